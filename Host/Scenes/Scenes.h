@@ -1,0 +1,12 @@
+// The development scenes: each shows a part of the client by itself. A new one needs its file and a line here.
+#pragma once
+#include "Stage/Node.h"
+
+// name, what it shows
+#define SCENES(SCENE) SCENE(crowd, "a hundred creatures with names and bars, all moving")
+
+#define SCENE(name, text) stage::Ref<stage::Node> name();
+namespace host::Scenes {
+SCENES(SCENE)
+}
+#undef SCENE

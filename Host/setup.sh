@@ -1,0 +1,33 @@
+# What both commands share: the packages, and one build folder a purpose. Read with "." from the project's folder.
+
+packages="clang-19 libclang-rt-19-dev llvm-19 clang-format-19 lld cmake ninja-build pkg-config libsdl2-dev
+  libsdl2-mixer-dev libcurl4-openssl-dev libminizip-dev librapidxml-dev libtinyxml2-dev libjsoncpp-dev
+  libopencore-amrnb-dev libfreetype-dev libpng-dev libjpeg62-turbo-dev zlib1g-dev libssl-dev libgles-dev
+  libgl1-mesa-dri libegl1 libgtest-dev libgmock-dev libbenchmark-dev openjdk-17-jdk-headless python3 openssl
+  fonts-wqy-microhei"
+
+missing() { dpkg-query -W -f '${db:Status-Status} ${Package}\n' $packages 2>&1 |
+  sed -n 's/^dpkg-query: no packages found matching //p; s/^[^i][a-z-]* //p'; }
+
+install_missing() {
+  [ -n "$(missing)" ] || return 0
+  if [ "$(id -u)" != 0 ]; then
+    echo "Missing packages. Please type: sudo apt-get install --no-install-recommends" $(missing)
+    exit 1
+  fi
+  echo "Installing:" $(missing)
+  ( flock 9
+    list=$(missing)
+    [ -z "$list" ] || { apt-get -q update && apt-get -q -o DPkg::Lock::Timeout=300 install -y \
+      --no-install-recommends $list; } ) 9>/run/lock/client-packages >build/packages.log 2>&1 ||
+    { tail build/packages.log; exit 1; }
+}
+
+# build FOLDER [cmake option ...]
+build() {
+  folder=build/$1
+  shift
+  [ -f "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "$@" >build/cmake.log || { cat build/cmake.log; exit 1; }
+  cmake --build "$folder" -- -l 12 >"$folder/log" 2>&1 || { grep -E -A12 'error|warning|FAILED' "$folder/log" | head -80; exit 1; }
+  ! grep -E -A5 'warning:' "$folder/log" || exit 1
+}

@@ -1,0 +1,17 @@
+// Holds the pictures and texts of one sheet; its place, visibility and opacity count for them.
+#pragma once
+#include "Stage/Node.h"
+#include "Stage/Texture.h"
+
+namespace stage {
+
+class Batch : public Node {
+public:
+    Batch();
+    static Ref<Batch> make(const std::string& path);
+    static Ref<Batch> make(Ref<Texture>);
+    Ref<Texture> texture() const;
+    int64_t lastUse() const; // the second in which it was made or its last child left
+};
+
+} // namespace stage

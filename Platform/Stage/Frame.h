@@ -1,0 +1,31 @@
+// Named parts of sheets.
+#pragma once
+#include "Stage/Texture.h"
+
+namespace stage {
+
+class Frame : public Shared {
+public:
+    Frame(Ref<Texture>, Box place);
+    Ref<Texture> texture;
+    Box place;  // in the picture, from the top left
+    Vec offset; // middle of the frame minus middle of the untrimmed canvas, y up
+    Size whole; // the untrimmed canvas
+};
+
+class FrameStore : public Shared {
+public:
+    static void install(Ref<FrameStore>);
+    static FrameStore& get();
+    virtual bool load(const std::string& sheet);
+    Ref<Frame> find(const std::string& name);
+    void add(const std::string& sheet, const std::string& name, Ref<Frame>); // the first of a name wins
+    void drop(const std::string& sheet);
+    void dropUnused();
+
+protected:
+    std::map<std::string, Ref<Frame>> frames;
+    std::set<std::string> loaded;
+};
+
+} // namespace stage

@@ -1,0 +1,44 @@
+// What the parts of the layer ask of each other, and nobody above it.
+#pragma once
+#include "Stage/Host.h"
+#include "Stage/Shared.h"
+
+namespace stage {
+
+class Node;
+
+namespace Inside {
+
+// The host's side.
+int64_t nowUs();
+void takeThread(); // the calling thread is the game thread from now on
+void deliverEvents();
+void touch(const Touch&); // in design points
+void cancelTouches();
+void key(Key);
+void typed(const std::string&);
+void erased();
+void keyboard(KeyboardPhase, float height); // in points
+void lowMemory();
+
+// One step.
+void stepMotions(float seconds);
+void stepTickers(float seconds);
+void dropTickers();
+void drawStage(Node* root);
+bool moving();           // a motion with an end has run in the last step
+bool waitingForPixels(); // a texture that was shown in it has none yet
+
+// The stage and its surface.
+void stage(Node* root); // this tree is on stage, the one before leaves; null: nothing is
+void haveSurface(bool);
+void surfaceGone(); // every GL name is dead
+void surfaceNew();
+void dropParsed(); // low memory: parsed sheets, unused glyphs
+struct Drawn {
+    int drawCalls = 0, uploads = 0, nodes = 0, textures = 0;
+};
+Drawn drawn();
+
+} // namespace Inside
+} // namespace stage

@@ -1,0 +1,161 @@
+#include "Stage/Loop.h"
+
+#include "Stage/Host.h"
+#include "Stage/Inside.h"
+#include "Stage/Log.h"
+#include "Stage/Node.h"
+#include "Stage/Screen.h"
+
+namespace stage {
+
+namespace {
+
+constexpr int kSettledSteps = 10;
+constexpr float kLongestStep = 30; // the game blocks for a request now and then; nothing sleeps longer
+
+struct State {
+    Application* application = nullptr;
+    Ref<Node> root;
+    int64_t interval = 25'000, last = 0; // microseconds
+    std::atomic<bool> quitting = false;
+    bool ended = false, hasSurface = false;
+    int quietSteps = 0;
+    std::atomic<std::thread::id> thread;
+};
+
+State& state()
+{
+    static auto& one = *new State;
+    return one;
+}
+
+void waitUntilDue()
+{
+    const int64_t due = state().last + state().interval - Inside::nowUs();
+    if (state().last && due > 0) std::this_thread::sleep_for(std::chrono::microseconds(due));
+}
+
+void draw()
+{
+    if (!state().hasSurface || !state().root) return;
+    Keep keep;
+    Inside::drawStage(state().root.get());
+}
+
+void finish()
+{
+    State& s = state();
+    if (std::exchange(s.ended, true)) return;
+    {
+        Keep keep;
+        s.root = nullptr;
+        Inside::stage(nullptr);
+    }
+    Inside::dropTickers();
+    Host::calls().finish();
+}
+
+} // namespace
+
+void Inside::takeThread() { state().thread = std::this_thread::get_id(); }
+void Inside::haveSurface(bool has) { state().hasSurface = has; }
+
+void Inside::lowMemory()
+{
+    dropParsed();
+    if (state().application) state().application->lowMemory();
+}
+
+namespace Loop {
+
+bool start(Application& application)
+{
+    State& s = state();
+    s.application = &application;
+    Keep keep;
+    if (application.launched() && s.root) return true;
+    Log::error("the game has nothing to show");
+    quit();
+    finish();
+    return false;
+}
+
+void show(Ref<Node> root)
+{
+    state().root = root;
+    Inside::stage(root.get());
+}
+
+Node* root() { return state().root.get(); }
+void interval(double seconds) { state().interval = int64_t(seconds * 1'000'000); }
+void quit() { state().quitting = true; }
+bool quitting() { return state().quitting; }
+
+bool onGameThread()
+{
+    const auto thread = state().thread.load();
+    return thread == std::thread::id() || thread == std::this_thread::get_id();
+}
+
+bool settled() { return state().quietSteps >= kSettledSteps; }
+
+Counts counts()
+{
+    const Inside::Drawn drawn = Inside::drawn();
+    return {drawn.drawCalls, drawn.uploads, drawn.nodes, drawn.textures};
+}
+
+void step(double seconds)
+{
+    State& s = state();
+    if (s.ended) return;
+    Inside::deliverEvents();
+    if (!s.quitting) Inside::stepMotions(float(seconds));
+    if (!s.quitting) Inside::stepTickers(float(seconds));
+    if (!s.quitting) draw();
+    s.quietSteps = Inside::moving() || Inside::waitingForPixels() ? 0 : s.quietSteps + 1;
+    if (s.quitting) finish();
+}
+
+} // namespace Loop
+
+namespace Host {
+
+bool frame()
+{
+    State& s = state();
+    if (s.ended || !s.application) return false;
+    waitUntilDue();
+    const int64_t now = Inside::nowUs();
+    const double seconds = s.last ? double(now - s.last) / 1'000'000 : 0;
+    s.last = now;
+    Loop::step(std::clamp(seconds, 0.0, double(kLongestStep)));
+    return !s.ended;
+}
+
+void background()
+{
+    if (!state().application || state().ended) return;
+    Keep keep;
+    Inside::cancelTouches();
+    state().application->toBackground();
+}
+
+void foreground()
+{
+    if (!state().application || state().ended) return;
+    Keep keep;
+    state().application->toForeground();
+}
+
+void surfaceGone()
+{
+    if (state().ended) return;
+    Keep keep;
+    Inside::cancelTouches();
+    Inside::haveSurface(false);
+    Inside::surfaceGone();
+}
+
+} // namespace Host
+} // namespace stage

@@ -1,0 +1,20 @@
+// A decoded picture in memory. It alone crosses threads, and it dies at once when nobody holds it.
+#pragma once
+#include "Stage/Shared.h"
+#include "Stage/Values.h"
+
+namespace stage {
+
+class Pixels : public Shared {
+public:
+    Pixels()
+        : Shared(AtOnce)
+    {}
+    bool decode(const void* data, size_t size); // PNG or JPEG, by signature; false and one line when damaged
+
+    int width = 0, height = 0, bits = 8;
+    bool hasAlpha = false, premultiplied = false;
+    Bytes rgba;
+};
+
+} // namespace stage

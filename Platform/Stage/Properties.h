@@ -1,0 +1,18 @@
+// A property list, read only. Every leaf is a text; an array is a dictionary with the keys "0", "1" and on.
+#pragma once
+#include "Stage/Shared.h"
+
+namespace stage {
+
+class Properties : public Shared {
+public:
+    static Ref<Properties> file(const std::string& name);
+    static Ref<Properties> memory(const void* data, size_t size); // null when it holds no dictionary
+    Ref<Properties> dict(const std::string& key) const;
+    std::string text(const std::string& key) const;
+    double real(const std::string& key) const;
+    int integer(const std::string& key) const;
+    std::vector<std::string> keys() const;
+};
+
+} // namespace stage

@@ -1,0 +1,183 @@
+#include "Host/Window/Window.h"
+#include "Stage/Log.h"
+#include "Tests/Support.h"
+
+#include <dlfcn.h>
+#include <fcntl.h>
+#include <filesystem>
+#include <sys/stat.h>
+#include <unistd.h>
+
+// Leaks count unless the graphics driver was loaded: it keeps what it has.
+extern "C" int __lsan_is_turned_off() { return host::Window::everOpened(); }
+
+namespace test {
+
+namespace {
+
+thread_local size_t allocated = 0;
+
+struct Failure {
+    std::atomic<Call> call = Call::Any;
+    std::atomic<int> left = 0, seen = 0;
+} failure;
+
+struct Lines {
+    std::mutex lock;
+    std::vector<std::string> expected, unexpected;
+    std::set<std::string> met;
+} lines;
+
+std::string currentFolder;
+
+void see(bool error, std::string_view text)
+{
+    std::lock_guard guard(lines.lock);
+    for (const auto& part : lines.expected)
+        if (text.find(part) != std::string_view::npos) {
+            lines.met.insert(part);
+            return;
+        }
+    if (error) lines.unexpected.emplace_back(text);
+}
+
+// Each test answers for its own lines in the log and leaves nothing behind.
+class Watcher : public testing::EmptyTestEventListener {
+    void OnTestStart(const testing::TestInfo&) override
+    {
+        std::lock_guard guard(lines.lock);
+        lines.expected.clear();
+        lines.unexpected.clear();
+        lines.met.clear();
+    }
+    void OnTestEnd(const testing::TestInfo&) override
+    {
+        failCall(Call::Any, 0);
+        if (!currentFolder.empty()) std::filesystem::remove_all(std::exchange(currentFolder, ""));
+        std::lock_guard guard(lines.lock);
+        for (const auto& line : lines.unexpected) ADD_FAILURE() << "unexpected error in the log: " << line;
+        for (const auto& part : lines.expected) EXPECT_TRUE(lines.met.contains(part)) << "not in the log: " << part;
+    }
+};
+
+void* counted(size_t size, size_t alignment = 0)
+{
+    ++allocated;
+    return alignment ? std::aligned_alloc(alignment, (size + alignment - 1) / alignment * alignment)
+                     : std::malloc(size);
+}
+
+void* orThrow(void* memory) { return memory ? memory : throw std::bad_alloc(); }
+
+// Whether this call is the one that is to fail.
+bool fails(Call call)
+{
+    if (failure.call != Call::Any && failure.call != call) return false;
+    ++failure.seen;
+    if (failure.left <= 0 || --failure.left > 0) return false;
+    errno = ENOSPC;
+    return true;
+}
+
+template <class F> F real(F, const char* name) { return reinterpret_cast<F>(dlsym(RTLD_NEXT, name)); }
+
+} // namespace
+
+void expectLog(std::string part)
+{
+    std::lock_guard guard(lines.lock);
+    lines.expected.push_back(std::move(part));
+}
+
+size_t allocations() { return allocated; }
+
+void failCall(Call call, int nth)
+{
+    failure.left = 0;
+    failure.call = call;
+    failure.seen = 0;
+    failure.left = nth;
+}
+
+int callsSeen() { return failure.seen; }
+
+std::string folder()
+{
+    if (currentFolder.empty()) {
+        std::string name = (std::filesystem::temp_directory_path() / "client-test-XXXXXX").string();
+        currentFolder = std::string(mkdtemp(name.data())) + "/";
+    }
+    return currentFolder;
+}
+
+} // namespace test
+
+// Every form of new, or the sanitizers take one for another.
+void* operator new(size_t size) { return test::orThrow(test::counted(size)); }
+void* operator new[](size_t size) { return test::orThrow(test::counted(size)); }
+void* operator new(size_t size, const std::nothrow_t&) noexcept { return test::counted(size); }
+void* operator new[](size_t size, const std::nothrow_t&) noexcept { return test::counted(size); }
+void* operator new(size_t size, std::align_val_t a) { return test::orThrow(test::counted(size, size_t(a))); }
+void* operator new[](size_t size, std::align_val_t a) { return test::orThrow(test::counted(size, size_t(a))); }
+void operator delete(void* memory) noexcept { std::free(memory); }
+void operator delete[](void* memory) noexcept { std::free(memory); }
+void operator delete(void* memory, size_t) noexcept { std::free(memory); }
+void operator delete[](void* memory, size_t) noexcept { std::free(memory); }
+void operator delete(void* memory, const std::nothrow_t&) noexcept { std::free(memory); }
+void operator delete[](void* memory, const std::nothrow_t&) noexcept { std::free(memory); }
+void operator delete(void* memory, std::align_val_t) noexcept { std::free(memory); }
+void operator delete[](void* memory, std::align_val_t) noexcept { std::free(memory); }
+void operator delete(void* memory, size_t, std::align_val_t) noexcept { std::free(memory); }
+void operator delete[](void* memory, size_t, std::align_val_t) noexcept { std::free(memory); }
+
+// The system calls that can fail for want of space or rights, made to fail on demand, in the client's library too.
+extern "C" {
+
+int open(const char* path, int flags, ...)
+{
+    static const auto next = test::real(&open, "open");
+    va_list rest;
+    va_start(rest, flags);
+    const int mode = flags & (O_CREAT | O_TMPFILE) ? va_arg(rest, int) : 0;
+    va_end(rest);
+    return flags & (O_WRONLY | O_RDWR) && test::fails(test::Call::Open) ? -1 : next(path, flags, mode);
+}
+
+ssize_t write(int file, const void* data, size_t size)
+{
+    static const auto next = test::real(&write, "write");
+    return test::fails(test::Call::Write) ? -1 : next(file, data, size);
+}
+
+int fsync(int file)
+{
+    static const auto next = test::real(&fsync, "fsync");
+    return test::fails(test::Call::Flush) ? -1 : next(file);
+}
+
+int rename(const char* from, const char* to) noexcept
+{
+    static const auto next = test::real(&rename, "rename");
+    return test::fails(test::Call::Rename) ? -1 : next(from, to);
+}
+
+int mkdir(const char* path, mode_t mode) noexcept
+{
+    static const auto next = test::real(&mkdir, "mkdir");
+    return test::fails(test::Call::MakeFolder) ? -1 : next(path, mode);
+}
+
+} // extern "C"
+
+int main(int count, char** words)
+{
+    setenv("SDL_VIDEODRIVER", "offscreen", 1);
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    setenv("LP_NUM_THREADS", "1", 1);
+    setenv("TZ", "CST-8", 1); // windows show local time
+    setenv("XDG_RUNTIME_DIR", std::filesystem::temp_directory_path().c_str(), 0);
+    testing::InitGoogleTest(&count, words);
+    testing::UnitTest::GetInstance()->listeners().Append(new test::Watcher);
+    stage::Log::watch(test::see);
+    return RUN_ALL_TESTS();
+}

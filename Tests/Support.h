@@ -1,0 +1,19 @@
+// What tests of every room share.
+#pragma once
+
+namespace test {
+
+// An error line in the log fails the running test, unless the test has said here that it will come.
+void expectLog(std::string part);
+
+// Allocations of the calling thread since the program began.
+size_t allocations();
+
+// Makes system calls of this process fail: the nth counted from now, or none for 0.
+enum class Call { Open, Write, Flush, Rename, MakeFolder, Any };
+void failCall(Call, int nth);
+int callsSeen(); // fallible calls since failCall
+
+std::string folder(); // an empty one for the running test, with "/" at its end; gone at its end
+
+} // namespace test
