@@ -1,0 +1,142 @@
+#!/usr/bin/python3
+"""A game server on this machine that answers from a short script.
+
+usage: GameServer.py [--port N] [--quiet] SCRIPT
+
+SCRIPT is a name in Scripts, a file, or the script itself. It defines the class Script(Player); each client gets an object.
+The first line printed is the server's address. Then comes every message, what arrives as it stands, what is sent behind
+an arrow (not with --quiet). A mistake in the script, or a message that no client should send, ends the server with 1.
+"""
+import argparse
+import asyncio
+import functools
+import linecache
+import os
+import pathlib
+import signal
+import sys
+import traceback
+
+from Wire import HEAD, WireError, message, packet, shown
+
+__all__ = ['Player', 'pack', 'packet']
+HERE = pathlib.Path(__file__).resolve().parent
+
+
+def pack(x, y):
+    """Two 16-bit halves in one int, x in the low one."""
+    return int.from_bytes(x.to_bytes(2, 'little', signed=True) + y.to_bytes(2, 'little', signed=True), 'little', signed=True)
+
+
+class Player:
+    """One connected client. Scripts derive from it."""
+
+    def connected(self):
+        """Called first."""
+
+    def answer(self, *request):
+        """Called with each request: a command's number or a record's name, then its values."""
+
+    def send(self, what, *values, **fields):
+        """A message: by number with all values, or a record by name, with those fields that aren't zero."""
+        self._connection.note('→ ' + shown(what, *values, **fields))
+        self._connection.transport.write(packet(what, *values, **fields))
+
+    def write(self, data):
+        """Bytes as they are."""
+        self._connection.note(f'→ {len(data)} bytes')
+        self._connection.transport.write(data)
+
+    def cut(self):
+        """Ends the connection, after what was sent before."""
+        self._connection.note('→ cut')
+        self._connection.transport.close()
+
+    def later(self, seconds, function, *values, **fields):
+        """Calls a function after some time, unless the client has gone."""
+        asyncio.get_running_loop().call_later(seconds, functools.partial(self._connection.run, function, *values, **fields))
+
+
+class Connection(asyncio.Protocol):
+    """Cuts what a client sends into messages and gives them to its script."""
+
+    def __init__(self, script, quiet):
+        self.player, self.quiet, self.arrived = script(), quiet, b''
+        self.player._connection = self
+
+    def note(self, text):
+        if not self.quiet:
+            print(text)
+
+    def run(self, function, *values, **fields):
+        """A mistake ends the server: asyncio would log some and swallow others."""
+        if self.transport.is_closing():
+            return
+        try:
+            function(*values, **fields)
+        except Exception:
+            traceback.print_exc()
+            sys.stdout.flush()
+            os._exit(1)
+
+    def connection_made(self, transport):
+        self.transport = transport
+        self.run(self.player.connected)
+
+    def data_received(self, data):
+        self.arrived += data
+        self.run(self.read)
+
+    def read(self):
+        at = 0
+        while len(self.arrived) - at >= 4 and not self.transport.is_closing():
+            end = at + 4 + int.from_bytes(self.arrived[at:at + 4], 'little')
+            if not at + HEAD.size <= end < at + 65536:
+                raise WireError(f'a message of {end - at} bytes')
+            if end > len(self.arrived):
+                break
+            request = message(self.arrived[at:end])
+            print(shown(*request))
+            self.player.answer(*request)
+            at = end
+        self.arrived = self.arrived[at:]
+
+
+def script_class(script):
+    """The class Script of a name in Scripts, a file, or a text."""
+    if '\n' in script:
+        name, text = '<script>', script
+        linecache.cache[name] = len(text), None, text.splitlines(True), name
+    else:
+        file = HERE / 'Scripts' / (script + '.py')
+        name = str(file if file.exists() else script)
+        text = pathlib.Path(name).read_text()
+        sys.path.insert(0, os.path.dirname(os.path.abspath(name)))
+    names = {'__name__': 'script'}
+    exec(compile(text, name, 'exec'), names)
+    return names['Script']
+
+
+async def serve(script, port, quiet):
+    loop, ended = asyncio.get_running_loop(), asyncio.Event()
+    for number in signal.SIGTERM, signal.SIGINT:
+        loop.add_signal_handler(number, ended.set)  # what has arrived by then is still answered
+    server = await loop.create_server(lambda: Connection(script, quiet), '127.0.0.1', port, backlog=1000)
+    print('%s:%d' % server.sockets[0].getsockname())
+    await ended.wait()
+
+
+def main():
+    parser = argparse.ArgumentParser(usage=__doc__.split('usage: ')[1])
+    parser.add_argument('--port', type=int, default=0)
+    parser.add_argument('--quiet', action='store_true')
+    parser.add_argument('script')
+    options = parser.parse_args()
+    sys.stdout.reconfigure(encoding='utf-8', line_buffering=True)
+    sys.path.append(str(HERE / 'Scripts'))
+    asyncio.run(serve(script_class(options.script), options.port, options.quiet))
+
+
+if __name__ == '__main__':
+    sys.modules['GameServer'] = sys.modules['__main__']  # scripts import this very module
+    main()

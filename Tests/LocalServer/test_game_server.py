@@ -1,0 +1,130 @@
+import os
+import pathlib
+import socket
+import subprocess
+import sys
+import unittest
+
+HERE = pathlib.Path(__file__).resolve().parents[2] / 'LocalServer'
+sys.path.insert(0, str(HERE))
+from Wire import COMMANDS, RECORDS, Format, WireError, message, packet, request
+
+
+def sample(format):
+    """One value for each letter, two rows for each list, the texts of every length that matters."""
+    values = {'d': -7, 'f': 0.5, 'b': 200, 'B': 1, 't': -300, 'l': 1 << 40, 'F': 0.1, 'm': b'\0\xff'}
+    found = []
+    for place, letter in enumerate(format.letters):
+        if isinstance(letter, Format):
+            row = sample(letter)
+            found.append([row[0] if len(row) == 1 else row] * 2)
+        else:
+            found.append('阿木12'[:place % 5] if letter == 's' else values[letter])
+    return tuple(found)
+
+
+class Server:
+    """The game server in its own process, with one client."""
+
+    def __init__(self, script, *options):
+        self.process = subprocess.Popen([sys.executable, HERE / 'GameServer.py', *options, script],
+                                        stdout=subprocess.PIPE, stderr=subprocess.PIPE, text=True)
+        host, port = self.process.stdout.readline().split(':')
+        self.socket = socket.create_connection((host, int(port)), timeout=10)
+        self.stream = self.socket.makefile('rb')
+
+    def __enter__(self):
+        return self
+
+    def __exit__(self, *_):
+        self.stream.close()
+        self.socket.close()
+        self.process.terminate()
+        self.process.communicate()
+
+    def read(self):
+        size = self.stream.read(4)
+        return message(size + self.stream.read(int.from_bytes(size, 'little')), 'by_server')
+
+    def lines(self, count):
+        return [self.process.stdout.readline().rstrip('\n') for _ in range(count)]
+
+    def error(self):
+        """What it says when it ends by itself."""
+        self.process.wait(10)
+        return self.process.stderr.read()
+
+
+ECHO = '''
+from GameServer import *
+from Wire import COMMANDS, RECORDS
+class Script(Player):
+    def answer(self, *request):
+        self.write(REPLIES[request[0]])
+REPLIES = {}
+'''
+
+
+class GameServerTest(unittest.TestCase):
+    def test_every_message_both_ways(self):
+        replies = {number: (number, *sample(command.by_server)) for number, command in COMMANDS.items() if number != 65280}
+        requests = {number: (number, *sample(command.by_client)) for number, command in COMMANDS.items() if number != 65280}
+        for name, record in RECORDS.items():
+            rows = sample(record.format)[1]
+            replies[name] = requests[name] = (name, *(rows[:1] if len(record.names) == 1 else rows[0]))
+        script = ECHO + f'for reply in {list(replies.values())!r}: REPLIES[reply[0]] = packet(*reply)\n'
+        with Server(script, '--quiet') as server:
+            for what, sent in requests.items():
+                with self.subTest(what):
+                    server.socket.sendall(request(*sent))
+                    self.assertEqual(server.read(), replies[what])
+
+    def test_bytes(self):
+        login = request(1, 'lin', 'secret1', 12, 12)
+        self.assertEqual(login.hex(' ', 4), '30000000 00000000 00000000 01000000 00000000 00000000 03000000 6c696e00 '
+                                            '07000000 73656372 65743100 0c000000 0c000000')
+        self.assertEqual(packet('strRequestSBKInfo')[24:].hex(), '0d00000000000000')
+
+    def test_wolf(self):
+        with Server('wolf') as server:
+            server.socket.sendall(request(1, '阿木', 'secret1', 12, 12) + request(13582, 3001)[:9])
+            self.assertEqual(server.read(), (1, 0, 77, 0, '', [(101, '阿木', 0, 0, 35, 1, 0)]))
+            server.socket.sendall(request(13582, 3001)[9:] + request(147))
+            self.assertEqual(server.read(), (105, 0, 3001, 7, 35))
+            self.assertEqual(len(server.stream.read()), 20)
+            self.assertEqual(server.lines(4), ["1, '阿木', '***', 12, 12", "→ 1, 0, 77, 0, '', [(101, '阿木', 0, 0, 35, 1, 0)]",
+                                               '13582, 3001', '→ 105, 0, 3001, 7, 35'])
+
+    def test_secret_texts(self):
+        script = ECHO + 'Script.connected = lambda self: self.send("strGetPlayerDetallInfo", nHandle=1, depotLockPwd="secret1")'
+        sent = [request(161, *'abcdef', 1, 2, 3, 4, *'ghijkl', 5), request(14385, 1, 'a', 2, 'b', 3, 'c')]
+        with Server(script + '\nScript.answer = lambda *_: None') as server:
+            server.socket.sendall(b''.join(sent))
+            self.assertEqual(server.lines(3), [
+                "→ 'strGetPlayerDetallInfo', nHandle=1, depotLockPwd='***'",
+                "161, 'a', 'b', 'c', '***', '***', 'f', 1, 2, 3, 4, '***', 'h', 'i', 'j', 'k', 'l', 5",
+                "14385, 1, '***', 2, '***', 3, '***'"])
+
+    def test_what_no_client_should_send(self):
+        good = request(573, [(1, 2)], 3, [4])
+        wrong = {'a message of 23 bytes': b'\x13' + good[1:], 'a message of 1000004 bytes': (1000000).to_bytes(4, 'little'),
+                 'no command 65000': good[:12] + (65000).to_bytes(4, 'little') + good[16:],
+                 'a count of 2147483647': good[:24] + b'\xff\xff\xff\x7f' + good[28:],
+                 'not written as it should be': good[:5] + b'\1' + good[6:], 'are left over': b'\x34' + good[1:] + bytes(4)}
+        for error, data in wrong.items():
+            with self.subTest(error), Server('wolf') as server:
+                server.socket.sendall(data)
+                self.assertIn(error, server.error())
+                self.assertEqual(server.process.returncode, 1)
+
+    def test_a_failed_assert_ends_it(self):
+        with Server(ECHO + 'def fail(self): self.later(0, check)\ndef check(): assert 1 == 2\nScript.connected = fail') as server:
+            self.assertIn('def check(): assert 1 == 2', server.error())
+
+    def test_values_that_do_not_fit(self):
+        for wrong in (lambda: packet(1, 0), lambda: packet('strCountDown', nTimes=1), lambda: packet('strCountDown', 1, 2)):
+            self.assertRaises(WireError, wrong)
+
+
+if __name__ == '__main__':
+    unittest.main()
