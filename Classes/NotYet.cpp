@@ -13,5 +13,3 @@ void touch(const Touch&) NOT_YET(touch) void cancelTouches() NOT_YET(cancelTouch
                         NOT_YET(stage) void surfaceGone() NOT_YET(surfaceGone) void surfaceNew()
                             NOT_YET(surfaceNew) void dropParsed() NOT_YET(dropParsed) Drawn drawn() NOT_YET(drawn)
 } // namespace stage::Inside
-
-void stage::Host::folders(const std::string&, const std::string&) NOT_YET(folders)

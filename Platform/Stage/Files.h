@@ -2,6 +2,10 @@
 #pragma once
 #include "Stage/Values.h"
 
+#ifdef __ANDROID__
+struct AAssetManager;
+#endif
+
 namespace stage::Files {
 
 std::string writable(); // ends with "/"
@@ -14,5 +18,9 @@ bool makeFolder(const std::string&);                                    // with 
 bool replace(const std::string& path, const Bytes&);                    // the old file or the new one, never half
 bool putInPlace(const std::string& temporary, const std::string& path); // for what is whole and flushed
 std::optional<std::string> join(const std::string& folder, const std::string& name); // for names from outside
+
+#ifdef __ANDROID__
+void package(AAssetManager*); // there the installed resources lie in the package
+#endif
 
 } // namespace stage::Files

@@ -11,6 +11,7 @@ public:
         : Shared(AtOnce)
     {}
     bool decode(const void* data, size_t size); // PNG or JPEG, by signature; false and one line when damaged
+    void premultiply();                         // nothing to do for one without alpha
 
     int width = 0, height = 0, bits = 8;
     bool hasAlpha = false, premultiplied = false;
