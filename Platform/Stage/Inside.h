@@ -35,6 +35,7 @@ void haveSurface(bool);
 void surfaceGone(); // every GL name is dead
 void surfaceNew();
 void dropParsed(); // low memory: parsed sheets, unused glyphs
+int nodes();       // that live
 struct Drawn {
     int drawCalls = 0, uploads = 0, nodes = 0, textures = 0;
 };

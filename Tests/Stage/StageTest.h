@@ -1,0 +1,61 @@
+// A stage to test on: a window nobody sees, a root, and time that passes when told. One point is one pixel.
+#pragma once
+#include "Host/Window/Window.h"
+#include "Stage/Host.h"
+#include "Stage/Loop.h"
+#include "Stage/Node.h"
+#include "Stage/Pixels.h"
+#include "Stage/Screen.h"
+#include "Tests/Support.h"
+
+namespace test {
+
+using namespace stage;
+
+class StageTest : public testing::Test {
+protected:
+    static constexpr int kWidth = 400, kHeight = 300;
+
+    StageTest()
+    {
+        Host::clock([this] { return now_; });
+        static const bool opened = host::Window::open(kWidth, kHeight);
+        if (!opened) ADD_FAILURE() << "no window";
+        surface(kWidth, kHeight);
+        Loop::show(root);
+    }
+    ~StageTest() override
+    {
+        Loop::show(nullptr);
+        Host::clock(nullptr);
+    }
+
+    // Another surface on the same window, with a design of the same size.
+    void surface(int w, int h)
+    {
+        Screen::surface(w, h);
+        Screen::design({float(w), float(h)});
+    }
+    void step(double seconds = 0.025)
+    {
+        now_ += int64_t(std::llround(seconds * 1'000'000));
+        Loop::step(seconds);
+    }
+    Ref<Pixels> shot() { return Screen::shot(); } // what the last step has drawn, rows from the top
+
+    // What the last step has drawn at a point of the design, as 0xRRGGBB.
+    unsigned at(float x, float y)
+    {
+        const auto picture = shot();
+        const size_t row = size_t(picture->height - 1 - int(y));
+        const auto* pixel = reinterpret_cast<const uint8_t*>(&picture->rgba[(row * picture->width + int(x)) * 4]);
+        return unsigned(pixel[0]) << 16 | unsigned(pixel[1]) << 8 | pixel[2];
+    }
+
+    Ref<Node> root = Ref<Node>::make();
+
+private:
+    int64_t now_ = 1'000'000'000'000'000;
+};
+
+} // namespace test
