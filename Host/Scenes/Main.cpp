@@ -15,9 +15,7 @@ struct Options {
 };
 
 struct Show : Application {
-    explicit Show(Ref<Node> (*scene)())
-        : scene(scene)
-    {}
+    explicit Show(Ref<Node> (*scene)()) : scene(scene) {}
     bool launched() override
     {
         Screen::design(Screen::designFor(int(Screen::pixels().w), int(Screen::pixels().h)));

@@ -55,9 +55,7 @@ std::string folderName(std::string name)
 // An open file of the system, closed at the end of its scope.
 class File {
 public:
-    File(const std::string& path, int flags)
-        : number_(::open(path.c_str(), flags | O_CLOEXEC, 0600))
-    {}
+    File(const std::string& path, int flags) : number_(::open(path.c_str(), flags | O_CLOEXEC, 0600)) {}
     ~File() { close(); }
     File(const File&) = delete;
     File& operator=(const File&) = delete;

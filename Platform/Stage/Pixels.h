@@ -7,9 +7,7 @@ namespace stage {
 
 class Pixels : public Shared {
 public:
-    Pixels()
-        : Shared(AtOnce)
-    {}
+    Pixels() : Shared(AtOnce) {}
     bool decode(const void* data, size_t size); // PNG or JPEG, by signature; false and one line when damaged
     void premultiply();                         // nothing to do for one without alpha
 

@@ -15,9 +15,7 @@ public:
 
 protected:
     enum Death { AfterTheCall, AtOnce };
-    explicit Shared(Death death)
-        : atOnce_(death == AtOnce)
-    {}
+    explicit Shared(Death death) : atOnce_(death == AtOnce) {}
 
 private:
     template <class T> friend class Ref;
@@ -52,26 +50,19 @@ template <class T> class Ref {
 public:
     Ref() = default;
     Ref(std::nullptr_t) {}
-    Ref(T* object)
-        : object_(object)
+    Ref(T* object) : object_(object)
     {
         if (object_) shared(object_)->take();
     }
-    Ref(const Ref& other)
-        : Ref(other.object_)
-    {}
-    Ref(Ref&& other) noexcept
-        : object_(std::exchange(other.object_, nullptr))
+    Ref(const Ref& other) : Ref(other.object_) {}
+    Ref(Ref&& other) noexcept : object_(std::exchange(other.object_, nullptr)) {}
+    template <class U>
+        requires std::convertible_to<U*, T*>
+    Ref(const Ref<U>& other) : Ref(other.get())
     {}
     template <class U>
         requires std::convertible_to<U*, T*>
-    Ref(const Ref<U>& other)
-        : Ref(other.get())
-    {}
-    template <class U>
-        requires std::convertible_to<U*, T*>
-    Ref(Ref<U>&& other) noexcept
-        : object_(other.leave())
+    Ref(Ref<U>&& other) noexcept : object_(other.leave())
     {}
     ~Ref()
     {
@@ -107,9 +98,7 @@ private:
 // What weak handles share with their object: its address, until it is gone.
 class Tie {
 public:
-    explicit Tie(const Shared* object)
-        : object(object)
-    {}
+    explicit Tie(const Shared* object) : object(object) {}
     void take() { count_.fetch_add(1, std::memory_order_relaxed); }
     void drop()
     {
@@ -125,25 +114,16 @@ private:
 template <class T> class Weak {
 public:
     Weak() = default;
-    Weak(T* object)
-        : object_(object)
-        , tie_(object ? static_cast<const Shared*>(object)->tie() : nullptr)
+    Weak(T* object) : object_(object), tie_(object ? static_cast<const Shared*>(object)->tie() : nullptr)
     {
         if (tie_) tie_->take();
     }
-    Weak(const Ref<T>& object)
-        : Weak(object.get())
-    {}
-    Weak(const Weak& other)
-        : object_(other.object_)
-        , tie_(other.tie_)
+    Weak(const Ref<T>& object) : Weak(object.get()) {}
+    Weak(const Weak& other) : object_(other.object_), tie_(other.tie_)
     {
         if (tie_) tie_->take();
     }
-    Weak(Weak&& other) noexcept
-        : object_(other.object_)
-        , tie_(std::exchange(other.tie_, nullptr))
-    {}
+    Weak(Weak&& other) noexcept : object_(other.object_), tie_(std::exchange(other.tie_, nullptr)) {}
     ~Weak()
     {
         if (tie_) tie_->drop();

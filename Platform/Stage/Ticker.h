@@ -9,12 +9,8 @@ using Tick = std::function<void(float seconds)>;
 class Slot {
 public:
     Slot() = default;
-    explicit Slot(uint64_t number)
-        : number_(number)
-    {}
-    Slot(Slot&& other) noexcept
-        : number_(std::exchange(other.number_, 0))
-    {}
+    explicit Slot(uint64_t number) : number_(number) {}
+    Slot(Slot&& other) noexcept : number_(std::exchange(other.number_, 0)) {}
     Slot& operator=(Slot&& other) noexcept;
     ~Slot();
     explicit operator bool() const { return number_ != 0; }

@@ -5,11 +5,7 @@ using namespace stage;
 namespace {
 
 struct Thing : Shared {
-    explicit Thing(int& alive)
-        : alive(alive)
-    {
-        ++alive;
-    }
+    explicit Thing(int& alive) : alive(alive) { ++alive; }
     ~Thing() override { --alive; }
     int& alive;
     Ref<Thing> next;
@@ -17,11 +13,7 @@ struct Thing : Shared {
 
 // Hands out a handle to itself before it is finished.
 struct Eager : Thing {
-    explicit Eager(int& alive)
-        : Thing(alive)
-    {
-        Ref<Eager> early(this);
-    }
+    explicit Eager(int& alive) : Thing(alive) { Ref<Eager> early(this); }
 };
 
 } // namespace
