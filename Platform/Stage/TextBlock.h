@@ -1,8 +1,11 @@
 // A text in a room: aligned, wrapped, outlined.
 #pragma once
 #include "Stage/Node.h"
+#include "Stage/TextLines.h"
 
 namespace stage {
+
+struct Letter;
 
 struct TextStyle {
     std::string font;
@@ -17,14 +20,28 @@ struct TextStyle {
 class TextBlock : public Node {
 public:
     TextBlock();
+    ~TextBlock() override;
     static Ref<TextBlock> make(const std::string& text, const TextStyle&, Tint, Size room);
     void text(const std::string&);
-    const std::string& text() const;
+    const std::string& text() const { return text_; }
     void style(const TextStyle&);
-    const TextStyle& style() const;
+    const TextStyle& style() const { return style_; }
     void room(Size); // a side of 0 is measured
-    Size room() const;
+    Size room() const { return room_; }
     void drawSelf(Painter&) override;
+
+private:
+    void layOut();
+    void placeLetters();
+    void placeLine(const TextLine&, Vec start, float edge);
+
+    std::string text_;
+    TextStyle style_;
+    Size room_, area_; // what was asked for, and what that gave
+    std::vector<TextLine> lines_;
+    std::vector<Letter> letters_; // all edges, then all fillings
+    size_t edges_ = 0;
+    int age_ = 0; // of the glyphs behind the letters
 };
 
 } // namespace stage

@@ -1,0 +1,59 @@
+#include "Stage/TextLines.h"
+
+#include "Stage/Face.h"
+#include "Stage/Utf8.h"
+
+namespace stage {
+
+namespace {
+
+bool mayPart(char32_t before, char32_t after) { return before == ' ' || before >= 0x80 || after >= 0x80; }
+
+// The first line that fits, off the text.
+TextLine takeLine(Face& face, int size, std::string_view& text, float room)
+{
+    std::string_view rest = text;
+    int width = 0, solid = 0;       // with and without the blanks at the end
+    const char* solidEnd = nullptr; // behind the last character that is no blank
+    TextLine fitting;               // up to the last place where the line may end,
+    const char* next = nullptr;     // and where the next one begins
+    for (char32_t before = 0;;) {
+        const char* here = rest.data();
+        const char32_t character = Utf8::take(rest);
+        if (!character) return {std::exchange(text, {}), width};
+        const int more = face.width(character, size);
+        if (character != ' ') {
+            const bool full = room > 0 && float(width + more) > room;
+            if (solidEnd && (mayPart(before, character) || (full && !next))) {
+                fitting = {{text.data(), size_t(solidEnd - text.data())}, solid};
+                next = here;
+            }
+            if (full && next) {
+                text.remove_prefix(size_t(next - text.data()));
+                return fitting;
+            }
+            solid = width + more;
+            solidEnd = rest.data();
+        }
+        width += more;
+        before = character;
+    }
+}
+
+} // namespace
+
+void breakLines(Face& face, int size, std::string_view text, float room, std::vector<TextLine>& lines)
+{
+    lines.clear();
+    while (!text.empty()) {
+        const size_t end = text.find('\n');
+        std::string_view paragraph = text.substr(0, end);
+        do lines.push_back(takeLine(face, size, paragraph, room));
+        while (!paragraph.empty());
+        if (end == text.npos) return;
+        text.remove_prefix(end + 1);
+        if (text.empty()) lines.push_back({});
+    }
+}
+
+} // namespace stage
