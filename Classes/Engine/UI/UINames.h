@@ -1,0 +1,24 @@
+// What windows, modules and tables must agree on: named events, numbered notices and message boxes.
+#pragma once
+
+enum class UIEvent {
+    ChangeArea,
+    CheckUpdate,
+    LoadingAssetsChange,
+    LoadingAssetsError,
+    LoginStatus,
+    RegisterResult,
+    RemoveAllMiniMapObj,
+    Reply, // a handler has taken in a message of the server; its command is the value
+    UpdateServerList,
+};
+
+// Rows of "ClientNotice.txt".
+enum NOTICE {
+    NOTICE_NotConnected = 192,
+};
+
+// Rows of "MsgBoxInfo.txt".
+enum BOX {
+    BOX_NewVersion = 20172,
+};
