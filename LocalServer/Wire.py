@@ -125,6 +125,7 @@ RECORDS = {}
 for line in lines('Records.txt'):
     RECORDS[line[1]] = Record(*line)
 RECORDS_BY_ID = {record.number: record for record in RECORDS.values()}
+MESSAGES = [number for number in COMMANDS if number != RECORD_COMMAND] + list(RECORDS)
 
 
 def packet(what, *values, **fields):
@@ -170,6 +171,26 @@ def _record(data):
     if not rows:
         return record.name,
     return record.name, *(rows[0] if len(record.names) != 1 else rows)
+
+
+def sample(what, side='by_server'):
+    """A message with made-up values: two rows in each list, texts of every length that the padding knows."""
+    if what not in RECORDS:
+        return what, *_sample(getattr(COMMANDS[what], side))
+    rows = _sample(RECORDS[what].format)[1]
+    return what, *(rows[:1] if len(RECORDS[what].names) == 1 else rows[0])
+
+
+def _sample(format):
+    values = {'d': -7, 'f': 0.5, 'b': 200, 'B': 1, 't': -300, 'l': 1 << 40, 'F': 0.1, 'm': b'\0\xff'}
+    found = []
+    for place, letter in enumerate(format.letters):
+        if isinstance(letter, Format):
+            row = _sample(letter)
+            found.append([row[0] if len(row) == 1 else row] * 2)
+        else:
+            found.append('阿木12'[:place % 5] if letter == 's' else values[letter])
+    return tuple(found)
 
 
 def shown(what, *values, **fields):

@@ -7,20 +7,7 @@ import unittest
 
 HERE = pathlib.Path(__file__).resolve().parents[2] / 'LocalServer'
 sys.path.insert(0, str(HERE))
-from Wire import COMMANDS, RECORDS, Format, WireError, message, packet, request
-
-
-def sample(format):
-    """One value for each letter, two rows for each list, the texts of every length that matters."""
-    values = {'d': -7, 'f': 0.5, 'b': 200, 'B': 1, 't': -300, 'l': 1 << 40, 'F': 0.1, 'm': b'\0\xff'}
-    found = []
-    for place, letter in enumerate(format.letters):
-        if isinstance(letter, Format):
-            row = sample(letter)
-            found.append([row[0] if len(row) == 1 else row] * 2)
-        else:
-            found.append('阿木12'[:place % 5] if letter == 's' else values[letter])
-    return tuple(found)
+from Wire import MESSAGES, WireError, message, packet, request, sample
 
 
 class Server:
@@ -55,29 +42,13 @@ class Server:
         return self.process.stderr.read()
 
 
-ECHO = '''
-from GameServer import *
-from Wire import COMMANDS, RECORDS
-class Script(Player):
-    def answer(self, *request):
-        self.write(REPLIES[request[0]])
-REPLIES = {}
-'''
-
-
 class GameServerTest(unittest.TestCase):
     def test_every_message_both_ways(self):
-        replies = {number: (number, *sample(command.by_server)) for number, command in COMMANDS.items() if number != 65280}
-        requests = {number: (number, *sample(command.by_client)) for number, command in COMMANDS.items() if number != 65280}
-        for name, record in RECORDS.items():
-            rows = sample(record.format)[1]
-            replies[name] = requests[name] = (name, *(rows[:1] if len(record.names) == 1 else rows[0]))
-        script = ECHO + f'for reply in {list(replies.values())!r}: REPLIES[reply[0]] = packet(*reply)\n'
-        with Server(script, '--quiet') as server:
-            for what, sent in requests.items():
+        with Server('samples', '--quiet') as server:
+            for what in MESSAGES:
                 with self.subTest(what):
-                    server.socket.sendall(request(*sent))
-                    self.assertEqual(server.read(), replies[what])
+                    server.socket.sendall(request(*sample(what, 'by_client')))
+                    self.assertEqual(server.read(), sample(what))
 
     def test_bytes(self):
         login = request(1, 'lin', 'secret1', 12, 12)
@@ -96,9 +67,13 @@ class GameServerTest(unittest.TestCase):
                                                '13582, 3001', '→ 105, 0, 3001, 7, 35'])
 
     def test_secret_texts(self):
-        script = ECHO + 'Script.connected = lambda self: self.send("strGetPlayerDetallInfo", nHandle=1, depotLockPwd="secret1")'
+        script = """
+from GameServer import *
+class Script(Player):
+    def connected(self): self.send("strGetPlayerDetallInfo", nHandle=1, depotLockPwd="secret1")
+"""
         sent = [request(161, *'abcdef', 1, 2, 3, 4, *'ghijkl', 5), request(14385, 1, 'a', 2, 'b', 3, 'c')]
-        with Server(script + '\nScript.answer = lambda *_: None') as server:
+        with Server(script) as server:
             server.socket.sendall(b''.join(sent))
             self.assertEqual(server.lines(3), [
                 "→ 'strGetPlayerDetallInfo', nHandle=1, depotLockPwd='***'",
@@ -118,8 +93,14 @@ class GameServerTest(unittest.TestCase):
                 self.assertEqual(server.process.returncode, 1)
 
     def test_a_failed_assert_ends_it(self):
-        with Server(ECHO + 'def fail(self): self.later(0, check)\ndef check(): assert 1 == 2\nScript.connected = fail') as server:
-            self.assertIn('def check(): assert 1 == 2', server.error())
+        script = """
+from GameServer import *
+class Script(Player):
+    def connected(self): self.later(0, self.check)
+    def check(self): assert 1 == 2
+"""
+        with Server(script) as server:
+            self.assertIn('def check(self): assert 1 == 2', server.error())
 
     def test_values_that_do_not_fit(self):
         for wrong in (lambda: packet(1, 0), lambda: packet('strCountDown', nTimes=1), lambda: packet('strCountDown', 1, 2)):
