@@ -29,7 +29,7 @@ class Format:
 
     def write(self, values):
         if len(values) != len(self.letters):
-            raise WireError(f'{len(self.letters)} values are wanted, not {len(values)}: {values}')
+            raise WireError(f'{len(self.letters)} values are wanted, not {len(values)}')
         out, at = [], 0
         for step, count in self.steps:
             value = values[at]
@@ -157,8 +157,10 @@ def message(data, side='by_client'):
         found = _record(data)
     else:
         found = number, *getattr(COMMANDS[number], side).read(data[24:])
-    if _packet(side, found[0], found[1:], {}) != data:
-        raise WireError(f'not written as it should be: {data.hex()}')
+    right = _packet(side, found[0], found[1:], {})
+    if right != data:
+        at = next((at for at, pair in enumerate(zip(right, data)) if pair[0] != pair[1]), len(right))
+        raise WireError(f'{number}: byte {at} is not as it should be')
     return found
 
 

@@ -85,7 +85,7 @@ class Script(Player):
         wrong = {'a message of 23 bytes': b'\x13' + good[1:], 'a message of 1000004 bytes': (1000000).to_bytes(4, 'little'),
                  'no command 65000': good[:12] + (65000).to_bytes(4, 'little') + good[16:],
                  'a count of 2147483647': good[:24] + b'\xff\xff\xff\x7f' + good[28:],
-                 'not written as it should be': good[:5] + b'\1' + good[6:], 'are left over': b'\x34' + good[1:] + bytes(4)}
+                 'byte 5 is not as it should be': good[:5] + b'\1' + good[6:], 'are left over': b'\x34' + good[1:] + bytes(4)}
         for error, data in wrong.items():
             with self.subTest(error), Server('wolf') as server:
                 server.socket.sendall(data)
