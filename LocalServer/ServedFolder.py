@@ -1,0 +1,134 @@
+"""Makes the folder that the update server serves out of a folder of game files, and raises the version of what changed.
+
+  res/version.txt, res/chunk_001/VERSION/PACKAGE.zip     what a start installs; a folder SOURCE/chunk_001/PACKAGE makes one
+  chunk/updatapacket.zip                                 tables and layouts, fetched at each start
+  chunk/server_chunk_version.xml, chunk/chunk_version.xml, chunk/config.zip     the lists, and their version
+  chunk/PATH, chunk/map/NAME.zip                         every picture and sound; the tiles of a map in one
+"""
+import filecmp
+import os
+import pathlib
+import plistlib
+import shutil
+import struct
+import xml.etree.ElementTree
+import zipfile
+
+VERSION = '1.0.0'
+ART = {'.png', '.jpg', '.plist', '.mp3', '.wav', '.ogg'}
+FRAME = ['x', 'y', 'width', 'height', 'offsetX', 'offsetY', 'originalWidth', 'originalHeight']
+
+
+def make(source, served, installed=None):
+    """Files that the installed ones equal are listed, but not to be fetched."""
+    source, served = pathlib.Path(source), pathlib.Path(served)
+    new, installed = served.with_name(served.name + '.new'), installed and pathlib.Path(installed)
+    shutil.rmtree(new, ignore_errors=True)
+    chunk, old = new / 'chunk', served / 'chunk'
+    files = [file.relative_to(source).as_posix() for file in sorted(source.rglob('*')) if file.is_file()]
+    art = [name for name in files if os.path.splitext(name)[1] in ART and not name.startswith('chunk_001/')]
+    for name in art:
+        (chunk / name).parent.mkdir(parents=True, exist_ok=True)
+        shutil.copy2(source / name, chunk / name)
+    maps = sorted({os.path.dirname(name) for name in art if is_tile(name)})
+    for name in maps:
+        pack(chunk / (name + '.zip'), (chunk / name).parent, (chunk / name).iterdir())
+    pack(chunk / 'updatapacket.zip', source,
+         (source / name for name in files if '/' in name and name not in art and not name.startswith('chunk_001/')))
+    make_packages(source, new / 'res', chunk / 'updatapacket.zip')
+
+    def wanted(name):
+        tiles = [tile.relative_to(chunk).as_posix() for tile in (chunk / name).iterdir()] if name in maps else [name]
+        return int(not installed or not all(same(installed / tile, chunk / tile) for tile in tiles))
+
+    versions = old_versions(old)
+    def line(name, file):
+        return f'{name}\t{wanted(name)}\t{versions.get(name, 0) + (not same(old / file, chunk / file))}\n'
+
+    single = [name for name in art if not is_tile(name)]
+    fetched = [name for name in single if wanted(name)]
+    lists = {'resimageinfo.txt': [line(name, name) for name in single],
+             'mapimageinfo.txt': [line(name, name + '.zip') for name in maps],
+             'imageinfo.txt': [image_line(name, chunk / name) for name in fetched if name.endswith(('.png', '.jpg'))],
+             'plistinfo.txt': [row for name in fetched if name.endswith('.plist') for row in frame_lines(name, chunk / name)]}
+    for name, lines in lists.items():
+        (new / name).write_text(''.join(lines), encoding='utf-8')
+    pack(chunk / 'config.zip', new, (new / name for name in lists))
+    version = old_version(old) + (not same(old / 'config.zip', chunk / 'config.zip'))
+    for name in 'server_chunk_version.xml', 'chunk_version.xml':
+        (chunk / name).write_text(f'<version><chunk_version>{version}</chunk_version></version>')
+
+    for file in new.rglob('*'):  # what did not change keeps its time, so a client may go on where it stopped
+        before = served / file.relative_to(new)
+        if file.is_file() and same(before, file):
+            shutil.copystat(before, file)
+    shutil.rmtree(served, ignore_errors=True)
+    new.rename(served)
+
+
+def make_packages(source, res, start):
+    """The first package stands for what is installed."""
+    folder = res / 'chunk_001' / VERSION
+    folder.mkdir(parents=True)
+    shutil.copy(start, folder / 'start.zip')
+    names = ['start'] + sorted(package.name for package in source.glob('chunk_001/*') if package.name != 'start')
+    for name in names[1:]:
+        package = source / 'chunk_001' / name
+        pack(folder / (name + '.zip'), package, package.rglob('*'))
+    (res / 'version.txt').write_bytes('|'.join([VERSION, *names]).encode() + b'\r\n')
+
+
+def pack(archive, root, files):
+    """The same files give the same bytes."""
+    archive.parent.mkdir(parents=True, exist_ok=True)
+    with zipfile.ZipFile(archive, 'w', zipfile.ZIP_DEFLATED) as out:
+        for file in sorted(files):
+            if file.is_file():
+                out.writestr(zipfile.ZipInfo(file.relative_to(root).as_posix()), file.read_bytes(), zipfile.ZIP_DEFLATED)
+
+
+def same(a, b):
+    return a.is_file() and b.is_file() and filecmp.cmp(a, b, shallow=False)
+
+
+def is_tile(name):
+    return 'map/' in name and 'ArtRes/' not in name and name.endswith('.jpg')
+
+
+def old_versions(chunk):
+    if not (chunk / 'config.zip').exists():
+        return {}
+    with zipfile.ZipFile(chunk / 'config.zip') as lists:
+        lines = (lists.read('resimageinfo.txt') + lists.read('mapimageinfo.txt')).decode().splitlines()
+    return {name: int(version) for name, _, version in (line.split('\t') for line in lines)}
+
+
+def old_version(chunk):
+    file = chunk / 'chunk_version.xml'
+    return int(xml.etree.ElementTree.parse(file).findtext('chunk_version')) if file.exists() else 0
+
+
+def image_line(name, file):
+    png, (width, height) = name.endswith('.png'), measure(file.read_bytes())
+    ui = png and ('ArtRes/UI/' in name or 'ArtRes/uibulk/' in name and 'ArtRes/uibulk/icon' not in name)
+    return '\t'.join(map(str, [name, width, height, 8, int(png), int(png), int(ui)])) + '\n'
+
+
+def measure(data):
+    """Width and height of a PNG or JPEG."""
+    if data.startswith(b'\x89PNG'):
+        return struct.unpack_from('>II', data, 16)
+    at = 2
+    while data[at + 1] not in (0xC0, 0xC1, 0xC2):
+        at += 2 + int.from_bytes(data[at + 2:at + 4], 'big')
+    height, width = struct.unpack_from('>HH', data, at + 5)
+    return width, height
+
+
+def frame_lines(name, file):
+    """Sheets of another layout are left to the client's own reader."""
+    sheet = plistlib.loads(file.read_bytes())
+    picture = sheet.get('metadata', {}).get('textureFileName')
+    texture = os.path.join(os.path.dirname(name), picture) if picture else os.path.splitext(name)[0] + '.png'
+    return ['\t'.join([name, texture, frame, *(str(values[key]) for key in FRAME)]) + '\n'
+            for frame, values in sorted(sheet.get('frames', {}).items()) if values.keys() >= set(FRAME)]
