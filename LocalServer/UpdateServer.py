@@ -29,7 +29,7 @@ import json
 import os
 import pathlib
 import re
-import shutil
+import signal
 import ssl
 import subprocess
 import sys
@@ -234,6 +234,8 @@ def main():
     safe.scheme, safe.context = 'https', secure(Handler.served.with_name(Handler.served.name + '.pem'))
     if options.settings:
         write_settings(*options.settings, f'http://127.0.0.1:{plain.server_port}')
+    for number in signal.SIGTERM, signal.SIGINT:
+        signal.signal(number, lambda *_: sys.exit())
     threading.Thread(target=safe.serve_forever, daemon=True).start()
     print(f'http://127.0.0.1:{plain.server_port}\nhttps://127.0.0.1:{safe.server_port}')
     plain.serve_forever()

@@ -1,18 +1,20 @@
-// The game server of this machine in its own process. A mistake in its script fails the running test.
+// The game server of this machine, for one test. A mistake in its script fails the test.
 #pragma once
 
-class GameServer {
+#include "LocalServer.h"
+
+class GameServer : LocalServer {
 public:
-    explicit GameServer(const std::string& script); // a name in LocalServer/Scripts, a file, or the script as text
-    ~GameServer();
-    GameServer(const GameServer&) = delete;
+    // A name in LocalServer/Scripts, a file, or the script as text.
+    explicit GameServer(const std::string& script) : LocalServer({"GameServer.py", "--quiet", script})
+    {
+        std::string address = ReadLine();
+        m_port = std::atoi(address.c_str() + address.find(':') + 1);
+    }
 
     int Port() const { return m_port; }
-    std::string Received(); // the next request as Python shows it, "27157, 2, '阿木'"; waits 10 s for it
+    std::string Received() { return ReadLine(); } // the next request as Python shows it, "27157, 2, '阿木'"
 
 private:
-    std::string ReadLine();
-
-    int m_process = -1, m_output = -1, m_port = 0;
-    std::string m_read;
+    int m_port = 0;
 };

@@ -1,0 +1,66 @@
+#include "LocalServer.h"
+
+#include <csignal>
+#include <fcntl.h>
+#include <poll.h>
+#include <sys/prctl.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+LocalServer::LocalServer(std::vector<std::string> command)
+{
+    command[0] = SOURCE "LocalServer/" + command[0];
+    std::vector<char*> words{const_cast<char*>("python3"), const_cast<char*>("-B")};
+    for (auto& word : command) words.push_back(word.data());
+    words.push_back(nullptr);
+
+    int ends[2];
+    if (pipe2(ends, O_CLOEXEC) < 0) throw std::system_error(errno, std::generic_category());
+    fcntl(ends[1], F_SETPIPE_SZ, 1 << 20); // so that it never waits for a test that reads late
+    m_output = ends[0];
+    m_process = fork();
+    if (m_process == 0) {
+        prctl(PR_SET_PDEATHSIG, SIGKILL);
+        dup2(ends[1], STDOUT_FILENO);
+        execv("/usr/bin/python3", words.data());
+        _exit(127);
+    }
+    close(ends[1]);
+}
+
+LocalServer::~LocalServer()
+{
+    int status = 0;
+    kill(m_process, SIGTERM);
+    waitpid(m_process, &status, 0);
+    close(m_output);
+    EXPECT_EQ(status, 0) << "the server failed";
+}
+
+std::string LocalServer::ReadLine()
+{
+    size_t end;
+    while ((end = m_read.find('\n')) == std::string::npos)
+        if (!ReadMore(10'000)) {
+            ADD_FAILURE() << "nothing more came from the server";
+            return "";
+        }
+    std::string line = m_read.substr(0, end);
+    m_read.erase(0, end + 1);
+    return line;
+}
+
+std::string LocalServer::ReadRest()
+{
+    while (ReadMore(0)) {}
+    return std::exchange(m_read, "");
+}
+
+bool LocalServer::ReadMore(int milliseconds)
+{
+    pollfd output{m_output, POLLIN, 0};
+    char bytes[4096];
+    ssize_t count = poll(&output, 1, milliseconds) > 0 ? read(m_output, bytes, sizeof bytes) : 0;
+    if (count > 0) m_read.append(bytes, count);
+    return count > 0;
+}

@@ -1,0 +1,20 @@
+// One of the servers in LocalServer, in its own process. One that ends by itself fails the running test.
+#pragma once
+
+class LocalServer {
+public:
+    LocalServer(const LocalServer&) = delete;
+
+protected:
+    LocalServer(std::vector<std::string> command); // a file in LocalServer and its arguments
+    ~LocalServer();
+
+    std::string ReadLine(); // waits 10 s for it
+    std::string ReadRest(); // what it has said by now
+
+private:
+    bool ReadMore(int milliseconds);
+
+    int m_process = -1, m_output = -1;
+    std::string m_read;
+};
