@@ -54,7 +54,8 @@ class GameServerTest(unittest.TestCase):
         login = request(1, 'lin', 'secret1', 12, 12)
         self.assertEqual(login.hex(' ', 4), '30000000 00000000 00000000 01000000 00000000 00000000 03000000 6c696e00 '
                                             '07000000 73656372 65743100 0c000000 0c000000')
-        self.assertEqual(packet('strRequestSBKInfo')[24:].hex(), '0d00000000000000')
+        self.assertEqual(packet('strRequestSBKInfo').hex(' ', 4),
+                         '1c000000 ff000000 00000000 00ff0000 00000000 00000000 0d000000 00000000')
 
     def test_wolf(self):
         with Server('wolf') as server:
