@@ -3,6 +3,7 @@
 
 #include "Stage/Inside.h"
 #include "Stage/Painter.h"
+#include "Stage/Picture.h"
 
 // clang-format off
 namespace stage::Inside {
@@ -12,10 +13,6 @@ void key(Key) NOT_YET(key)
 void typed(const std::string&) NOT_YET(typed)
 void erased() NOT_YET(erased)
 void keyboard(KeyboardPhase, float) NOT_YET(keyboard)
-void stepMotions(float) NOT_YET(stepMotions)
-void stepTickers(float) NOT_YET(stepTickers)
-void dropTickers() NOT_YET(dropTickers)
-bool moving() NOT_YET(moving)
 void drawStage(Node*) NOT_YET(drawStage)
 bool waitingForPixels() NOT_YET(waitingForPixels)
 void surfaceGone() NOT_YET(surfaceGone)
@@ -24,6 +21,8 @@ void dropParsed() NOT_YET(dropParsed)
 Drawn drawn() NOT_YET(drawn)
 } // namespace stage::Inside
 
-void stage::Node::stopAll() NOT_YET(stage::Node::stopAll)
-void stage::Node::cancelAll() NOT_YET(stage::Node::cancelAll)
 void stage::Painter::draw(Node&) NOT_YET(stage::Painter::draw)
+void stage::Picture::showFrame(Ref<Frame>) NOT_YET(stage::Picture::showFrame)
+void stage::Picture::drawSelf(Painter&) NOT_YET(stage::Picture::drawSelf)
+stage::Picture::Picture() {}
+stage::Frame::Frame(Ref<Texture> texture, Box place) : texture(texture), place(place) {}

@@ -22,6 +22,7 @@ void keyboard(KeyboardPhase, float height); // in points
 void lowMemory();
 
 // One step.
+uint64_t stepNumber(); // of the step at hand, or of the last one
 void stepMotions(float seconds);
 void stepTickers(float seconds);
 void dropTickers();

@@ -19,6 +19,7 @@ struct State {
     int64_t interval = 25'000, last = 0; // microseconds
     std::atomic<bool> quitting = false;
     bool ended = false, hasSurface = false;
+    uint64_t steps = 0;
     int quietSteps = 0;
     std::atomic<std::thread::id> thread;
 };
@@ -58,6 +59,7 @@ void finish()
 } // namespace
 
 void Inside::takeThread() { state().thread = std::this_thread::get_id(); }
+uint64_t Inside::stepNumber() { return state().steps; }
 void Inside::haveSurface(bool has) { state().hasSurface = has; }
 
 void Inside::lowMemory()
@@ -109,6 +111,7 @@ void step(double seconds)
 {
     State& s = state();
     if (s.ended) return;
+    ++s.steps;
     Inside::deliverEvents();
     if (!s.quitting) Inside::stepMotions(float(seconds));
     if (!s.quitting) Inside::stepTickers(float(seconds));

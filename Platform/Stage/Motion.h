@@ -1,4 +1,5 @@
-// Recipes of movement. One recipe may run on several nodes, and again later.
+// Recipes of movement. One recipe may run on several nodes, and again later. Its time starts at the first step after
+// the run; parts follow each other without a gap, and a missing part is none.
 #pragma once
 #include "Stage/Node.h"
 
@@ -26,13 +27,19 @@ public:
     static Ref<Motion> together(Ref<Motion>, Ref<Motion>);
     static Ref<Motion> times(Ref<Motion>, int);
     static Ref<Motion> forever(Ref<Motion>);
+
+protected:
+    Motion() = default;
 };
 
-// A motion under way on one node.
+// A motion under way on one node. Stopped, it makes no more calls.
 class Run : public Shared {
 public:
-    Node* target() const; // null when it has ended or was stopped
+    Node* target() const { return node_; } // null when it has ended or was stopped
     void stop();
+
+protected:
+    Node* node_ = nullptr;
 };
 
 } // namespace stage

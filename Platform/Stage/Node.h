@@ -95,7 +95,8 @@ private:
     Tint tint_;
     uint8_t opacity_ = 255;
     bool visible_ = true, onStage_ = false, disordered_ = false;
-    mutable bool stale_ = true; // the matrix is
+    bool moving_ = false, ticking_ = false; // a motion, a timer was started on it
+    mutable bool stale_ = true;             // the matrix is
     mutable Matrix matrix_;
 };
 

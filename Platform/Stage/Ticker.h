@@ -13,7 +13,7 @@ public:
     Slot(Slot&& other) noexcept : number_(std::exchange(other.number_, 0)) {}
     Slot& operator=(Slot&& other) noexcept;
     ~Slot();
-    explicit operator bool() const { return number_ != 0; }
+    explicit operator bool() const; // a call is still to come
 
 private:
     uint64_t number_ = 0;
