@@ -5,6 +5,7 @@
   chunk/server_chunk_version.xml, chunk/chunk_version.xml, chunk/config.zip     the lists, and their version
   chunk/PATH, chunk/map/NAME.zip                         every picture and sound; the tiles of a map in one
 """
+import collections
 import filecmp
 import os
 import pathlib
@@ -22,48 +23,54 @@ FRAME = ['x', 'y', 'width', 'height', 'offsetX', 'offsetY', 'originalWidth', 'or
 def make(source, served, installed=None):
     """Files that the installed ones equal are listed, but not to be fetched."""
     source, served = pathlib.Path(source), pathlib.Path(served)
-    new, installed = served.with_name(served.name + '.new'), installed and pathlib.Path(installed)
+    new = served.with_name(served.name + '.new')
     shutil.rmtree(new, ignore_errors=True)
-    chunk, old = new / 'chunk', served / 'chunk'
     files = [file.relative_to(source).as_posix() for file in sorted(source.rglob('*')) if file.is_file()]
-    art = [name for name in files if os.path.splitext(name)[1] in ART and not name.startswith('chunk_001/')]
+    files = [name for name in files if '/' in name and not name.startswith('chunk_001/')]
+    art = [name for name in files if os.path.splitext(name)[1] in ART]
     for name in art:
-        (chunk / name).parent.mkdir(parents=True, exist_ok=True)
-        shutil.copy2(source / name, chunk / name)
-    maps = sorted({os.path.dirname(name) for name in art if is_tile(name)})
-    for name in maps:
-        pack(chunk / (name + '.zip'), (chunk / name).parent, (chunk / name).iterdir())
-    pack(chunk / 'updatapacket.zip', source,
-         (source / name for name in files if '/' in name and name not in art and not name.startswith('chunk_001/')))
-    make_packages(source, new / 'res', chunk / 'updatapacket.zip')
-
-    def wanted(name):
-        tiles = [tile.relative_to(chunk).as_posix() for tile in (chunk / name).iterdir()] if name in maps else [name]
-        return int(not installed or not all(same(installed / tile, chunk / tile) for tile in tiles))
-
-    versions = old_versions(old)
-    def line(name, file):
-        return f'{name}\t{wanted(name)}\t{versions.get(name, 0) + (not same(old / file, chunk / file))}\n'
-
-    single = [name for name in art if not is_tile(name)]
-    fetched = [name for name in single if wanted(name)]
-    lists = {'resimageinfo.txt': [line(name, name) for name in single],
-             'mapimageinfo.txt': [line(name, name + '.zip') for name in maps],
-             'imageinfo.txt': [image_line(name, chunk / name) for name in fetched if name.endswith(('.png', '.jpg'))],
-             'plistinfo.txt': [row for name in fetched if name.endswith('.plist') for row in frame_lines(name, chunk / name)]}
-    for name, lines in lists.items():
-        (new / name).write_text(''.join(lines), encoding='utf-8')
-    pack(chunk / 'config.zip', new, (new / name for name in lists))
-    version = old_version(old) + (not same(old / 'config.zip', chunk / 'config.zip'))
-    for name in 'server_chunk_version.xml', 'chunk_version.xml':
-        (chunk / name).write_text(f'<version><chunk_version>{version}</chunk_version></version>')
-
-    for file in new.rglob('*'):  # what did not change keeps its time, so a client may go on where it stopped
-        before = served / file.relative_to(new)
-        if file.is_file() and same(before, file):
-            shutil.copystat(before, file)
+        (new / 'chunk' / name).parent.mkdir(parents=True, exist_ok=True)
+        shutil.copy2(source / name, new / 'chunk' / name)
+    pack(new / 'chunk/updatapacket.zip', source, (source / name for name in files if name not in art))
+    make_packages(source, new / 'res', new / 'chunk/updatapacket.zip')
+    make_lists(art, served / 'chunk', new / 'chunk', installed and pathlib.Path(installed))
+    keep_times(served, new)
     shutil.rmtree(served, ignore_errors=True)
     new.rename(served)
+
+
+def make_lists(art, old, new, installed):
+    single = [name for name in art if not is_tile(name)]
+    tiles = collections.defaultdict(list)
+    for name in art:
+        if is_tile(name):
+            tiles[os.path.dirname(name)].append(name)
+    for name in tiles:
+        pack(new / (name + '.zip'), (new / name).parent, (new / name).iterdir())
+
+    def wanted(*names):
+        return not installed or not all(same(installed / name, new / name) for name in names)
+
+    def line(name, file, fetch):
+        return f'{name}\t{int(fetch)}\t{versions.get(name, 0) + (not same(old / file, new / file))}\n'
+
+    versions, fetched = old_versions(old), dict.fromkeys(filter(wanted, single))
+    lists = {'resimageinfo.txt': [line(name, name, name in fetched) for name in single],
+             'mapimageinfo.txt': [line(name, name + '.zip', wanted(*tiles[name])) for name in tiles],
+             'imageinfo.txt': [image_line(name, new / name) for name in fetched if name.endswith(('.png', '.jpg'))],
+             'plistinfo.txt': [row for name in fetched if name.endswith('.plist') for row in frame_lines(name, new / name)]}
+    pack_contents(new / 'config.zip', {name: ''.join(lines).encode() for name, lines in lists.items()})
+    version = old_version(old) + (not same(old / 'config.zip', new / 'config.zip'))
+    for name in 'server_chunk_version.xml', 'chunk_version.xml':
+        (new / name).write_text(f'<version><chunk_version>{version}</chunk_version></version>')
+
+
+def keep_times(old, new):
+    """What did not change keeps its time, so a client may go on where it stopped."""
+    for file in new.rglob('*'):
+        before = old / file.relative_to(new)
+        if same(before, file):
+            shutil.copystat(before, file)
 
 
 def make_packages(source, res, start):
@@ -79,12 +86,15 @@ def make_packages(source, res, start):
 
 
 def pack(archive, root, files):
-    """The same files give the same bytes."""
+    pack_contents(archive, {file.relative_to(root).as_posix(): file.read_bytes() for file in sorted(files) if file.is_file()})
+
+
+def pack_contents(archive, contents):
+    """The same contents give the same bytes."""
     archive.parent.mkdir(parents=True, exist_ok=True)
-    with zipfile.ZipFile(archive, 'w', zipfile.ZIP_DEFLATED) as out:
-        for file in sorted(files):
-            if file.is_file():
-                out.writestr(zipfile.ZipInfo(file.relative_to(root).as_posix()), file.read_bytes(), zipfile.ZIP_DEFLATED)
+    with zipfile.ZipFile(archive, 'w') as out:
+        for name, content in contents.items():
+            out.writestr(zipfile.ZipInfo(name), content, zipfile.ZIP_DEFLATED)
 
 
 def same(a, b):
