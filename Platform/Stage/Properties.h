@@ -13,6 +13,10 @@ public:
     double real(const std::string& key) const;
     int integer(const std::string& key) const;
     std::vector<std::string> keys() const;
+
+private:
+    friend class PropertyReader;
+    std::map<std::string, std::variant<std::string, Ref<Properties>>> values_;
 };
 
 } // namespace stage

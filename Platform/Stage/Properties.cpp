@@ -1,0 +1,128 @@
+#include "Stage/Properties.h"
+
+#include "Stage/Files.h"
+#include "Stage/Log.h"
+
+#include <tinyxml2.h>
+
+namespace stage {
+
+using tinyxml2::XMLElement;
+
+// Turns the elements of a parsed file into dictionaries. The parser limits how deep they lie in each other.
+class PropertyReader {
+public:
+    static Ref<Properties> read(const void* data, size_t size, const char* name)
+    {
+        tinyxml2::XMLDocument document;
+        if (document.Parse(static_cast<const char*>(data), size) != tinyxml2::XML_SUCCESS) {
+            Log::error("property list %s: %s in line %d", name, document.ErrorName(), document.ErrorLineNum());
+            return nullptr;
+        }
+        const XMLElement* dict = firstDict(document.RootElement());
+        return dict ? read(*dict) : nullptr;
+    }
+
+private:
+    static const XMLElement* firstDict(const XMLElement* element)
+    {
+        for (; element; element = element->NextSiblingElement()) {
+            if (element->Name() == std::string_view("dict")) return element;
+            if (const XMLElement* inside = firstDict(element->FirstChildElement())) return inside;
+        }
+        return nullptr;
+    }
+
+    // Comments and the like cut a text into pieces.
+    static std::string text(const XMLElement& element)
+    {
+        std::string whole;
+        for (const auto* node = element.FirstChild(); node; node = node->NextSibling())
+            if (const auto* piece = node->ToText()) whole += piece->Value();
+        return whole;
+    }
+
+    static Ref<Properties> read(const XMLElement& container)
+    {
+        const bool array = container.Name() == std::string_view("array");
+        const auto made = Ref<Properties>::make();
+        std::optional<std::string> key;
+        for (const auto* child = container.FirstChildElement(); child; child = child->NextSiblingElement()) {
+            const std::string_view kind = child->Name();
+            if (kind == "key") {
+                key = text(*child);
+                continue;
+            }
+            if (array) key = std::to_string(made->values_.size());
+            auto value = read(*child, kind);
+            if (!value) continue;
+            if (key)
+                made->values_.insert_or_assign(*key, std::move(*value));
+            else
+                Log::error("key not found : <integer/real>");
+        }
+        return made;
+    }
+
+    static std::optional<std::variant<std::string, Ref<Properties>>> read(const XMLElement& element,
+                                                                          std::string_view kind)
+    {
+        if (kind == "dict" || kind == "array") return read(element);
+        if (kind == "string" || kind == "integer" || kind == "real") return text(element);
+        if (kind == "true") return "1";
+        if (kind == "false") return "0";
+        return std::nullopt;
+    }
+};
+
+namespace {
+
+// The number a text begins with, in every country's settings.
+template <class Number> Number leading(std::string_view text)
+{
+    text.remove_prefix(std::min(text.find_first_not_of(" \t\r\n"), text.size()));
+    if (text.starts_with('+')) text.remove_prefix(1);
+    Number number = 0;
+    std::from_chars(text.data(), text.data() + text.size(), number);
+    return number;
+}
+
+} // namespace
+
+Ref<Properties> Properties::file(const std::string& name)
+{
+    const Bytes data = Files::read(name);
+    return PropertyReader::read(data.data(), data.size(), name.c_str());
+}
+
+Ref<Properties> Properties::memory(const void* data, size_t size) { return PropertyReader::read(data, size, ""); }
+
+Ref<Properties> Properties::dict(const std::string& key) const
+{
+    const auto found = values_.find(key);
+    const auto* dict = found == values_.end() ? nullptr : std::get_if<Ref<Properties>>(&found->second);
+    return dict ? *dict : nullptr;
+}
+
+std::string Properties::text(const std::string& key) const
+{
+    const auto found = values_.find(key);
+    const auto* text = found == values_.end() ? nullptr : std::get_if<std::string>(&found->second);
+    return text ? *text : "";
+}
+
+double Properties::real(const std::string& key) const
+{
+    const double number = leading<double>(text(key));
+    return std::isfinite(number) ? number : 0;
+}
+
+int Properties::integer(const std::string& key) const { return leading<int>(text(key)); }
+
+std::vector<std::string> Properties::keys() const
+{
+    const auto keys = std::views::keys(values_);
+    return {keys.begin(), keys.end()};
+}
+
+} // namespace stage

@@ -1,0 +1,57 @@
+#include "Stage/Voice.h"
+
+#include <opencore-amrnb/interf_dec.h>
+
+namespace stage::Voice {
+
+namespace {
+
+constexpr std::string_view kMark = "#!AMR\n";
+constexpr uint32_t kRate = 8000;
+constexpr size_t kFrameSamples = 160, kMostFrames = 10 * 60 * kRate / kFrameSamples; // ten minutes
+
+size_t frameLength(uint8_t first)
+{
+    static constexpr std::array<uint8_t, 9> lengths = {13, 14, 16, 18, 20, 21, 27, 32, 6};
+    const size_t kind = first >> 3 & 15;
+    return kind < lengths.size() ? lengths[kind] : 1;
+}
+
+struct WavHeader {
+    char riff[4] = {'R', 'I', 'F', 'F'};
+    uint32_t size;
+    char wave[8] = {'W', 'A', 'V', 'E', 'f', 'm', 't', ' '};
+    uint32_t formatSize = 16;
+    uint16_t plain = 1, channels = 1;
+    uint32_t rate = kRate, bytesASecond = kRate * 2;
+    uint16_t bytesASample = 2, bits = 16;
+    char data[4] = {'d', 'a', 't', 'a'};
+    uint32_t dataSize;
+};
+
+} // namespace
+
+bool is(const Bytes& data) { return data.starts_with(kMark); }
+
+Bytes toWav(const Bytes& clip)
+{
+    std::vector<short> samples;
+    void* decoder = Decoder_Interface_init();
+    size_t at = kMark.size();
+    for (size_t frame = 0; at < clip.size() && frame < kMostFrames; ++frame) {
+        const size_t length = frameLength(uint8_t(clip[at]));
+        if (at + length > clip.size()) break; // the decoder reads on
+        samples.resize(samples.size() + kFrameSamples);
+        Decoder_Interface_Decode(decoder, reinterpret_cast<const uint8_t*>(&clip[at]),
+                                 samples.data() + samples.size() - kFrameSamples, 0);
+        at += length;
+    }
+    Decoder_Interface_exit(decoder);
+
+    const auto size = uint32_t(samples.size() * sizeof(short));
+    const WavHeader header{.size = uint32_t(sizeof(WavHeader)) - 8 + size, .dataSize = size};
+    Bytes wav(reinterpret_cast<const char*>(&header), sizeof header);
+    return wav.append(reinterpret_cast<const char*>(samples.data()), size);
+}
+
+} // namespace stage::Voice

@@ -1,0 +1,173 @@
+#include "Stage/Audio.h"
+
+#include "Stage/Files.h"
+#include "Stage/Host.h"
+#include "Tests/Support.h"
+
+#include <filesystem>
+
+using namespace stage;
+
+namespace {
+
+// A steady level for so long, at 8 kHz, one channel.
+Bytes wav(int loudness, double seconds)
+{
+    const auto number = [](uint32_t value, size_t bytes) {
+        return Bytes(reinterpret_cast<const char*>(&value), bytes);
+    };
+    Bytes samples;
+    for (int i = 0; i < int(seconds * 8000); ++i) samples += number(uint32_t(loudness), 2);
+    return "RIFF" + number(uint32_t(36 + samples.size()), 4) + "WAVEfmt " + number(16, 4) + number(1, 2) +
+           number(1, 2) + number(8000, 4) + number(16000, 4) + number(2, 2) + number(16, 2) + "data" +
+           number(uint32_t(samples.size()), 4) + samples;
+}
+
+// Plays into a file, so that the tests can listen.
+class Sounds : public testing::Test {
+protected:
+    void SetUp() override
+    {
+        Host::folders(test::folder(), test::folder() + "own/");
+        setenv("SDL_AUDIODRIVER", "disk", 1);
+        setenv("SDL_DISKAUDIOFILE", heardFile.c_str(), 1);
+        setenv("SDL_DISKAUDIODELAY", "5", 1); // several times as fast as a speaker
+        Files::replace(test::folder() + "music.wav", wav(4000, 5));
+        Files::replace(test::folder() + "short.wav", wav(8000, 0.2));
+    }
+
+    // The loudest sample of what comes out from now on, for a moment.
+    int listen()
+    {
+        const size_t from = std::filesystem::file_size(heardFile) + 2 * kPiece; // what is on its way
+        while (std::filesystem::file_size(heardFile) < from + 4 * kPiece)
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        const Bytes heard = Files::read(heardFile);
+        int loudest = 0;
+        for (size_t at = from / 2 * 2; at + 1 < heard.size(); at += 2) {
+            short sample;
+            std::memcpy(&sample, &heard[at], 2);
+            loudest = std::max(loudest, std::abs(int(sample)));
+        }
+        return loudest;
+    }
+
+    static constexpr size_t kPiece = 4096; // bytes the device takes at once
+    const std::string heardFile = test::folder() + "heard.raw";
+};
+
+} // namespace
+
+TEST_F(Sounds, MusicIsHeardFromPlayToStop)
+{
+    Audio::resumeMusic(); // without music nothing happens
+    Audio::rewindMusic();
+    Audio::stopMusic(true);
+    EXPECT_FALSE(Audio::musicPlaying());
+
+    Audio::loadMusic("music.wav");
+    EXPECT_FALSE(Audio::musicPlaying());
+    Audio::playMusic("music.wav", true);
+    EXPECT_TRUE(Audio::musicPlaying());
+    EXPECT_NEAR(listen(), 4000, 100);
+    Audio::musicVolume(0.5f);
+    EXPECT_NEAR(listen(), 2000, 100);
+    Audio::playMusic("short.wav", false); // the volume stays
+    EXPECT_NEAR(listen(), 4000, 200);
+    while (Audio::musicPlaying()) std::this_thread::yield();
+    EXPECT_EQ(listen(), 0);
+}
+
+TEST_F(Sounds, HoldChangesNoState)
+{
+    Audio::playMusic("music.wav", true);
+    Audio::hold(true);
+    EXPECT_EQ(listen(), 0);
+    EXPECT_TRUE(Audio::musicPlaying());
+    Audio::hold(false);
+    EXPECT_NEAR(listen(), 4000, 100);
+
+    Audio::pauseMusic(); // by the player: it stays so
+    Audio::hold(true);
+    Audio::hold(false);
+    EXPECT_FALSE(Audio::musicPlaying());
+    EXPECT_EQ(listen(), 0);
+
+    Audio::hold(true);
+    Audio::stopMusic(true);
+    Audio::playMusic("music.wav", true); // waits
+    EXPECT_TRUE(Audio::musicPlaying());
+    EXPECT_EQ(listen(), 0);
+    Audio::hold(false);
+    EXPECT_NEAR(listen(), 4000, 100);
+}
+
+TEST_F(Sounds, ADroppedEffectPlaysOnAndNumbersNeverComeAgain)
+{
+    const int loop = Audio::play("music.wav", true);
+    EXPECT_GT(loop, 0);
+    Audio::drop(test::folder() + "music.wav"); // its other name
+    EXPECT_NEAR(listen(), 4000, 100);
+
+    std::set<int> numbers = {loop};
+    for (int i = 0; i < 31; ++i) numbers.insert(Audio::play("short.wav", false));
+    EXPECT_EQ(numbers.size(), 32u);
+    EXPECT_EQ(Audio::play("short.wav", false), 0); // 32 at once
+    std::this_thread::sleep_for(std::chrono::milliseconds(300));
+    const int later = Audio::play("music.wav", true);
+    EXPECT_GT(later, *numbers.rbegin());
+    for (const int old : numbers) Audio::stop(old);
+    Audio::stop(0);
+    Audio::stop(-1);
+    EXPECT_NEAR(listen(), 4000, 100); // the later one
+
+    Audio::pause(later);
+    EXPECT_EQ(listen(), 0);
+    Audio::effectVolume(0.25f);
+    Audio::resume(later);
+    EXPECT_NEAR(listen(), 1000, 50);
+    Audio::end();
+    EXPECT_EQ(Audio::play("short.wav", false), 0);
+    Audio::playMusic("music.wav", true);
+    EXPECT_FALSE(Audio::musicPlaying());
+}
+
+TEST_F(Sounds, VoiceClipsAndBrokenFiles)
+{
+    // Frames of every kind, and a last one cut short.
+    Bytes clip = "#!AMR\n";
+    constexpr int lengths[] = {13, 14, 16, 18, 20, 21, 27, 32, 6, 1, 1, 1, 1, 1, 1, 1};
+    for (int round = 0; round < 20; ++round)
+        for (int kind = 0; kind < 16; ++kind)
+            clip += char(kind << 3 | 4) + Bytes(size_t(lengths[kind] - 1), char(0x5A));
+    Files::replace(test::folder() + "clip.amr", clip + char(7 << 3) + "x");
+    Audio::playMusic("clip.amr", false);
+    EXPECT_TRUE(Audio::musicPlaying());
+    EXPECT_GT(listen(), 0);
+    Audio::stopMusic(true);
+
+    Files::replace(test::folder() + "broken.wav", "RIFF....WAVE, they say");
+    Files::replace(test::folder() + "empty.amr", "#!AMR\n");
+    test::expectLog("no sound file missing.mp3");
+    test::expectLog("broken.wav");
+    test::expectLog("empty.amr");
+    for (const char* name : {"missing.mp3", "broken.wav", "empty.amr"}) {
+        EXPECT_EQ(Audio::play(name, false), 0) << name;
+        Audio::playMusic(name, false);
+        EXPECT_FALSE(Audio::musicPlaying()) << name;
+    }
+}
+
+TEST(Audio, WithoutADeviceEveryCallReturns)
+{
+    setenv("SDL_AUDIODRIVER", "none of these", 1);
+    test::expectLog("no sound: ");
+    Audio::hold(true);
+    Audio::hold(false);
+    Audio::playMusic("a", true);
+    EXPECT_FALSE(Audio::musicPlaying());
+    EXPECT_EQ(Audio::play("a", false), 0);
+    Audio::stop(1);
+    Audio::drop("a");
+    Audio::end();
+}
