@@ -7,12 +7,6 @@
 
 // clang-format off
 namespace stage::Inside {
-void touch(const Touch&) NOT_YET(touch)
-void cancelTouches() NOT_YET(cancelTouches)
-void key(Key) NOT_YET(key)
-void typed(const std::string&) NOT_YET(typed)
-void erased() NOT_YET(erased)
-void keyboard(KeyboardPhase, float) NOT_YET(keyboard)
 void drawStage(Node*) NOT_YET(drawStage)
 bool waitingForPixels() NOT_YET(waitingForPixels)
 void surfaceGone() NOT_YET(surfaceGone)

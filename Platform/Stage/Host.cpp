@@ -50,13 +50,6 @@ Clock& theClock()
     return one;
 }
 
-void post(std::function<void()> event)
-{
-    if (Loop::quitting()) return;
-    std::lock_guard guard(queue().lock);
-    queue().events.push_back(std::move(event));
-}
-
 Vec toDesign(float x, float y)
 {
     const Vec border = Screen::border();
@@ -77,6 +70,13 @@ int64_t Inside::nowUs()
     return clock.day + sinceBoot();
 }
 
+void Inside::post(std::function<void()> event)
+{
+    if (Loop::quitting()) return;
+    std::lock_guard guard(queue().lock);
+    queue().events.push_back(std::move(event));
+}
+
 void Inside::deliverEvents()
 {
     std::vector<std::function<void()>> events;
@@ -86,7 +86,6 @@ void Inside::deliverEvents()
     }
     for (const auto& event : events) {
         if (Loop::quitting()) return;
-        Keep keep;
         event();
     }
 }
@@ -117,28 +116,28 @@ void alert(const std::string& title, const std::string& text)
 
 void touch(Touch::Phase phase, int id, float x, float y)
 {
-    post([=] { Inside::touch({id, phase, toDesign(x, y)}); });
+    Inside::post([=] { Inside::touch({id, phase, toDesign(x, y)}); });
 }
 
 void key(Key key)
 {
-    post([=] { Inside::key(key); });
+    Inside::post([=] { Inside::key(key); });
 }
 
 void typed(const std::string& text)
 {
-    post([=] { Inside::typed(text); });
+    Inside::post([=] { Inside::typed(text); });
 }
 
-void erased() { post(Inside::erased); }
+void erased() { Inside::post(Inside::erased); }
 
 void keyboard(KeyboardPhase phase, float height)
 {
-    post([=] { Inside::keyboard(phase, height / Screen::scale()); });
+    Inside::post([=] { Inside::keyboard(phase, height / Screen::scale()); });
 }
 
-void lowMemory() { post(Inside::lowMemory); }
-void closed() { post(Loop::quit); }
+void lowMemory() { Inside::post(Inside::lowMemory); }
+void closed() { Inside::post(Loop::quit); }
 
 } // namespace Host
 } // namespace stage

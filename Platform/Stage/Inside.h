@@ -11,7 +11,8 @@ namespace Inside {
 
 // The host's side.
 int64_t nowUs();
-void takeThread(); // the calling thread is the game thread from now on
+void takeThread();                      // the calling thread is the game thread from now on
+void post(std::function<void()> event); // for the next step; from any thread
 void deliverEvents();
 void touch(const Touch&); // in design points
 void cancelTouches();
@@ -19,10 +20,13 @@ void key(Key);
 void typed(const std::string&);
 void erased();
 void keyboard(KeyboardPhase, float height); // in points
+void closeKeyboard();
+void watchTyping(); // nobody types into what has gone out of sight
 void lowMemory();
 
 // One step.
 uint64_t stepNumber(); // of the step at hand, or of the last one
+bool ended();          // nothing happens any more
 void stepMotions(float seconds);
 void stepTickers(float seconds);
 void dropTickers();

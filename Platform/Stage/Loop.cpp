@@ -16,7 +16,9 @@ constexpr float kLongestStep = 30; // the game blocks for a request now and then
 struct State {
     Application* application = nullptr;
     Ref<Node> root;
-    int64_t interval = 25'000, last = 0; // microseconds
+    int64_t interval = 25'000; // microseconds, as the next two
+    int64_t due = 0;           // when the last step was due
+    int64_t last = 0;          // when it came
     std::atomic<bool> quitting = false;
     bool ended = false, hasSurface = false;
     uint64_t steps = 0;
@@ -30,10 +32,13 @@ State& state()
     return one;
 }
 
+// A step that comes late doesn't put off the next one, but what was missed is not caught up.
 void waitUntilDue()
 {
-    const int64_t due = state().last + state().interval - Inside::nowUs();
-    if (state().last && due > 0) std::this_thread::sleep_for(std::chrono::microseconds(due));
+    State& s = state();
+    const int64_t due = s.due + s.interval, early = std::min(due - Inside::nowUs(), s.interval);
+    if (early > 0) std::this_thread::sleep_for(std::chrono::microseconds(early));
+    s.due = -early < s.interval ? due : Inside::nowUs();
 }
 
 void draw()
@@ -62,8 +67,11 @@ void Inside::takeThread() { state().thread = std::this_thread::get_id(); }
 uint64_t Inside::stepNumber() { return state().steps; }
 void Inside::haveSurface(bool has) { state().hasSurface = has; }
 
+bool Inside::ended() { return state().ended; }
+
 void Inside::lowMemory()
 {
+    Keep keep;
     dropParsed();
     if (state().application) state().application->lowMemory();
 }
@@ -115,6 +123,7 @@ void step(double seconds)
     Inside::deliverEvents();
     if (!s.quitting) Inside::stepMotions(float(seconds));
     if (!s.quitting) Inside::stepTickers(float(seconds));
+    Inside::watchTyping();
     if (!s.quitting) draw();
     s.quietSteps = Inside::moving() || Inside::waitingForPixels() ? 0 : s.quietSteps + 1;
     if (s.quitting) finish();
@@ -140,7 +149,7 @@ void background()
 {
     if (!state().application || state().ended) return;
     Keep keep;
-    Inside::cancelTouches();
+    Inside::post(Inside::cancelTouches); // behind those that are still on their way
     state().application->toBackground();
 }
 
@@ -155,7 +164,7 @@ void surfaceGone()
 {
     if (state().ended) return;
     Keep keep;
-    Inside::cancelTouches();
+    Inside::post(Inside::cancelTouches);
     Inside::haveSurface(false);
     Inside::surfaceGone();
 }

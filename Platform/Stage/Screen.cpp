@@ -24,6 +24,7 @@ View view;
 
 void surface(int w, int h)
 {
+    if (Inside::ended()) return;
     if (w <= 0 || h <= 0) {
         Log::line("the surface is %d x %d: waiting for a real one", w, h);
         return;
@@ -36,7 +37,7 @@ void surface(int w, int h)
     Inside::surfaceNew();
 }
 
-bool ready() { return view.pixels.w > 0; }
+bool ready() { return view.pixels.w > 0 && !Inside::ended(); }
 
 Size designFor(int w, int h)
 {
