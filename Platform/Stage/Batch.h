@@ -8,10 +8,17 @@ namespace stage {
 class Batch : public Node {
 public:
     Batch();
-    static Ref<Batch> make(const std::string& path);
+    static Ref<Batch> make(const std::string& path); // null when there is no such picture
     static Ref<Batch> make(Ref<Texture>);
-    Ref<Texture> texture() const;
-    int64_t lastUse() const; // the second in which it was made or its last child left
+    Ref<Texture> texture() const { return texture_; }
+    int64_t lastUse() const { return lastUse_; } // the second in which it was made or its last child left
+
+protected:
+    void childGone() override;
+
+private:
+    Ref<Texture> texture_;
+    int64_t lastUse_;
 };
 
 } // namespace stage

@@ -15,17 +15,20 @@ public:
 
 class FrameStore : public Shared {
 public:
-    static void install(Ref<FrameStore>);
+    static void install(Ref<FrameStore>); // before the first use
     static FrameStore& get();
-    virtual bool load(const std::string& sheet);
+    virtual bool load(const std::string& sheet); // once for each sheet
     Ref<Frame> find(const std::string& name);
     void add(const std::string& sheet, const std::string& name, Ref<Frame>); // the first of a name wins
     void drop(const std::string& sheet);
-    void dropUnused();
+    void dropUnused(); // what nobody else holds; sheets can be loaded again then
 
 protected:
     std::map<std::string, Ref<Frame>> frames;
     std::set<std::string> loaded;
+
+private:
+    std::map<std::string, std::vector<std::string>> names_; // of the frames that came with a sheet
 };
 
 } // namespace stage

@@ -39,8 +39,10 @@ void stage(Node* root); // this tree is on stage, the one before leaves; null: n
 void haveSurface(bool);
 void surfaceGone(); // every GL name is dead
 void surfaceNew();
-void dropParsed(); // low memory: parsed sheets, unused glyphs
-int nodes();       // that live
+void dropSheets(); // low memory
+void dropGlyphs();
+int nodes(); // that live
+int textures();
 struct Drawn {
     int drawCalls = 0, uploads = 0, nodes = 0, textures = 0;
 };

@@ -72,7 +72,8 @@ bool Inside::ended() { return state().ended; }
 void Inside::lowMemory()
 {
     Keep keep;
-    dropParsed();
+    dropSheets();
+    dropGlyphs();
     if (state().application) state().application->lowMemory();
 }
 

@@ -1,5 +1,6 @@
 #include "Stage/Node.h"
 
+#include "Stage/DepthMerge.h"
 #include "Stage/Inside.h"
 #include "Stage/Log.h"
 #include "Stage/Loop.h"
@@ -65,7 +66,7 @@ void Node::attach(Ref<Node> child, int z)
     child->z_ = z;
     child->attached_ = ++attachments;
     children_.push_back(child);
-    disorder();
+    listChanged();
     stage(*child, onStage_);
 }
 
@@ -100,6 +101,7 @@ void Node::takeOut(Node& child)
     const auto place = std::ranges::find(children_.rbegin(), children_.rend(), &child, &Ref<Node>::get);
     children_.erase(std::prev(place.base()));
     child.parent_ = nullptr;
+    listChanged();
     childGone();
 }
 
@@ -126,6 +128,23 @@ void Node::stage(Node& node, bool on)
     }
     if (node.companion() && node.onStage_ == on) stage(*node.companion(), on);
 }
+
+// A merged layer lists the children of its batches as well as its own.
+void Node::listChanged()
+{
+    disordered_ = true;
+    if (merge_) merge_->changed();
+    if (parent_ && parent_->merge_) parent_->merge_->changed();
+}
+
+void Node::disorder()
+{
+    disordered_ = true;
+    if (merge_) merge_->disorder();
+    if (parent_ && parent_->merge_) parent_->merge_->disorder();
+}
+
+void Node::mergeDepth(bool on) { merge_ = on ? std::make_unique<DepthMerge>() : nullptr; }
 
 void Node::raise()
 {
@@ -223,6 +242,11 @@ Box Node::box() const { return matrix().around({0, 0, size_.w, size_.h}); }
 
 void Node::drawTree(Painter& painter)
 {
+    if (merge_) {
+        drawSelf(painter);
+        merge_->draw(*this, painter);
+        return;
+    }
     children();
     size_t i = 0;
     for (; i < children_.size() && children_[i]->z_ < 0; ++i) painter.draw(*children_[i]);

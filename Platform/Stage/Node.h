@@ -7,6 +7,7 @@
 namespace stage {
 
 class Node;
+class DepthMerge;
 class Motion;
 class Painter;
 class Run;
@@ -53,7 +54,7 @@ public:
     void opacity(int); // 0 to 255, multiplies down the tree
     int opacity() const { return opacity_; }
     void mergeDepth(bool); // the pictures of all batches below are drawn in one order
-    bool mergeDepth() const;
+    bool mergeDepth() const { return merge_ != nullptr; }
 
     Vec toNode(Vec design) const;
     Vec toDesign(Vec local) const;
@@ -79,13 +80,16 @@ protected:
     static void stage(Node& tree, bool on);
 
 private:
+    friend class DepthMerge;
     friend void Inside::stage(Node* root);
     void takeOut(Node& child);
     void stopTree();
-    void disorder() { disordered_ = true; }
+    void listChanged();
+    void disorder();
 
     Node* parent_ = nullptr;
     std::vector<Ref<Node>> children_;
+    std::unique_ptr<DepthMerge> merge_;
     uint64_t attached_ = 0; // counted over everything ever attached
     Vec position_, anchor_, scale_{1, 1};
     Size size_;

@@ -1,22 +1,56 @@
-// Turns what is drawn into few calls. Inside drawTree everything is in the space of the node being drawn.
+// Puts nodes, pictures and letters where they belong. Inside drawTree everything is in the space of the node being
+// drawn.
 #pragma once
+#include "Stage/GlyphPage.h"
 #include "Stage/Picture.h"
 #include "Stage/Program.h"
+#include "Stage/Renderer.h"
 
 namespace stage {
 
-struct Letter; // a glyph and its place
+// A glyph and its place: made of pixels of a page, lying on a text whose size is in points.
+struct Letter {
+    GlyphPage* page = nullptr;
+    uint16_t x = 0, y = 0, w = 0, h = 0; // in the page, from the top left
+    Box at;                              // in the node, from the lower left corner
+};
 
 class Painter {
 public:
     void draw(Node&); // with its transform and opacity; nothing when it is hidden
     void clip(Box);   // cut with the clip around it
     void unclip();
-    uint64_t order();                                            // grows by one at each call
+    uint64_t order() { return ++order_; }                        // grows by one at each call
     void quad(Texture&, Box at, Box place, Tint, bool additive); // place: 0 to 1, mirrored when its size is negative
     void letters(std::span<const Letter>, Tint);                 // put on whole pixels
-    void polygon(std::span<const Vec>, Tint, uint8_t opacity);
+    void polygon(std::span<const Vec>, Tint, uint8_t opacity);   // a convex one
     void strip(Program&, Texture&, Texture* mask, const Quad&, bool additive);
+
+private:
+    friend class Canvas;
+    friend class Cutout;
+    friend void Inside::drawStage(Node* root);
+    friend class DepthMerge;
+    static Painter& get();
+    void draw(Node& batch, Node& child); // the child alone, through its batch
+
+    struct State {
+        Matrix matrix; // from the space of the node to pixels
+        float opacity = 1;
+    };
+    struct Place { // 0 to 1, from the top left
+        float left, top, right, bottom;
+    };
+    uint32_t colour(Tint, bool additive, float opacity = 1) const;
+    void upright(Texture&, Area at, Place, uint32_t colour);
+    void turned(Texture&, Box at, Place, uint32_t colour);
+    bool outside(std::span<const Vec> corners, const Area*& scissor) const;
+    void start(const Target&, const State&, Area whole);
+
+    State now_;
+    Area clip_;
+    std::vector<Area> clips_; // around the clip that holds now
+    uint64_t order_ = 0;
 };
 
 } // namespace stage

@@ -8,30 +8,57 @@ class Texture : public Shared {
 public:
     Texture();
     ~Texture() override;
-    virtual unsigned name(); // what is drawn, asked once a step; without pixels 0
-    void reserve(int w, int h);
-    void fill(Ref<Pixels>);
-    Size size() const;
-    bool ready() const;
-    static void defaultFormat(int); // 0: 32 bits, 2: 16 without alpha, 6: 16 with
+    virtual unsigned name();    // what is drawn, asked once a step; without pixels 0
+    void reserve(int w, int h); // its size, before there are pixels
+    void fill(Ref<Pixels>);     // again, too; pixels of another size are stretched
+    Size size() const { return size_; }
+    bool ready() const { return filled_; }
+    static void defaultFormat(int); // 0: 32 bits, 2: 16 without alpha, 6: 16 with; pictures go up with 32 always
+
+protected:
+    bool onSurface() const; // its name still means something
+    unsigned newName();     // bound, smooth, with clamped edges
+    void dropName();
+    Size size_;
+    bool filled_ = false;
+    unsigned name_ = 0;
+
+private:
+    friend class Renderer;
+    friend class TextureStore;
+    void upload();
+    void comeBack();
+
+    std::string path_;   // where its pixels come from again when the surface was lost
+    Ref<Pixels> pixels_; // until they are up; for good without a path
+    unsigned surface_ = 0, cameBack_ = 0;
+
+    struct { // while drawing
+        unsigned step = 0, name = 0, call = 0;
+        int unit = 0;
+    } use_;
 };
 
 class TextureStore : public Shared {
 public:
     static void install(Ref<TextureStore>); // before the first use
     static TextureStore& get();
-    virtual Ref<Texture> add(const std::string& path);
+    virtual Ref<Texture> add(const std::string& path);      // null, and one line, when there is none
     virtual void refill(Texture&, const std::string& path); // after the surface was lost
     Ref<Texture> find(const std::string& path);
     void missed(const std::string& path);
     bool missing(const std::string& path); // for 5 s after it was missed
     void drop(const std::string& path);
     void drop(Texture&);
-    void dropUnused();
-    void list(); // into the log
+    void dropUnused(); // what nobody else holds
+    void list();       // into the log
 
 protected:
+    Ref<Texture> keep(const std::string& path, Ref<Texture>); // the way into the store
     std::map<std::string, Ref<Texture>> textures;
+
+private:
+    std::map<std::string, int64_t> missed_;
 };
 
 } // namespace stage

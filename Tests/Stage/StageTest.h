@@ -6,11 +6,27 @@
 #include "Stage/Node.h"
 #include "Stage/Pixels.h"
 #include "Stage/Screen.h"
+#include "Stage/Texture.h"
 #include "Tests/Support.h"
 
 namespace test {
 
 using namespace stage;
+
+// A texture of opaque colours, 0xRRGGBB for each pixel from the top left.
+inline Ref<Texture> painted(int w, int h, const std::function<unsigned(int x, int y)>& colour)
+{
+    const auto pixels = Ref<Pixels>::make();
+    pixels->width = w;
+    pixels->height = h;
+    for (int i = 0; i < w * h; ++i) {
+        const unsigned c = colour(i % w, i / w);
+        pixels->rgba += {char(c >> 16), char(c >> 8), char(c), '\xff'};
+    }
+    const auto texture = Ref<Texture>::make();
+    texture->fill(pixels);
+    return texture;
+}
 
 class StageTest : public testing::Test {
 protected:

@@ -1,0 +1,242 @@
+#include "Stage/Painter.h"
+
+#include "Stage/Screen.h"
+
+namespace stage {
+
+namespace {
+
+Inside::Drawn lastStep;
+bool waited = false;
+
+Area common(const Area& a, const Area& b)
+{
+    return {std::max(a.left, b.left), std::max(a.bottom, b.bottom), std::min(a.right, b.right), std::min(a.top, b.top)};
+}
+
+// A single pixel for what has a colour and no picture.
+Texture& white()
+{
+    static auto& one = *new Ref<Texture>;
+    if (one) return *one;
+    const auto pixels = Ref<Pixels>::make();
+    pixels->width = pixels->height = 1;
+    pixels->rgba = "\xff\xff\xff\xff";
+    one = Ref<Texture>::make();
+    one->fill(pixels);
+    return *one;
+}
+
+void set(Vertex& corner, float x, float y, float u, float v, uint32_t colour)
+{
+    corner.x = x;
+    corner.y = y;
+    corner.u = u;
+    corner.v = v;
+    corner.colour = colour;
+}
+
+} // namespace
+
+void Inside::surfaceGone() { Renderer::get().surface(false); }
+void Inside::surfaceNew() { Renderer::get().surface(true); }
+bool Inside::waitingForPixels() { return waited; }
+Inside::Drawn Inside::drawn() { return {lastStep.drawCalls, lastStep.uploads, nodes(), textures()}; }
+
+void Inside::drawStage(Node* root)
+{
+    Renderer& renderer = Renderer::get();
+    const Size pixels = Screen::pixels();
+    const Vec border = Screen::border();
+    const double scale = Screen::scale();
+    renderer.newStep();
+    Painter::get().start({.w = int(pixels.w), .h = int(pixels.h)}, {{scale, 0, 0, scale, border.x, border.y}},
+                         {border.x, border.y, pixels.w - border.x, pixels.h - border.y});
+    renderer.clear(1);
+    Painter::get().draw(*root);
+    renderer.flush();
+    lastStep = std::exchange(renderer.counted, {});
+    waited = renderer.waiting;
+}
+
+Painter& Painter::get()
+{
+    static auto& one = *new Painter;
+    return one;
+}
+
+void Painter::start(const Target& target, const State& state, Area whole)
+{
+    Renderer::get().target(target);
+    now_ = state;
+    clip_ = whole;
+    clips_.clear();
+}
+
+void Painter::draw(Node& node)
+{
+    if (!node.visible() || clip_.empty()) return;
+    const State before = now_;
+    now_.matrix = before.matrix * node.matrix();
+    now_.opacity = before.opacity * float(node.opacity()) / 255;
+    node.drawTree(*this);
+    now_ = before;
+}
+
+void Painter::draw(Node& batch, Node& child)
+{
+    if (!batch.visible()) return;
+    const State before = now_;
+    now_.matrix = before.matrix * batch.matrix();
+    now_.opacity = before.opacity * float(batch.opacity()) / 255;
+    draw(child);
+    now_ = before;
+}
+
+void Painter::clip(Box box)
+{
+    const Box pixels = now_.matrix.around(box);
+    clips_.push_back(clip_);
+    clip_ = common(clip_, {pixels.x, pixels.y, pixels.x + pixels.w, pixels.y + pixels.h});
+}
+
+void Painter::unclip()
+{
+    if (clips_.empty()) return;
+    clip_ = clips_.back();
+    clips_.pop_back();
+}
+
+uint32_t Painter::colour(Tint tint, bool additive, float opacity) const
+{
+    const auto alpha = uint32_t(now_.opacity * opacity * 255 + 0.5f);
+    const auto part = [alpha](uint32_t value) { return (value * alpha + 127) / 255; };
+    return part(tint.r) | part(tint.g) << 8 | part(tint.b) << 16 | (additive ? 0 : alpha << 24);
+}
+
+void Painter::quad(Texture& texture, Box at, Box place, Tint tint, bool additive)
+{
+    const uint32_t shade = colour(tint, additive);
+    if (!shade) return;
+    const Matrix& m = now_.matrix;
+    const Place part{place.x, place.y, place.x + place.w, place.y + place.h};
+    if (!m.upright()) return turned(texture, at, part, shade);
+    upright(texture,
+            {float(m.a * at.x + m.x), float(m.d * at.y + m.y), float(m.a * (double(at.x) + at.w) + m.x),
+             float(m.d * (double(at.y) + at.h) + m.y)},
+            part, shade);
+}
+
+// Cut to the clip right here, which then costs no call of its own.
+void Painter::upright(Texture& texture, Area at, Place place, uint32_t colour)
+{
+    if (at.left > at.right) std::swap(at.left, at.right), std::swap(place.left, place.right);
+    if (at.bottom > at.top) std::swap(at.bottom, at.top), std::swap(place.bottom, place.top);
+    const Area seen = common(at, clip_);
+    if (seen.empty()) return;
+    if (seen != at) {
+        const float u = (place.right - place.left) / (at.right - at.left);
+        const float v = (place.bottom - place.top) / (at.top - at.bottom);
+        place = {place.left + (seen.left - at.left) * u, place.top + (at.top - seen.top) * v,
+                 place.right - (at.right - seen.right) * u, place.bottom - (seen.bottom - at.bottom) * v};
+    }
+    Vertex* corner = Renderer::get().quad(texture);
+    if (!corner) return;
+    set(corner[0], seen.left, seen.top, place.left, place.top, colour);
+    set(corner[1], seen.left, seen.bottom, place.left, place.bottom, colour);
+    set(corner[2], seen.right, seen.top, place.right, place.top, colour);
+    set(corner[3], seen.right, seen.bottom, place.right, place.bottom, colour);
+}
+
+void Painter::turned(Texture& texture, Box at, Place place, uint32_t colour)
+{
+    const Matrix& m = now_.matrix;
+    const float right = at.x + at.w, top = at.y + at.h;
+    const std::array at4{m * Vec{at.x, top}, m * Vec{at.x, at.y}, m * Vec{right, top}, m * Vec{right, at.y}};
+    const Area* scissor = nullptr;
+    if (outside(at4, scissor)) return;
+    Vertex* corner = Renderer::get().quad(texture, scissor);
+    if (!corner) return;
+    set(corner[0], at4[0].x, at4[0].y, place.left, place.top, colour);
+    set(corner[1], at4[1].x, at4[1].y, place.left, place.bottom, colour);
+    set(corner[2], at4[2].x, at4[2].y, place.right, place.top, colour);
+    set(corner[3], at4[3].x, at4[3].y, place.right, place.bottom, colour);
+}
+
+// What reaches over the clip needs a scissor, unless the clip ends where the target does.
+bool Painter::outside(std::span<const Vec> corners, const Area*& scissor) const
+{
+    Area round{corners[0].x, corners[0].y, corners[0].x, corners[0].y};
+    for (const Vec corner : corners) {
+        round.left = std::min(round.left, corner.x);
+        round.right = std::max(round.right, corner.x);
+        round.bottom = std::min(round.bottom, corner.y);
+        round.top = std::max(round.top, corner.y);
+    }
+    const Area seen = common(round, clip_);
+    const Target& target = Renderer::get().target();
+    const Area whole{0, 0, float(target.w), float(target.h)};
+    if (seen != round && clip_ != whole) scissor = &clip_;
+    return seen.empty();
+}
+
+void Painter::letters(std::span<const Letter> letters, Tint tint)
+{
+    constexpr float kUnit = 1.0f / GlyphPage::kSide;
+    const uint32_t shade = colour(tint, false);
+    if (!shade) return;
+    const Matrix& m = now_.matrix;
+    for (const Letter& letter : letters) {
+        if (!letter.page || !letter.w) continue;
+        const Place place{float(letter.x) * kUnit, float(letter.y) * kUnit, float(letter.x + letter.w) * kUnit,
+                          float(letter.y + letter.h) * kUnit};
+        if (!m.upright()) {
+            turned(*letter.page, letter.at, place, shade);
+            continue;
+        }
+        const double w = m.a * letter.at.w, h = m.d * letter.at.h;
+        double left = m.a * letter.at.x + m.x, bottom = m.d * letter.at.y + m.y;
+        const bool unscaled = std::abs(w - letter.w) < 0.05 && std::abs(h - letter.h) < 0.05;
+        // Halves go one way, or letters of one line would stand on two.
+        if (unscaled) left = std::floor(left + 0.501), bottom = std::floor(bottom + 0.501);
+        upright(*letter.page, {float(left), float(bottom), float(left + w), float(bottom + h)}, place, shade);
+    }
+}
+
+// Two corners and the first one make a quad each time.
+void Painter::polygon(std::span<const Vec> points, Tint tint, uint8_t opacity)
+{
+    const uint32_t shade = colour(tint, false, float(opacity) / 255);
+    if (points.size() < 3 || !shade) return;
+    std::vector<Vec> corners;
+    corners.reserve(points.size());
+    for (const Vec point : points) corners.push_back(now_.matrix * point);
+    const Area* scissor = nullptr;
+    if (outside(corners, scissor)) return;
+    for (size_t i = 1; i + 1 < corners.size(); i += 2) {
+        Vertex* corner = Renderer::get().quad(white(), scissor);
+        if (!corner) return;
+        const Vec last = corners[std::min(i + 2, corners.size() - 1)];
+        for (const Vec at : {corners[i], corners[0], corners[i + 1], last}) set(*corner++, at.x, at.y, 0.5, 0.5, shade);
+    }
+}
+
+void Painter::strip(Program& program, Texture& texture, Texture* mask, const Quad& quad, bool additive)
+{
+    std::array<Vec, 4> at;
+    std::ranges::transform(quad, at.begin(), [this](const Corner& corner) { return now_.matrix * corner.at; });
+    const Area* scissor = nullptr;
+    if (outside(at, scissor)) return;
+    std::array<StripVertex, 4> corners;
+    for (size_t i = 0; i < 4; ++i)
+        corners[i] = {at[i].x,
+                      at[i].y,
+                      quad[i].place.x,
+                      quad[i].place.y,
+                      quad[i].mask.x,
+                      quad[i].mask.y,
+                      colour(quad[i].tint, additive, float(quad[i].opacity) / 255)};
+    Renderer::get().strip(program, texture, mask, corners, scissor);
+}
+
+} // namespace stage

@@ -1,0 +1,187 @@
+#include "Stage/Texture.h"
+
+#include "Stage/Files.h"
+#include "Stage/Host.h"
+#include "Stage/Log.h"
+#include "Stage/Loop.h"
+#include "Stage/Renderer.h"
+
+#include <GLES2/gl2.h>
+
+namespace stage {
+
+namespace {
+
+constexpr int64_t kMissedMs = 5000;
+constexpr auto kRefillTime = std::chrono::milliseconds(10); // in one step
+
+int alive = 0;
+
+Ref<TextureStore>& store()
+{
+    static auto& one = *new Ref<TextureStore>;
+    return one;
+}
+
+} // namespace
+
+int Inside::textures() { return alive; }
+
+Texture::Texture()
+{
+    assert(Loop::onGameThread());
+    ++alive;
+}
+
+Texture::~Texture()
+{
+    --alive;
+    dropName();
+}
+
+bool Texture::onSurface() const { return surface_ != 0 && surface_ == Renderer::get().surface(); }
+
+unsigned Texture::newName()
+{
+    dropName();
+    surface_ = Renderer::get().surface();
+    glGenTextures(1, &name_);
+    glBindTexture(GL_TEXTURE_2D, name_);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+    return name_;
+}
+
+void Texture::dropName()
+{
+    if (onSurface()) glDeleteTextures(1, &name_);
+    name_ = surface_ = 0;
+}
+
+unsigned Texture::name()
+{
+    if (!onSurface() && filled_) pixels_ ? upload() : comeBack();
+    return onSurface() ? name_ : 0;
+}
+
+void Texture::reserve(int w, int h) { size_ = {float(w), float(h)}; }
+
+void Texture::fill(Ref<Pixels> pixels)
+{
+    assert(Loop::onGameThread());
+    if (!pixels || pixels->width <= 0 || pixels->height <= 0) return;
+    if (pixels->rgba.size() < size_t(pixels->width) * pixels->height * 4) return;
+    pixels->premultiply();
+    if (size_ == Size()) reserve(pixels->width, pixels->height);
+    pixels_ = std::move(pixels);
+    filled_ = true;
+    if (Renderer::get().surface()) upload();
+}
+
+void Texture::upload()
+{
+    onSurface() ? glBindTexture(GL_TEXTURE_2D, name_) : void(newName());
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, pixels_->width, pixels_->height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                 pixels_->rgba.data());
+    ++Renderer::get().counted.uploads;
+    if (!path_.empty()) pixels_ = nullptr;
+}
+
+// After the surface was lost. Reading takes its time, so only some pictures come back in each step.
+void Texture::comeBack()
+{
+    Renderer& renderer = Renderer::get();
+    renderer.waiting = true;
+    if (cameBack_ == renderer.surface() || renderer.refilling > kRefillTime) return;
+    cameBack_ = renderer.surface(); // a file that is gone is asked for once
+    const auto start = std::chrono::steady_clock::now();
+    TextureStore::get().refill(*this, path_);
+    renderer.refilling += std::chrono::steady_clock::now() - start;
+}
+
+void Texture::defaultFormat(int) {}
+
+void TextureStore::install(Ref<TextureStore> own)
+{
+    if (store()) return Log::error("the texture store is in use already");
+    store() = std::move(own);
+}
+
+TextureStore& TextureStore::get()
+{
+    if (!store()) store() = Ref<TextureStore>::make();
+    return *store();
+}
+
+Ref<Texture> TextureStore::add(const std::string& path)
+{
+    if (const auto known = find(path)) return known;
+    if (path.empty() || missing(path)) return nullptr;
+    const Bytes file = Files::read(path);
+    if (file.empty()) {
+        Log::error("no picture %s", path.c_str());
+        missed(path);
+        return nullptr;
+    }
+    const auto pixels = Ref<Pixels>::make();
+    if (!pixels->decode(file.data(), file.size())) return nullptr;
+    const auto texture = keep(path, Ref<Texture>::make());
+    texture->fill(pixels);
+    return texture;
+}
+
+void TextureStore::refill(Texture& texture, const std::string& path)
+{
+    const Bytes file = Files::read(path);
+    const auto pixels = Ref<Pixels>::make();
+    if (pixels->decode(file.data(), file.size())) texture.fill(pixels);
+}
+
+Ref<Texture> TextureStore::keep(const std::string& path, Ref<Texture> texture)
+{
+    texture->path_ = path;
+    if (texture->onSurface()) texture->pixels_ = nullptr;
+    return textures[path] = texture;
+}
+
+Ref<Texture> TextureStore::find(const std::string& path)
+{
+    const auto found = textures.find(path);
+    return found == textures.end() ? nullptr : found->second;
+}
+
+void TextureStore::missed(const std::string& path) { missed_[path] = Host::nowMs(); }
+
+bool TextureStore::missing(const std::string& path)
+{
+    const auto found = missed_.find(path);
+    if (found == missed_.end()) return false;
+    if (Host::nowMs() - found->second < kMissedMs) return true;
+    missed_.erase(found);
+    return false;
+}
+
+void TextureStore::drop(const std::string& path) { textures.erase(path); }
+
+void TextureStore::drop(Texture& texture)
+{
+    if (find(texture.path_) == &texture) drop(std::string(texture.path_));
+}
+
+void TextureStore::dropUnused()
+{
+    std::erase_if(textures, [](const auto& entry) { return entry.second.alone(); });
+}
+
+void TextureStore::list()
+{
+    for (const auto& [path, texture] : textures)
+        Log::line("%s: %.0f x %.0f%s", path.c_str(), texture->size().w, texture->size().h,
+                  texture->ready() ? "" : ", no pixels yet");
+    Log::line("%zu textures", textures.size());
+}
+
+} // namespace stage

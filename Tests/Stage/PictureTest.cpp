@@ -1,0 +1,149 @@
+#include "Stage/Picture.h"
+
+#include "Stage/Batch.h"
+#include "Stage/NineSlice.h"
+#include "Tests/Stage/StageTest.h"
+
+using namespace stage;
+
+namespace {
+
+constexpr unsigned kRed = 0xff0000, kGreen = 0x00ff00, kBlue = 0x0000ff, kWhite = 0xffffff;
+
+class PictureTest : public test::StageTest {
+protected:
+    // Four squares: red and green above, blue and white below.
+    static Ref<Texture> squares(int side)
+    {
+        return test::painted(side * 2, side * 2, [side](int x, int y) {
+            return y < side ? (x < side ? kRed : kGreen) : x < side ? kBlue : kWhite;
+        });
+    }
+    Ref<Picture> put(float x, float y, Ref<Picture> picture)
+    {
+        picture->position({x, y});
+        root->attach(picture);
+        return picture;
+    }
+};
+
+} // namespace
+
+TEST_F(PictureTest, ShowsItsFrameWhereItStands)
+{
+    const auto picture = put(100, 100, Picture::make(squares(20)));
+    step();
+    EXPECT_EQ(at(90, 110), kRed);
+    EXPECT_EQ(at(110, 110), kGreen);
+    EXPECT_EQ(at(90, 90), kBlue);
+    EXPECT_EQ(at(121, 90), 0u);
+
+    picture->flip(true, false);
+    picture->size({80, 80}); // moves the anchor, not what is drawn
+    step();
+    EXPECT_EQ(at(70, 90), kGreen);
+    EXPECT_EQ(at(101, 60), 0u);
+
+    picture->stretch({80, 80});
+    picture->opacity(128);
+    root->opacity(128);
+    step();
+    EXPECT_EQ(at(130, 130), 0x400000u);
+
+    const auto frame = Ref<Frame>::make(squares(20), Box(20, 0, 20, 20));
+    frame->offset = {10, 0};
+    frame->whole = {60, 40};
+    root->opacity(255);
+    picture->opacity(255);
+    picture->flip(false, false);
+    picture->showFrame(frame);
+    EXPECT_EQ(picture->seen(), Box(30, 10, 20, 20));
+    picture->flip(true, false);
+    EXPECT_EQ(picture->seen(), Box(10, 10, 20, 20));
+    step();
+    EXPECT_EQ(at(81, 100), kGreen);
+    EXPECT_EQ(at(101, 100), 0u);
+}
+
+TEST_F(PictureTest, ABarShrinksTowardsItsFixedEdge)
+{
+    const auto bar = Picture::make(squares(30));
+    bar->anchor({0, 0.5});
+    put(100, 100, bar)->place({0, 0, 15, 60});
+    EXPECT_EQ(bar->size(), Size(15, 60));
+    step();
+    EXPECT_EQ(at(101, 110), kRed);
+    EXPECT_EQ(at(114, 110), kRed);
+    EXPECT_EQ(at(116, 110), 0u);
+    bar->place({0, 0, 90, 60}); // beyond the picture
+    EXPECT_EQ(bar->size(), Size(60, 60));
+}
+
+TEST_F(PictureTest, AMergedLayerSortsAcrossItsBatches)
+{
+    const auto layer = Ref<Node>::make();
+    layer->mergeDepth(true);
+    root->attach(layer);
+    const auto sheet = [&](unsigned colour) {
+        const auto batch = Batch::make(test::painted(4, 4, [=](int, int) { return colour; }));
+        layer->attach(batch);
+        return batch;
+    };
+    const auto hang = [&](Node& parent, Ref<Texture> texture, float x, int z) {
+        const auto picture = Picture::make(texture);
+        picture->stretch({40, 40});
+        picture->position({x, 100});
+        parent.attach(picture, z);
+        return picture;
+    };
+    const auto red = sheet(kRed), green = sheet(kGreen);
+    hang(*red, red->texture(), 100, -100);
+    const auto front = hang(*red, red->texture(), 140, -50);
+    const auto middle = hang(*green, green->texture(), 120, -70);
+    const auto overlaps = [&] { return std::pair(at(110, 100), at(130, 100)); };
+    step();
+    EXPECT_EQ(overlaps(), std::pair(kGreen, kRed));
+    front->z(-80);
+    step();
+    EXPECT_EQ(overlaps(), std::pair(kGreen, kGreen));
+    green->detach(*middle);
+    hang(*layer, green->texture(), 120, -90); // in no batch
+    step();
+    EXPECT_EQ(overlaps(), std::pair(kGreen, kRed));
+    green->z(1);
+    green->attach(middle, -1000);
+    step();
+    EXPECT_EQ(overlaps(), std::pair(kGreen, kGreen));
+}
+
+TEST_F(PictureTest, CornersKeepTheirSizeWhileTheMiddleStretches)
+{
+    // Red to the left and above, in a third of each side.
+    const auto frame = NineSlice::make(SOURCE "Tests/Stage/Pictures/frame.png");
+    ASSERT_TRUE(frame);
+    frame->size({100, 60});
+    frame->position({100, 100});
+    root->attach(frame);
+    step();
+    EXPECT_EQ(at(58, 100), kRed);
+    EXPECT_EQ(at(70, 100), kGreen);
+    EXPECT_EQ(at(149, 110), kGreen);
+    EXPECT_EQ(at(149, 122), kRed);
+    frame->size({10, 10}); // less than its corners
+    step();
+    EXPECT_EQ(at(99, 99), kRed);
+    EXPECT_EQ(at(101, 98), kGreen);
+    EXPECT_EQ(at(106, 98), 0u);
+}
+
+TEST_F(PictureTest, WhatNeverChangesCostsNothing)
+{
+    const auto texture = squares(20);
+    for (int i = 0; i < 10; ++i) put(float(i) * 30, 100, Picture::make(texture));
+    for (int i = 0; i < 5; ++i) step();
+    const size_t before = test::allocations();
+    step();
+    EXPECT_EQ(test::allocations(), before);
+    EXPECT_EQ(Loop::counts().uploads, 0);
+    EXPECT_EQ(Loop::counts().drawCalls, 1);
+}
