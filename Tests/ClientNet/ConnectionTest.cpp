@@ -1,0 +1,311 @@
+#include "ClientNet/Source/Message.h"
+#include "ClientNet/Source/ModuleMgr.h"
+#include "ClientNet/Source/ServerNet.h"
+#include "Tests/LocalServer/GameServer.h"
+#include "Tests/Support.h"
+
+#include <filesystem>
+#include <sys/resource.h>
+
+using namespace std::chrono_literals;
+
+namespace {
+
+// Waits for an event, 10 s at most.
+template <class Happened> bool Comes(Happened happened)
+{
+    const auto end = std::chrono::steady_clock::now() + 10s;
+    while (!happened())
+        if (std::chrono::steady_clock::now() > end)
+            return false;
+        else
+            std::this_thread::sleep_for(100us);
+    return true;
+}
+
+size_t Entries(const char* folder)
+{
+    const std::filesystem::directory_iterator entries(folder);
+    return std::distance(begin(entries), end(entries));
+}
+
+struct FreeMessage {
+    void operator()(FLASH_MSG* message) const { g_FreeClientMsg(message); }
+};
+
+// The text of the next notice (147), or of whatever else comes.
+std::string Notice()
+{
+    std::unique_ptr<FLASH_MSG, FreeMessage> message;
+    if (!Comes([&] { return message.reset(BaseModuleMgr()->GetFlashMsg()), message != nullptr; })) return "nothing";
+    if (message->GetMsgID() != 147) return "command " + std::to_string(message->GetMsgID());
+    return message->Data() + 4;
+}
+
+int SendRequest(int module, int function, int command, std::string_view parameters)
+{
+    FLASH_MSG message;
+    message.AllocData(parameters.size());
+    message.SetSize(20 + parameters.size());
+    message.SetModule(module);
+    message.SetFunc(function);
+    message.SetMsgID(command);
+    message.SetSocketValue(0);
+    message.SetObjID(0);
+    std::memcpy(message.Data(), parameters.data(), parameters.size());
+    return Net()->SendCmdMsg(&message);
+}
+
+int EnterGame() { return SendRequest(0, 201, 3, std::string("\1\0\0\0\2\0\0\0", 8)); }
+
+class ConnectionTest : public testing::Test {
+protected:
+    ConnectionTest() { EXPECT_EQ(Net()->Begin(), 1); }
+    ~ConnectionTest() override
+    {
+        Net()->End();
+        BaseModuleMgr()->ClearFlashMsg();
+    }
+};
+
+} // namespace
+
+TEST_F(ConnectionTest, RequestsAndRepliesGoThrough)
+{
+    GameServer server(R"(
+from GameServer import *
+class Script(Player):
+    def answer(self, *request):
+        match request:
+            case 3, 1, 2: self.send(147, '你好')
+            case 1553, _, _, voice: self.send(147, f'{len(voice)} bytes')
+)");
+    EXPECT_EQ(EnterGame(), -1); // not connected yet
+    const int socket = Net()->Connect("127.0.0.1", server.Port());
+    EXPECT_EQ(Net()->Socket(), socket);
+    EXPECT_EQ(Net()->IP(socket), "127.0.0.1");
+    EXPECT_EQ(EnterGame(), 32);
+    EXPECT_EQ(server.Received(), "3, 1, 2");
+    EXPECT_EQ(Notice(), "你好");
+
+    const int32_t longestVoice = 19'455;
+    const std::string length(reinterpret_cast<const char*>(&longestVoice), 4);
+    EXPECT_GT(SendRequest(6, 17, 1553, std::string(12, '\0') + length + std::string(longestVoice / 4 * 4 + 4, '\0')),
+              0);
+    EXPECT_EQ(Notice(), "19455 bytes");
+
+    Net()->ShutDown();
+    EXPECT_EQ(Net()->Socket(), -1);
+    EXPECT_TRUE(SOCKET_BREAK_FLAG) << "also for a close that the client asks for";
+    EXPECT_EQ(EnterGame(), -1);
+}
+
+TEST_F(ConnectionTest, MessagesAreFoundInBytesOfAnyPace)
+{
+    GameServer server(R"(
+from GameServer import *
+whole = packet(147, '一') + packet(147, '') + packet(147, '三' * 5000)
+class Script(Player):
+    def connected(self):
+        for at in range(80): self.later(at / 1000, self.write, whole[at:at + 1])
+        self.later(0.1, self.write, whole[80:] + whole)
+)");
+    Net()->Connect("127.0.0.1", server.Port());
+    std::string third;
+    for (int i = 0; i < 5000; ++i) third += "三";
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_EQ(Notice(), "一");
+        EXPECT_EQ(Notice(), "");
+        EXPECT_EQ(Notice(), third);
+    }
+}
+
+TEST_F(ConnectionTest, AThousandLostConnectionsLeaveNothingBehind)
+{
+    GameServer server(R"(
+from GameServer import *
+class Script(Player):
+    count = 0
+    def connected(self):
+        notice = packet(147, '再见')
+        self.write([b'', notice[:20], notice, notice + notice[:3]][Script.count % 4])
+        if Script.count % 4 < 3: self.cut()
+        Script.count += 1
+)");
+    const auto count = [] { return std::pair(Entries("/proc/self/fd"), Entries("/proc/self/task")); };
+    const auto before = count();
+    for (int i = 0; i < 1000; ++i) {
+        ASSERT_NE(Net()->Connect("127.0.0.1", server.Port()), -1);
+        if (i % 4 == 3) {
+            ASSERT_EQ(Notice(), "再见");
+            Net()->ShutDown();
+        }
+        ASSERT_TRUE(Comes([] { return EnterGame(), SOCKET_BREAK_FLAG.exchange(false); }));
+        while (BaseModuleMgr()->GetFlagMsgCount()) ASSERT_EQ(Notice(), "再见");
+        ASSERT_FALSE(SOCKET_BREAK_FLAG) << "a loss is told once";
+    }
+    EXPECT_TRUE(Comes([&] { return count() == before; }));
+}
+
+TEST_F(ConnectionTest, LyingLengthsCostTheirConnectionAtMost)
+{
+    struct Case {
+        const char* bytes;
+        const char* log;
+        bool lost;
+    };
+    const Case cases[] = {
+        {"bytes(4)", "a message of 4 bytes", false},
+        {"(19).to_bytes(4, 'little') + bytes(19)", "a message of 23 bytes", false},
+        {"(65532).to_bytes(4, 'little')", "NULL == pPacket->m_pParam", true},
+        {"(65535).to_bytes(4, 'little')", "NULL == pPacket->m_pParam", true},
+        {"(65564).to_bytes(4, 'little') + packet(147, '')[4:]", nullptr, false}, // only the low 16 bits count
+    };
+    for (const Case& lie : cases) {
+        SCOPED_TRACE(lie.bytes);
+        if (lie.log) test::expectLog(lie.log);
+        GameServer server(
+            std::string("from GameServer import *\nclass Script(Player):\n    def connected(self): self.write(") +
+            lie.bytes + " + packet(147, 'whole'))");
+        Net()->Connect("127.0.0.1", server.Port());
+        if (lie.lost) {
+            EXPECT_TRUE(Comes([] { return SOCKET_BREAK_FLAG.load(); }));
+            EXPECT_EQ(BaseModuleMgr()->GetFlagMsgCount(), 0u);
+            continue;
+        }
+        if (!lie.log) EXPECT_EQ(Notice().size(), 0u);
+        EXPECT_EQ(Notice(), "whole");
+        Net()->ShutDown();
+    }
+}
+
+TEST_F(ConnectionTest, AFloodEmptiesOnlyWhatMayBeLost)
+{
+    GameServer server(R"(
+from GameServer import *
+class Script(Player):
+    def connected(self):
+        step, notices = packet(288, 0, 0, 0, 0), [packet(147, str(i)) for i in range(20000)]
+        self.write(step * 700 + b''.join(notices) + step * 801)
+    def answer(self, *request): self.send(288, 0, 0, 0, 0)
+)");
+    Net()->Connect("127.0.0.1", server.Port());
+    for (int i = 0; i < 20'000; ++i) ASSERT_EQ(Notice(), std::to_string(i));
+    EXPECT_TRUE(Comes([] { return BaseModuleMgr()->GetFlashDelayMsgCount() == 1501; }));
+    EnterGame();
+    EXPECT_TRUE(Comes([] { return BaseModuleMgr()->GetFlashDelayMsgCount() == 1; }));
+}
+
+TEST_F(ConnectionTest, GarbageHarmsNobody)
+{
+    test::expectLog("");
+    GameServer server(R"(
+from GameServer import *
+import random
+class Script(Player):
+    first = True
+    def connected(self):
+        if Script.first: self.write(random.Random(1).randbytes(1 << 20))
+        Script.first = False
+        self.send(147, 'sober again')
+)");
+    Net()->Connect("127.0.0.1", server.Port());
+    EXPECT_TRUE(Comes([] { return SOCKET_BREAK_FLAG || Net()->BytesReceived() >= 1 << 20; }));
+    Net()->ShutDown();
+    BaseModuleMgr()->ClearFlashMsg();
+    Net()->Connect("127.0.0.1", server.Port());
+    EXPECT_EQ(Notice(), "sober again");
+}
+
+TEST_F(ConnectionTest, SocketNumbersMayBeHigh)
+{
+    rlimit limit;
+    getrlimit(RLIMIT_NOFILE, &limit);
+    const rlimit more{std::min<rlim_t>(limit.rlim_max, 4096), limit.rlim_max};
+    ASSERT_EQ(setrlimit(RLIMIT_NOFILE, &more), 0);
+    std::vector<std::unique_ptr<FILE, int (*)(FILE*)>> files;
+    for (int i = 0; i < 1100; ++i) files.emplace_back(fopen("/dev/null", "r"), fclose);
+    GameServer server(R"(
+from GameServer import *
+class Script(Player):
+    def answer(self, *request): self.send(147, '你好')
+)");
+    EXPECT_GT(Net()->Connect("127.0.0.1", server.Port()), 1100);
+    EnterGame();
+    EXPECT_EQ(Notice(), "你好");
+}
+
+namespace {
+
+// The other end of a connection, without a game.
+class Peer : public CGameNet {
+public:
+    ~Peer() override { End(); }
+    void Accept(int socket) override { m_Socket = socket; }
+    void Break(int) override { ++m_Lost; }
+    void OnNoBlockConnect(int) override { m_Connected = true; }
+    int Recv(int, const char* bytes, int length) override
+    {
+        std::lock_guard lock(m_Lock);
+        m_Read.append(bytes, length);
+        return length;
+    }
+    std::string Read()
+    {
+        std::lock_guard lock(m_Lock);
+        return m_Read;
+    }
+
+    std::atomic<int> m_Socket = -1, m_Lost = 0;
+    std::atomic<bool> m_Connected = false;
+
+private:
+    std::mutex m_Lock;
+    std::string m_Read;
+};
+
+int FreePort() { return 20'000 + getpid() % 10'000; }
+
+} // namespace
+
+TEST(SelectIOTest, TwoLayersTalkAndAStrangerFindsNoRoom)
+{
+    Peer here, there, stranger;
+    ASSERT_EQ(there.Begin({.port = FreePort(), .slots = 1}), 1);
+    ASSERT_EQ(here.Begin(), 1);
+    const int socket = here.NonblockConnect("127.0.0.1", FreePort());
+    EXPECT_TRUE(Comes([&] { return here.m_Connected && there.m_Connected; }));
+    here.SendBuff(socket, "ping", 4);
+    there.SendBuff(there.m_Socket, "pong", 4);
+    EXPECT_TRUE(Comes([&] { return here.Read() == "pong" && there.Read() == "ping"; }));
+
+    test::expectLog("port " + std::to_string(FreePort()) + " has used!");
+    EXPECT_EQ(stranger.Begin({.port = FreePort()}), 0);
+    test::expectLog("连接时，得不到空闲IOKEY");
+    ASSERT_EQ(stranger.Begin(), 1);
+    EXPECT_NE(stranger.Connect("127.0.0.1", FreePort()), -1);
+    EXPECT_TRUE(Comes([&] { return stranger.m_Lost == 1; }));
+
+    there.End();
+    EXPECT_EQ(there.m_Lost, 1);
+    EXPECT_TRUE(Comes([&] { return here.m_Lost == 1; }));
+    EXPECT_NE(here.NonblockConnect("127.0.0.1", FreePort()), -1); // nobody listens any more
+    EXPECT_TRUE(Comes([&] { return here.m_Lost == 2; }));
+    EXPECT_EQ(here.Connect("127.0.0.1", FreePort()), -1);
+    EXPECT_EQ(here.Connect("nowhere", 1), -1);
+}
+
+TEST(SelectIOTest, WhatWaitsToBeSent)
+{
+    CWDoubleBuff output(10);
+    EXPECT_EQ(output.Write("0123456789"), 0u); // one byte always stays free
+    EXPECT_EQ(output.Write("012345678"), 9u);
+    EXPECT_TRUE(output.Switch());
+    EXPECT_EQ(output.Write("abc"), 3u);
+    output.Delete(6);
+    EXPECT_FALSE(output.Switch()) << "the rest goes first";
+    EXPECT_EQ(output.Read(), "678");
+    output.Delete(3);
+    EXPECT_TRUE(output.Switch());
+    EXPECT_EQ(output.Read(), "abc");
+}
