@@ -1,3 +1,4 @@
+#include "Engine/UI/UIState/Callbacks.h"
 #include "Engine/UI/UIValue.h"
 #include "Stage/Node.h"
 
@@ -17,4 +18,29 @@ TEST(UIValue, ReadsAsItsOwnKindOnly)
     EXPECT_TRUE(SParam("a").IsEqual("a"));
     EXPECT_FALSE(SParam(1).IsEqual(int64_t(1)));
     EXPECT_TRUE(SParam().IsEqual({}));
+}
+
+namespace {
+
+std::string split;
+int OnSplit(int64_t item, Answer<std::string> typed)
+{
+    split = std::to_string(item) + " " + typed.value;
+    return 1;
+}
+void OnTick(Answer<bool> ticked) { split = ticked ? "ticked" : "not"; }
+bool IsOpen() { return true; }
+
+} // namespace
+
+TEST(UICallBack, OrdinaryFunctionsReadTheirValues)
+{
+    EXPECT_EQ(CallBack<&OnSplit>(int64_t(1) << 40, 2, 3, "7").Int(), 1);
+    EXPECT_EQ(split, "1099511627776 7");
+    CallBack<&OnSplit>("no number", 2, 3, 4);
+    EXPECT_EQ(split, "0 ");
+    CallBack<&OnTick>(0, 0, 0, true);
+    EXPECT_EQ(split, "ticked");
+    EXPECT_TRUE(CallBack<&IsOpen>(0, 0, 0, 0).Bool());
+    for (const char* name : {"", "onFindFaction", "OnFindFaction "}) EXPECT_EQ(G_UICallBackFunc(name), nullptr);
 }

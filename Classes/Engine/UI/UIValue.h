@@ -57,6 +57,7 @@ public:
     stage::Box Rect() const { return Get<stage::Box>(); }
     CRange Range() const { return Get<CRange>(); }
     template <class T> T* Pointer() const;
+    template <class T> T To() const; // as a function's parameter takes it
 
     template <class T> bool Is() const { return std::holds_alternative<T>(m_value); }
     bool IsEqual(const SParam& other) const; // two pointers never are: each stands for its own message
@@ -86,8 +87,19 @@ template <class T> T* SParam::Pointer() const
     }
 }
 
-// What data tables call by name: the answer to a message box, a menu's entry, a tooltip's button.
-using UICallBack = SParam (*)(const SParam&, const SParam&, const SParam&, const SParam&);
+template <class T> T SParam::To() const
+{
+    if constexpr (std::same_as<T, bool>)
+        return Bool();
+    else if constexpr (WholeNumber<T>)
+        return T(Int64());
+    else if constexpr (std::floating_point<T>)
+        return Float();
+    else if constexpr (std::same_as<T, const char*>)
+        return stdString().c_str();
+    else
+        return T(stdString());
+}
 
 // How far the start has come, as the loading window tells it.
 enum ASSET_TYPE {

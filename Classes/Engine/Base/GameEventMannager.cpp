@@ -1,0 +1,52 @@
+#include "GameEventMannager.h"
+
+#include "Stage/Log.h"
+
+// The one place where the windows' requests meet the modules.
+
+namespace {
+
+using Values = CGameEventMannager::Values;
+
+template <auto Method, class C, class R, class... P> void Call(C* module, R (C::*)(P...), const Values& values)
+{
+    static_assert(sizeof...(P) <= std::tuple_size_v<Values>);
+    [&]<size_t... I>(std::index_sequence<I...>) {
+        (module->*Method)(values[I].template To<std::remove_cvref_t<P>>()...);
+    }(std::index_sequence_for<P...>());
+}
+
+struct Request {
+    int id;
+    const char* name;
+    void (*run)(const Values&);
+};
+
+constexpr Request kRequests[] = {
+#define REQUEST(id, name, module, function)                                                                            \
+    {id, #name, [](const Values& values) {                                                                             \
+         using Module = std::remove_pointer_t<decltype(module())>;                                                     \
+         Call<&Module::function>(module(), &Module::function, values);                                                 \
+     }},
+#define REQUEST_LATER(id, name) {id, #name, nullptr},
+#include "RequestList.inl"
+#undef REQUEST
+#undef REQUEST_LATER
+};
+
+} // namespace
+
+void CGameEventMannager::Run(EVENT_ID id, const Values& values)
+{
+    const auto* request = std::ranges::lower_bound(kRequests, id, {}, &Request::id);
+    if (request == std::end(kRequests) || request->id != id) return;
+    if (request->run) return request->run(values);
+    static auto& said = *new std::set<int>;
+    if (said.insert(id).second) stage::Log::line("not built yet: %s", request->name);
+}
+
+CGameEventMannager* EventManager()
+{
+    static auto& manager = *new CGameEventMannager;
+    return &manager;
+}

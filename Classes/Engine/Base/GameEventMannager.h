@@ -1,0 +1,29 @@
+// Numbered requests: a window names what it wants and the module that can do it runs at once.
+#pragma once
+#include "Engine/UI/UIValue.h"
+
+enum EVENT_ID {
+#define REQUEST(id, name, ...) REQUEST_##name = id,
+#define REQUEST_LATER(id, name) REQUEST_##name = id,
+#include "RequestList.inl"
+#undef REQUEST
+#undef REQUEST_LATER
+};
+
+class CGameEventMannager {
+public:
+    using Values = std::array<SParam, 5>;
+    // EventManager()->SetGameEvent(REQUEST_UseItem, id); missing values are 0
+    template <class... V> void SetGameEvent(EVENT_ID id, const V&... values)
+    {
+        static_assert(sizeof...(V) <= 5);
+        Values all{SParam(values)...};
+        std::fill(all.begin() + sizeof...(V), all.end(), SParam(0));
+        Run(id, all);
+    }
+
+private:
+    static void Run(EVENT_ID id, const Values& values);
+};
+
+CGameEventMannager* EventManager();
