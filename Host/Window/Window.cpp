@@ -18,6 +18,7 @@ using stage::Host::touch;
 using stage::Log::error;
 
 constexpr int kMouse = 0, kFirstFinger = 1;
+constexpr float kNothingCovered = 1; // pixels; 0 would say that the height is not known
 constexpr const char* kFont = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc";
 
 struct Desktop : stage::HostCalls {
@@ -29,7 +30,7 @@ struct Desktop : stage::HostCalls {
     void keyboard(bool open, bool) override
     {
         open ? SDL_StartTextInput() : SDL_StopTextInput();
-        stage::Host::keyboard(open ? KeyboardPhase::Shown : KeyboardPhase::Hidden, 0);
+        stage::Host::keyboard(open ? KeyboardPhase::Shown : KeyboardPhase::Hidden, kNothingCovered);
     }
     std::string font() override { return kFont; }
 };
@@ -45,6 +46,17 @@ stage::Vec pixels()
     int w = 0, h = 0;
     SDL_GL_GetDrawableSize(desktop().window, &w, &h);
     return {float(w), float(h)};
+}
+
+// The system's ids grow with every touch; ours are the lowest free ones.
+int finger(const SDL_TouchFingerEvent& event)
+{
+    static auto& down = *new std::vector<std::optional<SDL_FingerID>>;
+    auto place = std::ranges::find(down, std::optional(event.fingerId));
+    if (place == down.end()) place = std::ranges::find(down, std::optional<SDL_FingerID>());
+    if (place == down.end()) place = down.insert(place, std::nullopt);
+    *place = event.type == SDL_FINGERUP ? std::nullopt : std::optional(event.fingerId);
+    return kFirstFinger + int(place - down.begin());
 }
 
 void handle(const SDL_Event& event)
@@ -70,8 +82,7 @@ void handle(const SDL_Event& event)
                            : event.type == SDL_FINGERUP ? Touch::Up
                                                         : Touch::Move;
         const stage::Vec size = pixels();
-        touch(phase, kFirstFinger + int(event.tfinger.fingerId % 16), event.tfinger.x * size.x,
-              event.tfinger.y * size.y);
+        touch(phase, finger(event.tfinger), event.tfinger.x * size.x, event.tfinger.y * size.y);
         break;
     }
     case SDL_KEYDOWN:

@@ -21,7 +21,8 @@ void typed(const std::string&);
 void erased();
 void keyboard(KeyboardPhase, float height); // in points
 void closeKeyboard();
-void watchTyping(); // nobody types into what has gone out of sight
+bool inSight(const Node&); // on stage, and neither it nor what it hangs in is hidden
+void watchTyping();        // nobody types into what has gone out of sight
 void lowMemory();
 
 // One step.

@@ -221,10 +221,28 @@ void Painter::polygon(std::span<const Vec> points, Tint tint, uint8_t opacity)
     }
 }
 
-void Painter::strip(Program& program, Texture& texture, Texture* mask, const Quad& quad, bool additive)
+std::array<Vec, 4> Painter::placed(const Quad& quad) const
 {
     std::array<Vec, 4> at;
     std::ranges::transform(quad, at.begin(), [this](const Corner& corner) { return now_.matrix * corner.at; });
+    return at;
+}
+
+void Painter::corners(Texture& texture, const Quad& quad, bool additive)
+{
+    const auto at = placed(quad);
+    const Area* scissor = nullptr;
+    if (outside(at, scissor)) return;
+    Vertex* corner = Renderer::get().quad(texture, scissor);
+    if (!corner) return;
+    for (size_t i = 0; i < 4; ++i)
+        set(corner[i], at[i].x, at[i].y, quad[i].place.x, quad[i].place.y,
+            colour(quad[i].tint, additive, float(quad[i].opacity) / 255));
+}
+
+void Painter::strip(Program& program, Texture& texture, Texture* mask, const Quad& quad, bool additive)
+{
+    const auto at = placed(quad);
     const Area* scissor = nullptr;
     if (outside(at, scissor)) return;
     std::array<StripVertex, 4> corners;

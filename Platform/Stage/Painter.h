@@ -22,6 +22,7 @@ public:
     void unclip();
     uint64_t order() { return ++order_; }                        // grows by one at each call
     void quad(Texture&, Box at, Box place, Tint, bool additive); // place: 0 to 1, mirrored when its size is negative
+    void corners(Texture&, const Quad&, bool additive);          // each with its own colour
     void letters(std::span<const Letter>, Tint);                 // put on whole pixels
     void polygon(std::span<const Vec>, Tint, uint8_t opacity);   // a convex one
     void strip(Program&, Texture&, Texture* mask, const Quad&, bool additive);
@@ -43,6 +44,7 @@ private:
     };
     uint32_t colour(Tint, bool additive, float opacity = 1) const;
     void upright(Texture&, Area at, Place, uint32_t colour);
+    std::array<Vec, 4> placed(const Quad&) const;
     void turned(Texture&, Box at, Place, uint32_t colour);
     bool outside(std::span<const Vec> corners, const Area*& scissor) const;
     void start(const Target&, const State&, Area whole);

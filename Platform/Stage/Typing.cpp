@@ -32,13 +32,6 @@ void close()
     Host::calls().keyboard(false, false);
 }
 
-bool visible(const Node& node)
-{
-    for (const Node* place = &node; place; place = place->parent())
-        if (!place->visible()) return false;
-    return node.onStage();
-}
-
 } // namespace
 
 TextReceiver::~TextReceiver()
@@ -84,9 +77,16 @@ void Inside::closeKeyboard()
     letGo();
 }
 
+bool Inside::inSight(const Node& node)
+{
+    for (const Node* place = &node; place; place = place->parent())
+        if (!place->visible()) return false;
+    return node.onStage();
+}
+
 void Inside::watchTyping()
 {
-    if (desk().receiver && !visible(desk().receiver->node())) closeKeyboard();
+    if (desk().receiver && !inSight(desk().receiver->node())) closeKeyboard();
 }
 
 void Inside::typed(const std::string& text)
