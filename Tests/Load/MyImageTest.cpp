@@ -1,0 +1,52 @@
+#include "Engine/Load/MyImage.h"
+
+#include "Engine/Base/FileInterFace.h"
+#include "Stage/Files.h"
+#include "Stage/Host.h"
+#include "Tests/Support.h"
+
+namespace {
+
+constexpr std::string_view kKey = "0123456789abcdefghijklmnopqrstuv";
+
+// As the tools write it.
+stage::Bytes enciphered(stage::Bytes picture)
+{
+    for (size_t i = 0; i < kKey.size(); ++i) picture[i] ^= kKey[i];
+    for (size_t i = 0; i < kKey.size(); ++i) picture[picture.size() - 1 - i] ^= kKey[i];
+    return "tpwxencrypt" + picture;
+}
+
+} // namespace
+
+TEST(MyImage, EncipheredPictures)
+{
+    CFileInterFace::setStringForKey(test::folder() + "config_sorvan.xml", "ResourceKey", std::string(kKey));
+    stage::Host::folders(test::folder(), test::folder() + "own");
+
+    const stage::Bytes picture = stage::Files::read(SOURCE "Tests/Stage/Pictures/colour.png");
+    for (const auto& data : {picture, enciphered(picture)}) {
+        CMyImage image;
+        EXPECT_TRUE(image.InitWithMyFile(data, FORMAT_PNG));
+        EXPECT_EQ(image.width, 16);
+        EXPECT_FALSE(CMyImage().InitWithMyFile(data, FORMAT_TIFF));
+    }
+
+    const stage::Bytes plain(50, 'x'); // its first and last bytes overlap
+    stage::Bytes data = enciphered(plain);
+    EXPECT_EQ(DeEncryptMyFileEx(data), 11u);
+    EXPECT_EQ(data.substr(11), plain);
+
+    stage::Bytes cut = enciphered(plain).substr(0, 43);
+    const stage::Bytes before = cut;
+    test::expectLog("Pic size:43");
+    EXPECT_EQ(DeEncryptMyFileEx(cut), 0u);
+    EXPECT_EQ(cut, before);
+}
+
+TEST(MyImage, FormatByName)
+{
+    EXPECT_EQ(ComputeImageFormatType("a.jpg.png"), FORMAT_JPG);
+    EXPECT_EQ(ComputeImageFormatType("folder/a.PNG"), FORMAT_PNG);
+    EXPECT_EQ(ComputeImageFormatType("a.pvr"), FORMAT_UNKNOWN);
+}
