@@ -7,8 +7,6 @@
 #include "Stage/Inside.h"
 
 // clang-format off
-void stage::Inside::dropGlyphs() NOT_YET(stage::Inside::dropGlyphs)
-
 CAssetsMgr* CAssetsMgr::GetMe() NOT_YET_GIVES(CAssetsMgr::GetMe, &Neutral<CAssetsMgr&>())
 const ImageParam* CAssetsMgr::GetImageImfo(const std::string&) const NOT_YET(CAssetsMgr::GetImageImfo)
 const PlistParam* CAssetsMgr::GetPlistParam(const std::string&) const NOT_YET(CAssetsMgr::GetPlistParam)

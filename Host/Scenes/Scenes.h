@@ -3,7 +3,9 @@
 #include "Stage/Node.h"
 
 // name, what it shows
-#define SCENES(SCENE) SCENE(crowd, "a hundred creatures with names and bars, all moving")
+#define SCENES(SCENE)                                                                                                  \
+    SCENE(crowd, "a hundred creatures with names and bars, all moving")                                                \
+    SCENE(text, "texts in all sizes: plain, outlined, wrapped, turned")
 
 #define SCENE(name, text) stage::Ref<stage::Node> name();
 namespace host::Scenes {

@@ -45,14 +45,10 @@ TextLine takeLine(Face& face, int size, std::string_view& text, float room)
 void breakLines(Face& face, int size, std::string_view text, float room, std::vector<TextLine>& lines)
 {
     lines.clear();
-    while (!text.empty()) {
-        const size_t end = text.find('\n');
-        std::string_view paragraph = text.substr(0, end);
+    for (const auto part : std::views::split(text, '\n')) {
+        std::string_view paragraph(part.begin(), part.end());
         do lines.push_back(takeLine(face, size, paragraph, room));
         while (!paragraph.empty());
-        if (end == text.npos) return;
-        text.remove_prefix(end + 1);
-        if (text.empty()) lines.push_back({});
     }
 }
 
