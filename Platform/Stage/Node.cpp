@@ -225,18 +225,15 @@ const Matrix& Node::matrix() const
     return matrix_;
 }
 
-Vec Node::toDesign(Vec local) const
+Matrix Node::toDesign() const
 {
-    for (const Node* node = this; node; node = node->parent_) local = node->matrix() * local;
-    return local;
+    Matrix all = matrix();
+    for (const Node* node = parent_; node; node = node->parent_) all = node->matrix() * all;
+    return all;
 }
 
-Vec Node::toNode(Vec design) const
-{
-    Matrix all;
-    for (const Node* node = this; node; node = node->parent_) all = node->matrix() * all;
-    return all.inverse() * design;
-}
+Vec Node::toDesign(Vec local) const { return toDesign() * local; }
+Vec Node::toNode(Vec design) const { return toDesign().inverse() * design; }
 
 Box Node::box() const { return matrix().around({0, 0, size_.w, size_.h}); }
 

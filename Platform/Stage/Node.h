@@ -58,6 +58,7 @@ public:
 
     Vec toNode(Vec design) const;
     Vec toDesign(Vec local) const;
+    Matrix toDesign() const;
     Box box() const;              // in the parent's space
     const Matrix& matrix() const; // from its own space to the parent's
 

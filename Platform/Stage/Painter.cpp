@@ -49,11 +49,12 @@ void Inside::drawStage(Node* root)
     const Size pixels = Screen::pixels();
     const Vec border = Screen::border();
     const double scale = Screen::scale();
+    Painter& painter = Painter::get();
     renderer.newStep();
-    Painter::get().start({.w = int(pixels.w), .h = int(pixels.h)}, {{scale, 0, 0, scale, border.x, border.y}},
-                         {border.x, border.y, pixels.w - border.x, pixels.h - border.y});
+    painter.start({.w = int(pixels.w), .h = int(pixels.h)}, {{scale, 0, 0, scale, border.x, border.y}},
+                  {border.x, border.y, pixels.w - border.x, pixels.h - border.y});
     renderer.clear(1);
-    Painter::get().draw(*root);
+    painter.draw(*root);
     renderer.flush();
     lastStep = std::exchange(renderer.counted, {});
     waited = renderer.waiting;
@@ -65,20 +66,36 @@ Painter& Painter::get()
     return one;
 }
 
-void Painter::start(const Target& target, const State& state, Area whole)
+// Halves go one way, or letters of one line would stand on two.
+double Painter::wholePixel(double place) { return std::floor(place + 0.501); }
+
+Painter::Scene Painter::start(const Target& target, const State& state, Area whole)
 {
-    Renderer::get().target(target);
+    Renderer& renderer = Renderer::get();
+    Scene before{renderer.target(), now_, clip_, std::exchange(clips_, {})};
+    renderer.target(target);
     now_ = state;
     clip_ = whole;
-    clips_.clear();
+    return before;
+}
+
+void Painter::goOn(Scene before)
+{
+    Renderer::get().target(before.target);
+    now_ = before.state;
+    clip_ = before.clip;
+    clips_ = std::move(before.clips);
+}
+
+Painter::State Painter::enter(const Node& node)
+{
+    return std::exchange(now_, {now_.matrix * node.matrix(), now_.opacity * float(node.opacity()) / 255});
 }
 
 void Painter::draw(Node& node)
 {
     if (!node.visible() || clip_.empty()) return;
-    const State before = now_;
-    now_.matrix = before.matrix * node.matrix();
-    now_.opacity = before.opacity * float(node.opacity()) / 255;
+    const State before = enter(node);
     node.drawTree(*this);
     now_ = before;
 }
@@ -86,9 +103,7 @@ void Painter::draw(Node& node)
 void Painter::draw(Node& batch, Node& child)
 {
     if (!batch.visible()) return;
-    const State before = now_;
-    now_.matrix = before.matrix * batch.matrix();
-    now_.opacity = before.opacity * float(batch.opacity()) / 255;
+    const State before = enter(batch);
     draw(child);
     now_ = before;
 }
@@ -185,39 +200,48 @@ void Painter::letters(std::span<const Letter> letters, Tint tint)
     constexpr float kUnit = 1.0f / GlyphPage::kSide;
     const uint32_t shade = colour(tint, false);
     if (!shade) return;
-    const Matrix& m = now_.matrix;
     for (const Letter& letter : letters) {
         if (!letter.page || !letter.w) continue;
         const Place place{float(letter.x) * kUnit, float(letter.y) * kUnit, float(letter.x + letter.w) * kUnit,
                           float(letter.y + letter.h) * kUnit};
-        if (!m.upright()) {
-            turned(*letter.page, letter.at, place, shade);
-            continue;
-        }
-        const double w = m.a * letter.at.w, h = m.d * letter.at.h;
-        double left = m.a * letter.at.x + m.x, bottom = m.d * letter.at.y + m.y;
-        const bool unscaled = std::abs(w - letter.w) < 0.05 && std::abs(h - letter.h) < 0.05;
-        // Halves go one way, or letters of one line would stand on two.
-        if (unscaled) left = std::floor(left + 0.501), bottom = std::floor(bottom + 0.501);
-        upright(*letter.page, {float(left), float(bottom), float(left + w), float(bottom + h)}, place, shade);
+        sharp(*letter.page, letter.at, {float(letter.w), float(letter.h)}, place, shade);
     }
 }
 
-// Two corners and the first one make a quad each time.
+void Painter::sharp(Texture& texture, Box at, Size pixels, Place place, uint32_t colour)
+{
+    const Matrix& m = now_.matrix;
+    if (!m.upright()) return turned(texture, at, place, colour);
+    const double w = m.a * at.w, h = m.d * at.h;
+    double left = m.a * at.x + m.x, bottom = m.d * at.y + m.y;
+    if (std::abs(w - pixels.w) < 0.05 && std::abs(h - pixels.h) < 0.05) {
+        left = wholePixel(left);
+        bottom = wholePixel(bottom);
+    }
+    upright(texture, {float(left), float(bottom), float(left + w), float(bottom + h)}, place, colour);
+}
+
 void Painter::polygon(std::span<const Vec> points, Tint tint, uint8_t opacity)
 {
-    const uint32_t shade = colour(tint, false, float(opacity) / 255);
-    if (points.size() < 3 || !shade) return;
-    std::vector<Vec> corners;
-    corners.reserve(points.size());
-    for (const Vec point : points) corners.push_back(now_.matrix * point);
+    fan(white(), points, {0, 0, 1, 1}, {0.5, 0.5, 0.5, 0.5}, colour(tint, false, float(opacity) / 255));
+}
+
+void Painter::fan(Texture& texture, std::span<const Vec> points, Box at, Place place, uint32_t colour)
+{
+    if (points.size() < 3 || !colour) return;
+    corners_.clear();
+    for (const Vec point : points) corners_.push_back(now_.matrix * point);
     const Area* scissor = nullptr;
-    if (outside(corners, scissor)) return;
-    for (size_t i = 1; i + 1 < corners.size(); i += 2) {
-        Vertex* corner = Renderer::get().quad(white(), scissor);
+    if (outside(corners_, scissor)) return;
+    const size_t last = points.size() - 1;
+    for (size_t i = 1; i < last; i += 2) { // the first and two more triangles' worth of the rim make a quad
+        Vertex* corner = Renderer::get().quad(texture, scissor);
         if (!corner) return;
-        const Vec last = corners[std::min(i + 2, corners.size() - 1)];
-        for (const Vec at : {corners[i], corners[0], corners[i + 1], last}) set(*corner++, at.x, at.y, 0.5, 0.5, shade);
+        for (const size_t n : {i, size_t(0), i + 1, std::min(i + 2, last)}) {
+            const float right = (points[n].x - at.x) / at.w, down = 1 - (points[n].y - at.y) / at.h;
+            set(*corner++, corners_[n].x, corners_[n].y, place.left + (place.right - place.left) * right,
+                place.top + (place.bottom - place.top) * down, colour);
+        }
     }
 }
 

@@ -30,10 +30,11 @@ public:
 private:
     friend class Canvas;
     friend class Cutout;
-    friend void Inside::drawStage(Node* root);
     friend class DepthMerge;
+    friend class Gauge;
+    friend void Inside::drawStage(Node* root);
     static Painter& get();
-    void draw(Node& batch, Node& child); // the child alone, through its batch
+    static double wholePixel(double place);
 
     struct State {
         Matrix matrix; // from the space of the node to pixels
@@ -42,16 +43,30 @@ private:
     struct Place { // 0 to 1, from the top left
         float left, top, right, bottom;
     };
+    struct Scene { // what another target interrupts
+        Target target;
+        State state;
+        Area clip;
+        std::vector<Area> clips;
+    };
+    Scene start(const Target&, const State&, Area whole);
+    void goOn(Scene);
+
+    State enter(const Node&);            // gives the state to come back to
+    void draw(Node& batch, Node& child); // the child alone, through its batch
     uint32_t colour(Tint, bool additive, float opacity = 1) const;
+    void sharp(Texture&, Box at, Size pixels, Place, uint32_t colour); // on whole pixels, unless it is scaled
     void upright(Texture&, Area at, Place, uint32_t colour);
     std::array<Vec, 4> placed(const Quad&) const;
     void turned(Texture&, Box at, Place, uint32_t colour);
+    // Every point has to be in sight of the first; the picture would fill the box.
+    void fan(Texture&, std::span<const Vec> points, Box at, Place, uint32_t colour);
     bool outside(std::span<const Vec> corners, const Area*& scissor) const;
-    void start(const Target&, const State&, Area whole);
 
     State now_;
     Area clip_;
-    std::vector<Area> clips_; // around the clip that holds now
+    std::vector<Area> clips_;  // around the clip that holds now
+    std::vector<Vec> corners_; // of the fan at hand
     uint64_t order_ = 0;
 };
 
