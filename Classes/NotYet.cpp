@@ -4,6 +4,31 @@
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncDownLoadMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
+#include "Game/GameModule/ModActive.h"
+#include "Game/GameModule/ModChat.h"
+#include "Game/GameModule/ModConsign.h"
+#include "Game/GameModule/ModCrossServer.h"
+#include "Game/GameModule/ModDargonBall.h"
+#include "Game/GameModule/ModDiamond.h"
+#include "Game/GameModule/ModEffect.h"
+#include "Game/GameModule/ModFaction.h"
+#include "Game/GameModule/ModFriend.h"
+#include "Game/GameModule/ModGateServer.h"
+#include "Game/GameModule/ModGirl.h"
+#include "Game/GameModule/ModItem.h"
+#include "Game/GameModule/ModLuckWheel.h"
+#include "Game/GameModule/ModMission.h"
+#include "Game/GameModule/ModPaoShang.h"
+#include "Game/GameModule/ModPet.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/GameModule/ModQuest.h"
+#include "Game/GameModule/ModResearch.h"
+#include "Game/GameModule/ModSendFlower.h"
+#include "Game/GameModule/ModSkill.h"
+#include "Game/GameModule/ModTop.h"
+#include "Game/GameModule/ModTown.h"
+#include "Game/GameModule/ModTreasure.h"
+#include "Game/GameModule/Mod_MagicItem.h"
 #include "Stage/Inside.h"
 
 // clang-format off
@@ -18,3 +43,68 @@ CAsyncLoadMgr* CAsyncLoadMgr::GetMe() NOT_YET_GIVES(CAsyncLoadMgr::GetMe, &Neutr
 void CAsyncLoadMgr::LoadFile(const std::string&) NOT_YET(CAsyncLoadMgr::LoadFile)
 CAsyncDownLoadMgr* CAsyncDownLoadMgr::GetMe() NOT_YET_GIVES(CAsyncDownLoadMgr::GetMe, &Neutral<CAsyncDownLoadMgr&>())
 void CAsyncDownLoadMgr::DownLoadFile(const std::string&) NOT_YET(CAsyncDownLoadMgr::DownLoadFile)
+void CModTown::Init() NOT_YET(CModTown::Init)
+void CModSkill::Init() NOT_YET(CModSkill::Init)
+void CModEffect::Init() NOT_YET(CModEffect::Init)
+void CModTop::Init() NOT_YET(CModTop::Init)
+void CModPaoShang::Init() NOT_YET(CModPaoShang::Init)
+void CModTreasure::Init() NOT_YET(CModTreasure::Init)
+void CModLuckWheel::Init() NOT_YET(CModLuckWheel::Init)
+void CModDargonBall::Init() NOT_YET(CModDargonBall::Init)
+void CModGirl::Init() NOT_YET(CModGirl::Init)
+void CModConsign::Init() NOT_YET(CModConsign::Init)
+void CModActive::Init() NOT_YET(CModActive::Init)
+void CModDiamond::Init() NOT_YET(CModDiamond::Init)
+void CModQuest::Init() NOT_YET(CModQuest::Init)
+void CModItem::Init() NOT_YET(CModItem::Init)
+void CModPet::Init() NOT_YET(CModPet::Init)
+void CModMission::Init() NOT_YET(CModMission::Init)
+void CModFaction::Init() NOT_YET(CModFaction::Init)
+void CModSendFlower::Init() NOT_YET(CModSendFlower::Init)
+void CModResearch::Init() NOT_YET(CModResearch::Init)
+void CModFriend::Init() NOT_YET(CModFriend::Init)
+void CModChat::Init() NOT_YET(CModChat::Init)
+void CMod_MagicItem::Init() NOT_YET(CMod_MagicItem::Init)
+void CModGateServer::Init() NOT_YET(CModGateServer::Init)
+void CModCrossServer::Init() NOT_YET(CModCrossServer::Init)
+void CModPlayer::GetPlayerInfo(const strGetPlayerInfo&) NOT_YET(CModPlayer::GetPlayerInfo)
+void CModPlayer::GetPlayerDetallInfo(const strGetPlayerDetallInfo&) NOT_YET(CModPlayer::GetPlayerDetallInfo)
+void CModPlayer::GetBroadCastMsg(const strBroadCastMsg&) NOT_YET(CModPlayer::GetBroadCastMsg)
+void CModPlayer::SetActorNameColor(const strActorNameColor&) NOT_YET(CModPlayer::SetActorNameColor)
+void CModPlayer::HandleCountDown(const strCountDown&) NOT_YET(CModPlayer::HandleCountDown)
+void CModPlayer::HandleCombatPKResult(const strCombatPKResult&) NOT_YET(CModPlayer::HandleCombatPKResult)
+void CModPlayer::HandleChallageMemInfo(const strSendChallageMemInfoList&) NOT_YET(CModPlayer::HandleChallageMemInfo)
+void CModPlayer::HandleCombatBaseInfo(const strSendCombatBaseInfo&) NOT_YET(CModPlayer::HandleCombatBaseInfo)
+void CModPlayer::HandleRefreshCombatPower(const strSendRefreshCombatPower&) NOT_YET(CModPlayer::HandleRefreshCombatPower)
+void CModPlayer::HandleClearCombatCD(const strResponseClearCombatCD&) NOT_YET(CModPlayer::HandleClearCombatCD)
+void CModPlayer::HandleCombatAwardInfoList(const strSendCombatAwardInfoList&) NOT_YET(CModPlayer::HandleCombatAwardInfoList)
+void CModPlayer::HandleGetMyCombatAward(const strSendMyCombatAward&) NOT_YET(CModPlayer::HandleGetMyCombatAward)
+void CModPlayer::HandleSendShowAwardBotton(const strSendShowAwardBotton&) NOT_YET(CModPlayer::HandleSendShowAwardBotton)
+void CModPlayer::HandleCombatRankList(const strSendCombatTankingList&) NOT_YET(CModPlayer::HandleCombatRankList)
+void CModPlayer::HandleAddChallageTimes(const strSendAddChallageTimes&) NOT_YET(CModPlayer::HandleAddChallageTimes)
+void CModPlayer::HandleSendChallageRecordList(const strSendChallageRecordList&) NOT_YET(CModPlayer::HandleSendChallageRecordList)
+void CModPlayer::HandleAfterCombatInfo(const strCombatPowerInfo&) NOT_YET(CModPlayer::HandleAfterCombatInfo)
+void CModPlayer::HandleCombatAwardInfo(const strSendCombatAwardOnTime&) NOT_YET(CModPlayer::HandleCombatAwardInfo)
+void CModPlayer::HandleActiveSendRankAward(const strActiveSendRankAward&) NOT_YET(CModPlayer::HandleActiveSendRankAward)
+void CModPlayer::HandleEnterActivityScene(const strEnterActivityScene&) NOT_YET(CModPlayer::HandleEnterActivityScene)
+void CModPlayer::HandleChangeActivityProgres(const strChangeActivityProgress&) NOT_YET(CModPlayer::HandleChangeActivityProgres)
+void CModPlayer::HandleChangeActivityNotify(const strChangeActivityNotify&) NOT_YET(CModPlayer::HandleChangeActivityNotify)
+void CModPlayer::HandleCloseActivityWind(const strCloseActivityWind&) NOT_YET(CModPlayer::HandleCloseActivityWind)
+void CModPlayer::HandleSetExitSceneButtonState(const strSetExitSceneButtonState&) NOT_YET(CModPlayer::HandleSetExitSceneButtonState)
+void CModPlayer::HandleFuBenPassReward(const strFuBenPassReward&) NOT_YET(CModPlayer::HandleFuBenPassReward)
+void CModPlayer::HandlePataInitData(const strPataInitData&) NOT_YET(CModPlayer::HandlePataInitData)
+void CModPlayer::HandlePataFbAward(const strPataFbAward&) NOT_YET(CModPlayer::HandlePataFbAward)
+void CModPlayer::HandleSendImmediatelyAward(const strSendImmediatelyAward&) NOT_YET(CModPlayer::HandleSendImmediatelyAward)
+void CModPlayer::HandlePaTaOptToClient(const strPaTaOptToClient&) NOT_YET(CModPlayer::HandlePaTaOptToClient)
+void CModPlayer::HandlePataSetState(const strPataSetState&) NOT_YET(CModPlayer::HandlePataSetState)
+void CModPlayer::HandlePataOneAward(const strPataOneAward&) NOT_YET(CModPlayer::HandlePataOneAward)
+void CModPlayer::HandleFinishAchieve(const strFinishAchieve&) NOT_YET(CModPlayer::HandleFinishAchieve)
+void CModPlayer::HandleAreaConfig(const strAreaConfig&) NOT_YET(CModPlayer::HandleAreaConfig)
+void CModPlayer::HandlePlayScrSceneEffect(const strPlayScrSceneEffect&) NOT_YET(CModPlayer::HandlePlayScrSceneEffect)
+void CModPlayer::HandleMonsterNearSay(const strMonsterNearSay&) NOT_YET(CModPlayer::HandleMonsterNearSay)
+void CModPlayer::HandlePata2ChallengeResult(const strPata2ChallengeResult&) NOT_YET(CModPlayer::HandlePata2ChallengeResult)
+void CModPlayer::HandlePata2StandLayer(const strPata2StandLayer&) NOT_YET(CModPlayer::HandlePata2StandLayer)
+void CModPlayer::HandlePata2PracticeResult(const strPata2Prctice&) NOT_YET(CModPlayer::HandlePata2PracticeResult)
+void CModPlayer::HandlePata2BaseInfo(const strPata2BaseInfo&) NOT_YET(CModPlayer::HandlePata2BaseInfo)
+void CModPlayer::HandlePata2AwardInfo(const strPata2AwardInfo&) NOT_YET(CModPlayer::HandlePata2AwardInfo)
+void CModPlayer::HandlePata2ClientOpRes(const strPata2ClientOpRes&) NOT_YET(CModPlayer::HandlePata2ClientOpRes)

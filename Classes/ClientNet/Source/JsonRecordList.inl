@@ -1,5 +1,6 @@
 // Every record of the JSON channel: RECORD(id, name, its fields in wire order), an element above the records that hold it.
-// Define RECORD, INT, LONG, FLOAT, BYTE, TEXT (each: name) and ROWS (element, name), then include; the end undefines them.
+// Define RECORD, INT, LONG, FLOAT, BYTE, TEXT (each: name; a text also the most bytes that the server takes) and
+// ROWS (element, name), then include; the end undefines them.
 
 // Character and scene
 RECORD(0, strBuff, INT(nBuffID))
@@ -42,7 +43,7 @@ RECORD(16, strSBKBaseInfo, ROWS(strSBKBaseItemInfo, BaseItemArray) TEXT(szSbkGui
 RECORD(17, strCountDown, INT(nTime))
 RECORD(18, strGetSbkWeal)
 RECORD(19, strSbkDefendInfo, BYTE(nType) INT(nGuildId) TEXT(szGuildName) INT(nTimes))
-RECORD(20, strSetSbkPostion, INT(nCmd) TEXT(szParam) INT(nParam))
+RECORD(20, strSetSbkPostion, INT(nCmd) TEXT(szParam, 63) INT(nParam))
 RECORD(21, strTaxing, INT(curWorldNum) INT(nTaxing) INT(maxTaxing) INT(nRate) INT(rData))
 
 // Arena of combat power

@@ -1,11 +1,59 @@
 #include "ModuleMgr.h"
 
-#include "Message.h"
+#include "CommandTable.h"
+#include "Engine/Base/ExcuteTime.h"
+#include "Stage/Log.h"
+
+void CBaseModule::RegistHandleCMD(const SCmd& row)
+{
+    if (row.handler.record >= 0) return BaseModuleMgr()->RegistRecord(row.handler.record, *this, row);
+    ClientCmdHeadMgr()->RegistClientPacketCMD(row.id, {row.id, m_ID, row.function, row.request, row.response});
+    if (row.handler.run) BaseModuleMgr()->RegistModuleFunc(m_ID, row.function, *this, row);
+}
+
+void NotWritten(CBaseModule&, FLASH_MSG&, const SCmd& row)
+{
+    static auto& said = *new std::set<int>;
+    if (said.insert(row.id).second) stage::Log::line("not built yet: the handler of %s", CommandName(row.id));
+}
 
 CBaseModuleMgr* BaseModuleMgr()
 {
     static auto& manager = *new CBaseModuleMgr;
     return &manager;
+}
+
+void CBaseModuleMgr::RegistModuleFunc(int module, int function, CBaseModule& owner, const SCmd& row)
+{
+    Handler& place = m_Handlers[uint8_t(module) * 256 + uint8_t(function)];
+    if (!place.row) place = {&owner, &row};
+}
+
+void CBaseModuleMgr::RegistRecord(int id, CBaseModule& owner, const SCmd& row)
+{
+    m_Records.try_emplace(id, &owner, &row);
+}
+
+int CBaseModuleMgr::OnCMD(FLASH_MSG* message)
+{
+    if (!message) return 0;
+    const Handler& handler = m_Handlers[message->ModuleID() * 256 + message->FuncID()];
+    if (!handler.row) return 0;
+    try {
+        handler.row->handler.run(*handler.owner, *message, *handler.row);
+        return 1;
+    } catch (...) { // costs this message alone
+        ExcuteTime::Report();
+        return 0;
+    }
+}
+
+void CBaseModuleMgr::OnRecord(int id, FLASH_MSG& message)
+{
+    const auto found = m_Records.find(id);
+    if (found == m_Records.end()) return;
+    const Handler& handler = found->second;
+    handler.row->handler.run(*handler.owner, message, *handler.row);
 }
 
 static void Drop(std::deque<FLASH_MSG*>& queue)

@@ -2,16 +2,38 @@
 #pragma once
 
 class FLASH_MSG;
+struct SCmd;
 
 // The base of every network module. A module is one object, reached through its accessor.
 class CBaseModule {
 public:
     virtual ~CBaseModule() = default;
-    virtual void Init() {}
+    virtual void Init() {} // declares the module's table
+
+    void Start(int id) { m_ID = id, Init(); }
+
+protected:
+    void RegistHandleCMD(const SCmd& row); // which outlives the module
+    template <size_t Rows> void RegistHandleCMD(const SCmd (&table)[Rows])
+    {
+        for (const SCmd& row : table) RegistHandleCMD(row);
+    }
+
+private:
+    int m_ID = -1;
 };
 
 class CBaseModuleMgr {
 public:
+    void Init(); // starts every module
+
+    // Of a module's function, or a record of the JSON channel, the first handler stays.
+    void RegistModuleFunc(int module, int function, CBaseModule& owner, const SCmd& row);
+    void RegistRecord(int id, CBaseModule& owner, const SCmd& row);
+
+    int OnCMD(FLASH_MSG*); // calls the message's handler; 0 when there is none or when it threw
+    void OnRecord(int id, FLASH_MSG&);
+
     // The queues own their messages and outlive the connection. A null message is ignored.
     void SetFlashMsg(FLASH_MSG*);
     void SetDelayFlashMsg(FLASH_MSG*);
@@ -22,8 +44,16 @@ public:
     void ClearFlashMsg(); // both queues
 
 private:
+    struct Handler {
+        CBaseModule* owner = nullptr;
+        const SCmd* row = nullptr;
+    };
     using Queue = std::deque<FLASH_MSG*>;
+
     FLASH_MSG* Take(Queue&);
+
+    std::vector<Handler> m_Handlers{65536}; // by module and function
+    std::map<int, Handler> m_Records;
 
     std::mutex m_Lock; // guards both queues
     Queue m_FlashMsg, m_DelayFlashMsg;

@@ -1,5 +1,6 @@
 #include "ServerNet.h"
 
+#include "JsonRecord.h"
 #include "Message.h"
 #include "ModuleMgr.h"
 #include "Stage/Log.h"
@@ -186,6 +187,12 @@ void CServerNet::ShutDown(int socket)
 int CServerNet::SendCmdMsg(FLASH_MSG* message, int socket)
 {
     return CGameNet::SendCmdMsg(socket == -1 ? m_nSocket.load() : socket, message);
+}
+
+int CServerNet::SendJsonMsg(const CJSONMSG& record)
+{
+    FLASH_MSG message;
+    return record.SetTo(message) ? SendCmdMsg(&message) : 0;
 }
 
 void CServerNet::OnBreak(int socket)

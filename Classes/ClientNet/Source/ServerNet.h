@@ -2,6 +2,7 @@
 #pragma once
 #include "SelectIO.h"
 
+class CJSONMSG;
 class FLASH_MSG;
 
 // 1 when the current connection has been lost and nobody has reacted yet.
@@ -73,6 +74,7 @@ public:
     void ShutDown(int socket = -1) override; // -1: the current one
     int Socket() const { return m_nSocket; } // -1: not connected
     int SendCmdMsg(FLASH_MSG*, int socket = -1);
+    int SendJsonMsg(const CJSONMSG& record); // any record
 
     void Accept(int socket) override;
     int SetMsg(FLASH_MSG*) override;

@@ -1,0 +1,198 @@
+// How a network module declares, receives and sends its commands.
+//
+//     static constexpr SCmd kCmds[] = {
+//         // command, function, handler, what we send, what we receive
+//         {CMD_PKValue, 35, On<&CModTown::Handle_PKValue>, "%l%d", "%l%d"},
+//     };
+//     template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+//
+//     int CModTown::Request_PKValue(int64_t who, int value) { return Send<CMD_PKValue>(who, value); }
+//     void CModTown::Handle_PKValue(CObject_PlayerNPC& who, int value) { who.SetPKValue(value); }
+//
+// The parameters of a handler are the reply, value by value:
+//     a number            one value, which may widen but never narrow
+//     std::string_view    a text, gone when the handler returns; Blob: the bytes of a "%m"
+//     Skip                one value or one list, unread
+//     a plain struct      as many values as it has members
+//     std::vector         a list of such structs, or of plain values if its rows have one; members behind the last
+//     column
+//                         keep their start values
+//     an object's T&      an id, and finds its object; without it the handler isn't called. See Found
+//     const strRecord&    a record of the JSON channel
+//     FLASH_MSG*          the unread message, for the few that act on a broken reply too
+#pragma once
+#include "Commands.h"
+#include "JsonRecord.h"
+#include "ModuleMgr.h"
+#include "ServerNet.h"
+#include "Wire.h"
+
+struct SCmd;
+
+// The game specialises it for the objects that handlers may ask for, with one of these:
+//     static T* Get(int64_t id);
+//     static T* Get(); // for the one that needs no id
+template <class T> struct Found;
+
+// What a handler's parameter takes of a format and of a message.
+template <class P> struct Parameter {
+    using Value = std::remove_cvref_t<P>;
+    static constexpr const char* After(const char* format) { return ::After<Way::In, Value>(format); }
+    static Value Read(CReader& reader)
+    {
+        Value value{};
+        reader.Read(value);
+        return value;
+    }
+    static bool IsHere(const Value&) { return true; }
+    static P Give(Value& value) { return static_cast<P&&>(value); }
+};
+
+template <> struct Parameter<std::string_view> : Parameter<std::string> {
+    using Value = std::string_view;
+    static Value Read(CReader& reader) { return reader.ReadView(); }
+    static bool IsHere(Value) { return true; }
+    static Value Give(Value value) { return value; }
+};
+
+template <> struct Parameter<Blob> : Parameter<std::string> {
+    using Value = Blob;
+    static constexpr const char* After(const char* format) { return ::After<Way::Out, Blob>(format); }
+    static Value Read(CReader& reader)
+    {
+        Value bytes;
+        reader.Read(bytes);
+        return bytes;
+    }
+    static bool IsHere(Value) { return true; }
+    static Value Give(Value bytes) { return bytes; }
+};
+
+template <class T>
+    requires requires { sizeof(Found<T>); }
+struct Parameter<T&> {
+    using Value = T*;
+    static constexpr bool kAlone = requires { Found<T>::Get(); };
+    static constexpr const char* After(const char* format)
+    {
+        return kAlone ? format : ::After<Way::In, int64_t>(format);
+    }
+    static Value Read(CReader& reader)
+    {
+        if constexpr (kAlone) {
+            return Found<T>::Get();
+        } else {
+            return Found<T>::Get(Parameter<int64_t>::Read(reader));
+        }
+    }
+    static bool IsHere(Value object) { return object; }
+    static T& Give(Value object) { return *object; }
+};
+
+// How a row's handler is called, and whether its parameters are what the server sends.
+struct SHandler {
+    void (*run)(CBaseModule&, FLASH_MSG&, const SCmd&) = nullptr;
+    bool (*fits)(const char* format) = [](const char*) { return true; };
+    int record = -1;
+};
+
+template <auto Handler> struct HandlerOf;
+
+template <class M, class... P, void (M::*Handler)(P...)> struct HandlerOf<Handler> {
+    struct Call { // braces read the values from left to right before its body runs
+        Call(CReader& reader, M& module, typename Parameter<P>::Value... values)
+        {
+            if (reader.Done() && (Parameter<P>::IsHere(values) && ...))
+                (module.*Handler)(Parameter<P>::Give(values)...);
+        }
+    };
+    static void Run(CBaseModule& module, FLASH_MSG& message, const SCmd& row);
+    static constexpr bool Fits(const char* format)
+    {
+        ((format = Parameter<P>::After(format)), ...);
+        return format && !*format;
+    }
+    static constexpr SHandler kHandler{Run, Fits};
+};
+
+template <class M, void (M::*Handler)(FLASH_MSG*)> struct HandlerOf<Handler> {
+    static void Run(CBaseModule& module, FLASH_MSG& message, const SCmd&)
+    {
+        (static_cast<M&>(module).*Handler)(&message);
+    }
+    static constexpr SHandler kHandler{Run};
+};
+
+template <class M, JsonRecord R, void (M::*Handler)(const R&)> struct HandlerOf<Handler> {
+    static void Run(CBaseModule& module, FLASH_MSG& message, const SCmd&)
+    {
+        R record;
+        if (CJSONMSG(record).GetFrom(message)) (static_cast<M&>(module).*Handler)(record);
+    }
+    static constexpr SHandler kHandler{Run, nullptr, R::m_ID};
+};
+
+template <auto Handler> inline constexpr SHandler On = HandlerOf<Handler>::kHandler;
+void NotWritten(CBaseModule&, FLASH_MSG&, const SCmd&);
+inline constexpr SHandler Ignored;                   // nothing comes, or nothing that matters
+inline constexpr SHandler HANDLER_LATER{NotWritten}; // logged once
+
+// These are named by the compiler in front of a row that breaks its rule.
+void ItsHandlerDoesNotTakeWhatWeReceive();
+void ItsHandlerTakesARecordOfTheJsonChannel();
+void ItsHandlerTakesNoRecordOfTheJsonChannel();
+
+// One row of a module's table.
+struct SCmd {
+    consteval SCmd(CMD id, int function, SHandler handler, const char* request, const char* response,
+                   Coding texts = Coding::UTF8)
+        : id(id),
+          function(function),
+          handler(handler),
+          request(request),
+          response(response),
+          texts(texts)
+    {
+        if (handler.record >= 0) ItsHandlerTakesARecordOfTheJsonChannel();
+        if (!handler.fits(response)) ItsHandlerDoesNotTakeWhatWeReceive();
+    }
+    consteval SCmd(SHandler handler) : handler(handler)
+    {
+        if (handler.record < 0) ItsHandlerTakesNoRecordOfTheJsonChannel();
+    }
+
+    CMD id = CMD_NetMsg;
+    int function = 0;
+    SHandler handler;
+    const char* request = "";  // what we send
+    const char* response = ""; // what we receive
+    Coding texts = Coding::UTF8;
+};
+
+template <class M, class... P, void (M::*Handler)(P...)>
+void HandlerOf<Handler>::Run(CBaseModule& module, FLASH_MSG& message, const SCmd& row)
+{
+    CReader reader(message, row.response, row.texts);
+    Call{reader, static_cast<M&>(module), Parameter<P>::Read(reader)...};
+}
+
+// Sends a command by its row in a module's table. Gives the count of bytes that will go, 0 when it failed.
+template <const auto& Table, CMD Id> struct CSend {
+    static constexpr const SCmd& Row()
+    {
+        return *std::ranges::find_if(Table, [](const SCmd& row) { return row.id == Id && row.handler.record < 0; });
+    }
+    template <class... V> static constexpr bool Fits()
+    {
+        const char* format = Row().request;
+        ((format = After<Way::Out, std::decay_t<V>>(format)), ...);
+        return format && !*format;
+    }
+    template <class... V>
+        requires(Fits<V...>())
+    int operator()(const V&... values) const
+    {
+        FLASH_MSG message;
+        return message.SetCMD(Id, Row().request, values...) ? Net()->SendCmdMsg(&message) : 0;
+    }
+};

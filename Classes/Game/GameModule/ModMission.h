@@ -1,0 +1,9 @@
+// Stage challenges.
+#pragma once
+#include "ClientNet/Source/ModuleMgr.h"
+
+class CModMission : public CBaseModule {
+public:
+    void Init() override;
+};
+CModMission* ModMission();

@@ -1,0 +1,99 @@
+// The own player, the account and its roles, and what changes on other characters.
+#pragma once
+#include "ClientNet/Source/ModuleMgr.h"
+
+struct strActiveSendRankAward;
+struct strActorNameColor;
+struct strAreaConfig;
+struct strBroadCastMsg;
+struct strChangeActivityNotify;
+struct strChangeActivityProgress;
+struct strCloseActivityWind;
+struct strCombatPKResult;
+struct strCombatPowerInfo;
+struct strCountDown;
+struct strEnterActivityScene;
+struct strFinishAchieve;
+struct strFuBenPassReward;
+struct strGetPlayerDetallInfo;
+struct strGetPlayerInfo;
+struct strMonsterNearSay;
+struct strPaTaOptToClient;
+struct strPata2AwardInfo;
+struct strPata2BaseInfo;
+struct strPata2ChallengeResult;
+struct strPata2ClientOpRes;
+struct strPata2Prctice;
+struct strPata2StandLayer;
+struct strPataFbAward;
+struct strPataInitData;
+struct strPataOneAward;
+struct strPataSetState;
+struct strPlayScrSceneEffect;
+struct strResponseClearCombatCD;
+struct strSendAddChallageTimes;
+struct strSendChallageMemInfoList;
+struct strSendChallageRecordList;
+struct strSendCombatAwardInfoList;
+struct strSendCombatAwardOnTime;
+struct strSendCombatBaseInfo;
+struct strSendCombatTankingList;
+struct strSendImmediatelyAward;
+struct strSendMyCombatAward;
+struct strSendRefreshCombatPower;
+struct strSendShowAwardBotton;
+struct strSetExitSceneButtonState;
+
+class CModPlayer : public CBaseModule {
+public:
+    void Init() override;
+
+    int Request_EnterGame(int user, int role);
+    int Request_CrossServerLogin(const std::string& account, int server);
+    int Request_ChangeJob(int job);
+    int Request_OpenUI(int window) { return 0; } // the server has no use for it
+
+    // Records
+    void GetPlayerInfo(const strGetPlayerInfo&);
+    void GetPlayerDetallInfo(const strGetPlayerDetallInfo&);
+    void GetBroadCastMsg(const strBroadCastMsg&);
+    void SetActorNameColor(const strActorNameColor&);
+    void HandleCountDown(const strCountDown&);
+    void HandleCombatPKResult(const strCombatPKResult&);
+    void HandleChallageMemInfo(const strSendChallageMemInfoList&);
+    void HandleCombatBaseInfo(const strSendCombatBaseInfo&);
+    void HandleRefreshCombatPower(const strSendRefreshCombatPower&);
+    void HandleClearCombatCD(const strResponseClearCombatCD&);
+    void HandleCombatAwardInfoList(const strSendCombatAwardInfoList&);
+    void HandleGetMyCombatAward(const strSendMyCombatAward&);
+    void HandleSendShowAwardBotton(const strSendShowAwardBotton&);
+    void HandleCombatRankList(const strSendCombatTankingList&);
+    void HandleAddChallageTimes(const strSendAddChallageTimes&);
+    void HandleSendChallageRecordList(const strSendChallageRecordList&);
+    void HandleAfterCombatInfo(const strCombatPowerInfo&);
+    void HandleCombatAwardInfo(const strSendCombatAwardOnTime&);
+    void HandleActiveSendRankAward(const strActiveSendRankAward&);
+    void HandleEnterActivityScene(const strEnterActivityScene&);
+    void HandleChangeActivityProgres(const strChangeActivityProgress&);
+    void HandleChangeActivityNotify(const strChangeActivityNotify&);
+    void HandleCloseActivityWind(const strCloseActivityWind&);
+    void HandleSetExitSceneButtonState(const strSetExitSceneButtonState&);
+    void HandleFuBenPassReward(const strFuBenPassReward&);
+    void HandlePataInitData(const strPataInitData&);
+    void HandlePataFbAward(const strPataFbAward&);
+    void HandleSendImmediatelyAward(const strSendImmediatelyAward&);
+    void HandlePaTaOptToClient(const strPaTaOptToClient&);
+    void HandlePataSetState(const strPataSetState&);
+    void HandlePataOneAward(const strPataOneAward&);
+    void HandleFinishAchieve(const strFinishAchieve&);
+    void HandleAreaConfig(const strAreaConfig&);
+    void HandlePlayScrSceneEffect(const strPlayScrSceneEffect&);
+    void HandleMonsterNearSay(const strMonsterNearSay&);
+    void HandlePata2ChallengeResult(const strPata2ChallengeResult&);
+    void HandlePata2StandLayer(const strPata2StandLayer&);
+    void HandlePata2PracticeResult(const strPata2Prctice&);
+    void HandlePata2BaseInfo(const strPata2BaseInfo&);
+    void HandlePata2AwardInfo(const strPata2AwardInfo&);
+    void HandlePata2ClientOpRes(const strPata2ClientOpRes&);
+};
+CModPlayer* ModPlayer();

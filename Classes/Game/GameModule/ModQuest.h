@@ -1,0 +1,9 @@
+// Quests.
+#pragma once
+#include "ClientNet/Source/ModuleMgr.h"
+
+class CModQuest : public CBaseModule {
+public:
+    void Init() override;
+};
+CModQuest* ModQuest();

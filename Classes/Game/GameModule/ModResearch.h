@@ -1,0 +1,9 @@
+// Research.
+#pragma once
+#include "ClientNet/Source/ModuleMgr.h"
+
+class CModResearch : public CBaseModule {
+public:
+    void Init() override;
+};
+CModResearch* ModResearch();
