@@ -29,6 +29,8 @@
 #include "Game/GameModule/ModTown.h"
 #include "Game/GameModule/ModTreasure.h"
 #include "Game/GameModule/Mod_MagicItem.h"
+#include "Game/Object/Hero.h"
+#include "Game/Object/HeroSystem.h"
 #include "Stage/Inside.h"
 
 // clang-format off
@@ -108,3 +110,7 @@ void CModPlayer::HandlePata2PracticeResult(const strPata2Prctice&) NOT_YET(CModP
 void CModPlayer::HandlePata2BaseInfo(const strPata2BaseInfo&) NOT_YET(CModPlayer::HandlePata2BaseInfo)
 void CModPlayer::HandlePata2AwardInfo(const strPata2AwardInfo&) NOT_YET(CModPlayer::HandlePata2AwardInfo)
 void CModPlayer::HandlePata2ClientOpRes(const strPata2ClientOpRes&) NOT_YET(CModPlayer::HandlePata2ClientOpRes)
+
+int HeroRoleID() NOT_YET(HeroRoleID)
+CHeroSystem* GetHeroSystem() NOT_YET_GIVES(GetHeroSystem, &Neutral<CHeroSystem&>())
+int CHeroSystem::GetFirstHeroID() const NOT_YET(CHeroSystem::GetFirstHeroID)

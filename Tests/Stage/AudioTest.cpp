@@ -2,6 +2,7 @@
 
 #include "Stage/Files.h"
 #include "Stage/Host.h"
+#include "Tests/Stage/SoundFile.h"
 #include "Tests/Support.h"
 
 #include <filesystem>
@@ -9,19 +10,6 @@
 using namespace stage;
 
 namespace {
-
-// A steady level for so long, at 8 kHz, one channel.
-Bytes wav(int loudness, double seconds)
-{
-    const auto number = [](uint32_t value, size_t bytes) {
-        return Bytes(reinterpret_cast<const char*>(&value), bytes);
-    };
-    Bytes samples;
-    for (int i = 0; i < int(seconds * 8000); ++i) samples += number(uint32_t(loudness), 2);
-    return "RIFF" + number(uint32_t(36 + samples.size()), 4) + "WAVEfmt " + number(16, 4) + number(1, 2) +
-           number(1, 2) + number(8000, 4) + number(16000, 4) + number(2, 2) + number(16, 2) + "data" +
-           number(uint32_t(samples.size()), 4) + samples;
-}
 
 // Plays into a file, so that the tests can listen.
 class Sounds : public testing::Test {
@@ -32,8 +20,8 @@ protected:
         setenv("SDL_AUDIODRIVER", "disk", 1);
         setenv("SDL_DISKAUDIOFILE", heardFile.c_str(), 1);
         setenv("SDL_DISKAUDIODELAY", "5", 1); // several times as fast as a speaker
-        Files::replace(test::folder() + "music.wav", wav(4000, 5));
-        Files::replace(test::folder() + "short.wav", wav(8000, 0.2));
+        Files::replace(test::folder() + "music.wav", test::wav(4000, 5));
+        Files::replace(test::folder() + "short.wav", test::wav(8000, 0.2));
     }
 
     // The loudest sample of what comes out from now on, for a moment.

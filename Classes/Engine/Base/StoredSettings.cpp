@@ -1,0 +1,197 @@
+#include "Engine/Base/StoredSettings.h"
+
+#include "Engine/Base/SystemSetting.h"
+#include "Engine/Base/Text.h"
+#include "Game/Object/Hero.h"
+#include "Game/Object/HeroSystem.h"
+#include "Stage/Log.h"
+#include "Stage/Settings.h"
+
+namespace {
+
+using Numbers = std::vector<int*>;
+
+std::string Load(const std::string& key) { return stage::Settings::text(key); }
+
+void Save(const std::string& key, const std::string& value, const char* line = nullptr)
+{
+    stage::Settings::text(key, value);
+    if (stage::Settings::flush() && line) stage::Log::line("%s", line);
+}
+
+// The numbers a text begins with, until one is missing; the others stay as they are. Gives what follows them.
+std::string_view Scan(std::string_view text, const Numbers& numbers)
+{
+    const auto skipBlanks = [&text] { text.remove_prefix(std::min(text.find_first_not_of(" \t\r\n"), text.size())); };
+    for (int* number : numbers) {
+        skipBlanks();
+        const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), *number);
+        if (error != std::errc()) return "";
+        text.remove_prefix(size_t(end - text.data()));
+    }
+    skipBlanks();
+    return text;
+}
+
+std::string Print(const Numbers& numbers)
+{
+    std::string text;
+    for (const int* number : numbers) text += (text.empty() ? "" : " ") + std::to_string(*number);
+    return text;
+}
+
+// The key of the own player's record; none while there is no own player.
+std::optional<std::string> OwnKey(const char* prefix)
+{
+    const int role = HeroRoleID();
+    return role ? std::optional(prefix + std::to_string(role)) : std::nullopt;
+}
+
+void SaveOwn(const char* prefix, const Numbers& numbers, const char* line)
+{
+    if (const auto key = OwnKey(prefix)) Save(*key, Print(numbers), line);
+}
+
+bool LoadOwn(const char* prefix, const Numbers& numbers)
+{
+    const auto key = OwnKey(prefix);
+    if (key) Scan(Load(*key), numbers);
+    return key.has_value();
+}
+
+// All that the settings window shows, in the order of its record.
+Numbers SystemNumbers()
+{
+    static constexpr int SystemSetting::* fields[] = {
+#define SETTING(name, usual) &SystemSetting::name,
+#include "Engine/Base/SettingList.inl"
+#undef SETTING
+    };
+    Numbers numbers;
+    const auto add = [&](std::initializer_list<int> places) {
+        for (const int place : places) numbers.push_back(&(Settings().*fields[place]));
+    };
+    for (int place = 0; place <= 49; ++place) place == 10 ? add({10, 10}) : add({place});
+    for (auto& rule : Settings().rules) numbers.insert(numbers.end(), {&rule.threshold, &rule.itemId, &rule.interval});
+    add({50, 51, 56, 57, 52, 53, 54, 55, 58});
+    return numbers;
+}
+
+} // namespace
+
+void CLoginInfor::SaveLoginInfor() { Save("UserLoginInfor", account + " ", "save the Login Infor defualt success!"); }
+
+void CLoginInfor::ReadFromLoginInfor()
+{
+    const std::string text = Load("UserLoginInfor");
+    account = text.substr(0, text.find(' '));
+}
+
+void CLoginServer::SaveLoginServer()
+{
+    if (current == last) last = std::exchange(before, 0);
+    if (current == before) before = 0;
+    if (start > 0 && start != current && start != last && start != before) {
+        if (last > 0) before = last;
+        last = start;
+    }
+    Save("UserLoginServer", Print({&current, &last, &before}) + " " + name, "save the Login Server defualt success!");
+}
+
+void CLoginServer::ReadFromLoginServer() { name = Scan(Load("UserLoginServer"), {&current, &last, &before}); }
+
+void CServerRoleNum::SaveServerRoleNum()
+{
+    std::string text;
+    for (const int server : servers) text += std::to_string(server) + ",";
+    Save("ServerRoleNum", text);
+}
+
+void CServerRoleNum::ReadServerRoleNum()
+{
+    servers.clear();
+    const std::string text = Load("ServerRoleNum");
+    std::string_view rest = text;
+    for (size_t comma; (comma = rest.find(',')) != rest.npos; rest.remove_prefix(comma + 1))
+        servers.push_back(ToInt(rest.substr(0, comma)));
+}
+
+void CLoginVersion::SaveLastVersion() { Save("LastVersion", version); }
+void CLoginVersion::ReadFromLoginVersion() { version = Load("LastVersion"); }
+
+void CSoundInfor::SaveCSoundInfor() { Save("UserSound", Print({&music, &effects}), "save the Hide defualt success!"); }
+void CSoundInfor::ReadFromCSoundInfor() { Scan(Load("UserSound"), {&music, &effects}); }
+
+void CAirPlaneInfor::SaveAirPlaneInfor() { Save("UserAirPlane", Print({&value}), "save the Attack defualt success!"); }
+void CAirPlaneInfor::ReadFromAirPlaneInfor() { Scan(Load("UserAirPlane"), {&value}); }
+
+void CLoadingResState::SaveLoadingResState() { Save("LoadingRes", Print({&value}), "save the LodingRes success!"); }
+void CLoadingResState::ReadFromLoadingResState() { Scan(Load("LoadingRes"), {&value}); }
+
+void CChoseRoleInfor::SaveChoseRoleInfor(int slot, int role)
+{
+    Save("UserChoseRole_" + std::to_string(slot), std::to_string(role), "save the Attack defualt success!");
+}
+
+int CChoseRoleInfor::ReadFromChoseRoleInfor(int slot)
+{
+    int role = 0;
+    Scan(Load("UserChoseRole_" + std::to_string(slot)), {&role});
+    return role;
+}
+
+void CDefaultCallHero::SaveDefaultCallHeroID()
+{
+    SaveOwn("PlayerDefaultCallHeroID", {&hero}, "save the default call hero success!");
+}
+
+void CDefaultCallHero::ReadDefaultCallHeroID()
+{
+    int stored = 0;
+    if (!LoadOwn("PlayerDefaultCallHeroID", {&stored})) return;
+    hero = stored > 0 ? stored : GetHeroSystem()->GetFirstHeroID();
+    stage::Log::line("load the default call hero success!");
+}
+
+void CHideWeaponInfor::SaveHideWeaponInfor()
+{
+    SaveOwn("UserHide", {&first, &second}, "save the Hide defualt success!");
+}
+void CHideWeaponInfor::ReadFromHideweaponInfor() { LoadOwn("UserHide", {&first, &second}); }
+
+void CAttackInfor::SaveAttackInfor() { SaveOwn("UserAttack", {&mode}, "save the Attack defualt success!"); }
+void CAttackInfor::ReadFromAttackInfor() { LoadOwn("UserAttack", {&mode}); }
+
+void CShortBoxUserDefault::SaveToSkillMove()
+{
+    SaveOwn("UserShortBoxDefault", {&value}, "save the short box defualt success!");
+}
+
+void CShortBoxUserDefault::ReadFromSkillMove()
+{
+    if (LoadOwn("UserShortBoxDefault", {&value})) stage::Log::line("load the shortbox defualt success!");
+}
+
+void CUserPhoneInfoDefault::SaveToUserPhoneInfoDefualt(const std::string& text)
+{
+    if (const auto key = OwnKey("UserPhoneInfo_")) Save(*key, text);
+}
+
+std::string CUserPhoneInfoDefault::ReadPhoneInfoFromUserDefault()
+{
+    const auto key = OwnKey("UserPhoneInfo_");
+    return key ? Load(*key) : "";
+}
+
+void CSysTemUserDefault::SaveToUserDefualt()
+{
+    SaveOwn("UserSystemDefault_", SystemNumbers(), "save the system defualt success!");
+}
+
+void CSysTemUserDefault::ReadFromUserDefault()
+{
+    const auto key = OwnKey("UserSystemDefault_");
+    if (!key || Load(*key).empty()) return;
+    Scan(Load(*key), SystemNumbers());
+    stage::Log::line("load the system defualt success!");
+}

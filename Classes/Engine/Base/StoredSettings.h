@@ -1,0 +1,86 @@
+// What the client remembers between runs. Each record holds its values itself, for the windows to read and change.
+// Saving writes them at once. What belongs to a character is neither saved nor read before the own player exists.
+#pragma once
+
+struct CLoginInfor {
+    static inline std::string account;
+    static void SaveLoginInfor(); // never a password
+    static void ReadFromLoginInfor();
+};
+
+struct CLoginServer {
+    static inline int current = 0, last = 0, before = 0; // the servers played on, the latest first
+    static inline int start = 0;                         // what was current when the login window opened
+    static inline std::string name;
+    static void SaveLoginServer();
+    static void ReadFromLoginServer();
+};
+
+struct CServerRoleNum {
+    static inline std::vector<int> servers;
+    static void SaveServerRoleNum();
+    static void ReadServerRoleNum();
+};
+
+struct CLoginVersion {
+    static inline std::string version;
+    static void SaveLastVersion();
+    static void ReadFromLoginVersion();
+};
+
+struct CSoundInfor {
+    static inline int music = 1, effects = 1;
+    static void SaveCSoundInfor();
+    static void ReadFromCSoundInfor();
+};
+
+struct CAirPlaneInfor {
+    static inline int value = 0;
+    static void SaveAirPlaneInfor();
+    static void ReadFromAirPlaneInfor();
+};
+
+struct CLoadingResState {
+    static inline int value = 0;
+    static void SaveLoadingResState();
+    static void ReadFromLoadingResState();
+};
+
+struct CChoseRoleInfor {
+    static void SaveChoseRoleInfor(int slot, int role);
+    static int ReadFromChoseRoleInfor(int slot);
+};
+
+struct CDefaultCallHero {
+    static inline int hero = 0; // the companion who comes first
+    static void SaveDefaultCallHeroID();
+    static void ReadDefaultCallHeroID();
+};
+
+struct CHideWeaponInfor {
+    static inline int first = 0, second = 0;
+    static void SaveHideWeaponInfor();
+    static void ReadFromHideweaponInfor();
+};
+
+struct CAttackInfor {
+    static inline int mode = 0;
+    static void SaveAttackInfor();
+    static void ReadFromAttackInfor();
+};
+
+struct CShortBoxUserDefault {
+    static inline int value = 0;
+    static void SaveToSkillMove();
+    static void ReadFromSkillMove();
+};
+
+struct CUserPhoneInfoDefault {
+    static void SaveToUserPhoneInfoDefualt(const std::string& text);
+    static std::string ReadPhoneInfoFromUserDefault();
+};
+
+struct CSysTemUserDefault { // Settings()
+    static void SaveToUserDefualt();
+    static void ReadFromUserDefault();
+};
