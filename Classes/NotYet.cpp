@@ -1,9 +1,12 @@
 // What is called already but not built yet, one line each. Whoever builds a piece deletes its lines here.
 #include "NotYet.h"
 
+#include "Engine/Base/PlatformCallBack.h"
+#include "Engine/Base/PlatformHelper.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncDownLoadMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
+#include "Engine/Procedure/GameApplication.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModChat.h"
 #include "Game/GameModule/ModConsign.h"
@@ -114,3 +117,10 @@ void CModPlayer::HandlePata2ClientOpRes(const strPata2ClientOpRes&) NOT_YET(CMod
 int HeroRoleID() NOT_YET(HeroRoleID)
 CHeroSystem* GetHeroSystem() NOT_YET_GIVES(GetHeroSystem, &Neutral<CHeroSystem&>())
 int CHeroSystem::GetFirstHeroID() const NOT_YET(CHeroSystem::GetFirstHeroID)
+void NativeInit(int, int) NOT_YET(NativeInit)
+void registerPlatformCallBack(CPlatformHelper&) NOT_YET(registerPlatformCallBack)
+void registerPlatformParamFunc(CPlatformHelper&) NOT_YET(registerPlatformParamFunc)
+std::string CPlatformHelper::GetServerIndex() NOT_YET(CPlatformHelper::GetServerIndex)
+void CPlatformHelper::InitSDK() NOT_YET(CPlatformHelper::InitSDK)
+void CPlatformHelper::InitSDKSucceed() NOT_YET(CPlatformHelper::InitSDKSucceed)
+void CPlatformHelper::MemoryWaring() NOT_YET(CPlatformHelper::MemoryWaring)

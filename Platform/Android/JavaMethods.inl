@@ -1,0 +1,31 @@
+// Every Java method that the client calls: class, method and its form. STATIC belongs to the class, MEMBER to an object.
+// Text is a String, Texts a HashMap of them, Object anything.
+STATIC(ContextUtil, copyStr2Clipboard, void(Text))
+STATIC(ContextUtil, getAndroidPhoneInfo, Text())
+STATIC(ContextUtil, getMemsFree, int64_t())
+STATIC(ContextUtil, getNumCores, int())
+STATIC(ContextUtil, getSPID, Text())
+STATIC(ContextUtil, GetLibVersion, Text())
+STATIC(ContextUtil, GetVersion, Text())
+STATIC(ContextUtil, keepPassword, void(Text))
+STATIC(ContextUtil, keptPassword, Text())
+STATIC(ContextUtil, phoneModel, Text())
+STATIC(ContextUtil, phoneNetType, int())
+STATIC(ContextUtil, startRecording, Text())
+STATIC(ContextUtil, stopRecording, void())
+
+STATIC(HostCalls, alert, void(Text, Text))
+STATIC(HostCalls, dpi, float())
+STATIC(HostCalls, finish, void())
+STATIC(HostCalls, font, Text())
+STATIC(HostCalls, keyboard, void(bool, bool))
+
+STATIC(KPWebView, getKPWebView, Object())
+MEMBER(KPWebView, closeWebView, void())
+MEMBER(KPWebView, displayWebView, void(int, int, int, int))
+MEMBER(KPWebView, removeWebView, void())
+MEMBER(KPWebView, showWebView, void())
+MEMBER(KPWebView, updateURL, void(Text))
+
+STATIC(QrtnInterfaces, call, void(Text, Texts))
+STATIC(QrtnSorvan, shareToQQ, void(Text, Text, Text, Text))
