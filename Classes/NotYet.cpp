@@ -7,6 +7,8 @@
 #include "Engine/Load/AsyncDownLoadMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Procedure/GameApplication.h"
+#include "Engine/UI/TouchDispatcher.h"
+#include "Engine/UI/UIState.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModChat.h"
 #include "Game/GameModule/ModConsign.h"
@@ -34,6 +36,7 @@
 #include "Game/GameModule/Mod_MagicItem.h"
 #include "Game/Object/Hero.h"
 #include "Game/Object/HeroSystem.h"
+#include "Game/Object/NGuideMgr.h"
 #include "Stage/Inside.h"
 
 // clang-format off
@@ -124,3 +127,13 @@ std::string CPlatformHelper::GetServerIndex() NOT_YET(CPlatformHelper::GetServer
 void CPlatformHelper::InitSDK() NOT_YET(CPlatformHelper::InitSDK)
 void CPlatformHelper::InitSDKSucceed() NOT_YET(CPlatformHelper::InitSDKSucceed)
 void CPlatformHelper::MemoryWaring() NOT_YET(CPlatformHelper::MemoryWaring)
+void CNGuideMgr::CreateGuide(int, int, int, int) NOT_YET(CNGuideMgr::CreateGuide)
+void CNGuideMgr::OnShowEvent(const UIEventEx&, CState&) NOT_YET(CNGuideMgr::OnShowEvent)
+void CNGuideMgr::OnShowOrHideEndEvent(const UIEventEx&, CState&) NOT_YET(CNGuideMgr::OnShowOrHideEndEvent)
+bool CNGuideMgr::OnEvent(const UIEventEx&, CState&, CUIObject*) NOT_YET_GIVES(CNGuideMgr::OnEvent, true)
+void CUIEventRecord::OnSystemKeyBoardShowOrHide(const UIEventEx&, CState&) NOT_YET(CUIEventRecord::OnSystemKeyBoardShowOrHide)
+void CUIState::OnTouchUpNoCtrl(const UIEventEx&) NOT_YET_GIVES(CUIState::OnTouchUpNoCtrl, void())
+void CUIState::OnKeyPadBack() NOT_YET_GIVES(CUIState::OnKeyPadBack, void())
+void CUIState::OnKeyPadMenu() NOT_YET_GIVES(CUIState::OnKeyPadMenu, void())
+void CUIState::OnError(std::string_view) NOT_YET_GIVES(CUIState::OnError, void())
+void CUIState::OnPlaySound(int) NOT_YET_GIVES(CUIState::OnPlaySound, void())

@@ -98,7 +98,7 @@ template <class T> T ToNumber(std::string_view text)
     T value = 0;
     const auto result = std::from_chars(text.data(), text.data() + text.size(), value);
     if (result.ec != std::errc::result_out_of_range) return value;
-    return text[0] == '-' ? std::numeric_limits<T>::min() : std::numeric_limits<T>::max();
+    return text[0] == '-' ? std::numeric_limits<T>::lowest() : std::numeric_limits<T>::max();
 }
 
 } // namespace
@@ -125,6 +125,7 @@ std::string tofstring(float value)
 
 int64_t _atol(std::string_view text) { return ToNumber<int64_t>(text); }
 int ToInt(std::string_view text) { return ToNumber<int>(text); }
+float ToFloat(std::string_view text) { return ToNumber<float>(text); }
 
 std::string strReplace(std::string_view text, std::string_view from, std::string_view to)
 {

@@ -13,6 +13,7 @@ inline std::string toCCString(int64_t value, int width, char fill) { return tost
 std::string tofstring(float value);   // two decimals
 int64_t _atol(std::string_view text); // stops at the ends of its type
 int ToInt(std::string_view text);     // likewise
+float ToFloat(std::string_view text); // the number that a text begins with, in any locale
 
 std::string strReplace(std::string_view text, std::string_view from, std::string_view to);
 std::vector<std::string> split(std::string_view text, std::string_view separator); // without empty pieces

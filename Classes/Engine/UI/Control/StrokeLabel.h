@@ -1,0 +1,16 @@
+// The outlined label that every text control and the names over heads use.
+#pragma once
+#include "Engine/UI/CtrlDef.h"
+#include "Stage/TextBlock.h"
+
+class CStrokeLabel : public stage::TextBlock {
+public:
+    static stage::Ref<CStrokeLabel> create(const std::string& text, const stage::TextStyle& style, stage::Tint colour,
+                                           stage::Size room);
+    // With the font and the alignments that a layout gives the control.
+    static stage::Ref<CStrokeLabel> create(const CCtrlDef& def, stage::Size room, int horizontal, int vertical);
+
+    void setString(const std::string& text) { this->text(text); }
+    const std::string& getString() const { return text(); }
+    void setFontColor(stage::Tint colour) { tint(colour); }
+};

@@ -1,0 +1,361 @@
+#include "Engine/UI/CtrlDef.h"
+
+#include "Engine/Base/Text.h"
+#include "Stage/Files.h"
+#include "Stage/Log.h"
+
+#include <rapidxml/rapidxml.hpp>
+
+using stage::Ref;
+using stage::Log::error;
+using stage::Log::line;
+
+namespace {
+
+using Element = rapidxml::xml_node<>;
+
+constexpr int kMostLevels = 64;
+constexpr int64_t kMostControls = 20'000;
+constexpr float kFarthest = 1e6f; // points; nothing sensible lies beyond
+
+std::string_view NameOf(const rapidxml::xml_base<>& part) { return {part.name(), part.name_size()}; }
+std::string_view ValueOf(const rapidxml::xml_base<>& part) { return {part.value(), part.value_size()}; }
+
+int KindOf(std::string_view element)
+{
+    static const std::unordered_map<std::string_view, int> kinds = {
+#define CONTROL(element, kind, type) {element, kind},
+#define CONTROL_LATER(element, kind, type) {element, kind},
+#include "Engine/UI/ControlList.inl"
+#undef CONTROL
+#undef CONTROL_LATER
+    };
+    const auto found = kinds.find(element);
+    return found != kinds.end() && !element.empty() ? found->second : -1;
+}
+
+// How deep the elements lie in each other. Counted before the parser sees them, since it calls itself for each level.
+int LevelsOf(std::string_view text)
+{
+    int levels = 0, most = 0;
+    for (size_t at = text.find('<'); at < text.size(); at = text.find('<', at)) {
+        if (text.substr(at).starts_with("<!--")) {
+            at = text.find("-->", at);
+            continue;
+        }
+        char quote = 0;
+        size_t end = at + 1;
+        for (; end < text.size() && (quote || text[end] != '>'); ++end)
+            if (quote ? text[end] == quote : text[end] == '"' || text[end] == '\'') quote = quote ? 0 : text[end];
+        const char first = at + 1 < text.size() ? text[at + 1] : 0;
+        if (first == '/')
+            --levels;
+        else if (first != '!' && first != '?' && text[end - 1] != '/')
+            most = std::max(most, ++levels);
+        at = end;
+    }
+    return most;
+}
+
+// A text that is read as XML, and where something stands in it.
+struct CDocument {
+    explicit CDocument(const std::string& path) : text(Ref<CLayoutText>::make())
+    {
+        text->path = path;
+        text->text = Read();
+        if (text->text.empty()) return;
+        if (LevelsOf(text->text) > kMostLevels) {
+            error("%s: elements lie in each other more than %d deep", path.c_str(), kMostLevels);
+            return;
+        }
+        try {
+            document.parse<0>(text->text.data());
+            root = document.first_node();
+        } catch (const rapidxml::parse_error& fault) {
+            error("%s:%d: %s", path.c_str(), LineOf(fault.where<char>()), fault.what());
+        }
+    }
+
+    std::string Read() const { return GBKToUtf8(stage::Files::read(text->path), Coding::GBK); }
+    int LineOf(const char* place) const // parsing has written into the text, so it is read once more
+    {
+        const std::string whole = Read();
+        const size_t offset = std::min<size_t>(place - text->text.data(), whole.size());
+        return 1 + int(std::count(whole.begin(), whole.begin() + offset, '\n'));
+    }
+    void Complain(const char* what, std::string_view name) const
+    {
+        error("%s:%d: %s \"%.*s\"", text->path.c_str(), LineOf(name.data()), what, int(name.size()), name.data());
+    }
+
+    Ref<CLayoutText> text;
+    rapidxml::xml_document<> document;
+    Element* root = nullptr;
+};
+
+void Take(std::string_view& member, std::string_view, std::string_view text, const CDocument&) { member = text; }
+void Take(bool& member, bool, std::string_view text, const CDocument&) { member = text == "true"; }
+void Take(int& member, int, std::string_view text, const CDocument&) { member = ToInt(text); }
+void Take(uint8_t& member, uint8_t, std::string_view text, const CDocument&) { member = uint8_t(ToInt(text)); }
+void Take(float& member, float usual, std::string_view text, const CDocument& document)
+{
+    const float value = ToFloat(text);
+    member = std::abs(value) < kFarthest ? value : usual;
+    if (!(std::abs(value) < kFarthest)) document.Complain("no place or size:", text);
+}
+
+void TakeAttribute(CAttribute& attribute, std::string_view key, std::string_view text, const CDocument& document)
+{
+    using Taker = void (*)(CAttribute&, std::string_view, const CDocument&);
+    static const std::unordered_map<std::string_view, Taker> takers = {
+#define KEY(key, member, kind, value)                                                                                  \
+    {key, [](CAttribute& a, std::string_view text, const CDocument& d) { Take(a.member, value, text, d); }},
+#include "Engine/UI/LayoutKeyList.inl"
+#undef KEY
+    };
+    const auto taker = takers.find(key);
+    if (taker != takers.end()) taker->second(attribute, text, document);
+    if (key == "piclight") attribute.nohighlight = false;
+}
+
+void TakeFont(CFont& font, std::string_view key, std::string_view text)
+{
+    const auto defined = CUITypeDefineMgr::sharedUITypeDefineMgr()->GetDefineValue(text);
+    const auto value = defined.empty() ? text : defined;
+    if (key == "FontName")
+        font.name = value;
+    else if (key == "FontColor")
+        font.color = ToInt(value);
+    else if (key == "FontSize")
+        font.size = uint8_t(ToInt(value));
+    else if (key == "FontStyle")
+        font.style = text == "ATLAS" ? CFont::ATLAS : text == "BM" ? CFont::BM : CFont::TTF;
+    else if (key == "strokesize")
+        font.strokeSize = ToFloat(text);
+    else if (key == "strokecolor")
+        font.strokeColor = ToInt(text);
+    else
+        line(" invalid font key \n");
+}
+
+// Turns the elements of one file into definitions.
+class CReader {
+public:
+    explicit CReader(const CDocument& document) : m_Document(document) {}
+
+    Ref<CCtrlDef> Read(const Element& element)
+    {
+        auto def = Ref<CCtrlDef>::make();
+        if (!m_pRoot) m_pRoot = def.get();
+        m_Open.push_back(def.get());
+        def->text = m_Document.text;
+        const bool known = Begin(*def, element);
+        if (known) ReadChildren(*def, element);
+        m_Open.pop_back();
+        return known && Count(*def) ? def : nullptr;
+    }
+
+private:
+    // The element's name and what it takes over from a template or from a control before it.
+    bool Begin(CCtrlDef& def, const Element& element)
+    {
+        def.kind = KindOf(NameOf(element));
+        if (def.kind < 0) {
+            const CCtrlDef* model = CDefCtrlMgr::sharedDefCtrlMgr()->GetCtrlDef(NameOf(element));
+            if (!model) {
+                m_Document.Complain("unknown element", NameOf(element));
+                return false;
+            }
+            Inherit(def, *model);
+        }
+        for (auto* word = element.first_attribute(); word; word = word->next_attribute()) {
+            const auto name = NameOf(*word);
+            if (name != "inherit" && name != "copyattr") continue;
+            const CCtrlDef* model = m_pRoot ? Find(*m_pRoot, ValueOf(*word)) : nullptr;
+            if (!model || std::ranges::find(m_Open, model) != m_Open.end()) {
+                m_Document.Complain("nothing to take over from", ValueOf(*word));
+                continue;
+            }
+            if (name == "inherit") {
+                Inherit(def, *model);
+            } else {
+                def.attribute = model->attribute;
+                def.font = model->font;
+            }
+            break;
+        }
+        return true;
+    }
+
+    void Inherit(CCtrlDef& def, const CCtrlDef& model)
+    {
+        def.kind = model.kind;
+        def.attribute = model.attribute;
+        def.font = model.font;
+        def.children = model.children;
+        m_bDerived = true;
+    }
+
+    void ReadChildren(CCtrlDef& def, const Element& element)
+    {
+        const bool derived = std::exchange(m_bDerived, false);
+        for (auto* part = element.first_node(); part; part = part->next_sibling()) {
+            if (part->type() != rapidxml::node_element) continue;
+            const auto name = NameOf(*part);
+            if (name == "Attribute") {
+                for (auto* word = part->first_attribute(); word; word = word->next_attribute())
+                    TakeAttribute(def.attribute, NameOf(*word), ValueOf(*word), m_Document);
+            } else if (name == "Font") {
+                for (auto* word = part->first_attribute(); word; word = word->next_attribute())
+                    TakeFont(def.font, NameOf(*word), ValueOf(*word));
+            } else if (!derived) {
+                if (auto child = Read(*part)) def.children.push_back(std::move(child));
+            }
+        }
+    }
+
+    // Templates within templates multiply fast, so the size is known before anything is built.
+    bool Count(CCtrlDef& def)
+    {
+        for (const auto& child : def.children) {
+            def.controls = std::min(def.controls + child->controls, kMostControls + 1);
+            def.levels = std::max(def.levels, child->levels + 1);
+        }
+        if (def.controls <= kMostControls && def.levels <= kMostLevels) return true;
+        m_Document.Complain("too many controls in", def.id());
+        return false;
+    }
+
+    // The deepest and latest of the name.
+    static const CCtrlDef* Find(const CCtrlDef& def, std::string_view name)
+    {
+        for (const auto& child : def.children | std::views::reverse)
+            if (const CCtrlDef* found = Find(*child, name)) return found;
+        return def.id() == name ? &def : nullptr;
+    }
+
+    const CDocument& m_Document;
+    const CCtrlDef* m_pRoot = nullptr;
+    std::vector<const CCtrlDef*> m_Open;
+    bool m_bDerived = false;
+};
+
+const Element* FirstElement(const Element& parent)
+{
+    auto* child = parent.first_node();
+    while (child && child->type() != rapidxml::node_element) child = child->next_sibling();
+    return child;
+}
+
+} // namespace
+
+Ref<CCtrlDef> CCtrlDef::Load(const std::string& path)
+{
+    const CDocument document(path);
+    if (document.text->text.empty()) return nullptr;
+    if (!document.root) {
+        line("empty node root %s\n", path.c_str());
+        return nullptr;
+    }
+    const Element* first = FirstElement(*document.root);
+    if (!first) {
+        line("empty child node %s \n", std::string(NameOf(*document.root)).c_str());
+        return nullptr;
+    }
+    auto def = CReader(document).Read(*first);
+    if (!def) line("parase error %s\n", std::string(NameOf(*first)).c_str());
+    return def;
+}
+
+CDefCtrlMgr* CDefCtrlMgr::sharedDefCtrlMgr()
+{
+    static auto& one = *new CDefCtrlMgr;
+    return &one;
+}
+
+void CDefCtrlMgr::Load()
+{
+    const std::string path = "UI/DefCtrl.xml";
+    line("==========================%s=======================", stage::Files::full(path).c_str());
+    const CDocument document(path);
+    if (!document.root) {
+        line("empty node %s \n", path.c_str());
+        return;
+    }
+    if (!FirstElement(*document.root)) {
+        line("error xml node %s", std::string(NameOf(*document.root)).c_str());
+        return;
+    }
+    for (auto* part = document.root->first_node("DefCtrl"); part; part = part->next_sibling("DefCtrl")) {
+        const auto* id = part->first_attribute("id");
+        if (!id) continue;
+        const std::string name(ValueOf(*id));
+        const Element* first = FirstElement(*part);
+        if (!first) {
+            line("error curNode %s ", name.c_str());
+            return;
+        }
+        auto def = CReader(document).Read(*first);
+        if (!def) {
+            line("parase node %s error \n", name.c_str());
+            return;
+        }
+        m_mapDef.emplace(name, std::move(def));
+    }
+    line("DefCtrl Load Success !!!");
+}
+
+void CDefCtrlMgr::ReLoad()
+{
+    m_Kept.push_back(std::move(m_mapDef));
+    m_mapDef.clear();
+    Load();
+}
+
+const CCtrlDef* CDefCtrlMgr::GetCtrlDef(std::string_view name) const
+{
+    const auto found = m_mapDef.find(name);
+    return found == m_mapDef.end() ? nullptr : found->second.get();
+}
+
+CUITypeDefineMgr* CUITypeDefineMgr::sharedUITypeDefineMgr()
+{
+    static auto& one = *new CUITypeDefineMgr;
+    return &one;
+}
+
+void CUITypeDefineMgr::Load()
+{
+    const CDocument document("UI/TypeDefine.xml");
+    if (!document.root) {
+        line("empty node \n");
+        return;
+    }
+    const auto text = [](const rapidxml::xml_attribute<>* word) { return word ? ValueOf(*word) : ""; };
+    for (auto* group = document.root->first_node("Define"); group; group = group->next_sibling("Define"))
+        for (auto* value = group->first_node("Variable"); value; value = value->next_sibling("Variable"))
+            m_mapValue.emplace(text(value->first_attribute("id")), text(value->first_attribute("value")));
+    line("CUITypeDefineMgr Load Success !!!");
+}
+
+void CUITypeDefineMgr::ReLoad()
+{
+    m_Kept.push_back(std::move(m_mapValue));
+    m_mapValue.clear();
+    Load();
+}
+
+std::string_view CUITypeDefineMgr::GetDefineValue(std::string_view name) const
+{
+    const auto found = m_mapValue.find(name);
+    return found == m_mapValue.end() ? std::string_view() : found->second;
+}
+
+stage::Tint TintOf(int colour)
+{
+    constexpr int kWhiteAsHex = 16777215; // the one colour that layouts write the other way
+    if (colour == kWhiteAsHex) return {};
+    return {uint8_t(colour / 1'000'000), uint8_t(colour % 1'000'000 / 1000), uint8_t(colour % 1000)};
+}
+
+stage::Tint TintOfHex(int colour) { return {uint8_t(colour >> 16), uint8_t(colour >> 8), uint8_t(colour)}; }

@@ -1,0 +1,81 @@
+// Layouts as they are read from their files: what a control is to be, before it is one.
+#pragma once
+#include "Stage/Shared.h"
+#include "Stage/Values.h"
+
+// What the "Attribute" elements of a control say. Its texts lie in the text of the layout.
+struct CAttribute {
+    using Text = std::string_view;
+    using Float = float;
+    using Int = int;
+    using Byte = uint8_t;
+    using Bool = bool;
+#define KEY(key, member, kind, value) kind member = value;
+#include "Engine/UI/LayoutKeyList.inl"
+#undef KEY
+};
+
+struct CFont {
+    enum Style { TTF = 1, ATLAS, BM };
+    std::string_view name;
+    int color = 255255255; // decimal RRRGGGBBB
+    Style style = TTF;
+    uint8_t size = 14;
+    float strokeSize = 0;
+    int strokeColor = 0;
+};
+
+// The text of a layout's file, which its definitions point into.
+struct CLayoutText : stage::Shared {
+    std::string path, text;
+};
+
+// One control of a layout with all that belongs into it. Once read it never changes: controls, row templates and
+// other layouts share it.
+class CCtrlDef : public stage::Shared {
+public:
+    static stage::Ref<CCtrlDef> Load(const std::string& path); // null: the log says why
+
+    std::string_view id() const { return attribute.id; }
+    bool IsTemplate() const { return kind >= 9 && kind <= 12; } // built on demand by what it lies in
+
+    int kind = -1;
+    CAttribute attribute;
+    CFont font;
+    std::vector<stage::Ref<CCtrlDef>> children;
+    stage::Ref<CLayoutText> text;
+    int64_t controls = 1; // in it, itself included
+    int levels = 1;
+};
+
+// The named templates of "UI/DefCtrl.xml".
+class CDefCtrlMgr {
+public:
+    static CDefCtrlMgr* sharedDefCtrlMgr();
+    void Load();
+    void ReLoad();
+    const CCtrlDef* GetCtrlDef(std::string_view name) const; // null when there is none
+
+private:
+    using Defs = std::map<std::string, stage::Ref<CCtrlDef>, std::less<>>;
+    Defs m_mapDef;
+    std::vector<Defs> m_Kept; // layouts that were read before point into these
+};
+
+// The named values of "UI/TypeDefine.xml".
+class CUITypeDefineMgr {
+public:
+    static CUITypeDefineMgr* sharedUITypeDefineMgr();
+    void Load();
+    void ReLoad();
+    std::string_view GetDefineValue(std::string_view name) const; // the empty text when there is none
+    bool IsDefine(std::string_view name) const { return m_mapValue.contains(name); }
+
+private:
+    using Values = std::map<std::string, std::string, std::less<>>;
+    Values m_mapValue;
+    std::vector<Values> m_Kept; // layouts that were read before point into these
+};
+
+stage::Tint TintOf(int colour);    // decimal RRRGGGBBB, as layouts write it
+stage::Tint TintOfHex(int colour); // 0xRRGGBB, as windows do

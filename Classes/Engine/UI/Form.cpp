@@ -1,0 +1,179 @@
+#include "Engine/UI/Form.h"
+
+#include "Engine/UI/Control/Dialog.h"
+#include "Engine/UI/UIFactory.h"
+#include "Engine/UI/UIState.h"
+#include "Render/RenderObj/RenderSystem.h"
+#include "Stage/Log.h"
+#include "Stage/Screen.h"
+
+using stage::Ref;
+using stage::Touch;
+
+namespace {
+
+// Where the forms of a layer stand among all others. Within a layer the one shown last is on top.
+int DepthOf(int layer)
+{
+    static const std::unordered_map<int, int> depths = {
+        {8, INT_MIN},     {1, 0x1FFFFFFF},  {11, 0x21FFFFFF}, {2, 0x2FFFFFFF},  {21, 0x31FFFFFF}, {3, 0x3FFFFFFF},
+        {31, 0x41FFFFFF}, {4, 0x4FFFFFFF},  {41, 0x51FFFFFF}, {5, 0x5FFFFFFF},  {51, 0x61FFFFFF}, {6, 0x6FFFFFFF},
+        {61, 0x71FFFFFF}, {62, 0x72FFFFFF}, {63, 0x73FFFFFF}, {64, 0x74FFFFFF}, {65, 0x75FFFFFF}, {7, 0x7FFFFFFF},
+    };
+    constexpr int kOtherLayers = 0x0FFFFFFF;
+    const auto found = depths.find(layer);
+    return found == depths.end() ? kOtherLayers : found->second;
+}
+
+// The one dialog that tells the window of its coming and going.
+const CCtrlDef* TellerIn(const CCtrlDef& def)
+{
+    constexpr int kDialog = 1;
+    std::vector<const CCtrlDef*> level{&def};
+    while (!level.empty()) {
+        std::vector<const CCtrlDef*> next;
+        for (const CCtrlDef* at : level) {
+            if (at->kind == kDialog) return at;
+            for (const auto& child : at->children) next.push_back(child.get());
+        }
+        level = std::move(next);
+    }
+    return nullptr;
+}
+
+} // namespace
+
+Ref<CUIObject> CreateObject(const CCtrlDef& def, CUIObject* parent, CForm* form)
+{
+    Ref<CUIObject> control = NewControl(def.kind);
+    if (!control) return nullptr;
+    control->SaveDefine(def);
+    if (parent) parent->AddChild(control);
+    control->Create(parent, def);
+    if (!control->BuildsChildren())
+        for (const auto& child : def.children)
+            if (!child->IsTemplate()) CreateObject(*child, control.get(), form);
+    auto* dialog = form ? dynamic_cast<CDialog*>(control.get()) : nullptr;
+    if (dialog)
+        form->AddDialog(*dialog); // it begins when the window has bound its handlers
+    else
+        control->CreateEnd(def, form);
+    return control;
+}
+
+Ref<CForm> CForm::Build(CState& window, FORM id)
+{
+    const char* path = GetXmlPath(id);
+    if (!path || !*path) {
+        stage::Log::line("the form is not find xml = %d", id);
+        return nullptr;
+    }
+    const auto def = CCtrlDef::Load(path);
+    if (!def) {
+        stage::Log::line("load xmlpath faild! xml id:%d", id);
+        return nullptr;
+    }
+    if (def->kind != 0) {
+        stage::Log::line("create form  faild! xml id:%d", id);
+        return nullptr;
+    }
+    auto form = Ref<CForm>::make();
+    form->m_pOwner = &window;
+    window.SetFormPointer(form);
+    form->Create(nullptr, *def);
+    const CCtrlDef* teller = def->children.empty() ? nullptr : TellerIn(*def->children.back());
+    for (const auto& child : def->children)
+        if (!child->IsTemplate()) CreateObject(*child, form.get(), form.get());
+    window.BindAll();
+    for (CDialog* dialog : form->m_Dialogs) dialog->Begin(teller && dialog->Definition() == teller);
+    form->Send(UI_FORM_READY);
+    return form;
+}
+
+std::vector<CForm*> CForm::Shown()
+{
+    std::vector<CForm*> forms;
+    for (const auto& node : CRenderSystem::Layer(LAYER_UI).children() | std::views::reverse)
+        if (auto* form = dynamic_cast<CForm*>(node.get())) forms.push_back(form);
+    return forms;
+}
+
+CUIObject* CForm::GetCtrlByTouch(const Touch& touch)
+{
+    for (CForm* form : Shown()) {
+        CUIObject* found = form->GetTouchCtrl(touch);
+        if (found && found != form && found->IsDropTarget()) return found;
+    }
+    return nullptr;
+}
+
+void CForm::Create(CUIObject* parent, const CCtrlDef& def)
+{
+    CUIObject::Create(parent, def);
+    size(stage::Screen::design());
+    m_nLayer = def.attribute.layer;
+    z(DepthOf(m_nLayer));
+    m_pBackground = stage::Picture::make(std::string(def.attribute.pic));
+    if (!m_pBackground) return;
+    m_pBackground->stretch(size());
+    m_pBackground->anchor({0, 0});
+    attach(m_pBackground, -1);
+}
+
+void CForm::Open()
+{
+    raise();
+    for (size_t i = 0; i < m_Dialogs.size(); ++i) m_Dialogs[i]->FollowFirstWish();
+}
+
+void CForm::Release()
+{
+    stage::Keep keep;
+    const Ref<CForm> self(this);
+    for (size_t i = 0; i < m_Dialogs.size(); ++i) m_Dialogs[i]->Drop();
+    if (m_pOwner) m_pOwner->removeAllCallFunc();
+    m_pOwner = nullptr;
+    detachSelf();
+}
+
+bool CForm::Visible() const
+{
+    return std::ranges::any_of(Children(), [](CUIObject* child) { return child->OnGetVisibled(); });
+}
+
+bool CForm::Moving() const
+{
+    return std::ranges::any_of(m_Dialogs, [](const CDialog* dialog) { return dialog->Moving(); });
+}
+
+void CForm::CancelFirstWish()
+{
+    for (CDialog* dialog : m_Dialogs) dialog->CancelFirstWish();
+}
+
+void CForm::OnSetVisibled(bool on)
+{
+    if (m_pBackground) m_pBackground->visible(on);
+    if (!on) return; // the dialogs still slide away
+    visible(true);
+    raise();
+}
+
+bool CForm::OnTouchDown(const Touch& touch)
+{
+    Send(UI_DOWN, touch);
+    return false;
+}
+
+void CForm::SetEvent(const UIEventEx& event)
+{
+    const int id = event.getEventID();
+    const Touch* touch = event.getTouch();
+    if (touch && m_pOwner && (id == UI_RELEASED || id == UI_LONG_END)) {
+        if (CUIObject* target = GetCtrlByTouch(*touch))
+            target->Send(UI_DROPPED, *touch);
+        else
+            m_pOwner->excuteCallFunc(UIEventParamPointer(UI_DROPPED_NOWHERE, touch));
+    }
+    if (m_pOwner) m_pOwner->excuteCallFunc(event);
+}

@@ -1,0 +1,18 @@
+// What several controls do alike with the pictures and places that a layout gives them.
+#pragma once
+#include "Engine/UI/CtrlDef.h"
+#include "Stage/Node.h"
+
+namespace Skin {
+
+constexpr const char* kNothing = "ArtRes/tousle/alpha.png"; // the picture of what has none
+constexpr stage::Tint kGrey{80, 80, 80}, kDisabled{100, 100, 100};
+
+// The "pic" of a control, stretched between its corners when the layout says which: keys "piccx", "cap…".
+stage::Ref<stage::Node> Background(const CAttribute& attribute);
+stage::Ref<stage::Node> Background(const std::string& picture, stage::Size source, stage::Box middle);
+
+// The lower left corner of something in a control, by the nine places of "postype"; else the control's own corner.
+stage::Vec PlaceOf(int type, stage::Size control, stage::Size part);
+
+} // namespace Skin

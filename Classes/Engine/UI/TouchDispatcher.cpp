@@ -1,0 +1,142 @@
+#include "Engine/UI/TouchDispatcher.h"
+
+#include "Engine/UI/Form.h"
+#include "Engine/UI/UIState.h"
+#include "Game/Object/NGuideMgr.h"
+#include "Stage/Log.h"
+#include "Stage/Loop.h"
+
+using stage::Touch;
+
+namespace {
+
+constexpr int kPriority = -129;
+
+// The window on top of all others hears the keys, a hidden one only when none is shown.
+CForm* TopForm()
+{
+    const auto forms = CForm::Shown();
+    const auto shown = std::ranges::find_if(forms, [](const CForm* form) { return form->Visible(); });
+    return shown != forms.end() ? *shown : forms.empty() ? nullptr : forms.front();
+}
+
+void SendKey(UIEventID event)
+{
+    if (CForm* form = TopForm())
+        form->Send(event);
+    else
+        stage::Loop::quit();
+}
+
+} // namespace
+
+CTouchDispatcher& TouchDispatcher()
+{
+    static auto& one = *new CTouchDispatcher;
+    return one;
+}
+
+CTouchDispatcher::CTouchDispatcher()
+{
+    stage::Input::listen(*this, kPriority, true);
+    stage::Input::onKey([this](stage::Key key) { key == stage::Key::Back ? OnKeyBack() : OnKeyMenu(); });
+}
+
+bool CTouchDispatcher::down(const Touch& touch)
+{
+    std::vector<int> ids;
+    for (CForm* form : CForm::Shown()) form->GetTouchCtrlList(touch, ids);
+    std::vector<int> touched;
+    for (const int id : ids) {
+        stage::Keep keep;
+        CUIObject* control = CUIObject::Find(id);
+        if (!control || !control->onStage()) continue;
+        touched.push_back(id);
+        if (control->OnTouchDown(touch) && control->IsSwallow()) break;
+    }
+    m_Touches[touch.id] = std::move(touched);
+    return true;
+}
+
+template <class Call> void CTouchDispatcher::Walk(const Touch& touch, Call call)
+{
+    const auto ids = m_Touches[touch.id];
+    for (const int id : ids) {
+        stage::Keep keep;
+        CUIObject* control = CUIObject::Find(id);
+        if (control && control->onStage()) (control->*call)(touch);
+    }
+}
+
+void CTouchDispatcher::move(const Touch& touch) { Walk(touch, &CUIObject::OnTouchMove); }
+
+void CTouchDispatcher::up(const Touch& touch)
+{
+    Walk(touch, &CUIObject::OnTouchUp);
+    m_Touches.erase(touch.id);
+}
+
+void CTouchDispatcher::cancel(const Touch& touch)
+{
+    Walk(touch, &CUIObject::OnTouchCancel);
+    m_Touches.erase(touch.id);
+}
+
+void CTouchDispatcher::OnKeyBack()
+{
+    stage::Log::line("CTouchDispatcher::OnKeyBack");
+    SendKey(UI_KEY_BACK);
+}
+
+void CTouchDispatcher::OnKeyMenu()
+{
+    stage::Log::line("CTouchDispatcher::OnKeyMenu");
+    SendKey(UI_KEY_MENU);
+}
+
+bool CCallFunc::excuteCallFunc(const UIEventEx& event, CUIObject* control) const
+{
+    if (!target || !piece || !handler.invoke) return false;
+    if (!CState::m_pEventRecordDelegate || !CState::m_pEventRecordDelegate->OnEvent(event, *target, control))
+        return false;
+    handler.invoke(handler, *piece, {.event = &event, .control = control});
+    return true;
+}
+
+CUIEventRecord* CUIEventRecord::shareUIEventRecord()
+{
+    static auto& one = *new CUIEventRecord;
+    return &one;
+}
+
+bool CUIEventRecord::OnEvent(const UIEventEx& event, CState& window, CUIObject* control)
+{
+    switch (event.getEventID()) {
+    case UI_SHOWN:
+        CNGuideMgr::CreateGuide(1, window.GetStateID(), -1, -1);
+        CNGuideMgr::OnShowEvent(event, window);
+        return true;
+    case UI_DOWN:
+    case UI_CLICK:
+    case UI_RELEASED:
+    case UI_CANCELLED:
+    case UI_DOUBLE_CLICK:
+    case UI_DIR_FIRST + 1:
+    case UI_DIR_FIRST + 2:
+    case UI_DIR_FIRST + 3:
+    case UI_DIR_FIRST + 5:
+    case UI_DIR_FIRST + 6:
+    case UI_DIR_LAST:
+    case UI_DROPPED:
+        return CNGuideMgr::OnEvent(event, window, control);
+    }
+    return true;
+}
+
+std::vector<std::string> CUIEventRecord::AnalyseCtrl(const UIEventEx& event)
+{
+    std::vector<std::string> names;
+    for (const UIEventEx* link = &event; link; link = link->getParam()) names.emplace_back(link->getCtrlID());
+    std::ranges::reverse(names);
+    return names;
+}

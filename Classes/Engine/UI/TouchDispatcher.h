@@ -1,0 +1,42 @@
+// Brings fingers and keys to the forms, and asks the guide before a window reacts.
+#pragma once
+#include "Engine/UI/UIPiece.h"
+#include "Stage/Input.h"
+
+class CState;
+
+// Takes every touch, and gives it to the controls under it from the top down to the first that claims it.
+class CTouchDispatcher : public stage::TouchListener {
+public:
+    bool down(const stage::Touch& touch) override;
+    void move(const stage::Touch& touch) override;
+    void up(const stage::Touch& touch) override;
+    void cancel(const stage::Touch& touch) override;
+    void OnKeyBack();
+    void OnKeyMenu();
+
+private:
+    friend CTouchDispatcher& TouchDispatcher();
+    CTouchDispatcher();
+    template <class Call> void Walk(const stage::Touch& touch, Call call);
+
+    std::map<int, std::vector<int>> m_Touches; // controls by id, for a control may go meanwhile
+};
+
+CTouchDispatcher& TouchDispatcher();
+
+// Who is asked before what is bound to an event runs, and told of the keyboard.
+class CUIEventRecordDelegate {
+public:
+    virtual ~CUIEventRecordDelegate() = default;
+    virtual bool OnEvent(const UIEventEx& event, CState& window, CUIObject* control) = 0;
+    virtual void OnSystemKeyBoardShowOrHide(const UIEventEx& event, CState& window) = 0;
+};
+
+class CUIEventRecord : public CUIEventRecordDelegate {
+public:
+    static CUIEventRecord* shareUIEventRecord();
+    bool OnEvent(const UIEventEx& event, CState& window, CUIObject* control) override;
+    void OnSystemKeyBoardShowOrHide(const UIEventEx& event, CState& window) override;
+    static std::vector<std::string> AnalyseCtrl(const UIEventEx& event); // its controls, the innermost first
+};

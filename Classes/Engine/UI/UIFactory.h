@@ -1,0 +1,11 @@
+// Numbers become windows, layouts and controls here.
+#pragma once
+#include "Engine/UI/UIObject.h"
+#include "Engine/UI/UIStates.h"
+
+class CUIState;
+
+CUIState* NewState(int id);                 // null for a number without a window, or one that isn't written yet
+FORM FormOf(int state);                     // the layout that the window begins with
+const char* GetXmlPath(int form);           // null when the layout has no file
+stage::Ref<CUIObject> NewControl(int kind); // null for a kind that builds nothing

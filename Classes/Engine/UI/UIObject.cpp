@@ -1,0 +1,310 @@
+#include "Engine/UI/UIObject.h"
+
+#include "Engine/UI/Form.h"
+
+using stage::Touch;
+using stage::Vec;
+
+namespace {
+
+constexpr float kStill = 5;         // points a finger may tremble
+constexpr float kFingerMargin = 25; // round a control when a finger lifts
+
+std::unordered_map<int, CUIObject*>& AllCtrls()
+{
+    static auto& all = *new std::unordered_map<int, CUIObject*>;
+    return all;
+}
+
+int NextCtrlId()
+{
+    static int last = 0;
+    return ++last;
+}
+
+template <class T> T ValueOf(const SParam& value)
+{
+    if constexpr (std::same_as<T, std::monostate>)
+        return {};
+    else if constexpr (std::same_as<T, float>)
+        return value.Float();
+    else if constexpr (std::same_as<T, int>)
+        return value.Int();
+    else if constexpr (std::same_as<T, int64_t>)
+        return value.Int64();
+    else if constexpr (std::same_as<T, bool>)
+        return value.Bool();
+    else if constexpr (std::same_as<T, std::string_view>)
+        return value.stdString();
+    else if constexpr (std::same_as<T, Vec>)
+        return value.Point();
+    else if constexpr (std::same_as<T, stage::Size>)
+        return {value.Point().x, value.Point().y};
+    else if constexpr (std::same_as<T, stage::Box>)
+        return value.Rect();
+    else
+        return value.Pointer<std::remove_pointer_t<T>>();
+}
+
+uint32_t HashOf(std::string_view name)
+{
+    uint32_t hash = 2166136261u;
+    for (const char letter : name) hash = (hash ^ uint8_t(letter)) * 16777619u;
+    return hash;
+}
+
+} // namespace
+
+void CUIAttribs::OnSet(CTRL_ATTRIB attrib, const SParam& value)
+{
+    switch (int(attrib)) {
+#define ATTRIB(number, name, kind, set, get) ATTRIB_SET(number, name, kind, set)
+#define ATTRIB_SET(number, name, kind, set)                                                                            \
+    case number:                                                                                                       \
+        return set(ValueOf<Attrib::kind::Set>(value));
+#define ATTRIB_GET(number, name, kind, get)
+#include "Engine/UI/AttribList.inl"
+#undef ATTRIB
+#undef ATTRIB_SET
+#undef ATTRIB_GET
+    }
+}
+
+SParam CUIAttribs::OnGet(CTRL_ATTRIB attrib)
+{
+    switch (int(attrib)) {
+#define ATTRIB(number, name, kind, set, get) ATTRIB_GET(number, name, kind, get)
+#define ATTRIB_SET(number, name, kind, set)
+#define ATTRIB_GET(number, name, kind, get)                                                                            \
+    case number:                                                                                                       \
+        return get();
+#include "Engine/UI/AttribList.inl"
+#undef ATTRIB
+#undef ATTRIB_SET
+#undef ATTRIB_GET
+    }
+    return 0;
+}
+
+void CNameTable::Add(CUIObject* control)
+{
+    if (Find(control->Name())) return;
+    if (m_nUsed * 2 >= m_Slots.size()) {
+        const auto old = std::exchange(m_Slots, std::vector<Slot>(std::max<size_t>(8, m_Slots.size() * 2)));
+        for (const Slot& slot : old)
+            if (slot.control) Insert(slot);
+    }
+    Insert({HashOf(control->Name()), control});
+    ++m_nUsed;
+}
+
+void CNameTable::Insert(const Slot& slot)
+{
+    size_t at = slot.hash & (m_Slots.size() - 1);
+    while (m_Slots[at].control) at = (at + 1) & (m_Slots.size() - 1);
+    m_Slots[at] = slot;
+}
+
+void CNameTable::Remove(const CUIObject* control)
+{
+    const auto gone = std::ranges::find(m_Slots, control, &Slot::control);
+    if (gone == m_Slots.end()) return;
+    *gone = {};
+    --m_nUsed;
+    // Those behind it may have been pushed out of their place by it.
+    const size_t mask = m_Slots.size() - 1;
+    for (size_t at = (gone - m_Slots.begin() + 1) & mask; m_Slots[at].control; at = (at + 1) & mask)
+        Insert(std::exchange(m_Slots[at], {}));
+}
+
+CUIObject* CNameTable::Find(std::string_view name) const
+{
+    if (m_Slots.empty()) return nullptr;
+    const uint32_t hash = HashOf(name);
+    for (size_t at = hash & (m_Slots.size() - 1); m_Slots[at].control; at = (at + 1) & (m_Slots.size() - 1))
+        if (m_Slots[at].hash == hash && m_Slots[at].control->Name() == name) return m_Slots[at].control;
+    return nullptr;
+}
+
+CUIObject::CUIObject() : m_nCtrlId(NextCtrlId()) { AllCtrls().emplace(m_nCtrlId, this); }
+
+CUIObject::~CUIObject()
+{
+    Leave();
+    for (CUIObject* child : m_Children) child->m_pParent = nullptr;
+    AllCtrls().erase(m_nCtrlId);
+}
+
+CUIObject* CUIObject::Find(int ctrlId)
+{
+    const auto found = AllCtrls().find(ctrlId);
+    return found == AllCtrls().end() ? nullptr : found->second;
+}
+
+void CUIObject::Create(CUIObject* parent, const CCtrlDef& def)
+{
+    const CAttribute& a = def.attribute;
+    m_bSwallow = a.swallow;
+    m_bEnableDrag = a.enabledrag;
+    m_bTouchEnable = a.touchenable;
+    m_bRelationAni = a.relationani;
+    m_nKind = def.kind;
+    if (parent)
+        Join(*parent, a.id);
+    else
+        m_strName = a.id;
+
+    const float margin = std::max(a.addsize, 0.0f);
+    anchor({a.ax, a.ay});
+    position({a.x - margin, a.y - margin});
+    size({a.cx + 2 * margin, a.cy + 2 * margin});
+    scale({a.sx, a.sy});
+    rotation(float(a.rotation));
+    tag(a.tag);
+    m_bEnabled = a.enable;
+}
+
+void CUIObject::AddChild(stage::Ref<stage::Node> node) { attach(std::move(node)); }
+
+void CUIObject::Join(CUIObject& parent, std::string_view name)
+{
+    Leave();
+    m_strName = name;
+    m_pParent = &parent;
+    parent.m_Children.push_back(this);
+    parent.m_Names.Add(this);
+}
+
+void CUIObject::Leave()
+{
+    if (!m_pParent) return;
+    std::erase(m_pParent->m_Children, this);
+    m_pParent->m_Names.Remove(this);
+    m_pParent = nullptr;
+}
+
+bool CUIObject::OnTouchDown(const Touch& touch)
+{
+    m_bTouching = true;
+    m_TouchBegin = touch.at;
+    Send(UI_DOWN, touch);
+    return true;
+}
+
+void CUIObject::OnTouchMove(const Touch& touch)
+{
+    if (!m_bEnabled || !m_bTouching || !isVisible()) return;
+    const Vec moved = touch.at - m_TouchBegin;
+    if (moved.x >= -kStill && moved.x < kStill && moved.y >= -kStill && moved.y < kStill) return;
+    Send(isTouchInside(touch) ? UI_MOVE : UI_MOVE_OUT, touch);
+}
+
+void CUIObject::OnTouchUp(const Touch& touch)
+{
+    m_bTouching = false;
+    Send(isTouchInside(touch) ? UI_CLICK : UI_RELEASED, touch);
+}
+
+void CUIObject::OnTouchCancel(const Touch& touch)
+{
+    m_bTouching = false;
+    Send(UI_CANCELLED, touch);
+}
+
+bool CUIObject::isTouchInside(const Touch& touch)
+{
+    if (m_pParent && !m_pParent->isTouchInside(touch)) return false;
+    return parent() && box().has(parent()->toNode(touch.at));
+}
+
+bool CUIObject::isTouchInsideEx(const Touch& touch)
+{
+    if (m_pParent && !m_pParent->isTouchInsideEx(touch)) return false;
+    if (!parent()) return false;
+    const stage::Box b = box();
+    const float m = kFingerMargin;
+    return stage::Box{b.x - m, b.y - m, b.w + 2 * m, b.h + 2 * m}.has(parent()->toNode(touch.at));
+}
+
+void CUIObject::GetTouchCtrlList(const Touch& touch, std::vector<int>& ids)
+{
+    if (!m_bEnabled || !isVisible() || !isTouchInside(touch)) return;
+    for (CUIObject* child : m_Children | std::views::reverse) child->GetTouchCtrlList(touch, ids);
+    if (m_bTouchEnable) ids.push_back(m_nCtrlId);
+}
+
+CUIObject* CUIObject::GetTouchCtrl(const Touch& touch)
+{
+    if (!m_bEnabled || !isVisible() || !isTouchInside(touch)) return nullptr;
+    for (CUIObject* child : m_Children | std::views::reverse) {
+        CUIObject* found = child->GetTouchCtrl(touch);
+        if (found && found->m_bTouchEnable && found->IsSwallow()) return found;
+    }
+    return this;
+}
+
+void CUIObject::SetEvent(const UIEventEx& event)
+{
+    if (!m_pParent) return;
+    const auto binding = std::ranges::find(m_Bindings, event.getEventID(), &CCallFunc::eventCode);
+    if (binding != m_Bindings.end()) CCallFunc(*binding).excuteCallFunc(event, this);
+    if (m_pParent) m_pParent->SetEvent(UIEventCtrl(&event, m_strName, m_nCtrlId));
+}
+
+void CUIObject::Bind(const CCallFunc& binding)
+{
+    if (std::ranges::find(m_Bindings, binding.eventCode, &CCallFunc::eventCode) == m_Bindings.end())
+        m_Bindings.push_back(binding);
+}
+
+void CUIObject::OnSetCallFunc(const CCallFunc* binding)
+{
+    if (binding) Bind(*binding);
+}
+
+void CUIObject::OnSetAllVisibled(bool visible)
+{
+    if (visible) OnSetVisibled(true);
+    for (size_t i = 0; i < m_Children.size(); ++i) m_Children[i]->OnSetAllVisibled(visible);
+    if (!visible) OnSetVisibled(false);
+}
+
+void CUIObject::OnCloseAction()
+{
+    if (!isVisible()) return;
+    for (CUIObject* child : m_Children) child->OnCloseAction();
+}
+
+bool CUIObject::isVisible() { return visible() && (!m_pParent || m_pParent->isVisible()); }
+
+Vec CUIObject::GetRealParentPoint() const
+{
+    return m_pParent ? position() + m_pParent->GetRealParentPoint() : position();
+}
+
+void CUIObject::OnSetX(float x) { OnSetPosition({x, position().y}); }
+void CUIObject::OnSetY(float y) { OnSetPosition({position().x, y}); }
+void CUIObject::OnSetPosition(Vec point)
+{
+    if (point != position()) position(point);
+}
+
+stage::Box CUIObject::OnGetLocalRect() { return {position().x, position().y, size().w, size().h}; }
+
+stage::Box CUIObject::OnGetWorldRect()
+{
+    if (!parent()) return {};
+    const Vec corner = parent()->toDesign(position());
+    return {corner.x, corner.y, size().w, size().h};
+}
+
+void CUIObject::OnSetEnabled(bool enabled)
+{
+    m_bEnabled = enabled;
+    for (CUIObject* child : m_Children) child->OnSetEnabled(enabled);
+}
+
+void CUIObject::OnSetGray(bool gray)
+{
+    for (CUIObject* child : m_Children) child->OnSetGray(gray);
+}

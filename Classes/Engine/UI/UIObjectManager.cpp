@@ -1,0 +1,221 @@
+#include "Engine/UI/UIObjectManager.h"
+
+#include "Engine/UI/Form.h"
+#include "Engine/UI/TouchDispatcher.h"
+#include "Engine/UI/UIFactory.h"
+#include "Engine/UI/UIState.h"
+#include "Stage/Log.h"
+
+KERNEL_RECORD(CUIObjectManager, tNode)
+
+namespace {
+
+CUIObjectManager* s_pMe = nullptr;
+
+constexpr int kMainScreen = WND_MainState;
+
+// Shown while the new player is being guided, too.
+constexpr int kAlwaysShown[] = {
+    WND_MainState,
+    WND_OpenSystemState,
+    WND_RoleTargetState,
+    WND_MiniMapState,
+    WND_ActiveLeftSwitchState,
+    WND_HeadNoticeState,
+    WND_SystemNoticeState,
+    83,
+    WND_All,
+    WND_GroundState,
+    WND_RemoteState,
+    WND_LoadingState,
+    WND_MovingState,
+    WND_AlertState,
+    WND_ScrollNoticeState,
+    WND_UpNoticeState,
+    WND_ShieldState,
+    WND_SkillBoxBarState,
+    WND_TalkBarState,
+    WND_MainSystemNoticeState,
+    WND_AwardFunctionState,
+    WND_AllShowButtonState,
+    WND_SkillBarState,
+    WND_OtherTargetState,
+};
+
+// Opened so often that their layouts stay.
+const std::set<int> kKeptLayouts = {
+    WND_MiniMapState,     WND_ChatState,    WND_NotifyWinState,        WND_RoleTargetState,  WND_FactionChatState,
+    WND_RoleState,        WND_SmallBag,     WND_ActiveLeftSwitchState, WND_OtherTargetState, WND_UpNoticeState,
+    WND_DailyState,       WND_GroundState,  WND_RemoteState,           WND_NewItemBox,       WND_NoobGiftState,
+    WND_OnlineState,      WND_TalkBarState, WND_MainSystemNoticeState, WND_SkillBoxBarState, WND_AwardFunctionState,
+    WND_OpenServiceState, WND_ActiveState,  WND_SystemNoticeState,     WND_AlertState,       WND_SystemState,
+};
+
+} // namespace
+
+CUIObjectManager* UIManager() { return s_pMe; }
+
+CUIObjectManager::CUIObjectManager() { s_pMe = this; }
+
+CUIObjectManager::~CUIObjectManager()
+{
+    ReleaseAllUIState();
+    if (s_pMe == this) s_pMe = nullptr;
+}
+
+CUIState* CUIObjectManager::GetDialog(int id) const
+{
+    const auto found = m_mapState.find(id);
+    return found == m_mapState.end() ? nullptr : found->second;
+}
+
+CUIState* CUIObjectManager::GetState(int id)
+{
+    if (CUIState* state = GetDialog(id)) return state;
+    if (CUIState* state = CreateState(id)) return state;
+    stage::Log::line("error state null!!! id:%d", id);
+    return nullptr;
+}
+
+CUIState* CUIObjectManager::CreateState(int id)
+{
+    CUIState* state = NewState(id);
+    if (!state) {
+        stage::Log::line(" no state ");
+        return nullptr;
+    }
+    m_mapState.emplace(id, state);
+    state->Initial(id, FormOf(id));
+    for (const EventRow& row : state->Heard()) m_Listeners[row.event].emplace(id, state);
+    return state;
+}
+
+void CUIObjectManager::ShowState(int id)
+{
+    if (CUIState* state = GetDialog(id) ? GetDialog(id) : CreateState(id)) state->ShowForm();
+}
+
+void CUIObjectManager::HideState(int id)
+{
+    if (CUIState* state = GetDialog(id)) state->HideForm();
+}
+
+void CUIObjectManager::ShowOrHideState(int id) { IsFormShow(id) ? HideState(id) : ShowState(id); }
+
+void CUIObjectManager::CreateStateForm(int id)
+{
+    if (CUIState* state = GetState(id)) state->PreLoadForm();
+}
+
+bool CUIObjectManager::IsExistForm(int id) const
+{
+    const CUIState* state = GetDialog(id);
+    return state && state->IsExistForm();
+}
+
+bool CUIObjectManager::IsFormShow(int id) const
+{
+    const CUIState* state = GetDialog(id);
+    return state && state->IsFormShow();
+}
+
+void CUIObjectManager::ReleaseState(int id)
+{
+    CUIState* state = GetDialog(id);
+    if (!state) return;
+    state->Release();
+    state->RemoveForm();
+    for (auto& [event, listeners] : m_Listeners) listeners.erase(id);
+    m_mapState.erase(id);
+    delete state;
+}
+
+void CUIObjectManager::ReleaseAllUIState()
+{
+    while (!m_mapState.empty()) ReleaseState(m_mapState.begin()->first);
+}
+
+void CUIObjectManager::OnCloseAll()
+{
+    for (const auto& [id, state] : m_mapState)
+        if (state->IsFormShow()) state->OnClose();
+}
+
+void CUIObjectManager::HideAllStateExceptWithParam(std::vector<int>& keep)
+{
+    for (const auto& [id, state] : m_mapState) {
+        const auto kept = std::ranges::find(keep, id);
+        if (kept != keep.end())
+            keep.erase(kept);
+        else if (id != kMainScreen && state->IsFormShow())
+            state->HideForm();
+    }
+}
+
+void CUIObjectManager::GetAlwaysShowState(std::vector<int>& states)
+{
+    states.assign(std::begin(kAlwaysShown), std::end(kAlwaysShown));
+}
+
+template <class Keeps> void CUIObjectManager::RemoveHidden(Keeps keeps)
+{
+    for (const auto& [id, state] : m_mapState)
+        if (state->IsExistForm() && !state->IsFormShow() && !state->Form()->Moving() && !keeps(id)) state->RemoveForm();
+}
+
+void CUIObjectManager::removeAllHideState()
+{
+    RemoveHidden([](int id) { return kKeptLayouts.contains(id); });
+}
+
+void CUIObjectManager::removeAllHideStateEx()
+{
+    RemoveHidden([](int) { return false; });
+}
+
+void CUIObjectManager::ReLoadUI()
+{
+    for (const auto& [id, state] : m_mapState) state->ReLoadForm();
+}
+
+// A window that a handler makes is reached in the same round when its number is still to come.
+void CUIObjectManager::Deliver(int target, UIEvent name, const SParam (&values)[4])
+{
+    const auto heard = m_Listeners.find(name);
+    if (heard == m_Listeners.end()) return;
+    const auto& listeners = heard->second;
+    if (target != WND_All) {
+        const auto listener = listeners.find(target);
+        if (listener != listeners.end()) listener->second->Hear(name, values);
+        return;
+    }
+    for (auto at = listeners.begin(); at != listeners.end();) {
+        const int id = at->first;
+        at->second->Hear(name, values);
+        at = listeners.upper_bound(id);
+    }
+}
+
+void CUIObjectManager::Queue(UIEVENT event)
+{
+    const auto same = [&](const UIEVENT& last) {
+        return last.target == event.target && last.name == event.name &&
+               std::ranges::equal(last.values, event.values,
+                                  [](const SParam& a, const SParam& b) { return a.IsEqual(b); });
+    };
+    if (m_Events.empty() || !same(m_Events.back())) m_Events.push_back(std::move(event));
+}
+
+void CUIObjectManager::Tick()
+{
+    for (auto at = m_mapState.begin(); at != m_mapState.end();) {
+        const int id = at->first;
+        at->second->Tick();
+        at = m_mapState.upper_bound(id);
+    }
+    while (!m_Events.empty()) {
+        const UIEVENT event = std::move(m_Events.front());
+        m_Events.pop_front();
+        Deliver(event.target, event.name, event.values);
+    }
+}

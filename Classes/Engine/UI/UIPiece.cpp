@@ -1,0 +1,190 @@
+#include "Engine/UI/UIPiece.h"
+
+#include "Engine/Base/Text.h"
+#include "Engine/UI/Form.h"
+#include "Engine/UI/UIState.h"
+
+namespace {
+
+constexpr char kJoin = '&';
+
+CtrlSpot Step(const CtrlSpot& spot, std::string_view name)
+{
+    if (spot.row >= 0) {
+        const auto& parts = spot.place->children;
+        const auto part = std::ranges::find(parts, name, [](const auto& def) { return def->id(); });
+        return part == parts.end() ? CtrlSpot() : CtrlSpot{spot.control, part->get(), spot.row};
+    }
+    if (CUIObject* child = spot.control->Child(name)) return {child};
+    return spot.control->FindRow(name);
+}
+
+// One name or, where none of that name is, several joined by "&".
+CtrlSpot Below(CtrlSpot spot, std::string_view name)
+{
+    if (!spot || name.empty()) return spot;
+    if (const CtrlSpot found = Step(spot, name)) return found;
+    if (name.find(kJoin) == std::string_view::npos) return {};
+    while (spot && !name.empty()) {
+        const size_t end = std::min(name.find(kJoin), name.size());
+        if (end > 0) spot = Step(spot, name.substr(0, end));
+        name.remove_prefix(std::min(end + 1, name.size()));
+    }
+    return spot;
+}
+
+CUIObject* AsControl(stage::Shared* object) { return static_cast<CUIObject*>(object); }
+
+// The list's row or table's cell that a control lies in, itself included.
+CUIObject* RowOf(CUIObject* control)
+{
+    while (control && control->RowIndex() < 0) control = control->Parent();
+    return control;
+}
+
+// The control where an event began.
+CUIObject* OriginOf(const CCallArgs& args)
+{
+    CUIObject* origin = args.control;
+    for (const UIEventEx* link = args.event; link && link->getParam(); link = link->getParam())
+        if (CUIObject* control = CUIObject::Find(link->getIndex())) origin = control;
+    return origin;
+}
+
+} // namespace
+
+void CtrlPath::Add(std::string_view path)
+{
+    while (!path.empty() && count < kMostNames) {
+        const size_t end = std::min(path.find(kJoin), path.size());
+        if (end > 0) names[count++] = path.substr(0, end);
+        path.remove_prefix(std::min(end + 1, path.size()));
+    }
+}
+
+std::string Numbered::operator[](int n) const { return std::string(name) + tostring(n); }
+
+CtrlRef::CtrlRef(const CtrlSpot& spot) : m_pControl(spot.control), m_pPlace(spot.place), m_nRow(spot.row) {}
+
+CtrlSpot CtrlRef::Spot() const { return {AsControl(m_pControl.get()), m_pPlace, m_nRow}; }
+CUIObject* CtrlRef::Control() const { return m_nRow < 0 ? AsControl(m_pControl.get()) : nullptr; }
+
+CtrlRef CtrlRef::operator[](const CtrlPath& below) const
+{
+    CtrlSpot spot = Spot();
+    for (int i = 0; i < below.count; ++i) spot = Below(spot, below.names[i]);
+    return CtrlRef(spot);
+}
+
+void CtrlRef::SetAttrib(CTRL_ATTRIB attrib, const SParam& value) const
+{
+    const CtrlSpot spot = Spot();
+    if (!spot) return;
+    if (spot.row < 0)
+        spot.control->OnSet(attrib, value);
+    else
+        spot.control->SetInRow(spot, attrib, value);
+}
+
+SParam CtrlRef::GetAttrib(CTRL_ATTRIB attrib) const
+{
+    const CtrlSpot spot = Spot();
+    if (!spot) return 0;
+    return spot.row < 0 ? spot.control->OnGet(attrib) : spot.control->GetInRow(spot, attrib);
+}
+
+// The common ones call the control itself: a text that is set again allocates nothing.
+void CtrlRef::Caption(std::string_view plain) const
+{
+    if (CUIObject* control = Control())
+        control->OnSetCaption(plain);
+    else
+        SetAttrib(ATTR_CAPTION, plain);
+}
+
+void CtrlRef::Caption(int64_t number) const { Caption(tostring(number)); }
+
+void CtrlRef::Pic(std::string_view file) const
+{
+    if (CUIObject* control = Control())
+        control->OnSetPic(file);
+    else
+        SetAttrib(ATTR_PIC, file);
+}
+
+void CtrlRef::Visible(bool visible) const { SetAttrib(ATTR_VISIBLE, visible); }
+void CtrlRef::Enabled(bool enabled) const { SetAttrib(ATTR_ENABLED, enabled); }
+void CtrlRef::Selected(bool selected) const { SetAttrib(ATTR_SELECTED, selected); }
+void CtrlRef::Play(bool play) const { SetAttrib(ATTR_ANI_PLAY, play); }
+std::string CtrlRef::Caption() const { return GetAttrib(ATTR_CAPTION).stdString(); }
+
+template <> Tap Binding::Happened(const CCallArgs& args)
+{
+    Tap tap;
+    CUIObject* touched = OriginOf(args);
+    if (args.event->getTouch()) tap.at = args.event->getTouch()->at;
+    if (!touched) return tap;
+    tap.ctrl = CtrlRef({touched});
+    tap.part = touched->Name();
+    if (const CUIObject* row = RowOf(touched)) {
+        tap.index = row->RowIndex();
+        tap.row = row->Name();
+    }
+    return tap;
+}
+
+template <> Cell Binding::Happened(const CCallArgs& args)
+{
+    CUIObject* table = OriginOf(args);
+    Cell cell;
+    cell.index = args.event->getInt();
+    if (table) static_cast<CtrlRef&>(cell) = CtrlRef({table->Child(args.event->getString())});
+    return cell;
+}
+
+CUIObject* CUIPiece::Root() const
+{
+    if (m_nLayout == m_Window.Layout() && m_pRoot) return m_pRoot;
+    CtrlSpot spot{m_Window.Form()};
+    for (int i = 0; i < m_Root.count; ++i) spot = Below(spot, m_Root.names[i]);
+    m_nLayout = m_Window.Layout();
+    return m_pRoot = spot.control;
+}
+
+CtrlRef CUIPiece::Find(std::initializer_list<std::string_view> names) const
+{
+    if (!m_Window.Form()) return {};
+    CtrlSpot spot{Root()};
+    for (const auto name : names) spot = Below(spot, name);
+    return CtrlRef(spot);
+}
+
+void CUIPiece::Bind(std::initializer_list<BindRow> rows)
+{
+    const CtrlRef root = Ctrl();
+    const auto hang = [&](const CtrlRef& ctrl, const BindRow& row, int number) {
+        CUIObject* control = ctrl.Control();
+        if (!control) return false;
+        CCallFunc binding(row.event, m_Window, *this, row.handler);
+        if (row.place == BindRow::Each) binding.handler.values[0].number = number;
+        control->Bind(binding);
+        return true;
+    };
+    for (const BindRow& row : rows) {
+        const CCallFunc binding(row.event, m_Window, *this, row.handler);
+        switch (row.place) {
+        case BindRow::Window:
+            m_Window.registerCallFunc(binding);
+            break;
+        case BindRow::Elsewhere:
+            m_Window.registerCallFunc(binding, row.path);
+            break;
+        case BindRow::Control:
+            hang(root[row.path], row, 0);
+            break;
+        case BindRow::Each:
+            for (int n = row.first; n <= row.last; ++n)
+                if (!hang(root[Numbered{row.path.names[0]}[n]], row, n) && row.last == INT_MAX) break;
+        }
+    }
+}

@@ -1,0 +1,102 @@
+// The base of every window: its layout, how it comes and goes, and what every window does by itself.
+#pragma once
+#include "Engine/UI/UIPiece.h"
+
+class CForm;
+class CUIEventRecordDelegate;
+
+// What is bound to a window as a whole.
+class CState {
+public:
+    CState();
+    virtual ~CState();
+
+    void registerCallFunc(const CCallFunc& binding);                        // the last of an event stays
+    void registerCallFunc(const CCallFunc& binding, const CtrlPath& watch); // for events from anywhere else
+    void removeAllCallFunc();
+    void excuteCallFunc(const UIEventEx& event);
+    bool IsRegistered() const;
+    virtual void BindAll() = 0; // whenever the layout has been built
+
+    CForm* Form() const;
+    void SetFormPointer(const stage::Ref<CForm>& form);
+    int GetStateID() const { return m_nStateID; }
+    static void setEventRecordDelegate(CUIEventRecordDelegate* delegate);
+    static CUIEventRecordDelegate* m_pEventRecordDelegate;
+
+protected:
+    int m_nStateID = -1;
+
+private:
+    struct Bindings;
+    std::unique_ptr<Bindings> m_pBindings;
+};
+
+class CUIState : public CState, public CUIPiece {
+public:
+    explicit CUIState(CtrlPath root = {});
+    ~CUIState() override;
+
+    void BindAll() final;
+    virtual void registerAllCallFunc() {} // the window's own bindings; they come before those of every window
+
+    virtual void Initial(int id, FORM form);
+    virtual void Release() { HideForm(); }
+    virtual void ShowForm();
+    virtual void HideForm();
+    virtual void Tick() {}
+    virtual void OnClose() { HideForm(); }
+    virtual void Forget() {} // the player leaves the world
+
+    void SetForm(FORM form) { m_nForm = form; }
+    bool CreateForm();
+    void PreLoadForm(); // built, not seen
+    void RemoveForm();
+    void ReLoadForm();
+    bool IsExistForm() const { return Form(); }
+    bool IsFormShow() const;
+    int Layout() const { return m_nLayouts; } // counts the layouts that were built
+
+    // Controls by their names from the layout's root, attributes by number: for code that takes them from data.
+    template <class... N> void SetAttr(CTRL_ATTRIB attrib, const SParam& value, const N&... names)
+    {
+        SetAttr(attrib, value, {std::string_view(names)...});
+    }
+    template <class... N> SParam GetAttr(CTRL_ATTRIB attrib, const N&... names) const
+    {
+        return FromForm({std::string_view(names)...}).GetAttrib(attrib);
+    }
+    template <class... N> stage::Vec convertToWorldSpace(stage::Vec point, const N&... names) const
+    {
+        return ToWorld(point, FromForm({std::string_view(names)...}));
+    }
+    template <class... N> stage::Vec convertToNodeSpace(stage::Vec point, const N&... names) const
+    {
+        return ToNode(point, FromForm({std::string_view(names)...}));
+    }
+
+    // What has come from the server or another window; it reaches the window also while it is closed.
+    void Hear(UIEvent event, const SParam (&values)[4]);
+    const std::vector<EventRow>& Heard() const { return m_Heard; }
+
+protected:
+    void OnEvent(std::initializer_list<EventRow> rows) { m_Heard.insert(m_Heard.end(), rows); }
+
+    void OnTouchUpNoCtrl(const UIEventEx& event);
+    void OnShowEnd(const UIEventEx& event);
+    void OnKeyPadBack();
+    void OnKeyPadMenu();
+    void OnError(std::string_view text);
+    void OnPlaySound(int sound);
+
+private:
+    using Names = std::initializer_list<std::string_view>;
+    void SetAttr(CTRL_ATTRIB attrib, const SParam& value, Names names);
+    CtrlRef FromForm(Names names) const;
+    static stage::Vec ToWorld(stage::Vec point, const CtrlRef& ctrl);
+    static stage::Vec ToNode(stage::Vec point, const CtrlRef& ctrl);
+
+    FORM m_nForm = FORM_None;
+    int m_nLayouts = 0;
+    std::vector<EventRow> m_Heard;
+};

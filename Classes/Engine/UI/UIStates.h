@@ -1,0 +1,26 @@
+// The numbers of all windows and layouts, and the way to each window that is written.
+#pragma once
+
+enum WND {
+#define UI_STATE(id, name, accessor, form) WND_##name = id,
+#define UI_LATER(id, name, accessor, form) WND_##name = id,
+#include "Engine/UI/UIStateList.inl"
+#undef UI_STATE
+#undef UI_LATER
+    WND_All = -1, // as the target of an event
+};
+
+enum FORM {
+    FORM_None = -1,
+#define FORM(id, name, file) FORM_##name = id,
+#include "Engine/UI/UIFormList.inl"
+#undef FORM
+};
+
+#define UI_STATE(id, name, accessor, form)                                                                             \
+    class C##name;                                                                                                     \
+    C##name* accessor();
+#define UI_LATER(id, name, accessor, form)
+#include "Engine/UI/UIStateList.inl"
+#undef UI_STATE
+#undef UI_LATER
