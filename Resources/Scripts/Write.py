@@ -33,3 +33,9 @@ def empty_tables():
     """A table that nobody has filled is there, so that the client doesn't miss it."""
     for file, folder in [*FOLDERS.items(), ("DefaultModel.txt", "Data"), ("DefaultModel.txt", "Config")]:
         table(file, "INT", names="id", folder=folder)
+
+
+def picture(name, image):
+    path = ROOT / name
+    path.parent.mkdir(parents=True, exist_ok=True)
+    image.save(path, optimize=True)
