@@ -32,6 +32,7 @@ void stepMotions(float seconds);
 void stepTickers(float seconds);
 void dropTickers();
 void drawStage(Node* root);
+Node* statistics();      // a text above everything, or null
 bool moving();           // a motion with an end has run in the last step
 bool waitingForPixels(); // a texture that was shown in it has none yet
 

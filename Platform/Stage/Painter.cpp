@@ -55,6 +55,7 @@ void Inside::drawStage(Node* root)
                   {border.x, border.y, pixels.w - border.x, pixels.h - border.y});
     renderer.clear(1);
     painter.draw(*root);
+    if (Node* text = statistics()) painter.draw(*text);
     renderer.flush();
     lastStep = std::exchange(renderer.counted, {});
     waited = renderer.waiting;

@@ -121,6 +121,18 @@ TEST_F(TextBlockTest, ComesBackWithANewSurface)
     EXPECT_EQ(ink().w, seen.w + 20);
 }
 
+TEST_F(TextBlockTest, StatisticsStandInTheCornerWhenAskedFor)
+{
+    EXPECT_EQ(ink(), Box());
+    Loop::statistics(true);
+    const Box seen = ink();
+    EXPECT_LT(seen.x + seen.w, 150);
+    EXPECT_LT(seen.y + seen.h, 100);
+    EXPECT_GT(seen.h, 50);
+    Loop::statistics(false);
+    EXPECT_EQ(ink(), Box());
+}
+
 TEST_F(TextBlockTest, RowsOfPicturesStandForTheirBytes)
 {
     const std::string folder = test::folder();
