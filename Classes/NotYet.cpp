@@ -9,6 +9,10 @@
 #include "Engine/Procedure/GameApplication.h"
 #include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIState.h"
+#include "Engine/UI/UIState/AlertState.h"
+#include "Engine/UI/UIState/ChatState.h"
+#include "Engine/UI/UIState/Expression.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModChat.h"
 #include "Game/GameModule/ModConsign.h"
@@ -137,3 +141,13 @@ void CUIState::OnKeyPadBack() NOT_YET_GIVES(CUIState::OnKeyPadBack, void())
 void CUIState::OnKeyPadMenu() NOT_YET_GIVES(CUIState::OnKeyPadMenu, void())
 void CUIState::OnError(std::string_view) NOT_YET_GIVES(CUIState::OnError, void())
 void CUIState::OnPlaySound(int) NOT_YET_GIVES(CUIState::OnPlaySound, void())
+
+CAlertState* AlertState() NOT_YET_GIVES(AlertState, &Neutral<CAlertState&>())
+void CAlertState::ShowNoteInfo(const std::string&, bool) NOT_YET(CAlertState::ShowNoteInfo)
+CChatState* ChatState() NOT_YET_GIVES(ChatState, &Neutral<CChatState&>())
+std::string CChatState::ParseEquipName(const std::string&, bool) NOT_YET(CChatState::ParseEquipName)
+std::string CChatState::ParseItemName(const std::string&) NOT_YET(CChatState::ParseItemName)
+CExpression* Expression() NOT_YET_GIVES(Expression, &Neutral<CExpression&>())
+std::string CExpression::FormatString(const std::string& place) NOT_YET_GIVES(CExpression::FormatString, place)
+bool IsNoShowAgain(BOX) NOT_YET(IsNoShowAgain)
+bool IsShowing(BOX) NOT_YET(IsShowing)

@@ -14,11 +14,11 @@ enum class UIEvent {
 };
 
 // Rows of "ClientNotice.txt".
-enum NOTICE {
+enum NOTICE : int {
     NOTICE_NotConnected = 192,
 };
 
 // Rows of "MsgBoxInfo.txt".
-enum BOX {
+enum BOX : int {
     BOX_NewVersion = 20172,
 };

@@ -1,0 +1,31 @@
+// Rich text. Windows write a small markup; it means a list of runs; controls get these in a form like XML.
+#pragma once
+
+// One run: a piece of text in one colour, a picture or an animation.
+struct CTextLable {
+    std::string type; // "Text", "Pic" or "Ani"
+    std::string underline = "false";
+    std::string colorCode = "000";
+    std::string color = "0"; // decimal RRRGGGBBB
+    std::string size = "0";
+    std::string name; // of the font
+    std::string text;
+    std::string id;
+    std::string aniPath;
+    std::string pic; // the path of a picture, the name of an animation
+    std::string aniFrames, aniSpeed, aniTimes;
+    std::string height = "0";
+};
+
+// {255red} [255underlined] |picture, |Vvoice,picture, #link, &animation, <(unseen) /@unseen>
+// A caption in a layout knows only the colours, pictures and animations.
+enum class Markup { Full, Caption };
+void FormatString(std::string_view markup, std::vector<CTextLable>& runs, Markup = Markup::Full);
+
+int IsBiaojiChar(char); // which mark of the markup it is, 0 for none
+
+// What a link shows: its first character says what the rest of it names.
+std::string getStringByID(std::string_view link);
+
+// The runs as a control reads them. No text can become an element of its own.
+std::string _FormatString(std::span<const CTextLable> runs);

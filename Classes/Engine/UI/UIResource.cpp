@@ -1,0 +1,55 @@
+#include "Engine/UI/UIResource.h"
+
+#include "Engine/Base/Records/UI.h"
+#include "Engine/Base/Text.h"
+#include "Stage/Log.h"
+
+namespace {
+
+// The colours of the table both ways. Of two numbers for one colour only the first counts.
+struct Colours {
+    std::map<std::string, int, std::less<>> ids;
+    std::unordered_map<int, std::string> texts;
+};
+
+const Colours& AllColours()
+{
+    static auto& colours = *new Colours;
+    static const CDataBase* from = nullptr;
+    const CDataBase* table = Tables::Of<_DBC_FONT_COLOR>();
+    static bool said = false;
+    if (!table && !std::exchange(said, true)) stage::Log::line("not read the front color table");
+    if (std::exchange(from, table) == table) return colours;
+    colours = {};
+    for (const auto& row : Rows<_DBC_FONT_COLOR>()) {
+        const std::string text = tostring(row.red, 3) + tostring(row.green, 3) + tostring(row.blue, 3);
+        if (colours.ids.try_emplace(text, row.id).second) colours.texts.try_emplace(row.id, text);
+    }
+    return colours;
+}
+
+} // namespace
+
+std::string _getColor(int id)
+{
+    const auto& texts = AllColours().texts;
+    const auto found = texts.find(id);
+    return found == texts.end() ? "255255255" : found->second;
+}
+
+std::string _getColorID(std::string_view color)
+{
+    const auto& ids = AllColours().ids;
+    const auto found = ids.find(color);
+    return found == ids.end() ? "999" : tostring(found->second, 3);
+}
+
+std::string _getPicture(int id)
+{
+    const auto* row = Row<_DBC_TEXT_PICTURE>(id);
+    return row ? std::string(row->text) : "";
+}
+
+std::string _getColor(std::string_view id) { return _getColor(ToInt(id)); }
+std::string _getPicture(std::string_view id) { return _getPicture(ToInt(id)); }
+const _DBC_UI_EFFECT* _getAnimation(int id) { return Row<_DBC_UI_EFFECT>(id); }

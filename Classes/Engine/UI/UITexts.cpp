@@ -1,0 +1,131 @@
+#include "Engine/UI/UITexts.h"
+
+#include "Engine/Base/Records/UI.h"
+#include "Engine/Base/Text.h"
+#include "Engine/UI/UIState/AlertState.h"
+#include "Stage/Log.h"
+
+namespace {
+
+constexpr size_t kMostValues = 10;
+
+// A value as a conversion writes it; nothing when it is of another kind.
+std::optional<std::string> Written(char conversion, const SParam& value)
+{
+    if (conversion == 'd' && (value.Is<int>() || value.Is<int64_t>())) return tostring(value.Int64());
+    if (conversion == 'f' && value.Is<float>()) return tofstring(value.Float());
+    if (conversion == 's' && value.Is<std::string>()) return value.stdString();
+    return {};
+}
+
+std::string Refuse(const char* why, std::string_view format)
+{
+    stage::Log::error("FormatClientNotice出现%s，%s", why, std::string(format).c_str());
+    return "";
+}
+
+std::string Show(std::string text, bool skipRepeatCheck)
+{
+    if (!text.empty()) AlertState()->ShowNoteInfo(text, skipRepeatCheck);
+    return text;
+}
+
+std::optional<tm> Local(int64_t seconds)
+{
+    tm time{};
+    if (!localtime_r(&seconds, &time)) return {};
+    return time;
+}
+
+std::chrono::sys_days DayOf(const CDateTime& date)
+{
+    using namespace std::chrono;
+    return year(date.year) / month(unsigned(date.month)) / day(unsigned(date.day));
+}
+
+} // namespace
+
+std::string FormatClientString(std::string_view format, Values values)
+{
+    std::string out;
+    size_t used = 0;
+    for (std::string_view rest = format; !rest.empty();) {
+        const size_t plain = rest.find('%');
+        out += rest.substr(0, plain);
+        if (plain == rest.npos) break;
+        if (plain + 1 == rest.size() || used == kMostValues) return "";
+        const char conversion = rest[plain + 1];
+        rest.remove_prefix(plain + 2);
+        if (conversion == '%') {
+            out += '%';
+            continue;
+        }
+        if (conversion != 'd' && conversion != 'f' && conversion != 's') return Refuse("未知的格式化", format);
+        const auto text = Written(conversion, used < values.size() ? values.begin()[used] : SParam(0));
+        if (!text) return Refuse("格式化不匹配的错误", format);
+        out += *text;
+        ++used;
+    }
+    return out;
+}
+
+std::string GetClientNotice(NOTICE id, Values values)
+{
+    if (id == 0) return values.size() > 0 ? values.begin()->stdString() : "";
+    const auto* row = Row<_DBC_CLIENT_NOTICE>(id);
+    return row ? FormatClientString(row->text, values) : "";
+}
+
+std::string ShowClientNotice(NOTICE id, Values values) { return Show(GetClientNotice(id, values), false); }
+std::string ShowClientNotice(const std::string& text) { return Show(text, false); }
+
+std::string ShowClientNoticeNotCheckRepeat(NOTICE id, Values values) { return Show(GetClientNotice(id, values), true); }
+
+const _DBC_MSG_BOX* GetMsgBoxInfo(BOX id)
+{
+    const auto* row = Row<_DBC_MSG_BOX>(id);
+    if (!Tables::Of<_DBC_MSG_BOX>())
+        stage::Log::line("Read MsgInfo.txt fail");
+    else if (!row)
+        stage::Log::line("Not find msg box ,the box id %d", int(id));
+    return row;
+}
+
+std::string GetMsgBoxDescrib(BOX id, Values values)
+{
+    const auto* row = GetMsgBoxInfo(id);
+    return row && row->body != "NULL" ? FormatClientString(row->body, values) : "";
+}
+
+int GetMsgBoxPrice(BOX id)
+{
+    const auto* row = GetMsgBoxInfo(id);
+    return row ? int(row->price) : -1;
+}
+
+std::string ParseTime(int64_t seconds)
+{
+    const auto time = seconds < 0 ? std::nullopt : Local(seconds);
+    char text[64];
+    if (!time || strftime(text, sizeof text, "%Y-%m-%d %H:%M", &*time) == 0) return "";
+    return text;
+}
+
+void getDate(int64_t seconds, CDateTime& date)
+{
+    if (const auto time = Local(seconds)) date = {time->tm_year + 1900, time->tm_mon + 1, time->tm_mday};
+}
+
+int GetNumberOfDaysBetweenTwoDates(const CDateTime& a, const CDateTime& b)
+{
+    return int(std::abs((DayOf(a) - DayOf(b)).count()));
+}
+
+std::string GetStringJob(int job)
+{
+    static constexpr const char* kJobs[] = {"", "战士", "法师", "道士"};
+    return job > 0 && job < 4 ? kJobs[job] : "";
+}
+
+std::string GetStringSex(int sex) { return sex == 0 ? "男" : "女"; }
+std::string StringTrim(std::string_view text) { return strReplace(text, " ", ""); }

@@ -1,0 +1,34 @@
+// What windows say: notices and message boxes out of the tables with their values put in, and small texts.
+#pragma once
+#include "Engine/UI/UINames.h"
+#include "Engine/UI/UIValue.h"
+
+struct _DBC_MSG_BOX;
+
+// "%d" takes a whole number, "%f" a real one, "%s" a text, "%%" is a percent sign. At most ten values count, a missing
+// one is 0. Whatever doesn't fit gives no text.
+using Values = std::initializer_list<SParam>;
+std::string FormatClientString(std::string_view format, Values values);
+
+std::string GetClientNotice(NOTICE id, Values values = {});
+std::string ShowClientNotice(NOTICE id, Values values = {}); // as a floating line; gives its text
+std::string ShowClientNotice(const std::string& text);       // the same with any text, as it is
+std::string ShowClientNoticeNotCheckRepeat(NOTICE id, Values values = {});
+template <class... V> void Notice(NOTICE id, const V&... values) { ShowClientNotice(id, {SParam(values)...}); }
+
+const _DBC_MSG_BOX* GetMsgBoxInfo(BOX id);
+std::string GetMsgBoxDescrib(BOX id, Values values = {});
+int GetMsgBoxPrice(BOX id); // -1 without one
+bool IsNoShowAgain(BOX id); // the player doesn't want to be asked again
+bool IsShowing(BOX id);
+
+struct CDateTime {
+    int year = 0, month = 0, day = 0;
+};
+std::string ParseTime(int64_t seconds); // local: 2012-02-28 09:05; empty for what no calendar has
+void getDate(int64_t seconds, CDateTime& date);
+int GetNumberOfDaysBetweenTwoDates(const CDateTime& a, const CDateTime& b); // never negative
+
+std::string GetStringJob(int job);
+std::string GetStringSex(int sex);
+std::string StringTrim(std::string_view text); // without any blanks
