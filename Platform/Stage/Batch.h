@@ -11,6 +11,7 @@ public:
     static Ref<Batch> make(const std::string& path); // null when there is no such picture
     static Ref<Batch> make(Ref<Texture>);
     Ref<Texture> texture() const { return texture_; }
+    void texture(Ref<Texture> texture) { texture_ = std::move(texture); } // it may arrive later than the first sprite
     int64_t lastUse() const { return lastUse_; } // the second in which it was made or its last child left
 
 protected:

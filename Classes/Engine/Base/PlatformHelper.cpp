@@ -3,6 +3,7 @@
 #include "Engine/Base/FileInterFace.h"
 #include "Engine/Base/PlatformCallBack.h"
 #include "Engine/Base/Text.h"
+#include "Engine/Load/SpriteBatchProcess.h"
 #include "Stage/Files.h"
 #include "Stage/Log.h"
 #include "Stage/Loop.h"
@@ -38,6 +39,8 @@ CPlatformHelper* CPlatformHelper::sharedHelper()
     }();
     return helper;
 }
+
+void CPlatformHelper::MemoryWaring() { SpriteBatchProcess()->SetMemoryWarning(true); }
 
 void CPlatformHelper::PlatFromInit()
 {

@@ -1,0 +1,201 @@
+#include "Engine/Load/TextureCache.h"
+
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/Load/AssetsMgr.h"
+#include "Engine/Load/AsyncDownLoadMgr.h"
+#include "Engine/Load/AsyncLoadMgr.h"
+#include "Engine/Load/MyImage.h"
+#include "Engine/Load/SpriteBatchProcess.h"
+#include "Stage/Files.h"
+#include "Stage/Log.h"
+
+using namespace stage;
+
+namespace {
+
+constexpr int64_t kMegabyte = 1 << 20;
+constexpr int64_t kLeastForMaps = 20 * kMegabyte;
+constexpr int kAlwaysPasses = 9999999;
+constexpr int64_t kRefused = 3; // what a callback hears instead of its own value
+
+bool HasMemory(int64_t least)
+{
+    const int64_t free = CPlatformHelper::sharedHelper()->getMensFree();
+    return free == 0 || free > least; // 0: the host doesn't know
+}
+
+bool HasToBeFetched(const std::string& path)
+{
+    return QueueOf(path) == LOAD_QUEUE::Map ? CAssetsMgr::GetMe()->CheckUpdateMapResParam(path)
+                                            : CAssetsMgr::GetMe()->CheckUpdateResParam(path);
+}
+
+// A fetch that is under way is not begun again, but who waits for it is noted.
+void Fetch(const std::string& path, CallBackFunction callback = nullptr, int64_t key = 0, int64_t value = 0)
+{
+    CAssetsMgr& assets = *CAssetsMgr::GetMe();
+    if (!assets.m_IsDownLoadRes) return;
+    const bool underWay = assets.IsInDownLoadMap(path);
+    if (!underWay) CAsyncDownLoadMgr::GetMe()->DownLoadFile(path);
+    if (!underWay || callback) assets.AddDownLoadInfo(path, callback, key, value);
+}
+
+Ref<CMyImage> ReadImage(const std::string& path)
+{
+    const IMAGE_FORMAT format = ComputeImageFormatType(path);
+    if (format == FORMAT_UNKNOWN) {
+        Log::line("unsupported format %s", path.c_str());
+        return nullptr;
+    }
+    Bytes data = Files::read(path);
+    auto image = Ref<CMyImage>::make();
+    if (!data.empty() && image->InitWithMyFile(std::move(data), format)) return image;
+    Log::line("can not load %s", path.c_str());
+    return nullptr;
+}
+
+} // namespace
+
+Ref<Texture> CMyTextureCache::addImage(const std::string& path, CallBackFunction callback, int64_t key, int64_t value)
+{
+    if (path.empty()) return Empty();
+    if (const auto known = find(path)) {
+        if (!known->ready() && HasToBeFetched(path)) Fetch(path); // the last attempt may have failed
+        return known;
+    }
+    if (QueueOf(path) == LOAD_QUEUE::Map) return AddMapTile(path, callback, key, value);
+
+    const ImageParam* param = CAssetsMgr::GetMe()->GetImageImfo(path);
+    if (!param) return ReadNow(path);
+    if (IsPathCheckMemory(path) && !IsCanNewMemory(int(key))) {
+        GetCallBackFunctionMgr()->AddCallBackInfoEx(path, callback, key, kRefused);
+        return nullptr;
+    }
+    const bool fetch = HasToBeFetched(path);
+    if (!fetch && !m_isAsyncLoad) return ReadNow(path);
+    if (fetch) Fetch(path, callback, key, value);
+    if (fetch && callback) {
+        GetCallBackFunctionMgr()->AddCallBackInfoEx(path, callback, key, value);
+        return nullptr;
+    }
+    CAsyncLoadMgr::GetMe()->LoadFile(path);
+    return Announce(path, param->width, param->height);
+}
+
+Ref<Texture> CMyTextureCache::AddMapTile(const std::string& path, CallBackFunction callback, int64_t key, int64_t value)
+{
+    if (!IsCanNewMapMemory()) {
+        GetCallBackFunctionMgr()->AddCallBackInfoEx(path, callback, key, value);
+        return nullptr;
+    }
+    const bool fetch = HasToBeFetched(path);
+    if (fetch && !CAssetsMgr::GetMe()->m_IsDownLoadRes) return nullptr;
+    fetch ? Fetch(path) : CAsyncLoadMgr::GetMe()->LoadFile(path);
+    const int side = path.find("fuzzy_map/") != path.npos ? 1024 : 256;
+    return Announce(path, side, side);
+}
+
+Ref<Texture> CMyTextureCache::ReadNow(const std::string& path)
+{
+    if (missing(path)) return Empty();
+    const auto image = ReadImage(path);
+    if (!image) {
+        missed(path);
+        return Empty();
+    }
+    const auto texture = keep(path, Ref<Texture>::make());
+    texture->fill(image);
+    return texture;
+}
+
+Ref<Texture> CMyTextureCache::Announce(const std::string& path, int width, int height)
+{
+    const auto texture = keep(path, Ref<Texture>::make());
+    texture->reserve(width, height);
+    return texture;
+}
+
+void CMyTextureCache::refill(Texture& texture, const std::string& path) { texture.fill(ReadImage(path)); }
+
+Ref<Texture> CMyTextureCache::FindTexture(const std::string& path)
+{
+    const auto known = find(path);
+    return known ? known : Empty();
+}
+
+Ref<Texture> CMyTextureCache::Empty()
+{
+    if (m_empty) return m_empty;
+    const auto pixel = Ref<Pixels>::make();
+    pixel->width = pixel->height = 1;
+    pixel->hasAlpha = pixel->premultiplied = true;
+    pixel->rgba.assign(4, '\0');
+    m_empty = Ref<Texture>::make();
+    m_empty->fill(pixel);
+    return m_empty;
+}
+
+bool CMyTextureCache::IsCanNewMemory(int sizeHint)
+{
+    if (sizeHint == kAlwaysPasses) return true;
+    if (HasMemory(s_nMemoryLimit * kMegabyte)) {
+        m_warned = false;
+        return !SpriteBatchProcess()->IsCheckMemoryLimitWarning();
+    }
+    m_warned = true;
+    return false;
+}
+
+bool CMyTextureCache::IsCanNewMapMemory() { return HasMemory(kLeastForMaps); }
+
+bool CMyTextureCache::IsPathCheckMemory(std::string_view path)
+{
+    constexpr std::string_view always[] = {"ArtRes/UI/",           "ArtRes/uibulk/",       "ArtRes/MiniMap/",
+                                           "ArtRes/icon/item/",    "ArtRes/show/",         "ArtRes/NPC/",
+                                           "ArtRes/specialother/", "ArtRes/effect/Other/", "ArtRes/Monster/"};
+    return std::ranges::none_of(always, [path](std::string_view part) { return path.find(part) != path.npos; });
+}
+
+bool CMySpriteFrameCache::load(const std::string& sheet)
+{
+    if (loaded.contains(sheet)) return true;
+    const CAssetsMgr& assets = *CAssetsMgr::GetMe();
+    const PlistParam* param = assets.GetPlistParam(sheet);
+    if (!param) param = assets.GetPlistParam(sheet.substr(0, sheet.rfind('.')));
+    if (!param) return FrameStore::load(sheet);
+
+    const auto texture = TextureStore::get().add(param->textureName);
+    if (!texture) return false;
+    loaded.insert(sheet);
+    for (const auto& [name, item] : param->frames) {
+        const auto frame = Ref<Frame>::make(texture, Box{item.x, item.y, item.width, item.height});
+        frame->offset = {item.offsetX, item.offsetY};
+        frame->whole = {float(std::abs(item.originalWidth)), float(std::abs(item.originalHeight))};
+        add(sheet, name, frame);
+    }
+    return true;
+}
+
+Ref<Frame> CMySpriteFrameCache::FindSpriteFrame(const std::string& name)
+{
+    if (const auto known = find(name)) return known;
+    return Ref<Frame>::make(TextureStore::get().add("ArtRes/tousle/alpha.png"), Box{0, 0, 1, 1});
+}
+
+void RegisterPictureCaches()
+{
+    TextureStore::install(TextureCache());
+    FrameStore::install(SpriteFrameCache());
+}
+
+CMyTextureCache* TextureCache()
+{
+    static auto& cache = *new Ref(Ref<CMyTextureCache>::make());
+    return cache.get();
+}
+
+CMySpriteFrameCache* SpriteFrameCache()
+{
+    static auto& cache = *new Ref(Ref<CMySpriteFrameCache>::make());
+    return cache.get();
+}
