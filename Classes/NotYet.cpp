@@ -130,7 +130,6 @@ void registerPlatformParamFunc(CPlatformHelper&) NOT_YET(registerPlatformParamFu
 std::string CPlatformHelper::GetServerIndex() NOT_YET(CPlatformHelper::GetServerIndex)
 void CPlatformHelper::InitSDK() NOT_YET(CPlatformHelper::InitSDK)
 void CPlatformHelper::InitSDKSucceed() NOT_YET(CPlatformHelper::InitSDKSucceed)
-void CPlatformHelper::MemoryWaring() NOT_YET(CPlatformHelper::MemoryWaring)
 void CNGuideMgr::CreateGuide(int, int, int, int) NOT_YET(CNGuideMgr::CreateGuide)
 void CNGuideMgr::OnShowEvent(const UIEventEx&, CState&) NOT_YET(CNGuideMgr::OnShowEvent)
 void CNGuideMgr::OnShowOrHideEndEvent(const UIEventEx&, CState&) NOT_YET(CNGuideMgr::OnShowOrHideEndEvent)

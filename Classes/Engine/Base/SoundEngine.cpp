@@ -5,6 +5,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncDownLoadMgr.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Stage/Audio.h"
 #include "Stage/Log.h"
 
@@ -15,6 +16,8 @@ namespace {
 constexpr int64_t kForgottenMs = 20'000;
 
 std::string PathOf(const _DBC_SKILL_SOUND& sound) { return sound.folder + "/" + sound.file; }
+
+bool IsLoading() { return UIManager() && UIManager()->IsFormShow(WND_LoadingState); }
 
 template <class... Record> void PreLoadAll()
 {
@@ -104,7 +107,7 @@ int CSoundEngine::PlayEffectSound(const std::string& path, bool loop, int interv
         CAsyncDownLoadMgr::GetMe()->DownLoadFile(path);
         return 0;
     }
-    if (!m_bEffect) return 0;
+    if (!m_bEffect || IsLoading()) return 0;
     const int64_t now = GetMSTime();
     const auto [last, isNew] = m_recent.emplace(path, now);
     if (!isNew && now - last->second < interval) return 0;

@@ -3,6 +3,7 @@
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/TextureCache.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Stage/Log.h"
 
 using namespace stage;
@@ -85,6 +86,7 @@ void CSpriteBatchProcess::ReleaseRes()
 {
     FrameStore::get().dropUnused();
     removeUnusedBatchNode();
+    if (UIManager()) UIManager()->removeAllHideState();
     TextureStore::get().dropUnused();
 }
 
