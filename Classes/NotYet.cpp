@@ -6,8 +6,19 @@
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncDownLoadMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
+#include "Engine/Load/SpriteBatchProcess.h"
+#include "Engine/Load/VersionCheck.h"
+#include "Engine/Procedure/CrossServer.h"
 #include "Engine/Procedure/GameApplication.h"
+#include "Engine/Procedure/GamePro_Assets.h"
+#include "Engine/Procedure/GamePro_CharCreate.h"
+#include "Engine/Procedure/GamePro_CharSel.h"
+#include "Engine/Procedure/GamePro_Enter.h"
+#include "Engine/Procedure/GamePro_Login.h"
+#include "Engine/Procedure/GamePro_Main.h"
+#include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/TouchDispatcher.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UIState/AlertState.h"
 #include "Engine/UI/UIState/ChatState.h"
@@ -38,9 +49,23 @@
 #include "Game/GameModule/ModTown.h"
 #include "Game/GameModule/ModTreasure.h"
 #include "Game/GameModule/Mod_MagicItem.h"
+#include "Game/Object/Achieve/AchieveSystem.h"
+#include "Game/Object/Bag.h"
+#include "Game/Object/Chat/ChatSystem.h"
+#include "Game/Object/CrossMapWalk.h"
+#include "Game/Object/Friend/FriendSystem.h"
+#include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/Hero.h"
 #include "Game/Object/HeroSystem.h"
+#include "Game/Object/Item.h"
 #include "Game/Object/NGuideMgr.h"
+#include "Game/Object/Object.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PaoShangMgr.h"
+#include "Game/Object/Quest/QuestObj.h"
+#include "Game/Object/Team/PlayerTeamSystem.h"
+#include "Game/Object/WorldManager.h"
+#include "Render/RenderObj/RenderSystem.h"
 #include "Stage/Inside.h"
 
 // clang-format off
@@ -124,7 +149,6 @@ void CModPlayer::HandlePata2ClientOpRes(const strPata2ClientOpRes&) NOT_YET(CMod
 int HeroRoleID() NOT_YET(HeroRoleID)
 CHeroSystem* GetHeroSystem() NOT_YET_GIVES(GetHeroSystem, &Neutral<CHeroSystem&>())
 int CHeroSystem::GetFirstHeroID() const NOT_YET(CHeroSystem::GetFirstHeroID)
-void NativeInit(int, int) NOT_YET(NativeInit)
 void registerPlatformCallBack(CPlatformHelper&) NOT_YET(registerPlatformCallBack)
 void registerPlatformParamFunc(CPlatformHelper&) NOT_YET(registerPlatformParamFunc)
 std::string CPlatformHelper::GetServerIndex() NOT_YET(CPlatformHelper::GetServerIndex)
@@ -150,3 +174,64 @@ CExpression* Expression() NOT_YET_GIVES(Expression, &Neutral<CExpression&>())
 std::string CExpression::FormatString(const std::string& place) NOT_YET_GIVES(CExpression::FormatString, place)
 bool IsNoShowAgain(BOX) NOT_YET(IsNoShowAgain)
 bool IsShowing(BOX) NOT_YET(IsShowing)
+CGuildSystem* GetGuildSystem() NOT_YET_GIVES(GetGuildSystem, &Neutral<CGuildSystem&>())
+void CGuildSystem::Release() NOT_YET(CGuildSystem::Release)
+CChatSystem* GetChatSystem() NOT_YET_GIVES(GetChatSystem, &Neutral<CChatSystem&>())
+void CChatSystem::Release() NOT_YET(CChatSystem::Release)
+CFriendSystem* GetFriendSystem() NOT_YET_GIVES(GetFriendSystem, &Neutral<CFriendSystem&>())
+void CFriendSystem::Release() NOT_YET(CFriendSystem::Release)
+void CHeroSystem::Release() NOT_YET(CHeroSystem::Release)
+CAchieveSystem* GetAchieveSystem() NOT_YET_GIVES(GetAchieveSystem, &Neutral<CAchieveSystem&>())
+void CAchieveSystem::Release() NOT_YET(CAchieveSystem::Release)
+void CAchieveSystem::InitAllDataAndAward() NOT_YET(CAchieveSystem::InitAllDataAndAward)
+CPlayerTeamSystem* GetPlayerTeamSystem() NOT_YET_GIVES(GetPlayerTeamSystem, &Neutral<CPlayerTeamSystem&>())
+void CPlayerTeamSystem::Release() NOT_YET(CPlayerTeamSystem::Release)
+CCrossMapWalk* GetCrossMapWalkMgr() NOT_YET_GIVES(GetCrossMapWalkMgr, &Neutral<CCrossMapWalk&>())
+void CCrossMapWalk::Release() NOT_YET(CCrossMapWalk::Release)
+void CObject_Bag::Release() NOT_YET(CObject_Bag::Release)
+void CObject_Item::Release() NOT_YET(CObject_Item::Release)
+void CObject_Item::DeleteTargetPlayerMap() NOT_YET(CObject_Item::DeleteTargetPlayerMap)
+void CQuestObj::Release() NOT_YET(CQuestObj::Release)
+KERNEL_RECORD(CObject, tNode)
+KERNEL_RECORD(CObject_Map, CObject)
+KERNEL_RECORD(CObject_Dynamic, CObject_Map)
+KERNEL_RECORD(CObject_Character, CObject_Dynamic)
+KERNEL_RECORD(CObject_TelePort, CObject_Character)
+KERNEL_RECORD(CObject_ItemBox, CObject_Character)
+KERNEL_RECORD(CObject_SpecialNPC, CObject_Character)
+KERNEL_RECORD(CObject_PlayerNPC, CObject_Character)
+KERNEL_RECORD(CObject_PlayerOther, CObject_PlayerNPC)
+KERNEL_RECORD(CObject_PlayerMySelf, CObject_PlayerOther)
+KERNEL_RECORD(CObjectManager, tNode)
+KERNEL_RECORD(CPaoShangMgr, tNode)
+KERNEL_RECORD(CWorldManager, tNode)
+void CGamePro_Assets::Init() NOT_YET(CGamePro_Assets::Init)
+void CGamePro_Assets::Release() NOT_YET(CGamePro_Assets::Release)
+void CGamePro_Login::Init() NOT_YET(CGamePro_Login::Init)
+void CGamePro_Login::Release() NOT_YET(CGamePro_Login::Release)
+void CGamePro_CharSel::Init() NOT_YET(CGamePro_CharSel::Init)
+void CGamePro_CharSel::Release() NOT_YET(CGamePro_CharSel::Release)
+void CGamePro_CharCreate::Init() NOT_YET(CGamePro_CharCreate::Init)
+void CGamePro_CharCreate::Release() NOT_YET(CGamePro_CharCreate::Release)
+void CGamePro_Enter::Init() NOT_YET(CGamePro_Enter::Init)
+void CGamePro_Enter::Release() NOT_YET(CGamePro_Enter::Release)
+void CGamePro_Main::Init() NOT_YET(CGamePro_Main::Init)
+void CGamePro_Main::Release() NOT_YET(CGamePro_Main::Release)
+CObject_PlayerMySelf* GetHero() NOT_YET(GetHero)
+void CWorldManager::ReleaseObjQueue() NOT_YET(CWorldManager::ReleaseObjQueue)
+void CWorldManager::IndexTables() NOT_YET(CWorldManager::IndexTables)
+void CNGuideMgr::Logic() NOT_YET(CNGuideMgr::Logic)
+void CNGuideMgr::Release() NOT_YET(CNGuideMgr::Release)
+CCrossServerMgr* GetCrossServerMgr() NOT_YET_GIVES(GetCrossServerMgr, &Neutral<CCrossServerMgr&>())
+void CCrossServerMgr::Tick() NOT_YET(CCrossServerMgr::Tick)
+void CCrossServerMgr::ReloginCrossServer() NOT_YET(CCrossServerMgr::ReloginCrossServer)
+void CAssetsMgr::Init() NOT_YET(CAssetsMgr::Init)
+void CAssetsMgr::CheckSimpleMode() NOT_YET(CAssetsMgr::CheckSimpleMode)
+void CAssetsMgr::Tick() NOT_YET(CAssetsMgr::Tick)
+bool CAssetsMgr::IsCanEnterGame() const NOT_YET_GIVES(CAssetsMgr::IsCanEnterGame, true)
+void CAssetsMgr::SendThreadTips(const std::string&, int) NOT_YET(CAssetsMgr::SendThreadTips)
+bool IsUpdateVersion(const std::stop_token&) NOT_YET(IsUpdateVersion)
+void SendMsgTips(int, const std::string&) NOT_YET(SendMsgTips)
+void Ask(BOX, Values, Values) NOT_YET(Ask)
+int CModPlayer::Request_LoginSDK() NOT_YET(CModPlayer::Request_LoginSDK)
+void OnHeroLoginBack() NOT_YET(OnHeroLoginBack)

@@ -7,6 +7,12 @@ class CAssetsMgr {
 public:
     static CAssetsMgr* GetMe();
 
+    void Init();
+    void CheckSimpleMode();
+    void Tick();
+    bool IsCanEnterGame() const;                            // its index is read
+    void SendThreadTips(const std::string& text, int kind); // a tip, from any thread
+
     const ImageParam* GetImageImfo(const std::string& path) const; // null: not in the index
     const PlistParam* GetPlistParam(const std::string& sheet) const;
     bool CheckUpdateResParam(const std::string& path) const; // it has to be fetched before use

@@ -18,8 +18,9 @@ template <class... V> void Notice(NOTICE id, const V&... values) { ShowClientNot
 
 const _DBC_MSG_BOX* GetMsgBoxInfo(BOX id);
 std::string GetMsgBoxDescrib(BOX id, Values values = {});
-int GetMsgBoxPrice(BOX id); // -1 without one
-bool IsNoShowAgain(BOX id); // the player doesn't want to be asked again
+int GetMsgBoxPrice(BOX id);                             // -1 without one
+void Ask(BOX id, Values text = {}, Values answer = {}); // shows it; the values for its text, then for its callbacks
+bool IsNoShowAgain(BOX id);                             // the player doesn't want to be asked again
 bool IsShowing(BOX id);
 
 struct CDateTime {

@@ -48,6 +48,7 @@ class CModPlayer : public CBaseModule {
 public:
     void Init() override;
 
+    int Request_LoginSDK(); // with what the platform knows of the account
     int Request_EnterGame(int user, int role);
     int Request_CrossServerLogin(const std::string& account, int server);
     int Request_ChangeJob(int job);

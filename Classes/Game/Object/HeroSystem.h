@@ -3,6 +3,7 @@
 
 class CHeroSystem {
 public:
+    void Release();
     int GetFirstHeroID() const; // 0: he has none
 };
 

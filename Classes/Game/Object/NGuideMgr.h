@@ -7,6 +7,8 @@ class UIEventEx;
 
 class CNGuideMgr {
 public:
+    static void Logic(); // once a frame
+    static void Release();
     static void CreateGuide(int type, int a, int b, int c);
     static void OnShowEvent(const UIEventEx& event, CState& window);
     static void OnShowOrHideEndEvent(const UIEventEx& event, CState& window);

@@ -1,0 +1,55 @@
+#include "AllMgr.h"
+
+#include "Engine/Procedure/GameProcedure.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Game/Object/Achieve/AchieveSystem.h"
+#include "Game/Object/Bag.h"
+#include "Game/Object/Chat/ChatSystem.h"
+#include "Game/Object/CrossMapWalk.h"
+#include "Game/Object/Friend/FriendSystem.h"
+#include "Game/Object/Guild/GuildSystem.h"
+#include "Game/Object/HeroSystem.h"
+#include "Game/Object/Item.h"
+#include "Game/Object/NGuideMgr.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/Quest/QuestObj.h"
+#include "Game/Object/RoleData.h"
+#include "Game/Object/Team/PlayerTeamSystem.h"
+#include "Game/Object/WorldManager.h"
+#include "Stage/Loop.h"
+
+void CAllMgr::ReleaseObjMgr()
+{
+    CNGuideMgr::Release();
+    ReleaseReloginObjMgr();
+    ReleaseRoleData();
+    if (CGameProcedure::s_pWorldSystem) {
+        CGameProcedure::s_pWorldSystem->Release();
+        CGameProcedure::s_pWorldSystem->ReleaseObjQueue();
+    }
+    if (CGameProcedure::s_pObjectManager) CGameProcedure::s_pObjectManager->Release();
+}
+
+void CAllMgr::ReleaseReloginObjMgr()
+{
+    GetGuildSystem()->Release();
+    GetChatSystem()->Release();
+    GetFriendSystem()->Release();
+    GetHeroSystem()->Release();
+    GetCrossMapWalkMgr()->Release();
+    GetAchieveSystem()->Release();
+    GetPlayerTeamSystem()->Release();
+    CObject_Item::Release();
+    CObject_Bag::Release();
+    CQuestObj::Release();
+    if (UIManager()) UIManager()->SetEvent(UIEvent::RemoveAllMiniMapObj);
+    CObject_Item::DeleteTargetPlayerMap();
+}
+
+void CAllMgr::ReleaseMgr() { stage::Loop::quit(); }
+
+CAllMgr* AllMgr()
+{
+    static auto& manager = *new CAllMgr;
+    return &manager;
+}

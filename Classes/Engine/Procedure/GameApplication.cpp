@@ -1,0 +1,85 @@
+#include "GameApplication.h"
+
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/Procedure/AllMgr.h"
+#include "Engine/Procedure/GameProcedure.h"
+#include "Render/RenderObj/RenderSystem.h"
+#include "Stage/Audio.h"
+#include "Stage/Files.h"
+#include "Stage/Log.h"
+#include "Stage/Loop.h"
+#include "Stage/Screen.h"
+
+#include <clocale>
+
+namespace {
+
+constexpr double kInterval = 0.025, kBackgroundInterval = 1.0 / 3;
+
+// Lives as long as the game is on stage, and drives it.
+class BootLayer : public stage::Node {
+public:
+    BootLayer()
+    {
+        const std::string resources = stage::Files::writable() + "Resources/";
+        stage::Files::searchFirst(resources);
+        stage::Files::makeFolder(resources);
+        CGameProcedure::InitStaticMemeber();
+        stage::Log::line("CGameProcedure::InitStaticMemeber( ) success!");
+        m_update = everyFrame([](float) { CGameProcedure::MainLoop(); });
+    }
+
+    void left() override
+    {
+        AllMgr()->ReleaseObjMgr();
+        CGameProcedure::ReleaseStaticMember();
+    }
+
+private:
+    stage::Slot m_update;
+};
+
+class GameApplication : public stage::Application {
+public:
+    bool launched() override
+    {
+        stage::Loop::interval(kInterval);
+        CGameProcedure::EnterBackGround(false);
+        const auto scene = stage::Ref<stage::Node>::make();
+        scene->attach(stage::Ref<BootLayer>::make());
+        CRenderSystem::InitSenceLayer(*scene);
+        stage::Loop::show(scene);
+        return true;
+    }
+
+    void toBackground() override
+    {
+        stage::Loop::interval(kBackgroundInterval);
+        CGameProcedure::EnterBackGround(true);
+        stage::Audio::hold(true);
+    }
+
+    void toForeground() override
+    {
+        CGameProcedure::EnterBackGround(false);
+        stage::Loop::interval(kInterval);
+        stage::Audio::hold(false);
+    }
+
+    void lowMemory() override { CPlatformHelper::sharedHelper()->MemoryWaring(); }
+};
+
+} // namespace
+
+void NativeInit(int width, int height)
+{
+    stage::Log::line("InitCrashReport");
+    stage::Screen::surface(width, height);
+    static bool begun = false;
+    if (!stage::Screen::ready() || std::exchange(begun, true)) return;
+    std::setlocale(LC_NUMERIC, "C"); // the host's language would change how numbers are read
+    stage::Log::line("set view w:%d, h:%d", width, height);
+    stage::Screen::design(stage::Screen::designFor(width, height));
+    static auto& application = *new GameApplication;
+    stage::Loop::start(application);
+}

@@ -1,0 +1,127 @@
+#include "GameProcedure.h"
+
+#include "ClientNet/Source/Message.h"
+#include "ClientNet/Source/ModuleMgr.h"
+#include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/CallBackMgr.h"
+#include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/EventSystem.h"
+#include "Engine/Base/InputSystem.h"
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/SoundEngine.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/Load/AssetsMgr.h"
+#include "Engine/Load/SpriteBatchProcess.h"
+#include "Engine/Procedure/CrossServer.h"
+#include "Engine/Procedure/GamePro_Assets.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/Object/NGuideMgr.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/WorldManager.h"
+#include "Render/RenderObj/RenderSystem.h"
+#include "Stage/Log.h"
+
+namespace {
+
+// A burst of messages is spread over several frames.
+constexpr int kMainMessages = 16;
+constexpr int64_t kDelayedMilliseconds = 45;
+
+// The windows hear of every reply by themselves, once its handler has taken it in.
+void Handle(FLASH_MSG* message)
+{
+    const int command = message->GetMsgID();
+    if (BaseModuleMgr()->OnCMD(message) && UIManager()) UIManager()->SetEvent(UIEvent::Reply, command);
+    g_FreeClientMsg(message);
+}
+
+void ProMainMsg()
+{
+    for (int i = 0; i < kMainMessages; ++i) {
+        FLASH_MSG* message = BaseModuleMgr()->GetFlashMsg();
+        if (!message) return;
+        Handle(message);
+    }
+}
+
+void ProDelayMsg()
+{
+    const int64_t start = GetMSTime();
+    while (GetMSTime() - start <= kDelayedMilliseconds) {
+        FLASH_MSG* message = BaseModuleMgr()->GetDalayFlashMsg();
+        if (!message) return;
+        Handle(message);
+    }
+}
+
+} // namespace
+
+bool CGameProcedure::SetActiveProc(CGameProcedure* procedure, bool anew)
+{
+    if (!procedure) return false;
+    if (procedure != s_pProcActive) {
+        s_pProcPrev = std::exchange(s_pProcActive, procedure);
+        return true;
+    }
+    if (!anew) return false;
+    procedure->Release();
+    procedure->Init();
+    return true;
+}
+
+void CGameProcedure::TickActive()
+{
+    if (s_pProcPrev != s_pProcActive) {
+        if (s_pProcPrev) s_pProcPrev->Release();
+        if (s_pProcActive) s_pProcActive->Init();
+        s_pProcPrev = s_pProcActive;
+    }
+    if (s_pProcActive) s_pProcActive->Tick();
+    if (s_pSoundEngine) s_pSoundEngine->Tick();
+}
+
+void CGameProcedure::MainLoop()
+{
+    CPlatformHelper::sharedHelper()->TickProCallBackInfo();
+    TickActive();
+    if (s_pEventSystem) s_pEventSystem->ProcessAllEvent();
+    ProMainMsg();
+    ProDelayMsg();
+    CNGuideMgr::Logic();
+    SpriteBatchProcess()->Tick();
+}
+
+void CGameProcedure::Tick()
+{
+    tNode* const systems[] = {s_pTimeSystem, s_pGfxSystem,     s_pInputSystem,
+                              s_pUISystem,   s_pObjectManager, s_pWorldSystem};
+    for (tNode* system : systems)
+        if (system) system->Tick();
+    CAssetsMgr::GetMe()->Tick();
+    GetCallBackFunctionMgr()->Tick();
+    GetCrossServerMgr()->Tick();
+}
+
+void CGameProcedure::ProcessActiveInput()
+{
+    if (s_pProcActive && s_pProcActive == s_pProcPrev) s_pProcActive->ProcessInput();
+}
+
+bool CGameProcedure::IsCanEnterGame()
+{
+    return CDataBaseSystem::IsAllLoadOver() && CAssetsMgr::GetMe()->IsCanEnterGame();
+}
+
+void CGameProcedure::ReLoadDownRes() { SetActiveProc(s_pProcAssets, true); }
+
+bool CGameProcedure::ConnectServer()
+{
+    if (Net()->Socket() >= 0) Net()->ShutDown();
+    if (Net()->Connect(s_LoginIP, s_LoginPort) < 0) {
+        Notice(NOTICE_NotConnected);
+        return false;
+    }
+    stage::Log::line("select server success...%s,socket:%d", s_LoginIP.c_str(), Net()->Socket());
+    return true;
+}

@@ -1,0 +1,135 @@
+// The way back after a lost connection. Each run has its own stop token: a stopped one closes its socket and says
+// nothing.
+#include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/CallBackMgr.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/Load/AssetsMgr.h"
+#include "Engine/Load/VersionCheck.h"
+#include "Engine/Procedure/AllMgr.h"
+#include "Engine/Procedure/CrossServer.h"
+#include "Engine/Procedure/GameProcedure.h"
+#include "Engine/Procedure/LeaveWorld.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Object.h"
+#include "Game/Object/ObjectManager.h"
+#include "Stage/Log.h"
+
+namespace {
+
+constexpr int64_t kPause = 10'000; // milliseconds between two attempts
+constexpr int kMostAttempts = 99'999'999;
+constexpr int kTipAlongTheTop = 2;
+
+std::jthread& Worker()
+{
+    static auto& one = *new std::jthread;
+    return one;
+}
+
+void Start();
+
+bool WaitForTurn(const std::stop_token& stop)
+{
+    std::mutex lock;
+    std::unique_lock guard(lock);
+    std::condition_variable_any stopped;
+    for (int64_t left; (left = CGameProcedure::s_LastAutoTime + kPause - GetMSTime()) >= 0 && !stop.stop_requested();)
+        stopped.wait_for(guard, stop, std::chrono::milliseconds(left + 1), [] { return false; });
+    return !stop.stop_requested();
+}
+
+int Connect(const std::string& address, int port, const std::stop_token& stop)
+{
+    while (CGameProcedure::testNum < kMostAttempts && WaitForTurn(stop)) {
+        ++CGameProcedure::testNum;
+        CAssetsMgr::GetMe()->SendThreadTips("您与网络断开连接，当前正在给您重连！", kTipAlongTheTop);
+        CGameProcedure::s_LastAutoTime = GetMSTime();
+        if (IsUpdateVersion(stop)) GetCallBackFunctionMgr()->AddCallBackInfo([] { Ask(BOX_NewVersion); });
+        const int socket = Net()->Prepare(address, port, stop);
+        if (socket >= 0) return socket;
+    }
+    return -1;
+}
+
+void ComeBack()
+{
+    AllMgr()->ReleaseReloginObjMgr();
+    CObject_PlayerMySelf* hero = GetHero();
+    if (!hero || !hero->m_bCrossServer) {
+        ModPlayer()->Request_LoginSDK();
+        return;
+    }
+    hero->m_nSceneKind = -1;
+    GetCrossServerMgr()->ReloginCrossServer();
+}
+
+void GiveUp()
+{
+    CGameProcedure::ReLoginEnd();
+    CGameProcedure::testNum = 0;
+    OnHeroLoginBack();
+    SendMsgTips(kTipAlongTheTop, "亲,自动连接失败，请检查网络哦！");
+}
+
+void ReLoginConnectCallBack(int socket, const std::stop_token& stop)
+{
+    if (stop.stop_requested()) {
+        if (socket >= 0) Net()->ShutDown(socket);
+    } else if (socket < 0) {
+        GiveUp();
+    } else if (Net()->MakeCurrent(socket)) {
+        Net()->SetTickTime(GetMSTime());
+        ComeBack();
+    } else { // lost again meanwhile
+        SOCKET_BREAK_FLAG = false;
+        Start();
+    }
+}
+
+void Start()
+{
+    Worker() = std::jthread(
+        [address = CGameProcedure::s_LoginIP, port = CGameProcedure::s_LoginPort](const std::stop_token& stop) {
+            const int socket = Connect(address, port, stop);
+            GetCallBackFunctionMgr()->AddCallBackInfo([=] { ReLoginConnectCallBack(socket, stop); });
+        });
+}
+
+} // namespace
+
+void CGameProcedure::ReLoginStart()
+{
+    if (m_bAutoLogin) {
+        stage::Log::line("the auto logining ! so not start");
+        return;
+    }
+    stage::Log::line("start relogin connet");
+    m_bAutoLogin = true;
+    testNum = 0;
+    if (!s_bIsLoadRes) s_bCanReturnLogin = true;
+    if (Net()->Socket() >= 0) Net()->ShutDown();
+    SOCKET_BREAK_FLAG = false; // closing it would start the next re-login
+    Start();
+}
+
+void CGameProcedure::ReLogin()
+{
+    if (Net()->Socket() >= 0) ModPlayer()->Request_LoginSDK();
+    s_LastAutoTime = GetMSTime();
+}
+
+void CGameProcedure::ReLoginEnterGame()
+{
+    ModPlayer()->Request_EnterGame(m_nReloginUID, m_nSelectRoleID);
+    m_bAutoLogin = false;
+}
+
+void CGameProcedure::ReLoginEnd()
+{
+    m_bAutoLogin = false;
+    s_bIsLoadRes = false;
+    Worker() = {}; // stops it and waits: it ends at once
+    if (UIManager()) UIManager()->HideState(WND_LoadingNotice);
+}

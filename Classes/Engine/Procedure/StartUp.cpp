@@ -1,0 +1,168 @@
+// Everything that lives as long as the program: how it begins, in this order, and how it ends.
+#include "ClientNet/Source/ModuleMgr.h"
+#include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/EventSystem.h"
+#include "Engine/Base/ExcuteTime.h"
+#include "Engine/Base/InputSystem.h"
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/Rand.h"
+#include "Engine/Base/ResourceProvider.h"
+#include "Engine/Base/SoundEngine.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/Load/AssetsMgr.h"
+#include "Engine/Procedure/GamePro_Assets.h"
+#include "Engine/Procedure/GamePro_CharCreate.h"
+#include "Engine/Procedure/GamePro_CharSel.h"
+#include "Engine/Procedure/GamePro_Enter.h"
+#include "Engine/Procedure/GamePro_Login.h"
+#include "Engine/Procedure/GamePro_Main.h"
+#include "Engine/UI/CtrlDef.h"
+#include "Engine/UI/TouchDispatcher.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState.h"
+#include "Game/Object/Object.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PaoShangMgr.h"
+#include "Game/Object/WorldManager.h"
+#include "Render/RenderObj/RenderSystem.h"
+#include "Stage/Log.h"
+
+namespace {
+
+void RegisterClasses()
+{
+    const tClass* const classes[] = {
+        &CEventSystem::m_classCEventSystem,
+        &CInputSystem::m_classCInputSystem,
+        &tTimeSystem::m_classtTimeSystem,
+        &CDataBaseSystem::m_classCDataBaseSystem,
+        &CObjectManager::m_classCObjectManager,
+        &CUIObjectManager::m_classCUIObjectManager,
+        &CPaoShangMgr::m_classCPaoShangMgr,
+        &CObject::m_classCObject,
+        &CObject_Map::m_classCObject_Map,
+        &CObject_Dynamic::m_classCObject_Dynamic,
+        &CObject_Character::m_classCObject_Character,
+        &CObject_PlayerMySelf::m_classCObject_PlayerMySelf,
+        &CObject_PlayerNPC::m_classCObject_PlayerNPC,
+        &CObject_TelePort::m_classCObject_TelePort,
+        &CObject_PlayerOther::m_classCObject_PlayerOther,
+        &CObject_ItemBox::m_classCObject_ItemBox,
+        &CRenderSystem::m_classCRenderSystem,
+        &CResourceProvider::m_classCResourceProvider,
+        &CWorldManager::m_classCWorldManager,
+        &CObject_SpecialNPC::m_classCObject_SpecialNPC,
+    };
+    for (const tClass* record : classes) theKernel().ReisgerClass(*record);
+}
+
+template <class T> void Make(T*& system, const tClass& record, const char* name)
+{
+    system = static_cast<T*>(theKernel().NewNode(record.name, "bin", name));
+}
+
+using P = CGameProcedure;
+
+void MakeSystems()
+{
+    Make(P::s_pInputSystem, CInputSystem::m_classCInputSystem, "input");
+    Make(P::s_pTimeSystem, tTimeSystem::m_classtTimeSystem, "time");
+    Make(P::s_pGfxSystem, CRenderSystem::m_classCRenderSystem, "gfx");
+    Make(P::s_pUISystem, CUIObjectManager::m_classCUIObjectManager, "ui");
+    Make(P::s_pObjectManager, CObjectManager::m_classCObjectManager, "objman");
+    Make(P::s_pDataBaseSystem, CDataBaseSystem::m_classCDataBaseSystem, "dbc");
+    Make(P::s_pEventSystem, CEventSystem::m_classCEventSystem, "event");
+    Make(P::s_pResourceProvider, CResourceProvider::m_classCResourceProvider, "resprovider");
+    Make(P::s_pWorldSystem, CWorldManager::m_classCWorldManager, "world");
+    tNode* const systems[] = {P::s_pTimeSystem,     P::s_pInputSystem,      P::s_pEventSystem,
+                              P::s_pObjectManager,  P::s_pUISystem,         P::s_pGfxSystem,
+                              P::s_pDataBaseSystem, P::s_pResourceProvider, P::s_pWorldSystem};
+    for (tNode* system : systems) system->Initial(nullptr);
+}
+
+// One is never made twice: a test may start the game again after its end.
+template <class T> void Make(T*& object)
+{
+    if (!object) object = new T;
+}
+
+void MakeProcedures()
+{
+    Make(P::s_pProcLogIn);
+    Make(P::s_pProcCharSel);
+    Make(P::s_pProcCharCreate);
+    Make(P::s_pProcEnter);
+    Make(P::s_pProcMain);
+    Make(P::s_pProcAssets);
+}
+
+void StartNetwork()
+{
+    using namespace std::chrono_literals;
+    if (Net()->Begin())
+        stage::Log::line("Init Net Success!!!");
+    else
+        stage::Log::error("failed to init Net!!!!!!!!!!!");
+    if (Net()->SocketLayer()) Net()->SocketLayer()->SetPace({5us, 5ms, 5ms, 1'024'000, 10'240});
+}
+
+template <class T> void End(T*& owned)
+{
+    if (T* object = std::exchange(owned, nullptr)) object->Release();
+}
+
+} // namespace
+
+void CGameProcedure::InitStaticMemeber()
+{
+    stage::Log::line("CGameProcedure::InitStaticMemeber Begin...");
+    const char* seed = std::getenv("CLIENT_SEED"); // for pictures that can be compared
+    SeedRand(seed ? std::strtoull(seed, nullptr, 10) : uint64_t(GetMSTime()));
+    ExcuteTime::InitThread();
+    RegisterClasses();
+    MakeSystems();
+    MakeProcedures();
+    Make(s_pSoundEngine);
+    BaseModuleMgr()->Init();
+    CPlatformHelper::sharedHelper()->PlatFromInit();
+    CAssetsMgr::GetMe()->Init();
+    CAssetsMgr::GetMe()->CheckSimpleMode();
+    StartNetwork();
+    CreateMainWnd();
+    stage::Log::line("CGameProcedure::InitStaticMemeber End...");
+}
+
+void CGameProcedure::CreateMainWnd()
+{
+    stage::Log::line("CGameProcedure::CreateMainWnd(VOID)");
+    CDataBaseSystem::OpenEarly();
+    s_pProcAssets->m_bFirstEnter = true;
+    SetActiveProc(s_pProcAssets);
+    CState::setEventRecordDelegate(CUIEventRecord::shareUIEventRecord());
+    TouchDispatcher();
+    CUITypeDefineMgr::sharedUITypeDefineMgr()->ReLoad();
+    stage::Log::line("Load CUITypeDefineMgr over");
+    CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
+    stage::Log::line("Load CDefCtrlMgr over");
+}
+
+void CGameProcedure::ReleaseStaticMember()
+{
+    ReLoginEnd();
+    End(s_pProcActive);
+    s_pProcPrev = nullptr;
+    Net()->End();
+    BaseModuleMgr()->ClearFlashMsg();
+    End(s_pResourceProvider);
+    End(s_pEventSystem);
+    End(s_pDataBaseSystem);
+    End(s_pObjectManager);
+    End(s_pUISystem);
+    End(s_pGfxSystem);
+    End(s_pTimeSystem);
+    End(s_pInputSystem);
+    End(s_pWorldSystem);
+    End(s_pSoundEngine);
+    theKernel().ShutDown();
+}

@@ -1,0 +1,8 @@
+// The own guild: members, applicants, buildings, events.
+#pragma once
+
+class CGuildSystem {
+public:
+    void Release();
+};
+CGuildSystem* GetGuildSystem();

@@ -1,0 +1,46 @@
+#include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/Procedure/GameApplication.h"
+#include "Engine/Procedure/GamePro_Assets.h"
+#include "Host/Window/Window.h"
+#include "Stage/Host.h"
+#include "Stage/Loop.h"
+#include "Stage/Screen.h"
+#include "Tests/Support.h"
+
+// The whole way from the host's first call to the end.
+TEST(Start, RunsFromNativeInitToTheEnd)
+{
+    stage::Host::folders(SOURCE "Resources/", test::folder());
+    ASSERT_TRUE(host::Window::open(1280, 720));
+    NativeInit(1280, 720);
+    EXPECT_FLOAT_EQ(stage::Screen::design().w, 1280 * 600 / 720.F);
+    EXPECT_EQ(theKernel().GetNode("bin/time"), CGameProcedure::s_pTimeSystem);
+    const auto* world = theKernel().GetNode("bin/world");
+    EXPECT_NE(world, nullptr);
+    NativeInit(1280, 720); // another surface, the same game
+    EXPECT_EQ(theKernel().GetNode("bin/world"), world);
+
+    EXPECT_EQ(CGameProcedure::s_pProcActive, CGameProcedure::s_pProcAssets);
+    for (int i = 0; i < 3; ++i) EXPECT_TRUE(stage::Host::frame());
+    EXPECT_EQ(CGameProcedure::s_pTimeSystem->TickCount(), 3);
+
+    stage::Host::background();
+    EXPECT_TRUE(CGameProcedure::IsBackGround());
+    stage::Host::foreground();
+    EXPECT_FALSE(CGameProcedure::IsBackGround());
+
+    size_t before = 0;
+    for (int i = 0; i < 3; ++i) {
+        before = test::allocations();
+        stage::Loop::step(0.025);
+    }
+    EXPECT_EQ(test::allocations(), before); // nothing happens, nothing is allocated
+
+    CDataBaseSystem::LoadDataAnsync(nullptr);
+    CGameProcedure::ReLoginStart();
+    stage::Host::closed();
+    while (stage::Host::frame()) {}
+    EXPECT_EQ(CGameProcedure::s_pTimeSystem, nullptr);
+    EXPECT_EQ(theKernel().GetNode("bin"), nullptr);
+}
