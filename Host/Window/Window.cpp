@@ -1,6 +1,5 @@
 #include "Host/Window/Window.h"
 
-#include "Stage/Host.h"
 #include "Stage/Log.h"
 #include "Stage/Pixels.h"
 #include "Stage/Screen.h"
@@ -128,6 +127,7 @@ bool open(int w, int h)
     return true;
 }
 
+stage::HostCalls& calls() { return desktop(); }
 bool everOpened() { return desktop().everOpened; }
 
 void poll()

@@ -1,5 +1,6 @@
 // The desktop's window in place of the phone's: picture, touches, keys and typing. Without a display it works unseen.
 #pragma once
+#include "Stage/Host.h"
 
 namespace host::Window {
 
@@ -10,5 +11,6 @@ void swap();
 bool save(const std::string& png); // what has been drawn, before the swap
 void clipboard(const std::string& text);
 void close();
+stage::HostCalls& calls(); // what a desktop answers
 
 } // namespace host::Window

@@ -5,11 +5,6 @@
 #include "Stage/Host.h"
 #include "Stage/Log.h"
 
-#define JAVA_JOIN(package, owner, method) Java_##package##_##owner##_##method
-#define JAVA_NAME(package, owner, method) JAVA_JOIN(package, owner, method)
-#define NATIVE(type, owner, method, ...)                                                                               \
-    extern "C" JNIEXPORT type JNICALL JAVA_NAME(JAVA_PACKAGE, owner, method)(JNIEnv * env, jclass, ##__VA_ARGS__)
-
 namespace {
 
 namespace Host = stage::Host;
@@ -35,43 +30,43 @@ extern "C" JNIEXPORT jint JNICALL JNI_OnLoad(JavaVM* vm, void*)
     return JNI_VERSION_1_4;
 }
 
-NATIVE(void, QrtnInterfaces, callJni, jint code, jobject map)
+JAVA_NATIVE(void, QrtnInterfaces, callJni, jint code, jobject map)
 {
     stage::Log::line("--jni  callback----event code %d--", int(code));
     CPlatformHelper::sharedHelper()->callback(code, Java::jmap2cmap(env, map));
 }
 
-NATIVE(void, Game, folders, jstring installed, jstring writable)
+JAVA_NATIVE(void, Game, folders, jstring installed, jstring writable)
 {
     Host::folders(Java::toText(env, installed), Java::toText(env, writable));
 }
 
-NATIVE(void, Game, start, jint width, jint height)
+JAVA_NATIVE(void, Game, start, jint width, jint height)
 {
     static auto& calls = *new JavaHostCalls;
     Host::use(calls);
     NativeInit(width, height);
 }
 
-NATIVE(jboolean, Game, frame) { return Host::frame(); }
+JAVA_NATIVE(jboolean, Game, frame) { return Host::frame(); }
 
-NATIVE(void, Game, touch, jint phase, jint id, jfloat x, jfloat y)
+JAVA_NATIVE(void, Game, touch, jint phase, jint id, jfloat x, jfloat y)
 {
     if (phase >= stage::Touch::Down && phase <= stage::Touch::Cancel) Host::touch(stage::Touch::Phase(phase), id, x, y);
 }
 
-NATIVE(void, Game, key, jint which) { Host::key(which == 0 ? stage::Key::Back : stage::Key::Menu); }
-NATIVE(void, Game, typed, jstring text) { Host::typed(Java::toText(env, text)); }
-NATIVE(void, Game, erased) { Host::erased(); }
+JAVA_NATIVE(void, Game, key, jint which) { Host::key(which == 0 ? stage::Key::Back : stage::Key::Menu); }
+JAVA_NATIVE(void, Game, typed, jstring text) { Host::typed(Java::toText(env, text)); }
+JAVA_NATIVE(void, Game, erased) { Host::erased(); }
 
-NATIVE(void, Game, keyboard, jint phase, jfloat height)
+JAVA_NATIVE(void, Game, keyboard, jint phase, jfloat height)
 {
     const auto last = int(stage::KeyboardPhase::Hidden);
     if (phase >= 0 && phase <= last) Host::keyboard(stage::KeyboardPhase(phase), height);
 }
 
-NATIVE(void, Game, background) { Host::background(); }
-NATIVE(void, Game, foreground) { Host::foreground(); }
-NATIVE(void, Game, surfaceGone) { Host::surfaceGone(); }
-NATIVE(void, Game, lowMemory) { Host::lowMemory(); }
-NATIVE(void, Game, closed) { Host::closed(); }
+JAVA_NATIVE(void, Game, background) { Host::background(); }
+JAVA_NATIVE(void, Game, foreground) { Host::foreground(); }
+JAVA_NATIVE(void, Game, surfaceGone) { Host::surfaceGone(); }
+JAVA_NATIVE(void, Game, lowMemory) { Host::lowMemory(); }
+JAVA_NATIVE(void, Game, closed) { Host::closed(); }

@@ -6,6 +6,12 @@
 // The package of the host's classes; "_" stands for its dots.
 #define JAVA_PACKAGE host
 
+// A native method of one of its classes.
+#define JAVA_NATIVE(type, owner, method, ...)                                                                          \
+    extern "C" JNIEXPORT type JNICALL JAVA_NAME(JAVA_PACKAGE, owner, method)(JNIEnv * env, jclass, ##__VA_ARGS__)
+#define JAVA_NAME(package, owner, method) JAVA_JOIN(package, owner, method)
+#define JAVA_JOIN(package, owner, method) Java_##package##_##owner##_##method
+
 JNIEnv* JNU_GetEnv(); // of this thread; null without Java
 
 namespace Java {

@@ -1,0 +1,120 @@
+package host;
+
+import java.nio.file.Path;
+import java.util.ArrayList;
+import java.util.Iterator;
+import java.util.List;
+
+/** Runs the client in a window of this desktop, and does what the options of ./run ask for. */
+public final class Main {
+    private static final int QUIET_STEPS = 20; // so long an answer of the local server may take
+
+    private int width = 1280, height = 720;
+    private String installed, writable, account, picture;
+    private final List<Runnable> deeds = new ArrayList<>(); // in the order given, each on a settled screen
+
+    /** Ends the run with one line and exit code 1. */
+    private static final class Stop extends RuntimeException {
+        Stop(String reason) {
+            super(reason);
+        }
+    }
+
+    public static void main(String[] words) {
+        Thread.setDefaultUncaughtExceptionHandler((thread, thrown) -> {
+            if (thrown instanceof Stop) System.err.println(thrown.getMessage());
+            else thrown.printStackTrace();
+        });
+        new Main(List.of(words)).run();
+    }
+
+    private Main(List<String> words) {
+        for (Iterator<String> word = words.iterator(); word.hasNext();) {
+            String option = word.next();
+            if (!word.hasNext()) throw new Stop(option + " needs a value");
+            String value = word.next();
+            switch (option) {
+                case "--installed" -> installed = value;
+                case "--writable" -> writable = value;
+                case "--settings" -> ContextUtil.settings = value;
+                case "--voice" -> ContextUtil.voice = Path.of(value);
+                case "--account" -> account = value;
+                case "--picture" -> picture = value;
+                case "--size" -> size(value);
+                case "--tap" -> deeds.add(() -> tap(value));
+                case "--type" -> deeds.add(() -> type(value));
+                default -> throw new Stop("unknown option " + option);
+            }
+        }
+    }
+
+    private void run() {
+        if (!Window.open(width, height)) throw new Stop("there can be no window");
+        endWithTheProcess(Thread.currentThread());
+        try {
+            Game.folders(installed, writable);
+            Game.start(width, height);
+            if (account != null) QrtnInterfaces.logIn(account);
+            play();
+        } finally {
+            Game.closed();
+            while (Game.frame()) {}
+            Window.close();
+        }
+    }
+
+    private void play() {
+        for (Runnable deed : deeds) {
+            settle();
+            deed.run();
+        }
+        if (picture == null) {
+            while (step()) {}
+            return;
+        }
+        settle();
+        if (!Window.save(picture)) throw new Stop("no picture in " + picture);
+    }
+
+    /** Whoever ends the process lets the client come to its end first. */
+    private static void endWithTheProcess(Thread game) {
+        Runtime.getRuntime().addShutdownHook(new Thread(() -> {
+            Game.closed();
+            try {
+                game.join(5000);
+            } catch (InterruptedException stopped) {
+                return;
+            }
+        }));
+    }
+
+    private static boolean step() {
+        Window.swap();
+        Window.poll();
+        return Game.frame();
+    }
+
+    private static void settle() {
+        for (int quiet = 0; quiet < QUIET_STEPS; quiet = Window.settled() ? quiet + 1 : 0)
+            if (!step()) throw new Stop("the client has ended early");
+    }
+
+    private void size(String text) {
+        if (!text.matches("\\d{1,5}x\\d{1,5}")) throw new Stop("no size: " + text);
+        width = Integer.parseInt(text.substring(0, text.indexOf('x')));
+        height = Integer.parseInt(text.substring(text.indexOf('x') + 1));
+    }
+
+    private static void tap(String place) {
+        if (!place.matches("\\d{1,5},\\d{1,5}")) throw new Stop("no place: " + place);
+        float x = Integer.parseInt(place.substring(0, place.indexOf(',')));
+        float y = Integer.parseInt(place.substring(place.indexOf(',') + 1));
+        Game.touch(Game.DOWN, 0, x, y);
+        step();
+        Game.touch(Game.UP, 0, x, y);
+    }
+
+    private static void type(String text) {
+        Game.typed(text.replace("\\n", "\n"));
+    }
+}

@@ -1,0 +1,30 @@
+package host;
+
+/** A window of the desktop in place of the phone's surface. Without a display it works unseen. */
+final class Window {
+    static {
+        Game.load(); // first, for this one needs it
+        System.loadLibrary("window");
+    }
+
+    static native boolean open(int width, int height);
+
+    static native void poll(); // hands on what the player did
+
+    static native void swap();
+
+    static native boolean save(String png);
+
+    static native void clipboard(String text);
+
+    static native void keyboard(boolean open);
+
+    static native String font();
+
+    static native void close();
+
+    /** Whether nothing moves any more and nothing loads. */
+    static native boolean settled();
+
+    private Window() {}
+}

@@ -1,0 +1,21 @@
+// The natives of the Java class Window.
+#include "Android/Java.h"
+#include "Host/Window/Window.h"
+#include "Stage/Loop.h"
+
+#define NATIVE(type, method, ...) JAVA_NATIVE(type, Window, method, ##__VA_ARGS__)
+
+namespace Window = host::Window;
+
+// Without one of its own, Java would take the client's for this library's too.
+extern "C" JNIEXPORT jint JNICALL JNI_OnLoad(JavaVM*, void*) { return JNI_VERSION_1_6; }
+
+NATIVE(jboolean, open, jint w, jint h) { return Window::open(w, h); }
+NATIVE(void, poll) { Window::poll(); }
+NATIVE(void, swap) { Window::swap(); }
+NATIVE(jboolean, save, jstring png) { return Window::save(Java::toText(env, png)); }
+NATIVE(void, clipboard, jstring text) { Window::clipboard(Java::toText(env, text)); }
+NATIVE(void, keyboard, jboolean open) { Window::calls().keyboard(open, false); }
+NATIVE(jstring, font) { return Java::toString(env, Window::calls().font()); }
+NATIVE(void, close) { Window::close(); }
+NATIVE(jboolean, settled) { return stage::Loop::settled(); }
