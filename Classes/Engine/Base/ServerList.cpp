@@ -1,0 +1,65 @@
+#include "ServerList.h"
+
+#include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/Json.h"
+#include "Engine/Base/Text.h"
+#include "Stage/Log.h"
+
+namespace {
+
+struct Column {
+    const char *name, *web, *platform; // in the table and in both dialects; null: 0
+    bool isText = false;
+};
+
+constexpr Column kColumns[] = {
+    {"#index", "autoId", "num"},          {"id", "serverId", "num"},        {"name", "serverName", "name", true},
+    {"serverstatue", "status", "status"}, {"ip", "gateIp", "tel_ip", true}, {"port", "gatePort", "port"},
+    {"isingot", "recharge", "stop_pay"},  {"areaid", "zoneId", "areaid"},   {"areaname", "zoneName", "areaname", true},
+    {"mergeid", "mergeSid", nullptr},
+};
+
+std::string Header()
+{
+    std::string types, names;
+    for (const Column& column : kColumns) {
+        types += (types.empty() ? "" : "\t") + std::string(column.isText ? "STRING" : "INT");
+        names += (names.empty() ? "" : "\t") + std::string(column.name);
+    }
+    return types + "\n" + names + "\n";
+}
+
+// Nothing when a member is missing or of another kind.
+std::optional<std::string> RowOf(const Json::Value& server, ServerListFrom from)
+{
+    if (!server.isObject()) return std::nullopt;
+    std::string row;
+    for (const Column& column : kColumns) {
+        const char* member = from == ServerListFrom::Web ? column.web : column.platform;
+        const Json::Value value = member ? server[member] : Json::Value(0);
+        if (column.isText ? !value.isString() : !value.isInt()) return std::nullopt;
+        std::string cell = column.isText ? value.asString() : tostring(value.asInt());
+        std::ranges::replace_if(cell, [](char c) { return c == '\t' || c == '\n' || c == '\r' || c == '\0'; }, ' ');
+        row += (row.empty() ? "" : "\t") + cell;
+    }
+    return row + "\n";
+}
+
+} // namespace
+
+bool LoadServerTable(const std::string& text) { return CDataBaseSystem::ReLoadData(TBL_server, text, "server.txt"); }
+
+bool LoadServerList(const std::string& json, ServerListFrom from)
+{
+    const auto list = ParseJson(json);
+    if (!list || !list->isArray()) return false;
+    std::string text = Header();
+    for (const Json::Value& server : *list) {
+        if (const auto row = RowOf(server, from))
+            text += *row;
+        else
+            stage::Log::line("the list of servers has a faulty entry: %s", server.toStyledString().c_str());
+    }
+    LoadServerTable(text);
+    return true;
+}
