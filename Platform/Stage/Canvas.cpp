@@ -92,7 +92,8 @@ void Canvas::open()
     if (!texture_->open()) return renderer.target(before);
     const double scale = Screen::scale();
     const Size pixels = texture_->pixels();
-    around_ = Painter::get().start(texture_->target(), {{scale, 0, 0, scale, 0, 0}}, {0, 0, pixels.w, pixels.h});
+    corner_.matrix = {scale, 0, 0, scale, 0, 0};
+    around_ = Painter::get().start(texture_->target(), &corner_, {0, 0, pixels.w, pixels.h});
     renderer.clear(0);
 }
 
@@ -107,13 +108,13 @@ void Canvas::draw(Node& node)
 void Canvas::drawInPlace(Node& node)
 {
     if (!around_) return;
-    Painter& painter = Painter::get();
-    const auto before = painter.now_;
-    float opacity = 1;
-    for (const Node* above = node.parent(); above; above = above->parent()) opacity *= float(above->opacity()) / 255;
-    painter.now_ = {fromDesign() * (node.parent() ? node.parent()->toDesign() : Matrix()), opacity};
+    Painter::State parent{fromDesign()};
+    if (node.parent()) parent.matrix = parent.matrix * node.parent()->toDesign();
+    for (const Node* above = node.parent(); above; above = above->parent())
+        parent.opacity *= float(above->opacity()) / 255;
+    const auto* before = std::exchange(Painter::get().now_, &parent);
     draw(node);
-    painter.now_ = before;
+    Painter::get().now_ = before;
 }
 
 // From the stage to its pixels. A canvas lies on whole pixels when it can, and what is drawn into it then does too.

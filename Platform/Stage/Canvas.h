@@ -21,6 +21,7 @@ public:
 private:
     Matrix fromDesign() const;
     Ref<CanvasTexture> texture_;
+    Painter::State corner_;
     std::optional<Painter::Scene> around_; // while it is open
 };
 

@@ -70,7 +70,8 @@ void Gauge::drawSector(Painter& painter, float from, float to) const
         if (turn > from && turn < to) points[count++] = rim(box, turn);
     points[count++] = rim(box, to);
 
-    const auto before = painter.enter(*picture_);
+    const auto state = painter.inside(*picture_);
+    const auto* before = std::exchange(painter.now_, &state);
     painter.fan(*picture_->texture(), std::span(points).first(count), box,
                 {quad[0].place.x, quad[0].place.y, quad[3].place.x, quad[3].place.y},
                 painter.colour(picture_->tint(), picture_->additive()));

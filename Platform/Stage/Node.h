@@ -88,21 +88,23 @@ private:
     void listChanged();
     void disorder();
 
-    Node* parent_ = nullptr;
+    // What drawing looks at comes first, close together.
+    bool visible_ = true, onStage_ = false, disordered_ = false;
+    bool moving_ = false, ticking_ = false; // a motion, a timer was started on it
+    mutable bool stale_ = true;             // the matrix is
+    uint8_t opacity_ = 255;
+    Tint tint_;
+    int z_ = 0, tag_ = -1;
     std::vector<Ref<Node>> children_;
     std::unique_ptr<DepthMerge> merge_;
+    mutable Matrix matrix_;
+
+    Node* parent_ = nullptr;
     uint64_t attached_ = 0; // counted over everything ever attached
     Vec position_, anchor_, scale_{1, 1};
     Size size_;
     Vec turn_{1, 0}; // cosine and sine of the rotation
     float rotation_ = 0, width_ = 1;
-    int z_ = 0, tag_ = -1;
-    Tint tint_;
-    uint8_t opacity_ = 255;
-    bool visible_ = true, onStage_ = false, disordered_ = false;
-    bool moving_ = false, ticking_ = false; // a motion, a timer was started on it
-    mutable bool stale_ = true;             // the matrix is
-    mutable Matrix matrix_;
 };
 
 } // namespace stage

@@ -51,7 +51,8 @@ void Inside::drawStage(Node* root)
     const double scale = Screen::scale();
     Painter& painter = Painter::get();
     renderer.newStep();
-    painter.start({.w = int(pixels.w), .h = int(pixels.h)}, {{scale, 0, 0, scale, border.x, border.y}},
+    const Painter::State design{{scale, 0, 0, scale, border.x, border.y}};
+    painter.start({.w = int(pixels.w), .h = int(pixels.h)}, &design,
                   {border.x, border.y, pixels.w - border.x, pixels.h - border.y});
     renderer.clear(1);
     painter.draw(*root);
@@ -70,11 +71,10 @@ Painter& Painter::get()
 // Halves go one way, or letters of one line would stand on two.
 double Painter::wholePixel(double place) { return std::floor(place + 0.501); }
 
-Painter::Scene Painter::start(const Target& target, const State& state, Area whole)
+Painter::Scene Painter::start(const Target& target, const State* state, Area whole)
 {
-    Renderer& renderer = Renderer::get();
-    Scene before{renderer.target(), now_, clip_, std::exchange(clips_, {})};
-    renderer.target(target);
+    Scene before{renderer_.target(), now_, clip_, std::exchange(clips_, {})};
+    renderer_.target(target);
     now_ = state;
     clip_ = whole;
     return before;
@@ -82,21 +82,22 @@ Painter::Scene Painter::start(const Target& target, const State& state, Area who
 
 void Painter::goOn(Scene before)
 {
-    Renderer::get().target(before.target);
+    renderer_.target(before.target);
     now_ = before.state;
     clip_ = before.clip;
     clips_ = std::move(before.clips);
 }
 
-Painter::State Painter::enter(const Node& node)
+Painter::State Painter::inside(const Node& node) const
 {
-    return std::exchange(now_, {now_.matrix * node.matrix(), now_.opacity * float(node.opacity()) / 255});
+    return {now_->matrix * node.matrix(), now_->opacity * float(node.opacity()) / 255};
 }
 
 void Painter::draw(Node& node)
 {
     if (!node.visible() || clip_.empty()) return;
-    const State before = enter(node);
+    const State state = inside(node);
+    const State* before = std::exchange(now_, &state);
     node.drawTree(*this);
     now_ = before;
 }
@@ -104,14 +105,15 @@ void Painter::draw(Node& node)
 void Painter::draw(Node& batch, Node& child)
 {
     if (!batch.visible()) return;
-    const State before = enter(batch);
+    const State state = inside(batch);
+    const State* before = std::exchange(now_, &state);
     draw(child);
     now_ = before;
 }
 
 void Painter::clip(Box box)
 {
-    const Box pixels = now_.matrix.around(box);
+    const Box pixels = now_->matrix.around(box);
     clips_.push_back(clip_);
     clip_ = common(clip_, {pixels.x, pixels.y, pixels.x + pixels.w, pixels.y + pixels.h});
 }
@@ -125,7 +127,8 @@ void Painter::unclip()
 
 uint32_t Painter::colour(Tint tint, bool additive, float opacity) const
 {
-    const auto alpha = uint32_t(now_.opacity * opacity * 255 + 0.5f);
+    const auto alpha = uint32_t(now_->opacity * opacity * 255 + 0.5f);
+    if (tint == Tint()) return alpha * (additive ? 0x010101u : 0x01010101u);
     const auto part = [alpha](uint32_t value) { return (value * alpha + 127) / 255; };
     return part(tint.r) | part(tint.g) << 8 | part(tint.b) << 16 | (additive ? 0 : alpha << 24);
 }
@@ -134,7 +137,7 @@ void Painter::quad(Texture& texture, Box at, Box place, Tint tint, bool additive
 {
     const uint32_t shade = colour(tint, additive);
     if (!shade) return;
-    const Matrix& m = now_.matrix;
+    const Matrix& m = now_->matrix;
     const Place part{place.x, place.y, place.x + place.w, place.y + place.h};
     if (!m.upright()) return turned(texture, at, part, shade);
     upright(texture,
@@ -156,7 +159,7 @@ void Painter::upright(Texture& texture, Area at, Place place, uint32_t colour)
         place = {place.left + (seen.left - at.left) * u, place.top + (at.top - seen.top) * v,
                  place.right - (at.right - seen.right) * u, place.bottom - (seen.bottom - at.bottom) * v};
     }
-    Vertex* corner = Renderer::get().quad(texture);
+    Vertex* corner = renderer_.quad(texture);
     if (!corner) return;
     set(corner[0], seen.left, seen.top, place.left, place.top, colour);
     set(corner[1], seen.left, seen.bottom, place.left, place.bottom, colour);
@@ -166,12 +169,12 @@ void Painter::upright(Texture& texture, Area at, Place place, uint32_t colour)
 
 void Painter::turned(Texture& texture, Box at, Place place, uint32_t colour)
 {
-    const Matrix& m = now_.matrix;
+    const Matrix& m = now_->matrix;
     const float right = at.x + at.w, top = at.y + at.h;
     const std::array at4{m * Vec{at.x, top}, m * Vec{at.x, at.y}, m * Vec{right, top}, m * Vec{right, at.y}};
     const Area* scissor = nullptr;
     if (outside(at4, scissor)) return;
-    Vertex* corner = Renderer::get().quad(texture, scissor);
+    Vertex* corner = renderer_.quad(texture, scissor);
     if (!corner) return;
     set(corner[0], at4[0].x, at4[0].y, place.left, place.top, colour);
     set(corner[1], at4[1].x, at4[1].y, place.left, place.bottom, colour);
@@ -190,7 +193,7 @@ bool Painter::outside(std::span<const Vec> corners, const Area*& scissor) const
         round.top = std::max(round.top, corner.y);
     }
     const Area seen = common(round, clip_);
-    const Target& target = Renderer::get().target();
+    const Target& target = renderer_.target();
     const Area whole{0, 0, float(target.w), float(target.h)};
     if (seen != round && clip_ != whole) scissor = &clip_;
     return seen.empty();
@@ -211,7 +214,7 @@ void Painter::letters(std::span<const Letter> letters, Tint tint)
 
 void Painter::sharp(Texture& texture, Box at, Size pixels, Place place, uint32_t colour)
 {
-    const Matrix& m = now_.matrix;
+    const Matrix& m = now_->matrix;
     if (!m.upright()) return turned(texture, at, place, colour);
     const double w = m.a * at.w, h = m.d * at.h;
     double left = m.a * at.x + m.x, bottom = m.d * at.y + m.y;
@@ -231,12 +234,12 @@ void Painter::fan(Texture& texture, std::span<const Vec> points, Box at, Place p
 {
     if (points.size() < 3 || !colour) return;
     corners_.clear();
-    for (const Vec point : points) corners_.push_back(now_.matrix * point);
+    for (const Vec point : points) corners_.push_back(now_->matrix * point);
     const Area* scissor = nullptr;
     if (outside(corners_, scissor)) return;
     const size_t last = points.size() - 1;
     for (size_t i = 1; i < last; i += 2) { // the first and two more triangles' worth of the rim make a quad
-        Vertex* corner = Renderer::get().quad(texture, scissor);
+        Vertex* corner = renderer_.quad(texture, scissor);
         if (!corner) return;
         for (const size_t n : {i, size_t(0), i + 1, std::min(i + 2, last)}) {
             const float right = (points[n].x - at.x) / at.w, down = 1 - (points[n].y - at.y) / at.h;
@@ -249,7 +252,7 @@ void Painter::fan(Texture& texture, std::span<const Vec> points, Box at, Place p
 std::array<Vec, 4> Painter::placed(const Quad& quad) const
 {
     std::array<Vec, 4> at;
-    std::ranges::transform(quad, at.begin(), [this](const Corner& corner) { return now_.matrix * corner.at; });
+    std::ranges::transform(quad, at.begin(), [this](const Corner& corner) { return now_->matrix * corner.at; });
     return at;
 }
 
@@ -258,7 +261,7 @@ void Painter::corners(Texture& texture, const Quad& quad, bool additive)
     const auto at = placed(quad);
     const Area* scissor = nullptr;
     if (outside(at, scissor)) return;
-    Vertex* corner = Renderer::get().quad(texture, scissor);
+    Vertex* corner = renderer_.quad(texture, scissor);
     if (!corner) return;
     for (size_t i = 0; i < 4; ++i)
         set(corner[i], at[i].x, at[i].y, quad[i].place.x, quad[i].place.y,
@@ -279,7 +282,7 @@ void Painter::strip(Program& program, Texture& texture, Texture* mask, const Qua
                       quad[i].mask.x,
                       quad[i].mask.y,
                       colour(quad[i].tint, additive, float(quad[i].opacity) / 255)};
-    Renderer::get().strip(program, texture, mask, corners, scissor);
+    renderer_.strip(program, texture, mask, corners, scissor);
 }
 
 } // namespace stage

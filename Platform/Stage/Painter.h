@@ -36,7 +36,7 @@ private:
     static Painter& get();
     static double wholePixel(double place);
 
-    struct State {
+    struct State {     // of a node at hand
         Matrix matrix; // from the space of the node to pixels
         float opacity = 1;
     };
@@ -45,14 +45,14 @@ private:
     };
     struct Scene { // what another target interrupts
         Target target;
-        State state;
+        const State* state;
         Area clip;
         std::vector<Area> clips;
     };
-    Scene start(const Target&, const State&, Area whole);
+    Scene start(const Target&, const State*, Area whole);
     void goOn(Scene);
 
-    State enter(const Node&);            // gives the state to come back to
+    State inside(const Node&) const;
     void draw(Node& batch, Node& child); // the child alone, through its batch
     uint32_t colour(Tint, bool additive, float opacity = 1) const;
     void sharp(Texture&, Box at, Size pixels, Place, uint32_t colour); // on whole pixels, unless it is scaled
@@ -63,7 +63,8 @@ private:
     void fan(Texture&, std::span<const Vec> points, Box at, Place, uint32_t colour);
     bool outside(std::span<const Vec> corners, const Area*& scissor) const;
 
-    State now_;
+    Renderer& renderer_ = Renderer::get();
+    const State* now_ = nullptr; // lives where the node at hand is being drawn
     Area clip_;
     std::vector<Area> clips_;  // around the clip that holds now
     std::vector<Vec> corners_; // of the fan at hand
