@@ -3,7 +3,7 @@
 
 #include "Stage/Log.h"
 
-#include <rapidxml.hpp>
+#include <rapidxml/rapidxml.hpp>
 
 static void Check(std::string_view markup, Markup kind)
 {
