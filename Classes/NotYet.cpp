@@ -55,7 +55,6 @@
 #include "Game/Object/CrossMapWalk.h"
 #include "Game/Object/Friend/FriendSystem.h"
 #include "Game/Object/Guild/GuildSystem.h"
-#include "Game/Object/Hero.h"
 #include "Game/Object/HeroSystem.h"
 #include "Game/Object/Item.h"
 #include "Game/Object/NGuideMgr.h"
@@ -146,7 +145,6 @@ void CModPlayer::HandlePata2BaseInfo(const strPata2BaseInfo&) NOT_YET(CModPlayer
 void CModPlayer::HandlePata2AwardInfo(const strPata2AwardInfo&) NOT_YET(CModPlayer::HandlePata2AwardInfo)
 void CModPlayer::HandlePata2ClientOpRes(const strPata2ClientOpRes&) NOT_YET(CModPlayer::HandlePata2ClientOpRes)
 
-int HeroRoleID() NOT_YET(HeroRoleID)
 CHeroSystem* GetHeroSystem() NOT_YET_GIVES(GetHeroSystem, &Neutral<CHeroSystem&>())
 int CHeroSystem::GetFirstHeroID() const NOT_YET(CHeroSystem::GetFirstHeroID)
 void registerPlatformCallBack(CPlatformHelper&) NOT_YET(registerPlatformCallBack)

@@ -2,8 +2,8 @@
 
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/Text.h"
-#include "Game/Object/Hero.h"
 #include "Game/Object/HeroSystem.h"
+#include "Game/Object/Object.h"
 #include "Stage/Log.h"
 #include "Stage/Settings.h"
 
@@ -43,8 +43,8 @@ std::string Print(const Numbers& numbers)
 // The key of the own player's record; none while there is no own player.
 std::optional<std::string> OwnKey(const char* prefix)
 {
-    const int role = HeroRoleID();
-    return role ? std::optional(prefix + std::to_string(role)) : std::nullopt;
+    const auto* hero = GetHero();
+    return hero ? std::optional(prefix + std::to_string(hero->m_nRoleID)) : std::nullopt;
 }
 
 void SaveOwn(const char* prefix, const Numbers& numbers, const char* line)

@@ -6,6 +6,7 @@
 #include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Load/MyImage.h"
 #include "Engine/Load/SpriteBatchProcess.h"
+#include "Engine/UI/UITexts.h"
 #include "Stage/Files.h"
 #include "Stage/Log.h"
 
@@ -142,7 +143,7 @@ bool CMyTextureCache::IsCanNewMemory(int sizeHint)
         m_warned = false;
         return !SpriteBatchProcess()->IsCheckMemoryLimitWarning();
     }
-    m_warned = true;
+    if (!std::exchange(m_warned, true)) Notice(NOTICE_LowMemory);
     return false;
 }
 
@@ -184,6 +185,8 @@ Ref<Frame> CMySpriteFrameCache::FindSpriteFrame(const std::string& name)
 
 void RegisterPictureCaches()
 {
+    static bool registered = false;
+    if (std::exchange(registered, true)) return;
     TextureStore::install(TextureCache());
     FrameStore::install(SpriteFrameCache());
 }

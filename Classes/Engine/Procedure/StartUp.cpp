@@ -11,6 +11,7 @@
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/AssetsMgr.h"
+#include "Engine/Load/TextureCache.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_CharCreate.h"
 #include "Engine/Procedure/GamePro_CharSel.h"
@@ -120,6 +121,7 @@ void CGameProcedure::InitStaticMemeber()
     const char* seed = std::getenv("CLIENT_SEED"); // for pictures that can be compared
     SeedRand(seed ? std::strtoull(seed, nullptr, 10) : uint64_t(GetMSTime()));
     ExcuteTime::InitThread();
+    RegisterPictureCaches();
     RegisterClasses();
     MakeSystems();
     MakeProcedures();

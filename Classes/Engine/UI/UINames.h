@@ -16,6 +16,7 @@ enum class UIEvent {
 // Rows of "ClientNotice.txt".
 enum NOTICE : int {
     NOTICE_NotConnected = 192,
+    NOTICE_LowMemory = 237,
 };
 
 // Rows of "MsgBoxInfo.txt".

@@ -32,6 +32,7 @@ class CObject_PlayerOther : public CObject_PlayerNPC {
 class CObject_PlayerMySelf : public CObject_PlayerOther {
     KERNEL_CLASS(CObject_PlayerMySelf)
 
+    int m_nRoleID = 0;
     int m_nSceneKind = -1;
     bool m_bCrossServer = false; // plays on another server for a while
 };
