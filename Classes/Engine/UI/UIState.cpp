@@ -158,6 +158,11 @@ void CUIState::ReLoadForm()
 
 bool CUIState::IsFormShow() const { return Form() && Form()->Visible(); }
 
+void CUIState::SetAttr(CTRL_ATTRIB attrib, const SParam& value, Names names)
+{
+    FromForm(names).SetAttrib(attrib, value);
+}
+
 CtrlRef CUIState::FromForm(Names names) const
 {
     CtrlRef ctrl(CtrlSpot{Form()});
