@@ -1,11 +1,10 @@
 // What is called already but not built yet, one line each. Whoever builds a piece deletes its lines here.
 #include "NotYet.h"
 
-#include "Engine/Base/PlatformCallBack.h"
-#include "Engine/Base/PlatformHelper.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncDownLoadMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
+#include "Engine/Load/Downloader.h"
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Engine/Load/VersionCheck.h"
 #include "Engine/Procedure/CrossServer.h"
@@ -147,11 +146,6 @@ void CModPlayer::HandlePata2ClientOpRes(const strPata2ClientOpRes&) NOT_YET(CMod
 
 CHeroSystem* GetHeroSystem() NOT_YET_GIVES(GetHeroSystem, &Neutral<CHeroSystem&>())
 int CHeroSystem::GetFirstHeroID() const NOT_YET(CHeroSystem::GetFirstHeroID)
-void registerPlatformCallBack(CPlatformHelper&) NOT_YET(registerPlatformCallBack)
-void registerPlatformParamFunc(CPlatformHelper&) NOT_YET(registerPlatformParamFunc)
-std::string CPlatformHelper::GetServerIndex() NOT_YET(CPlatformHelper::GetServerIndex)
-void CPlatformHelper::InitSDK() NOT_YET(CPlatformHelper::InitSDK)
-void CPlatformHelper::InitSDKSucceed() NOT_YET(CPlatformHelper::InitSDKSucceed)
 void CNGuideMgr::CreateGuide(int, int, int, int) NOT_YET(CNGuideMgr::CreateGuide)
 void CNGuideMgr::OnShowEvent(const UIEventEx&, CState&) NOT_YET(CNGuideMgr::OnShowEvent)
 void CNGuideMgr::OnShowOrHideEndEvent(const UIEventEx&, CState&) NOT_YET(CNGuideMgr::OnShowOrHideEndEvent)
@@ -225,6 +219,7 @@ void CCrossServerMgr::Tick() NOT_YET(CCrossServerMgr::Tick)
 void CCrossServerMgr::ReloginCrossServer() NOT_YET(CCrossServerMgr::ReloginCrossServer)
 void CAssetsMgr::Init() NOT_YET(CAssetsMgr::Init)
 void CAssetsMgr::CheckSimpleMode() NOT_YET(CAssetsMgr::CheckSimpleMode)
+void CAssetsMgr::RequestServerVersion() NOT_YET(CAssetsMgr::RequestServerVersion)
 void CAssetsMgr::Tick() NOT_YET(CAssetsMgr::Tick)
 bool CAssetsMgr::IsCanEnterGame() const NOT_YET_GIVES(CAssetsMgr::IsCanEnterGame, true)
 void CAssetsMgr::SendThreadTips(const std::string&, int) NOT_YET(CAssetsMgr::SendThreadTips)
@@ -233,3 +228,7 @@ void SendMsgTips(int, const std::string&) NOT_YET(SendMsgTips)
 void Ask(BOX, Values, Values) NOT_YET(Ask)
 int CModPlayer::Request_LoginSDK() NOT_YET(CModPlayer::Request_LoginSDK)
 void OnHeroLoginBack() NOT_YET(OnHeroLoginBack)
+void CGamePro_Assets::SetStatus(STATUS) NOT_YET(CGamePro_Assets::SetStatus)
+void CGamePro_Login::SetStatus(STATUS) NOT_YET(CGamePro_Login::SetStatus)
+int CModPlayer::Request_GetDrawYB() NOT_YET(CModPlayer::Request_GetDrawYB)
+bool AssetsManager::requestEx(const std::string&, std::string&) NOT_YET(AssetsManager::requestEx)

@@ -4,6 +4,8 @@
 #include "Engine/Base/PlatformCallBack.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Load/SpriteBatchProcess.h"
+#include "Engine/Procedure/GameProcedure.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Stage/Files.h"
 #include "Stage/Log.h"
 #include "Stage/Loop.h"
@@ -21,6 +23,13 @@ void RecordError(StringMap& values)
     if (values.size() != 1) return;
     const auto& [id, value] = *values.begin();
     if (ToInt(id) >= 0 && ToInt(id) <= kLastKnownError) lastError = {ToInt(id), ToInt(value)};
+}
+
+// Kinds of progress on the loading window.
+constexpr int kStarting = 8, kStarted = 9;
+void ShowStage(int kind)
+{
+    if (UIManager()) UIManager()->SetEventTo(WND_LoadingAssetsState, UIEvent::LoadingAssetsChange, kind);
 }
 
 CPlatformHelperFactory* registered = nullptr;
@@ -51,6 +60,14 @@ void CPlatformHelper::PlatFromInit()
     CFileInterFace::CreateFileDir(chunk);
     stage::Files::searchFirst(chunk);
 }
+
+std::string CPlatformHelper::GetServerIndex()
+{
+    return CGameProcedure::s_pProcAssets ? tostring(CGameProcedure::s_nLoginServerID) : "1";
+}
+
+void CPlatformHelper::InitSDK() { ShowStage(kStarting); }
+void CPlatformHelper::InitSDKSucceed() { ShowStage(kStarted); }
 
 std::string CPlatformHelper::GetVersion() { return Config("version"); }
 std::string CPlatformHelper::GetLibVersion() { return Config("libversion"); }

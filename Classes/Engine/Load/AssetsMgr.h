@@ -10,6 +10,7 @@ public:
     void Init();
     void CheckSimpleMode();
     void Tick();
+    void RequestServerVersion();
     bool IsCanEnterGame() const;                            // its index is read
     void SendThreadTips(const std::string& text, int kind); // a tip, from any thread
 

@@ -2,9 +2,24 @@
 #pragma once
 #include "Engine/Procedure/GameProcedure.h"
 
+// What the platform knows of the player's account and device. The login request carries it.
+struct PlatformAccount {
+    std::string userId, channel, userName, token, sign;
+    std::string deviceId, packageName, deviceName, deviceType, osVersion;
+    int osType = 0, netType = 0;
+};
+
 class CGamePro_Assets : public CGameProcedure {
 public:
+    enum STATUS { None, LoadingPt, MainPackage, SubPackage, LoadingLogin, LoadingServerList, LoadingEnterGame };
+
     void Init() override;
     void Release() override;
+    void SetStatus(STATUS status);
+
     bool m_bFirstEnter = false;
+    PlatformAccount m_Account;
+
+    static inline std::string m_ClientVersion, m_IgnoreVersion; // of the client, and of its library
+    static inline std::string m_ResourseURL;                    // where its resources are served
 };

@@ -4,6 +4,11 @@
 
 class CGamePro_Login : public CGameProcedure {
 public:
+    enum STATUS { None, CheckUpdate, SubPackage, EnterGame };
+
     void Init() override;
     void Release() override;
+    void SetStatus(STATUS status);
+
+    std::string m_strVersionList; // the packages of the client's version, as the server lists them
 };

@@ -78,6 +78,7 @@ public:
     static inline std::string s_LoginIP;
     static inline int s_LoginPort = 0, s_nLoginServerID = 0, s_nCombineServerID = 0;
     static inline std::string s_UserName, s_Password;
+    static inline std::string s_szGameUser, s_szUserID; // the platform's account, with its channel and without
     static inline bool s_FirstLogin = true;
     static inline int m_nReloginUID = 0, m_nSelectRoleID = 0;
     static inline std::atomic<bool> m_bAutoLogin = false; // a re-login runs

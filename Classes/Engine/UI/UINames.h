@@ -7,6 +7,8 @@ enum class UIEvent {
     LoadingAssetsChange,
     LoadingAssetsError,
     LoginStatus,
+    NetChange, // the kind of network: "WIFI", "3G" or "UN_CON"
+    PayWait,
     RegisterResult,
     RemoveAllMiniMapObj,
     Reply, // a handler has taken in a message of the server; its command is the value

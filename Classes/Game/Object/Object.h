@@ -35,6 +35,10 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     int m_nRoleID = 0;
     int m_nSceneKind = -1;
     bool m_bCrossServer = false; // plays on another server for a while
+
+    std::string m_strAccount, m_strName;
+    int m_nRoleID = 0, m_nLevel = 0, m_nVipLevel = 0, m_nIngot = 0;
+    int64_t m_nCreateTime = 0;
 };
 
 CObject_PlayerMySelf* GetHero(); // null before a scene is entered
