@@ -37,7 +37,7 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     bool m_bCrossServer = false; // plays on another server for a while
 
     std::string m_strAccount, m_strName;
-    int m_nRoleID = 0, m_nLevel = 0, m_nVipLevel = 0, m_nIngot = 0;
+    int m_nLevel = 0, m_nVipLevel = 0, m_nIngot = 0;
     int64_t m_nCreateTime = 0;
 };
 
