@@ -20,6 +20,7 @@ class CClientCmdHeadMgr {
 public:
     int RegistClientPacketCMD(int cmd, const FLASH_CMD_INFO& info); // 0 when refused, with a log line
     const FLASH_CMD_INFO* Find(int cmd) const;                      // null when unknown, with a log line
+    const std::map<int, FLASH_CMD_INFO>& All() const { return m_Commands; }
 
 private:
     std::map<int, FLASH_CMD_INFO> m_Commands;

@@ -32,7 +32,21 @@ constexpr const char* AfterItem(const char* item)
 
 constexpr bool IsLetter(char letter)
 {
-    return letter && std::string_view("dlfFbBtsm[").find(letter) != std::string_view::npos;
+    switch (letter) {
+    case 'd':
+    case 'l':
+    case 'f':
+    case 'F':
+    case 'b':
+    case 'B':
+    case 't':
+    case 's':
+    case 'm':
+    case '[':
+        return true;
+    default:
+        return false;
+    }
 }
 
 // Calls the function with a number of the letter's type; false for letters that are no numbers.
@@ -55,6 +69,14 @@ template <class F> constexpr bool WithNumber(char letter, const F& function)
     default:
         return false;
     }
+}
+
+// The letter of just this type; 0 when there is none.
+template <class T> consteval char LetterOf()
+{
+    for (char letter : {'b', 't', 'd', 'l', 'f', 'F'})
+        if (WithNumber(letter, []<class W>(W) { return std::is_same_v<T, W>; })) return letter;
+    return 0;
 }
 
 template <class To, class From>

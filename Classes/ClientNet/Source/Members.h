@@ -34,6 +34,6 @@ template <class T, class F> decltype(auto) WithMembers(T& value, const F& functi
 
 template <class... M> struct MemberTypes {};
 struct ListMembers {
-    template <class... M> MemberTypes<std::remove_cvref_t<M>...> operator()(M&...) const;
+    template <class... M> MemberTypes<std::remove_cvref_t<M>...> operator()(M&...) const { return {}; }
 };
 template <class T> using MembersIn = decltype(WithMembers(std::declval<T&>(), ListMembers()));

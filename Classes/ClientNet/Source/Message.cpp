@@ -14,7 +14,9 @@ CDataRoot* g_AllocMsgData(size_t parameters)
         stage::Log::error("error create dataroot！！！");
         return nullptr;
     }
-    return new (memory) CDataRoot{kHeader + parameters};
+    auto* data = new (memory) CDataRoot{kHeader + parameters};
+    std::memset(data->Bytes(), 0, kHeader);
+    return data;
 }
 
 void g_FreeMsgData(CDataRoot* data)
@@ -101,13 +103,9 @@ char* FLASH_MSG::ModFucData() const { return At(ModuleAt, "获得消息模块时
 
 void FLASH_MSG::SetSize(uint32_t size) { Set(SizeAt, size, "设置消息包大小时，消息数据段"); }
 
-void FLASH_MSG::SetModule(int module)
-{
-    Set<uint32_t>(ModuleAt, uint8_t(module),
-                  "设置消息模块时，无效的数据段!"); // with the three reserved bytes behind it
-}
+void FLASH_MSG::SetModule(int module) { Set<uint8_t>(ModuleAt, module, "设置消息模块时，无效的数据段!"); }
 
-void FLASH_MSG::SetFunc(int function) { Set<uint32_t>(FunctionAt, uint8_t(function), "设置消息函数时，无效的数据段!"); }
+void FLASH_MSG::SetFunc(int function) { Set<uint8_t>(FunctionAt, function, "设置消息函数时，无效的数据段!"); }
 
 void FLASH_MSG::SetMsgID(int cmd) { Set<int32_t>(CommandAt, cmd, "设置消息函数SetCheckID时，无效的数据段!"); }
 

@@ -8,7 +8,7 @@ struct CDataRoot {
     char* Bytes() { return reinterpret_cast<char*>(this + 1); }
 };
 
-CDataRoot* g_AllocMsgData(size_t parameters); // and the header's 24 bytes
+CDataRoot* g_AllocMsgData(size_t parameters); // and the header's 24 bytes, all zero
 void g_FreeMsgData(CDataRoot*);
 
 // Owns its packet. Without one it answers with the values given below, and logs that.

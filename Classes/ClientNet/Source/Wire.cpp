@@ -52,7 +52,7 @@ const char* CWire::OpenGroup()
     return m_Format;
 }
 
-void CWire::CloseRow()
+void CWire::MissValues()
 {
     if (const char letter = Next()) Fail(Fault::Missing, letter);
 }
@@ -84,7 +84,7 @@ bool CReader::Done()
 
 Blob CReader::ReadBytes(char wanted)
 {
-    const char letter = Next();
+    const char letter = Step(wanted) ? wanted : Next();
     if (letter && letter != wanted) Fail(Fault::WrongType, letter);
     const char* count = letter && !m_Failed ? Take(4, letter) : nullptr;
     if (!count) return {};
@@ -188,7 +188,7 @@ void CReader::Complain(Fault fault, char) const
 
 void CWriter::WriteBytes(std::string_view bytes, char wanted)
 {
-    const char letter = Next();
+    const char letter = Step(wanted) ? wanted : Next();
     if (!letter) return;
     if (letter != wanted) return Fail(Fault::WrongType, letter);
     const size_t longest = letter == 'm' ? sizeof(m_Bytes) : m_Depth > 0 ? kLongestTextInRow : kLongestText;
@@ -246,8 +246,6 @@ int CWriter::Finish(FLASH_MSG& message)
     message.SetModule(GetModule(m_Cmd));
     message.SetFunc(GetAction(m_Cmd));
     message.SetMsgID(m_Cmd);
-    message.SetSocketValue(0);
-    message.SetObjID(0);
     return 1;
 }
 

@@ -27,6 +27,13 @@ protected:
         return 0;
     }
 
+    bool Step(char letter) // over an item of the letter that is likely here
+    {
+        if (m_Format[0] != '%' || m_Format[1] != letter) return false;
+        m_Format += 2;
+        return true;
+    }
+
     char* Take(size_t bytes, char letter) // null when they don't fit
     {
         if (!m_Failed && size_t(m_End - m_At) >= bytes) return std::exchange(m_At, m_At + bytes);
@@ -35,7 +42,11 @@ protected:
     }
 
     const char* OpenGroup(); // its letters; null when there is no group here
-    void CloseRow();
+    void CloseRow()
+    {
+        if (*m_Format != ']') MissValues();
+    }
+    void MissValues();
     void CloseGroup(const char* letters);
 
     void SkipUnknown(char letter);
@@ -60,6 +71,8 @@ public:
 
 private:
     template <Number T> void ReadNumber(T& value);
+    template <Number T> [[gnu::noinline]] void ReadWider(T& value); // apart, so that the likely way stays short
+    template <class W, class T> void ReadAs(T& value, char letter);
     template <class T> void ReadRows(std::vector<T>& rows);
     void ReadTree(CJSON& rows);
     void ReadValue(CJSON_ARRAY& row);
@@ -83,6 +96,8 @@ public:
     int Finish(FLASH_MSG&); // 0 when a value didn't fit; the message stays empty then
 
 private:
+    template <Number T> void WriteNumber(T value);
+    template <Number T> [[gnu::noinline]] void WriteWider(T value);
     template <class W> void Put(W value, char letter);
     template <class T> void WriteRows(const std::vector<T>& rows);
     void WriteTree(const CJSON* rows);
@@ -125,16 +140,29 @@ template <class T> void CReader::ReadTo(T* place)
 
 template <Number T> void CReader::ReadNumber(T& value)
 {
+    if constexpr (constexpr char letter = LetterOf<T>(); letter != 0) {
+        if (Step(letter)) return ReadAs<T>(value, letter);
+    }
+    ReadWider(value);
+}
+
+template <Number T> void CReader::ReadWider(T& value)
+{
     const char letter = Next();
-    const bool fits = !letter || WithNumber(letter, [&]<class W>(W number) {
-        if constexpr (!Widens<T, W>) return false;
-        if (const char* bytes = Take(std::max<size_t>(4, sizeof(W)), letter)) {
-            std::memcpy(&number, bytes, sizeof(W));
-            value = T(number);
-        }
-        return true;
+    const bool fits = !letter || WithNumber(letter, [&]<class W>(W) {
+        if constexpr (Widens<T, W>) ReadAs<W>(value, letter);
+        return Widens<T, W>;
     });
     if (!fits) Fail(Fault::WrongType, letter);
+}
+
+template <class W, class T> void CReader::ReadAs(T& value, char letter)
+{
+    const char* bytes = Take(std::max<size_t>(4, sizeof(W)), letter);
+    if (!bytes) return;
+    W number;
+    std::memcpy(&number, bytes, sizeof(W));
+    value = T(number);
 }
 
 template <class T> void CReader::ReadRows(std::vector<T>& rows)
@@ -154,12 +182,7 @@ template <class T> void CReader::ReadRows(std::vector<T>& rows)
 template <class T> void CWriter::Write(const T& value)
 {
     if constexpr (Number<T>) {
-        const char letter = Next();
-        const bool fits = !letter || WithNumber(letter, [&]<class W>(W) {
-            if constexpr (Widens<W, T>) Put(W(value), letter);
-            return Widens<W, T>;
-        });
-        if (!fits) Fail(Fault::WrongType, letter);
+        WriteNumber(value);
     } else if constexpr (std::is_same_v<T, Blob>) {
         WriteBytes(value, 'm');
     } else if constexpr (std::is_convertible_v<T, const char*>) {
@@ -169,11 +192,31 @@ template <class T> void CWriter::Write(const T& value)
         WriteBytes(value, 's');
     } else if constexpr (std::is_convertible_v<T, const CJSON*>) {
         WriteTree(value);
+    } else if constexpr (std::is_same_v<T, CJSON>) {
+        WriteTree(&value);
     } else if constexpr (IsRows<T>) {
         WriteRows(value);
     } else {
         WithMembers(value, [this](const auto&... members) { (this->Write(members), ...); });
     }
+}
+
+template <Number T> void CWriter::WriteNumber(T value)
+{
+    if constexpr (constexpr char letter = LetterOf<T>(); letter != 0) {
+        if (Step(letter)) return Put(value, letter);
+    }
+    WriteWider(value);
+}
+
+template <Number T> void CWriter::WriteWider(T value)
+{
+    const char letter = Next();
+    const bool fits = !letter || WithNumber(letter, [&]<class W>(W) {
+        if constexpr (Widens<W, T>) Put(W(value), letter);
+        return Widens<W, T>;
+    });
+    if (!fits) Fail(Fault::WrongType, letter);
 }
 
 template <class W> void CWriter::Put(W value, char letter)

@@ -1,0 +1,33 @@
+// What the tests of messages share.
+#pragma once
+#include "ClientNet/Source/Message.h"
+#include "ClientNet/Source/ModuleMgr.h"
+
+// The modules declare their commands once in a process.
+inline void StartModules()
+{
+    static const bool started = (BaseModuleMgr()->Init(), true);
+    (void)started;
+}
+
+// A message as it arrives.
+struct Arrived : FLASH_MSG {
+    Arrived(int module, int function, int cmd, std::string_view parameters)
+    {
+        AllocData(parameters.size());
+        SetSize(20 + parameters.size());
+        SetModule(module);
+        SetFunc(function);
+        SetMsgID(cmd);
+        std::memcpy(Data(), parameters.data(), parameters.size());
+    }
+};
+
+inline std::string Parameters(const FLASH_MSG& message) { return {message.Data(), message.Size() - 20u}; }
+
+template <class... T> std::string Bytes(T... values) // of numbers, as they lie in memory
+{
+    std::string bytes;
+    (bytes.append(reinterpret_cast<const char*>(&values), sizeof(values)), ...);
+    return bytes;
+}
