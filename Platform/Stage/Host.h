@@ -31,7 +31,7 @@ void touch(Touch::Phase, int id, float x, float y); // pixels from the top left
 void key(Key);
 void typed(const std::string&);
 void erased();
-void keyboard(KeyboardPhase, float height); // pixels
+void keyboard(KeyboardPhase, float height); // pixels; 0: not known
 void lowMemory();
 
 // Called by the game.

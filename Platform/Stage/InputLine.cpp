@@ -1,0 +1,158 @@
+#include "Stage/InputLine.h"
+
+#include "Stage/Inside.h"
+#include "Stage/Motion.h"
+#include "Stage/NineSlice.h"
+#include "Stage/Painter.h"
+#include "Stage/Screen.h"
+#include "Stage/TextBlock.h"
+#include "Stage/Utf8.h"
+
+namespace stage {
+
+namespace {
+
+constexpr float kMargin = 8, kCaretWidth = 2, kBlink = 0.5f;
+
+struct Clipped : Node {
+    void drawTree(Painter& painter) override
+    {
+        painter.clip({0, 0, size().w, size().h});
+        Node::drawTree(painter);
+        painter.unclip();
+    }
+};
+
+struct Caret : Node {
+    void drawSelf(Painter& painter) override
+    {
+        const Size s = size();
+        painter.polygon(std::array{Vec{0, 0}, Vec{s.w, 0}, Vec{s.w, s.h}, Vec{0, s.h}}, tint(), 255);
+    }
+};
+
+std::string firstOf(const std::string& text, int characters)
+{
+    std::string_view rest = text;
+    while (characters-- > 0 && Utf8::take(rest)) {}
+    return text.substr(0, text.size() - rest.size());
+}
+
+void call(const std::function<void()>& handler)
+{
+    if (const auto own = handler) own(); // it may put another in its place
+}
+
+} // namespace
+
+Ref<InputLine> InputLine::make(Size size, const std::string& picture, const std::string& font, int fontSize)
+{
+    const auto ground = NineSlice::make(picture);
+    if (!ground) return nullptr;
+    auto made = Ref<InputLine>::make();
+    made->size(size);
+    made->anchor({0.5f, 0.5f});
+    ground->anchor({0, 0});
+    ground->size(size);
+    made->body_ = Ref<Node>::make();
+    made->room_ = Ref<Clipped>::make();
+    made->room_->position({kMargin, 0});
+    made->room_->size({size.w - 2 * kMargin, size.h});
+    made->line_ = TextBlock::make("", {.font = font, .size = fontSize, .vertical = 1}, {}, {0, size.h});
+    made->line_->anchor({0, 0});
+    made->caret_ = Ref<Caret>::make();
+    made->caret_->size({kCaretWidth, float(fontSize)});
+    made->caret_->anchor({0, 0.5f});
+    made->caret_->visible(false);
+    made->room_->attach(made->line_);
+    made->room_->attach(made->caret_);
+    made->body_->attach(ground);
+    made->body_->attach(made->room_);
+    made->attach(made->body_);
+    return made;
+}
+
+void InputLine::text(const std::string& text)
+{
+    text_ = firstOf(text, limit);
+    line_->text(text_);
+    layOut();
+}
+
+// The end of a long text shows while it is typed, else its beginning.
+void InputLine::layOut()
+{
+    const float width = line_->size().w, room = room_->size().w - kCaretWidth;
+    const float start = typing() ? std::min(0.0f, room - width) : 0;
+    line_->position({start, 0});
+    caret_->position({start + width, room_->size().h / 2});
+}
+
+bool InputLine::has(Vec design) const { return Box{0, 0, size().w, size().h}.has(body_->toNode(design)); }
+
+bool InputLine::down(const Touch& touch)
+{
+    const Keep keep;
+    if (!Inside::inSight(*this)) return false;
+    if (has(touch.at)) return true;
+    Typing::detach(*this);
+    return false;
+}
+
+void InputLine::up(const Touch& touch)
+{
+    const Keep keep;
+    if (typing() || !has(touch.at) || !Typing::attach(*this)) return;
+    caret_->run(
+        Motion::forever(Motion::row({Motion::show(), Motion::wait(kBlink), Motion::hide(), Motion::wait(kBlink)})));
+    layOut();
+    call(begun);
+}
+
+void InputLine::type(const std::string& whole)
+{
+    const std::string before = text_;
+    text(whole);
+    if (text_ != before) call(changed);
+}
+
+void InputLine::insert(const std::string& typed)
+{
+    const size_t end = typed.find('\n');
+    type(text_ + typed.substr(0, end));
+    if (end == std::string::npos) return;
+    call(done);
+    Typing::detach(*this);
+}
+
+void InputLine::backspace()
+{
+    std::string rest = text_;
+    while (!rest.empty() && (rest.back() & 0xC0) == 0x80) rest.pop_back();
+    if (!rest.empty()) rest.pop_back();
+    type(rest);
+}
+
+void InputLine::keyboardHidden()
+{
+    caret_->stopAll();
+    caret_->visible(false);
+    layOut();
+    if (onStage()) call(ended);
+}
+
+float InputLine::lift() const
+{
+    if (!typing()) return 0;
+    const float keyboard = Typing::height() > 0 ? Typing::height() : Screen::design().h / 2;
+    const Vec low = toDesign({0, 0});
+    return low.y < keyboard ? toNode({low.x, keyboard}).y : 0;
+}
+
+void InputLine::drawTree(Painter& painter)
+{
+    body_->position({0, lift()});
+    Node::drawTree(painter);
+}
+
+} // namespace stage
