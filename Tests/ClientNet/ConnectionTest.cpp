@@ -4,7 +4,9 @@
 #include "Tests/LocalServer/GameServer.h"
 #include "Tests/Support.h"
 
+#include <arpa/inet.h>
 #include <filesystem>
+#include <future>
 #include <sys/resource.h>
 
 using namespace std::chrono_literals;
@@ -293,6 +295,29 @@ TEST(SelectIOTest, TwoLayersTalkAndAStrangerFindsNoRoom)
     EXPECT_TRUE(Comes([&] { return here.m_Lost == 2; }));
     EXPECT_EQ(here.Connect("127.0.0.1", FreePort()), -1);
     EXPECT_EQ(here.Connect("nowhere", 1), -1);
+}
+
+TEST(SelectIOTest, AnAttemptThatNobodyAnswersCanBeStopped)
+{
+    const int listener = socket(AF_INET, SOCK_STREAM, 0);
+    sockaddr_in here{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
+    socklen_t size = sizeof here;
+    ASSERT_EQ(bind(listener, reinterpret_cast<sockaddr*>(&here), size), 0);
+    ASSERT_EQ(listen(listener, 0), 0);
+    getsockname(listener, reinterpret_cast<sockaddr*>(&here), &size);
+
+    Peer crowd, late;
+    ASSERT_EQ(crowd.Begin({.slots = 10}), 1);
+    ASSERT_EQ(late.Begin(), 1);
+    for (int i = 0; i < 10; ++i) crowd.NonblockConnect("127.0.0.1", ntohs(here.sin_port)); // more than may wait there
+    std::stop_source stop;
+    auto attempt = std::async(std::launch::async,
+                              [&] { return late.Connect("127.0.0.1", ntohs(here.sin_port), stop.get_token()); });
+    EXPECT_EQ(attempt.wait_for(100ms), std::future_status::timeout);
+    stop.request_stop();
+    EXPECT_EQ(attempt.wait_for(1s), std::future_status::ready);
+    EXPECT_EQ(attempt.get(), -1);
+    close(listener);
 }
 
 TEST(SelectIOTest, WhatWaitsToBeSent)
