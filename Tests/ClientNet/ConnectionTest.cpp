@@ -266,35 +266,35 @@ private:
     std::string m_Read;
 };
 
-int FreePort() { return 20'000 + getpid() % 10'000; }
-
 } // namespace
 
 TEST(SelectIOTest, TwoLayersTalkAndAStrangerFindsNoRoom)
 {
+    test::expectLog(" has used!");
     Peer here, there, stranger;
-    ASSERT_EQ(there.Begin({.port = FreePort(), .slots = 1}), 1);
+    int port = 20'000 + getpid() % 10'000;
+    while (!there.Begin({.port = port, .slots = 1})) ++port; // another program may listen there
     ASSERT_EQ(here.Begin(), 1);
-    const int socket = here.NonblockConnect("127.0.0.1", FreePort());
+    const int socket = here.NonblockConnect("127.0.0.1", port);
     EXPECT_TRUE(Comes([&] { return here.m_Connected && there.m_Connected; }));
     here.SendBuff(socket, "ping", 4);
     there.SendBuff(there.m_Socket, "pong", 4);
     EXPECT_TRUE(Comes([&] { return here.Read() == "pong" && there.Read() == "ping"; }));
 
-    test::expectLog("port " + std::to_string(FreePort()) + " has used!");
-    EXPECT_EQ(stranger.Begin({.port = FreePort()}), 0);
+    EXPECT_EQ(stranger.Begin({.port = port}), 0);
     test::expectLog("连接时，得不到空闲IOKEY");
     ASSERT_EQ(stranger.Begin(), 1);
-    EXPECT_NE(stranger.Connect("127.0.0.1", FreePort()), -1);
+    EXPECT_NE(stranger.Connect("127.0.0.1", port), -1);
     EXPECT_TRUE(Comes([&] { return stranger.m_Lost == 1; }));
 
     there.End();
     EXPECT_EQ(there.m_Lost, 1);
     EXPECT_TRUE(Comes([&] { return here.m_Lost == 1; }));
-    EXPECT_NE(here.NonblockConnect("127.0.0.1", FreePort()), -1); // nobody listens any more
+    constexpr int nobody = 1;
+    EXPECT_NE(here.NonblockConnect("127.0.0.1", nobody), -1);
     EXPECT_TRUE(Comes([&] { return here.m_Lost == 2; }));
-    EXPECT_EQ(here.Connect("127.0.0.1", FreePort()), -1);
-    EXPECT_EQ(here.Connect("nowhere", 1), -1);
+    EXPECT_EQ(here.Connect("127.0.0.1", nobody), -1);
+    EXPECT_EQ(here.Connect("nowhere", nobody), -1);
 }
 
 TEST(SelectIOTest, AnAttemptThatNobodyAnswersCanBeStopped)

@@ -1,7 +1,7 @@
 // The data tables, sorted by number: id, name, file, folder, record, when it loads.
 // NoRecord: nobody has needed its columns yet. Unkeyed: its first column repeats, so its rows have no key.
 TABLE(1, Particle, "Particle.txt", Config, NoRecord, Background)
-TABLE(195, crossmapwalk, "crossmapwalk.txt", Data, NoRecord, Background)
+TABLE(195, crossmapwalk, "crossmapwalk.txt", Data, _DBC_CROSS_MAP_WALK, Background)
 TABLE(201, npc_template, "npc_template.txt", Data, _DBC_NPC_TEMPLATE, Background)
 TABLE(202, npcselect, "npcselect.txt", Data, NoRecord, Background)
 TABLE(205, MonsterTemplate, "MonsterTemplate.txt", Data, _DBC_MONSTER_TEMPLATE, Background)

@@ -15,6 +15,11 @@ struct _DBC_SCENE_CITY {
     Int reviveHere, mayFly, deathPill, enterNotice;
 };
 
+struct _DBC_CROSS_MAP_WALK {
+    Int scene;
+    Int next[13]; // 0 or less: none
+};
+
 struct _DBC_MAP_NPC {
     Int id; // scene × 1000 + n
     Text name;
