@@ -29,9 +29,12 @@ void GlyphPage::put(int x, int y, int w, int h, const uint8_t* coverage, int pit
 {
     assert(x >= 0 && y >= 0 && x + w <= kSide && y + h <= kSide);
     for (int row = 0; row < h; ++row)
-        std::copy_n(coverage + ptrdiff_t(row) * pitch, w, &coverage_[size_t(y + row) * kSide + x]);
-    firstRow_ = std::min(firstRow_, y);
-    endRow_ = std::max(endRow_, y + h);
+        std::transform(coverage + ptrdiff_t(row) * pitch, coverage + ptrdiff_t(row) * pitch + w,
+                       &pixels_[size_t(y + row) * kSide + x], [](uint8_t covered) { return covered * 0x0101; });
+    // With an empty row on each side, which a scaled text touches.
+    firstRow_ = std::min(firstRow_, std::max(y - 1, 0));
+    endRow_ = std::max(endRow_, std::min(y + h + 1, kSide));
+    usedRows_ = std::max(usedRows_, endRow_);
 }
 
 unsigned GlyphPage::name()
@@ -41,7 +44,7 @@ unsigned GlyphPage::name()
     newName();
     glTexImage2D(GL_TEXTURE_2D, 0, GL_LUMINANCE_ALPHA, kSide, kSide, 0, GL_LUMINANCE_ALPHA, GL_UNSIGNED_BYTE, nullptr);
     firstRow_ = 0;
-    endRow_ = kSide;
+    endRow_ = usedRows_;
     return name_;
 }
 
@@ -51,18 +54,13 @@ void GlyphPage::uploadAll()
         if (page->onSurface() && page->firstRow_ < page->endRow_) page->upload();
 }
 
-// Whole rows, since there is no way to say how long a row in memory is. Both bytes are the coverage: white that is
-// as opaque as that.
+// Whole rows, since there is no way to say how long a row in memory is.
 void GlyphPage::upload()
 {
-    std::vector<uint8_t> rows;
-    rows.reserve(size_t(endRow_ - firstRow_) * kSide * 2);
-    for (size_t i = size_t(firstRow_) * kSide; i < size_t(endRow_) * kSide; ++i)
-        rows.insert(rows.end(), 2, coverage_[i]);
     glBindTexture(GL_TEXTURE_2D, name_);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     glTexSubImage2D(GL_TEXTURE_2D, 0, 0, firstRow_, kSide, endRow_ - firstRow_, GL_LUMINANCE_ALPHA, GL_UNSIGNED_BYTE,
-                    rows.data());
+                    &pixels_[size_t(firstRow_) * kSide]);
     ++Renderer::get().counted.uploads;
     firstRow_ = kSide;
     endRow_ = 0;

@@ -15,8 +15,10 @@ public:
 
 private:
     void upload();
-    std::vector<uint8_t> coverage_ = std::vector<uint8_t>(size_t(kSide) * kSide);
+    // Both bytes of a pixel are its coverage: white that is as opaque as that.
+    std::unique_ptr<uint16_t[]> pixels_ = std::make_unique<uint16_t[]>(size_t(kSide) * kSide);
     int firstRow_ = kSide, endRow_ = 0; // not uploaded yet
+    int usedRows_ = 0;
 };
 
 } // namespace stage
