@@ -3,6 +3,7 @@
 #include "Stage/Files.h"
 #include "Stage/Fonts.h"
 #include "Stage/GlyphRow.h"
+#include "Stage/Utf8.h"
 #include "Tests/Stage/StageTest.h"
 
 using namespace stage;
@@ -106,6 +107,24 @@ TEST_F(TextBlockTest, CostsNothingUnlessItChanges)
     EXPECT_EQ(test::allocations(), before);
     EXPECT_EQ(Loop::counts().uploads, 0);
     EXPECT_EQ(Loop::counts().drawCalls, 1);
+}
+
+TEST_F(TextBlockTest, AThousandNamesShareOnePage)
+{
+    const auto name = [](int i) {
+        std::string text;
+        for (int place = 0; place < 8; ++place) Utf8::append(text, char32_t(U'一' + (i >> place) % 40));
+        return text;
+    };
+    std::vector<Ref<TextBlock>> names;
+    const int before = Loop::counts().textures;
+    for (int i = 0; i < 1000; ++i) names.push_back(add(name(i), {.size = 14, .edgeWidth = 1}));
+    step();
+    EXPECT_LE(Loop::counts().textures, before + 1);
+    for (int i = 0; i < 1000; ++i) names[size_t(i)]->text(name(i + 1000));
+    step();
+    EXPECT_EQ(Loop::counts().uploads, 0);
+    EXPECT_LE(Loop::counts().drawCalls, 2);
 }
 
 TEST_F(TextBlockTest, ComesBackWithANewSurface)
