@@ -19,6 +19,17 @@ std::string PathOf(const _DBC_SKILL_SOUND& sound) { return sound.folder + "/" + 
 
 bool IsLoading() { return UIManager() && UIManager()->IsFormShow(WND_LoadingState); }
 
+// Whether the server has to bring the file first. Then it is on its way.
+bool IsFetched(const std::string& path)
+{
+    CAssetsMgr& assets = *CAssetsMgr::GetMe();
+    if (!assets.CheckUpdateResParam(path)) return false;
+    if (assets.IsInDownLoadMap(path)) return true;
+    assets.AddDownLoadInfo(path, nullptr, 0, 0);
+    CAsyncDownLoadMgr::GetMe()->DownLoadFile(path);
+    return true;
+}
+
 template <class... Record> void PreLoadAll()
 {
     if (!(Tables::Of<Record>() && ...)) return;
@@ -51,13 +62,9 @@ void CSoundEngine::PlayBackgroundMusic(int id, bool loop)
     if (!music) return;
     const std::string path = PathOf(*music);
     Log::line("the music = %s start", path.c_str());
-    const bool fetch = CAssetsMgr::GetMe()->CheckUpdateResParam(path);
-    m_waiting = fetch ? path : "";
-    if (fetch) {
-        CAsyncDownLoadMgr::GetMe()->DownLoadFile(path);
-        return;
-    }
-    if (!m_bMusic) return;
+    const bool fetched = IsFetched(path);
+    m_waiting = fetched ? path : "";
+    if (fetched || !m_bMusic) return;
     Start(path, loop);
     Log::line("the music = %s end", path.c_str());
 }
@@ -103,11 +110,7 @@ int CSoundEngine::PlayEffect(int id, bool loop, int interval)
 
 int CSoundEngine::PlayEffectSound(const std::string& path, bool loop, int interval)
 {
-    if (CAssetsMgr::GetMe()->CheckUpdateResParam(path)) {
-        CAsyncDownLoadMgr::GetMe()->DownLoadFile(path);
-        return 0;
-    }
-    if (!m_bEffect || IsLoading()) return 0;
+    if (IsFetched(path) || !m_bEffect || IsLoading()) return 0;
     const int64_t now = GetMSTime();
     const auto [last, isNew] = m_recent.emplace(path, now);
     if (!isNew && now - last->second < interval) return 0;
