@@ -1,0 +1,41 @@
+package host;
+
+import java.util.ArrayList;
+import java.util.HashMap;
+import java.util.List;
+import java.util.Map;
+
+/** The whole client in the desktop's host, with results from many threads while it runs. */
+final class HostTest {
+    private static final int THREADS = 8, EACH = 1250;
+
+    public static void main(String[] words) {
+        Checks.load();
+        Checks.expect(true, Window.open(800, 480));
+        Game.folders(words[0], words[1]);
+        Game.start(800, 480);
+        Game.start(800, 480); // a new surface
+        Checks.expect(1L, Checks.lines("InitStaticMemeber Begin"));
+        Checks.expect(ContextUtil.getNumCores() + "|desktop|战士😀", Checks.answers());
+
+        Checks.listen();
+        List<Thread> threads = new ArrayList<>();
+        for (int code = 1000; code < 1000 + THREADS; ++code) threads.add(post(code));
+        while (threads.stream().anyMatch(Thread::isAlive)) Checks.expect(true, Game.frame());
+        Checks.expect(true, Game.frame());
+        Checks.expect(THREADS * EACH, Checks.delivered());
+
+        Game.closed();
+        while (Game.frame()) {}
+        Window.close();
+    }
+
+    private static Thread post(int code) {
+        Thread thread = new Thread(() -> {
+            for (int n = 0; n < EACH; ++n)
+                QrtnInterfaces.callJni(code, new HashMap<>(Map.of("n", "" + n, "text", "战士😀")));
+        });
+        thread.start();
+        return thread;
+    }
+}

@@ -1,0 +1,11 @@
+package host;
+
+final class ContextUtil {
+    static String phoneModel() {
+        throw new SecurityException("not allowed");
+    }
+
+    static String getSPID() {
+        return "";
+    }
+}
