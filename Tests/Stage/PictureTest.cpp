@@ -2,6 +2,8 @@
 
 #include "Stage/Batch.h"
 #include "Stage/NineSlice.h"
+#include "Stage/Renderer.h"
+#include "Stage/TextBlock.h"
 #include "Tests/Stage/StageTest.h"
 
 using namespace stage;
@@ -136,14 +138,46 @@ TEST_F(PictureTest, CornersKeepTheirSizeWhileTheMiddleStretches)
     EXPECT_EQ(at(106, 98), 0u);
 }
 
-TEST_F(PictureTest, WhatNeverChangesCostsNothing)
+// A window of a hundred cells, each with a frame, a picture of one of four sheets and a number.
+TEST_F(PictureTest, AFullWindowTakesFewCallsAndNothingMoreUnlessItChanges)
 {
-    const auto texture = squares(20);
-    for (int i = 0; i < 10; ++i) put(float(i) * 30, 100, Picture::make(texture));
+    Renderer::get().units(8); // as on a phone
+    std::vector<Ref<Texture>> sheets;
+    for (int i = 0; i < 4; ++i) sheets.push_back(squares(8 + i));
+    for (int i = 0; i < 100; ++i) {
+        const auto cell = NineSlice::make(SOURCE "Tests/Stage/Pictures/frame.png");
+        cell->size({36, 26});
+        cell->position({float(i % 10) * 40 + 20, float(i / 10) * 30 + 15});
+        cell->attach(Picture::make(sheets[size_t(i) % 4]));
+        cell->attach(TextBlock::make(std::to_string(i * 7), {.edgeWidth = 1}, {}, {}));
+        root->attach(cell);
+    }
     for (int i = 0; i < 5; ++i) step();
     const size_t before = test::allocations();
     step();
     EXPECT_EQ(test::allocations(), before);
     EXPECT_EQ(Loop::counts().uploads, 0);
-    EXPECT_EQ(Loop::counts().drawCalls, 1);
+    EXPECT_LE(Loop::counts().drawCalls, 10);
+}
+
+TEST_F(PictureTest, NodesThatComeAndGoLeaveNothingBehind)
+{
+    const auto texture = squares(4);
+    const auto names = Ref<Batch>::make();
+    root->attach(names);
+    const auto everybodyOnce = [&] {
+        for (int i = 0; i < 1000; ++i) {
+            names->detachAll();
+            const std::string name = "名字" + std::to_string(1000 + i) + "某人";
+            names->attach(TextBlock::make(name, {}, {}, {}));
+            names->attach(Picture::make(i % 10 ? texture : squares(2)));
+            if (i % 100 == 0) step();
+        }
+        step();
+        return Loop::counts();
+    };
+    const Counts first = everybodyOnce(), second = everybodyOnce();
+    EXPECT_EQ(second.nodes, first.nodes);
+    EXPECT_EQ(second.textures, first.textures);
+    EXPECT_EQ(second.uploads, 9); // the pictures since the step before, and no letter any more
 }
