@@ -1,44 +1,17 @@
 #include "Host/Scenes/Crowd.h"
 #include "Host/Scenes/Scenes.h"
-#include "Host/Window/Window.h"
 #include "Stage/Loop.h"
 #include "Stage/Painter.h"
 #include "Stage/Picture.h"
-#include "Stage/Renderer.h"
-#include "Stage/Screen.h"
 #include "Tests/Bench/Beside.h"
-
-#include <SDL.h>
+#include "Tests/Bench/Stage.h"
 
 using namespace stage;
 
 namespace {
 
-constexpr int kWidth = 1280, kHeight = 720;
+constexpr int kWidth = Stage::kWidth, kHeight = Stage::kHeight;
 constexpr int kSteps = 20; // in a row, so that changing windows doesn't count
-
-// The stage in its window. SDL's renderer has another one.
-struct Stage {
-    SDL_Window* window;
-    SDL_GLContext context;
-
-    Stage()
-    {
-        setenv("SDL_VIDEODRIVER", "offscreen", 1);
-        setenv("LP_NUM_THREADS", "1", 1);
-        host::Window::open(kWidth, kHeight);
-        Screen::design(Screen::designFor(kWidth, kHeight));
-        Renderer::get().units(8); // as on a phone
-        window = SDL_GL_GetCurrentWindow();
-        context = SDL_GL_GetCurrentContext();
-    }
-    void use() { SDL_GL_MakeCurrent(window, context); }
-    static Stage& get()
-    {
-        static auto& one = *new Stage;
-        return one;
-    }
-};
 
 // The same crowd, sorted and drawn picture by picture.
 class Reference {
