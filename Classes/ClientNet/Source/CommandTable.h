@@ -34,38 +34,24 @@ struct SCmd;
 //     static T* Get(); // for the one that needs no id
 template <class T> struct Found;
 
-// What a handler's parameter takes of a format and of a message.
+// What a handler's parameter takes of a format and of a message. Only here may a view stand, since it ends with the
+// call.
 template <class P> struct Parameter {
     using Value = std::remove_cvref_t<P>;
-    static constexpr const char* After(const char* format) { return ::After<Way::In, Value>(format); }
+    static constexpr Way kWay = std::is_base_of_v<std::string_view, Value> ? Way::Out : Way::In;
+    static constexpr const char* After(const char* format) { return ::After<kWay, Value>(format); }
     static Value Read(CReader& reader)
     {
-        Value value{};
-        reader.Read(value);
-        return value;
+        if constexpr (std::is_same_v<Value, std::string_view>) {
+            return reader.ReadView();
+        } else {
+            Value value{};
+            reader.Read(value);
+            return value;
+        }
     }
     static bool IsHere(const Value&) { return true; }
     static P Give(Value& value) { return static_cast<P&&>(value); }
-};
-
-template <> struct Parameter<std::string_view> : Parameter<std::string> {
-    using Value = std::string_view;
-    static Value Read(CReader& reader) { return reader.ReadView(); }
-    static bool IsHere(Value) { return true; }
-    static Value Give(Value value) { return value; }
-};
-
-template <> struct Parameter<Blob> : Parameter<std::string> {
-    using Value = Blob;
-    static constexpr const char* After(const char* format) { return ::After<Way::Out, Blob>(format); }
-    static Value Read(CReader& reader)
-    {
-        Value bytes;
-        reader.Read(bytes);
-        return bytes;
-    }
-    static bool IsHere(Value) { return true; }
-    static Value Give(Value bytes) { return bytes; }
 };
 
 template <class T>
@@ -96,6 +82,39 @@ struct SHandler {
     int record = -1;
 };
 
+// These are named by the compiler where a row or a call breaks its rule.
+void ItsHandlerDoesNotTakeWhatWeReceive();
+void ItsHandlerTakesARecordOfTheJsonChannel();
+void ItsHandlerTakesNoRecordOfTheJsonChannel();
+[[noreturn]] void ItHasNoRowInThisTable();
+
+// One row of a module's table.
+struct SCmd {
+    consteval SCmd(CMD id, int function, SHandler handler, const char* request, const char* response,
+                   Coding texts = Coding::UTF8)
+        : id(id),
+          function(function),
+          handler(handler),
+          request(request),
+          response(response),
+          texts(texts)
+    {
+        if (handler.record >= 0) ItsHandlerTakesARecordOfTheJsonChannel();
+        if (!handler.fits(response)) ItsHandlerDoesNotTakeWhatWeReceive();
+    }
+    consteval SCmd(SHandler handler) : handler(handler)
+    {
+        if (handler.record < 0) ItsHandlerTakesNoRecordOfTheJsonChannel();
+    }
+
+    CMD id = CMD_NetMsg;
+    int function = 0;
+    SHandler handler;
+    const char* request = "";  // what we send
+    const char* response = ""; // what we receive
+    Coding texts = Coding::UTF8;
+};
+
 template <auto Handler> struct HandlerOf;
 
 template <class M, class... P, void (M::*Handler)(P...)> struct HandlerOf<Handler> {
@@ -106,7 +125,11 @@ template <class M, class... P, void (M::*Handler)(P...)> struct HandlerOf<Handle
                 (module.*Handler)(Parameter<P>::Give(values)...);
         }
     };
-    static void Run(CBaseModule& module, FLASH_MSG& message, const SCmd& row);
+    static void Run(CBaseModule& module, FLASH_MSG& message, const SCmd& row)
+    {
+        CReader reader(message, row.response, row.texts);
+        Call{reader, static_cast<M&>(module), Parameter<P>::Read(reader)...};
+    }
     static constexpr bool Fits(const char* format)
     {
         ((format = Parameter<P>::After(format)), ...);
@@ -137,50 +160,13 @@ void NotWritten(CBaseModule&, FLASH_MSG&, const SCmd&);
 inline constexpr SHandler Ignored;                   // nothing comes, or nothing that matters
 inline constexpr SHandler HANDLER_LATER{NotWritten}; // logged once
 
-// These are named by the compiler in front of a row that breaks its rule.
-void ItsHandlerDoesNotTakeWhatWeReceive();
-void ItsHandlerTakesARecordOfTheJsonChannel();
-void ItsHandlerTakesNoRecordOfTheJsonChannel();
-
-// One row of a module's table.
-struct SCmd {
-    consteval SCmd(CMD id, int function, SHandler handler, const char* request, const char* response,
-                   Coding texts = Coding::UTF8)
-        : id(id),
-          function(function),
-          handler(handler),
-          request(request),
-          response(response),
-          texts(texts)
-    {
-        if (handler.record >= 0) ItsHandlerTakesARecordOfTheJsonChannel();
-        if (!handler.fits(response)) ItsHandlerDoesNotTakeWhatWeReceive();
-    }
-    consteval SCmd(SHandler handler) : handler(handler)
-    {
-        if (handler.record < 0) ItsHandlerTakesNoRecordOfTheJsonChannel();
-    }
-
-    CMD id = CMD_NetMsg;
-    int function = 0;
-    SHandler handler;
-    const char* request = "";  // what we send
-    const char* response = ""; // what we receive
-    Coding texts = Coding::UTF8;
-};
-
-template <class M, class... P, void (M::*Handler)(P...)>
-void HandlerOf<Handler>::Run(CBaseModule& module, FLASH_MSG& message, const SCmd& row)
-{
-    CReader reader(message, row.response, row.texts);
-    Call{reader, static_cast<M&>(module), Parameter<P>::Read(reader)...};
-}
-
 // Sends a command by its row in a module's table. Gives the count of bytes that will go, 0 when it failed.
 template <const auto& Table, CMD Id> struct CSend {
-    static constexpr const SCmd& Row()
+    static consteval const SCmd& Row()
     {
-        return *std::ranges::find_if(Table, [](const SCmd& row) { return row.id == Id && row.handler.record < 0; });
+        for (const SCmd& row : Table)
+            if (row.id == Id && row.handler.record < 0) return row;
+        ItHasNoRowInThisTable();
     }
     template <class... V> static constexpr bool Fits()
     {

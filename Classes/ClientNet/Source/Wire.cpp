@@ -197,7 +197,7 @@ void CWriter::WriteBytes(std::string_view bytes, char wanted)
     const size_t area = TextArea(bytes.size());
     if (char* place = Take(area, letter)) {
         std::memset(place + area - 4, 0, 4);
-        std::memcpy(place, bytes.data(), bytes.size());
+        bytes.copy(place, bytes.size());
     }
 }
 
