@@ -10,7 +10,6 @@ constexpr uint32_t kBinary = 0xDDBBCC00;
 constexpr std::string_view kTypeNames[] = {"INT", "FLOAT", "STRING", "INT64"};
 
 bool IsNumber(FIELD_TYPE type) { return type == FIELD_TYPE::INT || type == FIELD_TYPE::INT64; }
-uint64_t Hash(int64_t key) { return uint64_t(key) * 0x9E3779B97F4A7C15; }
 
 } // namespace
 
@@ -117,6 +116,7 @@ private:
 
     template <class N> N Number(std::string_view cell, size_t column)
     {
+        if (cell.size() == 1 && cell[0] >= '0' && cell[0] <= '9') return N(cell[0] - '0'); // as most are
         while (cell.starts_with(' ') || cell.starts_with('+')) cell.remove_prefix(1);
         N number = 0;
         const auto result = std::from_chars(cell.data(), cell.data() + cell.size(), number);
@@ -287,30 +287,18 @@ bool CDataBase::AgreeOnTypes()
 
 void CDataBase::CreateIndex()
 {
-    const auto size = std::bit_ceil(uint64_t(m_records) * 2 + 1);
-    m_index.assign(size, 0);
-    m_shift = 64 - std::countr_zero(size);
-    for (int row = 0; row < m_records; ++row) {
-        const int64_t key = m_cells[size_t(row) * m_types.size()].number;
-        if (Search_Index_EQU(key)) {
+    m_index.assign(std::bit_ceil(size_t(m_records) * 3 / 2 + 1), nullptr);
+    m_mask = m_index.size() - 1;
+    for (size_t at = 0; at < m_cells.size(); at += m_types.size()) {
+        const FIELD* row = &m_cells[at];
+        size_t place = PlaceOf(row->number);
+        while (m_index[place] && m_index[place]->number != row->number) place = (place + 1) & m_mask;
+        if (!m_index[place])
+            m_index[place] = row;
+        else
             stage::Log::error("ErrorLog****: the txt = %s is repeat data the id = %d  please check !", m_name.c_str(),
-                              int(key));
-            continue;
-        }
-        uint64_t place = Hash(key) >> m_shift;
-        while (m_index[place] != 0) place = (place + 1) & (size - 1);
-        m_index[place] = row + 1;
+                              int(row->number));
     }
-}
-
-const FIELD* CDataBase::Search_Index_EQU(int64_t key) const
-{
-    if (m_index.empty()) return nullptr;
-    for (uint64_t place = Hash(key) >> m_shift; m_index[place] != 0; place = (place + 1) & (m_index.size() - 1)) {
-        const FIELD* row = &m_cells[size_t(m_index[place] - 1) * m_types.size()];
-        if (row->number == key) return row;
-    }
-    return nullptr;
 }
 
 const FIELD* CDataBase::Search_Posistion(int line, int column) const

@@ -23,7 +23,12 @@ public:
     int GetID() const { return m_id; }
     int GetFieldsNum() const { return int(m_types.size()); }
     int GetRecordsNum() const { return m_records; }
-    const FIELD* Search_Index_EQU(int64_t key) const; // null when there is no such row, here and below
+    const FIELD* Search_Index_EQU(int64_t key) const // null when there is no such row, here and below
+    {
+        for (size_t place = PlaceOf(key); const FIELD* row = m_index[place]; place = (place + 1) & m_mask)
+            if (row->number == key) return row;
+        return nullptr;
+    }
     const FIELD* Search_LineNum_EQU(int line) const { return Search_Posistion(line, 0); }
     const FIELD* Search_Posistion(int line, int column) const;
     const FIELD* Search_First_Column_Equ(int column, int64_t value) const;
@@ -44,8 +49,11 @@ private:
     std::string m_texts;
     std::vector<FIELD> m_cells;
     int m_records = 0;
-    std::vector<uint32_t> m_index; // the row's number + 1, found by its hashed key; a power of two long
-    int m_shift = 0;
+    // The rows by their keys: a power of two of places, of which no more than two thirds are taken. Most ids are dense,
+    // so they keep their order; packed ones differ in their upper half.
+    size_t PlaceOf(int64_t key) const { return size_t(key ^ key >> 17) & m_mask; }
+    std::vector<const FIELD*> m_index{nullptr};
+    size_t m_mask = 0;
 };
 
 namespace Tables {
