@@ -110,11 +110,12 @@ TEST(Tables, LoadFromTheResources)
     CFileInterFace::setStringForKey(test::folder() + "config_sorvan.xml", "ResourceKey", key);
     stage::Host::folders(test::folder(), test::folder() + "writable");
 
-    CDataBaseSystem::ReLoadData(TBL_scene_copy, "INT\nid\n5\n", "scene_copy.txt"); // comes before the tables, and stays
+    CDataBaseSystem::ReLoadData(TBL_UIPicture, "INT\tSTRING\nid\tfile\n5\ta.png\n",
+                                "given.txt"); // comes before the tables, and stays
     CDataBaseSystem::OpenAllDataSync();
     EXPECT_EQ(Row<_DBC_SOUND>(1)->folder, "secret");
     EXPECT_EQ(Row<_DBC_SPECIAL_SOUND>(1), nullptr);
-    EXPECT_TRUE(CDataBaseSystem::GetTableDataByIndex(TBL_scene_copy, 5));
+    EXPECT_TRUE(CDataBaseSystem::GetTableDataByIndex(TBL_UIPicture, 5));
 
     bool told = false;
     CDataBaseSystem::LoadDataAnsync([&] { told = CDataBaseSystem::IsAllLoadOver(); });

@@ -2,6 +2,7 @@
 #pragma once
 #include "Engine/Base/Records/Core.h"
 #include "Engine/Base/Records/Item.h"
+#include "Engine/Base/Records/Login.h"
 #include "Engine/Base/Records/Server.h"
 #include "Engine/Base/Records/UI.h"
 #include "Engine/Base/Records/World.h"
