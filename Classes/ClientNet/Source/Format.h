@@ -84,7 +84,7 @@ concept Widens = requires { To{std::declval<From>()}; }; // it never narrows
 template <class T>
 concept Number = std::is_arithmetic_v<T> || std::is_enum_v<T>;
 template <class T>
-concept Text = std::convertible_to<T, std::string_view>;
+concept TextLike = std::convertible_to<T, std::string_view>;
 
 template <class T> inline constexpr bool IsRows = false;
 template <class T> inline constexpr bool IsRows<std::vector<T>> = true;
@@ -117,7 +117,7 @@ template <Way way, class T> constexpr const char* After(const char* format)
         return TakesLetter<way, T>(letter) ? format + 2 : nullptr;
     } else if constexpr (std::is_same_v<T, Blob>) {
         return way == Way::Out && letter == 'm' ? format + 2 : nullptr;
-    } else if constexpr (Text<T>) {
+    } else if constexpr (TextLike<T>) {
         return (way == Way::Out || std::is_same_v<T, std::string>) && letter == 's' ? format + 2 : nullptr;
     } else if constexpr (IsRows<T>) {
         const char* end = letter == '[' ? format + 2 : nullptr;

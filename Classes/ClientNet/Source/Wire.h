@@ -188,7 +188,7 @@ template <class T> void CWriter::Write(const T& value)
     } else if constexpr (std::is_convertible_v<T, const char*>) {
         const char* text = value;
         WriteBytes(text ? text : "", 's');
-    } else if constexpr (Text<T>) {
+    } else if constexpr (TextLike<T>) {
         WriteBytes(value, 's');
     } else if constexpr (std::is_convertible_v<T, const CJSON*>) {
         WriteTree(value);
