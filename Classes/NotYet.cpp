@@ -7,7 +7,6 @@
 #include "Engine/Load/Downloader.h"
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Engine/Load/VersionCheck.h"
-#include "Engine/Procedure/CrossServer.h"
 #include "Engine/Procedure/GameApplication.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_CharCreate.h"
@@ -26,13 +25,11 @@
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModChat.h"
 #include "Game/GameModule/ModConsign.h"
-#include "Game/GameModule/ModCrossServer.h"
 #include "Game/GameModule/ModDargonBall.h"
 #include "Game/GameModule/ModDiamond.h"
 #include "Game/GameModule/ModEffect.h"
 #include "Game/GameModule/ModFaction.h"
 #include "Game/GameModule/ModFriend.h"
-#include "Game/GameModule/ModGateServer.h"
 #include "Game/GameModule/ModGirl.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/GameModule/ModLuckWheel.h"
@@ -100,8 +97,6 @@ void CModResearch::Init() NOT_YET(CModResearch::Init)
 void CModFriend::Init() NOT_YET(CModFriend::Init)
 void CModChat::Init() NOT_YET(CModChat::Init)
 void CMod_MagicItem::Init() NOT_YET(CMod_MagicItem::Init)
-void CModGateServer::Init() NOT_YET(CModGateServer::Init)
-void CModCrossServer::Init() NOT_YET(CModCrossServer::Init)
 void CModPlayer::GetPlayerInfo(const strGetPlayerInfo&) NOT_YET(CModPlayer::GetPlayerInfo)
 void CModPlayer::GetPlayerDetallInfo(const strGetPlayerDetallInfo&) NOT_YET(CModPlayer::GetPlayerDetallInfo)
 void CModPlayer::GetBroadCastMsg(const strBroadCastMsg&) NOT_YET(CModPlayer::GetBroadCastMsg)
@@ -214,9 +209,6 @@ void CWorldManager::ReleaseObjQueue() NOT_YET(CWorldManager::ReleaseObjQueue)
 void CWorldManager::IndexTables() NOT_YET(CWorldManager::IndexTables)
 void CNGuideMgr::Logic() NOT_YET(CNGuideMgr::Logic)
 void CNGuideMgr::Release() NOT_YET(CNGuideMgr::Release)
-CCrossServerMgr* GetCrossServerMgr() NOT_YET_GIVES(GetCrossServerMgr, &Neutral<CCrossServerMgr&>())
-void CCrossServerMgr::Tick() NOT_YET(CCrossServerMgr::Tick)
-void CCrossServerMgr::ReloginCrossServer() NOT_YET(CCrossServerMgr::ReloginCrossServer)
 void CAssetsMgr::Init() NOT_YET(CAssetsMgr::Init)
 void CAssetsMgr::CheckSimpleMode() NOT_YET(CAssetsMgr::CheckSimpleMode)
 void CAssetsMgr::RequestServerVersion() NOT_YET(CAssetsMgr::RequestServerVersion)

@@ -6,6 +6,7 @@ enum class UIEvent {
     CheckUpdate,
     LoadingAssetsChange,
     LoadingAssetsError,
+    LoadingChange, // percent
     LoginStatus,
     NetChange, // the kind of network: "WIFI", "3G" or "UN_CON"
     PayWait,

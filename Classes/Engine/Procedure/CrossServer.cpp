@@ -1,0 +1,92 @@
+#include "CrossServer.h"
+
+#include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/Procedure/GameProcedure.h"
+#include "Engine/Procedure/LeaveWorld.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Object.h"
+#include "Stage/Log.h"
+
+namespace {
+
+constexpr float kPercent[] = {0, 30, 60, 80, 100}; // by step
+constexpr int kLastStep = 4;
+
+int64_t Seconds() { return GetMSTime() / 1000; }
+
+} // namespace
+
+CCrossServerMgr* GetCrossServerMgr()
+{
+    static auto& manager = *new CCrossServerMgr;
+    return &manager;
+}
+
+void CCrossServerMgr::StartCrossServerLogic(const std::string& address, int port, CrossServerLogin login)
+{
+    CGameProcedure::s_LoginIP = address;
+    CGameProcedure::s_LoginPort = port;
+    m_Login = std::move(login);
+    if (CObject_PlayerMySelf* hero = GetHero())
+        hero->m_nSceneKind = -1; // the next scene is a new one, whatever its number
+
+    stage::Log::line("StartCrossServerLogic,close socket:%d", Net()->Socket());
+    Net()->ShutDown();
+    SOCKET_BREAK_FLAG = false;
+    if (UIManager()) {
+        UIManager()->ShowState(WND_LoadingState);
+        UIManager()->SetEventTo(WND_MiniMapState, UIEvent::RemoveAllMiniMapObj);
+    }
+    m_nStartTime = Seconds();
+    m_bLoggedIn = false;
+    NextStep(1);
+}
+
+void CCrossServerMgr::NextStep(int step)
+{
+    m_nStep = step;
+    if (UIManager()) UIManager()->SetEventTo(WND_LoadingState, UIEvent::LoadingChange, kPercent[step]);
+}
+
+void CCrossServerMgr::Tick()
+{
+    if (!IsSwitching()) return;
+    const int step = int(std::min<int64_t>(Seconds() - m_nStartTime + 1, kLastStep));
+    if (step <= m_nStep) return;
+    NextStep(step);
+    if (step == kLastStep) EndCrossServerLogic();
+}
+
+void CCrossServerMgr::EndCrossServerLogic()
+{
+    const bool known = m_Login.user >= 1 && m_Login.role >= 1;
+    const bool connected = known && Net()->Connect(CGameProcedure::s_LoginIP, CGameProcedure::s_LoginPort) >= 0;
+    m_nStep = 0;
+    if (connected) {
+        ReloginCrossServer();
+        return;
+    }
+    OnHeroLoginBack(); // or the loading window would stay for good
+    Notice(NOTICE_NotConnected);
+}
+
+void CCrossServerMgr::ReloginCrossServer()
+{
+    if (m_Login.user < 1 || m_Login.role < 1) return;
+    stage::Log::line("EndCrossServerLogic,connect socket:%d", Net()->Socket());
+    ModPlayer()->Request_CrossServerLogin(m_Login.key, m_Login.user);
+    ModPlayer()->Request_EnterGame(m_Login.user, m_Login.role);
+    m_bLoggedIn = true;
+}
+
+void CCrossServerMgr::OnActorEnterScene()
+{
+    if (!std::exchange(m_bLoggedIn, false)) return;
+    CGameProcedure::ReLoginEnd();
+    CGameProcedure::testNum = 0;
+    if (!UIManager()) return;
+    for (const int window : {WND_LoadingState, WND_DailyState, WND_InterServiceState}) UIManager()->HideState(window);
+}

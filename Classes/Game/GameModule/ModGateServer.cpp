@@ -1,0 +1,9 @@
+#include "ModGateServer.h"
+
+#include "ClientNet/Source/CommandTable.h"
+
+static constexpr SCmd kCmds[] = {
+    {CMD_TestGate, 0, Ignored, "%d%d", "%d%d"},
+};
+
+void CModGateServer::Init() { RegistHandleCMD(kCmds); }
