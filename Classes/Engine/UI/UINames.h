@@ -26,3 +26,11 @@ enum NOTICE : int {
 enum BOX : int {
     BOX_NewVersion = 20172,
 };
+
+// Rows of "ClientGlobalParam.txt".
+enum Client_GlobalParamID : int {
+    PARAM_MostStrong = 29,
+    PARAM_MostCircle = 30,
+    PARAM_MostCircleOfSome = 31, // of equipment that has its own limit
+    PARAM_MostStrongToo = 46,
+};

@@ -13,6 +13,8 @@ class CObject_Dynamic : public CObject_Map {
 };
 class CObject_Character : public CObject_Dynamic {
     KERNEL_CLASS(CObject_Character)
+
+    static bool IsNewShowCloth(int clothes);
 };
 class CObject_TelePort : public CObject_Character {
     KERNEL_CLASS(CObject_TelePort)
@@ -37,6 +39,10 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     bool m_bCrossServer = false; // plays on another server for a while
 
     std::string m_strAccount, m_strName;
+    int GetLevel() const { return m_nLevel; }
+    int GetCircle() const;    // how often he was reborn
+    int GetShowFlags() const; // what the player wants to be seen of him
+
     int m_nLevel = 0, m_nVipLevel = 0, m_nIngot = 0;
     int64_t m_nCreateTime = 0;
 };

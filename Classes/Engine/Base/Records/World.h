@@ -237,8 +237,9 @@ struct _DBC_SKILL_LEVEL {
     Int experience;
     Any unread4[2];
     Int mp, distance; // in tiles; -1: used at once where one taps
-    Any unread5[2];
+    Any unread5;
     Int otherEffect;
+    Any unread6;
     Int preload; // 1: its pictures are kept
 };
 

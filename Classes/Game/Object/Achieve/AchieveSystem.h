@@ -5,5 +5,6 @@ class CAchieveSystem {
 public:
     void InitAllDataAndAward(); // once the tables are there
     void Release();
+    bool IsReached(int achievement) const;
 };
 CAchieveSystem* GetAchieveSystem();
