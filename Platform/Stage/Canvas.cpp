@@ -87,7 +87,8 @@ void Canvas::open()
 {
     if (around_) return;
     Renderer& renderer = Renderer::get();
-    renderer.flush(); // the new buffers take the place of the target at hand
+    renderer.flush();                             // the new buffers take the place of the target at hand
+    if (!Painter::get().now_) renderer.newStep(); // between two steps textures may have changed
     const Target before = renderer.target();
     if (!texture_->open()) return renderer.target(before);
     const double scale = Screen::scale();

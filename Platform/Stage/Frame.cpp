@@ -103,24 +103,21 @@ Ref<Frame> FrameStore::find(const std::string& name)
 
 void FrameStore::add(const std::string& sheet, const std::string& name, Ref<Frame> frame)
 {
-    if (frames.emplace(name, std::move(frame)).second) names_[sheet].push_back(name);
+    frame->sheet_ = std::hash<std::string>()(sheet);
+    frames.emplace(name, std::move(frame));
 }
 
 void FrameStore::drop(const std::string& sheet)
 {
     loaded.erase(sheet);
-    const auto names = names_.extract(sheet);
-    if (names.empty()) return;
-    for (const auto& name : names.mapped()) frames.erase(name);
+    std::erase_if(frames, [number = std::hash<std::string>()(sheet)](const auto& entry) {
+        return entry.second->sheet_ == number;
+    });
 }
 
 void FrameStore::dropUnused()
 {
-    if (std::erase_if(frames, [](const auto& entry) { return entry.second.alone(); }) == 0) return;
-    loaded.clear();
-    for (auto& [sheet, names] : names_)
-        std::erase_if(names, [this](const auto& name) { return !frames.contains(name); });
-    std::erase_if(names_, [](const auto& entry) { return entry.second.empty(); });
+    if (std::erase_if(frames, [](const auto& entry) { return entry.second.alone(); }) > 0) loaded.clear();
 }
 
 } // namespace stage

@@ -11,6 +11,10 @@ public:
     Box place;  // in the picture, from the top left
     Vec offset; // middle of the frame minus middle of the untrimmed canvas, y up
     Size whole; // the untrimmed canvas
+
+private:
+    friend class FrameStore;
+    size_t sheet_ = 0; // which it came with
 };
 
 class FrameStore : public Shared {
@@ -26,9 +30,6 @@ public:
 protected:
     std::map<std::string, Ref<Frame>> frames;
     std::set<std::string> loaded;
-
-private:
-    std::map<std::string, std::vector<std::string>> names_; // of the frames that came with a sheet
 };
 
 } // namespace stage

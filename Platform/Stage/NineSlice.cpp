@@ -26,7 +26,11 @@ Axis cut(float length, float middleStart, float middleLength, float target)
 
 NineSlice::NineSlice() { anchor({0.5, 0.5}); }
 
-Ref<NineSlice> NineSlice::make(const std::string& path) { return make(path, {}, {}); }
+Ref<NineSlice> NineSlice::make(const std::string& path)
+{
+    const auto made = Ref<NineSlice>::make();
+    return made->show(path) ? made : nullptr;
+}
 
 Ref<NineSlice> NineSlice::make(const std::string& path, Box source, Box middle)
 {
@@ -34,7 +38,13 @@ Ref<NineSlice> NineSlice::make(const std::string& path, Box source, Box middle)
     return made->show(path, source, middle) ? made : nullptr;
 }
 
-bool NineSlice::show(const std::string& path) { return show(path, {}, {}); }
+bool NineSlice::show(const std::string& path)
+{
+    const auto texture = TextureStore::get().add(path);
+    if (!texture) return false;
+    const float w = texture->size().w, h = texture->size().h;
+    return show(path, {0, 0, w, h}, {w / 3, h / 3, w / 3, h / 3});
+}
 
 bool NineSlice::show(const std::string& path, Box source, Box middle)
 {
@@ -42,7 +52,7 @@ bool NineSlice::show(const std::string& path, Box source, Box middle)
     if (!texture) return false;
     texture_ = texture;
     source_ = source.w > 0 && source.h > 0 ? source : Box{0, 0, texture->size().w, texture->size().h};
-    middle_ = middle == Box() ? Box{source_.w / 3, source_.h / 3, source_.w / 3, source_.h / 3} : middle;
+    middle_ = middle;
     if (size() == Size()) size({source_.w, source_.h});
     laidOut_ = {-1, -1};
     return true;

@@ -58,6 +58,7 @@ void Inside::drawStage(Node* root)
     painter.draw(*root);
     if (Node* text = statistics()) painter.draw(*text);
     renderer.flush();
+    painter.now_ = nullptr;
     lastStep = std::exchange(renderer.counted, {});
     waited = renderer.waiting;
 }

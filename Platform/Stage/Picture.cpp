@@ -13,8 +13,7 @@ Ref<Picture> Picture::make(Ref<Texture> texture)
 {
     if (!texture) return nullptr;
     const auto picture = Ref<Picture>::make();
-    const Size size = texture->size();
-    picture->show(std::move(texture), {0, 0, size.w, size.h}, {}, size);
+    picture->show(std::move(texture));
     return picture;
 }
 
@@ -29,10 +28,15 @@ Ref<Picture> Picture::make(Ref<Frame> frame)
 bool Picture::show(const std::string& path)
 {
     const auto texture = TextureStore::get().add(path);
-    if (!texture) return false;
+    show(texture);
+    return bool(texture);
+}
+
+void Picture::show(Ref<Texture> texture)
+{
+    if (!texture) return;
     const Size size = texture->size();
-    show(texture, {0, 0, size.w, size.h}, {}, size);
-    return true;
+    show(std::move(texture), {0, 0, size.w, size.h}, {}, size);
 }
 
 void Picture::showFrame(Ref<Frame> frame)

@@ -22,7 +22,8 @@ public:
     static Ref<Picture> make(const std::string& path); // null when there is nothing to show, and so below
     static Ref<Picture> make(Ref<Texture>);
     static Ref<Picture> make(Ref<Frame>);
-    bool show(const std::string& path); // the whole of it
+    bool show(const std::string& path); // the whole of it, and so below
+    void show(Ref<Texture>);
     virtual void showFrame(Ref<Frame>);
     void place(Box);    // shows a part of the file, from the top left, in its own size
     void stretch(Size); // to this size, which the node takes too

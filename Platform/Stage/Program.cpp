@@ -98,8 +98,10 @@ Program::~Program()
 Ref<Program> Program::make(const std::string& vertex, const std::string& fragment)
 {
     const auto program = Ref<Program>::make(vertex, fragment);
-    if (Renderer::get().surface() && !program->build(Plain)) return nullptr;
-    return program; // without a surface its faults show at the first drawing
+    if (!Renderer::get().surface()) return program; // its faults show at the first drawing
+    const bool fine = program->build(Plain);
+    Renderer::logErrors();
+    return fine ? program : nullptr;
 }
 
 void Program::set(const char* uniform, float a) { keep(uniform, {1, {a}}); }

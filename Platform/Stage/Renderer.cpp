@@ -217,6 +217,14 @@ void Renderer::strip(Program& program, Texture& texture, Texture* mask, const st
     cut(scissor);
     glDrawArrays(GL_TRIANGLE_STRIP, 0, 4);
     ++counted.drawCalls;
+    logErrors();
+}
+
+void Renderer::logErrors(std::source_location place)
+{
+    if (const unsigned error = glGetError())
+        Log::error("OpenGL error 0x%04X in %s %s %d\n", error, place.file_name(), place.function_name(),
+                   int(place.line()));
 }
 
 void Renderer::target(const Target& target)

@@ -4,6 +4,8 @@
 #include "Stage/Program.h"
 #include "Stage/Texture.h"
 
+#include <source_location>
+
 namespace stage {
 
 struct Vertex {
@@ -63,6 +65,8 @@ public:
     Inside::Drawn counted;                // in the step under way
     bool waiting = false;                 // for pixels of something shown
     std::chrono::nanoseconds refilling{}; // spent in this step on what the last surface took along
+
+    static void logErrors(std::source_location = std::source_location::current());
 
 private:
     static constexpr int kQuads = 16384, kUnits = 8; // indices have 16 bits

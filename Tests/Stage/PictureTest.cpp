@@ -138,6 +138,22 @@ TEST_F(PictureTest, CornersKeepTheirSizeWhileTheMiddleStretches)
     EXPECT_EQ(at(106, 98), 0u);
 }
 
+TEST_F(PictureTest, TilesMeetWithoutSeams)
+{
+    const auto ground = Ref<Node>::make();
+    ground->position({-3.3f, -7.7f});
+    ground->scale({1.37f, 1.37f});
+    root->attach(ground);
+    const auto tile = test::painted(7, 7, [](int, int) { return kWhite; });
+    for (int i = 0; i < 50 * 40; ++i) {
+        const auto picture = Picture::make(tile);
+        picture->position({float(i % 50) * 7, float(i / 50) * 7});
+        ground->attach(picture);
+    }
+    step();
+    EXPECT_EQ(shot()->rgba.find_first_not_of('\xff'), std::string::npos);
+}
+
 // A window of a hundred cells, each with a frame, a picture of one of four sheets and a number.
 TEST_F(PictureTest, AFullWindowTakesFewCallsAndNothingMoreUnlessItChanges)
 {
