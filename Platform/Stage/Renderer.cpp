@@ -109,6 +109,7 @@ void Renderer::surface(bool there)
 
 void Renderer::newStep()
 {
+    glFlush(); // a window that nobody sees keeps what was drawn for ever: swapping it does nothing
     ++step_;
     waiting = false;
     refilling = {};
