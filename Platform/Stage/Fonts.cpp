@@ -14,10 +14,10 @@ namespace stage {
 
 namespace {
 
-constexpr int kUsualSize = 14;
+constexpr int kUsualSize = 14, kGreatestSize = 255;
 constexpr float kFixed = 64; // FreeType counts in 64ths of a pixel
 
-int orUsual(int size) { return size > 0 ? size : kUsualSize; }
+int orUsual(int size) { return size > 0 ? std::min(size, kGreatestSize) : kUsualSize; }
 
 // Control characters and marks that only steer a text.
 bool takesNoRoom(char32_t c)

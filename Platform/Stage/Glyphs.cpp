@@ -72,7 +72,7 @@ Letter Glyphs::find(Face& face, int size, char32_t character, float edge)
 {
     Atlas& a = atlas();
     const uint64_t font = a.faces.try_emplace(&face, a.faces.size()).first->second;
-    const uint64_t key = ((font << 8 | uint8_t(size)) << 16 | uint16_t(edge * kEdgeSteps)) << 21 | character;
+    const uint64_t key = ((font << 16 | uint16_t(size)) << 16 | uint16_t(edge * kEdgeSteps)) << 21 | character;
     auto [place, isNew] = a.letters.try_emplace(key);
     if (isNew) place->second = keep(face.draw(character, size, a.scale, edge));
     return place->second;

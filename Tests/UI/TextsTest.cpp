@@ -55,3 +55,15 @@ TEST(Texts, DatesAreTheCalendars)
     EXPECT_EQ(GetNumberOfDaysBetweenTwoDates({2012, 2, 28}, {2012, 3, 1}), 2);
     EXPECT_EQ(GetNumberOfDaysBetweenTwoDates({2013, 3, 1}, {2011, 12, 31}), 426);
 }
+
+TEST(Texts, OneCharacterInAnotherCoding)
+{
+    char bytes[2] = {'x', 'x'};
+    EXPECT_EQ(TextCodingChange("中", bytes, "UTF-8", "GBK"), 1);
+    EXPECT_EQ(std::string_view(bytes, 2), "\xD6\xD0");
+    EXPECT_EQ(TextCodingChange("\xD6\xD0", bytes, "GBK", "UCS-2"), 1); // the codings of this call, not the first one's
+    EXPECT_EQ(std::bit_cast<uint16_t>(bytes), u'中');
+    EXPECT_EQ(TextCodingChange("\xE4\xB8", bytes, "UTF-8", "GBK"), 0);
+    EXPECT_EQ(TextCodingChange("a", bytes, "UTF-8", "ASCII//TRANSLIT"), 0);
+    EXPECT_EQ(std::bit_cast<uint16_t>(bytes), u'中');
+}

@@ -4,6 +4,8 @@
 #include "Engine/Base/Text.h"
 #include "Stage/Log.h"
 
+#include <iconv.h>
+
 namespace {
 
 // The colours of the table both ways. Of two numbers for one colour only the first counts.
@@ -27,6 +29,10 @@ const Colours& AllColours()
     }
     return colours;
 }
+
+constexpr size_t kLongest = 10240; // of a text to convert
+constexpr std::array<std::string_view, 3> kCodings = {"UTF-8", "GBK", "UCS-2"};
+bool IsCoding(std::string_view name) { return std::ranges::find(kCodings, name) != kCodings.end(); }
 
 } // namespace
 
@@ -53,3 +59,17 @@ std::string _getPicture(int id)
 std::string _getColor(std::string_view id) { return _getColor(ToInt(id)); }
 std::string _getPicture(std::string_view id) { return _getPicture(ToInt(id)); }
 const _DBC_UI_EFFECT* _getAnimation(int id) { return Row<_DBC_UI_EFFECT>(id); }
+
+int TextCodingChange(std::string_view text, char (&out)[2], std::string_view from, std::string_view to)
+{
+    if (text.size() >= kLongest || !IsCoding(from) || !IsCoding(to)) return 0;
+    const iconv_t converter = iconv_open(std::string(to).c_str(), std::string(from).c_str());
+    if (converter == iconv_t(-1)) return 0;
+    std::string result(text.size() * 4 + 2, '\0');
+    char *in = const_cast<char*>(text.data()), *end = result.data();
+    size_t left = text.size(), room = result.size();
+    const size_t changed = iconv(converter, &in, &left, &end, &room);
+    iconv_close(converter);
+    if (changed != size_t(-1)) std::copy_n(result.begin(), 2, out);
+    return int(changed + 1);
+}

@@ -16,6 +16,11 @@ struct CRange {
     bool operator==(const CRange&) const = default;
 };
 inline CRange MakeCRange(int first, int second) { return {first, second}; }
+inline bool IsValidRange(CRange range) { return range.second >= range.first; }
+inline stage::Vec MakeCPoint(float x, float y) { return {x, y}; }
+inline stage::Size MakeCSize(float w, float h) { return {w, h}; }
+inline stage::Box MakeCRect(float x, float y, float w, float h) { return {x, y, w, h}; }
+inline stage::Box MakeCRect(stage::Vec at, stage::Size size) { return {at.x, at.y, size.w, size.h}; }
 
 template <class T>
 concept WholeNumber = (std::integral<T> && !std::same_as<T, bool>) || std::is_enum_v<T>;
