@@ -42,6 +42,7 @@ public final class Main {
                 case "--picture" -> picture = value;
                 case "--size" -> size(value);
                 case "--tap" -> deeds.add(() -> tap(value));
+                case "--window" -> deeds.add(() -> show(value));
                 case "--type" -> deeds.add(() -> type(value));
                 default -> throw new Stop("unknown option " + option);
             }
@@ -106,12 +107,19 @@ public final class Main {
     }
 
     private static void tap(String place) {
-        if (!place.matches("\\d{1,5},\\d{1,5}")) throw new Stop("no place: " + place);
-        float x = Integer.parseInt(place.substring(0, place.indexOf(',')));
-        float y = Integer.parseInt(place.substring(place.indexOf(',') + 1));
-        Game.touch(Game.DOWN, 0, x, y);
+        float[] at = Window.find(place);
+        if (place.matches("\\d{1,5},\\d{1,5}")) {
+            String[] numbers = place.split(",");
+            at = new float[] {Integer.parseInt(numbers[0]), Integer.parseInt(numbers[1])};
+        }
+        if (at == null) throw new Stop("not to be seen: " + place);
+        Game.touch(Game.DOWN, 0, at[0], at[1]);
         step();
-        Game.touch(Game.UP, 0, x, y);
+        Game.touch(Game.UP, 0, at[0], at[1]);
+    }
+
+    private static void show(String id) {
+        if (!id.matches("\\d{1,5}") || !Window.show(Integer.parseInt(id))) throw new Stop("no window " + id);
     }
 
     private static void type(String text) {

@@ -26,5 +26,11 @@ final class Window {
     /** Whether nothing moves any more and nothing loads. */
     static native boolean settled();
 
+    /** Opens one of the client's own windows; false: there is none with this number. */
+    static native boolean show(int id);
+
+    /** The middle of a control in pixels, or null when there is none to be seen: "Dialog_Login/Button_Close". */
+    static native float[] find(String path);
+
     private Window() {}
 }

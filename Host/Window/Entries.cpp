@@ -1,5 +1,7 @@
 // The natives of the Java class Window.
 #include "Android/Java.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Host/Window/Controls.h"
 #include "Host/Window/Window.h"
 #include "Stage/Loop.h"
 
@@ -19,3 +21,17 @@ NATIVE(void, keyboard, jboolean open) { Window::calls().keyboard(open, false); }
 NATIVE(jstring, font) { return Java::toString(env, Window::calls().font()); }
 NATIVE(void, close) { Window::close(); }
 NATIVE(jboolean, settled) { return stage::Loop::settled(); }
+NATIVE(jboolean, show, jint id)
+{
+    if (!UIManager()->GetState(id)) return false;
+    UIManager()->ShowState(id);
+    return true;
+}
+
+NATIVE(jfloatArray, find, jstring path)
+{
+    const auto middle = Window::find(Java::toText(env, path));
+    const jfloatArray place = middle ? env->NewFloatArray(2) : nullptr;
+    if (place) env->SetFloatArrayRegion(place, 0, 2, &middle->x);
+    return place;
+}

@@ -1,0 +1,42 @@
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/Records/Server.h"
+#include "Engine/Procedure/GameApplication.h"
+#include "Engine/Procedure/GamePro_Assets.h"
+#include "Host/Window/Window.h"
+#include "Stage/Host.h"
+#include "Stage/Log.h"
+#include "Tests/Support.h"
+
+// What the host reports changes the running game, from one frame to the next.
+TEST(PlatformResults, ReachTheGame)
+{
+    stage::Host::folders(SOURCE "Resources/", test::folder());
+    ASSERT_TRUE(host::Window::open(1280, 720));
+    NativeInit(1280, 720);
+    const auto result = [](int code, const StringMap& values) {
+        CPlatformHelper::sharedHelper()->callback(code, values);
+        return stage::Host::frame();
+    };
+
+    CGameProcedure::s_UserName = "typed";
+    EXPECT_TRUE(result(200, {{"data_userid", "u1"}, {"data_channelid", "local"}, {"data_token", "secret"}}));
+    const PlatformAccount& account = CGameProcedure::s_pProcAssets->m_Account;
+    EXPECT_EQ(account.userId + "|" + account.channel + "|" + account.token, "u1|local|secret");
+    EXPECT_EQ(CGameProcedure::s_UserName, "");
+
+    EXPECT_TRUE(result(3, {{"server_list_data", "INT\tINT\tSTRING\tINT\tSTRING\tINT\tINT\tINT\tSTRING\tINT\n-\n"
+                                                "1\t12\t春风\t0\tip\t7\t0\t1\t东方\t12\n"}}));
+    EXPECT_EQ(First<_DBC_SERVER>(&_DBC_SERVER::id, 12)->name, "春风");
+
+    CGameProcedure::s_bIsLoadRes = true;
+    EXPECT_TRUE(result(5, {{"net_type", "3G"}}));
+    EXPECT_FALSE(CGameProcedure::s_bIsAutoDownLoadRes);
+    EXPECT_TRUE(result(5, {{"net_type", "UN_CON"}}));
+    EXPECT_TRUE(CGameProcedure::s_bIsAutoDownLoadRes);
+
+    StringMap values{{"servername", "12"}};
+    EXPECT_TRUE(CPlatformHelper::sharedHelper()->getParam("selectServer", values));
+    EXPECT_EQ(values["servername"], "S12");
+
+    EXPECT_FALSE(result(6, {})); // exit: this frame still ends in order
+}
