@@ -132,10 +132,16 @@ TEST_F(WireTest, LiesAreNotBelieved)
 
 TEST_F(WireTest, MessagesWithoutAPacket)
 {
-    test::expectLog("无效的数据段");
+    test::expectLog("消息取包接收参数时，分配的无效的数据段!");
+    EXPECT_EQ(m_Message.GetCMD(""), 0);
+    test::expectLog("时，无效的数据段!");
     EXPECT_EQ(std::tuple(m_Message.ModuleID(), m_Message.FuncID(), m_Message.GetMsgID(), m_Message.TotalSize()),
               std::tuple(255, 255, -1, 4));
-    EXPECT_EQ(m_Message.GetCMD("", static_cast<int*>(nullptr)), 0);
+
+    test::expectLog("读取消息时，参数内存长度小于0");
+    Arrived tiny(0, 0, 1, "");
+    tiny.SetSize(19);
+    EXPECT_EQ(tiny.GetCMD(""), 0);
 }
 
 TEST_F(WireTest, TreesKeepWhatTheyWereGiven)

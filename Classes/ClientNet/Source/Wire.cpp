@@ -19,12 +19,7 @@ size_t SmallestRow(const char* letters)
 
 } // namespace
 
-CWire::CWire(int cmd, const char* format, char* begin, size_t size)
-    : m_Cmd(cmd),
-      m_Format(format ? format : ""),
-      m_At(begin),
-      m_End(begin + size),
-      m_Failed(!format)
+CWire::CWire(int cmd, const char* format) : m_Cmd(cmd), m_Format(format ? format : ""), m_Failed(!format)
 {
     if (!format) stage::Log::error("没有消息格式 消息ID = %d", cmd);
 }
@@ -64,7 +59,7 @@ void CWire::CloseGroup(const char* letters)
 }
 
 CReader::CReader(const FLASH_MSG& message, const char* format, Coding usual)
-    : CWire(message.GetMsgID(), format, message.Data(), std::max(0, message.Size() - kHeader)),
+    : CWire(message.HasData() ? message.GetMsgID() : 0, format),
       m_Usual(usual)
 {
     if (!message.HasData()) {
@@ -73,6 +68,9 @@ CReader::CReader(const FLASH_MSG& message, const char* format, Coding usual)
     } else if (message.Size() < kHeader) {
         stage::Log::error("读取消息时，参数内存长度小于0\n");
         m_Failed = true;
+    } else {
+        m_At = message.Data();
+        m_End = m_At + message.Size() - kHeader;
     }
 }
 

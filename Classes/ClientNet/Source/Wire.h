@@ -11,7 +11,7 @@ class CWire {
 protected:
     enum class Fault { Short, Missing, WrongType, UnknownLetter, NoItem };
 
-    CWire(int cmd, const char* format, char* begin, size_t size);
+    CWire(int cmd, const char* format);
 
     // The next item's letter; 0 at the end of the format or of a row, where a further value is left alone.
     char Next()
@@ -55,7 +55,7 @@ protected:
 
     const int m_Cmd;
     const char* m_Format;
-    char *m_At, *const m_End;
+    char *m_At = nullptr, *m_End = nullptr;
     int m_Depth = 0; // open groups
     bool m_Failed = false;
 };
@@ -90,7 +90,11 @@ private:
 
 class CWriter : CWire {
 public:
-    CWriter(int cmd, const char* format) : CWire(cmd, format, m_Bytes, sizeof(m_Bytes)), m_Whole(m_Format) {}
+    CWriter(int cmd, const char* format) : CWire(cmd, format), m_Whole(m_Format)
+    {
+        m_At = m_Bytes;
+        m_End = std::end(m_Bytes);
+    }
 
     template <class T> void Write(const T& value);
     int Finish(FLASH_MSG&); // 0 when a value didn't fit; the message stays empty then
