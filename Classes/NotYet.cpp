@@ -22,29 +22,8 @@
 #include "Engine/UI/UIState/ChatState.h"
 #include "Engine/UI/UIState/Expression.h"
 #include "Engine/UI/UITexts.h"
-#include "Game/GameModule/ModActive.h"
-#include "Game/GameModule/ModChat.h"
-#include "Game/GameModule/ModConsign.h"
-#include "Game/GameModule/ModDargonBall.h"
-#include "Game/GameModule/ModDiamond.h"
-#include "Game/GameModule/ModEffect.h"
 #include "Game/GameModule/ModFaction.h"
-#include "Game/GameModule/ModFriend.h"
-#include "Game/GameModule/ModGirl.h"
-#include "Game/GameModule/ModItem.h"
-#include "Game/GameModule/ModLuckWheel.h"
-#include "Game/GameModule/ModMission.h"
-#include "Game/GameModule/ModPaoShang.h"
-#include "Game/GameModule/ModPet.h"
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/GameModule/ModQuest.h"
-#include "Game/GameModule/ModResearch.h"
-#include "Game/GameModule/ModSendFlower.h"
-#include "Game/GameModule/ModSkill.h"
-#include "Game/GameModule/ModTop.h"
-#include "Game/GameModule/ModTown.h"
-#include "Game/GameModule/ModTreasure.h"
-#include "Game/GameModule/Mod_MagicItem.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/Bag.h"
 #include "Game/Object/Chat/ChatSystem.h"
@@ -75,28 +54,6 @@ CAsyncLoadMgr* CAsyncLoadMgr::GetMe() NOT_YET_GIVES(CAsyncLoadMgr::GetMe, &Neutr
 void CAsyncLoadMgr::LoadFile(const std::string&) NOT_YET(CAsyncLoadMgr::LoadFile)
 CAsyncDownLoadMgr* CAsyncDownLoadMgr::GetMe() NOT_YET_GIVES(CAsyncDownLoadMgr::GetMe, &Neutral<CAsyncDownLoadMgr&>())
 void CAsyncDownLoadMgr::DownLoadFile(const std::string&) NOT_YET(CAsyncDownLoadMgr::DownLoadFile)
-void CModTown::Init() NOT_YET(CModTown::Init)
-void CModSkill::Init() NOT_YET(CModSkill::Init)
-void CModEffect::Init() NOT_YET(CModEffect::Init)
-void CModTop::Init() NOT_YET(CModTop::Init)
-void CModPaoShang::Init() NOT_YET(CModPaoShang::Init)
-void CModTreasure::Init() NOT_YET(CModTreasure::Init)
-void CModLuckWheel::Init() NOT_YET(CModLuckWheel::Init)
-void CModDargonBall::Init() NOT_YET(CModDargonBall::Init)
-void CModGirl::Init() NOT_YET(CModGirl::Init)
-void CModConsign::Init() NOT_YET(CModConsign::Init)
-void CModActive::Init() NOT_YET(CModActive::Init)
-void CModDiamond::Init() NOT_YET(CModDiamond::Init)
-void CModQuest::Init() NOT_YET(CModQuest::Init)
-void CModItem::Init() NOT_YET(CModItem::Init)
-void CModPet::Init() NOT_YET(CModPet::Init)
-void CModMission::Init() NOT_YET(CModMission::Init)
-void CModFaction::Init() NOT_YET(CModFaction::Init)
-void CModSendFlower::Init() NOT_YET(CModSendFlower::Init)
-void CModResearch::Init() NOT_YET(CModResearch::Init)
-void CModFriend::Init() NOT_YET(CModFriend::Init)
-void CModChat::Init() NOT_YET(CModChat::Init)
-void CMod_MagicItem::Init() NOT_YET(CMod_MagicItem::Init)
 void CModPlayer::GetPlayerInfo(const strGetPlayerInfo&) NOT_YET(CModPlayer::GetPlayerInfo)
 void CModPlayer::GetPlayerDetallInfo(const strGetPlayerDetallInfo&) NOT_YET(CModPlayer::GetPlayerDetallInfo)
 void CModPlayer::GetBroadCastMsg(const strBroadCastMsg&) NOT_YET(CModPlayer::GetBroadCastMsg)
@@ -234,3 +191,7 @@ int CObject_Item::GetStrong() const NOT_YET(CObject_Item::GetStrong)
 CObject_Bag* CObject_Bag::GetBag(BAG_TYPE) NOT_YET(CObject_Bag::GetBag)
 CObject_Item* CObject_Bag::GetItemByUIPos(int) const NOT_YET(CObject_Bag::GetItemByUIPos)
 bool CAchieveSystem::IsReached(int) const NOT_YET(CAchieveSystem::IsReached)
+void CModFaction::HandleSBKInfo(const strResponseSBKInfo&) NOT_YET(CModFaction::HandleSBKInfo)
+void CModFaction::HandleSBKBaseInfo(const strSBKBaseInfo&) NOT_YET(CModFaction::HandleSBKBaseInfo)
+void CModFaction::HandleSBKDefendInfo(const strSbkDefendInfo&) NOT_YET(CModFaction::HandleSBKDefendInfo)
+void CModFaction::HandleTaxingInfo(const strTaxing&) NOT_YET(CModFaction::HandleTaxingInfo)

@@ -1,0 +1,58 @@
+#include "ModTown.h"
+
+#include "ClientNet/Source/CommandTable.h"
+
+static constexpr SCmd kCmds[] = {
+    // command, function, handler, what we send, what we receive
+    {CMD_EnterTown, 0, HANDLER_LATER, "%d", "%d%d%d%d%s%d%d%d%d%d%d%d%d%d%d%d%s%d%d%d%d%d%d%d%d%d%[%d]"},
+    {CMD_LeaveTown, 1, HANDLER_LATER, "", "%d"},
+    {CMD_MoveTo, 2, HANDLER_LATER, "%[%t%t]", "%d%[%t%t]"},
+    {CMD_GetPlayers, 3, HANDLER_LATER, "", "%[%d%d%d%s%t%t%d%d%b%d%d%b%b%d%s%b%b%d%d%d%d%d%d]"},
+    {CMD_PlayerFllowRoleChange, 4, HANDLER_LATER, "", "%d%d"},
+    {CMD_PlayerCount, 5, HANDLER_LATER, "", "%d"},
+    {CMD_ViewAddNPC, 6, HANDLER_LATER, "", "%[%d%d%d%d%t%t%d%d%d%d%[%d]]"},
+    {CMD_ViewRemoveNPC, 7, HANDLER_LATER, "", "%[%d]"},
+    {CMD_ViewAddPlayer, 8, HANDLER_LATER, "", "%[%d%d%d%s%s%d%d%t%t%d%b%d%d%d%d%d%d%b%d%[%d]]"},
+    {CMD_ViewRemovePlayer, 9, HANDLER_LATER, "", "%[%d]"},
+    {CMD_StopMove, 10, HANDLER_LATER, "%d%d%d", "%l%d%d%d"},
+    {CMD_FlyTo, 11, HANDLER_LATER, "%t%t", "%d%t%t"},
+    {CMD_ViewAddPropBox, 12, HANDLER_LATER, "", "%[%d%d%t%t%d]"},
+    {CMD_ViewRemovePropBox, 13, HANDLER_LATER, "", "%[%d]"},
+    {CMD_EnterTownWithZone, 14, Ignored, "%d%d", ""},
+    {CMD_SendTVMsg, 15, HANDLER_LATER, "", "%s%d%d"},
+    {CMD_MapFly, 16, HANDLER_LATER, "%d", "%d"},
+    {CMD_SetGirlMaster, 17, HANDLER_LATER, "%d%d%d%s", "%d%d%d%s"},
+    {CMD_276, 18, Ignored, "%l%d%d%d%d%d", ""},
+    {CMD_ViewAddSorvanPlayer, 19, HANDLER_LATER, "", "%l%s%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%[%d%d]"},
+    {CMD_ViewAddSorvanDropItem, 20, HANDLER_LATER, "", "%l%d%d%d%d%d%s"},
+    {CMD_ViewAddSorvanSpecial, 21, HANDLER_LATER, "", "%l%d%d%d%s%l"},
+    {CMD_ViewAddSorvanNPC, 22, HANDLER_LATER, "", "%d%l%s%s%d%d%d%d%d%d"},
+    {CMD_ViewAddSorvanHero, 23, HANDLER_LATER, "", "%l%s%d%d%d%d%d%d%d%d%d%d%d%d%l"},
+    {CMD_ViewAddSorvanMonster, 24, HANDLER_LATER, "", "%d%l%s%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l%d"},
+    {CMD_ViewAddSorvanPet, 25, HANDLER_LATER, "", "%d%l%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l"},
+    {CMD_ViewRemoveSorvanObj, 26, HANDLER_LATER, "", "%l"},
+    {CMD_ResetPosition, 27, HANDLER_LATER, "", "%d%d"},
+    {CMD_ServerMoveTo, 28, HANDLER_LATER, "%d%d%d%d%d%l%s", "%l%d%d%d"},
+    {CMD_ViewAddSorvanTelePort, 29, HANDLER_LATER, "", "%l%d%d%d%s"},
+    {CMD_TelePort, 30, HANDLER_LATER, "", "%[%d%d%d]"},
+    {CMD_GatherMonster, 31, HANDLER_LATER, "", "%d%d%l%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d"},
+    {CMD_Teleport_Move, 32, HANDLER_LATER, "", "%l%d%d%d"},
+    {CMD_SynGuildName, 33, HANDLER_LATER, "%l%s", "%l%s"},
+    {CMD_ShowName, 34, HANDLER_LATER, "%l%s", "%l%s"},
+    {CMD_PKValue, 35, HANDLER_LATER, "%l%d", "%l%d"},
+    {CMD_SysServerTime, 36, HANDLER_LATER, "", "%d%d%d%d%d%d%d%d%d"},
+    {CMD_FlyFeet, 37, Ignored, "%d%d%d%d%d", ""},
+    {CMD_GetBossInfo, 38, HANDLER_LATER, "", "%d%[%d%s%d%s%d%d%s%s%d%d%d]"},
+    {CMD_GetFubenTimes, 39, HANDLER_LATER, "", "%d%[%d%d%d]"},
+    {CMD_ViewAddSorvanStall, 40, HANDLER_LATER, "", "%l%d%d%d%d%s%s"},
+    {CMD_SetSuggest, 41, Ignored, "%s", ""},
+    {CMD_ViewAddSorvanPartner, 42, HANDLER_LATER, "", "%d%l%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l"},
+    {CMD_ActorEnterTown, 43, HANDLER_LATER, "", "%l%d%d%d%s%s%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%s"},
+    {CMD_OpenGmUI, 44, HANDLER_LATER, "", ""},
+    {CMD_EnterGuaJiFuBen, 45, Ignored, "%d", ""},
+    {CMD_GetFunbenCompletedAwards, 46, HANDLER_LATER, "%d", "%b%[%d%d%d%b%b%b]%[%d%d%d]"},
+    {CMD_ViewAddSorvanRobot, 47, HANDLER_LATER, "", "%l%s%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%[%d%d]"},
+};
+template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+
+void CModTown::Init() { RegistHandleCMD(kCmds); }
