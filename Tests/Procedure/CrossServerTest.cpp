@@ -1,6 +1,7 @@
 #include "Engine/Procedure/CrossServer.h"
 
 #include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/DataBaseSystem.h"
 #include "Game/GameModule/ModCrossServer.h"
 #include "Stage/Host.h"
 #include "Tests/ClientNet/Messages.h"
@@ -24,7 +25,14 @@ protected:
         Net()->End();
         stage::Host::clock(nullptr);
     }
-    void Pass(int count)
+    void HandleNext()
+    {
+        FLASH_MSG* message = nullptr;
+        while (!message) message = BaseModuleMgr()->GetFlashMsg();
+        BaseModuleMgr()->OnCMD(message);
+        g_FreeClientMsg(message);
+    }
+    void Pass(int count) // seconds
     {
         for (; count > 0; --count, ++seconds) GetCrossServerMgr()->Tick();
         GetCrossServerMgr()->Tick();
@@ -33,28 +41,42 @@ protected:
 
 } // namespace
 
-TEST_F(CrossServerTest, SendsThePlayerToAnotherServer)
+TEST_F(CrossServerTest, SendsThePlayerToAnotherServerAndBack)
 {
-    GameServer other("from GameServer import *\nclass Script(Player): pass");
+    GameServer other(R"(
+from GameServer import *
+class Script(Player):
+    def answer(self, *request):
+        if request[0] == 3: self.send(27143, 'home key', 77, 5 << 21 | 101)
+)");
     GameServer home("from GameServer import *\nclass Script(Player):\n    def answer(self, *request):\n"
-                    "        self.send(27139, '127.0.0.1', " +
+                    "        if request[0] == 27145: self.send(27139, '127.0.0.1', " +
                     std::to_string(other.Port()) + ", 'key', 77, 101, 0, 0, 0)");
+    CDataBaseSystem::ReLoadData(TBL_server,
+                                "INT\tINT\tSTRING\tINT\tSTRING\tINT\tINT\tINT\tSTRING\tINT\n"
+                                "a\tb\tc\td\te\tf\tg\th\ti\tj\n"
+                                "1\t4\t\t0\t\t1\t0\t0\t\t0\n"
+                                "2\t5\t\t0\t127.0.0.1\t" +
+                                    std::to_string(home.Port()) + "\t0\t0\t\t0\n",
+                                "server.txt");
     Net()->Connect("127.0.0.1", home.Port());
     ModCrossServer()->Request_ClientAskCrossServer(1);
     EXPECT_EQ(home.Received(), "27145, 1");
-    std::unique_ptr<FLASH_MSG, decltype(&g_FreeClientMsg)> reply(nullptr, g_FreeClientMsg);
-    while (!reply) reply.reset(BaseModuleMgr()->GetFlashMsg());
-    BaseModuleMgr()->OnCMD(reply.get());
-
+    HandleNext();
     EXPECT_EQ(Net()->Socket(), -1);
     EXPECT_FALSE(SOCKET_BREAK_FLAG) << "no loss that a re-login would heal";
     Pass(2);
     EXPECT_EQ(Net()->Socket(), -1);
     EXPECT_TRUE(GetCrossServerMgr()->IsSwitching());
     Pass(1);
+    EXPECT_FALSE(GetCrossServerMgr()->IsSwitching());
     EXPECT_EQ(other.Received(), "167, 'key', 77");
     EXPECT_EQ(other.Received(), "3, 77, 101");
-    EXPECT_FALSE(GetCrossServerMgr()->IsSwitching());
+
+    HandleNext();
+    Pass(3);
+    EXPECT_EQ(home.Received(), "167, 'home key', 77");
+    EXPECT_EQ(home.Received(), "3, 77, " + std::to_string(5 << 21 | 101));
 }
 
 TEST_F(CrossServerTest, ASwitchWithoutAnAnswerLeadsBackToTheLogin)
