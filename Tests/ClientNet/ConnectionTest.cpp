@@ -1,6 +1,6 @@
-#include "ClientNet/Source/Message.h"
-#include "ClientNet/Source/ModuleMgr.h"
-#include "ClientNet/Source/ServerNet.h"
+#include "ClientNet/Source/CommandTable.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Tests/ClientNet/Messages.h"
 #include "Tests/LocalServer/GameServer.h"
 #include "Tests/Support.h"
 
@@ -44,25 +44,15 @@ std::string Notice()
     return message->Data() + 4;
 }
 
-int SendRequest(int module, int function, int command, std::string_view parameters)
-{
-    FLASH_MSG message;
-    message.AllocData(parameters.size());
-    message.SetSize(20 + parameters.size());
-    message.SetModule(module);
-    message.SetFunc(function);
-    message.SetMsgID(command);
-    message.SetSocketValue(0);
-    message.SetObjID(0);
-    std::memcpy(message.Data(), parameters.data(), parameters.size());
-    return Net()->SendCmdMsg(&message);
-}
-
-int EnterGame() { return SendRequest(0, 201, 3, std::string("\1\0\0\0\2\0\0\0", 8)); }
+int EnterGame() { return ModPlayer()->Request_EnterGame(1, 2); }
 
 class ConnectionTest : public testing::Test {
 protected:
-    ConnectionTest() { EXPECT_EQ(Net()->Begin(), 1); }
+    ConnectionTest()
+    {
+        StartModules();
+        EXPECT_EQ(Net()->Begin(), 1);
+    }
     ~ConnectionTest() override
     {
         Net()->End();
@@ -90,10 +80,9 @@ class Script(Player):
     EXPECT_EQ(server.Received(), "3, 1, 2");
     EXPECT_EQ(Notice(), "你好");
 
-    const int32_t longestVoice = 19'455;
-    const std::string length(reinterpret_cast<const char*>(&longestVoice), 4);
-    EXPECT_GT(SendRequest(6, 17, 1553, std::string(12, '\0') + length + std::string(longestVoice / 4 * 4 + 4, '\0')),
-              0);
+    constexpr int longest = 19'455;
+    Arrived voice(6, 17, CMD_VoiceChat, Bytes(0, 0, 0, longest) + std::string(longest, 'v') + '\0');
+    EXPECT_GT(Net()->SendCmdMsg(&voice), 0);
     EXPECT_EQ(Notice(), "19455 bytes");
 
     Net()->ShutDown();

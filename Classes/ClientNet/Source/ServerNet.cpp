@@ -1,5 +1,6 @@
 #include "ServerNet.h"
 
+#include "Commands.h"
 #include "JsonRecord.h"
 #include "Message.h"
 #include "ModuleMgr.h"
@@ -215,16 +216,14 @@ int CServerNet::SetMsg(FLASH_MSG* message)
 
 bool CServerNet::isDelayMsg(const FLASH_MSG& message)
 {
-    constexpr int kServerMoveTo = 288, kSkillAction = 13572, kSkillDamage = 13573, kAddSceneEffect = 13583;
-    constexpr int kUpdatePlayerData = 6, kSetAttribInt = 105;
     switch (message.GetMsgID()) {
-    case kServerMoveTo:
-    case kSkillAction:
-    case kAddSceneEffect:
+    case CMD_ServerMoveTo:
+    case CMD_Skill_Action:
+    case CMD_AddSceneEffect:
         return true;
-    case kUpdatePlayerData:
-    case kSetAttribInt:
-    case kSkillDamage: {
+    case CMD_UpdatePlayerData:
+    case CMD_SetAttribInt:
+    case CMD_Skill_Damage: {
         int32_t whose = 0;
         if (message.Size() >= 20 + sizeof whose) std::memcpy(&whose, message.Data(), sizeof whose);
         return whose != message.GetObjID();
