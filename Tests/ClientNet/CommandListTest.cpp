@@ -98,7 +98,10 @@ protected:
             std::unique_ptr<FLASH_MSG, void (*)(FLASH_MSG*)> message(BaseModuleMgr()->GetFlashMsg(), g_FreeClientMsg);
             if (!message) message.reset(BaseModuleMgr()->GetDalayFlashMsg());
             ASSERT_FALSE(SOCKET_BREAK_FLAG);
-            if (!message) continue;
+            if (!message) {
+                std::this_thread::yield();
+                continue;
+            }
             SCOPED_TRACE(CommandName(message->GetMsgID()));
             last |= message->GetMsgID() == CMD_EnterGame;
             function(*message);

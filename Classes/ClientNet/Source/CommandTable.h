@@ -13,7 +13,7 @@
 //     a number            one value, which may widen but never narrow
 //     std::string_view    a text, gone when the handler returns; Blob: the bytes of a "%m"
 //     Skip                one value or one list, unread
-//     a plain struct      as many values as it has members
+//     a plain struct      as many values as it has members, which may be structs and arrays again
 //     std::vector         a list of such structs, or of plain values if its rows have one; members behind the last
 //     column
 //                         keep their start values
