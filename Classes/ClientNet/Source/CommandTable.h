@@ -14,9 +14,8 @@
 //     std::string_view    a text, gone when the handler returns; Blob: the bytes of a "%m"
 //     Skip                one value or one list, unread
 //     a plain struct      as many values as it has members, which may be structs and arrays again
-//     std::vector         a list of such structs, or of plain values if its rows have one; members behind the last
-//     column
-//                         keep their start values
+//     std::vector         a list of such structs, or of plain values if its rows have one value; members behind
+//                         the last column keep their start values
 //     an object's T&      an id, and finds its object; without it the handler isn't called. See Found
 //     const strRecord&    a record of the JSON channel
 //     FLASH_MSG*          the unread message, for the few that act on a broken reply too
