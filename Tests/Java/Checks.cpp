@@ -1,7 +1,10 @@
 // What the Java tests ask of the client.
 #include "Android/Java.h"
 #include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/UserCenter.h"
 #include "Stage/Log.h"
+#include "Stage/Loop.h"
+#include "Stage/Node.h"
 
 namespace {
 
@@ -56,3 +59,20 @@ JAVA_NATIVE(void, Checks, listen)
 }
 
 JAVA_NATIVE(jint, Checks, delivered) { return delivered; }
+
+JAVA_NATIVE(void, Checks, pay) { CPlatformHelper::sharedHelper()->call("pay", {{"money", "6"}}); }
+JAVA_NATIVE(jstring, Checks, record) { return Java::toString(env, CPlatformHelper::sharedHelper()->startRecording()); }
+
+JAVA_NATIVE(jstring, Checks, pages)
+{
+    RXUserCenter& pages = *RXUserCenter::GetMe();
+    std::string seen;
+    const auto look = [&](bool) { seen += stage::Loop::root()->visible() ? "game " : "page "; };
+    look(pages.showUserCenter()); // too early
+    look(pages.init());
+    look(pages.init());
+    look(pages.openRecharge(3, 30));
+    pages.closeUserCenter();
+    look(true);
+    return Java::toString(env, seen);
+}

@@ -17,6 +17,12 @@ final class Checks {
 
     static native int delivered(); // of these, in their order
 
+    static native void pay();
+
+    static native String record(); // the file
+
+    static native String pages(); // what is to be seen while the publisher's pages open and close
+
     static void expect(Object expected, Object actual) {
         if (!expected.equals(actual)) throw new AssertionError("expected " + expected + ", not " + actual);
     }

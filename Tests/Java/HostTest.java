@@ -1,5 +1,8 @@
 package host;
 
+import java.io.IOException;
+import java.nio.file.Files;
+import java.nio.file.Path;
 import java.util.ArrayList;
 import java.util.HashMap;
 import java.util.List;
@@ -9,7 +12,7 @@ import java.util.Map;
 final class HostTest {
     private static final int THREADS = 8, EACH = 1250;
 
-    public static void main(String[] words) {
+    public static void main(String[] words) throws IOException {
         Checks.load();
         Checks.expect(true, Window.open(800, 480));
         Game.folders(words[0], words[1]);
@@ -17,6 +20,12 @@ final class HostTest {
         Game.start(800, 480); // a new surface
         Checks.expect(1L, Checks.lines("InitStaticMemeber Begin"));
         Checks.expect(ContextUtil.getNumCores() + "|desktop|战士😀", Checks.answers());
+
+        Checks.expect("game game game page game ", Checks.pages());
+        Checks.expect("[0 0 0 0, loading.html, Finance, show, mycz?serverid=3&money=30, close]", KPWebView.log.toString());
+        Checks.pay();
+        Checks.expect(3L, Checks.lines("--jni  callback----event code"));
+        record(Path.of(words[0], "version.txt"));
 
         Checks.listen();
         List<Thread> threads = new ArrayList<>();
@@ -28,6 +37,15 @@ final class HostTest {
         Game.closed();
         while (Game.frame()) {}
         Window.close();
+    }
+
+    private static void record(Path voice) throws IOException {
+        Checks.expect("", Checks.record());
+        ContextUtil.voice = voice;
+        Path recorded = Path.of(Checks.record());
+        Checks.expect(-1L, Files.mismatch(voice, recorded));
+        Files.delete(recorded);
+        Files.delete(recorded.getParent()); // its own
     }
 
     private static Thread post(int code) {
