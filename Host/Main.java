@@ -8,6 +8,7 @@ import java.util.List;
 /** Runs the client in a window of this desktop, and does what the options of ./run ask for. */
 public final class Main {
     private static final int QUIET_STEPS = 20; // so long an answer of the local server may take
+    private static final int LOADING_STEPS = 1200; // without its server the client tries for ever
 
     private int width = 1280, height = 720;
     private String installed, writable, account, picture;
@@ -96,8 +97,11 @@ public final class Main {
     }
 
     private static void settle() {
-        for (int quiet = 0; quiet < QUIET_STEPS; quiet = Window.settled() ? quiet + 1 : 0)
+        int quiet = 0;
+        for (int patience = LOADING_STEPS; quiet < QUIET_STEPS; quiet = Window.settled() ? quiet + 1 : 0) {
             if (!step()) throw new Stop("the client has ended early");
+            if (Window.loading() && --patience > 0) quiet = 0;
+        }
     }
 
     private void size(String text) {

@@ -23,8 +23,11 @@ final class Window {
 
     static native void close();
 
-    /** Whether nothing moves any more and nothing loads. */
+    /** Whether nothing moves any more, and every picture is there. */
     static native boolean settled();
+
+    /** Whether the client is still on its way to the login window, or loads what the game needs behind it. */
+    static native boolean loading();
 
     /** Opens one of the client's own windows; false: there is none with this number. */
     static native boolean show(int id);

@@ -1,5 +1,7 @@
 // The natives of the Java class Window.
 #include "Android/Java.h"
+#include "Engine/Procedure/GamePro_Assets.h"
+#include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Host/Window/Controls.h"
 #include "Host/Window/Window.h"
@@ -21,6 +23,13 @@ NATIVE(void, keyboard, jboolean open) { Window::calls().keyboard(open, false); }
 NATIVE(jstring, font) { return Java::toString(env, Window::calls().font()); }
 NATIVE(void, close) { Window::close(); }
 NATIVE(jboolean, settled) { return stage::Loop::settled(); }
+
+NATIVE(jboolean, loading)
+{
+    using P = CGameProcedure;
+    if (P::s_pProcActive == P::s_pProcLogIn) return !P::IsCanEnterGame();
+    return P::s_pProcActive == P::s_pProcAssets && P::s_pProcAssets->Status() != CGamePro_Assets::None;
+}
 NATIVE(jboolean, show, jint id)
 {
     if (!UIManager()->GetState(id)) return false;

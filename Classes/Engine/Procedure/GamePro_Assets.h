@@ -16,10 +16,14 @@ public:
     void Init() override;
     void Release() override;
     void SetStatus(STATUS status);
+    STATUS Status() const { return m_nStatus; }
 
     bool m_bFirstEnter = false;
     PlatformAccount m_Account;
 
     static inline std::string m_ClientVersion, m_IgnoreVersion; // of the client, and of its library
     static inline std::string m_ResourseURL;                    // where its resources are served
+
+private:
+    STATUS m_nStatus = None;
 };
