@@ -24,7 +24,7 @@ struct JavaHostCalls : stage::HostCalls {
 
 extern "C" JNIEXPORT jint JNICALL JNI_OnLoad(JavaVM* vm, void*)
 {
-    if (!Java::Find(vm)) return JNI_ERR;
+    if (!Java::find(vm)) return JNI_ERR;
     CPlatformHelperFactory::registerFactory(*new CAndroidHelperFactory);
     CPlatformHelper::sharedHelper(); // results may come from now on
     return JNI_VERSION_1_4;

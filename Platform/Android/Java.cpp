@@ -133,7 +133,7 @@ Java::Object Java::toObject(JNIEnv* env, jobject object)
             }};
 }
 
-bool Java::Find(JavaVM* vm)
+bool Java::find(JavaVM* vm)
 {
     static Row* const rows[] = {
 #define STATIC(owner, name, ...) &owner::name,
@@ -148,17 +148,17 @@ bool Java::Find(JavaVM* vm)
     std::string_view owner;
     jclass found = nullptr;
     for (Row* row : rows) {
-        if (std::exchange(owner, row->Owner()) != row->Owner()) {
+        if (std::exchange(owner, row->owner()) != row->owner()) {
             const std::string name = className(owner);
             found = static_cast<jclass>(checked(env, env->FindClass(name.c_str())));
             found ? (void)(found = lasting(env, found)) : stage::Log::line("the host has no class %s", name.c_str());
         }
-        if (found) row->Find(env, found);
+        if (found) row->find(env, found);
     }
     return true;
 }
 
-void Java::Row::Find(JNIEnv* env, jclass owner)
+void Java::Row::find(JNIEnv* env, jclass owner)
 {
     const std::string form = m_form();
     m_class = owner;
@@ -169,7 +169,7 @@ void Java::Row::Find(JNIEnv* env, jclass owner)
     stage::Log::line("the host has no %s.%s%s", m_owner, m_name, form.c_str());
 }
 
-bool Java::Row::Threw(JNIEnv* env) const
+bool Java::Row::threw(JNIEnv* env) const
 {
     const jthrowable thrown = env->ExceptionOccurred();
     if (!thrown) return false;

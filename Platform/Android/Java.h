@@ -41,7 +41,7 @@ jobject cmap2jhashmap(JNIEnv*, const Texts&);
 Texts jmap2cmap(JNIEnv*, jobject map);
 Object toObject(JNIEnv*, jobject);
 
-bool Find(JavaVM*); // looks up everything in the table, once
+bool find(JavaVM*); // looks up everything in the table, once
 
 // How Java writes a type, and the call that gives it.
 template <class> struct Type;
@@ -78,11 +78,11 @@ public:
           m_member(member),
           m_form(form)
     {}
-    std::string_view Owner() const { return m_owner; }
-    void Find(JNIEnv*, jclass owner);
+    std::string_view owner() const { return m_owner; }
+    void find(JNIEnv*, jclass owner);
 
 protected:
-    bool Threw(JNIEnv*) const; // logs and clears it
+    bool threw(JNIEnv*) const; // logs and clears it
 
     const char *const m_owner, *const m_name;
     const bool m_member;
@@ -102,16 +102,16 @@ public:
     {}
     Result operator()(const A&... values) const
     {
-        return Run(values...,
+        return run(values...,
                    [this](JNIEnv* env, auto* list) { return (env->*Type<R>::kCall)(m_class, m_method, list); });
     }
     Result operator()(const Object& object, const A&... values) const
     {
-        return Run(values..., [&](JNIEnv* env, auto* list) { env->CallVoidMethodA(object.get(), m_method, list); });
+        return run(values..., [&](JNIEnv* env, auto* list) { env->CallVoidMethodA(object.get(), m_method, list); });
     }
 
 private:
-    Result Run(const A&... values, const auto& call) const
+    Result run(const A&... values, const auto& call) const
     {
         JNIEnv* env = m_method ? JNU_GetEnv() : nullptr;
         if (!env) return Result();
@@ -119,10 +119,10 @@ private:
         const jvalue list[] = {toValue(env, values)..., {}};
         if constexpr (std::is_void_v<R>) {
             call(env, list);
-            return !Threw(env);
+            return !threw(env);
         } else {
             const auto given = call(env, list);
-            if (Threw(env)) return Result();
+            if (threw(env)) return Result();
             R result{};
             take(env, given, result);
             return result;

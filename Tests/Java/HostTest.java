@@ -16,6 +16,7 @@ final class HostTest {
         Checks.load();
         Checks.expect(true, Window.open(800, 480));
         Game.folders(words[0], words[1]);
+        ContextUtil.settings = words[0] + "config_sorvan.xml";
         Game.start(800, 480);
         Game.start(800, 480); // a new surface
         Checks.expect(1L, Checks.lines("InitStaticMemeber Begin"));
