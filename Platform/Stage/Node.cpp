@@ -57,6 +57,7 @@ Node::~Node()
 
 void Node::attach(Ref<Node> child, int z)
 {
+    assert(Loop::onGameThread());
     if (!child) return;
     for (const Node* node = this; node; node = node->parent_)
         if (child == node) return Log::error("a node cannot hang below itself");
@@ -98,6 +99,7 @@ void Node::detachAll(bool stop)
 
 void Node::takeOut(Node& child)
 {
+    assert(Loop::onGameThread());
     const auto place = std::ranges::find(children_.rbegin(), children_.rend(), &child, &Ref<Node>::get);
     children_.erase(std::prev(place.base()));
     child.parent_ = nullptr;

@@ -40,18 +40,25 @@ void main()
 )";
 }
 
+// Shaders and programs are asked alike. What the compiler says goes into the log.
+bool built(unsigned object, unsigned question, decltype(glGetShaderiv)& ask, decltype(glGetShaderInfoLog)& tell)
+{
+    int fine = 0;
+    ask(object, question, &fine);
+    if (fine) return true;
+    char log[1000] = "";
+    tell(object, sizeof log, nullptr, log);
+    Log::error("shader: %s", log);
+    return false;
+}
+
 unsigned compile(unsigned kind, const std::string& text)
 {
     const unsigned shader = glCreateShader(kind);
     const char* source = text.c_str();
     glShaderSource(shader, 1, &source, nullptr);
     glCompileShader(shader);
-    int fine = 0;
-    glGetShaderiv(shader, GL_COMPILE_STATUS, &fine);
-    if (fine) return shader;
-    char log[1000] = "";
-    glGetShaderInfoLog(shader, sizeof log, nullptr, log);
-    Log::error("shader: %s", log);
+    if (built(shader, GL_COMPILE_STATUS, glGetShaderiv, glGetShaderInfoLog)) return shader;
     glDeleteShader(shader);
     return 0;
 }
@@ -63,12 +70,7 @@ unsigned link(unsigned vertex, unsigned fragment)
     glAttachShader(program, fragment);
     for (unsigned i = 0; i < std::size(kAttributes); ++i) glBindAttribLocation(program, i, kAttributes[i]);
     glLinkProgram(program);
-    int fine = 0;
-    glGetProgramiv(program, GL_LINK_STATUS, &fine);
-    if (fine) return program;
-    char log[1000] = "";
-    glGetProgramInfoLog(program, sizeof log, nullptr, log);
-    Log::error("shader: %s", log);
+    if (built(program, GL_LINK_STATUS, glGetProgramiv, glGetProgramInfoLog)) return program;
     glDeleteProgram(program);
     return 0;
 }

@@ -72,6 +72,23 @@ TEST_F(SurfaceTest, ANewOneShowsWhatTheLostOneDid)
     EXPECT_EQ(Loop::counts().uploads, 0);
 }
 
+// The design keeps its shape on a surface of another one: the rest stays black, whatever reaches into it.
+TEST_F(SurfaceTest, ADesignOfAnotherShapeHasABorder)
+{
+    Screen::design({100, 150}); // twice as large on the surface, 100 pixels free on both sides
+    const auto ground = Picture::make(test::painted(4, 4, [](int, int) { return 0x00ff00; }));
+    ground->stretch({1000, 1000});
+    root->attach(ground);
+    for (const float turned : {0.0f, 30.0f}) {
+        ground->rotation(turned);
+        step();
+        EXPECT_EQ(at(99, 150), 0u) << turned;
+        EXPECT_EQ(at(100, 150), 0x00ff00u) << turned;
+        EXPECT_EQ(at(299, 299), 0x00ff00u) << turned;
+        EXPECT_EQ(at(300, 150), 0u) << turned;
+    }
+}
+
 TEST_F(SurfaceTest, AShaderThatDoesNotBuildIsNone)
 {
     test::expectLog("shader:");
