@@ -91,19 +91,24 @@ protected:
     }
     ~CommandListTest() override { Net()->End(); }
 
-    // Calls the function with all that the server sends at first; 3 is the last.
+    // Calls the function with all that the server sends at first; 3 is the last. They are all here before the first
+    // call, since some handlers leave the server.
     template <class F> static void ForEachMessage(F function)
     {
+        std::vector<std::unique_ptr<FLASH_MSG, void (*)(FLASH_MSG*)>> messages;
         for (bool last = false; !last || BaseModuleMgr()->GetFlashDelayMsgCount() > 0;) {
-            std::unique_ptr<FLASH_MSG, void (*)(FLASH_MSG*)> message(BaseModuleMgr()->GetFlashMsg(), g_FreeClientMsg);
-            if (!message) message.reset(BaseModuleMgr()->GetDalayFlashMsg());
+            FLASH_MSG* message = BaseModuleMgr()->GetFlashMsg();
+            if (!message) message = BaseModuleMgr()->GetDalayFlashMsg();
             ASSERT_FALSE(SOCKET_BREAK_FLAG);
             if (!message) {
                 std::this_thread::yield();
                 continue;
             }
-            SCOPED_TRACE(CommandName(message->GetMsgID()));
+            messages.emplace_back(message, g_FreeClientMsg);
             last |= message->GetMsgID() == CMD_EnterGame;
+        }
+        for (const auto& message : messages) {
+            SCOPED_TRACE(CommandName(message->GetMsgID()));
             function(*message);
         }
     }
