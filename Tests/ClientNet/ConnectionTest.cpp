@@ -273,8 +273,8 @@ TEST(SelectIOTest, TwoLayersTalkAndAStrangerFindsNoRoom)
     EXPECT_EQ(stranger.Begin({.port = port}), 0);
     test::expectLog("连接时，得不到空闲IOKEY");
     ASSERT_EQ(stranger.Begin(), 1);
-    EXPECT_NE(stranger.Connect("127.0.0.1", port), -1);
-    EXPECT_TRUE(Comes([&] { return stranger.m_Lost == 1; }));
+    const bool refusedAtOnce = stranger.Connect("127.0.0.1", port) == -1; // the end may come before the connection
+    EXPECT_TRUE(refusedAtOnce || Comes([&] { return stranger.m_Lost == 1; }));
 
     there.End();
     EXPECT_EQ(there.m_Lost, 1);
