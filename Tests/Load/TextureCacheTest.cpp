@@ -133,7 +133,7 @@ TEST_F(TextureCacheTest, BatchNodesAreSharedAndLetGo)
     pool.removeUnusedBatchNode();
     EXPECT_FALSE(forEver->parent());
 
-    CDataBaseSystem::ReLoadData(TBL_ClientGlobalParam, "INT\tSTRING\tINT\nid\tname\tvalue\n1\tx\t1\n", "param.txt");
+    CDataBaseSystem::ReLoadData(TBL_ClientGlobalParam, "INT\tINT\nid\tvalue\n1\t1\n", "param.txt");
     EXPECT_FALSE(pool.IsCheckMemoryLimitWarning());
     pool.SetMemoryWarning(true); // the second within a minute
     EXPECT_TRUE(pool.IsCheckMemoryLimitWarning());

@@ -67,3 +67,11 @@ TEST(Texts, OneCharacterInAnotherCoding)
     EXPECT_EQ(TextCodingChange("a", bytes, "UTF-8", "ASCII//TRANSLIT"), 0);
     EXPECT_EQ(std::bit_cast<uint16_t>(bytes), u'中');
 }
+
+TEST(Texts, SystemNoticesTakeTwoNumbers)
+{
+    CDataBaseSystem::ReLoadData(928, "INT\tSTRING\nid\ttext\n1\t%d%\n2\t%d/%d\n3\t%d%d%d\n", "notices.txt");
+    test::expectLog("read table[928] failed");
+    const char* shown[] = {"50%", "50/7", "", ""};
+    for (int key = 1; key <= 4; ++key) EXPECT_EQ(ShowSysNotice(928, key, 50, 7), shown[key - 1]);
+}

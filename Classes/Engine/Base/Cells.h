@@ -41,12 +41,11 @@ struct Any {
     int64_t unread;
 };
 
-// A cell for code that takes its column from data.
+// A cell as it lies in memory. Code that takes its column from data reads it through its table, which knows the type.
 union FIELD {
     int64_t number;
     float real;
     const char* text;
-    int Int() const { return int(number); }
 };
 
 // Stands for any cell while a record is laid out, and notes which one it became.

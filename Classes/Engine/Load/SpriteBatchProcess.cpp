@@ -1,6 +1,6 @@
 #include "Engine/Load/SpriteBatchProcess.h"
 
-#include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/Records/UI.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/TextureCache.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -77,9 +77,9 @@ void CSpriteBatchProcess::SetMemoryWarning(bool warning)
 
 bool CSpriteBatchProcess::IsCheckMemoryLimitWarning() const
 {
-    constexpr int kRefusesPictures = 1, kValue = 2;
-    const FIELD* refuses = CDataBaseSystem::GetTableDataByIndex(TBL_ClientGlobalParam, kRefusesPictures);
-    return m_warning && m_warnings > 1 && refuses && refuses[kValue].Int() > 0;
+    constexpr int kRefusesPictures = 1;
+    const auto* refuses = Row<_DBC_GLOBAL_PARAM>(kRefusesPictures);
+    return m_warning && m_warnings > 1 && refuses && refuses->value > 0;
 }
 
 void CSpriteBatchProcess::ReleaseRes()

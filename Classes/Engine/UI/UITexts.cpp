@@ -1,5 +1,6 @@
 #include "Engine/UI/UITexts.h"
 
+#include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/Records/UI.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIState/AlertState.h"
@@ -78,6 +79,22 @@ std::string GetClientNotice(NOTICE id, Values values)
 
 std::string ShowClientNotice(NOTICE id, Values values) { return Show(GetClientNotice(id, values), false); }
 std::string ShowClientNotice(const std::string& text) { return Show(text, false); }
+
+std::string ShowSysNotice(int table, int key, int first, int second)
+{
+    const CDataBase* notices = CDataBaseSystem::GetDataBase(table);
+    if (!notices) return "";
+    const FIELD* row = notices->Search_Index_EQU(key);
+    if (!row) {
+        stage::Log::line("read table[%d] failed", table);
+        return "";
+    }
+    std::string text(notices->TextOf(row, 1));
+    if (std::ranges::count(text, '%') > 2) return "";
+    for (const int value : {first, second})
+        if (const size_t at = text.find("%d"); at != text.npos) text.replace(at, 2, tostring(value));
+    return ShowClientNotice(text);
+}
 
 std::string ShowClientNoticeNotCheckRepeat(NOTICE id, Values values) { return Show(GetClientNotice(id, values), true); }
 

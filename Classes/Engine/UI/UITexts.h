@@ -16,6 +16,9 @@ std::string ShowClientNotice(const std::string& text);       // the same with an
 std::string ShowClientNoticeNotCheckRepeat(NOTICE id, Values values = {});
 template <class... V> void Notice(NOTICE id, const V&... values) { ShowClientNotice(id, {SParam(values)...}); }
 
+// A row of any table of notices, with two numbers put in, as a floating line; gives its text.
+std::string ShowSysNotice(int table, int key, int first = 0, int second = 0);
+
 const _DBC_MSG_BOX* GetMsgBoxInfo(BOX id);
 std::string GetMsgBoxDescrib(BOX id, Values values = {});
 int GetMsgBoxPrice(BOX id);                             // -1 without one
