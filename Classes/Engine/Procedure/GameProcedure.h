@@ -17,10 +17,8 @@ class CGamePro_Assets;
 class CGamePro_CharCreate;
 class CGamePro_CharSel;
 class CGamePro_Enter;
-class CGamePro_Fight;
 class CGamePro_Login;
 class CGamePro_Main;
-class CGamePro_Start;
 
 class CGameProcedure {
 public:
@@ -44,6 +42,8 @@ public:
     static void ReLogin();          // asks for the login again on an open connection
     static void ReLoginEnterGame(); // the login has been answered: back into the world
     static void ReLoginEnd();       // nothing more is heard of the attempt
+
+    static void LoadTables(); // those of the start now, the others while the player logs in
 
     static void InitStaticMemeber();
     static void CreateMainWnd();
@@ -70,9 +70,7 @@ public:
     static inline CGamePro_CharCreate* s_pProcCharCreate = nullptr;
     static inline CGamePro_Enter* s_pProcEnter = nullptr;
     static inline CGamePro_Main* s_pProcMain = nullptr;
-    static inline CGamePro_Fight* s_pProcFight = nullptr;
     static inline CGamePro_Assets* s_pProcAssets = nullptr;
-    static inline CGamePro_Start* s_pProcStart = nullptr;
 
     // Where the player plays, as chosen at login, and as whom.
     static inline std::string s_LoginIP;

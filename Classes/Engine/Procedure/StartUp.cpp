@@ -22,6 +22,7 @@
 #include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
+#include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/Object.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PaoShangMgr.h"
@@ -147,6 +148,15 @@ void CGameProcedure::CreateMainWnd()
     stage::Log::line("Load CUITypeDefineMgr over");
     CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
     stage::Log::line("Load CDefCtrlMgr over");
+}
+
+void CGameProcedure::LoadTables()
+{
+    CDataBaseSystem::OpenAllDataSync();
+    CDataBaseSystem::LoadDataAnsync([] {
+        if (s_pWorldSystem) s_pWorldSystem->IndexTables();
+        GetAchieveSystem()->InitAllDataAndAward();
+    });
 }
 
 void CGameProcedure::ReleaseStaticMember()

@@ -1,0 +1,51 @@
+#include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/CallBackMgr.h"
+#include "Engine/Procedure/GameProcedure.h"
+#include "Tests/LocalServer/GameServer.h"
+#include "Tests/Support.h"
+
+namespace {
+
+template <class Done> bool Until(Done done)
+{
+    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
+    while (!done() && std::chrono::steady_clock::now() < end) {
+        GetCallBackFunctionMgr()->Tick();
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    return done();
+}
+
+} // namespace
+
+TEST(ReLogin, ComesBackByItselfUnlessThePlayerLeaves)
+{
+    GameServer server("from GameServer import *\nclass Script(Player): pass");
+    Net()->Begin();
+    CGameProcedure::s_LoginIP = "127.0.0.1";
+    CGameProcedure::s_LoginPort = server.Port();
+    ASSERT_TRUE(CGameProcedure::ConnectServer());
+
+    CGameProcedure::ReLoginStart();
+    CGameProcedure::ReLoginStart(); // one is enough
+    EXPECT_EQ(Net()->Socket(), -1);
+    EXPECT_FALSE(SOCKET_BREAK_FLAG);
+    EXPECT_TRUE(Until([] { return Net()->Socket() >= 0; }));
+    EXPECT_EQ(CGameProcedure::testNum, 1);
+    EXPECT_FALSE(SOCKET_BREAK_FLAG);
+    CGameProcedure::ReLoginEnd();
+    EXPECT_FALSE(CGameProcedure::m_bAutoLogin);
+
+    CGameProcedure::s_LastAutoTime = 0;
+    CGameProcedure::ReLoginStart(); // goes out at once
+    Until([] { return CGameProcedure::testNum > 0; });
+    CGameProcedure::ReLoginEnd(); // whatever it has reached by now
+    for (int i = 0; i < 50; ++i) GetCallBackFunctionMgr()->Tick();
+    EXPECT_EQ(Net()->Socket(), -1);
+
+    CGameProcedure::ReLoginStart(); // waits for its turn, but not when it is stopped
+    const auto start = std::chrono::steady_clock::now();
+    CGameProcedure::ReLoginEnd();
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(1));
+    Net()->End();
+}
