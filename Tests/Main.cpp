@@ -175,6 +175,7 @@ int main(int count, char** words)
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     setenv("LP_NUM_THREADS", "1", 1);
     setenv("TZ", "CST-8", 1); // windows show local time
+    setenv("CLIENT_SEED", "1", 1);
     setenv("XDG_RUNTIME_DIR", std::filesystem::temp_directory_path().c_str(), 0);
     testing::InitGoogleTest(&count, words);
     testing::UnitTest::GetInstance()->listeners().Append(new test::Watcher);

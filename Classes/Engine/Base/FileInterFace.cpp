@@ -96,7 +96,9 @@ std::string CFileInterFace::getStringForKey(const std::string& file, const std::
 
 void CFileInterFace::SetXMLNodeValue(const std::string& file, const std::string& key, const std::string& value)
 {
-    Write(stage::Files::full(file), stage::Files::writable() + "Resources/" + file, key, value);
+    const std::string folder = stage::Files::writable() + "Resources/";
+    stage::Files::makeFolder(folder);
+    Write(stage::Files::full(file), folder + file, key, value);
 }
 
 std::string CFileInterFace::GetXMLNodeValue(const std::string& file, const std::string& key, const std::string& usual)

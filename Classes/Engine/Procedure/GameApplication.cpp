@@ -26,7 +26,11 @@ public:
         stage::Files::makeFolder(resources);
         CGameProcedure::InitStaticMemeber();
         stage::Log::line("CGameProcedure::InitStaticMemeber( ) success!");
-        m_update = everyFrame([](float) { CGameProcedure::MainLoop(); });
+        m_update = everyFrame([first = true](float) mutable {
+            if (first) stage::Log::line("MainLoop!");
+            CGameProcedure::MainLoop();
+            if (std::exchange(first, false)) stage::Log::line("MainLoop!!");
+        });
     }
 
     void left() override
