@@ -1,11 +1,17 @@
-// What the client's index knows of each picture and sheet before it reads them.
+// What the client's index knows of each picture, sheet and updatable file before it reads them.
 #pragma once
+#include "Engine/Base/Workers.h"
+
+// The key of every record. Two paths with the same key are one record.
+uint32_t RS_HASH(std::string_view path);
 
 struct ImageParam {
     std::string directory, name;
     bool hasAlpha = false, premultipliedAlpha = false;
     int width = 0, height = 0, bitsPerComponent = 0;
     bool defaultPixel = false; // a picture of the windows
+
+    void SetDefaultPixel(); // by its name
 };
 
 struct PlistItem {
@@ -16,4 +22,69 @@ struct PlistItem {
 struct PlistParam {
     std::string plistName, textureName, directory;
     std::map<std::string, PlistItem> frames;
+};
+
+// The version of a file, or of a map with all its tiles.
+struct ResImageParam {
+    std::string name;
+    int flag = 0; // 1: the server offers it
+    int version = 0;
+};
+
+using ImageParams = std::map<uint32_t, ImageParam>;
+using PlistParams = std::map<uint32_t, PlistParam>;
+using ResImageParams = std::map<uint32_t, ResImageParam>;
+
+// The text of the index files. A line holds one record, a sheet has a line for each of its frames.
+ImageParams ReadImages(std::string_view text);
+PlistParams ReadSheets(std::string_view text);
+ResImageParams ReadVersions(std::string_view text);       // name and version: what is here
+ResImageParams ReadServerVersions(std::string_view text); // name, flag and version: what the server offers
+std::string WriteImages(const ImageParams& images);
+std::string WriteSheets(const PlistParams& sheets);
+std::string WriteVersions(const ResImageParams& versions);
+
+// One of the files of an index, with its records.
+template <class Records> struct IndexFile {
+    const char* const name;
+    Records (*const read)(std::string_view text);
+    std::string (*const write)(const Records& records);
+
+    Records records;
+    std::future<Records> reading;
+    bool changed = false, saving = false; // the records are newer than the file
+};
+
+// The index of one folder. Workers read and write its files; the records belong to the game thread. While they are read
+// there is nothing to find, but records may be added.
+class CImageAndPlistInfo {
+public:
+    const std::string& Folder() const { return m_savePath; } // empty: free
+    void LoadFromFile(const std::string& folder);            // again, too
+    void Tick();                                             // takes over what workers have done
+    bool IsLoadOver() const { return m_loaded; }
+
+    const ImageParam* GetImageImfo(uint32_t key) const;
+    const PlistParam* GetPlistParam(uint32_t key) const;
+    const ResImageParam* GetRes(uint32_t key) const;
+    const ResImageParam* GetMapRes(uint32_t key) const;
+    void AddImage(ImageParam image);
+    void AddSheet(PlistParam sheet);
+    void AddRes(const std::string& name, int version);
+    void AddMapRes(const std::string& name, int version);
+
+    bool SaveToFile();   // waits for the disk
+    void SaveOnWorker(); // what fails comes with the next call
+
+private:
+    template <class Do> void Each(Do what);
+    void TakeSaved();
+
+    std::string m_savePath;
+    bool m_loaded = false;
+    IndexFile<ImageParams> m_images{"imageinfo.txt", ReadImages, WriteImages};
+    IndexFile<PlistParams> m_sheets{"plistinfo.txt", ReadSheets, WriteSheets};
+    IndexFile<ResImageParams> m_resources{"local_resimageinfo.txt", ReadVersions, WriteVersions};
+    IndexFile<ResImageParams> m_mapResources{"local_mapimageinfo.txt", ReadVersions, WriteVersions};
+    std::future<bool> m_saving;
 };

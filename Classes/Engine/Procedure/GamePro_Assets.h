@@ -22,7 +22,8 @@ public:
     PlatformAccount m_Account;
 
     static inline std::string m_ClientVersion, m_IgnoreVersion; // of the client, and of its library
-    static inline std::string m_ResourseURL;                    // where its resources are served
+    static inline std::string m_ResourseURL;                    // where its packages are served
+    static inline std::string m_ResServerURL;                   // where single files are; the update server's lists too
 
 private:
     STATUS m_nStatus = None;

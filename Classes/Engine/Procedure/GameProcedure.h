@@ -84,9 +84,9 @@ public:
     static inline std::atomic<int64_t> s_LastAutoTime = 0;
     static inline bool s_bCanReturnLogin = false; // the loading window offers the way back
 
-    static inline bool s_bIsLoadRes = false;         // resources are being fetched
-    static inline bool s_bIsAutoDownLoadRes = false; // and again by themselves after a failure
-    static inline bool m_bLoadPt = false;            // where the resources lie is known
+    static inline bool s_bIsLoadRes = false;                      // resources are being fetched
+    static inline std::atomic<bool> s_bIsAutoDownLoadRes = false; // and again by themselves after a failure
+    static inline bool m_bLoadPt = false;                         // where the resources lie is known
     static inline bool m_bNeedFreshMinimap = false, m_bWaitNeedFreshMinimap = false;
 
 private:

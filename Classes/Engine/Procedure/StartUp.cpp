@@ -10,6 +10,7 @@
 #include "Engine/Base/ResourceProvider.h"
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/Base/Workers.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/TextureCache.h"
 #include "Engine/Procedure/GamePro_Assets.h"
@@ -162,6 +163,7 @@ void CGameProcedure::LoadTables()
 void CGameProcedure::ReleaseStaticMember()
 {
     ReLoginEnd();
+    Workers::End();
     End(s_pProcActive);
     s_pProcPrev = nullptr;
     Net()->End();
