@@ -37,7 +37,9 @@ public:
     static stage::Ref<CCtrlDef> Load(const std::string& path); // null: the log says why
 
     std::string_view id() const { return attribute.id; }
-    bool IsTemplate() const { return kind >= 9 && kind <= 12; } // built on demand by what it lies in
+    // Built on demand by what it lies in: rows and nodes of lists, items of down boxes, cells of tables.
+    bool IsTemplate() const { return (kind >= kListItem && kind <= 12) || kind == kTableViewCell; }
+    static constexpr int kListItem = 9, kTableViewCell = 39;
 
     int kind = -1;
     CAttribute attribute;

@@ -82,6 +82,14 @@ void CTouchDispatcher::cancel(const Touch& touch)
     m_Touches.erase(touch.id);
 }
 
+void CTouchDispatcher::Follow(int finger, const CUIObject& control)
+{
+    const auto touched = m_Touches.find(finger);
+    if (touched == m_Touches.end()) return;
+    auto& ids = touched->second;
+    if (std::ranges::find(ids, control.CtrlId()) == ids.end()) ids.push_back(control.CtrlId());
+}
+
 void CTouchDispatcher::OnKeyBack()
 {
     stage::Log::line("CTouchDispatcher::OnKeyBack");

@@ -12,6 +12,7 @@ public:
     void move(const stage::Touch& touch) override;
     void up(const stage::Touch& touch) override;
     void cancel(const stage::Touch& touch) override;
+    void Follow(int finger, const CUIObject& control); // gets the rest of its way, whatever becomes of those it touched
     void OnKeyBack();
     void OnKeyMenu();
 

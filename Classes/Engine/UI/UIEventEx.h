@@ -32,7 +32,7 @@ enum UIEventID {
     UI_LONG_MOVE_OUT = 278,
     UI_LONG_END = 279,
     UI_PICTURE_DELAY = 280,
-    UI_DIR_FIRST = 281, // the eight sectors of a direction slider, the last is none
+    UI_DIR_FIRST = 281, // a swipe upward; the others follow clockwise
     UI_DIR_LAST = 288,
     UI_DROPPED = 289, // on this control
     UI_BOX_OPENED = 290,

@@ -107,14 +107,14 @@ void CNameTable::Insert(const Slot& slot)
 
 void CNameTable::Remove(const CUIObject* control)
 {
-    const auto gone = std::ranges::find(m_Slots, control, &Slot::control);
-    if (gone == m_Slots.end()) return;
-    *gone = {};
+    if (m_Slots.empty()) return;
+    const size_t mask = m_Slots.size() - 1;
+    size_t at = HashOf(control->Name()) & mask;
+    while (m_Slots[at].control && m_Slots[at].control != control) at = (at + 1) & mask;
+    if (!std::exchange(m_Slots[at], {}).control) return;
     --m_nUsed;
     // Those behind it may have been pushed out of their place by it.
-    const size_t mask = m_Slots.size() - 1;
-    for (size_t at = (gone - m_Slots.begin() + 1) & mask; m_Slots[at].control; at = (at + 1) & mask)
-        Insert(std::exchange(m_Slots[at], {}));
+    for (at = (at + 1) & mask; m_Slots[at].control; at = (at + 1) & mask) Insert(std::exchange(m_Slots[at], {}));
 }
 
 CUIObject* CNameTable::Find(std::string_view name) const

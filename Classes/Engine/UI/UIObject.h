@@ -71,6 +71,10 @@ public:
     virtual CtrlSpot FindRow(std::string_view name) { return {}; }
     virtual void SetInRow(const CtrlSpot& spot, CTRL_ATTRIB attrib, const SParam& value) {}
     virtual SParam GetInRow(const CtrlSpot& spot, CTRL_ATTRIB attrib) { return 0; }
+    virtual CUIObject* BuildRow(const CtrlSpot& spot) { return nullptr; } // now; gives the control at the place
+    // All rows at once: those of the same name stay, and so does what is in view.
+    virtual void SetRows(size_t count, const std::function<std::string(int)>& nameOf) {}
+    virtual CtrlSpot RowAt(int index) { return {}; }
 
     // Touches, as the dispatcher hands them over.
     virtual bool OnTouchDown(const stage::Touch& touch);
@@ -79,10 +83,12 @@ public:
     virtual void OnTouchCancel(const stage::Touch& touch);
     virtual bool IsSwallow() { return m_bSwallow; }
     virtual bool isTouchInside(const stage::Touch& touch);
-    bool isTouchInsideEx(const stage::Touch& touch); // with a margin for thick fingers
+    virtual bool isTouchInsideEx(const stage::Touch& touch); // with a margin for thick fingers
     virtual void GetTouchCtrlList(const stage::Touch& touch, std::vector<int>& ids);
     virtual CUIObject* GetTouchCtrl(const stage::Touch& touch);
     bool IsDropTarget() const { return m_bSwallow && m_bEnableDrag; }
+    bool IsTouchEnable() const { return m_bTouchEnable; }
+    bool IsDragEnabled() const { return m_bEnableDrag; }
 
     // Runs what is bound to the event here, then hands it outward.
     virtual void SetEvent(const UIEventEx& event);

@@ -10,13 +10,22 @@ constexpr char kJoin = '&';
 
 CtrlSpot Step(const CtrlSpot& spot, std::string_view name)
 {
-    if (spot.row >= 0) {
-        const auto& parts = spot.place->children;
-        const auto part = std::ranges::find(parts, name, [](const auto& def) { return def->id(); });
-        return part == parts.end() ? CtrlSpot() : CtrlSpot{spot.control, part->get(), spot.row};
+    if (spot.row < 0) {
+        if (CUIObject* child = spot.control->Child(name)) return {child};
+        return spot.control->FindRow(name);
     }
-    if (CUIObject* child = spot.control->Child(name)) return {child};
-    return spot.control->FindRow(name);
+    int part = spot.part + 1;
+    bool hasRows = false;
+    for (const auto& def : spot.place->children) {
+        if (def->IsTemplate())
+            hasRows = true;
+        else if (def->id() == name)
+            return {spot.control, def.get(), spot.row, part};
+        part += int(def->controls);
+    }
+    // A list within the row knows its own rows once it is built.
+    CUIObject* built = hasRows ? spot.control->BuildRow(spot) : nullptr;
+    return built ? Step({built}, name) : CtrlSpot();
 }
 
 // One name or, where none of that name is, several joined by "&".
@@ -64,9 +73,14 @@ void CtrlPath::Add(std::string_view path)
 
 std::string Numbered::operator[](int n) const { return std::string(name) + tostring(n); }
 
-CtrlRef::CtrlRef(const CtrlSpot& spot) : m_pControl(spot.control), m_pPlace(spot.place), m_nRow(spot.row) {}
+CtrlRef::CtrlRef(const CtrlSpot& spot)
+    : m_pControl(spot.control),
+      m_pPlace(spot.place),
+      m_nRow(spot.row),
+      m_nPart(spot.part)
+{}
 
-CtrlSpot CtrlRef::Spot() const { return {AsControl(m_pControl.get()), m_pPlace, m_nRow}; }
+CtrlSpot CtrlRef::Spot() const { return {AsControl(m_pControl.get()), m_pPlace, m_nRow, m_nPart}; }
 CUIObject* CtrlRef::Control() const { return m_nRow < 0 ? AsControl(m_pControl.get()) : nullptr; }
 
 CtrlRef CtrlRef::operator[](const CtrlPath& below) const
@@ -163,11 +177,10 @@ void CUIPiece::Bind(std::initializer_list<BindRow> rows)
 {
     const CtrlRef root = Ctrl();
     const auto hang = [&](const CtrlRef& ctrl, const BindRow& row, int number) {
-        CUIObject* control = ctrl.Control();
-        if (!control) return false;
+        if (!ctrl) return false;
         CCallFunc binding(row.event, m_Window, *this, row.handler);
         if (row.place == BindRow::Each) binding.handler.values[0].number = number;
-        control->Bind(binding);
+        ctrl.SetAttrib(ATTR_CALL_FUNC, &binding);
         return true;
     };
     for (const BindRow& row : rows) {

@@ -42,6 +42,7 @@ struct CtrlSpot {
     CUIObject* control = nullptr;
     const CCtrlDef* place = nullptr;
     int row = -1;
+    int part = 0; // the place's number in the row, for one template may lie in it many times
     explicit operator bool() const { return control; }
 };
 
@@ -64,6 +65,12 @@ public:
     void Play(bool play) const;
     std::string Caption() const;
     template <CTRL_ATTRIB A> void Set(AttribType<A> value) const { SetAttrib(A, value); }
+    template <CTRL_ATTRIB A> // those that only do something
+        requires std::same_as<AttribType<A>, std::monostate>
+    void Set() const
+    {
+        SetAttrib(A, {});
+    }
     template <CTRL_ATTRIB A> AttribResult<A> Get() const { return Binding::Take<AttribResult<A>>(GetAttrib(A)); }
     void SetAttrib(CTRL_ATTRIB attrib, const SParam& value) const;
     SParam GetAttrib(CTRL_ATTRIB attrib) const;
@@ -75,7 +82,7 @@ private:
     CtrlSpot Spot() const;
     stage::Ref<stage::Shared> m_pControl; // or the list of the row
     const CCtrlDef* m_pPlace = nullptr;
-    int m_nRow = -1;
+    int m_nRow = -1, m_nPart = 0;
 };
 
 // A row or cell, with its place in its list.

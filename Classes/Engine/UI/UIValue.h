@@ -8,7 +8,7 @@ class Node;
 } // namespace stage
 class CBNode;
 class CCallFunc;
-class CTextLable;
+struct CTextLable;
 
 // A range of numbers, both ends in it.
 struct CRange {

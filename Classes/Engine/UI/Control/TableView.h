@@ -1,0 +1,57 @@
+// A long line of equal cells, of which only those in view exist. The window fills each one as it appears.
+#pragma once
+#include "Engine/UI/Control/RowLine.h"
+#include "Engine/UI/Control/ScrollView.h"
+
+class CTableViewCell : public CUIObject {
+public:
+    int RowIndex() const override { return m_nIdx; }
+    void setIdx(int index) { m_nIdx = index; }
+
+private:
+    int m_nIdx = -1;
+};
+
+// Windows measure its offset from the cells' end: 0 shows the last cell of a column.
+class CTableViewCtrl : public CScrollView {
+public:
+    static constexpr int kMostCells = 10'000;
+
+    void SaveDefine(const CCtrlDef& def) override;
+    bool OnTouchDown(const stage::Touch& touch) override;
+
+    void OnSetOffSetX(float x) override;
+    void OnSetOffSetY(float y) override;
+    float OnGetOffSetY() override { return m_pView->GetContentOffset().y - GetContentSize().h; }
+    void OnRemoveAllItem(std::monostate) override {}
+    void OnScrollToBottom(std::monostate) override;
+    void OnSetTableViewNumberOfCells(int cells) override; // counts from the next reload or update on
+    int OnGetTableViewNumberOfCells() override { return m_nWanted; }
+    void OnSetTableViewRoladData(std::monostate) override;
+    void OnSetTableViewUpdateData(std::monostate) override;
+    void OnUpdateCellAtIndex(int index) override;
+    std::string OnGetTableViewCellCtrlPrefix() override { return m_strPrefix; }
+    CRange OnGetShowRange() override;
+
+    stage::Size GetContentSize() const override { return Line().Whole(); }
+    void OnViewScrolled() override;
+    float GetSlack() const override;
+    void OnCloseAction() override { CUIObject::OnCloseAction(); } // it stays where it is
+
+protected:
+    void CreateBackground(const CAttribute& attribute) override;
+    void Resize(stage::Size size) override;
+
+private:
+    CRowLine Line() const;
+    void CellAtIndex(int index);
+    void moveCellOutOfSight(int index);
+    void TakeCount();
+
+    stage::Ref<CCtrlDef> m_pTemplate;
+    std::string m_strPrefix;
+    std::map<int, stage::Ref<CUIObject>> m_Cells; // those in view
+    int m_nWanted = 0, m_nCells = 0;              // as the window said last; as they are laid out
+    stage::Ref<stage::Node> m_pFrame;             // a background that grows with the table
+    float m_fBorder = 0;
+};
