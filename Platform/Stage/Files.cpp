@@ -1,9 +1,9 @@
 #include "Stage/Files.h"
 
+#include "Stage/File.h"
 #include "Stage/Host.h"
 #include "Stage/Log.h"
 
-#include <fcntl.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -51,50 +51,6 @@ std::string folderName(std::string name)
     if (!name.empty() && name.back() != '/') name += '/';
     return name;
 }
-
-// An open file of the system, closed at the end of its scope.
-class File {
-public:
-    File(const std::string& path, int flags) : number_(::open(path.c_str(), flags | O_CLOEXEC, 0600)) {}
-    ~File() { close(); }
-    File(const File&) = delete;
-    File& operator=(const File&) = delete;
-
-    bool opened() const { return number_ >= 0; }
-    bool close() { return number_ < 0 || ::close(std::exchange(number_, -1)) == 0; }
-    bool flush() { return ::fsync(number_) == 0; }
-
-    bool write(std::string_view data)
-    {
-        while (!data.empty()) {
-            const ssize_t done = ::write(number_, data.data(), data.size());
-            if (done < 0 && errno == EINTR) continue;
-            if (done <= 0) return false;
-            data.remove_prefix(size_t(done));
-        }
-        return true;
-    }
-
-    Bytes read()
-    {
-        struct stat about;
-        if (::fstat(number_, &about) != 0 || !S_ISREG(about.st_mode)) return "";
-        Bytes data(size_t(about.st_size), '\0');
-        size_t have = 0;
-        while (have < data.size()) {
-            const ssize_t got = ::read(number_, data.data() + have, data.size() - have);
-            if (got < 0 && errno == EINTR) continue;
-            if (got < 0) return "";
-            if (got == 0) break; // it has become shorter meanwhile
-            have += size_t(got);
-        }
-        data.resize(have);
-        return data;
-    }
-
-private:
-    int number_;
-};
 
 bool onDisk(const std::string& path)
 {

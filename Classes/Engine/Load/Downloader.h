@@ -19,15 +19,25 @@ protected:
     ~AssetsManagerDelegateProtocol() = default;
 };
 
-// One file on its way. Its folder is made. The target is the old file until the whole new one takes its place.
+// One file on its way. Its folder is made, and the target is the old file until the whole new one takes its place.
 struct Transfer {
     std::string address, target;
-    std::function<bool(const stage::Bytes& content)> check =
-        {};                                            // is it what was asked for? Pictures are always measured
+    std::function<bool(const std::string& file)> check =
+        {};                                            // did what was asked for arrive? Pictures are measured anyway
     AssetsManagerDelegateProtocol* receiver = nullptr; // outlives the transfer
     std::stop_token stop = {};
-    int speedLimit = 0; // bytes a second
+    int attempts = 1;
+    std::chrono::milliseconds pause{1000}; // between them
+    int speedLimit = 0;                    // bytes a second
 };
+
+// What an archive is asked for.
+struct Contents {
+    std::vector<std::string> names = {}; // without these it is another one
+    bool learn = false;                  // its pictures and sheets come into the index
+};
+
+enum class ARRIVAL { Whole, Failed, NotFound, Damaged, NoSpace };
 
 // What workers tell the game. It hears everything in the next frame, in order.
 namespace LoadMessage {
@@ -65,7 +75,7 @@ struct Error {
 };
 struct PackageOver {
     AssetsManagerDelegateProtocol* receiver;
-    std::string folder;
+    std::string archive;
     bool arrived;
 };
 
@@ -77,18 +87,27 @@ using Any = std::variant<FileCame, ImageLoaded, NoSpace, ResFileOver, MapPackage
 
 class AssetsManager {
 public:
-    // Small texts, whole or not at all. These wait.
+    static void Init(); // before the first worker
+
+    // These wait for the network. A text comes whole or not at all.
     static bool request(const std::string& address, std::string& body, const std::stop_token& stop = {});
     static bool requestEx(const std::string& address, std::string& body, const std::stop_token& stop = {});
     static bool requestPost(const std::string& address, const std::string& post, std::string& body,
                             const std::stop_token& stop = {});
+    static bool requestPackageFile(const Transfer& transfer);
+    // The target is an archive, which is unpacked where it lies. What was interrupted goes on the next time.
+    static bool requestPackageEx(const Transfer& transfer, const Contents& contents = {});
+    static int64_t getDownloadFileLenth(const std::string& address, const std::stop_token& stop = {}); // 0: unknown
 
-    static bool requestPackageFile(const Transfer& transfer); // waits, too
-
-    // An archive that is fetched into the folder, where an interrupted transfer goes on, and unpacked there.
+    // These don't. The answer comes on the game thread.
+    using Answer = std::function<void(bool success, std::string& body)>;
+    static void requestThreadCallBack(const std::string& address, Answer answer);
+    static void requestThreadPostCallBack(const std::string& address, const std::string& post, Answer answer);
     static void requestPackage(const std::string& address, const std::string& folder, const std::string& name,
-                               AssetsManagerDelegateProtocol* receiver); // on a worker
+                               AssetsManagerDelegateProtocol* receiver);
 
     static void SendMessageEx(LoadMessage::Any message); // from any thread
     static void Tick();                                  // hears the messages
+
+    static inline std::string s_Certificates; // in place of the library's own, which a phone doesn't have
 };

@@ -7,6 +7,36 @@
 namespace {
 
 constexpr int kWidest = 2048;
+constexpr std::string_view kPngBegin = "\x89PNG\r\n\x1a\n", kPngEnd = "IEND", kJpegBegin = "\xff\xd8",
+                           kJpegEnd = "\xff\xd9";
+
+// The picture without its cipher. The data itself stays as it is.
+std::string_view Plain(std::string_view data, stage::Bytes& copy)
+{
+    if (!data.starts_with(kCipherMarker)) return data;
+    copy = data;
+    const size_t start = DeEncryptMyFileEx(copy);
+    return std::string_view(copy).substr(start);
+}
+
+int Number(std::string_view data, size_t at) { return uint8_t(data[at]) << 8 | uint8_t(data[at + 1]); }
+
+// The header of the frame lies in a segment of its own, behind others that may hold anything, even small pictures.
+bool MeasureJpeg(std::string_view data, ImageParam& param)
+{
+    constexpr size_t kHeader = 9; // marker, length, bits, height, width
+    for (size_t at = kJpegBegin.size(); at + kHeader <= data.size() && data[at] == '\xff';) {
+        const auto marker = uint8_t(data[at + 1]);
+        if (marker >= 0xc0 && marker <= 0xc3) {
+            param.bitsPerComponent = uint8_t(data[at + 4]);
+            param.height = Number(data, at + 5);
+            param.width = Number(data, at + 7);
+            return true;
+        }
+        at += marker == 0xff ? 1 : 2 + size_t(Number(data, at + 2));
+    }
+    return false;
+}
 
 } // namespace
 
@@ -33,6 +63,32 @@ size_t DeEncryptMyFileEx(stage::Bytes& data)
     for (size_t i = 0; i < kCipherKeySize; ++i) data[data.size() - 1 - i] ^= (*key)[i];
     for (size_t i = 0; i < kCipherKeySize; ++i) data[kCipherMarker.size() + i] ^= (*key)[i];
     return kCipherMarker.size();
+}
+
+bool GetImageInfo(bool hasAlpha, std::string_view data, ImageParam& param)
+{
+    stage::Bytes copy;
+    data = Plain(data, copy);
+    if (data.starts_with(kJpegBegin)) {
+        param.hasAlpha = hasAlpha;
+        param.premultipliedAlpha = false;
+        return MeasureJpeg(data, param);
+    }
+    if (!data.starts_with(kPngBegin) || data.size() <= 24) return false;
+    param.width = Number(data, 18);
+    param.height = Number(data, 22);
+    param.hasAlpha = param.premultipliedAlpha = true;
+    param.bitsPerComponent = 8;
+    return true;
+}
+
+bool IsWholePicture(std::string_view data)
+{
+    stage::Bytes copy;
+    data = Plain(data, copy);
+    ImageParam measured;
+    return GetImageInfo(false, data, measured) &&
+           data.rfind(data.starts_with(kPngBegin) ? kPngEnd : kJpegEnd) != data.npos;
 }
 
 bool CMyImage::Init(const ImageParam& param)

@@ -10,6 +10,10 @@ IMAGE_FORMAT ComputeImageFormatType(std::string_view path);
 // Deciphers in place, so never twice. Gives how many bytes stand before the picture.
 size_t DeEncryptMyFileEx(stage::Bytes& data);
 
+// Size and kind out of the first bytes of a picture, enciphered or not. False: it is none.
+bool GetImageInfo(bool hasAlpha, std::string_view data, ImageParam& param);
+bool IsWholePicture(std::string_view data); // none that was cut on its way
+
 class CMyImage : public stage::Pixels {
 public:
     bool Init(const ImageParam& param); // size and kind, without pixels

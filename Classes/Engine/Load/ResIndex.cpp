@@ -110,7 +110,8 @@ ResImageParams ReadServerVersions(std::string_view text)
 {
     ResImageParams versions;
     for (Field name, flag, version; Next(text, name, flag, version);)
-        versions.insert_or_assign(RS_HASH(name), ResImageParam{std::string(name), ToInt(flag), ToInt(version)});
+        if (ToInt(flag) == 1)
+            versions.insert_or_assign(RS_HASH(name), ResImageParam{std::string(name), ToInt(flag), ToInt(version)});
     return versions;
 }
 
@@ -153,6 +154,7 @@ template <class Do> void CImageAndPlistInfo::Each(Do what)
     what(m_sheets);
     what(m_resources);
     what(m_mapResources);
+    what(m_packages);
 }
 
 void CImageAndPlistInfo::LoadFromFile(const std::string& folder)
@@ -202,6 +204,11 @@ const ResImageParam* CImageAndPlistInfo::GetMapRes(uint32_t key) const
     return Find(m_mapResources.records, key, m_loaded);
 }
 
+const ResImageParam* CImageAndPlistInfo::GetPackage(uint32_t key) const
+{
+    return Find(m_packages.records, key, m_loaded);
+}
+
 void CImageAndPlistInfo::AddImage(ImageParam image)
 {
     m_images.records.insert_or_assign(RS_HASH(image.name), std::move(image));
@@ -216,6 +223,7 @@ void CImageAndPlistInfo::AddSheet(PlistParam sheet)
 
 void CImageAndPlistInfo::AddRes(const std::string& name, int version) { AddVersion(m_resources, name, version); }
 void CImageAndPlistInfo::AddMapRes(const std::string& name, int version) { AddVersion(m_mapResources, name, version); }
+void CImageAndPlistInfo::AddPackage(const std::string& name, int version) { AddVersion(m_packages, name, version); }
 
 void CImageAndPlistInfo::SaveOnWorker()
 {
@@ -240,5 +248,7 @@ bool CImageAndPlistInfo::SaveToFile()
     Tick();
     SaveOnWorker();
     if (m_saving.valid()) TakeSaved();
-    return !m_images.changed && !m_sheets.changed && !m_resources.changed && !m_mapResources.changed;
+    bool saved = true;
+    Each([&](const auto& file) { saved &= !file.changed; });
+    return saved;
 }

@@ -39,7 +39,7 @@ using ResImageParams = std::map<uint32_t, ResImageParam>;
 ImageParams ReadImages(std::string_view text);
 PlistParams ReadSheets(std::string_view text);
 ResImageParams ReadVersions(std::string_view text);       // name and version: what is here
-ResImageParams ReadServerVersions(std::string_view text); // name, flag and version: what the server offers
+ResImageParams ReadServerVersions(std::string_view text); // name, flag and version: what it offers
 std::string WriteImages(const ImageParams& images);
 std::string WriteSheets(const PlistParams& sheets);
 std::string WriteVersions(const ResImageParams& versions);
@@ -68,10 +68,12 @@ public:
     const PlistParam* GetPlistParam(uint32_t key) const;
     const ResImageParam* GetRes(uint32_t key) const;
     const ResImageParam* GetMapRes(uint32_t key) const;
+    const ResImageParam* GetPackage(uint32_t key) const; // a map that came with all its tiles
     void AddImage(ImageParam image);
     void AddSheet(PlistParam sheet);
     void AddRes(const std::string& name, int version);
     void AddMapRes(const std::string& name, int version);
+    void AddPackage(const std::string& name, int version);
 
     bool SaveToFile();   // waits for the disk
     void SaveOnWorker(); // what fails comes with the next call
@@ -86,5 +88,6 @@ private:
     IndexFile<PlistParams> m_sheets{"plistinfo.txt", ReadSheets, WriteSheets};
     IndexFile<ResImageParams> m_resources{"local_resimageinfo.txt", ReadVersions, WriteVersions};
     IndexFile<ResImageParams> m_mapResources{"local_mapimageinfo.txt", ReadVersions, WriteVersions};
+    IndexFile<ResImageParams> m_packages{"mapzipinfo.txt", ReadVersions, WriteVersions};
     std::future<bool> m_saving;
 };

@@ -10,7 +10,6 @@
 #include "Engine/Base/ResourceProvider.h"
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/Base/Workers.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/TextureCache.h"
 #include "Engine/Procedure/GamePro_Assets.h"
@@ -163,7 +162,7 @@ void CGameProcedure::LoadTables()
 void CGameProcedure::ReleaseStaticMember()
 {
     ReLoginEnd();
-    Workers::End();
+    CAssetsMgr::Release();
     End(s_pProcActive);
     s_pProcPrev = nullptr;
     Net()->End();

@@ -4,6 +4,7 @@
 enum class UIEvent {
     ChangeArea,
     CheckUpdate,
+    DownNumChange, // of the full download
     LoadingAssetsChange,
     LoadingAssetsError,
     LoadingChange, // percent
@@ -24,6 +25,7 @@ enum NOTICE : int {
 
 // Rows of "MsgBoxInfo.txt".
 enum BOX : int {
+    BOX_NoSpace = 20046, // the disk is full
     BOX_NewVersion = 20172,
 };
 

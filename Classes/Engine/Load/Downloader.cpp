@@ -1,0 +1,575 @@
+#include "Engine/Load/Downloader.h"
+
+#include "Engine/Base/CallBackMgr.h"
+#include "Engine/Base/SoundEngine.h"
+#include "Engine/Base/Text.h"
+#include "Engine/Base/Workers.h"
+#include "Engine/Load/AssetsMgr.h"
+#include "Engine/Load/AsyncLoadMgr.h"
+#include "Engine/Load/Package.h"
+#include "Engine/Procedure/GameProcedure.h"
+#include "Stage/File.h"
+#include "Stage/Files.h"
+#include "Stage/Log.h"
+
+#include <curl/curl.h>
+#include <filesystem>
+#include <unistd.h>
+
+using namespace stage;
+using namespace std::chrono_literals;
+
+namespace {
+
+constexpr auto kSilence = 15s, kWholeText = 30s;
+constexpr size_t kLongestText = 16 << 20;
+constexpr long kBuffer = 256 << 10;
+
+constexpr long kOk = 200, kPart = 206, kNotFound = 404, kNoSuchRange = 416;
+
+// What an address can't hold goes as its number. A "%" that stands for one already stays.
+std::string Encode(std::string_view address)
+{
+    std::string encoded;
+    for (size_t i = 0; i < address.size(); ++i) {
+        const char c = address[i];
+        const bool number = c == '%' && i + 2 < address.size() && std::isxdigit(uint8_t(address[i + 1])) &&
+                            std::isxdigit(uint8_t(address[i + 2]));
+        if (number || (c > ' ' && c < 127 && !std::strchr("\"#%<>\\^`{|}", c))) {
+            encoded += c;
+            continue;
+        }
+        char bytes[4];
+        std::snprintf(bytes, sizeof bytes, "%%%02X", uint8_t(c));
+        encoded += bytes;
+    }
+    return encoded;
+}
+
+// A request on the connection that its thread keeps.
+class Request {
+public:
+    Request(const std::string& address, std::chrono::milliseconds connect, const std::stop_token& stop) : m_stop(stop)
+    {
+        thread_local const std::unique_ptr<CURL, decltype(&curl_easy_cleanup)> kept(curl_easy_init(),
+                                                                                    curl_easy_cleanup);
+        m_curl = kept.get();
+        curl_easy_reset(m_curl);
+        Set(CURLOPT_URL, Encode(address).c_str());
+        Set(CURLOPT_PROTOCOLS_STR, "http,https");
+        Set(CURLOPT_NOSIGNAL, 1L);
+        Set(CURLOPT_BUFFERSIZE, kBuffer);
+        Set(CURLOPT_CONNECTTIMEOUT_MS, long(Workers::Limit(connect).count()));
+        Set(CURLOPT_NOPROGRESS, 0L);
+        Set(CURLOPT_XFERINFOFUNCTION, &Request::Watch);
+        Set(CURLOPT_XFERINFODATA, this);
+        Set(CURLOPT_WRITEFUNCTION, &Request::Write);
+        Set(CURLOPT_WRITEDATA, this);
+        std::string& own = AssetsManager::s_Certificates;
+        curl_blob certificates{own.data(), own.size(), CURL_BLOB_NOCOPY};
+        if (!own.empty()) Set(CURLOPT_CAINFO_BLOB, &certificates);
+    }
+    virtual ~Request() = default;
+
+    template <class T> void Set(CURLoption option, T value) { curl_easy_setopt(m_curl, option, value); }
+
+    CURLcode Run()
+    {
+        m_moved = std::chrono::steady_clock::now();
+        const CURLcode result = curl_easy_perform(m_curl);
+        curl_easy_getinfo(m_curl, CURLINFO_RESPONSE_CODE, &m_status);
+        return result;
+    }
+
+    long Status() const { return m_status; }
+    std::string Header(const char* name) const
+    {
+        curl_header* header;
+        const bool found = curl_easy_header(m_curl, name, 0, CURLH_HEADER, -1, &header) == CURLHE_OK;
+        return found ? header->value : "";
+    }
+
+protected:
+    virtual bool Take(std::string_view data) { return true; }
+    virtual void Progress(int64_t received, int64_t total) {}
+
+    CURL* m_curl;
+    long m_status = 0;
+
+private:
+    static size_t Write(char* data, size_t size, size_t count, void* self)
+    {
+        auto& request = *static_cast<Request*>(self);
+        curl_easy_getinfo(request.m_curl, CURLINFO_RESPONSE_CODE, &request.m_status);
+        return request.Take({data, size * count}) ? size * count : 0;
+    }
+
+    // Called at least once a second. Until it is connected, the connection's own limit counts.
+    static int Watch(void* self, curl_off_t total, curl_off_t received, curl_off_t, curl_off_t)
+    {
+        auto& request = *static_cast<Request*>(self);
+        const auto now = std::chrono::steady_clock::now();
+        curl_off_t connected = 0;
+        curl_easy_getinfo(request.m_curl, CURLINFO_PRETRANSFER_TIME_T, &connected);
+        if (std::exchange(request.m_received, received) != received || !connected) request.m_moved = now;
+        request.Progress(received, total);
+        return request.m_stop.stop_requested() || now - request.m_moved > Workers::Limit(kSilence);
+    }
+
+    const std::stop_token m_stop;
+    curl_off_t m_received = 0;
+    std::chrono::steady_clock::time_point m_moved;
+};
+
+class TextRequest : public Request {
+public:
+    TextRequest(const std::string& address, std::chrono::milliseconds connect, const std::stop_token& stop)
+        : Request(address, connect, stop)
+    {
+        Set(CURLOPT_TIMEOUT_MS, long(Workers::Limit(kWholeText).count()));
+    }
+
+    std::string text;
+
+private:
+    bool Take(std::string_view data) override
+    {
+        text += data;
+        return text.size() <= kLongestText;
+    }
+};
+
+bool Ask(TextRequest& request, const std::string& address, std::string& body)
+{
+    const CURLcode result = request.Run();
+    Log::line("can not get version file content = %s, error code is res %d  info %d", address.c_str(), int(result),
+              int(request.Status()));
+    body = std::move(request.text);
+    return result == CURLE_OK && request.Status() == kOk;
+}
+
+// A transfer into a file that is there already, whole or in part.
+class FileRequest : public Request {
+public:
+    FileRequest(const Transfer& transfer, File& file, int64_t offset, std::chrono::milliseconds connect)
+        : Request(transfer.address, connect, transfer.stop),
+          m_transfer(transfer),
+          m_file(file),
+          m_offset(offset)
+    {
+        if (transfer.speedLimit > 0) Set(CURLOPT_MAX_RECV_SPEED_LARGE, curl_off_t(transfer.speedLimit));
+    }
+
+    ARRIVAL Fetch()
+    {
+        const CURLcode result = Run();
+        if (result == CURLE_OK && Good() && !m_begun) Begin(); // an empty file
+        if (m_diskFailed) {
+            Log::error("download can not create file %s: %s", m_transfer.target.c_str(), std::strerror(m_diskFailed));
+            return ARRIVAL::NoSpace;
+        }
+        if (result == CURLE_OK && Good()) return ARRIVAL::Whole;
+        if (m_transfer.stop.stop_requested()) return ARRIVAL::Failed;
+        if (result != CURLE_OK)
+            Log::error("error when download package = %s the res = %d", m_transfer.address.c_str(), int(result));
+        else if (Status() != kNoSuchRange)
+            Log::error("down load end file = %s the code = %d", m_transfer.address.c_str(), int(Status()));
+        return Status() == kNotFound ? ARRIVAL::NotFound : ARRIVAL::Failed;
+    }
+
+protected:
+    virtual bool Begins() { return true; } // the answer is good; its first bytes follow
+
+    const Transfer& m_transfer;
+    File& m_file;
+    int64_t m_offset; // of the answer's first byte
+
+private:
+    bool Good() const
+    {
+        const std::string from = "bytes " + std::to_string(m_offset) + "-";
+        return Status() == kOk || (Status() == kPart && Header("Content-Range").starts_with(from));
+    }
+
+    bool Begin()
+    {
+        m_begun = true;
+        if (Status() == kOk) m_offset = 0;
+        return Check((m_offset || m_file.empty()) && Begins());
+    }
+
+    bool Check(bool success)
+    {
+        if (!success) m_diskFailed = errno ? errno : EIO;
+        return success;
+    }
+
+    // The text of an error isn't the file.
+    bool Take(std::string_view data) override { return !Good() || ((m_begun || Begin()) && Check(m_file.write(data))); }
+
+    void Progress(int64_t received, int64_t total) override
+    {
+        if (!m_transfer.receiver || !m_begun || total <= 0) return;
+        const int percent = int((received + m_offset) * 100 / (total + m_offset));
+        if (std::exchange(m_percent, percent) != percent)
+            AssetsManager::SendMessageEx(LoadMessage::Progress{m_transfer.receiver, percent, false});
+    }
+
+    bool m_begun = false;
+    int m_diskFailed = 0, m_percent = -1;
+};
+
+// Beside the part of an archive stands which one it is a part of: another one can't be continued.
+std::string NoteOf(const std::string& archive) { return archive + ".from"; }
+
+class ArchiveRequest : public FileRequest {
+public:
+    ArchiveRequest(const Transfer& transfer, File& file, int64_t offset, const std::string& same)
+        : FileRequest(transfer, file, offset, 10s),
+          m_range("Range: bytes=" + std::to_string(offset) + "-"),
+          m_same("If-Range: " + same)
+    {
+        if (!offset) return;
+        m_headers.reset(curl_slist_append(curl_slist_append(nullptr, m_range.c_str()), m_same.c_str()));
+        Set(CURLOPT_HTTPHEADER, m_headers.get());
+    }
+
+private:
+    bool Begins() override
+    {
+        if (m_offset) return true;
+        std::string mark = Header("ETag");
+        if (mark.empty() || mark.starts_with("W/")) mark = Header("Last-Modified");
+        return Files::replace(NoteOf(m_transfer.target), mark);
+    }
+
+    const std::string m_range, m_same;
+    std::unique_ptr<curl_slist, decltype(&curl_slist_free_all)> m_headers{nullptr, curl_slist_free_all};
+};
+
+void Remove(const std::string& archive)
+{
+    ::unlink(NoteOf(archive).c_str());
+    if (::unlink(archive.c_str()) != 0) Log::line("can not remove downloaded zip file %s", archive.c_str());
+}
+
+bool IsPicture(const std::string& path)
+{
+    const IMAGE_FORMAT format = ComputeImageFormatType(path);
+    return format == FORMAT_JPG || format == FORMAT_PNG;
+}
+
+bool IsAskedFor(const Transfer& transfer, const std::string& file)
+{
+    const bool good = !IsPicture(transfer.target) || IsWholePicture(File(file, O_RDONLY).read());
+    if (good && (!transfer.check || transfer.check(file))) return true;
+    Log::error("%s gave something else", transfer.address.c_str());
+    return false;
+}
+
+ARRIVAL FetchFile(const Transfer& transfer)
+{
+    Log::line("download = %s", transfer.address.c_str());
+    CGameProcedure::s_bIsAutoDownLoadRes = false;
+    const std::string place = Unfinished::Place();
+    File file(place, O_WRONLY | O_CREAT | O_TRUNC);
+    if (!file.opened()) {
+        Log::error("can not create file %s", place.c_str());
+        return ARRIVAL::NoSpace;
+    }
+    ARRIVAL arrival = FileRequest(transfer, file, 0, 5s).Fetch();
+    if (arrival == ARRIVAL::Whole && !IsAskedFor(transfer, place)) arrival = ARRIVAL::Failed;
+    const std::string folder = transfer.target.substr(0, transfer.target.rfind('/'));
+    if (arrival == ARRIVAL::Whole &&
+        !(file.flush() && file.close() && Files::makeFolder(folder) && Files::putInPlace(place, transfer.target))) {
+        Log::error("can not create file %s: %s", transfer.target.c_str(), std::strerror(errno));
+        arrival = ARRIVAL::NoSpace;
+    }
+    if (arrival == ARRIVAL::Whole)
+        Log::line("succeed downloading package %s", transfer.address.c_str());
+    else
+        ::unlink(place.c_str());
+    return arrival;
+}
+
+// The server has nothing behind what is here: it is complete, or never was a part of this file.
+ARRIVAL IsComplete(const Transfer& transfer, File& file, int64_t have)
+{
+    const int64_t whole = AssetsManager::getDownloadFileLenth(transfer.address, transfer.stop);
+    if (whole == have) return ARRIVAL::Whole;
+    Log::error("down load end file = %s: %lld bytes of %lld", transfer.address.c_str(), (long long)have,
+               (long long)whole);
+    if (whole > 0) file.empty();
+    return ARRIVAL::Failed;
+}
+
+ARRIVAL FetchArchive(const Transfer& transfer)
+{
+    Log::line("download the file = %s start", transfer.address.c_str());
+    CGameProcedure::s_bIsAutoDownLoadRes = false;
+    Files::makeFolder(transfer.target.substr(0, transfer.target.rfind('/')));
+    File file(transfer.target, O_RDWR | O_CREAT | O_APPEND);
+    if (!file.opened()) {
+        Log::error("download can not create file %s", transfer.target.c_str());
+        return ARRIVAL::NoSpace;
+    }
+    const std::string same = File(NoteOf(transfer.target), O_RDONLY).read();
+    const int64_t have = same.empty() ? 0 : file.size();
+    ArchiveRequest request(transfer, file, have, same);
+    ARRIVAL arrival = request.Fetch();
+    if (request.Status() == kNoSuchRange) arrival = IsComplete(transfer, file, have);
+    if (arrival == ARRIVAL::Whole && !file.close()) return ARRIVAL::NoSpace;
+    return arrival;
+}
+
+void Tell(const Transfer& transfer, ARRIVAL arrival)
+{
+    using Receiver = AssetsManagerDelegateProtocol;
+    static const std::map<ARRIVAL, Receiver::ErrorCode> codes{{ARRIVAL::Failed, Receiver::NETWORK},
+                                                              {ARRIVAL::NotFound, Receiver::NOT_FOUND},
+                                                              {ARRIVAL::Damaged, Receiver::UNCOMPRESS},
+                                                              {ARRIVAL::NoSpace, Receiver::NO_SPACE}};
+    if (const auto code = codes.find(arrival); code != codes.end() && transfer.receiver)
+        AssetsManager::SendMessageEx(LoadMessage::Error{transfer.receiver, code->second});
+    else if (arrival == ARRIVAL::NoSpace)
+        AssetsManager::SendMessageEx(LoadMessage::NoSpace{});
+}
+
+// A full disk doesn't get emptier by trying again.
+template <class Try> ARRIVAL Insist(const Transfer& transfer, Try attempt)
+{
+    for (int left = transfer.attempts;;) {
+        const ARRIVAL arrival = attempt(transfer);
+        if (arrival == ARRIVAL::Whole || arrival == ARRIVAL::NoSpace || transfer.stop.stop_requested()) return arrival;
+        Log::line("request file fail = %s", transfer.address.c_str());
+        if (--left <= 0) return arrival;
+        if (arrival != ARRIVAL::Damaged) Tell(transfer, arrival);
+        if (!Workers::Pause(transfer.pause, transfer.stop)) return arrival;
+    }
+}
+
+ARRIVAL Unpack(const Transfer& archive, const Contents& contents)
+{
+    const ARRIVAL arrival = uncompress(archive, contents);
+    // Whoever hears of a good one notes it as installed first: without the note it is unpacked again.
+    if (arrival == ARRIVAL::Damaged || (arrival == ARRIVAL::Whole && !archive.receiver)) Remove(archive.target);
+    return arrival;
+}
+
+// Two transfers would write into one archive.
+class UnderWay {
+public:
+    explicit UnderWay(const std::string& archive) : m_archive(archive)
+    {
+        std::lock_guard guard(s_lock);
+        m_alone = s_archives.insert(archive).second;
+    }
+    ~UnderWay()
+    {
+        std::lock_guard guard(s_lock);
+        if (m_alone) s_archives.erase(m_archive);
+    }
+    bool Alone() const { return m_alone; }
+
+private:
+    static inline std::mutex s_lock;
+    static inline std::set<std::string> s_archives;
+    const std::string m_archive;
+    bool m_alone;
+};
+
+template <class Bring> bool BringPackage(const Transfer& transfer, Bring bring)
+{
+    ARRIVAL arrival;
+    {
+        const UnderWay way(transfer.target);
+        if (!way.Alone()) return false;
+        arrival = bring();
+    }
+    const bool arrived = arrival == ARRIVAL::Whole;
+    if (transfer.stop.stop_requested()) return arrived;
+    Tell(transfer, arrival);
+    if (transfer.receiver)
+        AssetsManager::SendMessageEx(LoadMessage::PackageOver{transfer.receiver, transfer.target, arrived});
+    if (arrived) Log::line("down over and uncompress end");
+    return arrived;
+}
+
+struct Messages {
+    std::mutex lock;
+    std::vector<LoadMessage::Any> waiting;
+};
+
+Messages& messages()
+{
+    static auto& one = *new Messages;
+    return one;
+}
+
+// What the game does when it hears of something.
+struct Hear {
+    void operator()(LoadMessage::FileCame& file) const
+    {
+        CAssetsMgr::GetMe()->DownLoadResOver(file.name);
+        if (file.name.find("music/") == file.name.npos)
+            CAsyncLoadMgr::GetMe()->LoadFile(file.name);
+        else if (file.name.find("music/map/") != file.name.npos && CGameProcedure::s_pSoundEngine)
+            CGameProcedure::s_pSoundEngine->DownLoadBackMusic(file.name);
+    }
+    void operator()(LoadMessage::ImageLoaded& loaded) const
+    {
+        CAssetsMgr::GetMe()->pushImage(loaded.name, std::move(loaded.image));
+    }
+    void operator()(LoadMessage::NoSpace&) const { CAssetsMgr::GetMe()->OnNoSpace(); }
+    void operator()(LoadMessage::ResFileOver& file) const
+    {
+        CAssetsMgr::GetMe()->DownLoadAssertRes(file.name, file.arrived);
+    }
+    void operator()(LoadMessage::MapPackageOver& map) const
+    {
+        CAssetsMgr::GetMe()->DownLoadAllMapOver(map.name, map.version, map.arrived);
+    }
+    void operator()(LoadMessage::BatchOver&) const { CAssetsMgr::GetMe()->DownLoadResAllOver(); }
+    void operator()(LoadMessage::Progress& progress) const
+    {
+        progress.unzip ? progress.receiver->onUnZipProgress(progress.percent)
+                       : progress.receiver->onProgress(progress.percent);
+    }
+    void operator()(LoadMessage::Error& error) const { error.receiver->onError(error.code); }
+    void operator()(LoadMessage::PackageOver& package) const
+    {
+        Files::searchFirst(package.archive.substr(0, package.archive.rfind('/')));
+        CAssetsMgr::GetMe()->SetChunkResSearchPath(); // what was fetched by itself is newer
+        if (!package.arrived) {
+            package.receiver->onFail();
+            return;
+        }
+        package.receiver->onSuccess();
+        Remove(package.archive);
+    }
+    void operator()(ImageParam& image) const { CAssetsMgr::GetMe()->addImageInfo(std::move(image)); }
+    void operator()(PlistParam& sheet) const { CAssetsMgr::GetMe()->CreateOReplacePlistParam(std::move(sheet)); }
+};
+
+// Of several steps in one frame the last is enough.
+bool Follows(const LoadMessage::Any& before, const LoadMessage::Any& message)
+{
+    const auto* first = std::get_if<LoadMessage::Progress>(&before);
+    const auto* second = std::get_if<LoadMessage::Progress>(&message);
+    return first && second && first->receiver == second->receiver && first->unzip == second->unzip;
+}
+
+} // namespace
+
+// The phone has a file for each certificate that it trusts.
+void AssetsManager::Init()
+{
+    curl_global_init(CURL_GLOBAL_DEFAULT);
+    if (!s_Certificates.empty()) return;
+    std::error_code error;
+    for (const char* folder : {"/apex/com.android.conscrypt/cacerts", "/system/etc/security/cacerts"}) {
+        for (const auto& file : std::filesystem::directory_iterator(folder, error))
+            s_Certificates += File(file.path().string(), O_RDONLY).read();
+        if (!s_Certificates.empty()) return;
+    }
+}
+
+bool AssetsManager::request(const std::string& address, std::string& body, const std::stop_token& stop)
+{
+    TextRequest text(address, 30s, stop);
+    return Ask(text, address, body);
+}
+
+bool AssetsManager::requestEx(const std::string& address, std::string& body, const std::stop_token& stop)
+{
+    if (request(address, body, stop)) return true;
+    Workers::Pause(500ms, stop);
+    return false;
+}
+
+bool AssetsManager::requestPost(const std::string& address, const std::string& post, std::string& body,
+                                const std::stop_token& stop)
+{
+    TextRequest request(address, 1s, stop);
+    request.Set(CURLOPT_POSTFIELDSIZE, long(post.size()));
+    request.Set(CURLOPT_POSTFIELDS, post.c_str());
+    return Ask(request, address, body);
+}
+
+bool AssetsManager::requestPackageFile(const Transfer& transfer)
+{
+    const ARRIVAL arrival = Insist(transfer, FetchFile);
+    Tell(transfer, arrival);
+    return arrival == ARRIVAL::Whole;
+}
+
+bool AssetsManager::requestPackageEx(const Transfer& transfer, const Contents& contents)
+{
+    return BringPackage(transfer, [&] {
+        return Insist(transfer, [&](const Transfer& archive) {
+            const ARRIVAL arrival = FetchArchive(archive);
+            return arrival == ARRIVAL::Whole ? Unpack(archive, contents) : arrival;
+        });
+    });
+}
+
+int64_t AssetsManager::getDownloadFileLenth(const std::string& address, const std::stop_token& stop)
+{
+    TextRequest request(address, 10s, stop);
+    request.Set(CURLOPT_NOBODY, 1L);
+    const bool found = request.Run() == CURLE_OK && request.Status() == kOk;
+    return found ? _atol(request.Header("Content-Length")) : 0;
+}
+
+void AssetsManager::requestThreadCallBack(const std::string& address, Answer answer)
+{
+    Workers::Start([=](const std::stop_token& stop) {
+        std::string body;
+        const bool success = requestEx(address, body, stop);
+        GetCallBackFunctionMgr()->AddCallBackInfo([=]() mutable { answer(success, body); });
+    });
+}
+
+void AssetsManager::requestThreadPostCallBack(const std::string& address, const std::string& post, Answer answer)
+{
+    Workers::Start([=](const std::stop_token& stop) {
+        std::string body;
+        const bool success = requestPost(address, post, body, stop);
+        GetCallBackFunctionMgr()->AddCallBackInfo([=]() mutable { answer(success, body); });
+    });
+}
+
+void AssetsManager::requestPackage(const std::string& address, const std::string& folder, const std::string& name,
+                                   AssetsManagerDelegateProtocol* receiver)
+{
+    Workers::Start([=](const std::stop_token& stop) {
+        const Transfer archive{.address = address,
+                               .target = folder + name + ".zip",
+                               .receiver = receiver,
+                               .stop = stop,
+                               .attempts = 5,
+                               .pause = 100ms};
+        BringPackage(archive, [&] {
+            const ARRIVAL arrival = Insist(archive, FetchArchive);
+            return arrival == ARRIVAL::Whole ? Unpack(archive, {.learn = true}) : arrival;
+        });
+    });
+}
+
+void AssetsManager::SendMessageEx(LoadMessage::Any message)
+{
+    std::lock_guard guard(messages().lock);
+    auto& waiting = messages().waiting;
+    if (!waiting.empty() && Follows(waiting.back(), message)) waiting.pop_back();
+    waiting.push_back(std::move(message));
+}
+
+void AssetsManager::Tick()
+{
+    std::vector<LoadMessage::Any> waiting;
+    {
+        std::lock_guard guard(messages().lock);
+        waiting.swap(messages().waiting);
+    }
+    for (auto& message : waiting) std::visit(Hear{}, message);
+}

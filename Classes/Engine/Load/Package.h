@@ -1,0 +1,12 @@
+// What arrives in one archive: unpacked and checked as a whole, then put in place file by file.
+#pragma once
+#include "Engine/Load/Downloader.h"
+
+// Where downloads and unpackings grow until they are whole.
+namespace Unfinished {
+std::string Place(); // another one with each call
+void Clear();        // what an earlier run has left
+} // namespace Unfinished
+
+// Unpacks the transfer's target into the folder where it lies.
+ARRIVAL uncompress(const Transfer& archive, const Contents& contents);

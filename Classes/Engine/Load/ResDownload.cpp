@@ -1,0 +1,218 @@
+// Files that are fetched while the game runs: who waits for them, what is noted of them, and all of them at once.
+#include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Text.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/Load/AssetsMgr.h"
+#include "Engine/Load/Downloader.h"
+#include "Engine/Procedure/GamePro_Assets.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Game/Object/ObjectManager.h"
+#include "Stage/Log.h"
+
+using namespace std::chrono_literals;
+
+namespace {
+
+constexpr int64_t kLostAfter = 10'000; // milliseconds
+constexpr int kAttempts = 10;
+constexpr int kTileSide = 256;
+constexpr int kTipBusy = 256;
+
+std::string FolderOf(const std::string& path) { return path.substr(0, path.rfind('/')); }
+std::string FileOf(const std::string& path) { return path.substr(path.rfind('/') + 1); }
+
+void TellWindows()
+{
+    if (UIManager()) UIManager()->SetEvent(UIEvent::DownNumChange);
+}
+
+int WorkersFor(int processors) { return processors <= 5 ? 4 : processors <= 15 ? processors - 2 : 14; }
+
+using Batch = std::vector<ResImageParam>;
+
+// With a pause before each, so that the game keeps most of the line.
+template <class Fetch> void DownLoadBatch(Batch batch, std::chrono::milliseconds pause, Fetch fetch)
+{
+    Workers::Start([=, batch = std::move(batch), host = CGamePro_Assets::m_ResServerURL](const std::stop_token& stop) {
+        for (const ResImageParam& file : batch) {
+            if (!Workers::Pause(pause, stop)) return;
+            const Transfer transfer{.address = host + "/" + file.name,
+                                    .target = CAssetsMgr::GetChuckResPath() + file.name,
+                                    .stop = stop,
+                                    .attempts = kAttempts};
+            fetch(file, transfer);
+        }
+        AssetsManager::SendMessageEx(LoadMessage::BatchOver{});
+    });
+}
+
+void DownLoadAllResThread(const ResImageParam& file, const Transfer& transfer)
+{
+    const bool arrived = AssetsManager::requestPackageFile(transfer);
+    if (arrived)
+        stage::Log::line("DownLoad res = %s success and load start", file.name.c_str());
+    else
+        stage::Log::line("DownLoad Fail file = %s , the URL = %s", file.name.c_str(), transfer.address.c_str());
+    AssetsManager::SendMessageEx(LoadMessage::ResFileOver{file.name, arrived});
+}
+
+void DownLoadAllMapZipThread(const ResImageParam& map, Transfer transfer)
+{
+    transfer.address += ".zip";
+    transfer.target += ".zip";
+    const bool arrived = AssetsManager::requestPackageEx(transfer);
+    AssetsManager::SendMessageEx(LoadMessage::MapPackageOver{map.name, map.version, arrived});
+}
+
+} // namespace
+
+void CAssetsMgr::AddDownLoadInfo(const std::string& name, CallBackFunction callback, int64_t key, int64_t value)
+{
+    const auto [info, isNew] = m_DownLoads.try_emplace(name);
+    if (isNew) info->second = {GetMSTime(), name, callback, {}};
+    info->second.args.emplace(key, value);
+}
+
+bool CAssetsMgr::IsInDownLoadMap(const std::string& name) const
+{
+    const auto info = m_DownLoads.find(name);
+    return info != m_DownLoads.end() && GetMSTime() - info->second.time <= kLostAfter;
+}
+
+CallBackInfo CAssetsMgr::GetDownLoadCallBackInfo(const std::string& name)
+{
+    const auto info = m_DownLoads.extract(name);
+    return info ? std::move(info.mapped()) : CallBackInfo();
+}
+
+void CAssetsMgr::pushImage(const std::string& name, stage::Ref<CMyImage> image)
+{
+    m_Images.emplace_back(name, std::move(image));
+}
+
+// Tiles have the version of their map.
+const ResImageParam* CAssetsMgr::ServerMapOf(const std::string& tile) const
+{
+    const auto map = m_Server.maps.find(RS_HASH(FolderOf(tile)));
+    return map == m_Server.maps.end() ? nullptr : &map->second;
+}
+
+bool CAssetsMgr::CheckUpdateResParam(const std::string& path) const
+{
+    const uint32_t key = RS_HASH(path);
+    const auto file = m_Server.files.find(key);
+    return file != m_Server.files.end() && IsMissing(key, file->second);
+}
+
+bool CAssetsMgr::IsMissing(uint32_t key, const ResImageParam& file) const
+{
+    const CImageAndPlistInfo& here = m_Sets[kDownloaded];
+    const ResImageParam* ours = here.GetRes(key);
+    return here.IsLoadOver() && (!ours || ours->version != file.version);
+}
+
+bool CAssetsMgr::CheckUpdateMapResParam(const std::string& path) const
+{
+    const CImageAndPlistInfo& here = m_Sets[kDownloaded];
+    const ResImageParam* map = ServerMapOf(path);
+    const ResImageParam* ours = here.GetMapRes(RS_HASH(path));
+    return map && here.IsLoadOver() && (!ours || ours->version != map->version);
+}
+
+void CAssetsMgr::DownLoadResOver(const std::string& name)
+{
+    m_bAllArrived.reset();
+    const auto file = m_Server.files.find(RS_HASH(name));
+    if (const ResImageParam* map = ServerMapOf(name))
+        m_Sets[kDownloaded].AddMapRes(name, map->version);
+    else if (file != m_Server.files.end())
+        m_Sets[kDownloaded].AddRes(name, file->second.version);
+    else
+        stage::Log::line("not find the file on server version = %s", name.c_str());
+}
+
+std::vector<ResImageParam> CAssetsMgr::MissingFiles() const
+{
+    std::vector<ResImageParam> missing;
+    for (const auto& [key, file] : m_Server.files)
+        if (IsMissing(key, file)) missing.push_back(file);
+    return missing;
+}
+
+std::vector<ResImageParam> CAssetsMgr::MissingMaps() const
+{
+    std::vector<ResImageParam> missing;
+    for (const auto& [key, map] : m_Server.maps)
+        if (!m_Sets[kDownloaded].GetPackage(key)) missing.push_back(map);
+    return missing;
+}
+
+int CAssetsMgr::DownLoadALLResCount() const
+{
+    const size_t maps = CDataBaseSystem::GetDataBase(TBL_scene_city) ? MissingMaps().size() : 0;
+    return int(MissingFiles().size() + maps);
+}
+
+// Windows ask for it again and again.
+bool CAssetsMgr::DownLoadALLResCheckOver()
+{
+    const CImageAndPlistInfo& here = m_Sets[kDownloaded];
+    if (!m_Server.read || !here.IsLoadOver()) return false;
+    if (m_bAllArrived) return *m_bAllArrived;
+    const auto missing =
+        std::ranges::find_if(m_Server.files, [&](const auto& file) { return !here.GetRes(file.first); });
+    if (missing != m_Server.files.end()) stage::Log::line("the file = %s not exist", missing->second.name.c_str());
+    m_bAllArrived = missing == m_Server.files.end() && MissingMaps().empty();
+    return *m_bAllArrived;
+}
+
+void CAssetsMgr::DownLoadAllRes()
+{
+    if (m_nBatches > 0) {
+        stage::Log::line("the res on load!");
+        SendMsgTips(kTipBusy, "正在下载中，请稍后!");
+        return;
+    }
+    const std::vector<ResImageParam> files = MissingFiles(), maps = MissingMaps();
+    m_nDownLoadTotal = int(files.size() + maps.size());
+    m_nDownLoadCount = 0;
+    const size_t share = std::max<size_t>(1, files.size() / size_t(WorkersFor(GetCupCount())));
+    for (size_t at = 0; at < files.size(); at += share, ++m_nBatches)
+        DownLoadBatch({files.begin() + at, files.begin() + std::min(at + share, files.size())}, 300ms,
+                      DownLoadAllResThread);
+    if (!maps.empty()) {
+        DownLoadBatch(maps, 3s, DownLoadAllMapZipThread);
+        ++m_nBatches;
+    }
+    if (m_nBatches == 0) TellWindows();
+}
+
+void CAssetsMgr::DownLoadAssertRes(const std::string& name, bool arrived)
+{
+    if (arrived) DownLoadResOver(name);
+    ++m_nDownLoadCount;
+    TellWindows();
+}
+
+void CAssetsMgr::DownLoadAllMapOver(const std::string& name, int version, bool arrived)
+{
+    if (arrived) {
+        const std::string file = FileOf(name);
+        const auto* scene = name.find('/') == name.npos ? nullptr : First<_DBC_SCENE_CITY>(&_DBC_SCENE_CITY::map, file);
+        for (int i = 0; scene && i <= scene->width / kTileSide; ++i)
+            for (int j = 0; j <= scene->height / kTileSide; ++j)
+                m_Sets[kDownloaded].AddMapRes(name + "/" + file + "_" + tostring(i, 4) + "_" + tostring(j, 4) + ".jpg",
+                                              version);
+        m_Sets[kDownloaded].AddPackage(name, version);
+        m_Sets[kDownloaded].SaveOnWorker();
+        m_bAllArrived.reset();
+    }
+    ++m_nDownLoadCount;
+    TellWindows();
+}
+
+void CAssetsMgr::DownLoadResAllOver()
+{
+    if (--m_nBatches == 0) TellWindows();
+}

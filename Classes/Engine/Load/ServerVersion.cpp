@@ -1,0 +1,136 @@
+// Which version of each file the server holds, asked once at the start.
+#include "Engine/Base/FileInterFace.h"
+#include "Engine/Load/AssetsMgr.h"
+#include "Engine/Load/Downloader.h"
+#include "Engine/Load/Package.h"
+#include "Engine/Procedure/GamePro_Assets.h"
+#include "Stage/Files.h"
+#include "Stage/Log.h"
+
+using namespace stage;
+
+namespace {
+
+constexpr int kAttempts = 10;
+constexpr int kTipRising = 2;
+const std::string kFiles = "resimageinfo.txt", kMaps = "mapimageinfo.txt";
+const std::string kOurs = "chunk_version.xml", kServers = "server_chunk_version.xml";
+
+std::string VersionIn(const std::string& file) { return CFileInterFace::getStringForKey(file, "chunk_version"); }
+
+// The lists of one server, from what is here to what it has.
+class ServerLists {
+public:
+    ServerLists(const std::string& host, const std::stop_token& stop) : m_host(host + "/"), m_stop(stop) {}
+
+    void Update() const
+    {
+        const bool complete = CFileInterFace::IsFile(m_folder + kFiles) && CFileInterFace::IsFile(m_folder + kMaps);
+        const std::string ours = complete ? VersionIn(Files::full(kOurs)) : "";
+        if (ours.empty() || IsNewer(ours)) Fetch();
+    }
+
+    ServerInfo Read() const
+    {
+        const auto read = [this](const std::string& name, ServerInfo& info) {
+            const std::string text = Files::read(m_folder + name);
+            info.read |= !text.empty();
+            auto records = ReadServerVersions(text);
+            std::erase_if(records, [this](const auto& record) { return !IsForUs(record.second.name); });
+            return records;
+        };
+        ServerInfo info;
+        info.files = read(kFiles, info);
+        info.maps = read(kMaps, info);
+        return info;
+    }
+
+private:
+    bool Request(const std::string& name, const std::string& target) const
+    {
+        const auto isVersion = [](const std::string& file) { return !VersionIn(file).empty(); };
+        return AssetsManager::requestPackageFile(
+            {.address = m_host + name, .target = target, .check = isVersion, .stop = m_stop, .attempts = kAttempts});
+    }
+
+    bool IsNewer(const std::string& ours) const
+    {
+        if (!Request(kServers, m_folder + kServers))
+            Log::line("************* check the url = %s ", (m_host + kServers).c_str());
+        const std::string servers = VersionIn(m_folder + kServers); // the last one that came
+        return !servers.empty() && servers != ours;
+    }
+
+    // The version is asked for first and noted last: lists may be newer than it says, never older.
+    void Fetch() const
+    {
+        Log::line("*************************dowload server chunk config.zip start");
+        const std::string version = Unfinished::Place();
+        const bool known = Request(kOurs, version);
+        if (!known) Log::line("******cant request the serverres info = %s", (m_host + kOurs).c_str());
+        const Transfer lists{
+            .address = m_host + "config.zip", .target = m_folder + "config.zip", .stop = m_stop, .attempts = kAttempts};
+        if (!AssetsManager::requestPackageEx(lists, {.names = {kFiles, kMaps}})) {
+            Log::line("************* the url = %s ,the dir = %s", lists.address.c_str(), m_folder.c_str());
+            return;
+        }
+        Log::line("*************************dowload server chunk config.zip success");
+        if (known) Files::putInPlace(version, m_folder + kOurs);
+    }
+
+    bool IsForUs(const std::string& name) const
+    {
+        const bool inside = Files::join(m_folder, name).has_value();
+        if (!inside) Log::error("the server's list names a file for elsewhere: %s", name.c_str());
+        return inside && !name.ends_with(".plist"); // sheets come with the lists
+    }
+
+    const std::string m_folder = CAssetsMgr::GetChuckResPath(), m_host;
+    const std::stop_token m_stop;
+};
+
+} // namespace
+
+void CAssetsMgr::RequestServerVersion()
+{
+    if (std::exchange(m_bAsking, true)) return;
+    const std::string host = CGamePro_Assets::m_ResServerURL;
+    if (!m_bCheckUpdate || host.empty()) {
+        if (m_bCheckUpdate) {
+            Log::error("errorlog*****: the host = null");
+            SendThreadTips("加载资源主机为空，请联系GM", kTipRising);
+        }
+        TakeServerInfo({});
+        return;
+    }
+    Workers::Start([host](const std::stop_token& stop) {
+        const ServerLists lists(host, stop);
+        lists.Update();
+        if (stop.stop_requested()) return;
+        GetCallBackFunctionMgr()->AddCallBackInfo(
+            [info = lists.Read()]() mutable { GetMe()->TakeServerInfo(std::move(info)); });
+    });
+}
+
+void CAssetsMgr::TakeServerInfo(ServerInfo info)
+{
+    m_Server = std::move(info);
+    m_bAllArrived.reset();
+    if (m_bCheckUpdate) m_Sets[kDownloaded].LoadFromFile(GetChuckResPath());
+    m_bAsking = false;
+    m_bAsked = true;
+}
+
+bool CAssetsMgr::IsCanEnterGame() const { return !m_bCheckUpdate || (m_bAsked && m_Sets[kDownloaded].IsLoadOver()); }
+
+void CAssetsMgr::RequestServerResInfoZIP(const std::string& address, const std::string& folder, const std::string& name,
+                                         AssetsManagerDelegateProtocol* receiver)
+{
+    Workers::Start([=](const std::stop_token& stop) {
+        AssetsManager::requestPackageEx({.address = address,
+                                         .target = folder + name + ".zip",
+                                         .receiver = receiver,
+                                         .stop = stop,
+                                         .attempts = kAttempts});
+    });
+}
