@@ -95,7 +95,6 @@ void CNGuideMgr::CreateGuide(int, int, int, int) NOT_YET(CNGuideMgr::CreateGuide
 void CNGuideMgr::OnShowEvent(const UIEventEx&, CState&) NOT_YET(CNGuideMgr::OnShowEvent)
 void CNGuideMgr::OnShowOrHideEndEvent(const UIEventEx&, CState&) NOT_YET(CNGuideMgr::OnShowOrHideEndEvent)
 bool CNGuideMgr::OnEvent(const UIEventEx&, CState&, CUIObject*) NOT_YET_GIVES(CNGuideMgr::OnEvent, true)
-void CUIEventRecord::OnSystemKeyBoardShowOrHide(const UIEventEx&, CState&) NOT_YET(CUIEventRecord::OnSystemKeyBoardShowOrHide)
 void CUIState::OnTouchUpNoCtrl(const UIEventEx&) NOT_YET_GIVES(CUIState::OnTouchUpNoCtrl, void())
 void CUIState::OnKeyPadBack() NOT_YET_GIVES(CUIState::OnKeyPadBack, void())
 void CUIState::OnKeyPadMenu() NOT_YET_GIVES(CUIState::OnKeyPadMenu, void())

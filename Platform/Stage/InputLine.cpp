@@ -128,8 +128,7 @@ void InputLine::insert(const std::string& typed)
 void InputLine::backspace()
 {
     std::string rest = text_;
-    while (!rest.empty() && (rest.back() & 0xC0) == 0x80) rest.pop_back();
-    if (!rest.empty()) rest.pop_back();
+    Utf8::dropLast(rest);
     type(rest);
 }
 

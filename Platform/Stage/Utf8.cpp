@@ -48,4 +48,10 @@ void append(std::string& text, char32_t character)
     for (int i = more - 1; i >= 0; --i) text += char(0x80 | (character >> 6 * i & 0x3F));
 }
 
+void dropLast(std::string& text)
+{
+    while (!text.empty() && follows(text.back())) text.pop_back();
+    if (!text.empty()) text.pop_back();
+}
+
 } // namespace stage::Utf8

@@ -5,5 +5,6 @@ namespace stage::Utf8 {
 
 char32_t take(std::string_view& text); // the first character, off the text; what is broken is skipped; 0 at the end
 void append(std::string& text, char32_t);
+void dropLast(std::string& text); // with all its bytes
 
 } // namespace stage::Utf8

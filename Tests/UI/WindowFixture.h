@@ -22,6 +22,8 @@ protected:
     }
     ~WindowTest() override { CRenderSystem::Layer(LAYER_UI).detachAll(); }
 
+    CUIObjectManager manager;
+
     void layout(const std::string& file, const std::string& controls)
     {
         Files::makeFolder(folder() + "UI");

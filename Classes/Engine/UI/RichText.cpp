@@ -164,6 +164,36 @@ void FormatString(std::string_view markup, std::vector<CTextLable>& runs, Markup
     Reader(whole, runs, kind).Read();
 }
 
+bool LookAlike(const CTextLable& a, const CTextLable& b)
+{
+    const auto look = [](const CTextLable& run) {
+        return std::tie(run.type, run.color, run.name, run.size, run.underline);
+    };
+    return look(a) == look(b);
+}
+
+namespace {
+
+std::string InBraces(const CTextLable& run) { return run.id.empty() ? run.text : "#" + run.id + ","; }
+
+} // namespace
+
+std::string DeFormatString(std::span<const CTextLable> runs)
+{
+    if (runs.empty()) return "";
+    const CTextLable& first = runs[0];
+    auto rest = runs.subspan(1);
+    if (first.type != "Text")
+        return (first.type == "Pic" ? "|" : "&") + first.height + first.id + "," + DeFormatString(rest);
+    std::string out = "{" + _getColorID(first.color) + InBraces(first);
+    for (size_t at = 0; at < rest.size();) {
+        if (!LookAlike(first, rest[at++])) continue;
+        out += DeFormatString(rest.first(at - 1)) + InBraces(rest[at - 1]);
+        rest = rest.subspan(std::exchange(at, 0));
+    }
+    return out + "}" + DeFormatString(rest);
+}
+
 namespace {
 
 template <class Record> std::string NameOf(int id)

@@ -22,6 +22,10 @@ struct CTextLable {
 enum class Markup { Full, Caption };
 void FormatString(std::string_view markup, std::vector<CTextLable>& runs, Markup = Markup::Full);
 
+// The way back. Runs that look alike share a pair of braces, with what stands between them inside.
+std::string DeFormatString(std::span<const CTextLable> runs);
+bool LookAlike(const CTextLable&, const CTextLable&); // whatever they say
+
 int IsBiaojiChar(char); // which mark of the markup it is, 0 for none
 
 // What a link shows: its first character says what the rest of it names.

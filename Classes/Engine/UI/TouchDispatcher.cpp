@@ -1,7 +1,9 @@
 #include "Engine/UI/TouchDispatcher.h"
 
+#include "Engine/UI/Control/EditBox.h"
 #include "Engine/UI/Form.h"
-#include "Engine/UI/UIState.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/InputState.h"
 #include "Game/Object/NGuideMgr.h"
 #include "Stage/Log.h"
 #include "Stage/Loop.h"
@@ -72,8 +74,19 @@ void CTouchDispatcher::move(const Touch& touch) { Walk(touch, &CUIObject::OnTouc
 
 void CTouchDispatcher::up(const Touch& touch)
 {
+    const auto* typing = stage::Typing::receiver();
     Walk(touch, &CUIObject::OnTouchUp);
+    if (typing && typing == stage::Typing::receiver()) EndTyping(touch);
     m_Touches.erase(touch.id);
+}
+
+// A tap elsewhere ends it. The window that mirrors the text is not elsewhere.
+void CTouchDispatcher::EndTyping(const Touch& touch)
+{
+    auto* box = dynamic_cast<CEditBox*>(stage::Typing::receiver());
+    if (!box || std::ranges::count(m_Touches[touch.id], box->CtrlId())) return;
+    const auto* mirror = dynamic_cast<CInputState*>(UIManager()->GetDialog(WND_InputState));
+    if (!mirror || !mirror->IsTouched(touch)) box->DetachKeyboard();
 }
 
 void CTouchDispatcher::cancel(const Touch& touch)
@@ -115,6 +128,23 @@ CUIEventRecord* CUIEventRecord::shareUIEventRecord()
 {
     static auto& one = *new CUIEventRecord;
     return &one;
+}
+
+void CUIEventRecord::OnSystemKeyBoardShowOrHide(const UIEventEx& event, CState& window)
+{
+    if (!window.Form()) return;
+    switch (event.getEventID()) {
+    case UI_KEYBOARD_SHOWN:
+    case UI_KEYBOARD_SHOWN_TOO:
+        return InputState()->OnKeyBoardShow(event);
+    case UI_KEYBOARD_HIDDEN:
+    case UI_KEYBOARD_HIDDEN_TOO:
+        return InputState()->OnKeyBoardHide();
+    case UI_TEXT_CHANGED:
+        return InputState()->OnTextValueChange(event);
+    case UI_EDIT_FOCUS:
+        return InputState()->OnEditGetFocus(event);
+    }
 }
 
 bool CUIEventRecord::OnEvent(const UIEventEx& event, CState& window, CUIObject* control)

@@ -19,6 +19,7 @@ public:
 private:
     friend CTouchDispatcher& TouchDispatcher();
     CTouchDispatcher();
+    void EndTyping(const stage::Touch& touch);
     template <class Call> void Walk(const stage::Touch& touch, Call call);
 
     std::map<int, std::vector<int>> m_Touches; // controls by id, for a control may go meanwhile

@@ -62,14 +62,12 @@ void CState::excuteCallFunc(const UIEventEx& event)
     const int code = event.getEventID();
     if (run(UI_ALL) || run(code)) return;
 
+    const bool typing = (code >= UI_KEYBOARD_SHOWN && code <= UI_KEYBOARD_HIDDEN_TOO) || code == UI_TEXT_CHANGED ||
+                        code == UI_EDIT_FOCUS;
+    if (typing && m_pEventRecordDelegate) m_pEventRecordDelegate->OnSystemKeyBoardShowOrHide(event, *this);
+
     std::string path;
-    for (const UIEventEx* link = &event; link; link = link->getParam()) {
-        path += link->getCtrlID();
-        const bool typing = (code >= UI_KEYBOARD_SHOWN && code <= UI_KEYBOARD_HIDDEN_TOO) || code == UI_TEXT_CHANGED ||
-                            code == UI_EDIT_FOCUS;
-        if (typing && link->getParam() && m_pEventRecordDelegate)
-            m_pEventRecordDelegate->OnSystemKeyBoardShowOrHide(event, *this);
-    }
+    for (const UIEventEx* link = &event; link; link = link->getParam()) path += link->getCtrlID();
     const auto found = m_pBindings->elsewhere.find(code);
     if (found == m_pBindings->elsewhere.end()) return;
     const std::string& watched = found->second.path;

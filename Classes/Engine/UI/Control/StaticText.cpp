@@ -1,0 +1,198 @@
+#include "Engine/UI/Control/StaticText.h"
+
+#include "Engine/UI/Control/StaticTextInfo.h"
+#include "Engine/UI/RichText.h"
+#include "Engine/UI/Skin.h"
+#include "Stage/Log.h"
+
+using stage::Picture;
+using stage::Vec;
+
+namespace {
+
+constexpr int kCentred = 1;
+constexpr float kMayStickOut = 10; // points, at the top
+
+bool HasCorners(const CAttribute& a) { return a.capwidth > 0 || a.caphight > 0; }
+
+} // namespace
+
+void CStaticText::Create(CUIObject* parent, const CCtrlDef& def)
+{
+    CUIObject::Create(parent, def);
+    const CAttribute& a = def.attribute;
+    m_pDef = &def;
+    m_nAlignH = a.textalignmentH;
+    m_nAlignV = a.textalignmentV;
+    m_Place = position();
+    if (a.pic != Skin::kNothing) CreateBackground();
+    if (a.caption.empty()) return;
+    std::vector<CTextLable> runs;
+    FormatString(a.caption, runs, Markup::Caption);
+    OnSetText(_FormatString(runs));
+}
+
+void CStaticText::CreateBackground()
+{
+    const CAttribute& a = m_pDef->attribute;
+    const float border = a.borderwidth;
+    const std::string pic(a.pic);
+    if (HasCorners(a)) {
+        m_pBack = Skin::Background(a);
+        if (m_pBack) m_pBack->size({a.cx + 2 * border, a.cy + 2 * border});
+    } else if (const auto plain = Picture::make(pic)) {
+        plain->flip(a.fy, false);
+        plain->stretch({a.cx, a.cy});
+        m_pBack = plain;
+    }
+    if (!m_pBack) {
+        stage::Log::line("Create Edit Background Failed %s   pic : %s", Name().c_str(), pic.c_str());
+        return;
+    }
+    if (a.piccolor != -1) m_pBack->tint(TintOf(a.piccolor));
+    m_pBack->anchor({0, 0});
+    m_pBack->position(HasCorners(a) ? Vec{border, border} : Vec{-border, -border});
+    attach(m_pBack, -1);
+}
+
+void CStaticText::UpdateBackGroudPic()
+{
+    if (!m_pBack) return;
+    const float width = m_pBack->size().w;
+    if (auto* plain = dynamic_cast<Picture*>(m_pBack.get())) return plain->stretch({width, size().h});
+    constexpr float kEdge = 2; // points that it reaches beyond the text
+    m_pBack->size({width, size().h + 2 * kEdge});
+    m_pBack->position({0, -kEdge});
+}
+
+// A touched link speaks for itself, without the line and the paragraph that it stands in.
+void CStaticText::SetEvent(const UIEventEx& event)
+{
+    const UIEventEx* line = event.getParam();
+    const UIEventEx* link = line ? line->getParam() : nullptr;
+    CUIObject::SetEvent(link ? *link : event);
+}
+
+void CStaticText::OnSetX(float x)
+{
+    m_Place.x = x;
+    position({x, position().y});
+}
+
+void CStaticText::OnSetY(float y)
+{
+    m_Place.y = y;
+    position({position().x, y});
+}
+
+void CStaticText::OnSetPosition(Vec point)
+{
+    m_Place = point;
+    position(point);
+}
+
+void CStaticText::OnSetCY(float height)
+{
+    const float more = height - size().h;
+    if (m_pDef->attribute.growdown && more > 0)
+        Grow(more);
+    else
+        size({size().w, height});
+    UpdateBackGroudPic();
+    UpdateText();
+}
+
+void CStaticText::OnSetText(std::string_view runs)
+{
+    if (!runs.empty() && runs == m_strText) return;
+    while (!Children().empty()) RemoveText(*Children().back());
+    position(m_Place);
+    size({m_pDef->attribute.cx, m_pDef->attribute.cy});
+    AppendText(runs);
+    m_strText = runs;
+    UpdateBackGroudPic();
+}
+
+void CStaticText::AppendText(std::string_view runs)
+{
+    m_strText.clear();
+    if (runs.empty()) return;
+    const auto def = CStaticTextInfo(*m_pDef, m_nAlignH != 0).parseXMLString(runs);
+    if (!def) {
+        stage::Log::line("StaticText::Format String Invalid ");
+        return;
+    }
+    size({def->attribute.cx, size().h});
+    const float top = Children().empty() ? size().h : Children().back()->position().y - m_pDef->attribute.contentdis;
+    def->attribute.y = top - def->attribute.cy;
+    CreateObject(*def, this, nullptr);
+    if (m_nAlignV == kCentred) return UpdateText();
+    const float missing = -def->attribute.y, most = m_pDef->attribute.maxheight;
+    if (missing <= 0) return;
+    if (m_pDef->attribute.growdown && (most <= 0 || size().h + missing <= most)) Grow(missing);
+    UpdateText();
+}
+
+void CStaticText::RemoveText(CUIObject& paragraph)
+{
+    paragraph.Leave();
+    detach(paragraph);
+}
+
+// Its top edge stays.
+void CStaticText::Grow(float height)
+{
+    size({size().w, size().h + height});
+    position(position() - Vec{0, height});
+    UpdateBackGroudPic();
+}
+
+float CStaticText::TextHeight() const
+{
+    float height = 0;
+    for (const CUIObject* paragraph : Children()) height += paragraph->size().h + m_pDef->attribute.contentdis;
+    return std::floor(std::max(height - m_pDef->attribute.contentdis, 0.0f));
+}
+
+void CStaticText::UpdateText()
+{
+    if (m_nAlignV == kCentred && TextHeight() < size().h)
+        CentreText();
+    else if (!PlaceFrom(size().h))
+        UpdateTextY();
+    if (m_nAlignV != kCentred) return;
+    float widest = 0;
+    for (const CUIObject* paragraph : Children()) widest = std::max(widest, paragraph->size().w);
+    for (CUIObject* paragraph : Children()) {
+        paragraph->anchor({0.5f, paragraph->anchor().y});
+        paragraph->position({widest / 2, paragraph->position().y});
+    }
+}
+
+void CStaticText::CentreText() { PlaceFrom((size().h + TextHeight()) / 2); }
+
+// Downward; whether all have room.
+bool CStaticText::PlaceFrom(float top)
+{
+    for (CUIObject* paragraph : Children()) {
+        if (top <= paragraph->size().h) return false;
+        top -= m_pDef->attribute.contentdis + paragraph->size().h;
+        paragraph->position({paragraph->position().x, top});
+    }
+    return true;
+}
+
+// Upward from the newest, which always stays.
+void CStaticText::UpdateTextY()
+{
+    float y = 0;
+    size_t staying = 0;
+    for (CUIObject* paragraph : Children() | std::views::reverse) {
+        const float top = y + paragraph->size().h;
+        if (staying > 0 && top > size().h + kMayStickOut) break;
+        paragraph->position({paragraph->position().x, y});
+        y = top + m_pDef->attribute.contentdis;
+        ++staying;
+    }
+    while (Children().size() > staying) RemoveText(*Children().front());
+}

@@ -1,0 +1,120 @@
+#include "Engine/UI/Control/EditBox.h"
+
+#include "Engine/UI/TextType.h"
+#include "Stage/Inside.h"
+#include "Tests/UI/TextFixture.h"
+
+using namespace test;
+
+TEST(TextType, CharactersAreOfTypes)
+{
+    const struct {
+        std::string_view text;
+        bool number, english, chineseToo, chinese, shown;
+        std::string_view replaced;
+        int length;
+    } cases[] = {
+        {"", 1, 1, 1, 1, 1, "", 0},
+        {"07", 1, 1, 1, 0, 1, "07", 2},
+        {"a_Z9", 0, 1, 1, 0, 1, "a_Z9", 4},
+        {"中a", 0, 0, 1, 0, 1, "中a", 3},
+        {"中文", 0, 0, 1, 1, 1, "中文", 4},
+        {"é，。！…", 0, 0, 0, 0, 1, "é，。！…", 10},
+        {"aか中", 0, 0, 0, 0, 0, "a*中", 5},
+        {"😀", 0, 0, 0, 0, 0, "*", 2},
+        {"a\xE4\xB8", 0, 0, 0, 0, 0, "a*", 3}, // half a character
+    };
+    for (const auto& c : cases) {
+        EXPECT_EQ(IsTextNum(c.text), c.number) << c.text;
+        EXPECT_EQ(IsTextNumOrEnglish(c.text), c.english) << c.text;
+        EXPECT_EQ(IsChinaEnglishNumber(c.text), c.chineseToo) << c.text;
+        EXPECT_EQ(IsChinaText(c.text), c.chinese) << c.text;
+        EXPECT_EQ(IsChinaOrASCIIText(c.text), c.shown) << c.text;
+        EXPECT_EQ(CheckAndReplaceChina(c.text), c.replaced);
+        EXPECT_EQ(LogicCharCount(c.text), c.length) << c.text;
+    }
+}
+
+struct EditBoxTest : TextTest {
+    EditBoxTest()
+    {
+        Files::makeFolder(folder() + "ArtRes/tousle/");
+        Files::replace(folder() + "ArtRes/tousle/cursor.png", Files::read("ArtRes/tousle/alpha.png"));
+    }
+    CEditBox& Box(const std::string& keys)
+    {
+        window.log.clear();
+        return static_cast<CEditBox&>(Show("EditBox", "cx=\"300\" cy=\"40\" " + keys));
+    }
+    // What the box shows, not what it holds.
+    static std::string Shown(const CEditBox& box)
+    {
+        std::string all;
+        for (CUIObject* paragraph : box.Children())
+            for (CUIObject* line : paragraph->Children())
+                for (CUIObject* run : line->Children()) all += run->OnGetCaption();
+        return all;
+    }
+};
+
+TEST_F(EditBoxTest, TakesWhatItIsFor)
+{
+    const std::string tooLong = "超过了最大长度限制！;", illegal = "字符非法;";
+    const struct {
+        const char* keys;
+        std::vector<std::string> typed; // "<" is the backspace key
+        const char* shown;
+        std::string log;
+    } cases[] = {
+        {"", {"abcdefghijklmnop", "q"}, "abcdefghijklmnop", "changed;" + tooLong},
+        {"", {"一二三四五六七八", "q"}, "一二三四五六七八", "changed;" + tooLong},
+        {"", {"中", "a", "<", "<", "<"}, "", "changed;changed;changed;changed;"},
+        {"", {"a#", "{", "\"", ""}, "", ""},
+        {"", {"か"}, "*", "changed;"},
+        {"edittype=\"1\"", {"a", "0"}, "0", illegal + "changed;"},
+        {"edittype=\"1\"", {"0", "0", "5"}, "5", "changed;changed;changed;"},
+        {"edittype=\"1\"", {"3000000000"}, "3000000000", "changed;"},
+        {"edittype=\"2\"", {"a", "中"}, "中", illegal + "changed;"},
+        {"isstar=\"true\"", {"中文a"}, "*****", "changed;"},
+    };
+    for (const auto& [keys, typed, shown, log] : cases) {
+        CEditBox& box = Box(keys);
+        for (const auto& text : typed) text == "<" ? box.backspace() : box.insert(text);
+        EXPECT_EQ(Shown(box), shown);
+        EXPECT_EQ(window.log, log) << typed[0];
+    }
+}
+
+TEST_F(EditBoxTest, WindowsFillAndReadIt)
+{
+    CEditBox& box = Box("textlimit=\"20\" caption=\"{255ab}|7,\"");
+    EXPECT_EQ(box.OnGetCaption(), "ab");
+    box.insert("c");
+    EXPECT_EQ(box.OnGetFormatContent(), "{999ab|07,c}");
+    std::vector<CTextLable> runs;
+    FormatString("x#41屠龙,", runs);
+    for (const auto& run : runs) box.OnAppendEditBoxText(&run);
+    EXPECT_EQ(box.OnGetCaption(), "abcx屠龙");
+    box.backspace(); // the whole link
+    EXPECT_EQ(box.OnGetCaption(), "abcx");
+    box.OnSetCaption("a{b}");
+    EXPECT_EQ(Shown(box), "a{b}");
+    box.OnSetCaption("123456789012345678901"); // too long: the content stays
+    EXPECT_EQ(box.OnGetCaption(), "a{b}");
+    box.OnSetCaption("");
+    EXPECT_TRUE(box.Children().empty());
+}
+
+TEST_F(EditBoxTest, ATapInsideOpensTheKeyboardAndOneElsewhereClosesIt)
+{
+    CEditBox& box = Box("");
+    tap(100, 20);
+    EXPECT_EQ(Typing::receiver(), &box);
+    Inside::typed("中文\n");
+    EXPECT_EQ(Typing::receiver(), nullptr);
+    EXPECT_EQ(window.log, "focus;changed;hidden;");
+    tap(100, 20);
+    tap(100, 200);
+    EXPECT_EQ(Typing::receiver(), nullptr);
+    EXPECT_EQ(Shown(box), "中文");
+}
