@@ -53,6 +53,12 @@ template <class P> P Take(const SParam& value)
         return value.Float();
     else if constexpr (std::same_as<P, stage::Vec>)
         return value.Point();
+    else if constexpr (std::same_as<P, stage::Size>)
+        return {value.Point().x, value.Point().y};
+    else if constexpr (std::same_as<P, stage::Box>)
+        return value.Rect();
+    else if constexpr (std::same_as<P, CRange>)
+        return value.Range();
     else if constexpr (std::convertible_to<std::string, P>)
         return value.stdString();
     else
