@@ -1,6 +1,7 @@
 #include "Engine/UI/Control/EditBox.h"
 
 #include "Engine/UI/TextType.h"
+#include "Engine/UI/UIState/InputState.h"
 #include "Stage/Inside.h"
 #include "Tests/UI/TextFixture.h"
 
@@ -41,7 +42,7 @@ struct EditBoxTest : TextTest {
         Files::makeFolder(folder() + "ArtRes/tousle/");
         Files::replace(folder() + "ArtRes/tousle/cursor.png", Files::read("ArtRes/tousle/alpha.png"));
     }
-    CEditBox& Box(const std::string& keys)
+    CEditBox& NewBox(const std::string& keys)
     {
         window.log.clear();
         return static_cast<CEditBox&>(Show("EditBox", "cx=\"300\" cy=\"40\" " + keys));
@@ -78,7 +79,7 @@ TEST_F(EditBoxTest, TakesWhatItIsFor)
         {"isstar=\"true\"", {"中文a"}, "*****", "changed;"},
     };
     for (const auto& [keys, typed, shown, log] : cases) {
-        CEditBox& box = Box(keys);
+        CEditBox& box = NewBox(keys);
         for (const auto& text : typed) text == "<" ? box.backspace() : box.insert(text);
         EXPECT_EQ(Shown(box), shown);
         EXPECT_EQ(window.log, log) << typed[0];
@@ -87,7 +88,7 @@ TEST_F(EditBoxTest, TakesWhatItIsFor)
 
 TEST_F(EditBoxTest, WindowsFillAndReadIt)
 {
-    CEditBox& box = Box("textlimit=\"20\" caption=\"{255ab}|7,\"");
+    CEditBox& box = NewBox("textlimit=\"20\" caption=\"{255ab}|7,\"");
     EXPECT_EQ(box.OnGetCaption(), "ab");
     box.insert("c");
     EXPECT_EQ(box.OnGetFormatContent(), "{999ab|07,c}");
@@ -107,14 +108,49 @@ TEST_F(EditBoxTest, WindowsFillAndReadIt)
 
 TEST_F(EditBoxTest, ATapInsideOpensTheKeyboardAndOneElsewhereClosesIt)
 {
-    CEditBox& box = Box("");
+    CEditBox& box = NewBox("");
     tap(100, 20);
     EXPECT_EQ(Typing::receiver(), &box);
     Inside::typed("中文\n");
     EXPECT_EQ(Typing::receiver(), nullptr);
     EXPECT_EQ(window.log, "focus;changed;hidden;");
     tap(100, 20);
-    tap(100, 200);
+    tap(100, 100);
     EXPECT_EQ(Typing::receiver(), nullptr);
     EXPECT_EQ(Shown(box), "中文");
+}
+
+TEST_F(EditBoxTest, TheInputWindowShowsWhatIsTyped)
+{
+    surface(800, 600);
+    CEditBox& box = NewBox("isstar=\"true\" textlimit=\"6\"");
+    const auto mirrored = [] { return Shown(*dynamic_cast<CEditBox*>(InputState()->Ctrl("Edit_Input").Control())); };
+    const auto tapOn = [&](const char* control) {
+        const Box at = InputState()->Ctrl(control).Get<ATTR_WORLD_RECT>();
+        tap(at.x + at.w / 2, at.y + at.h / 2);
+    };
+    tap(100, 20);
+    step(1);
+    EXPECT_TRUE(InputState()->IsFormShow());
+    Inside::typed("中文");
+    EXPECT_EQ(mirrored(), "****");
+    tapOn("Edit_Input"); // the keyboard stays with the source
+    EXPECT_EQ(Typing::receiver(), &box);
+    Inside::erased();
+    EXPECT_EQ(mirrored(), "**");
+    tapOn("Button_Finish");
+    EXPECT_FALSE(InputState()->IsFormShow());
+    EXPECT_EQ(Typing::receiver(), nullptr);
+    EXPECT_EQ(box.OnGetCaption(), "中");
+
+    tap(100, 20);
+    step(1);
+    tapOn("Button_Cannel");
+    EXPECT_EQ(box.OnGetCaption(), "");
+
+    tap(100, 20);
+    window.RemoveForm();
+    step();
+    manager.Tick();
+    EXPECT_FALSE(InputState()->IsFormShow());
 }
