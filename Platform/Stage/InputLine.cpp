@@ -45,31 +45,39 @@ void call(const std::function<void()>& handler)
 
 } // namespace
 
+InputLine::InputLine() = default;
+InputLine::~InputLine() = default;
+
 Ref<InputLine> InputLine::make(Size size, const std::string& picture, const std::string& font, int fontSize)
 {
-    const auto ground = NineSlice::make(picture);
-    if (!ground) return nullptr;
     auto made = Ref<InputLine>::make();
-    made->size(size);
-    made->anchor({0.5f, 0.5f});
+    return made->furnish(size, picture, font, fontSize) ? made : nullptr;
+}
+
+bool InputLine::furnish(Size size, const std::string& picture, const std::string& font, int fontSize)
+{
+    const auto ground = NineSlice::make(picture);
+    if (!ground) return false;
+    this->size(size);
+    anchor({0.5f, 0.5f});
     ground->anchor({0, 0});
     ground->size(size);
-    made->body_ = Ref<Node>::make();
-    made->room_ = Ref<Clipped>::make();
-    made->room_->position({kMargin, 0});
-    made->room_->size({size.w - 2 * kMargin, size.h});
-    made->line_ = TextBlock::make("", {.font = font, .size = fontSize, .vertical = 1}, {}, {0, size.h});
-    made->line_->anchor({0, 0});
-    made->caret_ = Ref<Caret>::make();
-    made->caret_->size({kCaretWidth, float(fontSize)});
-    made->caret_->anchor({0, 0.5f});
-    made->caret_->visible(false);
-    made->room_->attach(made->line_);
-    made->room_->attach(made->caret_);
-    made->body_->attach(ground);
-    made->body_->attach(made->room_);
-    made->attach(made->body_);
-    return made;
+    body_ = Ref<Node>::make();
+    room_ = Ref<Clipped>::make();
+    room_->position({kMargin, 0});
+    room_->size({size.w - 2 * kMargin, size.h});
+    line_ = TextBlock::make("", {.font = font, .size = fontSize, .vertical = 1}, {}, {0, size.h});
+    line_->anchor({0, 0});
+    caret_ = Ref<Caret>::make();
+    caret_->size({kCaretWidth, float(fontSize)});
+    caret_->anchor({0, 0.5f});
+    caret_->visible(false);
+    room_->attach(line_);
+    room_->attach(caret_);
+    body_->attach(ground);
+    body_->attach(room_);
+    attach(body_);
+    return true;
 }
 
 void InputLine::text(const std::string& text)

@@ -10,6 +10,8 @@ class TextBlock;
 // Whoever makes one listens to touches with it. Where the keyboard would cover it, it is drawn and touched above.
 class InputLine : public Node, public TouchListener, public TextReceiver {
 public:
+    InputLine();
+    ~InputLine() override;
     static Ref<InputLine> make(Size, const std::string& picture, const std::string& font, int fontSize);
     void text(const std::string&); // cut at the limit
     const std::string& text() const { return text_; }
@@ -24,6 +26,9 @@ public:
     void keyboardHidden() override;
     Node& node() override { return *this; }
     void drawTree(Painter&) override;
+
+protected:
+    bool furnish(Size, const std::string& picture, const std::string& font, int fontSize); // false: no picture
 
 private:
     bool typing() const { return Typing::receiver() == this; }

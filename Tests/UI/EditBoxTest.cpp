@@ -1,5 +1,6 @@
 #include "Engine/UI/Control/EditBox.h"
 
+#include "Engine/UI/Control/EditBoxNew.h"
 #include "Engine/UI/TextType.h"
 #include "Engine/UI/UIState/InputState.h"
 #include "Stage/Inside.h"
@@ -40,7 +41,9 @@ struct EditBoxTest : TextTest {
     EditBoxTest()
     {
         Files::makeFolder(folder() + "ArtRes/tousle/");
-        Files::replace(folder() + "ArtRes/tousle/cursor.png", Files::read("ArtRes/tousle/alpha.png"));
+        Files::makeFolder(folder() + "ArtRes/UI/share/");
+        for (const char* picture : {"ArtRes/tousle/cursor.png", "ArtRes/UI/share/input26.png"})
+            Files::replace(folder() + picture, Files::read("ArtRes/tousle/alpha.png"));
     }
     CEditBox& NewBox(const std::string& keys)
     {
@@ -153,4 +156,27 @@ TEST_F(EditBoxTest, TheInputWindowShowsWhatIsTyped)
     step();
     manager.Tick();
     EXPECT_FALSE(InputState()->IsFormShow());
+}
+
+TEST_F(EditBoxTest, TheChatLineIsTouchedOnlyWhereNoWindowCoversIt)
+{
+    Show("Static", "cx=\"10\" cy=\"10\"");
+    const auto line = CEditBoxNew::CreateBox(200, 100, 300, 40);
+    window.Ctrl().Control()->attach(line);
+    std::string done;
+    line->done = [&] { done = line->text(); };
+    tap(200, 100);
+    Inside::typed("中か\n");
+    EXPECT_EQ(done, "中*");
+    EXPECT_EQ(Typing::receiver(), nullptr);
+
+    struct Cover : CUIState {
+        Cover() { Initial(WND_BagState, FORM_Bag); }
+    } cover;
+    layout("BagForm.xml", R"(<Dialog><Attribute id="Cover" visible="true" x="150" cx="250" cy="300"/></Dialog>)");
+    cover.ShowForm();
+    tap(200, 100);
+    EXPECT_EQ(Typing::receiver(), nullptr);
+    tap(100, 100);
+    EXPECT_EQ(Typing::receiver(), line.get());
 }

@@ -107,6 +107,12 @@ CUIObject* CForm::GetCtrlByTouch(const Touch& touch)
     return nullptr;
 }
 
+bool CForm::IsTouched(const Touch& touch)
+{
+    const CUIObject* touched = GetTouchCtrl(touch);
+    return touched && touched != this;
+}
+
 void CForm::Create(CUIObject* parent, const CCtrlDef& def)
 {
     CUIObject::Create(parent, def);

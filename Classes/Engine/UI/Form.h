@@ -17,9 +17,10 @@ public:
     void Open();    // hangs in the scene now: the dialogs follow their first wish
     void Release(); // its window drops it
     void SetVisible(bool visible) { OnSetAllVisibled(visible); }
-    bool Visible() const;   // as the window wishes it, also in mid-slide
-    bool Moving() const;    // a dialog is on its way
-    void CancelFirstWish(); // built beforehand, not to be seen yet
+    bool IsTouched(const stage::Touch& touch); // one of its controls lies there
+    bool Visible() const;                      // as the window wishes it, also in mid-slide
+    bool Moving() const;                       // a dialog is on its way
+    void CancelFirstWish();                    // built beforehand, not to be seen yet
     CState* Owner() const { return m_pOwner; }
 
     void OnSetVisibled(bool visible) override;

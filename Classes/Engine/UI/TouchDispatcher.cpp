@@ -85,8 +85,8 @@ void CTouchDispatcher::EndTyping(const Touch& touch)
 {
     auto* box = dynamic_cast<CEditBox*>(stage::Typing::receiver());
     if (!box || std::ranges::count(m_Touches[touch.id], box->CtrlId())) return;
-    const auto* mirror = dynamic_cast<CInputState*>(UIManager()->GetDialog(WND_InputState));
-    if (!mirror || !mirror->IsTouched(touch)) box->DetachKeyboard();
+    const CUIState* mirror = UIManager()->GetDialog(WND_InputState);
+    if (!mirror || !mirror->Form() || !mirror->Form()->IsTouched(touch)) box->DetachKeyboard();
 }
 
 void CTouchDispatcher::cancel(const Touch& touch)

@@ -20,3 +20,17 @@ stage::Ref<CStrokeLabel> CStrokeLabel::create(const CCtrlDef& def, stage::Size r
     label->anchor({0, 0});
     return label;
 }
+
+void CStrokeLabel::setHorizontalAlignment(int alignment)
+{
+    stage::TextStyle changed = style();
+    changed.horizontal = alignment;
+    style(changed);
+}
+
+void CStrokeLabel::setVerticalAlignment(int alignment)
+{
+    stage::TextStyle changed = style();
+    changed.vertical = alignment;
+    style(changed);
+}

@@ -13,4 +13,9 @@ public:
     void setString(const std::string& text) { this->text(text); }
     const std::string& getString() const { return text(); }
     void setFontColor(stage::Tint colour) { tint(colour); }
+    void setHorizontalAlignment(int alignment);
+    void setVerticalAlignment(int alignment);
 };
+
+// A name in the world. All texts share their glyphs already, so it hangs where its place is, in no batch of its own.
+using CStrokeLabelEx = CStrokeLabel;

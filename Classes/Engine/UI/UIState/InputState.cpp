@@ -1,7 +1,6 @@
 #include "Engine/UI/UIState/InputState.h"
 
 #include "Engine/UI/Control/EditBox.h"
-#include "Engine/UI/Form.h"
 
 using stage::Typing::receiver;
 
@@ -39,12 +38,6 @@ void CInputState::OnCannel()
 void CInputState::Tick()
 {
     if (!receiver() && IsFormShow()) HideForm();
-}
-
-bool CInputState::IsTouched(const stage::Touch& touch) const
-{
-    const CUIObject* touched = Form() ? Form()->GetTouchCtrl(touch) : nullptr;
-    return touched && touched != Form();
 }
 
 void CInputState::OnEditGetFocus(const UIEventEx& event)

@@ -10,7 +10,6 @@ public:
     void registerAllCallFunc() override;
     void OnClose() override;
     void Tick() override;
-    bool IsTouched(const stage::Touch& touch) const;
 
     // What the edit boxes of all windows tell.
     void OnEditGetFocus(const UIEventEx& event);
