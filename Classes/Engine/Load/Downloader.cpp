@@ -59,7 +59,7 @@ public:
         Set(CURLOPT_PROTOCOLS_STR, "http,https");
         Set(CURLOPT_NOSIGNAL, 1L);
         Set(CURLOPT_BUFFERSIZE, kBuffer);
-        Set(CURLOPT_CONNECTTIMEOUT_MS, long(Workers::Limit(connect).count()));
+        Set(CURLOPT_CONNECTTIMEOUT_MS, long(connect.count()));
         Set(CURLOPT_NOPROGRESS, 0L);
         Set(CURLOPT_XFERINFOFUNCTION, &Request::Watch);
         Set(CURLOPT_XFERINFODATA, this);

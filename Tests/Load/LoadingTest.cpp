@@ -1,0 +1,212 @@
+// The client and an update server that may misbehave in every way.
+#include "Engine/Base/DataBaseSystem.h"
+#include "LoadingFixture.h"
+
+#include <filesystem>
+
+using namespace test;
+using stage::Files::read;
+
+TEST_F(LoadingTest, KnowsTheServersFilesFromTheSecondStartOn)
+{
+    Serve();
+    EXPECT_FALSE(assets->CheckUpdateResParam("ArtRes/a.png")); // nothing is known yet
+    AskServer();
+    EXPECT_NE(server->Asked().find("config.zip"), std::string::npos);
+    EXPECT_TRUE(assets->CheckUpdateResParam("ArtRes/a.png"));
+    EXPECT_FALSE(assets->CheckUpdateResParam("ArtRes/b.plist"));
+    EXPECT_TRUE(assets->CheckUpdateMapResParam("map/m01/m01_0000_0000.jpg"));
+    ASSERT_NE(assets->GetImageImfo("ArtRes/a.png"), nullptr);
+    EXPECT_EQ(assets->GetImageImfo("ArtRes/a.png")->width, 16);
+
+    assets->DownLoadResOver("ArtRes/a.png");
+    assets->DownLoadResOver("map/m01/m01_0000_0000.jpg");
+    EXPECT_FALSE(assets->CheckUpdateResParam("ArtRes/a.png"));
+    EXPECT_FALSE(assets->CheckUpdateMapResParam("map/m01/m01_0000_0000.jpg"));
+    EXPECT_TRUE(assets->Save(here));
+
+    Start();
+    AskServer();
+    EXPECT_EQ(server->Asked(), "GET /chunk/server_chunk_version.xml\n");
+    EXPECT_FALSE(assets->CheckUpdateResParam("ArtRes/a.png"));
+    EXPECT_TRUE(assets->CheckUpdateResParam("ArtRes/b.jpg"));
+
+    // A list is gone: the version alone is worth nothing.
+    ::unlink((here + "mapimageinfo.txt").c_str());
+    Start();
+    AskServer();
+    EXPECT_NE(server->Asked().find("config.zip"), std::string::npos);
+}
+
+TEST_F(LoadingTest, OldFilesOutliveABadServer)
+{
+    Serve();
+    const std::string address = server->Address() + "/chunk/ArtRes/a.png", target = here + "ArtRes/a.png";
+    const std::string whole = read(source + "ArtRes/a.png");
+    stage::Files::makeFolder(here + "ArtRes");
+    stage::Files::replace(target, "old");
+    const struct {
+        const char *habit, *log;
+    } rows[] = {{"status=404", "the code = 404"},
+                {"status=500", "the code = 500"},
+                {"redirect=/chunk/ArtRes/b.jpg", "the code = 302"},
+                {"page", "gave something else"},
+                {"length=60", "gave something else"},
+                {"length=100000", "the res = 18"},
+                {"stop=50", "the res = 18"},
+                {"silent", "the res = 42"}};
+    for (const auto& [habit, log] : rows) {
+        SCOPED_TRACE(habit);
+        expectLog(log);
+        server->Put("/chunk/ArtRes/a.png", habit);
+        const auto fetch = [&] { return AssetsManager::requestPackageFile({.address = address, .target = target}); };
+        EXPECT_FALSE(Workers::Ask(fetch).get()); // each on a connection of its own
+        EXPECT_EQ(read(target), "old");
+    }
+    server->Put("/chunk/ArtRes/a.png", "status=500&times=2");
+    server->Asked();
+    EXPECT_TRUE(AssetsManager::requestPackageFile({.address = address, .target = target, .attempts = 3}));
+    EXPECT_EQ(read(target), whole);
+    const std::string line = "GET /chunk/ArtRes/a.png\n";
+    EXPECT_EQ(server->Asked(), line + line + line);
+    EXPECT_TRUE(std::filesystem::is_empty(client + "unfinished"));
+
+    expectLog("the res = 1"); // no other protocol
+    EXPECT_FALSE(AssetsManager::requestPackageFile({.address = "file:///etc/passwd", .target = target}));
+    std::string text;
+    EXPECT_TRUE(AssetsManager::request(server->Address() + "/notice", text));
+    EXPECT_FALSE(AssetsManager::request(server->Address() + "/nothing here", text));
+    EXPECT_TRUE(server->Asked().ends_with("/nothing%20here\n"));
+}
+
+TEST_F(LoadingTest, CertificatesAreChecked)
+{
+    Serve();
+    const Transfer transfer{.address = server->SafeAddress() + "/chunk/Sound/click.wav", .target = here + "click.wav"};
+    expectLog("the res = 60");
+    EXPECT_FALSE(AssetsManager::requestPackageFile(transfer));
+    EXPECT_FALSE(std::filesystem::exists(transfer.target));
+    AssetsManager::s_Certificates = read(test::folder() + "served.pem");
+    EXPECT_TRUE(AssetsManager::requestPackageFile(transfer));
+    AssetsManager::s_Certificates.clear();
+}
+
+TEST_F(LoadingTest, AnInterruptedPackageGoesOn)
+{
+    Serve();
+    const std::string path = "/chunk/updatapacket.zip";
+    expectLog("the res = 18");
+    server->Put(path, "stop=1000");
+    EXPECT_FALSE(Package()); // after ten attempts
+    Start();
+    server->Asked();
+    server->Put(path);
+    EXPECT_TRUE(Package());
+    EXPECT_EQ(server->Asked(), "GET " + path + " bytes=10000-\n");
+    EXPECT_EQ(read(here + "Data/help.txt").size(), 100'000u);
+    EXPECT_EQ(read(here + "updatapacket.zip"), "");
+}
+
+TEST_F(LoadingTest, HostileArchivesChangeNothing)
+{
+    Serve();
+    Workers::g_nHurry = 200;
+    stage::Files::makeFolder(here + "Data");
+    stage::Files::replace(here + "Data/help.txt", "old");
+    const std::pair<const char*, const char*> rows[] = {{"truncated", "can not open downloaded zip file"},
+                                                        {"parent", "has a file for elsewhere"},
+                                                        {"absolute", "has a file for elsewhere"},
+                                                        {"control", "has a file for elsewhere"},
+                                                        {"long", "can not read file info"},
+                                                        {"checksum", "can not read zip file last00.txt"},
+                                                        {"lying", "can not read zip file last00.txt"},
+                                                        {"bomb", "is larger than a package may be"}};
+    for (const auto& [kind, log] : rows) {
+        SCOPED_TRACE(kind);
+        expectLog(log);
+        server->Put("/chunk/updatapacket.zip", "archive=" + std::string(kind));
+        EXPECT_FALSE(Package());
+        EXPECT_EQ(told, "error 3 fail ");
+        EXPECT_EQ(read(here + "Data/help.txt"), "old");
+    }
+    EXPECT_EQ(std::distance(std::filesystem::recursive_directory_iterator(client), {}), 4);
+
+    // A package without what it is fetched for isn't the one.
+    expectLog("has no resimageinfo.txt");
+    server->Put("/chunk/config.zip", "", read(test::folder() + "served/chunk/updatapacket.zip"));
+    AskServer();
+    EXPECT_EQ(read(here + "chunk_version.xml"), "");
+    EXPECT_FALSE(assets->DownLoadALLResCheckOver());
+}
+
+TEST_F(LoadingTest, SheetsAndPicturesOfAPackageAreLearnt)
+{
+    const std::string frame = "<dict><key>x</key><integer>3</integer><key>width</key><real>7</real></dict>";
+    const auto sheet = [](const std::string& about, const std::string& frames) {
+        return "<plist><dict>" + about + "<key>frames</key><dict><key>f</key>" + frames + "</dict></dict></plist>";
+    };
+    const std::string metadata = "<key>metadata</key><dict><key>textureFileName</key><string>t.png</string></dict>";
+    Offer("chunk_001/second/ui/s.plist", sheet("", frame));
+    Offer("chunk_001/second/ui/named.plist", sheet(metadata, frame));
+    Offer("chunk_001/second/ui/other.plist", sheet("", "<dict><key>frame</key><string>{{0,0},{1,1}}</string></dict>"));
+    Offer("chunk_001/second/ArtRes/UI/a.png", read(source + "ArtRes/a.png"));
+    Offer("chunk_001/second/ui/b.jpg", read(source + "ArtRes/b.jpg"));
+    Offer("chunk_001/second/map/m01/m01_0000_0000.jpg", read(source + "ArtRes/b.jpg"));
+    Serve();
+    const std::string packages = client + "chunk_001/";
+    assets->InitImageAndPlistInfo(packages);
+    AssetsManager::requestPackage(server->Address() + "/res/chunk_001/1.0.0/second.zip", packages, "second", this);
+    EXPECT_TRUE(Until([&] { return told == "success "; }));
+    EXPECT_TRUE(assets->Save(packages));
+
+    Start();
+    assets->InitImageAndPlistInfo(packages);
+    EXPECT_TRUE(Until([&] { return assets->GetPlistParam("ui/s.plist"); }));
+    EXPECT_EQ(assets->GetPlistParam("ui/s.plist")->textureName, "ui/s.png");
+    EXPECT_EQ(assets->GetPlistParam("ui/s.plist")->frames.at("f").width, 7);
+    EXPECT_EQ(assets->GetPlistParam("ui/named.plist")->textureName, "ui/t.png");
+    EXPECT_FALSE(assets->GetPlistParam("ui/other.plist")); // the frame cache reads it
+    EXPECT_TRUE(assets->GetImageImfo("ArtRes/UI/a.png")->defaultPixel);
+    EXPECT_FALSE(assets->GetImageImfo("ui/b.jpg")->hasAlpha);
+    EXPECT_FALSE(assets->GetImageImfo("map/m01/m01_0000_0000.jpg"));
+}
+
+TEST_F(LoadingTest, EverythingAtOnce)
+{
+    for (int i = 0; i < 28; ++i) Offer("ArtRes/many/" + std::to_string(i) + ".png", read(source + "ArtRes/a.png"));
+    Offer("map/m02/m02_0000_0000.jpg", read(source + "ArtRes/b.jpg"));
+    std::string types = "INT\tSTRING\tSTRING\tSTRING", row = "701\t\tm01\t", size = "\t0\t0\t0\t0\t0\t1000\t700";
+    for (int i = 4; i < 26; ++i) types += "\tINT";
+    for (int i = 11; i < 26; ++i) size += "\t0";
+    const std::string scenes = types + "\n" + types + "\n" + row + size + "\n";
+    CDataBaseSystem::ReLoadData(TBL_scene_city, scenes, "scene_city.txt");
+    Serve();
+    AskServer();
+    EXPECT_FALSE(assets->DownLoadALLResCheckOver());
+    const int total = assets->DownLoadALLResCount();
+    EXPECT_EQ(total, 28 + 3 + 2);
+
+    const auto all = [&] {
+        assets->DownLoadAllRes();
+        assets->DownLoadAllRes(); // is under way
+        EXPECT_TRUE(Until([&] { return assets->m_nDownLoadCount == assets->m_nDownLoadTotal; }));
+    };
+    expectLog("the res on load!");
+    expectLog("many/7.png");
+    server->Put("/chunk/ArtRes/many/7.png", "status=404");
+    all();
+    EXPECT_EQ(assets->m_nDownLoadTotal, total);
+    EXPECT_EQ(assets->DownLoadALLResCount(), 1);
+    EXPECT_FALSE(assets->DownLoadALLResCheckOver());
+    EXPECT_FALSE(assets->CheckUpdateMapResParam("map/m01/m01_0003_0002.jpg"));
+    EXPECT_TRUE(assets->CheckUpdateMapResParam("map/m01/m01_0004_0000.jpg"));
+    EXPECT_EQ(read("map/m02/m02_0000_0000.jpg"), read(source + "ArtRes/b.jpg"));
+
+    server->Put("/chunk/ArtRes/many/7.png");
+    EXPECT_TRUE(Until([&] { return assets->DownLoadAllRes(), assets->m_nDownLoadTotal == 1; }));
+    EXPECT_TRUE(Until([&] { return assets->DownLoadALLResCheckOver(); }));
+    EXPECT_TRUE(assets->Save(here));
+    Start();
+    AskServer();
+    EXPECT_TRUE(assets->DownLoadALLResCheckOver());
+}
