@@ -34,7 +34,7 @@ protected:
         Offer("Data/help.txt", text);
         Offer("chunk_001/first/ArtRes/UI/first.png", png);
         Start();
-        Workers::g_nHurry = 30;
+        Workers::g_nHurry = 300;
     }
     ~LoadingTest() override
     {

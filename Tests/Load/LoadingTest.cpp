@@ -55,6 +55,7 @@ TEST_F(LoadingTest, OldFilesOutliveABadServer)
                 {"length=100000", "the res = 18"},
                 {"stop=50", "the res = 18"},
                 {"silent", "the res = 42"}};
+    AssetsManager::s_nSilence = 500;
     for (const auto& [habit, log] : rows) {
         SCOPED_TRACE(habit);
         expectLog(log);
@@ -63,6 +64,7 @@ TEST_F(LoadingTest, OldFilesOutliveABadServer)
         EXPECT_FALSE(Workers::Ask(fetch).get()); // each on a connection of its own
         EXPECT_EQ(read(target), "old");
     }
+    AssetsManager::s_nSilence = 15'000;
     server->Put("/chunk/ArtRes/a.png", "status=500&times=2");
     server->Asked();
     EXPECT_TRUE(AssetsManager::requestPackageFile({.address = address, .target = target, .attempts = 3}));
@@ -110,7 +112,6 @@ TEST_F(LoadingTest, AnInterruptedPackageGoesOn)
 TEST_F(LoadingTest, HostileArchivesChangeNothing)
 {
     Serve();
-    Workers::g_nHurry = 200;
     stage::Files::makeFolder(here + "Data");
     stage::Files::replace(here + "Data/help.txt", "old");
     const std::pair<const char*, const char*> rows[] = {{"truncated", "can not open downloaded zip file"},

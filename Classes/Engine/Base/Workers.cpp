@@ -43,14 +43,12 @@ void End()
     for (Worker& worker : workers) worker.thread.request_stop();
 }
 
-std::chrono::milliseconds Limit(std::chrono::milliseconds time) { return time / g_nHurry.load(); }
-
 bool Pause(std::chrono::milliseconds time, const std::stop_token& stop)
 {
     std::mutex lock;
     std::unique_lock guard(lock);
     std::condition_variable_any stopped;
-    stopped.wait_for(guard, stop, Limit(time), [] { return false; });
+    stopped.wait_for(guard, stop, time / g_nHurry.load(), [] { return false; });
     return !stop.stop_requested();
 }
 

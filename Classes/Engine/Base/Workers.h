@@ -13,9 +13,7 @@ template <class F> auto Ask(F work)                           // what it gives i
 }
 void End(); // stops all and waits for them
 
-// Every pause and every limit of a worker goes through these, so that tests can shorten them.
 bool Pause(std::chrono::milliseconds time, const std::stop_token& stop); // false: it was stopped
-std::chrono::milliseconds Limit(std::chrono::milliseconds time);
-inline std::atomic<int> g_nHurry = 1; // how many times shorter
+inline std::atomic<int> g_nHurry = 1;                                    // how many times shorter pauses are: for tests
 
 } // namespace Workers

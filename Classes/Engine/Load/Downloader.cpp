@@ -21,7 +21,7 @@ using namespace std::chrono_literals;
 
 namespace {
 
-constexpr auto kSilence = 15s, kWholeText = 30s;
+constexpr auto kWholeText = 30s;
 constexpr size_t kLongestText = 16 << 20;
 constexpr long kBuffer = 256 << 10;
 
@@ -113,7 +113,8 @@ private:
         curl_easy_getinfo(request.m_curl, CURLINFO_PRETRANSFER_TIME_T, &connected);
         if (std::exchange(request.m_received, received) != received || !connected) request.m_moved = now;
         request.Progress(received, total);
-        return request.m_stop.stop_requested() || now - request.m_moved > Workers::Limit(kSilence);
+        return request.m_stop.stop_requested() ||
+               now - request.m_moved > std::chrono::milliseconds(AssetsManager::s_nSilence);
     }
 
     const std::stop_token m_stop;
@@ -126,7 +127,7 @@ public:
     TextRequest(const std::string& address, std::chrono::milliseconds connect, const std::stop_token& stop)
         : Request(address, connect, stop)
     {
-        Set(CURLOPT_TIMEOUT_MS, long(Workers::Limit(kWholeText).count()));
+        Set(CURLOPT_TIMEOUT_MS, long(std::chrono::milliseconds(kWholeText).count()));
     }
 
     std::string text;

@@ -109,5 +109,6 @@ public:
     static void SendMessageEx(LoadMessage::Any message); // from any thread
     static void Tick();                                  // hears the messages
 
-    static inline std::string s_Certificates; // in place of the library's own, which a phone doesn't have
+    static inline std::atomic<int> s_nSilence = 15'000; // milliseconds without a byte after which nothing more comes
+    static inline std::string s_Certificates;           // in place of the library's own, which a phone doesn't have
 };
