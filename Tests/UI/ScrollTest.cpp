@@ -57,6 +57,11 @@ constexpr const char* kLayout = R"(
             <ListItem><Attribute id="Item" cx="180" cy="40"/>
                 <Button><Attribute id="Go" cx="170" cy="40" soundid="0"/></Button>
                 <Static><Attribute id="Name" cx="100" cy="20" caption=" " touchenable="false"/></Static>
+                <ScrollList><Attribute id="Awards" x="100" cx="60" cy="40" scrolldir="0"/>
+                    <ListItem><Attribute id="Award" cx="20" cy="40"/>
+                        <Static><Attribute id="Num" cx="20" cy="20" caption=" "/></Static>
+                    </ListItem>
+                </ScrollList>
             </ListItem>
         </ScrollList>
         <TableView><Attribute id="Table" x="200" cx="180" cy="200"/>
@@ -235,6 +240,19 @@ TEST_F(ScrollTest, KeepsWhatIsSetInARowUntilItIsBuilt)
     EXPECT_EQ(row(800).Get<ATTR_PARAM_INT64>(), -1); // only the row itself knows
 }
 
+TEST_F(ScrollTest, ListsLieInRows)
+{
+    for (const int row : {1, 900}) { // in view, and not built yet
+        const CtrlRef awards = window.Ctrl("List", nameOf(row), "Awards");
+        for (const auto* name : {"A", "B"}) awards.Set<ATTR_ADD_ITEM>(name);
+        awards["B"]["Num"].Caption(7);
+        EXPECT_EQ(window.Ctrl("List", nameOf(row), "Awards", "B", "Num").Caption(), "7");
+    }
+    drag(110, 140, 190); // on an inner list that has nothing to scroll
+    EXPECT_GT(listAt(), kTop);
+    lift(110, 190);
+}
+
 TEST_F(ScrollTest, RefusesCountsThatNoReplyCanMean)
 {
     expectLog("no list has more than 10000 rows");
@@ -244,4 +262,108 @@ TEST_F(ScrollTest, RefusesCountsThatNoReplyCanMean)
     for (int i = 0; i < 5; ++i) window.list().OnAddItem("more");
     EXPECT_EQ(window.list().OnGetListNum(), 10'000);
     EXPECT_EQ(window.table().OnGetTableViewNumberOfCells(), 10'000);
+}
+
+namespace {
+
+struct Small : CUIState {
+    Small() : CUIState("Dialog_Small") { Initial(WND_HelpState, FORM_Help); }
+    void registerAllCallFunc() override
+    {
+        Bind({{"Slider", UI_CHANGED, &Small::OnValue}});
+        for (int event = UI_DIR_FIRST; event <= UI_DIR_LAST; ++event)
+            Bind({{"Swipe", UIEventID(event), &Small::OnSwipe, event}});
+    }
+    void OnValue(float value) { values.push_back(value); }
+    void OnSwipe(int event) { swipes.push_back(event); }
+    std::vector<float> values;
+    std::vector<int> swipes;
+};
+
+constexpr const char* kSmall = R"(
+    <Dialog><Attribute id="Dialog_Small" visible="true" cx="400" cy="300"/>
+        <Slider><Attribute id="Slider" cx="100" cy="20" minimum="0" maximum="10" slidervalue="5"/></Slider>
+        <DirSlider><Attribute id="Swipe" y="100" cx="400" cy="200"/></DirSlider>
+        <ScrollBar><Attribute id="Bar" x="200" cx="10" cy="200" scrolldir="1"/></ScrollBar>
+        <ScrollView><Attribute id="View" x="250" cx="100" cy="90"/>
+            <Button><Attribute id="Fits" y="-50" cx="100" cy="50" soundid="0"/></Button>
+        </ScrollView>
+    </Dialog>)";
+
+struct SmallTest : WindowTest {
+    SmallTest()
+    {
+        layout("HelpForm.xml", kSmall);
+        window.ShowForm();
+    }
+    ~SmallTest() override { window.RemoveForm(); }
+    Small window;
+};
+
+} // namespace
+
+TEST_F(SmallTest, ASliderStaysBetweenItsLimits)
+{
+    const CtrlRef slider = window.Ctrl("Slider");
+    slider.Set<ATTR_PERCENTAGE>(12);
+    slider.Set<ATTR_MAXIMUM>(4);
+    slider.Set<ATTR_MINIMUM>(1);
+    slider.Set<ATTR_PERCENTAGE>(-3);
+    EXPECT_EQ(window.values, (std::vector<float>{10, 4, 4, 1}));
+    EXPECT_EQ(slider.Get<ATTR_PERCENTAGE>(), 1);
+}
+
+TEST_F(SmallTest, ASwipeIsQuickFarAndHasADirection)
+{
+    const struct {
+        Vec way;
+        int restMs;
+        std::vector<int> events;
+    } cases[] = {
+        {{-25, 0}, 0, {287}}, {{-15, 0}, 0, {}},     {{-25, 0}, 150, {}},   {{25, 3}, 0, {283}},
+        {{0, 30}, 0, {281}},  {{20, 20}, 0, {282}},  {{-20, 20}, 0, {288}}, {{-20, -20}, 0, {286}},
+        {{2, -30}, 0, {285}}, {{20, -20}, 0, {284}},
+    };
+    for (const auto& c : cases) {
+        window.swipes.clear();
+        touch(Touch::Down, 100, 200);
+        for (int ms = 0; ms <= c.restMs; ms += 25) step();
+        touch(Touch::Move, 100 + c.way.x, 200 + c.way.y);
+        touch(Touch::Up, 100 + c.way.x, 200 + c.way.y);
+        step();
+        EXPECT_EQ(window.swipes, c.events) << c.way.x << ", " << c.way.y;
+    }
+}
+
+TEST_F(SmallTest, AScrollBarShowsWhatIsInView)
+{
+    auto& bar = *window.Ctrl("Bar").Control();
+    const auto thumb = [&] { return bar.children().back(); };
+    const struct {
+        Vec part;
+        bool shown;
+        float from, length;
+    } cases[] = {
+        {{0.5f, 0.5f}, true, 100, 100}, {{0.5f, 1}, true, 0, 100},   {{0.05f, 1}, true, 0, 20},
+        {{0.05f, 0}, true, 180, 20},    {{0.5f, 1.1f}, true, 0, 80}, {{1, 1}, false},
+    };
+    for (const auto& c : cases) {
+        bar.OnSetScrollBar(c.part);
+        EXPECT_EQ(thumb()->visible(), c.shown);
+        if (!c.shown) continue;
+        EXPECT_NEAR(thumb()->position().y, c.from, 1e-3) << c.part.x << " at " << c.part.y;
+        EXPECT_NEAR(thumb()->size().h, c.length, 1e-3) << c.part.x << " at " << c.part.y;
+    }
+}
+
+TEST_F(SmallTest, ContentThatFitsStaysWhereItWasPut)
+{
+    auto& view = *window.Ctrl("View").Control();
+    EXPECT_EQ(view.OnGetOffSetY(), 90);
+    view.OnSetOffSetY(70); // in the middle
+    touch(Touch::Down, 300, 5);
+    for (int y = 5; y < 80; y += 15, step()) touch(Touch::Move, 300, float(y));
+    touch(Touch::Up, 300, 80);
+    for (int i = 0; i < 20; ++i) step();
+    EXPECT_EQ(view.OnGetOffSetY(), 70);
 }

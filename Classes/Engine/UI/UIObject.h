@@ -88,7 +88,6 @@ public:
     virtual CUIObject* GetTouchCtrl(const stage::Touch& touch);
     bool IsDropTarget() const { return m_bSwallow && m_bEnableDrag; }
     bool IsTouchEnable() const { return m_bTouchEnable; }
-    bool IsDragEnabled() const { return m_bEnableDrag; }
 
     // Runs what is bound to the event here, then hands it outward.
     virtual void SetEvent(const UIEventEx& event);

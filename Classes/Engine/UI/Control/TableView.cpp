@@ -63,11 +63,6 @@ CRowLine CTableViewCtrl::Line() const
 
 float CTableViewCtrl::GetSlack() const { return kSlackInch * stage::Screen::dpi() / stage::Screen::scale(); }
 
-bool CTableViewCtrl::OnTouchDown(const stage::Touch& touch)
-{
-    return !IsDragEnabled() || CScrollView::OnTouchDown(touch);
-}
-
 void CTableViewCtrl::OnViewScrolled()
 {
     CScrollView::OnViewScrolled();

@@ -18,7 +18,6 @@ public:
     static constexpr int kMostCells = 10'000;
 
     void SaveDefine(const CCtrlDef& def) override;
-    bool OnTouchDown(const stage::Touch& touch) override;
 
     void OnSetOffSetX(float x) override;
     void OnSetOffSetY(float y) override;
