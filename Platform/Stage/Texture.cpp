@@ -66,7 +66,12 @@ unsigned Texture::name()
     return onSurface() ? name_ : 0;
 }
 
-void Texture::reserve(int w, int h) { size_ = {float(w), float(h)}; }
+// A picture called "...@2x.png" has two pixels a point, to be fine on a phone.
+void Texture::reserve(int w, int h)
+{
+    const float density = path_.ends_with("@2x.png") ? 2 : 1;
+    size_ = {float(w) / density, float(h) / density};
+}
 
 void Texture::fill(Ref<Pixels> pixels)
 {
