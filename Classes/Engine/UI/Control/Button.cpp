@@ -11,6 +11,8 @@ namespace {
 constexpr float kDragBegins = 10, kDragStep = 5;                             // points
 constexpr float kLongAfter = 0.5f, kLongEvery = 0.15f, kSecondClick = 0.25f; // seconds
 
+constexpr int kFadedText = 120; // of 255, on a button that can't be pressed
+
 bool Near(Vec a, Vec b, float distance) { return std::abs(a.x - b.x) < distance && std::abs(a.y - b.y) < distance; }
 
 } // namespace
@@ -112,6 +114,7 @@ void CButton::OnSetEnabled(bool enabled)
 {
     CUIObject::OnSetEnabled(enabled);
     Tint(enabled ? stage::Tint() : m_nColor < 0 ? Skin::kDisabled : TintOf(m_nColor));
+    if (m_pLabel) m_pLabel->opacity(enabled ? 255 : kFadedText);
 }
 
 void CButton::OnSetAngle(float angle)

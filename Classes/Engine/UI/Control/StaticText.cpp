@@ -51,7 +51,7 @@ void CStaticText::CreateBackground()
     }
     if (a.piccolor != -1) m_pBack->tint(TintOf(a.piccolor));
     m_pBack->anchor({0, 0});
-    m_pBack->position(HasCorners(a) ? Vec{border, border} : Vec{-border, -border});
+    m_pBack->position({-border, -border});
     attach(m_pBack, -1);
 }
 
@@ -60,9 +60,10 @@ void CStaticText::UpdateBackGroudPic()
     if (!m_pBack) return;
     const float width = m_pBack->size().w;
     if (auto* plain = dynamic_cast<Picture*>(m_pBack.get())) return plain->stretch({width, size().h});
-    constexpr float kEdge = 2; // points that it reaches beyond the text
-    m_pBack->size({width, size().h + 2 * kEdge});
-    m_pBack->position({0, -kEdge});
+    constexpr float kLeastEdge = 2; // points that it reaches beyond the text, above and below
+    const float border = m_pDef->attribute.borderwidth, edge = std::max(border, kLeastEdge);
+    m_pBack->size({width, size().h + 2 * edge});
+    m_pBack->position({-border, -edge});
 }
 
 // A touched link speaks for itself, without the line and the paragraph that it stands in.
