@@ -1,7 +1,234 @@
-"""The look of the windows: panels, buttons and what lies on them."""
+"""The look of the windows: dark lacquer, fine gold lines, warm light on what is touched or chosen."""
 
-from PIL import Image
+from PIL import Image, ImageDraw, ImageFont
 
-from Write import picture
+from Write import picture, write
 
-picture("ArtRes/tousle/alpha.png", Image.new("RGBA", (4, 4)))  # the picture of what has none
+POINT = 2  # pixels a point, "@2x": fine lines stay fine on a phone
+SCALE = 4 * POINT  # drawn larger, for smooth edges
+
+EDGE = (9, 6, 5, 235), (9, 6, 5, 235)
+LACQUER = (31, 22, 18, 248), (24, 17, 15, 248)
+HOLLOW = (8, 5, 4, 190), (14, 9, 7, 165)
+CINNABAR = (99, 35, 26, 255), (57, 22, 18, 255)
+BRONZE = (86, 60, 42, 255), (51, 34, 25, 255)
+RED = (150, 52, 36, 255), (92, 30, 22, 255)
+GLOWING = (206, 92, 52, 255), (138, 46, 28, 255)
+GOLD = (233, 200, 134, 255), (146, 105, 55, 255)
+DULL_GOLD = (164, 126, 78, 255), (104, 76, 46, 255)
+LIT_GOLD = (255, 238, 190, 255), (232, 184, 104, 255)
+HAIRLINE = 196, 150, 90, 130
+PARCHMENT = 240, 228, 204, 255
+
+
+def canvas(w, h):
+    return Image.new("RGBA", (round(w * SCALE), round(h * SCALE)))
+
+
+def paint(image, mask, colours):
+    """Lays a colour that changes from top to bottom over the masked part, in place of what was there."""
+    left, top, right, bottom = mask.getbbox()
+    ramp = Image.linear_gradient("L").resize((right - left, bottom - top))
+    above, below = (Image.new("RGBA", ramp.size, colour) for colour in colours)
+    image.paste(Image.composite(below, above, ramp), (left, top), mask.crop((left, top, right, bottom)))
+
+
+def shape(image, inset=0, notch=0, margin=(0, 0)):
+    """A plate whose corners are cut in, as on old lacquer boxes. Inset follows its outline inward."""
+    mask = Image.new("L", image.size)
+    draw = ImageDraw.Draw(mask)
+    left, top = (m * SCALE for m in margin)
+    right, bottom = mask.width - left, mask.height - top
+    i, r = inset * SCALE, (notch + inset) * SCALE
+    draw.rectangle((left + i, top + i, right - i - 1, bottom - i - 1), 255)
+    for x in (left, right) if notch else ():
+        for y in (top, bottom):
+            draw.ellipse((x - r, y - r, x + r, y + r), 0)
+    return mask
+
+
+def disc(image, inset):
+    mask = Image.new("L", image.size)
+    i = inset * SCALE
+    ImageDraw.Draw(mask).ellipse((i, i, mask.width - i - 1, mask.height - i - 1), 255)
+    return mask
+
+
+def plate(w, h, *layers, notch=0, margin=(0, 0)):
+    """Plates that lie in each other: (inset, colours)."""
+    image = canvas(w, h)
+    for inset, colours in layers:
+        paint(image, shape(image, inset, notch, margin), colours)
+    return image
+
+
+def lines(image, width, colour, *paths, corners=((1, 1),)):
+    """Lines in points from the top left; corners says into which they are mirrored: (1, -1) is the lower left."""
+    draw = ImageDraw.Draw(over := Image.new("RGBA", image.size))
+    radius = width * SCALE / 2
+    for sx, sy in corners:
+        for path in paths:
+            at = [(x * SCALE if sx > 0 else image.width - x * SCALE, y * SCALE if sy > 0 else image.height - y * SCALE)
+                  for x, y in path]
+            draw.line(at, colour, round(width * SCALE))
+            for x, y in at:
+                draw.ellipse((x - radius, y - radius, x + radius, y + radius), colour)
+    image.alpha_composite(over)
+
+
+def save(name, image):
+    size = image.width * POINT // SCALE, image.height * POINT // SCALE
+    picture(f"{name}@2x.png", image.resize(size, Image.Resampling.BOX))
+
+
+def skin(name, image):
+    save(f"ArtRes/UI/skin/{name}", image)
+
+
+# ---- Panels. Their middle third stretches, so a corner takes up to a third.
+
+def panel():
+    """A whole window: the title stands in its upper band, lattice work in its lower corners."""
+    side, band = 180, 60
+    image = plate(side, side, (0, EDGE), (1, GOLD), (2.5, EDGE), (3.5, LACQUER), notch=10)
+    head = shape(image, 3.5, 10)
+    head.paste(0, (0, band * SCALE, head.width, head.height))
+    paint(image, head, CINNABAR)
+    lines(image, 1.5, GOLD[1], [(4, band), (side - 4, band)])
+    lines(image, 1, HAIRLINE, [(8, 90), (8, 22), (22, 22), (22, 8), (90, 8)], [(22, 15), (15, 15), (15, 22)],
+          corners=((1, -1), (-1, -1)))
+    lines(image, 1, HAIRLINE, [(8, band + 5), (8, 90)], corners=((1, 1), (-1, 1)))
+    skin("panel", image)
+
+
+panel()
+skin("tip", plate(72, 72, (0, EDGE), (1, DULL_GOLD), (2, EDGE), (3, LACQUER), notch=7))
+skin("well", plate(48, 48, (0, DULL_GOLD), (1, HOLLOW), notch=5))
+skin("row", plate(48, 48, (0, ((120, 86, 56, 110), (70, 48, 34, 110))), (1, ((62, 44, 34, 205), (46, 32, 26, 205))),
+                  notch=4, margin=(0, 2)))
+skin("shade", plate(4, 4, (0, ((5, 3, 3, 150),) * 2)))
+
+
+# ---- Buttons. The finger's place is larger than what is seen: margins above, below and beside.
+
+def button(name, fill, rim, lit_fill, lit_rim, margin=(3, 9)):
+    for suffix, inside, outside in ("", fill, rim), ("_light", lit_fill, lit_rim):
+        top = tuple(min(255, c + 26) for c in inside[0][:3]) + (255,)
+        skin(name + suffix, plate(90, 90, (0, EDGE), (1, outside), (2.5, EDGE), (3.5, (top, inside[0])), (4.5, inside),
+                                  notch=7, margin=margin))
+
+
+button("push", BRONZE, GOLD, GLOWING, LIT_GOLD)
+button("main", RED, GOLD, GLOWING, LIT_GOLD)
+button("tab", ((44, 31, 25, 255), (33, 23, 19, 255)), DULL_GOLD, RED, LIT_GOLD)
+skin("input", plate(90, 90, (0, DULL_GOLD), (1, ((7, 5, 4, 235), (15, 10, 8, 235))), notch=5, margin=(0, 20)))
+
+
+def sign(name, *paths):
+    """A round button of 44 points with a sign on it."""
+    for suffix, fill, rim, ink in ("", BRONZE, GOLD, GOLD[0]), ("_light", GLOWING, LIT_GOLD, PARCHMENT):
+        image = canvas(44, 44)
+        for inset, colours in (0, EDGE), (1, rim), (2.5, EDGE), (3.5, fill):
+            paint(image, disc(image, inset), colours)
+        lines(image, 3.5, ink, *paths)
+        skin(name + suffix, image)
+
+
+sign("close", [(15, 15), (29, 29)], [(29, 15), (15, 29)])
+sign("back", [(25, 14), (17, 22), (25, 30)])
+sign("next", [(19, 14), (27, 22), (19, 30)])
+sign("less", [(14, 22), (30, 22)])
+sign("more", [(14, 22), (30, 22)], [(22, 14), (22, 30)])
+
+tick = plate(38, 38, (0, GOLD), (1.5, ((7, 5, 4, 255), (15, 10, 8, 255))), notch=4)
+skin("tick", tick)
+lines(tick, 4.5, LIT_GOLD[1], [(10, 20), (16.5, 27), (29, 11)])
+skin("tick_light", tick)
+
+# ---- An item's cell, and the light round the chosen one.
+
+skin("cell", plate(80, 80, (0, EDGE), (1, DULL_GOLD), (2.5, EDGE), (3.5, ((13, 9, 8, 255), (36, 26, 21, 255))), notch=5))
+skin("cell_light", plate(80, 80, (0, LIT_GOLD), (3.5, ((70, 40, 22, 255), (44, 26, 18, 255))), notch=5))
+
+# ---- Bars. Fillings lie inside the track.
+
+skin("track", plate(36, 36, (0, DULL_GOLD), (1, ((7, 5, 4, 240), (18, 12, 10, 240))), notch=3))
+for name, light, deep in (("red", (226, 96, 72), (140, 32, 26)), ("blue", (104, 158, 216), (38, 74, 134)),
+                          ("green", (146, 186, 98), (62, 100, 44)), ("gold", (246, 212, 138), (176, 122, 54))):
+    bar = plate(16, 16, (0, ((*deep, 255),) * 2))
+    paint(bar, shape(bar, 0), ((*light, 255), (*deep, 255)))
+    skin(f"bar_{name}", bar)
+skin("scroll_track", plate(24, 24, (0, ((8, 5, 4, 130),) * 2)))
+skin("scroll_thumb", plate(24, 24, (0, DULL_GOLD)))
+
+
+def slider(name, fill):
+    image = canvas(300, 74)
+    for inset, colours in (0, DULL_GOLD), (1, fill):
+        paint(image, shape(image, inset, 3, (0, 30)), colours)
+    skin(name, image)
+
+
+slider("slide", ((7, 5, 4, 255), (18, 12, 10, 255)))
+slider("slide_full", ((246, 212, 138, 255), (176, 122, 54, 255)))
+thumb = canvas(40, 40)
+for inset, colours in (0, EDGE), (1, LIT_GOLD), (3, EDGE), (4, RED):
+    paint(thumb, disc(thumb, inset), colours)
+skin("slide_thumb", thumb)
+
+# ---- What the client itself asks for by name.
+
+
+def plain(name, w, h, colour=(255, 255, 255, 255)):
+    picture(name, Image.new("RGBA", (w, h), colour))
+
+
+plain("ArtRes/tousle/alpha.png", 4, 4, (0, 0, 0, 0))  # the picture of what has none
+plain("ArtRes/tousle/cursor.png", 2, 26, PARCHMENT)
+plain("ArtRes/tousle/underline.png", 4, 1)
+plain("ArtRes/tousle/progresspath.png", 80, 80, (0, 0, 0, 150))  # a cool-down over an icon
+plain("ArtRes/UI/share/stencil.png", 64, 64)
+frame = Image.new("RGBA", (12, 12))
+ImageDraw.Draw(frame).rectangle((0, 0, 11, 11), None, (255, 90, 60, 255), 2)
+picture("ArtRes/tousle/editselectframe.png", frame)
+picture("ArtRes/UI/share/input26.png", plate(54, 54, (0, DULL_GOLD), (1, HOLLOW), notch=5).resize((54, 54)))
+
+# ---- Digits as pictures.
+
+FONT = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc"
+
+
+def letters(texts, w, h, size, colours):
+    """Each in a cell of its own, outlined."""
+    image = canvas(w * len(texts), h)
+    font = ImageFont.truetype(FONT, size * SCALE)
+    for grow, fill in (1.5 * SCALE, EDGE), (0, colours):
+        mask = Image.new("L", image.size)
+        draw = ImageDraw.Draw(mask)
+        for n, text in enumerate(texts):
+            draw.text(((n + 0.5) * w * SCALE, h * SCALE / 2), text, 255, font, "mm", stroke_width=round(grow))
+        paint(image, mask, fill)
+    return image
+
+
+def atlas(name, w, h, size, colours):
+    signs = "+,-./0123456789:"
+    save(f"Font/Atlas/{name}", letters(signs, w, h, size, colours))
+    values = {"picture": f"{name}@2x.png", "cellWidth": w, "cellHeight": h, "firstCode": ord(signs[0])}
+    keys = "".join(f"<key>{key}</key><string>{value}</string>" for key, value in values.items())
+    write(f"Font/Atlas/{name}.plist", f'<?xml version="1.0" encoding="UTF-8"?>\n<plist><dict>{keys}</dict></plist>\n')
+
+
+atlas("bagnum", 12, 20, 18, ((255, 255, 255, 255), (232, 214, 176, 255)))
+atlas("attribnum", 20, 32, 30, ((255, 240, 190, 255), (230, 160, 70, 255)))
+
+
+def bitmap_font(name, signs, w, h, size, colours):
+    save(f"Font/BM/{name}", letters(signs, w, h, size, colours))
+    lines = [f"common lineHeight={h}", f'page id=0 file="{name}@2x.png"']
+    lines += [f"char id={ord(sign)} x={n * w} y=0 width={w} height={h} xoffset=0 yoffset=0 xadvance={w} page=0"
+              for n, sign in enumerate(signs)]
+    write(f"Font/BM/{name}.fnt", "\n".join(lines) + "\n")
+
+
+bitmap_font("number", "0123456789+-×/%", 26, 40, 36, ((255, 228, 150, 255), (214, 96, 42, 255)))
