@@ -5,6 +5,7 @@
 // name, what it shows
 #define SCENES(SCENE)                                                                                                  \
     SCENE(crowd, "a hundred creatures with names and bars, all moving")                                                \
+    SCENE(gallery, "every control of the windows, in the look they share")                                             \
     SCENE(text, "texts in all sizes: plain, outlined, wrapped, turned")
 
 #define SCENE(name, text) stage::Ref<stage::Node> name();

@@ -77,12 +77,17 @@ Ref<CForm> CForm::Build(CState& window, FORM id)
         stage::Log::line("create form  faild! xml id:%d", id);
         return nullptr;
     }
+    return Build(window, *def);
+}
+
+Ref<CForm> CForm::Build(CState& window, const CCtrlDef& def)
+{
     auto form = Ref<CForm>::make();
     form->m_pOwner = &window;
     window.SetFormPointer(form);
-    form->Create(nullptr, *def);
-    const CCtrlDef* teller = def->children.empty() ? nullptr : TellerIn(*def->children.back());
-    for (const auto& child : def->children)
+    form->Create(nullptr, def);
+    const CCtrlDef* teller = def.children.empty() ? nullptr : TellerIn(*def.children.back());
+    for (const auto& child : def.children)
         if (!child->IsTemplate()) CreateObject(*child, form.get(), form.get());
     window.BindAll();
     for (CDialog* dialog : form->m_Dialogs) dialog->Begin(teller && dialog->Definition() == teller);

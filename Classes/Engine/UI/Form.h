@@ -8,7 +8,8 @@ class CState;
 
 class CForm : public CUIObject {
 public:
-    static stage::Ref<CForm> Build(CState& window, FORM id);     // null: the log says why
+    static stage::Ref<CForm> Build(CState& window, FORM id); // null: the log says why
+    static stage::Ref<CForm> Build(CState& window, const CCtrlDef& def);
     static std::vector<CForm*> Shown();                          // the one on top first
     static CUIObject* GetCtrlByTouch(const stage::Touch& touch); // where something may be dropped
 
