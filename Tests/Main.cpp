@@ -2,6 +2,7 @@
 #include "Stage/Log.h"
 #include "Tests/Support.h"
 
+#include <csignal>
 #include <dlfcn.h>
 #include <fcntl.h>
 #include <filesystem>
@@ -20,6 +21,8 @@ thread_local size_t allocated = 0;
 struct Failure {
     std::atomic<Call> call = Call::Any;
     std::atomic<int> left = 0, seen = 0;
+    std::atomic<bool> deadly = false;
+    std::array<std::atomic<bool>, 1024> written = {}; // files that were opened for it
 } failure;
 
 struct Lines {
@@ -75,6 +78,7 @@ bool fails(Call call)
     if (failure.call != Call::Any && failure.call != call) return false;
     ++failure.seen;
     if (failure.left <= 0 || --failure.left > 0) return false;
+    if (failure.deadly) kill(getpid(), SIGKILL);
     errno = ENOSPC;
     return true;
 }
@@ -97,6 +101,12 @@ void failCall(Call call, int nth)
     failure.call = call;
     failure.seen = 0;
     failure.left = nth;
+}
+
+void dieAtCall(int nth)
+{
+    failure.deadly = true;
+    failCall(Call::Any, nth);
 }
 
 int callsSeen() { return failure.seen; }
@@ -140,7 +150,19 @@ int open(const char* path, int flags, ...)
     va_start(rest, flags);
     const int mode = flags & (O_CREAT | O_TMPFILE) ? va_arg(rest, int) : 0;
     va_end(rest);
-    return flags & (O_WRONLY | O_RDWR) && test::fails(test::Call::Open) ? -1 : next(path, flags, mode);
+    const bool writes = flags & (O_WRONLY | O_RDWR);
+    const int file = writes && test::fails(test::Call::Open) ? -1 : next(path, flags, mode);
+    if (file >= 0 && file < int(test::failure.written.size())) test::failure.written[size_t(file)] = writes;
+    return file;
+}
+
+int close(int file)
+{
+    static const auto next = test::real(&close, "close");
+    const bool written =
+        file >= 0 && file < int(test::failure.written.size()) && test::failure.written[size_t(file)].exchange(false);
+    const bool failed = written && test::fails(test::Call::Close);
+    return next(file) != 0 || failed ? -1 : 0;
 }
 
 ssize_t write(int file, const void* data, size_t size)
@@ -152,6 +174,12 @@ ssize_t write(int file, const void* data, size_t size)
 int fsync(int file)
 {
     static const auto next = test::real(&fsync, "fsync");
+    return test::fails(test::Call::Flush) ? -1 : next(file);
+}
+
+int syncfs(int file) noexcept
+{
+    static const auto next = test::real(&syncfs, "syncfs");
     return test::fails(test::Call::Flush) ? -1 : next(file);
 }
 
@@ -174,7 +202,8 @@ int main(int count, char** words)
     setenv("SDL_VIDEODRIVER", "offscreen", 1);
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     setenv("LP_NUM_THREADS", "1", 1);
-    setenv("TZ", "CST-8", 1); // windows show local time
+    if (std::filesystem::exists("/dev/shm")) setenv("TMPDIR", "/dev/shm", 0); // flushing a disk takes its time
+    setenv("TZ", "CST-8", 1);                                                 // windows show local time
     setenv("CLIENT_SEED", "1", 1);
     setenv("XDG_RUNTIME_DIR", std::filesystem::temp_directory_path().c_str(), 0);
     testing::InitGoogleTest(&count, words);

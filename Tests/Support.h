@@ -10,9 +10,10 @@ void expectLog(std::string part);
 size_t allocations();
 
 // Makes system calls of this process fail: the nth counted from now, or none for 0.
-enum class Call { Open, Write, Flush, Rename, MakeFolder, Any };
+enum class Call { Open, Write, Flush, Close, Rename, MakeFolder, Any };
 void failCall(Call, int nth);
-int callsSeen(); // fallible calls since failCall
+void dieAtCall(int nth); // instead of it, as if killed
+int callsSeen();         // fallible calls since failCall
 
 std::string folder(); // an empty one for the running test, with "/" at its end; gone at its end
 

@@ -319,8 +319,9 @@ ARRIVAL FetchArchive(const Transfer& transfer)
     ArchiveRequest request(transfer, file, have, same);
     ARRIVAL arrival = request.Fetch();
     if (request.Status() == kNoSuchRange) arrival = IsComplete(transfer, file, have);
-    if (arrival == ARRIVAL::Whole && !file.close()) return ARRIVAL::NoSpace;
-    return arrival;
+    if (arrival != ARRIVAL::Whole || file.close()) return arrival;
+    Log::error("download can not write %s: %s", transfer.target.c_str(), std::strerror(errno));
+    return ARRIVAL::NoSpace;
 }
 
 void Tell(const Transfer& transfer, ARRIVAL arrival)
