@@ -16,7 +16,7 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/Object/Object.h"
+#include "Game/Object/PlayerMySelf.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -184,12 +184,12 @@ void AddPlayer(StringMap& values, const CObject_PlayerMySelf& hero)
     const auto* server = First<_DBC_SERVER>(&_DBC_SERVER::id, P::s_nLoginServerID);
     values["server_num"] = tostring(P::s_nLoginServerID);
     values["servername"] = server ? std::string(server->name) : "";
-    values["username"] = hero.m_strAccount;
+    values["username"] = hero.m_Attrib.strAccount;
     values["roleid"] = values["gameroleid"] = tostring(hero.m_nRoleID);
-    values["level"] = tostring(hero.m_nLevel);
-    values["viplevel"] = tostring(hero.m_nVipLevel);
-    values["yb"] = tostring(hero.m_nIngot);
-    values["gamerolename"] = hero.m_strName;
+    values["level"] = tostring(hero.GetLevel());
+    values["viplevel"] = tostring(hero.GetVipLevel());
+    values["yb"] = tostring(hero.m_Attrib.nIngot);
+    values["gamerolename"] = hero.GetCharName();
 }
 
 bool getSelectServerParam(StringMap& values)
@@ -214,9 +214,9 @@ bool getPlayParamCommon(StringMap& values)
     if (!hero) return true;
     AddPlayer(values, *hero);
     const std::string product = Config("ProductTitle") + values["money"];
-    values["orderid"] = hero->m_strAccount;
+    values["orderid"] = hero->m_Attrib.strAccount;
     values["param"] =
-        "{user:" + hero->m_strAccount + "|server:" + tostring(P::s_nLoginServerID); // as the host reads it
+        "{user:" + hero->m_Attrib.strAccount + "|server:" + tostring(P::s_nLoginServerID); // as the host reads it
     values["ordername"] = product + "RMB";
     values["orderdes"] = product + "0元宝";
     return true;

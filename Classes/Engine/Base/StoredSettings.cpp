@@ -3,7 +3,7 @@
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/Text.h"
 #include "Game/Object/HeroSystem.h"
-#include "Game/Object/Object.h"
+#include "Game/Object/PlayerMySelf.h"
 #include "Stage/Log.h"
 #include "Stage/Settings.h"
 

@@ -12,8 +12,8 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/Object/Object.h"
 #include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
 #include "Stage/Log.h"
 
 namespace {

@@ -2,19 +2,41 @@
 #pragma once
 
 enum class UIEvent {
+    None,
+    AddMiniMapObj,
+    AutoMoveEnd,
     ChangeArea,
+    ChangeNu,
     CheckUpdate,
     DownNumChange, // of the full download
+    HpChange,
     LoadingAssetsChange,
     LoadingAssetsError,
     LoadingChange, // percent
     LoginStatus,
+    LvUp,
+    MiniMapObjMove,
+    MpChange,
     NetChange, // the kind of network: "WIFI", "3G" or "UN_CON"
+    OnExpChange,
     PayWait,
+    posChange,
     RegisterResult,
     RemoveAllMiniMapObj,
+    RemoveMiniMapObj,
     Reply, // a handler has taken in a message of the server; its command is the value
+    RideState,
+    UpdateActivity,
+    UpdateCheckSign,
+    UpdateExtractionIngots,
+    UpdateHonour,
+    UpdateMagicPower,
+    UpDateMoney,
+    UpdatePKMode,
+    UpdateRide,
+    UpdateRoleAttrib,
     UpdateServerList,
+    UpdateSocialMask,
 };
 
 // Rows of "ClientNotice.txt".

@@ -7,7 +7,7 @@
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/Bag.h"
 #include "Game/Object/Item.h"
-#include "Game/Object/Object.h"
+#include "Game/Object/PlayerMySelf.h"
 #include "Stage/Screen.h"
 #include "Stage/Texture.h"
 

@@ -1,0 +1,14 @@
+// A decoration of the scene that the server puts up.
+#pragma once
+#include "Game/Object/Character.h"
+
+class CObject_SpecialNPC : public CObject_Character {
+    KERNEL_CLASS(CObject_SpecialNPC)
+    ~CObject_SpecialNPC() override;
+    void Initial(void*) override;
+    void SetModleID(int id) { m_nModelID = id; }
+    void StartPlay(tagPOINT tile);
+
+private:
+    int m_nModelID = 0;
+};
