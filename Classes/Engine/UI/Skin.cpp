@@ -1,5 +1,9 @@
 #include "Engine/UI/Skin.h"
 
+#include "Engine/Base/Records/UI.h"
+#include "Engine/Base/Text.h"
+#include "Stage/Frame.h"
+#include "Stage/Motion.h"
 #include "Stage/NineSlice.h"
 
 using namespace stage;
@@ -39,4 +43,20 @@ Vec Skin::PlaceOf(int type, Size control, Size part)
         return {midX, 0};
     }
     return {};
+}
+
+Ref<Frame> Skin::FrameOf(const _DBC_UI_EFFECT& effect, int number)
+{
+    stage::FrameStore& store = stage::FrameStore::get();
+    store.load(std::string(effect.sheet));
+    return store.find(std::string(effect.frame) + "_" + tostring(number) + ".png");
+}
+
+Ref<Motion> Skin::Animation(const _DBC_UI_EFFECT& effect)
+{
+    constexpr int kMostFrames = 1000;
+    std::vector<Ref<Frame>> frames;
+    for (int i = 0; i < std::min<int>(effect.frames, kMostFrames); ++i) frames.push_back(FrameOf(effect, i));
+    const bool any = std::ranges::any_of(frames, [](const auto& frame) { return bool(frame); });
+    return any ? Motion::frames(std::move(frames), float(effect.time) / 1000) : nullptr;
 }

@@ -3,6 +3,12 @@
 #include "Engine/UI/CtrlDef.h"
 #include "Stage/Node.h"
 
+namespace stage {
+class Frame;
+class Motion;
+} // namespace stage
+struct _DBC_UI_EFFECT;
+
 namespace Skin {
 
 constexpr const char* kNothing = "ArtRes/tousle/alpha.png"; // the picture of what has none
@@ -14,5 +20,9 @@ stage::Ref<stage::Node> Background(const std::string& picture, stage::Size sourc
 
 // The lower left corner of something in a control, by the nine places of "postype"; else the control's own corner.
 stage::Vec PlaceOf(int type, stage::Size control, stage::Size part);
+
+// The animations of the table of effects. Null when the sheet or the frame isn't there.
+stage::Ref<stage::Frame> FrameOf(const _DBC_UI_EFFECT& effect, int number);
+stage::Ref<stage::Motion> Animation(const _DBC_UI_EFFECT& effect); // one round
 
 } // namespace Skin

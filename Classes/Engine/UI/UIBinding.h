@@ -59,6 +59,8 @@ template <class P> P Take(const SParam& value)
         return value.Rect();
     else if constexpr (std::same_as<P, CRange>)
         return value.Range();
+    else if constexpr (std::is_pointer_v<P>)
+        return value.Pointer<std::remove_pointer_t<P>>();
     else if constexpr (std::convertible_to<std::string, P>)
         return value.stdString();
     else

@@ -6,7 +6,6 @@ namespace stage {
 class Motion;
 class Node;
 } // namespace stage
-class CBNode;
 class CCallFunc;
 struct CTextLable;
 
@@ -21,6 +20,18 @@ inline stage::Vec MakeCPoint(float x, float y) { return {x, y}; }
 inline stage::Size MakeCSize(float w, float h) { return {w, h}; }
 inline stage::Box MakeCRect(float x, float y, float w, float h) { return {x, y, w, h}; }
 inline stage::Box MakeCRect(stage::Vec at, stage::Size size) { return {at.x, at.y, size.w, size.h}; }
+
+// One sprite or text of a batch: its number, place and colour, and the name of its frame or what it says.
+struct CBNode {
+    int64_t key = 0;
+    float x = 0, y = 0;
+    int colour = 255255255; // decimal RRRGGGBBB
+    std::string name;
+};
+inline CBNode MakeCBNode(int64_t key, float x, float y, int colour, std::string_view name)
+{
+    return {key, x, y, colour, std::string(name)};
+}
 
 template <class T>
 concept WholeNumber = (std::integral<T> && !std::same_as<T, bool>) || std::is_enum_v<T>;
