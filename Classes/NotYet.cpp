@@ -21,6 +21,9 @@
 #include "Engine/UI/UIState/AlertState.h"
 #include "Engine/UI/UIState/ChatState.h"
 #include "Engine/UI/UIState/Expression.h"
+#include "Engine/UI/UIState/OpenSystemState.h"
+#include "Engine/UI/UIState/ShieldState.h"
+#include "Engine/UI/UIState/SkillBoxBarState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModFaction.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -120,6 +123,14 @@ void CUIState::OnKeyPadMenu() NOT_YET_GIVES(CUIState::OnKeyPadMenu, void())
 void CUIState::OnError(std::string_view) NOT_YET_GIVES(CUIState::OnError, void())
 void CUIState::OnPlaySound(int) NOT_YET_GIVES(CUIState::OnPlaySound, void())
 
+void COpenSystemState::registerAllCallFunc() NOT_YET(COpenSystemState::registerAllCallFunc)
+void COpenSystemState::PlayEffect() NOT_YET(COpenSystemState::PlayEffect)
+stage::Vec COpenSystemState::GetEndPosition() const NOT_YET(COpenSystemState::GetEndPosition)
+void CShieldState::registerAllCallFunc() NOT_YET(CShieldState::registerAllCallFunc)
+void CShieldState::NextAction() NOT_YET(CShieldState::NextAction)
+void CShieldState::HidePoem() NOT_YET(CShieldState::HidePoem)
+void CSkillBoxBarState::registerAllCallFunc() NOT_YET(CSkillBoxBarState::registerAllCallFunc)
+void CSkillBoxBarState::SetSliderStatus() NOT_YET(CSkillBoxBarState::SetSliderStatus)
 CAlertState* AlertState() NOT_YET_GIVES(AlertState, &Neutral<CAlertState&>())
 void CAlertState::ShowNoteInfo(const std::string&, bool) NOT_YET(CAlertState::ShowNoteInfo)
 CChatState* ChatState() NOT_YET_GIVES(ChatState, &Neutral<CChatState&>())

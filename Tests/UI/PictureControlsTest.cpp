@@ -1,7 +1,9 @@
 // Controls that show pictures, bars and effects.
 #include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/StoredSettings.h"
 #include "Engine/UI/Control/Animate.h"
 #include "Engine/UI/Control/Switch.h"
+#include "Engine/UI/UIAction.h"
 #include "Stage/GlyphRow.h"
 #include "Stage/Picture.h"
 #include "Tests/UI/WindowFixture.h"
@@ -421,4 +423,51 @@ TEST_F(PictureControlsTest, DigitsRollToTheirNumber)
     EXPECT_EQ(number.Caption(), "0285/9");
     number.Caption("-");
     EXPECT_EQ(shown(), "-");
+}
+
+TEST_F(PictureControlsTest, LinesComeOneByOneAndGo)
+{
+    Window window({});
+    open(window, R"(<AniStatic><Attribute id="Text" cx="200" cy="200" anitype="3" delaytime="1.9"/></AniStatic>
+                    <AniStatic><Attribute id="Other" cx="200" cy="200" anitype="9"/></AniStatic>)");
+    const auto lines = [&](const char* name) { return window.Ctrl(name).Control()->Children().size(); };
+    for (const char* text : {"a", "b", "c"})
+        window.Ctrl("Text").Set<ATTR_APPEND_TEXT>(R"(<Text text=")" + std::string(text) + R"("/>)");
+    window.Ctrl("Other").Set<ATTR_APPEND_TEXT>(R"(<Text text="d"/>)");
+    for (size_t count = 1; count <= 3; ++count) {
+        step();
+        EXPECT_EQ(lines("Text"), count);
+        step(0.2);
+        EXPECT_EQ(lines("Text"), count);
+        step(0.1);
+    }
+    EXPECT_EQ(lines("Other"), 1u); // they take turns
+    for (int i = 0; i < 3; ++i) step(0.1);
+    EXPECT_EQ(lines("Text"), 2u); // after a second
+    for (int i = 0; i < 10; ++i) step(0.1);
+    EXPECT_EQ(lines("Text"), 0u);
+    EXPECT_EQ(lines("Other"), 1u);
+}
+
+TEST_F(PictureControlsTest, TheSkillWheelSnapsToItsPages)
+{
+    layout("SkillBarForm.xml", R"(<Dialog><Attribute id="Dialog_Main2" visible="true" cx="400" cy="300"/>
+        <Static><Attribute id="Skill_BackGround"/></Static></Dialog>)");
+    EXPECT_FALSE(GetUIAction()->GetRotationForSkill(90)); // there is no wheel yet
+    manager.ShowState(WND_SkillBoxBarState);
+    Node* wheel = manager.GetState(WND_SkillBoxBarState)
+                      ->GetAttr(ATTR_CONTROL, "Dialog_Main2", "Skill_BackGround")
+                      .Pointer<Node>();
+    ASSERT_TRUE(wheel);
+    const struct {
+        float turn, rotation;
+        int page;
+    } cases[] = {{92, 90, 1}, {-30, 60, 1}, {-63, 0, 0}, {176, 180, 2}};
+    for (const auto& c : cases) {
+        wheel->run(GetUIAction()->GetRotationForSkill(c.turn));
+        for (int i = 0; i < 7; ++i) step(0.1);
+        EXPECT_EQ(wheel->rotation(), c.rotation);
+        EXPECT_EQ(CShortBoxUserDefault::value, c.page);
+    }
+    EXPECT_FALSE(GetUIAction()->GetRotationForButton(90, "Button_None"));
 }

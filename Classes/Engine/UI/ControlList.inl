@@ -1,4 +1,4 @@
-// Every control of the layouts: element, number, class. CONTROL_LATER: the class isn't written yet.
+// Every control of the layouts: element, number, class.
 CONTROL("Form", 0, CForm)
 CONTROL("Dialog", 1, CDialog)
 CONTROL("Button", 2, CButton)
@@ -23,7 +23,7 @@ CONTROL("TextAtlas", 21, CTextAtlas)
 CONTROL("Picture", 22, CPicture)
 CONTROL("DirSlider", 26, CDirSlider)
 CONTROL("ScrollBar", 27, CScrollBar)
-CONTROL_LATER("AniStatic", 28, CAniStaticText)
+CONTROL("AniStatic", 28, CAniStaticText)
 CONTROL("Tooltip_Dialog", 29, CDialog)
 CONTROL("DownBox", 30, CDownBox)
 CONTROL("BatchNode", 31, CBatchNode)

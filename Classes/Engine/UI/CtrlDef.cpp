@@ -25,10 +25,8 @@ int KindOf(std::string_view element)
 {
     static const std::unordered_map<std::string_view, int> kinds = {
 #define CONTROL(element, kind, type) {element, kind},
-#define CONTROL_LATER(element, kind, type) {element, kind},
 #include "Engine/UI/ControlList.inl"
 #undef CONTROL
-#undef CONTROL_LATER
     };
     const auto found = kinds.find(element);
     return found != kinds.end() && !element.empty() ? found->second : -1;
@@ -349,6 +347,29 @@ std::string_view CUITypeDefineMgr::GetDefineValue(std::string_view name) const
 {
     const auto found = m_mapValue.find(name);
     return found == m_mapValue.end() ? std::string_view() : found->second;
+}
+
+CCtrlDefMgr* CtrlDefMgr()
+{
+    static auto& one = *new CCtrlDefMgr;
+    return &one;
+}
+
+void CCtrlDefMgr::AddCtrlDef(int id, const Ref<CCtrlDef>& def)
+{
+    if (!def) return line("invalid CCtrlDef add id:%d ", id);
+    if (!m_mapDef.emplace(id, def).second) line("dumplicate Ctrldef id:%d", id);
+}
+
+const CCtrlDef* CCtrlDefMgr::GetCtrlDefByID(int id) const
+{
+    const auto found = m_mapDef.find(id);
+    return found == m_mapDef.end() ? nullptr : found->second.get();
+}
+
+void CCtrlDefMgr::DeleteCtrlDef(int id)
+{
+    if (m_mapDef.erase(id)) line("Release Ctrldef id:%d", id);
 }
 
 stage::Tint TintOf(int colour)

@@ -79,5 +79,17 @@ private:
     std::vector<Values> m_Kept; // layouts that were read before point into these
 };
 
+// Definitions that are known by a number in the whole program.
+class CCtrlDefMgr {
+public:
+    void AddCtrlDef(int id, const stage::Ref<CCtrlDef>& def); // the first of a number stays
+    const CCtrlDef* GetCtrlDefByID(int id) const;             // null when there is none
+    void DeleteCtrlDef(int id);
+
+private:
+    std::map<int, stage::Ref<CCtrlDef>> m_mapDef;
+};
+CCtrlDefMgr* CtrlDefMgr();
+
 stage::Tint TintOf(int colour);    // decimal RRRGGGBBB, as layouts write it
 stage::Tint TintOfHex(int colour); // 0xRRGGBB, as windows do

@@ -16,12 +16,6 @@ CUIState* Later(const char* name)
     return nullptr;
 }
 
-stage::Ref<CUIObject> LaterControl(const char* name)
-{
-    Later(name);
-    return nullptr;
-}
-
 } // namespace
 
 CUIState* NewState(int id)
@@ -74,12 +68,8 @@ stage::Ref<CUIObject> NewControl(int kind)
 #define CONTROL(element, kind, type)                                                                                   \
     case kind:                                                                                                         \
         return stage::Ref<type>::make();
-#define CONTROL_LATER(element, kind, type)                                                                             \
-    case kind:                                                                                                         \
-        return LaterControl(#type);
 #include "Engine/UI/ControlList.inl"
 #undef CONTROL
-#undef CONTROL_LATER
     }
     return nullptr;
 }
