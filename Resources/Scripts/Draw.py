@@ -1,0 +1,81 @@
+"""How pictures are drawn: in points, larger than they will be, with colours that change from top to bottom."""
+
+from PIL import Image, ImageDraw
+
+from Write import picture
+
+POINT = 2  # pixels a point, "@2x": fine lines stay fine on a phone
+SCALE = 4 * POINT  # drawn larger, for smooth edges
+
+EDGE = (9, 6, 5, 235), (9, 6, 5, 235)
+LACQUER = (31, 22, 18, 248), (24, 17, 15, 248)
+HOLLOW = (8, 5, 4, 190), (14, 9, 7, 165)
+CINNABAR = (99, 35, 26, 255), (57, 22, 18, 255)
+BRONZE = (86, 60, 42, 255), (51, 34, 25, 255)
+RED = (150, 52, 36, 255), (92, 30, 22, 255)
+GLOWING = (206, 92, 52, 255), (138, 46, 28, 255)
+GOLD = (233, 200, 134, 255), (146, 105, 55, 255)
+DULL_GOLD = (164, 126, 78, 255), (104, 76, 46, 255)
+LIT_GOLD = (255, 238, 190, 255), (232, 184, 104, 255)
+HAIRLINE = 196, 150, 90, 130
+PARCHMENT = 240, 228, 204, 255
+
+
+def canvas(w, h):
+    return Image.new("RGBA", (round(w * SCALE), round(h * SCALE)))
+
+
+def paint(image, mask, colours):
+    """Lays a colour that changes from top to bottom over the masked part, in place of what was there."""
+    left, top, right, bottom = mask.getbbox()
+    ramp = Image.linear_gradient("L").resize((right - left, bottom - top))
+    above, below = (Image.new("RGBA", ramp.size, colour) for colour in colours)
+    image.paste(Image.composite(below, above, ramp), (left, top), mask.crop((left, top, right, bottom)))
+
+
+def shape(image, inset=0, notch=0, margin=(0, 0)):
+    """A plate whose corners are cut in, as on old lacquer boxes. Inset follows its outline inward."""
+    mask = Image.new("L", image.size)
+    draw = ImageDraw.Draw(mask)
+    left, top = (m * SCALE for m in margin)
+    right, bottom = mask.width - left, mask.height - top
+    i, r = inset * SCALE, (notch + inset) * SCALE
+    draw.rectangle((left + i, top + i, right - i - 1, bottom - i - 1), 255)
+    for x in (left, right) if notch else ():
+        for y in (top, bottom):
+            draw.ellipse((x - r, y - r, x + r, y + r), 0)
+    return mask
+
+
+def disc(image, inset):
+    mask = Image.new("L", image.size)
+    i = inset * SCALE
+    ImageDraw.Draw(mask).ellipse((i, i, mask.width - i - 1, mask.height - i - 1), 255)
+    return mask
+
+
+def plate(w, h, *layers, notch=0, margin=(0, 0)):
+    """Plates that lie in each other: (inset, colours)."""
+    image = canvas(w, h)
+    for inset, colours in layers:
+        paint(image, shape(image, inset, notch, margin), colours)
+    return image
+
+
+def lines(image, width, colour, *paths, corners=((1, 1),)):
+    """Lines in points from the top left; corners says into which they are mirrored: (1, -1) is the lower left."""
+    draw = ImageDraw.Draw(over := Image.new("RGBA", image.size))
+    radius = width * SCALE / 2
+    for sx, sy in corners:
+        for path in paths:
+            at = [(x * SCALE if sx > 0 else image.width - x * SCALE, y * SCALE if sy > 0 else image.height - y * SCALE)
+                  for x, y in path]
+            draw.line(at, colour, round(width * SCALE))
+            for x, y in at:
+                draw.ellipse((x - radius, y - radius, x + radius, y + radius), colour)
+    image.alpha_composite(over)
+
+
+def save(name, image):
+    size = image.width * POINT // SCALE, image.height * POINT // SCALE
+    picture(f"{name}@2x.png", image.resize(size, Image.Resampling.BOX))
