@@ -30,7 +30,6 @@
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/ActionStatus.h"
 #include "Game/Object/AutoFight.h"
-#include "Game/Object/Bag.h"
 #include "Game/Object/Character.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/CrossMapWalk.h"
@@ -42,7 +41,6 @@
 #include "Game/Object/HeroSystem.h"
 #include "Game/Object/HpBar.h"
 #include "Game/Object/HudData.h"
-#include "Game/Object/Item.h"
 #include "Game/Object/ItemBox.h"
 #include "Game/Object/MapLoad.h"
 #include "Game/Object/NGuideMgr.h"
@@ -154,9 +152,6 @@ CPlayerTeamSystem* GetPlayerTeamSystem() NOT_YET_GIVES(GetPlayerTeamSystem, &Neu
 void CPlayerTeamSystem::Release() NOT_YET(CPlayerTeamSystem::Release)
 CCrossMapWalk* GetCrossMapWalkMgr() NOT_YET_GIVES(GetCrossMapWalkMgr, &Neutral<CCrossMapWalk&>())
 void CCrossMapWalk::Release() NOT_YET(CCrossMapWalk::Release)
-void CObject_Bag::Release() NOT_YET(CObject_Bag::Release)
-void CObject_Item::Release() NOT_YET(CObject_Item::Release)
-void CObject_Item::DeleteTargetPlayerMap() NOT_YET(CObject_Item::DeleteTargetPlayerMap)
 void CQuestObj::Release() NOT_YET(CQuestObj::Release)
 KERNEL_RECORD(CObject, tNode)
 KERNEL_RECORD(CObject_Map, CObject)
@@ -193,11 +188,6 @@ void CGamePro_Assets::SetStatus(STATUS) NOT_YET(CGamePro_Assets::SetStatus)
 void CGamePro_Login::SetStatus(STATUS) NOT_YET(CGamePro_Login::SetStatus)
 int CModPlayer::Request_GetDrawYB() NOT_YET(CModPlayer::Request_GetDrawYB)
 
-const _DBC_ITEM_TEMPLATE* CObject_Item::GetTemplate() const NOT_YET(CObject_Item::GetTemplate)
-int CObject_Item::GetCircle() const NOT_YET(CObject_Item::GetCircle)
-int CObject_Item::GetStrong() const NOT_YET(CObject_Item::GetStrong)
-CObject_Bag* CObject_Bag::GetBag(BAG_TYPE) NOT_YET(CObject_Bag::GetBag)
-CObject_Item* CObject_Bag::GetItemByUIPos(int) const NOT_YET(CObject_Bag::GetItemByUIPos)
 bool CAchieveSystem::IsReached(int) const NOT_YET(CAchieveSystem::IsReached)
 void CModFaction::HandleSBKInfo(const strResponseSBKInfo&) NOT_YET(CModFaction::HandleSBKInfo)
 void CModFaction::HandleSBKBaseInfo(const strSBKBaseInfo&) NOT_YET(CModFaction::HandleSBKBaseInfo)

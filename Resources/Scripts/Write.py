@@ -3,6 +3,8 @@
 import re
 from pathlib import Path
 
+from PIL import Image
+
 ROOT = Path(__file__).resolve().parent.parent
 LIST = ROOT.parent / "Classes/Engine/Base/TableList.inl"
 FOLDERS = {
@@ -39,3 +41,24 @@ def picture(name, image):
     path = ROOT / name
     path.parent.mkdir(parents=True, exist_ok=True)
     image.save(path, optimize=True)
+
+
+def sheet(name, cells):
+    """Writes pictures as one, and where each lies in it: sheet("ArtRes/effect/ring", {"ring_0.png": image})"""
+    width = max(512, *(cell.width for cell in cells.values()))
+    places, x, y, height = {}, 0, 0, 0
+    for key, cell in cells.items():
+        if x + cell.width > width:
+            x, y, height = 0, y + height, 0
+        places[key] = x, y, cell.width, cell.height
+        x, height = x + cell.width, max(height, cell.height)
+    whole = Image.new("RGBA", (min(width, max(x + w for x, _, w, _ in places.values())), y + height))
+    for key, cell in cells.items():
+        whole.paste(cell, places[key][:2])
+    picture(f"{name}.png", whole)
+    names = "x", "y", "width", "height", "offsetX", "offsetY", "originalWidth", "originalHeight"
+    frames = "".join(f"<key>{key}</key><dict>"
+                     + "".join(f"<key>{n}</key><integer>{v}</integer>" for n, v in zip(names, (*at, 0, 0, *at[2:])))
+                     + "</dict>\n" for key, at in places.items())
+    write(f"{name}.plist", f'<?xml version="1.0" encoding="UTF-8"?>\n<plist><dict><key>frames</key><dict>\n'
+                           f"{frames}</dict></dict></plist>\n")

@@ -35,6 +35,7 @@ enum class UIEvent {
     UpdatePKMode,
     UpdateRide,
     UpdateRoleAttrib,
+    UpdateItem,
     UpdateServerList,
     UpdateSocialMask,
 };

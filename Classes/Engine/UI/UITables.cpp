@@ -146,16 +146,16 @@ bool IsCanCircle(const CObject_Item* item)
 {
     const auto* row = item ? item->GetTemplate() : nullptr;
     if (!row) return false;
-    return (row->canCircle == 1 && item->GetCircle() < GetParamByType(PARAM_MostCircleOfSome)) ||
-           (row->canCircleToo == 1 && item->GetCircle() < GetParamByType(PARAM_MostCircle));
+    return (row->canCircle == 1 && item->circle < GetParamByType(PARAM_MostCircleOfSome)) ||
+           (row->canCircleToo == 1 && item->circle < GetParamByType(PARAM_MostCircle));
 }
 
 bool IsCanStrong(const CObject_Item* item)
 {
     const auto* row = item ? item->GetTemplate() : nullptr;
     if (!row) return false;
-    return (row->strong == 1 && item->GetStrong() < GetParamByType(PARAM_MostStrong)) ||
-           (row->canStrongToo == 1 && item->GetStrong() < GetParamByType(PARAM_MostStrongToo));
+    return (row->strong == 1 && item->level < GetParamByType(PARAM_MostStrong)) ||
+           (row->canStrongToo == 1 && item->level < GetParamByType(PARAM_MostStrongToo));
 }
 
 bool IsShowEquipPreview(int item)

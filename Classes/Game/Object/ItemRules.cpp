@@ -23,6 +23,12 @@ bool IsCanMoveAttribute(int kind) { return IsEquipProp(kind) && !In(kind, {{11, 
 bool IsDurableZero(int kind, int durability) { return durability <= 0 && !In(kind, {105, 115}); }
 bool IsShowAttribute(int attribute) { return !In(attribute, {499, 500, 630}); }
 
+bool IsInTenThousandths(int attribute)
+{
+    return (attribute % 2 == 0 && In(attribute, {{2, 32}})) ||
+           In(attribute, {{33, 44}, 46, 48, 50, 52, 54, 64, 66, 69, 72, 74, 76, 78, 80, 84, 88, 90, {96, 111}, 140});
+}
+
 bool IsWarSkillBook(int tid) { return In(tid, {{424, 429}, {705, 709}, {1411, 1414}, 1425, {1745, 1747}}); }
 bool IsFaSkillBook(int tid) { return In(tid, {{430, 439}, {710, 714}, {1415, 1419}, {1748, 1750}}); }
 bool IsDaoSkillBook(int tid) { return In(tid, {{440, 450}, {715, 719}, {1420, 1424}, {1751, 1753}}); }

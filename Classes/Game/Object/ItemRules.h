@@ -20,6 +20,7 @@ inline bool IsCommonProp(int kind) { return !IsEquipProp(kind) && !IsQuestProp(k
 bool IsCanMoveAttribute(int kind);
 bool IsDurableZero(int kind, int durability);
 bool IsShowAttribute(int attribute);
+bool IsInTenThousandths(int attribute); // so the lines of items hold it
 
 // By its template.
 bool IsWarSkillBook(int tid);

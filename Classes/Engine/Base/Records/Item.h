@@ -20,18 +20,64 @@ struct _DBC_ITEM_TEMPLATE {
     Int useTime;         // seconds
     Any unread2[2];
     Int circle;
+    Int upgrade, strong, identify;
     Any unread3;
-    Int strong, identify;
-    Any unread4[2];
-    Int noWarehouse, noTrade, noSell, noDrop, noSplit;
-    Any unread5;
+    Int gemsAlwaysActive;
+    Int noWarehouse, noTrade, noSell, noDrop, noSplit, noQuickSale;
     Int batch;
-    Any unread6;
-    Int suitSubstitute;
-    Any unread7[3];
+    Int notForHeroes;
+    Int suitSubstitute; // it counts for lower suits too
+    Int forgeLayout;
+    Int input, decompose;
     Int canCircle;
     Int bag; // 1 equipment, 2 consumables, 3 materials, 4 others
     Int usable;
     Int canCircleToo, canStrongToo;
-    Int preview;
+    Int preview, previewKind;
+};
+
+// The pictures of an item.
+struct _DBC_EQUIP_RESOURSE {
+    Int id;
+    Text barPicture; // on the skill bar
+    Real width, height, x, y;
+    Text groundPicture;
+    Any unread1[4];
+    Text icon;
+    Any unread2[4];
+    Int single; // 1: on the ground it is a picture of its own, not one of the sheet of icons
+};
+
+struct _DBC_ITEM_COND {
+    Int id; // template × 10,000 + n
+    Any unread[2];
+    Int condition, value;
+};
+
+// What a piece of equipment gives: by itself, by its circle and by its strength.
+struct _DBC_ITEM_ATTR {
+    Int id; // template × 10,000 + n
+    Any unread[2];
+    Int attribute;
+    Real value;
+};
+struct _DBC_CIRCLE_ATTR {
+    Int id; // template × 10,000 + circle × 100 + n
+    Any unread[3];
+    Int attribute, value;
+};
+struct _DBC_STRONG_ATTR {
+    Int id; // template × 100,000 + strength × 1000 + attribute
+    Any unread[3];
+    Int attribute;
+    Real value;
+};
+
+// How much an attribute counts for a job.
+struct _DBC_POWER {
+    Int id;
+    Int job; // 0 warrior, 1 mage, 2 taoist
+    Int attribute;
+    Real weight;
+    Int factor; // of all scores, in row 1
 };

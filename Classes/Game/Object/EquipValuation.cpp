@@ -1,0 +1,93 @@
+#include "EquipValuation.h"
+
+#include "Engine/Base/Records/Item.h"
+
+namespace {
+
+constexpr int kAttributes = 290, kJobs = 3;
+using Weights = std::array<std::array<float, kAttributes>, kJobs>;
+
+// Scanning the table for each line of each item would take long.
+const Weights& WeightsNow()
+{
+    static Weights weights;
+    static const CDataBase* read = nullptr;
+    const CDataBase* table = Tables::Of<_DBC_POWER>();
+    if (table == read) return weights;
+    read = table;
+    weights = {};
+    for (const _DBC_POWER& row : Rows<_DBC_POWER>())
+        if (row.job >= 0 && row.job < kJobs && row.attribute >= 0 && row.attribute < kAttributes)
+            weights[row.job][row.attribute] = row.weight;
+    return weights;
+}
+
+bool AreLoaded()
+{
+    return Tables::Of<_DBC_ITEM_ATTR>() && Tables::Of<_DBC_CIRCLE_ATTR>() && Tables::Of<_DBC_STRONG_ATTR>();
+}
+
+int OfCircle(int tid, int circle, int attribute)
+{
+    if (circle < 1) return 0;
+    int sum = 0;
+    for (const auto* row : Series<_DBC_CIRCLE_ATTR>(int64_t(tid) * 100 + circle, 100, 1, 10))
+        if (row->attribute == attribute) sum += row->value;
+    return sum;
+}
+
+float OfStrength(int tid, int strength, int attribute)
+{
+    if (strength == 0) return 0;
+    const auto* row = Row<_DBC_STRONG_ATTR>(int64_t(tid) * 100'000 + int64_t(strength) * 1000 + attribute);
+    return row ? float(row->value) : 0;
+}
+
+} // namespace
+
+int CEquipValuation::GetEquipValuationByTemp(int tid, int job, int circle, int strength,
+                                             std::span<const ItemLine> previewed) const
+{
+    constexpr int kMostRows = 100;
+    if (job < 0 || job > kJobs || !Row<_DBC_ITEM_TEMPLATE>(tid) || !AreLoaded()) return 0;
+    float sum = 0;
+    for (int n = 1; n <= kMostRows; ++n) {
+        const auto* row = Row<_DBC_ITEM_ATTR>(int64_t(tid) * 10'000 + n);
+        if (!row) break;
+        const float value = row->value + float(OfCircle(tid, circle, row->attribute));
+        sum += (value + OfStrength(tid, strength, row->attribute)) * GetAttribEquipValuation(row->attribute, job);
+        if (row->attribute < 1) break;
+    }
+    for (const ItemLine& line : previewed) sum += line.Amount() * GetAttribEquipValuation(line.attribute, job);
+    return GetPowerNum() * int(sum);
+}
+
+int CEquipValuation::GetEquipValuation(const ItemRow& item, int job, int strength) const
+{
+    return GetEquipValuationAttrMove(item, item, job, strength);
+}
+
+int CEquipValuation::GetEquipValuationAttrMove(const ItemRow& item, const ItemRow& source, int job, int strength) const
+{
+    std::array<ItemLine, 4> lines;
+    std::ranges::transform(source.Lines(), lines.begin(), [](int packed) { return ItemLine(packed); });
+    return GetEquipValuationByTemp(item.tid, job, item.circle, strength > 0 ? strength : source.level, lines);
+}
+
+float CEquipValuation::GetAttribEquipValuation(int attribute, int job)
+{
+    if (job < 1 || job > kJobs || attribute < 1 || attribute >= kAttributes) return 0;
+    return WeightsNow()[job - 1][attribute];
+}
+
+CEquipValuation* EquipValuationSystem()
+{
+    static CEquipValuation system;
+    return &system;
+}
+
+int GetPowerNum()
+{
+    const auto* row = Row<_DBC_POWER>(1);
+    return row ? int(row->factor) : 0;
+}

@@ -1,0 +1,51 @@
+// Items of the sample data.
+#pragma once
+#include "Engine/Base/DataBaseSystem.h"
+#include "Game/Object/Bag.h"
+#include "Game/Object/Item.h"
+#include "Stage/Files.h"
+#include "Tests/Support.h"
+
+namespace test {
+
+enum SAMPLE {
+    Ruby = 350,
+    Book = 424,
+    Sword = 3010,
+    SteelSword = 3011,
+    Robe = 3020,
+    Ring = 3070,
+    Letter = 3201,
+    Potion = 3203,
+    SoulStone = 3205,
+};
+
+class ItemTest : public testing::Test {
+protected:
+    ItemTest()
+    {
+        for (const auto& [table, file] : {std::pair{TBL_ItemTemplate, "Data/ItemTemplate.txt"},
+                                          {TBL_equip_res, "Config/equip_res.txt"},
+                                          {TBL_ItemStaitcAttrs, "Data/ItemStaitcAttrs.txt"},
+                                          {TBL_ItemqualityAttrs, "Data/ItemqualityAttrs.txt"},
+                                          {TBL_ItemStrongAttr, "Data/ItemStrongAttr.txt"},
+                                          {TBL_power, "Data/power.txt"}}) {
+            const stage::Bytes bytes = stage::Files::read(std::string(SOURCE) + "Resources/" + file);
+            CDataBaseSystem::ReLoadData(table, {bytes.begin(), bytes.end()}, file);
+        }
+    }
+    ~ItemTest() override
+    {
+        CObject_Item::Release();
+        CObject_Bag::Release();
+    }
+
+    static CObject_Item& know(int64_t id, int tid, int count = 1)
+    {
+        auto item = std::make_unique<CObject_Item>();
+        item->ItemJsonReSerialize({.id = id, .tid = tid, .count = count});
+        return *CObject_Item::AddItemMap(std::move(item));
+    }
+};
+
+} // namespace test
