@@ -111,9 +111,11 @@ def plain(name, w, h, colour=(255, 255, 255, 255)):
 
 plain("ArtRes/tousle/alpha.png", 4, 4, (0, 0, 0, 0))  # the picture of what has none
 plain("ArtRes/tousle/cursor.png", 2, 26, PARCHMENT)
-plain("ArtRes/tousle/underline.png", 4, 1)
 plain("ArtRes/tousle/progresspath.png", 80, 80, (0, 0, 0, 150))  # a cool-down over an icon
 plain("ArtRes/UI/share/stencil.png", 64, 64)
+line = Image.new("RGBA", (6, 9))  # stretched over the text; its foot keeps its height
+ImageDraw.Draw(line).line((0, 8, 5, 8), (255, 255, 255, 255))
+picture("ArtRes/tousle/underline.png", line)
 frame = Image.new("RGBA", (12, 12))
 ImageDraw.Draw(frame).rectangle((0, 0, 11, 11), None, (255, 90, 60, 255), 2)
 picture("ArtRes/tousle/editselectframe.png", frame)

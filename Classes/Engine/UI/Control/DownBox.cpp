@@ -14,10 +14,10 @@ void CDownBox::Create(CUIObject* parent, const CCtrlDef& def)
 
 void CDownBox::CreateEnd(const CCtrlDef& def, CForm* form)
 {
-    CCtrlDef header = def;
-    header.kind = Button;
-    header.attribute.x = header.attribute.y = 0;
-    m_pHeader = CreateObject(header, this, form);
+    const auto header = stage::Ref<CCtrlDef>::make(def);
+    header->kind = Button;
+    header->attribute.x = header->attribute.y = 0;
+    m_pHeader = CreateObject(*header, this, form);
     for (const auto& child : def.children) {
         if (child->kind == DownBoxItem && !m_pItem) m_pItem = child;
         if (child->kind != DownBoxNode) continue;
@@ -31,9 +31,9 @@ void CDownBox::OnAddItem(std::string_view text)
         stage::Log::line("DwonBoxItem NULL %s ", Name().c_str());
         return;
     }
-    CCtrlDef def = *m_pItem;
-    def.attribute.id = text;
-    const auto item = CreateObject(def, this, nullptr);
+    const auto def = stage::Ref<CCtrlDef>::make(*m_pItem);
+    def->attribute.id = text;
+    const auto item = CreateObject(*def, this, nullptr);
     item->OnSetVisibled(false);
     item->OnSetY(0);
 }
