@@ -26,6 +26,7 @@ enum class UIEvent {
     RemoveMiniMapObj,
     Reply, // a handler has taken in a message of the server; its command is the value
     RideState,
+    StopGather,
     UpdateActivity,
     UpdateCheckSign,
     UpdateExtractionIngots,
@@ -54,6 +55,10 @@ enum BOX : int {
 
 // Rows of "ClientGlobalParam.txt".
 enum Client_GlobalParamID : int {
+    PARAM_MonsterInterval = 25, // milliseconds between arrivals, and how many arrive at once
+    PARAM_MonstersAtOnce = 26,
+    PARAM_PlayerInterval = 27,
+    PARAM_PlayersAtOnce = 28,
     PARAM_MostStrong = 29,
     PARAM_MostCircle = 30,
     PARAM_MostCircleOfSome = 31, // of equipment that has its own limit

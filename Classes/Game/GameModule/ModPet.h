@@ -5,5 +5,6 @@
 class CModPet : public CBaseModule {
 public:
     void Init() override;
+    int Request_RideOn();
 };
 CModPet* ModPet();

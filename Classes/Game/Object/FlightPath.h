@@ -17,3 +17,13 @@ public:
     void pushPath(std::unique_ptr<CEmitterPath>);
     void PlayEffect();
 };
+
+// Only lets time pass.
+class CPlaySceneEffectPath : public CEmitterPath {
+public:
+    explicit CPlaySceneEffectPath(float seconds) : m_fLeft(seconds) {}
+    bool update(CObject_Athletic&, float seconds) override { return (m_fLeft -= seconds) > 0; }
+
+private:
+    float m_fLeft;
+};

@@ -18,5 +18,5 @@ class CObject_ItemBox : public CObject_Character {
     int64_t m_nLastRequest = 0; // when the own player last asked for it
 
 protected:
-    STANDS StandsAmong() const override { return Items; }
+    TILE_LIST StandsAmong() const override { return LIST_Items; }
 };

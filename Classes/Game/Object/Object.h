@@ -2,7 +2,7 @@
 #pragma once
 #include "Engine/Base/Geometry.h"
 #include "Engine/Base/Kernel.h"
-#include "Game/Object/TileGrid.h"
+#include "Game/Object/TileObjects.h"
 #include "Render/RenderObj/RenderEntity.h"
 
 struct SCommand_Object;
@@ -57,8 +57,8 @@ class CObject : public tNode {
     virtual void SetPosition(fVector3);
     void SetTilePosition(int x, int y); // the upper left corner of the tile
     fVector2 GetTilePosition() const { return {m_Position.x / kTileWidth, m_Position.y / kTileHeight}; }
-    tagPOINT GetTile() const;             // (-1, -1): on no map
-    stage::Vec GetOpenGLPosition() const; // in the scene, where y grows upwards
+    tagPOINT GetTile() const { return m_Tile; } // kNoTile before it is placed, and outside of all maps
+    stage::Vec GetOpenGLPosition() const;       // in the scene, where y grows upwards
 
     void SetRotation(fVector3);
     void SetFaceDir(float angle) { m_Rotation.y = angle; }
@@ -71,9 +71,7 @@ class CObject : public tNode {
     tEntityNode* GetRenderInterface() const { return m_pRenderInterface.get(); }
 
 protected:
-    // Which list of its tile it stands in.
-    enum STANDS { Nowhere, Players, Npcs, Items };
-    virtual STANDS StandsAmong() const { return Nowhere; }
+    virtual TILE_LIST StandsAmong() const { return LIST_None; } // of its tile
 
     EntityRef m_pRenderInterface;
     fVector3 m_Position, m_Rotation;
@@ -86,8 +84,8 @@ private:
     int64_t m_nServerID = kFreshServerID;
     uint32_t m_nEnabled = Visible;
     int m_nAlpha = 255, m_nDirection = 5;
-    tagPOINT m_Tile{-1, -1};
-    [[maybe_unused]] STANDS m_Stands = Nowhere;
+    tagPOINT m_Tile = kNoTile;
+    TILE_LIST m_Stands = LIST_None;
 };
 
 // What can be seen.

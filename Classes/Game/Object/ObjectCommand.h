@@ -36,12 +36,12 @@ struct SCommand_Object {
     int logicCount = 0; // its number; a stop names the command it stops
     int time = 0;       // milliseconds: how long it takes, when a stop ends it, or by how much it changes
     int action = -1, skill = -1;
-    int target = -1;    // an object's id
-    fVector2 at{};      // map points
-    float speed = 0;    // points in a second; below 1 the character's own
-    int kind = 0;       // of a walk
-    int extra = 0;      // of an attack
-    int lastPoint = -1; // of a walk that is cut short
+    int target = -1;      // an object's id
+    fVector2 at{};        // map points
+    float speed = 0;      // points in a second; below 1 the character's own
+    bool journey = false; // a walk on which the own player fights nobody by himself
+    int extra = 0;        // of an attack
+    int lastPoint = -1;   // of a walk that is cut short
     std::vector<WORLD_POS> route;
     DamageList damage;
 };

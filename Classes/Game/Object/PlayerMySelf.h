@@ -8,8 +8,8 @@
 class CObject_PlayerMySelf : public CObject_PlayerOther {
     KERNEL_CLASS(CObject_PlayerMySelf)
 
-    CObject_PlayerMySelf();
-    ~CObject_PlayerMySelf() override;
+    CObject_PlayerMySelf() { s_pMyself = this; }
+    ~CObject_PlayerMySelf() override { s_pMyself = nullptr; }
     void Tick() override;
     void SetPosition(fVector3) override; // the view and the ground go with him
     void SetTargetID(int) override;
@@ -41,9 +41,11 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     int m_nAutoSkill = -1, m_nDefaultSkill = 0;
     bool m_bHideOthers = false;
 
+    static inline CObject_PlayerMySelf* s_pMyself = nullptr;
+
     CObj_HeroAttrib m_Attrib;
     CActionStatusMachine m_Actions{*this};
     CAI_PlayerMySelf m_AI{*this};
 };
 
-CObject_PlayerMySelf* GetHero(); // null before a scene is entered
+inline CObject_PlayerMySelf* GetHero() { return CObject_PlayerMySelf::s_pMyself; } // null before a scene is entered

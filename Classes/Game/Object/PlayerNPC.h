@@ -25,7 +25,6 @@ class CObject_PlayerNPC : public CObject_Character {
     ~CObject_PlayerNPC() override;
     void Initial(void*) override;
     void CreateRenderInterface() override;
-    void ReleaseRenderInterface() override;
     void SetPosition(fVector3) override;
 
     // Life
@@ -129,7 +128,7 @@ class CObject_PlayerNPC : public CObject_Character {
     static inline int m_ShaBaKeFactionID = 0; // the guild that holds the castle
 
 protected:
-    STANDS StandsAmong() const override { return Npcs; }
+    TILE_LIST StandsAmong() const override { return LIST_Npcs; }
 
     std::vector<int> m_Buffs;
     std::string m_CharName, m_ShowName, m_Title, m_FactionName;

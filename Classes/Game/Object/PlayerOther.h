@@ -29,7 +29,7 @@ class CObject_PlayerOther : public CObject_PlayerNPC {
     static const std::vector<CObject_PlayerOther*>& All();
 
 protected:
-    STANDS StandsAmong() const override { return Players; }
+    TILE_LIST StandsAmong() const override { return LIST_Players; }
 
     int m_nCurrentRideID = 0;
     bool m_bAutoAttack = false;

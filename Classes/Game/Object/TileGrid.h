@@ -9,6 +9,7 @@ struct tagPOINT {
     friend tagPOINT operator*(int n, tagPOINT p) { return {n * p.x, n * p.y}; }
 };
 
+inline constexpr tagPOINT kNoTile{-1, -1};
 inline constexpr int kTileWidth = 36, kTileHeight = 24; // in map points
 
 // The eight directions, clockwise from up.

@@ -1,69 +1,110 @@
-// The map: its tiles, its ground and what lies where.
+// The map: its tiles, its ground, who stands where, and the ways over it.
 #pragma once
+#include "Engine/Base/Geometry.h"
 #include "Engine/Base/Kernel.h"
+#include "Engine/UI/UINames.h"
 #include "Game/Object/MapLoad.h"
 #include "Game/Object/PathFinder.h"
 #include "Game/Object/PathGraph.h"
+#include "Game/Object/TileObjects.h"
 
-class CObject_Character;
+class CObject_PlayerNPC;
+struct _DBC_MAP_MONSTER;
+struct _DBC_MAP_NPC;
+struct _DBC_MAP_TELEPORT;
 
 class CWorldManager : public tNode {
     KERNEL_CLASS(CWorldManager)
 
-    CWorldManager();
-    ~CWorldManager() override;
+    CWorldManager() { m_pMe = this; }
+    ~CWorldManager() override { m_pMe = nullptr; }
     static CWorldManager* GetMe() { return m_pMe; }
     void Tick() override;
-    void Release() override; // the map is gone
-    void ReleaseObjQueue();
-    void IndexTables(); // NPCs, teleports and monsters by map, once the tables are there
+    void Release() override { DistoryMap(); }
 
-    // In tiles. Whoever stands where stays; a new map has no blocks yet.
-    bool SetMapSize(int width, int height);
+    // A scene is entered: the name of its files, and its size in tiles. False for a size that no map has.
+    bool SetMap(const std::string& name, int width, int height);
     void SetMapID(int id) { m_nMapID = id; }
     int GetMapID() const { return m_nMapID; } // -1 before the first scene
-    void DistoryMap();
+    void DistoryMap();                        // open ground of the new size; whoever stands on it stays
     CTileGrid& Tiles() { return m_Tiles; }
     PathFinder& Paths() { return m_Paths; }
+    CPathGraph& Graph() { return m_Graph; }
     CMapGround& Ground() { return m_Ground; }
+    CTileObjects& Standing() { return m_Standing; }
+    const std::vector<int>& listPlayer(tagPOINT tile) const { return m_Standing.On(tile, LIST_Players); }
+    const std::vector<int>& listNpc(tagPOINT tile) const { return m_Standing.On(tile, LIST_Npcs); }
+    const std::vector<int>& listItem(tagPOINT tile) const { return m_Standing.On(tile, LIST_Items); }
 
-    // Who stands on a tile, by client id.
-    enum LIST { ListPlayers, ListNpcs, ListItems, ListCount };
-    const std::vector<int>& On(tagPOINT tile, LIST) const;
-    void Add(tagPOINT tile, LIST, int id);
-    void Remove(tagPOINT tile, LIST, int id);
-
-    // Tiles that the server blocks. They hold from when the map is loaded.
-    void AddBlock(int x, int y);
+    // Tiles that the server blocks, from the scene's announcement on. Whoever loads its map sets them again.
+    void AddBlock(tagPOINT tile);
+    void RemoveBlock(tagPOINT tile);
     void SetBlock();
 
-    static tagPOINT GetMapTilePos(float x, float y);                              // of a map point; (-1, -1): on no map
-    static int GetPointDis(tagPOINT a, tagPOINT b);                               // in steps
+    // Arrivals that may wait: some of them each time.
+    void AddPlayerLater(std::function<void()> arrive) { m_Players.waiting.push_back(std::move(arrive)); }
+    void AddMonsterLater(std::function<void()> arrive) { m_Monsters.waiting.push_back(std::move(arrive)); }
+    void ReleaseObjQueue();
+
+    static tagPOINT GetMapTilePos(float x, float y); // of a map point; kNoTile outside of all maps
+    static int GetPointDis(tagPOINT a, tagPOINT b) { return std::max(std::abs(a.x - b.x), std::abs(a.y - b.y)); }
+    static float GetfVector2Dis(fVector2 a, fVector2 b) { return std::max(std::abs(a.x - b.x), std::abs(a.y - b.y)); }
     std::vector<tagPOINT> GetMapTileRangeList(tagPOINT centre, int radius) const; // the nearest ring first
     tagPOINT GetNonBlockTileByAttackRange(tagPOINT from, tagPOINT target, int range) const;
+
+    // What the tables say of each map. Their rows come once all tables are loaded.
+    void IndexTables();
+    const std::vector<const _DBC_MAP_NPC*>& NpcsOf(int map) const { return Of(m_Npcs, map); }
+    const std::vector<const _DBC_MAP_TELEPORT*>& TeleportsOf(int map) const { return Of(m_Teleports, map); }
+    const std::vector<const _DBC_MAP_MONSTER*>& MonstersOf(int map) const { return Of(m_Monster, map); }
     std::optional<tagPOINT> getNPCTilePos(int map, std::string_view name) const;
     std::optional<tagPOINT> GetNPCPostionByTID(int npc) const;
 
-    // False: no way, or it may not move.
-    bool StartMoveEx(CObject_Character&, tagPOINT from, tagPOINT to, int kind);
+    // True when it walks. On a journey the own player fights nobody by himself.
+    bool FindPathAndMove(CObject_PlayerNPC&, tagPOINT from, tagPOINT to, bool journey);
+    bool StartMoveEx(CObject_PlayerNPC&, tagPOINT from, tagPOINT to, bool journey); // rides when it is far
 
     static inline int m_nCurMapWidth = 0, m_nCurMapHeight = 0;                                  // tiles
     static inline int m_nCurMapWidthPix = 0, m_nCurMapHeightPix = 0;                            // map points
     static inline int m_nViewLeftX = 0, m_nViewLeftY = 0, m_nViewRightX = 0, m_nViewRightY = 0; // what one sees of it
+    static int ViewToMap_X(int x) { return x + m_nViewLeftX; }
+    static int ViewToMap_Y(int y) { return m_nViewRightY - y; }
     static inline std::string m_szSceneName, m_strCurMapName;
 
 private:
+    struct Arrivals {
+        std::deque<std::function<void()>> waiting;
+        int64_t last = 0;
+    };
+    static void LetIn(Arrivals&, Client_GlobalParamID interval, Client_GlobalParamID atOnce);
+
+    template <class Row> using ByMap = std::map<int, std::vector<const Row*>>;
+    template <class Row> static const std::vector<const Row*>& Of(const ByMap<Row>& all, int map)
+    {
+        static const std::vector<const Row*> none;
+        const auto found = all.find(map);
+        return found == all.end() ? none : found->second;
+    }
+
     static inline CWorldManager* m_pMe = nullptr;
 
     int m_nMapID = -1;
     CTileGrid m_Tiles;
+    CTileObjects m_Standing;
     PathFinder m_Paths{m_Tiles};
+    CPathGraph m_Graph{m_Tiles};
     CMapGround m_Ground;
+    std::vector<tagPOINT> m_Blocks;
+    Arrivals m_Players, m_Monsters;
+    ByMap<_DBC_MAP_NPC> m_Npcs;
+    ByMap<_DBC_MAP_TELEPORT> m_Teleports;
+    ByMap<_DBC_MAP_MONSTER> m_Monster;
 };
 
-// Milliseconds for a tile, and map points in a second. What can't be is 0.
+// The server counts milliseconds for a tile, the client map points in a second. What can't be is 0.
 int ServerToClientSpeed(int server);
 int ClinetToServerSpeed(int client);
+
 constexpr fVector2 CentreOf(tagPOINT tile)
 {
     return {float(tile.x * kTileWidth + kTileWidth / 2), float(tile.y * kTileHeight + kTileHeight / 2)};

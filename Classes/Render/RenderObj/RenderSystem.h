@@ -1,7 +1,10 @@
 // The fixed stack of layers that everything in the world and on the screen lies in.
 #pragma once
 #include "Engine/Base/Kernel.h"
-#include "Stage/Node.h"
+#include "Stage/Canvas.h"
+
+class tEntityNode;
+struct _DBC_CAMERA_SHAKE;
 
 enum SENCELAYER {
     LAYER_MAP, // coarse ground
@@ -34,6 +37,20 @@ class CRenderSystem : public tNode {
     static void RemoveSenceLayer(int layer, stage::Node& node, bool cleanup);
     static void RemoveSenceLayerAllChild(int layer, bool cleanup);
     static void SetSenceLayerPos(float x, float y); // the world moves, the screen stays
+    static void RenderInTarget();                   // the world as a picture, which takes its place
 
-    static int m_nViewOffectX, m_nViewOffectY; // of a shaking camera
+    // Type as in tEntityNode. Null for a type that doesn't exist.
+    static stage::Ref<tEntityNode> New_EntityObject(int type);
+
+    void Tick() override;
+    void AddCamShake(int shake); // a row of "camera_shake.txt"
+
+    static inline int m_nViewOffectX = 0, m_nViewOffectY = 0; // of a shaking camera
+
+private:
+    struct Shake {
+        const _DBC_CAMERA_SHAKE* row;
+        int64_t start;
+    };
+    std::vector<Shake> m_Shakes;
 };

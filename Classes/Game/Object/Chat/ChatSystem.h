@@ -4,5 +4,6 @@
 class CChatSystem {
 public:
     void Release();
+    void AddSystemMsg(const std::string& text);
 };
 CChatSystem* GetChatSystem();

@@ -1,0 +1,34 @@
+#include "HeroAttrib.h"
+
+void CObj_HeroAttrib::TakeFrom(const strGetPlayerDetallInfo& entry)
+{
+#define ROLE_ATTRIB(id, name, ...) name = entry.name;
+#define ROLE_VALUE(...)
+#define ROLE_ENTRY(name) name = entry.name;
+#include "RoleAttribList.inl"
+}
+
+template <class T> std::optional<CObj_HeroAttrib::SChange> CObj_HeroAttrib::Set(int id, T value)
+{
+    constexpr bool Line = true, Quiet = false;
+    const auto set = [value](auto& field, bool floats, UIEvent event) {
+        const auto before = std::exchange(field, std::remove_reference_t<decltype(field)>(value));
+        return SChange{double(before), double(field), floats && before > 0, event};
+    };
+    switch (id) {
+#define ROLE_ATTRIB(id, name, floats, event)                                                                           \
+    case id:                                                                                                           \
+        return set(name, floats, UIEvent::event);
+#define ROLE_VALUE(id, type, name, floats, event)                                                                      \
+    case id:                                                                                                           \
+        return set(name, floats, UIEvent::event);
+#define ROLE_ENTRY(name)
+#include "RoleAttribList.inl"
+    default:
+        return {};
+    }
+}
+
+template std::optional<CObj_HeroAttrib::SChange> CObj_HeroAttrib::Set(int, int);
+template std::optional<CObj_HeroAttrib::SChange> CObj_HeroAttrib::Set(int, int64_t);
+template std::optional<CObj_HeroAttrib::SChange> CObj_HeroAttrib::Set(int, float);

@@ -1,0 +1,165 @@
+#include "WorldManager.h"
+
+#include "Engine/Base/Records/World.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITables.h"
+#include "Game/GameModule/ModPet.h"
+#include "Game/Object/HudData.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+
+KERNEL_RECORD(CWorldManager, tNode)
+
+void CWorldManager::Tick()
+{
+    LetIn(m_Players, PARAM_PlayerInterval, PARAM_PlayersAtOnce);
+    LetIn(m_Monsters, PARAM_MonsterInterval, PARAM_MonstersAtOnce);
+}
+
+void CWorldManager::LetIn(Arrivals& arrivals, Client_GlobalParamID interval, Client_GlobalParamID atOnce)
+{
+    if (arrivals.waiting.empty() || GetMSTime() - arrivals.last <= GetParamByType(interval)) return;
+    for (int n = GetParamByType(atOnce); n > 0 && !arrivals.waiting.empty(); --n) {
+        const auto arrive = std::move(arrivals.waiting.front());
+        arrivals.waiting.pop_front();
+        arrive();
+    }
+    arrivals.last = GetMSTime();
+}
+
+void CWorldManager::ReleaseObjQueue()
+{
+    m_Players.waiting.clear();
+    m_Monsters.waiting.clear();
+}
+
+bool CWorldManager::SetMap(const std::string& name, int width, int height)
+{
+    const bool same = width == m_Tiles.Width() && height == m_Tiles.Height();
+    const bool possible = same ? width > 0 : m_Tiles.create(width, height);
+    m_strCurMapName = name;
+    m_nCurMapWidth = m_Tiles.Width();
+    m_nCurMapHeight = m_Tiles.Height();
+    m_nCurMapWidthPix = m_nCurMapWidth * kTileWidth;
+    m_nCurMapHeightPix = m_nCurMapHeight * kTileHeight;
+    m_Blocks.clear();
+    return possible;
+}
+
+void CWorldManager::DistoryMap()
+{
+    m_Ground.Release();
+    m_Graph.Release();
+    m_Tiles.create(m_nCurMapWidth, m_nCurMapHeight);
+}
+
+void CWorldManager::AddBlock(tagPOINT tile)
+{
+    m_Blocks.push_back(tile);
+    m_Tiles.Set(tile, CTileGrid::Blocked);
+}
+
+void CWorldManager::RemoveBlock(tagPOINT tile)
+{
+    std::erase(m_Blocks, tile);
+    m_Tiles.Clear(tile, CTileGrid::Blocked);
+}
+
+void CWorldManager::SetBlock()
+{
+    for (const tagPOINT tile : m_Blocks) m_Tiles.Set(tile, CTileGrid::Blocked);
+}
+
+tagPOINT CWorldManager::GetMapTilePos(float x, float y)
+{
+    const bool exists = x >= 0 && y >= 0 && x < CTileGrid::kMaxWidth * kTileWidth &&
+                        y < CTileGrid::kMaxHeight * kTileHeight; // false for what is no number, too
+    return exists ? tagPOINT{int(x) / kTileWidth, int(y) / kTileHeight} : kNoTile;
+}
+
+std::vector<tagPOINT> CWorldManager::GetMapTileRangeList(tagPOINT centre, int radius) const
+{
+    std::vector<tagPOINT> tiles;
+    const auto add = [&](int x, int y) {
+        const tagPOINT tile = centre + tagPOINT{x, y};
+        if (m_Tiles.Exists(tile)) tiles.push_back(tile);
+    };
+    if (!m_Tiles.Exists(centre)) return tiles;
+    add(0, 0);
+    for (int r = 1; r < radius; ++r) {
+        for (int y : {r, -r})
+            for (int x = -r; x <= r; ++x) add(x, y);
+        for (int x : {r, -r})
+            for (int y = 1 - r; y < r; ++y) add(x, y);
+    }
+    return tiles;
+}
+
+tagPOINT CWorldManager::GetNonBlockTileByAttackRange(tagPOINT from, tagPOINT target, int range) const
+{
+    if (range <= 0) return target;
+    const auto point = [](tagPOINT tile) { return fVector2{float(tile.x), float(tile.y)}; };
+    const int direction = GetFaceDirQuadrant(ZRU_GetYAngle(point(from), point(target)));
+    if (direction < 0 || direction > 7) return from;
+    const tagPOINT near = target - range * kSteps[direction];
+    for (int n = 0; n < 2 * range; ++n)
+        if (const auto tile = m_Tiles.GetTileByRootAndRange(near, direction, n)) return *tile;
+    return from;
+}
+
+void CWorldManager::IndexTables()
+{
+    const auto index = []<class Row>(ByMap<Row>& all) {
+        all.clear();
+        for (const Row& row : Rows<Row>()) all[row.id / 1000].push_back(&row);
+    };
+    index(m_Npcs);
+    index(m_Teleports);
+    index(m_Monster);
+}
+
+std::optional<tagPOINT> CWorldManager::getNPCTilePos(int map, std::string_view name) const
+{
+    if (name.empty()) return {};
+    for (const _DBC_MAP_NPC* npc : NpcsOf(map))
+        if (npc->name == name) return tagPOINT{npc->x, npc->y};
+    return {};
+}
+
+std::optional<tagPOINT> CWorldManager::GetNPCPostionByTID(int id) const
+{
+    for (const auto& [map, npcs] : m_Npcs)
+        for (const _DBC_MAP_NPC* npc : npcs)
+            if (npc->npc == id) return tagPOINT{npc->x, npc->y};
+    return {};
+}
+
+bool CWorldManager::FindPathAndMove(CObject_PlayerNPC& who, tagPOINT from, tagPOINT to, bool journey)
+{
+    const auto way = m_Paths.FindPathAStar(from, to);
+    return !way.empty() &&
+           who.PushCommand(
+               {.id = COMMAND_Move, .journey = journey, .route = WalkingPoints(way, !who.HasState(STATE_Hidden))});
+}
+
+bool CWorldManager::StartMoveEx(CObject_PlayerNPC& who, tagPOINT from, tagPOINT to, bool journey)
+{
+    constexpr int far = 50, ridingLevel = 40;
+    if (who.HasState(STATE_Stall)) {
+        SendMsgTips(256, "您处于摆摊状态，无法前往！");
+        return false;
+    }
+    if (!who.IsCanMove() || from == to) return false;
+    if (!who.IsRun()) who.SetRunFlag(true);
+    if (who.IsMySelf() && GetPointDis(from, to) >= far && who.GetLevel() >= ridingLevel) ModPet()->Request_RideOn();
+    if (!FindPathAndMove(who, from, to, journey)) return false;
+    if (who.IsMySelf() && UIManager()) {
+        if (RoleData<HudData>().gathering) UIManager()->SetEvent(UIEvent::StopGather);
+        UIManager()->HideState(WND_NpcTalkState);
+    }
+    return true;
+}
+
+int ServerToClientSpeed(int server) { return server > 0 ? int(1000.0f / server * kTileWidth) : 0; }
+int ClinetToServerSpeed(int client) { return client > 0 ? int(1000.0f / (client / float(kTileWidth))) : 0; }
