@@ -4,6 +4,8 @@
 #include "Engine/UI/Control/Animate.h"
 #include "Engine/UI/Control/Switch.h"
 #include "Engine/UI/UIAction.h"
+#include "Engine/UI/UIObjectMgr.h"
+#include "Engine/UI/UISpriteBatchProcess.h"
 #include "Stage/GlyphRow.h"
 #include "Stage/Picture.h"
 #include "Tests/UI/WindowFixture.h"
@@ -470,4 +472,29 @@ TEST_F(PictureControlsTest, TheSkillWheelSnapsToItsPages)
         EXPECT_EQ(CShortBoxUserDefault::value, c.page);
     }
     EXPECT_FALSE(GetUIAction()->GetRotationForButton(90, "Button_None"));
+    EXPECT_FALSE(GetUIAction()->GetFadeInActionForPoem(8));
+}
+
+TEST_F(PictureControlsTest, WhatIsKnownEverywhereMayGo)
+{
+    auto control = Ref<CSwitch>::make();
+    UIObjectMgr()->AddUIControl("one", control.get());
+    UIObjectMgr()->AddUIControl("one", nullptr);
+    EXPECT_EQ(UIObjectMgr()->GetUIControl("one"), control.get());
+    control = nullptr;
+    EXPECT_EQ(UIObjectMgr()->GetUIControl("one"), nullptr);
+
+    const auto def = Ref<CCtrlDef>::make();
+    CtrlDefMgr()->AddCtrlDef(1, def);
+    CtrlDefMgr()->AddCtrlDef(1, Ref<CCtrlDef>::make()); // the first stays
+    EXPECT_EQ(CtrlDefMgr()->GetCtrlDefByID(1), def.get());
+    CtrlDefMgr()->DeleteCtrlDef(1);
+    EXPECT_EQ(CtrlDefMgr()->GetCtrlDefByID(1), nullptr);
+
+    Batch* batch = UISpriteBatchProcess()->GetBatchNodeWithFile("white.png", 3);
+    ASSERT_TRUE(batch);
+    batch->attach(Picture::make("white.png"));
+    EXPECT_EQ(UISpriteBatchProcess()->GetBatchNodeWithFile("white.png", 4), batch);
+    UISpriteBatchProcess()->Release();
+    EXPECT_TRUE(batch->children().empty());
 }
