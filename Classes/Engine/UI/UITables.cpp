@@ -6,6 +6,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/Bag.h"
+#include "Game/Object/CharacterLook.h"
 #include "Game/Object/Item.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Stage/Screen.h"
@@ -188,10 +189,7 @@ int GetWeapon(int clothes, int weapon)
     return row && row->noWeapon == 1 ? -1 : weapon & 0xFFFF;
 }
 
-stage::Vec GetShowWeaponOffset(int model)
-{
-    return CObject_Character::IsNewShowCloth(model) ? stage::Vec() : stage::Vec{-5, -5};
-}
+stage::Vec GetShowWeaponOffset(int model) { return IsNewShowCloth(model) ? stage::Vec() : stage::Vec{-5, -5}; }
 
 void RetainSkillTexture(int skill, int level)
 {

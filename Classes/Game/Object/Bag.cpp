@@ -2,6 +2,7 @@
 
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/Object/Item.h"
+#include "Game/Object/PlayerMySelf.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -14,12 +15,20 @@ constexpr int kMostToJoin = 199;
 
 struct Shape {
     BAG_TYPE type;
-    int base, cells, active;
+    int base, cells;
 };
-constexpr Shape kShapes[] = {{BAG_Main, 0, 196, 56},
-                             {BAG_Equipment, 200, int(std::size(kWornKinds)), int(std::size(kWornKinds))},
-                             {BAG_Warehouse, kWarehouse, kWarehouseCells, kPage},
-                             {BAG_Stones, 400, 200, 200}};
+constexpr Shape kShapes[] = {{BAG_Main, 0, 196},
+                             {BAG_Equipment, 200, int(std::size(kWornKinds))},
+                             {BAG_Warehouse, kWarehouse, kWarehouseCells},
+                             {BAG_Stones, 400, 200}};
+
+int UnlockedCells(const Shape& shape)
+{
+    const auto* hero = GetHero();
+    const CObj_HeroAttrib& attrib = hero ? hero->m_Attrib : CObj_HeroAttrib();
+    if (shape.type == BAG_Main) return attrib.nBagActNum;
+    return shape.type == BAG_Warehouse ? attrib.nWareHouseActNum : shape.cells;
+}
 
 std::map<BAG_TYPE, std::unique_ptr<CObject_Bag>>& AllBags()
 {
@@ -68,7 +77,7 @@ CObject_Bag::CObject_Bag(BAG_TYPE type) : m_Type(type)
     m_nBase = shape.base;
     m_Cells.resize(shape.cells);
     m_OtherCells.resize(shape.cells);
-    SetActiveNum(shape.active);
+    SetActiveNum(UnlockedCells(shape));
 }
 
 CObject_Bag* CObject_Bag::GetBag(BAG_TYPE type)
@@ -102,6 +111,11 @@ void CObject_Bag::SetActiveNum(int cells)
         stage::Log::error("errorlog:the active is error the activenum = %d  the size = %d  the type = %d", cells,
                           GetBagMaxNum(), m_Type);
     m_nActive = std::clamp(cells, 0, GetBagMaxNum());
+}
+
+void CObject_Bag::OpenCells(int upTo)
+{
+    if (upTo >= m_nActive && upTo <= GetBagMaxNum()) m_nActive = upTo;
 }
 
 int CObject_Bag::GetBagValidPosNum() const

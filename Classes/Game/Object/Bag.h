@@ -19,6 +19,7 @@ public:
     int GetBagMaxNum() const { return int(m_Cells.size()); }
     int GetActiveNum() const { return m_nActive; } // the first ones are unlocked
     void SetActiveNum(int cells);
+    void OpenCells(int upTo); // none is ever locked again; more than there are change nothing
     int GetActiveUIPos() const { return m_nBase + m_nActive; } // the last one
     int GetBagValidPosNum() const;                             // how many of them are taken
 

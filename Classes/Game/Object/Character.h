@@ -120,8 +120,6 @@ class CObject_Character : public CObject_Dynamic {
 
     void Talk(const std::string& text); // a bubble over its head
 
-    static bool IsNewShowCloth(int clothes);
-
 protected:
     virtual void CharacterLogic_OnStopped(bool standUp);
     virtual void Tick_Idle(int elapsed);

@@ -9,6 +9,7 @@ struct CObj_HeroAttrib {
 #define ROLE_ENTRY(name) decltype(strGetPlayerDetallInfo::name) name{};
 #include "RoleAttribList.inl"
     int64_t nBindCoins = 0;
+    int nBagActNum = 56, nWareHouseActNum = 25; // unlocked cells, for containers that are made later
 
     void TakeFrom(const strGetPlayerDetallInfo&);
 

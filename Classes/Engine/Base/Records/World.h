@@ -134,6 +134,34 @@ struct _DBC_RIDER {
     Int hidesWings;     // from 1 on
 };
 
+struct _DBC_RIDE {
+    Int id;
+    Text name;
+    Int show, effect; // in windows
+    Any unread1[3];
+    Text icon;
+    Any unread2[2];
+    Text description;
+    Any unread3[5];
+    struct {
+        Real attribute, value;
+    } gives[6];
+};
+
+// A floor of the first tower.
+struct _DBC_PATA {
+    Int id, scene;
+    Text chapter; // only at its first floor
+    Any unread1[3];
+    Int passed; // the achievement that says so
+    Text description;
+    Any unread2;
+    Int floor;
+    Text name;
+    Int picture;
+    Int open; // the achievement that opens it
+};
+
 // Effects that are there while something lasts: selection ring, shadow, tap.
 struct _DBC_TOUSLE_EFFECT {
     Int id;

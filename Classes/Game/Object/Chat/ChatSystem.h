@@ -5,5 +5,6 @@ class CChatSystem {
 public:
     void Release();
     void AddSystemMsg(const std::string& text);
+    static std::vector<int> GetSystemType(int mask); // the places where a message shows, one bit each
 };
 CChatSystem* GetChatSystem();

@@ -4,5 +4,6 @@
 class CPlayerTeamSystem {
 public:
     void Release();
+    bool IsTeamMember(const std::string& name) const;
 };
 CPlayerTeamSystem* GetPlayerTeamSystem();

@@ -1,0 +1,69 @@
+// What the own player has done in towers and the arena, each as RoleData<CPataData>().
+#pragma once
+#include "ClientNet/Source/JsonRecords.h"
+#include "Game/Object/RoleData.h"
+
+// The first tower.
+struct CPataData {
+    int rank = 0, points = 0;
+    int usedTimes = 0, allTimes = 0;    // today
+    std::map<int, std::string> masters; // by floor
+    std::array<strPataRankItem, 5> ranking;
+};
+
+// The second one.
+struct CPata2Data {
+    int points = 0, pointsLevel = 0;
+    int leftTimes = 0, mostTimes = 0;
+    int leftRefreshes = 0, nextRefresh = 0;
+    int standingFloor = 0, passedFloor = 0;
+    std::vector<strPata2Partner> partners;
+    std::vector<strPata2AwardItem> cards;
+};
+
+using CPassFbAward = std::vector<strPataFbAwardItem>;
+
+// The first tower, cleared again and again without the player.
+struct CSaoDangData {
+    enum STATE { Never, Sweeping, Finished };
+    STATE state = Never;
+    int floor = 0, times = 0, seconds = 0; // that remain
+    std::vector<CPassFbAward> awards;      // of each time
+    int shownAwards = 0;                   // the window shows those behind
+
+    void Init(int floorID, const CPataData& tower); // before the server says that it begins
+    // As rich texts, with a last entry for what is still going on.
+    std::string getOneLogInfo(int index, bool sweeping) const;
+    std::string getLogInfo(bool sweeping) const;
+    std::string getAllAward() const; // summed up
+};
+
+struct CCombatPreRankItem {
+    std::string name;
+    CPassFbAward awards;
+};
+struct CCombatData {
+    std::vector<CCombatPreRankItem> previousRank;
+    std::vector<strSendChallageRecord> records;
+};
+
+// Questions that the player does not want to be asked again.
+enum REMEMBER_SELECT {
+    REMEMBER_AttackGuard = 6,
+    REMEMBER_GuardAsked = 7,
+    REMEMBER_GuardConfirmed = 8,
+    REMEMBER_Pata2Practice = 11,
+    REMEMBER_Pata2Challenge = 12,
+};
+class CRememberSelect {
+public:
+    void Remember(REMEMBER_SELECT choice, bool on)
+    {
+        if (size_t(choice) < m_Choices.size()) m_Choices[choice] = on;
+    }
+    bool IsRemember(REMEMBER_SELECT choice) const { return size_t(choice) < m_Choices.size() && m_Choices[choice]; }
+    void Release() { m_Choices = {}; }
+
+private:
+    std::array<bool, 256> m_Choices{};
+};

@@ -1,0 +1,38 @@
+// The own player's rides.
+#pragma once
+#include "Engine/Base/Records/World.h"
+
+// One that is lent for a time, as the server sends it.
+struct CObject_Pet {
+    int id = -1;
+    int state = 0; // 1 in use, 2 can be used
+    int year = 0, month = 0, day = 0, hour = 0, minute = 0, second = 0;
+
+    const _DBC_RIDE* GetTemplate() const { return Row<_DBC_RIDE>(id); } // null when the table has no such row
+};
+
+// RoleData<CRideMgr>()
+class CRideMgr {
+public:
+    CObject_Pet& NewRide(int id) // or the known one
+    {
+        CObject_Pet& ride = m_Rides[id];
+        ride.id = id;
+        return ride;
+    }
+    CObject_Pet* GetRide(int id)
+    {
+        const auto found = m_Rides.find(id);
+        return found == m_Rides.end() ? nullptr : &found->second;
+    }
+    void RemoveRide(int id) { m_Rides.erase(id); }
+    void RemoveAll() { m_Rides.clear(); }
+    const std::map<int, CObject_Pet>& All() const { return m_Rides; }
+
+private:
+    std::map<int, CObject_Pet> m_Rides;
+};
+
+// Ten stars make a step, from level 1 on.
+inline int GetRideStep(int level) { return level > 0 ? (level - 1) / 10 : 0; }
+inline int GetRideStar(int level) { return level > 0 ? (level - 1) % 10 + 1 : 0; }

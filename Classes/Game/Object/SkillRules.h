@@ -1,0 +1,20 @@
+// When a skill can be used.
+#pragma once
+#include "Game/Object/Skill.h"
+
+// In milliseconds.
+int GetSkillCD(const _DBC_SKILL* skill, const _DBC_SKILL_LEVEL* level);
+
+struct SSkillUse {
+    const _DBC_SKILL* skill = nullptr;
+    const _DBC_SKILL_LEVEL* level = nullptr;
+    int64_t sinceLast = 0, sinceAny = 0; // milliseconds since this skill, and since any
+    struct Caster {
+        int mp = 0;
+        uint32_t states = 0;
+        int anger = 0; // in its lower half, its limit in the upper
+    };
+    std::optional<Caster> caster; // none: he has left
+};
+CObject_Skill::USE IsCanUseSkill(const SSkillUse& use);
+constexpr bool IsUltimateSkill(int skill) { return skill >= 56 && skill <= 58; } // one a job; they need all his rage
