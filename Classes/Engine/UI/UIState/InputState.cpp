@@ -37,7 +37,9 @@ void CInputState::OnCannel()
 // The edit box may have gone without a word, with its window.
 void CInputState::Tick()
 {
-    if (!receiver() && IsFormShow()) HideForm();
+    if (!m_nSource || receiver()) return;
+    m_nSource = 0;
+    HideForm();
 }
 
 void CInputState::OnEditGetFocus(const UIEventEx& event)
