@@ -80,6 +80,7 @@ TEST_F(EditBoxTest, TakesWhatItIsFor)
         {"edittype=\"1\"", {"3000000000"}, "3000000000", "changed;"},
         {"edittype=\"2\"", {"a", "中"}, "中", illegal + "changed;"},
         {"isstar=\"true\"", {"中文a"}, "*****", "changed;"},
+        {"singleline=\"true\" cx=\"70\"", {"一二三四五"}, "三四五", "changed;"}, // the end
     };
     for (const auto& [keys, typed, shown, log] : cases) {
         CEditBox& box = NewBox(keys);

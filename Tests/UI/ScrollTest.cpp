@@ -180,6 +180,20 @@ TEST_F(ScrollTest, IsFilledAgainByAClickOnOneOfItsOwnRows)
     EXPECT_EQ(window.log, "Row2 Go 2;cell2 2;Row2 Go 2;cell2 2;");
 }
 
+TEST_F(ScrollTest, APressGoesOnWhileRowsAreFilledAgain)
+{
+    for (const float x : {kList, kTable}) {
+        touch(Touch::Down, x, 100);
+        step();
+        window.fillList(kRows);
+        window.fillTable(kRows + 1);
+        const CUIObject* pressed = window.table().Child("cell2");
+        lift(x, 100);
+        EXPECT_EQ(window.table().Child("cell2") == pressed, x == kList); // a new one as soon as it is let go
+    }
+    EXPECT_EQ(window.log, "Row2 Go 2;cell2 2;");
+}
+
 TEST_F(ScrollTest, StaysWhereItIsWhenFilledUnderADraggingFinger)
 {
     for (const float x : {kList, kTable}) {

@@ -98,6 +98,19 @@ TEST_F(StaticTextTest, NewLinesPushOldOnesOutOrMakeItGrow)
     EXPECT_EQ(news.Children().size(), 1u);
 }
 
+TEST_F(StaticTextTest, StandsInTheMiddle)
+{
+    CUIObject& text = Show("StaticText", "cx=\"100\" cy=\"200\" textalignmentV=\"1\"");
+    for (const char* line : {"一", "二"}) text.OnAppendText(Runs(line));
+    const CUIObject &first = *text.Children()[0], &last = *text.Children()[1];
+    EXPECT_EQ(last.position().y, 200 - first.position().y - first.size().h);
+    EXPECT_EQ(first.position().y - last.position().y, Line() + 4);
+    text.OnSetText(Runs("一\n二\n三\n四\n五\n六\n七\n八\n九"));
+    const auto& lines = text.Children()[0]->Children();
+    EXPECT_FALSE(lines[0]->visible()); // it would stand above the control
+    EXPECT_TRUE(lines[8]->visible());
+}
+
 TEST_F(StaticTextTest, ATouchedLinkSpeaksForItself)
 {
     CUIObject& text = Show("StaticText", "cx=\"200\" cy=\"100\"");

@@ -226,6 +226,8 @@ bool CUIObject::isTouchInsideEx(const Touch& touch)
     return stage::Box{b.x - m, b.y - m, b.w + 2 * m, b.h + 2 * m}.has(parent()->toNode(touch.at));
 }
 
+bool CUIObject::IsPressed() const { return m_bTouching || std::ranges::any_of(m_Children, &CUIObject::IsPressed); }
+
 void CUIObject::GetTouchCtrlList(const Touch& touch, std::vector<int>& ids)
 {
     if (!m_bEnabled || !isVisible() || !isTouchInside(touch)) return;

@@ -88,6 +88,7 @@ public:
     virtual CUIObject* GetTouchCtrl(const stage::Touch& touch);
     bool IsDropTarget() const { return m_bSwallow && m_bEnableDrag; }
     bool IsTouchEnable() const { return m_bTouchEnable; }
+    virtual bool IsPressed() const; // a finger is on it or on something in it, or it waits for a second click
     bool FollowsAnimation() const { return m_bRelationAni; }
 
     // Runs what is bound to the event here, then hands it outward.

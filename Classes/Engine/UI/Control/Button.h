@@ -13,6 +13,7 @@ public:
     void OnTouchMove(const stage::Touch& touch) override;
     void OnTouchUp(const stage::Touch& touch) override;
     void OnTouchCancel(const stage::Touch& touch) override;
+    bool IsPressed() const override { return m_FirstClick || CUIObject::IsPressed(); }
 
     void OnSetPicPos(stage::Vec point) override;
     void OnSetPicSize(stage::Size size) override;

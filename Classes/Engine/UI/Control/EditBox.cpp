@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Text.h"
 #include "Engine/UI/TextType.h"
+#include "Stage/Fonts.h"
 #include "Stage/Log.h"
 #include "Stage/Motion.h"
 #include "Stage/Utf8.h"
@@ -32,6 +33,23 @@ bool IsAllowed(int editType, std::string_view text)
         return IsChinaEnglishNumber(text);
     }
     return true;
+}
+
+// The end of the text, as far as it fits into a line.
+void KeepEnd(std::vector<CTextLable>& runs, const CFont& font, float room)
+{
+    const auto width = [&](std::string_view text) { return stage::Fonts::measure(font.name, font.size, text).w; };
+    for (CTextLable& run : runs | std::views::reverse) {
+        std::string_view rest = run.text;
+        float all = width(rest);
+        while (all > room) {
+            const std::string_view before = rest;
+            stage::Utf8::take(rest);
+            all -= width(before.substr(0, before.size() - rest.size()));
+        }
+        room -= all;
+        run.text = std::string(rest);
+    }
 }
 
 } // namespace
@@ -245,6 +263,7 @@ std::string CEditBox::getCaption() const
         if (run.type != "Ani") run.id.clear();
         if (m_bStar) run.text.assign(LogicCharCount(run.text), '*');
     }
+    if (Definition().attribute.singleline) KeepEnd(shown, Definition().font, size().w);
     return _FormatString(shown);
 }
 
@@ -257,7 +276,6 @@ stage::Vec CEditBox::GetEndPos()
         return corner + last.position() + stage::Vec{last.size().w + 1, 0};
     }
     constexpr int kMiddle = 1;
-    const float height = m_pCursor->size().h, gap = Definition().attribute.contentdis;
-    const float x = OnGetTextAlignmentH() ? size().w / 2 + 1 : 0;
-    return {x, (OnGetTextAlignmentV() == kMiddle ? (size().h - height) / 2 : size().h - height) - gap};
+    const float above = size().h - m_pCursor->size().h;
+    return {OnGetTextAlignmentH() ? size().w / 2 : 0, OnGetTextAlignmentV() == kMiddle ? above / 2 : above};
 }

@@ -161,12 +161,24 @@ void CStaticText::UpdateText()
         CentreText();
     else if (!PlaceFrom(size().h))
         UpdateTextY();
+    HideOverflow();
     if (m_nAlignV != kCentred) return;
     float widest = 0;
     for (const CUIObject* paragraph : Children()) widest = std::max(widest, paragraph->size().w);
     for (CUIObject* paragraph : Children()) {
         paragraph->anchor({0.5f, paragraph->anchor().y});
         paragraph->position({widest / 2, paragraph->position().y});
+    }
+}
+
+// The newest paragraph may be taller than all there is: then its end shows.
+void CStaticText::HideOverflow()
+{
+    if (Children().empty()) return;
+    const CUIObject& newest = *Children().back();
+    for (CUIObject* line : newest.Children()) {
+        const float top = newest.position().y + line->position().y + line->size().h;
+        line->visible(top <= size().h + kMayStickOut || line == newest.Children().back());
     }
 }
 
@@ -177,8 +189,9 @@ bool CStaticText::PlaceFrom(float top)
 {
     for (CUIObject* paragraph : Children()) {
         if (top <= paragraph->size().h) return false;
-        top -= m_pDef->attribute.contentdis + paragraph->size().h;
+        top -= paragraph->size().h;
         paragraph->position({paragraph->position().x, top});
+        top -= m_pDef->attribute.contentdis;
     }
     return true;
 }

@@ -34,6 +34,7 @@ private:
     bool PlaceFrom(float top);
     void UpdateText();
     void UpdateTextY();
+    void HideOverflow();
 
     stage::Ref<const CCtrlDef> m_pDef;
     stage::Ref<stage::Node> m_pBack; // a NineSlice or a Picture

@@ -89,22 +89,40 @@ void CTableViewCtrl::CellAtIndex(int index)
     cell->position(Line().PlaceOf(index));
     m_pView->Container().attach(cell);
     m_Cells[index] = cell;
-    SetEvent(UIEventParamIntAndString(UI_CELL, index, cell->Name()));
+    Fill(index);
+}
+
+void CTableViewCtrl::Fill(int index)
+{
+    SetEvent(UIEventParamIntAndString(UI_CELL, index, m_strPrefix + tostring(index)));
 }
 
 void CTableViewCtrl::moveCellOutOfSight(int index)
 {
     const auto cell = m_Cells.extract(index);
     if (!cell) return;
+    m_Held.erase(index);
     cell.mapped()->Leave();
     cell.mapped()->detachSelf();
 }
 
 void CTableViewCtrl::OnUpdateCellAtIndex(int index)
 {
-    if (!m_Cells.contains(index)) return;
+    const auto cell = m_Cells.find(index);
+    if (cell == m_Cells.end()) return;
+    if (cell->second->IsPressed()) {
+        m_Held.insert(index);
+        return Fill(index);
+    }
     moveCellOutOfSight(index);
     CellAtIndex(index);
+}
+
+void CTableViewCtrl::SetEvent(const UIEventEx& event)
+{
+    CScrollView::SetEvent(event);
+    for (const int index : std::set(m_Held))
+        if (m_Cells.contains(index) && !m_Cells[index]->IsPressed()) OnUpdateCellAtIndex(index);
 }
 
 CRange CTableViewCtrl::OnGetShowRange()
@@ -122,8 +140,17 @@ void CTableViewCtrl::OnSetTableViewNumberOfCells(int cells)
 
 void CTableViewCtrl::TakeCount()
 {
-    while (!m_Cells.empty()) moveCellOutOfSight(m_Cells.begin()->first);
     m_nCells = m_nWanted;
+    for (const auto& [index, cell] : std::map(m_Cells))
+        if (index < m_nCells && cell->IsPressed())
+            m_Held.insert(index);
+        else
+            moveCellOutOfSight(index);
+}
+
+void CTableViewCtrl::FillHeld()
+{
+    for (const int index : std::set(m_Held)) Fill(index);
 }
 
 void CTableViewCtrl::OnSetTableViewRoladData(std::monostate)
@@ -131,16 +158,14 @@ void CTableViewCtrl::OnSetTableViewRoladData(std::monostate)
     TakeCount();
     if (!m_pView->IsDragged()) m_pView->ResetPosition(); // a finger holds it where it is
     OnViewScrolled();
+    FillHeld();
 }
 
 void CTableViewCtrl::OnSetTableViewUpdateData(std::monostate)
 {
-    if (m_Cells.empty() || m_nCells != m_nWanted) {
-        TakeCount();
-        return m_pView->KeepPlace();
-    }
-    const CRange seen = OnGetShowRange();
-    for (int i = seen.first; i <= seen.second; ++i) OnUpdateCellAtIndex(i);
+    TakeCount();
+    m_pView->KeepPlace();
+    FillHeld();
 }
 
 void CTableViewCtrl::OnSetOffSetX(float x)

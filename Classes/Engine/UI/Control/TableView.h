@@ -35,6 +35,7 @@ public:
     stage::Size GetContentSize() const override { return Line().Whole(); }
     void OnViewScrolled() override;
     float GetSlack() const override;
+    void SetEvent(const UIEventEx& event) override;
     void OnCloseAction() override { CUIObject::OnCloseAction(); } // it stays where it is
 
 protected:
@@ -45,11 +46,14 @@ private:
     CRowLine Line() const;
     void CellAtIndex(int index);
     void moveCellOutOfSight(int index);
+    void Fill(int index);
     void TakeCount();
+    void FillHeld();
 
     stage::Ref<CCtrlDef> m_pTemplate;
     std::string m_strPrefix;
     std::map<int, stage::Ref<CUIObject>> m_Cells; // those in view
+    std::set<int> m_Held;                         // a press on them goes on; renewed when it ends
     int m_nWanted = 0, m_nCells = 0;              // as the window said last; as they are laid out
     stage::Ref<stage::Node> m_pFrame;             // a background that grows with the table
     float m_fBorder = 0;
