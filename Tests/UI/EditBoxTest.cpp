@@ -40,10 +40,8 @@ TEST(TextType, CharactersAreOfTypes)
 struct EditBoxTest : TextTest {
     EditBoxTest()
     {
-        Files::makeFolder(folder() + "ArtRes/tousle/");
-        Files::makeFolder(folder() + "ArtRes/UI/share/");
-        for (const char* picture : {"ArtRes/tousle/cursor.png", "ArtRes/UI/share/input26.png"})
-            Files::replace(folder() + picture, Files::read("ArtRes/tousle/alpha.png"));
+        CUITypeDefineMgr::sharedUITypeDefineMgr()->Load();
+        CDefCtrlMgr::sharedDefCtrlMgr()->Load();
     }
     CEditBox& NewBox(const std::string& keys)
     {
