@@ -57,6 +57,7 @@ constexpr const char* kLayout = R"(
             <ListItem><Attribute id="Item" cx="180" cy="40"/>
                 <Button><Attribute id="Go" cx="170" cy="40" soundid="0"/></Button>
                 <Static><Attribute id="Name" cx="100" cy="20" caption=" " touchenable="false"/></Static>
+                <BatchNode><Attribute id="Marks" cx="100" cy="20" touchenable="false"/></BatchNode>
                 <ScrollList><Attribute id="Awards" x="100" cx="60" cy="40" scrolldir="0"/>
                     <ListItem><Attribute id="Award" cx="20" cy="40"/>
                         <Static><Attribute id="Num" cx="20" cy="20" caption=" "/></Static>
@@ -241,6 +242,8 @@ TEST_F(ScrollTest, KeepsWhatIsSetInARowUntilItIsBuilt)
         for (int i = 0; i < 100; ++i) row(900)["Name"].Caption(i);
         row(900).Set<ATTR_PARAM_INT64>(77);
         row(900)["Name"].Set<ATTR_CHANGE_SPRITE>(picture.get());
+        const CBNode mark{.key = 1, .name = "a text that is too long to lie in the record itself"};
+        row(900)["Marks"].Set<ATTR_ADD_NODE_TEXT>(&mark);
     }
     const CtrlRef kept = row(900)["Name"];
     EXPECT_EQ(kept.Caption(), "99");

@@ -72,6 +72,7 @@ CScrollList::DataNode::DataNode(int part, CTRL_ATTRIB attrib, const SParam& valu
     Hold<stage::Node>();
     Hold<stage::Motion>();
     Copy<const CTextLable>();
+    Copy<const CBNode>();
     Copy<const CCallFunc>();
 }
 
