@@ -22,6 +22,7 @@ protected:
         CGameProcedure::s_pWorldSystem = &world;
         CGameProcedure::s_pObjectManager = &objects;
         time.Initial(nullptr);
+        time.Tick(); // the first has no frame before it
         EXPECT_TRUE(world.SetMap("town", 64, 64));
     }
     ~WorldTest() override

@@ -3,9 +3,7 @@
 #include "Game/Object/Object.h"
 #include "Game/Object/ObjectCommand.h"
 
-class CObject_PlayerNPC;
-class CUIObject;
-struct _DBC_MONSTER_TEMPLATE;
+class CTalkBubble;
 
 enum ACTION_STATE {
     ACTION_Idle,
@@ -28,9 +26,18 @@ enum ENUM_CHARACTER_LOGIC {
     LOGIC_MagicSend,
     LOGIC_Ability,
     LOGIC_Dead,
-    LOGIC_Stall,
     LOGIC_Attack,
     LOGIC_Practice_Sit,
+};
+
+// What a state does to a character. There are 31.
+enum CHARACTER_STATE {
+    STATE_Hidden = 2,
+    STATE_Stall = 4, // frozen, too
+    STATE_CantMove = 8,
+    STATE_CantMoveToo = 9,
+    STATE_Transformed = 17,
+    STATE_RefusesMoves = 19, // the own player's
 };
 
 // Where the pictures of a body come from.
@@ -66,9 +73,9 @@ class CObject_Character : public CObject_Dynamic {
     void SetTemplateID(int id) { m_nTemplateID = id; }
 
     void SetPosition(fVector3) override;
-    virtual void ChangeMapTile(tagPOINT /*from*/, tagPOINT /*to*/) {}
-    void SetSpeed(int server);                // as the server counts it: milliseconds for a tile
-    int GetSpeed() const { return m_nSpeed; } // map points in a second
+    virtual void ChangeMapTile(tagPOINT /*from*/, tagPOINT /*to*/) {} // by walking
+    void SetSpeed(int server);                                        // milliseconds for a tile
+    int GetSpeed() const { return m_nSpeed; }                         // map points in a second
     virtual bool IsRun() const { return true; }
     virtual void SetRunFlag(bool /*run*/) {}
     virtual bool IsDie() const { return m_bDead; }
@@ -93,23 +100,24 @@ class CObject_Character : public CObject_Dynamic {
     void SetMagicWeaponActor(int id) { m_nMagicWeaponActorID = id; }
     int GetMagicWeaponActor() const { return m_nMagicWeaponActorID; }
     bool IsOnRideStatus() const { return m_pRenderInterface && m_pRenderInterface->IsOnRideStatus(); }
-    void SetNoRes(int state) { m_nNoRes = state; }
-    float GetModelHigh() const; // for what stands over the head
+    float GetModelHigh() const; // for what stands over the head; 0 without a picture
     float GetModelWith() const;
-    void CreateRenderInterface() override;
 
     // What it does
     bool PushCommand(const SCommand_Object&) override;
     bool OnCommand(const SCommand_Object&) override;
+    bool DoSimulantCommand(const SCommand_Object&); // at once, unless it casts
+    bool ModifyMoveCommand(int logicCount, int points, std::span<const WORLD_POS> nodes);
     bool IsLogicReady(int logicCount) const;
     ENUM_CHARACTER_LOGIC CharacterLogic_Get() const { return m_Logic; }
     bool IsLogicStopped() const { return m_bLogicStopped; }
     void CharacterLogic_Stop(bool standUp);
     virtual void CharacterStop_AllCommand() {}
     void OnMoveStop();
-    void CleanupLogicCommandList();
+    void CleanupLogicCommandList() { m_Queue.clear(); }
     void StandUp();
-    void Sit();
+    void Sit() { Draw(ACTION_Sit); }
+    void SetPractice() { Draw(ACTION_Practice); }
     virtual void SitPractice() {} // after a minute without anything to do
     virtual bool IsCanBreakAttack() const { return true; }
     virtual void SetBreakAttack(bool) {}
@@ -118,7 +126,12 @@ class CObject_Character : public CObject_Dynamic {
     bool IsFighting() const { return m_nFightTime > 0; }
     void SetLogicSpeed(float);
 
-    void Talk(const std::string& text); // a bubble over its head
+    // Of a cast: its blow has fallen, and another command may end it.
+    void OnAnimationHit() { m_bHit = m_Logic == LOGIC_MagicSend; }
+    void OnAnimationCanBreak() { m_bCanBreak = m_Logic == LOGIC_MagicSend; }
+    void OnAnimationEnd() { m_bAnimationEnded = true; }
+
+    void Talk(const std::string& text);
 
 protected:
     virtual void CharacterLogic_OnStopped(bool standUp);
@@ -128,19 +141,72 @@ protected:
     virtual void Tick_BloodNum() {}
     virtual void TickHeadTip() {}
     virtual void Attack(const SCommand_Object&) {}
+    virtual void OnMoveStarted(const SCommand_Object&) {}
+    virtual void OnMoveEnded() {}
+    virtual void OnArrived() {}
+
+    void HoldAttack(const SCommand_Object&); // until the running one may be broken
+    void ProcessLogicCommand();
+    void Draw(ACTION_STATE);
 
     int m_nAction = ACTION_Idle;
     int m_nActorID = -1, m_nBodyEffectID = -1, m_nWeaponActorID = -1, m_nWeaponEffectID = -1, m_nRideActorID = -1;
     int m_nSwingActorID = -1, m_nMagicWeaponActorID = -1;
-    int m_nNoRes = 0;
     int m_nSpeed = 0;
 
 private:
+    using Command = CObjectCommand_Logic;
+
+    // Commands come in
+    void TakeLogicCommand(const SCommand_Object&);
+    void TakeStop(const SCommand_Object&);
+    void ChangeTime(int logicCount, int by);
+    void CheckMoveStop();
+    void Queue(const SCommand_Object&);
+    Command* FindLogicCommand(int logicCount);
+
+    // begin,
+    bool DoLogicCommand(Command);
+    void Become(Command&&, ENUM_CHARACTER_LOGIC);
+    void CharacterLogic_Set(ENUM_CHARACTER_LOGIC);
+    bool Start_Move(Command&&);
+    bool Start_Attack(Command&&);
+    bool Start_Dead(Command&&);
+    void Start_Idle();
+
+    // go on (false: there is nothing to go on with)
+    bool TickLogic(int elapsed);
+    bool Tick_Action();
+    bool Tick_Move(int elapsed);
+    bool Tick_MagicCharge(uint32_t elapsed);
+    bool Tick_MagicChannel(uint32_t elapsed);
+    bool Tick_MagicSend(int elapsed);
+    bool Tick_Ability(uint32_t elapsed);
+    bool Tick_Dead();
+    bool Tick_Attack();
+    void MoveStep(fVector2);
+    float FaceSpeed() const;
+
+    // and end.
+    void End_Move();
+
     NPC_TYPE m_NpcType = NPC_Player;
     int m_nTemplateID = 0;
-    bool m_bDead = false, m_bLogicStopped = false;
-    ENUM_CHARACTER_LOGIC m_Logic = LOGIC_Idle;
+    bool m_bDead = false;
     int m_nFightTime = 0;
+    std::unique_ptr<CTalkBubble> m_Bubble;
+
+    std::deque<Command> m_Queue; // by their numbers
+    std::optional<Command> m_Current, m_HeldAttack;
+    ENUM_CHARACTER_LOGIC m_Logic = LOGIC_Idle;
+    bool m_bLogicStopped = false, m_bAnimationEnded = false, m_bHit = false, m_bCanBreak = false;
+    int m_nLogicCount = -1, m_nLastMoveCount = -1; // of the last command, and of the last walk
+    float m_fLogicSpeed = 1, m_fClock = 0;         // milliseconds in an attack, or dead
+    uint32_t m_nElapsed = 0, m_nRemaining = 0;     // of what takes its time
+    size_t m_nNode = 0;                            // of the way, to which it walks
+    fVector2 m_SegmentEnd;
+    int64_t m_nIdleSince = 0;
+    enum DYING { Alive, Lies, Fades, Gone } m_Dying = Alive;
 };
 
 // By the monster's template. All false without a row.

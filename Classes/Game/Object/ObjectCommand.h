@@ -12,13 +12,11 @@ using DamageList = std::map<int, CDamageItem>;
 
 enum COMMAND {
     COMMAND_None = -1,
-    COMMAND_Jump = 1,
     COMMAND_Death = 4,
     COMMAND_Place = 5, // at a point
     COMMAND_Mood = 29,
     COMMAND_StopAction = 100,
     COMMAND_StopMove = 101,
-    COMMAND_StopAttack = 104,
     COMMAND_Action = 200,
     COMMAND_Move = 201,
     COMMAND_MagicSend = 202,
@@ -38,10 +36,24 @@ struct SCommand_Object {
     int action = -1, skill = -1;
     int target = -1;      // an object's id
     fVector2 at{};        // map points
-    float speed = 0;      // points in a second; below 1 the character's own
+    float speed = 0;      // map points in a second; below 1 the character's own
     bool journey = false; // a walk on which the own player fights nobody by himself
     int extra = 0;        // of an attack
     int lastPoint = -1;   // of a walk that is cut short
     std::vector<WORLD_POS> route;
     DamageList damage;
+};
+
+// A command that waits or runs.
+struct CObjectCommand_Logic : SCommand_Object {
+    static bool IsLogic(COMMAND);
+    static bool IsStop(COMMAND id) { return id == COMMAND_StopAction || id == COMMAND_StopMove; }
+    explicit CObjectCommand_Logic(const SCommand_Object&);
+
+    bool Modify(const SCommand_Object& stop);                           // false when it isn't its kind of stop
+    bool ModifyTargetPos(int points, std::span<const WORLD_POS> nodes); // keeps so many, the last from the nodes
+    fVector2 GetLastPointEx() const;
+
+    // When a charge, a channel or an ability ends, in milliseconds of its own time. A stop moves it.
+    uint32_t end = 0;
 };

@@ -8,16 +8,6 @@ class CNPCName;
 class CSkillManager;
 class CSurfaceMgr;
 
-// What a state does to a character.
-enum CHARACTER_STATE {
-    STATE_Hidden = 2,
-    STATE_Stall = 4, // or frozen
-    STATE_CantMove = 8,
-    STATE_CantMoveToo = 9,
-    STATE_Transformed = 17,
-    STATE_RefusesMoves = 19,
-};
-
 class CObject_PlayerNPC : public CObject_Character {
     KERNEL_CLASS(CObject_PlayerNPC)
 

@@ -1,0 +1,12 @@
+// Gives the handlers of modules the object that a message speaks of. Without it they aren't called.
+#pragma once
+#include "ClientNet/Source/CommandTable.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+
+template <std::derived_from<CObject> T> struct Found<T> {
+    static T* Get(int64_t id) { return CObjectManager::GetMe()->FindServerObject<T>(id); }
+};
+template <> struct Found<CObject_PlayerMySelf> {
+    static CObject_PlayerMySelf* Get() { return GetHero(); }
+};

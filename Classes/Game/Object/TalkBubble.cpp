@@ -1,0 +1,40 @@
+#include "TalkBubble.h"
+
+#include "Engine/UI/CtrlDef.h"
+#include "Engine/UI/RichText.h"
+#include "Render/RenderObj/RenderSystem.h"
+
+CTalkBubble::CTalkBubble(const std::string& text)
+{
+    constexpr float marginX = 5, marginY = 10;
+    const CCtrlDef* def = CDefCtrlMgr::sharedDefCtrlMgr()->GetCtrlDef("paopao");
+    m_Bubble = def ? CreateObject(*def, nullptr, nullptr) : nullptr;
+    CUIObject* content = m_Bubble ? m_Bubble->Child("content") : nullptr;
+    if (!content) return;
+    CRenderSystem::AddSenceChild(LAYER_BEYOND, m_Bubble);
+
+    std::vector<CTextLable> runs;
+    FormatString(text, runs);
+    content->OnSetCX(0);
+    content->OnSetCY(0);
+    content->OnAppendText(_FormatString(runs));
+    content->OnSetPosition({marginX, marginY});
+    content->OnSetVisibled(true);
+    m_Bubble->anchor({0.5f, 0});
+    m_Bubble->OnSetCX(content->OnGetCX() + 2 * marginX);
+    m_Bubble->OnSetCY(content->OnGetCY() + 2 * marginY);
+    m_Bubble->OnSetVisibled(true);
+}
+
+CTalkBubble::~CTalkBubble()
+{
+    if (m_Bubble) m_Bubble->detachSelf();
+}
+
+bool CTalkBubble::Tick(stage::Vec place, int elapsed)
+{
+    constexpr int stays = 8'000;
+    constexpr float above = 100;
+    if (m_Bubble) m_Bubble->OnSetPosition({place.x, place.y + above});
+    return (m_nAge += elapsed) < stays;
+}
