@@ -53,7 +53,6 @@ protected:
     void Start()
     {
         CAssetsMgr::Release();
-        AssetsManager::Tick(); // nobody is left to hear of it
         told.clear();
         stage::Host::folders(SOURCE "Tests/Load/", client);
         assets = CAssetsMgr::GetMe();
@@ -94,14 +93,14 @@ protected:
     }
 
     void onError(ErrorCode code) override { told += "error " + std::to_string(code) + ' '; }
-    void onProgress(int percent) override { progress = percent; }
+    void onProgress(int percent) override { progress.push_back(percent); }
     void onSuccess() override { told += "success "; }
     void onFail() override { told += "fail "; }
 
     std::unique_ptr<UpdateServer> server;
     CAssetsMgr* assets = nullptr;
     std::string told;
-    int progress = -1;
+    std::vector<int> progress;
 };
 
 } // namespace test

@@ -211,3 +211,56 @@ TEST_F(LoadingTest, EverythingAtOnce)
     AskServer();
     EXPECT_TRUE(assets->DownLoadALLResCheckOver());
 }
+
+TEST_F(LoadingTest, AFullDiskEndsTheAttempts)
+{
+    Serve();
+    expectLog("No space left on device");
+    const Transfer file{
+        .address = server->Address() + "/chunk/Sound/click.wav", .target = here + "click.wav", .attempts = 9};
+    for (int i = 0; i < 2; ++i) {
+        server->Asked();
+        failCall(Call::Write, 1);
+        EXPECT_FALSE(AssetsManager::requestPackageFile(file));
+        EXPECT_EQ(server->Asked(), "GET /chunk/Sound/click.wav\n");
+        Frame();
+    }
+    failCall(Call::Write, 1);
+    EXPECT_FALSE(Package());
+    EXPECT_EQ(told, "error 0 fail ");
+    EXPECT_TRUE(Package());
+}
+
+TEST_F(LoadingTest, TheEndWaitsForNoServer)
+{
+    Serve();
+    for (const char* path : {"/chunk/ArtRes/a.png", "/chunk/updatapacket.zip", "/chunk/config.zip"})
+        server->Put(path, "silent");
+    Workers::g_nHurry = 1;
+    assets->RequestServerVersion();
+    assets->RequestServerResInfoZIP(CGamePro_Assets::m_ResServerURL + "/updatapacket.zip", here, "updatapacket", this);
+    AssetsManager::requestThreadCallBack(server->Address() + "/nothing", [](bool, std::string&) { FAIL(); });
+    std::string asked;
+    EXPECT_TRUE(Until([&] { return (asked += server->Asked()).find("config.zip") != asked.npos; }));
+    const auto start = std::chrono::steady_clock::now();
+    CAssetsMgr::Release();
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
+    EXPECT_EQ(told, "");
+}
+
+TEST_F(LoadingTest, WhoWaitsForAFileIsCalledOnceForEachKey)
+{
+    static std::vector<int64_t> called;
+    const auto call = [](int64_t key, int64_t value) { called.insert(called.end(), {key, value}); };
+    for (const auto& [key, value] : {std::pair(1, 5), {1, 6}, {2, 6}})
+        assets->AddDownLoadInfo("a.png", call, key, value);
+    EXPECT_TRUE(assets->IsInDownLoadMap("a.png"));
+    AssetsManager::SendMessageEx(LoadMessage::ImageLoaded{"a.png", nullptr});
+    Frame();
+    EXPECT_EQ(called, (std::vector<int64_t>{1, 5, 2, 6}));
+    EXPECT_FALSE(assets->IsInDownLoadMap("a.png"));
+    for (int percent = 0; percent < 10; ++percent)
+        AssetsManager::SendMessageEx(LoadMessage::Progress{this, percent, false});
+    Frame();
+    EXPECT_EQ(progress, std::vector{9}); // one call a frame
+}

@@ -53,15 +53,15 @@ protected:
         LoadingTest::onSuccess();
     }
 
+    void Walk(void (*disturb)(int nth));
+
     const std::string packages = client + "chunk_001/";
     std::string m_package;
 };
 
 enum { Reported = 1, Reached = 2, Stuck = 4 }; // how a disturbed run ends
 
-} // namespace
-
-TEST_F(RoadTest, EveryFileIsTheOldOneOrTheNewOne)
+void RoadTest::Walk(void (*disturb)(int nth))
 {
     const std::string oldClient = test::folder() + "old/";
     Serve();
@@ -80,36 +80,42 @@ TEST_F(RoadTest, EveryFileIsTheOldOneOrTheNewOne)
     ASSERT_EQ(fresh.at("chunk_res/ArtRes/a.png"), picture);
     ASSERT_NE(fresh.at("chunk_001/imageinfo.txt"), old.at("chunk_001/imageinfo.txt"));
 
-    for (const auto disturb : {+[](int nth) { failCall(Call::Any, nth); }, dieAtCall}) {
-        for (int nth = 1, reached = Reached; reached; ++nth) {
-            SCOPED_TRACE(nth);
-            fs::remove_all(client);
-            fs::copy(oldClient, client, fs::copy_options::recursive);
-            const pid_t child = fork();
-            if (child == 0) {
-                static std::atomic<int> end = 0;
-                stage::Log::watch([](bool error, std::string_view) { end = end | (error ? Reported : 0); });
-                disturb(nth);
-                Road("second");
-                _exit(end | (callsSeen() >= nth ? Reached : 0) | (HasFailure() ? Stuck : 0));
-            }
-            int status = 0;
-            waitpid(child, &status, 0);
-            const int end = WIFSIGNALED(status) ? Reported | Reached : WEXITSTATUS(status);
-            reached = end & Reached;
-
-            const State now = StateOf(client);
-            for (const auto& [name, content] : now) {
-                const auto before = old.find(name), after = fresh.find(name);
-                const bool known = (before != old.end() && before->second == content) ||
-                                   (after != fresh.end() && after->second == content);
-                ASSERT_TRUE(known) << name << " is neither old nor new:\n" << content.substr(0, 1000);
-            }
-            for (const auto& [name, content] : old) ASSERT_TRUE(now.contains(name)) << name << " is gone";
-            ASSERT_TRUE(now == fresh || end & Reported);
-            ASSERT_FALSE(end & Stuck);
+    for (int nth = 1, reached = Reached; reached; ++nth) {
+        SCOPED_TRACE(nth);
+        fs::remove_all(client);
+        fs::copy(oldClient, client, fs::copy_options::recursive);
+        const pid_t child = fork();
+        if (child == 0) {
+            static std::atomic<int> end = 0;
+            stage::Log::watch([](bool error, std::string_view) { end = end | (error ? Reported : 0); });
+            disturb(nth);
             Road("second");
-            ASSERT_EQ(StateOf(client), fresh);
+            _exit(end | (callsSeen() >= nth ? Reached : 0) | (HasFailure() ? Stuck : 0));
         }
+        int status = 0;
+        waitpid(child, &status, 0);
+        const int end = WIFSIGNALED(status) ? Reported | Reached : WEXITSTATUS(status);
+        reached = end & Reached;
+
+        const State now = StateOf(client);
+        for (const auto& [name, content] : now) {
+            const auto before = old.find(name), after = fresh.find(name);
+            const bool known = (before != old.end() && before->second == content) ||
+                               (after != fresh.end() && after->second == content);
+            ASSERT_TRUE(known) << name << " is neither old nor new:\n" << content.substr(0, 1000);
+        }
+        for (const auto& [name, content] : old) ASSERT_TRUE(now.contains(name)) << name << " is gone";
+        ASSERT_TRUE(now == fresh || end & Reported);
+        ASSERT_FALSE(end & Stuck);
+        Road("second");
+        ASSERT_EQ(StateOf(client), fresh);
     }
 }
+} // namespace
+
+TEST_F(RoadTest, AFailedCallLeavesOldOrNewFiles)
+{
+    Walk([](int nth) { failCall(Call::Any, nth); });
+}
+
+TEST_F(RoadTest, AKillLeavesOldOrNewFiles) { Walk(dieAtCall); }

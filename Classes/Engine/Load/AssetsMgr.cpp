@@ -1,5 +1,6 @@
 #include "Engine/Load/AssetsMgr.h"
 
+#include "Engine/Base/FileInterFace.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/Downloader.h"
@@ -22,6 +23,8 @@ constexpr int64_t kMilliseconds = 50;
 
 constexpr int kTipRising = 2;
 
+std::string VersionStore() { return stage::Files::writable() + "qevd_last_version.txt"; }
+
 std::unique_ptr<CAssetsMgr>& Manager()
 {
     static auto& one = *new std::unique_ptr<CAssetsMgr>(new CAssetsMgr);
@@ -35,6 +38,7 @@ CAssetsMgr* CAssetsMgr::GetMe() { return Manager().get(); }
 void CAssetsMgr::Release()
 {
     Workers::End();
+    AssetsManager::DropMessages();
     Manager() = std::make_unique<CAssetsMgr>();
 }
 
@@ -106,6 +110,13 @@ bool CAssetsMgr::Save(const std::string& folder)
     const auto set = std::ranges::find(m_Sets, folder, &CImageAndPlistInfo::Folder);
     return set == std::end(m_Sets) || set->SaveToFile();
 }
+
+void CAssetsMgr::SetVersionInfo(const std::string& version)
+{
+    CFileInterFace::setStringForKey(VersionStore(), "lastversion", version);
+}
+
+std::string CAssetsMgr::GetVersionInfo() { return CFileInterFace::getStringForKey(VersionStore(), "lastversion"); }
 
 void CAssetsMgr::SendThreadTips(const std::string& text, int kind)
 {

@@ -6,12 +6,6 @@
 
 class AssetsManagerDelegateProtocol;
 
-// What the server offers: single files, and maps with all their tiles.
-struct ServerInfo {
-    ResImageParams files, maps;
-    bool read = false; // there were lists
-};
-
 class CAssetsMgr {
 public:
     static CAssetsMgr* GetMe();
@@ -36,6 +30,7 @@ public:
 
     // What the server has.
     void RequestServerVersion();
+    void TakeServerInfo(ServerInfo info);
     bool IsCanEnterGame() const;                             // its lists and the index are read
     bool CheckUpdateResParam(const std::string& path) const; // it has to be fetched before use
     bool CheckUpdateMapResParam(const std::string& path) const;
@@ -59,6 +54,8 @@ public:
     int m_nDownLoadTotal = 0, m_nDownLoadCount = 0;
 
     void OnNoSpace();
+    static void SetVersionInfo(const std::string& version); // kept for whoever needs it
+    static std::string GetVersionInfo();
 
     bool m_bCheckUpdate = true;  // files are compared with the server's at all
     bool m_IsDownLoadRes = true; // the player's switch for fetching them while the game runs
@@ -66,7 +63,6 @@ public:
     int m_nNetType = 0;          // as the host names it
 
 private:
-    void TakeServerInfo(ServerInfo info);
     CallBackInfo GetDownLoadCallBackInfo(const std::string& name);
     const ResImageParam* ServerMapOf(const std::string& tile) const;
     bool IsMissing(uint32_t key, const ResImageParam& file) const;

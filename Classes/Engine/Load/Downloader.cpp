@@ -58,6 +58,7 @@ public:
         Set(CURLOPT_URL, Encode(address).c_str());
         Set(CURLOPT_PROTOCOLS_STR, "http,https");
         Set(CURLOPT_NOSIGNAL, 1L);
+        Set(CURLOPT_QUICK_EXIT, 1L); // the end doesn't wait for a name to be found
         Set(CURLOPT_BUFFERSIZE, kBuffer);
         Set(CURLOPT_CONNECTTIMEOUT_MS, long(connect.count()));
         Set(CURLOPT_NOPROGRESS, 0L);
@@ -319,7 +320,12 @@ ARRIVAL FetchArchive(const Transfer& transfer)
     ArchiveRequest request(transfer, file, have, same);
     ARRIVAL arrival = request.Fetch();
     if (request.Status() == kNoSuchRange) arrival = IsComplete(transfer, file, have);
-    if (arrival != ARRIVAL::Whole || file.close()) return arrival;
+    if (arrival != ARRIVAL::Whole) {
+        Log::line("breakpoint stransport error! net path:%s", transfer.address.c_str());
+        return arrival;
+    }
+    Log::line("succeed downloading package %s the code = %d", transfer.address.c_str(), int(request.Status()));
+    if (file.close()) return arrival;
     Log::error("download can not write %s: %s", transfer.target.c_str(), std::strerror(errno));
     return ARRIVAL::NoSpace;
 }
@@ -353,6 +359,7 @@ template <class Try> ARRIVAL Insist(const Transfer& transfer, Try attempt)
 ARRIVAL Unpack(const Transfer& archive, const Contents& contents)
 {
     const ARRIVAL arrival = uncompress(archive, contents);
+    if (arrival != ARRIVAL::Whole) Log::line("解压文件失败");
     // Whoever hears of a good one notes it as installed first: without the note it is unpacked again.
     if (arrival == ARRIVAL::Damaged || (arrival == ARRIVAL::Whole && !archive.receiver)) Remove(archive.target);
     return arrival;
@@ -450,6 +457,7 @@ struct Hear {
         Remove(package.archive);
     }
     void operator()(ImageParam& image) const { CAssetsMgr::GetMe()->addImageInfo(std::move(image)); }
+    void operator()(ServerInfo& info) const { CAssetsMgr::GetMe()->TakeServerInfo(std::move(info)); }
     void operator()(PlistParam& sheet) const { CAssetsMgr::GetMe()->CreateOReplacePlistParam(std::move(sheet)); }
 };
 
@@ -564,6 +572,12 @@ void AssetsManager::SendMessageEx(LoadMessage::Any message)
     auto& waiting = messages().waiting;
     if (!waiting.empty() && Follows(waiting.back(), message)) waiting.pop_back();
     waiting.push_back(std::move(message));
+}
+
+void AssetsManager::DropMessages()
+{
+    std::lock_guard guard(messages().lock);
+    messages().waiting.clear();
 }
 
 void AssetsManager::Tick()

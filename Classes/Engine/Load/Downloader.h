@@ -79,9 +79,9 @@ struct PackageOver {
     bool arrived;
 };
 
-// An image or a sheet that was met while unpacking is a message as it is.
+// What was met while unpacking and what the server offers are messages as they are.
 using Any = std::variant<FileCame, ImageLoaded, NoSpace, ResFileOver, MapPackageOver, BatchOver, Progress, Error,
-                         PackageOver, ImageParam, PlistParam>;
+                         PackageOver, ImageParam, PlistParam, ServerInfo>;
 
 } // namespace LoadMessage
 
@@ -108,6 +108,7 @@ public:
 
     static void SendMessageEx(LoadMessage::Any message); // from any thread
     static void Tick();                                  // hears the messages
+    static void DropMessages();                          // nobody is left to hear them
 
     static inline std::atomic<int> s_nSilence = 15'000; // milliseconds without a byte after which nothing more comes
     static inline std::string s_Certificates;           // in place of the library's own, which a phone doesn't have

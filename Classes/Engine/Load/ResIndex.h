@@ -35,6 +35,12 @@ using ImageParams = std::map<uint32_t, ImageParam>;
 using PlistParams = std::map<uint32_t, PlistParam>;
 using ResImageParams = std::map<uint32_t, ResImageParam>;
 
+// What the server offers: single files, and maps with all their tiles.
+struct ServerInfo {
+    ResImageParams files, maps;
+    bool read = false; // there were lists
+};
+
 // The text of the index files. A line holds one record, a sheet has a line for each of its frames.
 ImageParams ReadImages(std::string_view text);
 PlistParams ReadSheets(std::string_view text);

@@ -106,9 +106,7 @@ void CAssetsMgr::RequestServerVersion()
     Workers::Start([host](const std::stop_token& stop) {
         const ServerLists lists(host, stop);
         lists.Update();
-        if (stop.stop_requested()) return;
-        GetCallBackFunctionMgr()->AddCallBackInfo(
-            [info = lists.Read()]() mutable { GetMe()->TakeServerInfo(std::move(info)); });
+        AssetsManager::SendMessageEx(lists.Read());
     });
 }
 
