@@ -1,6 +1,7 @@
 // Another player's text: whatever it holds, a control reads the very runs that were written, and no more.
 #include "Engine/UI/RichText.h"
 
+#include "Engine/UI/Control/StaticTextInfo.h"
 #include "Stage/Log.h"
 
 #include <rapidxml/rapidxml.hpp>
@@ -9,6 +10,9 @@ static void Check(std::string_view markup, Markup kind)
 {
     std::vector<CTextLable> runs;
     FormatString(markup, runs, kind);
+    CCtrlDef narrow;
+    narrow.attribute.cx = 50;
+    CStaticTextInfo(narrow, false).parseXMLString(_FormatString(runs));
     std::string written = "<p>" + _FormatString(runs) + "</p>";
     rapidxml::xml_document<> document;
     document.parse<0>(written.data());

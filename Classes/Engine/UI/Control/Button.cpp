@@ -83,7 +83,7 @@ void CButton::OnSetPicSize(stage::Size size)
 
 void CButton::OnSetCaption(std::string_view text)
 {
-    if (m_pLabel) m_pLabel->setString(std::string(text));
+    if (m_pLabel) m_pLabel->setString(text);
 }
 
 void CButton::OnSetPic(std::string_view path)

@@ -170,6 +170,7 @@ void CEditBox::backspace()
 void CEditBox::OnSetCaption(std::string_view text)
 {
     if (text.empty() && stage::Typing::receiver() != this) Blink(false);
+    if (m_Runs.size() == 1 && IsPlain(m_Runs[0]) && m_Runs[0].text == text) return;
     if (!CheckInputType(text)) return;
     const CTextLable run = RunOf(text);
     if (LogicCharCount(run.text) > m_nTextLimit) return RefuseLength(" OnSetCaption EditBox OverFolw");

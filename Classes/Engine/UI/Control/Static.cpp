@@ -26,7 +26,7 @@ void CStatic::Create(CUIObject* parent, const CCtrlDef& def)
 
 void CStatic::OnSetCaption(std::string_view text)
 {
-    if (m_pLabel) m_pLabel->setString(std::string(text));
+    if (m_pLabel) m_pLabel->setString(text);
 }
 
 void CStatic::OnSetPic(std::string_view path)

@@ -10,7 +10,10 @@ public:
     // With the font and the alignments that a layout gives the control.
     static stage::Ref<CStrokeLabel> create(const CCtrlDef& def, stage::Size room, int horizontal, int vertical);
 
-    void setString(const std::string& text) { this->text(text); }
+    void setString(std::string_view text)
+    {
+        if (text != this->text()) this->text(std::string(text));
+    }
     const std::string& getString() const { return text(); }
     void setFontColor(stage::Tint colour) { tint(colour); }
     void setHorizontalAlignment(int alignment);

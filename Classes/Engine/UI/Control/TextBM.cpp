@@ -23,7 +23,7 @@ void CTextBM::Show(stage::Ref<GlyphRow> label, const CCtrlDef& def)
 
 void CTextBM::OnSetCaption(std::string_view text)
 {
-    if (m_pLabel) m_pLabel->text(std::string(text));
+    if (m_pLabel && m_pLabel->text() != text) m_pLabel->text(std::string(text));
 }
 
 void CTextBM::OnSetEnabled(bool enabled)

@@ -10,7 +10,7 @@ void CTextTTF::Create(CUIObject* parent, const CCtrlDef& def)
 
 void CTextTTF::OnSetCaption(std::string_view text)
 {
-    if (m_pLabel) m_pLabel->setString(std::string(text));
+    if (m_pLabel) m_pLabel->setString(text);
 }
 
 void CTextTTF::OnSetFontColor(int colour)
