@@ -114,11 +114,11 @@ TEST_F(StaticTextTest, StandsInTheMiddle)
 TEST_F(StaticTextTest, ATouchedLinkSpeaksForItself)
 {
     CUIObject& text = Show("StaticText", "cx=\"200\" cy=\"100\"");
-    text.OnSetText(Runs("一") + "<Text id=\"9\"text=\"剑\"/>" + Runs("二"));
+    text.OnSetText(Runs("一#42剑,二\n三"));
     const float y = 100 - Line() / 2;
     tap(10, y);
     tap(30, y);
-    EXPECT_EQ(window.clicked, "Text;9;");
+    EXPECT_EQ(window.clicked, "Text;42剑;");
 }
 
 TEST_F(StaticTextTest, WhatCannotBeReadLeavesTheOtherLines)
