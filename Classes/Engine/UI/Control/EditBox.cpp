@@ -42,7 +42,7 @@ void KeepEnd(std::vector<CTextLable>& runs, const CFont& font, float room)
     for (CTextLable& run : runs | std::views::reverse) {
         std::string_view rest = run.text;
         float all = width(rest);
-        while (all > room) {
+        while (all > room && !rest.empty()) {
             const std::string_view before = rest;
             stage::Utf8::take(rest);
             all -= width(before.substr(0, before.size() - rest.size()));
