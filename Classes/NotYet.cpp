@@ -27,8 +27,10 @@
 #include "Engine/UI/UIState/UpNoticeState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModFaction.h"
+#include "Game/GameModule/ModMission.h"
 #include "Game/GameModule/ModPet.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/GameModule/ModTown.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/ActionStatus.h"
 #include "Game/Object/AutoFight.h"
@@ -161,7 +163,6 @@ KERNEL_RECORD(CObject_ItemBox, CObject_Character)
 KERNEL_RECORD(CObject_SpecialNPC, CObject_Character)
 KERNEL_RECORD(CObject_PlayerNPC, CObject_Character)
 KERNEL_RECORD(CObject_PlayerOther, CObject_PlayerNPC)
-KERNEL_RECORD(CObject_PlayerMySelf, CObject_PlayerOther)
 KERNEL_RECORD(CPaoShangMgr, tNode)
 void CGamePro_Assets::Init() NOT_YET(CGamePro_Assets::Init)
 void CGamePro_Assets::Release() NOT_YET(CGamePro_Assets::Release)
@@ -260,7 +261,6 @@ void CObject_PlayerMySelf::SetPosition(fVector3) NOT_YET(CObject_PlayerMySelf::S
 void CObject_PlayerMySelf::SetTargetID(int) NOT_YET(CObject_PlayerMySelf::SetTargetID)
 void CObject_PlayerMySelf::SetHp(int) NOT_YET(CObject_PlayerMySelf::SetHp)
 void CObject_PlayerMySelf::SetState(uint32_t) NOT_YET(CObject_PlayerMySelf::SetState)
-void CObject_PlayerMySelf::ChangeMapTile(tagPOINT from, tagPOINT to) NOT_YET(CObject_PlayerMySelf::ChangeMapTile)
 void CObject_PlayerMySelf::CharacterStop_AllCommand() NOT_YET(CObject_PlayerMySelf::CharacterStop_AllCommand)
 void CObject_PlayerMySelf::SitPractice() NOT_YET(CObject_PlayerMySelf::SitPractice)
 int CObject_PlayerMySelf::GetShowFlags() const NOT_YET(CObject_PlayerMySelf::GetShowFlags)
@@ -330,3 +330,7 @@ int CModPet::Request_RideOn() NOT_YET(CModPet::Request_RideOn)
 void CChatSystem::AddSystemMsg(const std::string&) NOT_YET(CChatSystem::AddSystemMsg)
 CUpNoticeState* UpNoticeState() NOT_YET_GIVES(UpNoticeState, &Neutral<CUpNoticeState&>())
 void CUpNoticeState::AddNoticeMsg(const std::string&) NOT_YET(CUpNoticeState::AddNoticeMsg)
+int CModTown::Request_EnterTownWithZone(int, int) NOT_YET(CModTown::Request_EnterTownWithZone)
+int CModTown::Request_SorvanMoveTo(tagPOINT, int, int, int) NOT_YET(CModTown::Request_SorvanMoveTo)
+int CModTown::Request_StopMove(tagPOINT, int) NOT_YET(CModTown::Request_StopMove)
+int CModMission::Request_EnterSections(int) NOT_YET(CModMission::Request_EnterSections)

@@ -1,5 +1,3 @@
-#include "Engine/UI/CtrlDef.h"
-#include "Stage/Files.h"
 #include "Tests/World/WorldFixture.h"
 
 using namespace test;

@@ -4,6 +4,7 @@
 enum class UIEvent {
     None,
     AddMiniMapObj,
+    AttackState, // see HudData
     AutoMoveEnd,
     ChangeArea,
     ChangeNu,

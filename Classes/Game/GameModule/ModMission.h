@@ -5,5 +5,6 @@
 class CModMission : public CBaseModule {
 public:
     void Init() override;
+    int Request_EnterSections(int stage);
 };
 CModMission* ModMission();

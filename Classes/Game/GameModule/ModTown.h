@@ -1,9 +1,14 @@
 // Scenes: entering one, what appears, moves and leaves there, teleports, dungeons and bosses.
 #pragma once
 #include "ClientNet/Source/ModuleMgr.h"
+#include "Game/Object/TileGrid.h"
 
 class CModTown : public CBaseModule {
 public:
     void Init() override;
+
+    int Request_EnterTownWithZone(int town, int zone);                             // zone: -1 for any
+    int Request_SorvanMoveTo(tagPOINT from, int direction, int length, int speed); // the own player's step
+    int Request_StopMove(tagPOINT at, int speed);
 };
 CModTown* ModTown();

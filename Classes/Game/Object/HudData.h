@@ -1,13 +1,18 @@
-// What the world asks of the main screen. Its windows fill it.
+// What the world asks of the main screen, whose windows fill it, and what they show of the own player's fighting.
 #pragma once
 #include "Game/Object/RoleData.h"
 
 struct HudData {
-    int attackState = 0;   // 1: he fights by himself
-    int freeFight = 0;     // and not only for a quest
-    int armedSkill = -1;   // chosen in the skill bar, for the next target
-    bool ultimate = false; // the skill bar asks for the job's strongest skill
+    int attackState = 0;    // 1: he fights by himself
+    bool freeFight = false; // whoever is near, not only for a quest
+    int armedSkill = -1;    // chosen in the skill bar, for the next target
+    bool ultimate = false;  // the skill bar asks for the job's strongest skill
     bool stickHeld = false, stickNearCentre = false;
     bool gathering = false;
     std::vector<int> buffs; // the own player's, by their ids
 };
+
+// Each is announced as UIEvent::AttackState.
+void SetAttackState(int state); // his attack goes with it
+void SetNotQuestAttack(bool free);
+void OnChangeAttackState(); // the button for it

@@ -46,6 +46,11 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     CObj_HeroAttrib m_Attrib;
     CActionStatusMachine m_Actions{*this};
     CAI_PlayerMySelf m_AI{*this};
+
+protected:
+    void OnMoveStarted(const SCommand_Object&) override;
+    void OnMoveEnded() override;
+    void OnArrived() override;
 };
 
 inline CObject_PlayerMySelf* GetHero() { return CObject_PlayerMySelf::s_pMyself; } // null before a scene is entered

@@ -2,10 +2,8 @@
 
 #include "Engine/Base/Records/World.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModPet.h"
-#include "Game/Object/HudData.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 
@@ -153,12 +151,7 @@ bool CWorldManager::StartMoveEx(CObject_PlayerNPC& who, tagPOINT from, tagPOINT 
     if (!who.IsCanMove() || from == to) return false;
     if (!who.IsRun()) who.SetRunFlag(true);
     if (who.IsMySelf() && GetPointDis(from, to) >= far && who.GetLevel() >= ridingLevel) ModPet()->Request_RideOn();
-    if (!FindPathAndMove(who, from, to, journey)) return false;
-    if (who.IsMySelf() && UIManager()) {
-        if (RoleData<HudData>().gathering) UIManager()->SetEvent(UIEvent::StopGather);
-        UIManager()->HideState(WND_NpcTalkState);
-    }
-    return true;
+    return FindPathAndMove(who, from, to, journey);
 }
 
 int ServerToClientSpeed(int server) { return server > 0 ? int(1000.0f / server * kTileWidth) : 0; }

@@ -91,6 +91,8 @@ void CRenderSystem::RenderInTarget()
     const stage::Size screen = stage::Screen::design();
     if (!target) target = stage::Canvas::make(int(screen.w), int(screen.h));
     if (!target) return;
+    target->position({screen.w / 2, screen.h / 2});
+    AddSenceChild(LAYER_TARGET, target);
     target->open();
     for (int layer = LAYER_MAP; layer <= LAYER_AIR; ++layer) {
         if (layer == LAYER_SHADOW) continue;
@@ -100,8 +102,6 @@ void CRenderSystem::RenderInTarget()
         world.visible(false);
     }
     target->close();
-    target->position({screen.w / 2, screen.h / 2});
-    AddSenceChild(LAYER_TARGET, target);
 }
 
 Ref<tEntityNode> CRenderSystem::New_EntityObject(int type)

@@ -1,0 +1,30 @@
+#include "HudData.h"
+
+#include "Engine/UI/UIObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+
+void SetAttackState(int state)
+{
+    CObject_PlayerMySelf* hero = GetHero();
+    if (!hero) return;
+    RoleData<HudData>().attackState = state;
+    hero->SetAutoAttack(state == 1);
+    SetNotQuestAttack(state == 1);
+}
+
+void SetNotQuestAttack(bool free)
+{
+    RoleData<HudData>().freeFight = free;
+    if (UIManager()) UIManager()->SetEvent(UIEvent::AttackState);
+}
+
+void OnChangeAttackState()
+{
+    const int state = RoleData<HudData>().attackState;
+    CObject_PlayerMySelf* hero = GetHero();
+    if (state == 0) SetAttackState(1);
+    if (state != 1 || !hero) return;
+    hero->OnMoveStop();
+    hero->SetTargetID(-1);
+    SetAttackState(0);
+}
