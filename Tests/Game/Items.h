@@ -20,31 +20,33 @@ enum SAMPLE {
     SoulStone = 3205,
 };
 
+inline void loadItems()
+{
+    for (const auto& [table, file] : {std::pair{TBL_ItemTemplate, "Data/ItemTemplate.txt"},
+                                      {TBL_equip_res, "Config/equip_res.txt"},
+                                      {TBL_ItemStaitcAttrs, "Data/ItemStaitcAttrs.txt"},
+                                      {TBL_ItemqualityAttrs, "Data/ItemqualityAttrs.txt"},
+                                      {TBL_ItemStrongAttr, "Data/ItemStrongAttr.txt"},
+                                      {TBL_power, "Data/power.txt"}}) {
+        const stage::Bytes bytes = stage::Files::read(std::string(SOURCE) + "Resources/" + file);
+        CDataBaseSystem::ReLoadData(table, {bytes.begin(), bytes.end()}, file);
+    }
+}
+
+inline CObject_Item& know(int64_t id, int tid, int count = 1)
+{
+    auto item = std::make_unique<CObject_Item>();
+    item->ItemJsonReSerialize({.id = id, .tid = tid, .count = count});
+    return *CObject_Item::AddItemMap(std::move(item));
+}
+
 class ItemTest : public testing::Test {
 protected:
-    ItemTest()
-    {
-        for (const auto& [table, file] : {std::pair{TBL_ItemTemplate, "Data/ItemTemplate.txt"},
-                                          {TBL_equip_res, "Config/equip_res.txt"},
-                                          {TBL_ItemStaitcAttrs, "Data/ItemStaitcAttrs.txt"},
-                                          {TBL_ItemqualityAttrs, "Data/ItemqualityAttrs.txt"},
-                                          {TBL_ItemStrongAttr, "Data/ItemStrongAttr.txt"},
-                                          {TBL_power, "Data/power.txt"}}) {
-            const stage::Bytes bytes = stage::Files::read(std::string(SOURCE) + "Resources/" + file);
-            CDataBaseSystem::ReLoadData(table, {bytes.begin(), bytes.end()}, file);
-        }
-    }
+    ItemTest() { loadItems(); }
     ~ItemTest() override
     {
         CObject_Item::Release();
         CObject_Bag::Release();
-    }
-
-    static CObject_Item& know(int64_t id, int tid, int count = 1)
-    {
-        auto item = std::make_unique<CObject_Item>();
-        item->ItemJsonReSerialize({.id = id, .tid = tid, .count = count});
-        return *CObject_Item::AddItemMap(std::move(item));
     }
 };
 

@@ -1,7 +1,9 @@
 #include "Tests/Game/Items.h"
 
 #include "ClientNet/Source/Rows.h"
+#include "Engine/Base/Records/Item.h"
 #include "Game/Object/EquipValuation.h"
+#include "Stage/Properties.h"
 
 using namespace test;
 
@@ -165,4 +167,17 @@ TEST_F(ItemTest, ThingsOfOthers)
     EXPECT_EQ(CObject_Item::s_VectorTargetStallItem.size(), 2);
     EXPECT_EQ(CObject_Item::FindOtherStallItem(2), nullptr);
     EXPECT_TRUE(CObject_Item::FindOtherStallItem(3));
+}
+
+TEST_F(ItemTest, EveryoneHasItsPictures)
+{
+    const std::string resources = std::string(SOURCE) + "Resources/";
+    const auto sheet = stage::Properties::file(resources + "ArtRes/icon/item.plist");
+    ASSERT_TRUE(sheet);
+    for (const _DBC_ITEM_TEMPLATE& item : Rows<_DBC_ITEM_TEMPLATE>()) {
+        const auto* pictures = Row<_DBC_EQUIP_RESOURSE>(item.icon);
+        ASSERT_TRUE(pictures) << item.id;
+        EXPECT_FALSE(stage::Files::read(resources + pictures->icon).empty()) << item.id;
+        EXPECT_TRUE(sheet->dict("frames")->dict(pictures->groundPicture.c_str())) << item.id;
+    }
 }

@@ -306,7 +306,7 @@ bool CObject_Bag::DeletePropByID(int64_t id)
     const CObject_Item* item = CObject_Item::FindItem(id);
     CObject_Bag* bag = item ? GetBagByUIPos(item->uiPos) : nullptr;
     if (!bag) return false;
-    bag->DeleteItem(item->uiPos);
+    bag->RemoveItemByID(id);
     CObject_Item::DestroyItem(id);
     return true;
 }

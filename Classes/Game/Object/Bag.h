@@ -5,7 +5,7 @@
 class CObject_Item;
 struct _ITEM_INFO;
 
-enum BAG_TYPE { BAG_Main = 0, BAG_Equipment = 1, BAG_Warehouse = 2, BAG_Hero = 4, BAG_Stones = 9 };
+enum BAG_TYPE : int { BAG_Main = 0, BAG_Equipment = 1, BAG_Warehouse = 2, BAG_Hero = 4, BAG_Stones = 9 };
 
 class CObject_Bag {
 public:

@@ -2,7 +2,7 @@
 #pragma once
 #include "Stage/Picture.h"
 
-enum DRAG_KIND { DRAG_None = -1, DRAG_Item = 1, DRAG_Skill = 2, DRAG_Buff = 3, DRAG_Plane = 4 };
+enum DRAG_KIND : int { DRAG_None = -1, DRAG_Item = 1, DRAG_Skill = 2, DRAG_Buff = 3, DRAG_Plane = 4 };
 
 class CDragMgr {
 public:

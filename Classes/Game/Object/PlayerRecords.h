@@ -48,7 +48,7 @@ struct CCombatData {
 };
 
 // Questions that the player does not want to be asked again.
-enum REMEMBER_SELECT {
+enum REMEMBER_SELECT : int {
     REMEMBER_AttackGuard = 6,
     REMEMBER_GuardAsked = 7,
     REMEMBER_GuardConfirmed = 8,

@@ -1,0 +1,58 @@
+#include "Game/Object/Drag.h"
+#include "Stage/Files.h"
+#include "Tests/Game/Items.h"
+#include "Tests/World/WorldFixture.h"
+
+using namespace test;
+
+namespace {
+
+class HerosThings : public WorldTest {
+protected:
+    HerosThings()
+    {
+        Host::folders(std::string(SOURCE) + "Resources/", folder());
+        loadItems();
+    }
+    ~HerosThings() override
+    {
+        DragMgr()->DragEnd();
+        CObject_Item::Release();
+        CObject_Bag::Release();
+    }
+    CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1);
+};
+
+} // namespace
+
+TEST_F(HerosThings, FitHim)
+{
+    hero.SetPlayerJob(1);
+    hero.m_Attrib.nBagActNum = 70;
+    EXPECT_EQ(know(1, Sword).score, 180);
+    EXPECT_EQ(know(2, Ruby).score, 0);
+    CObject_Bag& bag = *CObject_Bag::GetBag(BAG_Main);
+    EXPECT_EQ(bag.GetActiveNum(), 70);
+    for (const auto& [upTo, cells] : {std::pair{60, 70}, {80, 80}, {197, 80}}) {
+        bag.OpenCells(upTo);
+        EXPECT_EQ(bag.GetActiveNum(), cells);
+    }
+    EXPECT_FALSE(IsCanUseProp(1) || IsCanUseProp(3)); // his level is 0, and nothing is known as 3
+    EXPECT_TRUE(IsCanUseProp(CObject_Item::FindItem(1), {.level = 1, .job = 1}));
+}
+
+TEST_F(HerosThings, FollowTheFinger)
+{
+    const auto dragged = [] { return CRenderSystem::Layer(LAYER_CURSOR).children().size(); };
+    CDragMgr& drag = *DragMgr();
+    know(5'000'000'000, Ruby);
+    EXPECT_TRUE(drag.DragBegin(DRAG_Item, 5'000'000'000, {"Dialog", "Grid", "3"}, {10, 20}));
+    EXPECT_EQ(dragged(), 1);
+    EXPECT_EQ(drag.GetTexts()[1], "Grid");
+    EXPECT_FALSE(drag.DragBegin(DRAG_Item, 7, {}, {})); // unknown: nothing changes
+    EXPECT_TRUE(drag.IsDragging());
+    test::expectLog("plane.png");
+    EXPECT_FALSE(drag.DragBegin(DRAG_Plane, 1, {}, {})); // its picture is missing
+    EXPECT_FALSE(drag.IsDragging());
+    EXPECT_EQ(dragged(), 0);
+}
