@@ -31,6 +31,13 @@ TEST_F(LoadingTest, KnowsTheServersFilesFromTheSecondStartOn)
     EXPECT_FALSE(assets->CheckUpdateResParam("ArtRes/a.png"));
     EXPECT_TRUE(assets->CheckUpdateResParam("ArtRes/b.jpg"));
 
+    expectLog("names a file for elsewhere: ../a.png");
+    stage::Files::replace(here + "resimageinfo.txt", "../a.png\t1\t9\nArtRes/a.png\t1\t9\n");
+    Start();
+    AskServer();
+    EXPECT_TRUE(assets->CheckUpdateResParam("ArtRes/a.png"));
+    EXPECT_FALSE(assets->CheckUpdateResParam("../a.png"));
+
     // A list is gone: the version alone is worth nothing.
     ::unlink((here + "mapimageinfo.txt").c_str());
     Start();
@@ -102,11 +109,23 @@ TEST_F(LoadingTest, AnInterruptedPackageGoesOn)
     EXPECT_FALSE(Package()); // after ten attempts
     Start();
     server->Asked();
-    server->Put(path);
+    server->Put(path, "slow=400000");
+    progress.clear();
     EXPECT_TRUE(Package());
     EXPECT_EQ(server->Asked(), "GET " + path + " bytes=10000-\n");
-    EXPECT_EQ(read(here + "Data/help.txt").size(), 100'000u);
+    EXPECT_EQ(read(here + "Data/help.txt"), read(source + "Data/help.txt"));
     EXPECT_EQ(read(here + "updatapacket.zip"), "");
+    EXPECT_GT(progress.size(), 2u);
+    EXPECT_GE(progress.at(0), 9); // of the whole
+
+    // The part of an older package is of no use.
+    server->Put(path, "stop=1000");
+    EXPECT_FALSE(Package());
+    server.reset();
+    Offer("Data/help.txt", std::string(100'000, 'n'));
+    Serve();
+    EXPECT_TRUE(Package());
+    EXPECT_EQ(read(here + "Data/help.txt"), read(source + "Data/help.txt"));
 }
 
 TEST_F(LoadingTest, HostileArchivesChangeNothing)

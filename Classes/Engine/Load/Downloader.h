@@ -22,9 +22,8 @@ protected:
 // One file on its way. Its folder is made, and the target is the old file until the whole new one takes its place.
 struct Transfer {
     std::string address, target;
-    std::function<bool(const std::string& file)> check =
-        {};                                            // did what was asked for arrive? Pictures are measured anyway
-    AssetsManagerDelegateProtocol* receiver = nullptr; // outlives the transfer
+    std::function<bool(const std::string& file)> check = {}; // is it what was asked for? Pictures are measured anyway
+    AssetsManagerDelegateProtocol* receiver = nullptr;       // outlives the transfer
     std::stop_token stop = {};
     int attempts = 1;
     std::chrono::milliseconds pause{1000}; // between them
