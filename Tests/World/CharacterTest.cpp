@@ -1,3 +1,4 @@
+#include "Engine/UI/CtrlDef.h"
 #include "Tests/World/WorldFixture.h"
 
 using namespace test;
@@ -223,4 +224,25 @@ TEST_F(Character, MonstersAreTwiceAsFastUnlessTheyLookLikePersons)
         EXPECT_EQ(g_IsBossMonster(c.monster), c.boss) << c.monster;
         EXPECT_EQ(g_IsShowTarget(c.monster), c.target) << c.monster;
     }
+}
+
+TEST_F(Character, SpeaksForAWhile)
+{
+    Host::folders(std::string(SOURCE) + "Resources/", folder());
+    CUITypeDefineMgr::sharedUITypeDefineMgr()->ReLoad();
+    CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
+    const auto bubbles = [] { return CRenderSystem::Layer(LAYER_BEYOND).children(); };
+    who.SetPosition({200, 1'436, 0}); // 100 points above the lower edge
+    who.Talk("小心狼！它们从北边的树林里来，夜里别出门。");
+    ASSERT_EQ(bubbles().size(), 1u);
+    const Box one = bubbles()[0]->box();
+    who.Talk("小心狼！");
+    pass(4'000);
+    ASSERT_EQ(bubbles().size(), 1u);
+    EXPECT_GT(one.h, bubbles()[0]->box().h);
+    EXPECT_EQ(bubbles()[0]->position(), (Vec{200, 200}));
+    pass(3'975);
+    EXPECT_EQ(bubbles().size(), 1u);
+    pass(50);
+    EXPECT_TRUE(bubbles().empty());
 }

@@ -4,6 +4,20 @@
 #include "Engine/UI/RichText.h"
 #include "Render/RenderObj/RenderSystem.h"
 
+namespace {
+
+// Of its lines, whatever room they had.
+float WidthOf(const CUIObject& text)
+{
+    float width = 0;
+    for (const CUIObject* paragraph : text.Children())
+        for (const CUIObject* line : paragraph->Children())
+            for (const CUIObject* run : line->Children()) width = std::max(width, run->box().x + run->box().w);
+    return width;
+}
+
+} // namespace
+
 CTalkBubble::CTalkBubble(const std::string& text)
 {
     constexpr float marginX = 5, marginY = 10;
@@ -21,7 +35,7 @@ CTalkBubble::CTalkBubble(const std::string& text)
     content->OnSetPosition({marginX, marginY});
     content->OnSetVisibled(true);
     m_Bubble->anchor({0.5f, 0});
-    m_Bubble->OnSetCX(content->OnGetCX() + 2 * marginX);
+    m_Bubble->OnSetCX(WidthOf(*content) + 2 * marginX);
     m_Bubble->OnSetCY(content->OnGetCY() + 2 * marginY);
     m_Bubble->OnSetVisibled(true);
 }
