@@ -322,10 +322,6 @@ void CObject_SpecialNPC::StartPlay(tagPOINT tile) NOT_YET(CObject_SpecialNPC::St
 CObject_ItemBox::~CObject_ItemBox() {}
 void CObject_ItemBox::Initial(void*) NOT_YET(CObject_ItemBox::Initial)
 void CObject_ItemBox::SetPosition(fVector3) NOT_YET(CObject_ItemBox::SetPosition)
-bool LoadMapWWM(const std::string& name) NOT_YET(LoadMapWWM)
-bool LoadMapRes(const std::string& name) NOT_YET(LoadMapRes)
-void CMapGround::Follow() NOT_YET(CMapGround::Follow)
-void CMapGround::Release() NOT_YET(CMapGround::Release)
 int CModPet::Request_RideOn() NOT_YET(CModPet::Request_RideOn)
 void CChatSystem::AddSystemMsg(const std::string&) NOT_YET(CChatSystem::AddSystemMsg)
 CUpNoticeState* UpNoticeState() NOT_YET_GIVES(UpNoticeState, &Neutral<CUpNoticeState&>())

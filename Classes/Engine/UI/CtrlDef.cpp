@@ -1,6 +1,7 @@
 #include "Engine/UI/CtrlDef.h"
 
 #include "Engine/Base/Text.h"
+#include "Engine/Base/Xml.h"
 #include "Stage/Files.h"
 #include "Stage/Log.h"
 
@@ -32,29 +33,6 @@ int KindOf(std::string_view element)
     return found != kinds.end() && !element.empty() ? found->second : -1;
 }
 
-// How deep the elements lie in each other. Counted before the parser sees them, since it calls itself for each level.
-int LevelsOf(std::string_view text)
-{
-    int levels = 0, most = 0;
-    for (size_t at = text.find('<'); at < text.size(); at = text.find('<', at)) {
-        if (text.substr(at).starts_with("<!--")) {
-            at = text.find("-->", at);
-            continue;
-        }
-        char quote = 0;
-        size_t end = at + 1;
-        for (; end < text.size() && (quote || text[end] != '>'); ++end)
-            if (quote ? text[end] == quote : text[end] == '"' || text[end] == '\'') quote = quote ? 0 : text[end];
-        const char first = at + 1 < text.size() ? text[at + 1] : 0;
-        if (first == '/')
-            --levels;
-        else if (first != '!' && first != '?' && text[end - 1] != '/')
-            most = std::max(most, ++levels);
-        at = end;
-    }
-    return most;
-}
-
 // A text that is read as XML, and where something stands in it.
 struct CDocument {
     explicit CDocument(const std::string& path) : text(Ref<CLayoutText>::make())
@@ -62,7 +40,7 @@ struct CDocument {
         text->path = path;
         text->text = Read();
         if (text->text.empty()) return;
-        if (LevelsOf(text->text) > kMostLevels) {
+        if (XmlLevels(text->text) > kMostLevels) {
             error("%s: elements lie in each other more than %d deep", path.c_str(), kMostLevels);
             return;
         }

@@ -2,8 +2,7 @@
 
 #include "Engine/Base/Records/UI.h"
 #include "Engine/Base/Text.h"
-#include "Stage/Frame.h"
-#include "Stage/Motion.h"
+#include "Engine/Load/SheetFrames.h"
 #include "Stage/NineSlice.h"
 
 using namespace stage;
@@ -47,16 +46,10 @@ Vec Skin::PlaceOf(int type, Size control, Size part)
 
 Ref<Frame> Skin::FrameOf(const _DBC_UI_EFFECT& effect, int number)
 {
-    stage::FrameStore& store = stage::FrameStore::get();
-    store.load(std::string(effect.sheet));
-    return store.find(std::string(effect.frame) + "_" + tostring(number) + ".png");
+    return SheetFrame(std::string(effect.sheet), std::string(effect.frame), number);
 }
 
 Ref<Motion> Skin::Animation(const _DBC_UI_EFFECT& effect)
 {
-    constexpr int kMostFrames = 1000;
-    std::vector<Ref<Frame>> frames;
-    for (int i = 0; i < std::min<int>(effect.frames, kMostFrames); ++i) frames.push_back(FrameOf(effect, i));
-    const bool any = std::ranges::any_of(frames, [](const auto& frame) { return bool(frame); });
-    return any ? Motion::frames(std::move(frames), float(effect.time) / 1000) : nullptr;
+    return SheetRound(std::string(effect.sheet), std::string(effect.frame), effect.frames, effect.time);
 }

@@ -21,7 +21,7 @@ struct _DBC_SCENE_CITY {
     Any unread2[3];
     Int top, bottom, left, right; // margins of the view
     Int callPartner, copy, showTime;
-    Any unread3;
+    Int noCoarseGround; // it shows coarsely first, unless 1
     Int reviveHere, mayFly, deathPill, enterNotice;
 };
 
