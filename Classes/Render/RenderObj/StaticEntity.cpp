@@ -74,8 +74,9 @@ bool CRFObj_Static::PutIntoBatch(const std::string& picture, const SStaticPictur
     if (const auto before = std::exchange(m_Sprite, nullptr)) before->detachSelf();
     const auto batch = SpriteBatchProcess()->GetBatchNodeWithFile(picture, m_Layer, how.keepSeconds);
     if (!batch) return false;
-    CRenderSystem::AddSenceChild(m_Layer, batch, int(how.z));
+    CRenderSystem::AddSenceChild(m_Layer, batch);
     m_Sprite = Ref<Picture>::make();
+    m_Sprite->z(int(how.z));
     m_Sprite->scale({how.scale, how.scale});
     m_Sprite->anchor({0, 0});
     batch->attach(m_Sprite);
@@ -91,7 +92,7 @@ void CRFObj_Static::PutName(const SStaticPicture& how, SENCELAYER layer)
         m_Name = CStrokeLabel::create(how.name, style, TintOfHex(how.colour), {});
         m_Name->anchor({0, 0});
         m_Name->visible(how.nameVisible);
-        CRenderSystem::AddSenceChild(layer, m_Name);
+        CRenderSystem::AddSenceChild(layer, m_Name, int(how.z) + 1); // readable, whatever lies beside it
     }
     SetPosition(m_Place);
 }
