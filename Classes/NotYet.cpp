@@ -18,7 +18,6 @@
 #include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
-#include "Engine/UI/UIState/AlertState.h"
 #include "Engine/UI/UIState/ChatState.h"
 #include "Engine/UI/UIState/Expression.h"
 #include "Engine/UI/UIState/OpenSystemState.h"
@@ -39,6 +38,7 @@
 #include "Game/Object/CrossMapWalk.h"
 #include "Game/Object/FlightPath.h"
 #include "Game/Object/FloatingNumber.h"
+#include "Game/Object/DragMgr.h"
 #include "Game/Object/Friend/FriendSystem.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/HeroAttrib.h"
@@ -115,15 +115,14 @@ void CModPlayer::HandlePata2ClientOpRes(const strPata2ClientOpRes&) NOT_YET(CMod
 
 CHeroSystem* GetHeroSystem() NOT_YET_GIVES(GetHeroSystem, &Neutral<CHeroSystem&>())
 int CHeroSystem::GetFirstHeroID() const NOT_YET(CHeroSystem::GetFirstHeroID)
+int CNGuideMgr::GetDoingGuide() NOT_YET_GIVES(CNGuideMgr::GetDoingGuide, -1)
+CDragMgr* DragMgr() NOT_YET_GIVES(DragMgr, &Neutral<CDragMgr&>())
+DRAG CDragMgr::Kind() const NOT_YET_GIVES(CDragMgr::Kind, DRAG_None)
+int64_t CDragMgr::Id() const NOT_YET(CDragMgr::Id)
 void CNGuideMgr::CreateGuide(int, int, int, int) NOT_YET(CNGuideMgr::CreateGuide)
 void CNGuideMgr::OnShowEvent(const UIEventEx&, CState&) NOT_YET(CNGuideMgr::OnShowEvent)
 void CNGuideMgr::OnShowOrHideEndEvent(const UIEventEx&, CState&) NOT_YET(CNGuideMgr::OnShowOrHideEndEvent)
 bool CNGuideMgr::OnEvent(const UIEventEx&, CState&, CUIObject*) NOT_YET_GIVES(CNGuideMgr::OnEvent, true)
-void CUIState::OnTouchUpNoCtrl(const UIEventEx&) NOT_YET_GIVES(CUIState::OnTouchUpNoCtrl, void())
-void CUIState::OnKeyPadBack() NOT_YET_GIVES(CUIState::OnKeyPadBack, void())
-void CUIState::OnKeyPadMenu() NOT_YET_GIVES(CUIState::OnKeyPadMenu, void())
-void CUIState::OnError(std::string_view) NOT_YET_GIVES(CUIState::OnError, void())
-void CUIState::OnPlaySound(int) NOT_YET_GIVES(CUIState::OnPlaySound, void())
 
 void COpenSystemState::registerAllCallFunc() NOT_YET(COpenSystemState::registerAllCallFunc)
 void COpenSystemState::PlayEffect() NOT_YET(COpenSystemState::PlayEffect)

@@ -1,5 +1,7 @@
 """The look of the windows: dark lacquer, fine gold lines, warm light on what is touched or chosen."""
 
+from math import cos, sin, tau
+
 from PIL import Image, ImageDraw, ImageFont
 
 from Draw import (BRONZE, CINNABAR, DULL_GOLD, EDGE, GLOWING, GOLD, HAIRLINE, HOLLOW, LACQUER, LIT_GOLD, PARCHMENT,
@@ -23,7 +25,7 @@ def panel():
     lines(image, 1.5, GOLD[1], [(4, band), (side - 4, band)])
     lines(image, 1, HAIRLINE, [(8, 90), (8, 22), (22, 22), (22, 8), (90, 8)], [(22, 15), (15, 15), (15, 22)],
           corners=((1, -1), (-1, -1)))
-    lines(image, 1, HAIRLINE, [(8, band + 5), (8, 90)], corners=((1, 1), (-1, 1)))
+    lines(image, 1, HAIRLINE, [(8, band + 5), (8, 89)], corners=((1, 1), (-1, 1)))
     skin("panel", image)
 
 
@@ -34,6 +36,25 @@ skin("row", plate(48, 48, (0, ((120, 86, 56, 110), (70, 48, 34, 110))), (1, ((62
                   notch=4, margin=(0, 2)))
 skin("shade", plate(4, 4, (0, ((5, 3, 3, 150),) * 2)))
 
+
+
+
+def fading(w, h, colour):
+    """A strip that fades to both sides."""
+    half = Image.linear_gradient("L").rotate(90).resize((round(w * SCALE / 2), round(h * SCALE)))
+    mask = Image.new("L", (round(w * SCALE), round(h * SCALE)))
+    mask.paste(half)
+    mask.paste(half.transpose(Image.Transpose.FLIP_LEFT_RIGHT), (half.width, 0))
+    strip = Image.new("RGBA", mask.size, colour)
+    strip.putalpha(mask.point(lambda a: min(255, round(a * 1.6)) * colour[3] // 255))
+    return strip
+
+
+skin("strip", fading(720, 34, (12, 8, 7, 205)))  # below floating notices
+rule = canvas(300, 12)
+rule.alpha_composite(fading(300, 1.5, GOLD[1]), (0, round(5.25 * SCALE)))
+lines(rule, 1.5, GOLD[0], [(150, 2), (154, 6), (150, 10), (146, 6), (150, 2)])
+skin("rule", rule)
 
 # ---- Buttons. The finger's place is larger than what is seen: margins above, below and beside.
 
@@ -101,6 +122,31 @@ thumb = canvas(40, 40)
 for inset, colours in (0, EDGE), (1, LIT_GOLD), (3, EDGE), (4, RED):
     paint(thumb, disc(thumb, inset), colours)
 skin("slide_thumb", thumb)
+
+# ---- What stands in texts.
+
+coin = canvas(24, 24)
+for inset, colours in (1, EDGE), (2, GOLD), (4, (GOLD[1], GOLD[0])), (5, GOLD):
+    paint(coin, disc(coin, inset), colours)
+ImageDraw.Draw(coin).rectangle((9.5 * SCALE, 9.5 * SCALE, 14.5 * SCALE, 14.5 * SCALE), EDGE[0])
+skin("coin", coin)
+
+FRAMES, SIDE = 8, 48  # a light that goes round
+glint = canvas(SIDE * FRAMES, SIDE)
+for n in range(FRAMES):
+    for step in range(FRAMES):
+        angle, size = (n - step) * tau / FRAMES, 4.5 - step * 0.4
+        x, y = (n + 0.5) * SIDE + sin(angle) * 17, SIDE / 2 - cos(angle) * 17
+        ImageDraw.Draw(glint).ellipse([v * SCALE for v in (x - size, y - size, x + size, y + size)],
+                                      (*LIT_GOLD[0][:3], 255 - step * 30))
+skin("glint", glint)
+frames = "".join(
+    f"<key>glint_{n}.png</key><dict>"
+    + "".join(f"<key>{key}</key><integer>{value}</integer>"
+              for key, value in (("x", n * SIDE), ("y", 0), ("width", SIDE), ("height", SIDE)))
+    + "</dict>" for n in range(FRAMES))
+write("ArtRes/UI/skin/glint.plist", '<?xml version="1.0" encoding="UTF-8"?>\n<plist><dict><key>metadata</key><dict>'
+      f"<key>textureFileName</key><string>glint@2x.png</string></dict><key>frames</key><dict>{frames}</dict></dict></plist>\n")
 
 # ---- What the client itself asks for by name.
 

@@ -1,6 +1,8 @@
 #include "Engine/UI/Form.h"
 
 #include "Engine/UI/Control/Dialog.h"
+#include "Engine/UI/EditLayout.h"
+#include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIFactory.h"
 #include "Engine/UI/UIState.h"
 #include "Render/RenderObj/RenderSystem.h"
@@ -90,7 +92,7 @@ Ref<CForm> CForm::Build(CState& window, const CCtrlDef& def)
     for (const auto& child : def.children)
         if (!child->IsTemplate()) CreateObject(*child, form.get(), form.get());
     window.BindAll();
-    for (CDialog* dialog : form->m_Dialogs) dialog->Begin(teller && dialog->Definition() == teller);
+    for (CDialog* dialog : form->m_Dialogs) dialog->Begin(dialog->Definition() == teller ? &window : nullptr);
     form->Send(UI_FORM_READY);
     return form;
 }
@@ -179,6 +181,8 @@ bool CForm::OnTouchDown(const Touch& touch)
 void CForm::SetEvent(const UIEventEx& event)
 {
     const int id = event.getEventID();
+    if (m_pOwner && id == UI_CLICK && EditLayout().IsOn())
+        return EditLayout().AddSelectedCtrl(m_pOwner->GetStateID(), CUIEventRecord::AnalyseCtrl(event));
     const Touch* touch = event.getTouch();
     if (touch && m_pOwner && (id == UI_RELEASED || id == UI_LONG_END)) {
         if (CUIObject* target = GetCtrlByTouch(*touch))

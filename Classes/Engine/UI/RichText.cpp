@@ -3,6 +3,7 @@
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/World.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/TextType.h"
 #include "Engine/UI/UIResource.h"
 #include "Engine/UI/UIState/ChatState.h"
 #include "Engine/UI/UIState/Expression.h"
@@ -292,4 +293,32 @@ std::string _FormatString(std::span<const CTextLable> runs)
         if (run.type == "Ani") Write(out, run, kAnimation, " />");
     }
     return out;
+}
+
+std::string RunsOf(std::string_view markup)
+{
+    std::vector<CTextLable> runs;
+    FormatString(markup, runs);
+    return _FormatString(runs);
+}
+
+int LogicCharCount(std::span<const CTextLable> runs)
+{
+    int count = 0;
+    for (const CTextLable& run : runs) {
+        if (run.type == "Text")
+            count += LogicCharCount(run.text);
+        else if (run.type == "Pic" || run.type == "Ani")
+            count += 2;
+        else
+            stage::Log::line(" Invalid text lable type %s", run.type.c_str());
+    }
+    return count;
+}
+
+int GetLogicCharCount(std::string_view markup)
+{
+    std::vector<CTextLable> runs;
+    FormatString(markup, runs);
+    return LogicCharCount(runs);
 }

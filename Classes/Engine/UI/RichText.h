@@ -33,3 +33,8 @@ std::string getStringByID(std::string_view link);
 
 // The runs as a control reads them. No text can become an element of its own.
 std::string _FormatString(std::span<const CTextLable> runs);
+std::string RunsOf(std::string_view markup); // both steps in one
+
+// The room they take in a count: a Chinese character, a picture and an animation are two.
+int LogicCharCount(std::span<const CTextLable> runs);
+int GetLogicCharCount(std::string_view markup);

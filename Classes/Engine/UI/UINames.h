@@ -44,13 +44,17 @@ enum class UIEvent {
 
 // Rows of "ClientNotice.txt".
 enum NOTICE : int {
+    NOTICE_AreaEntered = 147,
     NOTICE_NotConnected = 192,
     NOTICE_LowMemory = 237,
 };
 
 // Rows of "MsgBoxInfo.txt".
 enum BOX : int {
+    BOX_DropItem = 20005,
+    BOX_DropBuff = 20006,
     BOX_NoSpace = 20046, // the disk is full
+    BOX_Exit = 20074,
     BOX_NewVersion = 20172,
 };
 
@@ -64,4 +68,5 @@ enum Client_GlobalParamID : int {
     PARAM_MostCircle = 30,
     PARAM_MostCircleOfSome = 31, // of equipment that has its own limit
     PARAM_MostStrongToo = 46,
+    PARAM_WideScreen = 86, // points; from this width on controls have other places
 };

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Text.h"
 #include "Engine/UI/Form.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UIState.h"
 
 namespace {
@@ -117,6 +118,8 @@ void CtrlRef::Caption(std::string_view plain) const
 }
 
 void CtrlRef::Caption(int64_t number) const { Caption(tostring(number)); }
+
+void CtrlRef::Text(std::string_view markup) const { SetAttrib(ATTR_TEXT, RunsOf(markup)); }
 
 void CtrlRef::Pic(std::string_view file) const
 {

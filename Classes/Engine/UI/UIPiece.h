@@ -58,6 +58,7 @@ public:
     void Caption(const char* plain) const { Caption(std::string_view(plain)); }
     void Caption(const std::string& plain) const { Caption(std::string_view(plain)); }
     void Caption(int64_t number) const;
+    void Text(std::string_view markup) const;
     void Pic(std::string_view file) const;
     void Visible(bool visible) const;
     void Enabled(bool enabled) const;

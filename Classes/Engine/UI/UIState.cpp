@@ -1,10 +1,17 @@
 #include "Engine/UI/UIState.h"
 
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/Form.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/Object/DragMgr.h"
+#include "Game/Object/Item.h"
 #include "Game/Object/NGuideMgr.h"
+#include "Game/Object/Object.h"
 #include "Render/RenderObj/RenderSystem.h"
 #include "Stage/Log.h"
 
@@ -158,7 +165,12 @@ bool CUIState::IsFormShow() const { return Form() && Form()->Visible(); }
 
 void CUIState::SetAttr(CTRL_ATTRIB attrib, const SParam& value, Names names)
 {
-    FromForm(names).SetAttrib(attrib, value);
+    const CtrlRef ctrl = FromForm(names);
+    if (attrib == ATTR_TEXT || attrib == ATTR_APPEND_TEXT) return ctrl.SetAttrib(attrib, RunsOf(value.stdString()));
+    if (attrib != ATTR_APPEND_EDIT) return ctrl.SetAttrib(attrib, value);
+    std::vector<CTextLable> runs;
+    FormatString(value.stdString(), runs);
+    for (const CTextLable& run : runs) ctrl.SetAttrib(attrib, &run);
 }
 
 CtrlRef CUIState::FromForm(Names names) const
@@ -189,3 +201,40 @@ void CUIState::Hear(UIEvent event, const SParam (&values)[4])
 }
 
 void CUIState::OnShowEnd(const UIEventEx& event) { CNGuideMgr::OnShowOrHideEndEvent(event, *this); }
+
+// A finger has let go where nothing takes what it carried.
+void CUIState::OnTouchUpNoCtrl()
+{
+    const int64_t id = DragMgr()->Id();
+    switch (DragMgr()->Kind()) {
+    case DRAG_Item:
+        if (const CObject_Item* item = CObject_Item::FindItem(id)) Ask(BOX_DropItem, {item->GetItemName()}, {id});
+        break;
+    case DRAG_Buff:
+        Ask(BOX_DropBuff, {}, {id});
+        break;
+    default:
+        break;
+    }
+}
+
+void CUIState::OnKeyPadBack()
+{
+    constexpr int kLastStrictGuide = 63;
+    const int guide = GetHero() ? CNGuideMgr::GetDoingGuide() : -1;
+    if (guide < 1 || guide > kLastStrictGuide) OnKeyPadMenu();
+}
+
+void CUIState::OnKeyPadMenu()
+{
+    auto* platform = CPlatformHelper::sharedHelper();
+    if (GetHero())
+        UIManager()->ShowState(WND_ExitBox);
+    else if (platform && platform->IsNeedCallBackExit())
+        platform->call("exit");
+    else
+        Ask(BOX_Exit);
+}
+
+void CUIState::OnError(std::string_view text) { ShowClientNotice(std::string(text)); }
+void CUIState::OnPlaySound(int sound) { PlaySpecialSound(sound, false); }

@@ -82,7 +82,7 @@ public:
 protected:
     void OnEvent(std::initializer_list<EventRow> rows) { m_Heard.insert(m_Heard.end(), rows); }
 
-    void OnTouchUpNoCtrl(const UIEventEx& event);
+    void OnTouchUpNoCtrl();
     void OnShowEnd(const UIEventEx& event);
     void OnKeyPadBack();
     void OnKeyPadMenu();

@@ -1,6 +1,6 @@
 // Every window: id, class without its C, accessor, form. UI_STATE: the class is written. UI_LATER: only its number is
 // known yet.
-UI_LATER(1, AlertState, AlertState, Alert)
+UI_STATE(1, AlertState, AlertState, Alert)
 UI_LATER(2, CharSelectState, CharSelectState, CharSelect)
 UI_LATER(3, CharCreateState, CharCreateState, CharCreate)
 UI_LATER(4, LoginState, LoginState, Login)
@@ -25,7 +25,7 @@ UI_LATER(23, DargonBallState, DargonBallState, DargonBall)
 UI_LATER(25, LuckWheelState, LuckWheelState, LuckWheel)
 UI_LATER(26, MsgBoxState, MsgBoxState, None)
 UI_LATER(27, FactionState, FactionState, Faction)
-UI_LATER(28, PaoPaoState, PaoPaoState, PaoPao)
+UI_STATE(28, PaoPaoState, PaoPaoState, PaoPao)
 UI_LATER(29, MenuState, MenuState, Menu)
 UI_LATER(33, TopState, TopState, Top)
 UI_LATER(34, FriendState, FriendState, Friend)

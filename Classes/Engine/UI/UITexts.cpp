@@ -3,6 +3,7 @@
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/Records/UI.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/AlertState.h"
 #include "Stage/Log.h"
 
@@ -27,7 +28,7 @@ std::string Refuse(const char* why, std::string_view format)
 
 std::string Show(std::string text, bool skipRepeatCheck)
 {
-    if (!text.empty()) AlertState()->ShowNoteInfo(text, skipRepeatCheck);
+    if (!text.empty() && UIManager()) AlertState()->ShowNoteInfo(text, skipRepeatCheck);
     return text;
 }
 

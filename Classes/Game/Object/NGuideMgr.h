@@ -9,6 +9,7 @@ class CNGuideMgr {
 public:
     static void Logic(); // once a frame
     static void Release();
+    static int GetDoingGuide(); // its number, or -1
     static void CreateGuide(int type, int a, int b, int c);
     static void OnShowEvent(const UIEventEx& event, CState& window);
     static void OnShowOrHideEndEvent(const UIEventEx& event, CState& window);

@@ -104,3 +104,9 @@ struct _DBC_UI_EFFECT {
     Text sheet, frame;
     Int frames, time; // milliseconds each
 };
+
+struct _DBC_WIDE_SCREEN {
+    Int id; // the window's number × 1000 and one of its own
+    Text control;
+    Real x;
+};

@@ -1,7 +1,10 @@
 #include "Engine/UI/Control/Dialog.h"
 
 #include "Engine/UI/Skin.h"
+#include "Engine/UI/UIState.h"
+#include "Engine/UI/UITables.h"
 #include "Stage/Log.h"
+#include "Stage/Screen.h"
 
 using stage::Motion;
 using stage::Node;
@@ -27,9 +30,9 @@ void CDialog::Create(CUIObject* parent, const CCtrlDef& def)
     attach(m_pBackground);
 }
 
-void CDialog::Begin(bool tells)
+void CDialog::Begin(const CState* window)
 {
-    m_bTells = tells;
+    m_pTells = window;
     m_pDef = nullptr;
     position(GetPointByPosType(m_bFirstWish));
     ShowAll(false);
@@ -77,7 +80,19 @@ void CDialog::Follow()
 
 void CDialog::Tell(UIEventID event)
 {
-    if (m_bTells) Send(event);
+    if (!m_pTells) return;
+    if (event == UI_SHOWN) SpreadOut();
+    Send(event);
+}
+
+// On a wide screen some controls have places of their own.
+void CDialog::SpreadOut()
+{
+    if (stage::Screen::design().w < float(GetParamByType(PARAM_WideScreen))) return;
+    for (const auto& place : Rows<_DBC_WIDE_SCREEN>()) {
+        if (place.id / 1000 != m_pTells->GetStateID()) continue;
+        if (CUIObject* control = Child(place.control)) control->OnSetX(place.x);
+    }
 }
 
 void CDialog::ShowAll(bool on)
@@ -146,7 +161,7 @@ void CDialog::OnMoveTo(Vec point)
 void CDialog::GetTouchCtrlList(const stage::Touch& touch, std::vector<int>& ids)
 {
     if (m_bWish) return CUIObject::GetTouchCtrlList(touch, ids);
-    if (m_bEnabled && isVisible() && isTouchInside(touch)) ids.push_back(CtrlId());
+    if (IsTouchEnable() && m_bEnabled && isVisible() && isTouchInside(touch)) ids.push_back(CtrlId());
 }
 
 void CDialog::moved()

@@ -3,13 +3,15 @@
 #include "Engine/UI/UIObject.h"
 #include "Stage/Motion.h"
 
+class CState;
+
 class CDialog : public CUIObject {
 public:
     void SaveDefine(const CCtrlDef& def) override { m_pDef = &def; }
     void Create(CUIObject* parent, const CCtrlDef& def) override;
     const CCtrlDef* Definition() const { return m_pDef; }
 
-    void Begin(bool tells); // the layout is complete; whether it tells the window of its coming and going
+    void Begin(const CState* window); // the layout is complete; which window it tells of its coming and going
     void FollowFirstWish();
     void CancelFirstWish() { m_bFirstWish = false; }
     void Drop(); // the layout goes
@@ -32,6 +34,7 @@ private:
     void Follow();
     void Tell(UIEventID event);
     void ShowAll(bool visible);
+    void SpreadOut();
     void Go(bool visible); // slides or pops there
     void Pop(bool visible, std::vector<stage::Ref<stage::Motion>> steps);
     void StopGoing();
@@ -40,6 +43,7 @@ private:
     stage::Vec GetPointByPosType(bool visible) const;
 
     const CCtrlDef* m_pDef = nullptr; // only while the layout is built
+    const CState* m_pTells = nullptr;
     stage::Ref<stage::Node> m_pBackground;
     stage::Ref<stage::Run> m_pRun;
     int m_nPosType = -1, m_nEffect = 0;
@@ -47,5 +51,5 @@ private:
     stage::Vec m_Place, m_Anchor; // as the layout says
     bool m_bPopping = false;
     bool m_bWish = false, m_bDone = false, m_bFollowing = false; // what is wanted, what is under way
-    bool m_bFirstWish = false, m_bTells = false, m_bDropped = false, m_bShowEnd = false;
+    bool m_bFirstWish = false, m_bDropped = false, m_bShowEnd = false;
 };

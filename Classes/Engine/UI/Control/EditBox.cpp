@@ -12,11 +12,10 @@ using stage::Log::line;
 namespace {
 
 constexpr std::string_view kMarks = "#[]|{}&\""; // of the markup that windows make of what was typed
-constexpr int kPictureLength = 2;
 
 bool IsText(const CTextLable& run) { return run.type == "Text"; }
 bool IsPlain(const CTextLable& run) { return IsText(run) && run.id.empty(); } // no link
-int LengthOf(const CTextLable& run) { return IsText(run) ? LogicCharCount(run.text) : kPictureLength; }
+int LengthOf(const CTextLable& run) { return LogicCharCount(std::span(&run, 1)); }
 
 bool IsAllowed(int editType, std::string_view text)
 {

@@ -1,8 +1,12 @@
 // Short notices that float in the middle of the screen.
 #pragma once
+#include "Engine/UI/UIState/FloatingLines.h"
 
-class CAlertState {
+class CAlertState : public CFloatingLines {
 public:
+    CAlertState();
     void ShowNoteInfo(const std::string& text, bool skipRepeatCheck);
+
+private:
+    void OnChangeArea(std::string_view area);
 };
-CAlertState* AlertState();

@@ -1,0 +1,21 @@
+#include "Engine/UI/UIState/AlertState.h"
+
+#include "Engine/UI/UITexts.h"
+
+CAlertState::CAlertState() : CFloatingLines("Dlg_Alert")
+{
+    OnEvent({{UIEvent::ChangeArea, &CAlertState::OnChangeArea}});
+}
+
+void CAlertState::ShowNoteInfo(const std::string& text, bool skipRepeatCheck)
+{
+    constexpr size_t kMostWaiting = 3;
+    if (!skipRepeatCheck && IsWaiting(text)) return;
+    Wait(text);
+    KeepLatest(kMostWaiting);
+}
+
+void CAlertState::OnChangeArea(std::string_view area)
+{
+    if (!area.empty()) Notice(NOTICE_AreaEntered, area);
+}

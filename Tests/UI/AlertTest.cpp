@@ -1,0 +1,84 @@
+#include "Engine/Base/DataBaseSystem.h"
+#include "Engine/UI/UIState/AlertState.h"
+#include "Engine/UI/UITexts.h"
+#include "Tests/UI/WindowFixture.h"
+
+using namespace test;
+
+namespace {
+
+class AlertTest : public WindowTest {
+protected:
+    AlertTest()
+    {
+        CDataBaseSystem::ReLoadData(5229, "INT\tSTRING\nid\ttext\n147\t到%s\n", "ClientNotice.txt");
+        CUITypeDefineMgr::sharedUITypeDefineMgr()->ReLoad();
+        CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
+    }
+    void wait(double seconds)
+    {
+        step(seconds);
+        manager.Tick();
+    }
+    std::string Shown() // from the bottom up
+    {
+        std::map<float, std::string> lines;
+        CAlertState* window = AlertState();
+        for (int n = 1; n <= 3; ++n) {
+            const CtrlRef line = window->Ctrl("TXT_Contxt_" + std::to_string(n));
+            if (line.Get<ATTR_VISIBLE>()) lines[line.Get<ATTR_Y>()] = TextIn(*line.Control());
+        }
+        std::string all;
+        for (const auto& [y, text] : lines) all += text + ";";
+        return all;
+    }
+    static std::string TextIn(CUIObject& control)
+    {
+        std::string text = control.OnGetCaption();
+        for (CUIObject* child : control.Children()) text += TextIn(*child);
+        return text;
+    }
+    CUIObjectManager manager;
+};
+
+} // namespace
+
+TEST_F(AlertTest, OfFiveNoticesTheLastThreeAppearOneASecond)
+{
+    for (const char* text : {"一", "二", "三", "三", "四", "五"}) ShowClientNotice(text);
+    wait(0);
+    EXPECT_EQ(Shown(), "三;");
+    wait(0.9);
+    EXPECT_EQ(Shown(), "三;");
+    wait(0.1);
+    EXPECT_EQ(Shown(), "四;三;");
+    wait(1);
+    EXPECT_EQ(Shown(), "五;四;三;");
+    wait(1);
+    EXPECT_EQ(Shown(), "五;四;");
+    wait(2.4);
+    EXPECT_TRUE(manager.IsFormShow(WND_AlertState));
+    wait(0.1);
+    EXPECT_FALSE(manager.IsFormShow(WND_AlertState));
+
+    manager.SetEvent(UIEvent::ChangeArea, "村庄");
+    wait(0);
+    EXPECT_EQ(Shown(), "到村庄;");
+}
+
+TEST_F(AlertTest, ALineThatIsTallerThanTheWindowIsShownAlone)
+{
+    std::string tall;
+    for (int line = 0; line < 12; ++line) tall += "行\\n";
+    ShowClientNotice("一");
+    ShowClientNotice(tall);
+    ShowClientNotice("二");
+    wait(0);
+    wait(1);
+    EXPECT_EQ(Shown().find("一;"), Shown().size() - std::strlen("一;"));
+    wait(1); // now the tall one fills the window
+    EXPECT_EQ(Shown().find("二;"), std::string::npos);
+    wait(1);
+    wait(1);
+    EXPECT_EQ(Shown(), "二;");
+}
