@@ -5,7 +5,6 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncDownLoadMgr.h"
-#include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Stage/Audio.h"
 #include "Stage/Log.h"
@@ -155,11 +154,3 @@ void CSoundEngine::Tick()
 }
 
 void CSoundEngine::Release() { Audio::end(); }
-
-int PlaySpecialSound(int id, bool loop)
-{
-    constexpr int kInterval = 200; // milliseconds
-    const auto* sound = Row<_DBC_SPECIAL_SOUND>(id);
-    CSoundEngine* engine = CGameProcedure::s_pSoundEngine;
-    return sound && engine ? engine->PlayEffectSound(PathOf(*sound), loop, kInterval) : 0;
-}

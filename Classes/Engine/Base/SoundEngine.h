@@ -44,6 +44,3 @@ private:
     std::map<std::string, int64_t> m_recent;
     float m_musicVolume = 0.3f, m_effectVolume = 1;
 };
-
-// What windows and rules play by number; gives the number to stop it by, 0 when nothing plays.
-int PlaySpecialSound(int id, bool loop);

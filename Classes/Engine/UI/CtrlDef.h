@@ -3,6 +3,8 @@
 #include "Stage/Shared.h"
 #include "Stage/Values.h"
 
+class CUIObject;
+
 // What the "Attribute" elements of a control say. Its texts lie in the text of the layout.
 struct CAttribute {
     using Text = std::string_view;
@@ -57,6 +59,7 @@ public:
     void Load();
     void ReLoad();
     const CCtrlDef* GetCtrlDef(std::string_view name) const; // null when there is none
+    stage::Ref<CUIObject> GetCtrl(std::string_view name) const; // a new control, for whoever shows it outside of windows
 
 private:
     using Defs = std::map<std::string, stage::Ref<CCtrlDef>, std::less<>>;

@@ -63,6 +63,12 @@ Ref<CUIObject> CreateObject(const CCtrlDef& def, CUIObject* parent, CForm* form)
     return control;
 }
 
+Ref<CUIObject> CDefCtrlMgr::GetCtrl(std::string_view name) const
+{
+    const CCtrlDef* def = GetCtrlDef(name);
+    return def ? CreateObject(*def, nullptr, nullptr) : nullptr;
+}
+
 Ref<CForm> CForm::Build(CState& window, FORM id)
 {
     const char* path = GetXmlPath(id);
@@ -139,6 +145,12 @@ void CForm::Open()
     for (size_t i = 0; i < m_Dialogs.size(); ++i) m_Dialogs[i]->FollowFirstWish();
 }
 
+void CForm::Silence()
+{
+    for (CDialog* dialog : m_Dialogs) dialog->Silence();
+    m_pOwner = nullptr;
+}
+
 void CForm::Release()
 {
     stage::Keep keep;
@@ -157,11 +169,6 @@ bool CForm::Visible() const
 bool CForm::Moving() const
 {
     return std::ranges::any_of(m_Dialogs, [](const CDialog* dialog) { return dialog->Moving(); });
-}
-
-void CForm::CancelFirstWish()
-{
-    for (CDialog* dialog : m_Dialogs) dialog->CancelFirstWish();
 }
 
 void CForm::OnSetVisibled(bool on)

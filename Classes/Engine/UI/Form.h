@@ -15,13 +15,13 @@ public:
 
     void Create(CUIObject* parent, const CCtrlDef& def) override;
     void AddDialog(CDialog& dialog) { m_Dialogs.push_back(&dialog); }
-    void Open();    // hangs in the scene now: the dialogs follow their first wish
+    void Open();    // as far as the layout says so
+    void Silence(); // tells its window nothing any more
     void Release(); // its window drops it
     void SetVisible(bool visible) { OnSetAllVisibled(visible); }
     bool IsTouched(const stage::Touch& touch); // one of its controls lies there
     bool Visible() const;                      // as the window wishes it, also in mid-slide
     bool Moving() const;                       // a dialog is on its way
-    void CancelFirstWish();                    // built beforehand, not to be seen yet
     CState* Owner() const { return m_pOwner; }
 
     void OnSetVisibled(bool visible) override;

@@ -91,6 +91,7 @@ void CTouchDispatcher::EndTyping(const Touch& touch)
 
 void CTouchDispatcher::cancel(const Touch& touch)
 {
+    stage::Log::line("CTouchDispatcher::OnTouchCancel %d,%d", int(touch.at.x), int(touch.at.y));
     Walk(touch, &CUIObject::OnTouchCancel);
     m_Touches.erase(touch.id);
 }

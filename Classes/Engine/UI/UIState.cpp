@@ -1,8 +1,8 @@
 #include "Engine/UI/UIState.h"
 
 #include "Engine/Base/PlatformHelper.h"
-#include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/Load/TextureCache.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/TouchDispatcher.h"
@@ -11,9 +11,21 @@
 #include "Game/Object/DragMgr.h"
 #include "Game/Object/Item.h"
 #include "Game/Object/NGuideMgr.h"
-#include "Game/Object/Object.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
 #include "Render/RenderObj/RenderSystem.h"
 #include "Stage/Log.h"
+
+namespace {
+
+// These are seen before anything can be loaded in the background.
+bool IsEarly(FORM form)
+{
+    constexpr FORM early[] = {FORM_Login, FORM_CharSelect, FORM_CharCreate, FORM_Loading, FORM_LoadingAssets};
+    return std::ranges::find(early, form) != std::end(early);
+}
+
+} // namespace
 
 struct CState::Bindings {
     struct Watch {
@@ -83,7 +95,12 @@ void CState::excuteCallFunc(const UIEventEx& event)
 }
 
 CUIState::CUIState(CtrlPath root) : CUIPiece(*this, root) {}
-CUIState::~CUIState() { RemoveForm(); }
+
+CUIState::~CUIState()
+{
+    if (Form()) Form()->Silence(); // what it would tell belongs to a class that is gone already
+    RemoveForm();
+}
 
 void CUIState::Initial(int id, FORM form)
 {
@@ -107,12 +124,15 @@ void CUIState::BindAll()
         close->Bind(CCallFunc(UI_CLICK, *this, *this, Binding::Of(&CUIState::OnClose)));
 }
 
-bool CUIState::CreateForm()
+bool CUIState::Build()
 {
     if (Form()) return true;
     const int64_t start = GetMSTime();
+    const bool async = std::exchange(CMyTextureCache::m_isAsyncLoad, CMyTextureCache::m_isAsyncLoad && !IsEarly(m_nForm));
     ++m_nLayouts;
-    if (!CForm::Build(*this, m_nForm)) {
+    const bool built = bool(CForm::Build(*this, m_nForm));
+    CMyTextureCache::m_isAsyncLoad = async;
+    if (!built) {
         stage::Log::line("Create form failed");
         return false;
     }
@@ -121,19 +141,19 @@ bool CUIState::CreateForm()
     return true;
 }
 
+void CUIState::CreateForm()
+{
+    if (!Form() && Build()) Form()->Open();
+}
+
 void CUIState::PreLoadForm()
 {
-    if (!CreateForm()) return;
-    Form()->CancelFirstWish();
-    HideForm();
+    if (Build()) HideForm();
 }
 
 void CUIState::ShowForm()
 {
-    const bool isNew = !Form();
-    if (!CreateForm()) return;
-    if (isNew) Form()->Open();
-    if (Form()) Form()->SetVisible(true);
+    if (Build()) Form()->SetVisible(true);
 }
 
 void CUIState::HideForm()
@@ -152,6 +172,7 @@ void CUIState::RemoveForm()
 
 void CUIState::ReLoadForm()
 {
+    if (!Form()) return;
     const bool shown = IsFormShow();
     Release();
     RemoveForm();

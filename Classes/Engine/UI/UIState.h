@@ -49,8 +49,8 @@ public:
     virtual void Forget() {} // the player leaves the world
 
     void SetForm(FORM form) { m_nForm = form; }
-    bool CreateForm();
-    void PreLoadForm(); // built, not seen
+    void CreateForm();  // seen as far as its layout says so
+    void PreLoadForm(); // not seen
     void RemoveForm();
     void ReLoadForm();
     bool IsExistForm() const { return Form(); }
@@ -90,6 +90,7 @@ protected:
     void OnPlaySound(int sound);
 
 private:
+    bool Build(); // there is a form
     using Names = std::initializer_list<std::string_view>;
     void SetAttr(CTRL_ATTRIB attrib, const SParam& value, Names names);
     CtrlRef FromForm(Names names) const;

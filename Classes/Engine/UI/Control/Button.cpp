@@ -100,9 +100,10 @@ void CButton::OnSetPicLight(std::string_view path)
 
 void CButton::OnSetPicTitle(std::string_view path)
 {
-    if (path.empty()) return;
+    if (path.empty() || (path == m_strPicTitle && m_pTitle)) return;
     if (m_pTitle) detach(*m_pTitle);
-    m_pTitle = stage::Picture::make(std::string(path));
+    m_strPicTitle = path;
+    m_pTitle = stage::Picture::make(m_strPicTitle);
     if (!m_pTitle) return;
     constexpr int kCentre = 1;
     m_pTitle->anchor({0, 0});

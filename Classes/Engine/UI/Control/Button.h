@@ -43,7 +43,7 @@ private:
     void BeginLongTouch();
     void ForgetFirstClick();
 
-    std::string m_strPic, m_strPicLight, m_strShown;
+    std::string m_strPic, m_strPicLight, m_strPicTitle, m_strShown;
     stage::Ref<stage::Node> m_pBack; // a NineSlice or a Picture
     stage::Ref<stage::Picture> m_pTitle;
     stage::Ref<CStrokeLabel> m_pLabel;

@@ -40,11 +40,7 @@ void CDialog::Begin(const CState* window)
 
 void CDialog::FollowFirstWish()
 {
-    if (!std::exchange(m_bFirstWish, false) || m_bWish) return;
-    m_bWish = m_bDone = true;
-    ShowAll(true);
-    Tell(UI_SHOWN);
-    Follow();
+    if (m_bFirstWish) OnSetVisibled(true);
 }
 
 void CDialog::Drop()

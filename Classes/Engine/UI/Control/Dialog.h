@@ -13,7 +13,7 @@ public:
 
     void Begin(const CState* window); // the layout is complete; which window it tells of its coming and going
     void FollowFirstWish();
-    void CancelFirstWish() { m_bFirstWish = false; }
+    void Silence() { m_pTells = nullptr; }
     void Drop(); // the layout goes
     bool Moving() const { return m_pRun && m_pRun->target(); }
 

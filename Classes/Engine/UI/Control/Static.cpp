@@ -31,10 +31,10 @@ void CStatic::OnSetCaption(std::string_view text)
 
 void CStatic::OnSetPic(std::string_view path)
 {
-    const std::string pic(path.empty() ? Skin::kNothing : path);
-    if (pic == m_strPic && m_pPic) return;
-    m_strPic = pic;
-    auto next = stage::Picture::make(pic);
+    if (path.empty()) path = Skin::kNothing;
+    if (path == m_strPic && m_pPic) return;
+    m_strPic = path;
+    auto next = stage::Picture::make(m_strPic);
     if (!next) return;
     next->anchor({0, 0});
     next->stretch(m_pPic ? m_pPic->size() : size());
