@@ -1,5 +1,7 @@
 #include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/Text.h"
 #include "Engine/UI/Form.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIState.h"
 #include "Host/Scenes/Scenes.h"
@@ -12,7 +14,7 @@ namespace {
 class Gallery : public CUIState {
 public:
     Gallery() : CUIState("Dialog_Gallery") {}
-    void registerAllCallFunc() override { Bind({{UI_SHOWN, &Gallery::Fill}}); }
+    void registerAllCallFunc() override { Bind({{UI_SHOWN, &Gallery::Fill}, {"Table_Rank", UI_CELL, &Gallery::DrawRank}}); }
 
     void Open()
     {
@@ -25,14 +27,41 @@ public:
     }
 
 private:
+    void AddFriend(const std::string& row, int n);
+    void DrawRank(const Cell& cell);
     void Fill()
     {
         Ctrl("Button_Off").Enabled(false);
         Ctrl("Button_Light").Selected(true);
         Ctrl("Button_Tab2").Selected(true);
         Ctrl("Button_Tick").Selected(true);
+        Ctrl("Bar_Red").Set<ATTR_PERCENTAGE>(72);
+        Ctrl("Bar_Blue").Set<ATTR_PERCENTAGE>(35);
+        Ctrl("Node").Set<ATTR_PERCENTAGE>(40);
+        Ctrl("Text_Story").Text("{013春风十里}，{014王城}外的旅人传来消息：{002阿木}得到了 |1,{004280}。\\n|5,\\n[008点击查看] &1,");
+        Ctrl("Text_Ani").SetAttrib(ATTR_APPEND_TEXT, RunsOf("{002获得经验 +320}"));
+        for (int n = 0; n < 12; ++n) AddFriend(tostring(n), n);
+        Ctrl("Table_Rank").Set<ATTR_TABLE_CELLS>(100);
+        Ctrl("Table_Rank").Set<ATTR_TABLE_RELOAD>();
+        for (int n = 1; n <= 3; ++n) Ctrl("Button_Item" + tostring(n), "Static_Num").Caption(n * 9);
     }
 };
+
+constexpr const char* kNames[] = {"阿木", "小青", "风行者", "老村长"};
+
+void Gallery::AddFriend(const std::string& row, int n)
+{
+    Ctrl("List_Friends").Set<ATTR_ADD_ITEM>(row);
+    Ctrl("List_Friends", row, "Text_Name").Caption(kNames[n % 4]);
+    Ctrl("List_Friends", row, "Text_Level").Caption(tostring(20 + n) + "级");
+    Ctrl("List_Friends", row, "Button_Add").Enabled(n != 1);
+}
+
+void Gallery::DrawRank(const Cell& cell)
+{
+    cell["Text_Place"].Caption(cell.index + 1);
+    cell["Text_Name"].Caption(kNames[cell.index % 4]);
+}
 
 } // namespace
 

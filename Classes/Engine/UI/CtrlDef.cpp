@@ -122,7 +122,6 @@ public:
     Ref<CCtrlDef> Read(const Element& element)
     {
         auto def = Ref<CCtrlDef>::make();
-        if (!m_pRoot) m_pRoot = def.get();
         m_Open.push_back(def.get());
         def->text = m_Document.text;
         const bool known = Begin(*def, element);
@@ -147,7 +146,7 @@ private:
         for (auto* word = element.first_attribute(); word; word = word->next_attribute()) {
             const auto name = NameOf(*word);
             if (name != "inherit" && name != "copyattr") continue;
-            const CCtrlDef* model = m_pRoot ? Find(*m_pRoot, ValueOf(*word)) : nullptr;
+            const CCtrlDef* model = FindModel(ValueOf(*word));
             if (!model || std::ranges::find(m_Open, model) != m_Open.end()) {
                 m_Document.Complain("nothing to take over from", ValueOf(*word));
                 continue;
@@ -202,6 +201,14 @@ private:
         return false;
     }
 
+    // The latest of the name; what is still being read has no part in its own elements yet.
+    const CCtrlDef* FindModel(std::string_view name) const
+    {
+        for (const CCtrlDef* open : m_Open | std::views::reverse)
+            if (const CCtrlDef* found = Find(*open, name)) return found;
+        return nullptr;
+    }
+
     // The deepest and latest of the name.
     static const CCtrlDef* Find(const CCtrlDef& def, std::string_view name)
     {
@@ -211,7 +218,6 @@ private:
     }
 
     const CDocument& m_Document;
-    const CCtrlDef* m_pRoot = nullptr;
     std::vector<const CCtrlDef*> m_Open;
     bool m_bDerived = false;
 };

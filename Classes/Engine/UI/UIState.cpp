@@ -229,7 +229,7 @@ void CUIState::OnTouchUpNoCtrl()
     const int64_t id = DragMgr()->Id();
     switch (DragMgr()->Kind()) {
     case DRAG_Item:
-        if (const CObject_Item* item = CObject_Item::FindItem(id)) Ask(BOX_DropItem, {item->GetItemName()}, {id});
+        if (const CObject_Item* item = CObject_Item::FindItem(id)) Ask(BOX_DropItem, {item->GetName()}, {id});
         break;
     case DRAG_Buff:
         Ask(BOX_DropBuff, {}, {id});
