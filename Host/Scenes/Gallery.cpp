@@ -14,7 +14,10 @@ namespace {
 class Gallery : public CUIState {
 public:
     Gallery() : CUIState("Dialog_Gallery") {}
-    void registerAllCallFunc() override { Bind({{UI_SHOWN, &Gallery::Fill}, {"Table_Rank", UI_CELL, &Gallery::DrawRank}}); }
+    void registerAllCallFunc() override
+    {
+        Bind({{UI_SHOWN, &Gallery::Fill}, {"Table_Rank", UI_CELL, &Gallery::DrawRank}});
+    }
 
     void Open()
     {
@@ -38,7 +41,8 @@ private:
         Ctrl("Bar_Red").Set<ATTR_PERCENTAGE>(72);
         Ctrl("Bar_Blue").Set<ATTR_PERCENTAGE>(35);
         Ctrl("Node").Set<ATTR_PERCENTAGE>(40);
-        Ctrl("Text_Story").Text("{013春风十里}，{014王城}外的旅人传来消息：{002阿木}得到了 |1,{004280}。\\n|5,\\n[008点击查看] &1,");
+        Ctrl("Text_Story")
+            .Text("{013春风十里}，{014王城}外的旅人传来消息：{002阿木}得到了 |1,{004280}。\\n|5,\\n[008点击查看] &1,");
         Ctrl("Text_Ani").SetAttrib(ATTR_APPEND_TEXT, RunsOf("{002获得经验 +320}"));
         for (int n = 0; n < 12; ++n) AddFriend(tostring(n), n);
         Ctrl("Table_Rank").Set<ATTR_TABLE_CELLS>(100);

@@ -8,10 +8,7 @@ namespace {
 // Notes when it is told that it is shown or hidden, and may do something about it at once.
 struct Shy : CUIState {
     explicit Shy(WND id = WND_HelpState, FORM form = FORM_Help) : CUIState("Dialog_Sample") { Initial(id, form); }
-    void registerAllCallFunc() override
-    {
-        Bind({{UI_SHOWN, &Shy::Note, "+"}, {UI_HIDDEN, &Shy::Note, "-"}});
-    }
+    void registerAllCallFunc() override { Bind({{UI_SHOWN, &Shy::Note, "+"}, {UI_HIDDEN, &Shy::Note, "-"}}); }
     void Note(std::string_view text)
     {
         log += text;
@@ -49,10 +46,10 @@ TEST_F(ShowingTest, EndsAsAskedLastAndTellsInTurn)
         const char* told;
         bool shown;
     } cases[] = {
-        {"s1", "+", true},      {"s1s1", "+", true},       {"s1h1", "+-", false}, {"sh1", "+-", false},
-        {"shs1", "+-+", true},  {"s1hs1", "+-+", true},    {"s1hsh1", "+-+-", false},
-        {"s1d", "+-", false},   {"s1hd", "+-", false},     {"s1ds1", "+-+", true}, {"sd", "+-", false},
-        {"s1hds1", "+-+", true}, {"hh1", "", false},
+        {"s1", "+", true},     {"s1s1", "+", true},    {"s1h1", "+-", false},     {"sh1", "+-", false},
+        {"shs1", "+-+", true}, {"s1hs1", "+-+", true}, {"s1hsh1", "+-+-", false}, {"s1d", "+-", false},
+        {"s1hd", "+-", false}, {"s1ds1", "+-+", true}, {"sd", "+-", false},       {"s1hds1", "+-+", true},
+        {"hh1", "", false},
     };
     for (const auto& c : cases) {
         Shy window;
@@ -120,7 +117,8 @@ TEST_F(ShowingTest, AClosingWindowTakesTouchesAndPassesNoneOn)
 TEST_F(ShowingTest, TheOneShownLastIsOnTopOfItsLayer)
 {
     layout("FriendForm.xml", "");
-    Files::replace(folder() + "UI/Friend.xml", "<L><Form><Attribute layer=\"1\"/>" + std::string(kSlides) + "</Form></L>");
+    Files::replace(folder() + "UI/Friend.xml",
+                   "<L><Form><Attribute layer=\"1\"/>" + std::string(kSlides) + "</Form></L>");
     layout("SkillForm.xml", kSlides);
     Shy help, friends(WND_FriendState, FORM_Friend), skill(WND_SkillState, FORM_Skill);
     for (CUIState* window : {&help, &skill, &friends, &help, &help}) window->ShowForm();

@@ -59,7 +59,8 @@ public:
     void Load();
     void ReLoad();
     const CCtrlDef* GetCtrlDef(std::string_view name) const; // null when there is none
-    stage::Ref<CUIObject> GetCtrl(std::string_view name) const; // a new control, for whoever shows it outside of windows
+    stage::Ref<CUIObject>
+    GetCtrl(std::string_view name) const; // a new control, for whoever shows it outside of windows
 
 private:
     using Defs = std::map<std::string, stage::Ref<CCtrlDef>, std::less<>>;

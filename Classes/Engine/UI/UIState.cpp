@@ -13,6 +13,7 @@
 #include "Game/Object/NGuideMgr.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/WorldEffects.h"
 #include "Render/RenderObj/RenderSystem.h"
 #include "Stage/Log.h"
 
@@ -128,7 +129,8 @@ bool CUIState::Build()
 {
     if (Form()) return true;
     const int64_t start = GetMSTime();
-    const bool async = std::exchange(CMyTextureCache::m_isAsyncLoad, CMyTextureCache::m_isAsyncLoad && !IsEarly(m_nForm));
+    const bool async =
+        std::exchange(CMyTextureCache::m_isAsyncLoad, CMyTextureCache::m_isAsyncLoad && !IsEarly(m_nForm));
     ++m_nLayouts;
     const bool built = bool(CForm::Build(*this, m_nForm));
     CMyTextureCache::m_isAsyncLoad = async;
