@@ -36,7 +36,6 @@
 #include "Game/Object/Character.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/CrossMapWalk.h"
-#include "Game/Object/DragMgr.h"
 #include "Game/Object/FlightPath.h"
 #include "Game/Object/FloatingNumber.h"
 #include "Game/Object/Friend/FriendSystem.h"
@@ -116,9 +115,6 @@ void CModPlayer::HandlePata2ClientOpRes(const strPata2ClientOpRes&) NOT_YET(CMod
 CHeroSystem* GetHeroSystem() NOT_YET_GIVES(GetHeroSystem, &Neutral<CHeroSystem&>())
 int CHeroSystem::GetFirstHeroID() const NOT_YET(CHeroSystem::GetFirstHeroID)
 int CNGuideMgr::GetDoingGuide() NOT_YET_GIVES(CNGuideMgr::GetDoingGuide, -1)
-CDragMgr* DragMgr() NOT_YET_GIVES(DragMgr, &Neutral<CDragMgr&>())
-DRAG CDragMgr::Kind() const NOT_YET_GIVES(CDragMgr::Kind, DRAG_None)
-int64_t CDragMgr::Id() const NOT_YET(CDragMgr::Id)
 void CNGuideMgr::CreateGuide(int, int, int, int) NOT_YET(CNGuideMgr::CreateGuide)
 void CNGuideMgr::OnShowEvent(const UIEventEx&, CState&) NOT_YET(CNGuideMgr::OnShowEvent)
 void CNGuideMgr::OnShowOrHideEndEvent(const UIEventEx&, CState&) NOT_YET(CNGuideMgr::OnShowOrHideEndEvent)

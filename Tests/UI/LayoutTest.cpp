@@ -68,7 +68,7 @@ TEST_F(LayoutTest, WithoutALayoutTheGameGoesOn)
     EXPECT_EQ(Open("<!-- nothing -->"), -1);
     EXPECT_EQ(Open("<L></L>"), -1);
     EXPECT_EQ(Open("<L><Dialog/></L>"), -1);
-    expectLog("HelpForm.xml:1:");
+    expectLog("HelpForm.xml:1: expected >");
     EXPECT_EQ(Open("<L><Form><Dialog"), -1);
     expectLog("more than 64 deep");
     EXPECT_EQ(Open(repeat("<Dialog>", 10'000) + repeat("</Dialog>", 10'000)), -1);

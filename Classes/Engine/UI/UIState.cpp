@@ -8,7 +8,7 @@
 #include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
-#include "Game/Object/DragMgr.h"
+#include "Game/Object/Drag.h"
 #include "Game/Object/Item.h"
 #include "Game/Object/NGuideMgr.h"
 #include "Game/Object/ObjectManager.h"
@@ -228,8 +228,8 @@ void CUIState::OnShowEnd(const UIEventEx& event) { CNGuideMgr::OnShowOrHideEndEv
 // A finger has let go where nothing takes what it carried.
 void CUIState::OnTouchUpNoCtrl()
 {
-    const int64_t id = DragMgr()->Id();
-    switch (DragMgr()->Kind()) {
+    const int64_t id = DragMgr()->GetID();
+    switch (DragMgr()->GetKind()) {
     case DRAG_Item:
         if (const CObject_Item* item = CObject_Item::FindItem(id)) Ask(BOX_DropItem, {item->GetName()}, {id});
         break;
