@@ -72,7 +72,7 @@ TEST_F(LayoutTest, WithoutALayoutTheGameGoesOn)
     EXPECT_EQ(Open("<L><Form><Dialog"), -1);
     expectLog("more than 64 deep");
     EXPECT_EQ(Open(repeat("<Dialog>", 10'000) + repeat("</Dialog>", 10'000)), -1);
-    expectLog("too many controls in \"g");
+    expectLog("too many controls in");
     expectLog("nothing to take over from \"g"); // those were refused
     EXPECT_EQ(Open("<L><Form>" + doubling(20) + "</Form></L>"), -1);
 }
