@@ -2,6 +2,7 @@
 #include "Android/Java.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_Login.h"
+#include "Engine/UI/BareLayout.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Host/Window/Controls.h"
 #include "Host/Window/Window.h"
@@ -32,7 +33,8 @@ NATIVE(jboolean, loading)
 }
 NATIVE(jboolean, show, jint id)
 {
-    if (!UIManager()->GetState(id)) return false;
+    static const bool begun = (BareLayout::Begin(std::getenv("KEEP_LAYOUTS")), true);
+    if (!begun || !UIManager()->GetState(id)) return false;
     UIManager()->ShowState(id);
     return true;
 }

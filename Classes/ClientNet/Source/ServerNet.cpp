@@ -187,6 +187,7 @@ void CServerNet::ShutDown(int socket)
 
 int CServerNet::SendCmdMsg(FLASH_MSG* message, int socket)
 {
+    if (m_bMute) return 0;
     return CGameNet::SendCmdMsg(socket == -1 ? m_nSocket.load() : socket, message);
 }
 

@@ -74,6 +74,7 @@ public:
     void ShutDown(int socket = -1) override; // -1: the current one
     int Socket() const { return m_nSocket; } // -1: not connected
     int SendCmdMsg(FLASH_MSG*, int socket = -1);
+    bool m_bMute = false;                    // what is sent is dropped
     int SendJsonMsg(const CJSONMSG& record); // any record
 
     void Accept(int socket) override;

@@ -1,5 +1,6 @@
 #include "Engine/UI/UIObject.h"
 
+#include "Engine/UI/BareLayout.h"
 #include "Engine/UI/Form.h"
 
 using stage::Touch;
@@ -85,6 +86,8 @@ SParam CUIAttribs::OnGet(CTRL_ATTRIB attrib)
     }
     return 0;
 }
+
+void CUIAttribs::Unheard(int attribute) { BareLayout::Unheard(static_cast<CUIObject&>(*this), attribute); }
 
 void CNameTable::Add(CUIObject* control)
 {

@@ -15,7 +15,7 @@ public:
     SParam OnGet(CTRL_ATTRIB attrib);
 
 #define ATTRIB_SET(number, name, kind, set)                                                                            \
-    virtual void set(Attrib::kind::Set) {}
+    virtual void set(Attrib::kind::Set) { Unheard(number); }
 #define ATTRIB_GET(number, name, kind, get)                                                                            \
     virtual Attrib::kind::Get get() { return {}; }
 #define ATTRIB(number, name, kind, set, get) ATTRIB_SET(number, name, kind, set) ATTRIB_GET(number, name, kind, get)
@@ -23,6 +23,9 @@ public:
 #undef ATTRIB
 #undef ATTRIB_SET
 #undef ATTRIB_GET
+
+private:
+    void Unheard(int attribute); // nothing comes of it
 };
 
 // The children of a control by name. The first of a name counts.
@@ -97,6 +100,7 @@ public:
     void Send(int event, const stage::Touch& touch) { SetEvent(UIEventParamPointer(event, &touch)); }
     void SendUIError(std::string_view text) { SetEvent(UIEventParamIntAndString(UI_ERROR, 0, text)); }
     void Bind(const CCallFunc& binding); // the first of an event stays
+    const std::vector<CCallFunc>& Bindings() const { return m_Bindings; }
 
     virtual void OnSetAllVisibled(bool visible);
     virtual void OnCloseAction();

@@ -1,5 +1,6 @@
 #include "Engine/UI/UIObjectManager.h"
 
+#include "Engine/UI/BareLayout.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIFactory.h"
@@ -182,7 +183,7 @@ void CUIObjectManager::ReLoadUI()
 void CUIObjectManager::Deliver(int target, UIEvent name, const SParam (&values)[4])
 {
     const auto heard = m_Listeners.find(name);
-    if (heard == m_Listeners.end()) return;
+    if (heard == m_Listeners.end() || BareLayout::IsLearning()) return;
     const auto& listeners = heard->second;
     if (target != WND_All) {
         const auto listener = listeners.find(target);
@@ -203,6 +204,7 @@ void CUIObjectManager::Queue(UIEVENT event)
                std::ranges::equal(last.values, event.values,
                                   [](const SParam& a, const SParam& b) { return a.IsEqual(b); });
     };
+    if (BareLayout::IsLearning()) return;
     if (m_Events.empty() || !same(m_Events.back())) m_Events.push_back(std::move(event));
 }
 

@@ -1,6 +1,7 @@
 #include "Engine/UI/UIPiece.h"
 
 #include "Engine/Base/Text.h"
+#include "Engine/UI/BareLayout.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIState.h"
@@ -13,7 +14,8 @@ CtrlSpot Step(const CtrlSpot& spot, std::string_view name)
 {
     if (spot.row < 0) {
         if (CUIObject* child = spot.control->Child(name)) return {child};
-        return spot.control->FindRow(name);
+        if (const CtrlSpot row = spot.control->FindRow(name)) return row;
+        return BareLayout::Missing(*spot.control, name);
     }
     int part = spot.part + 1;
     bool hasRows = false;
@@ -199,7 +201,7 @@ void CUIPiece::Bind(std::initializer_list<BindRow> rows)
             hang(root[row.path], row, 0);
             break;
         case BindRow::Each:
-            for (int n = row.first; n <= row.last; ++n)
+            for (int n = row.first; n <= BareLayout::Last(row.first, row.last); ++n)
                 if (!hang(root[Numbered{row.path.names[0]}[n]], row, n) && row.last == INT_MAX) break;
         }
     }

@@ -3,6 +3,7 @@
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/TextureCache.h"
+#include "Engine/UI/BareLayout.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/TouchDispatcher.h"
@@ -132,6 +133,7 @@ bool CUIState::Build()
     const bool async =
         std::exchange(CMyTextureCache::m_isAsyncLoad, CMyTextureCache::m_isAsyncLoad && !IsEarly(m_nForm));
     ++m_nLayouts;
+    if (BareLayout::Write(*this, m_nForm)) ++m_nLayouts;
     const bool built = bool(CForm::Build(*this, m_nForm));
     CMyTextureCache::m_isAsyncLoad = async;
     if (!built) {
@@ -155,11 +157,13 @@ void CUIState::PreLoadForm()
 
 void CUIState::ShowForm()
 {
+    if (BareLayout::IsLearning()) return;
     if (Build()) Form()->SetVisible(true);
 }
 
 void CUIState::HideForm()
 {
+    if (BareLayout::IsLearning()) return;
     if (Form()) Form()->SetVisible(false);
 }
 

@@ -1,0 +1,440 @@
+#include "Engine/UI/BareNotes.h"
+
+#include "Engine/Base/Text.h"
+#include "Engine/UI/UIEventEx.h"
+
+namespace {
+
+enum Kind {
+    Dialog,
+    Slider,
+    DirSlider,
+    RectTouch,
+    TableView,
+    ScrollList,
+    DownBox,
+    EditBox,
+    Card,
+    BatchNode,
+    CDTimer,
+    Progress,
+    Animate,
+    StaticText,
+    ScrollView,
+    Picture,
+    Button,
+    Static,
+};
+
+constexpr float kWidth = 1000, kHeight = 600; // what every screen shows
+constexpr float kTitle = 66, kEdge = 18, kGap = 8, kTouch = 74;
+
+bool Begins(std::string_view name, std::initializer_list<std::string_view> any)
+{
+    return std::ranges::any_of(any, [&](std::string_view begin) { return name.starts_with(begin); });
+}
+
+bool Ends(std::string_view name, std::initializer_list<std::string_view> any)
+{
+    return std::ranges::any_of(any, [&](std::string_view end) { return name.ends_with(end); });
+}
+
+// The first that fits.
+Kind KindOf(const CBareNotes& n, bool first, bool inRow)
+{
+    if (first || n.name.find("Dialog") != std::string::npos) return Dialog;
+    if (n.Hears(UI_CHANGED)) return Slider;
+    if (n.Hears(UI_DIR_FIRST, UI_DIR_LAST)) return DirSlider;
+    if (n.Hears(UI_AREA_IN, UI_AREA_OUT)) return RectTouch;
+    if (n.Hears(UI_CELL) || n.Has({84, 85, 86, 87, 88, 89})) return TableView;
+    if (n.Has({35, 37, 64})) return Begins(n.name, {"Button_"}) ? DownBox : ScrollList;
+    if (n.Hears(UI_TEXT_CHANGED) || n.Hears(UI_EDIT_FOCUS) || n.Has({17, 74, 75}) || (n.read && !n.filled) ||
+        Begins(n.name, {"Edit"}) || Ends(n.name, {"Namebox", "Box_Num_Value"}))
+        return EditBox;
+    if (n.Has({65})) return Card;
+    if (n.Has({38, 39, 40, 41, 42})) return BatchNode;
+    if (n.Has({25})) return CDTimer;
+    if (n.Has({44})) return Progress;
+    if (n.Has({21, 23})) return Animate;
+    if (n.Has({15, 16}) && (n.rich || !n.filled)) return StaticText;
+    if (n.Has({12, 13, 46, 47, 48}) || Begins(n.name, {"Scroll", "View_"})) return ScrollView;
+    if (n.Has({51, 71}) || (n.Has({60}) && !n.IsTouched())) return Picture;
+    if (n.Has({50}) || n.IsTouched() || n.name.find("Button") != std::string::npos || (inRow && !n.parts.empty()))
+        return Button;
+    return Static;
+}
+
+// Side by side with another window.
+int SideOf(int window)
+{
+    constexpr int left[] = {11, 12, 51, 53, 95, 104, 162, 177}, right[] = {7, 8, 52, 60};
+    constexpr int kCentre = 1, kLeft = 2, kRight = 6; // of "postype"
+    if (std::ranges::count(left, window)) return kLeft;
+    return std::ranges::count(right, window) ? kRight : kCentre;
+}
+
+bool IsOnMainScreen(int window)
+{
+    constexpr int all[] = {5, 13, 14, 39, 43, 45, 65, 135, 211, 214, 215, 216, 217};
+    return std::ranges::count(all, window) > 0;
+}
+
+struct Box {
+    float x, top, w, h;
+};
+
+// An element with its attributes, and what stands in it.
+class Element {
+public:
+    Element(std::string_view kind, const CBareNotes* notes, Box box, float roomHeight) : m_Kind(kind)
+    {
+        if (notes) Set("id", notes->name);
+        if (box.x != 0) Set("x", box.x);
+        if (const float y = roomHeight - box.top - box.h; y != 0) Set("y", y);
+        Set("cx", box.w);
+        Set("cy", box.h);
+    }
+    Element& Set(const char* key, std::string_view value)
+    {
+        m_Attributes += " " + std::string(key) + "=\"" + std::string(value) + "\"";
+        return *this;
+    }
+    Element& Set(const char* key, float value) { return Set(key, std::string_view(tostring(int(value)))); }
+    Element& Add(const std::string& element)
+    {
+        m_Inside += element;
+        return *this;
+    }
+    std::string Text() const
+    {
+        return "<" + m_Kind + "><Attribute" + m_Attributes + "/>" + (m_Inside.empty() ? "" : "\n") + m_Inside + "</" +
+               m_Kind + ">\n";
+    }
+
+private:
+    std::string m_Kind, m_Attributes, m_Inside;
+};
+
+// Lays the controls of a window in rows and writes them down.
+class Writer {
+public:
+    explicit Writer(int window) : m_nWindow(window) {}
+
+    std::string Window(const CBareNotes& window)
+    {
+        std::string out = "<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<Layout><Form>";
+        if (IsOnMainScreen(m_nWindow)) out += "<Attribute layer=\"1\"/>";
+        out += "\n";
+        for (const auto& dialog : window.parts) out += Root(*dialog, window.parts.size() > 1);
+        return out + "</Form></Layout>\n";
+    }
+
+private:
+    struct Placed {
+        const CBareNotes* notes;
+        Kind kind;
+        Box box;
+    };
+
+    std::string Root(const CBareNotes& dialog, bool oneOfMany)
+    {
+        const int side = SideOf(m_nWindow);
+        const float width = side == 1 ? kWidth - 20 : kWidth / 2 - 10, height = kHeight - 10;
+        // What doesn't fit is seen from further away.
+        float scale = 1;
+        std::vector<Placed> placed;
+        float used = 0;
+        for (; scale > 0.2f; scale -= 0.1f) {
+            placed = Flow(dialog.parts, width / scale - 2 * kEdge, false, used);
+            if (used + kTitle + kEdge <= height / scale) break;
+        }
+        const float w = width / scale, h = height / scale;
+        Element element("Dialog", &dialog, {0, 0, w, h}, h);
+        element.Set("visible", "true");
+        if (oneOfMany) element.Set("touchenable", "false");
+        if (scale < 1)
+            element.Set("sx", std::string_view(tofstring(scale))).Set("sy", std::string_view(tofstring(scale)));
+        else
+            element.Set("postype", float(side));
+        if (!oneOfMany && !IsOnMainScreen(m_nWindow)) element.Add(Element("Panel", nullptr, {0, 0, w, h}, h).Text());
+        for (Placed& part : placed) {
+            part.box.x += kEdge;
+            part.box.top += kTitle;
+            element.Add(Write(part, h, false));
+        }
+        return element.Text();
+    }
+
+    // Places them from left to right and from the top down; gives the height they take.
+    std::vector<Placed> Flow(const std::vector<std::unique_ptr<CBareNotes>>& parts, float width, bool inRow,
+                             float& height)
+    {
+        std::vector<Placed> placed;
+        const auto pages = PagesOf(parts);
+        float x = 0, top = 0, line = 0, pagesTop = -1, pagesHeight = 0;
+        for (const auto& part : parts) {
+            const Kind kind = KindOf(*part, false, inRow);
+            const stage::Size size = SizeOf(*part, kind, width);
+            const bool page = std::ranges::count(pages, part.get()) > 0;
+            if (x > 0 && (x + size.w > width || (page && pagesTop < 0))) {
+                x = 0;
+                top += line + kGap;
+                line = 0;
+            }
+            if (page) { // all of them lie in one place
+                if (pagesTop < 0) pagesTop = top;
+                placed.push_back({part.get(), kind, {0, pagesTop, size.w, size.h}});
+                pagesHeight = std::max(pagesHeight, size.h);
+                top = std::max(top, pagesTop + pagesHeight + kGap);
+                continue;
+            }
+            placed.push_back({part.get(), kind, {x, top, size.w, size.h}});
+            x += size.w + kGap;
+            line = std::max(line, size.h);
+        }
+        height = top + line;
+        return placed;
+    }
+
+    // Siblings with controls of their own, of which the window shows just one.
+    static std::vector<const CBareNotes*> PagesOf(const std::vector<std::unique_ptr<CBareNotes>>& parts)
+    {
+        std::vector<const CBareNotes*> pages;
+        int shown = 0;
+        for (const auto& part : parts) {
+            if (part->parts.empty() || !part->visible) continue;
+            pages.push_back(part.get());
+            shown += *part->visible;
+        }
+        if (pages.size() < 2 || shown > 1) pages.clear();
+        return pages;
+    }
+
+    static const CBareNotes* GridIn(const CBareNotes& n)
+    {
+        for (const auto& part : n.parts)
+            if ((part->name == "Static_Grid" || part->name == "Pic_Grid") && part->parts.empty()) return part.get();
+        return nullptr;
+    }
+
+    stage::Size SizeOf(const CBareNotes& n, Kind kind, float room)
+    {
+        switch (kind) {
+        case Slider:
+            return {300, kTouch};
+        case TableView:
+        case ScrollList:
+        case ScrollView:
+            return {std::min(room, 460.0f), 250};
+        case EditBox:
+            return {std::min(room, 260.0f), kTouch};
+        case Progress:
+            return {200, 20};
+        case CDTimer:
+        case Animate:
+        case Picture:
+        case Card:
+        case DirSlider:
+            return {80, 80};
+        case RectTouch:
+        case BatchNode:
+            return {200, 100};
+        case StaticText:
+            return {std::min(room, 300.0f), 34};
+        case DownBox:
+            return {180, kTouch};
+        default:
+            break;
+        }
+        if (n.parts.empty()) return kind == Button ? stage::Size{150, kTouch} : stage::Size{180, 34};
+        if (kind != Dialog && GridIn(n)) return {80, 80};
+        float height = 0;
+        const auto placed = Flow(n.parts, room - 2 * kGap, false, height);
+        float width = 0;
+        for (const Placed& part : placed) width = std::max(width, part.box.x + part.box.w);
+        return {std::min(room, std::max(width + 2 * kGap, kTouch)), std::max(height + 2 * kGap, kTouch)};
+    }
+
+    std::string Write(const Placed& part, float room, bool inRow)
+    {
+        const CBareNotes& n = *part.notes;
+        switch (part.kind) {
+        case Dialog:
+            return Group("Dialog", part, room, true);
+        case Slider:
+            return Element("Slide", &n, part.box, room).Text();
+        case DirSlider:
+            return Element("DirSlider", &n, part.box, room).Text();
+        case RectTouch:
+            return Element("RectTouch", &n, part.box, room).Text();
+        case TableView:
+            return Rows("TableView", "TableViewCell", part, room);
+        case ScrollList:
+            return Rows("ScrollList", "ListItem", part, room);
+        case DownBox:
+            return Element("DownBox", &n, part.box, room)
+                .Add("<DownBoxItem><Attribute id=\"Item\" cx=\"180\" cy=\"74\"/></DownBoxItem>\n")
+                .Text();
+        case EditBox: {
+            Element box("Input", &n, part.box, room);
+            if (Begins(n.name, {"Edit_Pass"})) box.Set("isstar", "true");
+            return box.Text();
+        }
+        case Card:
+            return Group("Card", part, room, false);
+        case BatchNode:
+            return Element("BatchNode", &n, part.box, room).Set("aniid", "1").Text();
+        case CDTimer:
+            return Element("CDTimer", &n, part.box, room).Text();
+        case Progress:
+            return Element("Track", nullptr, part.box, room).Text() + Element("BarGold", &n, part.box, room).Text();
+        case Animate: {
+            Element animation("Animate", &n, part.box, room);
+            animation.Set("aniid", "1");
+            if (n.Hears(UI_FINISHED)) animation.Set("aniplaytimes", "1");
+            return animation.Text();
+        }
+        case StaticText:
+            return Element("Talk", &n, part.box, room).Set("growdown", "true").Text();
+        case ScrollView:
+            return Group("ScrollView", part, room, false);
+        case Picture:
+            return Group("Picture", part, room, false);
+        case Button:
+            return n.parts.empty() ? Press("Push", part, room).Text() : Group("Button", part, room, false);
+        case Static:
+            break;
+        }
+        if (!n.parts.empty()) return Group("Static", part, room, false);
+        return Element("Label", &n, part.box, room).Set("caption", std::string_view(n.name)).Text();
+    }
+
+    // A button with what its bindings need.
+    Element Press(const char* kind, const Placed& part, float room)
+    {
+        const CBareNotes& n = *part.notes;
+        Element button(kind, &n, part.box, room);
+        if (n.parts.empty()) button.Set("caption", std::string_view(n.name));
+        const auto hears = [&](int event) { return n.events.contains(event) || m_RowEvents.contains(event); };
+        if (hears(UI_DOUBLE_CLICK)) button.Set("enabledoublleclick", "true");
+        if (hears(UI_LONG_TOUCH) || hears(UI_LONG_END)) button.Set("enablelongtouch", "true");
+        if (hears(UI_DROPPED)) button.Set("enabledrag", "true");
+        return button;
+    }
+
+    std::string Group(const char* kind, const Placed& part, float room, bool isDialog)
+    {
+        const CBareNotes& n = *part.notes;
+        const float h = part.box.h;
+        Element group = part.kind == Button ? Press(kind, part, room) : Element(kind, &n, part.box, room);
+        const CBareNotes* grid = isDialog ? nullptr : GridIn(n);
+        if (grid) return Cell(group, part, *grid);
+        float used = 0;
+        if (part.kind == Button) group.Add(Element("Row", nullptr, {0, 0, part.box.w, h}, h).Text());
+        for (Placed& inner : Flow(n.parts, part.box.w - 2 * kGap, false, used)) {
+            inner.box.x += kGap;
+            inner.box.top += kGap;
+            group.Add(Write(inner, part.kind == ScrollView ? 0 : h, false));
+        }
+        return group.Text();
+    }
+
+    // An item's cell: the picture fills it, the rest lies over it in the corners, and only a button there is touched.
+    std::string Cell(Element& cell, const Placed& part, const CBareNotes& grid)
+    {
+        const float w = part.box.w, h = part.box.h;
+        cell.Add(Element("ItemFrame", nullptr, {0, 0, w, h}, h).Text());
+        cell.Add(
+            Element(KindOf(grid, false, false) == Picture ? "Picture" : "ItemPicture", &grid, {8, 8, w - 16, h - 16}, h)
+                .Text());
+        int corner = 0;
+        for (const auto& over : part.notes->parts) {
+            if (over.get() == &grid) continue;
+            const Box place{corner % 2 ? 4 : w - 44, corner / 2 % 2 ? 4 : h - 28, 40, 24};
+            ++corner;
+            const Kind kind = KindOf(*over, false, false);
+            if (kind == Static) {
+                cell.Add(Element("ItemCount", over.get(), place, h).Text());
+                continue;
+            }
+            std::string text = Write({over.get(), kind, place}, h, false);
+            if (kind != Button) text.insert(text.find("/>"), " touchenable=\"false\"");
+            cell.Add(text);
+        }
+        return cell.Text();
+    }
+
+    // A list or table: all its rows look like one that is everything they were asked to be.
+    std::string Rows(const char* kind, const char* rowKind, const Placed& part, float room)
+    {
+        const CBareNotes& n = *part.notes;
+        CBareNotes row;
+        row.name = part.kind == TableView ? "cell" : "Item";
+        for (const auto& each : n.parts) row.Merge(*each);
+        const auto around = std::exchange(m_RowEvents, n.events);
+        float height = 0;
+        auto placed = Flow(row.parts, part.box.w - 2 * kGap - 10, true, height);
+        height = std::max(height + 2 * kGap, kTouch);
+
+        Element list(kind, &n, part.box, room);
+        const bool across = part.kind == TableView && n.Has({12});
+        list.Set("scrolldir", across ? "0" : "1");
+        Element item(rowKind, &row, {0, 0, part.box.w - 10, height}, height);
+        item.Add(Element("Row", nullptr, {0, 0, part.box.w - 10, height - 2}, height).Text());
+        for (Placed& inner : placed) {
+            inner.box.x += kGap;
+            inner.box.top += kGap;
+            item.Add(Write(inner, height, true));
+        }
+        m_RowEvents = around;
+        return list.Add(item.Text()).Text();
+    }
+
+    const int m_nWindow;
+    std::set<int> m_RowEvents; // what the list around hears of its rows
+};
+
+} // namespace
+
+CBareNotes& CBareNotes::Part(std::string_view part)
+{
+    const auto found = std::ranges::find(parts, part, [](const auto& p) -> const std::string& { return p->name; });
+    if (found != parts.end()) return **found;
+    parts.push_back(std::make_unique<CBareNotes>());
+    parts.back()->name = part;
+    return *parts.back();
+}
+
+void CBareNotes::Merge(const CBareNotes& other)
+{
+    events.insert(other.events.begin(), other.events.end());
+    attributes.insert(other.attributes.begin(), other.attributes.end());
+    if (other.visible) visible = other.visible;
+    filled |= other.filled, read |= other.read, rich |= other.rich;
+    for (const auto& part : other.parts) Part(part->name).Merge(*part);
+}
+
+bool CBareNotes::Has(std::initializer_list<int> any) const
+{
+    return std::ranges::any_of(any, [&](int attribute) { return attributes.contains(attribute); });
+}
+
+bool CBareNotes::Hears(int first, int last) const
+{
+    const auto event = events.lower_bound(first);
+    return event != events.end() && *event <= std::max(first, last);
+}
+
+bool CBareNotes::IsTouched() const
+{
+    return Hears(UI_DOWN, UI_CANCELLED) || Hears(UI_DOUBLE_CLICK, UI_LONG_END) || Hears(UI_DROPPED);
+}
+
+bool CBareNotes::Tells(int attribute)
+{
+    static const std::set<int> telling = {12, 13, 15, 16, 17, 21, 23, 25, 35, 37, 38, 39, 40, 41, 42, 44,
+                                          46, 47, 48, 50, 51, 64, 65, 71, 74, 75, 84, 85, 86, 87, 88, 89};
+    return telling.contains(attribute);
+}
+
+std::string BareLayoutOf(const CBareNotes& window, int id) { return Writer(id).Window(window); }

@@ -1,0 +1,82 @@
+#include "Engine/Base/DataBaseSystem.h"
+#include "Engine/UI/BareLayout.h"
+#include "Stage/Log.h"
+#include "Tests/UI/WindowFixture.h"
+
+using namespace test;
+
+namespace {
+
+constexpr std::pair<int, const char*> kWindows[] = {
+#define UI_STATE(id, name, accessor, form) {id, #name},
+#define UI_LATER(id, name, accessor, form)
+#include "Engine/UI/UIStateList.inl"
+#undef UI_STATE
+#undef UI_LATER
+};
+
+class AllWindowsTest : public WindowTest, public testing::WithParamInterface<std::pair<int, const char*>> {
+protected:
+    AllWindowsTest()
+    {
+        surface(1000, 600);
+        CDataBaseSystem::OpenEarly();
+        CDataBaseSystem::OpenAllDataSync();
+        CUITypeDefineMgr::sharedUITypeDefineMgr()->ReLoad();
+        CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
+        BareLayout::Begin(false);
+    }
+    ~AllWindowsTest() override { BareLayout::End(); }
+
+    void wait(double seconds)
+    {
+        for (double past = 0; past < seconds; past += 0.1) {
+            step(0.1);
+            manager.Tick();
+        }
+    }
+    void collect(CUIObject& control, std::vector<std::pair<int, int>>& all)
+    {
+        for (const CCallFunc& binding : control.Bindings()) all.emplace_back(control.CtrlId(), binding.eventCode);
+        for (CUIObject* child : control.Children()) collect(*child, all);
+    }
+    void send(CUIObject& control, int event)
+    {
+        if (event != UI_CLICK && event != UI_DOWN) return control.Send(event);
+        const Vec middle = control.toDesign({control.size().w / 2, control.size().h / 2});
+        if (control.isVisible()) tap(middle.x, middle.y);
+    }
+    CUIObjectManager manager;
+};
+
+std::string nameOf(const testing::TestParamInfo<std::pair<int, const char*>>& window) { return window.param.second; }
+
+} // namespace
+
+// Whatever is touched, in a window without any data, leads to no error; and it opens again when its layout is gone.
+TEST_P(AllWindowsTest, TakesEveryTouchAndOpensAgain)
+{
+    const int id = GetParam().first;
+    manager.ShowState(id);
+    wait(1);
+    CUIState* window = manager.GetDialog(id);
+    ASSERT_TRUE(window);
+    if (!window->Form()) return; // some never get a layout
+    std::vector<std::pair<int, int>> bound;
+    collect(*window->Form(), bound);
+    for (const auto& [control, event] : bound) {
+        if (!manager.IsFormShow(id)) manager.ShowState(id); // it may close itself
+        if (CUIObject* found = CUIObject::Find(control)) send(*found, event);
+        wait(0.1);
+    }
+    manager.HideState(id);
+    wait(1);
+    manager.removeAllHideStateEx();
+    EXPECT_FALSE(manager.IsExistForm(id));
+    wait(10);
+    manager.ShowState(id);
+    wait(1);
+    EXPECT_TRUE(manager.IsExistForm(id));
+}
+
+INSTANTIATE_TEST_SUITE_P(, AllWindowsTest, testing::ValuesIn(kWindows), nameOf);
