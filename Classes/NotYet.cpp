@@ -2,8 +2,6 @@
 #include "NotYet.h"
 
 #include "Engine/Load/AssetsMgr.h"
-#include "Engine/Load/AsyncDownLoadMgr.h"
-#include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Load/Downloader.h"
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Engine/Load/VersionCheck.h"
@@ -66,10 +64,6 @@
 #include "Stage/Inside.h"
 
 // clang-format off
-CAsyncLoadMgr* CAsyncLoadMgr::GetMe() NOT_YET_GIVES(CAsyncLoadMgr::GetMe, &Neutral<CAsyncLoadMgr&>())
-void CAsyncLoadMgr::LoadFile(const std::string&) NOT_YET(CAsyncLoadMgr::LoadFile)
-CAsyncDownLoadMgr* CAsyncDownLoadMgr::GetMe() NOT_YET_GIVES(CAsyncDownLoadMgr::GetMe, &Neutral<CAsyncDownLoadMgr&>())
-void CAsyncDownLoadMgr::DownLoadFile(const std::string&) NOT_YET(CAsyncDownLoadMgr::DownLoadFile)
 void CModPlayer::GetPlayerInfo(const strGetPlayerInfo&) NOT_YET(CModPlayer::GetPlayerInfo)
 void CModPlayer::GetPlayerDetallInfo(const strGetPlayerDetallInfo&) NOT_YET(CModPlayer::GetPlayerDetallInfo)
 void CModPlayer::GetBroadCastMsg(const strBroadCastMsg&) NOT_YET(CModPlayer::GetBroadCastMsg)

@@ -1,5 +1,6 @@
 // The natives of the Java class Window.
 #include "Android/Java.h"
+#include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/UI/BareLayout.h"
@@ -28,6 +29,7 @@ NATIVE(jboolean, settled) { return stage::Loop::settled(); }
 NATIVE(jboolean, loading)
 {
     using P = CGameProcedure;
+    if (!CAsyncLoadMgr::GetMe()->IsIdle()) return true;
     if (P::s_pProcActive == P::s_pProcLogIn) return !P::IsCanEnterGame();
     return P::s_pProcActive == P::s_pProcAssets && P::s_pProcAssets->Status() != CGamePro_Assets::None;
 }

@@ -69,9 +69,10 @@ void DownLoadAllMapZipThread(const ResImageParam& map, Transfer transfer)
 
 void CAssetsMgr::AddDownLoadInfo(const std::string& name, CallBackFunction callback, int64_t key, int64_t value)
 {
-    const auto [info, isNew] = m_DownLoads.try_emplace(name);
-    if (isNew) info->second = {GetMSTime(), name, callback, {}};
-    info->second.args.emplace(key, value);
+    const bool isLost = !IsInDownLoadMap(name);
+    CallBackInfo& info = m_DownLoads.try_emplace(name, CallBackInfo{0, name, callback, {}}).first->second;
+    if (isLost) info.time = GetMSTime();
+    info.args.emplace(key, value);
 }
 
 bool CAssetsMgr::IsInDownLoadMap(const std::string& name) const

@@ -1,0 +1,160 @@
+// Pictures that are read beside the game, and fetched from the server when they are old or not there.
+#include "Engine/Load/AsyncDownLoadMgr.h"
+#include "Engine/Load/AsyncLoadMgr.h"
+#include "Engine/Load/TextureCache.h"
+#include "Host/Window/Window.h"
+#include "LoadingFixture.h"
+#include "Stage/Loop.h"
+#include "Stage/Picture.h"
+#include "Stage/Screen.h"
+
+using namespace test;
+
+namespace {
+
+class AsyncLoadTest : public LoadingTest {
+protected:
+    AsyncLoadTest()
+    {
+        stage::Host::clock([this] { return now; });
+        RegisterPictureCaches();
+        CAsyncLoadMgr::GetMe();
+        host::Window::open(100, 100);
+        stage::Screen::design({100, 100});
+        stage::Loop::show(stage::Ref<stage::Node>::make());
+    }
+    ~AsyncLoadTest() override
+    {
+        stage::Loop::show(nullptr);
+        TextureCache()->dropUnused();
+    }
+
+    // What the middle of the screen shows with this picture there.
+    stage::Bytes Shown(const std::string& path)
+    {
+        const auto picture = stage::Picture::make(path);
+        picture->position({50, 50});
+        stage::Loop::root()->attach(picture);
+        stage::Loop::step(0.025);
+        stage::Loop::root()->detach(*picture);
+        return stage::Screen::shot()->rgba;
+    }
+    int Fetched(const std::string& name)
+    {
+        int lines = 0;
+        const std::string asked = server->Asked(), line = "/chunk/" + name + "\n";
+        for (size_t at = asked.find(line); at != asked.npos; at = asked.find(line, at + 1)) ++lines;
+        return lines;
+    }
+
+    int64_t now = 1'000'000'000'000;
+};
+
+} // namespace
+
+TEST_F(AsyncLoadTest, TheOldPictureShowsUntilTheNewOneIsHere)
+{
+    const std::string name = "ArtRes/a.png";
+    const auto isReady = [&] { return TextureCache()->addImage(name)->ready(); };
+    Serve();
+    AskServer();
+    EXPECT_FALSE(isReady());
+    EXPECT_EQ(TextureCache()->addImage(name)->size(), stage::Size(16, 8));
+    const stage::Bytes nothing = Shown(name);
+    EXPECT_TRUE(Until(isReady));
+    const stage::Bytes old = Shown(name);
+    EXPECT_TRUE(old != nothing);
+    EXPECT_TRUE(assets->Save(here));
+    TextureCache()->drop(name);
+
+    server.reset();
+    Offer(name, stage::Files::read(SOURCE "Tests/Stage/Pictures/grey16.png"));
+    Serve();
+    Start();
+    AskServer();
+    server->Put("/chunk/" + name, "slow=500");
+    EXPECT_TRUE(Until(isReady));
+    EXPECT_TRUE(Shown(name) == old);
+    EXPECT_TRUE(Until([&] { return Shown(name) != old; }));
+    EXPECT_FALSE(assets->CheckUpdateResParam(name));
+}
+
+TEST_F(AsyncLoadTest, AFailedFetchIsTriedAgainAfterTenSeconds)
+{
+    const std::string name = "ArtRes/a.png", tile = "map/m01/m01_0000_0000.jpg";
+    Serve();
+    AskServer();
+    expectLog("the code = 404");
+    for (const auto& path : {name, tile}) {
+        SCOPED_TRACE(path);
+        const auto use = [&] { return TextureCache()->addImage(path)->ready(); };
+        server->Put("/chunk/" + path, "status=404");
+        server->Asked();
+        for (int failed = 0; failed < 2; ++failed) {
+            for (int i = 0; i < 300; ++i, Frame()) use();
+            EXPECT_EQ(Fetched(path), 1);
+            now += 10'001'000;
+        }
+        server->Put("/chunk/" + path);
+        EXPECT_TRUE(Until(use));
+    }
+
+    // One that takes longer isn't fetched a second time beside the first.
+    server->Put("/chunk/ArtRes/b.jpg", "slow=2000");
+    server->Asked();
+    const auto use = [] { return TextureCache()->addImage("ArtRes/b.jpg")->ready(); };
+    for (int i = 0; i < 30; ++i, Frame()) {
+        EXPECT_FALSE(use());
+        now += 1'000'000;
+    }
+    EXPECT_TRUE(Until(use));
+    EXPECT_EQ(Fetched("ArtRes/b.jpg"), 1);
+}
+
+TEST_F(AsyncLoadTest, WhoeverWaitsForAPictureIsCalled)
+{
+    static std::map<int64_t, int64_t> told;
+    const auto tell = [](int64_t key, int64_t value) { told[key] += value; };
+    Serve();
+    AskServer();
+    EXPECT_FALSE(TextureCache()->addImage("ArtRes/a.png", tell, 1, 5));
+    EXPECT_FALSE(TextureCache()->addImage("ArtRes/a.png", tell, 2, 6));
+    EXPECT_TRUE(
+        Until([&] { return told == std::map<int64_t, int64_t>{{1, 10}, {2, 12}}; })); // at once, and when it came
+    EXPECT_TRUE(TextureCache()->addImage("ArtRes/a.png", tell, 1, 5));
+}
+
+TEST_F(AsyncLoadTest, OnePictureForEachInterval)
+{
+    using Clock = std::chrono::steady_clock;
+    Workers::g_nHurry = 1;
+    CAsyncLoadMgr& loader = *CAsyncLoadMgr::GetMe();
+    stage::Files::makeFolder(here + "ArtRes/UI");
+    stage::Files::replace(here + "ArtRes/UI/broken.png", "\x89PNG\r\n\x1a\nbut not for long");
+    stage::Files::replace(here + "ArtRes/UI/a.png", stage::Files::read(source + "ArtRes/a.png"));
+    const auto take = [&](int interval, std::initializer_list<const char*> names) {
+        loader.SetUIInterValTime(interval);
+        loader.SetUIInterValTime(-1);
+        const auto start = Clock::now();
+        for (const char* name : names) loader.LoadFile("ArtRes/UI/" + std::string(name));
+        EXPECT_TRUE(Until([&] { return loader.IsIdle(); }));
+        return Clock::now() - start;
+    };
+    using namespace std::chrono_literals;
+    expectLog("picture: ");
+    take(0, {"a.png"});
+    EXPECT_GE(take(50, {"a.png", "gone.png", "a.png", "a.png"}), 190ms);
+    EXPECT_LT(take(10'000, {"a.bmp", "a.bmp"}), 5s);
+    EXPECT_LT(take(0, {"broken.png", "a.png", "gone.png"}), 5s);
+}
+
+TEST_F(AsyncLoadTest, PackagesComeUnpackedAndNamesStayInside)
+{
+    Serve();
+    CAsyncDownLoadQueue packages(2, EDownLoadQueueType::Packages);
+    packages.DownLoadFile("map/m01");
+    packages.DownLoadFile("../../map/m01");
+    EXPECT_TRUE(Until([&] { return !stage::Files::read(here + "map/m01/m01_0000_0001.jpg").empty(); }));
+    EXPECT_EQ(Fetched("map/m01.zip"), 1);
+    CAssetsMgr::Release();
+}
