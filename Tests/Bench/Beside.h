@@ -2,9 +2,19 @@
 // work takes. Both return what they made; freeing it isn't measured. Register with UseManualTime().
 #pragma once
 
-template <class Work, class Reference> void Beside(benchmark::State& state, Work work, Reference reference)
+// Counts only while the calling thread works.
+struct ThreadClock {
+    static std::chrono::nanoseconds now()
+    {
+        timespec time;
+        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+        return std::chrono::seconds(time.tv_sec) + std::chrono::nanoseconds(time.tv_nsec);
+    }
+};
+
+template <class Clock = std::chrono::steady_clock, class Work, class Reference>
+void Beside(benchmark::State& state, Work work, Reference reference)
 {
-    using Clock = std::chrono::steady_clock;
     std::chrono::duration<double> worked{}, referred{};
     const auto measure = [](auto& make, auto& total) {
         const auto start = Clock::now();

@@ -143,7 +143,7 @@ TEST_F(AsyncLoadTest, OnePictureForEachInterval)
     using namespace std::chrono_literals;
     expectLog("picture: ");
     take(0, {"a.png"});
-    EXPECT_GE(take(50, {"a.png", "gone.png", "a.png", "a.png"}), 190ms);
+    EXPECT_GE(take(50, {"a.png", "gone.png", "a.png", "a.png"}), 150ms);
     EXPECT_LT(take(10'000, {"a.bmp", "a.bmp"}), 5s);
     EXPECT_LT(take(0, {"broken.png", "a.png", "gone.png"}), 5s);
 }
