@@ -1,8 +1,8 @@
 """How pictures are drawn: in points, larger than they will be, with colours that change from top to bottom."""
 
-from PIL import Image, ImageDraw
+from PIL import Image, ImageDraw, ImageFont
 
-from Write import picture
+from Write import picture, write
 
 POINT = 2  # pixels a point, "@2x": fine lines stay fine on a phone
 SCALE = 4 * POINT  # drawn larger, for smooth edges
@@ -79,3 +79,27 @@ def lines(image, width, colour, *paths, corners=((1, 1),)):
 def save(name, image):
     size = image.width * POINT // SCALE, image.height * POINT // SCALE
     picture(f"{name}@2x.png", image.resize(size, Image.Resampling.BOX))
+
+
+FONT = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc"
+
+
+def letters(texts, w, h, size, colours):
+    """Each in a cell of its own, outlined."""
+    image = canvas(w * len(texts), h)
+    font = ImageFont.truetype(FONT, size * SCALE)
+    for grow, fill in (1.5 * SCALE, EDGE), (0, colours):
+        mask = Image.new("L", image.size)
+        draw = ImageDraw.Draw(mask)
+        for n, text in enumerate(texts):
+            draw.text(((n + 0.5) * w * SCALE, h * SCALE / 2), text, 255, font, "mm", stroke_width=round(grow))
+        paint(image, mask, fill)
+    return image
+
+
+def atlas(name, w, h, size, colours, signs="+,-./0123456789:"):
+    """Signs that follow each other in their code."""
+    save(f"Font/Atlas/{name}", letters(signs, w, h, size, colours))
+    values = {"picture": f"{name}@2x.png", "cellWidth": w, "cellHeight": h, "firstCode": ord(signs[0])}
+    keys = "".join(f"<key>{key}</key><string>{value}</string>" for key, value in values.items())
+    write(f"Font/Atlas/{name}.plist", f'<?xml version="1.0" encoding="UTF-8"?>\n<plist><dict>{keys}</dict></plist>\n')

@@ -2,10 +2,11 @@
 
 from math import cos, sin, tau
 
-from PIL import Image, ImageDraw, ImageFont
+from PIL import Image, ImageDraw
 
 from Draw import (BRONZE, CINNABAR, DULL_GOLD, EDGE, GLOWING, GOLD, HAIRLINE, HOLLOW, LACQUER, LIT_GOLD, PARCHMENT,
-                  RED, SCALE, canvas, disc, lines, paint, plate, save, shape)
+                  RED, SCALE, atlas, canvas, disc, letters, lines, paint,
+                  plate, save, shape)
 from Write import picture, write
 
 
@@ -168,30 +169,6 @@ picture("ArtRes/tousle/editselectframe.png", frame)
 picture("ArtRes/UI/share/input26.png", plate(54, 54, (0, DULL_GOLD), (1, HOLLOW), notch=5).resize((54, 54)))
 
 # ---- Digits as pictures.
-
-FONT = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc"
-
-
-def letters(texts, w, h, size, colours):
-    """Each in a cell of its own, outlined."""
-    image = canvas(w * len(texts), h)
-    font = ImageFont.truetype(FONT, size * SCALE)
-    for grow, fill in (1.5 * SCALE, EDGE), (0, colours):
-        mask = Image.new("L", image.size)
-        draw = ImageDraw.Draw(mask)
-        for n, text in enumerate(texts):
-            draw.text(((n + 0.5) * w * SCALE, h * SCALE / 2), text, 255, font, "mm", stroke_width=round(grow))
-        paint(image, mask, fill)
-    return image
-
-
-def atlas(name, w, h, size, colours):
-    signs = "+,-./0123456789:"
-    save(f"Font/Atlas/{name}", letters(signs, w, h, size, colours))
-    values = {"picture": f"{name}@2x.png", "cellWidth": w, "cellHeight": h, "firstCode": ord(signs[0])}
-    keys = "".join(f"<key>{key}</key><string>{value}</string>" for key, value in values.items())
-    write(f"Font/Atlas/{name}.plist", f'<?xml version="1.0" encoding="UTF-8"?>\n<plist><dict>{keys}</dict></plist>\n')
-
 
 atlas("bagnum", 12, 20, 18, ((255, 255, 255, 255), (232, 214, 176, 255)))
 atlas("attribnum", 20, 32, 30, ((255, 240, 190, 255), (230, 160, 70, 255)))

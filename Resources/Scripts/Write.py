@@ -21,14 +21,19 @@ def write(name, text, coding="utf-8"):
 
 
 def table(file, types, *rows, names=None, folder=None):
-    """Writes a data table: table("help.txt", "INT STRING", (1, "好友"), (2, "组队"))"""
+    """Writes a data table: table("help.txt", "INT STRING", (1, "好友"), (2, "组队"))
+
+    Several scripts may add rows to one."""
     types = types.split()
     names = names.split() if names else [f"column{n}" for n in range(len(types))]
     for row in rows:
         assert len(row) == len(types), f"{file}: {row}"
-    lines = [types, names, *rows]
-    text = "".join("\t".join(map(str, line)) + "\n" for line in lines)
-    write(f"{folder or FOLDERS[file]}/{file}", text, "utf-8" if file == "RoleName.txt" else "gbk")
+    name, coding = f"{folder or FOLDERS[file]}/{file}", "utf-8" if file == "RoleName.txt" else "gbk"
+    head = ["\t".join(types), "\t".join(names)]
+    known = (ROOT / name).read_text(coding).splitlines() if (ROOT / name).exists() else []
+    new = {str(row[0]) for row in rows}
+    others = [line for line in known[2:] if line.split("\t")[0] not in new] if known[:2] == head else []
+    write(name, "".join(line + "\n" for line in [*head, *others, *("\t".join(map(str, row)) for row in rows)]), coding)
 
 
 def empty_tables():
@@ -37,28 +42,46 @@ def empty_tables():
         table(file, "INT", names="id", folder=folder)
 
 
-def picture(name, image):
+def picture(name, image, **how):
     path = ROOT / name
     path.parent.mkdir(parents=True, exist_ok=True)
-    image.save(path, optimize=True)
+    image.save(path, optimize=True, **how)
 
 
 def sheet(name, cells):
-    """Writes pictures as one, and where each lies in it: sheet("ArtRes/effect/ring", {"ring_0.png": image})"""
-    width = max(512, *(cell.width for cell in cells.values()))
+    """Writes pictures as one, and where each lies in it: sheet("ArtRes/effect/ring", {"ring_0.png": image})
+
+    A sheet called "...@2x" has two pixels a point, and its cells lose what is empty round them."""
+    point = 2 if name.endswith("@2x") else 1
+    boxes = {key: drawn(cell, point) if point > 1 else (0, 0, *cell.size) for key, cell in cells.items()}
+    parts = {key: cell.crop(boxes[key]) for key, cell in cells.items()}
+    large = sum(part.width * part.height for part in parts.values()) > 1 << 20
+    width = max(2048 if large else 512, *(part.width for part in parts.values()))
     places, x, y, height = {}, 0, 0, 0
-    for key, cell in cells.items():
-        if x + cell.width > width:
+    for key, part in sorted(parts.items(), key=lambda entry: -entry[1].height):
+        if x + part.width > width:
             x, y, height = 0, y + height, 0
-        places[key] = x, y, cell.width, cell.height
-        x, height = x + cell.width, max(height, cell.height)
-    whole = Image.new("RGBA", (min(width, max(x + w for x, _, w, _ in places.values())), y + height))
-    for key, cell in cells.items():
-        whole.paste(cell, places[key][:2])
-    picture(f"{name}.png", whole)
+        places[key] = x, y
+        x, height = x + part.width, max(height, part.height)
+    whole = Image.new("RGBA", (min(width, max(places[key][0] + parts[key].width for key in parts)), y + height))
     names = "x", "y", "width", "height", "offsetX", "offsetY", "originalWidth", "originalHeight"
-    frames = "".join(f"<key>{key}</key><dict>"
-                     + "".join(f"<key>{n}</key><integer>{v}</integer>" for n, v in zip(names, (*at, 0, 0, *at[2:])))
-                     + "</dict>\n" for key, at in places.items())
+    frames = ""
+    for key, cell in cells.items():
+        whole.paste(parts[key], places[key])
+        left, top, right, bottom = boxes[key]
+        shift = (left + right - cell.width) / 2, (cell.height - top - bottom) / 2
+        values = (v / point for v in (*places[key], *parts[key].size, *shift, *cell.size))
+        frames += f"<key>{key}</key><dict>" + "".join(
+            f"<key>{n}</key><{kind}>{v:g}</{kind}>"
+            for n, v in zip(names, values) for kind in ["real" if v % 1 else "integer"]) + "</dict>\n"
+    picture(f"{name}.png", whole)
     write(f"{name}.plist", f'<?xml version="1.0" encoding="UTF-8"?>\n<plist><dict><key>frames</key><dict>\n'
                            f"{frames}</dict></dict></plist>\n")
+
+
+def drawn(cell, point):
+    """What isn't empty of a picture, in whole points, with a rim for smooth edges."""
+    left, top, right, bottom = cell.getbbox() or (0, 0, 1, 1)
+    first = (max(0, (v - 1) // point * point) for v in (left, top))
+    last = (min(most, -(-(v + 1) // point) * point) for v, most in ((right, cell.width), (bottom, cell.height)))
+    return *first, *last

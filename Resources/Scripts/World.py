@@ -1,0 +1,165 @@
+"""What the sample world consists of: who stands where, what shows them, effects, and what flies and hangs over heads."""
+
+from math import cos, pi, sin
+
+from PIL import Image, ImageDraw, ImageFilter
+
+from Clay import Clay
+from Draw import DULL_GOLD, EDGE, GOLD, LIT_GOLD, SCALE, atlas, canvas, disc, letters, lines, paint, plate, save, shape
+from Write import picture, sheet, table, write
+
+# ---- Who there is
+
+table("npc_template.txt", "INT INT INT STRING" + " INT" * 6, (10000001, 1, 0, "村长", 0, 0, 0, 70, 0, 1))
+wolf = [1, 2, 0, "狼", 0, 0, 0, 3, 0, 60] + [0] * 15
+wolf[21], wolf[23] = 30, 8000  # knocked back at times; how long it lies
+table("MonsterTemplate.txt", "INT INT INT STRING" + " INT" * 21, wolf)
+table("mapMonster.txt", "INT INT STRING" + " INT" * 5, (1000, 1, "狼", 0, 40, 20, 1, 1), (1001, 1, "狼", 0, 20, 45, 1, 1))
+table("ClientGlobalParam.txt", "INT INT", (25, 50), (26, 8), (27, 50), (28, 8), (34, 50), (44, 300), (49, 300), (59, 2),
+      names="id value")
+
+skills = []
+for number, name in (0, "普攻"), (46, "召回"), (999, "采集"):
+    skills.append([number, name] + [0] * 23)
+    skills[-1][6], skills[-1][17] = 500, -1
+table("skill.txt", "INT STRING" + " INT" * 23, *skills)
+table("skill_level.txt", "INT" + " INT" * 4 + " STRING" + " INT" * 14, [0] * 5 + [""] + [0, 0, 800] + [0] * 6 + [1] + [0] * 4)
+
+# ---- How they look. An action: sheet, frames, milliseconds.
+
+ACTION = " STRING INT INT"
+PLAYER, SHOW = "ArtRes/Player", "ArtRes/show"
+
+
+def moves(name):
+    """Idle, run, attack, magic, dead, be attacked and walk, as all that the hero wears has them."""
+    times = (4, 150), (6, 80), (4, 90), (4, 90), (1, 100), (2, 80), (6, 100)
+    return [value for time in times for value in (f"{name}@2x", *time)]
+
+
+table("actor.txt", "INT INT INT INT INT STRING" + ACTION * 7, [70, 0, 70, -1, 0, PLAYER, *moves("hero")],
+      [71, 0, 71, -1, 0, PLAYER, *moves("rider")[:12], *moves("hero")[12:]])
+table("weaponactor.txt", "INT INT INT INT STRING" + ACTION * 14, [1, 1, -1, 0, PLAYER, *moves("sword") * 2])
+table("swing.txt", "INT INT INT STRING" + ACTION * 7, [1, 1, -1, PLAYER, *moves("wings")])
+horse = moves("horse")
+table("ridepetactor.txt", "INT INT INT INT STRING" + ACTION * 4, [1, 1, -1, 1, PLAYER, *horse[:6], *horse[:3] * 2])
+table("rideactor.txt", "INT INT INT INT", (1, 71, 71, 0))
+
+NPC = "INT INT INT STRING INT" + ACTION * 5 + " FLOAT INT"
+table("npcactor.txt", NPC, [1, 1, -1, "ArtRes/NPC", 4, *["elder@2x", 4, 200] * 4, "elder@2x", 1, 100, 1.0, 3],
+      [2, 2, -1, "ArtRes/Monster", -1, *["wolf@2x", 4, 150, "wolf@2x", 6, 90], *["wolf@2x", 4, 100] * 2, "wolf@2x", 1, 100, 1.0, 3],
+      [3, 3, -1, "ArtRes/Monster", 0, *["portal@2x", 4, 120] * 4, "portal@2x", 1, 100, 1.0, 3])
+
+# In windows
+table("showclothes.txt", "INT INT INT STRING STRING INT INT INT INT",
+      *((number, 0, 0, SHOW, "body@2x", 4, 150, 0, 0) for number in (70, 71)))
+table("weaponshow.txt", "INT INT INT STRING STRING INT INT STRING", (1, 0, 0, SHOW, "weapon@2x", 4, 150, "weapon@2x"))
+table("swingshow.txt", "INT INT STRING STRING INT INT", (1, 0, SHOW, "wings@2x", 4, 150))
+
+# ---- Effects
+
+table("Effect.txt", "INT INT INT INT STRING STRING INT INT FLOAT FLOAT FLOAT FLOAT INT INT INT")
+table("tousleeffect.txt", "INT INT STRING STRING INT INT INT INT",
+      (3, -1, "ArtRes/effect", "ring@2x", 4, 120, 0, 0), (70001, 1, "ArtRes/effect", "tap@2x", 4, 80, 0, 0),
+      (30005, -1, "ArtRes/effect", "shadow@2x", 1, 1000, 0, 0))
+
+
+def circle(radius, first=0.0, last=1.0):
+    """A part of a circle on the ground, as the corners of a line."""
+    count = round(32 * (last - first))
+    return [(radius * cos((first + n * (last - first) / count) * 2 * pi), radius * sin((first + n * (last - first) / count) * 2 * pi), 0)
+            for n in range(count + 1)]
+
+
+def band(radius, wide, *stretch):
+    return [*circle(radius + wide / 2, *stretch), *reversed(circle(radius - wide / 2, *stretch))]
+
+
+def ring(turned):
+    """Four arcs that go round who is chosen."""
+    clay = Clay(80, 60, 0)
+    clay.flat((255, 214, 110, 60), circle(25), near=-9)
+    for arc in range(4):
+        first = (arc + turned) / 4
+        clay.add((255, 206, 92), band(26, 4, first, first + 0.17), line=0.7, shade=0.1)
+        x, y, _ = circle(33, first + 0.085, first + 0.2)[0]
+        clay.add((255, 244, 200), (1.8, (x, y, 0)), line=0.6)
+    return clay.picture()
+
+
+def tap(time):
+    """A ripple where the finger was."""
+    clay = Clay(80, 60, 0)
+    clay.flat((255, 250, 220, round(230 * (1 - time))), band(8 + time * 22, 4.5 - time * 3))
+    if time < 0.6:
+        clay.flat((255, 226, 140, round(240 * (1 - time))), band(4 + time * 12, 3))
+    return clay.picture()
+
+
+def shadow():
+    dark = Image.new("L", (128, 72))
+    ImageDraw.Draw(dark).ellipse((22, 14, 106, 58), 110)
+    whole = Image.new("RGBA", dark.size, (26, 34, 46))
+    whole.putalpha(dark.filter(ImageFilter.GaussianBlur(5)))
+    return whole
+
+
+sheet("ArtRes/effect/ring@2x", {f"ring@2x_{i}.png": ring(i / 4) for i in range(4)})
+sheet("ArtRes/effect/tap@2x", {f"tap@2x_{i}.png": tap(i / 4) for i in range(4)})
+sheet("ArtRes/effect/shadow@2x", {"shadow@2x_0.png": shadow()})
+
+# ---- Over their heads
+
+SHARE = "ArtRes/UI/share"
+save(f"{SHARE}/hp_back", plate(60, 8, (0, EDGE), (1, ((70, 24, 26, 255), (46, 16, 20, 255)))))
+save(f"{SHARE}/hp_fill", plate(60, 6, (0, ((246, 122, 92, 255), (204, 46, 40, 255))), margin=(1, 0)))
+save(f"{SHARE}/dodge", letters(["闪", "避"], 26, 32, 24, ((214, 240, 255, 255), (104, 168, 226, 255))))
+save(f"{SHARE}/critical", letters(["暴", "击"], 30, 36, 28, ((255, 236, 150, 255), (238, 92, 40, 255))))
+
+
+def tip():
+    """A mark of someone who has something to say."""
+    image = canvas(28, 40)
+    for grow, colours in (3, EDGE), (0, (LIT_GOLD[0], (246, 170, 50, 255))):
+        mask = Image.new("L", image.size)
+        draw = ImageDraw.Draw(mask)
+        for x0, y0, x1, y1 in (10, 4, 18, 26), (10, 29, 18, 37):
+            draw.rounded_rectangle(((x0 - grow) * SCALE, (y0 - grow) * SCALE, (x1 + grow) * SCALE, (y1 + grow) * SCALE), (4 + grow) * SCALE, 255)
+        paint(image, mask, colours)
+    return image
+
+
+def coin(colours):
+    image = canvas(24, 24)
+    for inset, fill in (0, EDGE), (1.5, colours), (4, colours[::-1]), (5.5, colours):
+        paint(image, disc(image, inset), fill)
+    lines(image, 2, EDGE[0], [(9.5, 9.5), (14.5, 9.5), (14.5, 14.5), (9.5, 14.5), (9.5, 9.5)])
+    return image
+
+
+save(f"{SHARE}/tip", tip())
+for name, colours in ("coin", ((236, 236, 240, 255), (150, 150, 166, 255))), ("gold", (LIT_GOLD[0], GOLD[1])), ("bound_gold", ((255, 214, 160, 255), (190, 96, 60, 255))):
+    save(f"{SHARE}/{name}", coin(colours))
+names = {7001: "hp_back", 7002: "hp_fill", 7003: "dodge", 7004: "critical", 7005: "coin", 7006: "gold", 7007: "bound_gold", 10001: "tip"}
+table("UIPicture.txt", "INT STRING", *((number, f"{SHARE}/{name}@2x.png") for number, name in names.items()), names="id path")
+
+SIGNS = "".join(map(chr, range(ord("*"), ord("Z") + 1)))
+atlas("gainnum", 16, 26, 22, ((220, 255, 170, 255), (90, 190, 70, 255)), SIGNS)
+atlas("dropnum", 16, 26, 22, ((255, 226, 150, 255), (236, 76, 44, 255)), SIGNS)
+atlas("moneynum", 14, 22, 19, ((255, 246, 200, 255), (236, 176, 60, 255)), "0123456789")
+
+# ---- The shop's icons come with the start of the world.
+
+box = plate(64, 64, (0, EDGE), (1, DULL_GOLD), (3, ((150, 58, 44, 255), (92, 30, 26, 255))), notch=6)
+lines(box, 5, GOLD[0], [(32, 4), (32, 60)], [(4, 24), (60, 24)])
+box = box.resize((64, 64), Image.Resampling.BOX)
+for name in "shangcheng", "shangcheng2":
+    sheet(f"ArtRes/uibulk/icon/{name}", {f"{name}_0.png": box})
+
+write("UI/GroundForm.xml", """<?xml version="1.0" encoding="UTF-8"?>
+<!-- Hears swipes over the ground, below all other windows. -->
+<Layout><Form>
+  <Attribute layer="8"/>
+  <DirSlider><Attribute id="Ground_Touch" cx="3000" cy="2000"/></DirSlider>
+</Form></Layout>
+""")
