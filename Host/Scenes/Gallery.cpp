@@ -31,6 +31,7 @@ public:
 
 private:
     void AddFriend(const std::string& row, int n);
+    void AddCoin(int n);
     void DrawRank(const Cell& cell);
     void Fill()
     {
@@ -47,7 +48,12 @@ private:
         for (int n = 0; n < 12; ++n) AddFriend(tostring(n), n);
         Ctrl("Table_Rank").Set<ATTR_TABLE_CELLS>(100);
         Ctrl("Table_Rank").Set<ATTR_TABLE_RELOAD>();
-        for (int n = 1; n <= 3; ++n) Ctrl("Button_Item" + tostring(n), "Static_Num").Caption(n * 9);
+        for (int n = 0; n < 5; ++n) AddCoin(n);
+        for (int n = 1; n <= 2; ++n) {
+            const CtrlRef item = Ctrl("Button_Item" + tostring(n));
+            item["Static_Num"].Caption(n * 9);
+            item["Static_Grid"].Pic(n == 1 ? "ArtRes/icon/item/ring@2x.png" : "ArtRes/icon/item/flask_red@2x.png");
+        }
     }
 };
 
@@ -59,6 +65,12 @@ void Gallery::AddFriend(const std::string& row, int n)
     Ctrl("List_Friends", row, "Text_Name").Caption(kNames[n % 4]);
     Ctrl("List_Friends", row, "Text_Level").Caption(tostring(20 + n) + "级");
     Ctrl("List_Friends", row, "Button_Add").Enabled(n != 1);
+}
+
+void Gallery::AddCoin(int n)
+{
+    const CBNode coin = MakeCBNode(n, float(n * 26 + 12), 15, 255255255, "");
+    Ctrl("Batch").Set<ATTR_ADD_NODE>(&coin);
 }
 
 void Gallery::DrawRank(const Cell& cell)

@@ -69,6 +69,7 @@ def button(name, fill, rim, lit_fill, lit_rim, margin=(3, 9)):
 button("push", BRONZE, GOLD, GLOWING, LIT_GOLD)
 button("main", RED, GOLD, GLOWING, LIT_GOLD)
 button("tab", ((44, 31, 25, 255), (33, 23, 19, 255)), DULL_GOLD, RED, LIT_GOLD)
+button("choice", ((9, 6, 5, 255), (20, 14, 11, 255)), DULL_GOLD, BRONZE, GOLD)
 skin("input", plate(90, 90, (0, DULL_GOLD), (1, ((7, 5, 4, 235), (15, 10, 8, 235))), notch=5, margin=(0, 20)))
 
 
@@ -146,8 +147,8 @@ frames = "".join(
     + "".join(f"<key>{key}</key><integer>{value}</integer>"
               for key, value in (("x", n * SIDE), ("y", 0), ("width", SIDE), ("height", SIDE)))
     + "</dict>" for n in range(FRAMES))
-write("ArtRes/UI/skin/glint.plist", '<?xml version="1.0" encoding="UTF-8"?>\n<plist><dict><key>metadata</key><dict>'
-      f"<key>textureFileName</key><string>glint@2x.png</string></dict><key>frames</key><dict>{frames}</dict></dict></plist>\n")
+write("ArtRes/UI/skin/glint@2x.plist", '<?xml version="1.0" encoding="UTF-8"?>\n'
+      f"<plist><dict><key>frames</key><dict>{frames}</dict></dict></plist>\n")
 
 # ---- What the client itself asks for by name.
 

@@ -51,5 +51,5 @@ table("settextpic.txt", "INT STRING",
       (5, "ArtRes/UI/skin/rule@2x.png"),  # between the parts of a tooltip
       names="id picture")
 table("UIEffect.txt", "INT STRING STRING INT INT",
-      (1, "ArtRes/UI/skin/glint.plist", "glint", 8, 90),
+      (1, "ArtRes/UI/skin/glint@2x.plist", "glint", 8, 90),
       names="id sheet frame frames milliseconds")

@@ -102,7 +102,7 @@ public:
     Element& Set(const char* key, float value) { return Set(key, std::string_view(tostring(int(value)))); }
     Element& Add(const std::string& element)
     {
-        m_Inside += element;
+        m_Inside += "  " + strReplace(element.substr(0, element.size() - 1), "\n", "\n  ") + "\n";
         return *this;
     }
     std::string Text() const
@@ -156,12 +156,18 @@ private:
             element.Set("sx", std::string_view(tofstring(scale))).Set("sy", std::string_view(tofstring(scale)));
         else
             element.Set("postype", float(side));
-        if (!oneOfMany && !IsOnMainScreen(m_nWindow)) element.Add(Element("Panel", nullptr, {0, 0, w, h}, h).Text());
+        if (!oneOfMany && !IsOnMainScreen(m_nWindow)) {
+            element.Add(Element("Panel", nullptr, {0, 0, w, h}, h).Text());
+            element.Add(
+                Element("Title", nullptr, {0, 0, w, 60}, h).Set("caption", std::string_view(dialog.name)).Text());
+        }
         for (Placed& part : placed) {
             part.box.x += kEdge;
             part.box.top += kTitle;
-            element.Add(Write(part, h, false));
+            element.Add(Write(part, h));
         }
+        if (Closes(dialog.parts))
+            element.Add(Element("Close", nullptr, {w - kTouch + 4, -7, kTouch, kTouch}, h).Text());
         return element.Text();
     }
 
@@ -173,6 +179,7 @@ private:
         const auto pages = PagesOf(parts);
         float x = 0, top = 0, line = 0, pagesTop = -1, pagesHeight = 0;
         for (const auto& part : parts) {
+            if (part->name == kClose && part->parts.empty()) continue; // in the corner
             const Kind kind = KindOf(*part, false, inRow);
             const stage::Size size = SizeOf(*part, kind, width);
             const bool page = std::ranges::count(pages, part.get()) > 0;
@@ -194,6 +201,12 @@ private:
         }
         height = top + line;
         return placed;
+    }
+
+    static constexpr std::string_view kClose = "Button_Close";
+    static bool Closes(const std::vector<std::unique_ptr<CBareNotes>>& parts)
+    {
+        return std::ranges::any_of(parts, [](const auto& part) { return part->name == kClose; });
     }
 
     // Siblings with controls of their own, of which the window shows just one.
@@ -255,7 +268,7 @@ private:
         return {std::min(room, std::max(width + 2 * kGap, kTouch)), std::max(height + 2 * kGap, kTouch)};
     }
 
-    std::string Write(const Placed& part, float room, bool inRow)
+    std::string Write(const Placed& part, float room)
     {
         const CBareNotes& n = *part.notes;
         switch (part.kind) {
@@ -276,7 +289,9 @@ private:
                 .Add("<DownBoxItem><Attribute id=\"Item\" cx=\"180\" cy=\"74\"/></DownBoxItem>\n")
                 .Text();
         case EditBox: {
-            Element box("Input", &n, part.box, room);
+            constexpr float kFrame = 10; // it lies round the text
+            const Box inner{part.box.x + kFrame, part.box.top, part.box.w - 2 * kFrame, part.box.h};
+            Element box("Input", &n, inner, room);
             if (Begins(n.name, {"Edit_Pass"})) box.Set("isstar", "true");
             return box.Text();
         }
@@ -334,7 +349,7 @@ private:
         for (Placed& inner : Flow(n.parts, part.box.w - 2 * kGap, false, used)) {
             inner.box.x += kGap;
             inner.box.top += kGap;
-            group.Add(Write(inner, part.kind == ScrollView ? 0 : h, false));
+            group.Add(Write(inner, part.kind == ScrollView ? 0 : h));
         }
         return group.Text();
     }
@@ -357,7 +372,7 @@ private:
                 cell.Add(Element("ItemCount", over.get(), place, h).Text());
                 continue;
             }
-            std::string text = Write({over.get(), kind, place}, h, false);
+            std::string text = Write({over.get(), kind, place}, h);
             if (kind != Button) text.insert(text.find("/>"), " touchenable=\"false\"");
             cell.Add(text);
         }
@@ -384,7 +399,7 @@ private:
         for (Placed& inner : placed) {
             inner.box.x += kGap;
             inner.box.top += kGap;
-            item.Add(Write(inner, height, true));
+            item.Add(Write(inner, height));
         }
         m_RowEvents = around;
         return list.Add(item.Text()).Text();
