@@ -20,17 +20,23 @@ enum SAMPLE {
     SoulStone = 3205,
 };
 
-inline void loadItems()
+// From the sample data.
+inline void loadTables(std::initializer_list<std::pair<int, const char*>> tables)
 {
-    for (const auto& [table, file] : {std::pair{TBL_ItemTemplate, "Data/ItemTemplate.txt"},
-                                      {TBL_equip_res, "Config/equip_res.txt"},
-                                      {TBL_ItemStaitcAttrs, "Data/ItemStaitcAttrs.txt"},
-                                      {TBL_ItemqualityAttrs, "Data/ItemqualityAttrs.txt"},
-                                      {TBL_ItemStrongAttr, "Data/ItemStrongAttr.txt"},
-                                      {TBL_power, "Data/power.txt"}}) {
+    for (const auto& [table, file] : tables) {
         const stage::Bytes bytes = stage::Files::read(std::string(SOURCE) + "Resources/" + file);
         CDataBaseSystem::ReLoadData(table, {bytes.begin(), bytes.end()}, file);
     }
+}
+
+inline void loadItems()
+{
+    loadTables({{TBL_ItemTemplate, "Data/ItemTemplate.txt"},
+                {TBL_equip_res, "Config/equip_res.txt"},
+                {TBL_ItemStaitcAttrs, "Data/ItemStaitcAttrs.txt"},
+                {TBL_ItemqualityAttrs, "Data/ItemqualityAttrs.txt"},
+                {TBL_ItemStrongAttr, "Data/ItemStrongAttr.txt"},
+                {TBL_power, "Data/power.txt"}});
 }
 
 inline CObject_Item& know(int64_t id, int tid, int count = 1)

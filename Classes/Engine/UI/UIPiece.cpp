@@ -1,6 +1,8 @@
 #include "Engine/UI/UIPiece.h"
 
+#include "Engine/Base/Records/World.h"
 #include "Engine/Base/Text.h"
+#include "Engine/Load/SheetFrames.h"
 #include "Engine/UI/BareLayout.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/RichText.h"
@@ -9,6 +11,12 @@
 namespace {
 
 constexpr char kJoin = '&';
+
+// Knows what it plays.
+class CLoop : public stage::Picture {
+public:
+    std::string what;
+};
 
 CtrlSpot Step(const CtrlSpot& spot, std::string_view name)
 {
@@ -135,6 +143,24 @@ void CtrlRef::Visible(bool visible) const { SetAttrib(ATTR_VISIBLE, visible); }
 void CtrlRef::Enabled(bool enabled) const { SetAttrib(ATTR_ENABLED, enabled); }
 void CtrlRef::Selected(bool selected) const { SetAttrib(ATTR_SELECTED, selected); }
 void CtrlRef::Play(bool play) const { SetAttrib(ATTR_ANI_PLAY, play); }
+void CtrlRef::Loop(const AnimationCells* animation, const LoopWay& way) const
+{
+    if (!*this) return;
+    if (!animation) return Set<ATTR_CHANGE_SPRITE>(nullptr);
+    const std::string sheet = animation->folder + "/" + animation->sheet + ".plist";
+    std::string frames(animation->sheet);
+    if (!way.action.empty()) frames.append("_").append(way.action);
+    stage::Ref<CLoop> loop(dynamic_cast<CLoop*>(Get<ATTR_SPRITE>()));
+    if (!loop || loop->what != sheet + frames) {
+        loop = stage::Ref<CLoop>::make();
+        const auto round = SheetRound(sheet, frames, animation->frames, animation->time, way.endsOnFirst);
+        if (round) loop->what = sheet + frames;
+        loop->run(stage::Motion::forever(round));
+        Set<ATTR_CHANGE_SPRITE>(loop.get());
+    }
+    loop->scale({way.scale, way.scale});
+    loop->flip(way.mirrored, false);
+}
 std::string CtrlRef::Caption() const { return GetAttrib(ATTR_CAPTION).stdString(); }
 
 template <> Tap Binding::Happened(const CCallArgs& args)

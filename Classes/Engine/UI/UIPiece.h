@@ -9,6 +9,7 @@
 class CCtrlDef;
 class CUIState;
 enum CMD : int;
+struct AnimationCells;
 
 // Control names from the outside in: "Dialog_Role&Button_Close", or one by one.
 struct CtrlPath {
@@ -46,6 +47,13 @@ struct CtrlSpot {
     explicit operator bool() const { return control; }
 };
 
+// What differs from an animation as its table gives it.
+struct LoopWay {
+    std::string_view action; // of a sheet that has several
+    float scale = 1;
+    bool mirrored = false, endsOnFirst = false;
+};
+
 // A control, or a row of a list that is built when it comes into view. What isn't there is silent. It may be kept
 // while the window is shown.
 class CtrlRef {
@@ -64,6 +72,7 @@ public:
     void Enabled(bool enabled) const;
     void Selected(bool selected) const;
     void Play(bool play) const;
+    void Loop(const AnimationCells*, const LoopWay& = {}) const; // null: empty. The same one again goes on.
     std::string Caption() const;
     template <CTRL_ATTRIB A> void Set(AttribType<A> value) const { SetAttrib(A, value); }
     template <CTRL_ATTRIB A> // those that only do something
