@@ -166,6 +166,11 @@ bool ZRU_GetLineFromMemory(std::string_view& rest, std::string_view& line)
     return true;
 }
 
+bool IsFileName(std::string_view name)
+{
+    return !name.empty() && name.find_first_of("/\\") == name.npos && name.find("..") == name.npos;
+}
+
 std::string get_file_path(std::string_view directory, std::string_view name)
 {
     std::string path(directory);

@@ -23,6 +23,7 @@ std::vector<std::string_view> ZRU_ConvertStringToVector(std::string_view text, s
 // Takes the next line out of the rest; empty lines behind it are skipped, a zero byte ends the text.
 bool ZRU_GetLineFromMemory(std::string_view& rest, std::string_view& line);
 std::string get_file_path(std::string_view directory, std::string_view name);
+bool IsFileName(std::string_view name); // leads to no other folder
 
 bool ZRU_CheckStringValid(std::string_view name); // typed by a player: without blanks and marks
 uint32_t compute_value(std::string_view text);    // a hash for which "A" is "a"

@@ -9,7 +9,8 @@ enum class UIEvent {
     ChangeArea,
     ChangeNu,
     CheckUpdate,
-    DownNumChange, // of the full download
+    ContinueRemote, // the own player may walk again, if the stick is held
+    DownNumChange,  // of the full download
     HpChange,
     LoadingAssetsChange,
     LoadingAssetsError,
@@ -27,6 +28,7 @@ enum class UIEvent {
     RemoveMiniMapObj,
     Reply, // a handler has taken in a message of the server; its command is the value
     RideState,
+    SKILLINFOUPGRADE,
     StopGather,
     UpdateActivity,
     UpdateCheckSign,
@@ -66,7 +68,8 @@ enum Client_GlobalParamID : int {
     PARAM_PlayersAtOnce = 28,
     PARAM_MostStrong = 29,
     PARAM_MostCircle = 30,
-    PARAM_MostCircleOfSome = 31, // of equipment that has its own limit
+    PARAM_MostCircleOfSome = 31,  // of equipment that has its own limit
+    PARAM_FootprintInterval = 44, // milliseconds
     PARAM_MostStrongToo = 46,
     PARAM_WideScreen = 86, // points; from this width on controls have other places
 };

@@ -59,8 +59,7 @@ void CObject_Character::Release()
 
 void CObject_Character::Tick()
 {
-    const tTimeSystem* time = CGameProcedure::s_pTimeSystem;
-    const int frame = time ? int(time->FrameTime()) : 0;
+    const int frame = int(GetFrameTime());
     CObject_Dynamic::Tick();
     if (m_pRenderInterface) m_pRenderInterface->Logic();
     ProcessLogicCommand();

@@ -1,5 +1,6 @@
 // Everything in the world that is alive: NPCs and monsters, players, companions. It runs one command after the other.
 #pragma once
+#include "Game/Object/CharacterLook.h"
 #include "Game/Object/Object.h"
 #include "Game/Object/ObjectCommand.h"
 
@@ -40,12 +41,6 @@ enum CHARACTER_STATE {
     STATE_RefusesMoves = 19, // the own player's
 };
 
-// Where the pictures of a body come from.
-enum RES_MODE {
-    RES_Fetch = 0,  // what must still be downloaded gives way to a placeholder
-    RES_Load = 1,   // the body asks again when they are there
-    RES_Cached = 3, // what isn't loaded gives way to a placeholder
-};
 enum BODY_PART { BODY_All, BODY_Clothes, BODY_Weapon, BODY_Ride, BODY_Swing };
 
 // How a body is drawn anew. Without an action or a direction it keeps its own.

@@ -11,7 +11,6 @@ namespace {
 
 fVector2 Point(const WORLD_POS& node) { return {node.x, node.y}; }
 fVector2 Point(fVector3 position) { return {position.x, position.y}; }
-float FrameTime() { return CGameProcedure::s_pTimeSystem ? CGameProcedure::s_pTimeSystem->FrameTime() : 0; }
 
 } // namespace
 
@@ -331,7 +330,7 @@ bool CObject_Character::Tick_Attack()
 {
     constexpr float rest = 500;
     if (!GetHero()) return false;
-    m_fClock += FrameTime();
+    m_fClock += GetFrameTime();
     if (m_fClock >= float(m_Current->time)) SetBreakAttack(true);
     if (m_fClock >= float(m_Current->time) + rest) CharacterLogic_Stop(true);
     return true;
@@ -347,7 +346,7 @@ bool CObject_Character::Tick_Dead()
     const bool person = m_NpcType == NPC_Player || m_NpcType == NPC_ItemBox || m_NpcType == NPC_Hero;
     switch (m_Dying) {
     case Lies:
-        m_fClock += FrameTime();
+        m_fClock += GetFrameTime();
         if (m_fClock >= float(m_Current->time)) m_Dying = Fades;
         break;
     case Fades:

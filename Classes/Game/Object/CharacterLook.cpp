@@ -1,26 +1,36 @@
 #include "CharacterLook.h"
 
+#include "Engine/Load/AssetsMgr.h"
 #include "Game/Object/Character.h"
+#include "Stage/Texture.h"
 
 namespace {
 
-constexpr const char* kDirections[] = {"_up", "_right_up", "_right", "_right_down", "_down"};
+using Directions = std::array<std::string_view, 5>;
 
-const char* StemOf(int action)
+constexpr Directions kIdle{"idle_up", "idle_right_up", "idle_right", "idle_right_down", "idle_down"};
+constexpr Directions kRun{"run_up", "run_right_up", "run_right", "run_right_down", "run_down"};
+constexpr Directions kAttack{"attack_up", "attack_right_up", "attack_right", "attack_right_down", "attack_down"};
+constexpr Directions kMagic{"magic_up", "magic_right_up", "magic_right", "magic_right_down", "magic_down"};
+constexpr Directions kBeAttacked{"beattack_up", "beattack_right_up", "beattack_right", "beattack_right_down",
+                                 "beattack_down"};
+constexpr Directions kWalk{"walk_up", "walk_right_up", "walk_right", "walk_right_down", "walk_down"};
+
+const Directions* NamesOf(int action)
 {
     switch (action) {
     case ACTION_Idle:
-        return "idle";
+        return &kIdle;
     case ACTION_Run:
-        return "run";
+        return &kRun;
     case ACTION_Attack:
-        return "attack";
+        return &kAttack;
     case ACTION_Magic:
-        return "magic";
+        return &kMagic;
     case ACTION_BeAttacked:
-        return "beattack";
+        return &kBeAttacked;
     case ACTION_Walk:
-        return "walk";
+        return &kWalk;
     default:
         return nullptr;
     }
@@ -59,24 +69,51 @@ template <class Row> const ActionCells* All(const Row& row, int action)
 
 } // namespace
 
-std::string GetFaceActorName(int action, int direction)
+std::string_view GetFaceActorName(int action, int direction)
 {
     if (action == ACTION_Dead) return "dead_up";
     if (action == ACTION_Sit) return "sit";
-    const char* stem = StemOf(action);
-    if (!stem) return "idle_down";
+    const Directions* names = NamesOf(action);
+    if (!names) return kIdle.back();
     if (IsMirrored(direction)) direction = 8 - direction;
-    return std::string(stem) + (direction >= 0 && direction < 4 ? kDirections[direction] : "_down");
+    return direction >= 0 && direction < 4 ? (*names)[direction] : names->back();
 }
 
-std::string GetNPCFaceActorName(int action, int direction)
+std::string_view GetNPCFaceActorName(int action, int direction)
 {
-    return action == ACTION_BeAttacked || action == ACTION_Walk ? "idle_down" : GetFaceActorName(action, direction);
+    return action == ACTION_BeAttacked || action == ACTION_Walk ? kIdle.back() : GetFaceActorName(action, direction);
 }
 
 bool GetNPCActorFlipX(int direction, int action) { return IsMirrored(direction) && action != ACTION_Dead; }
 
-std::string GetNPCActorPath(int action, const std::string& folder) { return action == ACTION_Sit ? "Player" : folder; }
+std::string_view GetNPCActorPath(int action, std::string_view folder)
+{
+    return action == ACTION_Sit ? "Player" : folder;
+}
+
+SAnimation GetFaceAnimation(const ActionCells& cells, std::string_view folder, int action, int direction)
+{
+    return {.folder = GetNPCActorPath(action, folder),
+            .sheet = cells.sheet,
+            .action = GetFaceActorName(action, direction),
+            .frames = cells.frames,
+            .frameMs = cells.time,
+            .repeat = GetActorTimes(action),
+            .flip = GetNPCActorFlipX(direction, action),
+            .endsOnFirst = GetActorReturnFlag(action)};
+}
+
+SAnimation GetLoop(const AnimationCells& cells)
+{
+    return {.folder = cells.folder, .sheet = cells.sheet, .frames = cells.frames, .frameMs = cells.time};
+}
+
+bool IsPictureHere(std::string_view folder, const ActionCells& cells, RES_MODE mode)
+{
+    const std::string path = std::string(folder) + "/" + cells.sheet + ".png";
+    if (mode == RES_Fetch) return !CAssetsMgr::GetMe()->CheckUpdateResParam(path);
+    return mode != RES_Cached || stage::TextureStore::get().find(path);
+}
 
 int GetActorTimes(int action)
 {

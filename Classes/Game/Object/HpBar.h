@@ -1,16 +1,16 @@
 // The bar over a head, and what flies up from it: damage, gains, money.
 #pragma once
-#include "Stage/Node.h"
+#include "Engine/UI/Control/StrokeLabel.h"
+#include "Stage/Picture.h"
 
+class CObject_Athletic;
 class CObject_PlayerNPC;
 
 class CBloodProcess {
 public:
-    explicit CBloodProcess(CObject_PlayerNPC& owner) : m_Owner(owner) {}
-    void SetPosition(stage::Vec);
-    void SetVisible(bool);
-    void UpdateProcess(int hp, int most);
-    void SetHpNumber(int hp, int most);
+    explicit CBloodProcess(const CObject_PlayerNPC& owner);
+    ~CBloodProcess() { m_Board->detachSelf(); }
+    void SetPosition(stage::Vec); // with the life that he has
 
     void BloodChanged(int by);
     void BloodDodge();
@@ -21,5 +21,17 @@ public:
     void Tick();
 
 private:
-    [[maybe_unused]] CObject_PlayerNPC& m_Owner;
+    void UpdateProcess();
+    void SetHpNumber(const std::string& text);
+    void BloodPlayEffect(const stage::Ref<CObject_Athletic>&, stage::Vec from) const;
+    void ShowExp(int64_t) const;
+    void ShowMoney(GAIN, int64_t) const;
+
+    const CObject_PlayerNPC& m_Owner;
+    stage::Ref<stage::Node> m_Board = stage::Ref<stage::Node>::make();
+    stage::Ref<stage::Picture> m_Back, m_Fill; // null without their pictures
+    stage::Ref<CStrokeLabel> m_Number;         // of his life, once it was needed
+    int m_nShownHp = -1, m_nShownMax = -1;
+    std::deque<std::pair<GAIN, int64_t>> m_Gains;
+    int64_t m_nLastGain = 0;
 };

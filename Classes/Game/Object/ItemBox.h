@@ -5,7 +5,6 @@
 class CObject_ItemBox : public CObject_Character {
     KERNEL_CLASS(CObject_ItemBox)
     CObject_ItemBox() { SetNpcType(NPC_ItemBox); }
-    ~CObject_ItemBox() override;
     void Initial(void*) override;
     void SetPosition(fVector3) override;
 
@@ -19,4 +18,7 @@ class CObject_ItemBox : public CObject_Character {
 
 protected:
     TILE_LIST StandsAmong() const override { return LIST_Items; }
+
+private:
+    void ShowItemBoxPic();
 };

@@ -10,6 +10,7 @@ public:
     static void Logic(); // once a frame
     static void Release();
     static int GetDoingGuide(); // its number, or -1
+    static void StopAllNoobGuide();
     static void CreateGuide(int type, int a, int b, int c);
     static void OnShowEvent(const UIEventEx& event, CState& window);
     static void OnShowOrHideEndEvent(const UIEventEx& event, CState& window);

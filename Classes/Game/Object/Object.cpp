@@ -1,5 +1,6 @@
 #include "Object.h"
 
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GameProcedure.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
@@ -55,10 +56,7 @@ void CObject::SetPosition(fVector3 position)
 
 void CObject::SetTilePosition(int x, int y) { SetPosition({float(x * kTileWidth), float(y * kTileHeight)}); }
 
-stage::Vec CObject::GetOpenGLPosition() const
-{
-    return {m_Position.x, float(CWorldManager::m_nCurMapHeightPix) - m_Position.y};
-}
+stage::Vec CObject::GetOpenGLPosition() const { return InScene({m_Position.x, m_Position.y}); }
 
 void CObject::SetRotation(fVector3 rotation)
 {
@@ -120,6 +118,12 @@ void CObject_Map::CreateRenderFromCache()
     m_pRenderInterface->StaObj_SetMeshFile(m_ModelName, 0);
     SetPosition(GetPosition());
     Enable(Visible);
+}
+
+float GetFrameTime()
+{
+    const tTimeSystem* time = CGameProcedure::s_pTimeSystem;
+    return time ? time->FrameTime() : 0;
 }
 
 namespace {

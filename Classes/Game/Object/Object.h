@@ -118,6 +118,8 @@ class CObject_Dynamic : public CObject_Map {
     KERNEL_CLASS(CObject_Dynamic)
 };
 
+float GetFrameTime(); // milliseconds, of the last frame
+
 stage::Tint colorToccc3(int colour);     // 0xRRGGBB
 stage::Tint colorToccc3_Ex(int colour);  // RRRGGGBBB, in decimal digits, as tables have it
 stage::Tint colorToccc3_Low(int colour); // red in the lowest byte, as names have it

@@ -24,6 +24,7 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     void OnClickSkillBox(int skill);
     void RequestUseSkill(int skill, int64_t target, tagPOINT tile);
     bool SendAttackCommand(const SCommand_Object&, bool immediately = false) override;
+    void PlayHeldHit(); // the blow that waited for his missile
 
     int m_nRoleID = 0, m_nSceneKind = -1, m_nMapID = -1;
     bool m_bCrossServer = false; // plays on another server for a while

@@ -7,6 +7,7 @@ class CNPCHeadTip;
 class CNPCName;
 class CSkillManager;
 class CSurfaceMgr;
+struct _DBC_NPC_TEMPLATE;
 
 class CObject_PlayerNPC : public CObject_Character {
     KERNEL_CLASS(CObject_PlayerNPC)
@@ -16,6 +17,7 @@ class CObject_PlayerNPC : public CObject_Character {
     void Initial(void*) override;
     void CreateRenderInterface() override;
     void SetPosition(fVector3) override;
+    const _DBC_NPC_TEMPLATE* GetTemplate() const; // null for players and companions
 
     // Life
     int GetHp() const { return m_nHp; }
@@ -29,14 +31,17 @@ class CObject_PlayerNPC : public CObject_Character {
     bool IsDie() const override;
     void SetDead(bool) override;
     bool IsDelete() const; // its corpse has lain long enough
+    void ReceiveDamage(const CObject_PlayerNPC& attacker, int by);
+    void SetGod(bool god) { m_bGod = god; } // nothing hurts it
 
     // Who it is. What stands over its head follows by itself.
     const std::string& GetCharName() const { return m_CharName; }
     void SetCharName(const std::string&);
     const std::string& GetShowName() const { return m_ShowName; }
-    void SetShowName(const std::string&); // with colours and lines
-    int GetNameColor() const { return m_nNameColor; }
-    void SetNameColor(int colour); // red in the lowest byte
+    virtual void SetShowName(const std::string&);     // a player's has colours and lines
+    int GetNameColor() const { return m_nNameColor; } // -1: as its kind has it
+    void SetNameColor(int colour);                    // red in the lowest byte
+    int GetLineColor() const { return m_nLineColor; } // of a player's first line, 0xRRGGBB; -1: as his name says
     int GetLevel() const { return m_nLevel; }
     virtual void SetLevel(int);
     int GetVipLevel() const { return m_nVipLevel; }
@@ -54,7 +59,7 @@ class CObject_PlayerNPC : public CObject_Character {
     void SetFactionName(const std::string&);
     int GetPKValue() const { return m_nPKValue; }
     void SetPKValue(int);
-    void SetHeadTip(int); // 1 to 3: a mark over the head
+    void SetHeadTip(int tip) { m_nHeadTip = tip; } // 1 to 3: a mark over the head
 
     int GetSex() const { return m_nSex; }
     void SetSex(int sex) { m_nSex = sex; }
@@ -88,7 +93,9 @@ class CObject_PlayerNPC : public CObject_Character {
     void SetVisible(bool) override;
     void SetSelected(bool);
     void SetCloak(bool);
-    virtual void SetSwingActor(int id, bool redraw);
+    void TickCovering(); // whether somebody stands before it
+    bool IsWeapon() const { return m_pRenderInterface && m_pRenderInterface->GetPart(tEntityNode::Weapon); }
+    virtual void SetSwingActor(int id, bool) { m_nSwingActorID = id & 0xFFFF; }
     virtual void RidePetOn(int) {}
     virtual void RidePetDown() {}
     void RideOnOrDown(int ride); // below 1: down
@@ -110,26 +117,75 @@ class CObject_PlayerNPC : public CObject_Character {
     const std::vector<int>& Buffs() const { return m_Buffs; }
     void PlaySound(int);
     void CountMonsterKill();
+    void PlayNuEffect(); // his anger flies to the own player
+    void FaceToPlayer(); // for ten seconds, while it has nothing to do
+    void GirlMove();     // to the own player
 
     CSkillManager& GetSkillManager() { return *m_pSkillManager; }
     CSurfaceMgr& GetSurfaceMgr() { return *m_pSurfaceMgr; }
-    CBloodProcess* GetBloodProcess() { return m_pBlood.get(); } // null for who has no bar: talking NPCs and stalls
+    CBloodProcess* GetBloodProcess() const { return m_pBlood.get(); } // null without a bar: talking NPCs and stalls
 
     static inline int m_ShaBaKeFactionID = 0; // the guild that holds the castle
 
 protected:
     TILE_LIST StandsAmong() const override { return LIST_Npcs; }
+    void CharacterLogic_OnStopped(bool standUp) override;
+    void Tick_Idle(int elapsed) override;
+    void Tick_UpdateEffect() override;
+    void Tick_BloodNum() override;
+    void TickHeadTip() override;
+    SBody Filled(const SBody&) const; // with the action and the direction that it has
+    void DrawCloud();
+    void LieDown();        // after a dead body has been drawn
+    virtual void OnFall(); // once for each death
+    static void OnCamShake();
+    bool IsKilledByHero() const;
+    void NameChanged(); // or anything else that stands over the head
+
+    template <BODY_PART part, class R>
+    SAnimation Dress(const R& row, const ActionCells& cells, const SBody& body, SENCELAYER layer) const
+    {
+        SAnimation dress = GetFaceAnimation(cells, row.folder, body.action, body.direction);
+        dress.anew = body.anew;
+        dress.keepSeconds = row.keep;
+        dress.layer = layer;
+        if (body.mode == RES_Load) dress.whenLoaded = PartLoaded<part>;
+        dress.loadedKey = GetServerID();
+        return dress;
+    }
+    std::string m_CharName, m_ShowName;
+    int m_nLineColor = -1, m_nSex = 0, m_nJob = 0, m_nFootPrintID = 0;
+    bool m_bRun = true;
+
+private:
+    // A picture of a part has come, or can't.
+    template <BODY_PART part> static void PartLoaded(int64_t owner, int64_t mode)
+    {
+        Redraw(owner, RES_MODE(mode), part);
+    }
+    static void Redraw(int64_t owner, RES_MODE mode, BODY_PART part);
+    void DrawGirl(const SBody&);
+    void ShowThrough();
+    void StopFaceToPlayer();
+    void HpChanged() const;
+    void Die();
+    void StartToDead();
+    void Rebirth();
+    void OnHitEffect();
 
     std::vector<int> m_Buffs;
-    std::string m_CharName, m_ShowName, m_Title, m_FactionName;
-    bool m_bTitlePicture = false, m_bRun = true, m_bCloak = false;
+    const _DBC_NPC_TEMPLATE* m_pTaken = nullptr; // from which it has its first values
+    std::string m_Title, m_FactionName;
+    bool m_bTitlePicture = false, m_bCloak = false, m_bCovered = false, m_bGod = false, m_bFalls = false;
     int m_nHp = 0, m_nMaxHp = 0, m_nMp = 0, m_nMaxMp = 0;
-    int m_nLevel = 0, m_nVipLevel = 0, m_nCircle = 0, m_nPeeragesLevel = 0, m_nPKValue = 0, m_nNameColor = 0xFFFFFF;
+    int m_nLevel = 0, m_nVipLevel = 0, m_nCircle = 0, m_nPeeragesLevel = 0, m_nPKValue = 0, m_nNameColor = -1;
     uint32_t m_nTopTitles = 0, m_nState = 0;
-    int m_nSex = 0, m_nJob = 0, m_nGuildID = 0, m_nCamp = -1, m_nCommon = -1, m_nMerit = 0, m_nRobot = 0;
-    int m_nFootPrintID = 0, m_nHeadTip = -1, m_nClass = 3;
+    int m_nGuildID = 0, m_nCamp = -1, m_nCommon = -1, m_nMerit = 0, m_nRobot = 0, m_nHeadTip = -1, m_nClass = 3;
     int64_t m_nOwnerID = 0, m_nLastAttackID = -1, m_nDeathTime = -1;
-    int m_nLastSkill = -1, m_nTargetID = -1;
+    int m_nLastSkill = -1, m_nTargetID = -1, m_nKills = 0;
+    int64_t m_nFacesSince = 0; // the player; 0: it doesn't
+    int m_nOwnDirection = 0;
+
     std::unique_ptr<CSkillManager> m_pSkillManager;
     std::unique_ptr<CSurfaceMgr> m_pSurfaceMgr;
     std::unique_ptr<CNPCName> m_pName;

@@ -5,9 +5,6 @@
 class CObject_PlayerOther : public CObject_PlayerNPC {
     KERNEL_CLASS(CObject_PlayerOther)
 
-    CObject_PlayerOther();
-    ~CObject_PlayerOther() override;
-    void Initial(void*) override;
     void Tick() override;
     void CreateRenderInterface() override;
     void SetPosition(fVector3) override;
@@ -19,18 +16,42 @@ class CObject_PlayerOther : public CObject_PlayerNPC {
     void SetCurrentRideID(int) override;
     int GetCurrentRideID() const override { return m_nCurrentRideID; }
     void SetRunFlag(bool run) override;
-    bool IsWeapon() const;              // he shows one
+    void SetCharModelEffectID(int) override;
+    void SetShowName(const std::string&) override;
+    void OnUnderAttack(CObject_PlayerNPC& attacker) override;
+    void UpdateHitBody();               // he is hit, and stands again
     void SetActorNameColor(int colour); // of the first line of his name, 0xRRGGBB
+    int GetCommonActorID() const;       // his body, also while he rides or is transformed
 
     bool IsAutoAttack() const { return m_bAutoAttack; }
     void SetAutoAttack(bool);
 
     static int GetActorIDBySexAndJob(int sex, int job);
-    static const std::vector<CObject_PlayerOther*>& All();
 
 protected:
     TILE_LIST StandsAmong() const override { return LIST_Players; }
+    void OnFall() override;
+
+private:
+    bool Rides() const { return m_nRideActorID != -1; }
+    int GetRidePlayerActorID(int ride) const; // his body on it; 0 without one
+    bool IsCanShowWeapon() const;
+    bool IsShowSwing() const;
+    int GetWeaponSex() const;
+    void RideChanged();
+
+    void DrawHuman(const SBody&, SENCELAYER);
+    void DrawWeapon(const SBody&, SENCELAYER);
+    void DrawRidePet(const SBody&, SENCELAYER);
+    void DrawSwing(const SBody&, SENCELAYER);
+    void DrawBodyEffect(bool anew);
+    void DrawMagicWeapon(bool anew);
+    void DrawRideEffect(const SBody&);
+    template <BODY_PART part, class R, class... Set>
+    void DrawPart(tEntityNode::PART slot, const R* row, const SBody&, SENCELAYER, Set...);
 
     int m_nCurrentRideID = 0;
+    int m_nOwnActor = -1; // his body while he rides, with its effect
     bool m_bAutoAttack = false;
+    int64_t m_nLastFootprint = 0;
 };

@@ -10,5 +10,8 @@ class CObject_SpecialNPC : public CObject_Character {
     void StartPlay(tagPOINT tile);
 
 private:
+    void Uncover();
+
     int m_nModelID = 0;
+    tagPOINT m_Covers = kNoTile; // a tile that only it covers
 };

@@ -2,10 +2,23 @@
 #pragma once
 #include "Game/Object/Object.h"
 
+struct CObject_Surface;
+struct _DBC_EFFECT;
+
+enum SURFACE_TYPE {
+    SURFACE_ByNames = 0, // not out of the table of effects
+    SURFACE_Once = 1,
+    SURFACE_Flying = 2,
+    SURFACE_FlyingToo = 3,
+    SURFACE_OnceToo = 4,
+    SURFACE_Ground = 5, // until it is removed
+    SURFACE_Aura = 6,   // for its time
+};
+
 struct SSurfaceRequest {
-    int type = 0;   // 1 and 4 at once, 2 and 3 flying, 5 on the ground, 6 on its target
-    int effect = 0; // row of "Effect.txt"
-    int keepTime = 1;
+    int type = 0;
+    int effect = 0;   // row of "Effect.txt"
+    int keepTime = 1; // milliseconds
     int64_t target = -1;
     bool onGround = false;
     tagPOINT tile{};
@@ -16,13 +29,20 @@ class CSurfaceMgr {
 public:
     explicit CSurfaceMgr(CObject_Map& owner);
     ~CSurfaceMgr();
-    int64_t AddEffect(const SSurfaceRequest&); // its id, or -1
-    int64_t AddTousleEffect(const SAnimation&, fVector3 place, bool atOwner);
+    int64_t AddEffect(const SSurfaceRequest&);                                // its id, or -1
+    int64_t AddTousleEffect(const SAnimation&, fVector3 place, bool atOwner); // the place as the scene has it
     void RemoveEffect(int64_t id);
     void RemoveEffect(int type, int effect);
     void ClearAllSurface();
     void Tick();
+    int Count() const { return int(m_Surfaces.size()); }
 
 private:
-    [[maybe_unused]] CObject_Map& m_Owner;
+    int64_t Add(std::unique_ptr<CObject_Surface>);
+    void Place(CObject_Surface&, const SSurfaceRequest&, const _DBC_EFFECT&);
+    void Aim(CObject_Surface&, const SSurfaceRequest&, const _DBC_EFFECT&);
+
+    CObject_Map& m_Owner;
+    std::map<int64_t, std::unique_ptr<CObject_Surface>> m_Surfaces;
+    int64_t m_nLast = 0, m_nSwept;
 };

@@ -13,8 +13,6 @@
 
 namespace {
 
-constexpr int kLeastInterval = 200;
-
 // Calls with the sound engine and the file of a row.
 template <class F> int WithSound(int sound, F&& call)
 {
@@ -63,9 +61,14 @@ void UnLoadSpecicalSound(int sound)
 int PlaySpecialSound(int sound, bool loop)
 {
     if (UIManager() && UIManager()->IsFormShow(WND_LoadingState)) return 0;
-    return WithSound(sound, [loop](CSoundEngine& engine, const std::string& path) {
-        return engine.PlayEffectSound(path, loop, kLeastInterval);
-    });
+    return PlaySoundOf(Row<_DBC_SPECIAL_SOUND>(sound), loop);
+}
+
+int PlaySoundOf(const _DBC_SKILL_SOUND* row, bool loop)
+{
+    constexpr int leastInterval = 200;
+    CSoundEngine* engine = CGameProcedure::s_pSoundEngine;
+    return row && engine ? engine->PlayEffectSound(row->folder + "/" + row->file, loop, leastInterval) : 0;
 }
 
 void StopSound(int64_t number)

@@ -5,12 +5,14 @@
 
 class CObject_Emitter;
 class CObject_PlayerNPC;
+struct _DBC_SKILL_SOUND;
 
 // Rows of "specialsound.txt".
 void PreLoadSpecicalSound(int sound);
 void UnLoadSpecicalSound(int sound);
 int PlaySpecialSound(int sound, bool loop = false); // its number for StopSound, or 0
 void StopSound(int64_t number);
+int PlaySoundOf(const _DBC_SKILL_SOUND* row, bool loop = false); // of any table of sounds; null plays nothing
 
 // One of "tousleeffect.txt" on a creature, or at a place of the scene. Gives its number in the creature's effects, or
 // -1.

@@ -7,6 +7,7 @@
 #include "Game/Object/PathFinder.h"
 #include "Game/Object/PathGraph.h"
 #include "Game/Object/TileObjects.h"
+#include "Stage/Values.h"
 
 class CObject_PlayerNPC;
 struct _DBC_MAP_MONSTER;
@@ -109,3 +110,6 @@ constexpr fVector2 CentreOf(tagPOINT tile)
 {
     return {float(tile.x * kTileWidth + kTileWidth / 2), float(tile.y * kTileHeight + kTileHeight / 2)};
 }
+
+// A map point as the scene has it, where y grows upwards.
+inline stage::Vec InScene(fVector2 point) { return {point.x, float(CWorldManager::m_nCurMapHeightPix) - point.y}; }

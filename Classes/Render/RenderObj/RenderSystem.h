@@ -25,6 +25,10 @@ enum SENCELAYER {
     LAYER_CURSOR,
     LAYER_COUNT,
 };
+constexpr SENCELAYER LayerOf(int fromData)
+{
+    return fromData >= 0 && fromData < LAYER_COUNT ? SENCELAYER(fromData) : LAYER_ENTITY;
+}
 
 class CRenderSystem : public tNode {
     KERNEL_CLASS(CRenderSystem)

@@ -88,7 +88,7 @@ void CRFObj_Static::PutName(const SStaticPicture& how, SENCELAYER layer)
     if (!how.name.empty()) {
         Detach_Lable();
         const stage::TextStyle style{
-            .font = "Font/TTF/sorvan.ttf", .size = how.fontSize, .edgeWidth = 1, .horizontal = 1, .vertical = 1};
+            .font = kGameFont, .size = how.fontSize, .edgeWidth = 1, .horizontal = 1, .vertical = 1};
         m_Name = CStrokeLabel::create(how.name, style, TintOfHex(how.colour), {});
         m_Name->anchor({0, 0});
         m_Name->visible(how.nameVisible);

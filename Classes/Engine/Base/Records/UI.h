@@ -59,7 +59,7 @@ struct _DBC_CIRCLE {
 
 struct _DBC_SHOW_COLOR {
     Int id, red, green, blue;
-    Text peerage, vip;
+    Text peerage, overhead; // its name in windows, and over a head
 };
 
 struct _DBC_EQUIP_LEVEL {

@@ -53,7 +53,12 @@ struct _DBC_NPC_TEMPLATE {
     Any unread;
     Int hp;
 };
-struct _DBC_MONSTER_TEMPLATE : _DBC_NPC_TEMPLATE {};
+struct _DBC_MONSTER_TEMPLATE : _DBC_NPC_TEMPLATE {
+    Any unread2[11];
+    Int knockBack, shake; // percent, at its death
+    Int corpse;           // milliseconds
+    Int sex;
+};
 
 struct _DBC_SHOW_CLOTHES {
     Int id;

@@ -1,5 +1,6 @@
 #include "Engine/UI/Control/EditBoxNew.h"
 
+#include "Engine/UI/Control/StrokeLabel.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/TextType.h"
 
@@ -7,8 +8,7 @@ stage::Ref<CEditBoxNew> CEditBoxNew::CreateBox(float x, float y, float width, fl
 {
     constexpr int kFontSize = 18, kOpacity = 200, kPriority = -130;
     auto box = stage::Ref<CEditBoxNew>::make();
-    if (!box->furnish({width, height}, "ArtRes/UI/share/input26.png", "ArtRes/Font/TTF/sorvan.ttf", kFontSize))
-        return nullptr;
+    if (!box->furnish({width, height}, "ArtRes/UI/share/input26.png", kGameFont, kFontSize)) return nullptr;
     box->position({x, y});
     box->opacity(kOpacity);
     stage::Input::listen(*box, kPriority, true);

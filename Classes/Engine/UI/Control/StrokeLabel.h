@@ -3,6 +3,8 @@
 #include "Engine/UI/CtrlDef.h"
 #include "Stage/TextBlock.h"
 
+constexpr const char* kGameFont = "ArtRes/Font/TTF/sorvan.ttf";
+
 class CStrokeLabel : public stage::TextBlock {
 public:
     static stage::Ref<CStrokeLabel> create(const std::string& text, const stage::TextStyle& style, stage::Tint colour,

@@ -4,4 +4,5 @@
 class CQuestObj {
 public:
     static void Release();
+    static int GetHuntedMonster(); // the template that the main quest still wants hunted, or -1
 };
