@@ -40,6 +40,7 @@ void CObject_Character::Initial(void* place)
     CreateRenderInterface();
     SetPosition(GetPosition());
     m_Current.reset();
+    m_nLogicCount = -1;
     m_nFightTime = 0;
     m_fLogicSpeed = 1;
     Enable(Visible);

@@ -50,7 +50,8 @@ class CWorldManager : public tNode {
     static tagPOINT GetMapTilePos(float x, float y); // of a map point; kNoTile outside of all maps
     static int GetPointDis(tagPOINT a, tagPOINT b) { return std::max(std::abs(a.x - b.x), std::abs(a.y - b.y)); }
     static float GetfVector2Dis(fVector2 a, fVector2 b) { return std::max(std::abs(a.x - b.x), std::abs(a.y - b.y)); }
-    std::vector<tagPOINT> GetMapTileRangeList(tagPOINT centre, int radius) const; // the nearest ring first
+    static tagPOINT GetMinDisNonBlockTile(tagPOINT from, tagPOINT) { return from; } // who taps a wall stays
+    std::vector<tagPOINT> GetMapTileRangeList(tagPOINT centre, int radius) const;   // the nearest ring first
     tagPOINT GetNonBlockTileByAttackRange(tagPOINT from, tagPOINT target, int range) const;
 
     // What the tables say of each map. Their rows come once all tables are loaded.
