@@ -175,6 +175,27 @@ TEST_F(Character, WhatTakesItsTimeEndsWhenItMay)
     EXPECT_TRUE(who.IsLogicStopped()) << "one of no length doesn't begin";
 }
 
+TEST_F(Character, TheOwnPlayersJourneyHasItsEnd)
+{
+    CObject_PlayerMySelf& hero = *GetHero();
+    const auto walk = [&](bool journey) {
+        const bool taken =
+            hero.PushCommand({.id = COMMAND_Move, .journey = journey, .route = {{100, 100}, {300, 200}}});
+        hero.CObject_PlayerOther::Tick();
+        return taken;
+    };
+    world.SetMapID(7);
+    hero.CObject_PlayerOther::SetHp(10);
+    EXPECT_TRUE(walk(false));
+    EXPECT_FALSE(hero.m_bWalking);
+    EXPECT_TRUE(walk(true));
+    EXPECT_TRUE(hero.m_bWalking);
+    EXPECT_EQ(hero.m_Destination.point.x, 300);
+    EXPECT_EQ(hero.m_Destination.map, 7);
+    hero.OnMoveStop();
+    EXPECT_FALSE(hero.m_bWalking);
+}
+
 TEST(ObjectCommand, AStopChangesOnlyItsKind)
 {
     const struct {

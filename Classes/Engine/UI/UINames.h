@@ -10,7 +10,6 @@ enum class UIEvent {
     ChangeNu,
     CheckUpdate,
     ContinueRemote, // the own player may walk again, if the stick is held
-    ContinueRemote, // the own player may walk again
     DownNumChange,  // of the full download
     HpChange,
     LoadingAssetsChange,

@@ -34,14 +34,6 @@ void EnterGate(uint32_t flags)
 
 } // namespace
 
-// Who holds the stick during a blow walks on after it.
-void CObject_PlayerMySelf::CharacterLogic_OnStopped(bool standUp)
-{
-    const bool fought = CharacterLogic_Get() == LOGIC_Attack;
-    CObject_PlayerOther::CharacterLogic_OnStopped(standUp);
-    if (fought && RoleData<HudData>().stickHeld && UIManager()) UIManager()->SetEvent(UIEvent::ContinueRemote);
-}
-
 void CObject_PlayerMySelf::OnMoveStarted(const SCommand_Object& walk)
 {
     constexpr float far = 800;

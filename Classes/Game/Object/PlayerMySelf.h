@@ -49,7 +49,6 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     CAI_PlayerMySelf m_AI{*this};
 
 protected:
-    void CharacterLogic_OnStopped(bool standUp) override;
     void OnMoveStarted(const SCommand_Object&) override;
     void OnMoveEnded() override;
     void OnArrived() override;
