@@ -18,7 +18,7 @@ stage::Ref<CScrollList> scrolled(int rows)
 {
     const stage::Ref<CUIObject> made = CreateObject(*CCtrlDef::Load("List.xml"), nullptr, nullptr);
     stage::Ref<CScrollList> list = static_cast<CScrollList*>(made.get());
-    list->SetRows(size_t(rows), [](int row) { return std::to_string(row); });
+    list->SetRows(size_t(rows), {});
     for (int i = 0; i < rows; ++i) list->OnSetOffSetY(float(400 + i * 40));
     return list;
 }

@@ -36,7 +36,7 @@ struct Sample : CUIState {
         cell["Go"].Caption(cell.index);
         ++drawn;
     }
-    void fillList(int rows) { list().SetRows(size_t(rows), nameOf); }
+    void fillList(int rows) { list().SetRows(size_t(rows), {"Row"}); }
     void fillTable(int cells)
     {
         Ctrl("Table").Set<ATTR_TABLE_CELLS>(cells);

@@ -116,12 +116,12 @@ void CTouchDispatcher::OnKeyMenu()
     SendKey(UI_KEY_MENU);
 }
 
-bool CCallFunc::excuteCallFunc(const UIEventEx& event, CUIObject* control) const
+bool CCallFunc::excuteCallFunc(const UIEventEx& event, CUIObject* control, const SParam* values) const
 {
     if (!target || !piece || !handler.invoke) return false;
     if (!CState::m_pEventRecordDelegate || !CState::m_pEventRecordDelegate->OnEvent(event, *target, control))
         return false;
-    handler.invoke(handler, *piece, {.event = &event, .control = control});
+    handler.invoke(handler, *piece, {&event, values, control});
     return true;
 }
 

@@ -1,6 +1,7 @@
 // A member function of a window with the values bound to it, as plain data: no allocation, one size for all.
 #pragma once
 #include "Engine/UI/UIEventEx.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UIValue.h"
 
 class CState;
@@ -26,6 +27,7 @@ struct CHandler {
     void (*invoke)(const CHandler&, CUIPiece&, const CCallArgs&) = nullptr;
     alignas(void*) std::array<std::byte, 2 * sizeof(void*)> member{};
     std::array<Value, kMostValues> values{};
+    bool takes = false; // something of what happened, so each time counts
 };
 
 namespace Binding {
@@ -159,6 +161,7 @@ template <class Member, class C, class... P, class... V> CHandler Make(Member me
     static_assert(sizeof member <= sizeof(CHandler::member) && sizeof...(V) <= CHandler::kMostValues);
     CHandler handler;
     handler.invoke = &Call<int(sizeof...(V)), C, Member, P...>::Invoke;
+    handler.takes = sizeof...(P) > sizeof...(V);
     std::memcpy(handler.member.data(), &member, sizeof member);
     int at = 0;
     ((handler.values[at++] = Store(values)), ...);
@@ -191,6 +194,23 @@ CHandler Of(F function)
     return handler;
 }
 
+// Opens a window, with the bound values as its subject.
+template <class... V> CHandler Of(WND window, V... values)
+{
+    CHandler handler;
+    std::memcpy(handler.member.data(), &window, sizeof window);
+    int at = 0;
+    ((handler.values[at++] = Store(values)), ...);
+    handler.invoke = [](const CHandler& self, CUIPiece&, const CCallArgs&) {
+        WND opened;
+        std::memcpy(&opened, self.member.data(), sizeof opened);
+        [&]<size_t... I>(std::index_sequence<I...>) {
+            Open(opened, Take<V>(self.values[I])...);
+        }(std::index_sequence_for<V...>());
+    };
+    return handler;
+}
+
 } // namespace Binding
 
 // An event, and what answers it. The guide is asked first, about the window.
@@ -203,7 +223,8 @@ public:
           piece(&piece),
           handler(handler)
     {}
-    bool excuteCallFunc(const UIEventEx& event, CUIObject* control) const; // true when the handler ran
+    // True when the handler ran. The values, where there are any, stand for those of the event.
+    bool excuteCallFunc(const UIEventEx& event, CUIObject* control, const SParam* values = nullptr) const;
 
     int eventCode = 0;
     CState* target = nullptr;

@@ -46,9 +46,12 @@ enum class UIEvent {
 
 // Rows of "ClientNotice.txt".
 enum NOTICE : int {
+    NOTICE_FriendAsked = 22,
+    NOTICE_FriendsAsked = 23,
     NOTICE_AreaEntered = 147,
     NOTICE_NotConnected = 192,
     NOTICE_LowMemory = 237,
+    NOTICE_NotOnCrossServer = 260,
 };
 
 // Rows of "MsgBoxInfo.txt".

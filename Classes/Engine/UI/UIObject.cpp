@@ -186,6 +186,12 @@ void CUIObject::Leave()
     m_pParent = nullptr;
 }
 
+void CUIObject::SetRows(size_t count, const Numbered& names)
+{
+    OnRemoveAllItem({});
+    for (size_t i = 0; i < count; ++i) OnAddItem(names[names.first + int(i)]);
+}
+
 bool CUIObject::OnTouchDown(const Touch& touch)
 {
     m_bTouching = true;

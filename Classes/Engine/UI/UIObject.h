@@ -68,7 +68,7 @@ public:
     const std::string& Name() const { return m_strName; }
     int Kind() const { return m_nKind; }
     int CtrlId() const { return m_nCtrlId; }
-    virtual int RowIndex() const { return -1; } // of a list's row or a table's cell
+    int RowIndex() const { return m_nPlace; } // of a list's row or a table's cell, else -1
 
     // A list knows rows that are not built yet by name, and keeps what is set in them.
     virtual CtrlSpot FindRow(std::string_view name) { return {}; }
@@ -76,7 +76,7 @@ public:
     virtual SParam GetInRow(const CtrlSpot& spot, CTRL_ATTRIB attrib) { return 0; }
     virtual CUIObject* BuildRow(const CtrlSpot& spot) { return nullptr; } // now; gives the control at the place
     // All rows at once: those of the same name stay, and so does what is in view.
-    virtual void SetRows(size_t count, const std::function<std::string(int)>& nameOf) {}
+    virtual void SetRows(size_t count, const Numbered& names);
     virtual CtrlSpot RowAt(int index) { return {}; }
 
     // Touches, as the dispatcher hands them over.
@@ -127,6 +127,7 @@ public:
     void OnSetEnabled(bool enabled) override;
     bool OnGetEnabled() override { return m_bEnabled; }
     void OnSetGray(bool gray) override;
+    void OnSetPlace(int place) override { m_nPlace = place; }
     void OnSetParamINT64(int64_t value) override { m_nParam = value; }
     int64_t OnGetParamINT64() override { return m_nParam; }
     void OnSetParamString(std::string_view text) override { m_strParam = text; }
@@ -151,7 +152,7 @@ private:
     std::vector<CCallFunc> m_Bindings;
     int64_t m_nParam = -1;
     const int m_nCtrlId;
-    int m_nKind = -1;
+    int m_nKind = -1, m_nPlace = -1;
     bool m_bTouchEnable = false, m_bRelationAni = false, m_bSwallow = true, m_bEnableDrag = false;
 };
 

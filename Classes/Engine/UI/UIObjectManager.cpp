@@ -87,8 +87,13 @@ CUIState* CUIObjectManager::CreateState(int id)
     }
     m_mapState.emplace(id, state);
     state->Initial(id, FormOf(id));
-    for (const EventRow& row : state->Heard()) m_Listeners[row.event].emplace(id, state);
+    for (const EventRow& row : state->Heard()) Listen(row.event, *state);
     return state;
+}
+
+void CUIObjectManager::Listen(UIEvent name, CUIState& window)
+{
+    m_Listeners[name].emplace(window.GetStateID(), &window);
 }
 
 void CUIObjectManager::ShowState(int id)
@@ -212,7 +217,7 @@ void CUIObjectManager::Tick()
 {
     for (auto at = m_mapState.begin(); at != m_mapState.end();) {
         const int id = at->first;
-        at->second->Tick();
+        at->second->Step();
         at = m_mapState.upper_bound(id);
     }
     while (!m_Events.empty()) {

@@ -40,6 +40,8 @@ class CUIObjectManager : public tNode {
     void removeAllHideStateEx();
     void ReLoadUI();
 
+    void Listen(UIEvent name, CUIState& window);
+
     // Named events reach the windows that listen to them, in the order of their numbers.
     template <class... V> void SetEvent(UIEvent name, const V&... values) { SetEventTo(WND_All, name, values...); }
     template <class... V> void SetEventTo(int target, UIEvent name, const V&... values)

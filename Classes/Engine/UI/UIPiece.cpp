@@ -1,6 +1,7 @@
 #include "Engine/UI/UIPiece.h"
 
 #include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/UI.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Load/SheetFrames.h"
 #include "Engine/UI/BareLayout.h"
@@ -84,6 +85,13 @@ void CtrlPath::Add(std::string_view path)
 
 std::string Numbered::operator[](int n) const { return std::string(name) + tostring(n); }
 
+bool Numbered::Is(std::string_view control, int n) const
+{
+    char digits[16];
+    const auto end = std::to_chars(digits, std::end(digits), n).ptr;
+    return control.starts_with(name) && control.substr(name.size()) == std::string_view(digits, end);
+}
+
 CtrlRef::CtrlRef(const CtrlSpot& spot)
     : m_pControl(spot.control),
       m_pPlace(spot.place),
@@ -100,6 +108,8 @@ CtrlRef CtrlRef::operator[](const CtrlPath& below) const
     for (int i = 0; i < below.count; ++i) spot = Below(spot, below.names[i]);
     return CtrlRef(spot);
 }
+
+CtrlRef CtrlRef::Part(std::string_view name) const { return CtrlRef(Below(Spot(), name)); }
 
 void CtrlRef::SetAttrib(CTRL_ATTRIB attrib, const SParam& value) const
 {
@@ -137,6 +147,72 @@ void CtrlRef::Pic(std::string_view file) const
         control->OnSetPic(file);
     else
         SetAttrib(ATTR_PIC, file);
+}
+
+void CtrlRef::Pic(int uiPicture) const
+{
+    const auto* row = Row<_DBC_UI_PICTURE>(uiPicture);
+    Pic(row ? std::string_view(row->text) : "");
+}
+
+void CtrlRef::AddLine(std::string& runs, std::string_view markup)
+{
+    if (!runs.empty()) runs += RunsOf("\\n");
+    runs += RunsOf(markup);
+}
+
+void CtrlRef::Checked(bool checked, std::string_view tick) const { Part(tick).Visible(checked); }
+
+void CtrlRef::Percent(int64_t part, int64_t whole) const
+{
+    const double percent = whole > 0 ? double(part) * 100 / double(whole) : 0;
+    Set<ATTR_PERCENTAGE>(float(std::clamp(percent, 0.0, 100.0)));
+}
+
+void CtrlRef::ToTop() const { Set<ATTR_SCROLL_TOP>(); }
+void CtrlRef::ToEnd() const { Set<ATTR_SCROLL_BOTTOM>(); }
+int CtrlRef::Number() const { return ToInt(Caption()); }
+
+CtrlRef CtrlRef::Add(std::string_view row) const
+{
+    Set<ATTR_ADD_ITEM>(row);
+    return Part(row);
+}
+
+void CtrlRef::Clear() const { Set<ATTR_REMOVE_ALL_ITEM>(); }
+
+void CtrlRef::Cells(size_t count) const
+{
+    Set<ATTR_TABLE_CELLS>(int(std::min<size_t>(count, INT_MAX)));
+    Set<ATTR_TABLE_UPDATE>();
+}
+
+CRows::CRows(const CtrlRef& list, size_t records, const Numbered& rows, const Numbered& cells)
+    : m_List(list),
+      m_Rows(rows),
+      m_Cells(cells)
+{
+    m_bMadeUp = records == 0 && BareLayout::IsLearning();
+    const size_t perRow = cells.name.empty() ? 1 : size_t(std::max(cells.Count(), 1));
+    const size_t count = std::min((std::max<size_t>(records, m_bMadeUp) + perRow - 1) / perRow, size_t(rows.Count()));
+    m_nCount = int(std::min(std::max<size_t>(records, m_bMadeUp), count * perRow));
+    if (CUIObject* control = m_List.Control()) control->SetRows(count, rows);
+    for (size_t spare = size_t(m_nCount); spare < count * perRow; ++spare) At(int(spare)).Visible(false);
+}
+
+Cell CRows::At(int index) const
+{
+    const int perRow = m_Cells.name.empty() ? 1 : std::max(m_Cells.Count(), 1), row = index / perRow;
+    Cell cell;
+    cell.index = index;
+    CUIObject* list = m_List.Control();
+    const CtrlSpot spot = list ? list->RowAt(row) : CtrlSpot();
+    static_cast<CtrlRef&>(cell) = spot ? CtrlRef(spot) : m_List[m_Rows[m_Rows.first + row]];
+    if (m_Cells.name.empty()) return cell;
+    static_cast<CtrlRef&>(cell) = cell[m_Cells[m_Cells.first + index % perRow]];
+    cell.Set<ATTR_PLACE>(index);
+    cell.Visible(index < m_nCount);
+    return cell;
 }
 
 void CtrlRef::Visible(bool visible) const { SetAttrib(ATTR_VISIBLE, visible); }
@@ -187,6 +263,27 @@ template <> Cell Binding::Happened(const CCallArgs& args)
     return cell;
 }
 
+CUIPiece::CUIPiece(CUIPiece& owner, const CtrlPath& below) : m_Window(owner.m_Window), m_Root(owner.m_Root)
+{
+    for (int i = 0; i < below.count; ++i) m_Root.Add(below.names[i]);
+    m_Window.Join(*this);
+}
+
+void CUIPiece::Choose(int n, std::initializer_list<Tab> tabs) const
+{
+    int at = 0;
+    for (const Tab& tab : tabs) {
+        Ctrl()[tab.button].Selected(at == n);
+        if (tab.panel.count > 0) Ctrl()[tab.panel].Visible(at == n);
+        ++at;
+    }
+}
+
+void CUIPiece::Choose(int n, const Numbered& buttons) const
+{
+    for (int i = buttons.first; i <= buttons.last; ++i) Ctrl(buttons[i]).Selected(i == n);
+}
+
 CUIObject* CUIPiece::Root() const
 {
     if (m_nLayout == m_Window.Layout() && m_pRoot) return m_pRoot;
@@ -225,6 +322,10 @@ void CUIPiece::Bind(std::initializer_list<BindRow> rows)
             break;
         case BindRow::Control:
             hang(root[row.path], row, 0);
+            break;
+        case BindRow::News:
+        case BindRow::Time:
+            m_Window.HearWhileShown(*this, row);
             break;
         case BindRow::Each:
             for (int n = row.first; n <= BareLayout::Last(row.first, row.last); ++n)

@@ -31,11 +31,13 @@ struct CtrlPath {
     int count = 0;
 };
 
-// {"Button_Pic", 1, 4}: four controls; [2] is "Button_Pic2".
+// {"Button_Pic", 1, 4}: four controls; [2] is "Button_Pic2". One that is kept is made of literals.
 struct Numbered {
     std::string_view name = "";
     int first = 0, last = INT_MAX;
     std::string operator[](int n) const;
+    int Count() const { return last == INT_MAX ? INT_MAX : std::max(last - first + 1, 0); }
+    bool Is(std::string_view control, int n) const; // the name of the nth, without making it
 };
 
 // Where a control is. A row of a list may not be built yet: then the list, and the place in the row's template.
@@ -53,6 +55,7 @@ struct LoopWay {
     float scale = 1;
     bool mirrored = false, endsOnFirst = false;
 };
+template <std::ranges::view V> class CFilled;
 
 // A control, or a row of a list that is built when it comes into view. What isn't there is silent. It may be kept
 // while the window is shown.
@@ -61,19 +64,48 @@ public:
     CtrlRef() = default;
     explicit CtrlRef(const CtrlSpot& spot);
     CtrlRef operator[](const CtrlPath& below) const;
+    template <class N>
+        requires std::convertible_to<const N&, std::string_view>
+    CtrlRef operator[](const N& name) const // one name, or several joined by "&"
+    {
+        return Part(name);
+    }
 
     void Caption(std::string_view plain) const;
     void Caption(const char* plain) const { Caption(std::string_view(plain)); }
     void Caption(const std::string& plain) const { Caption(std::string_view(plain)); }
     void Caption(int64_t number) const;
     void Text(std::string_view markup) const;
+    // A line each, parsed alone: a stray "}" spoils only its own.
+    template <class R, class F = std::identity> void Lines(const R& records, F toText = {}) const
+    {
+        std::string runs;
+        for (const auto& record : records) AddLine(runs, std::invoke(toText, record));
+        SetAttrib(ATTR_TEXT, std::move(runs));
+    }
     void Pic(std::string_view file) const;
+    void Pic(const char* file) const { Pic(std::string_view(file)); }
+    void Pic(int uiPicture) const; // a row of the table of pictures
     void Visible(bool visible) const;
     void Enabled(bool enabled) const;
     void Selected(bool selected) const;
     void Play(bool play) const;
     void Loop(const AnimationCells*, const LoopWay& = {}) const; // null: empty. The same one again goes on.
+    void Checked(bool checked, std::string_view tick = "Pictrue_check") const; // the tick in a button
+    void Percent(int64_t part, int64_t whole) const;                           // 0 for an empty whole
+    void ToTop() const;
+    void ToEnd() const;
     std::string Caption() const;
+    int Number() const; // what was typed; stops at the ends of an int
+
+    // A list gets as many rows as there are records, at once. Rows of before stay, so set all that a row shows:
+    //     for (auto [row, player] : Ctrl("List_Friends").Fill(players)) row["Text_Name"].Caption(player.name);
+    // Several cells a row: Fill(goods, {"Row"}, {"Cell_", 1, 3}); those that are left over are hidden.
+    template <class R>
+    CFilled<std::views::all_t<R>> Fill(R&& records, const Numbered& rows = {}, const Numbered& cells = {}) const;
+    CtrlRef Add(std::string_view row) const; // one by one, where rows have names of their own
+    void Clear() const;
+    void Cells(size_t count) const; // a table view; UI_CELL asks for what comes into view
     template <CTRL_ATTRIB A> void Set(AttribType<A> value) const { SetAttrib(A, value); }
     template <CTRL_ATTRIB A> // those that only do something
         requires std::same_as<AttribType<A>, std::monostate>
@@ -89,7 +121,10 @@ public:
     explicit operator bool() const { return bool(m_pControl); }
 
 private:
+    friend class CRows;
     CtrlSpot Spot() const;
+    CtrlRef Part(std::string_view name) const;
+    static void AddLine(std::string& runs, std::string_view markup);
     stage::Ref<stage::Shared> m_pControl; // or the list of the row
     const CCtrlDef* m_pPlace = nullptr;
     int m_nRow = -1, m_nPart = 0;
@@ -99,6 +134,77 @@ private:
 struct Cell : CtrlRef {
     int index = 0;
 };
+
+// The rows of a list that is being filled.
+class CRows {
+public:
+    CRows(const CtrlRef& list, size_t records, const Numbered& rows, const Numbered& cells);
+    int Count() const { return m_nCount; }
+    bool IsMadeUp() const { return m_bMadeUp; }
+    Cell At(int index) const;
+
+private:
+    CUIObject* List() const;
+    CtrlRef m_List;
+    Numbered m_Rows, m_Cells;
+    int m_nCount = 0;       // records that have a place
+    bool m_bMadeUp = false; // a window without a layout is asked what a row of it shows
+};
+
+// Gives each row with its record.
+template <std::ranges::view V> class CFilled {
+    using Record = std::ranges::range_reference_t<V>;
+
+public:
+    CFilled(V records, CRows rows) : m_Records(std::move(records)), m_Rows(std::move(rows)) {}
+
+    class Iterator {
+    public:
+        Iterator(CFilled& filled) : m_Filled(filled), m_At(std::ranges::begin(filled.m_Records)) {}
+        std::pair<Cell, Record> operator*() const
+        {
+            return {m_Filled.m_Rows.At(m_nIndex), m_Filled.m_Rows.IsMadeUp() ? MadeUp() : *m_At};
+        }
+        Iterator& operator++()
+        {
+            ++m_nIndex;
+            if (!m_Filled.m_Rows.IsMadeUp()) ++m_At;
+            return *this;
+        }
+        bool operator!=(std::default_sentinel_t) const { return m_nIndex < m_Filled.m_Rows.Count(); }
+
+    private:
+        CFilled& m_Filled;
+        std::ranges::iterator_t<V> m_At;
+        int m_nIndex = 0;
+    };
+    Iterator begin() { return {*this}; }
+    std::default_sentinel_t end() const { return {}; }
+
+private:
+    static Record MadeUp()
+    {
+        using Value = std::remove_cvref_t<Record>;
+        if constexpr (std::is_pointer_v<Value>) {
+            static std::remove_cv_t<std::remove_pointer_t<Value>> record{};
+            static Value pointer = &record;
+            return pointer;
+        } else {
+            static Value record{};
+            return static_cast<Record>(record);
+        }
+    }
+    V m_Records;
+    CRows m_Rows;
+};
+
+template <class R>
+CFilled<std::views::all_t<R>> CtrlRef::Fill(R&& records, const Numbered& rows, const Numbered& cells) const
+{
+    auto all = std::views::all(std::forward<R>(records));
+    const auto count = size_t(std::ranges::distance(all));
+    return {std::move(all), CRows(*this, count, rows, cells)};
+}
 
 // A touch.
 struct Tap {
@@ -117,6 +223,30 @@ template <> Cell Happened(const CCallArgs& args);
 struct Outside {
     explicit Outside(CtrlPath path = {}) : path(path) {}
     CtrlPath path;
+};
+
+// Again and again while the window is shown.
+struct Every {
+    explicit Every(int milliseconds) : milliseconds(milliseconds) {}
+    int milliseconds;
+};
+
+// What a window hears of the rest of the game: a named event, or the reply to a command.
+struct EventRow {
+    template <class F, class... V>
+    EventRow(UIEvent event, F member, V... values) : event(event),
+                                                     handler(Binding::Of(member, values...))
+    {}
+    template <class F, class... V>
+    EventRow(CMD command, F member, V... values)
+        : event(UIEvent::Reply),
+          command(command),
+          handler(Binding::Of(member, values...))
+    {}
+
+    UIEvent event;
+    int command = 0; // 0: any
+    CHandler handler;
 };
 
 // One line of what a window reacts to.
@@ -149,29 +279,30 @@ struct BindRow {
           handler(Binding::Of(member, values...))
     {}
 
-    enum Place { Window, Control, Each, Elsewhere } place = Window;
-    CtrlPath path;
-    int first = 0, last = 0;
-    UIEventID event;
-    CHandler handler;
-};
-
-// What a window hears of the rest of the game: a named event, or the reply to a command.
-struct EventRow {
+    // These count while the window is shown. A member that takes nothing of them runs once, in the next step,
+    // however many came.
     template <class F, class... V>
-    EventRow(UIEvent event, F member, V... values) : event(event),
-                                                     handler(Binding::Of(member, values...))
+    BindRow(UIEvent event, F member, V... values) : BindRow(EventRow(event, member, values...))
     {}
     template <class F, class... V>
-    EventRow(CMD command, F member, V... values)
-        : event(UIEvent::Reply),
-          command(command),
+    BindRow(CMD command, F member, V... values) : BindRow(EventRow(command, member, values...))
+    {}
+    template <class F, class... V>
+    BindRow(Every time, F member, V... values)
+        : place(Time),
+          first(time.milliseconds),
           handler(Binding::Of(member, values...))
     {}
 
-    UIEvent event;
-    int command = 0; // 0: any
+    enum Place { Window, Control, Each, Elsewhere, News, Time } place = Window;
+    CtrlPath path;
+    int first = 0, last = 0; // milliseconds; the command
+    UIEventID event{};
+    UIEvent news{};
     CHandler handler;
+
+private:
+    BindRow(const EventRow& row) : place(News), last(row.command), news(row.event), handler(row.handler) {}
 };
 
 // A root path and what is bound below it: a window, or a member of one.
@@ -180,20 +311,39 @@ public:
     // The names begin at the root. Each may hold several, joined by "&".
     template <class... N> CtrlRef Ctrl(const N&... names) const { return Find({std::string_view(names)...}); }
 
+    struct Tab {
+        CtrlPath button, panel = {};
+    };
+    void Choose(int n, std::initializer_list<Tab> tabs) const; // the nth button alone selected, its panel alone visible
+    void Choose(int n, const Numbered& buttons) const;
+
+    virtual bool IsOpen() const { return true; } // news reach it
+
 protected:
-    CUIPiece(CUIState& window, const CtrlPath& root) : m_Window(window), m_Root(root) {}
+    CUIPiece(CUIPiece& owner, const CtrlPath& below); // a member of a window, or of a member
     CUIPiece(const CUIPiece&) = delete;
     CUIPiece& operator=(const CUIPiece&) = delete;
     ~CUIPiece() = default;
 
+    virtual void BindAll() { registerAllCallFunc(); } // whenever the layout has been built
+    virtual void registerAllCallFunc() {}
     void Bind(std::initializer_list<BindRow> rows);
 
     CUIState& m_Window;
-    const CtrlPath m_Root;
 
 private:
+    friend class CUIState;
+    CUIPiece(CUIState* window, const CtrlPath& root) : m_Window(*window), m_Root(root) {}
+
     CtrlRef Find(std::initializer_list<std::string_view> names) const;
     CUIObject* Root() const;
+    CtrlPath m_Root;
     mutable CUIObject* m_pRoot = nullptr; // found once for each layout
     mutable int m_nLayout = 0;
 };
+
+// Null outside the list.
+template <class L> auto At(L& list, int index) -> decltype(&list[0])
+{
+    return index >= 0 && size_t(index) < std::size(list) ? &list[size_t(index)] : nullptr;
+}

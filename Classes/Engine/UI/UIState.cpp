@@ -8,6 +8,7 @@
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/ItemCell.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Drag.h"
 #include "Game/Object/Item.h"
@@ -34,10 +35,11 @@ struct CState::Bindings {
         CCallFunc binding;
         std::string path;
     };
-    std::map<int, CCallFunc> events;
+    std::map<int, std::vector<CCallFunc>> events;
     std::map<int, Watch> elsewhere;
     bool registered = false;
     stage::Ref<CForm> form;
+    std::array<SParam, CHandler::kMostValues> subject;
 };
 
 CUIEventRecordDelegate* CState::m_pEventRecordDelegate = nullptr;
@@ -53,7 +55,9 @@ bool CState::IsRegistered() const { return m_pBindings->registered; }
 void CState::registerCallFunc(const CCallFunc& binding)
 {
     if (binding.eventCode < 1 || binding.eventCode > UI_ALL) return;
-    m_pBindings->events[binding.eventCode] = binding;
+    auto& bindings = m_pBindings->events[binding.eventCode];
+    std::erase_if(bindings, [&](const CCallFunc& earlier) { return earlier.piece == binding.piece; });
+    bindings.push_back(binding);
     m_pBindings->registered = true;
 }
 
@@ -72,15 +76,26 @@ void CState::removeAllCallFunc()
     m_pBindings->elsewhere.clear();
 }
 
+void CState::SetSubject(std::initializer_list<SParam> subject)
+{
+    m_pBindings->subject = {};
+    std::copy_n(subject.begin(), std::min(subject.size(), m_pBindings->subject.size()), m_pBindings->subject.begin());
+}
+
 void CState::excuteCallFunc(const UIEventEx& event)
 {
+    const int code = event.getEventID();
+    const auto subject =
+        code == UI_SHOWN ? std::exchange(m_pBindings->subject, {}) : std::array<SParam, CHandler::kMostValues>();
     const auto run = [&](int code) {
         const auto found = m_pBindings->events.find(code);
         if (found == m_pBindings->events.end()) return false;
-        CCallFunc(found->second).excuteCallFunc(event, nullptr); // a copy: the handler may drop the layout
+        const CForm* const form = Form();
+        const auto bindings = found->second; // a copy: a handler may drop the layout
+        for (const CCallFunc& binding : bindings)
+            if (Form() == form) binding.excuteCallFunc(event, nullptr, code == UI_SHOWN ? subject.data() : nullptr);
         return true;
     };
-    const int code = event.getEventID();
     if (run(UI_ALL) || run(code)) return;
 
     const bool typing = (code >= UI_KEYBOARD_SHOWN && code <= UI_KEYBOARD_HIDDEN_TOO) || code == UI_TEXT_CHANGED ||
@@ -96,7 +111,7 @@ void CState::excuteCallFunc(const UIEventEx& event)
     CCallFunc(found->second.binding).excuteCallFunc(event, nullptr);
 }
 
-CUIState::CUIState(CtrlPath root) : CUIPiece(*this, root) {}
+CUIState::CUIState(CtrlPath root) : CUIPiece(this, root) {}
 
 CUIState::~CUIState()
 {
@@ -112,6 +127,7 @@ void CUIState::Initial(int id, FORM form)
 
 void CUIState::BindAll()
 {
+    m_News.clear();
     Bind({
         {UI_SHOW_END, &CUIState::OnShowEnd},
         {UI_HIDE_END, &CUIState::OnShowEnd},
@@ -122,6 +138,7 @@ void CUIState::BindAll()
         {UI_KEY_MENU, &CUIState::OnKeyPadMenu},
     });
     registerAllCallFunc();
+    for (CUIPiece* piece : m_Pieces) piece->BindAll();
     if (CUIObject* close = Ctrl("Button_Close").Control())
         close->Bind(CCallFunc(UI_CLICK, *this, *this, Binding::Of(&CUIState::OnClose)));
 }
@@ -161,6 +178,20 @@ void CUIState::ShowForm()
     if (Build()) Form()->SetVisible(true);
 }
 
+void CUIState::ShowFor(std::initializer_list<SParam> subject)
+{
+    if (BareLayout::IsLearning()) return;
+    const bool wasShown = IsFormShow();
+    SetSubject(subject);
+    ShowForm();
+    if (wasShown) excuteCallFunc(UIEventParam(UI_SHOWN));
+}
+
+void OpenState(WND window, std::initializer_list<SParam> subject)
+{
+    if (CUIState* state = UIManager()->GetState(window)) state->ShowFor(subject);
+}
+
 void CUIState::HideForm()
 {
     if (BareLayout::IsLearning()) return;
@@ -173,6 +204,7 @@ void CUIState::RemoveForm()
     if (!form) return;
     form->Release();
     SetFormPointer(nullptr);
+    m_Marked = {};
     ++m_nLayouts;
 }
 
@@ -225,6 +257,57 @@ void CUIState::Hear(UIEvent event, const SParam (&values)[4])
         if (row.event == event && (row.command == 0 || row.command == values[0].Int()))
             row.handler.invoke(row.handler, *this, args);
     }
+    for (size_t i = 0; i < m_News.size(); ++i) {
+        CNews& news = m_News[i];
+        if (news.period > 0 || news.event != event || (news.command != 0 && news.command != values[0].Int())) continue;
+        if (!IsFormShow() || !news.piece->IsOpen()) continue;
+        if (news.handler.takes)
+            Run(i, args);
+        else
+            news.waits = true;
+    }
+}
+
+void CUIState::HearWhileShown(CUIPiece& piece, const BindRow& row)
+{
+    const bool isTime = row.place == BindRow::Time;
+    m_News.push_back({&piece, row.news, isTime ? 0 : row.last, isTime ? row.first : 0, row.handler});
+    if (!isTime && UIManager() && UIManager()->GetDialog(m_nStateID) == this) UIManager()->Listen(row.news, *this);
+}
+
+// What the handler does may change the news, or end them.
+void CUIState::Run(size_t news, const CCallArgs& args)
+{
+    const CHandler handler = m_News[news].handler;
+    handler.invoke(handler, *m_News[news].piece, args);
+}
+
+void CUIState::Step()
+{
+    const int64_t now = GetMSTime();
+    for (size_t i = 0; i < m_News.size(); ++i) {
+        CNews& news = m_News[i];
+        if (!IsFormShow() || !news.piece->IsOpen()) { // showing it draws all
+            news.waits = false;
+            news.due = 0;
+        } else if (news.period > 0 && news.due == 0) {
+            news.due = now + news.period;
+        } else if (news.waits || (news.period > 0 && now >= news.due)) {
+            news.waits = false;
+            news.due = std::max(news.due + news.period, now + 1);
+            static constexpr SParam kNothing[CHandler::kMostValues];
+            Run(i, {.values = kNothing});
+        }
+    }
+    Tick();
+}
+
+void CUIState::OnItem(const Tap& tap)
+{
+    m_Marked["Ani_Grid"].Play(false);
+    m_Marked = tap.ctrl;
+    m_Marked["Ani_Grid"].Play(true);
+    ShowTemplateTip(tap.at, int(m_Marked.Get<ATTR_PARAM_INT64>()));
 }
 
 void CUIState::OnShowEnd(const UIEventEx& event) { CNGuideMgr::OnShowOrHideEndEvent(event, *this); }

@@ -3,6 +3,7 @@
 #include "Engine/UI/UIPiece.h"
 
 class CForm;
+class CUIPage;
 class CUIEventRecordDelegate;
 
 // What is bound to a window as a whole.
@@ -11,7 +12,7 @@ public:
     CState();
     virtual ~CState();
 
-    void registerCallFunc(const CCallFunc& binding);                        // the last of an event stays
+    void registerCallFunc(const CCallFunc& binding);                        // the last one a piece has for an event
     void registerCallFunc(const CCallFunc& binding, const CtrlPath& watch); // for events from anywhere else
     void removeAllCallFunc();
     void excuteCallFunc(const UIEventEx& event);
@@ -25,6 +26,7 @@ public:
     static CUIEventRecordDelegate* m_pEventRecordDelegate;
 
 protected:
+    void SetSubject(std::initializer_list<SParam> subject); // for the next UI_SHOWN
     int m_nStateID = -1;
 
 private:
@@ -38,7 +40,7 @@ public:
     ~CUIState() override;
 
     void BindAll() final;
-    virtual void registerAllCallFunc() {} // the window's own bindings; they come before those of every window
+    void registerAllCallFunc() override {} // the window's own bindings; they come before those of every window
 
     virtual void Initial(int id, FORM form);
     virtual void Release() { HideForm(); }
@@ -55,7 +57,13 @@ public:
     void ReLoadForm();
     bool IsExistForm() const { return Form(); }
     bool IsFormShow() const;
-    int Layout() const { return m_nLayouts; } // counts the layouts that were built
+    int Layout() const { return m_nLayouts; }            // counts the layouts that were built
+    void ShowFor(std::initializer_list<SParam> subject); // see Open
+    void OpenPage(CUIPage& page);                        // it alone
+    const CUIPage* Page() const { return m_pPage; }
+    void OnItem(const Tap& tap); // marks the touched item alone and shows its tooltip
+
+    void Step(); // what came since the last one, and Tick
 
     // Controls by their names from the layout's root, attributes by number: for code that takes them from data.
     template <class... N> void SetAttr(CTRL_ATTRIB attrib, const SParam& value, const N&... names)
@@ -78,6 +86,9 @@ public:
     // What has come from the server or another window; it reaches the window also while it is closed.
     void Hear(UIEvent event, const SParam (&values)[4]);
     const std::vector<EventRow>& Heard() const { return m_Heard; }
+    void HearWhileShown(CUIPiece& piece, const BindRow& row);
+    void Join(CUIPiece& piece) { m_Pieces.push_back(&piece); }
+    void Join(CUIPage& page) { m_Pages.push_back(&page); }
 
 protected:
     void OnEvent(std::initializer_list<EventRow> rows) { m_Heard.insert(m_Heard.end(), rows); }
@@ -100,4 +111,19 @@ private:
     FORM m_nForm = FORM_None;
     int m_nLayouts = 0;
     std::vector<EventRow> m_Heard;
+
+    struct CNews {
+        CUIPiece* piece;
+        UIEvent event; // None: time
+        int command, period;
+        CHandler handler;
+        bool waits = false;
+        int64_t due = 0;
+    };
+    void Run(size_t news, const CCallArgs& args);
+    std::vector<CNews> m_News; // that count while it is shown
+    std::vector<CUIPiece*> m_Pieces;
+    std::vector<CUIPage*> m_Pages;
+    CUIPage* m_pPage = nullptr;
+    CtrlRef m_Marked;
 };

@@ -1,5 +1,6 @@
 // The numbers of all windows and layouts, and the way to each window that is written.
 #pragma once
+#include "Engine/UI/UIValue.h"
 
 enum WND {
 #define UI_STATE(id, name, accessor, form) WND_##name = id,
@@ -24,3 +25,7 @@ enum FORM {
 #include "Engine/UI/UIStateList.inl"
 #undef UI_STATE
 #undef UI_LATER
+
+// Shows a window. What it is about reaches its UI_SHOWN rows; if it is shown already, they run again.
+void OpenState(WND window, std::initializer_list<SParam> subject);
+template <class... S> void Open(WND window, const S&... subject) { OpenState(window, {SParam(subject)...}); }

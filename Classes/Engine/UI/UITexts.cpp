@@ -3,8 +3,11 @@
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/Records/UI.h"
 #include "Engine/Base/Text.h"
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/AlertState.h"
+#include "Engine/UI/UIState/Callbacks.h"
+#include "Game/Object/PlayerMySelf.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -120,6 +123,65 @@ int GetMsgBoxPrice(BOX id)
     const auto* row = GetMsgBoxInfo(id);
     return row ? int(row->price) : -1;
 }
+
+void Confirm(BOX id, Values text, Values answer)
+{
+    const auto* row = IsNoShowAgain(id) ? GetMsgBoxInfo(id) : nullptr;
+    if (!row) return Ask(id, text, answer);
+    SParam values[4];
+    std::copy_n(answer.begin(), std::min(answer.size(), std::size(values)), values);
+    if (const UICallBack call = G_UICallBackFunc(row->onOK)) call(values[0], values[1], values[2], values[3]);
+}
+
+bool Accepted(TBL notices, int code)
+{
+    if (code == 1) return true;
+    ShowSysNotice(notices, code);
+    return false;
+}
+
+bool RefusedOnCrossServer()
+{
+    const bool refused = GetHero() && GetHero()->m_bCrossServer;
+    if (refused) Notice(NOTICE_NotOnCrossServer);
+    return refused;
+}
+
+std::string Coloured(int colour, std::string_view text) { return "{" + tostring(colour, 3) + std::string(text) + "}"; }
+
+std::string TimeText(int64_t seconds, std::string_view pattern)
+{
+    constexpr std::pair<char, int> kUnits[] = {{'d', 86400}, {'h', 3600}, {'m', 60}, {'s', 1}};
+    std::map<char, int64_t> amounts;
+    for (int64_t rest = std::max<int64_t>(seconds, 0); const auto& [letter, size] : kUnits) {
+        if (pattern.find(letter) == pattern.npos) continue;
+        amounts[letter] = rest / size;
+        rest %= size;
+    }
+    std::string text;
+    size_t bracket = 0; // where the text began that stands in it
+    bool isZero = false;
+    for (size_t i = 0; i < pattern.size(); ++i) {
+        const char letter = pattern[i];
+        const auto amount = amounts.find(letter);
+        if (amount != amounts.end()) {
+            const bool doubled = i + 1 < pattern.size() && pattern[i + 1] == letter;
+            text += tostring(amount->second, doubled ? 2 : 0);
+            isZero = amount->second == 0;
+            i += doubled;
+        } else if (letter == '[') {
+            bracket = text.size();
+        } else if (letter != ']') {
+            text += letter;
+        } else if (isZero) {
+            text.resize(bracket);
+        }
+    }
+    return text;
+}
+
+void Countdown::Start(double seconds) { m_nEnd = GetMSTime() + int64_t(seconds * 1000); }
+int64_t Countdown::Left() const { return std::max<int64_t>((m_nEnd - GetMSTime() + 999) / 1000, 0); }
 
 std::string ParseTime(int64_t seconds)
 {

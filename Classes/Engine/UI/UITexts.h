@@ -1,5 +1,6 @@
 // What windows say: notices and message boxes out of the tables with their values put in, and small texts.
 #pragma once
+#include "Engine/Base/Table.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIValue.h"
 
@@ -21,10 +22,30 @@ std::string ShowSysNotice(int table, int key, int first = 0, int second = 0);
 
 const _DBC_MSG_BOX* GetMsgBoxInfo(BOX id);
 std::string GetMsgBoxDescrib(BOX id, Values values = {});
-int GetMsgBoxPrice(BOX id);                             // -1 without one
-void Ask(BOX id, Values text = {}, Values answer = {}); // shows it; the values for its text, then for its callbacks
-bool IsNoShowAgain(BOX id);                             // the player doesn't want to be asked again
+int GetMsgBoxPrice(BOX id);                                 // -1 without one
+void Ask(BOX id, Values text = {}, Values answer = {});     // shows it; the values for its text, then for its callbacks
+void Confirm(BOX id, Values text = {}, Values answer = {}); // the same; unasked, it runs what OK calls
+bool IsNoShowAgain(BOX id);                                 // the player doesn't want to be asked again
 bool IsShowing(BOX id);
+
+bool Accepted(TBL notices, int code); // 1 is success; any other code shows its row
+bool RefusedOnCrossServer();          // with a notice
+
+std::string Coloured(int colour, std::string_view text);
+
+// "hh:mm:ss", "[d天][h小时]m分": letters are the days, hours, minutes and seconds, doubled for two digits; the largest
+// unit holds the rest. What stands in brackets is there only if it isn't 0.
+std::string TimeText(int64_t seconds, std::string_view pattern);
+
+// Keeps its end, also while the phone sleeps.
+class Countdown {
+public:
+    void Start(double seconds);
+    int64_t Left() const; // whole seconds; 0 when it is over
+
+private:
+    int64_t m_nEnd = 0; // milliseconds
+};
 
 struct CDateTime {
     int year = 0, month = 0, day = 0;

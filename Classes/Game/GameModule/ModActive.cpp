@@ -1,6 +1,9 @@
 #include "ModActive.h"
 
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/UIStates.h"
+#include "Game/Object/CombatData.h"
+#include "Game/Object/RoleData.h"
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
@@ -108,7 +111,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_PataFbAwardItem, 104, HANDLER_LATER, "", "%[%d%d%d]"},
     {CMD_SendImmediatelyAward, 105, HANDLER_LATER, "", "%d%[%d%d%d%d]"},
     {CMD_ChallageRecord, 106, HANDLER_LATER, "", "%[%d%d%d%d%s%d%d%d]"},
-    {CMD_GetCombatRanking, 107, HANDLER_LATER, "%d%d", "%d%d%[%d%s%d%d%d]"},
+    {CMD_GetCombatRanking, 107, On<&CModActive::Handle_GetCombatRanking>, "%d%d", "%d%d%[%d%s%d%d%d]"},
     {CMD_ShowAwardBotton, 108, HANDLER_LATER, "", "%d"},
     {CMD_ChallageMemInfoList, 109, HANDLER_LATER, "", "%[%d%d%d%s%d%d%d%d]"},
     {CMD_SendCombatBaseInfo, 110, HANDLER_LATER, "", "%d%d%d%d%d%d%d%d%d"},
@@ -177,3 +180,11 @@ static constexpr SCmd kCmds[] = {
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 
 void CModActive::Init() { RegistHandleCMD(kCmds); }
+
+int CModActive::Request_GetCombatRanking(int first, int last) { return Send<CMD_GetCombatRanking>(first, last); }
+
+void CModActive::Handle_GetCombatRanking(int page, int pages, const std::vector<CombatRank>& players)
+{
+    RoleData<CombatRanking>().players = players;
+    Open(WND_CombatRankState);
+}

@@ -2,8 +2,14 @@
 #pragma once
 #include "ClientNet/Source/ModuleMgr.h"
 
+struct CombatRank;
+
 class CModActive : public CBaseModule {
 public:
     void Init() override;
+
+    int Request_GetCombatRanking(int first, int last);
+
+    void Handle_GetCombatRanking(int page, int pages, const std::vector<CombatRank>& players);
 };
 CModActive* ModActive();

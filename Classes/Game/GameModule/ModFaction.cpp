@@ -2,6 +2,8 @@
 
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
+#include "Game/Object/GuildData.h"
+#include "Game/Object/RoleData.h"
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
@@ -84,7 +86,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_UpdateGuildInfo, 77, HANDLER_LATER, "%d%d", "%d%d"},
     {CMD_UpgradeOver, 78, HANDLER_LATER, "%d", "%d"},
     {CMD_GuildHelp, 79, HANDLER_LATER, "", "%s%d%d%d"},
-    {CMD_EventRecord, 80, HANDLER_LATER, "%d%d", "%d%d%d%[%l%s]"},
+    {CMD_EventRecord, 80, On<&CModFaction::Handle_EventRecord>, "%d%d", "%d%d%d%[%l%s]"},
     {CMD_GuildBuff, 81, Ignored, "%d", ""},
     {CMD_UpBuild, 82, Ignored, "%d", ""},
     {CMD_SXOpt, 83, Ignored, "%d", ""},
@@ -145,3 +147,10 @@ static constexpr SCmd kCmds[] = {
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 
 void CModFaction::Init() { RegistHandleCMD(kCmds); }
+
+int CModFaction::Request_EventRecord(int page, int lines) { return Send<CMD_EventRecord>(page, lines); }
+
+void CModFaction::Handle_EventRecord(int page, int pages, int records, const std::vector<GuildEvent>& events)
+{
+    RoleData<GuildEvents>() = {page, pages, events};
+}

@@ -2,6 +2,7 @@
 #pragma once
 #include "ClientNet/Source/ModuleMgr.h"
 
+struct GuildEvent;
 struct strResponseSBKInfo;
 struct strSBKBaseInfo;
 struct strSbkDefendInfo;
@@ -10,6 +11,10 @@ struct strTaxing;
 class CModFaction : public CBaseModule {
 public:
     void Init() override;
+
+    int Request_EventRecord(int page, int lines);
+
+    void Handle_EventRecord(int page, int pages, int records, const std::vector<GuildEvent>& events);
 
     // Records
     void HandleSBKInfo(const strResponseSBKInfo&);

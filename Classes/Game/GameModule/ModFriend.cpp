@@ -1,6 +1,11 @@
 #include "ModFriend.h"
 
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/UIStates.h"
+#include "Game/Object/FriendData.h"
+#include "Game/Object/Quest/QuestObj.h"
+#include "Game/Object/RoleData.h"
+#include "Stage/Log.h"
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
@@ -56,10 +61,25 @@ static constexpr SCmd kCmds[] = {
     {CMD_SetTeamID, 50, HANDLER_LATER, "", "%d%d%d"},
     {CMD_FreshDartResult, 51, HANDLER_LATER, "", "%d"},
     {CMD_SetMod, 52, HANDLER_LATER, "%s", "%s"},
-    {CMD_AddFriend_NewMan, 53, HANDLER_LATER, "", "%[%s%d%d%s]"},
+    {CMD_AddFriend_NewMan, 53, On<&CModFriend::Hanlde_AddFriend_NewMan>, "", "%[%s%d%d%s]"},
     {CMD_FriendGuide, 54, HANDLER_LATER, "", ""},
     {CMD_GetLevelUpFlag, 55, HANDLER_LATER, "", "%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 
 void CModFriend::Init() { RegistHandleCMD(kCmds); }
+
+int CModFriend::Request_AddSocialRelation(int kind, int way, int id, const std::string& name)
+{
+    return Send<CMD_AddSocialRelation>(kind, way, id, name);
+}
+
+void CModFriend::Hanlde_AddFriend_NewMan(const std::vector<RecommendedFriend>& players)
+{
+    constexpr int kFirstSteps = 342;
+    auto& recommended = RoleData<RecommendedFriends>().players;
+    recommended = players;
+    if (std::erase_if(recommended, [](const auto& player) { return player.name.empty(); }) > 0)
+        stage::Log::line("a recommended player has no name");
+    if (!CQuestObj::GetQuest(kFirstSteps)) Open(WND_AddFriendState);
+}

@@ -2,6 +2,9 @@
 
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
+#include "Engine/UI/UIStates.h"
+#include "Game/Object/CombatData.h"
+#include "Game/Object/RoleData.h"
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
@@ -196,3 +199,12 @@ int CModPlayer::Request_CrossServerLogin(const std::string& account, int server)
     return Send<CMD_CrossServerLogin>(account, server);
 }
 int CModPlayer::Request_ChangeJob(int job) { return Send<CMD_ChangeJob>(job); }
+
+void CModPlayer::HandleCombatRankList(const strSendCombatTankingList& list)
+{
+    auto& players = RoleData<CombatRanking>().players;
+    players.clear();
+    for (const auto& player : list.CombatTankingArray)
+        players.push_back({player.nRank, player.szName, player.SubData2, player.nPoint});
+    Open(WND_CombatRankState);
+}

@@ -2,13 +2,5 @@
 #pragma once
 #include "Engine/UI/UIObject.h"
 
-class CListItem : public CUIObject {
-public:
-    int RowIndex() const override { return m_nIndex; }
-    void SetRowIndex(int index) { m_nIndex = index; }
-
-private:
-    int m_nIndex = -1;
-};
-
+class CListItem : public CUIObject {};
 class CListNode : public CUIObject {};

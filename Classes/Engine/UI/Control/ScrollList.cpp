@@ -156,7 +156,7 @@ void CScrollList::Place(int index)
 {
     CListItem* row = m_Rows[size_t(index)].control.get();
     if (!row) return;
-    row->SetRowIndex(index);
+    row->OnSetPlace(index);
     row->position(Line().PlaceOf(index));
 }
 
@@ -242,14 +242,16 @@ void CScrollList::OnAddItemHead(std::string_view name)
     OnViewScrolled();
 }
 
-void CScrollList::SetRows(size_t count, const std::function<std::string(int)>& nameOf)
+void CScrollList::SetRows(size_t count, const Numbered& names)
 {
     if (!HasRoom(count)) count = kMostRows;
+    const auto isSame = [&, n = names.first](const DataItem& row) mutable { return names.Is(row.name, n++); };
+    if (count == m_Rows.size() && std::ranges::all_of(m_Rows, isSame)) return;
     auto before = std::exchange(m_Rows, {});
     auto numbers = std::exchange(m_Numbers, {});
     const int first = std::exchange(m_nFirst, kMostRows);
     for (int i = 0; i < int(count); ++i) {
-        DataItem row{nameOf(i), m_Templates.empty() ? 0 : size_t(i) % m_Templates.size()};
+        DataItem row{names[names.first + i], m_Templates.empty() ? 0 : size_t(i) % m_Templates.size()};
         const auto known = numbers.find(row.name);
         if (known != numbers.end()) {
             DataItem& same = before[size_t(known->second - first)];

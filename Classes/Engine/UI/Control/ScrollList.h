@@ -17,7 +17,7 @@ public:
     void SetInRow(const CtrlSpot& spot, CTRL_ATTRIB attrib, const SParam& value) override;
     SParam GetInRow(const CtrlSpot& spot, CTRL_ATTRIB attrib) override;
     CUIObject* BuildRow(const CtrlSpot& spot) override;
-    void SetRows(size_t count, const std::function<std::string(int)>& nameOf) override;
+    void SetRows(size_t count, const Numbered& names) override;
 
     void OnAddItem(std::string_view name) override;
     void OnAddItemHead(std::string_view name) override;

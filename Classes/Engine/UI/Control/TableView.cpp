@@ -83,7 +83,7 @@ void CTableViewCtrl::CellAtIndex(int index)
         cell = Ref<CTableViewCell>::make();
         stage::Log::line("new null cell %p , idx = %d", static_cast<void*>(cell.get()), index);
     }
-    static_cast<CTableViewCell&>(*cell).setIdx(index);
+    cell->OnSetPlace(index);
     cell->Join(*this, m_strPrefix + tostring(index));
     cell->anchor({0, 0});
     cell->position(Line().PlaceOf(index));

@@ -3,14 +3,7 @@
 #include "Engine/UI/Control/RowLine.h"
 #include "Engine/UI/Control/ScrollView.h"
 
-class CTableViewCell : public CUIObject {
-public:
-    int RowIndex() const override { return m_nIdx; }
-    void setIdx(int index) { m_nIdx = index; }
-
-private:
-    int m_nIdx = -1;
-};
+class CTableViewCell : public CUIObject {};
 
 // Windows measure its offset from the cells' end: 0 shows the last cell of a column.
 class CTableViewCtrl : public CScrollView {

@@ -1,0 +1,135 @@
+#include "Engine/UI/UIPages.h"
+
+#include "Engine/Base/Text.h"
+
+CUIPage::CUIPage(CUIState& window, CtrlPath panel, CtrlPath tab) : CUIPiece(window, panel), m_Panel(panel), m_Tab(tab)
+{
+    window.Join(*this);
+}
+
+void CUIPage::BindAll()
+{
+    const CCallFunc open(UI_CLICK, m_Window, *this, Binding::Of(&CUIPage::OnTab));
+    if (m_Tab.count > 0) m_Window.Ctrl()[m_Tab].Set<ATTR_CALL_FUNC>(&open);
+    registerAllCallFunc();
+}
+
+void CUIPage::Mark(bool open) const
+{
+    m_Window.Ctrl()[m_Panel].Visible(open);
+    if (m_Tab.count > 0) m_Window.Ctrl()[m_Tab].Selected(open);
+}
+
+void CUIState::OpenPage(CUIPage& page)
+{
+    m_pPage = &page;
+    for (const CUIPage* each : m_Pages) each->Mark(each == &page);
+    page.Draw();
+}
+
+void CHearer::operator()(int value) const
+{
+    const SParam values[CHandler::kMostValues] = {value};
+    m_Handler.invoke(m_Handler, m_Owner, {.values = values});
+}
+
+void CPager::registerAllCallFunc()
+{
+    Bind({
+        {m_Names.before, UI_CLICK, &CPager::OnTurn, -1},
+        {m_Names.after, UI_CLICK, &CPager::OnTurn, 1},
+    });
+}
+
+void CPager::Set(int page, int count)
+{
+    m_nPage = std::max(page, 1);
+    m_nCount = std::max(count, 1);
+    Ctrl()[m_Names.counter].Caption(tostring(m_nPage) + "/" + tostring(m_nCount));
+}
+
+void CPager::OnTurn(int by)
+{
+    if (m_nPage + by < 1 || m_nPage + by > m_nCount) return;
+    m_nPage += by;
+    m_Turn(m_nPage);
+}
+
+void CAmount::registerAllCallFunc()
+{
+    Bind({
+        {m_Names.less, UI_CLICK, &CAmount::OnStep, -1},
+        {m_Names.more, UI_CLICK, &CAmount::OnStep, 1},
+        {m_Names.edit, UI_TEXT_CHANGED, &CAmount::OnTyped},
+        {m_Names.edit, UI_KEYBOARD_HIDDEN, &CAmount::OnTypedAll},
+    });
+    if (m_Names.most.count > 0) Bind({{m_Names.most, UI_CLICK, &CAmount::OnMost}});
+}
+
+void CAmount::Start(int least, int most, int step)
+{
+    m_nLeast = least;
+    m_nMost = std::max(least, most);
+    m_nStep = step;
+    Set(least);
+}
+
+void CAmount::Set(int64_t value)
+{
+    const int before = m_nValue;
+    m_nValue = m_nTyped = int(std::clamp<int64_t>(value, m_nLeast, m_nMost));
+    Ctrl()[m_Names.edit].Caption(m_nValue);
+    if (m_nValue != before) m_Changed(m_nValue);
+}
+
+// While one types, only the most is enforced: the first digit of a number may be too little.
+void CAmount::OnTyped()
+{
+    const int typed = Ctrl()[m_Names.edit].Number();
+    if (typed > m_nMost) return Set(m_nMost);
+    m_nTyped = typed;
+    const int before = std::exchange(m_nValue, std::max(typed, m_nLeast));
+    if (m_nValue != before) m_Changed(m_nValue);
+}
+
+void CChooser::registerAllCallFunc()
+{
+    Bind({
+        {m_Names.button, UI_CLICK, &CChooser::OnButton},
+        {m_Names.list, UI_CLICK, &CChooser::OnRow},
+    });
+    Show(false);
+}
+
+void CChooser::Show(bool shown)
+{
+    m_bShown = shown;
+    Ctrl()[m_Names.list].Visible(shown);
+}
+
+void CChooser::Clear()
+{
+    m_Choices.clear();
+    Ctrl()[m_Names.list].Clear();
+}
+
+void CChooser::Add(std::string_view text, int value)
+{
+    Ctrl()[m_Names.list].Add(tostring(int64_t(m_Choices.size())))[m_Names.item].Caption(text);
+    m_Choices.emplace_back(std::string(text), value);
+}
+
+void CChooser::Choose(int value)
+{
+    const auto choice = std::ranges::find(m_Choices, value, &Choice::value);
+    if (choice == m_Choices.end()) return;
+    Show(false);
+    m_nValue = value;
+    Ctrl()[m_Names.label].Caption(choice->text);
+    m_Chosen(value);
+}
+
+void CChooser::OnRow(const Tap& tap)
+{
+    if (const Choice* choice = At(m_Choices, tap.index)) Choose(choice->value);
+}

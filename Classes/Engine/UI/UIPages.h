@@ -1,0 +1,120 @@
+// What windows are put together from: pages, and small groups of controls that always work alike. Each is a member that
+// binds itself: CPager m_Pages{*this, &CFactionEventState::AskPage};
+#pragma once
+#include "Engine/UI/UIState.h"
+
+// One tab of a large window, in files of its own. Its replies and events count while it is open.
+class CUIPage : public CUIPiece {
+public:
+    CUIPage(CUIState& window, CtrlPath panel, CtrlPath tab = {}); // a tap on the tab opens it
+    virtual void Draw() = 0;                                      // when it is opened
+    bool IsOpen() const override { return m_Window.Page() == this; }
+    void Mark(bool open) const;
+
+protected:
+    void BindAll() override;
+
+private:
+    void OnTab() { m_Window.OpenPage(*this); }
+    const CtrlPath m_Panel, m_Tab;
+};
+
+// The member of the owner that hears of a new value.
+class CHearer {
+public:
+    template <class W, class B>
+    CHearer(W& owner, void (B::*member)(int)) : m_Owner(owner),
+                                                m_Handler(Binding::Of(member))
+    {
+        static_assert(std::derived_from<W, B>);
+    }
+    void operator()(int value) const;
+
+private:
+    CUIPiece& m_Owner;
+    const CHandler m_Handler;
+};
+
+// "2/5" between two buttons.
+struct PagerNames {
+    CtrlPath before = "Button_PrevPage", after = "Button_NextPage", counter = "Text_Counter";
+};
+class CPager : public CUIPiece {
+public:
+    template <class W, class B>
+    CPager(W& owner, void (B::*turn)(int page), PagerNames names = {})
+        : CUIPiece(owner, {}),
+          m_Names(names),
+          m_Turn(owner, turn)
+    {}
+    void Set(int page, int count); // both at least 1
+
+private:
+    void registerAllCallFunc() override;
+    void OnTurn(int by);
+    const PagerNames m_Names;
+    const CHearer m_Turn;
+    int m_nPage = 1, m_nCount = 1;
+};
+
+// A number between limits: with minus, plus and the most, or typed.
+struct AmountNames {
+    CtrlPath edit, less, more, most = {};
+};
+class CAmount : public CUIPiece {
+public:
+    template <class W, class B>
+    CAmount(W& owner, AmountNames names, void (B::*changed)(int value))
+        : CUIPiece(owner, {}),
+          m_Names(names),
+          m_Changed(owner, changed)
+    {}
+    void Start(int least, int most, int step = 1); // with the least
+    int Value() const { return m_nValue; }
+
+private:
+    void registerAllCallFunc() override;
+    void Set(int64_t value);
+    void OnStep(int steps) { Set(int64_t(m_nValue) + int64_t(steps) * m_nStep); }
+    void OnMost() { Set(m_nMost); }
+    void OnTyped();
+    void OnTypedAll() { Set(m_nTyped); }
+    const AmountNames m_Names;
+    const CHearer m_Changed;
+    int m_nLeast = 0, m_nMost = 0, m_nStep = 1, m_nValue = 0;
+    int m_nTyped = 0; // may still be less than the least
+};
+
+// A list behind a button. The label says what is chosen; a row says it in its item.
+struct ChooserNames {
+    CtrlPath button, list, label;
+    std::string_view item = "ButtonName";
+};
+class CChooser : public CUIPiece {
+public:
+    template <class W, class B>
+    CChooser(W& owner, ChooserNames names, void (B::*chosen)(int value))
+        : CUIPiece(owner, {}),
+          m_Names(names),
+          m_Chosen(owner, chosen)
+    {}
+    void Clear();
+    void Add(std::string_view text, int value);
+    void Choose(int value); // as a tap does; nothing happens when there is none of this value
+    int Value() const { return m_nValue; }
+
+private:
+    void registerAllCallFunc() override;
+    void OnButton() { Show(!m_bShown); }
+    void OnRow(const Tap& tap);
+    void Show(bool shown);
+    struct Choice {
+        std::string text;
+        int value = 0;
+    };
+    const ChooserNames m_Names;
+    const CHearer m_Chosen;
+    std::vector<Choice> m_Choices;
+    int m_nValue = 0;
+    bool m_bShown = false;
+};

@@ -1,0 +1,14 @@
+// Players whom a newcomer may ask to be friends.
+#pragma once
+#include "Engine/UI/UIState.h"
+
+class CAddFriendState : public CUIState {
+public:
+    CAddFriendState() : CUIState("Dialog_AddFriend") {}
+    void registerAllCallFunc() override;
+
+private:
+    void Draw();
+    void OnAdd(const Tap& tap);
+    void OnAddAll();
+};

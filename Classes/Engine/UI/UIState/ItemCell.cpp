@@ -1,0 +1,83 @@
+#include "ItemCell.h"
+
+#include "Engine/Base/Records/Item.h"
+#include "Engine/Base/Text.h"
+#include "Engine/UI/UITables.h"
+#include "Game/Object/Item.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "SampleTooltipState.h"
+
+namespace {
+
+constexpr int kInsured = 11001, kNotInsured = 11002, kBound = 11013, kTaken = 90001, kAhead = 90002;
+
+void Mark(const CtrlRef& mark, bool shown, std::string_view picture)
+{
+    mark.Pic(shown ? picture : "");
+    mark.Visible(shown);
+}
+
+} // namespace
+
+ItemLook LookOf(const CObject_Item* item)
+{
+    const auto* row = item ? item->GetTemplate() : nullptr;
+    if (!row) return {};
+    ItemLook look = LookOf(item->tid, item->count, item->bound != 0);
+    look.id = item->id;
+    look.circle = IsEquipProp(row->type) ? item->circle : 0;
+    if (row->insured > 0) look.insured = item->insured;
+    return look;
+}
+
+ItemLook LookOf(int tid, int count, bool bound)
+{
+    if (!Row<_DBC_ITEM_TEMPLATE>(tid)) return {};
+    return {CObject_Item::GetItemIconPath(tid), count, 0, -1, bound, tid};
+}
+
+ItemLook LookOfAward(int kind, int id, int count)
+{
+    if (kind == 0) return LookOf(id, count);
+    return {GetQuestAwardIcon(kind), count};
+}
+
+void ShowItem(const CtrlRef& cell, const ItemLook& look, const CellNames& names)
+{
+    cell[names.icon].Pic(look.icon);
+    cell[names.count].Caption(look.count > 1 ? tostring(look.count) : "");
+    Mark(cell["Pic_Bind"], look.bound, GetUIPic(kBound));
+    Mark(cell["Pic_Protect"], look.insured >= 0, GetUIPic(look.insured > 0 ? kInsured : kNotInsured));
+    Mark(cell["Pic_Quality"], look.circle > 0, GetCirclePic(look.circle));
+    cell.Set<ATTR_PARAM_INT64>(look.id);
+}
+
+void ShowTemplateTip(stage::Vec at, int tid)
+{
+    const auto* row = Row<_DBC_ITEM_TEMPLATE>(tid);
+    if (row) ShowTips(at, "{013" + row->name + "}\\n" + row->description);
+}
+
+void ShowTips(stage::Vec at, std::string_view text) { SampleTooltipState()->ShowTips(at, text); }
+
+STEP StepState(int64_t reached, int64_t taken, int n)
+{
+    const auto has = [&](int64_t steps) { return n >= 1 && (steps >> std::min(n - 1, 63) & 1) != 0; };
+    return has(taken) ? STEP_Taken : has(reached) ? STEP_Ready : STEP_Closed;
+}
+
+void ShowStep(const CtrlRef& row, STEP step)
+{
+    if (step == STEP_Ready)
+        row["Pic_Finish"].Pic("");
+    else
+        row["Pic_Finish"].Pic(step == STEP_Taken ? kTaken : kAhead);
+    row["Button_GetAward"].Visible(step == STEP_Ready);
+}
+
+bool ForHero(int job, int sex)
+{
+    const auto* hero = GetHero();
+    const bool anyJob = job < 1, anySex = sex != 0 && sex != 1;
+    return (anyJob || (hero && hero->GetJob() == job)) && (anySex || (hero && hero->GetSex() == sex));
+}
