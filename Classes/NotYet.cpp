@@ -18,9 +18,12 @@
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UIState/ChatState.h"
 #include "Engine/UI/UIState/Expression.h"
+#include "Engine/UI/UIState/NotifyWinState.h"
+#include "Engine/UI/UIState/NpcTalkState.h"
 #include "Engine/UI/UIState/OpenSystemState.h"
 #include "Engine/UI/UIState/ShieldState.h"
 #include "Engine/UI/UIState/SkillBoxBarState.h"
+#include "Engine/UI/UIState/StallState.h"
 #include "Engine/UI/UIState/UpNoticeState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModFaction.h"
@@ -110,6 +113,13 @@ void CShieldState::NextAction() NOT_YET(CShieldState::NextAction)
 void CShieldState::HidePoem() NOT_YET(CShieldState::HidePoem)
 void CSkillBoxBarState::registerAllCallFunc() NOT_YET(CSkillBoxBarState::registerAllCallFunc)
 void CSkillBoxBarState::SetSliderStatus() NOT_YET(CSkillBoxBarState::SetSliderStatus)
+CNotifyWinState* NotifyWinState() NOT_YET_GIVES(NotifyWinState, &Neutral<CNotifyWinState&>())
+bool CNotifyWinState::IsActivityShown() const NOT_YET(CNotifyWinState::IsActivityShown)
+void CNotifyWinState::CloseActivityUI() NOT_YET(CNotifyWinState::CloseActivityUI)
+CNpcTalkState* NpcTalkState() NOT_YET_GIVES(NpcTalkState, &Neutral<CNpcTalkState&>())
+void CNpcTalkState::setIsGoonApplyDart(bool) NOT_YET(CNpcTalkState::setIsGoonApplyDart)
+CStallState* StallState() NOT_YET_GIVES(StallState, &Neutral<CStallState&>())
+void CStallState::ShowBagOrLog(bool) NOT_YET(CStallState::ShowBagOrLog)
 CChatState* ChatState() NOT_YET_GIVES(ChatState, &Neutral<CChatState&>())
 std::string CChatState::ParseEquipName(const std::string&, bool) NOT_YET(CChatState::ParseEquipName)
 std::string CChatState::ParseItemName(const std::string&) NOT_YET(CChatState::ParseItemName)

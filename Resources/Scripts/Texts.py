@@ -3,9 +3,15 @@
 from Write import table
 
 table("ClientNotice.txt", "INT STRING",
+      (22, "已向{002%s}发出好友请求"),
+      (23, "已向所有人发出好友请求"),
+      (80, "背包空间不足，请先整理背包"),
+      (107, "数额过大"),
+      (108, "元宝须为500的整数倍"),
       (147, "{002%s}"),  # an area is entered
       (192, "连接服务器失败，请稍后再试"),
       (237, "手机内存不足，部分图片暂时无法显示"),
+      (260, "跨服期间不能使用此功能"),
       names="id text")
 
 # id, unread, kind, limit and kind of the input, title, text, second text, milliseconds, what OK and Cancel call, price

@@ -6,7 +6,7 @@ from PIL import Image, ImageDraw, ImageFilter
 
 from Clay import Clay
 from Draw import DULL_GOLD, EDGE, GOLD, LIT_GOLD, SCALE, atlas, canvas, disc, letters, lines, paint, plate, save, shape
-from Write import picture, sheet, table, write
+from Write import picture, sheet, table, ui_pictures, write
 
 # ---- Who there is
 
@@ -141,7 +141,7 @@ save(f"{SHARE}/tip", tip())
 for name, colours in ("coin", ((236, 236, 240, 255), (150, 150, 166, 255))), ("gold", (LIT_GOLD[0], GOLD[1])), ("bound_gold", ((255, 214, 160, 255), (190, 96, 60, 255))):
     save(f"{SHARE}/{name}", coin(colours))
 names = {7001: "hp_back", 7002: "hp_fill", 7003: "dodge", 7004: "critical", 7005: "coin", 7006: "gold", 7007: "bound_gold", 10001: "tip"}
-table("UIPicture.txt", "INT STRING", *((number, f"{SHARE}/{name}@2x.png") for number, name in names.items()), names="id path")
+ui_pictures({number: f"{SHARE}/{name}@2x.png" for number, name in names.items()})
 
 SIGNS = "".join(map(chr, range(ord("*"), ord("Z") + 1)))
 atlas("gainnum", 16, 26, 22, ((220, 255, 170, 255), (90, 190, 70, 255)), SIGNS)

@@ -36,6 +36,15 @@ def table(file, types, *rows, names=None, folder=None):
     write(name, "".join(line + "\n" for line in [*head, *others, *("\t".join(map(str, row)) for row in rows)]), coding)
 
 
+numbered = {}
+
+
+def ui_pictures(paths):
+    """Pictures that windows know by number: ui_pictures({11009: "ArtRes/UI/skin/copper@2x.png"})"""
+    numbered.update(paths)
+    table("UIPicture.txt", "INT STRING", *sorted(numbered.items()), names="id path")
+
+
 def empty_tables():
     """A table that nobody has filled is there, so that the client doesn't miss it."""
     for file, folder in [*FOLDERS.items(), ("DefaultModel.txt", "Data"), ("DefaultModel.txt", "Config")]:

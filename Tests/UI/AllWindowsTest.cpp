@@ -1,6 +1,7 @@
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/UI/BareLayout.h"
 #include "Stage/Log.h"
+#include "Tests/ClientNet/Messages.h"
 #include "Tests/UI/WindowFixture.h"
 
 using namespace test;
@@ -24,6 +25,7 @@ protected:
         CDataBaseSystem::OpenAllDataSync();
         CUITypeDefineMgr::sharedUITypeDefineMgr()->ReLoad();
         CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
+        StartModules();
         BareLayout::Begin(false);
     }
     ~AllWindowsTest() override { BareLayout::End(); }

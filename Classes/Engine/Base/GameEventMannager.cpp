@@ -1,5 +1,6 @@
 #include "GameEventMannager.h"
 
+#include "Game/GameModule/ModItem.h"
 #include "Stage/Log.h"
 
 // The one place where the windows' requests meet the modules.

@@ -31,6 +31,7 @@ enum class UIEvent {
     SKILLINFOUPGRADE,
     StopGather,
     UpdateActivity,
+    UpdateAwardEffect, // an award waits to be taken
     UpdateCheckSign,
     UpdateExtractionIngots,
     UpdateHonour,
@@ -42,12 +43,17 @@ enum class UIEvent {
     UpdateItem,
     UpdateServerList,
     UpdateSocialMask,
+    UpdateStoneInfo, // gems
+    UpdateSubMenu,   // of the main screen: what is offered has changed
 };
 
 // Rows of "ClientNotice.txt".
 enum NOTICE : int {
     NOTICE_FriendAsked = 22,
     NOTICE_FriendsAsked = 23,
+    NOTICE_BagIsFull = 80,
+    NOTICE_TooManyCoins = 107,
+    NOTICE_OddIngots = 108,
     NOTICE_AreaEntered = 147,
     NOTICE_NotConnected = 192,
     NOTICE_LowMemory = 237,

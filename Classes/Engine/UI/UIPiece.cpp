@@ -1,7 +1,7 @@
 #include "Engine/UI/UIPiece.h"
 
-#include "Engine/Base/Records/World.h"
 #include "Engine/Base/Records/UI.h"
+#include "Engine/Base/Records/World.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Load/SheetFrames.h"
 #include "Engine/UI/BareLayout.h"
@@ -327,9 +327,13 @@ void CUIPiece::Bind(std::initializer_list<BindRow> rows)
         case BindRow::Time:
             m_Window.HearWhileShown(*this, row);
             break;
-        case BindRow::Each:
+        case BindRow::Each: {
+            CtrlPath around = row.path;
+            const Numbered last{around.names[size_t(--around.count)]};
+            const CtrlRef parent = root[around];
             for (int n = row.first; n <= BareLayout::Last(row.first, row.last); ++n)
-                if (!hang(root[Numbered{row.path.names[0]}[n]], row, n) && row.last == INT_MAX) break;
+                if (!hang(parent[last[n]], row, n) && row.last == INT_MAX) break;
+        }
         }
     }
 }

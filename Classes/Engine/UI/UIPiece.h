@@ -73,7 +73,6 @@ public:
 
     void Caption(std::string_view plain) const;
     void Caption(const char* plain) const { Caption(std::string_view(plain)); }
-    void Caption(const std::string& plain) const { Caption(std::string_view(plain)); }
     void Caption(int64_t number) const;
     void Text(std::string_view markup) const;
     // A line each, parsed alone: a stray "}" spoils only its own.

@@ -1,6 +1,10 @@
 #include "ModItem.h"
 
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Game/Object/Money.h"
+#include "Game/Object/RoleData.h"
+#include "Game/Object/StallData.h"
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
@@ -40,7 +44,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_MOVETO_WAREHOUSE_FROM_BAG, 35, HANDLER_LATER, "%d%l", "%d%l"},
     {CMD_ItemToBagFromWarehouse, 36, Ignored, "%d%l", ""},
     {CMD_WareHouseGetItems, 37, HANDLER_LATER, "%d", "%d%[%l%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l%d%d]"},
-    {CMD_WarehouseMoneyOp, 38, HANDLER_LATER, "%d%d%d", ""},
+    {CMD_WarehouseMoneyOp, 38, On<&CModItem::Handle_WarehouseMoneyOp>, "%d%d%d", ""},
     {CMD_SystemWarehouseMoney, 39, HANDLER_LATER, "", "%d%d"},
     {CMD_WareHouse_PASSWORD, 40, HANDLER_LATER, "%d%s%s", "%d"},
     {CMD_WarehouseGetLockState, 41, HANDLER_LATER, "", "%d"},
@@ -86,8 +90,8 @@ static constexpr SCmd kCmds[] = {
     {CMD_ShutDownStall, 79, HANDLER_LATER, "", "%d"},
     {CMD_BuyStallItem, 80, Ignored, "%l%l%d%d", ""},
     {CMD_GetStallView, 81, HANDLER_LATER, "%l", "%l%s%[%[%l%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l%d%d]%d%d]%d"},
-    {CMD_LeaveMsg, 83, HANDLER_LATER, "%l%s", "%s%s"},
-    {CMD_GetStallBuyLog, 84, HANDLER_LATER, "", "%s%d%d"},
+    {CMD_LeaveMsg, 83, On<&CModItem::Handle_LeaveMsg>, "%l%s", "%s%s"},
+    {CMD_GetStallBuyLog, 84, On<&CModItem::Handle_GetStallBuyLog>, "", "%s%d%d"},
     {CMD_IsSuccesStall, 85, HANDLER_LATER, "%s%[%l%d%d]", "%d"},
     {CMD_ShowStallState, 86, HANDLER_LATER, "", "%l%d%l"},
     {CMD_StallOpt, 87, HANDLER_LATER, "%d%l%d%d", "%d"},
@@ -121,3 +125,22 @@ static constexpr SCmd kCmds[] = {
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 
 void CModItem::Init() { RegistHandleCMD(kCmds); }
+
+int CModItem::OnWarehouseMoneyOp(int way, int money, int amount)
+{
+    return Send<CMD_WarehouseMoneyOp>(way, money, amount);
+}
+
+void CModItem::Handle_WarehouseMoneyOp() { UIManager()->SetEvent(UIEvent::UpDateMoney); }
+
+void CModItem::Handle_LeaveMsg(const std::string& from, const std::string& text)
+{
+    StallRecord::Add(RoleData<StallRecord>().messages, {from, text});
+}
+
+void CModItem::Handle_GetStallBuyLog(const std::string& text, int money, int amount)
+{
+    auto& record = RoleData<StallRecord>();
+    StallRecord::Add(record.sales, text);
+    (money == MONEY_Coin ? record.coins : record.ingots) += amount;
+}

@@ -5,5 +5,11 @@
 class CModItem : public CBaseModule {
 public:
     void Init() override;
+
+    int OnWarehouseMoneyOp(int way, int money, int amount); // way 1: into it, 2: out of it
+
+    void Handle_WarehouseMoneyOp();
+    void Handle_LeaveMsg(const std::string& from, const std::string& text);
+    void Handle_GetStallBuyLog(const std::string& text, int money, int amount);
 };
 CModItem* ModItem();

@@ -4,7 +4,9 @@
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/CombatData.h"
+#include "Game/Object/OnlineAward.h"
 #include "Game/Object/RoleData.h"
+#include "Game/Object/ServerQuestion.h"
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
@@ -72,7 +74,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_ShowTipMsg, 94, HANDLER_LATER, "%d", "%d%s"},
     {CMD_Obj_Dead, 95, HANDLER_LATER, "", "%l%l%d"},
     {CMD_ShowNPCStoreInfo, 96, HANDLER_LATER, "", "%[%s%s]"},
-    {CMD_MessageBox, 97, HANDLER_LATER, "%l%d%d", "%l%s%[%s]%d%d%d%s%d%d%d%d"},
+    {CMD_MessageBox, 97, On<&CModPlayer::Handle_MessageBox>, "%l%d%d", "%l%s%[%s]%d%d%d%s%d%d%d%d"},
     {CMD_SystemMsgByID, 98, HANDLER_LATER, "%d", "%d"},
     {CMD_PlayerNameDuplicate, 99, HANDLER_LATER, "%d%d", "%d%d"},
     {CMD_DieMsg, 100, HANDLER_LATER, "%d%s%d%d%d%d", "%d%s%d%d%d%d%d"},
@@ -93,9 +95,9 @@ static constexpr SCmd kCmds[] = {
     {CMD_LuckOpt, 115, Ignored, "%d%d", ""},
     {CMD_LuckAwardList, 116, HANDLER_LATER, "", "%d%d%[%d%d%d]"},
     {CMD_DMKJRewardsItems, 117, HANDLER_LATER, "", "%d%[%d%d%d]"},
-    {CMD_OnLineRewards, 118, HANDLER_LATER, "", "%d"},
-    {CMD_NextOnLineIndex, 119, HANDLER_LATER, "", "%d"},
-    {CMD_SetOnLineRewardData, 120, HANDLER_LATER, "", "%d%d"},
+    {CMD_OnLineRewards, 118, On<&CModPlayer::Handle_OnLineRewards>, "", "%d"},
+    {CMD_NextOnLineIndex, 119, On<&CModPlayer::Handle_NextOnLineIndex>, "", "%d"},
+    {CMD_SetOnLineRewardData, 120, On<&CModPlayer::Handle_SetOnLineRewardData>, "", "%d%d"},
     {CMD_LuckTurnTableData, 121, HANDLER_LATER, "%d", "%d%[%d%d]%d"},
     {CMD_GetLuckItems, 122, HANDLER_LATER, "%d", "%[%d%d]"},
     {CMD_LuckTableBag, 123, HANDLER_LATER, "%d", "%d%[%d%d%d]"},
@@ -208,3 +210,17 @@ void CModPlayer::HandleCombatRankList(const strSendCombatTankingList& list)
         players.push_back({player.nRank, player.szName, player.SubData2, player.nPoint});
     Open(WND_CombatRankState);
 }
+
+int CModPlayer::Request_MessageBox(int64_t id, int answer, int echo) { return Send<CMD_MessageBox>(id, answer, echo); }
+
+void CModPlayer::Handle_MessageBox(int64_t id, const std::string& text, const std::vector<std::string>& answers,
+                                   int seconds, int echo, Skip, Skip, Skip, Skip, Skip, Skip)
+{
+    RoleData<ServerQuestion>() = {id, text, answers, seconds, echo};
+    Open(WND_ServerMsgBoxState);
+}
+
+int CModPlayer::Request_GetOnLineRewards() { return Send<CMD_OnLineRewards>(); }
+void CModPlayer::Handle_OnLineRewards(int step) { RoleData<COnlineAward>().TimeIsUp(step); }
+void CModPlayer::Handle_NextOnLineIndex(int step) { RoleData<COnlineAward>().Start(step); }
+void CModPlayer::Handle_SetOnLineRewardData(int step, int spent) { RoleData<COnlineAward>().Start(step, spent); }

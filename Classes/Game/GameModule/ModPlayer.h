@@ -2,6 +2,7 @@
 #pragma once
 #include "ClientNet/Source/ModuleMgr.h"
 
+struct Skip;
 struct strActiveSendRankAward;
 struct strActorNameColor;
 struct strAreaConfig;
@@ -54,7 +55,15 @@ public:
     int Request_ChangeJob(int job);
     int Request_Kill_NPC(int npc, int x, int y); // by its template, and where
     int Request_GetDrawYB();                     // the ingots that were paid for
+    int Request_MessageBox(int64_t id, int answer, int echo); // of a question of the server
+    int Request_GetOnLineRewards();
     int Request_OpenUI(int window) { return 0; } // the server has no use for it
+
+    void Handle_MessageBox(int64_t id, const std::string& text, const std::vector<std::string>& answers, int seconds,
+                           int echo, Skip, Skip, Skip, Skip, Skip, Skip);
+    void Handle_OnLineRewards(int step);
+    void Handle_NextOnLineIndex(int step);
+    void Handle_SetOnLineRewardData(int step, int spent);
 
     // Records
     void GetPlayerInfo(const strGetPlayerInfo&);

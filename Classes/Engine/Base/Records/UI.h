@@ -110,3 +110,18 @@ struct _DBC_WIDE_SCREEN {
     Text control;
     Real x;
 };
+
+// A page of the help.
+struct _DBC_HELP {
+    Int id, group;
+    Text title, name; // "NULL": the menu doesn't show it
+    Text pictures[6];
+};
+
+// A step of the awards for staying online.
+struct _DBC_ONLINE_AWARD {
+    Int id, seconds;
+    struct {
+        Int id, count;
+    } items[4];
+};

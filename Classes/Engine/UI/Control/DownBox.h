@@ -12,6 +12,10 @@ public:
     using CUIObject::SetEvent;
     void SetEvent(const UIEventEx& event) override;
 
+    CtrlSpot FindRow(std::string_view name) override // what lies in the header counts as its own
+    {
+        return {m_pHeader ? m_pHeader->Child(name) : nullptr};
+    }
     void OnAddItem(std::string_view text) override;
     void OnRemoveAllItem(std::monostate) override;
     void OnSetAllVisibled(bool visible) override;

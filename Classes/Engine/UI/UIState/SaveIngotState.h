@@ -1,0 +1,15 @@
+// The same for ingots, which the warehouse takes by the five hundred.
+#pragma once
+#include "SaveCoinState.h"
+
+class CSaveIngotState : public CSaveCoinState {
+public:
+    CSaveIngotState()
+        : CSaveCoinState({"Dialog_SaveIngot",
+                          "Edit_Ingot",
+                          MONEY_Ingot,
+                          {500, 1000, 2000, 5000},
+                          NOTICE_OddIngots,
+                          [](int amount, bool typed) { return typed && amount % 500 != 0; }})
+    {}
+};

@@ -1,0 +1,38 @@
+// The gems that one's own equipment holds: five holes for each place where something is worn.
+#pragma once
+
+class CObject_Item;
+
+class CDiamondSystem {
+public:
+    enum OWNER { OWNER_Player, OWNER_Hero };
+    static constexpr int kSlots = 17, kHoles = 5;
+    using CDiamond = std::array<int, kHoles>; // the gem's template in 15 bits, and a flag above them
+
+    int GetValidSlot(int owner, int slot) const;         // the first free hole, -1 without one
+    int GetDiamond(int owner, int slot, int hole) const; // the gem's template; 0: none, or no such hole
+    const CDiamond* GetDiamond(int owner, int slot) const;
+    bool IsHoleOpened(int owner, int slot, int hole, int) const { return IsHole(owner, slot, hole); }
+    bool IsActive(int owner, int slot, int hole, const CObject_Item* item) const; // the gem works on what is worn there
+    bool SetDiamond(int owner, int slot, int hole, int gem);                      // false when there is no such hole
+
+private:
+    static bool IsHole(int owner, int slot, int hole)
+    {
+        return owner >= 0 && owner < 2 && slot >= 0 && slot < kSlots && hole >= 0 && hole < kHoles;
+    }
+    std::array<std::array<CDiamond, kSlots>, 2> m_Diamonds{};
+};
+CDiamondSystem* GetDiamondSystem();
+
+// As the server tells them.
+struct SlotDiamonds {
+    int slot = 0;
+    std::array<int, CDiamondSystem::kHoles> gems{};
+};
+
+// Those of the player whom one looks at.
+struct OtherDiamonds {
+    int value = 0;
+    std::vector<SlotDiamonds> slots;
+};

@@ -1,0 +1,36 @@
+#include "OnlineAward.h"
+
+#include "Engine/Base/Records/UI.h"
+#include "Engine/UI/UIObjectManager.h"
+
+void COnlineAward::Wait(double seconds)
+{
+    m_Time.Start(seconds);
+    m_Ready =
+        stage::Ticker::once(float(seconds), [] { UIManager()->SetEventTo(WND_MainState, UIEvent::UpdateAwardEffect); });
+}
+
+void COnlineAward::Start(int step, int spent)
+{
+    if (step < 1) return;
+    m_nStep = step;
+    m_Ready = {};
+    const auto* award = IsRunning() ? Row<_DBC_ONLINE_AWARD>(step) : nullptr;
+    if (award) Wait(award->seconds - (spent <= award->seconds ? spent : 0));
+    UIManager()->SetEventTo(WND_MainState, UIEvent::UpdateSubMenu);
+}
+
+void COnlineAward::TimeIsUp(int step)
+{
+    if (step < 1 || step > kSteps) return;
+    m_nStep = step;
+    Wait(0);
+}
+
+void COnlineAward::Asked()
+{
+    constexpr double kAnswer = 100;
+    if (!IsReady()) return;
+    Wait(kAnswer);
+    UIManager()->SetEventTo(WND_MainState, UIEvent::UpdateSubMenu);
+}

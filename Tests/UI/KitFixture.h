@@ -1,0 +1,76 @@
+// The windows of the game in their real layouts, with the game server of this machine.
+#pragma once
+#include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Procedure/GameProcedure.h"
+#include "Game/Object/RoleData.h"
+#include "Tests/ClientNet/Messages.h"
+#include "Tests/LocalServer/GameServer.h"
+#include "Tests/UI/WindowFixture.h"
+
+namespace test {
+
+class KitTest : public WindowTest {
+protected:
+    KitTest()
+    {
+        surface(1000, 600);
+        CDataBaseSystem::OpenEarly();
+        CDataBaseSystem::OpenAllDataSync();
+        CUITypeDefineMgr::sharedUITypeDefineMgr()->ReLoad();
+        CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
+        StartModules();
+        Net()->Begin();
+    }
+    ~KitTest() override
+    {
+        Net()->End();
+        BaseModuleMgr()->ClearFlashMsg();
+        ReleaseRoleData();
+    }
+
+    // What the server does when it is asked, as cases of Python's match; and what it sends at once.
+    void serve(const std::string& cases, const std::string& first = "pass")
+    {
+        server =
+            std::make_unique<GameServer>("from GameServer import *\nclass Script(Player):\n    def connected(self):\n"
+                                         "        " +
+                                         first + "\n    def answer(self, *request):\n        match request:\n" +
+                                         "            case 0, *_: pass\n            " + cases + "\n");
+        Net()->Connect("127.0.0.1", server->Port());
+    }
+    std::string asked() { return server->Received(); } // the next request
+
+    void pass(double seconds)
+    {
+        for (double past = 0; past < seconds; past += 0.05) {
+            CGameProcedure::MainLoop();
+            manager.Tick();
+            step(0.05);
+        }
+    }
+    template <class Happened> bool comes(Happened happened) // 10 s at most, of real time
+    {
+        const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+        while (!happened() && std::chrono::steady_clock::now() < end) {
+            pass(0.05);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return happened();
+    }
+    void settle() { pass(0.5); } // windows have arrived
+
+    CUIState& window(WND id) { return *manager.GetState(id); }
+    void press(const CtrlRef& ctrl) // its middle
+    {
+        CUIObject* control = ctrl.Control();
+        ASSERT_TRUE(control);
+        const Vec middle = control->toDesign({control->size().w / 2, control->size().h / 2});
+        tap(middle.x, middle.y);
+        pass(0.05);
+    }
+
+    std::unique_ptr<GameServer> server;
+};
+
+} // namespace test
