@@ -189,7 +189,7 @@ void CUIState::ShowFor(std::initializer_list<SParam> subject)
 
 void OpenState(WND window, std::initializer_list<SParam> subject)
 {
-    if (CUIState* state = UIManager()->GetState(window)) state->ShowFor(subject);
+    if (CUIState* state = UIManager() ? UIManager()->GetState(window) : nullptr) state->ShowFor(subject);
 }
 
 void CUIState::HideForm()

@@ -45,7 +45,7 @@ void CModDiamond::Handle_GetDiamondData(int owner, const std::vector<SlotDiamond
     for (const auto& [slot, gems] : slots)
         for (int hole = 0; hole < CDiamondSystem::kHoles; ++hole)
             GetDiamondSystem()->SetDiamond(owner, slot, hole, gems[hole]);
-    UIManager()->SetEventTo(WND_RoleState, UIEvent::UpdateStoneInfo);
+    if (UIManager()) UIManager()->SetEventTo(WND_RoleState, UIEvent::UpdateStoneInfo);
 }
 
 void CModDiamond::Handle_GetOtherDiamondData(int value, const std::vector<SlotDiamonds>& slots)

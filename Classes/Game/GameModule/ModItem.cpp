@@ -131,7 +131,10 @@ int CModItem::OnWarehouseMoneyOp(int way, int money, int amount)
     return Send<CMD_WarehouseMoneyOp>(way, money, amount);
 }
 
-void CModItem::Handle_WarehouseMoneyOp() { UIManager()->SetEvent(UIEvent::UpDateMoney); }
+void CModItem::Handle_WarehouseMoneyOp()
+{
+    if (UIManager()) UIManager()->SetEvent(UIEvent::UpDateMoney);
+}
 
 void CModItem::Handle_LeaveMsg(const std::string& from, const std::string& text)
 {

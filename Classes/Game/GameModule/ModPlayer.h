@@ -53,8 +53,8 @@ public:
     int Request_EnterGame(int user, int role);
     int Request_CrossServerLogin(const std::string& account, int server);
     int Request_ChangeJob(int job);
-    int Request_Kill_NPC(int npc, int x, int y); // by its template, and where
-    int Request_GetDrawYB();                     // the ingots that were paid for
+    int Request_Kill_NPC(int npc, int x, int y);              // by its template, and where
+    int Request_GetDrawYB();                                  // the ingots that were paid for
     int Request_MessageBox(int64_t id, int answer, int echo); // of a question of the server
     int Request_GetOnLineRewards();
     int Request_OpenUI(int window) { return 0; } // the server has no use for it

@@ -6,8 +6,9 @@
 void COnlineAward::Wait(double seconds)
 {
     m_Time.Start(seconds);
-    m_Ready =
-        stage::Ticker::once(float(seconds), [] { UIManager()->SetEventTo(WND_MainState, UIEvent::UpdateAwardEffect); });
+    m_Ready = stage::Ticker::once(float(seconds), [] {
+        if (UIManager()) UIManager()->SetEventTo(WND_MainState, UIEvent::UpdateAwardEffect);
+    });
 }
 
 void COnlineAward::Start(int step, int spent)
@@ -17,7 +18,7 @@ void COnlineAward::Start(int step, int spent)
     m_Ready = {};
     const auto* award = IsRunning() ? Row<_DBC_ONLINE_AWARD>(step) : nullptr;
     if (award) Wait(award->seconds - (spent <= award->seconds ? spent : 0));
-    UIManager()->SetEventTo(WND_MainState, UIEvent::UpdateSubMenu);
+    if (UIManager()) UIManager()->SetEventTo(WND_MainState, UIEvent::UpdateSubMenu);
 }
 
 void COnlineAward::TimeIsUp(int step)
@@ -32,5 +33,5 @@ void COnlineAward::Asked()
     constexpr double kAnswer = 100;
     if (!IsReady()) return;
     Wait(kAnswer);
-    UIManager()->SetEventTo(WND_MainState, UIEvent::UpdateSubMenu);
+    if (UIManager()) UIManager()->SetEventTo(WND_MainState, UIEvent::UpdateSubMenu);
 }

@@ -4,6 +4,6 @@
 class CQuestObj {
 public:
     static void Release();
-    static int GetHuntedMonster(); // the template that the main quest still wants hunted, or -1
+    static int GetHuntedMonster();            // the template that the main quest still wants hunted, or -1
     static const CQuestObj* GetQuest(int id); // null when the player doesn't have it
 };
