@@ -6,18 +6,16 @@
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Engine/Load/VersionCheck.h"
 #include "Engine/Procedure/GameApplication.h"
-#include "Engine/Procedure/GamePro_Assets.h"
-#include "Engine/Procedure/GamePro_CharCreate.h"
-#include "Engine/Procedure/GamePro_CharSel.h"
-#include "Engine/Procedure/GamePro_Enter.h"
-#include "Engine/Procedure/GamePro_Login.h"
-#include "Engine/Procedure/GamePro_Main.h"
-#include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UIState/ChatState.h"
 #include "Engine/UI/UIState/Expression.h"
+#include "Engine/UI/UIState/FactionChatState.h"
+#include "Engine/UI/UIState/FindItemState.h"
+#include "Engine/UI/UIState/LoadingState.h"
+#include "Engine/UI/UIState/MiniMapState.h"
+#include "Engine/UI/UIState/NewManState.h"
 #include "Engine/UI/UIState/NotifyWinState.h"
 #include "Engine/UI/UIState/NpcTalkState.h"
 #include "Engine/UI/UIState/OpenSystemState.h"
@@ -120,6 +118,16 @@ CNpcTalkState* NpcTalkState() NOT_YET_GIVES(NpcTalkState, &Neutral<CNpcTalkState
 void CNpcTalkState::setIsGoonApplyDart(bool) NOT_YET(CNpcTalkState::setIsGoonApplyDart)
 CStallState* StallState() NOT_YET_GIVES(StallState, &Neutral<CStallState&>())
 void CStallState::ShowBagOrLog(bool) NOT_YET(CStallState::ShowBagOrLog)
+void CSkillBoxBarState::ClearWaitSkill(int) NOT_YET(CSkillBoxBarState::ClearWaitSkill)
+CNewManState* NewManState() NOT_YET_GIVES(NewManState, &Neutral<CNewManState&>())
+bool CNewManState::IsShowNewMan(int) const NOT_YET(CNewManState::IsShowNewMan)
+CFactionChatState* FactionChatState() NOT_YET_GIVES(FactionChatState, &Neutral<CFactionChatState&>())
+CFindItemState* FindItemState() NOT_YET_GIVES(FindItemState, &Neutral<CFindItemState&>())
+void CFindItemState::OnClickSelect() NOT_YET(CFindItemState::OnClickSelect)
+CLoadingState* LoadingState() NOT_YET_GIVES(LoadingState, &Neutral<CLoadingState&>())
+void CLoadingState::OnHide() NOT_YET(CLoadingState::OnHide)
+CMiniMapState* MiniMapState() NOT_YET_GIVES(MiniMapState, &Neutral<CMiniMapState&>())
+void CMiniMapState::UpdateMiniMap() NOT_YET(CMiniMapState::UpdateMiniMap)
 CChatState* ChatState() NOT_YET_GIVES(ChatState, &Neutral<CChatState&>())
 std::string CChatState::ParseEquipName(const std::string&, bool) NOT_YET(CChatState::ParseEquipName)
 std::string CChatState::ParseItemName(const std::string&) NOT_YET(CChatState::ParseItemName)
@@ -145,26 +153,10 @@ void CCrossMapWalk::Release() NOT_YET(CCrossMapWalk::Release)
 const CQuestObj* CQuestObj::GetQuest(int) NOT_YET(CQuestObj::GetQuest)
 void CQuestObj::Release() NOT_YET(CQuestObj::Release)
 KERNEL_RECORD(CPaoShangMgr, tNode)
-void CGamePro_Assets::Init() NOT_YET(CGamePro_Assets::Init)
-void CGamePro_Assets::Release() NOT_YET(CGamePro_Assets::Release)
-void CGamePro_Login::Init() NOT_YET(CGamePro_Login::Init)
-void CGamePro_Login::Release() NOT_YET(CGamePro_Login::Release)
-void CGamePro_CharSel::Init() NOT_YET(CGamePro_CharSel::Init)
-void CGamePro_CharSel::Release() NOT_YET(CGamePro_CharSel::Release)
-void CGamePro_CharCreate::Init() NOT_YET(CGamePro_CharCreate::Init)
-void CGamePro_CharCreate::Release() NOT_YET(CGamePro_CharCreate::Release)
-void CGamePro_Enter::Init() NOT_YET(CGamePro_Enter::Init)
-void CGamePro_Enter::Release() NOT_YET(CGamePro_Enter::Release)
-void CGamePro_Main::Init() NOT_YET(CGamePro_Main::Init)
-void CGamePro_Main::Release() NOT_YET(CGamePro_Main::Release)
 void CNGuideMgr::Logic() NOT_YET(CNGuideMgr::Logic)
 void CNGuideMgr::Release() NOT_YET(CNGuideMgr::Release)
 bool IsUpdateVersion(const std::stop_token&) NOT_YET(IsUpdateVersion)
 void Ask(BOX, Values, Values) NOT_YET(Ask)
-int CModPlayer::Request_LoginSDK() NOT_YET(CModPlayer::Request_LoginSDK)
-void OnHeroLoginBack() NOT_YET(OnHeroLoginBack)
-void CGamePro_Assets::SetStatus(STATUS) NOT_YET(CGamePro_Assets::SetStatus)
-void CGamePro_Login::SetStatus(STATUS) NOT_YET(CGamePro_Login::SetStatus)
 int CModPlayer::Request_GetDrawYB() NOT_YET(CModPlayer::Request_GetDrawYB)
 
 bool CAchieveSystem::IsReached(int) const NOT_YET(CAchieveSystem::IsReached)
@@ -181,6 +173,7 @@ void CObject_PlayerMySelf::SetHp(int) NOT_YET(CObject_PlayerMySelf::SetHp)
 void CObject_PlayerMySelf::SetState(uint32_t) NOT_YET(CObject_PlayerMySelf::SetState)
 void CObject_PlayerMySelf::CharacterStop_AllCommand() NOT_YET(CObject_PlayerMySelf::CharacterStop_AllCommand)
 void CObject_PlayerMySelf::SitPractice() NOT_YET(CObject_PlayerMySelf::SitPractice)
+int CModTown::Request_EnterTown(int) NOT_YET(CModTown::Request_EnterTown)
 int CObject_PlayerMySelf::GetShowFlags() const NOT_YET(CObject_PlayerMySelf::GetShowFlags)
 void CObject_PlayerMySelf::OnClickSkillBox(int skill) NOT_YET(CObject_PlayerMySelf::OnClickSkillBox)
 void CObject_PlayerMySelf::RequestUseSkill(int skill, int64_t target, tagPOINT tile) NOT_YET(CObject_PlayerMySelf::RequestUseSkill)

@@ -217,6 +217,11 @@ void stop(int number)
     if (const Effect* effect = find(number)) Mix_HaltChannel(effect->channel);
 }
 
+void stopEffects()
+{
+    for (const auto& [number, effect] : state().effects) Mix_HaltChannel(effect.channel);
+}
+
 void pause(int number)
 {
     Effect* effect = find(number);

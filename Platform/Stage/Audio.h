@@ -14,6 +14,7 @@ void load(const std::string& file);
 void drop(const std::string& file);
 int play(const std::string& file, bool loop); // a number that never comes again, 0 when nothing plays
 void stop(int);
+void stopEffects();
 void pause(int);
 void resume(int);
 void musicVolume(float); // 0 to 1

@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Procedure/LeaveWorld.h"
 #include "Game/GameModule/ModCrossServer.h"
 #include "Stage/Host.h"
 #include "Tests/ClientNet/Messages.h"
@@ -81,8 +82,9 @@ class Script(Player):
 
 TEST_F(CrossServerTest, ASwitchWithoutAnAnswerLeadsBackToTheLogin)
 {
-    test::expectLog("OnHeroLoginBack");
+    SYSTEM_STATE_BREAK_FLAG = false;
     GetCrossServerMgr()->StartCrossServerLogic("127.0.0.1", 1, {"key", 77, 101});
     Pass(3);
     EXPECT_FALSE(GetCrossServerMgr()->IsSwitching());
+    EXPECT_TRUE(SYSTEM_STATE_BREAK_FLAG);
 }

@@ -10,6 +10,7 @@
 // What the host reports changes the running game, from one frame to the next.
 TEST(PlatformResults, ReachTheGame)
 {
+    test::expectLog("updatapacket.zip"); // of an update server that nobody has named yet
     stage::Host::folders(SOURCE "Resources/", test::folder());
     ASSERT_TRUE(host::Window::open(1280, 720));
     NativeInit(1280, 720);
@@ -20,7 +21,7 @@ TEST(PlatformResults, ReachTheGame)
 
     CGameProcedure::s_UserName = "typed";
     EXPECT_TRUE(result(200, {{"data_userid", "u1"}, {"data_channelid", "local"}, {"data_token", "secret"}}));
-    const PlatformAccount& account = CGameProcedure::s_pProcAssets->m_Account;
+    const PlatformAccount& account = CGamePro_Assets::m_Account;
     EXPECT_EQ(account.userId + "|" + account.channel + "|" + account.token, "u1|local|secret");
     EXPECT_EQ(CGameProcedure::s_UserName, "");
 

@@ -24,6 +24,10 @@ class CEventSystem : public tNode {
     void RegisterEventHandle(GAME_EVENT_ID id, Handler handler);
 
     template <class... V> void PushEvent(GAME_EVENT_ID id, const V&... values) { Push({id, {ArgumentOf(values)...}}); }
+    void PushEvents(std::initializer_list<GAME_EVENT_ID> ids)
+    {
+        for (const GAME_EVENT_ID id : ids) Push({id, {}});
+    }
     void ProcessAllEvent();
 
 private:

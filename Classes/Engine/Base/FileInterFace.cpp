@@ -82,9 +82,10 @@ bool CFileInterFace::CreateFileDir(const std::string& path)
     return made == 0 || (error == EEXIST && IsDir(path));
 }
 
-void CFileInterFace::setStringForKey(const std::string& file, const std::string& key, const std::string& value)
+void CFileInterFace::setStringForKey(const std::string& file, const std::string& key, const std::string& value,
+                                     const std::string& from)
 {
-    Write(file, file, key, value);
+    Write(from.empty() ? file : from, file, key, value);
 }
 
 std::string CFileInterFace::getStringForKey(const std::string& file, const std::string& key, const std::string& usual)

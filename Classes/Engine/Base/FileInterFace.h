@@ -11,7 +11,9 @@ public:
     static void DeleteFileEx(const std::string& path); // a folder stays and is emptied
     static bool CreateFileDir(const std::string& path);
 
-    static void setStringForKey(const std::string& file, const std::string& key, const std::string& value);
+    // The other keys stay as they are in "from", which is the file itself or the one it takes the place of.
+    static void setStringForKey(const std::string& file, const std::string& key, const std::string& value,
+                                const std::string& from = "");
     static std::string getStringForKey(const std::string& file, const std::string& key, const std::string& usual = "");
     // The same for a file that lies somewhere in the resources. What changes is written below the writable folder.
     static void SetXMLNodeValue(const std::string& file, const std::string& key, const std::string& value);

@@ -52,7 +52,7 @@ void OnPtResult(StringMap&)
 void OnQJLoginResult(StringMap& values)
 {
     line("login success!!!");
-    PlatformAccount& account = P::s_pProcAssets->m_Account;
+    PlatformAccount& account = Assets::m_Account;
     account.userId = values["data_main_gameuser"] + "_" + CPlatformHelper::sharedHelper()->getSPID();
     account.userName = values["data_username"];
     P::s_pProcAssets->SetStatus(Assets::LoadingServerList);
@@ -132,7 +132,7 @@ void OnUpdateInfoResult(StringMap&)
 // 200 to 202: the publisher's web pages.
 void OnWebViewLogin(StringMap& values)
 {
-    PlatformAccount& account = P::s_pProcAssets->m_Account;
+    PlatformAccount& account = Assets::m_Account;
     account.userId = values["data_userid"];
     account.channel = values["data_channelid"];
     account.token = values["data_token"];

@@ -139,6 +139,7 @@ void CSoundEngine::StopEffect(int64_t number)
     if (number > 0) Audio::stop(int(number));
 }
 
+void CSoundEngine::StopAllEffect() { Audio::stopEffects(); }
 void CSoundEngine::PauseEffect(int number) { Audio::pause(number); }
 void CSoundEngine::ResumeEffect(int number) { Audio::resume(number); }
 void CSoundEngine::SetEffectVolume(float volume) { Audio::effectVolume(m_effectVolume = volume); }

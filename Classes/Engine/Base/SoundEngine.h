@@ -27,6 +27,7 @@ public:
     void UnLoadEffect(const std::string& path);
     void UnLoadEffect(int id);
     void StopEffect(int64_t number);
+    void StopAllEffect();
     void PauseEffect(int number);
     void ResumeEffect(int number);
     void SetEffectVolume(float volume);

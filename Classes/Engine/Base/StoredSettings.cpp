@@ -100,6 +100,17 @@ void CLoginServer::SaveLoginServer()
 
 void CLoginServer::ReadFromLoginServer() { name = Scan(Load("UserLoginServer"), {&current, &last, &before}); }
 
+void CServerRoleNum::SaveServerNum(int roles)
+{
+    const auto known = std::ranges::find(servers, CLoginServer::current, [](int entry) { return entry / 10; });
+    const int entry = CLoginServer::current * 10 + roles;
+    if (known == servers.end() && roles > 0)
+        servers.push_back(entry);
+    else if (known != servers.end())
+        roles > 0 ? void(*known = entry) : void(servers.erase(known));
+    SaveServerRoleNum();
+}
+
 void CServerRoleNum::SaveServerRoleNum()
 {
     std::string text;

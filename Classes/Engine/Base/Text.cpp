@@ -3,6 +3,7 @@
 #include "Stage/Log.h"
 
 #include <iconv.h>
+#include <openssl/evp.h>
 
 namespace {
 
@@ -189,6 +190,17 @@ uint32_t compute_value(std::string_view text)
     uint32_t hash = 0;
     for (const char c : text) hash = hash * 16777619 ^ uint8_t(c >= 'a' && c <= 'z' ? c - 32 : c);
     return hash;
+}
+
+std::string Md5(std::string_view text)
+{
+    unsigned char hash[EVP_MAX_MD_SIZE];
+    unsigned size = 0;
+    EVP_Digest(text.data(), text.size(), hash, &size, EVP_md5(), nullptr);
+    std::string digits;
+    for (const unsigned char byte : std::span(hash, size))
+        for (const int half : {byte >> 4, byte & 15}) digits += "0123456789abcdef"[half];
+    return digits;
 }
 
 char Value2Ascii(int value) { return value >= 0 && value < 16 ? "0123456789ABCDEF"[value] : '?'; }

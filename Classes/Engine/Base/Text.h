@@ -27,6 +27,7 @@ bool IsFileName(std::string_view name); // leads to no other folder
 
 bool ZRU_CheckStringValid(std::string_view name); // typed by a player: without blanks and marks
 uint32_t compute_value(std::string_view text);    // a hash for which "A" is "a"
+std::string Md5(std::string_view text);           // 32 lower-case hex digits
 
 char Value2Ascii(int value);
 int Ascii2Value(char digit); // 63 for what is no upper-case hex digit

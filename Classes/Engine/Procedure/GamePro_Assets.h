@@ -1,5 +1,7 @@
 // Fetches what the client lacks, then hands over to the login.
 #pragma once
+#include "Engine/Load/Downloader.h"
+#include "Engine/Procedure/Chunk.h"
 #include "Engine/Procedure/GameProcedure.h"
 
 // What the platform knows of the player's account and device. The login request carries it.
@@ -9,22 +11,39 @@ struct PlatformAccount {
     int osType = 0, netType = 0;
 };
 
-class CGamePro_Assets : public CGameProcedure {
+class CGamePro_Assets : public CGameProcedure, AssetsManagerDelegateProtocol {
 public:
     enum STATUS { None, LoadingPt, MainPackage, SubPackage, LoadingLogin, LoadingServerList, LoadingEnterGame };
 
     void Init() override;
+    void Tick() override;
     void Release() override;
-    void SetStatus(STATUS status);
+    void SetStatus(STATUS status); // ends the present one in order
     STATUS Status() const { return m_nStatus; }
+    void endDownLoadAndStartGame(); // a package has failed, and the player goes on without it
 
-    bool m_bFirstEnter = false;
-    PlatformAccount m_Account;
-
+    static inline PlatformAccount m_Account;
     static inline std::string m_ClientVersion, m_IgnoreVersion; // of the client, and of its library
     static inline std::string m_ResourseURL;                    // where its packages are served
     static inline std::string m_ResServerURL;                   // where single files are; the update server's lists too
 
 private:
+    void Begin();
+    void End();
+    void LoadingPtLogic();
+    bool RequestPlatformInfo();
+    void ServerListEnd();
+
+    void onError(ErrorCode code) override;
+    void onProgress(int percent) override;
+    void onUnZipProgress(int percent) override;
+    void onSuccess() override;
+    void onFail() override;
+
     STATUS m_nStatus = None;
+    bool m_bFailed = false; // the present step; it can be begun again
+    bool m_bTables = false; // they load once
+    std::optional<int64_t> m_nNextRequest;
+    std::string m_strVersionList; // the packages on the server
+    strChunk m_Chunk;
 };

@@ -77,12 +77,15 @@ public:
     static inline int s_LoginPort = 0, s_nLoginServerID = 0, s_nCombineServerID = 0;
     static inline std::string s_UserName, s_Password;
     static inline std::string s_szGameUser, s_szUserID; // the platform's account, with its channel and without
+    static inline std::string s_szKey;                  // signs the login with it, at this time
+    static inline int s_nTime = 0;
     static inline bool s_FirstLogin = true;
     static inline int m_nReloginUID = 0, m_nSelectRoleID = 0;
     static inline std::atomic<bool> m_bAutoLogin = false; // a re-login runs
     static inline std::atomic<int> testNum = 0;           // its attempts
     static inline std::atomic<int64_t> s_LastAutoTime = 0;
     static inline bool s_bCanReturnLogin = false; // the loading window offers the way back
+    static inline bool m_IsReLogin = false;       // the scene comes again, without the loading window
 
     static inline bool s_bIsLoadRes = false;                      // resources are being fetched
     static inline std::atomic<bool> s_bIsAutoDownLoadRes = false; // and again by themselves after a failure

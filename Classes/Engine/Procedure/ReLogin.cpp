@@ -58,7 +58,7 @@ void ComeBack()
     AllMgr()->ReleaseReloginObjMgr();
     CObject_PlayerMySelf* hero = GetHero();
     if (!hero || !hero->m_bCrossServer) {
-        ModPlayer()->Request_LoginSDK();
+        ModPlayer()->Request_LoginServer();
         return;
     }
     hero->m_nSceneKind = -1;
@@ -116,7 +116,7 @@ void CGameProcedure::ReLoginStart()
 
 void CGameProcedure::ReLogin()
 {
-    if (Net()->Socket() >= 0) ModPlayer()->Request_LoginSDK();
+    if (Net()->Socket() >= 0) ModPlayer()->Request_LoginServer();
     s_LastAutoTime = GetMSTime();
 }
 

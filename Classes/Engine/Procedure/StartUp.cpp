@@ -100,6 +100,8 @@ void MakeProcedures()
     Make(P::s_pProcEnter);
     Make(P::s_pProcMain);
     Make(P::s_pProcAssets);
+    CGamePro_Enter::RegisterEvents();
+    CGamePro_Main::RegisterEvents();
 }
 
 void StartNetwork()
@@ -143,7 +145,6 @@ void CGameProcedure::CreateMainWnd()
 {
     stage::Log::line("CGameProcedure::CreateMainWnd(VOID)");
     CDataBaseSystem::OpenEarly();
-    s_pProcAssets->m_bFirstEnter = true;
     SetActiveProc(s_pProcAssets);
     CState::setEventRecordDelegate(CUIEventRecord::shareUIEventRecord());
     TouchDispatcher();

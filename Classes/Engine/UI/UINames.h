@@ -56,16 +56,23 @@ enum NOTICE : int {
     NOTICE_OddIngots = 108,
     NOTICE_AreaEntered = 147,
     NOTICE_NotConnected = 192,
+    NOTICE_LoginRefused = 230,
     NOTICE_LowMemory = 237,
     NOTICE_NotOnCrossServer = 260,
+    NOTICE_ServerClosed = 243,
+    NOTICE_Maintenance = 256,
 };
 
 // Rows of "MsgBoxInfo.txt".
 enum BOX : int {
     BOX_DropItem = 20005,
     BOX_DropBuff = 20006,
+    BOX_NoPlatformAccount = 20017,
     BOX_NoSpace = 20046, // the disk is full
+    BOX_DamagedPackage = 20047,
     BOX_Exit = 20074,
+    BOX_LoginTimeOut = 20128,
+    BOX_LoginWait = 20129,
     BOX_NewVersion = 20172,
 };
 
@@ -77,7 +84,11 @@ enum Client_GlobalParamID : int {
     PARAM_PlayersAtOnce = 28,
     PARAM_MostStrong = 29,
     PARAM_MostCircle = 30,
-    PARAM_MostCircleOfSome = 31,  // of equipment that has its own limit
+    PARAM_MostCircleOfSome = 31, // of equipment that has its own limit
+    PARAM_FreeMemory = 34,       // megabytes that pictures leave free
+    PARAM_WindowInterval = 35,   // milliseconds between two that load in the background
+    PARAM_MapInterval = 36,
+    PARAM_ResourceInterval = 37,
     PARAM_FootprintInterval = 44, // milliseconds
     PARAM_MostStrongToo = 46,
     PARAM_WideScreen = 86, // points; from this width on controls have other places

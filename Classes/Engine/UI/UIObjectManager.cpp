@@ -147,6 +147,14 @@ void CUIObjectManager::OnCloseAll()
         if (state->IsFormShow()) state->OnClose();
 }
 
+void CUIObjectManager::ForgetAll()
+{
+    for (const auto& [id, state] : m_mapState) {
+        state->HideForm();
+        state->Forget();
+    }
+}
+
 void CUIObjectManager::HideAllStateExceptWithParam(std::vector<int>& keep)
 {
     for (const auto& [id, state] : m_mapState) {

@@ -34,6 +34,7 @@ class CUIObjectManager : public tNode {
     void ReleaseState(int id);
     void ReleaseAllUIState();
     void OnCloseAll();
+    void ForgetAll(); // the player leaves the world: hidden without being asked, and each forgets him
     void HideAllStateExceptWithParam(std::vector<int>& keep); // each window uses up one entry
     static void GetAlwaysShowState(std::vector<int>& states);
     void removeAllHideState(); // the layouts of hidden windows, but for those that are needed again and again

@@ -2,16 +2,23 @@
 
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/UI/UIStates.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/Object/AccountRoles.h"
 #include "Game/Object/CombatData.h"
 #include "Game/Object/OnlineAward.h"
-#include "Game/Object/RoleData.h"
 #include "Game/Object/ServerQuestion.h"
+#include "Stage/Log.h"
+
+using P = CGameProcedure;
+constexpr size_t kLongestDevice = 64; // letters of its id
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_47, 200, Ignored, "", "%b%d%[%s%l%F%[%s%d%[%d%s]%d%l]%s]%l%s%[%d%l%s]%f"},
-    {CMD_Login, 0, HANDLER_LATER, "%s%s%d%d", "%d%d%d%s%[%d%s%d%d%d%d%d]"},
+    {CMD_Login, 0, On<&CModPlayer::Handle_Login>, "%s%s%d%d", "%d%d%d%s%[%d%s%d%d%d%d%d]"},
     {CMD_PlayerFirstInit, 1, HANDLER_LATER, "%d%s%d", "%b"},
     {CMD_GetPlayerInfo, 2, Ignored, "", "%l%s%d%d%l%l%d%d%d%d%d%l%l%d%d%d%d%d%d%d%d%d%d%d%d%d%d"},
     {CMD_UpdatePlayerData, 3, HANDLER_LATER, "%b", "%d%l%[%d%d]%[%d%f]%[%d%l]"},
@@ -47,7 +54,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_SceneAddBlock, 65, HANDLER_LATER, "", "%[%d%d]"},
     {CMD_SceneRemoveBlock, 66, HANDLER_LATER, "", "%[%d%d]"},
     {CMD_FuHuo, 67, Ignored, "%d", ""},
-    {CMD_Register, 68, HANDLER_LATER, "%s%s", "%d"},
+    {CMD_Register, 68, On<&CModPlayer::Handle_Register>, "%s%s", "%d"},
     {CMD_FlyToNPC, 69, Ignored, "%d", ""},
     {CMD_VIPAuto, 70, Ignored, "", "%d%d%l"},
     {CMD_LoadPlayerTitle, 71, HANDLER_LATER, "%d", "%[%d]"},
@@ -115,7 +122,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_ActorSaveMySqlUnfinished, 135, HANDLER_LATER, "", "%d%d"},
     {CMD_CanDrawYBCount, 136, HANDLER_LATER, "", "%d"},
     {CMD_SendTipsWithID, 137, HANDLER_LATER, "", "%d%d%[%d%d%s]"},
-    {CMD_LoginTimeInterval, 138, HANDLER_LATER, "", "%d"},
+    {CMD_LoginTimeInterval, 138, On<&CModPlayer::Handle_LoginTimeInterval>, "", "%d"},
     {CMD_WarningTips, 139, HANDLER_LATER, "", "%s"},
     {CMD_DigTime, 140, HANDLER_LATER, "", "%d"},
     {CMD_CrossServerLogin, 141, Ignored, "%s%d", ""},
@@ -136,17 +143,17 @@ static constexpr SCmd kCmds[] = {
     {CMD_GetCampMod, 218, HANDLER_LATER, "", "%l%d%d"},
     {CMD_157, 219, Ignored, "", ""},
     {CMD_158, 220, Ignored, "", ""},
-    {CMD_NoWhiteNameTip, 221, HANDLER_LATER, "", "%d"},
+    {CMD_NoWhiteNameTip, 221, On<&CModPlayer::Handle_NoWhiteNameTip>, "", "%d"},
     {CMD_GetDrawYB, 222, Ignored, "%d", ""},
     {CMD_LoginSDK, 223, Ignored, "%s%s%s%s%s%s%d%d%d%d%s%s%s%s%s%s%d", ""},
-    {CMD_SeverBreakNet, 224, HANDLER_LATER, "", ""},
+    {CMD_SeverBreakNet, 224, On<&CModPlayer::Handle_SeverBreakNet>, "", ""},
     {CMD_GoReincarnation, 225, HANDLER_LATER, "", "%d%d%d%d%s"},
     {CMD_GetJUEWEI_INFO, 226, HANDLER_LATER, "", "%d%d%d%d%d%d"},
     {CMD_JueweiPosActors, 227, HANDLER_LATER, "", "%[%d%s%d%d]"},
     {CMD_SendFOOTAPPEARANCE, 228, HANDLER_LATER, "", "%d"},
     {CMD_SendIsCrossServer, 229, HANDLER_LATER, "", "%d"},
     {CMD_GetRoleCreateTime, 230, HANDLER_LATER, "", "%d%d%s%d%d%d"},
-    {CMD_Login_OutTime, 231, HANDLER_LATER, "", "%d%d%d%s%[%d%s%d%d%d%d%d]"},
+    {CMD_Login_OutTime, 231, On<&CModPlayer::Handle_Login_OutTime>, "", "%d%d%d%s%[%d%s%d%d%d%d%d]"},
 
     // records
     {On<&CModPlayer::GetPlayerInfo>},
@@ -194,6 +201,36 @@ static constexpr SCmd kCmds[] = {
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 
 void CModPlayer::Init() { RegistHandleCMD(kCmds); }
+
+int CModPlayer::Request_LoginSDK()
+{
+    const PlatformAccount& account = CGamePro_Assets::m_Account;
+    if (account.userId.empty()) {
+        Ask(BOX_NoPlatformAccount, {"检测到您的平台信息不匹配，请重新登录"});
+        return 0;
+    }
+    stage::Log::line("---s_szGameUser: %s----", P::s_szGameUser.c_str());
+    stage::Log::line("---s_szUserID: %s----", P::s_szUserID.c_str());
+    const std::string device = account.deviceId.size() > kLongestDevice ? "02:02:02:02:02" : account.deviceId;
+    return Send<CMD_LoginSDK>(P::s_szGameUser, account.channel, P::s_szUserID, account.token, account.sign,
+                              CPlatformHelper::sharedHelper()->GetVersion(), P::s_nLoginServerID, P::s_nTime,
+                              account.osType, account.netType, P::s_szKey, device, account.packageName,
+                              account.deviceName, account.deviceType, account.osVersion, P::s_nCombineServerID);
+}
+
+int CModPlayer::Request_Login(const std::string& account, const std::string& password, int server, int combined)
+{
+    if (account.empty() || password.empty()) {
+        stage::Log::line("用户名和密码为空，请重新输入");
+        return 0;
+    }
+    return Send<CMD_Login>(account, password, server, combined);
+}
+
+int CModPlayer::Request_Register(const std::string& account, const std::string& password)
+{
+    return Send<CMD_Register>(account, password);
+}
 
 int CModPlayer::Request_EnterGame(int user, int role) { return Send<CMD_EnterGame>(user, role); }
 int CModPlayer::Request_CrossServerLogin(const std::string& account, int server)

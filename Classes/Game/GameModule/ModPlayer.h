@@ -2,6 +2,7 @@
 #pragma once
 #include "ClientNet/Source/ModuleMgr.h"
 
+struct SelectRoleInfo;
 struct Skip;
 struct strActiveSendRankAward;
 struct strActorNameColor;
@@ -49,7 +50,10 @@ class CModPlayer : public CBaseModule {
 public:
     void Init() override;
 
-    int Request_LoginSDK(); // with what the platform knows of the account
+    int Request_LoginServer(); // as the player chose: with the typed account, or with the platform's
+    int Request_LoginSDK();
+    int Request_Login(const std::string& account, const std::string& password, int server, int combined);
+    int Request_Register(const std::string& account, const std::string& password);
     int Request_EnterGame(int user, int role);
     int Request_CrossServerLogin(const std::string& account, int server);
     int Request_ChangeJob(int job);
@@ -64,6 +68,12 @@ public:
     void Handle_OnLineRewards(int step);
     void Handle_NextOnLineIndex(int step);
     void Handle_SetOnLineRewardData(int step, int spent);
+    void Handle_Login(int result, int user, Skip, Skip, const std::vector<SelectRoleInfo>& roles);
+    void Handle_Register(int result);
+    void Handle_LoginTimeInterval(int seconds);
+    void Handle_NoWhiteNameTip(Skip);
+    void Handle_SeverBreakNet();
+    void Handle_Login_OutTime(FLASH_MSG*);
 
     // Records
     void GetPlayerInfo(const strGetPlayerInfo&);

@@ -7,6 +7,7 @@ class CModTown : public CBaseModule {
 public:
     void Init() override;
 
+    int Request_EnterTown(int scene);
     int Request_EnterTownWithZone(int town, int zone);                             // zone: -1 for any
     int Request_SorvanMoveTo(tagPOINT from, int direction, int length, int speed); // the own player's step
     int Request_StopMove(tagPOINT at, int speed);

@@ -104,6 +104,7 @@ class CObject_Character : public CObject_Dynamic {
     bool DoSimulantCommand(const SCommand_Object&); // at once, unless it casts
     bool ModifyMoveCommand(int logicCount, int points, std::span<const WORLD_POS> nodes);
     bool IsLogicReady(int logicCount) const;
+    void ResetLogicCount() { m_nLogicCount = -1; } // the server counts the commands anew
     ENUM_CHARACTER_LOGIC CharacterLogic_Get() const { return m_Logic; }
     bool IsLogicStopped() const { return m_bLogicStopped; }
     void CharacterLogic_Stop(bool standUp);

@@ -6,6 +6,7 @@ struct HudData {
     int attackState = 0;    // 1: he fights by himself
     bool freeFight = false; // whoever is near, not only for a quest
     int armedSkill = -1;    // chosen in the skill bar, for the next target
+    int waitingSkill = 0;   // of the skill bar, for a point of the map
     bool ultimate = false;  // the skill bar asks for the job's strongest skill
     bool stickHeld = false, stickNearCentre = false;
     bool gathering = false;

@@ -37,8 +37,10 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
         std::string name;
     } m_Destination;
     bool m_bWalking = false;
-    int64_t m_nArrivalTime = 0; // seconds
-    int m_nHuntedMonster = -1;  // its template
+    int64_t m_nArrivalTime = 0;   // seconds
+    bool m_bCrossMapWalk = false; // his way leads over several maps
+    int64_t m_nCrossMapTime = -1; // when the next of them was there
+    int m_nHuntedMonster = -1;    // its template
     int m_nAutoSkill = -1, m_nDefaultSkill = 0;
     bool m_bHideOthers = false;
 

@@ -15,7 +15,9 @@ struct AnimationCells {
 struct _DBC_SCENE_CITY {
     Int id;
     Text name, map, picture;
-    Any unread1[3];
+    Any unread1;
+    Int music;
+    Any unread4;
     Int columns, rows; // in tiles
     Int width, height; // in pixels
     Any unread2[3];

@@ -7,4 +7,5 @@ public:
     CSkillBoxBarState() : CUIState("Dialog_Main2") {}
     void registerAllCallFunc() override;
     void SetSliderStatus(); // the arrows that lead to the other pages
+    void ClearWaitSkill(int skill);
 };

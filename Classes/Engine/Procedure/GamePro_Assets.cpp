@@ -1,0 +1,226 @@
+#include "GamePro_Assets.h"
+
+#include "Engine/Base/FileInterFace.h"
+#include "Engine/Base/Json.h"
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/SoundEngine.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/Load/AssetsMgr.h"
+#include "Engine/Procedure/GamePro_Login.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITexts.h"
+#include "Stage/Log.h"
+
+namespace {
+
+constexpr int64_t kPause = 3'000; // milliseconds between two requests
+constexpr const char* kServerPackage = "updatapacket";
+
+template <class... V> void Change(ASSET_TYPE phase, const V&... values)
+{
+    UIManager()->SetEventTo(WND_LoadingAssetsState, UIEvent::LoadingAssetsChange, phase, values...);
+}
+
+template <class... V> void Complain(const std::string& text, const V&... values)
+{
+    UIManager()->SetEventTo(WND_LoadingAssetsState, UIEvent::LoadingAssetsError, text, values...);
+}
+
+} // namespace
+
+void CGamePro_Assets::Init()
+{
+    if (m_bAutoLogin) {
+        stage::Log::line("init token");
+        SetStatus(LoadingLogin);
+        return;
+    }
+    UIManager()->ShowState(WND_LoadingAssetsState);
+    if (!m_bLoadPt)
+        SetStatus(LoadingPt);
+    else if (m_bFailed)
+        Begin();
+}
+
+void CGamePro_Assets::Release() { UIManager()->HideState(WND_LoadingAssetsState); }
+
+void CGamePro_Assets::Tick()
+{
+    CGameProcedure::Tick();
+    switch (m_nStatus) {
+    case LoadingPt:
+        LoadingPtLogic();
+        break;
+    case MainPackage:
+        SetStatus(SubPackage);
+        break;
+    case SubPackage:
+        if (m_bFailed || !m_Chunk.Current().empty()) break;
+        CAssetsMgr::GetMe()->Save(m_Chunk.getLocalSavePath());
+        m_nStatus = LoadingServerList;
+        Begin();
+        break;
+    case LoadingEnterGame:
+        ReLoginEnd();
+        SetActiveProc(s_pProcLogIn);
+        m_nStatus = None;
+        break;
+    default:
+        break;
+    }
+}
+
+void CGamePro_Assets::SetStatus(STATUS status)
+{
+    End();
+    m_nStatus = status;
+    Begin();
+}
+
+void CGamePro_Assets::End()
+{
+    switch (m_nStatus) {
+    case LoadingPt:
+        Change(ASSET_PlatformLoaded);
+        break;
+    case SubPackage: // whatever comes now, the server's package is wanted
+        m_nStatus = None;
+        SetStatus(LoadingServerList);
+        break;
+    case LoadingLogin:
+        Change(ASSET_LoggedIn);
+        break;
+    case LoadingServerList:
+        ServerListEnd();
+        break;
+    default:
+        break;
+    }
+}
+
+void CGamePro_Assets::Begin()
+{
+    m_bFailed = false;
+    switch (m_nStatus) {
+    case LoadingPt:
+        m_nNextRequest.reset();
+        UIManager()->ShowState(WND_LoadingAssetsState);
+        Change(ASSET_LoadPlatform);
+        s_pSoundEngine->PlayLoadingBackMusic("music/map/denglu.mp3");
+        break;
+    case SubPackage:
+        Change(ASSET_CheckResources);
+        if (m_Chunk.Begin(m_strVersionList, *this)) break;
+        m_bFailed = true;
+        Complain("资源信息数据错误,请联系GM");
+        break;
+    case LoadingLogin:
+        Change(ASSET_LoginBegins);
+        CPlatformHelper::sharedHelper()->call("login");
+        break;
+    case LoadingServerList:
+        CAssetsMgr::SetChunkResSearchPath();
+        CAssetsMgr::RequestServerResInfoZIP(m_ResServerURL + "/" + kServerPackage + ".zip",
+                                            CAssetsMgr::GetChuckResPath(), kServerPackage, this);
+        break;
+    default:
+        break;
+    }
+}
+
+void CGamePro_Assets::LoadingPtLogic()
+{
+    if (!m_nNextRequest) { // the request holds the picture up, so the window shows first
+        m_nNextRequest = 0;
+        return;
+    }
+    if (m_bLoadPt || GetMSTime() < *m_nNextRequest) return;
+    if (RequestPlatformInfo()) {
+        m_bLoadPt = true;
+        CPlatformHelper::sharedHelper()->call("pt");
+    } else {
+        Complain("请求平台信息失败，正在重新请求！");
+    }
+    m_nNextRequest = GetMSTime() + kPause;
+}
+
+bool CGamePro_Assets::RequestPlatformInfo()
+{
+    std::string text;
+    if (!AssetsManager::requestEx(CFileInterFace::GetXMLNodeValue("config_sorvan.xml", "PTURL"), text)) return false;
+    const std::optional<Json::Value> info = ParseJson(text);
+    const auto isText = [&](const char* key) { return (*info)[key].isConvertibleTo(Json::stringValue); };
+    if (!info || !info->isObject() || !isText("spid") || !isText("resUrl") || !isText("chunkUrl")) {
+        stage::Log::line(" get ptinfo failed! %s", text.c_str());
+        return false;
+    }
+    m_Account.channel = (*info)["spid"].asString();
+    m_ResourseURL = (*info)["resUrl"].asString();
+    m_ResServerURL = (*info)["chunkUrl"].asString();
+    return AssetsManager::requestEx(m_ResourseURL + "/version.txt", m_strVersionList);
+}
+
+void CGamePro_Assets::ServerListEnd()
+{
+    if (!std::exchange(m_bTables, true)) LoadTables();
+    s_pProcLogIn->m_bNoticeShown = false;
+    SetActiveProc(s_pProcLogIn);
+    UIManager()->HideState(WND_LoadingAssetsState);
+    UIManager()->ShowState(WND_LoginState);
+    CAssetsMgr::GetMe()->RequestServerVersion();
+}
+
+void CGamePro_Assets::endDownLoadAndStartGame()
+{
+    m_bFailed = false;
+    if (m_nStatus == LoadingServerList) SetStatus(None);
+}
+
+void CGamePro_Assets::onSuccess()
+{
+    stage::Log::line("CGamePro_Assets::onSuccess");
+    if (m_nStatus == SubPackage) m_Chunk.OnSuccess();
+    if (m_nStatus == LoadingServerList) SetStatus(None);
+}
+
+void CGamePro_Assets::onFail()
+{
+    stage::Log::line("CGamePro_Assets::onFail");
+    if (m_nStatus != SubPackage && m_nStatus != LoadingServerList) return;
+    m_bFailed = true;
+    m_Chunk.OnFail();
+    Complain("资源下载失败,请重新启动游戏！");
+}
+
+void CGamePro_Assets::onError(ErrorCode code)
+{
+    switch (code) {
+    case NO_SPACE:
+        Ask(BOX_NoSpace);
+        break;
+    case NETWORK:
+        if (s_bIsLoadRes) s_bIsAutoDownLoadRes = true;
+        break;
+    case UNCOMPRESS:
+        Ask(BOX_DamagedPackage);
+        break;
+    case NOT_FOUND:
+        if (const std::string package = m_Chunk.Current(); !package.empty())
+            Complain("没有找到文件" + package + ".zip,请联系客服", 1);
+        break;
+    }
+}
+
+void CGamePro_Assets::onProgress(int percent)
+{
+    if (m_nStatus == MainPackage) Change(ASSET_DownloadMain, percent, m_Chunk.getName());
+    if (m_nStatus == SubPackage) Change(ASSET_DownloadPackage, percent, m_Chunk.Current());
+    if (m_nStatus == LoadingServerList) Change(ASSET_LoadGameData, percent, "");
+}
+
+void CGamePro_Assets::onUnZipProgress(int percent)
+{
+    if (m_nStatus == MainPackage) Change(ASSET_UnzipMain, percent, "资源包" + m_Chunk.getName());
+    if (m_nStatus == SubPackage) Change(ASSET_UnzipPackage, percent, m_Chunk.Current());
+    if (m_nStatus == LoadingServerList) Change(ASSET_LoadGameData, percent, "");
+}

@@ -1,0 +1,67 @@
+#include "GamePro_CharCreate.h"
+
+#include "Engine/Base/EventSystem.h"
+#include "Engine/Base/InputSystem.h"
+#include "Engine/Base/Text.h"
+#include "Engine/Procedure/GamePro_CharSel.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Render/RenderObj/RenderSystem.h"
+#include "Stage/Log.h"
+
+using enum GAME_EVENT_ID;
+
+void CGamePro_CharCreate::Init()
+{
+    UIManager()->GetState(WND_CharCreateState);
+    stage::Log::line("CGamePro_CharCreate::Init");
+    CObject_PlayerMySelf* hero = GetHero();
+    if (!hero) hero = s_pObjectManager->NewPlayerMySelf(kNoServerID);
+    if (!hero) return;
+    hero->SetActorID(0); // the body that everyone begins with
+    hero->Initial(nullptr);
+}
+
+void CGamePro_CharCreate::Release()
+{
+    m_Trail = nullptr;
+    UIManager()->ReleaseState(WND_CharCreateState);
+    stage::Log::line("CGamePro_CharCreate::Release");
+}
+
+void CGamePro_CharCreate::Tick()
+{
+    CGameProcedure::Tick();
+    if (CObject_PlayerMySelf* hero = GetHero()) hero->Tick();
+}
+
+void CGamePro_CharCreate::ProcessInput()
+{
+    const stage::Vec finger = s_pInputSystem->MouseGetPos();
+    for (const InputEvent& event : s_pInputSystem->GetInputQueue()) {
+        if (event.id == INPUT_DOWN) {
+            m_Trail = stage::Trail::make(0.5f, 3, 20, {255, 255, 255}, "ArtRes/tousle/alpha.png");
+            m_Trail->position(finger);
+            CRenderSystem::AddSenceChild(LAYER_CURSOR, m_Trail);
+        }
+        if (event.id == INPUT_MOVE && m_Trail) m_Trail->position(finger);
+    }
+}
+
+void CGamePro_CharCreate::CreateRole() const
+{
+    if (m_strName.empty())
+        s_pEventSystem->PushEvent(GAMELOGIN_SHOW_SYSTEM_INFO, "名字不能为空");
+    else if (!ZRU_CheckStringValid(m_strName))
+        s_pEventSystem->PushEvent(GAMELOGIN_SHOW_SYSTEM_INFO, "ERRORSpecialString");
+    else
+        s_pEventSystem->PushEvent(GAMELOGIN_SHOW_SYSTEM_INFO_NO_BUTTON, "正在操作中");
+}
+
+void CGamePro_CharCreate::ChangeToSelectRole()
+{
+    s_pEventSystem->PushEvents(
+        {GAMELOGIN_CLOSE_SYSTEM_INFO, GAMELOGIN_OPEN_SELECT_CHARACTOR, GAMELOGIN_CLOSE_CREATE_CHARACTOR});
+    SetActiveProc(s_pProcCharSel);
+}

@@ -1,0 +1,168 @@
+#include "GamePro_Enter.h"
+
+#include "Engine/Base/EventSystem.h"
+#include "Engine/Base/Records/World.h"
+#include "Engine/Base/SoundEngine.h"
+#include "Engine/Base/Text.h"
+#include "Engine/Procedure/GamePro_Main.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState.h"
+#include "Engine/UI/UIState/NewManState.h"
+#include "Engine/UI/UIState/NotifyWinState.h"
+#include "Engine/UI/UITables.h"
+#include "Game/GameModule/ModMission.h"
+#include "Game/GameModule/ModTown.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/WorldManager.h"
+#include "Stage/Log.h"
+
+namespace {
+
+using stage::Log::line;
+
+constexpr float kPercent = 20; // of the loading window
+constexpr int kGuildScene = 169;
+constexpr int kFirstQuietScene = 217, kLastQuietScene = 223; // without the activities at the left
+constexpr int kBehindWall = 127;                             // how opaque one is there
+
+void LoadMap(CWorldManager& world, int scene, const std::string& map)
+{
+    world.SetMapID(scene);
+    world.DistoryMap();
+    LoadMapWWM(map);
+    LoadMapRes(tostring(scene) + "_" + map);
+    world.SetBlock();
+    line("LoadTMXMap end,,mapname = %s", map.c_str());
+}
+
+void ArrangeWindows(const _DBC_SCENE_CITY* from, const _DBC_SCENE_CITY& scene)
+{
+    if (from && from->showTime == 1 && scene.showTime < 0 && NotifyWinState()->IsActivityShown()) {
+        NotifyWinState()->CloseActivityUI();
+        UIManager()->HideState(WND_NotifyWinState);
+    }
+    if (scene.id == kGuildScene)
+        for (const int window : {WND_FactionBeastTabletState, WND_FactionBuildState, WND_FactionDetailState})
+            UIManager()->HideState(window);
+    if (!NewManState()->IsShowNewMan(scene.id)) UIManager()->ShowState(WND_ActiveLeftSwitchState);
+    if (scene.id >= kFirstQuietScene && scene.id <= kLastQuietScene) UIManager()->HideState(WND_ActiveLeftSwitchState);
+    if (CUIState* screen = UIManager()->GetState(WND_MainState))
+        for (const char* control : {"Button_DigKuang", "Static_TipsDigKuang"})
+            screen->SetAttr(ATTR_VISIBLE, false, "Dialog_Main1", control);
+    if (GetHero()->m_nSceneKind == 1)
+        for (const int window : {WND_NpcTalkState, WND_NPCTalkSecond}) UIManager()->HideState(window);
+}
+
+void PlaceHero(CWorldManager& world, CObject_PlayerMySelf& hero)
+{
+    hero.SetPosition(hero.GetPosition()); // the view follows onto the new map
+    const fVector3 at = hero.GetPosition();
+    const bool covered = world.Tiles().Flags(CWorldManager::GetMapTilePos(at.x, at.y)) & CTileGrid::Covering;
+    if (tEntityNode* body = hero.GetRenderInterface()) body->SetAlphaFlag(covered);
+    hero.SetAlpha(covered ? kBehindWall : 255);
+}
+
+} // namespace
+
+void CGamePro_Enter::RegisterEvents()
+{
+    s_pEventSystem->RegisterEventHandle(
+        GAME_EVENT_ID::LOADSCENE, [](const EVENT& event) { s_pProcEnter->Scene_Load(ToInt(event.arguments[0])); });
+}
+
+void CGamePro_Enter::EnterCity(int scene)
+{
+    m_nSceneID = m_nMapViewSceneID = scene;
+    m_bCopy = false;
+    if (!GetSceneCity(scene)) {
+        line("ERROR: Read DBC_SCENE_CITY failed when CGamePro_Enter::Scene_Load( [%d] )", scene);
+        return;
+    }
+    if (!m_IsReLogin) {
+        UIManager()->ShowState(WND_LoadingState);
+        UIManager()->SetEventTo(WND_LoadingState, UIEvent::LoadingChange, kPercent);
+    }
+    m_nStatus = Request;
+    SetActiveProc(this, true);
+}
+
+void CGamePro_Enter::EnterCopy(int copy)
+{
+    m_nSceneID = copy;
+    m_bCopy = true;
+    m_nStatus = Request;
+    SetActiveProc(this);
+    if (CObject_PlayerMySelf* hero = GetHero()) hero->m_nMapID = copy;
+}
+
+void CGamePro_Enter::LeaveCurrentCopy()
+{
+    if (!m_bCopy) return;
+    if (const auto* copy = Row<_DBC_SCENE_COPY>(m_nSceneID))
+        ModTown()->Request_EnterTownWithZone(copy->town, -1);
+    else
+        line("ERROR: Read DBC_SCENE_COPY failed when CGamePro_Enter::LeaveCurrentCopy SceneID[%d]", m_nSceneID);
+}
+
+void CGamePro_Enter::RequestEnterSceneByGate(int gate)
+{
+    const auto* row = Row<_DBC_SCENE_GATE>(gate);
+    if (!row)
+        line("ERROR: EnterSceneByGate(nGateID[%d]) failed", gate);
+    else if (row->isStage)
+        ModMission()->Request_EnterSections(row->target);
+    else
+        ModTown()->Request_EnterTown(row->target);
+}
+
+void CGamePro_Enter::Tick()
+{
+    CGameProcedure::Tick();
+    if (m_nStatus == Request) {
+        s_pEventSystem->PushEvent(GAME_EVENT_ID::LOADSCENE, m_nSceneID); // when this frame's step is over
+        line("CGamePro_Enter : ready ");
+        m_nStatus = Loading;
+    } else if (m_nStatus == Loaded) {
+        line("CGamePro_Enter : OK ");
+        EnterScene();
+        UIManager()->SetEventTo(WND_LoadingState, UIEvent::LoadingChange, kPercent);
+    }
+}
+
+void CGamePro_Enter::Scene_Load(int scene)
+{
+    CObject_PlayerMySelf* hero = GetHero();
+    if (!hero) return;
+    hero->OnMoveStop();
+    const _DBC_SCENE_CITY* row = GetSceneCity(scene);
+    if (!row) {
+        line("ERROR: Read DBC_SCENE_CITY failed when CGamePro_Enter::Scene_Load( [%d] )", scene);
+        return;
+    }
+    s_pSoundEngine->StopBackgroundMusic(true);
+    s_pSoundEngine->StopAllEffect();
+    m_nMusic = row->music;
+    hero->m_bWalking = false;
+
+    const int from = s_pWorldSystem->GetMapID();
+    line("******* sceneload the sceneid = %d , the last mapid = %d ,the now map id = %d ,the wwmname = %s", scene, from,
+         scene, row->map.c_str());
+    LoadMap(*s_pWorldSystem, scene, row->map);
+    ArrangeWindows(GetSceneCity(from), *row);
+    PlaceHero(*s_pWorldSystem, *hero);
+    m_nStatus = Loaded;
+}
+
+void CGamePro_Enter::EnterScene()
+{
+    using enum GAME_EVENT_ID;
+    s_pEventSystem->PushEvents(
+        {GAMELOGIN_CLOSE_SYSTEM_INFO, GAMELOGIN_CLOSE_COUNT_INPUT, GAMELOGIN_CLOSE_SELECT_CHARACTOR});
+    SetActiveProc(s_pProcMain);
+    if (CObject_PlayerMySelf* hero = GetHero()) {
+        hero->SetAutoAttack(false);
+        hero->UpdateBody({.action = ACTION_Idle, .direction = hero->GetDirINT()});
+        hero->SetPosition(hero->GetPosition());
+    }
+    s_pEventSystem->PushEvents({PLAYER_ENTER_WORLD, GAMELOGIN_CLOSE_BACK_GROUND});
+}

@@ -1,0 +1,169 @@
+#include "GamePro_Login.h"
+
+#include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/EventSystem.h"
+#include "Engine/Base/FileInterFace.h"
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/Records/Server.h"
+#include "Engine/Base/SoundEngine.h"
+#include "Engine/Base/Text.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/Load/AssetsMgr.h"
+#include "Engine/Load/AsyncLoadMgr.h"
+#include "Engine/Load/TextureCache.h"
+#include "Engine/Procedure/GamePro_Assets.h"
+#include "Engine/Procedure/GamePro_CharSel.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Stage/Log.h"
+
+namespace {
+
+constexpr int64_t kPatience = 5'000; // milliseconds for the answer about updates
+constexpr int kMostChecks = 3;
+constexpr int kMaintenance = 2; // a server's state
+constexpr int kTipAlongTheTop = 2;
+
+void Say(const std::string& text) { UIManager()->SetEventTo(WND_LoginState, UIEvent::CheckUpdate, text); }
+
+void CheckForUpdate() { CPlatformHelper::sharedHelper()->call("checkupdate"); }
+
+void LimitPictures()
+{
+    CMyTextureCache::s_nMemoryLimit = GetParamByType(PARAM_FreeMemory);
+    CAsyncLoadMgr::GetMe()->SetUIInterValTime(GetParamByType(PARAM_WindowInterval));
+    CAsyncLoadMgr::GetMe()->SetMapInterValtime(GetParamByType(PARAM_MapInterval));
+    CAsyncLoadMgr::GetMe()->SetResInterValTime(GetParamByType(PARAM_ResourceInterval));
+}
+
+} // namespace
+
+void CGamePro_Login::Init()
+{
+    m_nStatus = None;
+    if (!m_bAutoLogin) {
+        stage::Log::line("the not auto login Loginstatue shut down");
+        Net()->ShutDown();
+    }
+    if (m_nEntered++ == 0) { // the packages come first; then the way leads here again
+        SetActiveProc(s_pProcAssets);
+        UIManager()->ShowState(WND_LoadingAssetsState);
+        s_pProcAssets->SetStatus(CGamePro_Assets::SubPackage);
+    } else {
+        UIManager()->ShowState(WND_LoginState);
+        stage::Log::line("CGamePro_Login::Init");
+    }
+    if (CObject_PlayerMySelf* hero = GetHero()) s_pObjectManager->DestroyObject(hero);
+    s_pSoundEngine->PlayBackgroundMusic(0, true);
+    if (m_bAutoLogin) ReLogin();
+    LimitPictures();
+}
+
+void CGamePro_Login::Release()
+{
+    UIManager()->HideState(WND_LoginState);
+    stage::Log::line("CGamePro_Login::Release");
+}
+
+void CGamePro_Login::Tick()
+{
+    CGameProcedure::Tick();
+    if (m_nStatus == CheckUpdate) CheckUpdateLogic();
+    if (m_nStatus == SubPackage && m_Chunk.Current().empty()) {
+        CAssetsMgr::GetMe()->Save(m_Chunk.getLocalSavePath());
+        SetStatus(EnterGame);
+    }
+}
+
+void CGamePro_Login::SetStatus(STATUS status)
+{
+    if (status == CheckUpdate && m_nStatus == SubPackage) return;
+    m_nStatus = status;
+    if (status == CheckUpdate) {
+        m_nChecks = 0;
+        if (m_nEntered > 1) {
+            CheckForUpdate();
+            Say("检查更新");
+        }
+    }
+    // A faulty list is no reason to stay outside.
+    if (status == SubPackage) m_Chunk.Begin(m_strVersionList, *this, CPlatformHelper::sharedHelper()->GetVersion());
+    if (status == EnterGame) OnLogin();
+    m_nStatusTime = GetMSTime();
+}
+
+void CGamePro_Login::CheckUpdateLogic()
+{
+    if (m_nEntered > 1 && GetMSTime() - m_nStatusTime <= kPatience) return;
+    m_nStatusTime = GetMSTime();
+    if (m_nEntered > 1 && m_nChecks++ < kMostChecks)
+        CheckForUpdate();
+    else
+        SetStatus(EnterGame);
+}
+
+void CGamePro_Login::OnLogin()
+{
+    const auto* server = First<_DBC_SERVER>(&_DBC_SERVER::id, s_nLoginServerID);
+    if (!server) return;
+    if (server->state == kMaintenance) {
+        Notice(NOTICE_Maintenance);
+        SendMsgTips(kTipAlongTheTop, "当前服务器正在维护，请稍后登录!");
+        UIManager()->SetEventTo(WND_LoginState, UIEvent::LoginStatus, 1, 0);
+    }
+    OnLoginServer();
+}
+
+void CGamePro_Login::OnLoginServer()
+{
+    if (!ConnectServer()) UIManager()->SetEventTo(WND_LoginState, UIEvent::LoginStatus, 1, 0);
+    const PlatformAccount& account = CGamePro_Assets::m_Account;
+    s_szUserID = account.userId;
+    s_szGameUser = account.userId + "_" + account.channel;
+    s_nTime = int(GetMSTime() / 1000);
+    s_szKey = Md5(tostring(s_nTime) + tostring(s_nLoginServerID) + account.channel + s_szGameUser + Config("LoginKey"));
+    ModPlayer()->Request_LoginServer();
+}
+
+void CGamePro_Login::ChangeToCharacterSel()
+{
+    using enum GAME_EVENT_ID;
+    s_pEventSystem->PushEvents(
+        {GAMELOGIN_CLOSE_SYSTEM_INFO, GAMELOGIN_CLOSE_COUNT_INPUT, GAMELOGIN_OPEN_SELECT_CHARACTOR});
+    SetActiveProc(s_pProcCharSel);
+    s_pProcCharSel->m_strUserName = m_strUserName;
+}
+
+void CGamePro_Login::onSuccess()
+{
+    if (m_nStatus == SubPackage) m_Chunk.OnSuccess();
+}
+
+void CGamePro_Login::onFail()
+{
+    if (m_nStatus != SubPackage) return;
+    if (const std::string package = m_Chunk.Current(); !package.empty())
+        CAssetsMgr::GetMe()->SendThreadTips("亲，下载资源" + package + "失败,请稍后重新启动或联系GM", kTipAlongTheTop);
+    m_Chunk.OnFail();
+}
+
+void CGamePro_Login::onError(ErrorCode code)
+{
+    if (code == NETWORK && s_bIsLoadRes) s_bIsAutoDownLoadRes = true;
+    if (const std::string package = m_Chunk.Current(); code == NOT_FOUND && !package.empty())
+        Say("没有找到文件" + package + ".zip,请联系客服");
+}
+
+void CGamePro_Login::onProgress(int percent)
+{
+    if (m_nStatus == SubPackage) Say("资源" + m_Chunk.Current() + "加载进度(" + tostring(percent) + "%)");
+}
+
+void CGamePro_Login::onUnZipProgress(int percent)
+{
+    if (m_nStatus == SubPackage) Say("资源" + m_Chunk.Current() + "解压进度(" + tostring(percent) + "%)");
+}

@@ -1,0 +1,240 @@
+#include "GamePro_Main.h"
+
+#include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/EventSystem.h"
+#include "Engine/Base/GameEventMannager.h"
+#include "Engine/Base/InputSystem.h"
+#include "Engine/Base/Text.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/Load/Preload.h"
+#include "Engine/Procedure/CrossServer.h"
+#include "Engine/Procedure/LeaveWorld.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState.h"
+#include "Engine/UI/UIState/FactionChatState.h"
+#include "Engine/UI/UIState/FindItemState.h"
+#include "Engine/UI/UIState/LoadingState.h"
+#include "Engine/UI/UIState/MiniMapState.h"
+#include "Engine/UI/UIState/SkillBoxBarState.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/Object/HudData.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/WorldManager.h"
+#include "Stage/Log.h"
+#include "Stage/Picture.h"
+
+namespace {
+
+using stage::Log::line;
+
+constexpr int kSkillAtPoint = 12; // waits in the skill bar for a tap
+constexpr int kHasStall = 4;      // a player's state
+constexpr int kDead = 127;        // how opaque he is
+constexpr int kNamePlate = 0xFF00FF;
+constexpr int kMineMaps[] = {4, 5};
+constexpr int kFloatingTip = 256;
+
+// Windows whose layouts are loaded ahead of their first use, at these percentages.
+constexpr struct {
+    int percent, window;
+} kWindows[] = {{30, WND_OnlineState}, {40, WND_ChatState},        {50, WND_RoleState},  {60, WND_OpenServiceState},
+                {70, WND_ActiveState}, {80, WND_FactionChatState}, {90, WND_SystemState}};
+
+// Not one that the player has caused himself, nor that of a change of servers.
+void HealConnection()
+{
+    if (!SOCKET_BREAK_FLAG || SYSTEM_STATE_BREAK_FLAG) return;
+    if (!GetCrossServerMgr()->IsSwitching()) {
+        line("the net break so create message box ");
+        if (UIManager()->IsFormShow(WND_LoadingNotice)) {
+            line("LodingNoticeState().IsFormShow yes,Direct ReLoginStart func");
+            if (GetHero()) OnHeroLoginBack();
+        } else {
+            line("LodingNoticeState().IsFormShow not,create msgbox");
+            if (CObject_PlayerMySelf* hero = GetHero()) hero->OnMoveStop();
+            CGameProcedure::m_IsReLogin = true;
+        }
+        CGameProcedure::ReLoginEnd();
+        CGameProcedure::ReLoginStart();
+    }
+    SOCKET_BREAK_FLAG = false;
+}
+
+bool IsSelectSprite(const stage::Picture* sprite, stage::Vec point)
+{
+    return sprite && sprite->seen().has(sprite->toNode(point));
+}
+
+// Creatures come before players, and these before items.
+CObject_Map* TouchedObject(stage::Vec point, fVector2 at)
+{
+    constexpr int kTiles = 3; // around the point: a sprite is higher than its tile
+    const CTileObjects& standing = CGameProcedure::s_pWorldSystem->Standing();
+    for (const TILE_LIST list : {LIST_Npcs, LIST_Players, LIST_Items})
+        for (int x = -kTiles; x <= kTiles; ++x)
+            for (int y = -kTiles; y <= kTiles; ++y) {
+                const tagPOINT tile = CWorldManager::GetMapTilePos(at.x + x * kTileWidth, at.y + y * kTileHeight);
+                for (const int id : standing.On(tile, list)) {
+                    auto* object = CGameProcedure::s_pObjectManager->FindObject<CObject_Map>(id);
+                    const tEntityNode* body = object ? object->GetRenderInterface() : nullptr;
+                    if (body && IsSelectSprite(body->GetSprite(), point)) return object;
+                }
+            }
+    return nullptr;
+}
+
+void Touch(CObject_PlayerMySelf& hero, const CObject_Map& object)
+{
+    const bool item = object.GetNpcType() == NPC_ItemBox;
+    const auto* player = dynamic_cast<const CObject_PlayerOther*>(&object);
+    if (player && player->HasState(kHasStall)) EventManager()->SetGameEvent(REQUEST_GetStallview, object.GetServerID());
+    if (CGamePro_Main::IsShowSelect(object.GetID())) {
+        FindItemState()->m_nFocusObjID = object.GetID();
+        FindItemState()->OnClickSelect();
+        return;
+    }
+    const auto kind = item ? CActionMsg::PickUp : player ? CActionMsg::AttackPlayer : CActionMsg::Act;
+    hero.m_Actions.OnMsg({.kind = kind, .object = object.GetID()});
+}
+
+void TapWorld(CObject_PlayerMySelf& hero, stage::Vec point)
+{
+    const int x = CWorldManager::ViewToMap_X(int(point.x)), y = CWorldManager::ViewToMap_Y(int(point.y));
+    const fVector2 at{float(x), float(y)};
+    if (RoleData<HudData>().waitingSkill == kSkillAtPoint) {
+        const fVector3 from = hero.GetPosition();
+        hero.SetDirINT(GetFaceDirQuadrant(ZRU_GetYAngle({from.x, from.y}, at)));
+        hero.UpdateModle(-1, false);
+        SkillBoxBarState()->ClearWaitSkill(kSkillAtPoint);
+    } else if (const CObject_Map* object = TouchedObject(point, at)) {
+        Touch(hero, *object);
+        return;
+    }
+    hero.m_Actions.OnMsg({.kind = CActionMsg::GoTo, .x = x, .y = y});
+}
+
+void PlayerEnterWorld(const EVENT&)
+{
+    const CObject_PlayerMySelf* hero = GetHero();
+    CUIState* panel = hero ? UIManager()->GetState(WND_RoleTargetState) : nullptr;
+    if (!panel) return;
+    const auto show = [panel](const char* label, const std::string& text) {
+        panel->SetAttr(ATTR_CAPTION, text, "Dialog_RoleTarget", label);
+    };
+    show("Static_Name", hero->GetCharName());
+    show("Static_level", tostring(hero->GetLevel()));
+    show("Static_Job", GetStringJob(hero->GetJob()));
+}
+
+} // namespace
+
+void CGamePro_Main::RegisterEvents()
+{
+    s_pEventSystem->RegisterEventHandle(GAME_EVENT_ID::PLAYER_ENTER_WORLD, PlayerEnterWorld);
+}
+
+void CGamePro_Main::Init()
+{
+    SOCKET_BREAK_FLAG = SYSTEM_STATE_BREAK_FLAG = false;
+    if (CObject_PlayerMySelf* hero = GetHero()) hero->ResetLogicCount();
+    m_nProcess = kStart;
+}
+
+void CGamePro_Main::Release()
+{
+    for (const int window : {35, 36}) UIManager()->HideState(window);
+}
+
+void CGamePro_Main::Tick()
+{
+    LoadResourceStep();
+    CGameProcedure::Tick();
+    Net()->Tick();
+    HealConnection();
+}
+
+void CGamePro_Main::LoadResourceStep()
+{
+    if (m_nProcess == kLoaded) return;
+    m_nProcess += 2;
+    UIManager()->SetEventTo(WND_LoadingState, UIEvent::LoadingChange, float(m_nProcess));
+    for (const auto& [percent, window] : kWindows)
+        if (percent == m_nProcess) UIManager()->CreateStateForm(window);
+    if (m_nProcess == 80) LoadIcon();
+    if (m_nProcess == kLoaded) EndLoading();
+}
+
+void CGamePro_Main::EndLoading()
+{
+    FactionChatState()->m_bOpen = false;
+    UIManager()->ShowState(WND_GroundState);
+    LoadingState()->OnHide();
+    if (CObject_PlayerMySelf* hero = GetHero(); hero && hero->m_bCrossMapWalk) hero->m_nCrossMapTime = GetMSTime();
+    if (std::ranges::count(kMineMaps, s_pWorldSystem->GetMapID()))
+        SendMsgTips(kFloatingTip, "等级达到40级，装备锄头，点击矿洞墙壁，就可以挖矿了");
+    UIManager()->CreateStateForm(WND_MiniMapState);
+    MiniMapState()->UpdateMiniMap();
+}
+
+void CGamePro_Main::ProcessInput()
+{
+    if (CObject_PlayerMySelf* hero = GetHero(); hero && s_pInputSystem->IsEventExist(INPUT_UP))
+        TapWorld(*hero, s_pInputSystem->MouseGetPos());
+}
+
+bool CGamePro_Main::IsShowSelect(int id)
+{
+    const CObject* object = GetHero() ? s_pObjectManager->FindObject(id) : nullptr;
+    if (!object) return false;
+    const CTileObjects& standing = s_pWorldSystem->Standing();
+    const auto canBeMeant = [](int other) {
+        const auto* creature = s_pObjectManager->FindObject<CObject_PlayerNPC>(other);
+        return creature && CanBeChosen(*creature);
+    };
+    ptrdiff_t count = 0;
+    for (const tagPOINT tile : s_pWorldSystem->GetMapTileRangeList(object->GetTile(), 2)) {
+        count += std::ssize(standing.On(tile, LIST_Items));
+        for (const TILE_LIST list : {LIST_Players, LIST_Npcs})
+            count += std::ranges::count_if(standing.On(tile, list), canBeMeant);
+    }
+    return count > 1;
+}
+
+CObject_PlayerOther* CGamePro_Main::EnterOther(const SOtherPlayer& info)
+{
+    if (auto* known = s_pObjectManager->FindServerObject<CObject_PlayerOther>(info.id)) {
+        known->SetTilePosition(info.tile.x, info.tile.y);
+        return known;
+    }
+    CObject_PlayerOther* player = s_pObjectManager->NewPlayerOther(info.id);
+    if (!player) return nullptr;
+    player->SetActorID(info.actor > 0 ? info.actor : CObject_PlayerOther::GetActorIDBySexAndJob(info.sex, info.job));
+    player->SetWeaponActorID(info.weapon);
+    player->SetSwingActor(info.swing, false);
+    player->Initial(nullptr);
+    player->SetTemplateID(info.templateID);
+    player->SetMaxHp(info.maxHp);
+    player->SetHp(info.hp);
+    player->SetMaxMp(info.maxMp);
+    player->SetMp(info.mp);
+    player->SetSpeed(info.speed);
+    player->SetShowName(info.showName);
+    player->SetTilePosition(info.tile.x, info.tile.y);
+    player->SetGuildID(info.factionID);
+    player->SetFactionName(info.factionName);
+    player->SetNameColor(kNamePlate);
+    player->SetSex(info.sex);
+    player->SetPlayerJob(info.job);
+    if (info.ride > 0) player->RideOnOrDown(info.ride);
+    player->SetState(info.state);
+    for (const int buff : info.buffs) player->AddBuff(buff);
+    if (info.hp < 1) player->SetAlpha(kDead);
+    player->UpdateModle(-1, false);
+    return player;
+}
+
+void CGamePro_Main::LeaveOther(int64_t id)
+{
+    if (CObject* object = s_pObjectManager->FindServerObject(id)) s_pObjectManager->DestroyObject(object);
+}

@@ -1,0 +1,27 @@
+#include "LeaveWorld.h"
+
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/StoredSettings.h"
+#include "Engine/Procedure/AllMgr.h"
+#include "Engine/Procedure/GamePro_Login.h"
+#include "Engine/UI/UIObjectManager.h"
+
+void LeaveWorld(bool save)
+{
+    if (save) {
+        CSysTemUserDefault::SaveToUserDefualt();
+        CShortBoxUserDefault::SaveToSkillMove();
+    }
+    if (UIManager()) UIManager()->ForgetAll();
+    AllMgr()->ReleaseObjMgr();
+    CGameProcedure::m_IsReLogin = false;
+}
+
+void OnHeroLoginBack()
+{
+    LeaveWorld();
+    CGameProcedure::ReLoginEnd();
+    CGameProcedure::SetActiveProc(CGameProcedure::s_pProcLogIn, true); // its window is closed by now
+    CPlatformHelper::sharedHelper()->call("server");
+    SYSTEM_STATE_BREAK_FLAG = true;
+}

@@ -1,0 +1,8 @@
+// The map in the corner of the main screen.
+#pragma once
+
+class CMiniMapState {
+public:
+    void UpdateMiniMap();
+};
+CMiniMapState* MiniMapState();

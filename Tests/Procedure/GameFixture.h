@@ -1,0 +1,85 @@
+// The whole game, running beside the servers of this machine.
+#pragma once
+#include "Engine/Base/FileInterFace.h"
+#include "Engine/Base/ServerList.h"
+#include "Engine/Load/AssetsMgr.h"
+#include "Engine/Load/Downloader.h"
+#include "Engine/Procedure/GameApplication.h"
+#include "Engine/Procedure/GamePro_Assets.h"
+#include "Engine/Procedure/GamePro_Login.h"
+#include "Host/Window/Window.h"
+#include "Stage/Files.h"
+#include "Stage/Host.h"
+#include "Stage/Loop.h"
+#include "Tests/LocalServer/GameServer.h"
+#include "Tests/LocalServer/UpdateServer.h"
+#include "Tests/Support.h"
+
+namespace test {
+
+class GameTest : public testing::Test {
+protected:
+    using P = CGameProcedure;
+    const std::string source = folder() + "source/", client = folder() + "client/";
+    std::unique_ptr<UpdateServer> update;
+    std::unique_ptr<GameServer> server;
+
+    void Offer(const std::string& folder, const std::string& name)
+    {
+        stage::Files::makeFolder(source + folder);
+        ASSERT_TRUE(stage::Files::replace(source + folder + name + ".txt", name));
+    }
+    void Package(const std::string& name) { Offer("chunk_001/" + name + "/Data/", name); } // newer than the installed
+    void Serve(const std::string& script = "login")
+    {
+        Offer("Data/", "single");
+        server = std::make_unique<GameServer>(script);
+        update = std::make_unique<UpdateServer>(
+            source, folder() + "served",
+            std::vector<std::string>{"--settings", SOURCE "Resources/config_sorvan.xml",
+                                     client + "Resources/config_sorvan.xml", "--game", std::to_string(server->Port())});
+    }
+    void Start()
+    {
+        stage::Host::folders(SOURCE "Resources/", client);
+        ASSERT_TRUE(host::Window::open(1280, 720));
+        NativeInit(1280, 720);
+    }
+    ~GameTest() override
+    {
+        stage::Host::closed();
+        while (stage::Host::frame()) {}
+    }
+
+    template <class Condition> bool Until(Condition condition)
+    {
+        const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
+        while (!condition() && std::chrono::steady_clock::now() < end) {
+            stage::Loop::step(0.025);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return condition();
+    }
+    void Frames(int count)
+    {
+        Until([&] { return count-- <= 0; });
+    }
+    bool UntilActive(const CGameProcedure* procedure)
+    {
+        return Until([&] { return P::s_pProcActive == procedure && P::s_pProcPrev == procedure; });
+    }
+    // The server list is there, and everything that has to be loaded.
+    void ReachLogin()
+    {
+        Start();
+        ASSERT_TRUE(Until([] { return P::s_pProcActive == P::s_pProcLogIn && P::IsCanEnterGame(); }));
+        std::string list;
+        ASSERT_TRUE(AssetsManager::request(CFileInterFace::GetXMLNodeValue("config_sorvan.xml", "ServerURL"), list));
+        ASSERT_TRUE(LoadServerList(list, ServerListFrom::Web));
+        P::s_LoginIP = "127.0.0.1";
+        P::s_LoginPort = server->Port();
+        P::s_nLoginServerID = P::s_nCombineServerID = 12;
+    }
+};
+
+} // namespace test

@@ -1,0 +1,128 @@
+// From the start to the character, beside real servers.
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/Procedure/GamePro_CharSel.h"
+#include "Engine/Procedure/LeaveWorld.h"
+#include "Game/Object/AccountRoles.h"
+#include "GameFixture.h"
+
+using namespace std::chrono_literals;
+
+namespace {
+
+class RoadToLogin : public test::GameTest {};
+
+} // namespace
+
+TEST_F(RoadToLogin, InstallsWhatIsNewAndHandsOver)
+{
+    Package("first");
+    Package("second");
+    Serve();
+    update->Put("/res/version.txt", "times=1&status=500"); // asked for again, soon by this clock
+    stage::Host::clock([] { return std::chrono::steady_clock::now().time_since_epoch() / 50ns; });
+    ReachLogin();
+    stage::Host::clock(nullptr);
+    const std::string asked = update->Asked();
+    const auto place = [&](const char* name) { return asked.find(name); };
+    EXPECT_LT(place("first.zip"), place("second.zip"));
+    EXPECT_LT(place("second.zip"), place("updatapacket.zip"));
+    EXPECT_EQ(asked.find("start.zip"), asked.npos);
+    EXPECT_EQ(stage::Files::read("Data/second.txt"), "second");
+    EXPECT_EQ(CFileInterFace::getStringForKey(client + "chunk_001/version.txt", "chunk_001_subversion"), "second");
+}
+
+TEST_F(RoadToLogin, GoesOnOrTriesAgainAfterADamagedPackage)
+{
+    test::expectLog("zip file");
+    Package("first");
+    Package("second");
+    Serve();
+    update->Put("/res/chunk_001/1.0.0/second.zip", "archive=checksum");
+    Start();
+    const auto installed = [&] {
+        return CFileInterFace::getStringForKey(client + "chunk_001/version.txt", "chunk_001_subversion");
+    };
+    ASSERT_TRUE(Until([&] { return installed() == "first"; }));
+    Frames(300);
+    EXPECT_EQ(P::s_pProcAssets->Status(), CGamePro_Assets::SubPackage);
+    EXPECT_EQ(P::s_pProcActive, P::s_pProcAssets);
+
+    update->Asked();
+    P::ReLoadDownRes();
+    Frames(300);
+    EXPECT_NE(update->Asked().find("second.zip"), std::string::npos);
+    P::s_pProcAssets->endDownLoadAndStartGame();
+    EXPECT_TRUE(Until([] { return P::s_pProcActive == P::s_pProcLogIn && P::IsCanEnterGame(); }));
+    EXPECT_EQ(installed(), "first");
+}
+
+TEST_F(RoadToLogin, SendsTheLoginAndHearsTheAnswer)
+{
+    Serve(R"(
+from GameServer import *
+class Script(Player):
+    def answer(self, *request):
+        print(request[1:])
+        print(self._connection.arrived.hex())
+        match request:
+            case 1, _, 'wrong', *_: self.send(1, 1, 0, 0, '', [])
+            case 1, *_: self.send(1, 0, 77, 0, '', [[0, '无', 0, 0, 0, 0, 0], [5, '阿木', 0, 1, 0, 2, 3], [6, '', 0, 0, 1, 1, 0],
+                                                    [7, 'b', 0, 0, 9, 1, 0], [8, 'c', 0, 0, 9, 1, 0], [9, 'd', 0, 0, 9, 1, 0]])
+            case 161, *_: self.send(1, 2, 77, 0, '', [])
+)");
+    ReachLogin();
+
+    // The publisher's account, signed.
+    CPlatformHelper::sharedHelper()->callback(
+        200, {{"data_userid", "u1"}, {"data_channelid", "local"}, {"data_token", "t"}});
+    Frames(1);
+    CGamePro_Assets::m_Account.deviceId = std::string(65, 'd');
+    stage::Host::clock([] { return 1'700'000'000'000'000; });
+    P::s_pProcLogIn->OnLogin();
+    stage::Host::clock(nullptr);
+    server->Received(); // without what is secret
+    EXPECT_EQ(server->Received(), "('u1_local', 'local', 'u1', 't', '', '1.0.0', 12, 1700000000, 0, 0, "
+                                  "'ce94aeb863eeff65f7ffc100fca9d6d7', '02:02:02:02:02', '', '', '', '', 12)");
+    server->Received();
+    EXPECT_TRUE(UntilActive(P::s_pProcCharSel));
+    EXPECT_EQ(CGamePro_CharSel::m_nLoginState, CGamePro_CharSel::HasNone);
+
+    // A typed one is refused: back to the login, for the next try.
+    OnHeroLoginBack();
+    EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
+    P::s_UserName = "lin";
+    P::s_Password = "wrong";
+    P::s_pProcLogIn->OnLogin();
+    SYSTEM_STATE_BREAK_FLAG = false;
+    EXPECT_TRUE(Until([] { return SYSTEM_STATE_BREAK_FLAG; }));
+    EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
+    for (int line = 0; line < 3; ++line) server->Received();
+
+    P::s_Password = "secret1";
+    P::s_pProcLogIn->OnLogin();
+    server->Received();
+    EXPECT_EQ(server->Received(), "('lin', 'secret1', 12, 12)");
+    EXPECT_EQ(server->Received(), "30000000000000000000000001000000000000000000000003000000"
+                                  "6c696e000700000073656372657431000c0000000c000000");
+    EXPECT_TRUE(UntilActive(P::s_pProcCharSel));
+    const auto& account = RoleData<AccountRoles>();
+    EXPECT_EQ(account.user, 77);
+    ASSERT_EQ(account.roles.size(), 3);
+    EXPECT_EQ(account.roles[0].m_szName, "阿木");
+    EXPECT_EQ(account.roles[0].m_nLevel, 1);
+    EXPECT_EQ(account.roles[2].m_nID, 8);
+}
+
+TEST_F(RoadToLogin, EndsAtOnceInTheMiddleOfAPackage)
+{
+    Package("first");
+    Serve();
+    update->Put("/res/chunk_001/1.0.0/first.zip", "silent");
+    Start();
+    ASSERT_TRUE(Until([] { return P::s_pProcAssets->Status() == CGamePro_Assets::SubPackage; }));
+    Frames(20);
+    const auto start = std::chrono::steady_clock::now();
+    stage::Host::closed();
+    while (stage::Host::frame()) {}
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
+}
