@@ -40,6 +40,14 @@ final class HostTest {
         Window.close();
     }
 
+    /** The publisher's answer leads to the login, which lets the packages come first. */
+    private static void reachLogin() {
+        new Thread(() -> QrtnInterfaces.callJni(1, new HashMap<>())).start();
+        while (Checks.lines("/updatapacket.zip start") == 0) Checks.expect(true, Game.frame());
+        Checks.expect(1L, Checks.lines("the not auto login Loginstatue shut down"));
+        Checks.expect(0L, Checks.lines("CGamePro_Login::Init"));
+    }
+
     private static void record(Path voice) throws IOException {
         Checks.expect("", Checks.record());
         ContextUtil.voice = voice;

@@ -1,0 +1,115 @@
+// Entering a scene, taps on it, and a connection that is lost there.
+#include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/InputSystem.h"
+#include "Engine/Procedure/GamePro_Enter.h"
+#include "Engine/Procedure/GamePro_Main.h"
+#include "Engine/UI/UIState/FindItemState.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/WorldManager.h"
+#include "GameFixture.h"
+#include "Stage/Picture.h"
+
+namespace {
+
+class Play : public test::GameTest {
+protected:
+    CObject_PlayerMySelf& MakeHero(tagPOINT tile)
+    {
+        CObject_PlayerMySelf* hero = P::s_pObjectManager->NewPlayerMySelf(1001);
+        hero->SetActorID(70);
+        hero->Initial(nullptr);
+        hero->SetTilePosition(tile.x, tile.y);
+        P::s_pWorldSystem->SetMap("town", 64, 64);
+        return *hero;
+    }
+    void Enter()
+    {
+        P::s_pProcEnter->EnterCity(1);
+        ASSERT_TRUE(UntilActive(P::s_pProcMain));
+    }
+};
+
+} // namespace
+
+TEST_F(Play, ASceneIsEnteredOnceItIsLoaded)
+{
+    Serve();
+    ReachLogin();
+    P::s_pProcEnter->EnterCity(99); // there is none
+    EXPECT_EQ(P::s_pProcActive, P::s_pProcLogIn);
+    P::s_pProcEnter->EnterCity(1); // nobody to enter it
+    Frames(20);
+    EXPECT_EQ(P::s_pProcActive, P::s_pProcEnter);
+
+    CObject_PlayerMySelf& hero = MakeHero({30, 30});
+    P::s_pWorldSystem->Tiles().Set({30, 30}, CTileGrid::Blocked); // of the map before
+    hero.m_bCrossMapWalk = true;
+    Enter();
+    EXPECT_EQ(P::s_pWorldSystem->GetMapID(), 1);
+    EXPECT_TRUE(P::s_pWorldSystem->Tiles().IsFree(tagPOINT{30, 30}));
+    EXPECT_FALSE(P::s_pWorldSystem->Tiles().IsFree(tagPOINT{20, 10}));
+    for (int frame = 2; frame < 40; ++frame) stage::Loop::step(0.025);
+    EXPECT_EQ(hero.m_nCrossMapTime, -1);
+    stage::Loop::step(0.025);
+    EXPECT_GT(hero.m_nCrossMapTime, 0) << "its windows are loaded in 40 frames";
+}
+
+TEST_F(Play, ALostConnectionComesBackByItself)
+{
+    Serve(R"(
+from GameServer import *
+class Script(Player):
+    def answer(self, *request):
+        match request:
+            case 1, *_: self.send(1, 0, 77, 0, '', [])
+            case 3, 1, _: self.cut()
+)");
+    ReachLogin();
+    MakeHero({30, 30});
+    Enter();
+    P::s_UserName = "lin";
+    P::s_Password = "secret1";
+    P::m_nSelectRoleID = 5;
+    ASSERT_TRUE(P::ConnectServer());
+    ModPlayer()->Request_EnterGame(1, 2);
+    ASSERT_TRUE(Until([] { return P::m_bAutoLogin.load(); }));
+    EXPECT_TRUE(Until([] { return !P::m_bAutoLogin; }));
+    EXPECT_EQ(server->Received(), "3, 1, 2");
+    EXPECT_EQ(server->Received(), "1, 'lin', '***', 12, 12");
+    EXPECT_EQ(server->Received(), "3, 77, 5");
+    EXPECT_EQ(P::s_pProcActive, P::s_pProcMain);
+    EXPECT_TRUE(GetHero()) << "the scene stays";
+}
+
+TEST_F(Play, ATapInACrowdAsksWhoIsMeant)
+{
+    Serve();
+    ReachLogin();
+    CWorldManager::m_nViewRightY = 64 * kTileHeight; // the map's upper edge
+    MakeHero({30, 30});
+    Enter();
+    const auto wolf = [](int64_t id, int x) {
+        CObject_PlayerNPC* made = P::s_pObjectManager->NewPlayerNPC(id, {.templateID = 1, .hp = 60});
+        made->SetHp(60);
+        made->SetTilePosition(x, 28);
+        return made;
+    };
+    const auto tap = [&](const CObject_Map& object) {
+        const stage::Picture& body = *object.GetRenderInterface()->GetSprite();
+        const stage::Box seen = body.seen();
+        const stage::Vec at = body.toDesign({seen.x + seen.w / 2, seen.y + seen.h / 2});
+        P::s_pInputSystem->OnTouchDown({1, stage::Touch::Down, at});
+        P::s_pInputSystem->OnTouchUp({1, stage::Touch::Up, at});
+        stage::Loop::step(0.025);
+        return std::exchange(FindItemState()->m_nFocusObjID, 0);
+    };
+    const CObject_PlayerNPC* alone = wolf(3001, 25);
+    const CObject_PlayerNPC* first = wolf(3002, 35);
+    wolf(3003, 36);
+    ASSERT_TRUE(
+        Until([&] { return alone->GetRenderInterface()->GetSprite() && first->GetRenderInterface()->GetSprite(); }));
+    EXPECT_EQ(tap(*alone), 0);
+    EXPECT_EQ(tap(*first), first->GetID());
+}
