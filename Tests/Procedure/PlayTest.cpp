@@ -1,10 +1,16 @@
 // Entering a scene, taps on it, and a connection that is lost there.
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/InputSystem.h"
+#include "Engine/Base/StoredSettings.h"
+#include "Engine/Base/SystemSetting.h"
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/GamePro_Main.h"
+#include "Engine/Procedure/LeaveWorld.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/FindItemState.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/HudData.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/WorldManager.h"
@@ -81,6 +87,30 @@ class Script(Player):
     EXPECT_EQ(server->Received(), "3, 77, 5");
     EXPECT_EQ(P::s_pProcActive, P::s_pProcMain);
     EXPECT_TRUE(GetHero()) << "the scene stays";
+}
+
+TEST_F(Play, WhoLeavesTakesOnlyHisSettingsAlong)
+{
+    Serve();
+    ReachLogin();
+    MakeHero({30, 30}).m_nRoleID = 5;
+    Enter();
+    Settings().ShowHp = 0;
+    RoleData<HudData>().armedSkill = 7;
+    ShowClientNotice("小心狼！");
+    ASSERT_TRUE(Until([] { return UIManager()->IsFormShow(WND_AlertState); }));
+
+    OnHeroLoginBack();
+    EXPECT_EQ(GetHero(), nullptr);
+    EXPECT_EQ(RoleData<HudData>().armedSkill, -1);
+    EXPECT_FALSE(UIManager()->IsFormShow(WND_AlertState));
+    EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
+    EXPECT_FALSE(UIManager()->IsFormShow(WND_AlertState));
+
+    Settings() = {};
+    MakeHero({30, 30}).m_nRoleID = 5;
+    CSysTemUserDefault::ReadFromUserDefault();
+    EXPECT_EQ(Settings().ShowHp, 0);
 }
 
 TEST_F(Play, ATapInACrowdAsksWhoIsMeant)

@@ -1,7 +1,9 @@
 // From the start to the character, beside real servers.
+#include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Procedure/GamePro_CharSel.h"
 #include "Engine/Procedure/LeaveWorld.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Game/Object/AccountRoles.h"
 #include "GameFixture.h"
 
@@ -88,6 +90,7 @@ class Script(Player):
     EXPECT_EQ(CGamePro_CharSel::m_nLoginState, CGamePro_CharSel::HasNone);
 
     // A typed one is refused: back to the login, for the next try.
+    CDataBaseSystem::ReLoadData(TBL_ClientNotice, "INT\tSTRING\nid\ttext\n230\t密码错误\n", "a test's");
     OnHeroLoginBack();
     EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
     P::s_UserName = "lin";
@@ -96,6 +99,7 @@ class Script(Player):
     SYSTEM_STATE_BREAK_FLAG = false;
     EXPECT_TRUE(Until([] { return SYSTEM_STATE_BREAK_FLAG; }));
     EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
+    EXPECT_TRUE(Until([] { return UIManager()->IsFormShow(WND_AlertState); })) << "he reads why";
     for (int line = 0; line < 3; ++line) server->Received();
 
     P::s_Password = "secret1";

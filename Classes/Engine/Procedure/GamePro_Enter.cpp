@@ -74,6 +74,10 @@ void CGamePro_Enter::EnterCity(int scene)
 {
     m_nSceneID = m_nMapViewSceneID = scene;
     m_bCopy = false;
+    if (!Tables::Of<_DBC_SCENE_CITY>()) {
+        line("errorlog:the city not load over");
+        return;
+    }
     if (!GetSceneCity(scene)) {
         line("ERROR: Read DBC_SCENE_CITY failed when CGamePro_Enter::Scene_Load( [%d] )", scene);
         return;

@@ -86,7 +86,7 @@ CObject_Map* TouchedObject(stage::Vec point, fVector2 at)
 
 void Touch(CObject_PlayerMySelf& hero, const CObject_Map& object)
 {
-    const bool item = object.GetNpcType() == NPC_ItemBox;
+    const NPC_TYPE type = object.GetNpcType();
     const auto* player = dynamic_cast<const CObject_PlayerOther*>(&object);
     if (player && player->HasState(kHasStall)) EventManager()->SetGameEvent(REQUEST_GetStallview, object.GetServerID());
     if (CGamePro_Main::IsShowSelect(object.GetID())) {
@@ -94,7 +94,8 @@ void Touch(CObject_PlayerMySelf& hero, const CObject_Map& object)
         FindItemState()->OnClickSelect();
         return;
     }
-    const auto kind = item ? CActionMsg::PickUp : player ? CActionMsg::AttackPlayer : CActionMsg::Act;
+    const bool plays = type == NPC_Player || type == NPC_Hero;
+    const auto kind = type == NPC_ItemBox ? CActionMsg::PickUp : plays ? CActionMsg::AttackPlayer : CActionMsg::Act;
     hero.m_Actions.OnMsg({.kind = kind, .object = object.GetID()});
 }
 
