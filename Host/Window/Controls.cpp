@@ -1,6 +1,8 @@
 #include "Host/Window/Controls.h"
 
+#include "Engine/UI/EditLayout.h"
 #include "Engine/UI/Form.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Stage/Screen.h"
 
 namespace {
@@ -22,4 +24,14 @@ std::optional<stage::Vec> host::Window::find(std::string path)
         if (control && control->isVisible()) return middleOf(*control);
     }
     return std::nullopt;
+}
+
+void host::Window::chooseControls() { EditLayout().Turn(!EditLayout().IsOn()); }
+void host::Window::moveControl(int key, bool faster) { EditLayout().CtrlMoved(key, faster); }
+
+void host::Window::readLayouts()
+{
+    CUITypeDefineMgr::sharedUITypeDefineMgr()->ReLoad();
+    CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
+    if (UIManager()) UIManager()->ReLoadUI();
 }

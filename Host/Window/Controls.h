@@ -1,4 +1,4 @@
-// Finds what a player would tap.
+// Finds what a player would tap, and helps whoever makes a layout.
 #pragma once
 #include "Stage/Values.h"
 
@@ -6,5 +6,9 @@ namespace host::Window {
 
 // The middle of a control in pixels from the top left: "Dialog_Login/Button_Close". Nothing when it can't be seen.
 std::optional<stage::Vec> find(std::string path);
+
+void chooseControls();                  // on and off: a click then chooses a control
+void moveControl(int key, bool faster); // the chosen one, by the keys of CEditLayout
+void readLayouts();                     // all of them, from their files
 
 } // namespace host::Window

@@ -1,5 +1,7 @@
 #include "Host/Window/Window.h"
 
+#include "Engine/UI/EditLayout.h"
+#include "Host/Window/Controls.h"
 #include "Stage/Log.h"
 #include "Stage/Pixels.h"
 #include "Stage/Screen.h"
@@ -58,6 +60,15 @@ int finger(const SDL_TouchFingerEvent& event)
     return kFirstFinger + int(place - down.begin());
 }
 
+void develop(const SDL_Keysym& key)
+{
+    if (key.sym == SDLK_F1) chooseControls();
+    if (key.sym == SDLK_F2) readLayouts();
+    constexpr SDL_Keycode arrows[] = {SDLK_LEFT, SDLK_UP, SDLK_RIGHT, SDLK_DOWN};
+    const auto arrow = std::ranges::find(arrows, key.sym) - arrows;
+    if (arrow < 4) moveControl(CEditLayout::Left + int(arrow), key.mod & KMOD_CTRL);
+}
+
 void handle(const SDL_Event& event)
 {
     switch (event.type) {
@@ -85,6 +96,7 @@ void handle(const SDL_Event& event)
         break;
     }
     case SDL_KEYDOWN:
+        develop(event.key.keysym);
         if (event.key.repeat == 0 && event.key.keysym.sym == SDLK_ESCAPE) stage::Host::key(stage::Key::Back);
         if (event.key.repeat == 0 && event.key.keysym.sym == SDLK_MENU) stage::Host::key(stage::Key::Menu);
         if (event.key.keysym.sym == SDLK_BACKSPACE) stage::Host::erased();

@@ -5,6 +5,9 @@
 #include "Stage/Inside.h"
 #include "Stage/Log.h"
 
+#include <filesystem>
+#include <fstream>
+
 namespace {
 
 std::string folder()

@@ -8,7 +8,13 @@ using namespace test;
 
 namespace {
 
-constexpr std::pair<int, const char*> kWindows[] = {
+struct Listed {
+    int id;
+    const char* name;
+};
+void PrintTo(const Listed& window, std::ostream* out) { *out << window.name; }
+
+constexpr Listed kWindows[] = {
 #define UI_STATE(id, name, accessor, form) {id, #name},
 #define UI_LATER(id, name, accessor, form)
 #include "Engine/UI/UIStateList.inl"
@@ -16,7 +22,7 @@ constexpr std::pair<int, const char*> kWindows[] = {
 #undef UI_LATER
 };
 
-class AllWindowsTest : public WindowTest, public testing::WithParamInterface<std::pair<int, const char*>> {
+class AllWindowsTest : public WindowTest, public testing::WithParamInterface<Listed> {
 protected:
     AllWindowsTest()
     {
@@ -51,14 +57,14 @@ protected:
     CUIObjectManager manager;
 };
 
-std::string nameOf(const testing::TestParamInfo<std::pair<int, const char*>>& window) { return window.param.second; }
+std::string nameOf(const testing::TestParamInfo<Listed>& window) { return window.param.name; }
 
 } // namespace
 
 // Whatever is touched, in a window without any data, leads to no error; and it opens again when its layout is gone.
 TEST_P(AllWindowsTest, TakesEveryTouchAndOpensAgain)
 {
-    const int id = GetParam().first;
+    const int id = GetParam().id;
     manager.ShowState(id);
     wait(1);
     CUIState* window = manager.GetDialog(id);

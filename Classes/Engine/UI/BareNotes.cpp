@@ -285,9 +285,7 @@ private:
         case ScrollList:
             return Rows("ScrollList", "ListItem", part, room);
         case DownBox:
-            return Element("DownBox", &n, part.box, room)
-                .Add("<DownBoxItem><Attribute id=\"Item\" cx=\"180\" cy=\"74\"/></DownBoxItem>\n")
-                .Text();
+            return Element("Choice", &n, part.box, room).Text();
         case EditBox: {
             constexpr float kFrame = 10; // it lies round the text
             const Box inner{part.box.x + kFrame, part.box.top, part.box.w - 2 * kFrame, part.box.h};

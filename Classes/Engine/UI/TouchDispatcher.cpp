@@ -14,11 +14,14 @@ namespace {
 
 constexpr int kPriority = -129;
 
-// The window on top of all others hears the keys, a hidden one only when none is shown.
+// The window on top of all others hears the keys, if it takes touches too; a hidden one only when none is shown.
 CForm* TopForm()
 {
     const auto forms = CForm::Shown();
-    const auto shown = std::ranges::find_if(forms, [](const CForm* form) { return form->Visible(); });
+    const auto shown = std::ranges::find_if(forms, [](const CForm* form) {
+        return std::ranges::any_of(form->Children(),
+                                   [](CUIObject* part) { return part->IsTouchEnable() && part->OnGetVisibled(); });
+    });
     return shown != forms.end() ? *shown : forms.empty() ? nullptr : forms.front();
 }
 

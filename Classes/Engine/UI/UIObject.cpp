@@ -47,12 +47,7 @@ template <class T> T ValueOf(const SParam& value)
         return value.Pointer<std::remove_pointer_t<T>>();
 }
 
-uint32_t HashOf(std::string_view name)
-{
-    uint32_t hash = 2166136261u;
-    for (const char letter : name) hash = (hash ^ uint8_t(letter)) * 16777619u;
-    return hash;
-}
+uint32_t HashOf(std::string_view name) { return uint32_t(std::hash<std::string_view>()(name)); }
 
 } // namespace
 
@@ -91,7 +86,7 @@ void CUIAttribs::Unheard(int attribute) { BareLayout::Unheard(static_cast<CUIObj
 
 void CNameTable::Add(CUIObject* control)
 {
-    if (Find(control->Name())) return;
+    if (control->Name().empty() || Find(control->Name())) return;
     if (m_nUsed * 2 >= m_Slots.size()) {
         const auto old = std::exchange(m_Slots, std::vector<Slot>(std::max<size_t>(8, m_Slots.size() * 2)));
         for (const Slot& slot : old)

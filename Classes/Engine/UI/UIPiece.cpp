@@ -296,8 +296,15 @@ CUIObject* CUIPiece::Root() const
 CtrlRef CUIPiece::Find(std::initializer_list<std::string_view> names) const
 {
     if (!m_Window.Form()) return {};
-    CtrlSpot spot{Root()};
-    for (const auto name : names) spot = Below(spot, name);
+    CUIObject* control = Root();
+    auto name = names.begin();
+    for (; control && name != names.end(); ++name) { // most are there by their plain names
+        CUIObject* child = control->Child(*name);
+        if (!child) break;
+        control = child;
+    }
+    CtrlSpot spot{control};
+    for (; name != names.end(); ++name) spot = Below(spot, *name);
     return CtrlRef(spot);
 }
 

@@ -164,6 +164,7 @@ bool CUIState::Build()
 
 void CUIState::CreateForm()
 {
+    stage::Keep keep;
     if (!Form() && Build()) Form()->Open();
 }
 
@@ -175,6 +176,7 @@ void CUIState::PreLoadForm()
 void CUIState::ShowForm()
 {
     if (BareLayout::IsLearning()) return;
+    stage::Keep keep; // a window may drop its layout when it hears that it is shown
     if (Build()) Form()->SetVisible(true);
 }
 
@@ -195,6 +197,7 @@ void OpenState(WND window, std::initializer_list<SParam> subject)
 void CUIState::HideForm()
 {
     if (BareLayout::IsLearning()) return;
+    stage::Keep keep;
     if (Form()) Form()->SetVisible(false);
 }
 

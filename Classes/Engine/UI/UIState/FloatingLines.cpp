@@ -51,6 +51,7 @@ void CFloatingLines::Tick()
 {
     if (UIManager()->IsFormShow(WND_LoadingState)) return;
     if (!m_Waiting.empty() && !IsFormShow()) ShowForm();
+    if (!IsExistForm()) return m_Waiting.clear(); // nobody could read them
     if (!IsFormShow()) return;
     const int64_t now = GetMSTime();
     if (now - m_nLastShown < kBetween) return;
