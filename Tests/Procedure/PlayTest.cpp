@@ -1,8 +1,10 @@
 // Entering a scene, taps on it, and a connection that is lost there.
 #include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/EventSystem.h"
 #include "Engine/Base/InputSystem.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/SystemSetting.h"
+#include "Engine/Procedure/GamePro_CharCreate.h"
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/Procedure/LeaveWorld.h"
@@ -15,6 +17,7 @@
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/WorldManager.h"
 #include "GameFixture.h"
+#include "Render/RenderObj/RenderSystem.h"
 #include "Stage/Picture.h"
 
 namespace {
@@ -111,6 +114,41 @@ TEST_F(Play, WhoLeavesTakesOnlyHisSettingsAlong)
     MakeHero({30, 30}).m_nRoleID = 5;
     CSysTemUserDefault::ReadFromUserDefault();
     EXPECT_EQ(Settings().ShowHp, 0);
+}
+
+TEST_F(Play, ANewCharacterHasAGoodNameAndEachTouchItsTrail)
+{
+    Serve();
+    ReachLogin();
+    P::SetActiveProc(P::s_pProcCharCreate);
+    ASSERT_TRUE(UntilActive(P::s_pProcCharCreate));
+
+    static std::string said;
+    for (const GAME_EVENT_ID id :
+         {GAME_EVENT_ID::GAMELOGIN_SHOW_SYSTEM_INFO, GAME_EVENT_ID::GAMELOGIN_SHOW_SYSTEM_INFO_NO_BUTTON})
+        P::s_pEventSystem->RegisterEventHandle(id, [](const EVENT& event) { said = event.arguments[0]; });
+    const std::pair<const char*, const char*> names[] = {{"", "名字不能为空"},
+                                                         {"阿 木", "ERRORSpecialString"},
+                                                         {"阿　木", "ERRORSpecialString"},
+                                                         {"桡夫", "正在操作中"}};
+    for (const auto& [name, answer] : names) {
+        P::s_pProcCharCreate->m_strName = name;
+        P::s_pProcCharCreate->CreateRole();
+        Frames(1);
+        EXPECT_EQ(said, answer) << name;
+    }
+
+    const auto& trails = CRenderSystem::Layer(LAYER_CURSOR).children();
+    const size_t before = trails.size();
+    for (const float x : {100.F, 300.F}) {
+        P::s_pInputSystem->OnTouchDown({1, stage::Touch::Down, {x, 50}});
+        stage::Loop::step(0.025);
+        P::s_pInputSystem->OnTouchMove({1, stage::Touch::Move, {x + 10, 50}});
+        stage::Loop::step(0.025);
+    }
+    ASSERT_EQ(trails.size(), before + 2);
+    EXPECT_EQ(trails[before]->position(), (stage::Vec{110, 50}));
+    EXPECT_EQ(trails[before + 1]->position(), (stage::Vec{310, 50}));
 }
 
 TEST_F(Play, ATapInACrowdAsksWhoIsMeant)

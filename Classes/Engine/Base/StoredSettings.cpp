@@ -102,6 +102,7 @@ void CLoginServer::ReadFromLoginServer() { name = Scan(Load("UserLoginServer"), 
 
 void CServerRoleNum::SaveServerNum(int roles)
 {
+    if (servers.empty()) ReadServerRoleNum();
     const auto known = std::ranges::find(servers, CLoginServer::current, [](int entry) { return entry / 10; });
     const int entry = CLoginServer::current * 10 + roles;
     if (known == servers.end() && roles > 0)

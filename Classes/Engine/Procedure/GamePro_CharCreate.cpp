@@ -30,12 +30,6 @@ void CGamePro_CharCreate::Release()
     stage::Log::line("CGamePro_CharCreate::Release");
 }
 
-void CGamePro_CharCreate::Tick()
-{
-    CGameProcedure::Tick();
-    if (CObject_PlayerMySelf* hero = GetHero()) hero->Tick();
-}
-
 void CGamePro_CharCreate::ProcessInput()
 {
     const stage::Vec finger = s_pInputSystem->MouseGetPos();

@@ -6,7 +6,6 @@
 class CGamePro_CharCreate : public CGameProcedure {
 public:
     void Init() override;
-    void Tick() override;
     void Release() override;
     void ProcessInput() override;
 
