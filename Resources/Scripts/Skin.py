@@ -51,7 +51,7 @@ def fading(w, h, colour):
     return strip
 
 
-skin("strip", fading(720, 34, (12, 8, 7, 205)))  # below floating notices
+skin("strip", fading(720, 34, (12, 8, 7, 238)))  # below floating notices
 rule = canvas(300, 12)
 rule.alpha_composite(fading(300, 1.5, GOLD[1]), (0, round(5.25 * SCALE)))
 lines(rule, 1.5, GOLD[0], [(150, 2), (154, 6), (150, 10), (146, 6), (150, 2)])

@@ -1,4 +1,5 @@
 #include "Engine/Base/DataBaseSystem.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UIState/AlertState.h"
 #include "Engine/UI/UITexts.h"
 #include "Tests/UI/WindowFixture.h"
@@ -81,4 +82,20 @@ TEST_F(AlertTest, ALineThatIsTallerThanTheWindowIsShownAlone)
     wait(1);
     wait(1);
     EXPECT_EQ(Shown(), "二;");
+}
+
+// As it hangs over the head of whoever speaks.
+TEST_F(AlertTest, ABubbleIsAsLargeAsItsText)
+{
+    const auto bubble = CDefCtrlMgr::sharedDefCtrlMgr()->GetCtrl("paopao");
+    ASSERT_TRUE(bubble);
+    CUIObject& content = *bubble->Child("content");
+    content.OnAppendText(RunsOf("你好"));
+    const float width = content.OnGetCX(), height = content.OnGetCY();
+    EXPECT_GE(width, 40);
+    EXPECT_GE(height, 20);
+    content.OnAppendText(RunsOf("你好，你好，你好，你好，你好，你好，你好，你好"));
+    EXPECT_GT(content.OnGetCX(), width);
+    EXPECT_LE(content.OnGetCX(), 240);
+    EXPECT_GT(content.OnGetCY(), 2 * height);
 }

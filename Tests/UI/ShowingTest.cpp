@@ -1,4 +1,5 @@
 #include "Engine/Base/DataBaseSystem.h"
+#include "Engine/UI/EditLayout.h"
 #include "Tests/UI/WindowFixture.h"
 
 using namespace test;
@@ -182,4 +183,22 @@ TEST_F(ShowingTest, WhatStaysAsItIsCostsNoAllocation)
     const size_t before = allocations();
     for (int i = 0; i < 10; ++i) set();
     EXPECT_EQ(allocations(), before);
+}
+
+TEST_F(ShowingTest, AControlIsMovedByHand)
+{
+    surface(1000, 600);
+    CUIObjectManager manager;
+    EditLayout().Turn(true);
+    manager.ShowState(WND_InputState);
+    wait(0.5);
+    const CtrlRef button = manager.GetDialog(WND_InputState)->Ctrl("Button_Finish");
+    const Vec before = button.Get<ATTR_POS>(), at = button.Control()->toDesign({30, 30});
+    tap(at.x, at.y);
+    EXPECT_TRUE(manager.IsFormShow(WND_InputState)); // it was chosen, not pressed
+    for (const int key : {CEditLayout::Left, CEditLayout::Up, CEditLayout::Up}) EditLayout().CtrlMoved(key, false);
+    EditLayout().CtrlMoved(CEditLayout::Right, true);
+    EditLayout().CtrlMoved(CEditLayout::Right, true);
+    EXPECT_EQ(button.Get<ATTR_POS>(), before + Vec(-1 + 2 + 3, 2));
+    EditLayout().Turn(false);
 }

@@ -1,6 +1,7 @@
 #include "Engine/UI/TouchDispatcher.h"
 
 #include "Engine/UI/Control/EditBox.h"
+#include "Engine/UI/EditLayout.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/InputState.h"
@@ -122,6 +123,7 @@ void CTouchDispatcher::OnKeyMenu()
 bool CCallFunc::excuteCallFunc(const UIEventEx& event, CUIObject* control, const SParam* values) const
 {
     if (!target || !piece || !handler.invoke) return false;
+    if (event.getEventID() == UI_CLICK && EditLayout().IsOn()) return false;
     if (!CState::m_pEventRecordDelegate || !CState::m_pEventRecordDelegate->OnEvent(event, *target, control))
         return false;
     handler.invoke(handler, *piece, {&event, values, control});
