@@ -10,12 +10,7 @@ namespace {
 
 class AlertTest : public WindowTest {
 protected:
-    AlertTest()
-    {
-        CDataBaseSystem::ReLoadData(5229, "INT\tSTRING\nid\ttext\n147\t到%s\n", "ClientNotice.txt");
-        CUITypeDefineMgr::sharedUITypeDefineMgr()->ReLoad();
-        CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
-    }
+    AlertTest() { CDataBaseSystem::ReLoadData(5229, "INT\tSTRING\nid\ttext\n147\t到%s\n", "ClientNotice.txt"); }
     void wait(double seconds)
     {
         step(seconds);

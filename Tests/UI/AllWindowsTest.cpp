@@ -29,8 +29,6 @@ protected:
         surface(1000, 600);
         CDataBaseSystem::OpenEarly();
         CDataBaseSystem::OpenAllDataSync();
-        CUITypeDefineMgr::sharedUITypeDefineMgr()->ReLoad();
-        CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
         StartModules();
         BareLayout::Begin(false);
     }

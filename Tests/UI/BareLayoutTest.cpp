@@ -88,8 +88,6 @@ protected:
     BareLayoutTest()
     {
         surface(1000, 600);
-        CUITypeDefineMgr::sharedUITypeDefineMgr()->ReLoad();
-        CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
         BareLayout::Begin(false);
     }
     ~BareLayoutTest() override { BareLayout::End(); }

@@ -38,11 +38,6 @@ TEST(TextType, CharactersAreOfTypes)
 }
 
 struct EditBoxTest : TextTest {
-    EditBoxTest()
-    {
-        CUITypeDefineMgr::sharedUITypeDefineMgr()->Load();
-        CDefCtrlMgr::sharedDefCtrlMgr()->Load();
-    }
     CEditBox& NewBox(const std::string& keys)
     {
         window.log.clear();

@@ -17,8 +17,6 @@ protected:
         surface(1000, 600);
         CDataBaseSystem::OpenEarly();
         CDataBaseSystem::OpenAllDataSync();
-        CUITypeDefineMgr::sharedUITypeDefineMgr()->ReLoad();
-        CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
         StartModules();
         Net()->Begin();
     }

@@ -19,6 +19,8 @@ protected:
         CRenderSystem::InitSenceLayer(*root);
         CState::setEventRecordDelegate(CUIEventRecord::shareUIEventRecord());
         TouchDispatcher();
+        CUITypeDefineMgr::sharedUITypeDefineMgr()->ReLoad();
+        CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
     }
     ~WindowTest() override { CRenderSystem::Layer(LAYER_UI).detachAll(); }
 
