@@ -1,5 +1,7 @@
 #include "Engine/UI/Control/TextTTF.h"
 
+#include "Stage/Utf8.h"
+
 void CTextTTF::Create(CUIObject* parent, const CCtrlDef& def)
 {
     CUIObject::Create(parent, def);
@@ -10,7 +12,9 @@ void CTextTTF::Create(CUIObject* parent, const CCtrlDef& def)
 
 void CTextTTF::OnSetCaption(std::string_view text)
 {
-    if (m_pLabel) m_pLabel->setString(text);
+    std::string_view rest = text;
+    const bool isBroken = !text.empty() && stage::Utf8::take(rest) == 0; // half a character
+    if (m_pLabel && !isBroken) m_pLabel->setString(text);
 }
 
 void CTextTTF::OnSetFontColor(int colour)
