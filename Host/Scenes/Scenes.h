@@ -6,6 +6,7 @@
 #define SCENES(SCENE)                                                                                                  \
     SCENE(crowd, "a hundred creatures with names and bars, all moving")                                                \
     SCENE(gallery, "every control of the windows, in the look they share")                                             \
+    SCENE(life, "who lives in the world, with names, bars and numbers")                                                \
     SCENE(text, "texts in all sizes: plain, outlined, wrapped, turned")
 
 #define SCENE(name, text) stage::Ref<stage::Node> name();

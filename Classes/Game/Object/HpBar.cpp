@@ -103,7 +103,10 @@ void CBloodProcess::BloodChanged(int by)
 }
 
 void CBloodProcess::BloodDodge() { BloodPlayEffect(CObject_Athletic::create(GetUIPic(kDodge)), {}); }
-void CBloodProcess::BloodCrit() { BloodPlayEffect(CObject_Athletic::create(GetUIPic(kCritical)), {-20, 50}); }
+void CBloodProcess::BloodCrit() // above its number
+{
+    BloodPlayEffect(CObject_Athletic::create(GetUIPic(kCritical)), {-20, 80});
+}
 
 void CBloodProcess::EXPChanged(int by)
 {

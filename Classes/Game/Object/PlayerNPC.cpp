@@ -382,7 +382,7 @@ void CObject_PlayerNPC::SetHp(int hp)
         if (beast && m_pRenderInterface && Settings().CloseJoinRank == 1) return; // it only goes
         Die();
     } else {
-        if (!lived && lives) Rebirth();
+        if (lives && CObject_Character::IsDie()) Rebirth();
         if (!ShowsItself(GetNpcType())) Enable(Visible);
     }
     HpChanged();
@@ -432,7 +432,8 @@ void CObject_PlayerNPC::Rebirth()
 {
     if (IsMySelf() && UIManager()) UIManager()->HideState(WND_FuHuoState);
     SetDead(false);
-    CharacterLogic_Stop(true);
+    if (CharacterLogic_Get() == LOGIC_Dead) CharacterLogic_Stop(false);
+    StandUp();
     ShowThrough();
 }
 

@@ -58,7 +58,7 @@ class CObject_PlayerNPC : public CObject_Character {
     const std::string& GetFactionName() const { return m_FactionName; }
     void SetFactionName(const std::string&);
     int GetPKValue() const { return m_nPKValue; }
-    void SetPKValue(int);
+    void SetPKValue(int value) { m_nPKValue = value; }
     void SetHeadTip(int tip) { m_nHeadTip = tip; } // 1 to 3: a mark over the head
 
     int GetSex() const { return m_nSex; }
