@@ -5,6 +5,7 @@
 // name, what it shows
 #define SCENES(SCENE)                                                                                                  \
     SCENE(crowd, "a hundred creatures with names and bars, all moving")                                                \
+    SCENE(folk, "who lives in the sample world: everybody, in all directions")                                         \
     SCENE(gallery, "every control of the windows, in the look they share")                                             \
     SCENE(life, "who lives in the world, with names, bars and numbers")                                                \
     SCENE(text, "texts in all sizes: plain, outlined, wrapped, turned")

@@ -127,8 +127,7 @@ Ref<Texture> TextureStore::add(const std::string& path)
     if (path.empty() || missing(path)) return nullptr;
     const Bytes file = Files::read(path);
     if (file.empty()) {
-        Log::error("no picture %s", path.c_str());
-        missed(path);
+        if (missed(path)) Log::error("no picture %s", path.c_str());
         return nullptr;
     }
     const auto pixels = Ref<Pixels>::make();
@@ -158,15 +157,12 @@ Ref<Texture> TextureStore::find(const std::string& path)
     return found == textures.end() ? nullptr : found->second;
 }
 
-void TextureStore::missed(const std::string& path) { missed_[path] = Host::nowMs(); }
+bool TextureStore::missed(const std::string& path) { return missed_.insert_or_assign(path, Host::nowMs()).second; }
 
 bool TextureStore::missing(const std::string& path)
 {
     const auto found = missed_.find(path);
-    if (found == missed_.end()) return false;
-    if (Host::nowMs() - found->second < kMissedMs) return true;
-    missed_.erase(found);
-    return false;
+    return found != missed_.end() && Host::nowMs() - found->second < kMissedMs;
 }
 
 void TextureStore::drop(const std::string& path) { textures.erase(path); }

@@ -46,7 +46,7 @@ public:
     virtual Ref<Texture> add(const std::string& path);      // null, and one line, when there is none
     virtual void refill(Texture&, const std::string& path); // after the surface was lost
     Ref<Texture> find(const std::string& path);
-    void missed(const std::string& path);
+    bool missed(const std::string& path);  // true the first time: then it is told
     bool missing(const std::string& path); // for 5 s after it was missed
     void drop(const std::string& path);
     void drop(Texture&);

@@ -75,7 +75,8 @@ def paint(whole, colour, shapes, line, shade, flat):
         left, top, right, bottom = mask.getbbox() or (0, 0, 1, 1)
         deep = max(1, round(min(right - left, bottom - top) * shade / 2))
         body.paste(mix(mix(colour, (70, 50, 110), 0.38), INK, 0.12), (0, 0), edge(mask, -deep, deep))
-        body.paste(mix(colour, (255, 250, 225), 0.42), (0, 0), edge(mask, deep // 2 + 1, deep).point(lambda v: v * 3 // 4))
+        body.paste(mix(colour, (255, 250, 225), 0.42), (0, 0),
+                   edge(mask, deep // 2 + 1, deep).point(lambda v: v * 3 // 4))
     cover(piece, body, mask, alpha)
     whole.paste(piece, box[:2])
 

@@ -64,13 +64,16 @@ POSES = {
     "walk": [stride(i, 0.6, 4, 5, bob=abs(wave(i / 6)) * 1.2, lean=1, wind=wave(i / 6) / 2) for i in range(6)],
     "attack": [Pose(lean=-2, step=-0.3, right=(12, -7, 52), left=(-10, 12, 34), blade=(-0.2, -0.75, 0.6), wings=-1),
                Pose(lean=5, step=0.7, right=(9, 14, 46), left=(-13, -4, 30), blade=(-0.1, 0.8, 0.75), wings=0.3),
-               Pose(lean=7, bob=-2, step=0.9, right=(-3, 17, 27), left=(-14, -8, 27), blade=(-0.75, 0.65, -0.3), wings=1),
-               Pose(lean=3, bob=-1, step=0.5, right=(4, 12, 25), left=(-13, -2, 26), blade=(-0.5, 0.8, -0.45), wings=0.3)],
+               Pose(lean=7, bob=-2, step=0.9, right=(-3, 17, 27), left=(-14, -8, 27), blade=(-0.75, 0.65, -0.3),
+                    wings=1),
+               Pose(lean=3, bob=-1, step=0.5, right=(4, 12, 25), left=(-13, -2, 26), blade=(-0.5, 0.8, -0.45),
+                    wings=0.3)],
     "magic": [Pose(lean=-1, right=(9, 8, 34), left=(-9, 8, 34), blade=(0, 0.1, 1), wings=-0.5),
               Pose(bob=1, right=(8, 9, 44), left=(-8, 9, 42), blade=(-0.1, 0.1, 1), wind=0.5),
               Pose(bob=3, lean=1, right=(10, 7, 58), left=(-11, 12, 46), blade=(0, 0.2, 1), wind=1, wings=1),
               Pose(bob=2, lean=4, right=(10, 12, 52), left=(-11, 14, 44), blade=(0, 0.6, 0.8), wind=-0.5, wings=0.5)],
-    "beattack": [Pose(lean=-6, bob=-1, step=-0.4, right=(15, 4, 34), left=(-15, 4, 34), blade=(0.7, 0.3, 0.6), hurt=True, wings=1),
+    "beattack": [Pose(lean=-6, bob=-1, step=-0.4, right=(15, 4, 34), left=(-15, 4, 34), blade=(0.7, 0.3, 0.6),
+                      hurt=True, wings=1),
                  Pose(lean=-3, bob=-1, step=-0.2, right=(14, 4, 28), left=(-14, 4, 28), hurt=True)],
 }
 LIES = Pose(right=(17, 0, 30), left=(-17, 0, 34), blade=(0.9, 0, 0.4), step=0.1, hurt=True, wings=-0.4)
@@ -79,7 +82,8 @@ SITS = Pose(sits=True, bob=-13, right=(7, 11, 25), left=(-7, 11, 25), wings=-0.5
 
 def riding(pose, i, count):
     """The same above the belt, the hands on the reins when they are free."""
-    free = {"right": (7, 13, 28), "left": (-7, 13, 28)} if count in (4, 6) and pose.right[2] < 30 and pose.lean != 3 else {}
+    holds = pose in POSES["idle"] + POSES["run"]
+    free = {"right": (7, 13, 28), "left": (-7, 13, 28)} if holds else {}
     bob = abs(wave(i / count)) * 3 if count == 6 else pose.bob / 2
     return pose.but(seat=20, bob=bob, lean=min(pose.lean, 3), **free)
 
@@ -89,12 +93,15 @@ def hero(clay, pose):
     hip, chest = (0, lean * 0.2, 23 + up), (0, lean * 0.6, 37 + up)
     (sitting if pose.sits else astride if pose.seat else legs)(clay, pose, hip, up)
     hem = hip[1] - pose.wind * 2
-    clay.add(ROBE, (9.5, chest, 9.5, hip), (8.6, (0, hip[1], 26 + up), 11.4, (0, hem, 17.5 + up)), (8, (0, hem, 14 + up)), near=1)
+    clay.add(ROBE, (9.5, chest, 9.5, hip), (8.6, (0, hip[1], 26 + up), 11.4, (0, hem, 17.5 + up)),
+             (8, (0, hem, 14 + up)), near=1)
     throat = 0, chest[1] + 9, chest[2] - 8
-    clay.add(COLLAR, *((1.1, throat, 1.1, (side * 4.5, chest[1] + 6.5, chest[2] + 7)) for side in BOTH), near=3, line=0.5)
+    clay.add(COLLAR, *((1.1, throat, 1.1, (side * 4.5, chest[1] + 6.5, chest[2] + 7)) for side in BOTH), near=3,
+             line=0.5)
     for front in BOTH:
         buckle = 0, hip[1] + front * 9.8, 26.5 + up
-        clay.add(RIBBON, *((1.6, (side * 7.5, hip[1] + front * 6.5, 27 + up), 1.6, buckle) for side in BOTH), near=3.5, line=0.7)
+        clay.add(RIBBON, *((1.6, (side * 7.5, hip[1] + front * 6.5, 27 + up), 1.6, buckle) for side in BOTH), near=3.5,
+                 line=0.7)
     scarf(clay, pose, lean * 0.6, up)
     for side, hand in (1, pose.right), (-1, pose.left):
         shoulder, hand = (side * 10, lean * 0.6, 40 + up), moved(hand, (0, lean * 0.4, up))
@@ -151,13 +158,15 @@ def head(clay, pose, middle):
     clay.add(HAIR, (5.2, at(0, -4, 17)), near=2)
     clay.add(RIBBON, (2.3, at(-3, -4, 13), 2.3, at(3, -4, 13)), near=4, line=0.8)
     for side in BOTH:
-        clay.add(RIBBON, (1.5, at(0, -7, 13), 1.1, at(side * 4 + pose.wind * 2, -14, 7 + pose.wind * side)), near=-2, line=0.8)
+        clay.add(RIBBON, (1.5, at(0, -7, 13), 1.1, at(side * 4 + pose.wind * 2, -14, 7 + pose.wind * side)), near=-2,
+                 line=0.8)
     for side in BOTH:
         if clay.shows(side * 5.6, 12.4, 1) > 1.5:
             eye(clay, at, side, pose.hurt)
     if front > 0.3:
         corners = -2 if pose.hurt else 0.8
-        clay.flat((168, 92, 84), *((0.5, at(side * 2, 12.6, -7.4 + corners), 0.5, at(0, 13, -7.4)) for side in BOTH), near=9)
+        clay.flat((168, 92, 84), *((0.5, at(side * 2, 12.6, -7.4 + corners), 0.5, at(0, 13, -7.4)) for side in BOTH),
+                  near=9)
 
 
 def eye(clay, at, side, shut):
@@ -174,7 +183,7 @@ def sword(clay, pose):
     length = sum(v * v for v in pose.blade) ** 0.5
 
     def at(far, side=0, up=0):
-        return moved(hand, (side + pose.blade[0] * far / length, pose.blade[1] * far / length, up + pose.blade[2] * far / length))
+        return moved(moved(hand, (side, 0, up)), (v * far / length for v in pose.blade))
 
     clay.add(GOLD, (1.7, at(-5), 1.6, at(3)), line=0.9)
     clay.add(GOLD, (1.6, at(4, 3.4, 1), 1.6, at(4, -3.4, -1)), near=1, line=0.9)
@@ -189,7 +198,8 @@ def wings(clay, pose):
             angle, length = 0.62 - n * 0.3 + pose.wings * (0.42 - n * 0.05), 34 - n * 4.5
             tip = moved(root, (side * length * cos(angle), -6 - n, length * sin(angle) - n * 1.5))
             middle = moved(between(root, tip, 0.55), (0, -1, 3.5))
-            clay.add(mix((252, 250, 255), (150, 186, 240), n / 5), (3.4, root, 4.2 - n / 5, middle), (4.2 - n / 5, middle, 1.4, tip),
+            clay.add(mix((252, 250, 255), (150, 186, 240), n / 5), (3.4, root, 4.2 - n / 5, middle),
+                     (4.2 - n / 5, middle, 1.4, tip),
                      near=-n * 0.4, line=0.9)
         clay.add((255, 226, 150), (3.2, root), near=1)
 
@@ -302,7 +312,8 @@ def horse(clay, gait):
 def elder(clay, breath):
     """He sits on a mat, his staff beside him."""
     up = -0.7 * breath
-    clay.add((214, 182, 120), [(17 * cos(n * pi / 12), 17 * sin(n * pi / 12), 0) for n in range(24)], near=-30, shade=0.1)
+    clay.add((214, 182, 120), [(17 * cos(n * pi / 12), 17 * sin(n * pi / 12), 0) for n in range(24)], near=-30,
+             shade=0.1)
     clay.add(LILAC, *((7, (side * 9, 6, 6), 7, (0, 9, 6)) for side in BOTH), near=1)
     clay.add(LILAC, (9.6, (0, 0, 12 + up), 8.4, (0, 0, 21 + up)))
     clay.add(STRAW, *((1.3, (side * 8, 5, 13 + up), 1.3, (0, 9.6, 12 + up)) for side in BOTH), near=4, line=0.6)
@@ -320,7 +331,8 @@ def elder(clay, breath):
         clay.add(BEARD, (2.2, at(side * 1.5, 13, -4), 1.2, at(side * 8, 11, -8)), near=13, line=0.7)
         clay.add(LILAC, (4.2, (side * 9, 2, 22 + up), 4.6, (side * 8, 10, 13 + up)), near=3)
         clay.add(SKIN, (3, (side * 4.5, 13, 11 + up)), near=4)
-    clay.add(BEARD, (5.4, at(0, 11, -7), 4.2, at(0, 13, -14)), (4.2, at(0, 13, -14), 1.2, at(0, 14, -21 + breath)), near=11, shade=0.25)
+    clay.add(BEARD, (5.4, at(0, 11, -7), 4.2, at(0, 13, -14)), (4.2, at(0, 13, -14), 1.2, at(0, 14, -21 + breath)),
+             near=11, shade=0.25)
     clay.add((136, 92, 58), (1.5, (17, 3, 0), 1.5, (17, 3, 38)), near=2)
     clay.add((110, 200, 170), (3.6, (17, 3, 41)), near=3)
 
@@ -340,7 +352,8 @@ def portal(clay, turned):
             clay.flat((170 + n * 10, 216, 255), (3.2 - n / 2, path[n], 2.7 - n / 2, path[n + 1]), near=-38)
     for n in range(7):
         rise = (n * 0.37 + turned) % 1
-        clay.flat((200, 232, 255, round(235 * (1 - rise))), (1.7 - rise * 0.8, spot(15, n * 2.4, 4 + rise * 30)), near=1)
+        clay.flat((200, 232, 255, round(235 * (1 - rise))), (1.7 - rise * 0.8, spot(15, n * 2.4, 4 + rise * 30)),
+                  near=1)
 
 
 # ---- Their sheets
@@ -353,31 +366,34 @@ def cell(figure, pose, width=120, height=190, **how):
 
 def all_round(name, figure, actions, **how):
     return {f"{name}_{action}_{facing}_{i}.png": cell(figure, pose, direction=direction, **how)
-            for action, poses in actions.items() for direction, facing in enumerate(DIRECTIONS) for i, pose in enumerate(poses)}
+            for action, poses in actions.items()
+            for direction, facing in enumerate(DIRECTIONS)
+            for i, pose in enumerate(poses)}
 
 
 def creature(folder, name, figure, actions, dead=None, axes=None, **how):
     cells = all_round(name, figure, actions, **how)
     if dead:
-        cells[f"{name}_dead_up_0.png"] = cell(figure, dead, axes=axes, **how)
+        cells[f"{name}_dead_up_0.png"] = cell(figure, dead, 180, axes=axes, **how)
     sheet(f"{folder}/{name}", cells)
 
 
 RIDER = {action: [riding(pose, i, len(poses)) for i, pose in enumerate(poses)]
          for action, poses in POSES.items() if action in ("idle", "run", "attack", "magic")}
 
-if __name__ != "Creatures":
-    BACK = {"axes": ON_ITS_BACK}
-    creature("ArtRes/Player", "hero@2x", hero, POSES, LIES, **BACK)
-    creature("ArtRes/Player", "sword@2x", sword, POSES, LIES, **BACK)
-    creature("ArtRes/Player", "wings@2x", wings, POSES, LIES, **BACK, rise=5)  # they are placed 5 points lower
-    creature("ArtRes/Player", "rider@2x", hero, RIDER, height=230)
-    creature("ArtRes/Player", "horse@2x", horse, HORSE, width=150, zoom=1.3)
-    creature("ArtRes/Monster", "wolf@2x", wolf, WOLF, Gait(dead=True, legs=(0.3, 0.1, -0.2, -0.4)), axes=ON_ITS_SIDE, rise=-11)
-    sheet("Player/hero@2x", {"hero@2x_sit_0.png": cell(hero, SITS)})
-    sheet("Player/wings@2x", {"wings@2x_sit_0.png": cell(wings, SITS, rise=5)})
-    sheet("ArtRes/NPC/elder@2x", {f"elder@2x_idle_down_{i}.png": cell(elder, (0, 0.5, 1, 0.5)[i], rise=-18) for i in range(4)})
-    sheet("ArtRes/Monster/portal@2x", {f"portal@2x_idle_up_{i}.png": cell(portal, i / 4, direction=0) for i in range(4)})
-    for name, figure in ("body", hero), ("weapon", sword), ("wings", wings):  # in windows
-        sheet(f"ArtRes/show/{name}@2x", {f"{name}@2x_{i}.png": cell(figure, pose, 260, 260, direction=3.75, zoom=2.6, rise=-35)
-                                         for i, pose in enumerate(POSES["idle"])})
+BACK = {"axes": ON_ITS_BACK}
+creature("ArtRes/Player", "hero@2x", hero, POSES, LIES, **BACK)
+creature("ArtRes/Player", "sword@2x", sword, POSES, LIES, **BACK)
+creature("ArtRes/Player", "wings@2x", wings, POSES, LIES, **BACK, rise=5)  # they are placed 5 points lower
+creature("ArtRes/Player", "rider@2x", hero, RIDER, height=230)
+creature("ArtRes/Player", "horse@2x", horse, HORSE, width=150, zoom=1.3)
+creature("ArtRes/Monster", "wolf@2x", wolf, WOLF, Gait(dead=True, legs=(0.3, 0.1, -0.2, -0.4)), axes=ON_ITS_SIDE,
+         rise=-11)
+sheet("Player/hero@2x", {"hero@2x_sit_0.png": cell(hero, SITS)})
+sheet("Player/wings@2x", {"wings@2x_sit_0.png": cell(wings, SITS, rise=5)})
+sheet("ArtRes/NPC/elder@2x",
+      {f"elder@2x_idle_down_{i}.png": cell(elder, (0, 0.5, 1, 0.5)[i], rise=-18) for i in range(4)})
+sheet("ArtRes/Monster/portal@2x", {f"portal@2x_idle_up_{i}.png": cell(portal, i / 4, direction=0) for i in range(4)})
+for name, figure in ("body", hero), ("weapon", sword), ("wings", wings):  # in windows
+    cells = [cell(figure, pose, 260, 260, direction=3.75, zoom=2.6, rise=-35) for pose in POSES["idle"]]
+    sheet(f"ArtRes/show/{name}@2x", {f"{name}@2x_{i}.png": shown for i, shown in enumerate(cells)})

@@ -28,7 +28,8 @@ def noise(soft):
 
 
 def ramp(grey, dark, light):
-    return Image.merge("RGB", [grey.point([round(a + (b - a) * v / 255) for v in range(256)]) for a, b in zip(dark, light)])
+    return Image.merge("RGB",
+                       [grey.point([round(a + (b - a) * v / 255) for v in range(256)]) for a, b in zip(dark, light)])
 
 
 def sharp(mask, middle, width):
@@ -45,7 +46,8 @@ def blot(*paths, wild=10, soft=5):
             steps = max(1, int(hypot(u - x, v - y) / 10))
             for n in range(steps + 1):
                 r = radius + dice.uniform(-wild, wild) / 2
-                a, b = x + (u - x) * n / steps + dice.uniform(-wild, wild) / 2, y + (v - y) * n / steps + dice.uniform(-wild, wild) / 3
+                a = x + (u - x) * n / steps + dice.uniform(-wild, wild) / 2
+                b = y + (v - y) * n / steps + dice.uniform(-wild, wild) / 3
                 draw.ellipse((a - r, b - r * 0.7, a + r, b + r * 0.7), 255)
     return sharp(mask.filter(ImageFilter.GaussianBlur(soft * 1.6)), 128, 26)
 
@@ -122,7 +124,8 @@ def landscape():
     lake = blot((150, 1780, 1060, 1900, 1010), (120, 1700, 1130, 1960, 1120), (70, 2010, 960), wild=26, soft=12)
     ways = blot((30, 760, 470, 760, 700, 742, 960, 800, 1190, 740, 1330, 700, H), (26, 300, 560, 520, 520, 760, 470),
                 (28, 760, 470, 1010, 500, 1250, 470, 1500, 520, 1760, 440, W, 420), (26, 760, 470, 640, 330, 560, 300),
-                (22, 1500, 520, 1600, 700, 1640, 860), (90, 1120, 480, 1150, 480), (60, 1440, 500), (80, 740, 1120), wild=14, soft=6)
+                (22, 1500, 520, 1600, 700, 1640, 860), (90, 1120, 480, 1150, 480), (60, 1440, 500), (80, 740, 1120),
+                wild=14, soft=6)
     plaza = blot((96, 730, 450, 850, 450), (70, 700, 420, 880, 420), wild=6, soft=4)
     ground.paste((122, 128, 72), (0, 0), rim(ways, 5).point(lambda v: v // 2))
     soil = Image.blend(ramp(noise(60), EARTH, (216, 184, 134)), ramp(noise(6), (170, 134, 94), (230, 200, 150)), 0.3)
@@ -140,9 +143,11 @@ def landscape():
 def tree(hue):
     def draw(clay):
         clay.add((124, 88, 64), (6.5, (0, 0, 2), 4.5, (0, 0, 30)), (4, (-7, -2, 1)), (4, (7, -2, 1)))
-        leaves = (0, 6, 50, 19), (-17, 2, 42, 14), (17, 2, 43, 14), (-9, -4, 58, 14), (10, -3, 60, 13), (0, -7, 44, 15), (0, 0, 70, 11)
+        leaves = ((0, 6, 50, 19), (-17, 2, 42, 14), (17, 2, 43, 14), (-9, -4, 58, 14), (10, -3, 60, 13),
+                  (0, -7, 44, 15), (0, 0, 70, 11))
         for n, (x, y, z, r) in enumerate(leaves):
-            clay.add(mix(mix(LEAF, (126, 168, 78), hue), (190, 214, 118), n * 0.05), (r, (x, y, z)), shade=0.45, near=n * 0.1 + 10, line=1.2)
+            clay.add(mix(mix(LEAF, (126, 168, 78), hue), (190, 214, 118), n * 0.05), (r, (x, y, z)), shade=0.45,
+                     near=n * 0.1 + 10, line=1.2)
     return draw
 
 
@@ -158,7 +163,8 @@ def blossom(clay):
 def pine(clay):
     clay.add((112, 80, 62), (5, (0, 0, 2), 4, (0, 0, 22)))
     for n, (r, z) in enumerate(((22, 20), (17, 37), (12, 53))):
-        clay.add(mix((62, 118, 92), (110, 160, 110), n / 3), (r * 0.72, (-r * 0.36, -4, z)), (r * 0.72, (r * 0.36, -4, z)),
+        clay.add(mix((62, 118, 92), (110, 160, 110), n / 3), (r * 0.72, (-r * 0.36, -4, z)),
+                 (r * 0.72, (r * 0.36, -4, z)),
                  (r * 0.8, (0, -5, z), 2.4, (0, -2, z + r * 1.3)), near=10 + n * 8, shade=0.4, line=1.2)
 
 
@@ -202,17 +208,20 @@ def house(wide, roof):
             clay.add((250, 216, 140), front(x - 10, x + 10, 20, 36), near=26)
             bars = [((x + k, -30, 21), (x + k, -30, 35)) for k in (-4, 4)] + [((x - 9, -30, 28), (x + 9, -30, 28))]
             clay.add(WOOD, *((0.8, a, 0.8, b) for a, b in bars), near=28, line=0.2)
-        clay.add(mix(roof, (40, 30, 60), 0.25), [(-eave - 5, -40, 49), (-eave + 8, -40, 43), (0, -40, 41), (eave - 8, -40, 43),
-                                                 (eave + 5, -40, 49), (ridge, 0, top), (-ridge, 0, top)], near=40, shade=0.12)
+        clay.add(mix(roof, (40, 30, 60), 0.25),
+                 [(-eave - 5, -40, 49), (-eave + 8, -40, 43), (0, -40, 41), (eave - 8, -40, 43), (eave + 5, -40, 49),
+                  (ridge, 0, top), (-ridge, 0, top)], near=40, shade=0.12)
         for n in range(-8, 9):
             end = n / 8 * (eave - 1), -39, 43 + 6 * (n / 8) ** 4
             clay.add(roof, (2.3, (n / 8 * ridge, -1, top - 1), 2.7, end), near=44 + n * 0.01, line=0.5, shade=0.5)
         clay.add(trim, (3.6, (-ridge - 5, 0, top + 2), 3.6, (ridge + 5, 0, top + 2)), near=60)
         for side in 1, -1:
             corner = side * (eave - 2), -39, 45
-            clay.add(trim, (3.2, (side * ridge, -1, top), 2.8, corner), (2.8, corner, 1.8, (side * (eave + 7), -43, 53)), near=62)
+            clay.add(trim, (3.2, (side * ridge, -1, top), 2.8, corner),
+                     (2.8, corner, 1.8, (side * (eave + 7), -43, 53)), near=62)
             clay.add((214, 70, 56), (4.6, (side * w * 0.34, -38, 33)), near=64)
-            clay.add((240, 186, 82), (1.2, (side * w * 0.34, -38, 26), 1, (side * w * 0.34, -38, 22)), near=64, line=0.4)
+            clay.add((240, 186, 82), (1.2, (side * w * 0.34, -38, 26), 1, (side * w * 0.34, -38, 22)), near=64,
+                     line=0.4)
     return draw
 
 
@@ -221,7 +230,8 @@ def wall(clay):
     for row in range(3):
         for n in range(2):
             x = n * 18 - 13.5 + row % 2 * 9
-            clay.add(mix((176, 170, 172), (150, 146, 156), (row * 2 + n) % 3 / 2), front(x - 8.6, x + 8.6, row * 9 + 1, row * 9 + 9, -8),
+            clay.add(mix((176, 170, 172), (150, 146, 156), (row * 2 + n) % 3 / 2),
+                     front(x - 8.6, x + 8.6, row * 9 + 1, row * 9 + 9, -8),
                      near=row, line=0.9, shade=0.3)
     clay.add((198, 192, 190), [(-18, -9, 28), (18, -9, 28), (18, 9, 30), (-18, 9, 30)], near=8, shade=0.15)
 
@@ -262,7 +272,8 @@ def stall(clay):
         clay.add(WOOD, (1.8, (x, -16, 2), 1.8, (x, -16, 56)), near=12, line=0.7)
     for n in range(6):
         x = n * 13 - 39
-        clay.add(((232, 84, 70), (252, 240, 220))[n % 2], [(x, -26, 50), (x + 13, -26, 50), (x + 12, 4, 64), (x + 1, 4, 64)],
+        clay.add(((232, 84, 70), (252, 240, 220))[n % 2],
+                 [(x, -26, 50), (x + 13, -26, 50), (x + 12, 4, 64), (x + 1, 4, 64)],
                  (6.5, (x + 6.5, -26, 50)), near=30, line=0.7, shade=0.1)
 
 
@@ -303,13 +314,15 @@ class Town:
 
     def home(self, x, y, wide, roof):
         zoom = 1.75
-        self.stand(x, y, house(wide, roof), (420, 480), (wide * 1.06, 46), zoom, (wide * zoom + 8, 88), (wide * zoom + 40, 72))
+        self.stand(x, y, house(wide, roof), (420, 480), (wide * 1.06, 46), zoom, (wide * zoom + 8, 88),
+                   (wide * zoom + 40, 72))
 
     def plant(self, x, y):
         self.stand(x, y, dice.choice([tree(0), tree(0.5), tree(1), tree(0.2), pine, pine, blossom]), hides=(52, 60))
 
     def free(self, x, y, wide):
-        if any(left - wide < x < right + wide and top - 20 < y < bottom + 70 for left, top, right, bottom in self.blocked):
+        if any(left - wide < x < right + wide and top - 20 < y < bottom + 70
+               for left, top, right, bottom in self.blocked):
             return False
         return not any(mask.crop((x - wide, y - 26, x + wide, y + 18)).getbbox() for mask in (self.lake, self.ways))
 
@@ -347,7 +360,8 @@ class Town:
                 x, y = round(x + dice.uniform(-16, 16) + row * 24), round(y + dice.uniform(-12, 12))
                 if 0 < x < W and 60 < y < H and self.free(x, y, 30):
                     self.plant(x, y)
-        for x, y, count in ((1330, 250, 5), (1750, 640, 7), (2030, 560, 5), (470, 1010, 7), (260, 1210, 6), (1060, 960, 8),
+        for x, y, count in ((1330, 250, 5), (1750, 640, 7), (2030, 560, 5), (470, 1010, 7), (260, 1210, 6),
+                            (1060, 960, 8),
                             (1220, 1290, 7), (1500, 1330, 5), (1000, 800, 2)):
             for _ in range(count):
                 u, v = round(x + dice.gauss(0, 80)), round(y + dice.gauss(0, 52))
@@ -365,7 +379,8 @@ class Town:
             if w:
                 dark = Image.new("L", (w, h))
                 ImageDraw.Draw(dark).ellipse((w * 0.14, h * 0.14, w * 0.86, h * 0.86), 105)
-                self.ground.paste((44, 62, 66), (round(x - w * 0.44), round(y - h / 2)), dark.filter(ImageFilter.GaussianBlur(3)))
+                self.ground.paste((44, 62, 66), (round(x - w * 0.44), round(y - h / 2)),
+                                  dark.filter(ImageFilter.GaussianBlur(3)))
             clay = Clay(*size, 0, zoom=zoom)
             draw(clay)
             shown = clay.picture().resize(size, Image.Resampling.BOX)
@@ -376,12 +391,14 @@ class Town:
         found = set()
         for left, top, right, bottom in boxes:
             found.add((int((left + right) / 2 // 36), int((top + bottom) / 2 // 24)))
-            found |= {(x, y) for x in range(round(left / 36), round(right / 36)) for y in range(round(top / 24), round(bottom / 24))}
+            found |= {(x, y) for x in range(round(left / 36), round(right / 36))
+                      for y in range(round(top / 24), round(bottom / 24))}
         return found
 
     def describe(self):
         water = self.lake.resize((COLUMNS, ROWS), Image.Resampling.BOX)
-        blocked = self.tiles(self.blocked) | {(x, y) for x in range(COLUMNS) for y in range(ROWS) if water.getpixel((x, y)) > 100}
+        blocked = self.tiles(self.blocked) | {(x, y) for x in range(COLUMNS) for y in range(ROWS)
+                                              if water.getpixel((x, y)) > 100}
         groups = ""
         for name, tiles in ("Block", blocked), ("Covering", self.tiles(self.hidden) - blocked):
             groups += f'<objectgroup name="{name}">\n'
@@ -412,6 +429,8 @@ town.forest()
 town.paint()
 town.describe()
 cut("map", town.ground, 256, quality=88)
-cut("fuzzy_map", town.ground.resize((W // 8, H // 8), Image.Resampling.BOX).resize(SIZE, Image.Resampling.BICUBIC), 1024, quality=50)
+cut("fuzzy_map", town.ground.resize((W // 8, H // 8), Image.Resampling.BOX).resize(SIZE, Image.Resampling.BICUBIC),
+    1024, quality=50)
 picture("ArtRes/MiniMap/town.jpg", town.ground.resize((W // 3, H // 3), Image.Resampling.LANCZOS), quality=88)
-picture("ArtRes/MiniMap/mapneicun.jpg", town.ground.crop((1200, 610, 1456, 866)).filter(ImageFilter.GaussianBlur(6)), quality=60)
+picture("ArtRes/MiniMap/mapneicun.jpg", town.ground.crop((1200, 610, 1456, 866)).filter(ImageFilter.GaussianBlur(6)),
+        quality=60)

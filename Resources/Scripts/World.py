@@ -1,4 +1,4 @@
-"""What the sample world consists of: who stands where, what shows them, effects, and what flies and hangs over heads."""
+"""What the sample world consists of: who is there, how they look, effects, and what hangs over heads."""
 
 from math import cos, pi, sin
 
@@ -14,7 +14,8 @@ table("npc_template.txt", "INT INT INT STRING" + " INT" * 6, (10000001, 1, 0, "�
 wolf = [1, 2, 0, "狼", 0, 0, 0, 3, 0, 60] + [0] * 15
 wolf[21], wolf[23] = 30, 8000  # knocked back at times; how long it lies
 table("MonsterTemplate.txt", "INT INT INT STRING" + " INT" * 21, wolf)
-table("mapMonster.txt", "INT INT STRING" + " INT" * 5, (1000, 1, "狼", 0, 40, 20, 1, 1), (1001, 1, "狼", 0, 20, 45, 1, 1))
+table("mapMonster.txt", "INT INT STRING" + " INT" * 5,
+      (1000, 1, "狼", 0, 40, 20, 1, 1), (1001, 1, "狼", 0, 20, 45, 1, 1))
 table("ClientGlobalParam.txt", "INT INT", (25, 50), (26, 8), (27, 50), (28, 8), (34, 50), (44, 300), (49, 300), (59, 2),
       names="id value")
 
@@ -23,7 +24,8 @@ for number, name in (0, "普攻"), (46, "召回"), (999, "采集"):
     skills.append([number, name] + [0] * 23)
     skills[-1][6], skills[-1][17] = 500, -1
 table("skill.txt", "INT STRING" + " INT" * 23, *skills)
-table("skill_level.txt", "INT" + " INT" * 4 + " STRING" + " INT" * 14, [0] * 5 + [""] + [0, 0, 800] + [0] * 6 + [1] + [0] * 4)
+table("skill_level.txt", "INT" + " INT" * 4 + " STRING" + " INT" * 14,
+      [0] * 5 + [""] + [0, 0, 800] + [0] * 6 + [1] + [0] * 4)
 
 # ---- How they look. An action: sheet, frames, milliseconds.
 
@@ -47,7 +49,8 @@ table("rideactor.txt", "INT INT INT INT", (1, 71, 71, 0))
 
 NPC = "INT INT INT STRING INT" + ACTION * 5 + " FLOAT INT"
 table("npcactor.txt", NPC, [1, 1, -1, "ArtRes/NPC", 4, *["elder@2x", 4, 200] * 4, "elder@2x", 1, 100, 1.0, 3],
-      [2, 2, -1, "ArtRes/Monster", -1, *["wolf@2x", 4, 150, "wolf@2x", 6, 90], *["wolf@2x", 4, 100] * 2, "wolf@2x", 1, 100, 1.0, 3],
+      [2, 2, -1, "ArtRes/Monster", -1, *["wolf@2x", 4, 150, "wolf@2x", 6, 90], *["wolf@2x", 4, 100] * 2, "wolf@2x", 1,
+       100, 1.0, 3],
       [3, 3, -1, "ArtRes/Monster", 0, *["portal@2x", 4, 120] * 4, "portal@2x", 1, 100, 1.0, 3])
 
 # In windows
@@ -67,8 +70,8 @@ table("tousleeffect.txt", "INT INT STRING STRING INT INT INT INT",
 def circle(radius, first=0.0, last=1.0):
     """A part of a circle on the ground, as the corners of a line."""
     count = round(32 * (last - first))
-    return [(radius * cos((first + n * (last - first) / count) * 2 * pi), radius * sin((first + n * (last - first) / count) * 2 * pi), 0)
-            for n in range(count + 1)]
+    angles = [(first + n * (last - first) / count) * 2 * pi for n in range(count + 1)]
+    return [(radius * cos(angle), radius * sin(angle), 0) for angle in angles]
 
 
 def band(radius, wide, *stretch):
@@ -124,7 +127,8 @@ def tip():
         mask = Image.new("L", image.size)
         draw = ImageDraw.Draw(mask)
         for x0, y0, x1, y1 in (10, 4, 18, 26), (10, 29, 18, 37):
-            draw.rounded_rectangle(((x0 - grow) * SCALE, (y0 - grow) * SCALE, (x1 + grow) * SCALE, (y1 + grow) * SCALE), (4 + grow) * SCALE, 255)
+            box = x0 - grow, y0 - grow, x1 + grow, y1 + grow
+            draw.rounded_rectangle([v * SCALE for v in box], (4 + grow) * SCALE, 255)
         paint(image, mask, colours)
     return image
 
@@ -138,9 +142,11 @@ def coin(colours):
 
 
 save(f"{SHARE}/tip", tip())
-for name, colours in ("coin", ((236, 236, 240, 255), (150, 150, 166, 255))), ("gold", (LIT_GOLD[0], GOLD[1])), ("bound_gold", ((255, 214, 160, 255), (190, 96, 60, 255))):
-    save(f"{SHARE}/{name}", coin(colours))
-names = {7001: "hp_back", 7002: "hp_fill", 7003: "dodge", 7004: "critical", 7005: "coin", 7006: "gold", 7007: "bound_gold", 10001: "tip"}
+save(f"{SHARE}/coin", coin(((236, 236, 240, 255), (150, 150, 166, 255))))
+save(f"{SHARE}/gold", coin((LIT_GOLD[0], GOLD[1])))
+save(f"{SHARE}/bound_gold", coin(((255, 214, 160, 255), (190, 96, 60, 255))))
+names = {7001: "hp_back", 7002: "hp_fill", 7003: "dodge", 7004: "critical", 7005: "coin", 7006: "gold",
+         7007: "bound_gold", 10001: "tip"}
 ui_pictures({number: f"{SHARE}/{name}@2x.png" for number, name in names.items()})
 
 SIGNS = "".join(map(chr, range(ord("*"), ord("Z") + 1)))

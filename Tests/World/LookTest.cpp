@@ -228,6 +228,29 @@ TEST_F(Look, AnEffectEndsAlsoWhenItCannotBegin)
     EXPECT_EQ(ended, 1) << "whoever takes it away needs no call";
 }
 
+TEST_F(Look, EffectsOfFilesAndParticlesEndWithTheirHolder)
+{
+    Files::replace(folder() + "fire_0.png", Files::read(SOURCE "Tests/Stage/Pictures/white.png"));
+    Node& air = CRenderSystem::Layer(LAYER_AIR);
+    auto fire = Ref<CEffectFiles>::make(LAYER_AIR);
+    int ended = 0;
+    fire->PlayEffect("fire_", {.frames = 1, .repeat = 2, .whenOver = [&] { ++ended; }}, {10, 10});
+    pass(250);
+    EXPECT_EQ(ended, 1);
+    ASSERT_EQ(air.children().size(), 1u);
+    EXPECT_TRUE(static_cast<Picture&>(*air.children().front()).additive());
+    fire = nullptr;
+    EXPECT_TRUE(air.children().empty());
+
+    Files::replace(folder() + "smoke.plist",
+                   "<plist><dict><key>textureFileName</key><string>fire_0.png</string></dict></plist>");
+    const auto smoke = Ref<CEffectParticle>::make(LAYER_AIR);
+    smoke->PlayEffect("smoke.plist");
+    EXPECT_EQ(air.children().size(), 1u);
+    smoke->PlayEffect("");
+    EXPECT_TRUE(air.children().empty());
+}
+
 TEST_F(Look, ItemsLieWithTheirNamesOverThem)
 {
     const auto box = Ref<CRFObj_Static>::make();
@@ -235,8 +258,7 @@ TEST_F(Look, ItemsLieWithTheirNamesOverThem)
     box->StaObj_DefinedBachNode("A/wolf", "wolf_0.png", {.name = "剑"});
     box->SetPosition({100, 100, 0});
     EXPECT_EQ(shown(*box), 15);
-    const auto& layer = CRenderSystem::Layer(LAYER_ENTITY1);
-    const Ref<Node> name = const_cast<Node&>(layer).children().back();
+    const Ref<Node> name = CRenderSystem::Layer(LAYER_ENTITY1).children().back();
     EXPECT_EQ(name->position(), Vec(100 + (15 - name->size().w) / 2, 107.5f));
     box->SetNameVisible(false);
     EXPECT_FALSE(name->visible());

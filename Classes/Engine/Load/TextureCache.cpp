@@ -44,15 +44,9 @@ void Fetch(const std::string& path, CallBackFunction callback = nullptr, int64_t
 Ref<CMyImage> ReadImage(const std::string& path)
 {
     const IMAGE_FORMAT format = ComputeImageFormatType(path);
-    if (format == FORMAT_UNKNOWN) {
-        Log::line("unsupported format %s", path.c_str());
-        return nullptr;
-    }
-    Bytes data = Files::read(path);
+    Bytes data = format == FORMAT_UNKNOWN ? Bytes() : Files::read(path);
     auto image = Ref<CMyImage>::make();
-    if (!data.empty() && image->InitWithMyFile(std::move(data), format)) return image;
-    Log::line("can not load %s", path.c_str());
-    return nullptr;
+    return !data.empty() && image->InitWithMyFile(std::move(data), format) ? image : nullptr;
 }
 
 } // namespace
@@ -101,7 +95,8 @@ Ref<Texture> CMyTextureCache::ReadNow(const std::string& path)
     if (missing(path)) return Empty();
     const auto image = ReadImage(path);
     if (!image) {
-        missed(path);
+        const bool unknown = ComputeImageFormatType(path) == FORMAT_UNKNOWN;
+        if (missed(path)) Log::line(unknown ? "unsupported format %s" : "can not load %s", path.c_str());
         return Empty();
     }
     const auto texture = keep(path, Ref<Texture>::make());

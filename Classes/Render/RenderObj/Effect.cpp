@@ -140,14 +140,13 @@ void CEffectFrame::EffectToMove(stage::Vec to, float seconds, std::function<void
     if (m_Node && seconds > 0) m_Node->run(Repeated(Motion::move(to, seconds), 1, *this, std::move(whenThere)));
 }
 
-void CEffectFiles::PlayEffect(const SAnimation& animation, stage::Size size, float rotation)
+void CEffectFiles::PlayEffect(const std::string& files, const SAnimation& animation, stage::Size size, float rotation)
 {
     StopEffect();
-    if (animation.folder.empty() || animation.sheet.empty()) return stage::Log::line("%s", kNoName);
-    const std::string name = std::string(animation.folder) + "/" + NameOf(animation) + "_";
+    if (files.empty()) return stage::Log::line("CEffectFiles::PlayEffect");
     std::vector<Ref<stage::Frame>> frames;
     for (int i = 0; i < animation.frames; ++i)
-        if (const auto texture = stage::TextureStore::get().add(name + std::to_string(i) + ".png"))
+        if (const auto texture = stage::TextureStore::get().add(files + std::to_string(i) + ".png"))
             frames.push_back(Ref<stage::Frame>::make(texture, stage::Box{0, 0, size.w, size.h}));
     Play(Motion::frames(std::move(frames), float(animation.frameMs) / 1000), animation, rotation,
          CRenderSystem::Layer(m_Layer))

@@ -41,11 +41,11 @@ private:
     stage::Slot m_Later;
 };
 
-// Single pictures, shining: "folder/fire_up_0.png", or "folder/fire_0.png" without an action.
+// Single pictures, shining. What their paths begin with: "fire/burst_" for "fire/burst_0.png" and so on.
 class CEffectFiles : public CEffect {
 public:
     using CEffect::CEffect;
-    void PlayEffect(const SAnimation&, stage::Size frame, float rotation = 0);
+    void PlayEffect(const std::string& files, const SAnimation&, stage::Size frame, float rotation = 0);
 };
 
 class CEffectParticle : public CEffect {
