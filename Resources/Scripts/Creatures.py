@@ -7,6 +7,7 @@ from Write import sheet
 
 DIRECTIONS = "up", "right_up", "right", "right_down", "down"  # those to the left are mirrored
 SKIN, HAIR, RIBBON = (250, 214, 182), (52, 44, 66), (206, 66, 58)
+ROSE, JADE, SILK = (228, 128, 148), (92, 176, 160), (246, 226, 240)
 ROBE, COLLAR, TROUSERS, BOOTS = (74, 128, 178), (244, 240, 226), (66, 62, 92), (92, 62, 52)
 STEEL, GOLD, WHITE = (214, 226, 236), (238, 186, 82), (255, 255, 255)
 FUR, PALE_FUR, DARK_FUR, AMBER = (118, 126, 152), (224, 224, 230), (74, 78, 104), (255, 206, 92)
@@ -88,27 +89,33 @@ def riding(pose, i, count):
     return pose.but(seat=20, bob=bob, lean=min(pose.lean, 3), **free)
 
 
-def hero(clay, pose):
+def hero(clay, pose, woman=False):
+    robe, sash = (ROSE, JADE) if woman else (ROBE, RIBBON)
     up, lean = pose.bob + pose.seat, pose.lean
     hip, chest = (0, lean * 0.2, 23 + up), (0, lean * 0.6, 37 + up)
     (sitting if pose.sits else astride if pose.seat else legs)(clay, pose, hip, up)
     hem = hip[1] - pose.wind * 2
-    clay.add(ROBE, (9.5, chest, 9.5, hip), (8.6, (0, hip[1], 26 + up), 11.4, (0, hem, 17.5 + up)),
-             (8, (0, hem, 14 + up)), near=1)
+    long = woman and not pose.seat and not pose.sits
+    skirt = (12.4, (pose.wind, hem, 14 + up * 0.5)) if long else (11.4, (0, hem, 17.5 + up))
+    clay.add(robe, (9.5, chest, 9.5, hip), (8.6, (0, hip[1], 26 + up), *skirt), (8, (0, hem, 14 + up)), near=1)
     throat = 0, chest[1] + 9, chest[2] - 8
     clay.add(COLLAR, *((1.1, throat, 1.1, (side * 4.5, chest[1] + 6.5, chest[2] + 7)) for side in BOTH), near=3,
              line=0.5)
     for front in BOTH:
         buckle = 0, hip[1] + front * 9.8, 26.5 + up
-        clay.add(RIBBON, *((1.6, (side * 7.5, hip[1] + front * 6.5, 27 + up), 1.6, buckle) for side in BOTH), near=3.5,
+        clay.add(sash, *((1.6, (side * 7.5, hip[1] + front * 6.5, 27 + up), 1.6, buckle) for side in BOTH), near=3.5,
                  line=0.7)
-    scarf(clay, pose, lean * 0.6, up)
+    scarf(clay, pose, SILK if woman else RIBBON, lean * 0.6, up)
     for side, hand in (1, pose.right), (-1, pose.left):
         shoulder, hand = (side * 10, lean * 0.6, 40 + up), moved(hand, (0, lean * 0.4, up))
         elbow = moved(between(shoulder, hand, 0.5), (side * 2, -2, -1))
-        clay.add(ROBE, (4.3, shoulder, 4.4, elbow), (4.4, elbow, 4.8, between(elbow, hand, 0.75)), near=2)
+        clay.add(robe, (4.3, shoulder, 4.4, elbow), (4.4, elbow, 4.8, between(elbow, hand, 0.75)), near=2)
         clay.add(SKIN, (3.5, hand), near=3)
-    head(clay, pose, (0, lean + 1, 56 + up))
+    head(clay, pose, (0, lean + 1, 56 + up), buns if woman else knot)
+
+
+def lady(clay, pose):
+    hero(clay, pose, woman=True)
 
 
 def legs(clay, pose, hip, up):
@@ -132,15 +139,15 @@ def sitting(clay, pose, hip, up):
         clay.add(TROUSERS, (5.4, (side * 12, 5, 5), 5, (0, 11, 5)), near=3)
 
 
-def scarf(clay, pose, y, up):
+def scarf(clay, pose, colour, y, up):
     fast = abs(pose.step)
     middle = 2 + pose.wind * 3, y - 17 - fast * 5, 40 + up + pose.wind * 3
     end = 4 - pose.wind * 2, y - 25 - fast * 8, 34 + up - pose.wind * 4
-    clay.add(RIBBON, (3.4, (0, y - 8, 44 + up), 3.2, middle), (3.2, middle, 2, end), near=-1)
-    clay.add(RIBBON, (4.2, (-5, y + 1, 44.5 + up), 4.2, (5, y + 1, 44.5 + up)), near=2)
+    clay.add(colour, (3.4, (0, y - 8, 44 + up), 3.2, middle), (3.2, middle, 2, end), near=-1)
+    clay.add(colour, (4.2, (-5, y + 1, 44.5 + up), 4.2, (5, y + 1, 44.5 + up)), near=2)
 
 
-def head(clay, pose, middle):
+def head(clay, pose, middle, hairdo):
     front = clay.shows(0, 1, 0)
 
     def at(side, forward, up):
@@ -154,12 +161,7 @@ def head(clay, pose, middle):
     clay.add(HAIR, (3, at(-8, 8, 9), 1.5, at(-4.5, 12.6, 6.8)), (3.2, at(-2, 9, 10), 1.2, at(5, 12.4, 5.8)),
              (3, at(5, 8, 10), 1.4, at(10, 8, 6)), (5, at(-5.5, 3.5, 10.5), 5, at(5.5, 3.5, 10.5)),
              *((2.6, at(side * 11.6, 2.5, 4), 1, at(side * 11.4, 5, -6)) for side in BOTH), near=3, shade=0.2)
-    # A knot with a ribbon
-    clay.add(HAIR, (5.2, at(0, -4, 17)), near=2)
-    clay.add(RIBBON, (2.3, at(-3, -4, 13), 2.3, at(3, -4, 13)), near=4, line=0.8)
-    for side in BOTH:
-        clay.add(RIBBON, (1.5, at(0, -7, 13), 1.1, at(side * 4 + pose.wind * 2, -14, 7 + pose.wind * side)), near=-2,
-                 line=0.8)
+    hairdo(clay, pose, at)
     for side in BOTH:
         if clay.shows(side * 5.6, 12.4, 1) > 1.5:
             eye(clay, at, side, pose.hurt)
@@ -167,6 +169,25 @@ def head(clay, pose, middle):
         corners = -2 if pose.hurt else 0.8
         clay.flat((168, 92, 84), *((0.5, at(side * 2, 12.6, -7.4 + corners), 0.5, at(0, 13, -7.4)) for side in BOTH),
                   near=9)
+
+
+def knot(clay, pose, at):
+    clay.add(HAIR, (5.2, at(0, -4, 17)), near=2)
+    clay.add(RIBBON, (2.3, at(-3, -4, 13), 2.3, at(3, -4, 13)), near=4, line=0.8)
+    for side in BOTH:
+        clay.add(RIBBON, (1.5, at(0, -7, 13), 1.1, at(side * 4 + pose.wind * 2, -14, 7 + pose.wind * side)), near=-2,
+                 line=0.8)
+
+
+def buns(clay, pose, at):
+    """Two of them, with golden pins, and long hair down the back."""
+    fall = pose.wind * 2, -13 - abs(pose.step) * 5, -25 + abs(pose.step) * 5
+    clay.add(HAIR, (9, at(0, -6, -6), 5.4, at(*fall)), (5.4, at(*fall), 2, at(fall[0] * 1.5, fall[1] - 3, fall[2] - 7)),
+             near=-3, shade=0.25)
+    for side in BOTH:
+        clay.add(HAIR, (5.6, at(side * 9.5, -3, 13)), near=1)
+        clay.add(GOLD, (1.8, at(side * 8, 1.5, 11), 1.2, at(side * 12, 1, 8)), near=6, line=0.7)
+        clay.add(ROSE, (2.4, at(side * 8.5, 2, 12)), near=7, line=0.7)
 
 
 def eye(clay, at, side, shut):
@@ -383,17 +404,20 @@ RIDER = {action: [riding(pose, i, len(poses)) for i, pose in enumerate(poses)]
 
 BACK = {"axes": ON_ITS_BACK}
 creature("ArtRes/Player", "hero@2x", hero, POSES, LIES, **BACK)
+creature("ArtRes/Player", "lady@2x", lady, POSES, LIES, **BACK)
 creature("ArtRes/Player", "sword@2x", sword, POSES, LIES, **BACK)
 creature("ArtRes/Player", "wings@2x", wings, POSES, LIES, **BACK, rise=5)  # they are placed 5 points lower
 creature("ArtRes/Player", "rider@2x", hero, RIDER, height=230)
+creature("ArtRes/Player", "rider_lady@2x", lady, RIDER, height=230)
 creature("ArtRes/Player", "horse@2x", horse, HORSE, width=150, zoom=1.3)
 creature("ArtRes/Monster", "wolf@2x", wolf, WOLF, Gait(dead=True, legs=(0.3, 0.1, -0.2, -0.4)), axes=ON_ITS_SIDE,
          rise=-11)
 sheet("Player/hero@2x", {"hero@2x_sit_0.png": cell(hero, SITS)})
+sheet("Player/lady@2x", {"lady@2x_sit_0.png": cell(lady, SITS)})
 sheet("Player/wings@2x", {"wings@2x_sit_0.png": cell(wings, SITS, rise=5)})
 sheet("ArtRes/NPC/elder@2x",
       {f"elder@2x_idle_down_{i}.png": cell(elder, (0, 0.5, 1, 0.5)[i], rise=-18) for i in range(4)})
 sheet("ArtRes/Monster/portal@2x", {f"portal@2x_idle_up_{i}.png": cell(portal, i / 4, direction=0) for i in range(4)})
-for name, figure in ("body", hero), ("weapon", sword), ("wings", wings):  # in windows
+for name, figure in ("body", hero), ("lady", lady), ("weapon", sword), ("wings", wings):  # in windows
     cells = [cell(figure, pose, 260, 260, direction=3.75, zoom=2.6, rise=-35) for pose in POSES["idle"]]
     sheet(f"ArtRes/show/{name}@2x", {f"{name}@2x_{i}.png": shown for i, shown in enumerate(cells)})

@@ -164,7 +164,7 @@ def equipment(number, name, kind, icon_name, **values):
 equipment(3010, "木剑", 1, "sword_wood", look=1)
 equipment(3011, "青锋剑", 1, "sword_steel", look=1, level=40, job=1, circle=1, price=5000)
 equipment(3020, "布衣", 2, "robe", look=70, sex=0)
-equipment(3021, "罗裙", 2, "dress", look=70, sex=1)
+equipment(3021, "罗裙", 2, "dress", look=72, sex=1)
 equipment(3030, "铁盔", 3, "helmet")
 equipment(3040, "玉坠", 4, "necklace")
 equipment(3050, "义士勋章", 5, "medal")

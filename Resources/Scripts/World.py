@@ -39,13 +39,18 @@ def moves(name):
     return [value for time in times for value in (f"{name}@2x", *time)]
 
 
-table("actor.txt", "INT INT INT INT INT STRING" + ACTION * 7, [70, 0, 70, -1, 0, PLAYER, *moves("hero")],
-      [71, 0, 71, -1, 0, PLAYER, *moves("rider")[:12], *moves("hero")[12:]])
+MAN, RIDING_MAN, WOMAN, RIDING_WOMAN = 70, 71, 72, 73
+table("actor.txt", "INT INT INT INT INT STRING" + ACTION * 7,
+      *([number, 0, number, -1, 0, PLAYER, *moves(rides)[:12], *moves(walks)[12:]] for number, rides, walks in
+        ((MAN, "hero", "hero"), (RIDING_MAN, "rider", "hero"), (WOMAN, "lady", "lady"),
+         (RIDING_WOMAN, "rider_lady", "lady"))))
+table("DefaultModel.txt", "INT INT INT INT",
+      *((sex + job * 1000, 0, 0, (MAN, WOMAN)[sex]) for job in range(4) for sex in (0, 1)), folder="Config")
 table("weaponactor.txt", "INT INT INT INT STRING" + ACTION * 14, [1, 1, -1, 0, PLAYER, *moves("sword") * 2])
 table("swing.txt", "INT INT INT STRING" + ACTION * 7, [1, 1, -1, PLAYER, *moves("wings")])
 horse = moves("horse")
 table("ridepetactor.txt", "INT INT INT INT STRING" + ACTION * 4, [1, 1, -1, 1, PLAYER, *horse[:6], *horse[:3] * 2])
-table("rideactor.txt", "INT INT INT INT", (1, 71, 71, 0))
+table("rideactor.txt", "INT INT INT INT", (1, RIDING_MAN, RIDING_WOMAN, 0))
 
 NPC = "INT INT INT STRING INT" + ACTION * 5 + " FLOAT INT"
 table("npcactor.txt", NPC, [1, 1, -1, "ArtRes/NPC", 4, *["elder@2x", 4, 200] * 4, "elder@2x", 1, 100, 1.0, 3],
@@ -55,7 +60,8 @@ table("npcactor.txt", NPC, [1, 1, -1, "ArtRes/NPC", 4, *["elder@2x", 4, 200] * 4
 
 # In windows
 table("showclothes.txt", "INT INT INT STRING STRING INT INT INT INT",
-      *((number, 0, 0, SHOW, "body@2x", 4, 150, 0, 0) for number in (70, 71)))
+      *((number, 0, 0, SHOW, f"{name}@2x", 4, 150, 0, 0) for number, name in
+        ((MAN, "body"), (RIDING_MAN, "body"), (WOMAN, "lady"), (RIDING_WOMAN, "lady"))))
 table("weaponshow.txt", "INT INT INT STRING STRING INT INT STRING", (1, 0, 0, SHOW, "weapon@2x", 4, 150, "weapon@2x"))
 table("swingshow.txt", "INT INT STRING STRING INT INT", (1, 0, SHOW, "wings@2x", 4, 150))
 
