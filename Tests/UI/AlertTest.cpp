@@ -28,12 +28,6 @@ protected:
         for (const auto& [y, text] : lines) all += text + ";";
         return all;
     }
-    static std::string TextIn(CUIObject& control)
-    {
-        std::string text = control.OnGetCaption();
-        for (CUIObject* child : control.Children()) text += TextIn(*child);
-        return text;
-    }
     CUIObjectManager manager;
 };
 

@@ -31,6 +31,12 @@ protected:
         Files::makeFolder(folder() + "UI");
         Files::replace(folder() + "UI/" + file, "<Layout><Form>" + controls + "</Form></Layout>");
     }
+    static std::string TextIn(CUIObject& control)
+    {
+        std::string text = control.OnGetCaption();
+        for (CUIObject* child : control.Children()) text += TextIn(*child);
+        return text;
+    }
     void touch(Touch::Phase phase, float x, float y, int id = 0) // a point of the design
     {
         Host::touch(phase, id, x, Screen::pixels().h - y);

@@ -20,7 +20,7 @@
 
 void CAllMgr::ReleaseObjMgr()
 {
-    CNGuideMgr::Release();
+    NGuideMgr()->Release();
     ReleaseReloginObjMgr();
     ReleaseRoleData();
     if (CGameProcedure::s_pWorldSystem) {

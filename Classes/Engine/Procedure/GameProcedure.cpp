@@ -88,7 +88,7 @@ void CGameProcedure::MainLoop()
     if (s_pEventSystem) s_pEventSystem->ProcessAllEvent();
     ProMainMsg();
     ProDelayMsg();
-    CNGuideMgr::Logic();
+    NGuideMgr()->Logic();
     SpriteBatchProcess()->Tick();
 }
 

@@ -157,8 +157,8 @@ bool CUIEventRecord::OnEvent(const UIEventEx& event, CState& window, CUIObject* 
 {
     switch (event.getEventID()) {
     case UI_SHOWN:
-        CNGuideMgr::CreateGuide(1, window.GetStateID(), -1, -1);
-        CNGuideMgr::OnShowEvent(event, window);
+        NGuideMgr()->CreateGuide(1, window.GetStateID(), -1, -1);
+        NGuideMgr()->OnShowEvent(event, window);
         return true;
     case UI_DOWN:
     case UI_CLICK:
@@ -172,7 +172,7 @@ bool CUIEventRecord::OnEvent(const UIEventEx& event, CState& window, CUIObject* 
     case UI_DIR_FIRST + 6:
     case UI_DIR_LAST:
     case UI_DROPPED:
-        return CNGuideMgr::OnEvent(event, window, control);
+        return NGuideMgr()->OnEvent(event, window, control);
     }
     return true;
 }

@@ -71,6 +71,8 @@ enum BOX : int {
     BOX_NoSpace = 20046, // the disk is full
     BOX_DamagedPackage = 20047,
     BOX_Exit = 20074,
+    BOX_AttackGuard = 20079,
+    BOX_VipLevel = 20120, // it has risen
     BOX_LoginTimeOut = 20128,
     BOX_LoginWait = 20129,
     BOX_NewVersion = 20172,

@@ -313,7 +313,7 @@ void CUIState::OnItem(const Tap& tap)
     ShowTemplateTip(tap.at, int(m_Marked.Get<ATTR_PARAM_INT64>()));
 }
 
-void CUIState::OnShowEnd(const UIEventEx& event) { CNGuideMgr::OnShowOrHideEndEvent(event, *this); }
+void CUIState::OnShowEnd(const UIEventEx& event) { NGuideMgr()->OnShowOrHideEndEvent(event, *this); }
 
 // A finger has let go where nothing takes what it carried.
 void CUIState::OnTouchUpNoCtrl()
@@ -334,7 +334,7 @@ void CUIState::OnTouchUpNoCtrl()
 void CUIState::OnKeyPadBack()
 {
     constexpr int kLastStrictGuide = 63;
-    const int guide = GetHero() ? CNGuideMgr::GetDoingGuide() : -1;
+    const int guide = GetHero() ? NGuideMgr()->GetDoingGuide() : -1;
     if (guide < 1 || guide > kLastStrictGuide) OnKeyPadMenu();
 }
 

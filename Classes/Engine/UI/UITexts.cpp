@@ -7,6 +7,7 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/AlertState.h"
 #include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/UIState/MsgBoxState.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Stage/Log.h"
 
@@ -182,6 +183,13 @@ std::string TimeText(int64_t seconds, std::string_view pattern)
 
 void Countdown::Start(double seconds) { m_nEnd = GetMSTime() + int64_t(seconds * 1000); }
 int64_t Countdown::Left() const { return std::max<int64_t>((m_nEnd - GetMSTime() + 999) / 1000, 0); }
+void Ask(BOX id, Values text, Values answer)
+{
+    if (UIManager()) MsgBoxState()->CreateBox(id, GetMsgBoxDescrib(id, text), answer);
+}
+
+bool IsNoShowAgain(BOX id) { return UIManager() && MsgBoxState()->IsNoShowAgain(id); }
+bool IsShowing(BOX id) { return UIManager() && MsgBoxState()->IsShowing(id); }
 
 std::string ParseTime(int64_t seconds)
 {

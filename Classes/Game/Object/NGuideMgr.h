@@ -1,18 +1,46 @@
-// Leads the new player by the hand: while it does, only the control it points at reacts.
+// Leads the new player by the hand: while it does, only the control it points at reacts. Windows that come by
+// themselves, such as message boxes, wait in the same line, so that one thing is shown at a time.
 #pragma once
 
 class CState;
 class CUIObject;
 class UIEventEx;
 
+// Guides of one step, which only opens a window. Those before them are lessons.
+enum GUIDE : int {
+    GUIDE_NewSystem = 64,
+    GUIDE_NewSkill,
+    GUIDE_NewManGift,
+    GUIDE_NewItem,
+    GUIDE_DungeonLottery,
+    GUIDE_Flowers,
+    GUIDE_MsgBox, // a message box in place of a window
+};
+
 class CNGuideMgr {
 public:
-    static void Logic(); // once a frame
-    static void Release();
-    static int GetDoingGuide(); // its number, or -1
-    static void StopAllNoobGuide();
-    static void CreateGuide(int type, int a, int b, int c);
-    static void OnShowEvent(const UIEventEx& event, CState& window);
-    static void OnShowOrHideEndEvent(const UIEventEx& event, CState& window);
-    static bool OnEvent(const UIEventEx& event, CState& window, CUIObject* control); // whether the window may react
+    void Logic(); // once a frame
+    void Release();
+
+    bool CreateOtherGuide(GUIDE guide, int window); // false: it waits already
+    bool OnEvent(int window);                       // has closed; whether its guide ran
+    int GetDoingGuide() const;                      // its number, or -1
+
+    void StopAllNoobGuide(); // lessons, not windows that wait
+    void CreateGuide(int type, int a, int b, int c);
+    void OnShowEvent(const UIEventEx& event, CState& window);
+    void OnShowOrHideEndEvent(const UIEventEx& event, CState& window);
+    bool OnEvent(const UIEventEx& event, CState& window, CUIObject* control); // whether the window may react
+
+private:
+    enum STATUS { Waiting, Running, Done };
+    struct NoobGuide {
+        GUIDE id;
+        int window;
+        STATUS status = Waiting;
+    };
+    void DoStep(NoobGuide& guide);
+
+    std::deque<NoobGuide> m_GuideList; // the first runs
 };
+CNGuideMgr* NGuideMgr();

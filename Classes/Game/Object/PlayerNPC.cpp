@@ -408,7 +408,7 @@ void CObject_PlayerNPC::SetMaxMp(int mp)
 
 void CObject_PlayerNPC::Die()
 {
-    if (IsMySelf()) CNGuideMgr::StopAllNoobGuide();
+    if (IsMySelf()) NGuideMgr()->StopAllNoobGuide();
     SetTargetID(-1);
     SetDead(true);
     SetBreakAttack(true);

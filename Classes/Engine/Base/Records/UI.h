@@ -45,6 +45,15 @@ struct _DBC_MSG_BOX {
     Int countdown; // milliseconds
     Text onOK, onCancel;
     Int price;
+    Int okPicture, cancelPicture;
+    Int closable, ticked;
+    Int once; // not asked again until the player has left the world
+    Int alignH, alignV;
+};
+
+struct _DBC_MSG_BOX_BUTTON {
+    Int id;
+    Text picture;
 };
 
 struct _DBC_BEAD {

@@ -1,5 +1,6 @@
 #include "Callbacks.h"
 
+#include "CallbacksLogin.h"
 #include "Stage/Log.h"
 
 namespace {

@@ -1,0 +1,39 @@
+// Asks the player, one question at a time. What it says, how it looks and what the answers call stands in the table of
+// boxes.
+#pragma once
+#include "Engine/UI/UIState.h"
+#include "Engine/UI/UITexts.h"
+
+struct _DBC_MSG_BOX;
+
+class CMsgBoxState : public CUIState {
+public:
+    CMsgBoxState() : CUIState("Dialog_MsgBox&Static_BG") {}
+    void registerAllCallFunc() override;
+    void OnClose() override; // no answer
+    void Forget() override;  // the questions that wait, and which the player doesn't want to hear again
+
+    void CreateBox(BOX id, std::string text, Values answer = {}); // its turn comes later
+    void ShowBox(BOX id);                                         // now
+    bool IsShowing(BOX id) const { return m_Box.id == id && IsFormShow(); }
+    bool IsNoShowAgain(BOX id) const { return m_NotAgain.contains(id); }
+
+private:
+    struct CMsgBox {
+        BOX id{};
+        std::string text;
+        SParam answer[4];
+    };
+
+    void OnEnter();
+    void OnCancel();
+    void OnClickCheck();
+    bool IsTicked() const;
+
+    void Fill(const _DBC_MSG_BOX& row);
+    void ShowBoxEnd(BOX id);
+
+    CMsgBox m_Box; // on the screen
+    std::list<CMsgBox> m_Queue;
+    std::set<BOX> m_NotAgain;
+};

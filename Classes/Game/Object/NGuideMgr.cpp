@@ -1,0 +1,54 @@
+#include "NGuideMgr.h"
+
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/MsgBoxState.h"
+
+namespace {
+
+bool MayWaitTwice(GUIDE guide) { return guide == GUIDE_Flowers || guide == GUIDE_MsgBox; }
+
+} // namespace
+
+CNGuideMgr* NGuideMgr()
+{
+    static auto& one = *new CNGuideMgr;
+    return &one;
+}
+
+void CNGuideMgr::Release() { m_GuideList.clear(); }
+int CNGuideMgr::GetDoingGuide() const { return m_GuideList.empty() ? -1 : m_GuideList.front().id; }
+
+bool CNGuideMgr::CreateOtherGuide(GUIDE guide, int window)
+{
+    if (!MayWaitTwice(guide) && std::ranges::count(m_GuideList, guide, &NoobGuide::id)) return false;
+    m_GuideList.push_back({guide, window});
+    return true;
+}
+
+bool CNGuideMgr::OnEvent(int window)
+{
+    if (m_GuideList.empty()) return false;
+    NoobGuide& guide = m_GuideList.front();
+    if (guide.status != Running || guide.window != window) return false;
+    guide.status = Done;
+    return true;
+}
+
+void CNGuideMgr::Logic()
+{
+    if (!m_GuideList.empty() && m_GuideList.front().status == Done) m_GuideList.pop_front();
+    if (m_GuideList.empty()) return;
+    NoobGuide& guide = m_GuideList.front();
+    // A question that something else has hidden is asked again.
+    const bool isLost = guide.id == GUIDE_MsgBox && !UIManager()->IsFormShow(WND_MsgBoxState);
+    if (guide.status == Waiting || isLost) DoStep(guide);
+}
+
+void CNGuideMgr::DoStep(NoobGuide& guide)
+{
+    guide.status = Running;
+    if (guide.id == GUIDE_MsgBox)
+        MsgBoxState()->ShowBox(BOX(guide.window));
+    else
+        UIManager()->ShowState(guide.window);
+}

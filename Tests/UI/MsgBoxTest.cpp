@@ -1,0 +1,130 @@
+#include "Engine/Base/DataBaseSystem.h"
+#include "Engine/UI/CtrlDef.h"
+#include "Engine/UI/UIResource.h"
+#include "Engine/UI/UIState/MsgBoxState.h"
+#include "Game/Object/NGuideMgr.h"
+#include "Stage/Loop.h"
+#include "Tests/UI/WindowFixture.h"
+
+using namespace test;
+
+namespace {
+
+class MsgBoxTest : public WindowTest {
+protected:
+    MsgBoxTest()
+    {
+        surface(1000, 600);
+        CDataBaseSystem::OpenEarly();
+        CUITypeDefineMgr::sharedUITypeDefineMgr()->ReLoad();
+        CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
+        std::string rows;
+        for (const auto& [id, kind, once] : {std::tuple{20001, 1, 0},
+                                             {20002, 2, 0},
+                                             {20005, 5, 0},
+                                             {20008, 8, 0},
+                                             {20010, 10, 0},
+                                             {20011, 1, 1},
+                                             {150, 1, 0}})
+            rows += std::to_string(id) + "\t0\t" + std::to_string(kind) +
+                    "\t0\t0\t提示\t%s\tNULL\t500\tOnCloseGame\tOnCloseGame\t0\t0\t0\t1\t0\t" + std::to_string(once) +
+                    "\t0\t0\n";
+        std::string types = "INT\tINT\tINT\tINT\tINT\tSTRING\tSTRING\tSTRING\tINT\tSTRING\tSTRING";
+        for (int i = 0; i < 8; ++i) types += "\tINT";
+        CDataBaseSystem::ReLoadData(TBL_MsgBoxInfo, types + "\n-\n" + rows, "MsgBoxInfo.txt");
+    }
+    ~MsgBoxTest() override { NGuideMgr()->Release(); }
+
+    void frame(double seconds = 0.025)
+    {
+        NGuideMgr()->Logic();
+        step(seconds);
+    }
+    void press(const char* button)
+    {
+        const CUIObject* control = MsgBoxState()->Ctrl(button).Control();
+        ASSERT_TRUE(control) << button;
+        const Vec middle = control->toDesign({control->size().w / 2, control->size().h / 2});
+        tap(middle.x, middle.y);
+    }
+    // What is asked until nothing is left to ask.
+    std::string asked()
+    {
+        std::string texts;
+        for (int i = 0; i < 20; ++i) {
+            frame(0.5);
+            if (!MsgBoxState()->IsFormShow()) continue;
+            texts += TextIn(*MsgBoxState()->Ctrl("View_Msg").Control()) + ";";
+            press("Button_Close");
+        }
+        return texts;
+    }
+};
+
+struct AnswerTest : MsgBoxTest, testing::WithParamInterface<std::pair<int, const char*>> {};
+
+} // namespace
+
+TEST_F(MsgBoxTest, QuestionsComeOneByOne)
+{
+    Ask(BOX(20001), {"first"});
+    Ask(BOX(20002), {"second"});
+    Ask(BOX(20001), {"instead of the first"});
+    Ask(BOX(20009));           // there is no such question
+    Ask(BOX(20010), {"ugly"}); // of no known kind
+    Ask(BOX(150), {"window"}); // the number of a window
+    Ask(BOX(20005), {"last"});
+    EXPECT_EQ(asked(), "instead of the first;second;last;");
+}
+
+TEST_F(MsgBoxTest, WhatIsOnTheScreenStaysUntilItIsAnswered)
+{
+    Ask(BOX(20001), {"first"});
+    frame();
+    Ask(BOX(20001), {"the same"});
+    Ask(BOX(20002), {"second"});
+    frame();
+    EXPECT_TRUE(IsShowing(BOX(20001)));
+    manager.HideState(WND_MsgBoxState); // by somebody else
+    EXPECT_EQ(asked(), "first;second;");
+}
+
+TEST_F(MsgBoxTest, SomeAreAskedOnlyOnceInAWorld)
+{
+    Ask(BOX(20011), {"once"});
+    EXPECT_EQ(asked(), "once;");
+    Ask(BOX(20011), {"once"});
+    EXPECT_EQ(asked(), "");
+    MsgBoxState()->Forget();
+    Ask(BOX(20011), {"once"});
+    EXPECT_EQ(asked(), "once;");
+}
+
+TEST_F(MsgBoxTest, ATickedQuestionIsNotAskedAgain)
+{
+    Ask(BOX(20005), {"sure?"});
+    frame(0.5);
+    press("Button_Check");
+    press("Button_Check");
+    press("Button_Check");
+    press("Button_Enter");
+    EXPECT_TRUE(IsNoShowAgain(BOX(20005)));
+}
+
+// The game ends with it.
+TEST_P(AnswerTest, CallsWhatTheTableNames)
+{
+    const auto [box, button] = GetParam();
+    Ask(BOX(box), {"sure?"});
+    frame(0.3);
+    tap(5, 5); // beside it
+    EXPECT_TRUE(IsShowing(BOX(box)));
+    EXPECT_FALSE(Loop::quitting());
+    if (button) press(button);
+    for (int i = 0; i < 40 && !button; ++i) frame();
+    EXPECT_TRUE(Loop::quitting());
+}
+
+INSTANTIATE_TEST_SUITE_P(, AnswerTest,
+                         testing::Values(std::pair(20002, "Button_Enter"), std::pair(20002, "Button_Cancel"),
+                                         std::pair(20008, nullptr))); // no answer is a yes
