@@ -4,7 +4,6 @@
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/Downloader.h"
 #include "Engine/Load/SpriteBatchProcess.h"
-#include "Engine/Load/VersionCheck.h"
 #include "Engine/Procedure/GameApplication.h"
 #include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -150,7 +149,6 @@ void CCrossMapWalk::Release() NOT_YET(CCrossMapWalk::Release)
 const CQuestObj* CQuestObj::GetQuest(int) NOT_YET(CQuestObj::GetQuest)
 void CQuestObj::Release() NOT_YET(CQuestObj::Release)
 KERNEL_RECORD(CPaoShangMgr, tNode)
-bool IsUpdateVersion(const std::stop_token&) NOT_YET(IsUpdateVersion)
 int CModPlayer::Request_GetDrawYB() NOT_YET(CModPlayer::Request_GetDrawYB)
 
 bool CAchieveSystem::IsReached(int) const NOT_YET(CAchieveSystem::IsReached)

@@ -103,3 +103,13 @@ def atlas(name, w, h, size, colours, signs="+,-./0123456789:"):
     values = {"picture": f"{name}@2x.png", "cellWidth": w, "cellHeight": h, "firstCode": ord(signs[0])}
     keys = "".join(f"<key>{key}</key><string>{value}</string>" for key, value in values.items())
     write(f"Font/Atlas/{name}.plist", f'<?xml version="1.0" encoding="UTF-8"?>\n<plist><dict>{keys}</dict></plist>\n')
+
+
+def sign(name, *paths):
+    """A round button of 44 points with a sign on it."""
+    for suffix, fill, rim, ink in ("", BRONZE, GOLD, GOLD[0]), ("_light", GLOWING, LIT_GOLD, PARCHMENT):
+        image = canvas(44, 44)
+        for inset, colours in (0, EDGE), (1, rim), (2.5, EDGE), (3.5, fill):
+            paint(image, disc(image, inset), colours)
+        lines(image, 3.5, ink, *paths)
+        save(name + suffix, image)

@@ -6,7 +6,7 @@ from PIL import Image, ImageDraw
 
 from Draw import (BRONZE, CINNABAR, DULL_GOLD, EDGE, GLOWING, GOLD, HAIRLINE, HOLLOW, LACQUER, LIT_GOLD, PARCHMENT,
                   RED, SCALE, atlas, canvas, disc, letters, lines, paint,
-                  plate, save, shape)
+                  plate, save, shape, sign)
 from Write import picture, write
 
 
@@ -73,21 +73,11 @@ button("choice", ((9, 6, 5, 255), (20, 14, 11, 255)), DULL_GOLD, BRONZE, GOLD)
 skin("input", plate(90, 90, (0, DULL_GOLD), (1, ((7, 5, 4, 235), (15, 10, 8, 235))), notch=5, margin=(0, 20)))
 
 
-def sign(name, *paths):
-    """A round button of 44 points with a sign on it."""
-    for suffix, fill, rim, ink in ("", BRONZE, GOLD, GOLD[0]), ("_light", GLOWING, LIT_GOLD, PARCHMENT):
-        image = canvas(44, 44)
-        for inset, colours in (0, EDGE), (1, rim), (2.5, EDGE), (3.5, fill):
-            paint(image, disc(image, inset), colours)
-        lines(image, 3.5, ink, *paths)
-        skin(name + suffix, image)
-
-
-sign("close", [(15, 15), (29, 29)], [(29, 15), (15, 29)])
-sign("back", [(25, 14), (17, 22), (25, 30)])
-sign("next", [(19, 14), (27, 22), (19, 30)])
-sign("less", [(14, 22), (30, 22)])
-sign("more", [(14, 22), (30, 22)], [(22, 14), (22, 30)])
+sign("ArtRes/UI/skin/close", [(15, 15), (29, 29)], [(29, 15), (15, 29)])
+sign("ArtRes/UI/skin/back", [(25, 14), (17, 22), (25, 30)])
+sign("ArtRes/UI/skin/next", [(19, 14), (27, 22), (19, 30)])
+sign("ArtRes/UI/skin/less", [(14, 22), (30, 22)])
+sign("ArtRes/UI/skin/more", [(14, 22), (30, 22)], [(22, 14), (22, 30)])
 
 tick = plate(38, 38, (0, GOLD), (1.5, ((7, 5, 4, 255), (15, 10, 8, 255))), notch=4)
 skin("tick", tick)

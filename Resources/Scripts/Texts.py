@@ -97,4 +97,5 @@ table("settextpic.txt", "INT STRING",
       names="id picture")
 table("UIEffect.txt", "INT STRING STRING INT INT",
       (1, "ArtRes/UI/skin/glint@2x.plist", "glint", 8, 90),
+      (2, "ArtRes/UI/login/fire.plist", "fire", 12, 80),
       names="id sheet frame frames milliseconds")

@@ -1,5 +1,6 @@
 #include "Engine/Base/StoredSettings.h"
 
+#include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/Text.h"
 #include "Game/Object/HeroSystem.h"
@@ -84,7 +85,11 @@ void CLoginInfor::SaveLoginInfor() { Save("UserLoginInfor", account + " ", "save
 void CLoginInfor::ReadFromLoginInfor()
 {
     const std::string text = Load("UserLoginInfor");
-    account = text.substr(0, text.find(' '));
+    const size_t end = std::min(text.find(' '), text.size());
+    account = text.substr(0, end);
+    if (end + 1 >= text.size()) return;
+    CPlatformHelper::sharedHelper()->keepPassword(text.substr(end + 1)); // that older clients left here
+    SaveLoginInfor();
 }
 
 void CLoginServer::SaveLoginServer()
@@ -117,6 +122,11 @@ void CServerRoleNum::SaveServerRoleNum()
     std::string text;
     for (const int server : servers) text += std::to_string(server) + ",";
     Save("ServerRoleNum", text);
+}
+
+bool CServerRoleNum::IsHaveRole(int server)
+{
+    return std::ranges::any_of(servers, [&](int entry) { return entry / 10 == server && entry % 10 > 0; });
 }
 
 void CServerRoleNum::ReadServerRoleNum()

@@ -19,6 +19,7 @@ struct CLoginServer {
 struct CServerRoleNum {
     static inline std::vector<int> servers; // each is a server × 10 + its number of roles
     static void SaveServerNum(int roles);   // of the account, on the chosen server
+    static bool IsHaveRole(int server);
     static void SaveServerRoleNum();
     static void ReadServerRoleNum();
 };

@@ -51,16 +51,27 @@ enum class UIEvent {
 enum NOTICE : int {
     NOTICE_FriendAsked = 22,
     NOTICE_FriendsAsked = 23,
+    NOTICE_NoPassword = 39,
     NOTICE_BagIsFull = 80,
     NOTICE_TooManyCoins = 107,
     NOTICE_OddIngots = 108,
     NOTICE_AreaEntered = 147,
+    NOTICE_BlankInAccount = 165,
+    NOTICE_NoAccount = 186,
+    NOTICE_NotAgreed = 187,
+    NOTICE_RegisterNotConnected = 188,
+    NOTICE_NotRegistered = 189,
+    NOTICE_RegisterRefused = 190,
+    NOTICE_Registered = 191,
     NOTICE_NotConnected = 192,
+    NOTICE_NoServer = 193,
+    NOTICE_BlankInPassword = 194,
     NOTICE_LoginRefused = 230,
     NOTICE_LowMemory = 237,
-    NOTICE_NotOnCrossServer = 260,
     NOTICE_ServerClosed = 243,
     NOTICE_Maintenance = 256,
+    NOTICE_NotOnCrossServer = 260,
+    NOTICE_NoServerList = 272,
 };
 
 // Rows of "MsgBoxInfo.txt".

@@ -1,7 +1,7 @@
 #include "CallbacksLogin.h"
 
 #include "Engine/Procedure/AllMgr.h"
-#include "Engine/Procedure/GameProcedure.h"
+#include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/UIObjectManager.h"
 
@@ -15,3 +15,4 @@ void OnCloseGame() { AllMgr()->ReleaseMgr(); }
 void OnVersionUpdata() { AllMgr()->ReleaseMgr(); }
 void OnDownLoad() { CGameProcedure::ReLoadDownRes(); }
 void OnContinueUnzip() { CGameProcedure::ReLoadDownRes(); }
+void OnContinueEnterGame() { CGameProcedure::s_pProcAssets->endDownLoadAndStartGame(); }

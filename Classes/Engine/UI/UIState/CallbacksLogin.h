@@ -6,3 +6,4 @@ void OnCloseGame();
 void OnVersionUpdata();
 void OnDownLoad();
 void OnContinueUnzip();
+void OnContinueEnterGame();

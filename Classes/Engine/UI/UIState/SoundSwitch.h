@@ -1,0 +1,14 @@
+// The two buttons, of which one shows, that switch music and effects in the windows before the game.
+#pragma once
+#include "Engine/UI/UIPiece.h"
+
+class CSoundSwitch : public CUIPiece {
+public:
+    explicit CSoundSwitch(CUIPiece& window) : CUIPiece(window, {}) {}
+    void Show(); // as the player left it, and the music plays or not
+
+private:
+    void registerAllCallFunc() override;
+    void OnSwitch(bool on);
+    void Apply();
+};

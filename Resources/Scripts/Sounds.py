@@ -1,0 +1,97 @@
+"""The music of the login window, played on strings, and short sounds."""
+
+import wave
+from array import array
+from math import exp, pi, sin
+from random import Random
+
+from Write import ROOT, table
+
+RATE = 22050
+chance = Random(4)
+
+
+def save(name, samples, loudness=0.8):
+    loudest = max(map(abs, samples))
+    path = ROOT / name
+    path.parent.mkdir(parents=True, exist_ok=True)
+    with wave.open(str(path), "wb") as file:
+        file.setparams((1, 2, RATE, 0, "NONE", ""))
+        file.writeframes(array("h", (round(s / loudest * loudness * 32767) for s in samples)).tobytes())
+
+
+def string(pitch, seconds, soft=0.5):
+    """A plucked string: noise that runs round and wears off."""
+    length = round(RATE / pitch)
+    wire = [chance.uniform(-1, 1) for _ in range(length)]
+    for _ in range(round(6 * soft)):
+        wire = [(wire[n - 1] + wire[n]) / 2 for n in range(length)]
+    sound = []
+    for n in range(round(seconds * RATE)):
+        at = n % length
+        sound.append(wire[at])
+        wire[at] = 0.998 * (wire[at] + wire[(at + 1) % length]) / 2
+    return sound
+
+
+def mix(whole, sound, second, loudness):
+    """What rings on at the end is heard at the beginning: the music runs in a circle."""
+    start = round(second * RATE)
+    for n, sample in enumerate(sound):
+        whole[(start + n) % len(whole)] += sample * loudness
+
+
+NOTES = {"G2": 98.0, "A2": 110.0, "B2": 123.5, "D3": 146.8, "A3": 220.0, "D4": 293.7, "E4": 329.6, "F4": 370.0, "A4": 440.0,
+         "B4": 493.9, "D5": 587.3, "E5": 659.3}
+MELODY = "A4 . B4 A4 F4 . E4 . D4 . E4 F4 A4 . . D5 B4 . D5 E5 D5 . B4 . A4 F4 E4 F4 D4 . . .".split()
+BASS = "D3 A3 B2 A3 G2 D3 D3 A3 G2 D3 B2 A3 A2 A3 D3 A3".split()
+BEAT = 0.55
+
+music = [0.0] * round(len(MELODY) * BEAT * RATE)
+for n, note in enumerate(MELODY):
+    if note != ".":
+        mix(music, string(NOTES[note], 2.6), n * BEAT + chance.uniform(0, 0.02), 0.9)
+for n, note in enumerate(BASS):
+    mix(music, string(NOTES[note], 3, 1), n * 2 * BEAT, 0.7)
+for echo, loudness in (0.19, 0.28), (0.41, 0.18):
+    dry = list(music)
+    mix(music, dry, echo, loudness)
+save("music/map/denglu.mp3", music, 0.7)
+
+
+def bell(pitch, seconds, *overtones):
+    return [sum(sin(2 * pi * pitch * over * n / RATE) / over * exp(-n / RATE * over * 3 / seconds) for over in (1, *overtones))
+            for n in range(round(seconds * RATE))]
+
+
+def swing(seconds, *, deep):
+    """Steel through the air."""
+    sound, last = [], 0.0
+    for n in range(round(seconds * RATE)):
+        t = n / RATE / seconds
+        last += (chance.uniform(-1, 1) - last) * (0.08 if deep else 0.3) * (0.3 + sin(pi * t))
+        sound.append(last * sin(pi * t) ** 2)
+    return sound
+
+
+click = [a * 0.5 + b for a, b in zip(string(880, 0.09), bell(1320, 0.09, 2.7))]
+save("Sound/click.wav", click, 0.5)
+save("Sound/gong.wav", bell(196, 1.6, 2.4, 3.9, 5.2))
+save("Sound/sword.wav", swing(0.45, deep=False))
+save("Sound/axe.wav", swing(0.6, deep=True))
+save("Sound/spell.wav", bell(988, 1.0, 1.5, 2.01))
+save("Sound/frost.wav", bell(1318, 1.1, 1.34, 2.7))
+save("Sound/zither.wav", string(440, 1.2))
+save("Sound/lute.wav", string(587, 1.2, 0.2))
+
+table("sound.txt", "INT STRING STRING", (0, "music/map", "denglu.mp3"), names="id folder file")
+table("specialsound.txt", "INT STRING STRING",
+      (1, "Sound", "click.wav"),
+      (38, "Sound", "sword.wav"),  # what a character to choose is heard by: warrior, mage, taoist, he and she
+      (39, "Sound", "axe.wav"),
+      (40, "Sound", "gong.wav"),
+      (41, "Sound", "spell.wav"),
+      (42, "Sound", "frost.wav"),
+      (43, "Sound", "zither.wav"),
+      (44, "Sound", "lute.wav"),
+      names="id folder file")

@@ -1,0 +1,153 @@
+// The login window as the player uses it, beside real servers.
+#include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/StoredSettings.h"
+#include "Engine/Load/VersionCheck.h"
+#include "Engine/UI/UIObject.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/LoginState.h"
+#include "Engine/UI/UITexts.h"
+#include "Stage/Screen.h"
+#include "Tests/Procedure/GameFixture.h"
+
+namespace {
+
+class LoginWindow : public test::GameTest {
+protected:
+    // The player has read the news, which come by themselves, and the way in is open.
+    void Open()
+    {
+        Start();
+        ASSERT_TRUE(Until([] { return IsThere("Static_ServerList_BG&Static_UpdateNotice"); }));
+        Press("Static_ServerList_BG&Static_UpdateNotice&Button_Certain");
+        ASSERT_TRUE(Until([] { return IsThere("Static_ServerList_BG&Static_FirstServer&Button_EnterGame"); }));
+    }
+    static CtrlRef At(const std::string& path) { return LoginState()->Ctrl(path); }
+    static bool IsThere(const std::string& path)
+    {
+        CUIObject* control = At(path).Control();
+        return control && control->isVisible();
+    }
+    void Press(const std::string& path)
+    {
+        CUIObject* control = At(path).Control();
+        ASSERT_TRUE(control && control->isVisible()) << path;
+        const stage::Vec at = control->toDesign({control->size().w / 2, control->size().h / 2});
+        const float scale = stage::Screen::pixels().h / stage::Screen::design().h;
+        for (const auto phase : {stage::Touch::Down, stage::Touch::Up}) {
+            stage::Host::touch(phase, 0, at.x * scale, (stage::Screen::design().h - at.y) * scale);
+            Frames(1);
+        }
+    }
+};
+
+} // namespace
+
+TEST(Versions, AreComparedPartByPart)
+{
+    const struct {
+        const char *local, *remote;
+        bool higher;
+    } cases[] = {
+        {"1.2.9", "1.2.10", true}, {"1.2.10", "1.2.9", false},
+        {"1.2.3", "1.2.3", false}, {"1.0", "1.0.0", true},
+        {"1.0.0", "1.0", false},   {"", "1", true},
+        {"1", "", false},          {"", "", false},
+        {"2", "1.9", false},
+    };
+    for (const auto& [local, remote, higher] : cases)
+        EXPECT_EQ(checkVersionString(local, remote), higher) << local << " " << remote;
+}
+
+TEST_F(LoginWindow, LetsInWithATypedAccount)
+{
+    Serve(R"(
+from GameServer import *
+class Script(Player):
+    def answer(self, *request):
+        print(self._connection.arrived.hex())
+        self.send(1, 1, 0, 0, '', [])
+)");
+    Open();
+    Press("Static_ServerList_BG&Static_FirstServer&Button_ChangeAccount");
+    Press("Static_BG&Button_EnterGame"); // without a name
+    At("Static_BG&Edit_Name").Caption("lin");
+    At("Static_BG&Edit_PassWord").Caption("secret1");
+    Press("Static_BG&Button_EnterGame");
+    server->Received();
+    EXPECT_EQ(server->Received(), "30000000000000000000000001000000000000000000000003000000"
+                                  "6c696e000700000073656372657431000c0000000c000000");
+    // Refused: the first page is back, without the news, and the next try begins there.
+    EXPECT_TRUE(Until([] { return IsThere("Static_ServerList_BG&Static_FirstServer&Button_EnterGame"); }));
+    EXPECT_FALSE(At("Ani_Wait").Get<ATTR_ANI_PLAY>());
+    Press("Static_ServerList_BG&Static_FirstServer&Button_EnterGame");
+    server->Received();
+    EXPECT_EQ(server->Received().size(), 2 * 52);
+}
+
+TEST_F(LoginWindow, ListsServersByAreaAndEntersTheOneThatIsTapped)
+{
+    Serve(R"(
+from GameServer import *
+class Script(Player):
+    def answer(self, *request): print(request[-1])
+)");
+    CGamePro_Assets::m_Account.userId = "u1";
+    Open();
+    Press("Static_ServerList_BG&Static_FirstServer&Button_ShowServerArea");
+    const auto listed = [] {
+        std::string ids;
+        for (int i = 0; i < 6; ++i) {
+            const CtrlRef list = At("Static_ServerList_BG&Server_List");
+            const CtrlRef button =
+                list["ButtonServer" + std::to_string(i / 3)]["Button_ServerName" + std::to_string(i % 3)];
+            if (button.Get<ATTR_VISIBLE>()) ids += std::to_string(button.Get<ATTR_PARAM_INT64>()) + " ";
+        }
+        return ids;
+    };
+    EXPECT_EQ(At("Static_ServerList_BG&Area_List&AreaButton1&Button_Area&ServiceName").Caption(), "西山");
+    EXPECT_EQ(listed(), "12 11 10 9 "); // where the latest server is
+    Press("Static_ServerList_BG&Area_List&AreaButton1&Button_Area");
+    EXPECT_EQ(listed(), "4 3 2 1 ");
+    Press("Static_ServerList_BG&Server_List&ButtonServer0&Button_ServerName1");
+    server->Received();
+    EXPECT_EQ(server->Received(), "3");
+    EXPECT_EQ(CLoginServer::name, "十区 明月");
+    EXPECT_EQ(CLoginServer::last, 12);
+}
+
+TEST_F(LoginWindow, AsksForANewerClientInPlaceOfTheLogin)
+{
+    Serve();
+    Open();
+    update->Put("/pt", "", R"({"clientVersion": "1.0.1"})");
+    Press("Static_ServerList_BG&Static_FirstServer&Button_EnterGame");
+    EXPECT_TRUE(Until([] { return IsShowing(BOX_NewVersion); }));
+    EXPECT_EQ(Net()->Socket(), -1);
+}
+
+TEST_F(LoginWindow, RegistersAnAccountAndLogsInWithIt)
+{
+    Serve(R"(
+from GameServer import *
+class Script(Player):
+    def answer(self, *request):
+        if request[0] == 53: self.send(53, 2)
+)");
+    Open();
+    Press("Static_ServerList_BG&Static_FirstServer&Button_ChangeAccount");
+    Press("Static_BG&Button_Register");
+    Press("Static_BG1&Edit_Name");
+    stage::Host::typed("li n"); // a blank empties the box
+    Frames(1);
+    EXPECT_EQ(At("Static_BG1&Edit_Name").Caption(), "");
+    stage::Host::typed("lin");
+    At("Static_BG1&Edit_PassWord").Caption("secret1");
+    Press("Static_BG1&Button_Register_Remenber"); // not agreed: nothing is sent
+    Press("Static_BG1&Button_Register");
+    EXPECT_EQ(Net()->Socket(), -1);
+    Press("Static_BG1&Button_Register_Remenber");
+    Press("Static_BG1&Button_Register");
+    EXPECT_EQ(server->Received(), "53, 'lin', '***'");
+    Frames(10);
+    EXPECT_EQ(server->Received(), "1, 'lin', '***', 12, 12");
+}
