@@ -235,7 +235,7 @@ def main():
     if options.settings:
         write_settings(*options.settings, f'http://127.0.0.1:{plain.server_port}')
     for number in signal.SIGTERM, signal.SIGINT:
-        signal.signal(number, lambda *_: sys.exit())
+        signal.signal(number, lambda *_: os._exit(0))  # an exception may land where none is passed on
     threading.Thread(target=safe.serve_forever, daemon=True).start()
     print(f'http://127.0.0.1:{plain.server_port}\nhttps://127.0.0.1:{safe.server_port}')
     plain.serve_forever()
