@@ -6,6 +6,7 @@
 #include "Game/Object/TelePort.h"
 #include "Stage/Files.h"
 #include "Stage/GlyphRow.h"
+#include "Stage/Renderer.h"
 #include "Stage/TextBlock.h"
 #include "Tests/World/WorldFixture.h"
 
@@ -244,6 +245,23 @@ TEST_F(Creature, GatesRoofsAndThingsOnTheGround)
     box.SetPosition({500, 500, 0});
     EXPECT_EQ(world.listItem(box.GetTile()), std::vector{box.GetID()});
     EXPECT_EQ(box.GetRenderInterface()->GetSprite(), nullptr);
+}
+
+TEST_F(Creature, ACrowdIsDrawnTogetherAndCostsNothingWhenItStands)
+{
+    for (int i = 0; i < 120; ++i) {
+        auto& one = i % 3 ? wolf() : player("{001Lord\\" + std::to_string(i));
+        one.SetPosition({float(i % 12 * 33), float(1'536 - 20 - i / 12 * 28), 0});
+    }
+    Renderer::get().units(8); // as on a phone
+    pass(1'000);
+    EXPECT_LE(Loop::counts().drawCalls, 80);
+    const size_t before = allocations();
+    for (int i = 0; i < 4; ++i) {
+        time.Tick();
+        objects.Tick();
+    }
+    EXPECT_EQ(allocations(), before);
 }
 
 TEST_F(Creature, FacesThePlayerForAWhile)

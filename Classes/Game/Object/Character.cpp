@@ -112,6 +112,13 @@ void CObject_Character::StandUp()
     if (!IsDie()) Draw(ACTION_Idle);
 }
 
+void CObject_Character::NewActor()
+{
+    ReleaseRenderInterface();
+    m_pRenderInterface = CRenderSystem::New_EntityObject(tEntityNode::ETYPE_ACTOR);
+    m_pRenderInterface->SetData(GetID());
+}
+
 void CObject_Character::SetActorID(int value)
 {
     SetCharModelEffectID(value >> 16);

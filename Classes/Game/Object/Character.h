@@ -141,6 +141,7 @@ protected:
     virtual void OnMoveEnded() {}
     virtual void OnArrived() {}
 
+    void NewActor();                         // in place of what it had, and without a picture yet
     void HoldAttack(const SCommand_Object&); // until the running one may be broken
     void ProcessLogicCommand();
     void Draw(ACTION_STATE);

@@ -178,9 +178,7 @@ void CObject_PlayerNPC::RideOnOrDown(int ride)
 void CObject_PlayerNPC::CreateRenderInterface()
 {
     if (!Row<_DBC_NPC_ACTORS>(m_nActorID)) return;
-    ReleaseRenderInterface();
-    m_pRenderInterface = CRenderSystem::New_EntityObject(tEntityNode::ETYPE_ACTOR);
-    m_pRenderInterface->SetData(GetID());
+    NewActor();
     UpdateModle(ACTION_Idle, false);
 }
 
@@ -221,7 +219,7 @@ void CObject_PlayerNPC::DrawGirl(const SBody& body)
 {
     const auto* row = Row<_DBC_HUMAN_ACTORS>(m_nActorID);
     if (!row) return;
-    if (!m_pRenderInterface) m_pRenderInterface = CRenderSystem::New_EntityObject(tEntityNode::ETYPE_ACTOR);
+    if (!m_pRenderInterface) NewActor();
     SAnimation dress = Dress<BODY_Clothes>(*row, GetFaceModel(*row, body.action), body, LAYER_ENTITY);
     dress.whenOver = body.whenOver;
     m_pRenderInterface->Actor_SetFile(dress);

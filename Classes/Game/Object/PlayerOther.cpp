@@ -58,9 +58,7 @@ void CObject_PlayerOther::Tick()
 
 void CObject_PlayerOther::CreateRenderInterface()
 {
-    ReleaseRenderInterface();
-    m_pRenderInterface = CRenderSystem::New_EntityObject(tEntityNode::ETYPE_ACTOR);
-    m_pRenderInterface->SetData(GetID());
+    NewActor();
     UpdateBody({.action = ACTION_Idle});
 }
 

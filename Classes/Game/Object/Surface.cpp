@@ -29,8 +29,7 @@ struct CObject_Surface {
 
 namespace {
 
-bool IsFlying(int type) { return type == SURFACE_Flying || type == SURFACE_FlyingToo; }
-bool IsOnce(int type) { return type == SURFACE_Once || type == SURFACE_OnceToo; }
+int KindOf(int type) { return type == 4 ? int(SURFACE_Once) : type == 2 ? int(SURFACE_Flying) : type; }
 
 } // namespace
 
@@ -50,13 +49,13 @@ int64_t CSurfaceMgr::AddEffect(const SSurfaceRequest& request)
     const auto* row = Row<_DBC_EFFECT>(request.effect);
     if (!row || request.type < SURFACE_Once || request.type > SURFACE_Aura) return -1;
     auto surface = std::make_unique<CObject_Surface>();
-    surface->type = request.type;
+    surface->type = KindOf(request.type);
     surface->effect = row->id;
     surface->direction = m_Owner.GetDirINT();
     Place(*surface, request, *row);
 
     SEffectPlay play{.layer = LayerOf(row->layer), .direction = surface->direction};
-    if (IsOnce(request.type)) {
+    if (surface->type == SURFACE_Once) {
         play.repeat = 1;
         play.whenOver = [one = surface.get()] { one->over = true; };
     }
@@ -70,12 +69,12 @@ void CSurfaceMgr::Place(CObject_Surface& surface, const SSurfaceRequest& request
 {
     constexpr int lower[] = {64, 67};
     constexpr float byPoints = 30;
-    const bool onTile =
-        request.type == SURFACE_Ground || (IsOnce(request.type) && request.onGround && request.tile != tagPOINT{});
+    const bool once = surface.type == SURFACE_Once;
+    const bool onTile = surface.type == SURFACE_Ground || (once && request.onGround && request.tile != tagPOINT{});
     surface.place = onTile ? InScene(CentreOf(request.tile)) : m_Owner.GetOpenGLPosition();
-    surface.follows = request.type == SURFACE_Aura || (IsOnce(request.type) && !request.onGround);
-    if (request.type == SURFACE_Aura) surface.left = float(request.keepTime);
-    if (IsFlying(request.type)) Aim(surface, request, row);
+    surface.follows = surface.type == SURFACE_Aura || (once && !request.onGround);
+    if (surface.type == SURFACE_Aura) surface.left = float(request.keepTime);
+    if (surface.type == SURFACE_Flying) Aim(surface, request, row);
     if (std::ranges::find(lower, surface.effect) != std::end(lower)) surface.place.y -= byPoints;
 }
 
@@ -121,8 +120,9 @@ void CSurfaceMgr::RemoveEffect(int64_t id) { m_Surfaces.erase(id); }
 
 void CSurfaceMgr::RemoveEffect(int type, int effect)
 {
-    std::erase_if(m_Surfaces,
-                  [&](const auto& entry) { return entry.second->type == type && entry.second->effect == effect; });
+    std::erase_if(m_Surfaces, [&](const auto& entry) {
+        return entry.second->type == KindOf(type) && entry.second->effect == effect;
+    });
 }
 
 void CSurfaceMgr::ClearAllSurface()

@@ -7,12 +7,10 @@ struct _DBC_EFFECT;
 
 enum SURFACE_TYPE {
     SURFACE_ByNames = 0, // not out of the table of effects
-    SURFACE_Once = 1,
-    SURFACE_Flying = 2,
-    SURFACE_FlyingToo = 3,
-    SURFACE_OnceToo = 4,
-    SURFACE_Ground = 5, // until it is removed
-    SURFACE_Aura = 6,   // for its time
+    SURFACE_Once = 1,    // also 4
+    SURFACE_Flying = 3,  // also 2
+    SURFACE_Ground = 5,  // until it is removed
+    SURFACE_Aura = 6,    // for its time
 };
 
 struct SSurfaceRequest {

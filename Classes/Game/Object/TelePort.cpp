@@ -20,9 +20,7 @@ void CObject_TelePort::CreateRenderInterface()
     constexpr int up = 0;
     const auto* row = Row<_DBC_NPC_ACTORS>(m_nActorID);
     if (!row) return;
-    ReleaseRenderInterface();
-    m_pRenderInterface = CRenderSystem::New_EntityObject(tEntityNode::ETYPE_ACTOR);
-    m_pRenderInterface->SetData(GetID());
+    NewActor();
     SAnimation portal = GetFaceAnimation(row->idle, row->folder, ACTION_Idle, up);
     portal.batch = false;
     portal.layer = LAYER_SHADOW;
