@@ -42,6 +42,7 @@ public final class Main {
                 case "--account" -> account = value;
                 case "--picture" -> picture = value;
                 case "--size" -> size(value);
+                case "--enter" -> deeds.add(0, () -> Window.enter(Integer.parseInt(value)));
                 case "--tap" -> deeds.add(() -> tap(value));
                 case "--window" -> deeds.add(() -> show(value));
                 case "--type" -> deeds.add(() -> type(value));

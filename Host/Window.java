@@ -32,6 +32,9 @@ final class Window {
     /** Opens one of the client's own windows; false: there is none with this number. */
     static native boolean show(int id);
 
+    /** Goes past the login window: nothing is shown, and the game server of this machine speaks. */
+    static native void enter(int port);
+
     /** The middle of a control in pixels, or null when there is none to be seen: "Dialog_Login/Button_Close". */
     static native float[] find(String path);
 

@@ -1,5 +1,6 @@
 // The natives of the Java class Window.
 #include "Android/Java.h"
+#include "ClientNet/Source/ServerNet.h"
 #include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_Login.h"
@@ -39,6 +40,13 @@ NATIVE(jboolean, show, jint id)
     if (!begun || !UIManager()->GetState(id)) return false;
     UIManager()->ShowState(id);
     return true;
+}
+
+NATIVE(void, enter, jint port)
+{
+    std::vector<int> none;
+    UIManager()->HideAllStateExceptWithParam(none);
+    Net()->Connect("127.0.0.1", port);
 }
 
 NATIVE(jfloatArray, find, jstring path)

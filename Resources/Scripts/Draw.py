@@ -8,7 +8,7 @@ POINT = 2  # pixels a point, "@2x": fine lines stay fine on a phone
 SCALE = 4 * POINT  # drawn larger, for smooth edges
 
 EDGE = (9, 6, 5, 235), (9, 6, 5, 235)
-LACQUER = (31, 22, 18, 248), (24, 17, 15, 248)
+LACQUER = (31, 22, 18, 255), (24, 17, 15, 255)
 HOLLOW = (8, 5, 4, 190), (14, 9, 7, 165)
 CINNABAR = (99, 35, 26, 255), (57, 22, 18, 255)
 BRONZE = (86, 60, 42, 255), (51, 34, 25, 255)

@@ -75,13 +75,12 @@ table("OnlineTimeAward.txt", " ".join(["INT"] * 10), *((step, 60, 350, 5, 1101, 
 
 # ---- The help. A page is a picture; only the menu knows its name.
 
-WIDTH = 620
+WIDTH, HEIGHT = 620, 400
 
 
 def page(name, *paragraphs):
     """Each paragraph has a heading and its lines."""
-    height = sum(44 + 32 * len(text) for _, *text in paragraphs)
-    image, y = canvas(WIDTH, height), 0
+    image, y = canvas(WIDTH, HEIGHT), 0
     for heading, *text in paragraphs:
         words(image, (4, y + 18), heading, 24, LIT_GOLD)
         lines(image, 1, HAIRLINE, [(4, y + 38), (WIDTH - 4, y + 38)])
@@ -89,6 +88,7 @@ def page(name, *paragraphs):
         for line in text:
             words(image, (4, y + 16), line, 22, PARCHMENT)
             y += 32
+        y += 16
     save(f"ArtRes/UI/help/{name}", image)
     return f"ArtRes/UI/help/{name}@2x.png"
 

@@ -1,6 +1,7 @@
 // The windows of the game in their real layouts, with the game server of this machine.
 #pragma once
 #include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Procedure/GameProcedure.h"
 #include "Game/Object/RoleData.h"
@@ -17,8 +18,10 @@ protected:
         surface(1000, 600);
         CDataBaseSystem::OpenEarly();
         CDataBaseSystem::OpenAllDataSync();
+        CDataBaseSystem::LoadDataAnsync(nullptr);
         StartModules();
         Net()->Begin();
+        EXPECT_TRUE(comes([] { return GetCallBackFunctionMgr()->Tick(), CDataBaseSystem::IsAllLoadOver(); }));
     }
     ~KitTest() override
     {
@@ -57,6 +60,16 @@ protected:
         return happened();
     }
     void settle() { pass(0.5); } // windows have arrived
+
+    void reopen(WND id) // its layout is built anew
+    {
+        manager.HideState(id);
+        pass(2);
+        manager.removeAllHideStateEx();
+        EXPECT_FALSE(manager.IsExistForm(id));
+        Open(id);
+        settle();
+    }
 
     CUIState& window(WND id) { return *manager.GetState(id); }
     void press(const CtrlRef& ctrl) // its middle

@@ -1,4 +1,10 @@
-#include "Engine/UI/UIPages.h"
+#include "Engine/Base/Text.h"
+#include "Game/GameModule/ModDiamond.h"
+#include "Game/GameModule/ModFaction.h"
+#include "Game/Object/Bag.h"
+#include "Game/Object/DiamondSystem.h"
+#include "Game/Object/OnlineAward.h"
+#include "Game/Object/StallData.h"
 #include "Tests/UI/KitFixture.h"
 
 using namespace test;
@@ -22,10 +28,7 @@ TEST_F(KitTest, FriendsAreAskedOneByOneOrAllAtOnce)
     EXPECT_EQ(asked(), "2325, 0, 1, -1, 'x}y'");
     EXPECT_FALSE(friends.IsFormShow());
 
-    pass(2);
-    manager.removeAllHideStateEx();
-    Open(WND_AddFriendState);
-    settle();
+    reopen(WND_AddFriendState);
     EXPECT_TRUE(friends.Ctrl("Text_Nothing").Get<ATTR_VISIBLE>());
 }
 
@@ -44,19 +47,196 @@ TEST_F(KitTest, GuildEventsAreReadPageByPage)
     press(events.Ctrl("Button_NextPage"));
     EXPECT_EQ(asked(), "2642, 2, 13");
     EXPECT_TRUE(shows("2/3"));
+    reopen(WND_FactionEventState);
+    EXPECT_EQ(asked(), "2642, 1, 13");
+    EXPECT_TRUE(shows("1/3"));
 }
 
 TEST_F(KitTest, ARankingThatComesAnewIsAllOfIt)
 {
-    serve(
-        "case 14432, _, n: self.send(14432, 1, 1, [(i, f'侠客{i}', i % 3 + 1, 1000 - i, i) for i in range(1, n + 1)])",
-        "self.answer(14432, 1, 100)");
+    serve("case 2642, n, _: self.send(14432, 1, 1, [(i, f'侠客{i}', 1, 1000 - i, i) for i in range(1, n + 1)])",
+          "self.answer(2642, 100, 0)");
     CUIState& ranking = window(WND_CombatRankState);
     ASSERT_TRUE(comes([&] { return ranking.IsFormShow(); }));
     settle();
     const CtrlRef table = ranking.Ctrl("Table_Rank");
     EXPECT_EQ(table["cell0"]["Static_Name"].Caption(), "侠客1");
     table.ToEnd();
-    step();
+    settle();
     EXPECT_EQ(table["cell99"]["Static_Power"].Caption(), "900");
+    ModFaction()->Request_EventRecord(40, 0);
+    EXPECT_TRUE(comes([&] { return table.Get<ATTR_TABLE_CELLS>() == 40; }));
+    settle();
+    EXPECT_EQ(table["cell0"]["Static_Power"].Caption(), "999");
+    EXPECT_FALSE(table["cell99"]);
+    reopen(WND_CombatRankState);
+    EXPECT_EQ(ranking.Ctrl("Table_Rank", "cell0", "Static_Job").Caption(), "战士");
+}
+
+TEST_F(KitTest, AQuestionOfTheServerHasTheButtonsThatItNeeds)
+{
+    struct Case {
+        const char* answers;
+        bool shown[3];
+        int pressed; // a button
+        const char* caption;
+        const char* answer; // or null: none
+    };
+    constexpr Case cases[] = {
+        {"'a/', 'b/', 'c/', 'd/', 'e/'", {true, true, true}, 3, "c", "91, 7, 2, 3"},
+        {"'', 'b/x', ''", {false, true, false}, 2, "b", "91, 7, 1, 3"},
+        {"'a/', '', 'c'", {true, false, true}, 3, "取消", "91, 7, 2, 3"},
+        {"", {false, true, false}, 2, "关闭", nullptr},
+    };
+    CUIState& box = window(WND_ServerMsgBoxState);
+    for (const Case& c : cases) {
+        serve("case 91, *_: pass",
+              std::string("self.send(91, 7, '继续吗？', [") + c.answers + "], 0, 3, 0, '', 0, 0, 0, 0)");
+        ASSERT_TRUE(comes([&] { return box.IsFormShow(); })) << c.answers;
+        settle();
+        for (int n = 1; n <= 3; ++n)
+            EXPECT_EQ(box.Ctrl(Numbered{"Button"}[n]).Get<ATTR_VISIBLE>(), c.shown[n - 1]) << c.answers << n;
+        EXPECT_EQ(box.Ctrl(Numbered{"Button"}[c.pressed]).Caption(), c.caption); // the layout's own without a "/"
+        press(box.Ctrl(Numbered{"Button"}[c.pressed]));
+        if (c.answer) EXPECT_EQ(asked(), c.answer);
+        EXPECT_FALSE(box.IsFormShow());
+        settle();
+    }
+}
+
+TEST_F(KitTest, AQuestionOfTheServerIsReplacedAndRunsOut)
+{
+    serve("case 91, *_: pass", "for n in (1, 2): self.send(91, n, '', ['a/'], n, 0, 0, '', 0, 0, 0, 0)");
+    CUIState& box = window(WND_ServerMsgBoxState);
+    ASSERT_TRUE(comes([&] { return box.IsFormShow(); }));
+    pass(1);
+    EXPECT_TRUE(box.IsFormShow());
+    pass(2);
+    EXPECT_FALSE(box.IsFormShow());
+}
+
+TEST_F(KitTest, TheWarehouseTakesChosenAndTypedAmounts)
+{
+    struct Case {
+        WND id;
+        const char *button, *typed, *request; // null: refused
+    };
+    constexpr Case cases[] = {
+        {WND_SaveCoinState, "Button_check2", "5", "557, 1, 1, 10000"},
+        {WND_SaveCoinState, "Button_check5", "2000000000", "557, 1, 1, 2000000000"},
+        {WND_SaveCoinState, "Button_check5", "4294967301", nullptr},
+        {WND_SaveIngotState, "Button_check5", "750", nullptr},
+        {WND_SaveIngotState, "Button_Out", "", "557, 2, 3, 0"},
+        {WND_SaveIngotState, "Button_check1", "750", "557, 1, 3, 500"},
+    };
+    serve("case 557, *_: self.send(557)");
+    for (const Case& c : cases) {
+        Open(c.id);
+        settle();
+        CUIState& save = window(c.id);
+        EXPECT_TRUE(save.Ctrl("Button_In").Get<ATTR_SELECTED>() && save.Ctrl("Button_check5").Get<ATTR_SELECTED>());
+        save.Ctrl(c.id == WND_SaveCoinState ? "Edit_Coin" : "Edit_Ingot").Caption(c.typed);
+        press(save.Ctrl(c.button));
+        press(save.Ctrl("Button_OK"));
+        EXPECT_EQ(save.IsFormShow(), !c.request) << c.typed;
+        if (c.request) EXPECT_EQ(asked(), c.request);
+        save.HideForm();
+        settle();
+    }
+}
+
+TEST_F(KitTest, TheHelpTurnsToWhatItIsAskedFor)
+{
+    CUIState& help = window(WND_HelpState);
+    const auto title = [&] { return help.Ctrl("Pic_Title").Get<ATTR_PIC>(); };
+    Open(WND_HelpState, 8);
+    settle();
+    EXPECT_EQ(title(), "ArtRes/UI/help/title_friends@2x.png");
+    Open(WND_HelpState, 6);
+    EXPECT_EQ(title(), "ArtRes/UI/help/title_team@2x.png");
+    EXPECT_TRUE(help.Ctrl("View_Menu", "DownBox_Menu", "Button_Help1", "6").Get<ATTR_SELECTED>());
+    press(help.Ctrl("View_Menu", "DownBox_Menu", "Button_Help2", "Button_Help2"));
+    EXPECT_EQ(title(), "ArtRes/UI/help/title_stall@2x.png");
+    reopen(WND_HelpState);
+    EXPECT_EQ(title(), "ArtRes/UI/help/title_first_steps@2x.png");
+    EXPECT_EQ(help.Ctrl("List_Show").Get<ATTR_LIST_NUM>(), 1);
+}
+
+TEST_F(KitTest, WhatHappensAtTheStallIsWrittenDownWhileTheJournalIsClosed)
+{
+    serve("case _: pass", "for n in (1, 2, 3): self.send(603, '木剑已售出', n, 1500000000)\n"
+                          "        self.send(602, '阿木', '太贵了}')");
+    ASSERT_TRUE(comes([] { return !RoleData<StallRecord>().messages.empty(); }));
+    Open(WND_StallJournal);
+    settle();
+    CUIState& journal = window(WND_StallJournal);
+    const auto shown = [&] {
+        return journal.Ctrl("CoinNum").Caption() + tostring(int(journal.Ctrl("Static_Red1", "Infor1").Get<ATTR_CY>()));
+    };
+    const std::string before = shown();
+    EXPECT_TRUE(before.starts_with("本次摆摊总共收入：3000000000元宝1500000000金币"));
+    EXPECT_GT(journal.Ctrl("Static_Red1", "Infor1").Get<ATTR_CY>(), 60); // three lines
+    reopen(WND_StallJournal);
+    EXPECT_EQ(shown(), before);
+}
+
+TEST_F(KitTest, TimeOnlineBringsAwards)
+{
+    struct Main : CUIState { // hears of it whichever windows are open
+        Main()
+        {
+            Initial(WND_MainState, FORM_None);
+            OnEvent({{UIEvent::UpdateAwardEffect, &Main::OnEffect}});
+        }
+        void OnEffect() { ++effects; }
+        int effects = 0;
+    } main;
+    manager.Listen(UIEvent::UpdateAwardEffect, main);
+    CObject_Bag::GetBag(BAG_Main)->SetActiveNum(56);
+    serve("case 113, *_: self.send(114, 2)", "self.send(113, 40); self.send(115, 1, 50)");
+    const auto& online = RoleData<COnlineAward>();
+    ASSERT_TRUE(comes([&] { return online.Step() == 1; }));
+    EXPECT_EQ(online.Left(), 10);
+    pass(9);
+    EXPECT_EQ(main.effects, 0);
+    pass(2);
+    EXPECT_EQ(main.effects, 1);
+
+    Open(WND_OnlineAwardState);
+    settle();
+    CUIState& awards = window(WND_OnlineAwardState);
+    const CtrlRef first = awards.Ctrl("Award_list", "OnlineButton0", "Button_Item");
+    EXPECT_EQ(first["Button_Award1"]["Text_Num"].Caption(), "5");
+    EXPECT_EQ(first["Button_Award3"].Get<ATTR_PARAM_INT64>(), -1);
+    press(first["Button_Award1"]);
+    EXPECT_TRUE(manager.IsFormShow(WND_SampleTooltipState));
+    manager.HideState(WND_SampleTooltipState);
+    settle();
+    press(first["Button_GetAward"]);
+    EXPECT_EQ(asked(), "113");
+    EXPECT_TRUE(comes([&] { return !awards.IsFormShow(); }));
+    EXPECT_EQ(online.Step(), 2);
+    reopen(WND_OnlineAwardState);
+    EXPECT_FALSE(awards.Ctrl("Award_list", "OnlineButton0", "Button_Item", "Button_GetAward").Get<ATTR_VISIBLE>());
+    press(awards.Ctrl("Button_GetAward")); // too early: the server says so, the count goes on
+    EXPECT_EQ(asked(), "113");
+    EXPECT_GT(online.Left(), 50);
+    CObject_Bag::Release();
+}
+
+TEST_F(KitTest, GemsAreKnownByTheirHoles)
+{
+    serve("case 52996, *_: self.send(52996, 5, [(2, 350, 0, 0, 0, 0)])",
+          "self.send(52997, 0, [(1, 350, 40000, 0, 0, 0), (40, 1, 1, 1, 1, 1)])");
+    const auto& gems = *GetDiamondSystem();
+    ASSERT_TRUE(comes([&] { return gems.GetDiamond(0, 1, 0) == 350; }));
+    EXPECT_EQ(gems.GetDiamond(0, 1, 1), 40000 & 0x7FFF);
+    EXPECT_EQ(gems.GetValidSlot(0, 1), 2);
+    EXPECT_EQ(gems.GetDiamond(0, 40, 0), 0);
+    EXPECT_EQ(gems.GetValidSlot(0, 40), -1);
+    EXPECT_EQ(ModDiamond()->Request_GetOtherDiamondData("", 0), -1);
+    ModDiamond()->Request_GetOtherDiamondData("阿木", 0);
+    EXPECT_TRUE(comes([] { return RoleData<OtherDiamonds>().value == 5; }));
+    ReleaseRoleData();
+    EXPECT_EQ(gems.GetDiamond(0, 1, 0), 0); // the next character has none of them
 }

@@ -95,10 +95,10 @@ void CAmount::OnTyped()
 void CChooser::registerAllCallFunc()
 {
     Bind({
+        {UI_SHOWN, &CChooser::Show, false},
         {m_Names.button, UI_CLICK, &CChooser::OnButton},
         {m_Names.list, UI_CLICK, &CChooser::OnRow},
     });
-    Show(false);
 }
 
 void CChooser::Show(bool shown)

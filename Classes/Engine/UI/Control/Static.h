@@ -10,6 +10,7 @@ public:
     void OnSetCaption(std::string_view text) override;
     std::string OnGetCaption() override { return m_pLabel ? m_pLabel->getString() : ""; }
     void OnSetPic(std::string_view path) override;
+    std::string OnGetPic() override { return m_strPic; }
     void OnSetPicPos(stage::Vec point) override;
     void OnSetPicSize(stage::Size size) override;
     void OnSetEnabled(bool enabled) override;

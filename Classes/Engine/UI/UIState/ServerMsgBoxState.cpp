@@ -28,13 +28,16 @@ void CServerMsgBoxState::Draw()
     std::vector<int> given;
     for (int i = 0; i < 3; ++i)
         if (const auto* answer = At(question.answers, i); answer && !answer->empty()) given.push_back(i);
-    for (int n = 1; n <= 3; ++n) Ctrl(kButtons[n]).Visible(given.empty() && n == 2);
+    for (int n = 1; n <= 3; ++n) {
+        Ctrl(kButtons[n]).Caption(m_Captions[n - 1]);
+        Ctrl(kButtons[n]).Visible(given.empty() && n == 2);
+    }
     for (size_t i = 0; i < given.size(); ++i) {
         const int n = kPlaces[given.size()][i];
         const std::string& text = question.answers[given[i]];
         m_Answers[n - 1] = given[i];
         const size_t end = text.find('/');
-        Ctrl(kButtons[n]).Caption(end == text.npos ? m_Captions[n - 1] : text.substr(0, end));
+        if (end != text.npos) Ctrl(kButtons[n]).Caption(text.substr(0, end));
         Ctrl(kButtons[n]).Visible(true);
     }
 }
