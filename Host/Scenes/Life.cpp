@@ -1,83 +1,23 @@
-#include "Engine/Base/CallBackMgr.h"
-#include "Engine/Base/DataBaseSystem.h"
-#include "Engine/Base/TimeSystem.h"
-#include "Engine/Load/AssetsMgr.h"
-#include "Engine/Load/TextureCache.h"
-#include "Engine/Procedure/GameProcedure.h"
 #include "Game/Object/HpBar.h"
 #include "Game/Object/ItemBox.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/TelePort.h"
-#include "Game/Object/WorldManager.h"
+#include "Host/Scenes/SampleWorld.h"
 #include "Host/Scenes/Scenes.h"
-#include "Stage/Screen.h"
 
 namespace host::Scenes {
 
 namespace {
 
-constexpr int kLeft = 460, kTop = 250;
-
-// A few of everybody on the sample map, with all that stands over them.
-class Life {
+// A few of everybody, with all that stands over them.
+class Life : public SampleWorld {
 public:
-    explicit Life(stage::Node& root)
+    explicit Life(stage::Node& root) : SampleWorld(root)
     {
-        LoadTables();
-        CRenderSystem::InitSenceLayer(root);
-        CGameProcedure::s_pTimeSystem = &m_Time;
-        CGameProcedure::s_pWorldSystem = &m_World;
-        CGameProcedure::s_pObjectManager = &m_Objects;
-        m_Time.Initial(nullptr);
-        m_World.SetMapID(1);
-        m_World.SetMap("town", 64, 64);
-        Look();
         Players();
         Others();
-        m_Tick = stage::Ticker::everyFrame([this](float) { Tick(); });
     }
 
 private:
-    static void LoadTables()
-    {
-        CDataBaseSystem::OpenAllDataSync();
-        CDataBaseSystem::LoadDataAnsync({});
-        while (!CDataBaseSystem::IsAllLoadOver()) GetCallBackFunctionMgr()->Tick();
-    }
-
-    static void Look()
-    {
-        const stage::Size screen = stage::Screen::design();
-        CWorldManager::m_nViewLeftX = kLeft;
-        CWorldManager::m_nViewLeftY = kTop;
-        CWorldManager::m_nViewRightX = kLeft + int(screen.w);
-        CWorldManager::m_nViewRightY = kTop + int(screen.h);
-        CWorldManager::GetMe()->Ground().Follow();
-        CRenderSystem::SetSenceLayerPos(kLeft, float(CWorldManager::m_nCurMapHeightPix - CWorldManager::m_nViewRightY));
-    }
-
-    template <class T> static T& Put(T& who, int x, int y)
-    {
-        who.SetPosition({float(kLeft + x), float(kTop + y), 0});
-        return who;
-    }
-
-    CObject_PlayerOther& Player(const std::string& name, int x, int y, int hp = 200)
-    {
-        auto& player = *m_Objects.NewPlayerOther(++m_nLast);
-        player.SetActorID(70);
-        player.SetWeaponActorID(1);
-        player.SetSwingActor(1, false);
-        player.Initial(nullptr);
-        player.SetDirINT(4);
-        player.SetShowName(name);
-        player.SetMaxHp(200);
-        player.SetHp(hp);
-        player.UpdateModle(ACTION_Idle, true);
-        return Put(player, x, y);
-    }
-
     void Players()
     {
         auto& hero = *m_Objects.NewPlayerMySelf(++m_nLast);
@@ -101,12 +41,6 @@ private:
         Player("已故", 880, 200).SetHp(0);
     }
 
-    CObject_PlayerNPC& Npc(NPC_TABLE table, int kind, NPC_TYPE type, int x, int y)
-    {
-        return Put(*m_Objects.NewPlayerNPC(++m_nLast, {.table = table, .templateID = kind, .type = type, .hp = 60}), x,
-                   y);
-    }
-
     void Others()
     {
         Npc(TEMPLATES_Npc, 10'000'001, NPC_Talking, 150, 480).SetHeadTip(1);
@@ -126,32 +60,21 @@ private:
         Put(gate, 850, 480).CreateName("城外", {});
     }
 
-    void Tick()
+    void Frame(int number) override
     {
-        m_Time.Tick();
-        GetCallBackFunctionMgr()->Tick();
-        CAssetsMgr::GetMe()->Tick();
-        m_Objects.Tick();
-        if (m_nFrame++ % 40) return;
+        if (number % 40) return;
         m_pWolf->GetBloodProcess()->BloodChanged(-35);
         m_pWolf->GetBloodProcess()->BloodCrit();
         GetHero()->GetBloodProcess()->BloodChanged(12);
     }
 
-    tTimeSystem m_Time;
-    CObjectManager m_Objects;
-    CWorldManager m_World;
     CObject_PlayerNPC* m_pWolf = nullptr;
-    int64_t m_nLast = 1'000;
-    int m_nFrame = 0;
-    stage::Slot m_Tick;
 };
 
 } // namespace
 
 stage::Ref<stage::Node> life()
 {
-    RegisterPictureCaches();
     const auto root = stage::Ref<stage::Node>::make();
     new Life(*root); // to the end
     return root;
