@@ -80,65 +80,12 @@ void CObject_PlayerNPC::NameChanged()
     if (m_pName) m_pName->Changed();
 }
 
-void CObject_PlayerNPC::SetCharName(const std::string& name)
-{
-    m_CharName = name;
-    NameChanged();
-}
-
-void CObject_PlayerNPC::SetShowName(const std::string& name)
-{
-    m_ShowName = strReplace(name, "\\", "");
-    NameChanged();
-}
-
-void CObject_PlayerNPC::SetNameColor(int colour)
-{
-    m_nNameColor = colour & 0xFFFFFF;
-    NameChanged();
-}
-
-void CObject_PlayerNPC::SetLevel(int level)
-{
-    m_nLevel = int16_t(level);
-    NameChanged();
-}
-
-void CObject_PlayerNPC::SetVipLevel(int level)
-{
-    m_nVipLevel = level;
-    NameChanged();
-}
-
-void CObject_PlayerNPC::SetCircle(int circle)
-{
-    m_nCircle = circle;
-    NameChanged();
-}
-
-void CObject_PlayerNPC::SetPeeragesLevel(int level)
-{
-    m_nPeeragesLevel = level;
-    NameChanged();
-}
-
-void CObject_PlayerNPC::SetTopTitles(uint32_t titles)
-{
-    m_nTopTitles = titles;
-    NameChanged();
-}
+void CObject_PlayerNPC::SetShowName(const std::string& name) { Show(m_ShowName, strReplace(name, "\\", "")); }
 
 void CObject_PlayerNPC::SetTitle(const std::string& title, bool picture)
 {
-    m_Title = title;
     m_bTitlePicture = picture;
-    NameChanged();
-}
-
-void CObject_PlayerNPC::SetFactionName(const std::string& name)
-{
-    m_FactionName = name;
-    NameChanged();
+    Show(m_Title, title);
 }
 
 bool CObject_PlayerNPC::IsMine() const { return m_nOwnerID > 0 && GetHero() && GetHero()->GetServerID() == m_nOwnerID; }

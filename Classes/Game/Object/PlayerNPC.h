@@ -36,27 +36,27 @@ class CObject_PlayerNPC : public CObject_Character {
 
     // Who it is. What stands over its head follows by itself.
     const std::string& GetCharName() const { return m_CharName; }
-    void SetCharName(const std::string&);
+    void SetCharName(const std::string& name) { Show(m_CharName, name); }
     const std::string& GetShowName() const { return m_ShowName; }
-    virtual void SetShowName(const std::string&);     // a player's has colours and lines
-    int GetNameColor() const { return m_nNameColor; } // -1: as its kind has it
-    void SetNameColor(int colour);                    // red in the lowest byte
+    virtual void SetShowName(const std::string&);                            // a player's has colours and lines
+    int GetNameColor() const { return m_nNameColor; }                        // -1: as its kind has it
+    void SetNameColor(int colour) { Show(m_nNameColor, colour & 0xFFFFFF); } // red in the lowest byte
     int GetLineColor() const { return m_nLineColor; } // of a player's first line, 0xRRGGBB; -1: as his name says
     int GetLevel() const { return m_nLevel; }
-    virtual void SetLevel(int);
+    virtual void SetLevel(int level) { Show(m_nLevel, int(int16_t(level))); }
     int GetVipLevel() const { return m_nVipLevel; }
-    void SetVipLevel(int);
+    void SetVipLevel(int level) { Show(m_nVipLevel, level); }
     int GetCircle() const { return m_nCircle; } // how often he was reborn
-    void SetCircle(int);
+    void SetCircle(int circle) { Show(m_nCircle, circle); }
     int GetPeeragesLevel() const { return m_nPeeragesLevel; }
-    void SetPeeragesLevel(int);
+    void SetPeeragesLevel(int level) { Show(m_nPeeragesLevel, level); }
     uint32_t GetTopTitles() const { return m_nTopTitles; }
-    void SetTopTitles(uint32_t);
+    void SetTopTitles(uint32_t titles) { Show(m_nTopTitles, titles); }
     const std::string& GetTitle() const { return m_Title; }
     void SetTitle(const std::string&, bool picture = false);
     bool IsTitlePicture() const { return m_bTitlePicture; }
     const std::string& GetFactionName() const { return m_FactionName; }
-    void SetFactionName(const std::string&);
+    void SetFactionName(const std::string& name) { Show(m_FactionName, name); }
     int GetPKValue() const { return m_nPKValue; }
     void SetPKValue(int value) { m_nPKValue = value; }
     void SetHeadTip(int tip) { m_nHeadTip = tip; } // 1 to 3: a mark over the head
@@ -141,6 +141,10 @@ protected:
     static void OnCamShake();
     bool IsKilledByHero() const;
     void NameChanged(); // or anything else that stands over the head
+    template <class T> void Show(T& value, const T& now)
+    {
+        if (std::exchange(value, now) != now) NameChanged();
+    }
 
     template <BODY_PART part, class R>
     SAnimation Dress(const R& row, const ActionCells& cells, const SBody& body, SENCELAYER layer) const

@@ -73,17 +73,9 @@ void CObject_PlayerOther::SetPosition(fVector3 position)
     PlayTousleEffect(GetFootPrintID() + footprints, this, {.layer = LAYER_SHADOW});
 }
 
-void CObject_PlayerOther::SetShowName(const std::string& name)
-{
-    m_ShowName = name;
-    NameChanged();
-}
+void CObject_PlayerOther::SetShowName(const std::string& name) { Show(m_ShowName, name); }
 
-void CObject_PlayerOther::SetActorNameColor(int colour)
-{
-    m_nLineColor = colour & 0xFFFFFF;
-    NameChanged();
-}
+void CObject_PlayerOther::SetActorNameColor(int colour) { Show(m_nLineColor, colour & 0xFFFFFF); }
 
 void CObject_PlayerOther::SetRunFlag(bool run)
 {
@@ -324,23 +316,27 @@ void CObject_PlayerOther::DrawSwing(const SBody& body, SENCELAYER layer)
     DrawPart<BODY_Swing>(tEntityNode::Swing, shows ? Row<_DBC_SWING_ACTOR>(m_nSwingActorID) : nullptr, body, layer);
 }
 
-void CObject_PlayerOther::DrawBodyEffect(bool anew)
+// What he wears and looks alike from all sides.
+void CObject_PlayerOther::DrawGlow(tEntityNode::PART slot, const AnimationCells* cells, bool anew, int keep,
+                                   float scale)
 {
     if (!m_pRenderInterface) return;
-    const auto* row = m_nBodyEffectID > 0 ? Row<_DBC_ACTOR_BODY>(m_nBodyEffectID) : nullptr;
-    if (!row) return m_pRenderInterface->Detach_Part(tEntityNode::BodyEffect);
-    SAnimation glow = GetLoop(row->animation);
+    if (!cells) return m_pRenderInterface->Detach_Part(slot);
+    SAnimation glow = GetLoop(*cells);
     glow.anew = anew;
-    glow.keepSeconds = row->keep;
-    m_pRenderInterface->Actor_SetPart(tEntityNode::BodyEffect, glow);
+    glow.keepSeconds = keep;
+    glow.scale = scale;
+    m_pRenderInterface->Actor_SetPart(slot, glow);
+}
+
+void CObject_PlayerOther::DrawBodyEffect(bool anew)
+{
+    const auto* row = m_nBodyEffectID > 0 ? Row<_DBC_ACTOR_BODY>(m_nBodyEffectID) : nullptr;
+    DrawGlow(tEntityNode::BodyEffect, row ? &row->animation : nullptr, anew, row ? int(row->keep) : -1);
 }
 
 void CObject_PlayerOther::DrawMagicWeapon(bool anew)
 {
     const auto* row = m_nMagicWeaponActorID > 0 ? Row<_DBC_MAGIC_WEAPON_SHOW>(m_nMagicWeaponActorID) : nullptr;
-    if (!row) return m_pRenderInterface->Detach_Part(tEntityNode::MagicWeapon);
-    SAnimation weapon = GetLoop(row->animation);
-    weapon.anew = anew;
-    weapon.scale = row->rate;
-    m_pRenderInterface->Actor_SetPart(tEntityNode::MagicWeapon, weapon);
+    DrawGlow(tEntityNode::MagicWeapon, row ? &row->animation : nullptr, anew, -1, row ? float(row->rate) : 1);
 }

@@ -44,6 +44,7 @@ private:
     void DrawWeapon(const SBody&, SENCELAYER);
     void DrawRidePet(const SBody&, SENCELAYER);
     void DrawSwing(const SBody&, SENCELAYER);
+    void DrawGlow(tEntityNode::PART, const AnimationCells*, bool anew, int keep, float scale = 1); // null: none
     void DrawBodyEffect(bool anew);
     void DrawMagicWeapon(bool anew);
     void DrawRideEffect(const SBody&);
