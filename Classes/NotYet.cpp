@@ -8,6 +8,7 @@
 #include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
+#include "Engine/UI/UIState/AirPlaneState.h"
 #include "Engine/UI/UIState/ChatState.h"
 #include "Engine/UI/UIState/Expression.h"
 #include "Engine/UI/UIState/FactionChatState.h"
@@ -126,6 +127,9 @@ CLoadingState* LoadingState() NOT_YET_GIVES(LoadingState, &Neutral<CLoadingState
 void CLoadingState::OnHide() NOT_YET(CLoadingState::OnHide)
 CMiniMapState* MiniMapState() NOT_YET_GIVES(MiniMapState, &Neutral<CMiniMapState&>())
 void CMiniMapState::UpdateMiniMap() NOT_YET(CMiniMapState::UpdateMiniMap)
+CAirPlane* AirPlaneState() NOT_YET_GIVES(AirPlaneState, &Neutral<CAirPlane&>())
+void CAirPlane::SetAirPlayType(int) NOT_YET(CAirPlane::SetAirPlayType)
+std::string CQuestObj::ProcessContentStr(const std::string& text) NOT_YET_GIVES(CQuestObj::ProcessContentStr, text)
 CChatState* ChatState() NOT_YET_GIVES(ChatState, &Neutral<CChatState&>())
 std::string CChatState::ParseEquipName(const std::string&, bool) NOT_YET(CChatState::ParseEquipName)
 std::string CChatState::ParseItemName(const std::string&) NOT_YET(CChatState::ParseItemName)
@@ -180,8 +184,6 @@ void CAI_PlayerMySelf::Logic() NOT_YET(CAI_PlayerMySelf::Logic)
 void CAI_PlayerMySelf::HeroLogic() NOT_YET(CAI_PlayerMySelf::HeroLogic)
 int CModPet::Request_RideOn() NOT_YET(CModPet::Request_RideOn)
 void CChatSystem::AddSystemMsg(const std::string&) NOT_YET(CChatSystem::AddSystemMsg)
-CUpNoticeState* UpNoticeState() NOT_YET_GIVES(UpNoticeState, &Neutral<CUpNoticeState&>())
-void CUpNoticeState::AddNoticeMsg(const std::string&) NOT_YET(CUpNoticeState::AddNoticeMsg)
 int CModTown::Request_EnterTownWithZone(int, int) NOT_YET(CModTown::Request_EnterTownWithZone)
 int CModTown::Request_SorvanMoveTo(tagPOINT, int, int, int) NOT_YET(CModTown::Request_SorvanMoveTo)
 int CModTown::Request_StopMove(tagPOINT, int) NOT_YET(CModTown::Request_StopMove)

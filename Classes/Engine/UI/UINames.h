@@ -91,6 +91,7 @@ enum BOX : int {
 
 // Rows of "ClientGlobalParam.txt".
 enum Client_GlobalParamID : int {
+    PARAM_WaitingNotice = 24,   // milliseconds until the player is told that the server is slow
     PARAM_MonsterInterval = 25, // milliseconds between arrivals, and how many arrive at once
     PARAM_MonstersAtOnce = 26,
     PARAM_PlayerInterval = 27,
@@ -104,5 +105,6 @@ enum Client_GlobalParamID : int {
     PARAM_ResourceInterval = 37,
     PARAM_FootprintInterval = 44, // milliseconds
     PARAM_MostStrongToo = 46,
-    PARAM_WideScreen = 86, // points; from this width on controls have other places
+    PARAM_NoviceLevel = 65, // above it the player is told what he has earned while he was away
+    PARAM_WideScreen = 86,  // points; from this width on controls have other places
 };

@@ -181,6 +181,8 @@ template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 
 void CModActive::Init() { RegistHandleCMD(kCmds); }
 
+int CModActive::Request_GetLogOutExp() { return Send<CMD_GetBaseExp>(); }
+
 int CModActive::Request_GetCombatRanking(int first, int last) { return Send<CMD_GetCombatRanking>(first, last); }
 
 void CModActive::Handle_GetCombatRanking(int page, int pages, const std::vector<CombatRank>& players)

@@ -8,6 +8,7 @@ class CModActive : public CBaseModule {
 public:
     void Init() override;
 
+    int Request_GetLogOutExp(); // what was earned while he was away
     int Request_GetCombatRanking(int first, int last);
 
     void Handle_GetCombatRanking(int page, int pages, const std::vector<CombatRank>& players);

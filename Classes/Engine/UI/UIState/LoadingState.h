@@ -1,8 +1,23 @@
-// Covers the screen while a scene is entered.
+// Covers the way into a scene: how far it is, a tip to read, and a way back for who has just logged in.
 #pragma once
+#include "Engine/UI/UIState.h"
 
-class CLoadingState {
+class CLoadingState : public CUIState {
 public:
-    void OnHide(); // the scene is there
+    CLoadingState();
+    void registerAllCallFunc() override;
+    void Tick() override;
+    int OnHide(); // the scene is there
+
+    bool m_bCanReturnLogin = false; // the player himself is entering
+    bool m_bFromSelectRole = false; // with a character that he has chosen
+
+private:
+    void OnShow();
+    void OnLoadingChange(float percent);
+    void OnReturnLogin();
+    void ShowTip();
+
+    float m_fPercent = 10;
+    int64_t m_nShowTime = 0;
 };
-CLoadingState* LoadingState();

@@ -1,8 +1,9 @@
-// Notices that run along the top, one after the other.
+// What the server and the client tell in passing, on the main screen.
 #pragma once
+#include "Engine/UI/UIState/FloatingLines.h"
 
-class CUpNoticeState {
+class CUpNoticeState : public CFloatingLines {
 public:
-    void AddNoticeMsg(const std::string& text);
+    CUpNoticeState() : CFloatingLines("Dialog_UpNotice") {}
+    void AddNoticeMsg(const std::string& text); // unless it waits already
 };
-CUpNoticeState* UpNoticeState();
