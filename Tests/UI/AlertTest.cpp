@@ -1,6 +1,7 @@
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIState/AlertState.h"
+#include "Engine/UI/UIState/UpNoticeState.h"
 #include "Engine/UI/UITexts.h"
 #include "Tests/UI/WindowFixture.h"
 
@@ -16,10 +17,9 @@ protected:
         step(seconds);
         manager.Tick();
     }
-    std::string Shown() // from the bottom up
+    std::string Shown(const CUIState* window = AlertState()) // from the bottom up
     {
         std::map<float, std::string> lines;
-        CAlertState* window = AlertState();
         for (int n = 1; n <= 3; ++n) {
             const CtrlRef line = window->Ctrl("TXT_Contxt_" + std::to_string(n));
             if (line.Get<ATTR_VISIBLE>()) lines[line.Get<ATTR_Y>()] = TextIn(*line.Control());
@@ -87,4 +87,17 @@ TEST_F(AlertTest, ABubbleIsAsLargeAsItsText)
     EXPECT_GT(content.OnGetCX(), width);
     EXPECT_LE(content.OnGetCX(), 240);
     EXPECT_GT(content.OnGetCY(), 2 * height);
+}
+
+TEST_F(AlertTest, WhatIsToldInPassingWaitsForItsTurnAndForTheScene)
+{
+    manager.ShowState(WND_LoadingState);
+    for (const char* text : {"一", "二", "二", "三", "四"}) UpNoticeState()->AddNoticeMsg(text);
+    wait(2);
+    EXPECT_FALSE(UpNoticeState()->IsFormShow());
+    manager.HideState(WND_LoadingState);
+    for (int i = 0; i < 3; ++i) wait(1);
+    EXPECT_EQ(Shown(UpNoticeState()), "三;二;一;");
+    wait(1);
+    EXPECT_EQ(Shown(UpNoticeState()), "四;三;二;");
 }
