@@ -74,7 +74,7 @@ double Painter::wholePixel(double place) { return std::floor(place + 0.501); }
 
 Painter::Scene Painter::start(const Target& target, const State* state, Area whole)
 {
-    Scene before{renderer_.target(), now_, clip_, std::exchange(clips_, {})};
+    Scene before{renderer_.target(), now_, clip_, clips_.size()};
     renderer_.target(target);
     now_ = state;
     clip_ = whole;
@@ -86,7 +86,7 @@ void Painter::goOn(Scene before)
     renderer_.target(before.target);
     now_ = before.state;
     clip_ = before.clip;
-    clips_ = std::move(before.clips);
+    clips_.resize(before.clips);
 }
 
 Painter::State Painter::inside(const Node& node) const

@@ -47,7 +47,7 @@ private:
         Target target;
         const State* state;
         Area clip;
-        std::vector<Area> clips;
+        size_t clips;
     };
     Scene start(const Target&, const State*, Area whole);
     void goOn(Scene);
