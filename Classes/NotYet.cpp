@@ -13,7 +13,6 @@
 #include "Engine/UI/UIState/Expression.h"
 #include "Engine/UI/UIState/FactionChatState.h"
 #include "Engine/UI/UIState/FindItemState.h"
-#include "Engine/UI/UIState/LoadingState.h"
 #include "Engine/UI/UIState/MiniMapState.h"
 #include "Engine/UI/UIState/NewManState.h"
 #include "Engine/UI/UIState/NotifyWinState.h"
@@ -22,7 +21,6 @@
 #include "Engine/UI/UIState/ShieldState.h"
 #include "Engine/UI/UIState/SkillBoxBarState.h"
 #include "Engine/UI/UIState/StallState.h"
-#include "Engine/UI/UIState/UpNoticeState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModFaction.h"
 #include "Game/GameModule/ModMission.h"
@@ -123,8 +121,6 @@ bool CNewManState::IsShowNewMan(int) const NOT_YET(CNewManState::IsShowNewMan)
 CFactionChatState* FactionChatState() NOT_YET_GIVES(FactionChatState, &Neutral<CFactionChatState&>())
 CFindItemState* FindItemState() NOT_YET_GIVES(FindItemState, &Neutral<CFindItemState&>())
 void CFindItemState::OnClickSelect() NOT_YET(CFindItemState::OnClickSelect)
-CLoadingState* LoadingState() NOT_YET_GIVES(LoadingState, &Neutral<CLoadingState&>())
-void CLoadingState::OnHide() NOT_YET(CLoadingState::OnHide)
 CMiniMapState* MiniMapState() NOT_YET_GIVES(MiniMapState, &Neutral<CMiniMapState&>())
 void CMiniMapState::UpdateMiniMap() NOT_YET(CMiniMapState::UpdateMiniMap)
 CAirPlane* AirPlaneState() NOT_YET_GIVES(AirPlaneState, &Neutral<CAirPlane&>())

@@ -21,8 +21,6 @@ constexpr int64_t kSavePause = 10'000; // milliseconds
 constexpr int kLeast = 10;
 constexpr int64_t kMilliseconds = 50;
 
-constexpr int kTipRising = 2;
-
 std::string VersionStore() { return stage::Files::writable() + "qevd_last_version.txt"; }
 
 std::unique_ptr<CAssetsMgr>& Manager()
@@ -126,7 +124,7 @@ void CAssetsMgr::SendThreadTips(const std::string& text, int kind)
 
 void CAssetsMgr::OnNoSpace()
 {
-    if (!std::exchange(m_bNoSpaceTold, true)) SendMsgTips(kTipRising, GetMsgBoxDescrib(BOX_NoSpace));
+    if (!std::exchange(m_bNoSpaceTold, true)) SendMsgTips(TIP_Rising, GetMsgBoxDescrib(BOX_NoSpace));
 }
 
 void CAssetsMgr::Tick()

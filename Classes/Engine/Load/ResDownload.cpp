@@ -17,7 +17,6 @@ namespace {
 constexpr int64_t kLostAfter = 10'000; // milliseconds
 constexpr int kAttempts = 10;
 constexpr int kTileSide = 256;
-constexpr int kTipBusy = 256;
 
 std::string FolderOf(const std::string& path) { return path.substr(0, path.rfind('/')); }
 std::string FileOf(const std::string& path) { return path.substr(path.rfind('/') + 1); }
@@ -172,7 +171,7 @@ void CAssetsMgr::DownLoadAllRes()
 {
     if (m_nBatches > 0) {
         stage::Log::line("the res on load!");
-        SendMsgTips(kTipBusy, "正在下载中，请稍后!");
+        SendMsgTips(TIP_Floating, "正在下载中，请稍后!");
         return;
     }
     const std::vector<ResImageParam> files = MissingFiles(), maps = MissingMaps();

@@ -4,6 +4,7 @@
 #include "Engine/Load/Downloader.h"
 #include "Engine/Load/Package.h"
 #include "Engine/Procedure/GamePro_Assets.h"
+#include "Engine/UI/UINames.h"
 #include "Stage/Files.h"
 #include "Stage/Log.h"
 
@@ -12,7 +13,6 @@ using namespace stage;
 namespace {
 
 constexpr int kAttempts = 10;
-constexpr int kTipRising = 2;
 const std::string kFiles = "resimageinfo.txt", kMaps = "mapimageinfo.txt";
 const std::string kOurs = "chunk_version.xml", kServers = "server_chunk_version.xml";
 
@@ -98,7 +98,7 @@ void CAssetsMgr::RequestServerVersion()
     if (!m_bCheckUpdate || host.empty()) {
         if (m_bCheckUpdate) {
             Log::error("errorlog*****: the host = null");
-            SendThreadTips("加载资源主机为空，请联系GM", kTipRising);
+            SendThreadTips("加载资源主机为空，请联系GM", TIP_Rising);
         }
         TakeServerInfo({});
         return;

@@ -8,6 +8,7 @@
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/LoadingAssetsState.h"
 #include "Engine/UI/UITexts.h"
 #include "Stage/Log.h"
 
@@ -110,11 +111,12 @@ void CGamePro_Assets::Begin()
         break;
     case SubPackage:
         Change(ASSET_CheckResources);
-        if (m_Chunk.Begin(m_strVersionList, *this)) break;
-        m_bFailed = true;
-        Complain("资源信息数据错误,请联系GM");
+        m_bFailed = !m_Chunk.Begin(m_strVersionList, *this);
+        if (m_bFailed) Complain("资源信息数据错误,请联系GM");
+        if (!m_Chunk.Current().empty()) LoadingAssetsState()->SetLoadState(CLoadingAssetsState::LoadingPackages);
         break;
     case LoadingLogin:
+        LoadingAssetsState()->SetLoadState(CLoadingAssetsState::LoggingIn);
         Change(ASSET_LoginBegins);
         CPlatformHelper::sharedHelper()->call("login");
         break;
@@ -136,6 +138,7 @@ void CGamePro_Assets::LoadingPtLogic()
     }
     if (m_bLoadPt || GetMSTime() < *m_nNextRequest) return;
     if (RequestPlatformInfo()) {
+        LoadingAssetsState()->m_bQuiet = false;
         m_bLoadPt = true;
         CPlatformHelper::sharedHelper()->call("pt");
     } else {

@@ -26,7 +26,6 @@ namespace {
 constexpr int64_t kPatience = 5'000; // milliseconds for the answer about updates
 constexpr int kMostChecks = 3;
 constexpr int kMaintenance = 2; // a server's state
-constexpr int kTipAlongTheTop = 2;
 
 void Say(const std::string& text) { UIManager()->SetEventTo(WND_LoginState, UIEvent::CheckUpdate, text); }
 
@@ -112,7 +111,7 @@ void CGamePro_Login::OnLogin()
     if (!server) return;
     if (server->state == kMaintenance) {
         Notice(NOTICE_Maintenance);
-        SendMsgTips(kTipAlongTheTop, "当前服务器正在维护，请稍后登录!");
+        SendMsgTips(TIP_Rising, "当前服务器正在维护，请稍后登录!");
         UIManager()->SetEventTo(WND_LoginState, UIEvent::LoginStatus, 1, 0);
     }
     OnLoginServer();
@@ -147,7 +146,7 @@ void CGamePro_Login::onFail()
 {
     if (m_nStatus != SubPackage) return;
     if (const std::string package = m_Chunk.Current(); !package.empty())
-        CAssetsMgr::GetMe()->SendThreadTips("亲，下载资源" + package + "失败,请稍后重新启动或联系GM", kTipAlongTheTop);
+        CAssetsMgr::GetMe()->SendThreadTips("亲，下载资源" + package + "失败,请稍后重新启动或联系GM", TIP_Rising);
     m_Chunk.OnFail();
 }
 

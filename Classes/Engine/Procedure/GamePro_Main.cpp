@@ -33,7 +33,6 @@ constexpr int kHasStall = 4;      // a player's state
 constexpr int kDead = 127;        // how opaque he is
 constexpr int kNamePlate = 0xFF00FF;
 constexpr int kMineMaps[] = {4, 5};
-constexpr int kFloatingTip = 256;
 
 // Windows whose layouts are loaded ahead of their first use, at these percentages.
 constexpr struct {
@@ -173,7 +172,7 @@ void CGamePro_Main::EndLoading()
     LoadingState()->OnHide();
     if (CObject_PlayerMySelf* hero = GetHero(); hero && hero->m_bCrossMapWalk) hero->m_nCrossMapTime = GetMSTime();
     if (std::ranges::count(kMineMaps, s_pWorldSystem->GetMapID()))
-        SendMsgTips(kFloatingTip, "等级达到40级，装备锄头，点击矿洞墙壁，就可以挖矿了");
+        SendMsgTips(TIP_Floating, "等级达到40级，装备锄头，点击矿洞墙壁，就可以挖矿了");
     UIManager()->CreateStateForm(WND_MiniMapState);
     MiniMapState()->UpdateMiniMap();
 }

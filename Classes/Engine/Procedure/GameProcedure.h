@@ -84,8 +84,7 @@ public:
     static inline std::atomic<bool> m_bAutoLogin = false; // a re-login runs
     static inline std::atomic<int> testNum = 0;           // its attempts
     static inline std::atomic<int64_t> s_LastAutoTime = 0;
-    static inline bool s_bCanReturnLogin = false; // the loading window offers the way back
-    static inline bool m_IsReLogin = false;       // the scene comes again, without the loading window
+    static inline bool m_IsReLogin = false; // the scene comes again, without the loading window
 
     static inline bool s_bIsLoadRes = false;                      // resources are being fetched
     static inline std::atomic<bool> s_bIsAutoDownLoadRes = false; // and again by themselves after a failure

@@ -10,6 +10,7 @@
 #include "Engine/Procedure/GameProcedure.h"
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/LoadingState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/ObjectManager.h"
@@ -20,7 +21,6 @@ namespace {
 
 constexpr int64_t kPause = 10'000; // milliseconds between two attempts
 constexpr int kMostAttempts = 99'999'999;
-constexpr int kTipAlongTheTop = 2;
 
 std::jthread& Worker()
 {
@@ -44,7 +44,7 @@ int Connect(const std::string& address, int port, const std::stop_token& stop)
 {
     while (CGameProcedure::testNum < kMostAttempts && WaitForTurn(stop)) {
         ++CGameProcedure::testNum;
-        CAssetsMgr::GetMe()->SendThreadTips("您与网络断开连接，当前正在给您重连！", kTipAlongTheTop);
+        CAssetsMgr::GetMe()->SendThreadTips("您与网络断开连接，当前正在给您重连！", TIP_Rising);
         CGameProcedure::s_LastAutoTime = GetMSTime();
         if (IsUpdateVersion(stop)) GetCallBackFunctionMgr()->AddCallBackInfo([] { Ask(BOX_NewVersion); });
         const int socket = Net()->Prepare(address, port, stop);
@@ -70,7 +70,7 @@ void GiveUp()
     CGameProcedure::ReLoginEnd();
     CGameProcedure::testNum = 0;
     OnHeroLoginBack();
-    SendMsgTips(kTipAlongTheTop, "亲,自动连接失败，请检查网络哦！");
+    SendMsgTips(TIP_Rising, "亲,自动连接失败，请检查网络哦！");
 }
 
 void ReLoginConnectCallBack(int socket, const std::stop_token& stop)
@@ -108,7 +108,7 @@ void CGameProcedure::ReLoginStart()
     stage::Log::line("start relogin connet");
     m_bAutoLogin = true;
     testNum = 0;
-    if (!s_bIsLoadRes) s_bCanReturnLogin = true;
+    if (!s_bIsLoadRes && UIManager()) LoadingState()->m_bCanReturnLogin = true;
     if (Net()->Socket() >= 0) Net()->ShutDown();
     SOCKET_BREAK_FLAG = false; // closing it would start the next re-login
     Start();

@@ -89,6 +89,12 @@ enum BOX : int {
     BOX_NewVersion = 20172,
 };
 
+// Where a tip shows.
+enum TIP : int {
+    TIP_Rising = 2,
+    TIP_Floating = 256,
+};
+
 // Rows of "ClientGlobalParam.txt".
 enum Client_GlobalParamID : int {
     PARAM_WaitingNotice = 24,   // milliseconds until the player is told that the server is slow

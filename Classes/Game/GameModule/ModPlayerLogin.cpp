@@ -9,10 +9,10 @@
 #include "Engine/Procedure/GamePro_CharSel.h"
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/UpNoticeState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/AccountRoles.h"
+#include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 
 namespace {
@@ -61,7 +61,7 @@ void SendHome()
 {
     OnHeroLoginBack();
     const std::string text = GetClientNotice(NOTICE_ServerClosed);
-    UpNoticeState()->AddNoticeMsg(text);
+    SendMsgTips(TIP_Rising, text);
     CPlatformHelper::sharedHelper()->SendMsgByBox(text);
     CPlatformHelper::sharedHelper()->call("relogin");
     RXUserCenter::GetMe()->logout();
@@ -116,7 +116,7 @@ void CModPlayer::Handle_LoginTimeInterval(int seconds)
 void CModPlayer::Handle_NoWhiteNameTip(Skip)
 {
     StopWaiting();
-    UpNoticeState()->AddNoticeMsg("服务器正在维护中，请稍后再试！");
+    SendMsgTips(TIP_Rising, "服务器正在维护中，请稍后再试！");
 }
 
 void CModPlayer::Handle_SeverBreakNet()

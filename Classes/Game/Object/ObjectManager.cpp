@@ -3,6 +3,7 @@
 #include "Engine/Base/EventSystem.h"
 #include "Engine/Base/Records/World.h"
 #include "Engine/Procedure/GameProcedure.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/UpNoticeState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Chat/ChatSystem.h"
@@ -279,8 +280,10 @@ void SendSysTemMsg(const std::string& text) { GetChatSystem()->AddSystemMsg(text
 
 void SendMsgTips(int kind, const std::string& text)
 {
-    constexpr int alongTheTop = 2;
-    if (kind == alongTheTop) return UpNoticeState()->AddNoticeMsg(text);
-    if (kind == 1 || kind == 4 || kind == 256) ShowClientNotice(text);
+    if (kind == TIP_Rising) {
+        if (UIManager()) UpNoticeState()->AddNoticeMsg(text);
+        return;
+    }
+    if (kind == 1 || kind == 4 || kind == TIP_Floating) ShowClientNotice(text);
     SendSysTemMsg(text);
 }

@@ -98,6 +98,6 @@ private:
     bool m_bTicking = false;
 };
 
-// 2: along the top. Others go into the chat; 1, 4 and 256 float as well.
+// As a line of its own, or (any other kind) into the chat; 1, 4 and TIP_Floating float as well.
 void SendMsgTips(int kind, const std::string& text);
 void SendSysTemMsg(const std::string& text); // into the chat

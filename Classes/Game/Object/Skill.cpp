@@ -68,7 +68,6 @@ int CObject_Skill::GetRate() const { return Upgrade(&_DBC_SKILL_UPGRADE::rate, m
 
 CObject_Skill::USE CObject_Skill::IsCanUseSkill(bool show) const
 {
-    constexpr int floats = 256;
     const int64_t now = GetMSTime();
     const bool own = m_Owner.IsMySelf();
     const USE use = ::IsCanUseSkill(
@@ -77,8 +76,8 @@ CObject_Skill::USE CObject_Skill::IsCanUseSkill(bool show) const
          .sinceLast = now - m_nLastUseTime,
          .sinceAny = now - m_nLastCommonUseTime,
          .caster = SSkillUse::Caster{m_Owner.GetMp(), m_Owner.GetState(), own ? GetHero()->m_Attrib.nAnger : 0}});
-    if (show && use == NoMp) SendMsgTips(floats, "您的魔法不足，不能使用技能");
-    if (show && use == Forbidden && m_Owner.HasState(STATE_Stall)) SendMsgTips(floats, "摆摊状态不能使用技能");
+    if (show && use == NoMp) SendMsgTips(TIP_Floating, "您的魔法不足，不能使用技能");
+    if (show && use == Forbidden && m_Owner.HasState(STATE_Stall)) SendMsgTips(TIP_Floating, "摆摊状态不能使用技能");
     return use;
 }
 

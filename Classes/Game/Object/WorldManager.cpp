@@ -145,7 +145,7 @@ bool CWorldManager::StartMoveEx(CObject_PlayerNPC& who, tagPOINT from, tagPOINT 
 {
     constexpr int far = 50, ridingLevel = 40;
     if (who.HasState(STATE_Stall)) {
-        SendMsgTips(256, "您处于摆摊状态，无法前往！");
+        SendMsgTips(TIP_Floating, "您处于摆摊状态，无法前往！");
         return false;
     }
     if (!who.IsCanMove() || from == to) return false;
