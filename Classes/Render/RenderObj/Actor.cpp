@@ -108,6 +108,7 @@ void CRFObj_Actor::Retire()
 {
     const auto sprite = std::exchange(m_Sprite, nullptr);
     if (!sprite) return;
+    m_Run = nullptr; // it goes on moving
     if (m_Previous) return sprite->detachSelf();
     m_Previous = sprite;
     m_nRetired = GetMSTime();
