@@ -5,6 +5,7 @@
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/LoginState.h"
+#include "Engine/UI/UIState/MsgBoxState.h"
 #include "Engine/UI/UITexts.h"
 #include "Stage/Screen.h"
 #include "Tests/Procedure/GameFixture.h"
@@ -22,15 +23,22 @@ protected:
         ASSERT_TRUE(Until([] { return IsThere("Static_ServerList_BG&Static_FirstServer&Button_EnterGame"); }));
     }
     static CtrlRef At(const std::string& path) { return LoginState()->Ctrl(path); }
+    void Answer(BOX question, const char* button)
+    {
+        ASSERT_TRUE(Until([&] { return IsShowing(question); }));
+        Frames(20); // it comes up
+        Press(MsgBoxState()->Ctrl(button));
+    }
     static bool IsThere(const std::string& path)
     {
         CUIObject* control = At(path).Control();
         return control && control->isVisible();
     }
-    void Press(const std::string& path)
+    void Press(const std::string& path) { Press(At(path)); }
+    void Press(const CtrlRef& button)
     {
-        CUIObject* control = At(path).Control();
-        ASSERT_TRUE(control && control->isVisible()) << path;
+        CUIObject* control = button.Control();
+        ASSERT_TRUE(control && control->isVisible());
         const stage::Vec at = control->toDesign({control->size().w / 2, control->size().h / 2});
         const float scale = stage::Screen::pixels().h / stage::Screen::design().h;
         for (const auto phase : {stage::Touch::Down, stage::Touch::Up}) {
@@ -115,6 +123,17 @@ class Script(Player):
     EXPECT_EQ(CLoginServer::last, 12);
 }
 
+TEST_F(LoginWindow, CostsNothingWhileItIsLookedAt)
+{
+    Serve();
+    Open();
+    EXPECT_TRUE(Until([] { // what happens now and then may cost something
+        const size_t before = test::allocations();
+        for (int i = 0; i < 5; ++i) stage::Loop::step(0.025);
+        return test::allocations() == before;
+    }));
+}
+
 TEST_F(LoginWindow, AsksForANewerClientInPlaceOfTheLogin)
 {
     Serve();
@@ -150,4 +169,22 @@ class Script(Player):
     EXPECT_EQ(server->Received(), "53, 'lin', '***'");
     Frames(10);
     EXPECT_EQ(server->Received(), "1, 'lin', '***', 12, 12");
+}
+
+TEST_F(LoginWindow, ComesAlsoWithoutADamagedPackage)
+{
+    test::expectLog("zip file");
+    Package("first");
+    Serve();
+    update->Put("/res/chunk_001/1.0.0/first.zip", "archive=checksum");
+    Start();
+    Answer(BOX_DamagedPackage, "Button_Enter");
+    Until([this] { return update->Asked().find("first.zip") != std::string::npos; });
+    Answer(BOX_DamagedPackage, "Button_Cancel");
+    EXPECT_TRUE(Until([] { return IsThere("Static_ServerList_BG") && P::IsCanEnterGame(); }));
+
+    stage::Host::key(stage::Key::Back);
+    EXPECT_FALSE(stage::Loop::quitting());
+    Answer(BOX_Exit, "Button_Enter");
+    EXPECT_TRUE(stage::Loop::quitting());
 }

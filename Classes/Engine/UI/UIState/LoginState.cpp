@@ -68,7 +68,10 @@ bool ClickSock()
 {
     const std::string& address = CGameProcedure::s_LoginIP;
     const int port = CGameProcedure::s_LoginPort;
-    if (Net()->Socket() < 0 && Net()->Connect(address, port) < 0) return false;
+    if (Net()->Socket() < 0) {
+        if (Net()->Connect(address, port) < 0) return false;
+        stage::Log::line("OnLogin connect cuccess!");
+    }
     stage::Log::line("Connect Server Success!,IP:%s, Port:%d", address.c_str(), port);
     return true;
 }
@@ -160,7 +163,8 @@ void CLoginState::OnShow()
 void CLoginState::OnClose()
 {
     if (Net()->Socket() >= 0) Net()->ShutDown();
-    OnShow();
+    OnLoginStatus(1);
+    ShowPage(FirstServer);
 }
 
 void CLoginState::ShowPage(PAGE page)

@@ -108,8 +108,8 @@ void CMsgBoxState::Fill(const _DBC_MSG_BOX& row)
     Ctrl("Edit_Input").Set<ATTR_EDIT_TYPE>(row.inputKind);
     Ctrl("Progress").Set<ATTR_ANI_SPEED>(row.countdown);
     Ctrl("Progress").Play(true);
-    Ctrl("StaticText_Waring").Text(row.type == kNotAgain ? OrNothing(row.second) : "");
-    Ctrl("StaticText_Content1").Caption(row.type == kNotAgain ? "" : OrNothing(row.second));
+    if (row.type == kNotAgain) Ctrl("StaticText_Waring").Text(OrNothing(row.second));
+    if (row.type == kTicked) Ctrl("StaticText_Content1").Caption(OrNothing(row.second));
     Ctrl("Button_Check&Pic_Check").Visible(row.ticked > 0);
 }
 
