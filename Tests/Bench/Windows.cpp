@@ -102,6 +102,40 @@ void ControlByPath(benchmark::State& state)
 }
 BENCHMARK(ControlByPath)->UseManualTime();
 
+// A list of 1,000 rows with five texts each, drawn anew, beside the same settings by names and attributes.
+void DrawList(benchmark::State& state)
+{
+    Prepare();
+    std::string row = "<ListItem><Attribute id=\"Item\" cx=\"300\" cy=\"40\"/>";
+    constexpr const char* kTexts[] = {"Text_Name", "Text_Sex", "Text_Job", "Text_Level", "Text_Power"};
+    for (const char* name : kTexts) row += std::string("<TextTTF><Attribute id=\"") + name + "\"/></TextTTF>";
+    stage::Files::replace(std::string(SOURCE) + "build/run/windows/UI/HelpForm.xml",
+                          R"(<L><Form><Dialog><Attribute id="Dialog" visible="true"/><ScrollList>
+        <Attribute id="List" cx="300" cy="400"/>)" +
+                              row + "</ListItem></ScrollList></Dialog></Form></L>");
+    Window window;
+    window.ShowForm();
+    const std::vector<int> players(1000);
+    std::string names[1000];
+    for (int i = 0; i < 1000; ++i) names[i] = tostring(i);
+    int round = 0;
+    const auto fill = [&] {
+        const std::string text = tostring(++round);
+        for (auto [row, player] : window.Ctrl("List").Fill(players))
+            for (const char* name : kTexts) row[name].Caption(text);
+        return 0;
+    };
+    const auto set = [&] {
+        const std::string text = tostring(++round);
+        for (const std::string& row : names)
+            for (const char* name : kTexts) window.SetAttr(ATTR_CAPTION, text, "Dialog", "List", row, name);
+        return 0;
+    };
+    fill();
+    Beside(state, fill, set);
+}
+BENCHMARK(DrawList)->UseManualTime();
+
 void NamedEvent(benchmark::State& state)
 {
     Prepare();

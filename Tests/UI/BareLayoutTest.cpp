@@ -68,6 +68,7 @@ public:
         Ctrl("Edit_Name").Caption();
         Ctrl("Table_Rank").Set<ATTR_TABLE_CELLS>(3);
         Ctrl("Table_Rank").Set<ATTR_TABLE_RELOAD>();
+        for (auto [row, name] : Ctrl("List_Enemies").Fill(enemies)) row["Text_Name"].Caption(name);
         if (!BareLayout::IsLearning()) return;
         ChangeHeadPic other; // while it is only asked, nothing opens
         other.ShowForm();
@@ -81,6 +82,7 @@ public:
         Ctrl("List_More", "1", "Text_Gift").Caption("礼物");
     }
     std::string log;
+    std::vector<std::string> enemies;
 };
 
 class BareLayoutTest : public WindowTest {
@@ -129,6 +131,11 @@ TEST_F(BareLayoutTest, WhatItAsksForLaterIsThereTheNextTime)
     tapOn(window.Ctrl("List_Friends", "7", "Button_Talk"));
     tapOn(window.Ctrl("Button_Tab1"));
     EXPECT_EQ(window.log, "7 Button_Talk;tab1;");
+    window.enemies = {"a"};
+    window.OnShow(); // the row is known, though there was none
+    EXPECT_EQ(window.Ctrl("List_Enemies", "0", "Text_Name").Caption(), "a");
+    wait();
+    EXPECT_TRUE(window.IsFormShow());
     EXPECT_EQ(window.Ctrl("Table_Rank", "cell2", "Text_Place").Caption(), "3");
     EXPECT_EQ(window.Ctrl("Page_Bag").Get<ATTR_Y>(), window.Ctrl("Page_Shop").Get<ATTR_Y>());
 

@@ -1,4 +1,6 @@
+#include "Engine/Base/DataBaseSystem.h"
 #include "Engine/UI/UIPages.h"
+#include "Engine/UI/UIState/ItemCell.h"
 #include "Engine/UI/UITexts.h"
 #include "Tests/UI/WindowFixture.h"
 
@@ -171,11 +173,36 @@ TEST_F(PartsTest, ListsAreFilledByRowsOrByCells)
     step();
     tap(260, 140);
     EXPECT_EQ(window.told(), "cell3;");
-    const size_t before = allocations();
-    for (auto [cell, name] : list.Fill(names, {"Row"}, {"Cell", 1, 2})) cell.Caption(name);
-    EXPECT_EQ(allocations(), before);
     for (auto [row, name] : list.Fill(std::vector<int>{1, 2})) EXPECT_EQ(row.index + 1, name);
     EXPECT_EQ(list.Get<ATTR_LIST_NUM>(), 2);
+}
+
+TEST_F(PartsTest, AListThatIsDrawnAgainCostsNothing)
+{
+    const std::vector<std::string> names(1000, "a name that is longer than a short text");
+    const auto draw = [&] {
+        const size_t before = allocations();
+        for (auto [row, name] : window.Ctrl("List").Fill(names, {"A long name of rows "})) row["Cell1"].Caption(name);
+        return allocations() - before;
+    };
+    EXPECT_GT(draw(), 0);
+    step();
+    EXPECT_EQ(draw(), 0);
+}
+
+TEST_F(PartsTest, AnsweredQuestionsAndCodes)
+{
+    CDataBaseSystem::ReLoadData(TBL_ClientNotice, "INT\tSTRING\nid\ttext\n1\tno\n5\tfive\n", "ClientNotice.txt");
+    EXPECT_TRUE(Accepted(TBL_ClientNotice, 1));
+    EXPECT_FALSE(Accepted(TBL_ClientNotice, 5));
+    EXPECT_FALSE(RefusedOnCrossServer());
+    EXPECT_EQ(Coloured(2, "a"), "{002a}");
+    EXPECT_EQ(StepState(0b110, 0b010, 2), STEP_Taken);
+    EXPECT_EQ(StepState(0b110, 0b010, 3), STEP_Ready);
+    EXPECT_EQ(StepState(0b110, 0b010, 1), STEP_Closed);
+    EXPECT_EQ(StepState(-1, 0, 100), STEP_Ready);
+    EXPECT_TRUE(ForHero(0, 2));
+    EXPECT_FALSE(ForHero(1, 2)); // there is no hero
 }
 
 TEST(Texts, Durations)

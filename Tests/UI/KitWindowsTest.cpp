@@ -1,4 +1,5 @@
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UIState/SampleTooltipState.h"
 #include "Game/GameModule/ModDiamond.h"
 #include "Game/GameModule/ModFaction.h"
 #include "Game/Object/Bag.h"
@@ -239,4 +240,26 @@ TEST_F(KitTest, GemsAreKnownByTheirHoles)
     EXPECT_TRUE(comes([] { return RoleData<OtherDiamonds>().value == 5; }));
     ReleaseRoleData();
     EXPECT_EQ(gems.GetDiamond(0, 1, 0), 0); // the next character has none of them
+}
+
+TEST_F(KitTest, ATextStandsWhereItWasAskedForAndOnTheScreen)
+{
+    CSampleTooltipState& tip = *SampleTooltipState();
+    const auto placeOf = [&](Vec at, const std::string& text, CSampleTooltipState::SHIFT shift) {
+        tip.ShowTips(at, text, shift);
+        settle();
+        return tip.Ctrl().Get<ATTR_LOCAL_RECT>();
+    };
+    std::string page;
+    for (int line = 0; line < 60; ++line) page += "规则\\n";
+    const Box low = placeOf({-50, -20}, "规则", CSampleTooltipState::SHIFT_None);
+    EXPECT_EQ(low.x, -50);
+    EXPECT_EQ(low.y, 0);
+    EXPECT_EQ(placeOf({-50, -20}, "规则", CSampleTooltipState::SHIFT_Far).y, -100);
+    const Box high = placeOf({900, 590}, "规则", CSampleTooltipState::SHIFT_Near);
+    EXPECT_EQ(high.x + high.w, 1000);
+    EXPECT_EQ(high.y + high.h, 580 - 30);
+    EXPECT_EQ(placeOf({0, 0}, page, CSampleTooltipState::SHIFT_None).h, 520);
+    press(tip.Ctrl("Button_Close"));
+    EXPECT_FALSE(tip.IsFormShow());
 }

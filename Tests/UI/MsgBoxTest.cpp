@@ -98,6 +98,9 @@ TEST_F(MsgBoxTest, SomeAreAskedOnlyOnceInAWorld)
     MsgBoxState()->Forget();
     Ask(BOX(20011), {"once"});
     EXPECT_EQ(asked(), "once;");
+    EXPECT_FALSE(Loop::quitting());
+    Confirm(BOX(20011), {"once"}); // unasked, it does what the answer would do
+    EXPECT_TRUE(Loop::quitting());
 }
 
 TEST_F(MsgBoxTest, ATickedQuestionIsNotAskedAgain)

@@ -73,6 +73,7 @@ public:
     // A list knows rows that are not built yet by name, and keeps what is set in them.
     virtual CtrlSpot FindRow(std::string_view name) { return {}; }
     virtual void SetInRow(const CtrlSpot& spot, CTRL_ATTRIB attrib, const SParam& value) {}
+    virtual bool HasInRow(const CtrlSpot& spot, CTRL_ATTRIB attrib, std::string_view text) { return false; }
     virtual SParam GetInRow(const CtrlSpot& spot, CTRL_ATTRIB attrib) { return 0; }
     virtual CUIObject* BuildRow(const CtrlSpot& spot) { return nullptr; } // now; gives the control at the place
     // All rows at once: those of the same name stay, and so does what is in view.

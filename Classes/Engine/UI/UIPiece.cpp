@@ -133,7 +133,7 @@ void CtrlRef::Caption(std::string_view plain) const
 {
     if (CUIObject* control = Control())
         control->OnSetCaption(plain);
-    else
+    else if (CUIObject* list = AsControl(m_pControl.get()); list && !list->HasInRow(Spot(), ATTR_CAPTION, plain))
         SetAttrib(ATTR_CAPTION, plain);
 }
 
@@ -145,7 +145,7 @@ void CtrlRef::Pic(std::string_view file) const
 {
     if (CUIObject* control = Control())
         control->OnSetPic(file);
-    else
+    else if (CUIObject* list = AsControl(m_pControl.get()); list && !list->HasInRow(Spot(), ATTR_PIC, file))
         SetAttrib(ATTR_PIC, file);
 }
 

@@ -1,7 +1,7 @@
 #include "ModActive.h"
 
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/UI/UIStates.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Game/Object/CombatData.h"
 #include "Game/Object/RoleData.h"
 
@@ -17,7 +17,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_GetExpResult, 8, HANDLER_LATER, "%d%d", "%d%d%d"},
     {CMD_GetUpdateTips, 9, HANDLER_LATER, "", "%s"},
     {CMD_AddOffLineInfo, 10, HANDLER_LATER, "", "%l%d%s%s%d"},
-    {CMD_ProOffLineInfo, 11, HANDLER_LATER, "%l", "%d%l%d"},
+    {CMD_ProOffLineInfo, 11, On<&CModActive::Handle_ProOffLineInfo>, "%l", "%d%l%d"},
     {CMD_Interact, 12, Ignored, "%d%s", ""},
     {CMD_InteractResult, 13, HANDLER_LATER, "", "%[%d%d]"},
     {CMD_SendMsgToMove, 14, HANDLER_LATER, "", "%s%d%d%s%s"},
@@ -189,4 +189,11 @@ void CModActive::Handle_GetCombatRanking(int page, int pages, const std::vector<
 {
     RoleData<CombatRanking>().players = players;
     Open(WND_CombatRankState);
+}
+
+void CModActive::Handle_ProOffLineInfo(int found, int64_t, int kind)
+{
+    constexpr int kStall = 45;
+    if (found != 0 && kind == kStall && UIManager() && !UIManager()->IsFormShow(WND_StallJournal))
+        Open(WND_StallJournal);
 }

@@ -11,6 +11,7 @@ public:
     int Request_GetLogOutExp(); // what was earned while he was away
     int Request_GetCombatRanking(int first, int last);
 
+    void Handle_ProOffLineInfo(int found, int64_t, int kind); // what went on while the player was away
     void Handle_GetCombatRanking(int page, int pages, const std::vector<CombatRank>& players);
 };
 CModActive* ModActive();

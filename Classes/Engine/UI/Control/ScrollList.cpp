@@ -201,6 +201,14 @@ void CScrollList::SetInRow(const CtrlSpot& spot, CTRL_ATTRIB attrib, const SPara
     item->changes.emplace_back(spot.part, attrib, value);
 }
 
+bool CScrollList::HasInRow(const CtrlSpot& spot, CTRL_ATTRIB attrib, std::string_view text)
+{
+    const DataItem* item = ItemOf(spot);
+    return item && std::ranges::any_of(item->changes, [&](const DataNode& change) {
+               return change.part == spot.part && change.attrib == attrib && change.value.stdString() == text;
+           });
+}
+
 SParam CScrollList::GetInRow(const CtrlSpot& spot, CTRL_ATTRIB attrib)
 {
     const DataItem* item = ItemOf(spot);

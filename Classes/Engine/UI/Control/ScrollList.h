@@ -15,6 +15,7 @@ public:
     CtrlSpot FindRow(std::string_view name) override;
     CtrlSpot RowAt(int index) override;
     void SetInRow(const CtrlSpot& spot, CTRL_ATTRIB attrib, const SParam& value) override;
+    bool HasInRow(const CtrlSpot& spot, CTRL_ATTRIB attrib, std::string_view text) override;
     SParam GetInRow(const CtrlSpot& spot, CTRL_ATTRIB attrib) override;
     CUIObject* BuildRow(const CtrlSpot& spot) override;
     void SetRows(size_t count, const Numbered& names) override;
