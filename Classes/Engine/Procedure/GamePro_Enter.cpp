@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/World.h"
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/Text.h"
+#include "Engine/Load/SpriteBatchProcess.h"
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
@@ -29,6 +30,7 @@ void LoadMap(CWorldManager& world, int scene, const std::string& map)
 {
     world.SetMapID(scene);
     world.DistoryMap();
+    SpriteBatchProcess()->ReleaseRes(); // memory for the new one
     LoadMapWWM(map);
     LoadMapRes(tostring(scene) + "_" + map);
     world.SetBlock();
