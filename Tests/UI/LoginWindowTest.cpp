@@ -123,6 +123,22 @@ class Script(Player):
     EXPECT_EQ(CLoginServer::last, 12);
 }
 
+TEST_F(LoginWindow, AsksAgainForTheListOfServers)
+{
+    Serve();
+    update->Put("/servers", "times=1&status=500");
+    stage::Host::clock(
+        [] { return std::chrono::steady_clock::now().time_since_epoch() / std::chrono::nanoseconds(50); });
+    Start();
+    ASSERT_TRUE(Until([] { return IsThere("Static_ServerList_BG&Static_UpdateNotice"); }));
+    Press("Static_ServerList_BG&Static_UpdateNotice&Button_Certain"); // then he has to choose a server
+    EXPECT_TRUE(Until([] {
+        return At("Static_ServerList_BG&Server_List&ButtonServer0&Button_ServerName0&ServiceName").Caption() ==
+               "一区 春风";
+    }));
+    stage::Host::clock(nullptr);
+}
+
 TEST_F(LoginWindow, CostsNothingWhileItIsLookedAt)
 {
     Serve();

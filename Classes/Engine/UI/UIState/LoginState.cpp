@@ -27,10 +27,9 @@ constexpr int64_t kBetweenLists = 5'000, kBetweenClicks = 1'000, kEnterLocked = 
 constexpr Numbered kAreas{"AreaButton", 1}, kRows{"ButtonServer", 0}, kButtons{"Button_ServerName", 0, 2};
 
 constexpr const char* kServerPage[] = {
-    "Static_LoginblackPic",   "Area_List",    "Server_List",  "Button_RecordServer",
-    "Button_RecommendServer", "Static_up",    "Static_down",  "Button_left",
-    "Button_right",           "Button_Enter", "Button_Close", "Button_Update",
-    "Button_ChangeAccount",
+    "Static_LoginblackPic",   "Area_List",     "Server_List",          "Button_RecordServer",
+    "Button_RecommendServer", "Button_left",   "Button_right",         "Button_Enter",
+    "Button_Close",           "Button_Update", "Button_ChangeAccount",
 };
 
 CPlatformHelper& Platform() { return *CPlatformHelper::sharedHelper(); }
@@ -150,7 +149,6 @@ void CLoginState::OnShow()
     }
     pages["StaticText_Content1"].Caption("客户端版本：" + CGamePro_Assets::m_ClientVersion);
     pages["Ani_Fire"].Play(true);
-    pages["Ani_Wait"].Play(false);
     OnLoginStatus(1);
 
     Ctrl("Static_BG&Static_Check").Visible(m_bRemember);
@@ -448,7 +446,6 @@ void CLoginState::OnRegister()
 {
     Ctrl("Static_BG1&Edit_Name").Caption("");
     Ctrl("Static_BG1&Edit_PassWord").Caption("");
-    Ctrl("Static_BG1&Static_notice").Visible(false);
     ShowPage(Register);
 }
 
