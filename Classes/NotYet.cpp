@@ -15,6 +15,7 @@
 #include "Engine/UI/UIState/FindItemState.h"
 #include "Engine/UI/UIState/MiniMapState.h"
 #include "Engine/UI/UIState/NewManState.h"
+#include "Engine/UI/UIState/Notices.h"
 #include "Engine/UI/UIState/NotifyWinState.h"
 #include "Engine/UI/UIState/NpcTalkState.h"
 #include "Engine/UI/UIState/OpenSystemState.h"
@@ -23,6 +24,7 @@
 #include "Engine/UI/UIState/StallState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModFaction.h"
+#include "Game/GameModule/ModGirl.h"
 #include "Game/GameModule/ModMission.h"
 #include "Game/GameModule/ModPet.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -52,9 +54,6 @@
 #include "Stage/Inside.h"
 
 // clang-format off
-void CModPlayer::GetPlayerInfo(const strGetPlayerInfo&) NOT_YET(CModPlayer::GetPlayerInfo)
-void CModPlayer::GetPlayerDetallInfo(const strGetPlayerDetallInfo&) NOT_YET(CModPlayer::GetPlayerDetallInfo)
-void CModPlayer::GetBroadCastMsg(const strBroadCastMsg&) NOT_YET(CModPlayer::GetBroadCastMsg)
 void CModPlayer::SetActorNameColor(const strActorNameColor&) NOT_YET(CModPlayer::SetActorNameColor)
 void CModPlayer::HandleCountDown(const strCountDown&) NOT_YET(CModPlayer::HandleCountDown)
 void CModPlayer::HandleCombatPKResult(const strCombatPKResult&) NOT_YET(CModPlayer::HandleCombatPKResult)
@@ -144,8 +143,11 @@ void CAchieveSystem::InitAllDataAndAward() NOT_YET(CAchieveSystem::InitAllDataAn
 CPlayerTeamSystem* GetPlayerTeamSystem() NOT_YET_GIVES(GetPlayerTeamSystem, &Neutral<CPlayerTeamSystem&>())
 bool CPlayerTeamSystem::IsTeamMember(const std::string&) const NOT_YET(CPlayerTeamSystem::IsTeamMember)
 void CPlayerTeamSystem::Release() NOT_YET(CPlayerTeamSystem::Release)
-CCrossMapWalk* GetCrossMapWalkMgr() NOT_YET_GIVES(GetCrossMapWalkMgr, &Neutral<CCrossMapWalk&>())
-void CCrossMapWalk::Release() NOT_YET(CCrossMapWalk::Release)
+const CQuestObj* CQuestObj::GetMainQuest() NOT_YET(CQuestObj::GetMainQuest)
+bool CQuestObj::IsMainQuestRelateObj(int, const std::string&) NOT_YET(CQuestObj::IsMainQuestRelateObj)
+void CChatSystem::RecordPlayOver() NOT_YET(CChatSystem::RecordPlayOver)
+void AddNotice(const CNotice&) NOT_YET(AddNotice)
+int CModGirl::Request_ApplySetHeroState(int, int) NOT_YET(CModGirl::Request_ApplySetHeroState)
 const CQuestObj* CQuestObj::GetQuest(int) NOT_YET(CQuestObj::GetQuest)
 void CQuestObj::Release() NOT_YET(CQuestObj::Release)
 KERNEL_RECORD(CPaoShangMgr, tNode)
@@ -158,29 +160,7 @@ void CModFaction::HandleSBKDefendInfo(const strSbkDefendInfo&) NOT_YET(CModFacti
 void CModFaction::HandleTaxingInfo(const strTaxing&) NOT_YET(CModFaction::HandleTaxingInfo)
 
 // The world
-void CObject_PlayerMySelf::Tick() NOT_YET(CObject_PlayerMySelf::Tick)
-void CObject_PlayerMySelf::SetPosition(fVector3) NOT_YET(CObject_PlayerMySelf::SetPosition)
-void CObject_PlayerMySelf::SetTargetID(int) NOT_YET(CObject_PlayerMySelf::SetTargetID)
-void CObject_PlayerMySelf::SetHp(int) NOT_YET(CObject_PlayerMySelf::SetHp)
-void CObject_PlayerMySelf::SetState(uint32_t) NOT_YET(CObject_PlayerMySelf::SetState)
-void CObject_PlayerMySelf::CharacterStop_AllCommand() NOT_YET(CObject_PlayerMySelf::CharacterStop_AllCommand)
-void CObject_PlayerMySelf::SitPractice() NOT_YET(CObject_PlayerMySelf::SitPractice)
-int CModTown::Request_EnterTown(int) NOT_YET(CModTown::Request_EnterTown)
-int CObject_PlayerMySelf::GetShowFlags() const NOT_YET(CObject_PlayerMySelf::GetShowFlags)
-void CObject_PlayerMySelf::OnClickSkillBox(int skill) NOT_YET(CObject_PlayerMySelf::OnClickSkillBox)
-void CObject_PlayerMySelf::RequestUseSkill(int skill, int64_t target, tagPOINT tile) NOT_YET(CObject_PlayerMySelf::RequestUseSkill)
-void CObject_PlayerMySelf::PlayHeldHit() NOT_YET(CObject_PlayerMySelf::PlayHeldHit)
 int CQuestObj::GetHuntedMonster() NOT_YET_GIVES(CQuestObj::GetHuntedMonster, -1)
 void CNGuideMgr::StopAllNoobGuide() NOT_YET(CNGuideMgr::StopAllNoobGuide)
-int CModPlayer::Request_Kill_NPC(int, int, int) NOT_YET(CModPlayer::Request_Kill_NPC)
-bool CObject_PlayerMySelf::SendAttackCommand(const SCommand_Object&, bool immediately) NOT_YET(CObject_PlayerMySelf::SendAttackCommand)
-bool CActionStatusMachine::OnMsg(const CActionMsg&) NOT_YET(CActionStatusMachine::OnMsg)
-bool CActionStatusMachine::StartMove() NOT_YET(CActionStatusMachine::StartMove)
-void CAI_PlayerMySelf::Logic() NOT_YET(CAI_PlayerMySelf::Logic)
-void CAI_PlayerMySelf::HeroLogic() NOT_YET(CAI_PlayerMySelf::HeroLogic)
-int CModPet::Request_RideOn() NOT_YET(CModPet::Request_RideOn)
 void CChatSystem::AddSystemMsg(const std::string&) NOT_YET(CChatSystem::AddSystemMsg)
-int CModTown::Request_EnterTownWithZone(int, int) NOT_YET(CModTown::Request_EnterTownWithZone)
-int CModTown::Request_SorvanMoveTo(tagPOINT, int, int, int) NOT_YET(CModTown::Request_SorvanMoveTo)
-int CModTown::Request_StopMove(tagPOINT, int) NOT_YET(CModTown::Request_StopMove)
 int CModMission::Request_EnterSections(int) NOT_YET(CModMission::Request_EnterSections)

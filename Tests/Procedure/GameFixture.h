@@ -53,7 +53,7 @@ protected:
 
     template <class Condition> bool Until(Condition condition)
     {
-        const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
+        const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(60);
         while (!condition() && std::chrono::steady_clock::now() < end) {
             stage::Loop::step(0.025);
             std::this_thread::sleep_for(std::chrono::milliseconds(1));

@@ -1,5 +1,6 @@
 // A world to put objects into: a stage with its layers, a map, and tables with the rows that a test needs.
 #pragma once
+#include "ClientNet/Source/ModuleMgr.h"
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/EventSystem.h"
 #include "Engine/Base/Records/All.h"
@@ -16,6 +17,8 @@ class WorldTest : public StageTest {
 protected:
     WorldTest()
     {
+        static const bool modules = (BaseModuleMgr()->Init(), true); // the own player tells the server what he does
+        EXPECT_TRUE(modules);
         CRenderSystem::InitSenceLayer(*root);
         CGameProcedure::s_pTimeSystem = &time;
         CGameProcedure::s_pEventSystem = &events;

@@ -1,6 +1,7 @@
 #include "GameEventMannager.h"
 
 #include "Game/GameModule/ModItem.h"
+#include "Game/GameModule/ModSkill.h"
 #include "Stage/Log.h"
 
 // The one place where the windows' requests meet the modules.

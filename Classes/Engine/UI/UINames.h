@@ -11,7 +11,14 @@ enum class UIEvent {
     CheckUpdate,
     ContinueRemote, // the own player may walk again, if the stick is held
     DownNumChange,  // of the full download
+    FoldMenu,       // of the main screen: the player has turned to the world
+    GoesToQuest,    // see CQuestObj::SWay
+    GoToQuest,      // its number
+    GroundTapped,   // the own player is sent there
+    HeroState,      // the states that the own player is in
+    HeroDied,       // see DeathNews
     HpChange,
+    HurtByPlayer, // the own player
     LoadingAssetsChange,
     LoadingAssetsError,
     LoadingChange, // percent
@@ -22,6 +29,7 @@ enum class UIEvent {
     NetChange, // the kind of network: "WIFI", "3G" or "UN_CON"
     OnExpChange,
     PayWait,
+    PlayerEnterGame, // a scene: its number, and that of the one before
     posChange,
     RegisterResult,
     RemoveAllMiniMapObj,
@@ -30,6 +38,8 @@ enum class UIEvent {
     RideState,
     SKILLINFOUPGRADE,
     StopGather,
+    SystemText,    // one of the server's places for texts, and the text
+    TargetChanged, // of the own player: its client id, or -1
     UpdateActivity,
     UpdateAwardEffect, // an award waits to be taken
     UpdateCheckSign,
@@ -55,7 +65,9 @@ enum NOTICE : int {
     NOTICE_BagIsFull = 80,
     NOTICE_TooManyCoins = 107,
     NOTICE_OddIngots = 108,
+    NOTICE_SkillNotLearnt = 112,
     NOTICE_AreaEntered = 147,
+    NOTICE_NoHero = 163,
     NOTICE_BlankInAccount = 165,
     NOTICE_NoAccount = 186,
     NOTICE_NotAgreed = 187,
@@ -69,6 +81,7 @@ enum NOTICE : int {
     NOTICE_LoginRefused = 230,
     NOTICE_LowMemory = 237,
     NOTICE_ServerClosed = 243,
+    NOTICE_HeroHasFallen = 254,
     NOTICE_Maintenance = 256,
     NOTICE_NotOnCrossServer = 260,
     NOTICE_NoServerList = 272,
@@ -78,7 +91,7 @@ enum NOTICE : int {
 enum BOX : int {
     BOX_DropItem = 20005,
     BOX_DropBuff = 20006,
-    BOX_NoPlatformAccount = 20017,
+    BOX_Warning = 20017, // any text
     BOX_NoSpace = 20046, // the disk is full
     BOX_DamagedPackage = 20047,
     BOX_Exit = 20074,
@@ -111,6 +124,8 @@ enum Client_GlobalParamID : int {
     PARAM_ResourceInterval = 37,
     PARAM_FootprintInterval = 44, // milliseconds
     PARAM_MostStrongToo = 46,
-    PARAM_NoviceLevel = 65, // above it the player is told what he has earned while he was away
-    PARAM_WideScreen = 86,  // points; from this width on controls have other places
+    PARAM_ScanInterval = 49, // milliseconds between two looks round of the automatic fight
+    PARAM_PickUpRadius = 59, // tiles
+    PARAM_NoviceLevel = 65,  // above it the player is told what he has earned while he was away
+    PARAM_WideScreen = 86,   // points; from this width on controls have other places
 };

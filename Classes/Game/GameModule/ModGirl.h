@@ -5,5 +5,6 @@
 class CModGirl : public CBaseModule {
 public:
     void Init() override;
+    int Request_ApplySetHeroState(int hero, int state); // summons or dismisses him
 };
 CModGirl* ModGirl();

@@ -1,6 +1,7 @@
 #include "ModPet.h"
 
-#include "ClientNet/Source/CommandTable.h"
+#include "Game/Object/Found.h"
+#include "Game/Object/Quest/QuestObj.h"
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
@@ -22,3 +23,21 @@ static constexpr SCmd kCmds[] = {
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 
 void CModPet::Init() { RegistHandleCMD(kCmds); }
+
+int CModPet::Request_RideOn()
+{
+    constexpr int statesWithout[] = {STATE_Hidden, 14, STATE_Transformed, 22}, questWithout = 332;
+    CObject_PlayerMySelf* hero = GetHero();
+    if (!hero || CQuestObj::GetQuest(questWithout)) return -1;
+    if (std::ranges::any_of(statesWithout, [hero](int state) { return hero->HasState(state); })) return -1;
+    Send<CMD_RideOnOrOff>(1, hero->GetDefaultRideTID());
+    return 1;
+}
+
+int CModPet::Request_RideOff()
+{
+    CObject_PlayerMySelf* hero = GetHero();
+    if (!hero || !hero->HasState(STATE_Hidden)) return 0;
+    Send<CMD_RideOnOrOff>(2, hero->GetDefaultRideTID());
+    return 1;
+}

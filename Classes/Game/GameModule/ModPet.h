@@ -6,5 +6,6 @@ class CModPet : public CBaseModule {
 public:
     void Init() override;
     int Request_RideOn();
+    int Request_RideOff();
 };
 CModPet* ModPet();

@@ -8,6 +8,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/AccountRoles.h"
 #include "Game/Object/CombatData.h"
+#include "Game/Object/Found.h"
 #include "Game/Object/OnlineAward.h"
 #include "Game/Object/ServerQuestion.h"
 #include "Stage/Log.h"
@@ -78,13 +79,13 @@ static constexpr SCmd kCmds[] = {
     {CMD_ClonePractice, 89, Ignored, "%d%d", "%d%d"},
     {CMD_CloneTID, 90, HANDLER_LATER, "%d", "%[%d]"},
     {CMD_UpdataQuestTarget, 93, HANDLER_LATER, "%d", "%d%d%d%d"},
-    {CMD_ShowTipMsg, 94, HANDLER_LATER, "%d", "%d%s"},
-    {CMD_Obj_Dead, 95, HANDLER_LATER, "", "%l%l%d"},
+    {CMD_ShowTipMsg, 94, On<&CModPlayer::Handle_ShowTipMsg>, "%d", "%d%s"},
+    {CMD_Obj_Dead, 95, On<&CModPlayer::Handle_Obj_Dead>, "", "%l%l%d"},
     {CMD_ShowNPCStoreInfo, 96, HANDLER_LATER, "", "%[%s%s]"},
     {CMD_MessageBox, 97, On<&CModPlayer::Handle_MessageBox>, "%l%d%d", "%l%s%[%s]%d%d%d%s%d%d%d%d"},
     {CMD_SystemMsgByID, 98, HANDLER_LATER, "%d", "%d"},
     {CMD_PlayerNameDuplicate, 99, HANDLER_LATER, "%d%d", "%d%d"},
-    {CMD_DieMsg, 100, HANDLER_LATER, "%d%s%d%d%d%d", "%d%s%d%d%d%d%d"},
+    {CMD_DieMsg, 100, On<&CModPlayer::Handle_DieMsg>, "%d%s%d%d%d%d", "%d%s%d%d%d%d%d"},
     {CMD_GetRankData, 101, HANDLER_LATER, "%d", "%d%[%s%s%s%s%s%s]"},
     {CMD_ClearRedName, 102, Ignored, "%d", ""},
     {CMD_VIPLeftTime, 103, HANDLER_LATER, "", "%d%d"},
@@ -94,7 +95,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_Titles, 107, HANDLER_LATER, "", "%m%d"},
     {CMD_SetTitle, 108, Ignored, "%d", ""},
     {CMD_TopTitles, 109, HANDLER_LATER, "%l%d", "%l%d"},
-    {CMD_SetAttribInt, 110, HANDLER_LATER, "", "%d%l%d%d"},
+    {CMD_SetAttribInt, 110, On<&CModPlayer::Handle_SetAttribInt>, "", "%d%l%d%d"},
     {CMD_PackageInfo, 111, HANDLER_LATER, "", "%m%m"},
     {CMD_FinishAchieve, 112, HANDLER_LATER, "", "%d"},
     {CMD_NewManFlag, 113, HANDLER_LATER, "%l", "%l%l"},
@@ -206,7 +207,7 @@ int CModPlayer::Request_LoginSDK()
 {
     const PlatformAccount& account = CGamePro_Assets::m_Account;
     if (account.userId.empty()) {
-        Ask(BOX_NoPlatformAccount, {"检测到您的平台信息不匹配，请重新登录"});
+        Ask(BOX_Warning, {"检测到您的平台信息不匹配，请重新登录"});
         return 0;
     }
     stage::Log::line("---s_szGameUser: %s----", P::s_szGameUser.c_str());
@@ -231,6 +232,18 @@ int CModPlayer::Request_Register(const std::string& account, const std::string& 
 {
     return Send<CMD_Register>(account, password);
 }
+
+int CModPlayer::Request_Kill_NPC(int npc, int x, int y) { return Send<CMD_Kill_NPC>(npc, x, y); }
+int CModPlayer::RequestNPCTalk(int kind, int64_t npc, const std::string& answer, int value)
+{
+    return Send<CMD_NpcTalk>(kind, npc, answer, value);
+}
+int CModPlayer::Requset_StartPractice() { return Send<CMD_Start_Practice>(); }
+int CModPlayer::Request_GatherMonster(int64_t plant, tagPOINT from)
+{
+    return Send<CMD_StartGather>(plant, from.x, from.y, 0);
+}
+int CModPlayer::Request_FuHuo(int mode) { return Send<CMD_FuHuo>(mode); }
 
 int CModPlayer::Request_EnterGame(int user, int role) { return Send<CMD_EnterGame>(user, role); }
 int CModPlayer::Request_CrossServerLogin(const std::string& account, int server)

@@ -1,7 +1,10 @@
 // The own player, the account and its roles, and what changes on other characters.
 #pragma once
 #include "ClientNet/Source/ModuleMgr.h"
+#include "Game/Object/TileGrid.h"
 
+class CObject_PlayerNPC;
+struct SSkillCast;
 struct SelectRoleInfo;
 struct Skip;
 struct strActiveSendRankAward;
@@ -57,7 +60,12 @@ public:
     int Request_EnterGame(int user, int role);
     int Request_CrossServerLogin(const std::string& account, int server);
     int Request_ChangeJob(int job);
-    int Request_Kill_NPC(int npc, int x, int y);              // by its template, and where
+    int Request_Kill_NPC(int npc, int x, int y); // by its template, and where
+    int RequestNPCTalk(int kind, int64_t npc, const std::string& answer, int value);
+    int Requset_StartPractice();
+    int Request_GatherMonster(int64_t plant, tagPOINT from);
+    int Request_FuHuo(int mode);                              // revives the own player
+    void RequestUseSkill(const SSkillCast& cast);             // of the own player
     int Request_GetDrawYB();                                  // the ingots that were paid for
     int Request_MessageBox(int64_t id, int answer, int echo); // of a question of the server
     int Request_GetOnLineRewards();
@@ -74,6 +82,11 @@ public:
     void Handle_NoWhiteNameTip(Skip);
     void Handle_SeverBreakNet();
     void Handle_Login_OutTime(FLASH_MSG*);
+
+    void Handle_Obj_Dead(CObject_PlayerNPC& who, Skip, int sound);
+    void Handle_DieMsg(Skip, const std::string& killer, Skip, Skip, int seconds, Skip, int value);
+    void Handle_SetAttribInt(Skip, CObject_PlayerNPC& who, int attribute, int value);
+    void Handle_ShowTipMsg(int places, const std::string& text);
 
     // Records
     void GetPlayerInfo(const strGetPlayerInfo&);

@@ -1,8 +1,10 @@
 // Fights by itself for the own player, and looks after his companions.
 #pragma once
+#include "Game/Object/TileGrid.h"
 
 class CObject_PlayerMySelf;
 class CObject_PlayerNPC;
+struct SFight;
 
 class CAI_PlayerMySelf {
 public:
@@ -11,7 +13,38 @@ public:
     static void HeroLogic(); // drinks for the companions
 
 private:
-    [[maybe_unused]] CObject_PlayerMySelf& m_Owner;
+    using Tiles = std::vector<tagPOINT>;
+
+    void UseItems() const;
+    void UseSkill();
+    SFight Seen() const;
+
+    // While he fights by himself
+    void Fight();
+    bool IsHunting() const;
+    bool IsCanValidTarget(const CObject_PlayerNPC*) const;
+    bool AttackOn(tagPOINT);
+    bool HuntOn(const Tiles&);
+    bool ReturnToQuest();
+    void Choose(const CObject_PlayerNPC&);
+    void Act(const CObject_PlayerNPC&) const;
+    void GoOnAttacking(); // only what he attacks already, and who is near
+
+    bool IsHaveItemBox() const;
+    void PickItem();
+
+    // The round over the map, when nobody is left to fight
+    void NextPoint();
+    void NextHuntingPoint();
+    void WalkTo(tagPOINT);
+    void CheckPoint();
+
+    CObject_PlayerMySelf& m_Owner;
+    int m_nPoint = 0;           // of the round, the next one
+    bool m_bMayGoOn = true;     // to it
+    bool m_bWalks = false;      // there
+    tagPOINT m_Point = kNoTile; // to which he went last
+    int64_t m_nLastScan = 0, m_nLastPick = 0, m_nLastRepeat = 0;
 };
 
 bool IsSpecialObj(int monster);             // by its template: nothing to fight

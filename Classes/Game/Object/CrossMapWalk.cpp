@@ -1,6 +1,9 @@
 #include "CrossMapWalk.h"
 
 #include "Engine/Base/Records/World.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/WorldManager.h"
+#include "Stage/Log.h"
 
 CSceneExits CSceneExits::FromTables()
 {
@@ -79,4 +82,47 @@ std::vector<int> FindCrossMapPath(const CSceneExits& exits, int from, int to)
     if (to < 1 || to == from) return {};
     CSceneSearch search(exits, to);
     return search.ToEndMap(from) < kNoWay ? search.Way(from) : std::vector<int>();
+}
+
+bool CCrossMapWalk::FindCrossMapPath(int from, int to)
+{
+    m_Route.clear();
+    CObject_PlayerMySelf* hero = GetHero();
+    if (!hero) return false;
+    m_Route = ::FindCrossMapPath(CSceneExits::FromTables(), from, to);
+    if (m_Route.empty()) hero->m_bCrossMapWalk = false;
+    return !m_Route.empty();
+}
+
+std::optional<tagPOINT> CCrossMapWalk::NextTile() const
+{
+    if (m_Route.size() == 1) return m_Goal;
+    const auto gate = std::ranges::find(m_Gates, m_Route[1], &SGate::scene);
+    if (gate == m_Gates.end() || gate->tile == kNoTile) return {};
+    return gate->tile;
+}
+
+void CCrossMapWalk::ToCrossWalk2()
+{
+    CObject_PlayerMySelf* hero = GetHero();
+    CWorldManager* world = CWorldManager::GetMe();
+    if (!hero || !hero->m_bCrossMapWalk) return;
+    if (m_Route.empty()) return stage::Log::line("crossmap m_SceneVector is empty");
+    if (m_Route.front() != world->GetMapID()) return;
+    const auto tile = NextTile();
+    if (!tile) return;
+    world->StartFarMove(*hero, hero->GetTile(), *tile);
+    hero->SetAutoAttack(false);
+}
+
+void CCrossMapWalk::EnterNextMap()
+{
+    if (m_Route.size() > 1) m_Route.erase(m_Route.begin());
+    ToCrossWalk2();
+}
+
+CCrossMapWalk* GetCrossMapWalkMgr()
+{
+    static auto& walk = *new CCrossMapWalk;
+    return &walk;
 }

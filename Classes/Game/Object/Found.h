@@ -5,7 +5,14 @@
 #include "Game/Object/PlayerMySelf.h"
 
 template <std::derived_from<CObject> T> struct Found<T> {
-    static T* Get(int64_t id) { return CObjectManager::GetMe()->FindServerObject<T>(id); }
+    static T* Get(int64_t id)
+    {
+        const CObjectManager* objects = CObjectManager::GetMe();
+        return objects ? objects->FindServerObject<T>(id) : nullptr;
+    }
+};
+template <> struct Found<CObjectManager> { // for what makes objects
+    static CObjectManager* Get() { return CObjectManager::GetMe(); }
 };
 template <> struct Found<CObject_PlayerMySelf> {
     static CObject_PlayerMySelf* Get() { return GetHero(); }

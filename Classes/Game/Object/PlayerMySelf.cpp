@@ -1,13 +1,24 @@
 #include "PlayerMySelf.h"
 
+#include "Engine/Base/GameEventMannager.h"
+#include "Engine/Base/Records/World.h"
+#include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModMission.h"
+#include "Game/GameModule/ModPlayer.h"
 #include "Game/GameModule/ModTown.h"
+#include "Game/Object/Chat/ChatSystem.h"
+#include "Game/Object/CrossMapWalk.h"
 #include "Game/Object/HudData.h"
+#include "Game/Object/ItemBox.h"
 #include "Game/Object/ObjectManager.h"
+#include "Game/Object/Ride.h"
 #include "Game/Object/WorldEffects.h"
 #include "Game/Object/WorldManager.h"
+#include "Stage/Log.h"
 
 KERNEL_RECORD(CObject_PlayerMySelf, CObject_PlayerOther)
 
@@ -33,6 +44,81 @@ void EnterGate(uint32_t flags)
 }
 
 } // namespace
+
+// Each frame
+
+void CObject_PlayerMySelf::Tick()
+{
+    TickVoice();
+    if (!IsOnMap()) return;
+    TickQuestWalks();
+    DigTick();
+    m_AI.Logic();
+    CObject_PlayerOther::Tick();
+    CrossMapTick();
+}
+
+bool CObject_PlayerMySelf::IsOnMap()
+{
+    const bool off = !CWorldManager::GetMe()->Tiles().Exists(GetTile());
+    if (off && !std::exchange(m_bOffMap, off))
+        stage::Log::line("ERROR: NULL == CWorldManager::GetMe()->GetMapTile( x[%d],y[%d] );", int(GetPosition().x),
+                         int(GetPosition().y));
+    m_bOffMap = off;
+    return !off;
+}
+
+void CObject_PlayerMySelf::TickVoice()
+{
+    CSoundEngine* sound = CGameProcedure::s_pSoundEngine;
+    if (!m_bVoicePlaying || !sound || sound->IsPlayingBackgroundMusic()) return;
+    m_bVoicePlaying = false;
+    GetChatSystem()->RecordPlayOver();
+    sound->PlayBackgroundMusic(CGameProcedure::s_pProcEnter->m_nMusic, true);
+}
+
+void CObject_PlayerMySelf::GoToQuestLater(int quest) { m_QuestWalks.push_back({GetMSTime() + 1'000, quest}); }
+
+void CObject_PlayerMySelf::TickQuestWalks()
+{
+    std::erase_if(m_QuestWalks, [](const SQuestWalk& walk) {
+        if (GetMSTime() < walk.due) return false;
+        if (UIManager()) UIManager()->SetEventTo(WND_QuestState, UIEvent::GoToQuest, walk.quest);
+        return true;
+    });
+}
+
+// The next map is there: his way goes on.
+void CObject_PlayerMySelf::CrossMapTick()
+{
+    constexpr int rest = 1'500;
+    const bool loading = UIManager() && UIManager()->IsFormShow(WND_LoadingState);
+    if (loading || !m_bCrossMapWalk || m_nCrossMapTime <= 0 || GetMSTime() - m_nCrossMapTime <= rest) return;
+    m_nCrossMapTime = -1;
+    GetCrossMapWalkMgr()->EnterNextMap();
+}
+
+// Where he is
+
+void CObject_PlayerMySelf::SetPosition(fVector3 position)
+{
+    const tagPOINT tile = CWorldManager::GetMapTilePos(position.x, position.y);
+    if (tile != GetTile()) PickUpAround(tile);
+    CObject_PlayerOther::SetPosition(position);
+    CGameProcedure::m_bNeedFreshMinimap = true;
+    CWorldManager::GetMe()->LookAt({position.x, position.y});
+}
+
+void CObject_PlayerMySelf::PickUpAround(tagPOINT tile)
+{
+    const CWorldManager& world = *CWorldManager::GetMe();
+    for (const tagPOINT near : world.GetMapTileRangeList(tile, GetParamByType(PARAM_PickUpRadius)))
+        for (const int id : world.listItem(near)) {
+            const auto* box = CObjectManager::GetMe()->FindObject<CObject_ItemBox>(id);
+            if (box && box->m_nExcludedRoleID != m_nRoleID)
+                EventManager()->SetGameEvent(REQUEST_PickupItem, box->GetServerID(), box->m_nItemTID);
+        }
+}
 
 void CObject_PlayerMySelf::OnMoveStarted(const SCommand_Object& walk)
 {
@@ -72,6 +158,17 @@ void CObject_PlayerMySelf::OnArrived()
     if (goal->GetNpcType() != NPC_Player && goal->GetNpcType() != NPC_Hero) SetAutoAttack(true);
 }
 
+void CObject_PlayerMySelf::CharacterStop_AllCommand()
+{
+    OnMoveStop();
+    CharacterLogic_Stop(true);
+    CleanupLogicCommandList();
+    m_bCrossMapWalk = false;
+    SetAttackState(0);
+}
+
+void CObject_PlayerMySelf::SitPractice() { ModPlayer()->Requset_StartPractice(); }
+
 void CObject_PlayerMySelf::ChangeMapTile(tagPOINT from, tagPOINT to)
 {
     constexpr int footstep = 9;
@@ -81,4 +178,81 @@ void CObject_PlayerMySelf::ChangeMapTile(tagPOINT from, tagPOINT to)
     if (UIManager()) UIManager()->SetEvent(UIEvent::posChange);
     const uint32_t flags = CWorldManager::GetMe()->Tiles().Flags(to);
     if (flags & CTileGrid::TeleportZone) EnterGate(flags);
+}
+
+// Whom he has chosen, and how he is
+
+void CObject_PlayerMySelf::SetTargetID(int id)
+{
+    const CObjectManager& objects = *CObjectManager::GetMe();
+    auto* before = objects.FindObject<CObject_PlayerNPC>(GetTargetID());
+    if (before && before->GetID() != id) before->SetSelected(false);
+    auto* target = objects.FindObject<CObject_PlayerNPC>(id);
+    if (target && IsNotSelectObj(target->GetTemplateID())) id = -1, target = nullptr;
+    const bool changed = id != GetTargetID();
+    CObject_PlayerOther::SetTargetID(id);
+    if (target) target->SetSelected(true);
+    if (!changed) return;
+    if (target && target->GetNpcType() == NPC_Stall)
+        EventManager()->SetGameEvent(REQUEST_GetStallview, target->GetServerID());
+    if (!UIManager()) return;
+    if (id == -1) UIManager()->HideState(WND_NpcTalkState);
+    UIManager()->SetEvent(UIEvent::TargetChanged, id);
+}
+
+void CObject_PlayerMySelf::SetHp(int hp)
+{
+    constexpr int falls = 7, womanFalls = 8;
+    if (hp <= 0) {
+        SetAutoAttack(false);
+        PlaySpecialSound(GetSex() ? womanFalls : falls);
+    }
+    CObject_PlayerOther::SetHp(hp);
+    if (IsDie()) SetAttackState(0);
+}
+
+void CObject_PlayerMySelf::OnDamage(int by, int64_t attacker)
+{
+    constexpr int cries = 5, womanCries = 6;
+    if (by >= 0 || -int64_t(by) >= GetHp()) return;
+    PlaySpecialSound(GetSex() ? womanCries : cries);
+    const auto* who = CObjectManager::GetMe()->FindServerObject<CObject_PlayerNPC>(attacker);
+    const bool player = who && (who->GetNpcType() == NPC_Player || who->GetNpcType() == NPC_Hero);
+    if (player && UIManager()) UIManager()->SetEvent(UIEvent::HurtByPlayer);
+}
+
+void CObject_PlayerMySelf::SetState(uint32_t state)
+{
+    constexpr int hasPet = 25;
+    CObject_PlayerOther::SetState(state);
+    if (!UIManager()) return;
+    if (!HasState(hasPet)) UIManager()->HideState(WND_PetState);
+    UIManager()->SetEvent(UIEvent::HeroState);
+}
+
+void CObject_PlayerMySelf::SetPingFlag()
+{
+    m_bHideOthers = !m_bHideOthers;
+    CObjectManager::GetMe()->ForEach<CObject_PlayerNPC>([&](CObject_PlayerNPC& who) {
+        const bool player = who.GetNpcType() == NPC_Player || who.GetNpcType() == NPC_Hero;
+        if (!player || who.IsMySelf() || who.IsMine() || g_IsPersonMonster(who.GetTemplateID())) return;
+        if (m_bHideOthers && who.HasState(STATE_Stall)) return;
+        who.SetVisible(!m_bHideOthers);
+        who.SetPosition(who.GetPosition());
+    });
+}
+
+template <class T> void CObject_PlayerMySelf::SetAttrib(int id, T value)
+{
+    const auto change = m_Attrib.Set(id, value);
+    if (change && change->event != UIEvent::None && UIManager()) UIManager()->SetEvent(change->event);
+}
+template void CObject_PlayerMySelf::SetAttrib(int, int);
+
+uint32_t CObject_PlayerMySelf::GetDefaultRideID()
+{
+    if (m_nDefaultRide > 0) return m_nDefaultRide;
+    const auto* row = Line<_DBC_RIDE_STEP>(GetRideStep(m_Attrib.nRideLevel));
+    if (row) m_nDefaultRide = uint32_t(int(row->ride));
+    return m_nDefaultRide;
 }

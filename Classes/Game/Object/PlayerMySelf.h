@@ -4,6 +4,7 @@
 #include "Game/Object/AutoFight.h"
 #include "Game/Object/HeroAttrib.h"
 #include "Game/Object/PlayerOther.h"
+#include "Game/Object/Skill.h"
 
 class CObject_PlayerMySelf : public CObject_PlayerOther {
     KERNEL_CLASS(CObject_PlayerMySelf)
@@ -18,13 +19,32 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     void ChangeMapTile(tagPOINT from, tagPOINT to) override;
     void CharacterStop_AllCommand() override;
     void SitPractice() override;
-    int GetShowFlags() const; // what the player wants to be seen of him
+    void OnDamage(int by, int64_t attacker);                  // he hears it
+    int GetShowFlags() const { return m_Attrib.nSocialMask; } // what the player wants to be seen of him
+    template <class T> void SetAttrib(int id, T value);       // by the server's number, and tells of it
+    void SetPingFlag();                                       // hides the other players, or shows them again
+    void GoToQuestLater(int quest);                           // in a second
+    uint32_t GetDefaultRideID();                              // 0: none
+    int GetDefaultRideTID() { return int(uint16_t(GetDefaultRideID())); }
+    int GetDefaultRideEffectID() { return int(GetDefaultRideID() >> 16); }
 
-    // Skills
+    // Skills, as the buttons for them ask
     void OnClickSkillBox(int skill);
+    void OnClickTargetSkill(const CObject_Skill&);
+    bool UseWithoutTarget(const CObject_Skill&); // false for one that needs a target
     void RequestUseSkill(int skill, int64_t target, tagPOINT tile);
+    bool IsCanUseSkill(int skill, bool show) const { return GetCanUseSkill(skill, show) == CObject_Skill::Usable; }
+    CObject_Skill::USE GetCanUseSkill(int skill, bool show) const;
     bool SendAttackCommand(const SCommand_Object&, bool immediately = false) override;
     void PlayHeldHit(); // the blow that waited for his missile
+    std::optional<SSkillCast> m_HeldHit;
+
+    // Ore, a blow every half second
+    void EnterAutoDig();
+    bool IsInMine() const;
+    bool HoldsPickaxe() const;
+    bool m_bDigging = false;
+    int m_nDigTime = 0; // milliseconds, today
 
     int m_nRoleID = 0, m_nSceneKind = -1, m_nMapID = -1;
     bool m_bCrossServer = false; // plays on another server for a while
@@ -43,6 +63,7 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     int m_nHuntedMonster = -1;    // its template
     int m_nAutoSkill = -1, m_nDefaultSkill = 0;
     bool m_bHideOthers = false;
+    bool m_bVoicePlaying = false; // in place of the music
 
     static inline CObject_PlayerMySelf* s_pMyself = nullptr;
 
@@ -54,6 +75,30 @@ protected:
     void OnMoveStarted(const SCommand_Object&) override;
     void OnMoveEnded() override;
     void OnArrived() override;
+
+private:
+    bool IsOnMap();
+    void TickVoice();
+    void TickQuestWalks();
+    void DigTick();
+    void CrossMapTick();
+    void PickUpAround(tagPOINT);
+
+    const char* WhyNot(int skill) const; // null: he may
+    void BasicAttack();
+    void OnClickPosSkill(const CObject_Skill&);
+    bool IsOutOfReach(const CObject_Skill&) const;
+    bool CanCapture(const CObject_PlayerNPC*) const;
+    CObject_PlayerNPC* LivingTarget() const;
+
+    struct SQuestWalk {
+        int64_t due;
+        int quest;
+    };
+    std::vector<SQuestWalk> m_QuestWalks;
+    uint32_t m_nDefaultRide = 0; // with its effect in the upper half
+    int64_t m_nLastDig = 0;
+    bool m_bOffMap = false;
 };
 
 inline CObject_PlayerMySelf* GetHero() { return CObject_PlayerMySelf::s_pMyself; } // null before a scene is entered

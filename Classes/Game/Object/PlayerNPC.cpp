@@ -199,6 +199,12 @@ void CObject_PlayerNPC::Redraw(int64_t owner, RES_MODE mode, BODY_PART part)
 
 void CObject_PlayerNPC::SetVisible(bool visible) { visible ? Enable(Visible) : Disalbe(Visible); }
 
+void CObject_PlayerNPC::SetBodyColor(int colour)
+{
+    m_bTinted = colour > 0;
+    if (m_pRenderInterface) m_pRenderInterface->SetColor(m_bTinted ? colorToccc3(colour) : stage::Tint());
+}
+
 void CObject_PlayerNPC::SetSelected(bool selected)
 {
     if (!m_pRenderInterface) return;

@@ -91,6 +91,8 @@ class CObject_PlayerNPC : public CObject_Character {
     void UpdateBody(const SBody&) override;
     void UpdateModle(int action, bool anew);
     void SetVisible(bool) override;
+    void SetBodyColor(int colour); // 0xRRGGBB, as poison shows; 0: its own
+    bool IsTinted() const { return m_bTinted; }
     void SetSelected(bool);
     void SetCloak(bool);
     void TickCovering(); // whether somebody stands before it
@@ -117,11 +119,12 @@ class CObject_PlayerNPC : public CObject_Character {
     const std::vector<int>& Buffs() const { return m_Buffs; }
     void PlaySound(int);
     void CountMonsterKill();
+    static void OnCamShake();
     void PlayNuEffect(); // his anger flies to the own player
     void FaceToPlayer(); // for ten seconds, while it has nothing to do
     void GirlMove();     // to the own player
 
-    CSkillManager& GetSkillManager() { return *m_pSkillManager; }
+    CSkillManager& GetSkillManager() const { return *m_pSkillManager; }
     CSurfaceMgr& GetSurfaceMgr() { return *m_pSurfaceMgr; }
     CBloodProcess* GetBloodProcess() const { return m_pBlood.get(); } // null without a bar: talking NPCs and stalls
 
@@ -138,7 +141,6 @@ protected:
     void DrawCloud();
     void LieDown();        // after a dead body has been drawn
     virtual void OnFall(); // once for each death
-    static void OnCamShake();
     bool IsKilledByHero() const;
     void NameChanged(); // or anything else that stands over the head
     template <class T> void Show(T& value, const T& now)
@@ -181,6 +183,7 @@ private:
     const _DBC_NPC_TEMPLATE* m_pTaken = nullptr; // from which it has its first values
     std::string m_Title, m_FactionName;
     bool m_bTitlePicture = false, m_bCloak = false, m_bCovered = false, m_bGod = false, m_bFalls = false;
+    bool m_bTinted = false;
     int m_nHp = 0, m_nMaxHp = 0, m_nMp = 0, m_nMaxMp = 0;
     int m_nLevel = 0, m_nVipLevel = 0, m_nCircle = 0, m_nPeeragesLevel = 0, m_nPKValue = 0, m_nNameColor = -1;
     uint32_t m_nTopTitles = 0, m_nState = 0;

@@ -6,6 +6,15 @@ class CObject_PlayerNPC;
 struct _DBC_SKILL;
 struct _DBC_SKILL_LEVEL;
 
+// One use of a skill, with whom it comes from and whom it is meant for, by their server ids. 0: nobody, the tile
+// counts.
+struct SSkillCast {
+    int64_t caster = 0;
+    int skill = 0;
+    int64_t target = 0;
+    tagPOINT tile{};
+};
+
 class CObject_Skill {
 public:
     CObject_Skill(CObject_PlayerNPC& owner, int id) : m_Owner(owner), m_nID(id) {}

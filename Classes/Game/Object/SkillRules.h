@@ -2,6 +2,9 @@
 #pragma once
 #include "Game/Object/Skill.h"
 
+// Where a skill goes, by its row: a button for it uses it so.
+enum RELEASE { RELEASE_Target = 0, RELEASE_Place = 2, RELEASE_Self = 3, RELEASE_Direct = 4 };
+
 // In milliseconds.
 int GetSkillCD(const _DBC_SKILL* skill, const _DBC_SKILL_LEVEL* level);
 

@@ -6,8 +6,17 @@
 #include "Game/GameModule/ModPet.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
+#include "Stage/Log.h"
+#include "Stage/Screen.h"
 
 KERNEL_RECORD(CWorldManager, tNode)
+
+static void RideIfFar(const CObject_PlayerNPC& who, tagPOINT from, tagPOINT to)
+{
+    constexpr int far = 50, level = 40;
+    if (who.IsMySelf() && who.GetLevel() >= level && CWorldManager::GetPointDis(from, to) >= far)
+        ModPet()->Request_RideOn();
+}
 
 void CWorldManager::Tick()
 {
@@ -143,15 +152,42 @@ bool CWorldManager::FindPathAndMove(CObject_PlayerNPC& who, tagPOINT from, tagPO
 
 bool CWorldManager::StartMoveEx(CObject_PlayerNPC& who, tagPOINT from, tagPOINT to, bool journey)
 {
-    constexpr int far = 50, ridingLevel = 40;
     if (who.HasState(STATE_Stall)) {
         SendMsgTips(TIP_Floating, "您处于摆摊状态，无法前往！");
         return false;
     }
     if (!who.IsCanMove() || from == to) return false;
     if (!who.IsRun()) who.SetRunFlag(true);
-    if (who.IsMySelf() && GetPointDis(from, to) >= far && who.GetLevel() >= ridingLevel) ModPet()->Request_RideOn();
+    RideIfFar(who, from, to);
     return FindPathAndMove(who, from, to, journey);
+}
+
+bool CWorldManager::StartFarMove(CObject_PlayerNPC& who, tagPOINT from, tagPOINT to)
+{
+    if (!who.IsCanMove()) {
+        stage::Log::line("StartFarMove cannt move");
+        return false;
+    }
+    if (from == to) return false;
+    RideIfFar(who, from, to);
+    return FindPathAndMove(who, from, to, true);
+}
+
+void CWorldManager::LookAt(fVector2 at)
+{
+    const auto* scene = Row<_DBC_SCENE_CITY>(m_nMapID);
+    const auto place = [](int centre, int size, int map, int before, int behind, int& from, int& to) {
+        const int start = std::max(before, centre - size / 2);
+        to = std::min(map - behind, start + size);
+        from = std::min(start, to - size);
+    };
+    const stage::Size view = stage::Screen::design();
+    place(int(at.x), int(view.w), m_nCurMapWidthPix, scene ? int(scene->left) : 0, scene ? int(scene->right) : 0,
+          m_nViewLeftX, m_nViewRightX);
+    place(int(at.y), int(view.h), m_nCurMapHeightPix, scene ? int(scene->top) : 0, scene ? int(scene->bottom) : 0,
+          m_nViewLeftY, m_nViewRightY);
+    m_Ground.Follow();
+    CRenderSystem::SetSenceLayerPos(float(m_nViewLeftX), float(m_nCurMapHeightPix - m_nViewRightY));
 }
 
 int ServerToClientSpeed(int server) { return server > 0 ? int(1000.0f / server * kTileWidth) : 0; }

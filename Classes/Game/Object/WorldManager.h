@@ -65,6 +65,9 @@ class CWorldManager : public tNode {
     // True when it walks. On a journey the own player fights nobody by himself.
     bool FindPathAndMove(CObject_PlayerNPC&, tagPOINT from, tagPOINT to, bool journey);
     bool StartMoveEx(CObject_PlayerNPC&, tagPOINT from, tagPOINT to, bool journey); // rides when it is far
+    bool StartFarMove(CObject_PlayerNPC&, tagPOINT from, tagPOINT to);
+
+    void LookAt(fVector2); // as far as the map's margins let the view go, and loads the ground there
 
     static inline int m_nCurMapWidth = 0, m_nCurMapHeight = 0;                                  // tiles
     static inline int m_nCurMapWidthPix = 0, m_nCurMapHeightPix = 0;                            // map points

@@ -155,6 +155,17 @@ struct _DBC_RIDE {
     } gives[6];
 };
 
+struct _DBC_RIDE_STEP {
+    Int step, ride;
+};
+
+// How everybody looks in the castle.
+struct _DBC_CASTLE_LOOK {
+    Int id; // job × 1000 + sex
+    Any unread[2];
+    Int actor, weapon, swing;
+};
+
 // A floor of the first tower.
 struct _DBC_PATA {
     Int id, scene;
@@ -242,7 +253,7 @@ struct _DBC_SKILL {
     Any unread1;
     Int type; // also the kind of its effect in the scene
     Any unread2;
-    Int release;  // 0 at a target, 1 at a place, 2 on oneself, 3 at once
+    Int release;  // see RELEASE
     Int coolDown; // milliseconds, shared by all skills
     Int mainAttack;
     Any unread3;
@@ -250,7 +261,7 @@ struct _DBC_SKILL {
     Int kind; // 1: it helps, 0: it hurts
     Any unread4[2];
     Int repeats;
-    Int keepsClicked;
+    Int forgotten;               // it isn't used again by itself
     Int knockBack, shakeOnDeath; // percent
     Int cell;                    // of the skill bar, when it is learnt; -1: none
     Int shake;                   // percent

@@ -5,6 +5,7 @@ class CChatSystem {
 public:
     void Release();
     void AddSystemMsg(const std::string& text);
+    void RecordPlayOver();                           // a spoken message was played to its end
     static std::vector<int> GetSystemType(int mask); // the places where a message shows, one bit each
 };
 CChatSystem* GetChatSystem();

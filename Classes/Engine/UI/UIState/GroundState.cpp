@@ -1,0 +1,39 @@
+#include "GroundState.h"
+
+#include "Engine/Base/InputSystem.h"
+#include "Engine/Procedure/GameProcedure.h"
+#include "Game/GameModule/ModPet.h"
+
+void CGroundState::registerAllCallFunc() { Bind({{UI_ALL, &CGroundState::ProcessEvent}}); }
+
+void CGroundState::ProcessEvent(const UIEventEx& event)
+{
+    enum SWIPE { Up = UI_DIR_FIRST, UpRight, Right, DownRight, Down, DownLeft, Left, UpLeft };
+    CInputSystem& input = *CGameProcedure::s_pInputSystem;
+    const stage::Touch* touch = event.getTouch();
+    switch (event.getEventID()) {
+    case Up:
+    case UpRight:
+    case UpLeft:
+        ModPet()->Request_RideOn();
+        break;
+    case DownRight:
+    case Down:
+    case DownLeft:
+        ModPet()->Request_RideOff();
+        break;
+    case UI_DOWN:
+        if (touch) input.OnTouchDown(*touch);
+        break;
+    case UI_MOVE:
+    case UI_MOVE_OUT:
+        if (touch) input.OnTouchMove(*touch);
+        break;
+    case UI_CLICK:
+    case UI_RELEASED:
+        if (touch) input.OnTouchUp(*touch);
+        break;
+    default:
+        break;
+    }
+}

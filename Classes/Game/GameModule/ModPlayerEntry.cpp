@@ -1,0 +1,61 @@
+// What the server tells of the own player when he enters the game.
+#include "Engine/Base/Records/World.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Bag.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Stage/Log.h"
+
+static void LearnFirstSkills(CSkillManager& skills)
+{
+    constexpr int attack = 0, dig = 46, basicAttack = 999;
+    skills.AddSkill(attack, 0, 0);
+    skills.AddSkill(dig, 0, 1);
+    skills.AddSkill(basicAttack, 0, 1);
+}
+
+void CModPlayer::GetPlayerInfo(const strGetPlayerInfo& info)
+{
+    stage::Log::line("GetPlayerInfo Success");
+    CObjectManager* objects = CObjectManager::GetMe();
+    if (!objects) return;
+    CObject_PlayerMySelf& hero = *objects->NewPlayerMySelf(info.nHandle);
+    hero.SetSex(info.nSex);
+    hero.SetPlayerJob(info.nVocation);
+    hero.Initial(nullptr);
+    hero.SetLevel(info.nLevel);
+    hero.SetCharName(info.szName);
+    hero.SetShowName(info.szName);
+    hero.SetVipLevel(info.nVipFlag);
+    hero.SetCircle(info.nCircle);
+    hero.SetMaxMp(info.nMaxMp);
+    hero.SetMp(info.nMp);
+    hero.SetState(uint32_t(info.nStatue));
+
+    CObj_HeroAttrib& attrib = hero.m_Attrib;
+    attrib.nCoins = info.nNonBindCoin;
+    attrib.nBindCoins = info.nBindCoin;
+    attrib.nIngot = info.nIngot;
+    attrib.nBindIngot = info.nBindIngot;
+    attrib.nBagActNum = info.nBagActNum;
+    attrib.nWareHouseActNum = info.nWareHouseActNum;
+    if (CObject_Bag* bag = CObject_Bag::FindBag(BAG_Main)) bag->OpenCells(info.nBagActNum);
+    CObject_PlayerNPC::m_ShaBaKeFactionID = info.nShaBaKeFactionID;
+    LearnFirstSkills(hero.GetSkillManager());
+    if (!UIManager()) return;
+    UIManager()->SetEvent(UIEvent::LvUp);
+    UIManager()->ShowState(WND_RoleTargetState);
+}
+
+void CModPlayer::GetPlayerDetallInfo(const strGetPlayerDetallInfo& info)
+{
+    CObjectManager* objects = CObjectManager::GetMe();
+    if (!objects) return;
+    CObject_PlayerMySelf& hero = *objects->NewPlayerMySelf(info.nHandle);
+    hero.m_Attrib.TakeFrom(info);
+    hero.m_Attrib.nPets = 0;
+    hero.SetPKValue(info.nPKValue);
+    if (info.nRideID > 0) hero.SetCurrentRideID(info.nRideID);
+    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateRoleAttrib);
+}

@@ -1,0 +1,123 @@
+// The own player enters a scene: the old one goes, and he stands in the new one.
+#include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/CallBackMgr.h"
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/StoredSettings.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/Base/Workers.h"
+#include "Engine/Load/AssetsMgr.h"
+#include "Engine/Load/Preload.h"
+#include "Engine/Load/TextureCache.h"
+#include "Engine/Load/VersionCheck.h"
+#include "Engine/Procedure/CrossServer.h"
+#include "Engine/Procedure/GamePro_Enter.h"
+#include "Engine/Procedure/LeaveWorld.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModTown.h"
+#include "Game/Object/HudData.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/WorldManager.h"
+#include "Stage/Log.h"
+
+using P = CGameProcedure;
+using stage::Log::line;
+
+namespace {
+
+// The network may be slow: the scene doesn't wait for it.
+void AskForNewVersion()
+{
+    Workers::Start([](const std::stop_token& stop) {
+        if (IsUpdateVersion(stop)) GetCallBackFunctionMgr()->AddCallBackInfo([] { Ask(BOX_NewVersion); });
+    });
+}
+
+void CloseWindows()
+{
+    constexpr WND windows[] = {WND_ChatState,       WND_SingleChatState, WND_FactionChatState, WND_PataState,
+                               WND_FuBenAwardState, WND_FuHuoState,      WND_FindItemState};
+    for (const WND window : windows) UIManager()->HideState(window);
+}
+
+void ClearWorld(CObjectManager& objects, const SEnterTown& entry)
+{
+    objects.ChangeSceneClear();
+    CWorldManager& world = *CWorldManager::GetMe();
+    world.ReleaseObjQueue();
+    world.SetMap(entry.map, entry.columns, entry.rows);
+    CWorldManager::m_szSceneName = entry.sceneName;
+    line(
+        "********** the enter info sceneid = %d ,the mapname = %s ,the width = %d , the heigh = %d ,the scenename = %s",
+        entry.scene, entry.map.c_str(), entry.columns, entry.rows, entry.sceneName.c_str());
+}
+
+void Dress(CObject_PlayerMySelf& hero, const SEnterTown& entry)
+{
+    constexpr int castle = 113, jobs = 1'000; // where everybody looks alike
+    const auto* looks = entry.scene == castle ? Row<_DBC_CASTLE_LOOK>(entry.job * jobs + entry.sex) : nullptr;
+    hero.SetSex(entry.sex);
+    hero.SetPlayerJob(entry.job & 0xFF);
+    hero.SetActorID(looks ? int(looks->actor) : entry.actor);
+    hero.SetWeaponActorID(looks ? int(looks->weapon) : entry.weapon);
+    hero.SetSwingActor(looks ? int(looks->swing) : entry.swing, true);
+    if (entry.ride > 0) hero.RideOnOrDown(entry.ride);
+}
+
+void EnterScene(CObject_PlayerMySelf& hero, const SEnterTown& entry)
+{
+    hero.m_nSceneKind = entry.kind;
+    SetAttackState(0);
+    hero.SetTargetID(-1);
+    line("EnterCity  = %d", entry.scene);
+    P::s_pProcEnter->EnterCity(entry.scene);
+    hero.m_nMapID = entry.scene;
+    hero.m_nRoleID = P::m_nSelectRoleID = entry.role;
+
+    if (hero.IsRun()) hero.SetRunFlag(false);
+    hero.SetSpeed(entry.speed);
+    hero.SetRunFlag(true);
+    hero.SetCharName(entry.name);
+    line("EnterTown %d   %d", entry.tile.x, entry.tile.y);
+    hero.SetTilePosition(entry.tile.x, entry.tile.y);
+    hero.SetGuildID(entry.factionID);
+    hero.SetFactionName(entry.factionName);
+    hero.SetMaxHp(entry.maxHp);
+    hero.SetHp(entry.hp);
+    hero.SetMaxMp(entry.maxMp);
+    hero.SetMp(entry.mp);
+    hero.StandUp();
+    Dress(hero, entry);
+    CSysTemUserDefault::ReadFromUserDefault();
+    CAssetsMgr::GetMe()->m_nNetType = CPlatformHelper::sharedHelper()->phoneNetType();
+}
+
+} // namespace
+
+void CModTown::Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
+{
+    CMyTextureCache::m_isAsyncLoad = true;
+    P::s_FirstLogin = false;
+    AskForNewVersion();
+    LoadDefaultModel();
+    CloseWindows();
+    ClearWorld(objects, entry);
+
+    if (CObject_PlayerMySelf* hero = GetHero()) {
+        P::ReLoginEnd();
+        const int before = hero->m_nMapID;
+        if (hero->m_nSceneKind == entry.kind && before == entry.scene) {
+            hero->OnMoveStop();
+            hero->SetTilePosition(entry.tile.x, entry.tile.y);
+            UIManager()->SetEvent(UIEvent::posChange);
+        } else {
+            EnterScene(*hero, entry);
+            UIManager()->SetEvent(UIEvent::PlayerEnterGame, entry.scene, before);
+        }
+    }
+    P::m_IsReLogin = false;
+    SOCKET_BREAK_FLAG = SYSTEM_STATE_BREAK_FLAG = false;
+    Net()->SetTickTime(GetMSTime());
+    GetCrossServerMgr()->OnActorEnterScene();
+}

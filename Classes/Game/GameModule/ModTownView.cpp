@@ -1,0 +1,101 @@
+// What comes into the own player's view, and leaves it.
+#include "Engine/Base/Records/World.h"
+#include "Engine/Procedure/GamePro_Main.h"
+#include "Game/GameModule/ModTown.h"
+#include "Game/Object/HudData.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Quest/QuestObj.h"
+
+namespace {
+
+// Names have red in the lowest byte.
+int NameColour(int rgb) { return (rgb & 0xFF) << 16 | (rgb & 0xFF00) | (rgb >> 16 & 0xFF); }
+
+bool IsIdle(const CObject_PlayerMySelf* hero) { return hero && hero->CharacterLogic_Get() != LOGIC_Move; }
+
+void AddPerson(const AddMonsterInfo& info, const _DBC_MONSTER_TEMPLATE& row)
+{
+    CObject_PlayerOther* who = CGameProcedure::s_pProcMain->EnterOther({.id = info.id,
+                                                                        .sex = row.sex,
+                                                                        .templateID = info.templateID,
+                                                                        .showName = info.name,
+                                                                        .speed = info.speed,
+                                                                        .tile = info.tile,
+                                                                        .actor = row.actor,
+                                                                        .weapon = info.weapon,
+                                                                        .swing = info.swing,
+                                                                        .hp = info.hp,
+                                                                        .maxHp = info.maxHp,
+                                                                        .mp = info.mp,
+                                                                        .maxMp = info.maxMp});
+    if (!who) return;
+    who->SetDirINT(info.direction);
+    who->SetTemplateID(info.templateID);
+    who->UpdateModle(-1, false);
+}
+
+} // namespace
+
+void CModTown::Handle_ViewAddSorvanNPC(CObjectManager& objects, const AddNpcInfo& info)
+{
+    constexpr int level = 70, green = 0x00FF00, firstWalks = 5;
+    CObject_PlayerNPC* npc = objects.NewPlayerNPC(
+        info.id, {.table = TEMPLATES_Npc, .templateID = info.templateID, .type = NPC_Talking, .hp = 1});
+    if (!npc) return;
+    npc->SetTilePosition(info.tile.x, info.tile.y);
+    npc->SetSpeed(0);
+    npc->SetMaxHp(1);
+    npc->SetHp(1);
+    npc->SetMaxMp(1);
+    npc->SetMp(1);
+    npc->SetHeadTip(info.headTip);
+    npc->SetCharName(info.name);
+    npc->SetShowName(info.showName);
+    npc->SetLevel(level);
+    npc->UpdateModle(-1, false);
+    npc->SetNameColor(green);
+    CObject_PlayerMySelf* hero = GetHero();
+    if (IsIdle(hero) && hero->GetLevel() >= firstWalks && CQuestObj::IsMainQuestRelateObj(-999, info.showName))
+        hero->m_Actions.OnMsg({.kind = CActionMsg::Act, .object = npc->GetID()});
+}
+
+void CModTown::Handle_ViewAddSorvanMonster(CObjectManager& objects, const AddMonsterInfo& info)
+{
+    const auto* row = Row<_DBC_MONSTER_TEMPLATE>(info.templateID);
+    if (!row) return;
+    if (row->person != 0) return AddPerson(info, *row);
+    CObject_PlayerNPC* monster =
+        objects.NewPlayerNPC(info.id, {.templateID = info.templateID, .direction = info.direction, .hp = info.hp});
+    monster->SetSpeed(info.speed);
+    monster->SetMaxHp(info.maxHp);
+    monster->SetHp(info.hp);
+    monster->SetMaxMp(info.maxHp);
+    monster->SetMp(info.hp);
+    monster->SetLevel(info.level);
+    monster->SetCharName(info.name);
+    monster->SetShowName(info.showName);
+    monster->SetOwnerID(info.owner);
+    monster->SetGuildID(info.guild);
+    monster->SetNameColor(NameColour(info.nameColour));
+    monster->UpdateBody({.action = ACTION_Idle, .direction = info.direction});
+    monster->SetTilePosition(info.tile.x, info.tile.y);
+
+    CObject_PlayerMySelf* hero = GetHero();
+    if (!IsIdle(hero) || hero->IsAutoAttack() || !CQuestObj::IsMainQuestRelateObj(info.templateID, "")) return;
+    hero->SetTargetID(-1);
+    hero->m_nHuntedMonster = info.templateID;
+    hero->SetAutoAttack(true);
+}
+
+// Monsters die to their end first.
+void CModTown::Handle_ViewRemoveSorvanObj(CObject& object)
+{
+    const auto* who = dynamic_cast<const CObject_PlayerNPC*>(&object);
+    const bool dies = who && (who->GetNpcType() == NPC_Monster || who->GetNpcType() == NPC_Pet ||
+                              g_IsPersonMonster(who->GetTemplateID()));
+    if (dies)
+        CObjectManager::GetMe()->AddWillDeleteObj(object.GetServerID());
+    else
+        CObjectManager::GetMe()->DestroyObject(&object);
+}

@@ -1,0 +1,327 @@
+#include "AutoFight.h"
+
+#include "Engine/Base/Records/World.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UITables.h"
+#include "Game/Object/AutoFightRules.h"
+#include "Game/Object/AutoItems.h"
+#include "Game/Object/Bag.h"
+#include "Game/Object/HeroSystem.h"
+#include "Game/Object/HudData.h"
+#include "Game/Object/ItemBox.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Quest/QuestObj.h"
+#include "Game/Object/WorldManager.h"
+
+namespace {
+
+constexpr int kArena = 113; // there, monsters look and stand like players
+constexpr int kSight = 15;  // tiles
+
+bool FightsByHimself() { return RoleData<HudData>().attackState == 1; }
+CWorldManager& World() { return *CWorldManager::GetMe(); }
+
+// The first of these creatures that fits, or null.
+template <class F> CObject_PlayerNPC* FirstOf(const std::vector<int>& ids, F&& fits)
+{
+    for (const int id : ids)
+        if (auto* who = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(id); who && fits(*who)) return who;
+    return nullptr;
+}
+
+bool IsPickable(const CObject_ItemBox& box)
+{
+    const int role = GetHero()->m_nRoleID;
+    return box.m_nExcludedRoleID != role && (box.m_nOwnerRoleID == 0 || box.m_nOwnerRoleID == role) &&
+           IsCanPickUpItem(box.m_nItemTID);
+}
+
+void Apply(PROTECTED who, const SLife& life)
+{
+    constexpr int lastFleeing = 1;
+    for (const int number : ProtectRulesFor(who, life, Settings())) {
+        const auto& rule = Settings().rules[number];
+        const AUTO_USE way = who == HisCompanion ? USE_ForCompanion : number <= lastFleeing ? USE_Flee : USE_Drink;
+        AutomaticUseItem(way, rule.itemId, rule.interval);
+    }
+}
+
+} // namespace
+
+void CAI_PlayerMySelf::Logic()
+{
+    if (m_Owner.IsDie() || GetMSTime() - m_nLastScan < GetParamByType(PARAM_ScanInterval)) return;
+    m_nLastScan = GetMSTime();
+    UseItems();
+    UseSkill();
+    if (FightsByHimself()) return Fight();
+    m_bMayGoOn = true;
+    GoOnAttacking();
+}
+
+void CAI_PlayerMySelf::HeroLogic()
+{
+    for (const Hero_Obj& companion : GetHeroSystem()->heroes)
+        if (companion.state == Hero_Obj::Summoned)
+            Apply(HisCompanion, {companion.hp, companion.maxHp, companion.mp, companion.maxMp});
+}
+
+void CAI_PlayerMySelf::UseItems() const
+{
+    constexpr int calm = 88; // the type of a buff
+    if (m_Owner.HasState(STATE_Stall)) return;
+    Apply(ThePlayer, {m_Owner.GetHp(), m_Owner.GetMaxHp(), m_Owner.GetMp(), m_Owner.GetMaxMp()});
+    const int anger = m_Owner.m_Attrib.nAnger;
+    const bool angry = (anger & 0xFFFF) >= anger >> 16;
+    if (Settings().UseAngerDan == 1 && !angry && !HasBuffType(RoleData<HudData>().buffs, calm)) AutomaticUseAngerDan();
+}
+
+// Skills
+
+SFight CAI_PlayerMySelf::Seen() const
+{
+    constexpr int shove = 8, close = 3;
+    const HudData& hud = RoleData<HudData>();
+    const tagPOINT here = m_Owner.GetTile();
+    const auto isWeaker = [&](const CObject_PlayerNPC& who) {
+        const auto* row = Row<_DBC_MONSTER_TEMPLATE>(who.GetTemplateID());
+        const bool beast = who.GetNpcType() == NPC_Monster || who.GetNpcType() == NPC_Pet;
+        return beast && !who.IsDie() && row && row->level < m_Owner.GetLevel();
+    };
+    const CObject_Skill* push = m_Owner.GetSkillManager().GetSkillByID(shove);
+    const auto* target = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(m_Owner.GetTargetID());
+    return {.settings = Settings(),
+            .test = [this](int skill) { return m_Owner.GetCanUseSkill(skill, false); },
+            .nearby =
+                [here](int radius) {
+                    int count = 0;
+                    for (const tagPOINT tile : World().GetMapTileRangeList(here, radius))
+                        count += int(World().listNpc(tile).size());
+                    return count;
+                },
+            .automatic = FightsByHimself(),
+            .states = m_Owner.GetState(),
+            .buffs = hud.buffs,
+            .ultimate = hud.ultimate,
+            .weakerNear = std::ranges::any_of(World().GetMapTileRangeList(here, close),
+                                              [&](tagPOINT tile) { return FirstOf(World().listNpc(tile), isWeaker); }),
+            .sinceShove = GetMSTime() - (push ? push->GetLastUseTime() : 0),
+            .hasTarget = target != nullptr,
+            .isPoisoned = target && target->IsTinted(),
+            .running = m_Owner.GetCurrentAction() == ACTION_Run,
+            .scene = m_Owner.m_nMapID,
+            .pets = m_Owner.m_Attrib.nPets};
+}
+
+void CAI_PlayerMySelf::UseSkill()
+{
+    constexpr int statesWithout[] = {STATE_Hidden, 7, 14};
+    using Choice = SSkillChoice (*)(const SFight&);
+    constexpr Choice choices[] = {nullptr, ChooseWarriorSkill, ChooseMageSkill, ChooseTaoistSkill};
+    const int job = m_Owner.GetJob();
+    const bool can = std::ranges::none_of(statesWithout, [this](int state) { return m_Owner.HasState(state); });
+    if (!can || m_Owner.m_bCrossMapWalk || m_Owner.m_bWalking || job < 1 || job > 3) return;
+    const SSkillChoice choice = choices[job](Seen());
+    if (choice.skill < 0) return;
+    const int target = m_Owner.GetTargetID();
+    const bool attacks = m_Owner.IsAutoAttack();
+    m_Owner.OnClickSkillBox(choice.skill);
+    if (!choice.keepsTarget) return;
+    m_Owner.SetTargetID(target);
+    m_Owner.SetAutoAttack(attacks);
+}
+
+// Whom he fights
+
+bool CAI_PlayerMySelf::IsHunting() const { return !RoleData<HudData>().freeFight && m_Owner.m_nHuntedMonster > 0; }
+
+bool CAI_PlayerMySelf::IsCanValidTarget(const CObject_PlayerNPC* who) const
+{
+    if (!who || !CanBeChosen(*who) || IsSpecialObj(who->GetTemplateID())) return false;
+    const NPC_TYPE type = who->GetNpcType();
+    if (type == NPC_Talking || !IsAttackObj(who->GetID())) return false;
+    return !FightsByHimself() || (type != NPC_Player && type != NPC_Hero);
+}
+
+void CAI_PlayerMySelf::Act(const CObject_PlayerNPC& who) const
+{
+    const NPC_TYPE type = who.GetNpcType();
+    const bool player = type == NPC_Player || type == NPC_Hero;
+    m_Owner.m_Actions.OnMsg({.kind = player ? CActionMsg::AttackPlayer : CActionMsg::Act, .object = who.GetID()});
+}
+
+void CAI_PlayerMySelf::Choose(const CObject_PlayerNPC& who)
+{
+    m_bWalks = false;
+    m_bMayGoOn = true;
+    Act(who);
+}
+
+void CAI_PlayerMySelf::Fight()
+{
+    const auto* target = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(m_Owner.GetTargetID());
+    const bool keeps = IsCanValidTarget(target), drops = IsHaveItemBox();
+    if (!keeps) m_Owner.SetTargetID(-1);
+    if (drops) return PickItem();
+    if (keeps) return Act(*target);
+    const Tiles tiles = World().GetMapTileRangeList(m_Owner.GetTile(), kSight);
+    if (HuntOn(tiles)) return;
+    if (!IsHunting() && std::ranges::any_of(tiles, [this](tagPOINT tile) { return AttackOn(tile); })) return;
+    if (std::exchange(m_bMayGoOn, false)) IsHunting() ? NextHuntingPoint() : NextPoint();
+    CheckPoint();
+}
+
+bool CAI_PlayerMySelf::AttackOn(tagPOINT tile)
+{
+    const auto isArenaFoe = [](const CObject_PlayerNPC& who) {
+        return !who.IsDie() && g_IsPersonMonster(who.GetTemplateID());
+    };
+    const auto isFoe = [this](const CObject_PlayerNPC& who) {
+        return who.GetNpcType() == NPC_Monster && IsCanValidTarget(&who);
+    };
+    const CObject_PlayerNPC* who = nullptr;
+    if (World().GetMapID() == kArena) who = FirstOf(World().listPlayer(tile), isArenaFoe);
+    if (!who) who = FirstOf(World().listNpc(tile), isFoe);
+    if (who) Choose(*who);
+    return who;
+}
+
+// Those that a quest wants, whoever else is near.
+bool CAI_PlayerMySelf::HuntOn(const Tiles& tiles)
+{
+    if (m_Owner.m_nHuntedMonster <= 0) return false;
+    const auto isWanted = [this](const CObject_PlayerNPC& who) {
+        const NPC_TYPE type = who.GetNpcType();
+        return who.GetTemplateID() == m_Owner.m_nHuntedMonster && !who.IsDie() && !IsSpecialObj(who.GetTemplateID()) &&
+               (type == NPC_Monster || type == NPC_Pet || type == NPC_Gathering);
+    };
+    for (const tagPOINT tile : tiles)
+        if (const auto* who = FirstOf(World().listNpc(tile), isWanted)) {
+            if (who->GetNpcType() == NPC_Gathering) SetAttackState(1);
+            m_Owner.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = who->GetID()});
+            return true;
+        }
+    return ReturnToQuest();
+}
+
+bool CAI_PlayerMySelf::ReturnToQuest()
+{
+    constexpr float near = 150;
+    const CQuestObj* quest = CQuestObj::GetMainQuest();
+    const bool walks = m_Owner.CharacterLogic_Get() == LOGIC_Move || m_Owner.m_bWalking;
+    if (!quest || m_Owner.m_nSceneKind == 1 || walks) return false;
+    const CQuestObj::_Target& target = quest->m_Target;
+    const float x = float(target.tile.x * kTileWidth), y = float(target.tile.y * kTileHeight);
+    const fVector3 here = m_Owner.GetPosition();
+    if (target.scene < 1 || target.scene != World().GetMapID() || ZRU_GetDist(fVector2{here.x, here.y}, {x, y}) <= near)
+        return false;
+    SetAttackState(0);
+    CQuestObj::Quest_MoveTo({target.scene, target.tile, target.name, quest->m_nID});
+    return true;
+}
+
+void CAI_PlayerMySelf::GoOnAttacking()
+{
+    if (!m_Owner.IsAutoAttack()) return;
+    const auto* target = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(m_Owner.GetTargetID());
+    if (target && CanBeChosen(*target)) return Act(*target);
+    m_Owner.SetTargetID(-1);
+    const Tiles tiles = World().GetMapTileRangeList(m_Owner.GetTile(), kSight);
+    if (HuntOn(tiles)) return;
+    const auto isFoe = [this](const CObject_PlayerNPC& who) {
+        const NPC_TYPE type = who.GetNpcType();
+        return type != NPC_Player && type != NPC_Hero && IsCanValidTarget(&who);
+    };
+    const auto isArenaFoe = [this](const CObject_PlayerNPC& who) {
+        return g_IsPersonMonster(who.GetTemplateID()) && IsCanValidTarget(&who);
+    };
+    for (const tagPOINT tile : tiles) {
+        const auto* who = FirstOf(World().listNpc(tile), isFoe);
+        if (!who && World().GetMapID() == kArena) who = FirstOf(World().listPlayer(tile), isArenaFoe);
+        if (who) return Act(*who);
+    }
+}
+
+// What lies on the ground
+
+bool CAI_PlayerMySelf::IsHaveItemBox() const
+{
+    const CObject_Bag* bag = CObject_Bag::GetBag(BAG_Main);
+    if (!bag || bag->GetActiveNum() - bag->GetBagValidPosNum() <= Settings().Number_Box0) return false;
+    bool found = false;
+    CObjectManager::GetMe()->ForEach<CObject_ItemBox>([&](const CObject_ItemBox& box) { found |= IsPickable(box); });
+    return found;
+}
+
+void CAI_PlayerMySelf::PickItem()
+{
+    if (GetMSTime() - m_nLastPick < GetParamByType(PARAM_ScanInterval)) return;
+    float nearest = 1'000; // map points
+    tagPOINT goal = kNoTile;
+    const fVector3 here = m_Owner.GetPosition();
+    CObjectManager::GetMe()->ForEach<CObject_ItemBox>([&](const CObject_ItemBox& box) {
+        const float distance = ZRU_GetDist(fVector2{here.x, here.y}, {box.GetPosition().x, box.GetPosition().y});
+        if (!IsPickable(box) || distance >= nearest) return;
+        nearest = distance;
+        goal = World().Tiles().GetTileByRootAndRange(box.GetTile(), m_Owner.GetDirINT(), 1).value_or(box.GetTile());
+    });
+    if (goal == kNoTile) return;
+    m_Owner.SetTargetID(-1);
+    WalkTo(goal);
+    if (m_Owner.m_nHuntedMonster <= 0) m_Owner.m_bWalking = false; // he may cast on the way
+    m_bMayGoOn = true;
+    m_bWalks = false;
+    m_nLastPick = GetMSTime();
+}
+
+// The round
+
+void CAI_PlayerMySelf::WalkTo(tagPOINT tile) { CQuestObj::Quest_MoveTo({World().GetMapID(), tile}); }
+
+void CAI_PlayerMySelf::NextPoint()
+{
+    constexpr int points = 1'000; // a map has at most
+    m_Owner.SetAutoAttack(false);
+    const auto* row = Row<_DBC_MAP_MONSTER>(World().GetMapID() * points + m_nPoint);
+    m_nPoint = row ? m_nPoint + 1 : 0;
+    m_bMayGoOn = !row || row->patrol != 1;
+    if (m_bMayGoOn) return;
+    m_Point = {row->x, row->y};
+    WalkTo(m_Point);
+    SetAttackState(1);
+    m_bWalks = true;
+}
+
+// To the next place where those live that he hunts.
+void CAI_PlayerMySelf::NextHuntingPoint()
+{
+    constexpr int points = 1'000;
+    m_Owner.SetAutoAttack(false);
+    const auto& rows = World().MonstersOf(World().GetMapID());
+    const _DBC_MAP_MONSTER *first = nullptr, *next = nullptr;
+    for (const _DBC_MAP_MONSTER* row : rows) {
+        if (row->monster != m_Owner.m_nHuntedMonster) continue;
+        if (!first) first = row;
+        if (!next && row->id % points >= m_nPoint) next = row;
+    }
+    if (!next) next = first;
+    if (!next) return SetNotQuestAttack(true);
+    m_nPoint = next->id % points + 1;
+    m_Point = {next->x, next->y};
+    WalkTo(m_Point);
+    SetAttackState(1);
+}
+
+void CAI_PlayerMySelf::CheckPoint()
+{
+    constexpr int near = 2, interval = 2'000;
+    if (m_Point != kNoTile && CWorldManager::GetPointDis(m_Owner.GetTile(), m_Point) <= near) {
+        m_bWalks = false;
+        m_bMayGoOn = true;
+    } else if (m_bWalks && GetMSTime() - m_nLastRepeat >= interval) {
+        WalkTo(m_Point);
+        m_nLastRepeat = GetMSTime();
+    }
+    m_Owner.SetAutoAttack(true);
+}

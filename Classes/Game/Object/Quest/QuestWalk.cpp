@@ -1,0 +1,98 @@
+#include "Engine/UI/UIObjectManager.h"
+#include "Game/Object/CrossMapWalk.h"
+#include "Game/Object/HudData.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Quest/QuestObj.h"
+#include "Game/Object/WorldManager.h"
+
+namespace {
+
+using SWay = CQuestObj::SWay;
+
+void Hunt(CObject_PlayerMySelf& hero, const CObject_PlayerNPC& who)
+{
+    hero.m_nHuntedMonster = who.GetTemplateID();
+    hero.SetTargetID(who.GetID());
+}
+
+// He is there already: true when there was something to do.
+bool ActOn(CObject_PlayerMySelf& hero, const SWay& way)
+{
+    constexpr float near = 130;
+    const auto* who = CObjectManager::GetMe()->FindObjectByName(way.name);
+    if (!who) return false;
+    const bool waits = who->GetNpcType() == NPC_Talking || who->GetNpcType() == NPC_Gathering;
+    const fVector3 here = hero.GetPosition();
+    const fVector2 goal{float(way.tile.x * kTileWidth), float(way.tile.y * kTileHeight)};
+    if (waits && ZRU_GetDist({here.x, here.y}, goal) > near) return false;
+    Hunt(hero, *who);
+    if (who->GetNpcType() != NPC_Talking) SetAttackState(1);
+    if (waits) hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = who->GetID()});
+    return true;
+}
+
+bool IsStrongMonsterNear(const CObject_PlayerMySelf& hero, int level)
+{
+    constexpr int sight = 15;
+    const CWorldManager& world = *CWorldManager::GetMe();
+    const auto isStrong = [level](int id) {
+        const auto* who = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(id);
+        const bool beast = who && (who->GetNpcType() == NPC_Monster || who->GetNpcType() == NPC_Pet);
+        return beast && !who->IsDie() && who->GetLevel() >= level;
+    };
+    return std::ranges::any_of(world.GetMapTileRangeList(hero.GetTile(), sight + 1),
+                               [&](tagPOINT tile) { return std::ranges::any_of(world.listNpc(tile), isStrong); });
+}
+
+// Whoever is near will do.
+bool FightHere(const CObject_PlayerMySelf& hero, const SWay& way)
+{
+    using Target = CQuestObj::_Target;
+    const CQuestObj* quest = way.name == "Any" ? CQuestObj::GetQuest(way.quest) : nullptr;
+    if (!quest) return false;
+    const Target& target = quest->m_Target;
+    const bool hunts = target.kind == Target::HuntLevel && (target.id < 1 || IsStrongMonsterNear(hero, target.id));
+    if (!hunts && target.kind != Target::Gather) return false;
+    SetAttackState(1);
+    return true;
+}
+
+bool WalkHere(CObject_PlayerMySelf& hero, const SWay& way)
+{
+    CWorldManager& world = *CWorldManager::GetMe();
+    if (ActOn(hero, way) || FightHere(hero, way)) return false;
+    if (world.StartMoveEx(hero, hero.GetTile(), way.tile, true)) return true;
+    if (const auto tile = world.getNPCTilePos(way.scene, way.name))
+        world.StartMoveEx(hero, hero.GetTile(), *tile, true);
+    return true;
+}
+
+bool WalkFar(CObject_PlayerMySelf& hero, const SWay& way)
+{
+    hero.m_bCrossMapWalk = true;
+    CCrossMapWalk& walk = *GetCrossMapWalkMgr();
+    walk.m_Goal = way.tile;
+    if (!walk.FindCrossMapPath(CWorldManager::GetMe()->GetMapID(), way.scene)) return false;
+    walk.ToCrossWalk2();
+    return true;
+}
+
+} // namespace
+
+void CQuestObj::Quest_MoveTo(const SWay& way)
+{
+    CObject_PlayerMySelf* hero = GetHero();
+    if (way.scene <= 0 || !hero) return;
+    if (way.quest != -1) {
+        hero->m_bDigging = false;
+        SetAttackState(0);
+        hero->SetTargetID(-1);
+        hero->m_nHuntedMonster = -1;
+    }
+    hero->m_Destination.name.clear();
+    if (hero->m_nMapID <= 0) return;
+    RoleData<SWay>() = way;
+    if (UIManager()) UIManager()->SetEvent(UIEvent::GoesToQuest);
+    if (way.scene == hero->m_nMapID ? WalkHere(*hero, way) : WalkFar(*hero, way)) hero->m_Destination.name = way.name;
+}

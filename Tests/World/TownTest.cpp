@@ -1,0 +1,67 @@
+// A hero in a small town, with the game server of this machine: fingers on the screen, numbers over heads.
+#include "ClientNet/Source/ServerNet.h"
+#include "Engine/Procedure/GamePro_Main.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Game/Object/HudData.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/WorldManager.h"
+#include "Stage/Screen.h"
+#include "Tests/Procedure/GameFixture.h"
+
+namespace {
+
+constexpr int kWolf = 3001, kElder = 2001;
+
+// The same town, where the wolf comes back soon.
+constexpr const char* kTown = "import town\nclass Script(town.Script):\n    away = 1\n    ";
+
+class Town : public test::GameTest {
+protected:
+    void Enter(const std::string& more = "")
+    {
+        Serve(kTown + more);
+        ReachLogin();
+        Net()->Connect("127.0.0.1", server->Port());
+        ASSERT_TRUE(UntilActive(P::s_pProcMain));
+        ASSERT_TRUE(Until([] { return UIManager()->IsFormShow(WND_GroundState); }));
+    }
+    static CObject_PlayerNPC* Find(int64_t id) { return P::s_pObjectManager->FindServerObject<CObject_PlayerNPC>(id); }
+    void Tap(fVector2 point)
+    {
+        using namespace stage;
+        const Vec at{point.x - float(CWorldManager::m_nViewLeftX), float(CWorldManager::m_nViewRightY) - point.y};
+        const Vec pixel = at * Screen::scale() + Screen::border();
+        for (const auto phase : {Touch::Down, Touch::Up}) {
+            Host::touch(phase, 0, pixel.x, Screen::pixels().h - pixel.y);
+            Frames(1);
+        }
+    }
+    void Tap(const CObject& object) { Tap({object.GetPosition().x, object.GetPosition().y - 10}); }
+    bool Stands(tagPOINT tile)
+    {
+        return Until([&] { return GetHero()->GetTile() == tile && GetHero()->CharacterLogic_Get() == LOGIC_Idle; });
+    }
+};
+
+} // namespace
+
+TEST_F(Town, OneTapWalksAnotherTalksTwoFight)
+{
+    Enter();
+    Tap(CentreOf({24, 24}));
+    EXPECT_TRUE(Stands({24, 24}));
+
+    Tap(*Find(kElder));
+    EXPECT_TRUE(Until([] { return UIManager()->IsFormShow(WND_AlertState); })) << "his words";
+
+    Tap(*Find(kWolf));
+    Frames(20);
+    EXPECT_EQ(GetHero()->GetTargetID(), Find(kWolf)->GetID());
+    EXPECT_FALSE(GetHero()->IsAutoAttack());
+    Tap(*Find(kWolf));
+    EXPECT_TRUE(Until([] { return Find(kWolf)->GetHp() < 60; }));
+    EXPECT_TRUE(Until([] { return Find(kWolf)->IsDie(); }));
+    EXPECT_EQ(GetHero()->GetTargetID(), -1);
+    EXPECT_TRUE(Until([&] { return Find(kWolf) && !Find(kWolf)->IsDie(); })) << "it comes again";
+}
