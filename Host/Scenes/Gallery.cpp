@@ -30,7 +30,7 @@ public:
     }
 
 private:
-    void AddFriend(const std::string& row, int n);
+    void DrawFriends();
     void AddCoin(int n);
     void DrawRank(const Cell& cell);
     void Fill()
@@ -39,15 +39,14 @@ private:
         Ctrl("Button_Light").Selected(true);
         Ctrl("Button_Tab2").Selected(true);
         Ctrl("Button_Tick").Selected(true);
-        Ctrl("Bar_Red").Set<ATTR_PERCENTAGE>(72);
-        Ctrl("Bar_Blue").Set<ATTR_PERCENTAGE>(35);
-        Ctrl("Node").Set<ATTR_PERCENTAGE>(40);
+        Ctrl("Bar_Red").Percent(72, 100);
+        Ctrl("Bar_Blue").Percent(35, 100);
+        Ctrl("Node").Percent(2, 5);
         Ctrl("Text_Story")
             .Text("{013春风十里}，{014王城}外的旅人传来消息：{002阿木}得到了 |1,{004280}。\\n|5,\\n[008点击查看] &1,");
         Ctrl("Text_Ani").SetAttrib(ATTR_APPEND_TEXT, RunsOf("{002获得经验 +320}"));
-        for (int n = 0; n < 12; ++n) AddFriend(tostring(n), n);
-        Ctrl("Table_Rank").Set<ATTR_TABLE_CELLS>(100);
-        Ctrl("Table_Rank").Set<ATTR_TABLE_RELOAD>();
+        DrawFriends();
+        Ctrl("Table_Rank").Cells(100);
         for (int n = 0; n < 5; ++n) AddCoin(n);
         for (int n = 1; n <= 2; ++n) {
             const CtrlRef item = Ctrl("Button_Item" + tostring(n));
@@ -59,12 +58,13 @@ private:
 
 constexpr const char* kNames[] = {"阿木", "小青", "风行者", "老村长"};
 
-void Gallery::AddFriend(const std::string& row, int n)
+void Gallery::DrawFriends()
 {
-    Ctrl("List_Friends").Set<ATTR_ADD_ITEM>(row);
-    Ctrl("List_Friends", row, "Text_Name").Caption(kNames[n % 4]);
-    Ctrl("List_Friends", row, "Text_Level").Caption(tostring(20 + n) + "级");
-    Ctrl("List_Friends", row, "Button_Add").Enabled(n != 1);
+    for (auto [row, level] : Ctrl("List_Friends").Fill(std::views::iota(20, 32))) {
+        row["Text_Name"].Caption(kNames[row.index % 4]);
+        row["Text_Level"].Caption(tostring(level) + "级");
+        row["Button_Add"].Enabled(row.index != 1);
+    }
 }
 
 void Gallery::AddCoin(int n)

@@ -29,6 +29,7 @@ struct Parts : CUIState {
             {UIEvent::UpdateRide, &Parts::OnEach},
             {Every(1000), &Parts::Note, "second"},
             {"List", UI_CLICK, &Parts::OnCell},
+            {"Help", UI_CLICK, WND_SampleTooltipState, 8},
         });
     }
     void OnShow(std::string_view subject) { Note(subject); }
@@ -59,6 +60,7 @@ constexpr const char* kLayout = R"(
         <Button><Attribute id="Most" x="160" cx="40" cy="40" soundid="0"/></Button>
         <EditBox><Attribute id="Edit" x="200" cx="80" cy="40" edittype="1"/></EditBox>
         <Button><Attribute id="Choose" x="280" cx="40" cy="40" soundid="0"/></Button>
+        <Button><Attribute id="Help" x="360" cx="40" cy="40" soundid="0"/></Button>
         <Static><Attribute id="Label" x="320" cx="40" cy="40" caption=" "/></Static>
         <ScrollList><Attribute id="Choices" y="40" cx="100" cy="100"/>
             <ListItem><Attribute cx="100" cy="40"/>
@@ -106,6 +108,12 @@ TEST_F(PartsTest, NewsCountOncePerStepWhileTheWindowIsShown)
     window.HideForm();
     window.Hear(UIEvent::UpDateMoney, values);
     EXPECT_EQ(after(2), "");
+}
+
+TEST_F(PartsTest, AButtonOpensAnotherWindow)
+{
+    tap(380, 20);
+    EXPECT_TRUE(manager.IsFormShow(WND_SampleTooltipState));
 }
 
 TEST_F(PartsTest, APageHearsWhileItIsOpen)

@@ -120,7 +120,6 @@ public:
     explicit operator bool() const { return bool(m_pControl); }
 
 private:
-    friend class CRows;
     CtrlSpot Spot() const;
     CtrlRef Part(std::string_view name) const;
     static void AddLine(std::string& runs, std::string_view markup);
@@ -143,7 +142,6 @@ public:
     Cell At(int index) const;
 
 private:
-    CUIObject* List() const;
     CtrlRef m_List;
     Numbered m_Rows, m_Cells;
     int m_nCount = 0;       // records that have a place

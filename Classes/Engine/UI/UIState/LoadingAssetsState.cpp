@@ -56,10 +56,10 @@ void CLoadingAssetsState::registerAllCallFunc()
 void CLoadingAssetsState::OnShow()
 {
     if (m_bPassing) CGameProcedure::s_pSoundEngine->PlayBackgroundMusic(0, true);
-    Ctrl("Loading").Set<ATTR_PERCENTAGE>(0);
+    Ctrl("Loading").Percent(0, 100);
     m_nScroll = 1;
-    Ctrl("ScrollPicture").Set<ATTR_REMOVE_ALL_ITEM>();
-    Ctrl("ScrollPicture").Set<ATTR_ADD_ITEM>("Landscape");
+    Ctrl("ScrollPicture").Clear();
+    Ctrl("ScrollPicture").Add("Landscape");
     Ctrl("StaticText_Content1").Caption("客户端版本:" + CGamePro_Assets::m_ClientVersion);
     SetLoadState(Opened);
 }
@@ -67,7 +67,7 @@ void CLoadingAssetsState::OnShow()
 void CLoadingAssetsState::OnHide()
 {
     m_nScroll = 0;
-    Ctrl("ScrollPicture").Set<ATTR_REMOVE_ALL_ITEM>();
+    Ctrl("ScrollPicture").Clear();
 }
 
 void CLoadingAssetsState::SetLoadState(LOAD_STATE state)
@@ -93,7 +93,7 @@ void CLoadingAssetsState::OnLoadingChange(int phase, int percent)
     const bool almost = shown == 99;
     Ctrl("Text").Caption(almost ? "加载中，请稍后.." : TextOf(phase, percent, m_bQuiet));
     if (!m_bPassing) OnLoadingFlag(true);
-    Ctrl("Loading").Set<ATTR_PERCENTAGE>(float(shown));
+    Ctrl("Loading").Percent(shown, 100);
     for (const char* name : {"Picture_Loading", "Loading"}) Ctrl(name).Visible(shown > 0 && !almost);
     for (const char* name : {"TextShow", "Picture_showbg"}) Ctrl(name).Visible(shown > 0);
 }

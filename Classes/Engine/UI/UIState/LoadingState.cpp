@@ -41,7 +41,7 @@ void CLoadingState::OnShow()
     Ctrl("Button_Close").Visible(m_bCanReturnLogin);
     m_fPercent = 0;
     m_nShowTime = GetMSTime();
-    Ctrl("Loading").Set<ATTR_PERCENTAGE>(0);
+    Ctrl("Loading").Percent(0, 100);
     stage::Log::line("CLoadingState::OnShow SetAttr( cPercentage )");
     ShowTip();
 }
