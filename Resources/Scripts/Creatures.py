@@ -421,3 +421,5 @@ sheet("ArtRes/Monster/portal@2x", {f"portal@2x_idle_up_{i}.png": cell(portal, i 
 for name, figure in ("body", hero), ("lady", lady), ("weapon", sword), ("wings", wings):  # in windows
     cells = [cell(figure, pose, 260, 260, direction=3.75, zoom=2.6, rise=-35) for pose in POSES["idle"]]
     sheet(f"ArtRes/show/{name}@2x", {f"{name}@2x_{i}.png": shown for i, shown in enumerate(cells)})
+ride = [cell(horse, pose, 260, 260, direction=5, zoom=3.7, rise=-10) for pose in HORSE["idle"]]
+sheet("ArtRes/show/horse@2x", {f"horse@2x_{i}.png": shown for i, shown in enumerate(ride)})

@@ -3,7 +3,7 @@
 from PIL import Image, ImageDraw, ImageFont
 
 from Draw import DULL_GOLD, EDGE, GOLD, HAIRLINE, LIT_GOLD, SCALE, canvas, disc, lines, paint, plate, save
-from Write import table, ui_pictures
+from Write import sheet, table, ui_pictures
 
 FONT = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc"
 PARCHMENT = (240, 228, 204, 255), (226, 210, 180, 255)
@@ -70,6 +70,24 @@ for number, name, text, colours in (90001, "taken", "已领取", JADE), (90002, 
     show(number, name, stamp)
 
 ui_pictures(pictures)
+
+# ---- What comes with a download of all resources, and what newcomers get.
+
+cells = {}
+for n, high in enumerate((0, 3, 6, 3)):  # an arrow that points at what is to be pressed
+    arrow = canvas(48, 48)
+    for width, colour in (13, EDGE[0]), (9, LIT_GOLD[0]):
+        lines(arrow, width, colour, [(24, 8 + high), (24, 30 + high)], [(13, 22 + high), (24, 33 + high), (35, 22 + high)])
+    arrow = arrow.resize((96, 96), Image.Resampling.BOX)
+    cells |= {f"arrow_{n}.png": arrow, f"arrow_up_{n}.png": arrow.transpose(Image.Transpose.FLIP_TOP_BOTTOM)}
+sheet("ArtRes/UI/skin/arrow@2x", cells)
+
+items = 350, 1101, 3203, 3204, 3202, 3205, 3110, 702
+table("packagereward.txt", " ".join(["INT"] * 17), (1, *items, 5, 2, 20, 20, 5, 1, 10, 1))
+table("NewManGift.txt", "INT INT INT INT INT INT",
+      *((n, item, 0, 0, sex, shines) for n, (item, sex, shines) in enumerate(
+          ((3010, 2, 1), (3020, 0, 1), (3021, 1, 1), (3030, 2, 0), (3080, 2, 0), (3090, 2, 0), (3203, 2, 0), (3204, 2, 0),
+           (3202, 2, 0), (350, 2, 1)), 1)))
 
 table("OnlineTimeAward.txt", " ".join(["INT"] * 10), *((step, 60, 350, 5, 1101, 1, 0, 0, 0, 0) for step in range(1, 9)))
 

@@ -67,6 +67,7 @@ table("showclothes.txt", "INT INT INT STRING STRING INT INT INT INT",
         ((MAN, "body"), (RIDING_MAN, "body"), (WOMAN, "lady"), (RIDING_WOMAN, "lady"))))
 table("weaponshow.txt", "INT INT INT STRING STRING INT INT STRING", (1, 0, 0, SHOW, "weapon@2x", 4, 150, "weapon@2x"))
 table("swingshow.txt", "INT INT STRING STRING INT INT", (1, 0, SHOW, "wings@2x", 4, 150))
+table("showride.txt", "INT INT STRING STRING INT INT", (5, 0, SHOW, "horse@2x", 4, 150))
 
 # ---- Effects
 

@@ -46,6 +46,7 @@ public:
 
     // Everything the server offers, at the player's wish. "DownNumChange" tells of each step and of the end.
     void DownLoadAllRes();
+    bool IsDownLoading() const { return m_nBatches > 0; }
     int DownLoadALLResCount() const; // how many files and maps are missing
     bool DownLoadALLResCheckOver();  // none: the reward may be claimed
     void DownLoadAssertRes(const std::string& name, bool arrived);

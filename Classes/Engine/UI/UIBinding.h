@@ -178,6 +178,16 @@ template <class C, class R, class... P, class... V> CHandler Of(R (C::*member)(P
     return Make(member, Wants<P...>(), static_cast<C*>(nullptr), values...);
 }
 
+// For each of several controls: its own number stands in front, unless the member takes no values.
+template <class F, class... V> CHandler OfEach(F member, V... values) { return Of(member, 0, values...); }
+template <class C, class R, class... P> CHandler OfEach(R (C::*member)(P...))
+{
+    if constexpr (ValuesBefore<P...>(sizeof...(P)) > 0)
+        return Of(member, 0);
+    else
+        return Of(member);
+}
+
 // A plain function, or a lambda without captures.
 template <class F>
     requires std::convertible_to<F, void (*)()>

@@ -91,8 +91,10 @@ enum NOTICE : int {
 enum BOX : int {
     BOX_DropItem = 20005,
     BOX_DropBuff = 20006,
-    BOX_Warning = 20017, // any text
-    BOX_NoSpace = 20046, // the disk is full
+    BOX_Warning = 20017,         // any text
+    BOX_DownloadAll = 20044,     // over Wi-Fi
+    BOX_DownloadAllPaid = 20045, // over a line that costs money
+    BOX_NoSpace = 20046,         // the disk is full
     BOX_DamagedPackage = 20047,
     BOX_Exit = 20074,
     BOX_AttackGuard = 20079,

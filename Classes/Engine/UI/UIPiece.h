@@ -266,7 +266,7 @@ struct BindRow {
           first(controls.first),
           last(controls.last),
           event(event),
-          handler(Binding::Of(member, 0, values...)) // each gets its own number in front
+          handler(Binding::OfEach(member, values...))
     {}
     template <class F, class... V>
     BindRow(const Outside& control, UIEventID event, F member, V... values)

@@ -3,7 +3,7 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/Object/CombatData.h"
-#include "Game/Object/RoleData.h"
+#include "Game/Object/PackageAwards.h"
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
@@ -175,13 +175,21 @@ static constexpr SCmd kCmds[] = {
     {CMD_DeleteRedpack, 167, HANDLER_LATER, "%[%d]", "%d"},
     {CMD_RedPacketTimeOut, 168, HANDLER_LATER, "", "%d"},
     {CMD_AddRedPacketRecorder, 169, HANDLER_LATER, "", "%s%d%d"},
-    {CMD_GetNewManWelfare, 170, HANDLER_LATER, "%d", "%d%b"},
+    {CMD_GetNewManWelfare, 170, On<&CModActive::Handle_GetNewManWelfare>, "%d", "%d%b"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 
 void CModActive::Init() { RegistHandleCMD(kCmds); }
 
 int CModActive::Request_GetLogOutExp() { return Send<CMD_GetBaseExp>(); }
+
+int CModActive::Request_GetNewManWelfare(int entry) { return Send<CMD_GetNewManWelfare>(entry); }
+
+void CModActive::Handle_GetNewManWelfare(int leftTime, int newcomer)
+{
+    RoleData<PackageAwards>().leftTime = leftTime;
+    RoleData<PackageAwards>().isNewcomer = newcomer != 0;
+}
 
 int CModActive::Request_GetCombatRanking(int first, int last) { return Send<CMD_GetCombatRanking>(first, last); }
 

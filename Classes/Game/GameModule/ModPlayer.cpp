@@ -4,12 +4,13 @@
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Procedure/GamePro_Assets.h"
-#include "Engine/UI/UIStates.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/AccountRoles.h"
 #include "Game/Object/CombatData.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/OnlineAward.h"
+#include "Game/Object/PackageAwards.h"
 #include "Game/Object/ServerQuestion.h"
 #include "Stage/Log.h"
 
@@ -96,7 +97,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_SetTitle, 108, Ignored, "%d", ""},
     {CMD_TopTitles, 109, HANDLER_LATER, "%l%d", "%l%d"},
     {CMD_SetAttribInt, 110, On<&CModPlayer::Handle_SetAttribInt>, "", "%d%l%d%d"},
-    {CMD_PackageInfo, 111, HANDLER_LATER, "", "%m%m"},
+    {CMD_PackageInfo, 111, On<&CModPlayer::Handle_PackageInfo>, "", "%m%m"},
     {CMD_FinishAchieve, 112, HANDLER_LATER, "", "%d"},
     {CMD_NewManFlag, 113, HANDLER_LATER, "%l", "%l%l"},
     {CMD_SetTarget, 114, HANDLER_LATER, "", "%l"},
@@ -268,6 +269,13 @@ void CModPlayer::Handle_MessageBox(int64_t id, const std::string& text, const st
 {
     RoleData<ServerQuestion>() = {id, text, answers, seconds, echo};
     Open(WND_ServerMsgBoxState);
+}
+
+void CModPlayer::Handle_PackageInfo(Blob finished, Blob taken)
+{
+    RoleData<PackageAwards>().finished = finished;
+    RoleData<PackageAwards>().taken = taken;
+    if (UIManager()) UIManager()->SetEventTo(WND_MainState, UIEvent::UpdateAwardEffect);
 }
 
 int CModPlayer::Request_GetOnLineRewards() { return Send<CMD_OnLineRewards>(); }

@@ -5,6 +5,7 @@
 
 class CObject_PlayerNPC;
 struct SSkillCast;
+struct Blob;
 struct SelectRoleInfo;
 struct Skip;
 struct strActiveSendRankAward;
@@ -73,6 +74,7 @@ public:
 
     void Handle_MessageBox(int64_t id, const std::string& text, const std::vector<std::string>& answers, int seconds,
                            int echo, Skip, Skip, Skip, Skip, Skip, Skip);
+    void Handle_PackageInfo(Blob finished, Blob taken);
     void Handle_OnLineRewards(int step);
     void Handle_NextOnLineIndex(int step);
     void Handle_SetOnLineRewardData(int step, int spent);

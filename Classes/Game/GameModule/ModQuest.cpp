@@ -42,3 +42,5 @@ static constexpr SCmd kCmds[] = {
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 
 void CModQuest::Init() { RegistHandleCMD(kCmds); }
+
+int CModQuest::Request_PackageGetAwards(int package) { return Send<CMD_PackageGetAwards>(package); }

@@ -5,5 +5,7 @@
 class CModQuest : public CBaseModule {
 public:
     void Init() override;
+
+    int Request_PackageGetAwards(int package);
 };
 CModQuest* ModQuest();

@@ -134,3 +134,16 @@ struct _DBC_ONLINE_AWARD {
         Int id, count;
     } items[4];
 };
+
+// What the player gets for having all resources.
+struct _DBC_PACKAGE_REWARD {
+    Int id;
+    Int items[8], counts[8];
+};
+
+struct _DBC_NEW_MAN_GIFT {
+    Int id, item;
+    Any unread;
+    Int job, sex; // for whom
+    Int shines;
+};

@@ -1,6 +1,7 @@
 #include "Callbacks.h"
 
 #include "CallbacksLogin.h"
+#include "PackageAward.h"
 #include "Stage/Log.h"
 
 namespace {

@@ -1,0 +1,23 @@
+// The download of all resources while the game runs, as two windows offer it: its button, how far it is, its reward.
+#pragma once
+#include "Engine/UI/UIState.h"
+
+bool IsPackageAwarded(int package);
+bool IsPackageAwardReady(); // everything is here, and nothing was taken for it
+bool IsPackageAwardTaken();
+
+class CPackageAward : public CUIPiece {
+public:
+    explicit CPackageAward(CUIState& window, const CtrlPath& below = {}) : CUIPiece(window, below) {}
+    void Show() const;
+
+private:
+    void registerAllCallFunc() override;
+    void OnDownload() const;
+    void OnDownLoadResChange() const;
+    void ShowButtons() const;
+};
+
+// The player's answers.
+void OnUpdateMapChunk1();        // he wants all resources
+void OnOpenChunkUI(int package); // he wants to hear more of it
