@@ -65,3 +65,19 @@ TEST_F(Town, OneTapWalksAnotherTalksTwoFight)
     EXPECT_EQ(GetHero()->GetTargetID(), -1);
     EXPECT_TRUE(Until([&] { return Find(kWolf) && !Find(kWolf)->IsDie(); })) << "it comes again";
 }
+
+TEST_F(Town, AWolfThatLeavesAndComesInTheMiddleOfABlowStays)
+{
+    Enter(R"(
+    def hit(self, who, whom, damage):
+        if whom == 3001:
+            self.send(286, 3001)
+            self.wolf_comes()
+        super().hit(who, whom, damage)
+)");
+    SetAttackState(1);
+    for (int blow = 1; blow <= 3; ++blow) {
+        Find(kWolf)->SetHp(60);
+        ASSERT_TRUE(Until([] { return Find(kWolf) && Find(kWolf)->GetHp() == 40; })) << blow;
+    }
+}

@@ -32,7 +32,6 @@ constexpr int kSkillAtPoint = 12; // waits in the skill bar for a tap
 constexpr int kHasStall = 4;      // a player's state
 constexpr int kDead = 127;        // how opaque he is
 constexpr int kNamePlate = 0xFF00FF;
-constexpr int kMineMaps[] = {4, 5};
 
 // Windows whose layouts are loaded ahead of their first use, at these percentages.
 constexpr struct {
@@ -132,6 +131,10 @@ void PlayerEnterWorld(const EVENT&)
 void CGamePro_Main::RegisterEvents()
 {
     s_pEventSystem->RegisterEventHandle(GAME_EVENT_ID::PLAYER_ENTER_WORLD, PlayerEnterWorld);
+    s_pEventSystem->RegisterEventHandle(GAME_EVENT_ID::MAINTARGET_CHANGED, [](const EVENT&) {
+        if (const CObject_PlayerMySelf* hero = GetHero())
+            UIManager()->SetEvent(UIEvent::TargetChanged, hero->GetTargetID());
+    });
 }
 
 void CGamePro_Main::Init()
@@ -171,7 +174,7 @@ void CGamePro_Main::EndLoading()
     UIManager()->ShowState(WND_GroundState);
     LoadingState()->OnHide();
     if (CObject_PlayerMySelf* hero = GetHero(); hero && hero->m_bCrossMapWalk) hero->m_nCrossMapTime = GetMSTime();
-    if (std::ranges::count(kMineMaps, s_pWorldSystem->GetMapID()))
+    if (GetHero() && GetHero()->IsInMine())
         SendMsgTips(TIP_Floating, "等级达到40级，装备锄头，点击矿洞墙壁，就可以挖矿了");
     UIManager()->CreateStateForm(WND_MiniMapState);
     MiniMapState()->UpdateMiniMap();

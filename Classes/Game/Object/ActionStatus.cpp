@@ -243,7 +243,7 @@ bool CActionStatusMachine::UseAt(const CObject_Skill& skill, tagPOINT tile)
 // The walls of the mines hold ore.
 bool CActionStatusMachine::DigAt(tagPOINT wall)
 {
-    constexpr int floats = 256, weapon = 201;
+    constexpr int weapon = 201;
     if (!m_Owner.IsInMine()) return false;
     if (m_Owner.HoldsPickaxe()) {
         m_Owner.RequestUseSkill(kDig, 0, wall);
@@ -251,7 +251,8 @@ bool CActionStatusMachine::DigAt(tagPOINT wall)
         return true;
     }
     const CObject_Bag* worn = CObject_Bag::GetBag(BAG_Equipment);
-    if (worn && worn->GetItemByUIPos(weapon)) SendMsgTips(floats, "装备锄头才可以挖矿。你可以到杂货商那里找到锄头");
+    if (worn && worn->GetItemByUIPos(weapon))
+        SendMsgTips(TIP_Floating, "装备锄头才可以挖矿。你可以到杂货商那里找到锄头");
     return false;
 }
 

@@ -8,6 +8,12 @@ void CObj_HeroAttrib::TakeFrom(const strGetPlayerDetallInfo& entry)
 #include "RoleAttribList.inl"
 }
 
+bool CObj_HeroAttrib::IsGetInvestAward(int plan, int step) const
+{
+    const int masks[] = {0, nIngotInvestFlag, nRideInvestFlag, nStoneInvestFlag, nSwingInvestFlag};
+    return plan >= 1 && plan <= 4 && step >= 1 && step <= 15 && masks[plan] & 1 << step;
+}
+
 template <class T> std::optional<CObj_HeroAttrib::SChange> CObj_HeroAttrib::Set(int id, T value)
 {
     constexpr bool Line = true, Quiet = false;

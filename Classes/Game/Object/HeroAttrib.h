@@ -12,6 +12,7 @@ struct CObj_HeroAttrib {
     int nBagActNum = 56, nWareHouseActNum = 25; // unlocked cells, for containers that are made later
 
     void TakeFrom(const strGetPlayerDetallInfo&);
+    bool IsGetInvestAward(int plan, int step) const; // of the plans 1 to 4, the steps 1 to 15
 
     struct SChange {
         double before = 0, now = 0;

@@ -29,7 +29,6 @@ enum : int {
     SKILL_BasicAttack = 999,
     SKILL_CallHero = 1000,
 };
-constexpr int kFloats = 256; // a kind of tip
 constexpr int kWeaponCell = 201, kPoisonCell = 213;
 
 const CObject_Item* Worn(int cell)
@@ -84,7 +83,7 @@ void CObject_PlayerMySelf::OnClickSkillBox(int id)
 {
     const CObject_Skill* skill = GetSkillManager().GetSkillByID(id);
     if (!skill) return;
-    if (const char* reason = WhyNot(id)) return SendMsgTips(kFloats, reason);
+    if (const char* reason = WhyNot(id)) return SendMsgTips(TIP_Floating, reason);
     if (IsUltimateSkill(id)) return EventManager()->SetGameEvent(REQUEST_UseSkill, GetServerID(), id);
     if (id == SKILL_CallHero) return CallHero();
     if (id == SKILL_BasicAttack) return BasicAttack();
@@ -158,7 +157,7 @@ void CObject_PlayerMySelf::OnClickTargetSkill(const CObject_Skill& skill)
 
 bool CObject_PlayerMySelf::CanCapture(const CObject_PlayerNPC* target) const
 {
-    const auto refuse = [](const char* reason) { return SendMsgTips(kFloats, reason), false; };
+    const auto refuse = [](const char* reason) { return SendMsgTips(TIP_Floating, reason), false; };
     if (!target) return refuse("请先选择一个抓捕目标！");
     if (!IsAttackObj(target->GetID()) || !IsPlayer(*target)) return refuse("目标不可抓取！");
     if (std::pair(target->GetCircle(), target->GetLevel()) > std::pair(GetCircle(), GetLevel()))

@@ -1,0 +1,63 @@
+// The own player's view, ways and skills, without a server.
+#include "Game/Object/CrossMapWalk.h"
+#include "Game/Object/HudData.h"
+#include "Stage/Screen.h"
+#include "Tests/World/WorldFixture.h"
+
+using namespace test;
+
+namespace {
+
+class Hero : public WorldTest {
+protected:
+    CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1001);
+};
+
+} // namespace
+
+TEST_F(Hero, TheViewNeverLeavesTheMap)
+{
+    const stage::Size view = stage::Screen::design();
+    world.SetMap("", 64, 64);
+    for (const tagPOINT corner : {tagPOINT{0, 0}, {63, 0}, {0, 63}, {63, 63}, {32, 32}}) {
+        hero.SetTilePosition(corner.x, corner.y);
+        EXPECT_GE(world.m_nViewLeftX, 0);
+        EXPECT_GE(world.m_nViewLeftY, 0);
+        EXPECT_LE(world.m_nViewRightX, world.m_nCurMapWidthPix);
+        EXPECT_LE(world.m_nViewRightY, world.m_nCurMapHeightPix);
+        EXPECT_EQ(world.m_nViewRightX - world.m_nViewLeftX, int(view.w));
+        EXPECT_EQ(world.m_nViewRightY - world.m_nViewLeftY, int(view.h));
+    }
+    EXPECT_EQ(world.m_nViewLeftX, 32 * kTileWidth - int(view.w) / 2) << "elsewhere he is in the middle";
+}
+
+TEST_F(Hero, GoesGateByGateToAnotherMap)
+{
+    table<_DBC_SCENE_CITY>(701, {"1", "2", "3", "4"});
+    table<_DBC_CROSS_MAP_WALK>(195, {"1\t2", "2\t3"});
+    hero.SetSpeed(100);
+    hero.SetHp(10);
+    hero.SetTilePosition(20, 20);
+    world.SetMapID(1);
+    CCrossMapWalk& walk = *GetCrossMapWalkMgr();
+    walk.m_Gates = {{2, {25, 20}}};
+    walk.m_Goal = {22, 22};
+    hero.m_bCrossMapWalk = true;
+    ASSERT_TRUE(walk.FindCrossMapPath(1, 3));
+    walk.ToCrossWalk2();
+    pass(5'000);
+    EXPECT_EQ(hero.GetTile(), (tagPOINT{25, 20}));
+
+    world.SetMapID(2);
+    walk.m_Gates = {{3, {20, 20}}};
+    walk.EnterNextMap();
+    pass(5'000);
+    EXPECT_EQ(hero.GetTile(), (tagPOINT{20, 20}));
+    world.SetMapID(3);
+    walk.EnterNextMap();
+    pass(5'000);
+    EXPECT_EQ(hero.GetTile(), (tagPOINT{22, 22})) << "the goal itself";
+
+    EXPECT_FALSE(walk.FindCrossMapPath(3, 1)) << "no way back";
+    EXPECT_FALSE(hero.m_bCrossMapWalk);
+}
