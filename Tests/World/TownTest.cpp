@@ -81,3 +81,17 @@ TEST_F(Town, AWolfThatLeavesAndComesInTheMiddleOfABlowStays)
         ASSERT_TRUE(Until([] { return Find(kWolf) && Find(kWolf)->GetHp() == 40; })) << blow;
     }
 }
+
+TEST_F(Town, FightingByHimselfLeavesNothingBehind)
+{
+    Enter();
+    SetAttackState(1);
+    std::set<std::pair<int, int>> counts;
+    for (int wolves = 0; wolves < 3; ++wolves) {
+        ASSERT_TRUE(Until([] { return Find(kWolf) && Find(kWolf)->IsDie(); })) << wolves;
+        ASSERT_TRUE(Until([] { return Find(kWolf) && !Find(kWolf)->IsDie(); })) << wolves;
+        GetHero()->SetTilePosition(20, 20); // where he sees the same ground
+        counts.emplace(P::s_pWorldSystem->Standing().Taken(), P::s_pObjectManager->Count());
+    }
+    EXPECT_EQ(counts.size(), 1u) << "tiles that somebody stands on, and objects";
+}
