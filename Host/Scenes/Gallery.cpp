@@ -4,6 +4,7 @@
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIState.h"
+#include "Engine/UI/UIState/ItemCell.h"
 #include "Host/Scenes/Scenes.h"
 #include "Render/RenderObj/RenderSystem.h"
 
@@ -48,11 +49,8 @@ private:
         DrawFriends();
         Ctrl("Table_Rank").Cells(100);
         for (int n = 0; n < 5; ++n) AddCoin(n);
-        for (int n = 1; n <= 2; ++n) {
-            const CtrlRef item = Ctrl("Button_Item" + tostring(n));
-            item["Static_Num"].Caption(n * 9);
-            item["Static_Grid"].Pic(n == 1 ? "ArtRes/icon/item/ring@2x.png" : "ArtRes/icon/item/flask_red@2x.png");
-        }
+        ShowItem(Ctrl("Button_Item1"), {"ArtRes/icon/item/ring@2x.png", 1, 2, 1, true});
+        ShowItem(Ctrl("Button_Item2"), {"ArtRes/icon/item/flask_red@2x.png", 18});
     }
 };
 

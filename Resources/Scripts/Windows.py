@@ -62,6 +62,17 @@ for number, name, colours, sign in ((11008, "ingot", LIT_GOLD, "元"), (11009, "
                                     (11012, "merit", SILVER, "功")):
     show(number, name, coin(colours, sign))
 
+# How often one must have been reborn for an item: its badge, and the colour of its name.
+badges = []
+for circle, sign in enumerate("一二三", 1):
+    badge = canvas(24, 24)
+    for inset, fill in (0, EDGE), (1, GOLD), (2.5, ROSE):
+        paint(badge, disc(badge, inset), fill)
+    words(badge, (12, 12), sign, 15, PARCHMENT, "mm")
+    save(f"ArtRes/UI/skin/circle{circle}", badge)
+    badges.append((circle, f"ArtRes/UI/skin/circle{circle}@2x.png", "006"))
+table("Item_circle.txt", "INT STRING STRING", *badges, names="id picture colour")
+
 # ---- How far an award is.
 
 for number, name, text, colours in (90001, "taken", "已领取", JADE), (90002, "ahead", "未达成", FADED):

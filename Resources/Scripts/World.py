@@ -18,7 +18,7 @@ table("mapMonster.txt", "INT INT STRING" + " INT" * 5,
       (1000, 1, "狼", 0, 40, 20, 1, 1), (1001, 1, "狼", 0, 20, 45, 1, 1))
 table("Ride_Step.txt", "INT INT", (0, 1), names="step ride")
 table("shacheng_role.txt", "INT" + " INT" * 5)
-table("ClientGlobalParam.txt", "INT INT", (24, 800), (25, 50), (26, 8), (27, 50), (28, 8), (34, 50), (35, 10), (36, 20),
+table("ClientGlobalParam.txt", "INT INT", (24, 800), (25, 50), (26, 8), (27, 50), (28, 8), (30, 3), (34, 50), (35, 10), (36, 20),
       (37, 20), (44, 300), (49, 300), (59, 2), (65, 10),
       names="id value")
 
