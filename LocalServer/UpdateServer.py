@@ -12,6 +12,7 @@ comes every request.
   --settings FROM TO   write the client's settings file TO: FROM with the addresses of this server
   --game PORT          where the server list sends players
   --port N             for http; otherwise a free one
+  --slow N             files come at N bytes a second
 
 A PUT makes a path misbehave until the next PUT: "PUT /chunk/config.zip?stop=1000". Its body, if it has one, is the new content.
 
@@ -72,7 +73,7 @@ class Server(http.server.ThreadingHTTPServer):
 class Handler(http.server.BaseHTTPRequestHandler):
     protocol_version = 'HTTP/1.1'
     disable_nagle_algorithm = True
-    served, game = None, 1
+    served, game, slow = None, 1, 0
     habits, lock = {}, threading.Lock()  # path -> how it misbehaves
 
     def do_PUT(self):
@@ -139,7 +140,7 @@ class Handler(http.server.BaseHTTPRequestHandler):
                 self.send_header('Content-Range', f'bytes {begin}-{end - 1}/{size}')
             self.end_headers()
             if self.command == 'GET':
-                self.send_bytes(content, begin, min(end, begin + int(habit.get('stop', size))), int(habit.get('slow', 0)))
+                self.send_bytes(content, begin, min(end, begin + int(habit.get('stop', size))), int(habit.get('slow', self.slow)))
 
     def range(self, size):
         """First byte and end of what is asked for. Several ranges at once count as none."""
@@ -222,6 +223,7 @@ def main():
     parser.add_argument('--settings', nargs=2)
     parser.add_argument('--game', type=int, default=1)
     parser.add_argument('--port', type=int, default=0)
+    parser.add_argument('--slow', type=int, default=0)
     parser.add_argument('source')
     parser.add_argument('served')
     options = parser.parse_args()
@@ -229,7 +231,7 @@ def main():
     ServedFolder.make(options.source, options.served, options.installed)
     if options.make:
         return
-    Handler.served, Handler.game = pathlib.Path(options.served).resolve(), options.game
+    Handler.served, Handler.game, Handler.slow = pathlib.Path(options.served).resolve(), options.game, options.slow
     plain, safe = Server(('127.0.0.1', options.port), Handler), Server(('127.0.0.1', 0), Handler)
     safe.scheme, safe.context = 'https', secure(Handler.served.with_name(Handler.served.name + '.pem'))
     if options.settings:

@@ -1,8 +1,9 @@
 """What the player sees while the client loads: mountains in the evening mist, and something to read."""
 
 from math import sin, tau
+from random import Random
 
-from PIL import Image, ImageDraw
+from PIL import Image, ImageChops, ImageDraw
 
 from Draw import EDGE, GOLD, LIT_GOLD, PARCHMENT, RED, SCALE, canvas, disc, lines, paint, save
 from Write import picture, table
@@ -47,7 +48,9 @@ def landscape():
         for side in -1, 1:
             birds.line([v * FINE for v in (x, y, x + side * wing * 0.5, y - wing * 0.42, x + side * wing, y - wing * 0.1)],
                        (58, 26, 22), 2 * FINE, "curve")
-    return image.resize((WIDTH, HEIGHT), Image.Resampling.BOX)
+    image = image.resize((WIDTH, HEIGHT), Image.Resampling.BOX)
+    grain = Image.frombytes("L", image.size, Random(1).randbytes(WIDTH * HEIGHT)).point(lambda v: v // 42)
+    return ImageChops.add(image, Image.merge("RGB", (grain,) * 3), 1, -3)  # or soft light shows its steps
 
 
 def pagoda(image, x, foot, colour):
@@ -64,7 +67,7 @@ def pagoda(image, x, foot, colour):
     shape((-3, 114), (3, 114), (0, 146))
 
 
-picture("ArtRes/UI/skin/landscape.jpg", landscape())
+picture("ArtRes/UI/skin/landscape.jpg", landscape(), quality=88)
 
 
 def marker():
