@@ -1,5 +1,8 @@
 # What both commands share: the packages, and one build folder a purpose. Read with "." from the project's folder.
 
+# A bare machine knows ASCII alone, and Java reads and writes what its machine does.
+[ "$(locale charmap 2>/dev/null)" = UTF-8 ] || export LC_ALL=C.UTF-8
+
 packages="clang-19 libclang-rt-19-dev llvm-19 clang-format-19 lld cmake ninja-build pkg-config libsdl2-dev
   libsdl2-mixer-dev libcurl4-openssl-dev libminizip-dev librapidxml-dev libtinyxml2-dev libjsoncpp-dev
   libopencore-amrnb-dev libfreetype-dev libpng-dev libjpeg62-turbo-dev zlib1g-dev libssl-dev libgles-dev
