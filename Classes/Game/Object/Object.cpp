@@ -122,8 +122,9 @@ void CObject_Map::CreateRenderFromCache()
 
 float GetFrameTime()
 {
+    constexpr float longest = 30'000; // the first one has lasted since the clock's own beginning
     const tTimeSystem* time = CGameProcedure::s_pTimeSystem;
-    return time ? time->FrameTime() : 0;
+    return time ? std::min(time->FrameTime(), longest) : 0;
 }
 
 namespace {
