@@ -1,6 +1,8 @@
 // What the server tells of the own player when he enters the game.
 #include "Engine/Base/Records/World.h"
+#include "Engine/Base/StoredSettings.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Bag.h"
 #include "Game/Object/ObjectManager.h"
@@ -58,4 +60,7 @@ void CModPlayer::GetPlayerDetallInfo(const strGetPlayerDetallInfo& info)
     hero.SetPKValue(info.nPKValue);
     if (info.nRideID > 0) hero.SetCurrentRideID(info.nRideID);
     if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateRoleAttrib);
+    ModActive()->Request_GetNewManWelfare(0);
+    CLoadingResState::value = 0;
+    CLoadingResState::SaveLoadingResState();
 }
