@@ -81,7 +81,9 @@ void CFloatingLines::ShowNext(int64_t now)
     ctrl.Text(m_Waiting.front());
     m_nLastShown = now;
     const float room = Ctrl().Get<ATTR_CY>();
-    if (Height() > room && ctrl.Get<ATTR_CY>() <= room) { // when older ones have gone
+    const float stack = Height();
+    stage::Log::line("size %f  %f", double(room), double(stack));
+    if (stack > room && ctrl.Get<ATTR_CY>() <= room) { // when older ones have gone
         ctrl.Text("");
         ctrl.Visible(false);
         return;
