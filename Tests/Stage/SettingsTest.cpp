@@ -5,6 +5,7 @@
 #include "Tests/Support.h"
 
 #include <csignal>
+#include <filesystem>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -61,7 +62,7 @@ TEST(Settings, ADamagedLineCostsItsOwnKey)
 
 TEST(Settings, AKillLeavesTheOldOrTheNewFile)
 {
-    const std::string filler(20'000, 'x');
+    const std::string filler(20'000, 'x'), file = test::folder() + "settings.txt";
     for (int round = 0; round < 40; ++round) {
         const pid_t child = fork();
         ASSERT_GE(child, 0);
@@ -74,6 +75,7 @@ TEST(Settings, AKillLeavesTheOldOrTheNewFile)
                 if (!Settings::flush()) _exit(1);
             }
         }
+        while (!std::filesystem::exists(file)) std::this_thread::yield();
         std::this_thread::sleep_for(std::chrono::microseconds(10'000 + round * 211));
         kill(child, SIGKILL);
         int status = 0;

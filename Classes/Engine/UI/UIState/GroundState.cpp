@@ -9,8 +9,8 @@ void CGroundState::registerAllCallFunc() { Bind({{UI_ALL, &CGroundState::Process
 void CGroundState::ProcessEvent(const UIEventEx& event)
 {
     enum SWIPE { Up = UI_DIR_FIRST, UpRight, Right, DownRight, Down, DownLeft, Left, UpLeft };
-    CInputSystem& input = *CGameProcedure::s_pInputSystem;
-    const stage::Touch* touch = event.getTouch();
+    CInputSystem* input = CGameProcedure::s_pInputSystem;
+    const stage::Touch* touch = input ? event.getTouch() : nullptr;
     switch (event.getEventID()) {
     case Up:
     case UpRight:
@@ -23,15 +23,15 @@ void CGroundState::ProcessEvent(const UIEventEx& event)
         ModPet()->Request_RideOff();
         break;
     case UI_DOWN:
-        if (touch) input.OnTouchDown(*touch);
+        if (touch) input->OnTouchDown(*touch);
         break;
     case UI_MOVE:
     case UI_MOVE_OUT:
-        if (touch) input.OnTouchMove(*touch);
+        if (touch) input->OnTouchMove(*touch);
         break;
     case UI_CLICK:
     case UI_RELEASED:
-        if (touch) input.OnTouchUp(*touch);
+        if (touch) input->OnTouchUp(*touch);
         break;
     default:
         break;
