@@ -129,5 +129,12 @@ TEST_F(StaticTextTest, WhatCannotBeReadLeavesTheOtherLines)
     text.OnAppendText("");
     text.OnAppendText(Runs("#4\"/><Pic id=\"1"));
     text.OnAppendText(Runs("|5,&5,二")); // neither is in the tables
+    std::string deep, closed;
+    for (int i = 0; i < 100'000; ++i) {
+        deep += "<a>";
+        closed += "</a>";
+    }
+    text.OnAppendText(deep);
+    text.OnAppendText("<![CDATA[>" + closed + "]]>" + deep);
     EXPECT_EQ(text.Children().size(), 3u);
 }

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Records/UI.h"
 #include "Engine/Base/Text.h"
+#include "Engine/Base/Xml.h"
 #include "Engine/UI/UIResource.h"
 #include "Stage/Fonts.h"
 #include "Stage/Frame.h"
@@ -12,6 +13,8 @@
 using stage::Ref;
 
 namespace {
+
+constexpr int kMostLevels = 64;
 
 enum Kind { ANIMATE = 5, TEXT = 19, PICTURE = 22, UNDERLINED = 35 };
 
@@ -52,6 +55,7 @@ Ref<CCtrlDef> CStaticTextInfo::parseXMLString(std::string_view runs)
     m_pRoot->attribute.enable = false;
     m_pRoot->text = Ref<CLayoutText>::make();
     m_pRoot->text->text = std::string("<p>").append(runs) + "</p>";
+    if (XmlLevels(m_pRoot->text->text) > kMostLevels) return nullptr;
     rapidxml::xml_document<> document;
     try {
         document.parse<0>(m_pRoot->text->text.data());
