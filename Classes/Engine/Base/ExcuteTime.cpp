@@ -53,8 +53,8 @@ ExcuteTime::ExcuteTime(const char* name, int line)
 ExcuteTime::~ExcuteTime()
 {
     Book& b = book();
-    if (m_kind == Silent || b.text.size() < m_start) return;
     b.depth -= m_kind == Time;
+    if (m_kind == Silent || b.text.size() < m_start) return;
     if (std::uncaught_exceptions() > 0) return; // the report is to show where it happened
     const int64_t took = Microseconds() - m_began;
     if (m_kind == Name || took < b.delay)

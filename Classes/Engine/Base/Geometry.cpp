@@ -70,14 +70,14 @@ float ZRU_GetYAngleEx(fVector2 from, fVector2 to) { return StepAngle(from, to, d
 int GetFaceDirQuadrant(float angle)
 {
     if (angle == kNoDirection) return -1;
-    if (std::isnan(angle)) return 0;
+    if (!std::isfinite(angle)) return 0;
     return int(WithinOneTurn(angle) / kFullTurn * 8 + 0.5) % 8;
 }
 
 int GetEffectDirQuadrant(float angle)
 {
     if (angle == kNoDirection) return -1;
-    if (std::isnan(angle)) return 0;
+    if (!std::isfinite(angle)) return 0;
     const int sector = std::max(0, int(std::ceil(WithinOneTurn(angle) / kFullTurn * 16 - 0.5))) % 16;
     return sector % 2 == 0 ? sector / 2 : 15 - (sector - 1) / 2;
 }

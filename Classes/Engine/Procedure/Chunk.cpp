@@ -12,9 +12,6 @@ namespace {
 
 constexpr const char* kNotes = "version.txt";
 
-// It becomes part of a path and of an address.
-bool IsName(std::string_view text) { return text.find_first_of("/\\") == text.npos && text.find("..") == text.npos; }
-
 } // namespace
 
 std::string strChunk::getName() const { return "chunk_" + tostring(m_nID, 3); }
@@ -45,7 +42,7 @@ bool strChunk::ReadList(std::string_view list)
     m_Packages.clear();
     for (const std::string_view line : ZRU_ConvertStringToVector(list, "\r\n")) {
         const auto pieces = ZRU_ConvertStringToVector(line, "|");
-        if (pieces.size() < 2 || !std::ranges::all_of(pieces, IsName)) {
+        if (pieces.size() < 2 || !std::ranges::all_of(pieces, IsFileName)) {
             m_Packages.clear();
             return false;
         }

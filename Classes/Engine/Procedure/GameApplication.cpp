@@ -31,6 +31,7 @@ public:
             CGameProcedure::MainLoop();
             if (std::exchange(first, false)) stage::Log::line("MainLoop!!");
         });
+        stage::Log::line("the main loop is scheduled");
     }
 
     void left() override

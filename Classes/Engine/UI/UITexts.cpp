@@ -98,7 +98,7 @@ std::string ShowSysNotice(int table, int key, int first, int second)
     if (std::ranges::count(text, '%') > 2) return "";
     for (const int value : {first, second})
         if (const size_t at = text.find("%d"); at != text.npos) text.replace(at, 2, tostring(value));
-    return ShowClientNotice(text);
+    return ShowClientNotice(strReplace(text, "%%", "%"));
 }
 
 std::string ShowClientNoticeNotCheckRepeat(NOTICE id, Values values) { return Show(GetClientNotice(id, values), true); }
