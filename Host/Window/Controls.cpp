@@ -1,5 +1,6 @@
 #include "Host/Window/Controls.h"
 
+#include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/EditLayout.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -35,3 +36,5 @@ void host::Window::readLayouts()
     CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
     if (UIManager()) UIManager()->ReLoadUI();
 }
+
+void host::Window::readTables() { CGameProcedure::LoadTables(); }

@@ -10,5 +10,6 @@ std::optional<stage::Vec> find(std::string path);
 void chooseControls();                  // on and off: a click then chooses a control
 void moveControl(int key, bool faster); // the chosen one, by the keys of CEditLayout
 void readLayouts();                     // all of them, from their files
+void readTables();                      // likewise
 
 } // namespace host::Window

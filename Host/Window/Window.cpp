@@ -64,6 +64,7 @@ void develop(const SDL_Keysym& key)
 {
     if (key.sym == SDLK_F1) chooseControls();
     if (key.sym == SDLK_F2) readLayouts();
+    if (key.sym == SDLK_F3) readTables();
     constexpr SDL_Keycode arrows[] = {SDLK_LEFT, SDLK_UP, SDLK_RIGHT, SDLK_DOWN};
     const auto arrow = std::ranges::find(arrows, key.sym) - arrows;
     if (arrow < 4) moveControl(CEditLayout::Left + int(arrow), key.mod & KMOD_CTRL);
