@@ -1,9 +1,15 @@
 #include "Engine/Base/StoredSettings.h"
 
 #include "Engine/Base/SystemSetting.h"
+#include "Engine/Base/Text.h"
+#include "Engine/Procedure/Chunk.h"
+#include "Stage/Files.h"
 #include "Stage/Host.h"
 #include "Stage/Settings.h"
 #include "Tests/Support.h"
+
+#include <csignal>
+#include <sys/wait.h>
 
 namespace {
 
@@ -61,4 +67,43 @@ TEST_F(StoredSettings, NoPasswordAndNoWrongNumbers)
     EXPECT_EQ(CChoseRoleInfor::ReadFromChoseRoleInfor(2), 0);
     CChoseRoleInfor::SaveChoseRoleInfor(2, 77);
     EXPECT_EQ(CChoseRoleInfor::ReadFromChoseRoleInfor(2), 77);
+}
+
+// The record of the servers and the installed package, each saved over and over until the process is killed.
+TEST_F(StoredSettings, AKillLeavesTheOldOrTheNewValue)
+{
+    const strChunk chunk;
+    stage::Files::makeFolder(chunk.getLocalSavePath());
+    const auto textOf = [](int n) { return std::string(size_t(n % 9 + 1) * 100, 'x') + tostring(n); };
+    const auto numberOf = [](const std::string& text) { return ToInt(text.substr(text.find_first_not_of('x'))); };
+    const auto saveForEver = [&](int n) {
+        for (;; ++n) {
+            CLoginServer::current = n;
+            CLoginServer::name = textOf(n);
+            CLoginServer::SaveLoginServer();
+            chunk.setSubVersionLocalSave(textOf(n));
+        }
+    };
+    std::mt19937 random(1);
+    int server = 1, package = 1;
+    for (int round = 0; round < 200; ++round) {
+        const pid_t child = fork();
+        ASSERT_GE(child, 0);
+        if (child == 0) saveForEver(std::max(server, package));
+        usleep(random() % 4000);
+        kill(child, SIGKILL);
+        waitpid(child, nullptr, 0);
+
+        stage::Host::folders("", test::folder() + "elsewhere/"); // as after a new start
+        stage::Settings::text("");
+        stage::Host::folders("", test::folder());
+        CLoginServer::ReadFromLoginServer();
+        const std::string installed = chunk.getSubVersionLocalSave();
+        if (CLoginServer::name.empty() || installed.empty()) continue; // killed before the first was saved
+        ASSERT_EQ(CLoginServer::name, textOf(CLoginServer::current));
+        ASSERT_GE(CLoginServer::current, std::exchange(server, CLoginServer::current));
+        ASSERT_EQ(installed, textOf(numberOf(installed)));
+        ASSERT_GE(numberOf(installed), std::exchange(package, numberOf(installed)));
+    }
+    EXPECT_GT(package, 200);
 }

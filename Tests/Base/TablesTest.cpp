@@ -138,6 +138,17 @@ TEST(Tables, LoadFromTheResources)
     EXPECT_EQ(old->file, "b");
 }
 
+TEST(Tables, AnEncipheredOneNeedsItsKey)
+{
+    CFileInterFace::CreateFileDir(test::folder() + "Config");
+    CFileInterFace::SaveFile(test::folder() + "Config/sound.txt", "tpwxencrypt" + std::string(100, 'x'));
+    CFileInterFace::setStringForKey(test::folder() + "config_sorvan.xml", "ResourceKey", "short");
+    stage::Host::folders(test::folder(), test::folder() + "writable");
+    test::expectLog("\"ResourceKey\" is not 32 characters long");
+    CDataBaseSystem::OpenAllDataSync();
+    EXPECT_EQ(CDataBaseSystem::GetDataBase(TBL_sound), nullptr);
+}
+
 TEST(WorkerCalls, RunInOrderWithinTheirTime)
 {
     int64_t now = 0;

@@ -28,6 +28,8 @@ final class HostTest {
         Checks.expect(3L, Checks.lines("--jni  callback----event code"));
         record(Path.of(words[0], "version.txt"));
 
+        reachLogin();
+
         Checks.listen();
         List<Thread> threads = new ArrayList<>();
         for (int code = 1000; code < 1000 + THREADS; ++code) threads.add(post(code));
@@ -42,6 +44,7 @@ final class HostTest {
 
     /** The publisher's answer leads to the login, which lets the packages come first. */
     private static void reachLogin() {
+        Checks.expect(true, Game.frame());
         new Thread(() -> QrtnInterfaces.callJni(1, new HashMap<>())).start();
         while (Checks.lines("/updatapacket.zip start") == 0) Checks.expect(true, Game.frame());
         Checks.expect(1L, Checks.lines("the not auto login Loginstatue shut down"));

@@ -27,20 +27,25 @@ TEST(Start, RunsFromNativeInitToTheEnd)
 
     stage::Host::background();
     EXPECT_TRUE(CGameProcedure::IsBackGround());
+    const int64_t before = stage::Host::nowMs();
+    for (int i = 0; i < 2; ++i) EXPECT_TRUE(stage::Host::frame());
+    EXPECT_GT(stage::Host::nowMs() - before, 500); // three a second
     stage::Host::foreground();
     EXPECT_FALSE(CGameProcedure::IsBackGround());
 
-    size_t before = 0;
+    size_t allocated = 0;
     for (int i = 0; i < 3; ++i) {
-        before = test::allocations();
+        allocated = test::allocations();
         stage::Loop::step(0.025);
     }
-    EXPECT_EQ(test::allocations(), before); // nothing happens, nothing is allocated
+    EXPECT_EQ(test::allocations(), allocated); // nothing happens, nothing is allocated
 
     CDataBaseSystem::LoadDataAnsync(nullptr);
     CGameProcedure::ReLoginStart();
     stage::Host::closed();
+    const int64_t end = stage::Host::nowMs();
     while (stage::Host::frame()) {}
+    EXPECT_LT(stage::Host::nowMs() - end, 2000);
     EXPECT_EQ(CGameProcedure::s_pTimeSystem, nullptr);
     EXPECT_EQ(theKernel().GetNode("bin"), nullptr);
 }
