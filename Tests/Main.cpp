@@ -12,6 +12,10 @@
 // Leaks count unless the graphics driver was loaded: it keeps what it has.
 extern "C" int __lsan_is_turned_off() { return host::Window::everOpened(); }
 
+// Races count unless they are that driver's own; and threads of objects that live for ever are not joined in a test.
+extern "C" const char* __tsan_default_suppressions() { return "race:swrast_dri.so\nmutex:swrast_dri.so"; }
+extern "C" const char* __tsan_default_options() { return "report_thread_leaks=0"; }
+
 namespace test {
 
 namespace {

@@ -34,7 +34,7 @@ protected:
 
     StageTest()
     {
-        Host::clock([this] { return now_; });
+        Host::clock([this] { return now_.load(); });
         static const bool opened = host::Window::open(kWidth, kHeight);
         if (!opened) ADD_FAILURE() << "no window";
         surface(kWidth, kHeight);
@@ -71,7 +71,7 @@ protected:
     Ref<Node> root = Ref<Node>::make();
 
 private:
-    int64_t now_ = 1'000'000'000'000'000;
+    std::atomic<int64_t> now_ = 1'000'000'000'000'000; // workers read it, too
 };
 
 } // namespace test
