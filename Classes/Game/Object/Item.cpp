@@ -31,6 +31,14 @@ template <class... V> CObject_Item* InStall(V... wanted)
     return nullptr;
 }
 
+// A cell of the item's template; the usual value when there is no such row.
+template <class Cell>
+typename Cell::Value Column(int tid, Cell _DBC_ITEM_TEMPLATE::* column, typename Cell::Value usual = {})
+{
+    const auto* row = Row<_DBC_ITEM_TEMPLATE>(tid);
+    return row ? typename Cell::Value(row->*column) : usual;
+}
+
 void SayUnknown(int tid)
 {
     stage::Log::error("Client Item Temlate Data Different With Server's Data,Please Check! %d", tid);
@@ -79,54 +87,14 @@ SYSTEMTIME_EX CObject_Item::GetExpiry() const
 const _DBC_ITEM_TEMPLATE* CObject_Item::GetTemplate() const { return Row<_DBC_ITEM_TEMPLATE>(tid); }
 
 std::string CObject_Item::GetName() const { return GetItemName(tid); }
-
-std::string CObject_Item::GetDesc() const
-{
-    const auto* row = GetTemplate();
-    return row ? row->description : std::string();
-}
-
-int CObject_Item::GetType() const
-{
-    const auto* row = GetTemplate();
-    return row ? int(row->type) : -1;
-}
-
-int CObject_Item::GetIconID() const
-{
-    const auto* row = GetTemplate();
-    return row ? int(row->icon) : -1;
-}
-
-int CObject_Item::GetNeedLevel() const
-{
-    const auto* row = GetTemplate();
-    return row ? int(row->level) : -1;
-}
-
-int CObject_Item::GetNeedJob() const
-{
-    const auto* row = GetTemplate();
-    return row ? int(row->job) : -1;
-}
-
-int CObject_Item::GetIsInput() const
-{
-    const auto* row = GetTemplate();
-    return row ? int(row->input) : -1;
-}
-
-int CObject_Item::GetIsDecompose() const
-{
-    const auto* row = GetTemplate();
-    return row ? int(row->decompose) : -1;
-}
-
-int CObject_Item::GetInsurable() const
-{
-    const auto* row = GetTemplate();
-    return row ? int(row->insured) : 0;
-}
+std::string CObject_Item::GetDesc() const { return Column(tid, &_DBC_ITEM_TEMPLATE::description); }
+int CObject_Item::GetType() const { return Column(tid, &_DBC_ITEM_TEMPLATE::type, -1); }
+int CObject_Item::GetIconID() const { return Column(tid, &_DBC_ITEM_TEMPLATE::icon, -1); }
+int CObject_Item::GetNeedLevel() const { return Column(tid, &_DBC_ITEM_TEMPLATE::level, -1); }
+int CObject_Item::GetNeedJob() const { return Column(tid, &_DBC_ITEM_TEMPLATE::job, -1); }
+int CObject_Item::GetIsInput() const { return Column(tid, &_DBC_ITEM_TEMPLATE::input, -1); }
+int CObject_Item::GetIsDecompose() const { return Column(tid, &_DBC_ITEM_TEMPLATE::decompose, -1); }
+int CObject_Item::GetInsurable() const { return Column(tid, &_DBC_ITEM_TEMPLATE::insured); }
 
 void CObject_Item::ItemJsonReSerialize(const ItemRow& row)
 {
@@ -227,17 +195,8 @@ void CObject_Item::DelOtherStallItem(int64_t id)
     if (found != s_VectorTargetStallItem.end()) s_VectorTargetStallItem.erase(found);
 }
 
-int CObject_Item::GetItemType(int tid)
-{
-    const auto* row = Row<_DBC_ITEM_TEMPLATE>(tid);
-    return row ? int(row->type) : 0;
-}
-
-std::string CObject_Item::GetItemName(int tid)
-{
-    const auto* row = Row<_DBC_ITEM_TEMPLATE>(tid);
-    return row ? row->name : std::string();
-}
+int CObject_Item::GetItemType(int tid) { return Column(tid, &_DBC_ITEM_TEMPLATE::type); }
+std::string CObject_Item::GetItemName(int tid) { return Column(tid, &_DBC_ITEM_TEMPLATE::name); }
 
 std::string CObject_Item::GetItemIconPath(int tid)
 {
