@@ -175,6 +175,8 @@ TEST_F(Creature, LifeSettingsAndTheTargetDecideWhatShows)
     EXPECT_EQ(shown(), (Texts{"狼", "村长", "Lord"}));
     Settings().ShowMonsterName = Settings().ShowRoleName = Settings().ShowHp = 0;
     EXPECT_EQ(shown(), Texts{"村长"}) << "who only talks has no life to lose";
+    wolf();
+    EXPECT_EQ(shown(), Texts{"村长"}) << "who comes later has no name either";
     EXPECT_EQ(overheads<Picture>().size(), 0u);
 
     self.CObject_PlayerNPC::SetTargetID(beast.GetID());
