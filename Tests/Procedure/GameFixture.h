@@ -21,6 +21,7 @@ class GameTest : public testing::Test {
 protected:
     using P = CGameProcedure;
     const std::string source = folder() + "source/", client = folder() + "client/";
+    std::string resources = SOURCE "Resources/"; // what is installed
     std::unique_ptr<UpdateServer> update;
     std::unique_ptr<GameServer> server;
 
@@ -41,7 +42,7 @@ protected:
     }
     void Start()
     {
-        stage::Host::folders(SOURCE "Resources/", client);
+        stage::Host::folders(resources, client);
         ASSERT_TRUE(host::Window::open(1280, 720));
         NativeInit(1280, 720);
     }

@@ -9,6 +9,8 @@
 #include "Stage/Screen.h"
 #include "Tests/Procedure/GameFixture.h"
 
+#include <filesystem>
+
 namespace {
 
 constexpr int kWolf = 3001, kElder = 2001;
@@ -80,6 +82,18 @@ TEST_F(Town, AWolfThatLeavesAndComesInTheMiddleOfABlowStays)
         Find(kWolf)->SetHp(60);
         ASSERT_TRUE(Until([] { return Find(kWolf) && Find(kWolf)->GetHp() == 40; })) << blow;
     }
+}
+
+TEST_F(Town, AWolfWithoutItsPictureIsFoughtAllTheSame)
+{
+    resources = test::folder() + "resources/";
+    std::filesystem::copy(SOURCE "Resources", resources, std::filesystem::copy_options::recursive);
+    ASSERT_TRUE(std::filesystem::remove(resources + "ArtRes/Monster/wolf@2x.png"));
+    test::expectLog("can not load ArtRes/Monster/wolf@2x.png");
+    Enter();
+    ASSERT_TRUE(Until([] { return Find(kWolf); }));
+    SetAttackState(1);
+    EXPECT_TRUE(Until([] { return Find(kWolf)->IsDie(); }));
 }
 
 TEST_F(Town, FightingByHimselfLeavesNothingBehind)
