@@ -1,6 +1,8 @@
 #include "Engine/Base/Kernel.h"
 
+#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Tests/ClientNet/Messages.h"
 
 namespace {
 
@@ -64,7 +66,9 @@ TEST(Time, TheServersDateGoesOn)
 {
     int64_t now = 1'000'000;
     stage::Host::clock([&] { return now; });
-    tTimeSystem::SetServerTime({2024, 2, 6, 29, 23, 59, 30}, 7);
+    StartModules();
+    Arrived reply(1, 36, CMD_SysServerTime, Bytes(2024, 2, 6, 29, 23, 59, 30, 7, 0));
+    EXPECT_TRUE(BaseModuleMgr()->OnCMD(&reply));
     now += 45'000'000;
     const CServerTime next = ServerNow();
     stage::Host::clock(nullptr);

@@ -47,7 +47,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_SynGuildName, 33, HANDLER_LATER, "%l%s", "%l%s"},
     {CMD_ShowName, 34, HANDLER_LATER, "%l%s", "%l%s"},
     {CMD_PKValue, 35, HANDLER_LATER, "%l%d", "%l%d"},
-    {CMD_SysServerTime, 36, HANDLER_LATER, "", "%d%d%d%d%d%d%d%d%d"},
+    {CMD_SysServerTime, 36, On<&CModTown::Handle_SysServerTime>, "", "%d%d%d%d%d%d%d%d%d"},
     {CMD_FlyFeet, 37, Ignored, "%d%d%d%d%d", ""},
     {CMD_GetBossInfo, 38, HANDLER_LATER, "", "%d%[%d%s%d%s%d%d%s%s%d%d%d]"},
     {CMD_GetFubenTimes, 39, HANDLER_LATER, "", "%d%[%d%d%d]"},
@@ -98,6 +98,17 @@ int CModTown::Request_StopMove(tagPOINT at, int speed)
 {
     Send<CMD_StopMove>(at.x, at.y, speed);
     return 1;
+}
+
+int CModTown::Request_SysServerTime()
+{
+    Send<CMD_SysServerTime>();
+    return 1;
+}
+
+void CModTown::Handle_SysServerTime(const SYSTEMTIME_EX& date, int openDay, Skip)
+{
+    tTimeSystem::SetServerTime(date, openDay);
 }
 
 void CModTown::Handle_ServerMoveTo(CObject_PlayerNPC& who, int tile, int look, int aims)

@@ -8,6 +8,7 @@ class CObjectManager;
 class CObject_PlayerMySelf;
 class CObject_PlayerNPC;
 struct Skip;
+struct SYSTEMTIME_EX;
 
 // The own player enters a scene.
 struct SEnterTown {
@@ -59,7 +60,9 @@ public:
     int Request_EnterTownWithZone(int town, int zone);                             // zone: -1 for any
     int Request_SorvanMoveTo(tagPOINT from, int direction, int length, int speed); // the own player's step
     int Request_StopMove(tagPOINT at, int speed);
+    int Request_SysServerTime(); // ServerNow() has it when the reply is here
 
+    void Handle_SysServerTime(const SYSTEMTIME_EX& date, int openDay, Skip);
     void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry);
     void Handle_ViewAddSorvanNPC(CObjectManager& objects, const AddNpcInfo& info);
     void Handle_ViewAddSorvanMonster(CObjectManager& objects, const AddMonsterInfo& info);
