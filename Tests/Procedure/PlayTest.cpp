@@ -2,6 +2,7 @@
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/EventSystem.h"
 #include "Engine/Base/InputSystem.h"
+#include "Engine/Base/Records/World.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Procedure/GamePro_CharCreate.h"
@@ -63,6 +64,19 @@ TEST_F(Play, ASceneIsEnteredOnceItIsLoaded)
     EXPECT_EQ(hero.m_nCrossMapTime, -1);
     stage::Loop::step(0.025);
     EXPECT_GT(hero.m_nCrossMapTime, 0) << "its windows are loaded in 40 frames";
+}
+
+TEST_F(Play, TablesAreReadAnewWhileTheirRowsAreInUse)
+{
+    Serve();
+    ReachLogin();
+    MakeHero({30, 30});
+    Enter();
+    const auto* old = Row<_DBC_SCENE_CITY>(1);
+    P::LoadTables();
+    ASSERT_TRUE(Until([&] { return P::IsCanEnterGame() && Row<_DBC_SCENE_CITY>(1) != old; }));
+    Frames(10);
+    EXPECT_EQ(old->map, Row<_DBC_SCENE_CITY>(1)->map);
 }
 
 TEST_F(Play, ALostConnectionComesBackByItself)
