@@ -1,0 +1,163 @@
+// From the start to the settled login window, beside a plain program that reads the same files, decodes the same
+// pictures and makes the same requests. The game starts once in a process, so it has one of its own.
+#include "Engine/Procedure/GameApplication.h"
+#include "Engine/Procedure/GamePro_Assets.h"
+#include "Engine/Procedure/GamePro_Login.h"
+#include "Engine/UI/UIObject.h"
+#include "Engine/UI/UIState/LoginState.h"
+#include "Stage/Files.h"
+#include "Stage/Host.h"
+#include "Stage/Log.h"
+#include "Stage/Loop.h"
+#include "Tests/Bench/Stage.h"
+
+#include <curl/curl.h>
+#include <dlfcn.h>
+#include <fcntl.h>
+#include <filesystem>
+#include <fstream>
+#include <png.h>
+#include <rapidxml/rapidxml.hpp>
+#include <unistd.h>
+
+namespace {
+
+// What the game reads and asks for while it starts.
+struct Seen {
+    std::mutex lock;
+    std::atomic<bool> on = false;
+    std::vector<std::string> files, addresses;
+};
+Seen& seen()
+{
+    static auto& one = *new Seen;
+    return one;
+}
+
+} // namespace
+
+extern "C" int open(const char* path, int flags, ...)
+{
+    va_list rest;
+    va_start(rest, flags);
+    const mode_t mode = flags & (O_CREAT | O_TMPFILE) ? va_arg(rest, mode_t) : 0;
+    va_end(rest);
+    static const auto next = reinterpret_cast<int (*)(const char*, int, ...)>(dlsym(RTLD_NEXT, "open"));
+    const int file = next(path, flags, mode);
+    if (file >= 0 && seen().on && std::string_view(path).starts_with(SOURCE) && !(flags & (O_WRONLY | O_RDWR))) {
+        std::lock_guard guard(seen().lock);
+        seen().files.emplace_back(path);
+    }
+    return file;
+}
+
+extern "C" CURLcode curl_easy_perform(CURL* curl)
+{
+    static const auto next = reinterpret_cast<CURLcode (*)(CURL*)>(dlsym(RTLD_NEXT, "curl_easy_perform"));
+    const CURLcode result = next(curl);
+    const char* address = nullptr;
+    if (seen().on && curl_easy_getinfo(curl, CURLINFO_EFFECTIVE_URL, &address) == CURLE_OK && address) {
+        std::lock_guard guard(seen().lock);
+        seen().addresses.emplace_back(address);
+    }
+    return result;
+}
+
+namespace {
+
+size_t Take(const char* bytes, size_t, size_t size, void* text)
+{
+    static_cast<std::string*>(text)->append(bytes, size);
+    return size;
+}
+
+void Plainly()
+{
+    for (const std::string& path : seen().files) {
+        std::ifstream file(path, std::ios::binary);
+        std::string bytes(std::istreambuf_iterator<char>(file), {});
+        if (path.ends_with(".xml")) rapidxml::xml_document<>().parse<0>(bytes.data());
+        if (!path.ends_with(".png")) continue;
+        png_image picture{.version = PNG_IMAGE_VERSION};
+        png_image_begin_read_from_memory(&picture, bytes.data(), bytes.size());
+        picture.format = PNG_FORMAT_RGBA;
+        std::vector<char> pixels(PNG_IMAGE_SIZE(picture));
+        png_image_finish_read(&picture, nullptr, pixels.data(), 0, nullptr);
+    }
+    for (const std::string& address : seen().addresses) {
+        std::string answer;
+        CURL* curl = curl_easy_init();
+        curl_easy_setopt(curl, CURLOPT_URL, address.c_str());
+        curl_easy_setopt(curl, CURLOPT_WRITEFUNCTION, Take);
+        curl_easy_setopt(curl, CURLOPT_WRITEDATA, &answer);
+        curl_easy_perform(curl);
+        curl_easy_cleanup(curl);
+    }
+}
+
+using Seconds = std::chrono::duration<double>;
+
+template <class Work> double Taken(Work work)
+{
+    const auto start = std::chrono::steady_clock::now();
+    work();
+    return Seconds(std::chrono::steady_clock::now() - start).count();
+}
+
+// The server list is there, and the button that enters.
+bool Settled()
+{
+    using P = CGameProcedure;
+    return P::s_pProcActive == P::s_pProcLogIn && P::IsCanEnterGame() &&
+           LoginState()->Ctrl("Static_ServerList_BG&Static_FirstServer&Button_EnterGame").Get<ATTR_VISIBLE>();
+}
+
+// In a process of its own: prints how long both took.
+[[noreturn]] void Round()
+{
+    const std::string folder = "/dev/shm/client-start/", client = folder + "client/";
+    std::filesystem::remove_all(folder);
+    stage::Files::makeFolder(folder + "source/Data");
+    stage::Files::makeFolder(client + "Resources");
+    stage::Files::replace(folder + "source/Data/single.txt", "single");
+    const std::string command = "exec setpriv --pdeathsig TERM /usr/bin/python3 -B " SOURCE
+                                "LocalServer/UpdateServer.py --settings " SOURCE "Resources/config_sorvan.xml " +
+                                client + "Resources/config_sorvan.xml " + folder + "source " + folder + "served";
+    char line[100];
+    std::fgets(line, sizeof line, popen(command.c_str(), "r"));
+    stage::Log::ordinary(false);
+    stage::Host::folders(SOURCE "Resources/", client);
+    Stage::get().use();
+    seen().on = true;
+    const double game = Taken([] {
+        NativeInit(Stage::kWidth, Stage::kHeight);
+        while (!Settled()) stage::Loop::step(0.025);
+    });
+    seen().on = false;
+    const double plain = Taken(Plainly);
+    std::fprintf(stderr, "%zu files, %zu requests\n", seen().files.size(), seen().addresses.size());
+    std::printf("\n%f %f\n", game, plain);
+    std::fflush(stdout);
+    _exit(0);
+}
+
+void Start(benchmark::State& state)
+{
+    if (getenv("START_ROUND")) Round();
+    const std::string command = "START_ROUND=1 timeout 60 " + std::filesystem::read_symlink("/proc/self/exe").string() +
+                                " --benchmark_filter='^Start/'";
+    double worked = 0, referred = 0;
+    for (auto _ : state) {
+        FILE* round = popen(command.c_str(), "r");
+        double game = 0, plain = 0;
+        for (char line[256]; std::fgets(line, sizeof line, round);) std::sscanf(line, "%lf %lf", &game, &plain);
+        if (pclose(round) != 0 || plain <= 0) return state.SkipWithError("the game didn't reach the login window");
+        state.SetIterationTime(game);
+        worked += game;
+        referred += plain;
+    }
+    state.counters["times"] = worked / referred;
+}
+BENCHMARK(Start)->UseManualTime()->Iterations(5)->Unit(benchmark::kMillisecond);
+
+} // namespace
