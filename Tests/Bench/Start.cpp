@@ -104,12 +104,13 @@ template <class Work> double Taken(Work work)
     return Seconds(std::chrono::steady_clock::now() - start).count();
 }
 
-// The server list is there, and the button that enters.
+// The server list is there, and so is the button that enters; the day's notice may lie over it.
 bool Settled()
 {
     using P = CGameProcedure;
-    return P::s_pProcActive == P::s_pProcLogIn && P::IsCanEnterGame() &&
-           LoginState()->Ctrl("Static_ServerList_BG&Static_FirstServer&Button_EnterGame").Get<ATTR_VISIBLE>();
+    if (P::s_pProcActive != P::s_pProcLogIn || !P::IsCanEnterGame()) return false;
+    CUIObject* enter = LoginState()->Ctrl("Static_ServerList_BG&Static_FirstServer&Button_EnterGame").Control();
+    return enter && enter->visible();
 }
 
 // In a process of its own: prints how long both took.
@@ -144,7 +145,8 @@ bool Settled()
 void Start(benchmark::State& state)
 {
     if (getenv("START_ROUND")) Round();
-    const std::string command = "START_ROUND=1 timeout 60 " + std::filesystem::read_symlink("/proc/self/exe").string() +
+    const std::string command = "START_ROUND=1 timeout -s KILL 60 " +
+                                std::filesystem::read_symlink("/proc/self/exe").string() +
                                 " --benchmark_filter='^Start/'";
     double worked = 0, referred = 0;
     for (auto _ : state) {
