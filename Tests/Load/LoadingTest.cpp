@@ -218,8 +218,8 @@ TEST_F(LoadingTest, EverythingAtOnce)
     EXPECT_EQ(assets->m_nDownLoadTotal, total);
     EXPECT_EQ(assets->DownLoadALLResCount(), 1);
     EXPECT_FALSE(assets->DownLoadALLResCheckOver());
-    EXPECT_FALSE(assets->CheckUpdateMapResParam("map/m01/m01_0003_0002.jpg"));
-    EXPECT_TRUE(assets->CheckUpdateMapResParam("map/m01/m01_0004_0000.jpg"));
+    EXPECT_FALSE(assets->CheckUpdateMapResParam("map/m01/m01_0002_0003.jpg"));
+    EXPECT_TRUE(assets->CheckUpdateMapResParam("map/m01/m01_0003_0000.jpg"));
     EXPECT_EQ(read("map/m02/m02_0000_0000.jpg"), read(source + "ArtRes/b.jpg"));
 
     server->Put("/chunk/ArtRes/many/7.png");

@@ -200,10 +200,11 @@ void CAssetsMgr::DownLoadAllMapOver(const std::string& name, int version, bool a
     if (arrived) {
         const std::string file = FileOf(name);
         const auto* scene = name.find('/') == name.npos ? nullptr : First<_DBC_SCENE_CITY>(&_DBC_SCENE_CITY::map, file);
-        for (int i = 0; scene && i <= scene->width / kTileSide; ++i)
-            for (int j = 0; j <= scene->height / kTileSide; ++j)
-                m_Sets[kDownloaded].AddMapRes(name + "/" + file + "_" + tostring(i, 4) + "_" + tostring(j, 4) + ".jpg",
-                                              version);
+        for (int row = 0; scene && row <= scene->height / kTileSide; ++row)
+            for (int column = 0; column <= scene->width / kTileSide; ++column) {
+                const std::string place = "_" + tostring(row, 4) + "_" + tostring(column, 4);
+                m_Sets[kDownloaded].AddMapRes(name + "/" + file + place + ".jpg", version);
+            }
         m_Sets[kDownloaded].AddPackage(name, version);
         m_Sets[kDownloaded].SaveOnWorker();
         m_bAllArrived.reset();
