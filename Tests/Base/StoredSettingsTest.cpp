@@ -76,21 +76,25 @@ TEST_F(StoredSettings, AKillLeavesTheOldOrTheNewValue)
     stage::Files::makeFolder(chunk.getLocalSavePath());
     const auto textOf = [](int n) { return std::string(size_t(n % 9 + 1) * 100, 'x') + tostring(n); };
     const auto numberOf = [](const std::string& text) { return ToInt(text.substr(text.find_first_not_of('x'))); };
+    std::mt19937 random(1);
+    int server = 1, package = 1, started[2];
+    ASSERT_EQ(pipe(started), 0);
     const auto saveForEver = [&](int n) {
         for (;; ++n) {
             CLoginServer::current = n;
             CLoginServer::name = textOf(n);
             CLoginServer::SaveLoginServer();
             chunk.setSubVersionLocalSave(textOf(n));
+            if (n == std::max(server, package) && write(started[1], "", 1) != 1) _exit(1);
         }
     };
-    std::mt19937 random(1);
-    int server = 1, package = 1;
     for (int round = 0; round < 200; ++round) {
         const pid_t child = fork();
         ASSERT_GE(child, 0);
         if (child == 0) saveForEver(std::max(server, package));
-        usleep(random() % 4000);
+        char first; // on a busy machine the child may start late
+        ASSERT_EQ(read(started[0], &first, 1), 1);
+        usleep(random() % 2000);
         kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
 
@@ -99,11 +103,11 @@ TEST_F(StoredSettings, AKillLeavesTheOldOrTheNewValue)
         stage::Host::folders("", test::folder());
         CLoginServer::ReadFromLoginServer();
         const std::string installed = chunk.getSubVersionLocalSave();
-        if (CLoginServer::name.empty() || installed.empty()) continue; // killed before the first was saved
         ASSERT_EQ(CLoginServer::name, textOf(CLoginServer::current));
         ASSERT_GE(CLoginServer::current, std::exchange(server, CLoginServer::current));
         ASSERT_EQ(installed, textOf(numberOf(installed)));
         ASSERT_GE(numberOf(installed), std::exchange(package, numberOf(installed)));
     }
     EXPECT_GT(package, 1); // some rounds came that far
+    close(started[0]), close(started[1]);
 }
