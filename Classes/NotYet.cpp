@@ -14,7 +14,9 @@
 #include "Engine/UI/UIState/FactionChatState.h"
 #include "Engine/UI/UIState/FindItemState.h"
 #include "Engine/UI/UIState/MiniMapState.h"
+#include "Engine/UI/UIState/NewItemBox.h"
 #include "Engine/UI/UIState/NewManState.h"
+#include "Engine/UI/UIState/NoobGiftState.h"
 #include "Engine/UI/UIState/Notices.h"
 #include "Engine/UI/UIState/NotifyWinState.h"
 #include "Engine/UI/UIState/NpcTalkState.h"
@@ -101,6 +103,11 @@ bool CNGuideMgr::OnEvent(const UIEventEx&, CState&, CUIObject*) NOT_YET_GIVES(CN
 
 void COpenSystemState::registerAllCallFunc() NOT_YET(COpenSystemState::registerAllCallFunc)
 void COpenSystemState::PlayEffect() NOT_YET(COpenSystemState::PlayEffect)
+void COpenSystemState::ShowNewSystemNotice(int, CONDITION) NOT_YET(COpenSystemState::ShowNewSystemNotice)
+CNoobGiftState* NoobGiftState() NOT_YET_GIVES(NoobGiftState, &Neutral<CNoobGiftState&>())
+void CNoobGiftState::NewManGift() NOT_YET(CNoobGiftState::NewManGift)
+CNewItemBox* NewItemBoxState() NOT_YET_GIVES(NewItemBoxState, &Neutral<CNewItemBox&>())
+void CNewItemBox::IsUseItem() NOT_YET(CNewItemBox::IsUseItem)
 stage::Vec COpenSystemState::GetEndPosition() const NOT_YET(COpenSystemState::GetEndPosition)
 void CShieldState::registerAllCallFunc() NOT_YET(CShieldState::registerAllCallFunc)
 void CShieldState::NextAction() NOT_YET(CShieldState::NextAction)
@@ -112,6 +119,8 @@ bool CNotifyWinState::IsActivityShown() const NOT_YET(CNotifyWinState::IsActivit
 void CNotifyWinState::CloseActivityUI() NOT_YET(CNotifyWinState::CloseActivityUI)
 CNpcTalkState* NpcTalkState() NOT_YET_GIVES(NpcTalkState, &Neutral<CNpcTalkState&>())
 void CNpcTalkState::setIsGoonApplyDart(bool) NOT_YET(CNpcTalkState::setIsGoonApplyDart)
+bool CNpcTalkState::getIsGoonApplyDart() const NOT_YET(CNpcTalkState::getIsGoonApplyDart)
+void CNpcTalkState::setTargetID(int) NOT_YET(CNpcTalkState::setTargetID)
 CStallState* StallState() NOT_YET_GIVES(StallState, &Neutral<CStallState&>())
 void CStallState::ShowBagOrLog(bool) NOT_YET(CStallState::ShowBagOrLog)
 void CSkillBoxBarState::ClearWaitSkill(int) NOT_YET(CSkillBoxBarState::ClearWaitSkill)

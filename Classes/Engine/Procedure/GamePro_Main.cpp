@@ -92,8 +92,9 @@ void Touch(CObject_PlayerMySelf& hero, const CObject_Map& object)
         FindItemState()->OnClickSelect();
         return;
     }
-    const bool plays = type == NPC_Player || type == NPC_Hero;
-    const auto kind = type == NPC_ItemBox ? CActionMsg::PickUp : plays ? CActionMsg::AttackPlayer : CActionMsg::Act;
+    const auto kind = type == NPC_ItemBox ? CActionMsg::PickUp
+                      : IsPerson(type)    ? CActionMsg::AttackPlayer
+                                          : CActionMsg::Act;
     hero.m_Actions.OnMsg({.kind = kind, .object = object.GetID()});
 }
 

@@ -5,6 +5,7 @@
 #include "Engine/Procedure/AllMgr.h"
 #include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Render/RenderObj/RenderSystem.h"
 
 void LeaveWorld(bool save)
 {
@@ -12,6 +13,7 @@ void LeaveWorld(bool save)
         CSysTemUserDefault::SaveToUserDefualt();
         CShortBoxUserDefault::SaveToSkillMove();
     }
+    CRenderSystem::RemoveSenceLayerAllChild(LAYER_CURSOR, true);
     if (UIManager()) UIManager()->ForgetAll();
     AllMgr()->ReleaseObjMgr();
     CGameProcedure::m_IsReLogin = false;

@@ -39,7 +39,7 @@ void CEditLayout::CtrlMoved(int key, bool faster)
 
 void CEditLayout::Mark(stage::Box place, Vec at)
 {
-    if (!m_pFrame) {
+    if (!m_pFrame || !m_pFrame->parent()) { // a new scene takes it away
         m_pFrame = stage::NineSlice::make("ArtRes/tousle/editselectframe.png");
         m_pPlace = stage::TextBlock::make("", {.size = 30}, {255, 0, 0}, {});
         m_pPlace->position({240, 280});

@@ -124,6 +124,7 @@ enum Client_GlobalParamID : int {
     PARAM_WindowInterval = 35,   // milliseconds between two that load in the background
     PARAM_MapInterval = 36,
     PARAM_ResourceInterval = 37,
+    PARAM_EscortNpc = 38,         // the template of who gives them
     PARAM_FootprintInterval = 44, // milliseconds
     PARAM_MostStrongToo = 46,
     PARAM_ScanInterval = 49, // milliseconds between two looks round of the automatic fight

@@ -34,6 +34,7 @@ void CModPlayer::GetPlayerInfo(const strGetPlayerInfo& info)
     hero.SetMaxMp(info.nMaxMp);
     hero.SetMp(info.nMp);
     hero.SetState(uint32_t(info.nStatue));
+    hero.m_nMapID = info.sceneID;
 
     CObj_HeroAttrib& attrib = hero.m_Attrib;
     attrib.nCoins = info.nNonBindCoin;
@@ -58,8 +59,11 @@ void CModPlayer::GetPlayerDetallInfo(const strGetPlayerDetallInfo& info)
     hero.m_Attrib.TakeFrom(info);
     hero.m_Attrib.nPets = 0;
     hero.SetPKValue(info.nPKValue);
-    if (info.nRideID > 0) hero.SetCurrentRideID(info.nRideID);
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateRoleAttrib);
+    hero.SetCurrentRideID(info.nRideID);
+    if (UIManager())
+        for (const UIEvent news :
+             {UIEvent::ChangeNu, UIEvent::UpdatePKMode, UIEvent::OnExpChange, UIEvent::UpdateRoleAttrib})
+            UIManager()->SetEvent(news);
     ModActive()->Request_GetNewManWelfare(0);
     CLoadingResState::value = 0;
     CLoadingResState::SaveLoadingResState();

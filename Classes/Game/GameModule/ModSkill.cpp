@@ -142,8 +142,9 @@ void CModSkill::Handle_Skill_Action(CObject_PlayerNPC& caster, int64_t target, i
 
 static void StrikeBack(CObject_PlayerMySelf& hero, const CObject_PlayerNPC* attacker)
 {
-    const bool player = attacker && (attacker->GetNpcType() == NPC_Player || attacker->GetNpcType() == NPC_Hero);
-    if (!player || g_IsPersonMonster(attacker->GetTemplateID()) || hero.IsTinted()) return;
+    if (!attacker || !IsPerson(attacker->GetNpcType()) || g_IsPersonMonster(attacker->GetTemplateID()) ||
+        hero.IsTinted())
+        return;
     if (hero.m_Attrib.nPkMode == SAttacker::Peace) ModSkill()->Request_SetPkMode(SAttacker::Evil);
     hero.SetTargetID(attacker->GetID());
     hero.SetAutoAttack(true);

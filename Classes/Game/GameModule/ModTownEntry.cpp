@@ -101,6 +101,7 @@ void CModTown::Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& 
     P::s_FirstLogin = false;
     AskForNewVersion();
     LoadDefaultModel();
+    CRenderSystem::RemoveSenceLayerAllChild(LAYER_CURSOR, true); // what was on its way over the screen
     CloseWindows();
     ClearWorld(objects, entry);
 

@@ -1,6 +1,9 @@
 // What comes into the own player's view, and leaves it.
 #include "Engine/Base/Records/World.h"
 #include "Engine/Procedure/GamePro_Main.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/NpcTalkState.h"
+#include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModTown.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/ObjectManager.h"
@@ -13,6 +16,27 @@ namespace {
 int NameColour(int rgb) { return (rgb & 0xFF) << 16 | (rgb & 0xFF00) | (rgb >> 16 & 0xFF); }
 
 bool IsIdle(const CObject_PlayerMySelf* hero) { return hero && hero->CharacterLogic_Get() != LOGIC_Move; }
+
+// The main quest waits for this NPC, and nobody else talks with the player.
+void TalkForQuest(CObject_PlayerMySelf& hero, const CObject_PlayerNPC& npc, const std::string& name)
+{
+    constexpr int firstLevel = 5;
+    for (const int talk : {WND_NpcTalkState, WND_NPCTalkSecond})
+        if (UIManager() && UIManager()->IsFormShow(talk)) return;
+    if (IsIdle(&hero) && hero.GetLevel() >= firstLevel && CQuestObj::IsMainQuestRelateObj(-999, name))
+        hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = npc.GetID()});
+}
+
+// The player was taken to the NPC who gives escorts, in the middle of their talk.
+void GoOnWithEscort(CObject_PlayerMySelf& hero, const CObject_PlayerNPC& npc)
+{
+    if (!UIManager() || !UIManager()->IsFormShow(WND_NpcTalkState)) return;
+    CNpcTalkState& talk = *NpcTalkState();
+    if (!talk.getIsGoonApplyDart() || npc.GetTemplateID() != GetParamByType(PARAM_EscortNpc)) return;
+    hero.SetTargetID(npc.GetID());
+    talk.setTargetID(npc.GetID());
+    talk.setIsGoonApplyDart(false);
+}
 
 void AddPerson(const AddMonsterInfo& info, const _DBC_MONSTER_TEMPLATE& row)
 {
@@ -39,7 +63,7 @@ void AddPerson(const AddMonsterInfo& info, const _DBC_MONSTER_TEMPLATE& row)
 
 void CModTown::Handle_ViewAddSorvanNPC(CObjectManager& objects, const AddNpcInfo& info)
 {
-    constexpr int level = 70, green = 0x00FF00, firstWalks = 5;
+    constexpr int level = 70, green = 0x00FF00;
     CObject_PlayerNPC* npc = objects.NewPlayerNPC(
         info.id, {.table = TEMPLATES_Npc, .templateID = info.templateID, .type = NPC_Talking, .hp = 1});
     if (!npc) return;
@@ -56,8 +80,9 @@ void CModTown::Handle_ViewAddSorvanNPC(CObjectManager& objects, const AddNpcInfo
     npc->UpdateModle(-1, false);
     npc->SetNameColor(green);
     CObject_PlayerMySelf* hero = GetHero();
-    if (IsIdle(hero) && hero->GetLevel() >= firstWalks && CQuestObj::IsMainQuestRelateObj(-999, info.showName))
-        hero->m_Actions.OnMsg({.kind = CActionMsg::Act, .object = npc->GetID()});
+    if (!hero) return;
+    TalkForQuest(*hero, *npc, info.showName);
+    GoOnWithEscort(*hero, *npc);
 }
 
 void CModTown::Handle_ViewAddSorvanMonster(CObjectManager& objects, const AddMonsterInfo& info)

@@ -87,7 +87,7 @@ bool CActionStatusMachine::Act(int id)
     FoldMenu(id);
     auto* who = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(id);
     const NPC_TYPE type = who ? who->GetNpcType() : NPC_None;
-    if (!who || type == NPC_Player || type == NPC_Hero || who->GetHp() <= 0) {
+    if (!who || IsPerson(type) || who->GetHp() <= 0) {
         m_Owner.SetTargetID(-1);
         return false;
     }
@@ -134,8 +134,8 @@ bool CActionStatusMachine::AttackPlayer(int id)
     if (m_Owner.HasState(kCantAct)) return false;
     FoldMenu(id);
     const auto* who = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(id);
-    const bool player = who && (who->GetNpcType() == NPC_Player || who->GetNpcType() == NPC_Hero);
-    if (!player || who->IsMySelf() || (who->IsMine() && IsGuard(who->GetTemplateID()))) {
+    const bool person = who && IsPerson(who->GetNpcType());
+    if (!person || (who->IsMine() && IsGuard(who->GetTemplateID()))) {
         m_Owner.SetTargetID(-1);
         return false;
     }
@@ -150,7 +150,8 @@ bool CActionStatusMachine::AttackPlayer(int id)
 void CActionStatusMachine::Use(const CObject_Skill& skill, const CObject_PlayerNPC& target)
 {
     if (skill.GetSkillLevelInfo() && m_Owner.UseWithoutTarget(skill)) return m_Owner.OnMoveStop();
-    if (!m_Owner.IsAutoAttack() || target.HasState(STATE_Stall)) return;
+    const bool trades = IsPerson(target.GetNpcType()) && target.HasState(STATE_Stall);
+    if (!m_Owner.IsAutoAttack() || trades) return;
     const int reach = skill.GetDistance();
     if (reach > 0 && CWorldManager::GetPointDis(m_Owner.GetTile(), target.GetTile()) > reach)
         WalkTo(CWorldManager::GetMe()->GetNonBlockTileByAttackRange(m_Owner.GetTile(), target.GetTile(), reach - 1),
@@ -230,7 +231,7 @@ bool CActionStatusMachine::UseAt(const CObject_Skill& skill, tagPOINT tile)
     const int reach = skill.GetDistance();
     const bool blocked = !CWorldManager::GetMe()->Tiles().IsFree(tile);
     if (blocked && reach != anywhere) {
-        if (!DigAt(tile)) line("need tell player is block, cant attack");
+        if (!m_Owner.HoldsPickaxe() || !DigAt(tile)) line("need tell player is block, cant attack");
         return true;
     }
     if (reach == anywhere || CWorldManager::GetPointDis(m_Owner.GetTile(), tile) <= reach)
@@ -259,6 +260,7 @@ bool CActionStatusMachine::DigAt(tagPOINT wall)
 bool CActionStatusMachine::StartMove()
 {
     constexpr int near = 49;
+    StopGathering();
     if (!m_Owner.IsRun()) m_Owner.SetRunFlag(true);
     if (!m_Owner.IsCanMove() || !m_Owner.IsCanBreakAttack()) return line("StartMove cannt move"), false;
     CWorldManager& world = *CWorldManager::GetMe();

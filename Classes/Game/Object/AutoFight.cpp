@@ -141,14 +141,13 @@ bool CAI_PlayerMySelf::IsCanValidTarget(const CObject_PlayerNPC* who) const
     if (!who || !CanBeChosen(*who) || IsSpecialObj(who->GetTemplateID())) return false;
     const NPC_TYPE type = who->GetNpcType();
     if (type == NPC_Talking || !IsAttackObj(who->GetID())) return false;
-    return !FightsByHimself() || (type != NPC_Player && type != NPC_Hero);
+    return !FightsByHimself() || !IsPerson(type);
 }
 
 void CAI_PlayerMySelf::Act(const CObject_PlayerNPC& who) const
 {
-    const NPC_TYPE type = who.GetNpcType();
-    const bool player = type == NPC_Player || type == NPC_Hero;
-    m_Owner.m_Actions.OnMsg({.kind = player ? CActionMsg::AttackPlayer : CActionMsg::Act, .object = who.GetID()});
+    const auto kind = IsPerson(who.GetNpcType()) ? CActionMsg::AttackPlayer : CActionMsg::Act;
+    m_Owner.m_Actions.OnMsg({.kind = kind, .object = who.GetID()});
 }
 
 void CAI_PlayerMySelf::Choose(const CObject_PlayerNPC& who)
@@ -230,8 +229,7 @@ void CAI_PlayerMySelf::GoOnAttacking()
     const Tiles tiles = World().GetMapTileRangeList(m_Owner.GetTile(), kSight);
     if (HuntOn(tiles)) return;
     const auto isFoe = [this](const CObject_PlayerNPC& who) {
-        const NPC_TYPE type = who.GetNpcType();
-        return type != NPC_Player && type != NPC_Hero && IsCanValidTarget(&who);
+        return !IsPerson(who.GetNpcType()) && IsCanValidTarget(&who);
     };
     const auto isArenaFoe = [this](const CObject_PlayerNPC& who) {
         return g_IsPersonMonster(who.GetTemplateID()) && IsCanValidTarget(&who);

@@ -15,8 +15,6 @@ constexpr int kShield = 54; // the type of its buff
 constexpr int kWarriorsRage = 56, kMagesRage = 57, kTaoistsRage = 58;
 constexpr int kCrowd = 5, kCrowdRadius = 10, kCloseRadius = 3;
 
-bool IsPlayerLike(const SCreature& creature) { return creature.type == NPC_Player || creature.type == NPC_Hero; }
-
 bool CanUse(const SFight& fight, int skill) { return fight.test(skill) == CObject_Skill::Usable; }
 bool IsInCombat(const SFight& fight) { return IsTrue(int(fight.states), 30) || IsTrue(int(fight.states), 6); }
 
@@ -102,7 +100,7 @@ bool IsFollower(const SCreature& creature)
 bool CanBeChosen(const SCreature& creature)
 {
     if (!creature.alive || creature.type == NPC_Stall || (creature.mine && IsFollower(creature))) return false;
-    return IsPlayerLike(creature) || !IsGuard(creature.templateID);
+    return IsPerson(creature.type) || !IsGuard(creature.templateID);
 }
 
 bool IsAttackObj(const SCreature& creature, const SCreature* owner, const SAttacker& attacker)
@@ -118,7 +116,7 @@ bool IsAttackObj(const SCreature& creature, const SCreature* owner, const SAttac
         if (creature.guild > 0 && (creature.guild == attacker.guild || creature.common == 1)) return false;
         return !(follows && owner && owner->guild > 0 && owner->guild == attacker.guild);
     case SAttacker::Evil:
-        return !IsPlayerLike(creature) || creature.pkValue > 0;
+        return !IsPerson(creature.type) || creature.pkValue > 0;
     case SAttacker::Camp:
         if (attacker.camp <= 0) return true;
         return creature.camp != attacker.camp && !(follows && owner && owner->camp == attacker.camp);

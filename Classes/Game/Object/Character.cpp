@@ -16,10 +16,7 @@ template <class... V> void TellMiniMap(UIEvent event, const V&... values)
     if (UIManager()) UIManager()->SetEventTo(WND_MiniMapState, event, values...);
 }
 
-bool ServerCountsItTwice(NPC_TYPE type, int monster)
-{
-    return type != NPC_Player && type != NPC_Hero && !g_IsPersonMonster(monster);
-}
+bool ServerCountsItTwice(NPC_TYPE type, int monster) { return !IsPerson(type) && !g_IsPersonMonster(monster); }
 
 // Of a cell's picture, how far it reaches past the middle.
 float Reach(float drawn, float whole, float anchor)

@@ -343,7 +343,7 @@ bool CObject_Character::Tick_Dead()
         CharacterLogic_Stop(true);
         return true;
     }
-    const bool person = m_NpcType == NPC_Player || m_NpcType == NPC_ItemBox || m_NpcType == NPC_Hero;
+    const bool person = IsPerson(m_NpcType) || m_NpcType == NPC_ItemBox;
     switch (m_Dying) {
     case Lies:
         m_fClock += GetFrameTime();

@@ -11,6 +11,7 @@ struct CObj_HeroAttrib {
     int64_t nBindCoins = 0;
     int nBagActNum = 56, nWareHouseActNum = 25; // unlocked cells, for containers that are made later
 
+    CObj_HeroAttrib() { nAnger = 100 << 16; }
     void TakeFrom(const strGetPlayerDetallInfo&);
     bool IsGetInvestAward(int plan, int step) const; // of the plans 1 to 4, the steps 1 to 15
 

@@ -18,6 +18,11 @@ void SetNotQuestAttack(bool free)
     if (UIManager()) UIManager()->SetEvent(UIEvent::AttackState);
 }
 
+void StopGathering()
+{
+    if (RoleData<HudData>().gathering && UIManager()) UIManager()->SetEvent(UIEvent::StopGather);
+}
+
 void OnChangeAttackState()
 {
     const int state = RoleData<HudData>().attackState;

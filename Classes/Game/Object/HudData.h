@@ -9,6 +9,7 @@ struct HudData {
     int waitingSkill = 0;   // of the skill bar, for a point of the map
     bool ultimate = false;  // the skill bar asks for the job's strongest skill
     bool stickHeld = false, stickNearCentre = false;
+    int stickDirection = -1; // of the eight, clockwise from up, into which he walks; -1: none
     bool gathering = false;
     std::vector<int> buffs; // the own player's, by their ids
 };
@@ -17,3 +18,5 @@ struct HudData {
 void SetAttackState(int state); // his attack goes with it
 void SetNotQuestAttack(bool free);
 void OnChangeAttackState(); // the button for it
+
+void StopGathering();

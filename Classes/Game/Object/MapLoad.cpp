@@ -118,18 +118,18 @@ void CMapGround::Follow()
 
     const CAssetsMgr& assets = *CAssetsMgr::GetMe();
     const auto* scene = Row<_DBC_SCENE_CITY>(World::GetMe() ? World::GetMe()->GetMapID() : -1);
-    if (assets.m_bLowMapRes && !assets.IsMemMode() && scene && !scene->noCoarseGround)
-        Keep(m_Coarse, left, top, right, bottom);
-    Keep(m_Fine, left, top, right, bottom);
+    if (assets.m_bLowMapRes && scene && !scene->noCoarseGround)
+        Keep(m_Coarse, left, top, right, bottom, !assets.IsMemMode());
+    Keep(m_Fine, left, top, right, bottom, true);
 }
 
 void CMapGround::Release()
 {
-    for (SLevel* level : {&m_Coarse, &m_Fine}) Keep(*level, 0, 0, 0, 0);
+    for (SLevel* level : {&m_Coarse, &m_Fine}) Keep(*level, 0, 0, 0, 0, false);
 }
 
-// Squares that lie in this part of the map, and no others.
-void CMapGround::Keep(SLevel& level, int left, int top, int right, int bottom)
+// No others than those that lie in this part of the map.
+void CMapGround::Keep(SLevel& level, int left, int top, int right, int bottom, bool load)
 {
     const auto covers = [&](int x, int y) {
         return x * level.side < right && (x + 1) * level.side > left && y * level.side < bottom &&
@@ -141,6 +141,7 @@ void CMapGround::Keep(SLevel& level, int left, int top, int right, int bottom)
         if (auto* objects = CObjectManager::GetMe()) objects->DestroyObject(objects->FindObject(object));
         return true;
     });
+    if (!load) return;
     for (int y = top / level.side; y * level.side < bottom; ++y)
         for (int x = left / level.side; x * level.side < right; ++x) LoadOneAera(level, x, y);
 }

@@ -22,7 +22,7 @@ private:
         SENCELAYER layer;
         std::map<std::pair<int, int>, int> areas; // column, row: the object that shows it
     };
-    void Keep(SLevel&, int left, int top, int right, int bottom);
+    void Keep(SLevel&, int left, int top, int right, int bottom, bool load);
     void LoadOneAera(SLevel&, int x, int y);
     void LoadPicture(const SLevel&, CObject_Map&, const std::string& file);
     static void MemLimitMap(int64_t object, int64_t);

@@ -24,6 +24,7 @@ enum NPC_TYPE {
     NPC_Hero = 14,      // a player's companion
     NPC_Stall = 18,
 };
+constexpr bool IsPerson(NPC_TYPE type) { return type == NPC_Player || type == NPC_Hero; }
 
 class CObject : public tNode {
     KERNEL_CLASS(CObject)

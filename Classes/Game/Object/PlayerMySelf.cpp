@@ -3,9 +3,13 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/World.h"
 #include "Engine/Base/SoundEngine.h"
+#include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/NewItemBox.h"
+#include "Engine/UI/UIState/NoobGiftState.h"
+#include "Engine/UI/UIState/OpenSystemState.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModMission.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -75,6 +79,7 @@ void CObject_PlayerMySelf::TickVoice()
     m_bVoicePlaying = false;
     GetChatSystem()->RecordPlayOver();
     sound->PlayBackgroundMusic(CGameProcedure::s_pProcEnter->m_nMusic, true);
+    if (GetChatSystem()->m_bEffectWasOn) sound->m_bEffect = true;
 }
 
 void CObject_PlayerMySelf::GoToQuestLater(int quest) { m_QuestWalks.push_back({GetMSTime() + 1'000, quest}); }
@@ -125,7 +130,7 @@ void CObject_PlayerMySelf::OnMoveStarted(const SCommand_Object& walk)
     constexpr float far = 800;
     CUIObjectManager* windows = UIManager();
     if (windows) windows->HideState(WND_NpcTalkState);
-    if (windows && RoleData<HudData>().gathering) windows->SetEvent(UIEvent::StopGather);
+    StopGathering();
     if (!walk.journey) return;
     const fVector2 here{GetPosition().x, GetPosition().y}, end{walk.route.back().x, walk.route.back().y};
     m_bWalking = true;
@@ -155,7 +160,7 @@ void CObject_PlayerMySelf::OnArrived()
     }
     SetTargetID(-1);
     m_nHuntedMonster = goal->GetTemplateID();
-    if (goal->GetNpcType() != NPC_Player && goal->GetNpcType() != NPC_Hero) SetAutoAttack(true);
+    if (!IsPerson(goal->GetNpcType())) SetAutoAttack(true);
 }
 
 void CObject_PlayerMySelf::CharacterStop_AllCommand()
@@ -189,10 +194,8 @@ void CObject_PlayerMySelf::SetTargetID(int id)
     if (before && before->GetID() != id) before->SetSelected(false);
     auto* target = objects.FindObject<CObject_PlayerNPC>(id);
     if (target && IsNotSelectObj(target->GetTemplateID())) id = -1, target = nullptr;
-    const bool changed = id != GetTargetID();
     CObject_PlayerOther::SetTargetID(id);
     if (target) target->SetSelected(true);
-    if (!changed) return;
     if (target && target->GetNpcType() == NPC_Stall)
         EventManager()->SetGameEvent(REQUEST_GetStallview, target->GetServerID());
     if (!UIManager()) return;
@@ -217,8 +220,7 @@ void CObject_PlayerMySelf::OnDamage(int by, int64_t attacker)
     if (by >= 0 || -int64_t(by) >= GetHp()) return;
     PlaySpecialSound(GetSex() ? womanCries : cries);
     const auto* who = CObjectManager::GetMe()->FindServerObject<CObject_PlayerNPC>(attacker);
-    const bool player = who && (who->GetNpcType() == NPC_Player || who->GetNpcType() == NPC_Hero);
-    if (player && UIManager()) UIManager()->SetEvent(UIEvent::HurtByPlayer);
+    if (who && IsPerson(who->GetNpcType()) && UIManager()) UIManager()->SetEvent(UIEvent::HurtByPlayer);
 }
 
 void CObject_PlayerMySelf::SetState(uint32_t state)
@@ -234,12 +236,26 @@ void CObject_PlayerMySelf::SetPingFlag()
 {
     m_bHideOthers = !m_bHideOthers;
     CObjectManager::GetMe()->ForEach<CObject_PlayerNPC>([&](CObject_PlayerNPC& who) {
-        const bool player = who.GetNpcType() == NPC_Player || who.GetNpcType() == NPC_Hero;
-        if (!player || who.IsMySelf() || who.IsMine() || g_IsPersonMonster(who.GetTemplateID())) return;
+        if (!IsPerson(who.GetNpcType()) || who.IsMySelf() || who.IsMine() || g_IsPersonMonster(who.GetTemplateID()))
+            return;
         if (m_bHideOthers && who.HasState(STATE_Stall)) return;
         who.SetVisible(!m_bHideOthers);
         who.SetPosition(who.GetPosition());
     });
+}
+
+bool CObject_PlayerMySelf::IsNewMan()
+{
+    const CObject_PlayerMySelf* hero = GetHero();
+    return hero && Settings().CloseNewMan != 1 && hero->GetCircle() <= 0;
+}
+
+void CObject_PlayerMySelf::NewManGift()
+{
+    if (!UIManager()) return;
+    OpenSystemState()->ShowNewSystemNotice(GetLevel(), COpenSystemState::Level);
+    if (GetCircle() == 0) NoobGiftState()->NewManGift();
+    NewItemBoxState()->IsUseItem();
 }
 
 template <class T> void CObject_PlayerMySelf::SetAttrib(int id, T value)
@@ -248,6 +264,12 @@ template <class T> void CObject_PlayerMySelf::SetAttrib(int id, T value)
     if (change && change->event != UIEvent::None && UIManager()) UIManager()->SetEvent(change->event);
 }
 template void CObject_PlayerMySelf::SetAttrib(int, int);
+
+void CObject_PlayerMySelf::SetCurrentRideID(int id)
+{
+    CObject_PlayerOther::SetCurrentRideID(id);
+    if (id > 0) m_nDefaultRide = uint32_t(id);
+}
 
 uint32_t CObject_PlayerMySelf::GetDefaultRideID()
 {

@@ -19,11 +19,14 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     void ChangeMapTile(tagPOINT from, tagPOINT to) override;
     void CharacterStop_AllCommand() override;
     void SitPractice() override;
+    void SetCurrentRideID(int) override;
     void OnDamage(int by, int64_t attacker);                  // he hears it
     int GetShowFlags() const { return m_Attrib.nSocialMask; } // what the player wants to be seen of him
     template <class T> void SetAttrib(int id, T value);       // by the server's number, and tells of it
     void SetPingFlag();                                       // hides the other players, or shows them again
     void GoToQuestLater(int quest);                           // in a second
+    static bool IsNewMan();                                   // he is still led through the game
+    void NewManGift();                                        // a new level, or a rebirth, may bring him things
     uint32_t GetDefaultRideID();                              // 0: none
     int GetDefaultRideTID() { return int(uint16_t(GetDefaultRideID())); }
     int GetDefaultRideEffectID() { return int(GetDefaultRideID() >> 16); }

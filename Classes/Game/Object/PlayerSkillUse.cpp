@@ -3,6 +3,7 @@
 #include "Engine/Base/Records/World.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/UpNoticeState.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -38,7 +39,6 @@ const CObject_Item* Worn(int cell)
 }
 
 bool Helps(const CObject_Skill& skill) { return skill.GetTemplate() && skill.GetTemplate()->kind == 1; }
-bool IsPlayer(const CObject_PlayerNPC& who) { return who.GetNpcType() == NPC_Player || who.GetNpcType() == NPC_Hero; }
 
 // Rests, comes, or can't.
 void CallOrDismiss(const Hero_Obj& companion)
@@ -159,7 +159,7 @@ bool CObject_PlayerMySelf::CanCapture(const CObject_PlayerNPC* target) const
 {
     const auto refuse = [](const char* reason) { return SendMsgTips(TIP_Floating, reason), false; };
     if (!target) return refuse("请先选择一个抓捕目标！");
-    if (!IsAttackObj(target->GetID()) || !IsPlayer(*target)) return refuse("目标不可抓取！");
+    if (!IsAttackObj(target->GetID()) || !IsPerson(target->GetNpcType())) return refuse("目标不可抓取！");
     if (std::pair(target->GetCircle(), target->GetLevel()) > std::pair(GetCircle(), GetLevel()))
         return refuse("目标等级高于您的等级，不可抓取！");
     return true;
@@ -192,7 +192,7 @@ void CObject_PlayerMySelf::RequestUseSkill(int id, int64_t target, tagPOINT tile
         tile = GetTile();
     }
     ModPlayer()->RequestUseSkill({.caster = GetServerID(), .skill = id, .target = target, .tile = tile});
-    if (goal && IsPlayer(*goal) && !g_IsPersonMonster(kind)) SetAutoAttack(false);
+    if (goal && IsPerson(goal->GetNpcType()) && !g_IsPersonMonster(kind)) SetAutoAttack(false);
 }
 
 bool CObject_PlayerMySelf::SendAttackCommand(const SCommand_Object& attack, bool immediately)
@@ -234,7 +234,7 @@ void CObject_PlayerMySelf::EnterAutoDig()
 {
     constexpr int most = 30 * 60 * 1'000;
     m_bDigging = m_nDigTime < most;
-    if (!m_bDigging) UpNoticeState()->AddNoticeMsg("今日挖矿时间已超时");
+    if (!m_bDigging && UIManager()) UpNoticeState()->AddNoticeMsg("今日挖矿时间已超时");
 }
 
 void CObject_PlayerMySelf::DigTick()

@@ -106,7 +106,7 @@ void CObject_Skill::Face(const CObject_PlayerNPC& target) const
 void CObject_Skill::DrawAction(const _DBC_SKILL_LEVEL& level) const
 {
     const NPC_TYPE type = m_Owner.GetNpcType();
-    const bool casts = (type == NPC_Player || type == NPC_ItemBox || type == NPC_Hero) && level.action != 0;
+    const bool casts = (IsPerson(type) || type == NPC_ItemBox) && level.action != 0;
     if (casts && level.action != 1 && level.action != 2) return;
     const auto over = [caster = m_Owner.GetID()] {
         if (auto* who = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(caster)) who->SetBreakAttack(true);
@@ -120,8 +120,7 @@ void CObject_Skill::DrawAction(const _DBC_SKILL_LEVEL& level) const
 void CObject_Skill::ShowEffect(int effect, int64_t target) const
 {
     constexpr int warrior = 1;
-    const NPC_TYPE type = m_Owner.GetNpcType();
-    const bool strikes = (type == NPC_Player || type == NPC_Hero) && m_Owner.GetJob() == warrior && m_Owner.IsWeapon();
+    const bool strikes = IsPerson(m_Owner.GetNpcType()) && m_Owner.GetJob() == warrior && m_Owner.IsWeapon();
     const auto* row = effect >= 1 ? Row<_DBC_EFFECT>(effect) : nullptr;
     if (row && (m_nID != 0 || strikes))
         m_Owner.GetSurfaceMgr().AddEffect({.type = row->surface, .effect = row->id, .target = target});

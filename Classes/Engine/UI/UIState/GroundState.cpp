@@ -3,6 +3,7 @@
 #include "Engine/Base/InputSystem.h"
 #include "Engine/Procedure/GameProcedure.h"
 #include "Game/GameModule/ModPet.h"
+#include "Game/Object/HudData.h"
 
 void CGroundState::registerAllCallFunc() { Bind({{UI_ALL, &CGroundState::ProcessEvent}}); }
 
@@ -23,6 +24,7 @@ void CGroundState::ProcessEvent(const UIEventEx& event)
         ModPet()->Request_RideOff();
         break;
     case UI_DOWN:
+        RoleData<HudData>().stickDirection = -1; // he goes where one taps, also while the stick is held
         if (touch) input->OnTouchDown(*touch);
         break;
     case UI_MOVE:

@@ -3,6 +3,8 @@
 
 class CNpcTalkState {
 public:
+    void setTargetID(int npc); // with whom: its client id
+    bool getIsGoonApplyDart() const;
     void setIsGoonApplyDart(bool goOn); // the escort is taken on again
 };
 CNpcTalkState* NpcTalkState();

@@ -6,6 +6,8 @@ class COpenSystemState : public CUIState {
 public:
     COpenSystemState() : CUIState("Dialog_OpenSystem") {}
     void registerAllCallFunc() override;
+    enum CONDITION { Level = 1, Achievement };
+    void ShowNewSystemNotice(int value, CONDITION kind); // waits its turn, when this opens one
     void PlayEffect();
     stage::Vec GetEndPosition() const;
 };

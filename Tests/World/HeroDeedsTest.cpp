@@ -1,0 +1,236 @@
+// What the own player asks the server for when he is told to do something.
+#include "ClientNet/Source/ServerNet.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/HudData.h"
+#include "Game/Object/SkillRules.h"
+#include "Tests/Game/Items.h"
+#include "Tests/LocalServer/GameServer.h"
+#include "Tests/World/WorldFixture.h"
+
+using namespace test;
+
+namespace {
+
+enum SKILL { Capture = 5, Dig = 46, Rage = 56, Fire = 20, Heal, Rain, Spin, Roar, BasicAttack = 999 };
+constexpr int kWarrior = 1, kMage = 2;
+
+class HeroDeeds : public WorldTest {
+protected:
+    HeroDeeds()
+    {
+        Net()->Begin();
+        Net()->Connect("127.0.0.1", server.Port());
+        const auto skill = [](int id, int release, int kind = 0, int repeats = 0) {
+            return std::to_string(id) + "\t\t0\t0\t0\t" + std::to_string(release) + "\t0\t0\t0\t0\t" +
+                   std::to_string(kind) + "\t0\t0\t" + std::to_string(repeats);
+        };
+        table<_DBC_SKILL>(5029,
+                          {skill(0, RELEASE_Target), skill(3, RELEASE_Target), skill(Capture, RELEASE_Target),
+                           skill(Dig, RELEASE_Target), skill(Rage, RELEASE_Direct), skill(BasicAttack, 0),
+                           skill(Fire, RELEASE_Target), skill(Heal, RELEASE_Target, 1),
+                           skill(Rain, RELEASE_Place, 0, 1), skill(Spin, RELEASE_Self), skill(Roar, RELEASE_Direct)});
+        std::vector<std::string> levels;
+        for (const int id : {0, 3, +Fire, +Heal, +Rain, +Spin, +Roar})
+            levels.push_back(std::to_string(id * 1'000) +
+                             "\t0\t0\t0\t0\t\t0\t0\t0\t0\t0\t0\t0\t0\t0\t3"); // three tiles
+        table<_DBC_SKILL_LEVEL>(5030, levels);
+        for (const int id : {0, 3, +Capture, +Dig, +Rage, +Fire, +Heal, +Rain, +Spin, +Roar, +BasicAttack})
+            hero.GetSkillManager().AddSkill(id, 0, 0);
+        hero.SetSpeed(400);
+        hero.SetHp(100);
+        hero.SetTilePosition(20, 20);
+    }
+    ~HeroDeeds() override
+    {
+        Net()->End();
+        CObject_Item::Release();
+        CObject_Bag::Release();
+        ReleaseRoleData();
+    }
+    CObject_PlayerNPC& creature(int64_t id, NPC_TYPE type, tagPOINT tile, int hp = 10)
+    {
+        CObject_PlayerNPC* who = type == NPC_Player ? objects.NewPlayerOther(id) : nullptr;
+        if (!who)
+            who = &static_cast<CObject_PlayerNPC&>(*objects.NewObject(CObject_PlayerNPC::m_classCObject_PlayerNPC, id));
+        who->SetNpcType(type);
+        who->SetHp(hp);
+        who->SetTilePosition(tile.x, tile.y);
+        return *who;
+    }
+    // All that the server hears of it, one after the other.
+    template <class F> std::string heard(F&& happens)
+    {
+        happens();
+        ModPlayer()->Request_EnterGame(0, 0);
+        std::string all;
+        for (std::string next; (next = server.Received()) != "3, 0, 0";) all += (all.empty() ? "" : "; ") + next;
+        return all;
+    }
+    // Rested, with nobody chosen and nothing armed.
+    void rest()
+    {
+        hero.SetAutoAttack(false);
+        hero.SetTargetID(-1);
+        hero.m_nAutoSkill = -1;
+        hero.CharacterStop_AllCommand();
+        pass(600);
+        heard([] {});
+    }
+
+    GameServer server{"from GameServer import *\nclass Script(Player): pass"};
+    CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1001);
+};
+
+} // namespace
+
+TEST_F(HeroDeeds, AButtonUsesItsSkill)
+{
+    const int nobody = -1, wolf = creature(2, NPC_Monster, {22, 20}).GetID();
+    const int dead = creature(3, NPC_Monster, {21, 20}, 0).GetID();
+    const int player = creature(4, NPC_Player, {21, 21}).GetID();
+    const struct {
+        int skill, target;
+        const char* heard;
+        int repeated; // by his automatic attack; -1: none
+        bool attacks;
+    } cases[] = {
+        {Fire, wolf, "", Fire, true},
+        {Fire, nobody, "", Fire, true},
+        {Fire, dead, "", -1, false},
+        {Heal, nobody, "13568, 1001, 21, 1001, 20, 20, 4", Heal, false},
+        {Heal, player, "13568, 1001, 21, 4, 21, 21, 4", -1, false},
+        {Heal, wolf, "13568, 1001, 21, 1001, 20, 20, 4", -1, false},
+        {Rain, wolf, "13568, 1001, 22, 2, 22, 20, 4", Rain, true},
+        {Rain, nobody, "", Rain, false},
+        {Spin, wolf, "13568, 1001, 23, 2, 20, 20, 4", -1, false},
+        {Spin, dead, "13568, 1001, 23, 0, 20, 20, 4", -1, false},
+        {Roar, wolf, "13568, 1001, 24, 0, 20, 20, 4", -1, false},
+        {Capture, nobody, "", -1, false},
+        {Capture, wolf, "", -1, false},
+        {77, wolf, "", -1, false},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(std::to_string(c.skill) + " on " + std::to_string(c.target));
+        rest();
+        hero.SetDirINT(4);
+        hero.SetTargetID(c.target);
+        EXPECT_EQ(heard([&] { hero.OnClickSkillBox(c.skill); }), c.heard);
+        EXPECT_EQ(hero.m_nAutoSkill, c.repeated);
+        EXPECT_EQ(hero.IsAutoAttack(), c.attacks);
+    }
+}
+
+TEST_F(HeroDeeds, ButtonsThatAreMoreThanTheirSkill)
+{
+    const auto press = [&](int skill) {
+        rest();
+        hero.SetDirINT(4);
+        return heard([&] { hero.OnClickSkillBox(skill); });
+    };
+    hero.m_Attrib.nAnger = 100 << 16 | 99;
+    EXPECT_EQ(press(Rage), "");
+    hero.m_Attrib.nAnger = 100 << 16 | 100;
+    EXPECT_EQ(press(Rage), "13568, 1001, 56, 0, 0, 0, 4");
+
+    constexpr const char* blow = "13582, 1001";
+    const struct {
+        int job, usual;
+        const char* heard;
+    } cases[] = {{kMage, 5, blow}, {kWarrior, 0, blow}, {kWarrior, 3, "13568, 1001, 3, 0, 0, 0, 4"}, {kWarrior, 5, ""}};
+    for (const auto& [job, usual, expected] : cases) {
+        hero.SetPlayerJob(job);
+        hero.m_nDefaultSkill = usual;
+        EXPECT_EQ(press(BasicAttack), expected) << job << ", " << usual;
+    }
+
+    // Who holds the stick doesn't run to his target.
+    const int wolf = creature(2, NPC_Monster, {24, 20}).GetID();
+    for (const bool held : {true, false}) {
+        rest();
+        RoleData<HudData>().stickHeld = held;
+        hero.SetTargetID(wolf);
+        hero.OnClickSkillBox(Fire);
+        EXPECT_EQ(hero.IsAutoAttack(), !held);
+    }
+}
+
+TEST_F(HeroDeeds, HeActsOnWhomOneTaps)
+{
+    const auto tap = [&](const CObject& who, CActionMsg::KIND kind = CActionMsg::Act) {
+        return heard([&] { hero.m_Actions.OnMsg({.kind = kind, .object = who.GetID()}); });
+    };
+    CObject_PlayerNPC& wolf = creature(2, NPC_Monster, {22, 20});
+    EXPECT_EQ(tap(wolf), "");
+    EXPECT_EQ(hero.GetTargetID(), wolf.GetID());
+    EXPECT_FALSE(hero.IsAutoAttack());
+    wolf.SetState(1 << STATE_Stall); // frozen
+    EXPECT_EQ(tap(wolf), "13582, 2") << "the second tap";
+
+    rest();
+    wolf.SetTilePosition(26, 20);
+    hero.SetTargetID(wolf.GetID());
+    EXPECT_EQ(tap(wolf), "");
+    EXPECT_EQ(CWorldManager::GetMapTilePos(hero.m_Destination.point.x, hero.m_Destination.point.y), (tagPOINT{24, 20}))
+        << "two of three tiles away";
+    EXPECT_EQ(hero.CharacterLogic_Get(), LOGIC_Move);
+
+    rest();
+    hero.SetTilePosition(20, 20);
+    EXPECT_EQ(tap(creature(5, NPC_Talking, {60, 60})), "49, 2, 5, 'main', 0") << "from anywhere";
+    EXPECT_EQ(tap(creature(6, NPC_Gathering, {21, 20})), "92, 6, 20, 20, 0");
+
+    rest();
+    hero.SetAutoAttack(true);
+    CObject_PlayerNPC& trader = creature(4, NPC_Player, {21, 21});
+    trader.SetState(1 << STATE_Stall);
+    EXPECT_EQ(tap(trader, CActionMsg::AttackPlayer), "");
+    EXPECT_EQ(hero.GetTargetID(), trader.GetID());
+    EXPECT_EQ(tap(hero, CActionMsg::AttackPlayer), "");
+    EXPECT_EQ(hero.GetTargetID(), hero.GetID()) << "for what helps him";
+    EXPECT_FALSE(hero.IsAutoAttack());
+    EXPECT_FALSE(hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = 9'999}));
+    EXPECT_EQ(hero.GetTargetID(), -1);
+}
+
+TEST_F(HeroDeeds, HeGoesWhereOneTapsOrDoesThereWhatIsArmed)
+{
+    const auto tap = [&](tagPOINT tile) {
+        rest();
+        hero.SetTilePosition(20, 20);
+        heard([] {});
+        const fVector2 at = CentreOf(tile);
+        const std::string all = heard([&] { hero.m_Actions.OnMsg({CActionMsg::GoTo, -1, int(at.x), int(at.y)}); });
+        return hero.CharacterLogic_Get() == LOGIC_Move ? all + "walks" : all;
+    };
+    HudData& hud = RoleData<HudData>();
+    world.Tiles().Set({22, 22}, CTileGrid::Blocked);
+    EXPECT_EQ(tap({23, 20}), "walks");
+    EXPECT_EQ(tap({22, 22}), "");
+    EXPECT_EQ(tap({64, 20}), "") << "beyond the map";
+
+    hud.stickHeld = true;
+    EXPECT_EQ(tap({23, 20}), "walks");
+    hud.stickNearCentre = true;
+    EXPECT_EQ(tap({23, 20}), "");
+    EXPECT_EQ(hero.GetDirINT(), 2) << "he turns there";
+    hud = {};
+
+    hud.armedSkill = Rain;
+    EXPECT_EQ(tap({23, 20}), "13568, 1001, 22, 0, 23, 20, 2");
+    hud.armedSkill = Rain;
+    EXPECT_EQ(tap({25, 20}), "walks");
+    EXPECT_EQ(tap({22, 22}), "");
+    hud = {};
+
+    // The walls of the mines hold ore.
+    table<_DBC_ITEM_TEMPLATE>(3000, {"325\t锄头\t1"});
+    CObject_Bag::GetBag(BAG_Equipment)->AddItem(know(70, 325));
+    EXPECT_EQ(tap({22, 22}), "");
+    world.SetMapID(4);
+    EXPECT_EQ(tap({22, 22}).substr(0, 24), "13568, 1001, 46, 0, 22, ");
+    EXPECT_TRUE(hero.m_bDigging);
+    EXPECT_EQ(heard([&] { pass(600); }).substr(0, 23), "13568, 1001, 46, 0, 0, ") << "and goes on";
+    hero.m_nDigTime = 1'800'000;
+    hero.EnterAutoDig();
+    EXPECT_FALSE(hero.m_bDigging);
+}
