@@ -1,8 +1,11 @@
 // What the own player asks the server for when he is told to do something.
 #include "ClientNet/Source/ServerNet.h"
+#include "Engine/Load/TextureCache.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/GameModule/ModTown.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/SkillRules.h"
+#include "Game/Object/Surface.h"
 #include "Tests/Game/Items.h"
 #include "Tests/LocalServer/GameServer.h"
 #include "Tests/World/WorldFixture.h"
@@ -233,4 +236,40 @@ TEST_F(HeroDeeds, HeGoesWhereOneTapsOrDoesThereWhatIsArmed)
     hero.m_nDigTime = 1'800'000;
     hero.EnterAutoDig();
     EXPECT_FALSE(hero.m_bDigging);
+}
+
+TEST_F(HeroDeeds, ABlowWaitsForHisMissile)
+{
+    constexpr int shot = 30, missile = 7, flash = 8;
+    RegisterPictureCaches();
+    Host::folders(SOURCE "Resources/", folder() + "own");
+    table<_DBC_SKILL>(5029, {"30\t\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t3\t7\t8\t1"});
+    const std::string ring = "ArtRes/effect/ring@2x.plist\tring@2x\t4\t100";
+    table<_DBC_EFFECT>(
+        5033, {std::to_string(missile) + "\t0\t3\t-1\t" + ring, std::to_string(flash) + "\t0\t4\t-1\t" + ring});
+    CObject_PlayerNPC& wolf = creature(2, NPC_Monster, {26, 20});
+    hero.GetSkillManager().AddSkill(shot, 0, 0);
+    hero.RequestUseSkill(shot, 2, wolf.GetTile());
+    EXPECT_EQ(hero.GetSurfaceMgr().Count(), 1);
+
+    CObject_PlayerNPC& other = creature(3, NPC_Monster, {25, 20});
+    other.GetSurfaceMgr().AddEffect({.type = SURFACE_Flying, .effect = missile, .target = 2, .flySpeed = 60});
+    while (other.GetSurfaceMgr().Count() > 0) pass(25);
+    EXPECT_EQ(wolf.GetSurfaceMgr().Count(), 0) << "not for another's";
+    while (hero.GetSurfaceMgr().Count() > 0) pass(25);
+    EXPECT_EQ(wolf.GetSurfaceMgr().Count(), 1);
+}
+
+TEST_F(HeroDeeds, PutBackByTheServerHeGoesOn)
+{
+    hero.m_nMapID = 1;
+    world.SetMapID(1);
+    const fVector2 goal = CentreOf({30, 20});
+    hero.m_Actions.OnMsg({CActionMsg::GoTo, -1, int(goal.x), int(goal.y)});
+    pass(1'000);
+    for (const bool goesOn : {true, false}) { // once a second at most
+        ModTown()->Handle_ResetPosition(hero, {21, 20});
+        EXPECT_EQ(hero.GetTile(), (tagPOINT{21, 20}));
+        EXPECT_EQ(hero.CharacterLogic_Get() == LOGIC_Move, goesOn);
+    }
 }

@@ -31,6 +31,18 @@ TEST_F(Hero, TheViewNeverLeavesTheMap)
     EXPECT_EQ(world.m_nViewLeftX, 32 * kTileWidth - int(view.w) / 2) << "elsewhere he is in the middle";
 }
 
+TEST_F(Hero, HasAUsualRide)
+{
+    EXPECT_EQ(hero.GetDefaultRideID(), 0u) << "the table isn't there yet";
+    table<_DBC_RIDE_STEP>(5040, {"1\t5", "2\t6"});
+    hero.m_Attrib.nRideLevel = 11;
+    EXPECT_EQ(hero.GetDefaultRideTID(), 6) << "of his second step";
+    hero.SetCurrentRideID(3 << 16 | 7);
+    hero.SetCurrentRideID(0);
+    EXPECT_EQ(hero.GetDefaultRideTID(), 7) << "the one he had last";
+    EXPECT_EQ(hero.GetDefaultRideEffectID(), 3);
+}
+
 TEST_F(Hero, GoesGateByGateToAnotherMap)
 {
     table<_DBC_SCENE_CITY>(701, {"1", "2", "3", "4"});

@@ -51,7 +51,9 @@ protected:
 TEST_F(Town, OneTapWalksAnotherTalksTwoFight)
 {
     Enter();
+    RoleData<HudData>().stickDirection = 2;
     Tap(CentreOf({24, 24}));
+    EXPECT_EQ(RoleData<HudData>().stickDirection, -1) << "he goes where one taps, not where the stick leads";
     EXPECT_TRUE(Stands({24, 24}));
 
     Tap(*Find(kElder));
