@@ -19,8 +19,9 @@ A PUT makes a path misbehave until the next PUT: "PUT /chunk/config.zip?stop=100
   slow=N       N bytes a second             status=N       an error
   silent       no answer at all             redirect=URL   another address
   stop=N       cut after N bytes            page           a web page
-  length=N     a wrong length               archive=KIND   truncated, parent, absolute, control, long, checksum, lying, bomb
-  whole        ranges are ignored           times=N        only the next N requests
+  length=N     a wrong length               archive=KIND   truncated, parent, absolute, control, long, checksum, lying,
+  whole        ranges are ignored                          bomb, wrap, twice
+  times=N      only the next N requests
 """
 import argparse
 import email.utils

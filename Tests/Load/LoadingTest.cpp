@@ -108,6 +108,9 @@ TEST_F(LoadingTest, AnInterruptedPackageGoesOn)
     server->Put(path, "stop=1000");
     EXPECT_FALSE(Package()); // after ten attempts
     Start();
+    expectLog("the code = 500");
+    server->Put(path, "status=500"); // its text doesn't belong to the package
+    EXPECT_FALSE(Package());
     server->Asked();
     server->Put(path, "slow=400000");
     progress.clear();
@@ -117,6 +120,7 @@ TEST_F(LoadingTest, AnInterruptedPackageGoesOn)
     EXPECT_EQ(read(here + "updatapacket.zip"), "");
     EXPECT_GT(progress.size(), 2u);
     EXPECT_GE(progress.at(0), 9); // of the whole
+    EXPECT_TRUE(std::ranges::is_sorted(progress));
 
     // The part of an older package is of no use.
     server->Put(path, "stop=1000");
@@ -140,7 +144,8 @@ TEST_F(LoadingTest, HostileArchivesChangeNothing)
                                                         {"long", "can not read file info"},
                                                         {"checksum", "can not read zip file last00.txt"},
                                                         {"lying", "can not read zip file last00.txt"},
-                                                        {"bomb", "is larger than a package may be"}};
+                                                        {"bomb", "is larger than a package may be"},
+                                                        {"wrap", "is larger than a package may be"}};
     for (const auto& [kind, log] : rows) {
         SCOPED_TRACE(kind);
         expectLog(log);
@@ -150,6 +155,10 @@ TEST_F(LoadingTest, HostileArchivesChangeNothing)
         EXPECT_EQ(read(here + "Data/help.txt"), "old");
     }
     EXPECT_EQ(std::distance(std::filesystem::recursive_directory_iterator(client), {}), 4);
+
+    server->Put("/chunk/updatapacket.zip", "archive=twice");
+    EXPECT_TRUE(Package());
+    EXPECT_EQ(read(here + "Data/help.txt"), std::string(123'457, '\0')); // the later of two
 
     // A package without what it is fetched for isn't the one.
     expectLog("has no resimageinfo.txt");

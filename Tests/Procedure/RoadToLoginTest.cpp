@@ -3,7 +3,9 @@
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Procedure/GamePro_CharSel.h"
 #include "Engine/Procedure/LeaveWorld.h"
+#include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/MsgBoxState.h"
 #include "Game/Object/AccountRoles.h"
 #include "GameFixture.h"
 
@@ -44,16 +46,21 @@ TEST_F(RoadToLogin, GoesOnOrTriesAgainAfterADamagedPackage)
     const auto installed = [&] {
         return CFileInterFace::getStringForKey(client + "chunk_001/version.txt", "chunk_001_subversion");
     };
-    ASSERT_TRUE(Until([&] { return installed() == "first"; }));
-    Frames(300);
+    const auto asks = [] { return IsShowing(BOX_DamagedPackage); };
+    const auto answer = [&](const char* button) {
+        ASSERT_TRUE(Until(asks));
+        MsgBoxState()->Ctrl(button).Control()->Send(UI_CLICK);
+    };
+    ASSERT_TRUE(Until(asks));
+    Frames(5);
+    EXPECT_EQ(installed(), "first");
     EXPECT_EQ(P::s_pProcAssets->Status(), CGamePro_Assets::SubPackage);
     EXPECT_EQ(P::s_pProcActive, P::s_pProcAssets);
 
     update->Asked();
-    P::ReLoadDownRes();
-    Frames(300);
+    answer("Button_Enter");
+    answer("Button_Cancel");
     EXPECT_NE(update->Asked().find("second.zip"), std::string::npos);
-    P::s_pProcAssets->endDownLoadAndStartGame();
     EXPECT_TRUE(Until([] { return P::s_pProcActive == P::s_pProcLogIn && P::IsCanEnterGame(); }));
     EXPECT_EQ(installed(), "first");
 }

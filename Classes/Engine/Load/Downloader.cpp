@@ -226,8 +226,9 @@ std::string NoteOf(const std::string& archive) { return archive + ".from"; }
 
 class ArchiveRequest : public FileRequest {
 public:
-    ArchiveRequest(const Transfer& transfer, File& file, int64_t offset, const std::string& same)
-        : FileRequest(transfer, file, offset, 10s),
+    ArchiveRequest(const Transfer& transfer, File& file, int64_t offset, const std::string& same,
+                   std::chrono::milliseconds connect)
+        : FileRequest(transfer, file, offset, connect),
           m_range("Range: bytes=" + std::to_string(offset) + "-"),
           m_same("If-Range: " + same)
     {
@@ -279,7 +280,9 @@ ARRIVAL FetchFile(const Transfer& transfer)
         Log::error("can not create file %s", place.c_str());
         return ARRIVAL::NoSpace;
     }
-    ARRIVAL arrival = FileRequest(transfer, file, 0, 5s).Fetch();
+    FileRequest request(transfer, file, 0, 5s);
+    ARRIVAL arrival = request.Fetch();
+    Log::line("==retcode ==%ld===", request.Status());
     if (arrival == ARRIVAL::Whole && !IsAskedFor(transfer, place)) arrival = ARRIVAL::Failed;
     const std::string folder = transfer.target.substr(0, transfer.target.rfind('/'));
     if (arrival == ARRIVAL::Whole &&
@@ -305,7 +308,7 @@ ARRIVAL IsComplete(const Transfer& transfer, File& file, int64_t have)
     return ARRIVAL::Failed;
 }
 
-ARRIVAL FetchArchive(const Transfer& transfer)
+ARRIVAL FetchArchive(const Transfer& transfer, std::chrono::milliseconds connect)
 {
     Log::line("download the file = %s start", transfer.address.c_str());
     CGameProcedure::s_bIsAutoDownLoadRes = false;
@@ -317,7 +320,7 @@ ARRIVAL FetchArchive(const Transfer& transfer)
     }
     const std::string same = File(NoteOf(transfer.target), O_RDONLY).read();
     const int64_t have = same.empty() ? 0 : file.size();
-    ArchiveRequest request(transfer, file, have, same);
+    ArchiveRequest request(transfer, file, have, same, connect);
     ARRIVAL arrival = request.Fetch();
     if (request.Status() == kNoSuchRange) arrival = IsComplete(transfer, file, have);
     if (arrival != ARRIVAL::Whole) {
@@ -517,7 +520,7 @@ bool AssetsManager::requestPackageEx(const Transfer& transfer, const Contents& c
 {
     return BringPackage(transfer, [&] {
         return Insist(transfer, [&](const Transfer& archive) {
-            const ARRIVAL arrival = FetchArchive(archive);
+            const ARRIVAL arrival = FetchArchive(archive, 30s);
             return arrival == ARRIVAL::Whole ? Unpack(archive, contents) : arrival;
         });
     });
@@ -560,7 +563,7 @@ void AssetsManager::requestPackage(const std::string& address, const std::string
                                .attempts = 5,
                                .pause = 100ms};
         BringPackage(archive, [&] {
-            const ARRIVAL arrival = Insist(archive, FetchArchive);
+            const ARRIVAL arrival = Insist(archive, [](const Transfer& package) { return FetchArchive(package, 10s); });
             return arrival == ARRIVAL::Whole ? Unpack(archive, {.learn = true}) : arrival;
         });
     });

@@ -116,11 +116,12 @@ private:
             if (!Files::join(m_folder, entry.name)) return Damaged(m_transfer.target + " has a file for elsewhere");
             if (m_contents.learn && info.uncompressed_size >= kPiece)
                 return Damaged("errlog:the file=[" + entry.name + "] size begin = " + std::to_string(kPiece));
+            if (info.uncompressed_size > kLargestPackage - size)
+                return Damaged(m_transfer.target + " is larger than a package may be");
             size += info.uncompressed_size;
             m_entries.push_back(std::move(entry));
         }
         if (found != UNZ_END_OF_LIST_OF_FILE) return Damaged("can not read file global info of " + m_transfer.target);
-        if (size > kLargestPackage) return Damaged(m_transfer.target + " is larger than a package may be");
         for (const std::string& name : m_contents.names)
             if (!std::ranges::count(m_entries, name, &Entry::name))
                 return Damaged(m_transfer.target + " has no " + name);
@@ -165,7 +166,9 @@ private:
     ARRIVAL PutInPlace()
     {
         m_madeFolder.clear();
-        for (Entry& entry : m_entries) {
+        std::set<std::string_view> placed; // of two with one name the last counts
+        for (Entry& entry : m_entries | std::views::reverse) {
+            if (!placed.insert(entry.name).second) continue;
             const std::string path = m_folder + entry.name;
             if (!MakeFolderOf(path)) return NoSpace(path);
             if (entry.IsFolder()) continue;

@@ -25,27 +25,26 @@ public:
 
     void Update() const
     {
-        const bool complete = CFileInterFace::IsFile(m_folder + kFiles) && CFileInterFace::IsFile(m_folder + kMaps);
-        const std::string ours = complete ? VersionIn(Files::full(kOurs)) : "";
+        const std::string ours = IsComplete() ? VersionIn(Files::full(kOurs)) : "";
         if (ours.empty() || IsNewer(ours)) Fetch();
     }
 
     ServerInfo Read() const
     {
-        const auto read = [this](const std::string& name, ServerInfo& info) {
-            const std::string text = Files::read(m_folder + name);
-            info.read |= !text.empty();
-            auto records = ReadServerVersions(text);
+        const auto read = [this](const std::string& name) {
+            auto records = ReadServerVersions(Files::read(m_folder + name));
             std::erase_if(records, [this](const auto& record) { return !IsForUs(record.second.name); });
             return records;
         };
-        ServerInfo info;
-        info.files = read(kFiles, info);
-        info.maps = read(kMaps, info);
-        return info;
+        return {.files = read(kFiles), .maps = read(kMaps), .read = IsComplete()};
     }
 
 private:
+    bool IsComplete() const
+    {
+        return CFileInterFace::IsFile(m_folder + kFiles) && CFileInterFace::IsFile(m_folder + kMaps);
+    }
+
     bool Request(const std::string& name, const std::string& target) const
     {
         const auto isVersion = [](const std::string& file) { return !VersionIn(file).empty(); };
@@ -55,7 +54,9 @@ private:
 
     bool IsNewer(const std::string& ours) const
     {
-        if (!Request(kServers, m_folder + kServers))
+        if (Request(kServers, m_folder + kServers))
+            Log::line("*****************************request server chunk_version.xml success");
+        else
             Log::line("************* check the url = %s ", (m_host + kServers).c_str());
         const std::string servers = VersionIn(m_folder + kServers); // the last one that came
         return !servers.empty() && servers != ours;
