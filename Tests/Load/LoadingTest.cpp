@@ -31,6 +31,12 @@ TEST_F(LoadingTest, KnowsTheServersFilesFromTheSecondStartOn)
     EXPECT_FALSE(assets->CheckUpdateResParam("ArtRes/a.png"));
     EXPECT_TRUE(assets->CheckUpdateResParam("ArtRes/b.jpg"));
 
+    expectLog("gave something else");
+    server->Put("/chunk/server_chunk_version.xml", "page");
+    Start();
+    AskServer();
+    EXPECT_EQ(server->Asked().find("config.zip"), std::string::npos); // the last known version is the same
+
     expectLog("names a file for elsewhere: ../a.png");
     stage::Files::replace(here + "resimageinfo.txt", "../a.png\t1\t9\nArtRes/a.png\t1\t9\n");
     Start();
@@ -108,9 +114,11 @@ TEST_F(LoadingTest, AnInterruptedPackageGoesOn)
     server->Put(path, "stop=1000");
     EXPECT_FALSE(Package()); // after ten attempts
     Start();
-    expectLog("the code = 500");
-    server->Put(path, "status=500"); // its text doesn't belong to the package
-    EXPECT_FALSE(Package());
+    expectLog("down load end file");
+    for (const char* habit : {"status=500", "status=416"}) { // neither completes the package nor belongs to it
+        server->Put(path, habit);
+        EXPECT_FALSE(Package());
+    }
     server->Asked();
     server->Put(path, "slow=400000");
     progress.clear();
@@ -183,7 +191,7 @@ TEST_F(LoadingTest, SheetsAndPicturesOfAPackageAreLearnt)
     Offer("chunk_001/second/map/m01/m01_0000_0000.jpg", read(source + "ArtRes/b.jpg"));
     Serve();
     const std::string packages = client + "chunk_001/";
-    assets->InitImageAndPlistInfo(packages);
+    for (int login = 0; login < 7; ++login) assets->InitImageAndPlistInfo(packages);
     AssetsManager::requestPackage(server->Address() + "/res/chunk_001/1.0.0/second.zip", packages, "second", this);
     EXPECT_TRUE(Until([&] { return told == "success "; }));
     EXPECT_TRUE(assets->Save(packages));

@@ -1,5 +1,5 @@
 // The whole way of an update, with every call that can fail failing once, and with the process killed at each.
-#include "Engine/Base/FileInterFace.h"
+#include "Engine/Procedure/Chunk.h"
 #include "LoadingFixture.h"
 #include "Stage/Log.h"
 
@@ -31,13 +31,9 @@ protected:
     void Road(const std::string& package)
     {
         Start();
-        assets->InitImageAndPlistInfo(packages);
-        if (CFileInterFace::getStringForKey(packages + "version.txt", "package") != package) {
-            const std::string address = server->Address() + "/res/chunk_001/1.0.0/" + package + ".zip";
-            m_package = package;
-            AssetsManager::requestPackage(address, packages, package, this);
-            EXPECT_TRUE(Until([&] { return told.ends_with("success ") || told.ends_with("fail "); }));
-        }
+        CGamePro_Assets::m_ResourseURL = server->Address() + "/res";
+        m_chunk.Begin("1.0.0|" + package, *this);
+        EXPECT_TRUE(Until([this] { return m_chunk.Current().empty(); }));
         AskServer();
         const std::string name = "ArtRes/a.png";
         const Transfer picture{.address = CGamePro_Assets::m_ResServerURL + "/" + name, .target = here + name};
@@ -47,16 +43,12 @@ protected:
         CAssetsMgr::Release();
     }
 
-    void onSuccess() override
-    {
-        if (assets->Save(packages)) CFileInterFace::setStringForKey(packages + "version.txt", "package", m_package);
-        LoadingTest::onSuccess();
-    }
+    void onSuccess() override { m_chunk.OnSuccess(); }
+    void onFail() override { m_chunk.OnFail(); }
 
     void Walk(void (*disturb)(int nth));
 
-    const std::string packages = client + "chunk_001/";
-    std::string m_package;
+    strChunk m_chunk;
 };
 
 enum { Reported = 1, Reached = 2, Stuck = 4 }; // how a disturbed run ends
