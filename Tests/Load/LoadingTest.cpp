@@ -134,9 +134,10 @@ TEST_F(LoadingTest, AnInterruptedPackageGoesOn)
     server->Put(path, "stop=1000");
     EXPECT_FALSE(Package());
     server.reset();
-    Offer("Data/help.txt", std::string(100'000, 'n'));
+    Offer("Data/help.txt", std::string(100'000, 'n') + read(source + "Data/help.txt"));
     Serve();
     EXPECT_TRUE(Package());
+    EXPECT_EQ(server->Asked(), "GET " + path + " bytes=10000-\n"); // and the whole came
     EXPECT_EQ(read(here + "Data/help.txt"), read(source + "Data/help.txt"));
 }
 

@@ -10,7 +10,7 @@
 LocalServer::LocalServer(std::vector<std::string> command)
 {
     command[0] = SOURCE "LocalServer/" + command[0];
-    std::vector<char*> words{const_cast<char*>("python3"), const_cast<char*>("-B")};
+    std::vector<char*> words{const_cast<char*>("/usr/bin/python3"), const_cast<char*>("-B")};
     for (auto& word : command) words.push_back(word.data());
     words.push_back(nullptr);
 
@@ -22,7 +22,7 @@ LocalServer::LocalServer(std::vector<std::string> command)
     if (m_process == 0) {
         prctl(PR_SET_PDEATHSIG, SIGKILL);
         dup2(ends[1], STDOUT_FILENO);
-        execv("/usr/bin/python3", words.data());
+        execv(words[0], words.data());
         _exit(127);
     }
     close(ends[1]);
