@@ -1,6 +1,8 @@
 // The client and an update server that may misbehave in every way.
 #include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/SoundEngine.h"
 #include "LoadingFixture.h"
+#include "Tests/Stage/SoundFile.h"
 
 #include <filesystem>
 
@@ -283,6 +285,20 @@ TEST_F(LoadingTest, TheEndWaitsForNoServer)
     CAssetsMgr::Release();
     EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
     EXPECT_EQ(told, "");
+}
+
+TEST_F(LoadingTest, MusicBeginsWhenItHasArrived)
+{
+    Offer("music/map/a.wav", test::wav(1000, 60));
+    CDataBaseSystem::ReLoadData(TBL_sound, "INT\tSTRING\tSTRING\nid\tfolder\tfile\n7\tmusic/map\ta.wav\n", "sound.txt");
+    Serve();
+    AskServer();
+    CSoundEngine engine;
+    CGameProcedure::s_pSoundEngine = &engine;
+    engine.PlayBackgroundMusic(7, true);
+    EXPECT_FALSE(engine.IsPlayingBackgroundMusic());
+    EXPECT_TRUE(Until([&] { return engine.IsPlayingBackgroundMusic(); }));
+    CGameProcedure::s_pSoundEngine = nullptr;
 }
 
 TEST_F(LoadingTest, WhoWaitsForAFileIsCalledOnceForEachKey)

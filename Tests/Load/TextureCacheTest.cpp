@@ -4,6 +4,7 @@
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/FileInterFace.h"
 #include "Engine/Base/PlatformHelper.h"
+#include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Stage/Files.h"
 #include "Stage/Picture.h"
@@ -76,6 +77,12 @@ TEST_F(TextureCacheTest, MapTilesNeedMemory)
     freeMemory = (20 << 20) + 1;
     EXPECT_TRUE(TextureCache()->addImage("map/m02.jpg", tell, 4, 5));
 
+    for (const int more : {0, -1}) {
+        freeMemory = (300 << 20) + more;
+        CAssetsMgr::GetMe()->CheckSimpleMode();
+        EXPECT_EQ(CAssetsMgr::GetMe()->IsMemMode(), more < 0);
+    }
+    freeMemory = 50 << 20;
     EXPECT_FALSE(TextureCache()->IsCanNewMemory(0));
     EXPECT_TRUE(TextureCache()->IsCanNewMemory(9999999));
     EXPECT_FALSE(CMyTextureCache::IsPathCheckMemory("ArtRes/Monster/wolf.png"));
