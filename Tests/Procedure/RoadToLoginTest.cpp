@@ -5,6 +5,7 @@
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/LoadingAssetsState.h"
 #include "Engine/UI/UIState/MsgBoxState.h"
 #include "Game/Object/AccountRoles.h"
 #include "GameFixture.h"
@@ -53,6 +54,7 @@ TEST_F(RoadToLogin, GoesOnOrTriesAgainAfterADamagedPackage)
     };
     ASSERT_TRUE(Until(asks));
     Frames(5);
+    EXPECT_EQ(LoadingAssetsState()->Ctrl("Text").Caption(), "资源下载失败,请重新启动游戏！");
     EXPECT_EQ(installed(), "first");
     EXPECT_EQ(P::s_pProcAssets->Status(), CGamePro_Assets::SubPackage);
     EXPECT_EQ(P::s_pProcActive, P::s_pProcAssets);
