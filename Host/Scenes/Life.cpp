@@ -25,7 +25,7 @@ private:
         hero.SetCharName("侠客");
         hero.SetMaxHp(200);
         hero.CObject_PlayerNPC::SetHp(170);
-        hero.CObject_PlayerOther::SetPosition({kLeft + 400, kTop + 480, 0});
+        Put(hero, 533, 330); // what one sees goes with him
 
         auto& lord = Player("{001城主\\{002天下第一\\{003剑客", 150, 200);
         lord.SetVipLevel(3);

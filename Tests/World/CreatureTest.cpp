@@ -50,6 +50,7 @@ protected:
         table<_DBC_UI_PICTURE>(5251, {"7001\tArtRes/UI/share/hp_back@2x.png", "7002\tArtRes/UI/share/hp_fill@2x.png",
                                       "7003\tArtRes/UI/share/dodge@2x.png"});
         table<_DBC_FONT_COLOR>(5277, {"1\t255\t0\t0"});
+        table<_DBC_SHOW_COLOR>(5255, {"3\t255\t0\t0\t\tVIP3", "17\t0\t0\t0\t\tVIP17", "102\t0\t0\t0\t\tduke"});
     }
     ~Creature() override { Settings() = {}; }
 
@@ -124,6 +125,7 @@ TEST_F(Creature, NamesAreDrawnFromWhatItIs)
         std::vector<Tint> colours;
     } cases[] = {{"{001Lord\\Name", {"Lord", "Name"}, {{255, 0, 0}, {}}},
                  {"A{12", {"A{12"}, {{}}},
+                 {"{001Lord", {"Lord"}, {{}}},
                  {"a\\\\b\\c\\d\\e", {"a", "b", "c", "d"}, {{}, {}, {}, {}}}};
     for (const auto& c : cases) {
         player(c.name);
@@ -143,6 +145,12 @@ TEST_F(Creature, NamesAreDrawnFromWhatItIs)
     lord.SetGuildID(7);
     lord.SetActorNameColor(0x00FF00);
     lord.SetPKValue(100);
+    lord.SetVipLevel(3);
+    lord.SetPeeragesLevel(2);
+    pass(25);
+    EXPECT_EQ(texts(), (Texts{"wolves", "VIP3", "duke", "Lord", "<2转>", "<hunter>"}));
+    lord.SetVipLevel(17); // there are 16
+    lord.SetPeeragesLevel(0);
     pass(25);
     EXPECT_EQ(texts(), (Texts{"wolves", "Lord", "<2转>", "<hunter>"}));
     CObject_PlayerNPC::m_ShaBaKeFactionID = 7;
@@ -167,13 +175,15 @@ TEST_F(Creature, LifeSettingsAndTheTargetDecideWhatShows)
     auto& elder =
         *objects.NewPlayerNPC(++last, {.table = TEMPLATES_Npc, .templateID = 10'000'001, .type = NPC_Talking});
     elder.SetPosition({600, 500, 0});
-    player("Lord");
+    player("Lord").SetFactionName("wolves");
     const auto shown = [&] {
         pass(25);
         return texts();
     };
-    EXPECT_EQ(shown(), (Texts{"狼", "村长", "Lord"}));
+    EXPECT_EQ(shown(), (Texts{"狼", "村长", "wolves", "Lord"}));
     Settings().ShowMonsterName = Settings().ShowRoleName = Settings().ShowHp = 0;
+    EXPECT_EQ(shown(), (Texts{"村长", "wolves"})) << "guilds have a setting of their own";
+    Settings().RefuseChat = 1;
     EXPECT_EQ(shown(), Texts{"村长"}) << "who only talks has no life to lose";
     wolf();
     EXPECT_EQ(shown(), Texts{"村长"}) << "who comes later has no name either";
@@ -186,8 +196,41 @@ TEST_F(Creature, LifeSettingsAndTheTargetDecideWhatShows)
     ASSERT_EQ(bar.size(), 2u);
     EXPECT_FLOAT_EQ(bar[1]->seen().w, bar[0]->seen().w / 4);
     EXPECT_FLOAT_EQ(bar[1]->position().x, -bar[0]->size().w / 2);
+    self.SetAutoAttack(true);
     beast.SetHp(0);
     EXPECT_EQ(shown(), Texts{"村长"});
+    EXPECT_EQ(self.GetTargetID(), -1);
+    EXPECT_FALSE(self.IsAutoAttack());
+}
+
+TEST_F(Creature, ADeathThrowsItBackOnce)
+{
+    table<_DBC_MONSTER_TEMPLATE>(205, {"1\t2\t0\t狼\t0\t0\t0\t3\t0\t60" + zeros(11) + "\t101\t0\t5000\t0"});
+    hero();
+    CObject_PlayerNPC& beast = wolf();
+    const auto thrown = [&] {
+        pass(400);
+        return beast.GetRenderInterface()->GetSprite()->position().x - beast.GetOpenGLPosition().x;
+    };
+    beast.SetHp(0);
+    EXPECT_GT(thrown(), 2 * kTileWidth);
+    beast.UpdateModle(-1, false);
+    EXPECT_LE(std::abs(thrown()), 1);
+}
+
+TEST_F(Creature, OtherPlayersAreHiddenButNotMonstersLikeThem)
+{
+    table<_DBC_MONSTER_TEMPLATE>(205, {"2\t70\t1\tguard"});
+    CObject_PlayerOther &lord = player("Lord"), &guard = player("Guard");
+    guard.SetTemplateID(2);
+    hero().SetPingFlag();
+    CObject_PlayerOther& late = player("Late");
+    for (CObject_PlayerOther* who : {&lord, &guard, &late}) {
+        who->SetPosition({600, 500, 0});
+        EXPECT_EQ(who->IsEnable(CObject::Visible), who == &guard) << who->GetShowName();
+    }
+    hero().SetPingFlag();
+    EXPECT_TRUE(lord.IsEnable(CObject::Visible));
 }
 
 TEST_F(Creature, NumbersRiseAndLeave)

@@ -1,3 +1,4 @@
+#include "Engine/Procedure/GamePro_Main.h"
 #include "Game/Object/ItemBox.h"
 #include "Game/Object/WorldEffects.h"
 #include "Tests/World/WorldFixture.h"
@@ -56,6 +57,18 @@ TEST_F(Objects, WhoIsAnnouncedAgainStays)
     pass(25);
     EXPECT_EQ(objects.FindServerObject(3001), wolf);
     EXPECT_EQ(objects.FindServerObject(3002), nullptr);
+
+    CGamePro_Main scene;
+    for (const int hp : {10, 0}) {
+        scene.EnterOther({.id = 3003, .hp = hp, .maxHp = 10});
+        objects.AddWillDeleteObj(3003);
+        scene.EnterOther({.id = 3003, .hp = 10, .maxHp = 10});
+        pass(25);
+        const auto* player = objects.FindServerObject<CObject_PlayerOther>(3003);
+        ASSERT_TRUE(player) << hp;
+        EXPECT_FALSE(player->IsDie());
+        objects.ChangeSceneClear();
+    }
 }
 
 TEST_F(Objects, ATileKnowsWhoStandsOnIt)

@@ -12,8 +12,9 @@ protected:
         RegisterPictureCaches();
         Host::folders(SOURCE "Resources/", folder() + "own");
         const std::string hero = "ArtRes/Player" + all("hero");
-        table<_DBC_HUMAN_ACTORS>(
-            1000, {"70\t0\t70\t-1\t0\t" + hero, "71\t1\t70\t-1\t0\t" + hero, "80\t0\t70\t-1\t0\t" + hero});
+        table<_DBC_HUMAN_ACTORS>(1000,
+                                 {"70\t0\t70\t-1\t0\t" + hero, "71\t1\t70\t-1\t0\t" + hero, "80\t0\t70\t-1\t0\t" + hero,
+                                  "10000\t0\t70\t-1\t0\t" + hero, "40001\t0\t70\t-1\t0\t" + hero});
         table<_DBC_WEAPON_ACTORS>(1001, {"1\t1\t-1\t0\tArtRes/Player" + all("sword")});
         table<_DBC_SWING_ACTOR>(1003, {"1\t1\t-1\tArtRes/Player" + all("wings")});
         const std::string horse = "ArtRes/Player\thorse@2x\t4\t150\thorse@2x\t6\t80";
@@ -76,6 +77,11 @@ TEST_F(Player, IsDrawnFromBehindByHisDirection)
     player.SetState(1 << STATE_Stall);
     player.UpdateBody({.direction = 0});
     EXPECT_EQ(player.GetDirINT(), 4);
+    player.SetState(0);
+    player.RidePetDown();
+    player.SetActorID(40'001);
+    player.UpdateBody({.direction = 0});
+    EXPECT_EQ(order(), "body ") << "what he wore before is gone";
 }
 
 TEST_F(Player, RidesWithAnotherBodyAndGetsHisOwnBack)
@@ -93,6 +99,14 @@ TEST_F(Player, RidesWithAnotherBodyAndGetsHisOwnBack)
     player.RidePetDown();
     EXPECT_EQ(player.GetActorID(), 71);
     EXPECT_EQ(order().find("weapon"), std::string::npos) << "a dress hides it";
+    for (const bool rides : {true, false}) {
+        player.RideOnOrDown(rides);
+        const int actor = player.GetActorID();
+        player.SetState(1 << STATE_Transformed);
+        EXPECT_EQ(order(), "body ");
+        EXPECT_EQ(player.GetActorID(), actor) << "only what is drawn changes";
+        player.SetState(0);
+    }
     player.SetActorID(-1);
     player.RidePetOn(18);
     player.RidePetDown();

@@ -105,6 +105,12 @@ TEST_F(Skills, WhatTheyShowEndsInItsTime)
     EXPECT_EQ(surfaces.Count(), 1);
     surfaces.RemoveEffect(stray + 1);
     EXPECT_EQ(surfaces.Count(), 0);
+
+    surfaces.AddEffect({.type = 3, .effect = 7, .target = 3});
+    prey.GetSurfaceMgr().AddEffect({.type = 3, .effect = 7, .target = 2});
+    objects.DestroyObject(&prey);
+    pass(1'000);
+    EXPECT_EQ(surfaces.Count(), 1) << "it flies to where its target was";
 }
 
 TEST_F(Skills, ThingsFlyTheirWaysOneAfterTheOther)

@@ -207,12 +207,13 @@ bool CGamePro_Main::IsShowSelect(int id)
 
 CObject_PlayerOther* CGamePro_Main::EnterOther(const SOtherPlayer& info)
 {
-    if (auto* known = s_pObjectManager->FindServerObject<CObject_PlayerOther>(info.id)) {
-        known->SetTilePosition(info.tile.x, info.tile.y);
-        return known;
+    auto* player = s_pObjectManager->FindServerObject<CObject_PlayerOther>(info.id);
+    const bool stands = player && (player->IsMySelf() || !player->IsDie());
+    if (!player || !player->IsMySelf()) player = s_pObjectManager->NewPlayerOther(info.id); // he no longer leaves
+    if (stands) {
+        player->SetTilePosition(info.tile.x, info.tile.y);
+        return player;
     }
-    CObject_PlayerOther* player = s_pObjectManager->NewPlayerOther(info.id);
-    if (!player) return nullptr;
     player->SetActorID(info.actor > 0 ? info.actor : CObject_PlayerOther::GetActorIDBySexAndJob(info.sex, info.job));
     player->SetWeaponActorID(info.weapon);
     player->SetSwingActor(info.swing, false);

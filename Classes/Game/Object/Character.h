@@ -41,15 +41,12 @@ enum CHARACTER_STATE {
     STATE_RefusesMoves = 19, // the own player's
 };
 
-enum BODY_PART { BODY_All, BODY_Clothes, BODY_Weapon, BODY_Ride, BODY_Swing };
-
 // How a body is drawn anew. Without an action or a direction it keeps its own.
 struct SBody {
     int action = -1, direction = -1;
     std::function<void()> whenOver; // the end of an action that plays once
     bool anew = false;
     RES_MODE mode = RES_Load;
-    BODY_PART part = BODY_All;
 };
 
 class CObject_Character : public CObject_Dynamic {

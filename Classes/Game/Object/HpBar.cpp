@@ -103,7 +103,7 @@ void CBloodProcess::BloodChanged(int by)
 }
 
 void CBloodProcess::BloodDodge() { BloodPlayEffect(CObject_Athletic::create(GetUIPic(kDodge)), {}); }
-void CBloodProcess::BloodCrit() // above its number
+void CBloodProcess::BloodCrit() // above its number, which it would hide
 {
     BloodPlayEffect(CObject_Athletic::create(GetUIPic(kCritical)), {-20, 80});
 }

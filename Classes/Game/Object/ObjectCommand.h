@@ -14,7 +14,6 @@ enum COMMAND {
     COMMAND_None = -1,
     COMMAND_Death = 4,
     COMMAND_Place = 5, // at a point
-    COMMAND_Mood = 29,
     COMMAND_StopAction = 100,
     COMMAND_StopMove = 101,
     COMMAND_Action = 200,

@@ -25,16 +25,17 @@ struct SLine {
     Tint colour = kWhite;
 };
 
-// "{001Lord\Name": a backslash ends a line, which may begin with the number of its colour.
+// "{001Lord\Name": a backslash ends a line, which may begin with the number of its colour. The last line is white.
 std::vector<SLine> LinesOf(const std::string& name, size_t most)
 {
     constexpr size_t digits = 3;
     std::vector<SLine> lines;
     for (std::string_view text : ZRU_ConvertStringToVector(name, "\\")) {
         SLine line;
+        const bool last = text.data() + text.size() == name.data() + name.size();
         const size_t code = text.find('{');
         if (code != text.npos && text.size() - code > digits) {
-            line.colour = colorToccc3_Ex(ToInt(_getColor(text.substr(code + 1, digits))));
+            if (!last) line.colour = colorToccc3_Ex(ToInt(_getColor(text.substr(code + 1, digits))));
             line.text = text.substr(0, code);
             text.remove_prefix(code + 1 + digits);
         }
@@ -49,18 +50,14 @@ bool IsPlayer(const CObject_PlayerNPC& who) { return who.GetNpcType() == NPC_Pla
 bool Shows(const CObject_PlayerNPC& who)
 {
     const bool dead = who.GetBloodProcess() && who.GetMaxHp() > 0 && who.GetHp() < 1;
-    if (dead) return false;
-    if (IsOwnTarget(who)) return true;
-    switch (who.GetNpcType()) {
-    case NPC_Player:
-    case NPC_Hero:
-        return Settings().ShowRoleName == 1 || who.IsMySelf() || who.IsMine() || g_IsPersonMonster(who.GetTemplateID());
-    case NPC_Monster:
-    case NPC_Pet:
-        return Settings().ShowMonsterName != 0;
-    default:
-        return true;
-    }
+    const bool beast = who.GetNpcType() == NPC_Monster || who.GetNpcType() == NPC_Pet;
+    return !dead && (!beast || Settings().ShowMonsterName != 0 || IsOwnTarget(who));
+}
+
+// The player may hide the names of others, whose guilds and titles have their own switch.
+bool ShowsName(const CObject_PlayerNPC& who)
+{
+    return Settings().ShowRoleName == 1 || IsOwnTarget(who) || !who.IsStranger();
 }
 
 bool HoldsCastle(const CObject_PlayerNPC& who)
@@ -97,6 +94,8 @@ void CNPCName::SetPosition(Vec place)
     }
     m_Board->position({std::trunc(place.x), std::trunc(place.y)});
     m_Board->visible(Shows(m_Owner));
+    const bool names = ShowsName(m_Owner);
+    for (const Ref<Node>& name : m_Names) name->visible(names);
     for (const Ref<Node>& title : m_Titles) title->visible(Settings().RefuseChat != 1);
 }
 
@@ -104,6 +103,7 @@ void CNPCName::Draw()
 {
     m_bStale = false;
     m_Board->detachAll();
+    m_Names.clear();
     m_Titles.clear();
     DrawTitles(IsPlayer(m_Owner) ? DrawPlayer() : DrawOther());
     CRenderSystem::AddSenceChild(LAYER_BEYOND, m_Board);
@@ -114,7 +114,7 @@ float CNPCName::DrawOther()
     constexpr float height = 30;
     std::string name = strReplace(NameOf(m_Owner), "\\", "-");
     if (m_Owner.GetNpcType() == NPC_Pet) name = "<" + tostring(m_Owner.GetLevel()) + "级>" + name;
-    AddLabel(name, 14, ColourOf(m_Owner), {0, height});
+    m_Names.push_back(AddLabel(name, 14, ColourOf(m_Owner), {0, height}));
     return height + kLine;
 }
 
@@ -131,7 +131,8 @@ float CNPCName::DrawPlayer()
     if (lines.empty()) lines.emplace_back();
     if (m_Owner.GetLineColor() >= 0) lines.front().colour = colorToccc3(m_Owner.GetLineColor());
     DrawFirstLine(lines.front().text, lines.front().colour, height);
-    for (const SLine& line : lines | std::views::drop(1)) AddLabel(line.text, 16, line.colour, {0, height += kLine});
+    for (const SLine& line : lines | std::views::drop(1))
+        m_Names.push_back(AddLabel(line.text, 16, line.colour, {0, height += kLine}));
     return height + kLine;
 }
 
@@ -140,8 +141,9 @@ void CNPCName::DrawFirstLine(const std::string& name, Tint colour, float height)
 {
     constexpr int highestVip = 16, peerages = 100;
     const int vip = m_Owner.GetVipLevel(), peerage = m_Owner.GetPeeragesLevel(), circle = m_Owner.GetCircle();
-    std::vector<Ref<Node>> row;
-    const auto add = [&](const std::string& text, Tint tint) { row.push_back(AddLabel(text, 16, tint, {0, height})); };
+    const auto add = [&](const std::string& text, Tint tint) {
+        m_Names.push_back(AddLabel(text, 16, tint, {0, height}));
+    };
     const auto addRow = [&](const _DBC_SHOW_COLOR* tag) {
         if (tag) add(tag->overhead, {uint8_t(tag->red), uint8_t(tag->green), uint8_t(tag->blue)});
     };
@@ -151,8 +153,8 @@ void CNPCName::DrawFirstLine(const std::string& name, Tint colour, float height)
     if (circle > 0) add("<" + tostring(circle) + "转>", kGreen);
 
     float left = 0;
-    for (const Ref<Node>& label : row) left -= label->size().w / 2;
-    for (const Ref<Node>& label : row) {
+    for (const Ref<Node>& label : m_Names) left -= label->size().w / 2;
+    for (const Ref<Node>& label : m_Names) {
         label->position({left + label->size().w / 2, height});
         left += label->size().w;
     }

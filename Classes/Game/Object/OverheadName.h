@@ -23,7 +23,7 @@ private:
 
     const CObject_PlayerNPC& m_Owner;
     stage::Ref<stage::Node> m_Board = stage::Ref<stage::Node>::make();
-    std::vector<stage::Ref<stage::Node>> m_Titles; // that the player may hide
+    std::vector<stage::Ref<stage::Node>> m_Names, m_Titles; // each with its own setting
     bool m_bStale = true, m_bTarget = false, m_bCastle = false;
 };
 

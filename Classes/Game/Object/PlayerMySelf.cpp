@@ -236,9 +236,7 @@ void CObject_PlayerMySelf::SetPingFlag()
 {
     m_bHideOthers = !m_bHideOthers;
     CObjectManager::GetMe()->ForEach<CObject_PlayerNPC>([&](CObject_PlayerNPC& who) {
-        if (!IsPerson(who.GetNpcType()) || who.IsMySelf() || who.IsMine() || g_IsPersonMonster(who.GetTemplateID()))
-            return;
-        if (m_bHideOthers && who.HasState(STATE_Stall)) return;
+        if (!who.IsStranger() || (m_bHideOthers && who.HasState(STATE_Stall))) return;
         who.SetVisible(!m_bHideOthers);
         who.SetPosition(who.GetPosition());
     });

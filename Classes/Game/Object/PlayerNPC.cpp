@@ -89,6 +89,11 @@ void CObject_PlayerNPC::SetTitle(const std::string& title, bool picture)
 
 bool CObject_PlayerNPC::IsMine() const { return m_nOwnerID > 0 && GetHero() && GetHero()->GetServerID() == m_nOwnerID; }
 
+bool CObject_PlayerNPC::IsStranger() const
+{
+    return IsPerson(GetNpcType()) && !IsMySelf() && !IsMine() && !g_IsPersonMonster(GetTemplateID());
+}
+
 // Its state
 
 bool CObject_PlayerNPC::HasState(int state) const { return state >= 0 && state <= 30 && IsTrue(int(m_nState), state); }
@@ -151,7 +156,7 @@ void CObject_PlayerNPC::UpdateBody(const SBody& given)
     if (m_pRenderInterface) {
         const _DBC_NPC_ACTORS& row = RowToDraw(*own, GetFaceModel(*own, body.action), body.mode);
         if (row.direction >= 0) body.direction = row.direction;
-        SAnimation dress = Dress<BODY_Clothes>(row, GetFaceModel(row, body.action), body, LayerOf(row.layer));
+        SAnimation dress = Dress(row, GetFaceModel(row, body.action), body, LayerOf(row.layer));
         dress.action = GetNPCFaceActorName(body.action, body.direction);
         dress.scale = row.rate;
         dress.whenOver = body.whenOver;
@@ -166,7 +171,7 @@ void CObject_PlayerNPC::DrawGirl(const SBody& body)
     const auto* row = Row<_DBC_HUMAN_ACTORS>(m_nActorID);
     if (!row) return;
     if (!m_pRenderInterface) NewActor();
-    SAnimation dress = Dress<BODY_Clothes>(*row, GetFaceModel(*row, body.action), body, LAYER_ENTITY);
+    SAnimation dress = Dress(*row, GetFaceModel(*row, body.action), body, LAYER_ENTITY);
     dress.whenOver = body.whenOver;
     m_pRenderInterface->Actor_SetFile(dress);
 }
@@ -187,12 +192,12 @@ void CObject_PlayerNPC::UpdateModle(int action, bool anew)
     SetPosition(GetPosition());
 }
 
-void CObject_PlayerNPC::Redraw(int64_t owner, RES_MODE mode, BODY_PART part)
+void CObject_PlayerNPC::Redraw(int64_t owner, int64_t mode)
 {
     const CObjectManager* objects = CObjectManager::GetMe();
     auto* who = objects && owner > 0 ? objects->FindServerObject<CObject_PlayerNPC>(owner) : nullptr;
     if (!who) return;
-    who->UpdateBody({.anew = true, .mode = mode, .part = part});
+    who->UpdateBody({.anew = true, .mode = RES_MODE(mode)});
     who->SetPosition(who->GetPosition());
 }
 
@@ -223,8 +228,7 @@ void CObject_PlayerNPC::SetPosition(fVector3 position)
     const tagPOINT before = GetTile();
     CObject_Character::SetPosition(position);
     if (GetTile() != before && !IsDie()) ShowThrough();
-    const bool masked = GetHero() && GetHero()->m_bHideOthers && IsPerson(GetNpcType());
-    if (masked && !IsMySelf() && !IsMine()) SetVisible(false);
+    if (GetHero() && GetHero()->m_bHideOthers && IsStranger()) SetVisible(false);
 }
 
 // Half transparent where the scene covers it.

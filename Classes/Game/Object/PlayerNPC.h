@@ -38,7 +38,9 @@ class CObject_PlayerNPC : public CObject_Character {
     const std::string& GetCharName() const { return m_CharName; }
     void SetCharName(const std::string& name) { Show(m_CharName, name); }
     const std::string& GetShowName() const { return m_ShowName; }
-    virtual void SetShowName(const std::string&);                            // a player's has colours and lines
+    virtual void SetShowName(const std::string&);                   // a player's has colours and lines
+    const std::string& GetInforName() const { return m_InforName; } // of a stall: what it offers
+    void SetInforName(const std::string& name) { m_InforName = name; }
     int GetNameColor() const { return m_nNameColor; }                        // -1: as its kind has it
     void SetNameColor(int colour) { Show(m_nNameColor, colour & 0xFFFFFF); } // red in the lowest byte
     int GetLineColor() const { return m_nLineColor; } // of a player's first line, 0xRRGGBB; -1: as his name says
@@ -67,7 +69,8 @@ class CObject_PlayerNPC : public CObject_Character {
     void SetPlayerJob(int job) { m_nJob = job; }
     int64_t GetOwnerID() const { return m_nOwnerID; } // the player whose pet or companion it is
     void SetOwnerID(int64_t id) { m_nOwnerID = id; }
-    bool IsMine() const; // of the own player
+    bool IsMine() const;     // of the own player
+    bool IsStranger() const; // another player or his companion, and no monster that looks like one
     int GetGuildID() const { return m_nGuildID; }
     void SetGuildID(int id) { m_nGuildID = id; }
     int GetCampMod() const { return m_nCamp; }
@@ -148,28 +151,24 @@ protected:
         if (std::exchange(value, now) != now) NameChanged();
     }
 
-    template <BODY_PART part, class R>
+    template <class R>
     SAnimation Dress(const R& row, const ActionCells& cells, const SBody& body, SENCELAYER layer) const
     {
         SAnimation dress = GetFaceAnimation(cells, row.folder, body.action, body.direction);
         dress.anew = body.anew;
         dress.keepSeconds = row.keep;
         dress.layer = layer;
-        if (body.mode == RES_Load) dress.whenLoaded = PartLoaded<part>;
+        if (body.mode == RES_Load) dress.whenLoaded = Redraw;
         dress.loadedKey = GetServerID();
         return dress;
     }
+    static void Redraw(int64_t owner, int64_t mode); // a picture has come, or can't
+
     std::string m_CharName, m_ShowName;
     int m_nLineColor = -1, m_nSex = 0, m_nJob = 0, m_nFootPrintID = 0;
     bool m_bRun = true;
 
 private:
-    // A picture of a part has come, or can't.
-    template <BODY_PART part> static void PartLoaded(int64_t owner, int64_t mode)
-    {
-        Redraw(owner, RES_MODE(mode), part);
-    }
-    static void Redraw(int64_t owner, RES_MODE mode, BODY_PART part);
     void DrawGirl(const SBody&);
     void ShowThrough();
     void StopFaceToPlayer();
@@ -181,7 +180,7 @@ private:
 
     std::vector<int> m_Buffs;
     const _DBC_NPC_TEMPLATE* m_pTaken = nullptr; // from which it has its first values
-    std::string m_Title, m_FactionName;
+    std::string m_Title, m_FactionName, m_InforName;
     bool m_bTitlePicture = false, m_bCloak = false, m_bCovered = false, m_bGod = false, m_bFalls = false;
     bool m_bTinted = false;
     int m_nHp = 0, m_nMaxHp = 0, m_nMp = 0, m_nMaxMp = 0;

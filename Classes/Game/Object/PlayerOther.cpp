@@ -18,6 +18,7 @@ namespace {
 constexpr int kStandsOnRide = 18; // on this one he keeps his body, and stands
 
 // From the back to the front, in the scene's four layers of creatures.
+enum BODY_PART { BODY_Clothes, BODY_Weapon, BODY_Ride, BODY_Swing };
 using Order = std::array<BODY_PART, 4>;
 Order OrderOf(int action, int direction)
 {
@@ -239,18 +240,34 @@ void CObject_PlayerOther::UpdateBody(const SBody& given)
     m_pRenderInterface->SetDir(body.direction);
     DrawCloud();
 
-    const bool alone = std::ranges::find(bodyOnly, m_nActorID) != std::end(bodyOnly) && body.action != ACTION_Dead;
-    int layer = LAYER_ENTITY;
-    for (const BODY_PART part : OrderOf(body.action, body.direction)) {
-        const auto place = SENCELAYER(layer++);
-        if (part == BODY_Clothes) DrawHuman(body, alone ? LAYER_ENTITY : place);
-        if (part == BODY_Weapon && !alone) DrawWeapon(body, place);
-        if (part == BODY_Ride && !alone) DrawRidePet(body, place);
-        if (part == BODY_Swing && !alone) DrawSwing(body, place);
+    if (std::ranges::find(bodyOnly, m_nActorID) != std::end(bodyOnly) && body.action != ACTION_Dead) {
+        DrawHuman(body, LAYER_ENTITY);
+        for (const auto part : {tEntityNode::Weapon, tEntityNode::Ride, tEntityNode::Swing})
+            m_pRenderInterface->Detach_Part(part);
+    } else {
+        DrawLayers(body);
     }
     DrawMagicWeapon(body.anew);
     DrawBodyEffect(body.anew);
     if (IsDie()) LieDown();
+}
+
+void CObject_PlayerOther::DrawLayers(const SBody& body)
+{
+    int layer = LAYER_ENTITY;
+    for (const BODY_PART part : OrderOf(body.action, body.direction)) {
+        const auto place = SENCELAYER(layer++);
+        if (part == BODY_Clothes) DrawHuman(body, place);
+        if (part == BODY_Weapon) DrawWeapon(body, place);
+        if (part == BODY_Ride) DrawRidePet(body, place);
+        if (part == BODY_Swing) DrawSwing(body, place);
+    }
+}
+
+void CObject_PlayerOther::ClothesLoaded(int64_t owner, int64_t mode)
+{
+    stage::Log::line("****** the call back id = %lld the flag = %d ", static_cast<long long>(owner), int(mode));
+    Redraw(owner, mode);
 }
 
 void CObject_PlayerOther::DrawHuman(const SBody& given, SENCELAYER layer)
@@ -270,31 +287,32 @@ void CObject_PlayerOther::DrawHuman(const SBody& given, SENCELAYER layer)
         const auto* other = Row<_DBC_HUMAN_ACTORS>(body.mode == RES_Fetch ? usual : int(row->placeholder));
         if (other) row = other;
     }
-    SAnimation dress = Dress<BODY_Clothes>(*row, GetFaceModel(*row, body.action), body, layer);
+    SAnimation dress = Dress(*row, GetFaceModel(*row, body.action), body, layer);
+    if (dress.whenLoaded) dress.whenLoaded = ClothesLoaded;
     dress.whenOver = body.whenOver;
     m_pRenderInterface->Actor_SetFile(dress);
 }
 
-template <BODY_PART part, class R, class... Set>
+template <class R, class... Set>
 void CObject_PlayerOther::DrawPart(tEntityNode::PART slot, const R* row, const SBody& body, SENCELAYER layer,
                                    Set... set)
 {
     if (!row) return m_pRenderInterface->Detach_Part(slot);
     const R& drawn = RowToDraw(*row, GetFaceModel(*row, body.action, set...), body.mode);
-    m_pRenderInterface->Actor_SetPart(slot, Dress<part>(drawn, GetFaceModel(drawn, body.action, set...), body, layer));
+    m_pRenderInterface->Actor_SetPart(slot, Dress(drawn, GetFaceModel(drawn, body.action, set...), body, layer));
 }
 
 void CObject_PlayerOther::DrawWeapon(const SBody& body, SENCELAYER layer)
 {
     const bool shows = body.action != ACTION_Sit && IsCanShowWeapon();
     const auto* row = shows ? Row<_DBC_WEAPON_ACTORS>(m_nWeaponActorID & 0xFFFF) : nullptr;
-    DrawPart<BODY_Weapon>(tEntityNode::Weapon, row, body, layer, GetWeaponSex());
+    DrawPart(tEntityNode::Weapon, row, body, layer, GetWeaponSex());
 }
 
 void CObject_PlayerOther::DrawRidePet(const SBody& body, SENCELAYER layer)
 {
     const bool shows = Rides() && body.action <= ACTION_Run && !HasState(STATE_Transformed);
-    DrawPart<BODY_Ride>(tEntityNode::Ride, shows ? Row<_DBC_RIDE_ACTOR>(m_nRideActorID) : nullptr, body, layer);
+    DrawPart(tEntityNode::Ride, shows ? Row<_DBC_RIDE_ACTOR>(m_nRideActorID) : nullptr, body, layer);
     DrawRideEffect(body);
 }
 
@@ -313,7 +331,7 @@ void CObject_PlayerOther::DrawRideEffect(const SBody& body)
 void CObject_PlayerOther::DrawSwing(const SBody& body, SENCELAYER layer)
 {
     const bool shows = m_nSwingActorID > 0 && IsShowSwing();
-    DrawPart<BODY_Swing>(tEntityNode::Swing, shows ? Row<_DBC_SWING_ACTOR>(m_nSwingActorID) : nullptr, body, layer);
+    DrawPart(tEntityNode::Swing, shows ? Row<_DBC_SWING_ACTOR>(m_nSwingActorID) : nullptr, body, layer);
 }
 
 // What he wears and looks alike from all sides.

@@ -40,6 +40,8 @@ private:
     int GetWeaponSex() const;
     void RideChanged();
 
+    void DrawLayers(const SBody&);
+    static void ClothesLoaded(int64_t owner, int64_t mode);
     void DrawHuman(const SBody&, SENCELAYER);
     void DrawWeapon(const SBody&, SENCELAYER);
     void DrawRidePet(const SBody&, SENCELAYER);
@@ -48,7 +50,7 @@ private:
     void DrawBodyEffect(bool anew);
     void DrawMagicWeapon(bool anew);
     void DrawRideEffect(const SBody&);
-    template <BODY_PART part, class R, class... Set>
+    template <class R, class... Set>
     void DrawPart(tEntityNode::PART slot, const R* row, const SBody&, SENCELAYER, Set...);
 
     int m_nCurrentRideID = 0;
