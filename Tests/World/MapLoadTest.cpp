@@ -91,9 +91,15 @@ TEST_F(MapLoad, TheGroundIsThereWhereOneLooks)
     EXPECT_EQ(objects.Count(), 4 * 3 + 4);
     EXPECT_EQ(ground.size(), 12u);
     for (const auto& square : ground) EXPECT_LT(square->position().x, 2304);
+    for (const char* time : {"first", "again"}) {
+        SCOPED_TRACE(time);
+        world.DistoryMap();
+        EXPECT_EQ(objects.Count(), 0);
+        EXPECT_EQ(ground.size(), 0u);
+        look(0, 0);
+        EXPECT_EQ(objects.Count(), first) << "also the coarse ground";
+    }
     world.DistoryMap();
-    EXPECT_EQ(objects.Count(), 0);
-    EXPECT_EQ(ground.size(), 0u);
 
     EXPECT_TRUE(world.SetMap("../town", 64, 64));
     look(0, 0);

@@ -1,7 +1,9 @@
 // A hero in a small town, with the game server of this machine: fingers on the screen, numbers over heads.
 #include "ClientNet/Source/ServerNet.h"
+#include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Game/GameModule/ModTown.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
@@ -65,9 +67,41 @@ TEST_F(Town, OneTapWalksAnotherTalksTwoFight)
     EXPECT_FALSE(GetHero()->IsAutoAttack());
     Tap(*Find(kWolf));
     EXPECT_TRUE(Until([] { return Find(kWolf)->GetHp() < 60; }));
+    EXPECT_EQ(CWorldManager::GetPointDis(GetHero()->GetTile(), Find(kWolf)->GetTile()), 1) << "beside it";
     EXPECT_TRUE(Until([] { return Find(kWolf)->IsDie(); }));
     EXPECT_EQ(GetHero()->GetTargetID(), -1);
     EXPECT_TRUE(Until([&] { return Find(kWolf) && !Find(kWolf)->IsDie(); })) << "it comes again";
+}
+
+TEST_F(Town, TheSameSceneAgainOnlyPlacesHim)
+{
+    Enter();
+    const auto ground = [] { return CRenderSystem::Layer(LAYER_SURFACE).children().size(); };
+    const SEnterTown entry{.kind = 0,
+                           .role = 7,
+                           .job = 1,
+                           .name = "侠客",
+                           .map = "town",
+                           .speed = 400,
+                           .tile = {21, 20},
+                           .hp = 200,
+                           .maxHp = 200,
+                           .columns = 64,
+                           .rows = 64,
+                           .scene = 1};
+    const size_t before = ground();
+    ModTown()->Handle_ActorEnterTown(*P::s_pObjectManager, entry);
+    EXPECT_EQ(P::s_pProcActive, P::s_pProcMain);
+    EXPECT_EQ(GetHero()->GetTile(), (tagPOINT{21, 20}));
+    EXPECT_FALSE(Find(kWolf)) << "whoever is still there comes again";
+    EXPECT_EQ(ground(), before);
+
+    SEnterTown stage = entry;
+    stage.kind = 1;
+    ModTown()->Handle_ActorEnterTown(*P::s_pObjectManager, stage);
+    EXPECT_TRUE(UntilActive(P::s_pProcEnter));
+    EXPECT_TRUE(UntilActive(P::s_pProcMain));
+    EXPECT_EQ(ground(), before) << "the new map's";
 }
 
 TEST_F(Town, AWolfThatLeavesAndComesInTheMiddleOfABlowStays)

@@ -160,6 +160,7 @@ void CModSkill::Handle_Skill_Damage(Skip, int64_t attackerID, CObject_PlayerNPC&
     const bool strikes = attacker && attacker->IsMySelf(), suffers = target.IsMySelf();
     if (!hero || (!strikes && !suffers)) return;
 
+    if (RoleData<HudData>().reportsDamage) SendSysTemMsg("当前伤害值：" + tostring(damage));
     if (CBloodProcess* bar = target.GetBloodProcess()) bar->BloodChanged(damage);
     if (suffers) hero->OnDamage(damage, attackerID);
     target.PlaySound(packed >> 16);

@@ -154,7 +154,8 @@ void CActionStatusMachine::Use(const CObject_Skill& skill, const CObject_PlayerN
     if (!m_Owner.IsAutoAttack() || trades) return;
     const int reach = skill.GetDistance();
     if (reach > 0 && CWorldManager::GetPointDis(m_Owner.GetTile(), target.GetTile()) > reach)
-        WalkTo(CWorldManager::GetMe()->GetNonBlockTileByAttackRange(m_Owner.GetTile(), target.GetTile(), reach - 1),
+        WalkTo(CWorldManager::GetMe()->GetNonBlockTileByAttackRange(m_Owner.GetTile(), target.GetTile(),
+                                                                    std::max(reach - 1, 1)), // beside it, not on it
                target.GetID());
     else
         m_Owner.RequestUseSkill(skill.GetSkillID(), target.GetServerID(), m_Owner.GetTile());

@@ -11,7 +11,8 @@ struct HudData {
     bool stickHeld = false, stickNearCentre = false;
     int stickDirection = -1; // of the eight, clockwise from up, into which he walks; -1: none
     bool gathering = false;
-    std::vector<int> buffs; // the own player's, by their ids
+    bool reportsDamage = false; // in the chat, as the player has asked there
+    std::vector<int> buffs;     // the own player's, by their ids
 };
 
 // Each is announced as UIEvent::AttackState.

@@ -86,11 +86,11 @@ void CObject_PlayerMySelf::GoToQuestLater(int quest) { m_QuestWalks.push_back({G
 
 void CObject_PlayerMySelf::TickQuestWalks()
 {
-    std::erase_if(m_QuestWalks, [](const SQuestWalk& walk) {
-        if (GetMSTime() < walk.due) return false;
-        if (UIManager()) UIManager()->SetEventTo(WND_QuestState, UIEvent::GoToQuest, walk.quest);
-        return true;
-    });
+    while (!m_QuestWalks.empty() && m_QuestWalks.front().due <= GetMSTime()) {
+        const int quest = m_QuestWalks.front().quest;
+        m_QuestWalks.pop_front();
+        if (UIManager()) UIManager()->SetEventTo(WND_QuestState, UIEvent::GoToQuest, quest);
+    }
 }
 
 // The next map is there: his way goes on.

@@ -98,7 +98,7 @@ private:
         int64_t due;
         int quest;
     };
-    std::vector<SQuestWalk> m_QuestWalks;
+    std::deque<SQuestWalk> m_QuestWalks;
     uint32_t m_nDefaultRide = 0; // with its effect in the upper half
     int64_t m_nLastDig = 0;
     bool m_bOffMap = false;
