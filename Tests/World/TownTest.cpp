@@ -3,6 +3,7 @@
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Game/GameModule/ModPlayer.h"
 #include "Game/GameModule/ModTown.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/ObjectManager.h"
@@ -73,6 +74,31 @@ TEST_F(Town, OneTapWalksAnotherTalksTwoFight)
     EXPECT_TRUE(Until([&] { return Find(kWolf) && !Find(kWolf)->IsDie(); })) << "it comes again";
 }
 
+TEST_F(Town, ASwipeUpwardsMountsAndOneDownwardsDismounts)
+{
+    constexpr unsigned afoot = 0, mounted = 1 << STATE_Hidden;
+    Enter();
+    const auto rideAsked = [&](stage::Vec by, unsigned state) {
+        GetHero()->SetState(state);
+        for (const auto& [phase, share] :
+             {std::pair(stage::Touch::Down, 0), {stage::Touch::Move, 1}, {stage::Touch::Up, 1}}) {
+            stage::Host::touch(phase, 0, 640 + by.x * share, 360 + by.y * share);
+            Frames(1);
+        }
+        ModPlayer()->Request_EnterGame(0, 0);
+        std::string ride;
+        for (std::string next; (next = server->Received()) != "3, 0, 0";)
+            if (next.starts_with("12288")) ride += next;
+        return ride.substr(0, 8);
+    };
+    for (const float x : {-200.f, 0.f, 200.f}) {
+        EXPECT_EQ(rideAsked({x, -200}, afoot), "12288, 1") << x;
+        EXPECT_EQ(rideAsked({x, 200}, mounted), "12288, 2") << x;
+        if (x == 0) continue;
+        EXPECT_EQ(rideAsked({x, 0}, afoot) + rideAsked({x, 0}, mounted), "") << x;
+    }
+}
+
 TEST_F(Town, TheSameSceneAgainOnlyPlacesHim)
 {
     Enter();
@@ -90,7 +116,11 @@ TEST_F(Town, TheSameSceneAgainOnlyPlacesHim)
                            .rows = 64,
                            .scene = 1};
     const size_t before = ground();
+    update->Put("/pt", "silent");
+    const auto start = std::chrono::steady_clock::now();
     ModTown()->Handle_ActorEnterTown(*P::s_pObjectManager, entry);
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(5))
+        << "whether or not the network answers";
     EXPECT_EQ(P::s_pProcActive, P::s_pProcMain);
     EXPECT_EQ(GetHero()->GetTile(), (tagPOINT{21, 20}));
     EXPECT_FALSE(Find(kWolf)) << "whoever is still there comes again";
