@@ -116,6 +116,7 @@ TEST_F(Town, TheSameSceneAgainOnlyPlacesHim)
                            .rows = 64,
                            .scene = 1};
     const size_t before = ground();
+    CRenderSystem::AddSenceChild(LAYER_CURSOR, stage::Ref<stage::Node>::make());
     update->Put("/pt", "silent");
     const auto start = std::chrono::steady_clock::now();
     ModTown()->Handle_ActorEnterTown(*P::s_pObjectManager, entry);
@@ -124,6 +125,7 @@ TEST_F(Town, TheSameSceneAgainOnlyPlacesHim)
     EXPECT_EQ(P::s_pProcActive, P::s_pProcMain);
     EXPECT_EQ(GetHero()->GetTile(), (tagPOINT{21, 20}));
     EXPECT_FALSE(Find(kWolf)) << "whoever is still there comes again";
+    EXPECT_TRUE(CRenderSystem::Layer(LAYER_CURSOR).children().empty()) << "what flew over the screen";
     EXPECT_EQ(ground(), before);
 
     SEnterTown stage = entry;
