@@ -196,6 +196,24 @@ TEST_F(Character, TheOwnPlayersJourneyHasItsEnd)
     EXPECT_FALSE(hero.m_bWalking);
 }
 
+TEST_F(Character, TheOwnPlayersNextWayWaitsForHisBlow)
+{
+    CObject_PlayerMySelf& hero = *GetHero();
+    hero.CObject_PlayerOther::SetHp(10);
+    pass(25); // a frame of usual length
+    const auto doesNext = [&](const SCommand_Object& command) {
+        hero.PushCommand(command);
+        hero.CObject_PlayerOther::Tick();
+        return hero.CharacterLogic_Get();
+    };
+    EXPECT_EQ(doesNext({.id = COMMAND_Attack, .time = 500}), LOGIC_Attack);
+    hero.SetBreakAttack(false);
+    EXPECT_EQ(doesNext({.id = COMMAND_Move, .route = {{100, 100}}}), LOGIC_Attack);
+    hero.SetBreakAttack(true);
+    hero.CObject_PlayerOther::Tick();
+    EXPECT_EQ(hero.CharacterLogic_Get(), LOGIC_Move);
+}
+
 TEST(ObjectCommand, AStopChangesOnlyItsKind)
 {
     const struct {

@@ -98,7 +98,9 @@ TEST_F(Creature, LivesDiesLiesAndLivesAgain)
     beast.SetHp(-5);
     EXPECT_EQ(beast.GetHp(), 0);
     EXPECT_EQ(beast.CharacterLogic_Get(), LOGIC_Dead);
-    EXPECT_EQ(beast.GetCurrentAction(), ACTION_Dead);
+    for (const uint32_t state : {1 << STATE_CantMove, 0}) beast.SetState(state);
+    beast.UpdateBody({.action = ACTION_BeAttacked});
+    EXPECT_EQ(beast.GetCurrentAction(), ACTION_Dead) << "nothing makes it stand";
     objects.AddWillDeleteObj(last);
     pass(4'975);
     EXPECT_FALSE(beast.IsDelete());

@@ -67,6 +67,7 @@ TEST_F(Objects, WhoIsAnnouncedAgainStays)
         const auto* player = objects.FindServerObject<CObject_PlayerOther>(3003);
         ASSERT_TRUE(player) << hp;
         EXPECT_FALSE(player->IsDie());
+        EXPECT_EQ(player->GetAlpha(), 255);
         objects.ChangeSceneClear();
     }
 }

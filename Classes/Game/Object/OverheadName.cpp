@@ -86,25 +86,16 @@ bool IsOwnTarget(const CObject_PlayerNPC& who) { return GetHero() && GetHero()->
 
 void CNPCName::SetPosition(Vec place)
 {
-    const bool target = IsOwnTarget(m_Owner), castle = HoldsCastle(m_Owner);
-    if (m_bStale || target != m_bTarget || castle != m_bCastle) {
-        m_bTarget = target;
-        m_bCastle = castle;
-        Draw();
-    }
+    const SShown shown{IsOwnTarget(m_Owner), HoldsCastle(m_Owner), ShowsName(m_Owner), Settings().RefuseChat != 1};
+    if (std::exchange(m_Shown, shown) != shown || m_bStale) Draw();
     m_Board->position({std::trunc(place.x), std::trunc(place.y)});
     m_Board->visible(Shows(m_Owner));
-    const bool names = ShowsName(m_Owner);
-    for (const Ref<Node>& name : m_Names) name->visible(names);
-    for (const Ref<Node>& title : m_Titles) title->visible(Settings().RefuseChat != 1);
 }
 
 void CNPCName::Draw()
 {
     m_bStale = false;
     m_Board->detachAll();
-    m_Names.clear();
-    m_Titles.clear();
     DrawTitles(IsPlayer(m_Owner) ? DrawPlayer() : DrawOther());
     CRenderSystem::AddSenceChild(LAYER_BEYOND, m_Board);
 }
@@ -112,9 +103,10 @@ void CNPCName::Draw()
 float CNPCName::DrawOther()
 {
     constexpr float height = 30;
+    if (!m_Shown.name) return height;
     std::string name = strReplace(NameOf(m_Owner), "\\", "-");
     if (m_Owner.GetNpcType() == NPC_Pet) name = "<" + tostring(m_Owner.GetLevel()) + "级>" + name;
-    m_Names.push_back(AddLabel(name, 14, ColourOf(m_Owner), {0, height}));
+    AddLabel(name, 14, ColourOf(m_Owner), {0, height});
     return height + kLine;
 }
 
@@ -122,17 +114,16 @@ float CNPCName::DrawPlayer()
 {
     constexpr size_t few = 4, many = 6;
     float height = 94;
-    if (!m_Owner.GetFactionName().empty()) {
-        m_Titles.push_back(
-            AddLabel(m_Owner.GetFactionName() + (m_bCastle ? "（神源城）" : ""), 16, kBlue, {0, height}));
+    if (m_Shown.titles && !m_Owner.GetFactionName().empty()) {
+        AddLabel(m_Owner.GetFactionName() + (m_Shown.castle ? "（神源城）" : ""), 16, kBlue, {0, height});
         height += kLine;
     }
-    std::vector<SLine> lines = LinesOf(NameOf(m_Owner), m_bTarget ? many : few);
+    if (!m_Shown.name) return height;
+    std::vector<SLine> lines = LinesOf(NameOf(m_Owner), m_Shown.target ? many : few);
     if (lines.empty()) lines.emplace_back();
     if (m_Owner.GetLineColor() >= 0) lines.front().colour = colorToccc3(m_Owner.GetLineColor());
     DrawFirstLine(lines.front().text, lines.front().colour, height);
-    for (const SLine& line : lines | std::views::drop(1))
-        m_Names.push_back(AddLabel(line.text, 16, line.colour, {0, height += kLine}));
+    for (const SLine& line : lines | std::views::drop(1)) AddLabel(line.text, 16, line.colour, {0, height += kLine});
     return height + kLine;
 }
 
@@ -141,9 +132,8 @@ void CNPCName::DrawFirstLine(const std::string& name, Tint colour, float height)
 {
     constexpr int highestVip = 16, peerages = 100;
     const int vip = m_Owner.GetVipLevel(), peerage = m_Owner.GetPeeragesLevel(), circle = m_Owner.GetCircle();
-    const auto add = [&](const std::string& text, Tint tint) {
-        m_Names.push_back(AddLabel(text, 16, tint, {0, height}));
-    };
+    std::vector<Ref<Node>> row;
+    const auto add = [&](const std::string& text, Tint tint) { row.push_back(AddLabel(text, 16, tint, {0, height})); };
     const auto addRow = [&](const _DBC_SHOW_COLOR* tag) {
         if (tag) add(tag->overhead, {uint8_t(tag->red), uint8_t(tag->green), uint8_t(tag->blue)});
     };
@@ -153,8 +143,8 @@ void CNPCName::DrawFirstLine(const std::string& name, Tint colour, float height)
     if (circle > 0) add("<" + tostring(circle) + "转>", kGreen);
 
     float left = 0;
-    for (const Ref<Node>& label : m_Names) left -= label->size().w / 2;
-    for (const Ref<Node>& label : m_Names) {
+    for (const Ref<Node>& label : row) left -= label->size().w / 2;
+    for (const Ref<Node>& label : row) {
         label->position({left + label->size().w / 2, height});
         left += label->size().w;
     }
@@ -164,7 +154,7 @@ void CNPCName::DrawTitles(float height)
 {
     constexpr int pictures = 8'000, most = 5;
     constexpr float step = 23;
-    const std::string& title = m_Owner.GetTitle();
+    const std::string title = m_Shown.name ? m_Owner.GetTitle() : "";
     if (m_Owner.IsTitlePicture()) {
         const auto picture = IsFileName(title) ? Picture::make("ArtRes/TitlePic/" + title + ".png") : nullptr;
         if (picture) AddPicture(picture, height);
@@ -173,12 +163,11 @@ void CNPCName::DrawTitles(float height)
         AddLabel("<" + title + ">", 14, kOrange, {0, height});
         height += kLine;
     }
-    for (int bit = 0, shown = 0; bit < 32 && shown < most; ++bit) {
+    for (int bit = 0, shown = 0; m_Shown.titles && bit < 32 && shown < most; ++bit) {
         if (!(m_Owner.GetTopTitles() >> bit & 1)) continue;
         ++shown;
         const auto picture = Picture::make(GetUIPic(pictures + bit));
         if (!picture) continue;
-        m_Titles.push_back(picture);
         AddPicture(picture, height);
         height += step;
     }

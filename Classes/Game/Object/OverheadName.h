@@ -23,8 +23,11 @@ private:
 
     const CObject_PlayerNPC& m_Owner;
     stage::Ref<stage::Node> m_Board = stage::Ref<stage::Node>::make();
-    std::vector<stage::Ref<stage::Node>> m_Names, m_Titles; // each with its own setting
-    bool m_bStale = true, m_bTarget = false, m_bCastle = false;
+    struct SShown {
+        bool target = false, castle = false, name = false, titles = false;
+        bool operator==(const SShown&) const = default;
+    } m_Shown;
+    bool m_bStale = true;
 };
 
 class CNPCHeadTip {

@@ -106,7 +106,7 @@ bool CObject_PlayerNPC::IsCanMove() const
 void CObject_PlayerNPC::SetState(uint32_t mask)
 {
     const int changed = int(std::exchange(m_nState, mask) ^ mask);
-    if (!IsCanMove()) CharacterLogic_Stop(true);
+    if (!IsCanMove() && !IsDie()) CharacterLogic_Stop(true);
     if (IsTrue(changed, STATE_Hidden) || IsTrue(changed, STATE_Transformed)) return UpdateModle(-1, true);
     if (!IsTrue(changed, STATE_CantMove) && !IsTrue(changed, STATE_CantMoveToo)) return;
     UpdateModle(ACTION_Idle, false);
@@ -136,7 +136,7 @@ void CObject_PlayerNPC::CreateRenderInterface()
 SBody CObject_PlayerNPC::Filled(const SBody& body) const
 {
     SBody filled = body;
-    if (body.action < 0) filled.action = m_nAction;
+    if (body.action < 0 || (m_nAction == ACTION_Dead && IsDie())) filled.action = m_nAction; // the dead lie still
     if (body.direction < 0) filled.direction = GetDirINT();
     return filled;
 }
@@ -336,7 +336,7 @@ void CObject_PlayerNPC::SetHp(int hp)
         if (beast && m_pRenderInterface && Settings().CloseJoinRank == 1) return; // it only goes
         Die();
     } else {
-        if (lives && CObject_Character::IsDie()) Rebirth();
+        if (lives && !lived) Rebirth();
         if (!ShowsItself(GetNpcType())) Enable(Visible);
     }
     HpChanged();
