@@ -26,7 +26,7 @@ public:
     void Update() const
     {
         const std::string ours = IsComplete() ? VersionIn(Files::full(kOurs)) : "";
-        if (ours.empty() || IsNewer(ours)) Fetch();
+        if (ours.empty() || IsNewer(ours)) Fetch(ours.empty());
     }
 
     ServerInfo Read() const
@@ -63,20 +63,23 @@ private:
     }
 
     // The version is asked for first and noted last: lists may be newer than it says, never older.
-    void Fetch() const
+    void Fetch(bool first) const
     {
-        Log::line("*************************dowload server chunk config.zip start");
+        if (first) Log::line("*************************dowload server chunk config.zip start");
         const std::string version = Unfinished::Place();
         const bool known = Request(kOurs, version);
         if (!known) Log::line("******cant request the serverres info = %s", (m_host + kOurs).c_str());
         const Transfer lists{
             .address = m_host + "config.zip", .target = m_folder + "config.zip", .stop = m_stop, .attempts = kAttempts};
         if (!AssetsManager::requestPackageEx(lists, {.names = {kFiles, kMaps}})) {
-            Log::line("************* the url = %s ,the dir = %s", lists.address.c_str(), m_folder.c_str());
+            Log::line(first ? "************* the url = %s ,the dir = %s"
+                            : "************* check the url = %s ,the dir = %s",
+                      lists.address.c_str(), m_folder.c_str());
             return;
         }
-        Log::line("*************************dowload server chunk config.zip success");
         if (known) Files::putInPlace(version, m_folder + kOurs);
+        Log::line(first ? "*************************dowload server chunk config.zip success"
+                        : "*****************************download server chunk_version.xml and config.zip success");
     }
 
     bool IsForUs(const std::string& name) const
