@@ -62,6 +62,12 @@ TEST(Routes, WaysKeepTheirHeadingAndCutCorners)
          "......#.........\n"
          "......#....2....\n"
          "......#.........\n"},
+        // Between two blocked tiles.
+        {{"a.....", "....#.", "..##.#", "..###b"},
+         "0.....\n.123#.\n..##4#\n..###5\n",
+         "0.....\n...1#.\n..##.#\n..###2\n"},
+        // No corner is cut by way of the far end of the map.
+        {{"....", "....", "...#", ".#.a", "b###"}, "....\n....\n.21#\n3#.0\n4###\n", "....\n....\n.1.#\n2#.0\n3###\n"},
     };
     for (const auto& [rows, far, near] : cases) {
         Map map(rows);
@@ -130,6 +136,7 @@ TEST(Routes, ALongWayIsCutWithoutLosingItsCorners)
     });
     PathFinder finder(map.grid);
     EXPECT_EQ(map.Drawn(finder.FindPathAStar(map.start, map.goal, 10)), "012345..6.\n#########7\n9.......8.\n");
+    EXPECT_EQ(map.Drawn(finder.FindPathAStar(map.start, map.goal, 3)), "0.......1.\n#########.\n2.........\n");
 }
 
 TEST(Routes, OnePathIsWalkedWithStopsWhereItTurns)

@@ -42,6 +42,13 @@ std::optional<tagPOINT> testConnect(const CTileGrid& grid, tagPOINT a, tagPOINT 
     return joint;
 }
 
+float Length(std::span<const tagPOINT> corners)
+{
+    float length = 0;
+    for (size_t i = 1; i < corners.size(); ++i) length += ZRU_GetDist(Point(corners[i - 1]), Point(corners[i]));
+    return length;
+}
+
 // Whether all tiles are free that the line between two tiles touches.
 bool testPixConnectPoint(const CTileGrid& grid, tagPOINT a, tagPOINT b)
 {
@@ -200,13 +207,14 @@ void PathFinder::FindCorners(tagPOINT start, tagPOINT goal)
     std::ranges::reverse(m_Corners);
 }
 
-// Where a leg can be lengthened until it meets the third one after it, those between are left out.
+// Where a leg can be lengthened until it meets the third one after it, those between are left out, but for no detour.
 void PathFinder::CutCorners()
 {
+    constexpr float rounding = 0.01f;
     for (size_t i = 0; i + 4 < m_Corners.size();) {
         const auto corner = m_Corners.begin() + i;
         const auto joint = testConnect(m_Grid, corner[0], corner[1], corner[3], corner[4]);
-        if (!joint) {
+        if (!joint || Length(std::array{corner[0], *joint, corner[4]}) > Length({corner, 5}) + rounding) {
             ++i;
             continue;
         }
