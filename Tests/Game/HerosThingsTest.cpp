@@ -1,4 +1,7 @@
+#include "Engine/Base/SystemSetting.h"
+#include "Engine/Load/TextureCache.h"
 #include "Game/Object/Drag.h"
+#include "Game/Object/ItemBox.h"
 #include "Stage/Files.h"
 #include "Tests/Game/Items.h"
 #include "Tests/World/WorldFixture.h"
@@ -39,6 +42,23 @@ TEST_F(HerosThings, FitHim)
     }
     EXPECT_FALSE(IsCanUseProp(1) || IsCanUseProp(3)); // his level is 0, and nothing is known as 3
     EXPECT_TRUE(IsCanUseProp(CObject_Item::FindItem(1), {.level = 1, .job = 1}));
+}
+
+TEST_F(HerosThings, LieOnTheGroundWithTheirNamesBeneath)
+{
+    RegisterPictureCaches();
+    CObject_ItemBox& box = *objects.NewItemBox(2, Ruby);
+    box.m_nPicture = Row<_DBC_ITEM_TEMPLATE>(Ruby)->icon;
+    box.m_Name = "红宝石";
+    for (const bool named : {true, false}) {
+        Settings().ShowItemName = named;
+        box.SetPosition({500, 500, 0});
+        const Node* name = box.GetRenderInterface()->GetLable();
+        ASSERT_TRUE(name);
+        EXPECT_EQ(name->position(), box.GetOpenGLPosition() - Vec(12, 12));
+        EXPECT_EQ(name->visible(), named);
+    }
+    Settings() = {};
 }
 
 TEST_F(HerosThings, FollowTheFinger)

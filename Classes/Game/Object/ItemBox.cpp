@@ -24,6 +24,8 @@ void CObject_ItemBox::SetPosition(fVector3 position)
 {
     ShowItemBoxPic();
     CObject_Character::SetPosition(position);
+    stage::Node* name = m_pRenderInterface ? m_pRenderInterface->GetLable() : nullptr;
+    if (name) name->position(GetOpenGLPosition() - stage::Vec{12, 12}); // beneath the icon
 }
 
 void CObject_ItemBox::ShowItemBoxPic()

@@ -63,6 +63,7 @@ public:
     virtual void SetLayer(SENCELAYER) {}
     virtual void SetVisible(bool) {}
     virtual void SetNameVisible(bool) {}
+    virtual stage::Node* GetLable() const { return nullptr; } // the name's, while there is one
     virtual void SetAlpha(int) {}
     virtual void SetAlphaFlag(bool) {} // half transparent, also what is shown later
     virtual void SetCloakFlag(bool) {}

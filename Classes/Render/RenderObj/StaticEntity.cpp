@@ -124,6 +124,8 @@ void CRFObj_Static::SetNameVisible(bool visible)
     if (m_Name) m_Name->visible(visible);
 }
 
+stage::Node* CRFObj_Static::GetLable() const { return m_Name.get(); }
+
 void CRFObj_Static::Attach_Effect_Tousle(const SAnimation& animation)
 {
     m_Effect = Ref<CEffectFrame>::make(animation.layer);

@@ -15,6 +15,7 @@ public:
     void SetLayer(SENCELAYER layer) override { m_Layer = layer; }
     void SetAlpha(int) override;
     void SetNameVisible(bool) override;
+    stage::Node* GetLable() const override;
 
     // The first picture stays.
     void StaObj_SetMeshFile(const std::string& file, float z) override;
