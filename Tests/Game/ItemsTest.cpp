@@ -25,6 +25,7 @@ TEST_F(ItemTest, NothingIsLostInAFullBag)
     constexpr int kinds[] = {Letter, Potion, Ruby, Sword, SoulStone, Robe, Book};
     for (int id = 1; id <= 56; ++id) EXPECT_TRUE(bag.AddItem(know(id, kinds[id % 7]).id));
     EXPECT_EQ(GetRestOfTheBag(), 0);
+    EXPECT_FALSE(bag.IsFull()); // it could still grow
     EXPECT_FALSE(bag.AddItem(know(57, Ruby)));
     EXPECT_TRUE(bag.AddItem(20)); // the server tells of it again
     EXPECT_EQ(bag.GetItemClientID(20), 20);
@@ -97,6 +98,8 @@ TEST_F(ItemTest, WhatTheServerSendsShort)
     for (int i = 0; i < 5; ++i) CObject_Bag::UitilizeItem(1);
     EXPECT_EQ(CObject_Item::FindItem(7), nullptr);
     EXPECT_TRUE(bag.IsBlankPos(1));
+    EXPECT_TRUE(bag.AddItem(10)); // moves to the first free cell
+    EXPECT_EQ(Ids(BAG_Main), (std::vector<int64_t>{10, 9}));
 
     test::expectLog("the activenum = 300  the size = 196  the type = 0");
     bag.SetActiveNum(300);

@@ -138,6 +138,11 @@ TEST_F(Objects, TilesAroundAPlaceAndBeforeATarget)
     EXPECT_EQ(near(3), (tagPOINT{12, 10}));
     world.SetBlock(); // as the server still wants it
     EXPECT_EQ(near(3), (tagPOINT{13, 10}));
+    EXPECT_FALSE(world.SetMap("huge", 651, 64));
+    EXPECT_EQ(CWorldManager::m_nCurMapWidth, 0);
+    EXPECT_TRUE(world.SetMap("next", 64, 64));
+    world.SetBlock();
+    EXPECT_EQ(near(3), (tagPOINT{12, 10}));
 
     for (const auto& [server, client] : {std::pair{600, 60}, {700, 51}, {0, 0}, {-5, 0}})
         EXPECT_EQ(ServerToClientSpeed(server), client);

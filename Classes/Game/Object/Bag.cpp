@@ -83,7 +83,7 @@ CObject_Bag::CObject_Bag(BAG_TYPE type) : m_Type(type)
 CObject_Bag* CObject_Bag::GetBag(BAG_TYPE type)
 {
     if (CObject_Bag* bag = FindBag(type)) return bag;
-    if (type == BAG_Hero) return nullptr;
+    if (type == BAG_Hero || type < BAG_Main) return nullptr;
     if (std::ranges::find(kShapes, type, &Shape::type) == std::end(kShapes)) {
         stage::Log::error("No Such Bag Type!!!");
         return nullptr;

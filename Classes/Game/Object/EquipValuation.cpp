@@ -54,8 +54,9 @@ int CEquipValuation::GetEquipValuationByTemp(int tid, int job, int circle, int s
     for (int n = 1; n <= kMostRows; ++n) {
         const auto* row = Row<_DBC_ITEM_ATTR>(int64_t(tid) * 10'000 + n);
         if (!row) break;
-        const float value = row->value + float(OfCircle(tid, circle, row->attribute));
-        sum += (value + OfStrength(tid, strength, row->attribute)) * GetAttribEquipValuation(row->attribute, job);
+        const float weight = GetAttribEquipValuation(row->attribute, job);
+        sum += (row->value + float(OfCircle(tid, circle, row->attribute))) * weight;
+        sum += OfStrength(tid, strength, row->attribute) * weight;
         if (row->attribute < 1) break;
     }
     for (const ItemLine& line : previewed) sum += line.Amount() * GetAttribEquipValuation(line.attribute, job);

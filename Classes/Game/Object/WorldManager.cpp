@@ -11,9 +11,9 @@
 
 KERNEL_RECORD(CWorldManager, tNode)
 
-static void RideIfFar(const CObject_PlayerNPC& who, tagPOINT from, tagPOINT to)
+static void RideIfFar(const CObject_PlayerNPC& who, tagPOINT from, tagPOINT to, int far)
 {
-    constexpr int far = 50, level = 40;
+    constexpr int level = 40;
     if (who.IsMySelf() && who.GetLevel() >= level && CWorldManager::GetPointDis(from, to) >= far)
         ModPet()->Request_RideOn();
 }
@@ -158,7 +158,7 @@ bool CWorldManager::StartMoveEx(CObject_PlayerNPC& who, tagPOINT from, tagPOINT 
     }
     if (!who.IsCanMove() || from == to) return false;
     if (!who.IsRun()) who.SetRunFlag(true);
-    RideIfFar(who, from, to);
+    RideIfFar(who, from, to, 50);
     return FindPathAndMove(who, from, to, journey);
 }
 
@@ -169,7 +169,7 @@ bool CWorldManager::StartFarMove(CObject_PlayerNPC& who, tagPOINT from, tagPOINT
         return false;
     }
     if (from == to) return false;
-    RideIfFar(who, from, to);
+    RideIfFar(who, from, to, 51);
     return FindPathAndMove(who, from, to, true);
 }
 
