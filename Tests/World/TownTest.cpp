@@ -76,7 +76,7 @@ TEST_F(Town, OneTapWalksAnotherTalksTwoFight)
 
 TEST_F(Town, ASwipeUpwardsMountsAndOneDownwardsDismounts)
 {
-    constexpr unsigned afoot = 0, mounted = 1 << STATE_Hidden;
+    constexpr unsigned afoot = 0, mounted = 1 << STATE_Mounted;
     Enter();
     const auto rideAsked = [&](stage::Vec by, unsigned state) {
         GetHero()->SetState(state);

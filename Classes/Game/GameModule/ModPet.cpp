@@ -26,7 +26,7 @@ void CModPet::Init() { RegistHandleCMD(kCmds); }
 
 int CModPet::Request_RideOn()
 {
-    constexpr int statesWithout[] = {STATE_Hidden, 14, STATE_Transformed, 22}, questWithout = 332;
+    constexpr int statesWithout[] = {STATE_Mounted, 14, STATE_Transformed, 22}, questWithout = 332;
     CObject_PlayerMySelf* hero = GetHero();
     if (!hero || CQuestObj::GetQuest(questWithout)) return -1;
     if (std::ranges::any_of(statesWithout, [hero](int state) { return hero->HasState(state); })) return -1;
@@ -37,7 +37,7 @@ int CModPet::Request_RideOn()
 int CModPet::Request_RideOff()
 {
     CObject_PlayerMySelf* hero = GetHero();
-    if (!hero || !hero->HasState(STATE_Hidden)) return 0;
+    if (!hero || !hero->HasState(STATE_Mounted)) return 0;
     Send<CMD_RideOnOrOff>(2, hero->GetDefaultRideTID());
     return 1;
 }

@@ -116,7 +116,7 @@ SFight CAI_PlayerMySelf::Seen() const
 
 void CAI_PlayerMySelf::UseSkill()
 {
-    constexpr int statesWithout[] = {STATE_Hidden, 7, 14};
+    constexpr int statesWithout[] = {STATE_Mounted, 7, 14};
     using Choice = SSkillChoice (*)(const SFight&);
     constexpr Choice choices[] = {nullptr, ChooseWarriorSkill, ChooseMageSkill, ChooseTaoistSkill};
     const int job = m_Owner.GetJob();

@@ -33,7 +33,7 @@ enum ENUM_CHARACTER_LOGIC {
 
 // What a state does to a character. There are 31.
 enum CHARACTER_STATE {
-    STATE_Hidden = 2,
+    STATE_Mounted = 2,
     STATE_Stall = 4, // frozen, too
     STATE_CantMove = 8,
     STATE_CantMoveToo = 9,

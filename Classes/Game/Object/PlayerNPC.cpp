@@ -107,7 +107,7 @@ void CObject_PlayerNPC::SetState(uint32_t mask)
 {
     const int changed = int(std::exchange(m_nState, mask) ^ mask);
     if (!IsCanMove() && !IsDie()) CharacterLogic_Stop(true);
-    if (IsTrue(changed, STATE_Hidden) || IsTrue(changed, STATE_Transformed)) return UpdateModle(-1, true);
+    if (IsTrue(changed, STATE_Mounted) || IsTrue(changed, STATE_Transformed)) return UpdateModle(-1, true);
     if (!IsTrue(changed, STATE_CantMove) && !IsTrue(changed, STATE_CantMoveToo)) return;
     UpdateModle(ACTION_Idle, false);
     if (IsMySelf() && IsCanMove()) ContinueRemote();

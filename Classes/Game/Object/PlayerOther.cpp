@@ -68,7 +68,7 @@ void CObject_PlayerOther::SetPosition(fVector3 position)
     constexpr int footprints = 80'000;
     const bool walks = position.x != GetPosition().x || position.y != GetPosition().y;
     CObject_PlayerNPC::SetPosition(position);
-    if (!walks || GetFootPrintID() <= 0 || HasState(STATE_Hidden)) return;
+    if (!walks || GetFootPrintID() <= 0 || HasState(STATE_Mounted)) return;
     if (GetMSTime() - m_nLastFootprint < GetParamByType(PARAM_FootprintInterval)) return;
     m_nLastFootprint = GetMSTime();
     PlayTousleEffect(GetFootPrintID() + footprints, this, {.layer = LAYER_SHADOW});
@@ -152,7 +152,7 @@ int CObject_PlayerOther::GetWeaponSex() const
 // Dresses hide it.
 bool CObject_PlayerOther::IsCanShowWeapon() const
 {
-    if (Rides() || HasState(STATE_Transformed) || HasState(STATE_Hidden)) return false;
+    if (Rides() || HasState(STATE_Transformed) || HasState(STATE_Mounted)) return false;
     const auto* row = Row<_DBC_HUMAN_ACTORS>(m_nActorID);
     return !row || row->dress != 1 || RowToDraw(*row, row->idle, RES_Fetch).dress == 0;
 }

@@ -147,7 +147,7 @@ bool CWorldManager::FindPathAndMove(CObject_PlayerNPC& who, tagPOINT from, tagPO
     const auto way = m_Paths.FindPathAStar(from, to);
     return !way.empty() &&
            who.PushCommand(
-               {.id = COMMAND_Move, .journey = journey, .route = WalkingPoints(way, !who.HasState(STATE_Hidden))});
+               {.id = COMMAND_Move, .journey = journey, .route = WalkingPoints(way, !who.HasState(STATE_Mounted))});
 }
 
 bool CWorldManager::StartMoveEx(CObject_PlayerNPC& who, tagPOINT from, tagPOINT to, bool journey)
