@@ -1,6 +1,7 @@
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Load/TextureCache.h"
 #include "Game/Object/Drag.h"
+#include "Game/Object/EquipValuation.h"
 #include "Game/Object/ItemBox.h"
 #include "Stage/Files.h"
 #include "Tests/Game/Items.h"
@@ -42,6 +43,14 @@ TEST_F(HerosThings, FitHim)
     }
     EXPECT_FALSE(IsCanUseProp(1) || IsCanUseProp(3)); // his level is 0, and nothing is known as 3
     EXPECT_TRUE(IsCanUseProp(CObject_Item::FindItem(1), {.level = 1, .job = 1}));
+}
+
+TEST_F(HerosThings, WithHighNumbersDontTakeTheRowsOfOthers)
+{
+    table<_DBC_ITEM_TEMPLATE>(TBL_ItemTemplate, {"30000\t大剑\t1"});
+    table<_DBC_ITEM_ATTR>(TBL_ItemStaitcAttrs, {"300000001\t0\t0\t9\t8"});
+    table<_DBC_STRONG_ATTR>(TBL_ItemStrongAttr, {"-1294966287\t0\t0\t0\t9\t50"}); // 3,000,001,009 in 32 bits
+    EXPECT_EQ(EquipValuationSystem()->GetEquipValuation({.tid = 30'000, .level = 1}, 1), 120);
 }
 
 TEST_F(HerosThings, LieOnTheGroundWithTheirNamesBeneath)

@@ -83,6 +83,8 @@ TEST_F(Objects, ATileKnowsWhoStandsOnIt)
     }
     EXPECT_EQ(world.listItem(here), (std::vector{boxes[0]->GetID(), boxes[1]->GetID(), boxes[2]->GetID()}));
     EXPECT_TRUE(world.listNpc(here).empty());
+    world.DistoryMap();
+    EXPECT_EQ(world.listItem(here).size(), 3u) << "who comes before the map has loaded stays";
 
     boxes[0]->CObject::SetPosition({here.x * 36.0f + 36, here.y * 24.0f, 0});
     EXPECT_EQ(world.listItem(there), std::vector{boxes[0]->GetID()});
@@ -99,6 +101,25 @@ TEST_F(Objects, ATileKnowsWhoStandsOnIt)
     EXPECT_EQ(walk(), before);
     objects.ChangeSceneClear();
     EXPECT_EQ(tiles.Taken(), 0);
+}
+
+TEST_F(Objects, ArrivalsThatMayWaitComeAFewAtATime)
+{
+    table<_DBC_GLOBAL_PARAM>(TBL_ClientGlobalParam, {"25\t100", "26\t1", "27\t100", "28\t2"});
+    std::string arrived;
+    for (int i = 0; i < 3; ++i) {
+        world.AddPlayerLater([&] { arrived += 'p'; });
+        world.AddMonsterLater([&] { arrived += 'm'; });
+    }
+    pass(25);
+    EXPECT_EQ(arrived, "ppm");
+    pass(100);
+    EXPECT_EQ(arrived, "ppm");
+    pass(25);
+    EXPECT_EQ(arrived, "ppmpm");
+    world.ReleaseObjQueue();
+    pass(250);
+    EXPECT_EQ(arrived, "ppmpm");
 }
 
 TEST_F(Objects, AWatcherHearsHowFarItIs)
