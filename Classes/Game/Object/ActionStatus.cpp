@@ -27,8 +27,6 @@ namespace {
 constexpr int kCantAct = 14; // a state
 constexpr int kDig = 46, kBasicAttack = 999;
 
-fVector2 CornerOf(tagPOINT tile) { return {float(tile.x * kTileWidth), float(tile.y * kTileHeight)}; }
-
 // Some guards are attacked only when the player is sure of it.
 bool IsSure(const CObject_PlayerNPC& target)
 {

@@ -211,9 +211,9 @@ bool CAI_PlayerMySelf::ReturnToQuest()
     const bool walks = m_Owner.CharacterLogic_Get() == LOGIC_Move || m_Owner.m_bWalking;
     if (!quest || m_Owner.m_nSceneKind == 1 || walks) return false;
     const CQuestObj::_Target& target = quest->m_Target;
-    const float x = float(target.tile.x * kTileWidth), y = float(target.tile.y * kTileHeight);
     const fVector3 here = m_Owner.GetPosition();
-    if (target.scene < 1 || target.scene != World().GetMapID() || ZRU_GetDist(fVector2{here.x, here.y}, {x, y}) <= near)
+    if (target.scene < 1 || target.scene != World().GetMapID() ||
+        ZRU_GetDist(fVector2{here.x, here.y}, CornerOf(target.tile)) <= near)
         return false;
     SetAttackState(0);
     CQuestObj::Quest_MoveTo({target.scene, target.tile, target.name, quest->m_nID});

@@ -54,7 +54,11 @@ void CObject::SetPosition(fVector3 position)
     if (m_pRenderInterface) m_pRenderInterface->SetPosition({place.x, place.y, position.z});
 }
 
-void CObject::SetTilePosition(int x, int y) { SetPosition({float(x * kTileWidth), float(y * kTileHeight)}); }
+void CObject::SetTilePosition(int x, int y)
+{
+    const fVector2 corner = CornerOf({x, y});
+    SetPosition({corner.x, corner.y});
+}
 
 stage::Vec CObject::GetOpenGLPosition() const { return InScene({m_Position.x, m_Position.y}); }
 

@@ -126,7 +126,7 @@ int CObject_PlayerOther::GetCommonActorID() const
 int CObject_PlayerOther::GetActorIDBySexAndJob(int sex, int job)
 {
     constexpr int jobs = 1'000, usual = 70;
-    const auto* row = Row<_DBC_DEFAULT_ACTOR>(sex + job * jobs);
+    const auto* row = Row<_DBC_DEFAULT_ACTOR>(sex + int64_t(job) * jobs);
     if (!row) row = Line<_DBC_DEFAULT_ACTOR>(1);
     return row ? int(row->actor) : usual;
 }

@@ -110,9 +110,12 @@ private:
 int ServerToClientSpeed(int server);
 int ClinetToServerSpeed(int client);
 
+// Map points of a tile, whatever numbers the server gave it.
+constexpr fVector2 CornerOf(tagPOINT tile) { return {float(tile.x) * kTileWidth, float(tile.y) * kTileHeight}; }
 constexpr fVector2 CentreOf(tagPOINT tile)
 {
-    return {float(tile.x * kTileWidth + kTileWidth / 2), float(tile.y * kTileHeight + kTileHeight / 2)};
+    const fVector2 corner = CornerOf(tile);
+    return {corner.x + kTileWidth / 2, corner.y + kTileHeight / 2};
 }
 
 // A map point as the scene has it, where y grows upwards.

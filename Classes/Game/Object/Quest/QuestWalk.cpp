@@ -24,8 +24,7 @@ bool ActOn(CObject_PlayerMySelf& hero, const SWay& way)
     if (!who) return false;
     const bool waits = who->GetNpcType() == NPC_Talking || who->GetNpcType() == NPC_Gathering;
     const fVector3 here = hero.GetPosition();
-    const fVector2 goal{float(way.tile.x * kTileWidth), float(way.tile.y * kTileHeight)};
-    if (waits && ZRU_GetDist({here.x, here.y}, goal) > near) return false;
+    if (waits && ZRU_GetDist({here.x, here.y}, CornerOf(way.tile)) > near) return false;
     Hunt(hero, *who);
     if (who->GetNpcType() != NPC_Talking) SetAttackState(1);
     if (waits) hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = who->GetID()});
