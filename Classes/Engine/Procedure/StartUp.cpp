@@ -180,6 +180,7 @@ void CGameProcedure::ReleaseStaticMember()
     End(s_pTimeSystem);
     End(s_pInputSystem);
     End(s_pWorldSystem);
-    End(s_pSoundEngine);
+    s_pSoundEngine->Release();
+    delete std::exchange(s_pSoundEngine, nullptr);
     theKernel().ShutDown();
 }

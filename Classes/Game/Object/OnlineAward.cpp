@@ -17,7 +17,7 @@ void COnlineAward::Start(int step, int spent)
     m_nStep = step;
     m_Ready = {};
     const auto* award = IsRunning() ? Row<_DBC_ONLINE_AWARD>(step) : nullptr;
-    if (award) Wait(award->seconds - (spent <= award->seconds ? spent : 0));
+    if (award) Wait(award->seconds - (spent >= 0 && spent <= award->seconds ? spent : 0));
     if (UIManager()) UIManager()->SetEventTo(WND_MainState, UIEvent::UpdateSubMenu);
 }
 

@@ -110,8 +110,12 @@ private:
 int ServerToClientSpeed(int server);
 int ClinetToServerSpeed(int client);
 
-// Map points of a tile, whatever numbers the server gave it.
-constexpr fVector2 CornerOf(tagPOINT tile) { return {float(tile.x) * kTileWidth, float(tile.y) * kTileHeight}; }
+// Map points of a tile. One that no map has, as a server may name it, lies just outside of all maps.
+constexpr fVector2 CornerOf(tagPOINT tile)
+{
+    constexpr int far = std::max(CTileGrid::kMaxWidth, CTileGrid::kMaxHeight);
+    return {float(std::clamp(tile.x, -far, far) * kTileWidth), float(std::clamp(tile.y, -far, far) * kTileHeight)};
+}
 constexpr fVector2 CentreOf(tagPOINT tile)
 {
     const fVector2 corner = CornerOf(tile);
