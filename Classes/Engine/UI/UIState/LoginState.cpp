@@ -225,10 +225,13 @@ void CLoginState::StartEnterGame(const _DBC_SERVER& server)
 {
     StringMap values{{"servername", server.name}};
     GoTo(server);
-    if (IsUpdateVersion())
+    if (IsUpdateVersion()) {
         Ask(BOX_NewVersion);
-    else
+    } else {
         CGameProcedure::s_pProcLogIn->OnLogin();
+        const bool known = !CGameProcedure::s_UserName.empty() || !CGamePro_Assets::m_Account.userId.empty();
+        if (!known && Net()->Socket() >= 0) OnChangeAccount(); // what the box over it asks for
+    }
     CServerRoleNum::SaveServerRoleNum();
     CLoginServer::SaveLoginServer();
     Platform().getParam("selectServer", values);
