@@ -69,8 +69,10 @@ Face* Face::load(const std::string& name)
     return place->second = face->open(file) ? face.release() : nullptr;
 }
 
+// A font is large, and few of its characters are ever shown: where it is a file of its own, it isn't read as a whole.
 bool Face::open(const std::string& file)
 {
+    if (FT_New_Face(library(), file.c_str(), 0, &face_) == 0) return true;
     file_ = Files::read(file);
     return !file_.empty() && FT_New_Memory_Face(library(), reinterpret_cast<const FT_Byte*>(file_.data()),
                                                 FT_Long(file_.size()), 0, &face_) == 0;

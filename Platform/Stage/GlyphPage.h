@@ -6,7 +6,7 @@ namespace stage {
 
 class GlyphPage : public Texture {
 public:
-    static constexpr int kSide = 2048;
+    static constexpr int kSide = 1024;
     GlyphPage();
     ~GlyphPage() override;
     void put(int x, int y, int w, int h, const uint8_t* coverage, int pitch); // from the top left, rows downwards
@@ -15,8 +15,12 @@ public:
 
 private:
     void upload();
-    // Both bytes of a pixel are its coverage: white that is as opaque as that.
-    std::unique_ptr<uint16_t[]> pixels_ = std::make_unique<uint16_t[]>(size_t(kSide) * kSide);
+    struct Free {
+        void operator()(void* memory) const { std::free(memory); }
+    };
+    // Both bytes of a pixel are its coverage: white that is as opaque as that. Rows that nothing is put in take no
+    // memory.
+    std::unique_ptr<uint16_t[], Free> pixels_{static_cast<uint16_t*>(std::calloc(size_t(kSide) * kSide, 2))};
     int firstRow_ = kSide, endRow_ = 0; // not uploaded yet
     int usedRows_ = 0;
 };

@@ -174,7 +174,7 @@ void Renderer::flush()
     if (quads_ > 0) {
         GlyphPage::uploadAll();
         glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer_);
-        glBufferData(GL_ARRAY_BUFFER, ptrdiff_t(size_t(quads_) * 4 * sizeof(Vertex)), vertices_.data(), GL_STREAM_DRAW);
+        glBufferData(GL_ARRAY_BUFFER, ptrdiff_t(size_t(quads_) * 4 * sizeof(Vertex)), vertices_.get(), GL_STREAM_DRAW);
         attributes<Vertex>();
         if (program_->use(target_))
             for (size_t i = 0; i < calls_.size(); ++i)

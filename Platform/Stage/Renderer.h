@@ -86,7 +86,7 @@ private:
     unsigned vertexBuffer_ = 0, indexBuffer_ = 0;
     int units_ = 1, wanted_ = 0;
     Ref<Program> program_;
-    std::vector<Vertex> vertices_ = std::vector<Vertex>(size_t(kQuads) * 4);
+    const std::unique_ptr<Vertex[]> vertices_ = std::make_unique_for_overwrite<Vertex[]>(size_t(kQuads) * 4);
     std::vector<Call> calls_;
     int quads_ = 0;
     unsigned step_ = 1, call_ = 1;

@@ -16,6 +16,7 @@
 #include <fcntl.h>
 #include <filesystem>
 #include <fstream>
+#include <jpeglib.h>
 #include <png.h>
 #include <rapidxml/rapidxml.hpp>
 #include <unistd.h>
@@ -71,28 +72,69 @@ size_t Take(const char* bytes, size_t, size_t size, void* text)
     return size;
 }
 
+std::vector<char> Png(const std::string& bytes)
+{
+    png_image picture{.version = PNG_IMAGE_VERSION};
+    png_image_begin_read_from_memory(&picture, bytes.data(), bytes.size());
+    picture.format = PNG_FORMAT_RGBA;
+    std::vector<char> pixels(PNG_IMAGE_SIZE(picture));
+    png_image_finish_read(&picture, nullptr, pixels.data(), 0, nullptr);
+    return pixels;
+}
+
+std::vector<char> Jpeg(const std::string& bytes)
+{
+    jpeg_decompress_struct picture;
+    jpeg_error_mgr errors;
+    picture.err = jpeg_std_error(&errors);
+    jpeg_create_decompress(&picture);
+    jpeg_mem_src(&picture, reinterpret_cast<const uint8_t*>(bytes.data()), bytes.size());
+    jpeg_read_header(&picture, TRUE);
+    picture.out_color_space = JCS_EXT_RGBA;
+    jpeg_start_decompress(&picture);
+    std::vector<char> pixels(size_t(picture.output_width) * picture.output_height * 4);
+    while (picture.output_scanline < picture.output_height) {
+        auto* row = reinterpret_cast<uint8_t*>(&pixels[size_t(picture.output_scanline) * picture.output_width * 4]);
+        jpeg_read_scanlines(&picture, &row, 1);
+    }
+    jpeg_finish_decompress(&picture);
+    jpeg_destroy_decompress(&picture);
+    return pixels;
+}
+
+std::vector<std::vector<std::string>> Rows(const std::string& bytes)
+{
+    std::vector<std::vector<std::string>> rows;
+    std::istringstream text(bytes);
+    for (std::string line; std::getline(text, line);) {
+        std::istringstream cells(line);
+        auto& row = rows.emplace_back();
+        for (std::string cell; std::getline(cells, cell, '\t');) row.push_back(cell);
+    }
+    return rows;
+}
+
+// The same work is every file as often as the game reads it, tables down to their cells, layouts down to their nodes
+// and pictures down to their pixels, and every request. Nothing is made of it: no window, no texture, no letter.
 void Plainly()
 {
     for (const std::string& path : seen().files) {
-        std::ifstream file(path, std::ios::binary);
-        std::string bytes(std::istreambuf_iterator<char>(file), {});
-        if (path.ends_with(".xml")) rapidxml::xml_document<>().parse<0>(bytes.data());
-        if (!path.ends_with(".png")) continue;
-        png_image picture{.version = PNG_IMAGE_VERSION};
-        png_image_begin_read_from_memory(&picture, bytes.data(), bytes.size());
-        picture.format = PNG_FORMAT_RGBA;
-        std::vector<char> pixels(PNG_IMAGE_SIZE(picture));
-        png_image_finish_read(&picture, nullptr, pixels.data(), 0, nullptr);
+        std::string bytes(std::filesystem::file_size(path), '\0');
+        std::ifstream(path, std::ios::binary).read(bytes.data(), std::streamsize(bytes.size()));
+        if (path.ends_with(".txt")) benchmark::DoNotOptimize(Rows(bytes));
+        if (path.ends_with(".xml") || path.ends_with(".plist")) rapidxml::xml_document<>().parse<0>(bytes.data());
+        if (path.ends_with(".png")) benchmark::DoNotOptimize(Png(bytes));
+        if (path.ends_with(".jpg")) benchmark::DoNotOptimize(Jpeg(bytes));
     }
+    CURL* curl = curl_easy_init();
     for (const std::string& address : seen().addresses) {
         std::string answer;
-        CURL* curl = curl_easy_init();
         curl_easy_setopt(curl, CURLOPT_URL, address.c_str());
         curl_easy_setopt(curl, CURLOPT_WRITEFUNCTION, Take);
         curl_easy_setopt(curl, CURLOPT_WRITEDATA, &answer);
         curl_easy_perform(curl);
-        curl_easy_cleanup(curl);
     }
+    curl_easy_cleanup(curl);
 }
 
 using Seconds = std::chrono::duration<double>;

@@ -25,7 +25,9 @@ CBaseModuleMgr* BaseModuleMgr()
 
 void CBaseModuleMgr::RegistModuleFunc(int module, int function, CBaseModule& owner, const SCmd& row)
 {
-    Handler& place = m_Handlers[uint8_t(module) * 256 + uint8_t(function)];
+    auto& handlers = m_Handlers[uint8_t(module)];
+    handlers.resize(256);
+    Handler& place = handlers[uint8_t(function)];
     if (!place.row) place = {&owner, &row};
 }
 
@@ -37,7 +39,9 @@ void CBaseModuleMgr::RegistRecord(int id, CBaseModule& owner, const SCmd& row)
 int CBaseModuleMgr::OnCMD(FLASH_MSG* message)
 {
     if (!message) return 0;
-    const Handler& handler = m_Handlers[message->ModuleID() * 256 + message->FuncID()];
+    const auto& handlers = m_Handlers[message->ModuleID()];
+    if (handlers.empty()) return 0;
+    const Handler& handler = handlers[message->FuncID()];
     if (!handler.row) return 0;
     try {
         handler.row->handler.run(*handler.owner, *message, *handler.row);

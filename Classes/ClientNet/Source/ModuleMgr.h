@@ -52,7 +52,7 @@ private:
 
     FLASH_MSG* Take(Queue&);
 
-    std::vector<Handler> m_Handlers{65536}; // by module and function
+    std::array<std::vector<Handler>, 256> m_Handlers; // by module and function; empty where there is no such module
     std::map<int, Handler> m_Records;
 
     std::mutex m_Lock; // guards both queues
