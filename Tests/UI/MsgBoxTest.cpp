@@ -21,13 +21,16 @@ protected:
         std::string rows;
         for (const auto& [id, kind, once] : {std::tuple{20001, 1, 0},
                                              {20002, 2, 0},
+                                             {20003, 3, 0},
+                                             {20004, 4, 0},
                                              {20005, 5, 0},
                                              {20008, 8, 0},
+                                             {20009, 9, 0},
                                              {20010, 10, 0},
                                              {20011, 1, 1},
                                              {150, 1, 0}})
             rows += std::to_string(id) + "\t0\t" + std::to_string(kind) +
-                    "\t0\t0\t提示\t%s\tNULL\t500\tOnCloseGame\tOnCloseGame\t0\t0\t0\t1\t0\t" + std::to_string(once) +
+                    "\t5\t0\t提示\t%s\tNULL\t500\tOnCloseGame\tOnCloseGame\t0\t0\t0\t1\t0\t" + std::to_string(once) +
                     "\t0\t0\n";
         std::string types = "INT\tINT\tINT\tINT\tINT\tSTRING\tSTRING\tSTRING\tINT\tSTRING\tSTRING";
         for (int i = 0; i < 8; ++i) types += "\tINT";
@@ -70,7 +73,7 @@ TEST_F(MsgBoxTest, QuestionsComeOneByOne)
     Ask(BOX(20001), {"first"});
     Ask(BOX(20002), {"second"});
     Ask(BOX(20001), {"instead of the first"});
-    Ask(BOX(20009));           // there is no such question
+    Ask(BOX(20012));           // there is no such question
     Ask(BOX(20010), {"ugly"}); // of no known kind
     Ask(BOX(150), {"window"}); // the number of a window
     Ask(BOX(20005), {"last"});
@@ -112,6 +115,27 @@ TEST_F(MsgBoxTest, ATickedQuestionIsNotAskedAgain)
     press("Button_Check");
     press("Button_Enter");
     EXPECT_TRUE(IsNoShowAgain(BOX(20005)));
+}
+
+TEST_F(MsgBoxTest, TheLastValueIsWhatThePlayerTypedOrTicked)
+{
+    const struct {
+        int box;
+        const char* control;
+        SParam answer;
+    } cases[] = {{20002, nullptr, "asked"},        {20003, "Edit_Input", "lin"}, {20004, "Edit_Input", "lin"},
+                 {20005, "Button_Check", "asked"}, {20009, nullptr, false},      {20009, "Button_Check", true}};
+    for (const auto& [box, control, answer] : cases) {
+        Ask(BOX(box), {"sure?"}, {1, 2, 3, "asked"});
+        frame(0.5);
+        ASSERT_TRUE(IsShowing(BOX(box)));
+        if (control) press(control);
+        Host::typed("lin");
+        frame();
+        EXPECT_TRUE(MsgBoxState()->Answer().IsEqual(answer)) << box;
+        press("Button_Close");
+        frame(0.5);
+    }
 }
 
 // The game ends with it.

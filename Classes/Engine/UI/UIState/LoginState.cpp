@@ -216,6 +216,8 @@ void CLoginState::OnFirstEnterLogin()
     } else if (!m_bServerListReady || !CGameProcedure::IsCanEnterGame()) {
         ShowClientNotice("正在玩命加载资源，请稍后");
     } else {
+        for (const char* button : {"Button_ChangeAccount", "Button_Update"}) // nothing leads away while he enters
+            Ctrl("Static_ServerList_BG", button).Visible(false);
         StartEnterGame(*server);
         m_nEnterClickTime = GetMSTime();
     }
@@ -246,6 +248,7 @@ void CLoginState::OnLoginStatus(int result)
     Ctrl("Ani_Wait").Play(false);
     Ctrl("Picture_info").Visible(false);
     Ctrl("Text_Update").Visible(false);
+    if (m_Page == ServerList) ShowPage(ServerList);
 }
 
 void CLoginState::OnCheckUpdate(std::string_view text)
@@ -298,10 +301,8 @@ void CLoginState::ShowAreaButton()
         row["Button_Area&ServiceName"].Caption(server->areaName);
     }
     const _DBC_SERVER* chosen = Chosen();
-    if (chosen && chosen->areaId > 0)
-        OnSelectArea(chosen->areaId);
-    else if (!m_vecAreaServer.empty())
-        OnSelectArea(m_vecAreaServer[0]);
+    const int latest = m_vecAreaServer.empty() ? 0 : m_vecAreaServer[0];
+    OnSelectArea(chosen && chosen->areaId > 0 ? int(chosen->areaId) : latest);
 }
 
 void CLoginState::OnSelectArea(int area)
@@ -392,6 +393,7 @@ void CLoginState::OnOpenUpdateNotice()
     const CtrlRef view = Ctrl("Static_ServerList_BG&Static_UpdateNotice&Static_UpdateText");
     view["Update_Desc"].Text(m_strNotice.value_or(""));
     view.Set<ATTR_SCROLL_TOP>();
+    m_bNoticeShown |= m_strNotice.has_value();
     ShowPage(UpdateNotice);
 }
 
@@ -406,11 +408,13 @@ void CLoginState::OnChangeAccount()
     CLoginInfor::ReadFromLoginInfor();
     Ctrl("Static_BG&Edit_Name").Caption(CLoginInfor::account);
     Ctrl("Static_BG&Edit_PassWord").Caption(Platform().keptPassword());
+    Ctrl("Static_BG&Button_EnterGame").Selected(false);
     ShowPage(Account);
 }
 
 void CLoginState::OnLogin()
 {
+    Ctrl("Static_BG&Button_EnterGame").Selected(true);
     const std::string account = Ctrl("Static_BG&Edit_Name").Caption();
     const std::string password = Ctrl("Static_BG&Edit_PassWord").Caption();
     const _DBC_SERVER* server = Chosen();

@@ -113,9 +113,17 @@ void CMsgBoxState::Fill(const _DBC_MSG_BOX& row)
     Ctrl("Button_Check&Pic_Check").Visible(row.ticked > 0);
 }
 
+SParam CMsgBoxState::Answer() const
+{
+    const auto* row = GetMsgBoxInfo(m_Box.id);
+    if (row && row->type == kTicked) return IsTicked();
+    const CtrlRef input = Ctrl("Edit_Input");
+    return input ? SParam(input.Caption()) : m_Box.answer[3];
+}
+
 void CMsgBoxState::OnEnter()
 {
-    CMsgBox box = m_Box; // the answer may lead anywhere
+    const CMsgBox box = m_Box; // the answer may lead anywhere
     const auto* row = GetMsgBoxInfo(box.id);
     if (!row) {
         stage::Log::line("Not Find MSGBOX ID %d ", box.id);
@@ -123,13 +131,12 @@ void CMsgBoxState::OnEnter()
         return HideForm();
     }
     const bool isTicked = IsTicked();
-    if (row->type == kTicked) box.answer[3] = isTicked;
-    if (LookOf(row->type)->form == FORM_MsgBoxEnterCancelInput) box.answer[3] = Ctrl("Edit_Input").Caption();
+    const SParam answer = Answer();
     HideForm();
     if (const UICallBack call = G_UICallBackFunc(row->onOK)) {
         if (row->type == kNotAgain && row->once <= 0)
             isTicked ? void(m_NotAgain.insert(box.id)) : void(m_NotAgain.erase(box.id));
-        call(box.answer[0], box.answer[1], box.answer[2], box.answer[3]);
+        call(box.answer[0], box.answer[1], box.answer[2], answer);
     }
     ShowBoxEnd(box.id);
 }

@@ -17,6 +17,7 @@ public:
     void ShowBox(BOX id);                                         // now
     bool IsShowing(BOX id) const { return m_Box.id == id && IsFormShow(); }
     bool IsNoShowAgain(BOX id) const { return m_NotAgain.contains(id); }
+    SParam Answer() const; // the fourth value for the OK button's function: what was typed, ticked or asked with
 
 private:
     struct CMsgBox {
