@@ -3,6 +3,7 @@
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Procedure/GamePro_Assets.h"
+#include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/UI/BareLayout.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -31,6 +32,8 @@ NATIVE(jboolean, loading)
 {
     using P = CGameProcedure;
     if (!CAsyncLoadMgr::GetMe()->IsIdle()) return true;
+    const bool expectsServer = Net()->Socket() != -1 && Net()->BytesReceived() == 0;
+    if (expectsServer || P::s_pProcActive == P::s_pProcEnter) return true;
     if (P::s_pProcActive == P::s_pProcLogIn) return !P::IsCanEnterGame();
     return P::s_pProcActive == P::s_pProcAssets && P::s_pProcAssets->Status() != CGamePro_Assets::None;
 }

@@ -286,6 +286,11 @@ TEST_F(Creature, GatesRoofsAndThingsOnTheGround)
         objects.DestroyObject(&roof);
         EXPECT_EQ(bool(world.Tiles().Flags(tile) & CTileGrid::Covering), tile == here);
     }
+    auto& early = *objects.NewSpecialOther(3, 72);
+    early.StartPlay(there);
+    world.DistoryMap(); // its map is loaded only now
+    early.Cover();
+    EXPECT_TRUE(world.Tiles().Flags(there) & CTileGrid::Covering);
 
     auto& box = *objects.NewItemBox(4, 350);
     box.m_nPicture = 99; // of no row

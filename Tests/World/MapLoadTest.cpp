@@ -1,3 +1,4 @@
+#include "Engine/Base/PlatformHelper.h"
 #include "Engine/Load/TextureCache.h"
 #include "Stage/Files.h"
 #include "Tests/World/WorldFixture.h"
@@ -83,6 +84,7 @@ TEST_F(MapLoad, TheGroundIsThereWhereOneLooks)
     world.SetMapID(1);
     look(0, 0);
     EXPECT_EQ(objects.Count(), 4 * 3 + 1); // up to 788 × 540 points, and one coarse square
+    EXPECT_TRUE(TextureCache()->find("map/town/town_0002_0003.jpg")) << "its row, then its column";
     const auto& ground = CRenderSystem::Layer(LAYER_SURFACE).children();
     const int first = objects.Count();
     look(10, 10);
@@ -104,6 +106,28 @@ TEST_F(MapLoad, TheGroundIsThereWhereOneLooks)
     EXPECT_TRUE(world.SetMap("../town", 64, 64));
     look(0, 0);
     EXPECT_EQ(objects.Count(), 0);
+}
+
+TEST_F(MapLoad, WithoutMemoryTheGroundIsPlainWhereOneLooksByThen)
+{
+    static int64_t freeMemory = 1;
+    class Phone : public CPlatformHelper {
+        int64_t getMensFree() override { return freeMemory; }
+    };
+    class : public CPlatformHelperFactory {
+        CPlatformHelper* getHelper() override { return new Phone; }
+    } static phones;
+    CPlatformHelperFactory::registerFactory(phones);
+    Host::folders(SOURCE "Resources/", folder() + "own");
+    const auto& ground = CRenderSystem::Layer(LAYER_SURFACE).children();
+    look(0, 0);
+    look(2304 - 500, 1536 - 300);
+    EXPECT_TRUE(ground.empty());
+    GetCallBackFunctionMgr()->Tick();
+    EXPECT_EQ(ground.size(), 12u);
+    for (const auto& square : ground)
+        EXPECT_EQ(static_cast<const Picture&>(*square).texture(), TextureCache()->find("ArtRes/MiniMap/mapneicun.jpg"));
+    freeMemory = 0; // not known
 }
 
 TEST_F(MapLoad, TheSampleTownCanBeWalked)

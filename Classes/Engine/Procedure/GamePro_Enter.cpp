@@ -13,7 +13,9 @@
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModMission.h"
 #include "Game/GameModule/ModTown.h"
+#include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/SpecialNPC.h"
 #include "Game/Object/WorldManager.h"
 #include "Stage/Log.h"
 
@@ -34,6 +36,7 @@ void LoadMap(CWorldManager& world, int scene, const std::string& map)
     LoadMapWWM(map);
     LoadMapRes(tostring(scene) + "_" + map);
     world.SetBlock();
+    CObjectManager::GetMe()->ForEach<CObject_SpecialNPC>([](CObject_SpecialNPC& roof) { roof.Cover(); });
     line("LoadTMXMap end,,mapname = %s", map.c_str());
 }
 

@@ -156,17 +156,18 @@ void CMapGround::LoadOneAera(SLevel& level, int x, int y)
     area->SetPosition({float(x * level.side), float(y * level.side), 0});
     char file[64];
     std::snprintf(file, sizeof file, "_%04d_%04d.jpg", y, x);
-    LoadPicture(level, *area, std::string(level.folder) + "/" + map + "/" + map + file);
+    LoadPicture(level, *area, std::string(level.folder) + "/" + map + "/" + map + file,
+                &level == &m_Fine ? MemLimitMap : nullptr);
 }
 
-void CMapGround::LoadPicture(const SLevel& level, CObject_Map& area, const std::string& file)
+void CMapGround::LoadPicture(const SLevel& level, CObject_Map& area, const std::string& file, CallBackFunction noMemory)
 {
     area.SetModelName(file);
     const auto show = [&] {
         area.SetMapLayer(level.layer);
         area.CreateRenderFromCache();
     };
-    area.LoadAnsync(show, level.side == m_Fine.side ? MemLimitMap : nullptr, area.GetID());
+    area.LoadAnsync(show, noMemory, area.GetID());
 }
 
 // There was no memory for its picture. The area may be gone by now.
@@ -174,5 +175,5 @@ void CMapGround::MemLimitMap(int64_t object, int64_t)
 {
     CWorldManager* world = CWorldManager::GetMe();
     auto* area = CObjectManager::GetMe() ? CObjectManager::GetMe()->FindObject<CObject_Map>(int(object)) : nullptr;
-    if (world && area) world->Ground().LoadPicture(world->Ground().m_Fine, *area, kNoMemoryPicture);
+    if (world && area) world->Ground().LoadPicture(world->Ground().m_Fine, *area, kNoMemoryPicture, nullptr);
 }

@@ -1,5 +1,6 @@
 // Reads what stands on a map, and keeps the pictures of its ground that the view needs.
 #pragma once
+#include "Engine/Base/CallBackMgr.h"
 #include "Game/Object/TileGrid.h"
 #include "Render/RenderObj/RenderSystem.h"
 
@@ -24,7 +25,7 @@ private:
     };
     void Keep(SLevel&, int left, int top, int right, int bottom, bool load);
     void LoadOneAera(SLevel&, int x, int y);
-    void LoadPicture(const SLevel&, CObject_Map&, const std::string& file);
+    void LoadPicture(const SLevel&, CObject_Map&, const std::string& file, CallBackFunction noMemory);
     static void MemLimitMap(int64_t object, int64_t);
 
     SLevel m_Coarse{"fuzzy_map", 1024, LAYER_MAP, {}}, m_Fine{"map", 256, LAYER_SURFACE, {}};

@@ -6,6 +6,8 @@ KERNEL_RECORD(CObject_SpecialNPC, CObject_Character)
 
 CObject_SpecialNPC::~CObject_SpecialNPC() { Uncover(); }
 
+bool CObject_SpecialNPC::IsRoof() const { return m_nModelID == 1 || m_nModelID == 72 || m_nModelID == 73; }
+
 void CObject_SpecialNPC::Uncover()
 {
     CWorldManager* world = CWorldManager::GetMe();
@@ -21,17 +23,21 @@ void CObject_SpecialNPC::Initial(void*)
 
 void CObject_SpecialNPC::StartPlay(tagPOINT tile)
 {
-    constexpr int roofs[] = {1, 72, 73};
     constexpr float behindAll = -9'999;
     if (!Tables::Of<_DBC_SPECIAL_EFFECT>() || !m_pRenderInterface) return;
-    const bool roof = std::ranges::find(roofs, m_nModelID) != std::end(roofs);
-    m_pRenderInterface->Attach_SpecialEffect(m_nModelID, {.direction = GetDirINT(), .halfTransparent = roof});
+    m_pRenderInterface->Attach_SpecialEffect(m_nModelID, {.direction = GetDirINT(), .halfTransparent = IsRoof()});
     const fVector2 centre = CentreOf(tile);
-    SetPosition({centre.x, centre.y, behindAll});
-
     Uncover();
+    SetPosition({centre.x, centre.y, behindAll});
+    Cover();
+}
+
+void CObject_SpecialNPC::Cover()
+{
     CTileGrid& tiles = CWorldManager::GetMe()->Tiles();
-    if (!roof || !tiles.Exists(tile) || tiles.Flags(tile) & CTileGrid::Covering) return;
+    const tagPOINT tile = GetTile();
+    m_Covers = kNoTile;
+    if (!IsRoof() || !tiles.Exists(tile) || tiles.Flags(tile) & CTileGrid::Covering) return;
     tiles.Set(tile, CTileGrid::Covering);
     m_Covers = tile;
 }

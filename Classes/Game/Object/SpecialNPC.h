@@ -8,8 +8,10 @@ class CObject_SpecialNPC : public CObject_Character {
     void Initial(void*) override;
     void SetModleID(int id) { m_nModelID = id; }
     void StartPlay(tagPOINT tile);
+    void Cover(); // its tile, when it is a roof; again when the map has been loaded meanwhile
 
 private:
+    bool IsRoof() const;
     void Uncover();
 
     int m_nModelID = 0;
