@@ -3,8 +3,8 @@ package host;
 /** A window of the desktop in place of the phone's surface. Without a display it works unseen. */
 final class Window {
     static {
-        Game.load(); // first, for this one needs it
-        System.loadLibrary("window");
+        System.loadLibrary("window"); // first, and the client with it: so both see the same statics
+        Game.load();
     }
 
     static native boolean open(int width, int height);

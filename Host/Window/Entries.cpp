@@ -5,6 +5,7 @@
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/GamePro_Login.h"
+#include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/BareLayout.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Host/Window/Controls.h"
@@ -34,6 +35,7 @@ NATIVE(jboolean, loading)
     if (!CAsyncLoadMgr::GetMe()->IsIdle()) return true;
     const bool expectsServer = Net()->Socket() != -1 && Net()->BytesReceived() == 0;
     if (expectsServer || P::s_pProcActive == P::s_pProcEnter) return true;
+    if (P::s_pProcActive == P::s_pProcMain) return UIManager()->IsFormShow(WND_LoadingState);
     if (P::s_pProcActive == P::s_pProcLogIn) return !P::IsCanEnterGame();
     return P::s_pProcActive == P::s_pProcAssets && P::s_pProcAssets->Status() != CGamePro_Assets::None;
 }

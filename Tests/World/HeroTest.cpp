@@ -17,7 +17,8 @@ protected:
 
 TEST_F(Hero, TheViewNeverLeavesTheMap)
 {
-    const stage::Size view = stage::Screen::design();
+    constexpr stage::Size view{400.7f, 299.5f};
+    stage::Screen::design(view);
     world.SetMap("", 64, 64);
     for (const tagPOINT corner : {tagPOINT{0, 0}, {63, 0}, {0, 63}, {63, 63}, {32, 32}}) {
         hero.SetTilePosition(corner.x, corner.y);
@@ -25,10 +26,10 @@ TEST_F(Hero, TheViewNeverLeavesTheMap)
         EXPECT_GE(world.m_nViewLeftY, 0);
         EXPECT_LE(world.m_nViewRightX, world.m_nCurMapWidthPix);
         EXPECT_LE(world.m_nViewRightY, world.m_nCurMapHeightPix);
-        EXPECT_EQ(world.m_nViewRightX - world.m_nViewLeftX, int(view.w));
-        EXPECT_EQ(world.m_nViewRightY - world.m_nViewLeftY, int(view.h));
+        EXPECT_EQ(world.m_nViewRightX - world.m_nViewLeftX, 401) << "no less than one sees";
+        EXPECT_EQ(world.m_nViewRightY - world.m_nViewLeftY, 300);
     }
-    EXPECT_EQ(world.m_nViewLeftX, 32 * kTileWidth - int(view.w) / 2) << "elsewhere he is in the middle";
+    EXPECT_EQ(world.m_nViewLeftX, 32 * kTileWidth - 401 / 2) << "elsewhere he is in the middle";
 }
 
 TEST_F(Hero, HasAUsualRide)

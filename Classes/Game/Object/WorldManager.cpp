@@ -176,15 +176,16 @@ bool CWorldManager::StartFarMove(CObject_PlayerNPC& who, tagPOINT from, tagPOINT
 void CWorldManager::LookAt(fVector2 at)
 {
     const auto* scene = Row<_DBC_SCENE_CITY>(m_nMapID);
-    const auto place = [](int centre, int size, int map, int before, int behind, int& from, int& to) {
+    const auto place = [](int centre, float shown, int map, int before, int behind, int& from, int& to) {
+        const int size = int(std::ceil(shown)); // a part of a point shows the map as well
         const int start = std::max(before, centre - size / 2);
         to = std::min(map - behind, start + size);
         from = std::min(start, to - size);
     };
     const stage::Size view = stage::Screen::design();
-    place(int(at.x), int(view.w), m_nCurMapWidthPix, scene ? int(scene->left) : 0, scene ? int(scene->right) : 0,
+    place(int(at.x), view.w, m_nCurMapWidthPix, scene ? int(scene->left) : 0, scene ? int(scene->right) : 0,
           m_nViewLeftX, m_nViewRightX);
-    place(int(at.y), int(view.h), m_nCurMapHeightPix, scene ? int(scene->top) : 0, scene ? int(scene->bottom) : 0,
+    place(int(at.y), view.h, m_nCurMapHeightPix, scene ? int(scene->top) : 0, scene ? int(scene->bottom) : 0,
           m_nViewLeftY, m_nViewRightY);
     m_Ground.Follow();
     CRenderSystem::SetSenceLayerPos(float(m_nViewLeftX), float(m_nCurMapHeightPix - m_nViewRightY));
