@@ -110,6 +110,8 @@ def script_class(script):
     else:
         file = HERE / 'Scripts' / (script + '.py')
         name = str(file if file.exists() else script)
+        if not os.path.isfile(name):
+            sys.exit(f'no script {name}; there are: ' + ' '.join(sorted(known.stem for known in file.parent.glob('*.py'))))
         text = pathlib.Path(name).read_text()
         sys.path.insert(0, os.path.dirname(os.path.abspath(name)))
     names = {'__name__': 'script'}
