@@ -91,7 +91,12 @@ template <class Number> Number leading(std::string_view text)
 
 Ref<Properties> Properties::file(const std::string& name)
 {
+    static auto& missed = *new std::set<std::string>; // asked for again and again, told once
     const Bytes data = Files::read(name);
+    if (data.empty()) {
+        if (missed.insert(name).second) Log::error("no property list %s", name.c_str());
+        return nullptr;
+    }
     return PropertyReader::read(data.data(), data.size(), name.c_str());
 }
 

@@ -53,6 +53,9 @@ TEST(Properties, BrokenListsGiveNull)
     }
     EXPECT_FALSE(read("<plist><string>no dictionary</string></plist>"));
 
+    test::expectLog("no property list missing.plist");
+    EXPECT_FALSE(Properties::file("missing.plist"));
+
     test::expectLog("key not found");
     EXPECT_TRUE(read("<plist><dict><integer>1</integer></dict></plist>")->keys().empty());
 }

@@ -3,6 +3,7 @@
 #include "Engine/Load/TextureCache.h"
 #include "Game/Object/FloatingNumber.h"
 #include "Game/Object/Surface.h"
+#include "Game/Object/WorldEffects.h"
 #include "Tests/World/WorldFixture.h"
 
 using namespace test;
@@ -148,4 +149,24 @@ TEST_F(Skills, ThingsFlyTheirWaysOneAfterTheOther)
     objects.DestroyObject(&prey);
     pass(50);
     EXPECT_FALSE(alone->onStage()) << "whom it stayed with is gone";
+}
+
+TEST_F(Skills, AnEffectOutOfATableComesOnlyOnceAtATime)
+{
+    const std::string ring = "\t1\tArtRes/effect\tring@2x\t4\t100";
+    table<_DBC_TOUSLE_EFFECT>(5056, {"7" + ring, "8" + ring, "9" + ring});
+    const auto plays = [&](int kind) { return PlayTousleEffect(kind, &wolf) >= 0; };
+    EXPECT_TRUE(plays(7) && plays(7));
+    EXPECT_TRUE(plays(8) && !plays(8));
+    EXPECT_TRUE(plays(9) && plays(8)) << "another one came between";
+    pass(1'000);
+    EXPECT_TRUE(plays(8));
+    EXPECT_FALSE(plays(6)) << "there is none";
+
+    pass(25);
+    EXPECT_TRUE(PlaySceneEffect(5, 1, {100, 100}));
+    pass(5'000, 1'000);
+    EXPECT_FALSE(PlaySceneEffect(5, 1, {100, 100}));
+    pass(6'000, 1'000);
+    EXPECT_TRUE(PlaySceneEffect(5, 1, {100, 100}));
 }
