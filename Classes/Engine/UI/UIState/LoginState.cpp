@@ -391,7 +391,8 @@ void CLoginState::LoadUpdateNotice()
 void CLoginState::OnOpenUpdateNotice()
 {
     const CtrlRef view = Ctrl("Static_ServerList_BG&Static_UpdateNotice&Static_UpdateText");
-    view["Update_Desc"].Text(m_strNotice.value_or(""));
+    const bool isEmpty = !m_strNotice || m_strNotice->empty();
+    view["Update_Desc"].Text(isEmpty ? "暂时没有公告" : *m_strNotice);
     view.Set<ATTR_SCROLL_TOP>();
     m_bNoticeShown |= m_strNotice.has_value();
     ShowPage(UpdateNotice);
