@@ -1,5 +1,6 @@
 // A hero in a small town, with the game server of this machine: fingers on the screen, numbers over heads.
 #include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -8,7 +9,9 @@
 #include "Game/Object/HudData.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Surface.h"
 #include "Game/Object/WorldManager.h"
+#include "Stage/Batch.h"
 #include "Stage/Screen.h"
 #include "Tests/Procedure/GameFixture.h"
 
@@ -164,16 +167,49 @@ TEST_F(Town, AWolfWithoutItsPictureIsFoughtAllTheSame)
     EXPECT_TRUE(Until([] { return Find(kWolf)->IsDie(); }));
 }
 
+// Four minutes that pass in seconds. The elder calls the next wolf.
 TEST_F(Town, FightingByHimselfLeavesNothingBehind)
 {
-    Enter();
+    Enter(R"(
+    def later(self, seconds, function): pass
+    def answer(self, *request):
+        if request[0] == 49: self.wolf_comes()
+        else: super().answer(*request)
+)");
+    static std::atomic<int64_t> now;
+    now = GetMSTime() * 1'000;
+    stage::Host::clock([] { return now.load(); });
+    const auto until = [this](auto condition) {
+        return Until([&condition] { // which takes a step, too
+            now += 75'000;
+            stage::Loop::step(0.05);
+            return condition();
+        });
+    };
+    stage::Host::surfaceGone(); // drawing takes the most time
     SetAttackState(1);
-    std::set<std::pair<int, int>> counts;
-    for (int wolves = 0; wolves < 3; ++wolves) {
-        ASSERT_TRUE(Until([] { return Find(kWolf) && Find(kWolf)->IsDie(); })) << wolves;
-        ASSERT_TRUE(Until([] { return Find(kWolf) && !Find(kWolf)->IsDie(); })) << wolves;
+    const int64_t end = GetMSTime() + 240'000;
+    std::set<std::array<int, 5>> counts; // objects, ids on tiles, surfaces, nodes, textures
+    for (int wolves = 0; GetMSTime() < end; ++wolves) {
+        ASSERT_TRUE(until([] { return Find(kWolf); })) << wolves;
+        ASSERT_TRUE(until([] { return !Find(kWolf); })) << wolves;
         GetHero()->SetTilePosition(20, 20); // where he sees the same ground
-        counts.emplace(P::s_pWorldSystem->Standing().Taken(), P::s_pObjectManager->Count());
+        const int64_t gone = GetMSTime();
+        until([gone] { return GetMSTime() - gone > 3'000; }); // the last numbers have flown
+        int ids = 0, surfaces = 0;
+        for (int tile = 0; tile < 64 * 64; ++tile)
+            for (int list = 0; list < LIST_Count; ++list)
+                ids += int(P::s_pWorldSystem->Standing().On({tile % 64, tile / 64}, TILE_LIST(list)).size());
+        P::s_pObjectManager->ForEach<CObject_PlayerNPC>(
+            [&](CObject_PlayerNPC& who) { surfaces += who.GetSurfaceMgr().Count(); });
+        const auto [draws, uploads, nodes, textures] = stage::Loop::counts();
+        int idle = 0; // kept for the next sprites of their picture
+        for (int layer = 0; layer < LAYER_COUNT; ++layer)
+            for (const auto& node : CRenderSystem::Layer(SENCELAYER(layer)).children())
+                idle += dynamic_cast<stage::Batch*>(node.get()) && node->children().empty();
+        counts.insert({P::s_pObjectManager->Count(), ids, surfaces, nodes - idle, textures});
+        ModPlayer()->RequestNPCTalk(NPC_Talking, kElder, "main", 0);
     }
-    EXPECT_EQ(counts.size(), 1u) << "tiles that somebody stands on, and objects";
+    stage::Host::clock(nullptr);
+    EXPECT_EQ(counts.size(), 1u) << testing::PrintToString(counts);
 }

@@ -190,6 +190,7 @@ bool CAI_PlayerMySelf::AttackOn(tagPOINT tile)
 bool CAI_PlayerMySelf::HuntOn(const Tiles& tiles)
 {
     if (m_Owner.m_nHuntedMonster <= 0) return false;
+    if (IsHaveItemBox()) PickItem();
     const auto isWanted = [this](const CObject_PlayerNPC& who) {
         const NPC_TYPE type = who.GetNpcType();
         return who.GetTemplateID() == m_Owner.m_nHuntedMonster && !who.IsDie() && !IsSpecialObj(who.GetTemplateID()) &&

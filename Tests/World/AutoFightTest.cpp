@@ -1,0 +1,70 @@
+// Where the own player goes when he fights by himself and nobody is near.
+#include "Engine/Base/SystemSetting.h"
+#include "Game/Object/Bag.h"
+#include "Game/Object/HudData.h"
+#include "Game/Object/ItemBox.h"
+#include "Tests/World/WorldFixture.h"
+
+using namespace test;
+
+namespace {
+
+class AutoFight : public WorldTest {
+protected:
+    AutoFight()
+    {
+        Settings() = {};
+        world.SetMapID(1);
+        hero.m_nMapID = 1;
+        hero.m_nRoleID = 77;
+        hero.SetSpeed(200);
+        hero.SetHp(100);
+        hero.SetTilePosition(20, 20);
+    }
+    ~AutoFight() override
+    {
+        CObject_Bag::Release();
+        ReleaseRoleData();
+    }
+    CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1001);
+};
+
+} // namespace
+
+TEST_F(AutoFight, GoesRoundThePointsOfTheMap)
+{
+    const tagPOINT points[] = {{20, 32}, {26, 20}, {26, 32}};
+    table<_DBC_MAP_MONSTER>(5071, {"1000\t0\t\t0\t20\t32\t0\t0", // no part of the round
+                                   "1001\t0\t\t0\t26\t20\t0\t1", "1002\t0\t\t0\t26\t32\t0\t1"});
+    SetAttackState(1);
+    std::vector<int> visited;
+    for (int i = 0; i < 400; ++i) {
+        pass(50);
+        for (int point = 0; point < 3; ++point)
+            if (CWorldManager::GetPointDis(hero.GetTile(), points[point]) <= 2 &&
+                (visited.empty() || visited.back() != point))
+                visited.push_back(point);
+    }
+    ASSERT_GE(visited.size(), 4u);
+    visited.resize(4);
+    EXPECT_EQ(visited, (std::vector{1, 2, 1, 2}));
+}
+
+TEST_F(AutoFight, FetchesWhatLiesThereWhileTheBagHasRoom)
+{
+    table<_DBC_ITEM_TEMPLATE>(3000, {"1"});
+    auto& box = *objects.NewItemBox(5, 1);
+    box.SetPosition({900, 500, 0});
+    hero.m_nHuntedMonster = 7;
+    for (const bool automatic : {true, false})
+        for (const int room : {0, 10}) {
+            SCOPED_TRACE(std::to_string(automatic) + " " + std::to_string(room));
+            CObject_Bag::GetBag(BAG_Main)->SetActiveNum(room);
+            hero.SetTilePosition(20, 20);
+            SetAttackState(automatic);
+            hero.SetAutoAttack(true);
+            pass(5'000);
+            EXPECT_EQ(hero.GetTile() != (tagPOINT{20, 20}), room > 0);
+            hero.CharacterStop_AllCommand();
+        }
+}
