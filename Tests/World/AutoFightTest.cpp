@@ -20,6 +20,8 @@ protected:
         hero.SetSpeed(200);
         hero.SetHp(100);
         hero.SetTilePosition(20, 20);
+        table<_DBC_ITEM_TEMPLATE>(3000, {"1"});
+        CObject_Bag::GetBag(BAG_Main)->SetActiveNum(10);
     }
     ~AutoFight() override
     {
@@ -36,6 +38,7 @@ TEST_F(AutoFight, GoesRoundThePointsOfTheMap)
     const tagPOINT points[] = {{20, 32}, {26, 20}, {26, 32}};
     table<_DBC_MAP_MONSTER>(5071, {"1000\t0\t\t0\t20\t32\t0\t0", // no part of the round
                                    "1001\t0\t\t0\t26\t20\t0\t1", "1002\t0\t\t0\t26\t32\t0\t1"});
+    objects.NewItemBox(5, 1)->SetPosition({2'200, 500, 0}); // too far away
     SetAttackState(1);
     std::vector<int> visited;
     for (int i = 0; i < 400; ++i) {
@@ -52,9 +55,7 @@ TEST_F(AutoFight, GoesRoundThePointsOfTheMap)
 
 TEST_F(AutoFight, FetchesWhatLiesThereWhileTheBagHasRoom)
 {
-    table<_DBC_ITEM_TEMPLATE>(3000, {"1"});
-    auto& box = *objects.NewItemBox(5, 1);
-    box.SetPosition({900, 500, 0});
+    objects.NewItemBox(5, 1)->SetPosition({900, 500, 0});
     hero.m_nHuntedMonster = 7;
     for (const bool automatic : {true, false})
         for (const int room : {0, 10}) {
@@ -67,4 +68,27 @@ TEST_F(AutoFight, FetchesWhatLiesThereWhileTheBagHasRoom)
             EXPECT_EQ(hero.GetTile() != (tagPOINT{20, 20}), room > 0);
             hero.CharacterStop_AllCommand();
         }
+}
+
+TEST_F(AutoFight, AttacksTheNextWhenTheLastLeftButNotWhenItDied)
+{
+    const auto wolf = [this](int64_t id, int x) {
+        auto& one =
+            static_cast<CObject_PlayerNPC&>(*objects.NewObject(CObject_PlayerNPC::m_classCObject_PlayerNPC, id));
+        one.SetNpcType(NPC_Monster);
+        one.SetHp(10);
+        one.SetTilePosition(x, 20);
+        return &one;
+    };
+    for (const bool dies : {false, true}) {
+        CObject_PlayerNPC *first = wolf(2, 21), *next = wolf(3, 24);
+        hero.SetTargetID(first->GetID());
+        hero.SetAutoAttack(true);
+        pass(100);
+        EXPECT_EQ(hero.GetTargetID(), first->GetID());
+        dies ? first->SetHp(0) : objects.DestroyObject(first);
+        pass(100);
+        EXPECT_EQ(hero.GetTargetID(), dies ? -1 : next->GetID());
+        EXPECT_EQ(hero.IsAutoAttack(), !dies);
+    }
 }

@@ -160,9 +160,9 @@ void CAI_PlayerMySelf::Choose(const CObject_PlayerNPC& who)
 void CAI_PlayerMySelf::Fight()
 {
     const auto* target = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(m_Owner.GetTargetID());
-    const bool keeps = IsCanValidTarget(target), drops = IsHaveItemBox();
+    const bool keeps = IsCanValidTarget(target);
     if (!keeps) m_Owner.SetTargetID(-1);
-    if (drops) return PickItem();
+    if (const auto* drop = Drop()) return PickItem(*drop);
     if (keeps) return Act(*target);
     const Tiles tiles = World().GetMapTileRangeList(m_Owner.GetTile(), kSight);
     if (HuntOn(tiles)) return;
@@ -190,7 +190,7 @@ bool CAI_PlayerMySelf::AttackOn(tagPOINT tile)
 bool CAI_PlayerMySelf::HuntOn(const Tiles& tiles)
 {
     if (m_Owner.m_nHuntedMonster <= 0) return false;
-    if (IsHaveItemBox()) PickItem();
+    if (const auto* drop = Drop()) PickItem(*drop);
     const auto isWanted = [this](const CObject_PlayerNPC& who) {
         const NPC_TYPE type = who.GetNpcType();
         return who.GetTemplateID() == m_Owner.m_nHuntedMonster && !who.IsDie() && !IsSpecialObj(who.GetTemplateID()) &&
@@ -244,30 +244,28 @@ void CAI_PlayerMySelf::GoOnAttacking()
 
 // What lies on the ground
 
-bool CAI_PlayerMySelf::IsHaveItemBox() const
+const CObject_ItemBox* CAI_PlayerMySelf::Drop() const
 {
     const CObject_Bag* bag = CObject_Bag::GetBag(BAG_Main);
-    if (!bag || bag->GetActiveNum() - bag->GetBagValidPosNum() <= Settings().Number_Box0) return false;
-    bool found = false;
-    CObjectManager::GetMe()->ForEach<CObject_ItemBox>([&](const CObject_ItemBox& box) { found |= IsPickable(box); });
-    return found;
-}
-
-void CAI_PlayerMySelf::PickItem()
-{
-    if (GetMSTime() - m_nLastPick < GetParamByType(PARAM_ScanInterval)) return;
+    if (!bag || bag->GetActiveNum() - bag->GetBagValidPosNum() <= Settings().Number_Box0) return nullptr;
+    const CObject_ItemBox* drop = nullptr;
     float nearest = 1'000; // map points
-    tagPOINT goal = kNoTile;
     const fVector3 here = m_Owner.GetPosition();
     CObjectManager::GetMe()->ForEach<CObject_ItemBox>([&](const CObject_ItemBox& box) {
         const float distance = ZRU_GetDist(fVector2{here.x, here.y}, {box.GetPosition().x, box.GetPosition().y});
-        if (!IsPickable(box) || distance >= nearest) return;
+        if (distance >= nearest || !IsPickable(box)) return;
         nearest = distance;
-        goal = World().Tiles().GetTileByRootAndRange(box.GetTile(), m_Owner.GetDirINT(), 1).value_or(box.GetTile());
+        drop = &box;
     });
-    if (goal == kNoTile) return;
+    return drop;
+}
+
+void CAI_PlayerMySelf::PickItem(const CObject_ItemBox& box)
+{
+    if (GetMSTime() - m_nLastPick < GetParamByType(PARAM_ScanInterval)) return;
+    const auto beside = World().Tiles().GetTileByRootAndRange(box.GetTile(), m_Owner.GetDirINT(), 1);
     m_Owner.SetTargetID(-1);
-    WalkTo(goal);
+    WalkTo(beside.value_or(box.GetTile()));
     if (m_Owner.m_nHuntedMonster <= 0) m_Owner.m_bWalking = false; // he may cast on the way
     m_bMayGoOn = true;
     m_bWalks = false;

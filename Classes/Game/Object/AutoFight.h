@@ -2,6 +2,7 @@
 #pragma once
 #include "Game/Object/TileGrid.h"
 
+class CObject_ItemBox;
 class CObject_PlayerMySelf;
 class CObject_PlayerNPC;
 struct SFight;
@@ -30,8 +31,8 @@ private:
     void Act(const CObject_PlayerNPC&) const;
     void GoOnAttacking(); // only what he attacks already, and who is near
 
-    bool IsHaveItemBox() const;
-    void PickItem();
+    const CObject_ItemBox* Drop() const; // the nearest one, if the bag has room; null: none that he may take
+    void PickItem(const CObject_ItemBox&);
 
     // The round over the map, when nobody is left to fight
     void NextPoint();
