@@ -44,6 +44,21 @@ TEST(MyImage, EncipheredPictures)
     EXPECT_EQ(cut, before);
 }
 
+TEST(MyImage, FilesEncipheredAsAWhole)
+{
+    // Written by the tools: 39 bytes, so that words of each size are left over.
+    constexpr std::string_view text = "a picture, then another, and one more..";
+    constexpr unsigned char written[] = {0x9d, 0x42, 0x73, 0x24, 0xfe, 0x88, 0x68, 0xce, 0xfb, 0x42, 0x50, 0x01, 0xe5,
+                                         0x1f, 0xe4, 0xee, 0x3f, 0xec, 0xe0, 0xf0, 0xda, 0x0a, 0xfc, 0x59, 0x9f, 0xf0,
+                                         0x1e, 0x10, 0x49, 0x40, 0x3e, 0x88, 0x4f, 0xdf, 0x0d, 0x71, 0x87, 0x24, 0x11};
+    stage::Bytes data("quillmoorcatcopyright", 22);
+    data.append(reinterpret_cast<const char*>(written), sizeof written);
+    DeEncryptMyFile(data);
+    EXPECT_EQ(data, text);
+    DeEncryptMyFile(data); // it has no marker any more
+    EXPECT_EQ(data, text);
+}
+
 TEST(MyImage, FormatByName)
 {
     EXPECT_EQ(ComputeImageFormatType("a.jpg.png"), FORMAT_JPG);

@@ -21,6 +21,30 @@ std::string_view Plain(std::string_view data, stage::Bytes& copy)
 
 int Number(std::string_view data, size_t at) { return uint8_t(data[at]) << 8 | uint8_t(data[at + 1]); }
 
+uint32_t hash32shift(uint32_t key)
+{
+    key = ~key + (key << 15);
+    key ^= key >> 12;
+    key += key << 2;
+    key ^= key >> 4;
+    key *= 2057;
+    return key ^ key >> 16;
+}
+
+// Word by word from the end, each adding to the key of the one before it. Gives where less than a word is left.
+template <class Word> size_t Decipher(stage::Bytes& data, size_t end, Word key)
+{
+    for (; end >= sizeof(Word); end -= sizeof(Word)) {
+        Word word;
+        char* const at = data.data() + end - sizeof(Word);
+        memcpy(&word, at, sizeof(Word));
+        const Word plain = word ^ key;
+        memcpy(at, &plain, sizeof(Word));
+        key += word;
+    }
+    return end;
+}
+
 // The header of the frame lies in a segment of its own, behind others that may hold anything, even small pictures.
 bool MeasureJpeg(std::string_view data, ImageParam& param)
 {
@@ -63,6 +87,18 @@ size_t DeEncryptMyFileEx(stage::Bytes& data)
     for (size_t i = 0; i < kCipherKeySize; ++i) data[data.size() - 1 - i] ^= (*key)[i];
     for (size_t i = 0; i < kCipherKeySize; ++i) data[kCipherMarker.size() + i] ^= (*key)[i];
     return kCipherMarker.size();
+}
+
+void DeEncryptMyFile(stage::Bytes& data)
+{
+    constexpr std::string_view marker{"quillmoorcatcopyright", 22}; // with the zero behind it
+    if (!data.starts_with(marker)) return;
+    data.erase(0, marker.size());
+    const uint32_t high = hash32shift(uint32_t(data.size())), low = hash32shift(high);
+    size_t left = Decipher(data, data.size(), uint64_t(high) << 32 | low);
+    left = Decipher(data, left, ~(high << 16 | low >> 16));
+    left = Decipher(data, left, uint16_t(high << 8 | low >> 24));
+    Decipher(data, left, uint8_t(~high));
 }
 
 bool GetImageInfo(bool hasAlpha, std::string_view data, ImageParam& param)

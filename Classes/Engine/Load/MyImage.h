@@ -10,6 +10,9 @@ IMAGE_FORMAT ComputeImageFormatType(std::string_view path);
 // Deciphers in place, so never twice. Gives how many bytes stand before the picture.
 size_t DeEncryptMyFileEx(stage::Bytes& data);
 
+// The other way of enciphering, for files of any kind: deciphers all of it and takes its marker off.
+void DeEncryptMyFile(stage::Bytes& data);
+
 // Size and kind out of the first bytes of a picture, enciphered or not. False: it is none.
 bool GetImageInfo(bool hasAlpha, std::string_view data, ImageParam& param);
 bool IsWholePicture(std::string_view data); // none that was cut on its way
