@@ -23,7 +23,7 @@ protected:
                                   "51\t0\t6\t-1\t" + ring});
         wolf.SetPosition({500, 500, 0});
         prey.SetHp(10);
-        prey.SetPosition({780, 460, 0});
+        prey.SetPosition({780, 540, 0});
     }
     CObject_PlayerNPC& make(int64_t id)
     {

@@ -67,7 +67,7 @@ int64_t CSurfaceMgr::AddEffect(const SSurfaceRequest& request)
 
 void CSurfaceMgr::Place(CObject_Surface& surface, const SSurfaceRequest& request, const _DBC_EFFECT& row)
 {
-    constexpr int lower[] = {64, 67};
+    constexpr int higher[] = {64, 67};
     constexpr float byPoints = 30;
     const bool once = surface.type == SURFACE_Once;
     const bool onTile = surface.type == SURFACE_Ground || (once && request.onGround && request.tile != tagPOINT{});
@@ -75,13 +75,13 @@ void CSurfaceMgr::Place(CObject_Surface& surface, const SSurfaceRequest& request
     surface.follows = surface.type == SURFACE_Aura || (once && !request.onGround);
     if (surface.type == SURFACE_Aura) surface.left = float(request.keepTime);
     if (surface.type == SURFACE_Flying) Aim(surface, request, row);
-    if (std::ranges::find(lower, surface.effect) != std::end(lower)) surface.place.y -= byPoints;
+    if (std::ranges::find(higher, surface.effect) != std::end(higher)) surface.place.y += byPoints;
 }
 
-// With nothing to fly to it ends where it begins.
+// It hits the body, not the feet. With nothing to fly to it ends where it begins.
 void CSurfaceMgr::Aim(CObject_Surface& surface, const SSurfaceRequest& request, const _DBC_EFFECT& row)
 {
-    constexpr float below = 40;
+    constexpr float body = 40;
     constexpr int sixteenDirections = 3;
     surface.flies = true;
     surface.goal = surface.place;
@@ -93,8 +93,8 @@ void CSurfaceMgr::Aim(CObject_Surface& surface, const SSurfaceRequest& request, 
         return;
     }
     const fVector2 from{m_Owner.GetPosition().x, m_Owner.GetPosition().y};
-    const fVector2 to{target->GetPosition().x, target->GetPosition().y + below};
-    surface.goal = InScene(to);
+    const fVector2 to{target->GetPosition().x, target->GetPosition().y};
+    surface.goal = InScene(to) + Vec{0, body};
     const float angle = ZRU_GetYAngle(from, to);
     if (const int quadrant = GetFaceDirQuadrant(angle); quadrant >= 0) m_Owner.SetDirINT(quadrant);
     surface.direction = row.directions == sixteenDirections ? GetEffectDirQuadrant(angle) : m_Owner.GetDirINT();
