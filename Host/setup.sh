@@ -32,6 +32,6 @@ build() {
   shift
   [ -f "$folder/.ninja_log" ] || echo "The first build takes some minutes."
   [ -f "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "$@" >build/cmake.log || { cat build/cmake.log; exit 1; }
-  cmake --build "$folder" ${targets:+--target $targets} -- -l 24 >"$folder/log" 2>&1 || { grep -E -A12 'error|warning|FAILED' "$folder/log" | head -80; exit 1; }
+  cmake --build "$folder" ${targets:+--target $targets} >"$folder/log" 2>&1 || { grep -E -A12 'error|warning|FAILED' "$folder/log" | head -80; exit 1; }
   ! grep -v ^ninja "$folder/log" | grep -A5 'warning:' || exit 1
 }

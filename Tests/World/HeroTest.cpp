@@ -20,7 +20,7 @@ TEST_F(Hero, TheViewNeverLeavesTheMap)
     constexpr stage::Size view{400.7f, 299.5f};
     stage::Screen::design(view);
     world.SetMap("", 64, 64);
-    for (const tagPOINT corner : {tagPOINT{0, 0}, {63, 0}, {0, 63}, {63, 63}, {32, 32}}) {
+    for (const tagPOINT corner : {tagPOINT{INT_MAX, INT_MIN}, {0, 0}, {63, 0}, {0, 63}, {63, 63}, {32, 32}}) {
         hero.SetTilePosition(corner.x, corner.y);
         EXPECT_GE(world.m_nViewLeftX, 0);
         EXPECT_GE(world.m_nViewLeftY, 0);
