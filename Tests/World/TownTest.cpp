@@ -167,7 +167,7 @@ TEST_F(Town, AWolfWithoutItsPictureIsFoughtAllTheSame)
     EXPECT_TRUE(Until([] { return Find(kWolf)->IsDie(); }));
 }
 
-// Four minutes that pass in seconds. The elder calls the next wolf.
+// Ten minutes that pass in seconds. The elder calls the next wolf.
 TEST_F(Town, FightingByHimselfLeavesNothingBehind)
 {
     Enter(R"(
@@ -188,7 +188,7 @@ TEST_F(Town, FightingByHimselfLeavesNothingBehind)
     };
     stage::Host::surfaceGone(); // drawing takes the most time
     SetAttackState(1);
-    const int64_t end = GetMSTime() + 240'000;
+    const int64_t end = GetMSTime() + 600'000;
     std::set<std::array<int, 5>> counts; // objects, ids on tiles, surfaces, nodes, textures
     for (int wolves = 0; GetMSTime() < end; ++wolves) {
         ASSERT_TRUE(until([] { return Find(kWolf); })) << wolves;
