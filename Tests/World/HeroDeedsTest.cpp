@@ -273,3 +273,11 @@ TEST_F(HeroDeeds, PutBackByTheServerHeGoesOn)
         EXPECT_EQ(hero.CharacterLogic_Get() == LOGIC_Move, goesOn);
     }
 }
+
+TEST_F(HeroDeeds, PutOffEveryMapHeStaysThere)
+{
+    hero.m_nMapID = 1;
+    hero.m_Destination = {CentreOf({30, 20}), 1};
+    ModTown()->Handle_ResetPosition(hero, {INT_MIN, INT_MAX});
+    EXPECT_NE(hero.CharacterLogic_Get(), LOGIC_Move);
+}

@@ -137,6 +137,12 @@ TEST_F(Town, TheSameSceneAgainOnlyPlacesHim)
     EXPECT_TRUE(UntilActive(P::s_pProcEnter));
     EXPECT_TRUE(UntilActive(P::s_pProcMain));
     EXPECT_EQ(ground(), before) << "the new map's";
+
+    SEnterTown castle = entry;
+    castle.scene = 113;
+    castle.job = castle.sex = INT_MAX;
+    ModTown()->Handle_ActorEnterTown(*P::s_pObjectManager, castle);
+    EXPECT_EQ(GetHero()->GetTile(), entry.tile) << "whatever he is";
 }
 
 TEST_F(Town, AWolfThatLeavesAndComesInTheMiddleOfABlowStays)

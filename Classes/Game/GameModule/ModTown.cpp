@@ -143,7 +143,7 @@ void CModTown::Handle_ResetPosition(CObject_PlayerMySelf& hero, tagPOINT tile)
     if (goal.map != hero.m_nMapID || goal.point.x <= 0 || goal.point.y <= 0 || now - last <= 1) return;
     last = now;
     const tagPOINT to = CWorldManager::GetMapTilePos(goal.point.x, goal.point.y);
-    if (CWorldManager::GetPointDis(tile, to) <= 1) return;
+    if (CWorldManager::GetPointDis(hero.GetTile(), to) <= 1) return;
     stage::Log::line("************ the move town = %d , the current town = %d , the with = %d , the heigh = %d",
                      goal.map, hero.m_nMapID, CWorldManager::m_nCurMapWidth, CWorldManager::m_nCurMapHeight);
     if (!hero.m_Actions.StartMove()) CWorldManager::GetMe()->StartFarMove(hero, hero.GetTile(), to);
