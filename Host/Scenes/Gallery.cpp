@@ -1,10 +1,15 @@
+#include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/Records/World.h"
 #include "Engine/Base/Text.h"
+#include "Engine/Load/TextureCache.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIState.h"
+#include "Engine/UI/UIState/Figure.h"
 #include "Engine/UI/UIState/ItemCell.h"
+#include "Game/Object/AccountRoles.h"
 #include "Host/Scenes/Scenes.h"
 #include "Render/RenderObj/RenderSystem.h"
 
@@ -18,16 +23,6 @@ public:
     void registerAllCallFunc() override
     {
         Bind({{UI_SHOWN, &Gallery::Fill}, {"Table_Rank", UI_CELL, &Gallery::DrawRank}});
-    }
-
-    void Open()
-    {
-        const auto def = CCtrlDef::Load("UI/Gallery.xml");
-        if (!def) return;
-        const auto form = CForm::Build(*this, *def);
-        CRenderSystem::AddSenceChild(LAYER_UI, form);
-        form->Open();
-        ShowForm();
     }
 
 private:
@@ -77,11 +72,35 @@ void Gallery::DrawRank(const Cell& cell)
     cell["Text_Name"].Caption(kNames[cell.index % 4]);
 }
 
-} // namespace
+// People with all that they wear.
+class Wardrobe : public CUIState {
+public:
+    Wardrobe() : CUIState("Dialog_Wardrobe") {}
+    void registerAllCallFunc() override { Bind({{UI_SHOWN, &Wardrobe::Draw}}); }
 
-stage::Ref<stage::Node> gallery()
+private:
+    void Draw()
+    {
+        static const CFigure figure{{.body = "Body",
+                                     .weapon = "Weapon",
+                                     .wings = "Wings",
+                                     .head = "Head",
+                                     .bodyEffect = "BodyEffect",
+                                     .weaponEffect = "WeaponEffect"}};
+        Look man = LookOf(SelectRoleInfo{.m_nSex = 0, .m_nJob = 1}),
+             woman = LookOf(SelectRoleInfo{.m_nSex = 1, .m_nJob = 2});
+        man.head = Row<_DBC_SHOW_HEAD>(1);
+        figure.Show(Ctrl("Static_Role1"), man);
+        figure.Show(Ctrl("Static_Role2"), woman);
+        figure.Show(Ctrl("Static_Role3"), LookOf(strSendChallageMemInfo{.nWeaponApper = 1, .nModeId = 70}),
+                    {.mirrored = true});
+    }
+};
+
+template <class Window> stage::Ref<stage::Node> Alone(const char* layout)
 {
     auto root = stage::Ref<stage::Node>::make();
+    RegisterPictureCaches();
     CRenderSystem::InitSenceLayer(*root);
     CState::setEventRecordDelegate(CUIEventRecord::shareUIEventRecord());
     TouchDispatcher();
@@ -89,9 +108,19 @@ stage::Ref<stage::Node> gallery()
     CDataBaseSystem::OpenAllDataSync();
     CUITypeDefineMgr::sharedUITypeDefineMgr()->Load();
     CDefCtrlMgr::sharedDefCtrlMgr()->Load();
-    static auto& window = *new Gallery;
-    window.Open();
+    static auto& window = *new Window;
+    if (const auto def = CCtrlDef::Load(layout)) {
+        const auto form = CForm::Build(window, *def);
+        CRenderSystem::AddSenceChild(LAYER_UI, form);
+        form->Open();
+        window.ShowForm();
+    }
     return root;
 }
+
+} // namespace
+
+stage::Ref<stage::Node> gallery() { return Alone<Gallery>("UI/Gallery.xml"); }
+stage::Ref<stage::Node> wardrobe() { return Alone<Wardrobe>("UI/Wardrobe.xml"); }
 
 } // namespace host::Scenes

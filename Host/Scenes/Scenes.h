@@ -8,7 +8,8 @@
     SCENE(folk, "who lives in the sample world: everybody, in all directions")                                         \
     SCENE(gallery, "every control of the windows, in the look they share")                                             \
     SCENE(life, "who lives in the world, with names, bars and numbers")                                                \
-    SCENE(text, "texts in all sizes: plain, outlined, wrapped, turned")
+    SCENE(text, "texts in all sizes: plain, outlined, wrapped, turned")                                                \
+    SCENE(wardrobe, "people in a window, with all that they wear")
 
 #define SCENE(name, text) stage::Ref<stage::Node> name();
 namespace host::Scenes {

@@ -225,6 +225,37 @@ def wings(clay, pose):
         clay.add((255, 226, 150), (3.2, root), near=1)
 
 
+def crown(clay, pose):
+    """A band of gold with a stone, on the head of whoever wears it."""
+    middle = 0, pose.lean + 1, 56 + pose.bob + pose.seat
+    band = [moved(middle, (13.6 * cos(n * pi / 10), 13.6 * sin(n * pi / 10), 7)) for n in range(11)]
+    clay.add(GOLD, *((1.7, a, 1.7, b) for a, b in zip(band, band[1:])), near=12, line=0.8)
+    for n, high in (3, 5), (5, 9), (7, 5):
+        clay.add(GOLD, (2, band[n], 0.7, moved(band[n], (0, 0, high))), near=13, line=0.7)
+    clay.add(RIBBON, (1.9, moved(band[5], (0, 1, 1))), near=14, line=0.6)
+
+
+def aura(clay, time):
+    """Sparks that rise round whoever stands there."""
+    for n in range(14):
+        rise, angle = (n * 0.37 + time) % 1, n * 2.4
+        spot = 27 * cos(angle), 27 * sin(angle), 4 + rise * 62
+        light = round(240 * sin(pi * rise))
+        clay.flat((255, 206, 110, light // 3), (3.4, spot))
+        clay.flat((255, 244, 200, light), (1.3, spot))
+
+
+def gleam(clay, pose, time):
+    """A light that runs along the blade."""
+    hand = moved(pose.right, (0, pose.lean * 0.4, pose.bob + pose.seat))
+    length = sum(v * v for v in pose.blade) ** 0.5
+    for n in range(5):
+        far = 8 + (time * 25 + n * 5) % 25
+        spot = moved(hand, (v * far / length for v in pose.blade))
+        clay.flat((130, 220, 255, 80), (4.2 - n * 0.5, spot))
+        clay.flat((236, 252, 255, 210), (1.4 - n * 0.2, spot), near=1)
+
+
 # ---- On four legs
 
 class Gait:
@@ -418,8 +449,12 @@ sheet("Player/wings@2x", {"wings@2x_sit_0.png": cell(wings, SITS, rise=5)})
 sheet("ArtRes/NPC/elder@2x",
       {f"elder@2x_idle_down_{i}.png": cell(elder, (0, 0.5, 1, 0.5)[i], rise=-18) for i in range(4)})
 sheet("ArtRes/Monster/portal@2x", {f"portal@2x_idle_up_{i}.png": cell(portal, i / 4, direction=0) for i in range(4)})
-for name, figure in ("body", hero), ("lady", lady), ("weapon", sword), ("wings", wings):  # in windows
-    cells = [cell(figure, pose, 260, 260, direction=3.75, zoom=2.6, rise=-35) for pose in POSES["idle"]]
+IN_WINDOW = {"width": 260, "height": 260, "direction": 3.75, "zoom": 2.6, "rise": -35}
+for name, figure in ("body", hero), ("lady", lady), ("weapon", sword), ("wings", wings), ("crown", crown):
+    cells = [cell(figure, pose, **IN_WINDOW) for pose in POSES["idle"]]
     sheet(f"ArtRes/show/{name}@2x", {f"{name}@2x_{i}.png": shown for i, shown in enumerate(cells)})
+sheet("ArtRes/show/aura@2x", {f"aura@2x_{i}.png": cell(aura, i / 8, **IN_WINDOW) for i in range(8)})
+sheet("ArtRes/show/gleam@2x", {f"gleam@2x_{i}.png": cell(lambda clay, pose: gleam(clay, pose, i / 4), pose, **IN_WINDOW)
+                               for i, pose in enumerate(POSES["idle"])})
 ride = [cell(horse, pose, 260, 260, direction=5, zoom=3.7, rise=-10) for pose in HORSE["idle"]]
 sheet("ArtRes/show/horse@2x", {f"horse@2x_{i}.png": shown for i, shown in enumerate(ride)})

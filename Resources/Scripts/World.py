@@ -62,12 +62,18 @@ table("npcactor.txt", NPC, [1, 1, -1, "ArtRes/NPC", 4, *["elder@2x", 4, 200] * 4
       [3, 3, -1, "ArtRes/Monster", 0, *["portal@2x", 4, 120] * 4, "portal@2x", 1, 100, 1.0, 3])
 
 # In windows
+PART = "INT INT STRING STRING INT INT"
 table("showclothes.txt", "INT INT INT STRING STRING INT INT INT INT",
       *((number, 0, 0, SHOW, f"{name}@2x", 4, 150, 0, 0) for number, name in
         ((MAN, "body"), (RIDING_MAN, "body"), (WOMAN, "lady"), (RIDING_WOMAN, "lady"))))
 table("weaponshow.txt", "INT INT INT STRING STRING INT INT STRING", (1, 0, 0, SHOW, "weapon@2x", 4, 150, "weapon@2x"))
-table("swingshow.txt", "INT INT STRING STRING INT INT", (1, 0, SHOW, "wings@2x", 4, 150))
-table("showride.txt", "INT INT STRING STRING INT INT", (5, 0, SHOW, "horse@2x", 4, 150))
+table("swingshow.txt", PART, (1, 0, SHOW, "wings@2x", 4, 150))
+table("CreateShowModel.txt", "INT" + " INT" * 6,
+      *((job * 100 + sex, 0, (MAN, WOMAN)[sex], 1, 1, 1, 1) for job in (1, 2, 3) for sex in (0, 1)))
+table("headshow.txt", PART, *((number, 0, SHOW, "crown@2x", 4, 150) for number in (1, 2)))  # a man's, a woman's
+table("showactorbody.txt", PART, (1, 0, SHOW, "aura@2x", 8, 120))
+table("showhand.txt", PART, (1, 0, SHOW, "gleam@2x", 4, 150))
+table("showride.txt", PART, (5, 0, SHOW, "horse@2x", 4, 150))
 
 # ---- Effects
 

@@ -1,7 +1,9 @@
 #include "Engine/UI/UIState/Figure.h"
 
+#include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/Records/All.h"
 #include "Engine/Load/TextureCache.h"
+#include "Game/Object/AccountRoles.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Stage/Picture.h"
 #include "Tests/Game/Items.h"
@@ -26,7 +28,8 @@ protected:
         loadTables({{TBL_showclothes, "Config/showclothes.txt"},
                     {TBL_weaponshow, "Config/weaponshow.txt"},
                     {TBL_swingshow, "Config/swingshow.txt"},
-                    {TBL_actor, "Config/actor.txt"}});
+                    {TBL_actor, "Config/actor.txt"},
+                    {TBL_CreateShowModel, "Data/CreateShowModel.txt"}});
         layout("HelpForm.xml", R"(<Dialog><Attribute id="Dialog" visible="true" cx="400" cy="300"/>
             <Picture><Attribute id="Wings" x="200" y="150"/></Picture>
             <Picture><Attribute id="Body" x="200" y="150"/></Picture>
@@ -80,4 +83,21 @@ TEST_F(Figure, ALookIsWhatTheEquipmentSays)
     EXPECT_EQ(look.body->id, 70);
     EXPECT_EQ(look.weapon, Row<_DBC_SHOW_WEAPON>(1));
     EXPECT_FALSE(look.wings);
+}
+
+TEST_F(Figure, WhoIsNotInTheWorldHasALookToo)
+{
+    const Look mage = LookOf(SelectRoleInfo{.m_nSex = 1, .m_nJob = 2});
+    ASSERT_TRUE(mage.body);
+    EXPECT_EQ(mage.body->id, 72);
+    EXPECT_TRUE(mage.weapon && mage.wings);
+    EXPECT_FALSE(LookOf(SelectRoleInfo{.m_nJob = 9}).body);
+
+    const int inHighHalf = 5 << 16; // what else the numbers carry
+    const Look rival =
+        LookOf(strSendChallageMemInfo{.nWeaponApper = inHighHalf | 1, .nSex = 1, .nModeId = inHighHalf | 72});
+    ASSERT_TRUE(rival.body && rival.weapon);
+    EXPECT_EQ(rival.body->id, 72);
+    EXPECT_EQ(rival.sex, 1);
+    EXPECT_FALSE(LookOf(strSendChallageMemInfo{.nWeaponApper = 1}).weapon) << "nothing without a body";
 }

@@ -1,7 +1,10 @@
 #include "Figure.h"
 
+#include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/Bits.h"
+#include "Engine/Base/Records/Login.h"
 #include "Engine/UI/UITables.h"
+#include "Game/Object/AccountRoles.h"
 #include "Game/Object/CharacterLook.h"
 #include "Game/Object/PlayerMySelf.h"
 
@@ -21,6 +24,24 @@ Look LookOf(const CObject_PlayerMySelf& hero)
     look.wings = Row<_DBC_SHOW_SWING>(GetEquipItemID(wings));
     if (hero.GetCharModelEffectID() > 0) look.bodyEffect = Row<_DBC_SHOW_BODY_EFFECT>(hero.GetCharModelEffectID());
     return look;
+}
+
+Look LookOf(const SelectRoleInfo& role)
+{
+    const auto* row = Row<_DBC_CREATE_SHOW>(role.m_nJob * 100 + role.m_nSex);
+    if (!row || !GetClothes(row->body)) return {};
+    return {.body = GetClothes(row->body),
+            .weapon = Row<_DBC_SHOW_WEAPON>(row->weapon),
+            .wings = Row<_DBC_SHOW_SWING>(row->wings),
+            .bodyEffect = Row<_DBC_SHOW_BODY_EFFECT>(row->bodyEffect),
+            .weaponEffect = Row<_DBC_SHOW_HAND>(row->weaponEffect)};
+}
+
+Look LookOf(const strSendChallageMemInfo& rival)
+{
+    const auto* body = GetClothes(rival.nModeId & 0xFFFF);
+    if (!body) return {};
+    return {.body = body, .weapon = Row<_DBC_SHOW_WEAPON>(GetWeapon(body->id, rival.nWeaponApper)), .sex = rival.nSex};
 }
 
 void CFigure::Show(const CtrlRef& place, const Look& look, const LoopWay& way) const

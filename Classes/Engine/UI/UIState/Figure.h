@@ -9,6 +9,8 @@ struct _DBC_SHOW_HAND;
 struct _DBC_SHOW_HEAD;
 struct _DBC_SHOW_SWING;
 struct _DBC_SHOW_WEAPON;
+struct SelectRoleInfo;
+struct strSendChallageMemInfo;
 
 // What one sees of him. Null: nothing there.
 struct Look {
@@ -21,7 +23,10 @@ struct Look {
     int sex = 0;
 };
 
-Look LookOf(const CObject_PlayerMySelf&); // empty when there is no picture of his clothes
+// One rule for each kind of wearer. Empty when there is no picture of his clothes.
+Look LookOf(const CObject_PlayerMySelf&);
+Look LookOf(const SelectRoleInfo&);         // a character to choose or to create: what his job wears
+Look LookOf(const strSendChallageMemInfo&); // a rival in the arena
 
 class CFigure {
 public:
