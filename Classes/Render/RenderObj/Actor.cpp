@@ -178,7 +178,6 @@ void CRFObj_Actor::Arrange()
         const CObject* owner = CObjectManager::GetMe() ? CObjectManager::GetMe()->FindObject(GetData()) : nullptr;
         if (owner) facing = owner->GetDirINT();
         PutPart(Weapon, {}, !owner ? 0 : facing == 0 ? -2 : 2);
-        PutPart(WeaponEffect, {}, 2);
     }
     PutPart(Ride, {}, -2);
     PutPart(Swing, {0, IsOnRideStatus() && !IsLowRide() ? 15.0f : -5.0f}, facing >= 3 && facing <= 5 ? -2 : 2);
