@@ -53,7 +53,7 @@ private:
 
         auto& box = *m_Objects.NewItemBox(++m_nLast, 350);
         box.m_nPicture = 1;
-        box.m_Name = "金疮药";
+        box.m_Name = "木剑";
         box.m_nNameColor = 2;
         Put(box, 700, 480);
         auto& gate = *m_Objects.NewTelePort(++m_nLast, 3);

@@ -51,6 +51,12 @@ class Clay:
         """A mark without outline and light."""
         self.add(colour, *shapes, near=near, line=0, flat=True)
 
+    def cut(self, other, zoom):
+        """Takes away what another figure hides, which is drawn below this one all the same."""
+        for depth, order, _, drawn, line, shade, flat in other.lumps:
+            larger = [(radii and [r * zoom for r in radii], [(x * zoom, y * zoom) for x, y in at]) for radii, at in drawn]
+            self.lumps.append((depth * zoom, order, None, larger, line, shade, flat))
+
     def picture(self):
         whole = Image.new("RGBA", tuple(round(side * SCALE) for side in self.size))
         for _, _, colour, shapes, line, shade, flat in sorted(self.lumps, key=lambda lump: lump[:2]):
@@ -61,6 +67,9 @@ class Clay:
 
 
 def paint(whole, colour, shapes, line, shade, flat):
+    if colour is None:
+        whole.putalpha(ImageChops.subtract(whole.getchannel("A"), mask_of(whole.size, shapes, line)))
+        return
     alpha = colour[3] if len(colour) > 3 else 255
     around = mask_of(whole.size, shapes, line)
     box = around.getbbox()

@@ -359,6 +359,21 @@ def horse(clay, gait):
     clay.add(RIBBON, (10.8, (0, -2.5, h + 0.8), 10.8, (0, 2.5, h + 0.8)), near=0.8)  # the saddle
 
 
+HORSE_ZOOM = 1.3
+
+
+def rides(figure):
+    """Who sits behind the horse's head, and fights without it."""
+    def shown(clay, how):
+        pose, gait = how
+        figure(clay, pose)
+        if gait:
+            animal = Clay(*clay.size, axes=clay.axes)
+            horse(animal, gait)
+            clay.cut(animal, HORSE_ZOOM)
+    return shown
+
+
 # ---- In their places
 
 def elder(clay, breath):
@@ -430,7 +445,7 @@ def creature(folder, name, figure, actions, dead=None, axes=None, **how):
     sheet(f"{folder}/{name}", cells)
 
 
-RIDER = {action: [riding(pose, i, len(poses)) for i, pose in enumerate(poses)]
+RIDER = {action: [(riding(pose, i, len(poses)), action in HORSE and HORSE[action][i]) for i, pose in enumerate(poses)]
          for action, poses in POSES.items() if action in ("idle", "run", "attack", "magic")}
 
 BACK = {"axes": ON_ITS_BACK}
@@ -438,9 +453,9 @@ creature("ArtRes/Player", "hero@2x", hero, POSES, LIES, **BACK)
 creature("ArtRes/Player", "lady@2x", lady, POSES, LIES, **BACK)
 creature("ArtRes/Player", "sword@2x", sword, POSES, LIES, **BACK)
 creature("ArtRes/Player", "wings@2x", wings, POSES, LIES, **BACK, rise=5)  # they are placed 5 points lower
-creature("ArtRes/Player", "rider@2x", hero, RIDER, height=230)
-creature("ArtRes/Player", "rider_lady@2x", lady, RIDER, height=230)
-creature("ArtRes/Player", "horse@2x", horse, HORSE, width=150, zoom=1.3)
+creature("ArtRes/Player", "rider@2x", rides(hero), RIDER, height=230)
+creature("ArtRes/Player", "rider_lady@2x", rides(lady), RIDER, height=230)
+creature("ArtRes/Player", "horse@2x", horse, HORSE, width=150, zoom=HORSE_ZOOM)
 creature("ArtRes/Monster", "wolf@2x", wolf, WOLF, Gait(dead=True, legs=(0.3, 0.1, -0.2, -0.4)), axes=ON_ITS_SIDE,
          rise=-11)
 sheet("Player/hero@2x", {"hero@2x_sit_0.png": cell(hero, SITS)})

@@ -348,6 +348,8 @@ class Town:
             for column in range(first, last):
                 self.stand(column * 36 + 18, row * 24 + 36, wall, (80, 140), (0, 0), 1, None)
             self.blocked.append((first * 36, row * 24, last * 36, row * 24 + 48))
+        for x in stretches[0][0] * 36 + 4, stretches[1][1] * 36 - 4:
+            self.stand(x, row * 24 + 38, gatepost, (90, 220), (18, 8), 0.95, None)
         for x in stretches[0][1] * 36 - 7, stretches[1][0] * 36 + 7:
             self.stand(x, row * 24 + 38, gatepost, (90, 220), (18, 8), 1.25, None)
 
