@@ -274,6 +274,18 @@ TEST_F(HeroDeeds, PutBackByTheServerHeGoesOn)
     }
 }
 
+TEST_F(HeroDeeds, HealsOutOfHisStoreWhileItLasts)
+{
+    hero.SetMaxHp(200);
+    ModPlayer()->Handle_SysBloodPool(500, 0);
+    EXPECT_EQ(heard([&] { pass(5'000); }), "43; 43") << "each three seconds";
+    hero.SetHp(200);
+    EXPECT_EQ(heard([&] { pass(5'000); }), "");
+    hero.SetHp(100);
+    ModPlayer()->Handle_SysBloodPool(0, 100);
+    EXPECT_EQ(heard([&] { pass(5'000); }), "");
+}
+
 TEST_F(HeroDeeds, PutOffEveryMapHeStaysThere)
 {
     hero.m_nMapID = 1;

@@ -47,8 +47,8 @@ static constexpr SCmd kCmds[] = {
     {CMD_Attack_Player, 56, Ignored, "%d%d%d", "%d%d%d%d%[%d%d%d%d]"},
     {CMD_Attack_PlayerBySkill, 57, Ignored, "%l%d%l%d%d%d", "%d%d%d%d%d"},
     {CMD_UpdatePersonData, 58, Ignored, "", "%d%[%b%l]"},
-    {CMD_SysBloodPool, 59, HANDLER_LATER, "", "%d%d"},
-    {CMD_SysMagicPool, 60, HANDLER_LATER, "", "%d%d"},
+    {CMD_SysBloodPool, 59, On<&CModPlayer::Handle_SysBloodPool>, "", "%d%d"},
+    {CMD_SysMagicPool, 60, Ignored, "", "%d%d"},
     {CMD_ChangeJob, 61, Ignored, "%d", ""},
     {CMD_ChangePK, 62, HANDLER_LATER, "%d", "%d"},
     {CMD_UserExit, 63, Ignored, "%d", "%d"},
@@ -246,6 +246,7 @@ int CModPlayer::Request_GatherMonster(int64_t plant, tagPOINT from)
 }
 int CModPlayer::Request_FuHuo(int mode) { return Send<CMD_FuHuo>(mode); }
 
+int CModPlayer::Requset_UpDateBloodPool() { return Send<CMD_SysBloodPool>(); }
 int CModPlayer::Request_EnterGame(int user, int role) { return Send<CMD_EnterGame>(user, role); }
 int CModPlayer::Request_CrossServerLogin(const std::string& account, int server)
 {

@@ -66,6 +66,7 @@ public:
     int Requset_StartPractice();
     int Request_GatherMonster(int64_t plant, tagPOINT from);
     int Request_FuHuo(int mode);                              // revives the own player
+    int Requset_UpDateBloodPool();                            // heals him out of his store
     void RequestUseSkill(const SSkillCast& cast);             // of the own player
     int Request_GetDrawYB();                                  // the ingots that were paid for
     int Request_MessageBox(int64_t id, int answer, int echo); // of a question of the server
@@ -86,6 +87,7 @@ public:
     void Handle_Login_OutTime(FLASH_MSG*);
 
     void Handle_Obj_Dead(CObject_PlayerNPC& who, Skip, int sound);
+    void Handle_SysBloodPool(int left, int gained);
     void Handle_DieMsg(Skip, const std::string& killer, Skip, Skip, int seconds, Skip, int value);
     void Handle_SetAttribInt(Skip, CObject_PlayerNPC& who, int attribute, int value);
     void Handle_ShowTipMsg(int places, const std::string& text);

@@ -5,6 +5,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/DeathNews.h"
+#include "Game/Object/HpBar.h"
 #include "Game/Object/NGuideMgr.h"
 #include "Game/Object/PlayerMySelf.h"
 
@@ -14,6 +15,14 @@ void CModPlayer::RequestUseSkill(const SSkillCast& cast)
         EventManager()->SetGameEvent(REQUEST_UseSkillNearAttack, cast.target);
     else
         EventManager()->SetGameEvent(REQUEST_UseSkill, cast.caster, cast.skill, cast.target, cast.tile.x, cast.tile.y);
+}
+
+void CModPlayer::Handle_SysBloodPool(int left, int gained)
+{
+    CObject_PlayerMySelf* hero = GetHero();
+    if (!hero) return;
+    hero->m_nBloodPool = left;
+    if (CBloodProcess* bar = hero->GetBloodProcess(); bar && gained > 0) bar->BloodChanged(gained);
 }
 
 void CModPlayer::Handle_Obj_Dead(CObject_PlayerNPC& who, Skip, int sound)

@@ -3,6 +3,7 @@
 #include "Engine/Base/Records/World.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UITables.h"
+#include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/AutoFightRules.h"
 #include "Game/Object/AutoItems.h"
 #include "Game/Object/Bag.h"
@@ -54,6 +55,7 @@ void CAI_PlayerMySelf::Logic()
     if (m_Owner.IsDie() || GetMSTime() - m_nLastScan < GetParamByType(PARAM_ScanInterval)) return;
     m_nLastScan = GetMSTime();
     UseItems();
+    PoolLogic();
     UseSkill();
     if (FightsByHimself()) return Fight();
     m_bMayGoOn = true;
@@ -75,6 +77,15 @@ void CAI_PlayerMySelf::UseItems() const
     const int anger = m_Owner.m_Attrib.nAnger;
     const bool angry = (anger & 0xFFFF) >= anger >> 16;
     if (Settings().UseAngerDan == 1 && !angry && !HasBuffType(RoleData<HudData>().buffs, calm)) AutomaticUseAngerDan();
+}
+
+void CAI_PlayerMySelf::PoolLogic()
+{
+    constexpr int interval = 3'000;
+    if (m_Owner.m_nBloodPool <= 0 || m_Owner.GetHp() >= m_Owner.GetMaxHp()) return;
+    if (GetMSTime() - m_nLastRefill < interval) return;
+    m_nLastRefill = GetMSTime();
+    ModPlayer()->Requset_UpDateBloodPool();
 }
 
 // Skills

@@ -17,6 +17,7 @@ private:
     using Tiles = std::vector<tagPOINT>;
 
     void UseItems() const;
+    void PoolLogic();
     void UseSkill();
     SFight Seen() const;
 
@@ -45,7 +46,7 @@ private:
     bool m_bMayGoOn = true;     // to it
     bool m_bWalks = false;      // there
     tagPOINT m_Point = kNoTile; // to which he went last
-    int64_t m_nLastScan = 0, m_nLastPick = 0, m_nLastRepeat = 0;
+    int64_t m_nLastScan = 0, m_nLastPick = 0, m_nLastRepeat = 0, m_nLastRefill = 0;
 };
 
 bool IsSpecialObj(int monster);             // by its template: nothing to fight
