@@ -145,6 +145,20 @@ TEST_F(Town, TheSameSceneAgainOnlyPlacesHim)
     EXPECT_EQ(GetHero()->GetTile(), entry.tile) << "whatever he is";
 }
 
+TEST_F(Town, AConnectionLostOnTheWayIntoTheSceneComesBack)
+{
+    Enter(R"(
+    first = True
+    def connected(self):
+        if Script.first:
+            self.enter()
+            self.cut()
+        Script.first = False
+    def answer(self, *request): pass
+)");
+    EXPECT_TRUE(Until([] { return P::m_bAutoLogin.load(); }));
+}
+
 TEST_F(Town, AWolfThatLeavesAndComesInTheMiddleOfABlowStays)
 {
     Enter(R"(

@@ -119,6 +119,7 @@ void CModTown::Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& 
     }
     P::m_IsReLogin = false;
     SOCKET_BREAK_FLAG = SYSTEM_STATE_BREAK_FLAG = false;
+    Net()->MakeCurrent(Net()->Socket()); // it may have been lost since the server sent this
     Net()->SetTickTime(GetMSTime());
     GetCrossServerMgr()->OnActorEnterScene();
 }
