@@ -53,12 +53,14 @@ bool LoadServerList(const std::string& json, ServerListFrom from)
 {
     const auto list = ParseJson(json);
     if (!list || !list->isArray()) return false;
+    Json::StreamWriterBuilder inOneLine;
+    inOneLine["indentation"] = "";
     std::string text = Header();
     for (const Json::Value& server : *list) {
         if (const auto row = RowOf(server, from))
             text += *row;
         else
-            stage::Log::line("the list of servers has a faulty entry: %s", server.toStyledString().c_str());
+            stage::Log::line("the list of servers has a faulty entry: %s", Json::writeString(inOneLine, server).c_str());
     }
     LoadServerTable(text);
     return true;
