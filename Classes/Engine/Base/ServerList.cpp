@@ -60,7 +60,8 @@ bool LoadServerList(const std::string& json, ServerListFrom from)
         if (const auto row = RowOf(server, from))
             text += *row;
         else
-            stage::Log::line("the list of servers has a faulty entry: %s", Json::writeString(inOneLine, server).c_str());
+            stage::Log::line("the list of servers has a faulty entry: %s",
+                             Json::writeString(inOneLine, server).c_str());
     }
     LoadServerTable(text);
     return true;
