@@ -1,5 +1,5 @@
 // From the start to the settled login window, beside a plain program that reads the same files, decodes the same
-// pictures and makes the same requests. The game starts once in a process, so it has one of its own.
+// pictures and makes the same requests. Each has a fresh process: both pay for their first memory and connection.
 #include "Engine/Procedure/GameApplication.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_Login.h"
@@ -155,10 +155,33 @@ bool Settled()
     return enter && enter->visible();
 }
 
-// In a process of its own: prints how long both took.
-[[noreturn]] void Round()
+const std::string kFolder = "/dev/shm/client-start/", kSeen = kFolder + "seen.txt";
+
+std::string Again(const std::string& part)
 {
-    const std::string folder = "/dev/shm/client-start/", client = folder + "client/";
+    return "START_PART=" + part + " timeout -s KILL 60 " + std::filesystem::read_symlink("/proc/self/exe").string() +
+           " --benchmark_filter='^Start/'";
+}
+
+[[noreturn]] void Tell(const char* what, double seconds)
+{
+    std::printf("\n%s %f\n", what, seconds);
+    std::fflush(stdout);
+    _exit(0);
+}
+
+[[noreturn]] void Plain()
+{
+    std::ifstream lines(kSeen);
+    for (std::string line; std::getline(lines, line);)
+        (line.starts_with("http") ? seen().addresses : seen().files).push_back(line);
+    Tell("plain", Taken(Plainly));
+}
+
+// The local server lives as long as this process, so the plain program runs within.
+[[noreturn]] void Game()
+{
+    const std::string &folder = kFolder, client = folder + "client/";
     std::filesystem::remove_all(folder);
     stage::Files::makeFolder(folder + "source/Data");
     stage::Files::makeFolder(client + "Resources");
@@ -177,25 +200,28 @@ bool Settled()
         while (!Settled()) stage::Loop::step(0.025);
     });
     seen().on = false;
-    const double plain = Taken(Plainly);
     std::fprintf(stderr, "%zu files, %zu requests\n", seen().files.size(), seen().addresses.size());
-    std::printf("\n%f %f\n", game, plain);
-    std::fflush(stdout);
-    _exit(0);
+    std::ofstream lines(kSeen);
+    for (const auto* list : {&seen().files, &seen().addresses})
+        for (const std::string& line : *list) lines << line << '\n';
+    lines.close();
+    if (std::system(Again("plain").c_str()) != 0) _exit(1);
+    Tell("game", game);
 }
 
 void Start(benchmark::State& state)
 {
-    if (getenv("START_ROUND")) Round();
-    const std::string command = "START_ROUND=1 timeout -s KILL 60 " +
-                                std::filesystem::read_symlink("/proc/self/exe").string() +
-                                " --benchmark_filter='^Start/'";
+    if (const char* part = getenv("START_PART")) part == std::string_view("plain") ? Plain() : Game();
     double worked = 0, referred = 0;
     for (auto _ : state) {
-        FILE* round = popen(command.c_str(), "r");
+        FILE* round = popen(Again("game").c_str(), "r");
         double game = 0, plain = 0;
-        for (char line[256]; std::fgets(line, sizeof line, round);) std::sscanf(line, "%lf %lf", &game, &plain);
-        if (pclose(round) != 0 || plain <= 0) return state.SkipWithError("the game didn't reach the login window");
+        for (char line[256]; std::fgets(line, sizeof line, round);) {
+            std::sscanf(line, "game %lf", &game);
+            std::sscanf(line, "plain %lf", &plain);
+        }
+        if (pclose(round) != 0 || game <= 0 || plain <= 0)
+            return state.SkipWithError("the game didn't reach the login window");
         state.SetIterationTime(game);
         worked += game;
         referred += plain;
