@@ -77,6 +77,16 @@ TEST_F(AsyncLoadTest, TheOldPictureShowsUntilTheNewOneIsHere)
     EXPECT_TRUE(Shown(name) == old);
     EXPECT_TRUE(Until([&] { return Shown(name) != old; }));
     EXPECT_FALSE(assets->CheckUpdateResParam(name));
+
+    // It is on the screen before the server tells that there is a new one.
+    const stage::Bytes second = Shown(name);
+    EXPECT_TRUE(assets->Save(here));
+    server.reset();
+    Offer(name, stage::Files::read(SOURCE "Tests/Stage/Pictures/white.png"));
+    Serve();
+    Start();
+    AskServer();
+    EXPECT_TRUE(Until([&] { return Shown(name) != second; }));
 }
 
 TEST_F(AsyncLoadTest, AFailedFetchIsTriedAgainAfterTenSeconds)

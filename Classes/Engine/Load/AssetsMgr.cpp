@@ -131,6 +131,7 @@ void CAssetsMgr::Tick()
 {
     AssetsManager::Tick();
     for (CImageAndPlistInfo& set : m_Sets) set.Tick();
+    if (m_bAsked && m_Sets[kDownloaded].IsLoadOver() && !std::exchange(m_bCompared, true)) TextureCache()->Renew();
     if (GetMSTime() - m_nLastSave > kSavePause) {
         m_Sets[kDownloaded].SaveOnWorker();
         m_nLastSave = GetMSTime();

@@ -78,7 +78,7 @@ private:
     int64_t m_nLastSave = 0;
 
     ServerInfo m_Server;
-    bool m_bAsking = false, m_bAsked = false;
+    bool m_bAsking = false, m_bAsked = false, m_bCompared = false;
 
     std::map<std::string, CallBackInfo> m_DownLoads;
     std::deque<std::pair<std::string, stage::Ref<CMyImage>>> m_Images;

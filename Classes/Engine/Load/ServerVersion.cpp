@@ -119,7 +119,7 @@ void CAssetsMgr::TakeServerInfo(ServerInfo info)
     m_Server = std::move(info);
     m_bAllArrived.reset();
     if (m_bCheckUpdate) m_Sets[kDownloaded].LoadFromFile(GetChuckResPath());
-    m_bAsking = false;
+    m_bAsking = m_bCompared = false;
     m_bAsked = true;
 }
 

@@ -113,6 +113,12 @@ Ref<Texture> CMyTextureCache::Announce(const std::string& path, int width, int h
 
 void CMyTextureCache::refill(Texture& texture, const std::string& path) { texture.fill(ReadImage(path)); }
 
+void CMyTextureCache::Renew()
+{
+    for (const auto& [path, texture] : textures)
+        if (HasToBeFetched(path)) Fetch(path);
+}
+
 Ref<Texture> CMyTextureCache::FindTexture(const std::string& path)
 {
     const auto known = find(path);

@@ -11,6 +11,7 @@ public:
                                         int64_t value = 0);
     stage::Ref<stage::Texture> add(const std::string& path) override { return addImage(path); }
     void refill(stage::Texture& texture, const std::string& path) override;
+    void Renew(); // what was shown before the server told what is new
     stage::Ref<stage::Texture> FindTexture(const std::string& path); // the empty picture when it isn't here
 
     bool IsCanNewMemory(int sizeHint); // the first refusal is shown
