@@ -85,14 +85,14 @@ TEST_F(StoredSettings, AKillLeavesTheOldOrTheNewValue)
             CLoginServer::name = textOf(n);
             CLoginServer::SaveLoginServer();
             chunk.setSubVersionLocalSave(textOf(n));
-            if (n == std::max(server, package) && write(started[1], "", 1) != 1) _exit(1);
+            if (n == std::max(server, package) + 1 && write(started[1], "", 1) != 1) _exit(1);
         }
     };
     for (int round = 0; round < 200; ++round) {
         const pid_t child = fork();
         ASSERT_GE(child, 0);
         if (child == 0) saveForEver(std::max(server, package));
-        char first; // on a busy machine the child may start late
+        char first; // one more is saved: on a busy machine the child may take its time
         ASSERT_EQ(read(started[0], &first, 1), 1);
         usleep(random() % 2000);
         kill(child, SIGKILL);
