@@ -1,15 +1,17 @@
 #!/usr/bin/python3
-"""A game server on this machine that answers from a short script.
+"""The game server of this machine. How a feature is served, stands in Feature.py.
 
-usage: GameServer.py [--port N] [--quiet] SCRIPT
+usage: GameServer.py [--port N] [--quiet] [SCRIPT]
 
-SCRIPT is a name in Scripts, a file, or the script itself. It defines the class Script(Player); each client gets an object.
+SCRIPT is a name in Scripts, a file, or the script itself; without one, all in Scripts are played together. For a test of the
+connection it defines a class Script(Player) instead; each client then gets an object.
 The first line printed is the server's address. Then comes every message, what arrives as it stands, what is sent behind
 an arrow (not with --quiet). A mistake in the script, or a message that no client should send, ends the server with 1.
 """
 import argparse
 import asyncio
 import functools
+import importlib
 import linecache
 import os
 import pathlib
@@ -29,7 +31,7 @@ def pack(x, y):
 
 
 class Player:
-    """One connected client. Scripts derive from it."""
+    """One connected client."""
 
     def connected(self):
         """Called first."""
@@ -62,7 +64,6 @@ class Connection(asyncio.Protocol):
 
     def __init__(self, script, quiet):
         self.player, self.quiet, self.arrived = script(), quiet, b''
-        self.player._connection = self
 
     def note(self, text):
         if not self.quiet:
@@ -72,6 +73,7 @@ class Connection(asyncio.Protocol):
         """A mistake ends the server: asyncio would log some and swallow others."""
         if self.transport.is_closing():
             return
+        self.player._connection = self  # several may share one player
         try:
             function(*values, **fields)
         except Exception:
@@ -102,21 +104,24 @@ class Connection(asyncio.Protocol):
         self.arrived = self.arrived[at:]
 
 
-def script_class(script):
-    """The class Script of a name in Scripts, a file, or a text."""
+def players(script):
+    """What makes a player for each connection."""
+    import Feature  # which needs this module
+    known = sorted(file.stem for file in (HERE / 'Scripts').glob('*.py'))
+    if not script or script in known:
+        for name in [script] if script else known:
+            importlib.import_module(name)
+        return lambda: Feature.hero
     if '\n' in script:
         name, text = '<script>', script
         linecache.cache[name] = len(text), None, text.splitlines(True), name
+    elif os.path.isfile(script):
+        name, text = script, pathlib.Path(script).read_text()
     else:
-        file = HERE / 'Scripts' / (script + '.py')
-        name = str(file if file.exists() else script)
-        if not os.path.isfile(name):
-            sys.exit(f'no script {name}; there are: ' + ' '.join(sorted(known.stem for known in file.parent.glob('*.py'))))
-        text = pathlib.Path(name).read_text()
-        sys.path.insert(0, os.path.dirname(os.path.abspath(name)))
+        sys.exit(f'no script {script}; there are: ' + ' '.join(known))
     names = {'__name__': 'script'}
     exec(compile(text, name, 'exec'), names)
-    return names['Script']
+    return names.get('Script', lambda: Feature.hero)
 
 
 async def serve(script, port, quiet):
@@ -132,11 +137,11 @@ def main():
     parser = argparse.ArgumentParser(usage=__doc__.split('usage: ')[1])
     parser.add_argument('--port', type=int, default=0)
     parser.add_argument('--quiet', action='store_true')
-    parser.add_argument('script')
+    parser.add_argument('script', nargs='?')
     options = parser.parse_args()
     sys.stdout.reconfigure(encoding='utf-8', line_buffering=True)
     sys.path.append(str(HERE / 'Scripts'))
-    asyncio.run(serve(script_class(options.script), options.port, options.quiet))
+    asyncio.run(serve(players(options.script), options.port, options.quiet))
 
 
 if __name__ == '__main__':

@@ -1,9 +1,10 @@
 """How messages look on the wire: values to bytes and back, by the formats in Commands.txt and Records.txt.
 
-A message is a command's number or a record's name, then its values. A list holds tuples, or plain values if its rows have one.
+A message is a command's name or number, or a record's name, then its values. A list holds tuples, or plain values if its rows have one.
 """
 import itertools
 import pathlib
+import re
 import struct
 
 HERE = pathlib.Path(__file__).resolve().parent
@@ -121,6 +122,8 @@ def lines(name):
 
 
 COMMANDS = {command.number: command for command in (Command(*line) for line in lines('Commands.txt'))}
+NAMED = (HERE.parent / 'Classes/ClientNet/Source/CommandList.inl').read_text()
+NUMBERS = {'CMD_' + name if name.isdigit() else name: int(number) for number, name in re.findall(r'^COMMAND\((\d+), (\w+)\)', NAMED, re.M)}
 RECORDS = {}
 for line in lines('Records.txt'):
     RECORDS[line[1]] = Record(*line)
@@ -143,7 +146,9 @@ def _packet(side, what, values, fields):
         record, command = RECORDS[what], COMMANDS[RECORD_COMMAND]
         data = record.format.write(record.values(values, fields))
     else:
-        command = COMMANDS[what]
+        if NUMBERS.get(what, what) not in COMMANDS:
+            raise WireError(f'there is no command {what}')
+        command = COMMANDS[NUMBERS.get(what, what)]
         data = getattr(command, side).write(values)
     return HEAD.pack(len(data) + 20, command.module, command.function, command.number, 0, 0) + data
 
@@ -197,7 +202,7 @@ def _sample(format):
 
 def shown(what, *values, **fields):
     """A message as one would write it in Python, secret texts as stars."""
-    secret = (RECORDS[what] if what in RECORDS else COMMANDS[what]).secret
+    secret = (RECORDS[what] if what in RECORDS else COMMANDS[NUMBERS.get(what, what)]).secret
     if what in RECORDS:
         secret = {RECORDS[what].names[place - 1] for place in secret} | secret
     parts = [repr(what)] + [_shown(value, place in secret) for place, value in enumerate(values, 1)]

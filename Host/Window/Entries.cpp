@@ -1,6 +1,8 @@
 // The natives of the Java class Window.
 #include "Android/Java.h"
+#include "ClientNet/Source/Commands.h"
 #include "ClientNet/Source/ServerNet.h"
+#include "ClientNet/Source/Wire.h"
 #include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_Enter.h"
@@ -8,6 +10,7 @@
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/BareLayout.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Game/GameModule/ModPlayer.h"
 #include "Host/Window/Controls.h"
 #include "Host/Window/Window.h"
 #include "Stage/Loop.h"
@@ -41,6 +44,8 @@ NATIVE(jboolean, loading)
 }
 NATIVE(jboolean, show, jint id)
 {
+    FLASH_MSG about; // the server of this machine may have something to say first
+    if (Net()->Socket() != -1 && about.SetCMD(CMD_SendStringMsg, "%s%d", std::string(), int(id))) Net()->SendCmdMsg(&about);
     static const bool begun = (BareLayout::Begin(std::getenv("KEEP_LAYOUTS")), true);
     if (!begun || !UIManager()->GetState(id)) return false;
     UIManager()->ShowState(id);
@@ -52,6 +57,7 @@ NATIVE(void, enter, jint port)
     std::vector<int> none;
     UIManager()->HideAllStateExceptWithParam(none);
     Net()->Connect("127.0.0.1", port);
+    ModPlayer()->Request_EnterGame(1, 1);
 }
 
 NATIVE(jfloatArray, find, jstring path)

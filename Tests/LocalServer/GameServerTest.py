@@ -13,8 +13,8 @@ from Wire import MESSAGES, WireError, message, packet, request, sample
 class Server:
     """The game server in its own process, with one client."""
 
-    def __init__(self, script, *options):
-        self.process = subprocess.Popen([sys.executable, HERE / 'GameServer.py', *options, script],
+    def __init__(self, *words):
+        self.process = subprocess.Popen([sys.executable, '-B', HERE / 'GameServer.py', *words],
                                         stdout=subprocess.PIPE, stderr=subprocess.PIPE, text=True)
         host, port = self.process.stdout.readline().split(':')
         self.socket = socket.create_connection((host, int(port)), timeout=10)
@@ -42,9 +42,28 @@ class Server:
         return self.process.stderr.read()
 
 
+SAMPLES = """
+from GameServer import *
+from Wire import sample
+class Script(Player):
+    def answer(self, *request): self.send(*sample(request[0]))
+"""
+WOLF = """
+from GameServer import *
+class Script(Player):
+    def answer(self, *request):
+        match request:
+            case 1, name, *_: self.send(1, 0, 77, 0, "", [(101, name, 0, 0, 35, 1, 0)])
+            case 13582, wolf: self.send(105, 0, wolf, 7, 35)
+            case 147, *_:  # half a packet, then gone
+                self.write(packet(147, "再见")[:20])
+                self.cut()
+"""
+
+
 class GameServerTest(unittest.TestCase):
     def test_every_message_both_ways(self):
-        with Server('samples', '--quiet') as server:
+        with Server('--quiet', SAMPLES) as server:
             for what in MESSAGES:
                 with self.subTest(what):
                     server.socket.sendall(request(*sample(what, 'by_client')))
@@ -58,7 +77,7 @@ class GameServerTest(unittest.TestCase):
                          '1c000000 ff000000 00000000 00ff0000 00000000 00000000 0d000000 00000000')
 
     def test_wolf(self):
-        with Server('wolf') as server:
+        with Server(WOLF) as server:
             server.socket.sendall(request(1, '阿木', 'secret1', 12, 12) + request(13582, 3001)[:9])
             self.assertEqual(server.read(), (1, 0, 77, 0, '', [(101, '阿木', 0, 0, 35, 1, 0)]))
             server.socket.sendall(request(13582, 3001)[9:] + request(147))
@@ -88,10 +107,53 @@ class Script(Player):
                  'a count of 2147483647': good[:24] + b'\xff\xff\xff\x7f' + good[28:],
                  'byte 5 is not as it should be': good[:5] + b'\1' + good[6:], 'are left over': b'\x34' + good[1:] + bytes(4)}
         for error, data in wrong.items():
-            with self.subTest(error), Server('wolf') as server:
+            with self.subTest(error), Server(WOLF) as server:
                 server.socket.sendall(data)
                 self.assertIn(error, server.error())
                 self.assertEqual(server.process.returncode, 1)
+
+    def test_features(self):
+        """What one bought is paid for and lies in the bag, whichever feature sold it."""
+        script = """
+from Feature import *
+@entered
+def news(): send("strCountDown", nTime=60)
+@asked
+def BuyGameStoreItem(item, count):
+    if not hero.pay(ingots=5 * count): return 2
+    hero.give(item, count)
+    return 1
+@asked
+def FreshMysticItem(): hero.take(702, 101)
+@asked
+def strCountDown(time): return {'nTime': time - 1}
+@asked
+def strRequestSBKInfo(): pass
+"""
+        with Server('--quiet', script) as server:
+            server.socket.sendall(request('EnterGame', 1, 1) + request('BuyGameStoreItem', 702, 100000, 0) +
+                                  request('BuyGameStoreItem', 702, 100, 0) + request('FreshMysticItem') +
+                                  request('strCountDown', 5))
+            told = []
+            while not told or told[-1] != ('strCountDown', 4):
+                told.append(server.read())
+            self.assertEqual([what for what, *_ in told[:5]],
+                             ['strGetPlayerInfo', 'strGetPlayerDetallInfo', 512, 512, 302])
+            pills = next(item for item in told[2][2] if item[1] == 702)
+            row = lambda id, count: (id, 702, *pills[2:6], count, *pills[7:])
+            self.assertEqual(told[5:-1], [
+                ('strCountDown', 60),
+                (562, 2),
+                (6, 0, 1001, [(60, 9500)], [], []),
+                (531, [row(pills[0], 99)]), (547, 0, [row(1000001, 6)]), (562, 1),
+                (514, 0, pills[0]), (531, [row(1000001, 4)])])
+
+    def test_all_features_together(self):
+        """No command is answered twice, and each can enter."""
+        with Server('--quiet') as server:
+            server.socket.sendall(request('EnterGame', 1, 1) + request('Login', 'lin', 'wrong', 12, 12))
+            while (said := server.read()[:2]) != (1, 1):
+                self.assertNotEqual(said[0], 1)
 
     def test_a_failed_assert_ends_it(self):
         script = """

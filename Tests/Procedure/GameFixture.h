@@ -31,7 +31,7 @@ protected:
         ASSERT_TRUE(stage::Files::replace(source + folder + name + ".txt", name));
     }
     void Package(const std::string& name) { Offer("chunk_001/" + name + "/Data/", name); } // newer than the installed
-    void Serve(const std::string& script = "login")
+    void Serve(const std::string& script = "Login")
     {
         Offer("Data/", "single");
         server = std::make_unique<GameServer>(script);

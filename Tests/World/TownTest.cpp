@@ -22,7 +22,7 @@ namespace {
 constexpr int kWolf = 3001, kElder = 2001;
 
 // The same town, where the wolf comes back soon.
-constexpr const char* kTown = "import town\nclass Script(town.Script):\n    away = 1\n    ";
+constexpr const char* kTown = "from Feature import *\nimport Town\nTown.away = 1\n";
 
 class Town : public test::GameTest {
 protected:
@@ -31,6 +31,7 @@ protected:
         Serve(kTown + more);
         ReachLogin();
         Net()->Connect("127.0.0.1", server->Port());
+        ModPlayer()->Request_EnterGame(1, 1);
         ASSERT_TRUE(UntilActive(P::s_pProcMain));
         ASSERT_TRUE(Until([] { return UIManager()->IsFormShow(WND_GroundState); }));
     }
@@ -88,9 +89,9 @@ TEST_F(Town, ASwipeUpwardsMountsAndOneDownwardsDismounts)
             stage::Host::touch(phase, 0, 640 + by.x * share, 360 + by.y * share);
             Frames(1);
         }
-        ModPlayer()->Request_EnterGame(0, 0);
+        ModPlayer()->Request_MessageBox(0, 0, 0);
         std::string ride;
-        for (std::string next; (next = server->Received()) != "3, 0, 0";)
+        for (std::string next; (next = server->Received()) != "91, 0, 0, 0";)
             if (next.starts_with("12288")) ride += next;
         return ride.substr(0, 8);
     };
@@ -148,13 +149,7 @@ TEST_F(Town, TheSameSceneAgainOnlyPlacesHim)
 TEST_F(Town, AConnectionLostOnTheWayIntoTheSceneComesBack)
 {
     Enter(R"(
-    first = True
-    def connected(self):
-        if Script.first:
-            self.enter()
-            self.cut()
-        Script.first = False
-    def answer(self, *request): pass
+hero.enter = lambda: (type(hero).enter(hero), hero.cut())
 )");
     EXPECT_TRUE(Until([] { return P::m_bAutoLogin.load(); }));
 }
@@ -162,11 +157,13 @@ TEST_F(Town, AConnectionLostOnTheWayIntoTheSceneComesBack)
 TEST_F(Town, AWolfThatLeavesAndComesInTheMiddleOfABlowStays)
 {
     Enter(R"(
-    def hit(self, who, whom, damage):
-        if whom == 3001:
-            self.send(286, 3001)
-            self.wolf_comes()
-        super().hit(who, whom, damage)
+hit = Town.hit
+def again(who, whom, *values):
+    if whom == Town.WOLF:
+        send('ViewRemoveSorvanObj', Town.WOLF)
+        Town.wolf_comes()
+    hit(who, whom, *values)
+Town.hit = again
 )");
     SetAttackState(1);
     for (int blow = 1; blow <= 3; ++blow) {
@@ -191,10 +188,9 @@ TEST_F(Town, AWolfWithoutItsPictureIsFoughtAllTheSame)
 TEST_F(Town, FightingByHimselfLeavesNothingBehind)
 {
     Enter(R"(
-    def later(self, seconds, function): pass
-    def answer(self, *request):
-        if request[0] == 49: self.wolf_comes()
-        else: super().answer(*request)
+Town.later = lambda *_: None
+@asked
+def NpcTalk(): Town.wolf_comes()
 )");
     static std::atomic<int64_t> now;
     now = GetMSTime() * 1'000;

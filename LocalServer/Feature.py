@@ -1,0 +1,100 @@
+"""How a feature is served: a file in Scripts, which reads as a list of "asked this, answer that". Nothing else is edited.
+
+    '''The guild's shop.'''
+    from Feature import *
+
+    @asked
+    def FactionShopList(page):              # the command's name, and as many of its values as are needed
+        return page, 3, [(350, 5, 100)]     # the same command goes back with these; with nothing, none does
+
+    @asked
+    def FactionShopBuy(item, count):
+        if not hero.pay(ingots=5 * count):
+            return 2
+        hero.give(item, count)
+        send("FactionPoints", 95)           # another command
+        return 1
+
+    @entered
+    def news():                             # when he enters the world
+        send("strCountDown", nTime=60)      # a record, with those fields that aren't zero
+
+    @window
+    def AddFriendState():                   # before ./run opens this window: what a server says unasked, some time
+        send("AddFriend_NewMan", [("阿木", 1, 0, "35")])
+
+Commands have the names of CommandList.inl, records those of Records.txt. Commands.txt has the formats: a list holds tuples,
+or plain values if its rows have one. What a feature remembers are variables of its file. The hero (Hero.py) is the same for
+all; table("FactionShop.txt") has the rows that the client reads. The town plays all features together, a test its own.
+"""
+import pathlib
+import re
+
+from Hero import Hero
+from Tables import table
+from Wire import NUMBERS, RECORDS, WireError
+
+__all__ = ['asked', 'entered', 'hero', 'later', 'send', 'table', 'window']
+WINDOWS = pathlib.Path(__file__).resolve().parents[1] / 'Classes/Engine/UI/UIStateList.inl'
+answers, entries, windows = {}, [], {}
+
+
+class Everybody(Hero):
+    """Each client plays the same hero, and hears what the features answer."""
+
+    def answer(self, command, *values):
+        name = NAMES.get(command, command)
+        if name not in answers:
+            return self._connection.note(f'nobody answers {name}')
+        function = answers[name]
+        takes_all, count = function.__code__.co_flags & 4, function.__code__.co_argcount
+        reply = function(*values if takes_all else values[:count])
+        if isinstance(reply, dict):
+            self.send(name, **reply)
+        elif reply is not None:
+            self.send(name, *reply if isinstance(reply, tuple) else [reply])
+
+
+def asked(function):
+    """Answers the command or record that the function is named after."""
+    name, file = function.__name__, function.__module__
+    if name not in NUMBERS and name not in RECORDS:
+        raise WireError(f'{file}: there is no command {name}')
+    if name in answers and file != 'script':  # a test may answer otherwise
+        raise WireError(f'{name} is answered in {answers[name].__module__} and in {file}')
+    answers[name] = function
+    return function
+
+
+def entered(function):
+    """Runs when the hero enters the world."""
+    entries.append(function)
+    return function
+
+
+def window(function):
+    """Runs before ./run opens the window that the function is named after."""
+    number = re.search(rf'\((\d+), {function.__name__},', WINDOWS.read_text())
+    if not number:
+        raise WireError(f'{function.__module__}: there is no window {function.__name__}')
+    windows[int(number[1])] = function
+    return function
+
+
+NAMES = {number: name for name, number in NUMBERS.items()}
+hero = Everybody()
+send, later = hero.send, hero.later
+
+
+@asked
+def EnterGame():
+    hero.enter()
+    for entry in entries:
+        entry()
+
+
+@asked
+def SendStringMsg(text, number):
+    """./run is about to open a window."""
+    if number in windows:
+        windows[number]()

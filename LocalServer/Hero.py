@@ -1,0 +1,147 @@
+"""The hero whom all features share: his money, his bag, what he wears, his attributes. Each change is told to the client."""
+from dataclasses import astuple, dataclass
+
+from GameServer import Player
+from Tables import table
+
+BAG, EQUIPMENT, WAREHOUSE, STONES = 0, 1, 2, 9
+
+# What the client knows by number, with what he begins with. Money is among it.
+ATTRIBUTES = {
+    'level': (6, 40), 'hp': (7, 200), 'mp': (8, 50), 'max_hp': (11, 200), 'max_mp': (12, 50),
+    'coins': (58, 500_000), 'bound_ingots': (59, 2_000), 'ingots': (60, 10_000), 'points': (90, 300), 'merit': (117, 300),
+    'activity': (74, 0), 'combat_power': (76, 1_000), 'honour': (77, 100), 'circle': (82, 0),
+}
+WORN = 3010, 3020, 3030, 3040, 3080, 3090
+WIDE = {'exp': (51, 250), 'max_exp': (68, 1_000)}
+
+
+@dataclass
+class Item:
+    """In the order of the wire."""
+    id: int
+    tid: int
+    circle: int = 0
+    level: int = 0
+    durability: int = 100
+    max_durability: int = 100
+    count: int = 1
+    value7: int = 0
+    slot: int = 0
+    bound: int = 0
+    line1: int = 0
+    line2: int = 0
+    line3: int = 0
+    luck: int = 0
+    special: int = 0
+    insured: int = 0
+    expiry: int = 0
+    sharpness: int = 0
+    line4: int = 0
+
+    @property
+    def template(self):
+        return table('ItemTemplate.txt')[self.tid]
+
+
+class Hero(Player):
+    id, name, job, sex = 1001, '侠客', 1, 0
+    x, y = 20, 20
+    cells, warehouse_cells = 56, 25
+
+    def __init__(self):
+        for name, (_, value) in (ATTRIBUTES | WIDE).items():
+            setattr(self, name, value)
+        self.bags = {BAG: [], EQUIPMENT: [], WAREHOUSE: [], STONES: []}
+        for tid, template in table('ItemTemplate.txt').items():  # a piece of each
+            bag = EQUIPMENT if tid in WORN else BAG
+            self.bags[bag].append(Item(5000 + tid, tid, count=min(5, template['stack'])))
+        self.last_item = 1_000_000
+        self._connection = None
+
+    def change(self, **values):
+        """hero.change(level=41, hp=200)"""
+        vars(self).update(values)
+        told = [[(numbers[name][0], value) for name, value in values.items() if name in numbers] for numbers in (ATTRIBUTES, WIDE)]
+        if sum(map(len, told)) != len(values):
+            raise KeyError(f'{[*values]}: there are {[*ATTRIBUTES, *WIDE]}')
+        self.send('UpdatePlayerData', 0, self.id, told[0], [], told[1])
+
+    def earn(self, **money):
+        """hero.earn(coins=500)"""
+        self.change(**{name: getattr(self, name) + amount for name, amount in money.items()})
+
+    def pay(self, **money):
+        """Whether he can: if not hero.pay(ingots=5, coins=100): …"""
+        enough = all(getattr(self, name) >= amount for name, amount in money.items())
+        if enough:
+            self.earn(**{name: -amount for name, amount in money.items()})
+        return enough
+
+    def count(self, tid):
+        return sum(item.count for item in self.bags[BAG] if item.tid == tid)
+
+    def find(self, id):
+        """An item, wherever it is, or None."""
+        return next((item for bag in self.bags.values() for item in bag if item.id == id), None)
+
+    def give(self, tid, count=1, **more):
+        """Into his bag, as far as there is room: hero.give(3010, circle=2). Whether all of it was taken."""
+        most = table('ItemTemplate.txt')[tid]['stack']
+        for item in self.bags[BAG]:
+            if item.tid == tid and item.count < most and count and not more:
+                added = min(count, most - item.count)
+                item.count += added
+                count -= added
+                self.send('SysItemAttrib', [astuple(item)])
+        while count and len(self.bags[BAG]) < self.cells:
+            self.last_item += 1
+            self.put(Item(self.last_item, tid, count=min(count, most), **more), BAG)
+            count -= min(count, most)
+        return not count
+
+    def take(self, tid, count=1):
+        """Out of his bag, if he has so many. Whether he had."""
+        if self.count(tid) < count:
+            return False
+        for item in [item for item in self.bags[BAG] if item.tid == tid]:
+            if count:
+                taken = min(count, item.count)
+                count -= taken
+                self.take_from(item, taken)
+        return True
+
+    def take_from(self, item, count=1):
+        """This very item, or a part of its stack."""
+        item.count -= count
+        if item.count > 0:
+            self.send('SysItemAttrib', [astuple(item)])
+        else:
+            self.remove(item)
+
+    def move(self, item, bag):
+        """From where it is: hero.move(hero.find(id), EQUIPMENT)"""
+        self.remove(item)
+        self.put(item, bag)
+
+    def put(self, item, bag):
+        self.bags[bag].append(item)
+        self.send('AddItem', bag, [astuple(item)])
+
+    def remove(self, item):
+        kind = next(kind for kind, bag in self.bags.items() if item in bag)
+        self.bags[kind].remove(item)
+        self.send('DestroyItems', kind, item.id)
+
+    def enter(self):
+        """All that the client has to know of him, and the town."""
+        self.send('strGetPlayerInfo', nHandle=self.id, szName=self.name, nLevel=self.level, nNonBindCoin=self.coins, sceneID=1,
+                  nHp=self.hp, nMaxHp=self.max_hp, nMp=self.mp, nMaxMp=self.max_mp, nSex=self.sex, nVocation=self.job,
+                  nBagActNum=self.cells, nWareHouseActNum=self.warehouse_cells, nCircle=self.circle, nIngot=self.ingots,
+                  nBindIngot=self.bound_ingots)
+        self.send('strGetPlayerDetallInfo', nHandle=self.id, lExp=self.exp, lMaxExp=self.max_exp, nStorePoint=self.points,
+                  nActvity=self.activity, nCombatPower=self.combat_power, nHonour=self.honour)
+        for kind in BAG, EQUIPMENT:
+            self.send('ObtainBagItems', kind, [astuple(item) for item in self.bags[kind]])
+        self.send('ActorEnterTown', self.id, 0, 7, self.job, self.name, 'town', '村庄', 400, self.x, self.y, 70, 0, 0, 0,
+                  self.hp, self.max_hp, self.mp, self.max_mp, 64, 64, 1, 0, 0, 0, 0, '')
