@@ -45,7 +45,8 @@ NATIVE(jboolean, loading)
 NATIVE(jboolean, show, jint id)
 {
     FLASH_MSG about; // the server of this machine may have something to say first
-    if (Net()->Socket() != -1 && about.SetCMD(CMD_SendStringMsg, "%s%d", std::string(), int(id))) Net()->SendCmdMsg(&about);
+    if (Net()->Socket() != -1 && about.SetCMD(CMD_SendStringMsg, "%s%d", std::string(), int(id)))
+        Net()->SendCmdMsg(&about);
     static const bool begun = (BareLayout::Begin(std::getenv("KEEP_LAYOUTS")), true);
     if (!begun || !UIManager()->GetState(id)) return false;
     UIManager()->ShowState(id);
