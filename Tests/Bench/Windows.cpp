@@ -3,6 +3,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/TouchDispatcher.h"
+#include "Engine/UI/UIFactory.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
 #include "Render/RenderObj/RenderSystem.h"
@@ -141,14 +142,8 @@ void NamedEvent(benchmark::State& state)
     Prepare();
     CUIObjectManager few, all;
     few.GetState(WND_AlertState);
-    for (const int id : {
-#define UI_STATE(id, name, accessor, form) id,
-#define UI_LATER(id, name, accessor, form)
-#include "Engine/UI/UIStateList.inl"
-#undef UI_STATE
-#undef UI_LATER
-         })
-        all.GetState(id);
+    for (const CWindow& window : AllWindows())
+        if (window.create) all.GetState(window.id);
     const auto raise = [](CUIObjectManager& manager) {
         return [&manager] {
             for (int i = 0; i < 1000; ++i) manager.SetEvent(UIEvent::ChangeArea, "");

@@ -1,5 +1,6 @@
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/UI/BareLayout.h"
+#include "Engine/UI/UIFactory.h"
 #include "Stage/Log.h"
 #include "Tests/ClientNet/Messages.h"
 #include "Tests/UI/WindowFixture.h"
@@ -8,21 +9,14 @@ using namespace test;
 
 namespace {
 
-struct Listed {
-    int id;
-    const char* name;
-};
-void PrintTo(const Listed& window, std::ostream* out) { *out << window.name; }
+std::vector<CWindow> written()
+{
+    std::vector<CWindow> windows;
+    std::ranges::copy_if(AllWindows(), std::back_inserter(windows), &CWindow::create);
+    return windows;
+}
 
-constexpr Listed kWindows[] = {
-#define UI_STATE(id, name, accessor, form) {id, #name},
-#define UI_LATER(id, name, accessor, form)
-#include "Engine/UI/UIStateList.inl"
-#undef UI_STATE
-#undef UI_LATER
-};
-
-class AllWindowsTest : public WindowTest, public testing::WithParamInterface<Listed> {
+class AllWindowsTest : public WindowTest, public testing::WithParamInterface<CWindow> {
 protected:
     AllWindowsTest()
     {
@@ -55,9 +49,11 @@ protected:
     CUIObjectManager manager;
 };
 
-std::string nameOf(const testing::TestParamInfo<Listed>& window) { return window.param.name; }
+std::string nameOf(const testing::TestParamInfo<CWindow>& window) { return window.param.name; }
 
 } // namespace
+
+void PrintTo(const CWindow& window, std::ostream* out) { *out << window.name; }
 
 // Whatever is touched, in a window without any data, leads to no error; and it opens again when its layout is gone.
 TEST_P(AllWindowsTest, TakesEveryTouchAndOpensAgain)
@@ -85,4 +81,4 @@ TEST_P(AllWindowsTest, TakesEveryTouchAndOpensAgain)
     EXPECT_TRUE(manager.IsExistForm(id));
 }
 
-INSTANTIATE_TEST_SUITE_P(, AllWindowsTest, testing::ValuesIn(kWindows), nameOf);
+INSTANTIATE_TEST_SUITE_P(, AllWindowsTest, testing::ValuesIn(written()), nameOf);

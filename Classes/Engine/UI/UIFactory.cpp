@@ -4,50 +4,71 @@
 #include "AllStates.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Stage/Log.h"
+#include "NotYet.h"
 
 namespace {
 
-// The window's class isn't written yet: its name once, as for a missing body.
-CUIState* Later(const char* name)
+// Only this file sees the headers of all windows, so it alone can tell which are written.
+template <class T>
+concept Declared = requires { sizeof(T); };
+template <class T>
+concept Written = Declared<T> && std::derived_from<T, CUIState>;
+
+void SayLater(const char* name)
 {
     static std::set<std::string> said;
     if (said.insert(name).second) stage::Log::line("not built yet: %s", name);
-    return nullptr;
+}
+
+template <class T> constexpr CWindow Window(WND id, const char* name, FORM form)
+{
+    if constexpr (Written<T>)
+        return {id, name, form, []() -> CUIState* { return new T; }};
+    else
+        return {id, name, form, nullptr};
+}
+
+// What others call already of a window that isn't written does nothing, on one object.
+template <class T> T* Access(WND id, const char* name)
+{
+    if constexpr (Written<T>) {
+        return static_cast<T*>(UIManager()->GetState(id));
+    } else {
+        SayLater(name);
+        if constexpr (Declared<T>) return &Neutral<T&>();
+        return nullptr;
+    }
+}
+
+const CWindow* Find(int id)
+{
+    const auto found = std::ranges::find(AllWindows(), id, &CWindow::id);
+    return found == AllWindows().end() ? nullptr : &*found;
 }
 
 } // namespace
 
-CUIState* NewState(int id)
+std::span<const CWindow> AllWindows()
 {
-    switch (id) {
-#define UI_STATE(id, name, accessor, form)                                                                             \
-    case id:                                                                                                           \
-        return new C##name;
-#define UI_LATER(id, name, accessor, form)                                                                             \
-    case id:                                                                                                           \
-        return Later(#name);
+    static constexpr CWindow kWindows[] = {
+#define UI_STATE(id, name, accessor, form) Window<C##name>(WND_##name, #name, FORM_##form),
 #include "Engine/UI/UIStateList.inl"
 #undef UI_STATE
-#undef UI_LATER
-    }
-    return nullptr;
+    };
+    return kWindows;
+}
+
+CUIState* NewState(int id)
+{
+    const CWindow* window = Find(id);
+    if (window && !window->create) SayLater(window->name);
+    return window && window->create ? window->create() : nullptr;
 }
 
 FORM FormOf(int state)
 {
-    switch (state) {
-#define UI_STATE(id, name, accessor, form)                                                                             \
-    case id:                                                                                                           \
-        return FORM_##form;
-#define UI_LATER(id, name, accessor, form)                                                                             \
-    case id:                                                                                                           \
-        return FORM_##form;
-#include "Engine/UI/UIStateList.inl"
-#undef UI_STATE
-#undef UI_LATER
-    }
-    return FORM_None;
+    const CWindow* window = Find(state);
+    return window ? window->form : FORM_None;
 }
 
 const char* GetXmlPath(int form)
@@ -75,8 +96,6 @@ stage::Ref<CUIObject> NewControl(int kind)
 }
 
 #define UI_STATE(id, name, accessor, form)                                                                             \
-    C##name* accessor() { return static_cast<C##name*>(UIManager()->GetState(id)); }
-#define UI_LATER(id, name, accessor, form)
+    C##name* accessor() { return Access<C##name>(WND_##name, #name); }
 #include "Engine/UI/UIStateList.inl"
 #undef UI_STATE
-#undef UI_LATER

@@ -5,6 +5,14 @@
 
 class CUIState;
 
+struct CWindow {
+    WND id;
+    const char* name; // its class without the C
+    FORM form;
+    CUIState* (*create)(); // null: it isn't written yet
+};
+std::span<const CWindow> AllWindows();
+
 CUIState* NewState(int id);                 // null for a number without a window, or one that isn't written yet
 FORM FormOf(int state);                     // the layout that the window begins with
 const char* GetXmlPath(int form);           // null when the layout has no file

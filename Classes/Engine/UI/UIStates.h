@@ -1,13 +1,11 @@
-// The numbers of all windows and layouts, and the way to each window that is written.
+// The numbers of all windows and layouts, and the way to each window.
 #pragma once
 #include "Engine/UI/UIValue.h"
 
 enum WND {
 #define UI_STATE(id, name, accessor, form) WND_##name = id,
-#define UI_LATER(id, name, accessor, form) WND_##name = id,
 #include "Engine/UI/UIStateList.inl"
 #undef UI_STATE
-#undef UI_LATER
     WND_All = -1, // as the target of an event
 };
 
@@ -21,10 +19,8 @@ enum FORM {
 #define UI_STATE(id, name, accessor, form)                                                                             \
     class C##name;                                                                                                     \
     C##name* accessor();
-#define UI_LATER(id, name, accessor, form)
 #include "Engine/UI/UIStateList.inl"
 #undef UI_STATE
-#undef UI_LATER
 
 // Shows a window. What it is about reaches its UI_SHOWN rows; if it is shown already, they run again.
 void OpenState(WND window, std::initializer_list<SParam> subject);

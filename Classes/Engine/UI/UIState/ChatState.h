@@ -1,9 +1,9 @@
 // The chat window.
 #pragma once
+#include "Engine/UI/UIStates.h"
 
 class CChatState {
 public:
     std::string ParseEquipName(const std::string& link, bool coloured);
     std::string ParseItemName(const std::string& link);
 };
-CChatState* ChatState();

@@ -1,8 +1,8 @@
 // What a new player has to do in his first scenes.
 #pragma once
+#include "Engine/UI/UIStates.h"
 
 class CNewManState {
 public:
     bool IsShowNewMan(int scene) const;
 };
-CNewManState* NewManState();

@@ -1,5 +1,6 @@
 // The talk with an NPC.
 #pragma once
+#include "Engine/UI/UIStates.h"
 
 class CNpcTalkState {
 public:
@@ -7,4 +8,3 @@ public:
     bool getIsGoonApplyDart() const;
     void setIsGoonApplyDart(bool goOn); // the escort is taken on again
 };
-CNpcTalkState* NpcTalkState();

@@ -1,8 +1,8 @@
 // The own stall, and those of others.
 #pragma once
+#include "Engine/UI/UIStates.h"
 
 class CStallState {
 public:
     void ShowBagOrLog(bool log); // which of the two stands beside it
 };
-CStallState* StallState();
