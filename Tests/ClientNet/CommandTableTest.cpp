@@ -36,60 +36,50 @@ struct Sale {
     std::vector<Item> items;
 };
 
-class CModTest : public CBaseModule {
-public:
-    void Init() override;
+std::string said;
+void Say(std::string_view text) { said.append(text).append(" "); }
+std::string Said() { return std::exchange(said, ""); }
 
-    void Handle_Hit(Wolf& hit, int64_t damage) { hit.hp -= damage; }
-    void Handle_Exp(int64_t exp, Player& own) { own.exp = exp; }
-    void Handle_Sales(Skip, Skip, const std::vector<Sale>& sales, std::vector<std::string> names)
-    {
-        for (const Sale& sale : sales) {
-            for (const Item& item : sale.items) Say(sale.buyer + ":" + std::to_string(item.count) + item.name);
-        }
-        for (const std::string& name : names) Say(name);
+void Handle_Hit(Wolf& hit, int64_t damage) { hit.hp -= damage; }
+void Handle_Exp(int64_t exp, Player& own) { own.exp = exp; }
+void Handle_Sales(Skip, Skip, const std::vector<Sale>& sales, std::vector<std::string> names)
+{
+    for (const Sale& sale : sales) {
+        for (const Item& item : sale.items) Say(sale.buyer + ":" + std::to_string(item.count) + item.name);
     }
-    void Handle_Voice(std::string_view text, Blob voice) { Say(text), Say(voice); }
-    void Handle_Whole(const Item& item) { Say(item.name + std::to_string(item.count)); }
-    void Handle_Raw(FLASH_MSG* message) { Say(std::to_string(message->Size())); }
-    void Handle_Throws() { throw std::runtime_error("a mistake"); }
-    void Handle_CountDown(const strCountDown& record) { Say(std::to_string(record.nTime)); }
-
-    std::string Said() { return std::exchange(m_Said, ""); }
-
-private:
-    void Say(std::string_view text) { m_Said.append(text).append(" "); }
-
-    std::string m_Said;
-};
+    for (const std::string& name : names) Say(name);
+}
+void Handle_Voice(std::string_view text, Blob voice) { Say(text), Say(voice); }
+void Handle_Whole(const Item& item) { Say(item.name + std::to_string(item.count)); }
+void Handle_Raw(FLASH_MSG* message) { Say(std::to_string(message->Size())); }
+void Handle_Throws() { throw std::runtime_error("a mistake"); }
+void HandleSignUp(const strSignUpGuildWar& record) { Say(std::to_string(record.nCmd)); }
 
 constexpr CMD Sample(int number) { return CMD(60000 + number); }
 
 constexpr SCmd kCmds[] = {
-    {Sample(1), 1, On<&CModTest::Handle_Hit>, "", "%l%d"},
-    {Sample(2), 2, On<&CModTest::Handle_Exp>, "%l%[%d%s]%s%m", "%d"},
-    {Sample(3), 3, On<&CModTest::Handle_Sales>, "", "%[%d%[%s]]%s%[%s%[%d%s]]%[%s]"},
-    {Sample(4), 4, On<&CModTest::Handle_Voice>, "", "%s%m", Coding::GBK},
-    {Sample(5), 5, On<&CModTest::Handle_Whole>, "", "%d%s%d"},
-    {Sample(6), 6, On<&CModTest::Handle_Raw>, "", "%d"},
-    {Sample(7), 7, On<&CModTest::Handle_Throws>, "", ""},
+    {Sample(1), 1, On<Handle_Hit>, "", "%l%d"},
+    {Sample(2), 2, On<Handle_Exp>, "%l%[%d%s]%s%m", "%d"},
+    {Sample(3), 3, On<Handle_Sales>, "", "%[%d%[%s]]%s%[%s%[%d%s]]%[%s]"},
+    {Sample(4), 4, On<Handle_Voice>, "", "%s%m", Coding::GBK},
+    {Sample(5), 5, On<Handle_Whole>, "", "%d%s%d"},
+    {Sample(6), 6, On<Handle_Raw>, "", "%d"},
+    {Sample(7), 7, On<Handle_Throws>, "", ""},
     {Sample(8), 8, HANDLER_LATER, "", "%d"},
     {Sample(9), 9, Ignored, "", "%d"},
-    {Sample(10), 1, On<&CModTest::Handle_Throws>, "", ""}, // the first handler of a function stays
-    {On<&CModTest::Handle_CountDown>},
+    {Sample(10), 1, On<Handle_Throws>, "", ""}, // the first handler of a function stays
+    {Record<strSignUpGuildWar>, On<HandleSignUp>},
 };
 template <CMD Id> constexpr CSend<kCmds, Id> Send;
 
-void CModTest::Init() { RegistHandleCMD(kCmds); }
-
 // What doesn't compile.
 template <auto Handler> constexpr auto Takes = HandlerOf<Handler>::Fits;
-static_assert(!Takes<&CModTest::Handle_Hit>("%l%d%d"), "a value too many");
-static_assert(!Takes<&CModTest::Handle_Hit>("%l"), "a value too few");
-static_assert(!Takes<&CModTest::Handle_Hit>("%s%d"), "another type");
-static_assert(!Takes<&CModTest::Handle_Whole>("%l%s%d"), "a number that would narrow");
-static_assert(!Takes<&CModTest::Handle_Whole>("%d%s"), "fewer values than the struct's members");
-static_assert(!Takes<&CModTest::Handle_Sales>("%d%d%[%s%[%d%s%d%d]]%[%s]"), "more columns than members");
+static_assert(!Takes<Handle_Hit>("%l%d%d"), "a value too many");
+static_assert(!Takes<Handle_Hit>("%l"), "a value too few");
+static_assert(!Takes<Handle_Hit>("%s%d"), "another type");
+static_assert(!Takes<Handle_Whole>("%l%s%d"), "a number that would narrow");
+static_assert(!Takes<Handle_Whole>("%d%s"), "fewer values than the struct's members");
+static_assert(!Takes<Handle_Sales>("%d%d%[%s%[%d%s%d%d]]%[%s]"), "more columns than members");
 struct Views {
     std::string_view name;
 };
@@ -104,7 +94,9 @@ class CommandTableTest : public testing::Test {
 protected:
     CommandTableTest()
     {
-        static const bool started = (m_Module.Start(200), true);
+        static const CFeature feature(MODULE(200), kCmds);
+        static const bool started =
+            (test::expectLog("function 1 of module 200 has two handlers"), StartModules(), true);
         (void)started;
     }
     static int Arrives(int function, const std::string& parameters)
@@ -112,8 +104,6 @@ protected:
         Arrived message(200, function, Sample(function), parameters);
         return BaseModuleMgr()->OnCMD(&message);
     }
-
-    static inline CModTest& m_Module = *new CModTest;
 };
 
 std::string Coded(std::string text) // as a "%s"
@@ -143,14 +133,14 @@ TEST_F(CommandTableTest, RepliesReachTheirHandlersAsValues)
     const std::string sales = Bytes(1) + Coded("阿木") + Bytes(2, 1) + Coded("剑") + Bytes(2) + Coded("刀");
     const std::string names = Bytes(2) + Coded("x") + Coded("y");
     Arrives(3, skipped + sales + names);
-    EXPECT_EQ(m_Module.Said(), "阿木:1剑 阿木:1刀 x y ");
+    EXPECT_EQ(Said(), "阿木:1剑 阿木:1刀 x y ");
 
     Arrives(4, Coded("\xd5\xbd\xca\xbf") + Coded("\xff"));
-    EXPECT_EQ(m_Module.Said(), "战士 \xff ");
+    EXPECT_EQ(Said(), "战士 \xff ");
     Arrives(5, Bytes(1) + Coded("剑") + Bytes(3));
-    EXPECT_EQ(m_Module.Said(), "剑3 ");
+    EXPECT_EQ(Said(), "剑3 ");
     Arrives(6, "abc");
-    EXPECT_EQ(m_Module.Said(), "23 ");
+    EXPECT_EQ(Said(), "23 ");
 }
 
 TEST_F(CommandTableTest, ABrokenReplyReachesNobody)
@@ -159,7 +149,7 @@ TEST_F(CommandTableTest, ABrokenReplyReachesNobody)
     test::expectLog("FlashMsg Value Size Error,Please Check Param , MsgID:60005");
     Arrives(3, Bytes(0) + Coded("") + Bytes(1) + Coded("阿木") + Bytes(2, 1) + Coded("剑") + Bytes(2));
     Arrives(5, Bytes(1) + Coded("剑"));
-    EXPECT_EQ(m_Module.Said(), "");
+    EXPECT_EQ(Said(), "");
 }
 
 TEST_F(CommandTableTest, MessagesWithoutAWorkingHandler)
@@ -195,18 +185,17 @@ TEST_F(CommandTableTest, DeclarationsAreChecked)
 
 TEST_F(CommandTableTest, RecordsReachTheirHandlers)
 {
-    StartModules();
     const auto arrives = [](const std::string& parameters) {
         Arrived message(255, 0, CMD_NetMsg, parameters);
         BaseModuleMgr()->OnCMD(&message);
     };
-    arrives(Bytes(strCountDown::m_ID, 1, 30));
-    EXPECT_EQ(m_Module.Said(), "30 ");
-    arrives(Bytes(strCountDown::m_ID, 0));
-    EXPECT_EQ(m_Module.Said(), "0 ") << "without a row all fields are zero";
+    arrives(Bytes(strSignUpGuildWar::m_ID, 1, 30));
+    EXPECT_EQ(Said(), "30 ");
+    arrives(Bytes(strSignUpGuildWar::m_ID, 0));
+    EXPECT_EQ(Said(), "0 ") << "without a row all fields are zero";
     arrives(Bytes(strBuff::m_ID, 1, 30));
     arrives(Bytes(102, 1, 30));
     test::expectLog("Json Value Size Error,Please Check Param , MsgID:65280");
-    arrives(Bytes(strCountDown::m_ID, 1));
-    EXPECT_EQ(m_Module.Said(), "");
+    arrives(Bytes(strSignUpGuildWar::m_ID, 1));
+    EXPECT_EQ(Said(), "");
 }

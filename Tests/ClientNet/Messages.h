@@ -1,7 +1,8 @@
 // What the tests of messages share.
 #pragma once
-#include "ClientNet/Source/Message.h"
+#include "ClientNet/Source/Commands.h"
 #include "ClientNet/Source/ModuleMgr.h"
+#include "ClientNet/Source/Wire.h"
 
 // The modules declare their commands once in a process.
 inline void StartModules()
@@ -22,6 +23,13 @@ struct Arrived : FLASH_MSG {
         std::memcpy(Data(), parameters.data(), parameters.size());
     }
 };
+
+// The server's reply reaches its handler: Reply(CMD_SysBloodPool, 500, 0).
+template <class... V> void Reply(CMD command, const V&... values)
+{
+    FLASH_MSG message;
+    if (message.SetCMD(command, GetClientResponse(command), values...)) BaseModuleMgr()->OnCMD(&message);
+}
 
 inline std::string Parameters(const FLASH_MSG& message) { return {message.Data(), message.Size() - 20u}; }
 

@@ -2,7 +2,6 @@
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Load/TextureCache.h"
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/GameModule/ModTown.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/SkillRules.h"
 #include "Game/Object/Surface.h"
@@ -268,7 +267,7 @@ TEST_F(HeroDeeds, PutBackByTheServerHeGoesOn)
     hero.m_Actions.OnMsg({CActionMsg::GoTo, -1, int(goal.x), int(goal.y)});
     pass(1'000);
     for (const bool goesOn : {true, false}) { // once a second at most
-        ModTown()->Handle_ResetPosition(hero, {21, 20});
+        Reply(CMD_ResetPosition, 21, 20);
         EXPECT_EQ(hero.GetTile(), (tagPOINT{21, 20}));
         EXPECT_EQ(hero.CharacterLogic_Get() == LOGIC_Move, goesOn);
     }
@@ -277,12 +276,12 @@ TEST_F(HeroDeeds, PutBackByTheServerHeGoesOn)
 TEST_F(HeroDeeds, HealsOutOfHisStoreWhileItLasts)
 {
     hero.SetMaxHp(200);
-    ModPlayer()->Handle_SysBloodPool(500, 0);
+    Reply(CMD_SysBloodPool, 500, 0);
     EXPECT_EQ(heard([&] { pass(5'000); }), "43; 43") << "each three seconds";
     hero.SetHp(200);
     EXPECT_EQ(heard([&] { pass(5'000); }), "");
     hero.SetHp(100);
-    ModPlayer()->Handle_SysBloodPool(0, 100);
+    Reply(CMD_SysBloodPool, 0, 100);
     EXPECT_EQ(heard([&] { pass(5'000); }), "");
 }
 
@@ -290,6 +289,6 @@ TEST_F(HeroDeeds, PutOffEveryMapHeStaysThere)
 {
     hero.m_nMapID = 1;
     hero.m_Destination = {CentreOf({30, 20}), 1};
-    ModTown()->Handle_ResetPosition(hero, {INT_MIN, INT_MAX});
+    Reply(CMD_ResetPosition, INT_MIN, INT_MAX);
     EXPECT_NE(hero.CharacterLogic_Get(), LOGIC_Move);
 }

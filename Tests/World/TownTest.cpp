@@ -5,7 +5,6 @@
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/GameModule/ModTown.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
@@ -13,6 +12,7 @@
 #include "Game/Object/WorldManager.h"
 #include "Stage/Batch.h"
 #include "Stage/Screen.h"
+#include "Tests/ClientNet/Messages.h"
 #include "Tests/Procedure/GameFixture.h"
 
 #include <filesystem>
@@ -107,23 +107,15 @@ TEST_F(Town, TheSameSceneAgainOnlyPlacesHim)
 {
     Enter();
     const auto ground = [] { return CRenderSystem::Layer(LAYER_SURFACE).children().size(); };
-    const SEnterTown entry{.kind = 0,
-                           .role = 7,
-                           .job = 1,
-                           .name = "侠客",
-                           .map = "town",
-                           .speed = 400,
-                           .tile = {21, 20},
-                           .hp = 200,
-                           .maxHp = 200,
-                           .columns = 64,
-                           .rows = 64,
-                           .scene = 1};
+    const auto comes = [](int kind, int scene, int job, int sex) {
+        Reply(CMD_ActorEnterTown, int64_t(1), kind, 7, job, "侠客", "town", "", 400, 21, 20, 0, 0, 0, 0, 200, 200, 0, 0,
+              64, 64, scene, sex, 0, 0, 0, "");
+    };
     const size_t before = ground();
     CRenderSystem::AddSenceChild(LAYER_CURSOR, stage::Ref<stage::Node>::make());
     update->Put("/pt", "silent");
     const auto start = std::chrono::steady_clock::now();
-    ModTown()->Handle_ActorEnterTown(*P::s_pObjectManager, entry);
+    comes(0, 1, 1, 0);
     EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(5))
         << "whether or not the network answers";
     EXPECT_EQ(P::s_pProcActive, P::s_pProcMain);
@@ -132,18 +124,13 @@ TEST_F(Town, TheSameSceneAgainOnlyPlacesHim)
     EXPECT_TRUE(CRenderSystem::Layer(LAYER_CURSOR).children().empty()) << "what flew over the screen";
     EXPECT_EQ(ground(), before);
 
-    SEnterTown stage = entry;
-    stage.kind = 1;
-    ModTown()->Handle_ActorEnterTown(*P::s_pObjectManager, stage);
+    comes(1, 1, 1, 0);
     EXPECT_TRUE(UntilActive(P::s_pProcEnter));
     EXPECT_TRUE(UntilActive(P::s_pProcMain));
     EXPECT_EQ(ground(), before) << "the new map's";
 
-    SEnterTown castle = entry;
-    castle.scene = 113;
-    castle.job = castle.sex = INT_MAX;
-    ModTown()->Handle_ActorEnterTown(*P::s_pObjectManager, castle);
-    EXPECT_EQ(GetHero()->GetTile(), entry.tile) << "whatever he is";
+    comes(0, 113, INT_MAX, INT_MAX);
+    EXPECT_EQ(GetHero()->GetTile(), (tagPOINT{21, 20})) << "whatever he is";
 }
 
 TEST_F(Town, AConnectionLostOnTheWayIntoTheSceneComesBack)

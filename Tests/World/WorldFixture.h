@@ -1,6 +1,5 @@
 // A world to put objects into: a stage with its layers, a map, and tables with the rows that a test needs.
 #pragma once
-#include "ClientNet/Source/ModuleMgr.h"
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/EventSystem.h"
 #include "Engine/Base/Records/All.h"
@@ -9,6 +8,7 @@
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/WorldManager.h"
+#include "Tests/ClientNet/Messages.h"
 #include "Tests/Stage/StageTest.h"
 
 namespace test {
@@ -17,8 +17,7 @@ class WorldTest : public StageTest {
 protected:
     WorldTest()
     {
-        static const bool modules = (BaseModuleMgr()->Init(), true); // the own player tells the server what he does
-        EXPECT_TRUE(modules);
+        StartModules(); // the own player tells the server what he does
         CRenderSystem::InitSenceLayer(*root);
         CGameProcedure::s_pTimeSystem = &time;
         CGameProcedure::s_pEventSystem = &events;

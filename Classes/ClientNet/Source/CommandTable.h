@@ -1,13 +1,20 @@
-// How a network module declares, receives and sends its commands.
+// How a feature declares, receives and sends its commands, in a file of its own:
+//
+//     static void Handle_PKValue(CObject_PlayerNPC& who, int value) { who.SetPKValue(value); }
+//     static void HandleCountDown(const strCountDown& clock) { RoleData<CountDown>().Start(clock.nTime); }
 //
 //     static constexpr SCmd kCmds[] = {
 //         // command, function, handler, what we send, what we receive
-//         {CMD_PKValue, 35, On<&CModTown::Handle_PKValue>, "%l%d", "%l%d"},
+//         {CMD_PKValue, 35, On<Handle_PKValue>, "%l%d", "%l%d"},
+//         {Record<strCountDown>, On<HandleCountDown>},
 //     };
 //     template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+//     static const CFeature kFeature(MODULE::ModTown, kCmds);
 //
 //     int CModTown::Request_PKValue(int64_t who, int value) { return Send<CMD_PKValue>(who, value); }
-//     void CModTown::Handle_PKValue(CObject_PlayerNPC& who, int value) { who.SetPKValue(value); }
+//
+// kFeature declares the table: no other file names it. The module's header has the requests, for others to call. Until
+// a handler is written its row says HANDLER_LATER. A command stands in one file, so their order doesn't matter.
 //
 // The parameters of a handler are the reply, value by value:
 //     a number            one value, which may widen but never narrow
@@ -76,18 +83,18 @@ struct Parameter<T&> {
 
 // How a row's handler is called, and whether its parameters are what the server sends.
 struct SHandler {
-    void (*run)(CBaseModule&, FLASH_MSG&, const SCmd&) = nullptr;
+    void (*run)(FLASH_MSG&, const SCmd&) = nullptr;
     bool (*fits)(const char* format) = [](const char*) { return true; };
-    int record = -1;
+    RECORD record = RECORD_Any;
 };
 
 // These are named by the compiler where a row or a call breaks its rule.
 void ItsHandlerDoesNotTakeWhatWeReceive();
 void ItsHandlerTakesARecordOfTheJsonChannel();
-void ItsHandlerTakesNoRecordOfTheJsonChannel();
+void ItsHandlerTakesAnotherRecord();
 [[noreturn]] void ItHasNoRowInThisTable();
 
-// One row of a module's table.
+// One row of a feature's table.
 struct SCmd {
     consteval SCmd(CMD id, int function, SHandler handler, const char* request, const char* response,
                    Coding texts = Coding::UTF8)
@@ -98,16 +105,17 @@ struct SCmd {
           response(response),
           texts(texts)
     {
-        if (handler.record >= 0) ItsHandlerTakesARecordOfTheJsonChannel();
+        if (handler.record > RECORD_None) ItsHandlerTakesARecordOfTheJsonChannel();
         if (!handler.fits(response)) ItsHandlerDoesNotTakeWhatWeReceive();
     }
-    consteval SCmd(SHandler handler) : handler(handler)
+    consteval SCmd(RECORD record, SHandler handler) : record(record), handler(handler)
     {
-        if (handler.record < 0) ItsHandlerTakesNoRecordOfTheJsonChannel();
+        if (handler.record != record && handler.record != RECORD_Any) ItsHandlerTakesAnotherRecord();
     }
 
     CMD id = CMD_NetMsg;
     int function = 0;
+    RECORD record = RECORD_None;
     SHandler handler;
     const char* request = "";  // what we send
     const char* response = ""; // what we receive
@@ -116,55 +124,72 @@ struct SCmd {
 
 template <auto Handler> struct HandlerOf;
 
-template <class M, class... P, void (M::*Handler)(P...)> struct HandlerOf<Handler> {
+template <class... P, void (*Handler)(P...)> struct HandlerOf<Handler> {
     struct Call { // braces read the values from left to right before its body runs
-        Call(CReader& reader, M& module, typename Parameter<P>::Value... values)
+        Call(CReader& reader, typename Parameter<P>::Value... values)
         {
-            if (reader.Done() && (Parameter<P>::IsHere(values) && ...))
-                (module.*Handler)(Parameter<P>::Give(values)...);
+            if (reader.Done() && (Parameter<P>::IsHere(values) && ...)) Handler(Parameter<P>::Give(values)...);
         }
     };
-    static void Run(CBaseModule& module, FLASH_MSG& message, const SCmd& row)
+    static void Run(FLASH_MSG& message, const SCmd& row)
     {
         CReader reader(message, row.response, row.texts);
-        Call{reader, static_cast<M&>(module), Parameter<P>::Read(reader)...};
+        Call{reader, Parameter<P>::Read(reader)...};
     }
     static constexpr bool Fits(const char* format)
     {
         ((format = Parameter<P>::After(format)), ...);
         return format && !*format;
     }
-    static constexpr SHandler kHandler{Run, Fits};
+    static constexpr SHandler kHandler{Run, Fits, RECORD_None};
 };
 
-template <class M, void (M::*Handler)(FLASH_MSG*)> struct HandlerOf<Handler> {
-    static void Run(CBaseModule& module, FLASH_MSG& message, const SCmd&)
-    {
-        (static_cast<M&>(module).*Handler)(&message);
-    }
-    static constexpr SHandler kHandler{Run};
+template <std::same_as<FLASH_MSG*> P, void (*Handler)(P)> struct HandlerOf<Handler> {
+    static void Run(FLASH_MSG& message, const SCmd&) { Handler(&message); }
+    static constexpr SHandler kHandler{.run = Run, .record = RECORD_None};
 };
 
-template <class M, JsonRecord R, void (M::*Handler)(const R&)> struct HandlerOf<Handler> {
-    static void Run(CBaseModule& module, FLASH_MSG& message, const SCmd&)
+template <JsonRecord R, void (*Handler)(const R&)> struct HandlerOf<Handler> {
+    static void Run(FLASH_MSG& message, const SCmd&)
     {
         R record;
-        if (CJSONMSG(record).GetFrom(message)) (static_cast<M&>(module).*Handler)(record);
+        if (CJSONMSG(record).GetFrom(message)) Handler(record);
     }
-    static constexpr SHandler kHandler{Run, nullptr, R::m_ID};
+    static constexpr SHandler kHandler{.run = Run, .record = Record<R>};
 };
 
 template <auto Handler> inline constexpr SHandler On = HandlerOf<Handler>::kHandler;
-void NotWritten(CBaseModule&, FLASH_MSG&, const SCmd&);
+void NotWritten(FLASH_MSG&, const SCmd&);
 inline constexpr SHandler Ignored;                   // nothing comes, or nothing that matters
 inline constexpr SHandler HANDLER_LATER{NotWritten}; // logged once
 
-// Sends a command by its row in a module's table. Gives the count of bytes that will go, 0 when it failed.
+// Declares a feature's table when the modules start.
+class CFeature {
+public:
+    template <size_t Rows>
+    CFeature(MODULE module, const SCmd (&rows)[Rows])
+        : m_Module(module),
+          m_Rows(rows),
+          m_pNext(std::exchange(s_pFirst, this))
+    {}
+    CFeature(const CFeature&) = delete;
+    CFeature& operator=(const CFeature&) = delete;
+
+    static void DeclareAll();
+
+private:
+    const MODULE m_Module;
+    const std::span<const SCmd> m_Rows;
+    const CFeature* const m_pNext;
+    static constinit inline const CFeature* s_pFirst = nullptr; // set before any constructor runs
+};
+
+// Sends a command by its row in a feature's table. Gives the count of bytes that will go, 0 when it failed.
 template <const auto& Table, CMD Id> struct CSend {
     static consteval const SCmd& Row()
     {
         for (const SCmd& row : Table)
-            if (row.id == Id && row.handler.record < 0) return row;
+            if (row.id == Id && row.record == RECORD_None) return row;
         ItHasNoRowInThisTable();
     }
     template <class... V> static constexpr bool Fits()

@@ -6,9 +6,15 @@ enum CMD : int {
 #include "CommandList.inl"
 #undef COMMAND
 };
+// The modules that own them.
+enum class MODULE : int {
+#define MODULE(id, type, accessor) accessor = id,
+#include "ModuleList.inl"
+};
+
 const char* CommandName(int cmd); // without the CMD_; "?" for an unknown one
 
-// A declared command. Its formats are literals of its module's table.
+// A declared command. Its formats are literals of its feature's table.
 struct FLASH_CMD_INFO {
     int command = 0, module = 0, function = 0;
     const char* request = "";  // what we send

@@ -1,4 +1,4 @@
-// Every network module, in the order in which they start: MODULE(id, class, accessor). One without commands has the id -1.
+// Every network module: MODULE(id, class, accessor).
 MODULE(255, CModNet, ModNet)
 MODULE(0, CModPlayer, ModPlayer)
 MODULE(1, CModTown, ModTown)
@@ -11,7 +11,6 @@ MODULE(202, CModLuckWheel, ModLuckyWheel)
 MODULE(205, CModDargonBall, ModDargonBall)
 MODULE(204, CModGirl, ModGirl)
 MODULE(55, CModConsign, ModConsign)
-MODULE(-1, CModWelfare, ModWelfare)
 MODULE(56, CModActive, ModActive)
 MODULE(207, CModDiamond, ModDiamond)
 MODULE(3, CModQuest, ModQuest)

@@ -4,17 +4,27 @@
 #include "Engine/Base/ExcuteTime.h"
 #include "Stage/Log.h"
 
-void CBaseModule::RegistHandleCMD(const SCmd& row)
+void CFeature::DeclareAll()
 {
-    if (row.handler.record >= 0) return BaseModuleMgr()->RegistRecord(row.handler.record, *this, row);
-    ClientCmdHeadMgr()->RegistClientPacketCMD(row.id, {row.id, m_ID, row.function, row.request, row.response});
-    if (row.handler.run) BaseModuleMgr()->RegistModuleFunc(m_ID, row.function, *this, row);
+    for (const CFeature* feature = s_pFirst; feature; feature = feature->m_pNext) {
+        const int module = int(feature->m_Module);
+        for (const SCmd& row : feature->m_Rows) {
+            if (row.record != RECORD_None) {
+                BaseModuleMgr()->RegistRecord(row);
+                continue;
+            }
+            ClientCmdHeadMgr()->RegistClientPacketCMD(row.id,
+                                                      {row.id, module, row.function, row.request, row.response});
+            if (row.handler.run) BaseModuleMgr()->RegistModuleFunc(module, row);
+        }
+    }
 }
 
-void NotWritten(CBaseModule&, FLASH_MSG&, const SCmd& row)
+void NotWritten(FLASH_MSG&, const SCmd& row)
 {
-    static auto& said = *new std::set<int>;
-    if (said.insert(row.id).second) stage::Log::line("not built yet: the handler of %s", CommandName(row.id));
+    static auto& said = *new std::set<std::string>;
+    const std::string name = row.record == RECORD_None ? CommandName(row.id) : "record " + std::to_string(row.record);
+    if (said.insert(name).second) stage::Log::line("not built yet: the handler of %s", name.c_str());
 }
 
 CBaseModuleMgr* BaseModuleMgr()
@@ -23,17 +33,22 @@ CBaseModuleMgr* BaseModuleMgr()
     return &manager;
 }
 
-void CBaseModuleMgr::RegistModuleFunc(int module, int function, CBaseModule& owner, const SCmd& row)
+void CBaseModuleMgr::Init() { CFeature::DeclareAll(); }
+
+void CBaseModuleMgr::RegistModuleFunc(int module, const SCmd& row)
 {
     auto& handlers = m_Handlers[uint8_t(module)];
     handlers.resize(256);
-    Handler& place = handlers[uint8_t(function)];
-    if (!place.row) place = {&owner, &row};
+    const SCmd*& place = handlers[uint8_t(row.function)];
+    if (!place)
+        place = &row;
+    else
+        stage::Log::error("function %d of module %d has two handlers", row.function, module);
 }
 
-void CBaseModuleMgr::RegistRecord(int id, CBaseModule& owner, const SCmd& row)
+void CBaseModuleMgr::RegistRecord(const SCmd& row)
 {
-    m_Records.try_emplace(id, &owner, &row);
+    if (!m_Records.try_emplace(row.record, &row).second) stage::Log::error("record %d has two handlers", row.record);
 }
 
 int CBaseModuleMgr::OnCMD(FLASH_MSG* message)
@@ -41,10 +56,10 @@ int CBaseModuleMgr::OnCMD(FLASH_MSG* message)
     if (!message) return 0;
     const auto& handlers = m_Handlers[message->ModuleID()];
     if (handlers.empty()) return 0;
-    const Handler& handler = handlers[message->FuncID()];
-    if (!handler.row) return 0;
+    const SCmd* row = handlers[message->FuncID()];
+    if (!row) return 0;
     try {
-        handler.row->handler.run(*handler.owner, *message, *handler.row);
+        row->handler.run(*message, *row);
         return 1;
     } catch (...) { // costs this message alone
         ExcuteTime::Report();
@@ -55,9 +70,8 @@ int CBaseModuleMgr::OnCMD(FLASH_MSG* message)
 void CBaseModuleMgr::OnRecord(int id, FLASH_MSG& message)
 {
     const auto found = m_Records.find(id);
-    if (found == m_Records.end()) return;
-    const Handler& handler = found->second;
-    handler.row->handler.run(*handler.owner, message, *handler.row);
+    if (found == m_Records.end() || !found->second->handler.run) return;
+    found->second->handler.run(message, *found->second);
 }
 
 static void Drop(std::deque<FLASH_MSG*>& queue)

@@ -1,35 +1,16 @@
-// The network modules, what they handle, and the queues between the receiving thread and the game.
+// What the network modules handle, and the queues between the receiving thread and the game.
 #pragma once
 
 class FLASH_MSG;
 struct SCmd;
 
-// The base of every network module. A module is one object, reached through its accessor.
-class CBaseModule {
-public:
-    virtual ~CBaseModule() = default;
-    virtual void Init() {} // declares the module's table
-
-    void Start(int id) { m_ID = id, Init(); }
-
-protected:
-    void RegistHandleCMD(const SCmd& row); // which outlives the module
-    template <size_t Rows> void RegistHandleCMD(const SCmd (&table)[Rows])
-    {
-        for (const SCmd& row : table) RegistHandleCMD(row);
-    }
-
-private:
-    int m_ID = -1;
-};
-
 class CBaseModuleMgr {
 public:
-    void Init(); // starts every module
+    void Init(); // declares the commands of every module
 
     // Of a module's function, or a record of the JSON channel, the first handler stays.
-    void RegistModuleFunc(int module, int function, CBaseModule& owner, const SCmd& row);
-    void RegistRecord(int id, CBaseModule& owner, const SCmd& row);
+    void RegistModuleFunc(int module, const SCmd& row);
+    void RegistRecord(const SCmd& row);
 
     int OnCMD(FLASH_MSG*); // calls the message's handler; 0 when there is none or when it threw
     void OnRecord(int id, FLASH_MSG&);
@@ -44,16 +25,12 @@ public:
     void ClearFlashMsg(); // both queues
 
 private:
-    struct Handler {
-        CBaseModule* owner = nullptr;
-        const SCmd* row = nullptr;
-    };
     using Queue = std::deque<FLASH_MSG*>;
 
     FLASH_MSG* Take(Queue&);
 
-    std::array<std::vector<Handler>, 256> m_Handlers; // by module and function; empty where there is no such module
-    std::map<int, Handler> m_Records;
+    std::array<std::vector<const SCmd*>, 256> m_Handlers; // by module and function; empty where there is no such module
+    std::map<int, const SCmd*> m_Records;
 
     std::mutex m_Lock; // guards both queues
     Queue m_FlashMsg, m_DelayFlashMsg;

@@ -18,5 +18,4 @@ static constexpr SCmd kCmds[] = {
     {CMD_SysPage, 11, HANDLER_LATER, "", "%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
-
-void CModConsign::Init() { RegistHandleCMD(kCmds); }
+static const CFeature kFeature(MODULE::ModConsign, kCmds);

@@ -1,9 +1,5 @@
 // The consignment market.
 #pragma once
-#include "ClientNet/Source/ModuleMgr.h"
 
-class CModConsign : public CBaseModule {
-public:
-    void Init() override;
-};
+class CModConsign {};
 CModConsign* ModConsign();

@@ -8,5 +8,4 @@ static constexpr SCmd kCmds[] = {
     {CMD_ComboDargonBall, 2, HANDLER_LATER, "", "%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
-
-void CModDargonBall::Init() { RegistHandleCMD(kCmds); }
+static const CFeature kFeature(MODULE::ModDargonBall, kCmds);

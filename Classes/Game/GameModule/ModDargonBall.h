@@ -1,9 +1,5 @@
 // The dragon balls.
 #pragma once
-#include "ClientNet/Source/ModuleMgr.h"
 
-class CModDargonBall : public CBaseModule {
-public:
-    void Init() override;
-};
+class CModDargonBall {};
 CModDargonBall* ModDargonBall();

@@ -1,21 +1,13 @@
 // Gems: their store and their sockets.
 #pragma once
-#include "ClientNet/Source/ModuleMgr.h"
 
-struct SlotDiamonds;
-
-class CModDiamond : public CBaseModule {
+class CModDiamond {
 public:
-    void Init() override;
-
     // The owner is the player or his hero.
     int Request_TakeOnDiamond(int owner, int slot, int hole, int64_t gem, int character);
     int Request_TakeOffDiamond(int owner, int slot, int hole, int character);
     int Request_UpgradeDiamond(int owner, int slot, int hole, int character);
     int Request_GetDiamondData(int owner);
     int Request_GetOtherDiamondData(const std::string& name, int value); // -1 without a name
-
-    void Handle_GetDiamondData(int owner, const std::vector<SlotDiamonds>& slots);
-    void Handle_GetOtherDiamondData(int value, const std::vector<SlotDiamonds>& slots);
 };
 CModDiamond* ModDiamond();

@@ -9,5 +9,4 @@ static constexpr SCmd kCmds[] = {
     {CMD_BuffDetailInfo, 2, Ignored, "", ""},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
-
-void CModEffect::Init() { RegistHandleCMD(kCmds); }
+static const CFeature kFeature(MODULE::ModEffect, kCmds);

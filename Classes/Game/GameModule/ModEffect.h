@@ -1,9 +1,5 @@
 // Effects that the server plays in the scene.
 #pragma once
-#include "ClientNet/Source/ModuleMgr.h"
 
-class CModEffect : public CBaseModule {
-public:
-    void Init() override;
-};
+class CModEffect {};
 CModEffect* ModEffect();

@@ -1,156 +1,38 @@
 #include "ModFaction.h"
 
 #include "ClientNet/Source/CommandTable.h"
-#include "ClientNet/Source/JsonRecords.h"
 #include "Game/Object/GuildData.h"
 #include "Game/Object/RoleData.h"
 
+namespace {
+
+void Handle_EventRecord(int page, int pages, int records, const std::vector<GuildEvent>& events)
+{
+    RoleData<GuildEvents>() = {page, pages, events};
+}
+
+} // namespace
+
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_Found_Faction, 1, HANDLER_LATER, "%s%s", "%b%[%d%s%d%s%t%t%t%d%d%s%s%b%d%d%d]"},
-    {CMD_Disband_Faction, 2, HANDLER_LATER, "%d", "%b%d"},
-    {CMD_Faction_Request, 3, HANDLER_LATER, "%d", "%b%[%d%d%s%d%t%d%d%d]"},
-    {CMD_Cancel_Request, 4, HANDLER_LATER, "%d", "%b%d"},
-    {CMD_Accept_Request, 5, HANDLER_LATER, "%d", "%b"},
-    {CMD_Deny_Request, 6, HANDLER_LATER, "%d", "%b"},
-    {CMD_Appoint_Job, 7, HANDLER_LATER, "%d%d", "%d%d"},
-    {CMD_Dismiss_Job, 8, HANDLER_LATER, "%d", "%b"},
-    {CMD_Kickout_Member, 9, HANDLER_LATER, "%d", "%b"},
-    {CMD_Master_Transfer, 10, HANDLER_LATER, "%d", "%b"},
-    {CMD_Function_List, 11, HANDLER_LATER, "%s%s%d%d", "%d%d%[%d%s%d%s%t%t%t%d%d%s%d]"},
-    {CMD_Request_List, 12, HANDLER_LATER, "%d", "%[%d%d%s%d%t%d%d%d]"},
-    {CMD_Member_List, 13, HANDLER_LATER, "%d%s", "%[%d%s%d%b%d%b%l]"},
-    {CMD_Modify_Faction_Desc, 14, HANDLER_LATER, "%d%s", "%b%[%d%s%d%s%t%t%t%d%d%s%s%b%d%d%d]"},
-    {CMD_Modify_Faction_Notice, 15, HANDLER_LATER, "%d%s", "%b%[%d%s%d%s%t%t%t%d%d%s%s%b%d%d%d]"},
-    {CMD_Quit_Faction, 16, HANDLER_LATER, "", "%b"},
-    {CMD_Quit_Job, 17, HANDLER_LATER, "", "%b"},
-    {CMD_My_Faction_Info, 18, HANDLER_LATER, "", "%[%d%s%d%s%t%t%t%d%d%s%s%b%d%d%d%l%l]"},
-    {CMD_Found_Faction_Coin, 19, HANDLER_LATER, "", "%d"},
-    {CMD_Modify_Group_Number, 20, HANDLER_LATER, "%d%d", "%b%[%d%s%d%s%t%t%t%d%d%s%s%b%d%d%d]"},
-    {CMD_Faction_Contribution_List, 21, HANDLER_LATER, "", "%[%d%s%d%d]"},
-    {CMD_Faction_God_Info, 22, HANDLER_LATER, "", "%d%d%d%d%d%b%[%d%s%d%d%d]"},
-    {CMD_Incense, 23, HANDLER_LATER, "%d", "%b"},
-    {CMD_Get_Blessing_Count, 24, HANDLER_LATER, "", "%d%d"},
-    {CMD_Blessing_Count_Change, 25, HANDLER_LATER, "", "%b%d"},
-    {CMD_Faction_Message_Notify, 26, HANDLER_LATER, "", "%d%b%d%s%d%d"},
-    {CMD_Clean_Faction_Request, 27, HANDLER_LATER, "%d", "%b"},
-    {CMD_Join_Seal_Satan, 28, HANDLER_LATER, "", "%d"},
-    {CMD_Seal_Satan_Call_NPC, 29, HANDLER_LATER, "", "%b"},
-    {CMD_Seal_Satan_Join_Notify, 30, HANDLER_LATER, "", "%[%d%s%d%d%b]"},
-    {CMD_Seal_Satan_Call_Faction_Member, 31, HANDLER_LATER, "", "%b"},
-    {CMD_Seal_Satan_Info, 32, HANDLER_LATER, "", "%b%b%d%d"},
-    {CMD_Seal_Satan_Award_Notify, 33, HANDLER_LATER, "", "%b%d"},
-    {CMD_Seal_Satan_Member_List, 34, HANDLER_LATER, "", "%[%d%s%d%d%b]"},
-    {CMD_Close_Seal_Satan, 35, HANDLER_LATER, "", "%b"},
-    {CMD_Call_Eat_Info, 36, HANDLER_LATER, "", "%b%d%d"},
-    {CMD_Call_Eat, 37, HANDLER_LATER, "", "%b"},
-    {CMD_Call_Eat_Detailed_Info, 38, HANDLER_LATER, "", "%d%s%d%b"},
-    {CMD_Join_Eat, 39, HANDLER_LATER, "", "%b"},
-    {CMD_Get_Faction_Level, 40, HANDLER_LATER, "", "%d"},
-    {CMD_Is_Can_Join_Activity, 41, HANDLER_LATER, "", "%b"},
-    {CMD_Get_Faction_Master_Trace, 42, HANDLER_LATER, "", "%d%d%d%b"},
-    {CMD_Seize_The_Throne, 43, HANDLER_LATER, "", "%b"},
-    {CMD_Faction_Roll_Cake_Remain_Times, 44, HANDLER_LATER, "", "%b"},
-    {CMD_Faction_Roll_Cake_Info, 45, HANDLER_LATER, "", "%d%d%b%d%[%d%s%d]"},
-    {CMD_Roll_Cake, 46, HANDLER_LATER, "", "%b%b%d%d%[%b]"},
-    {CMD_Hand_Up_Material, 47, HANDLER_LATER, "%d", "%b"},
-    {CMD_Donate_Money, 48, HANDLER_LATER, "%d%d%l", "%d%l"},
-    {CMD_UpGrade_Faction, 49, HANDLER_LATER, "%d", "%d"},
-    {CMD_SignUpShaBaKe, 50, HANDLER_LATER, "", "%d"},
-    {CMD_ViewAddFactionName, 51, HANDLER_LATER, "%d%s", "%d%s"},
     {CMD_CreateGuild, 52, Ignored, "%s", ""},
     {CMD_GetMemberList, 53, HANDLER_LATER, "", "%[%d%d%d%d%d%d%d%s%d%d%d%d%d%d%s]"},
     {CMD_LeaveGuild, 54, Ignored, "", ""},
     {CMD_AddOrLeaveGuild, 55, HANDLER_LATER, "", "%d%d%s%d%d%d%d"},
     {CMD_ApplyJoin, 56, HANDLER_LATER, "%d", ""},
-    {CMD_ApplyMsg_List, 57, HANDLER_LATER, "", "%[%d%l%d%d%d%d%s%d]"},
     {CMD_GetGuildInfo, 58, HANDLER_LATER, "", "%d%d%d%s%s%s%s%s%d%d%d%d%s%d%d%d%d%d%s%d%d"},
     {CMD_NoGuild, 59, HANDLER_LATER, "", ""},
-    {CMD_AllGuildInfo, 60, HANDLER_LATER, "%d%d%d", "%d%d%[%s%d%d%d%d%d%d%d%s%s%d]"},
-    {CMD_InviteActor, 61, HANDLER_LATER, "%l%s", "%d%l%s%s%d%d"},
     {CMD_AgreeInviteGuild, 62, Ignored, "%d%l", ""},
-    {CMD_FindGuild, 63, HANDLER_LATER, "%s", "%d%d%d%d%d%d%d%s%s"},
-    {CMD_GetGuildZJ, 64, Ignored, "", ""},
     {CMD_2627, 65, Ignored, "%d%d", ""},
-    {CMD_GuildChat, 66, HANDLER_LATER, "%s", "%s%s"},
     {CMD_JoinGuildResult, 67, HANDLER_LATER, "%l%d%d", "%d%d"},
     {CMD_SetGuildMemo, 68, Ignored, "%d%s", ""},
     {CMD_RemoveMember, 69, Ignored, "%d", ""},
-    {CMD_CallMember, 70, HANDLER_LATER, "%s", "%l%s"},
-    {CMD_AnswerCallMember, 71, Ignored, "%l%d", "%l%d"},
     {CMD_LeaderChange, 72, Ignored, "%d", "%d"},
     {CMD_ChangeGuildPos, 73, Ignored, "%d%d", "%d%d"},
-    {CMD_GuildInfoByName, 74, HANDLER_LATER, "%s", "%[%d%d%d%d%d%d%d%s%s]"},
     {CMD_CreateGuildResult, 75, HANDLER_LATER, "%d", "%d%d"},
-    {CMD_Upgrade, 76, Ignored, "%d", "%d"},
-    {CMD_UpdateGuildInfo, 77, HANDLER_LATER, "%d%d", "%d%d"},
-    {CMD_UpgradeOver, 78, HANDLER_LATER, "%d", "%d"},
-    {CMD_GuildHelp, 79, HANDLER_LATER, "", "%s%d%d%d"},
-    {CMD_EventRecord, 80, On<&CModFaction::Handle_EventRecord>, "%d%d", "%d%d%d%[%l%s]"},
-    {CMD_GuildBuff, 81, Ignored, "%d", ""},
-    {CMD_UpBuild, 82, Ignored, "%d", ""},
-    {CMD_SXOpt, 83, Ignored, "%d", ""},
-    {CMD_GuildBossData, 84, HANDLER_LATER, "", "%d%d%d%d%d"},
-    {CMD_TodayGX, 85, HANDLER_LATER, "", "%d"},
-    {CMD_GuildSXData, 86, HANDLER_LATER, "", "%d%d%[%d%d%d%d%d%d%d%d%d]"},
-    {CMD_SXAddTimes, 87, Ignored, "", ""},
-    {CMD_SXTimes, 88, HANDLER_LATER, "", "%d"},
-    {CMD_OpenWelfale, 89, Ignored, "%d", ""},
-    {CMD_GetWelfale, 90, Ignored, "%d", ""},
-    {CMD_WelfaleInfo, 91, HANDLER_LATER, "", "%[%d%d%d]"},
-    {CMD_ChallangeBoss, 92, Ignored, "%d%d%d", ""},
-    {CMD_GuGongClose, 93, Ignored, "", ""},
-    {CMD_OpenBossResult, 94, HANDLER_LATER, "", "%d%d"},
-    {CMD_BuyGuildItem, 95, Ignored, "%d%d", ""},
-    {CMD_GuildBuildLevel, 96, HANDLER_LATER, "", "%d%d%d%d"},
-    {CMD_MoonBoxItemData, 97, HANDLER_LATER, "", "%d%d"},
-    {CMD_MoonBoxLeftTimes, 98, HANDLER_LATER, "", "%d%d"},
-    {CMD_MoonBoxExplorerResult, 99, HANDLER_LATER, "", "%d%d%d%d"},
-    {CMD_GetMoonBoxAward, 100, Ignored, "", ""},
-    {CMD_SubmitGuildCoin, 101, Ignored, "%d%d", ""},
-    {CMD_GuildTotalGX, 102, HANDLER_LATER, "", "%d"},
-    {CMD_GetGuildCoin, 103, HANDLER_LATER, "", "%d"},
-    {CMD_AddBossTimes, 104, Ignored, "", ""},
-    {CMD_ExplorerItemID, 105, HANDLER_LATER, "", "%d"},
-    {CMD_DartAdvLeftTimeAndAward, 106, HANDLER_LATER, "", "%d%[%d%d%d]"},
-    {CMD_DartAdvBaseInfo, 107, HANDLER_LATER, "", "%d%d%d%s%d%s%s"},
-    {CMD_OpenGuildBuff, 108, HANDLER_LATER, "", ""},
-    {CMD_GuildDpotInfo, 109, HANDLER_LATER, "", "%s%[%d%d%d%s%d%l%d%d%d]"},
-    {CMD_Item2Depot, 110, Ignored, "%d%d%l", ""},
-    {CMD_DepotItem2Bag, 111, Ignored, "%l", ""},
-    {CMD_GuildDepotRecord, 112, HANDLER_LATER, "%d%d", "%d%d%d%[%l%s]"},
-    {CMD_RemoveBagItemTitle, 113, HANDLER_LATER, "", "%l"},
-    {CMD_GuildBuildUpLeftTime, 114, HANDLER_LATER, "", "%d"},
-    {CMD_UpRank, 115, Ignored, "", ""},
-    {CMD_SetGuildCoin, 116, HANDLER_LATER, "", "%d"},
-    {CMD_GuildItemCallPerson, 117, HANDLER_LATER, "", "%s%d%d%d%d"},
-    {CMD_ClearBuildCDTime, 118, Ignored, "", ""},
-    {CMD_GuildDialogVoiceChat, 119, HANDLER_LATER, "%s%m", "%s%m"},
-    {CMD_GuildDeclareWar, 120, HANDLER_LATER, "%d", "%s"},
-    {CMD_GuildUnion, 121, HANDLER_LATER, "%d", "%d%s%d"},
-    {CMD_GuildRemoveRelationship, 122, HANDLER_LATER, "%d", "%s"},
-    {CMD_GuildAgreeRelationship, 123, HANDLER_LATER, "%d%d%d", "%s%d"},
-    {CMD_GuildSetMemberTitle, 124, HANDLER_LATER, "%d%d", "%d%d"},
-    {CMD_GuildEditTitle, 125, HANDLER_LATER, "%[%s%s%s%s%s%s%s]", "%d"},
-    {CMD_GuildTitleList, 126, HANDLER_LATER, "", "%s%s%s%s%s%s%s"},
-    {CMD_DealMoneyEnough, 127, HANDLER_LATER, "", "%d"},
-    {CMD_GetSbkRewardInfo, 130, HANDLER_LATER, "", "%s%s"},
-    {CMD_SetSbkRewardRate, 131, HANDLER_LATER, "%d%d", "%d%d"},
-    {CMD_ShowSbkRewardRateNotice, 133, HANDLER_LATER, "", "%s"},
-
-    // records
-    {On<&CModFaction::HandleSBKInfo>},
-    {On<&CModFaction::HandleSBKBaseInfo>},
-    {On<&CModFaction::HandleSBKDefendInfo>},
-    {On<&CModFaction::HandleTaxingInfo>},
+    {CMD_EventRecord, 80, On<Handle_EventRecord>, "%d%d", "%d%d%d%[%l%s]"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
-
-void CModFaction::Init() { RegistHandleCMD(kCmds); }
+static const CFeature kFeature(MODULE::ModFaction, kCmds);
 
 int CModFaction::Request_EventRecord(int page, int lines) { return Send<CMD_EventRecord>(page, lines); }
-
-void CModFaction::Handle_EventRecord(int page, int pages, int records, const std::vector<GuildEvent>& events)
-{
-    RoleData<GuildEvents>() = {page, pages, events};
-}

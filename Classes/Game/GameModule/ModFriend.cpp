@@ -7,6 +7,20 @@
 #include "Game/Object/RoleData.h"
 #include "Stage/Log.h"
 
+namespace {
+
+void Hanlde_AddFriend_NewMan(const std::vector<RecommendedFriend>& players)
+{
+    constexpr int kFirstSteps = 342;
+    auto& recommended = RoleData<RecommendedFriends>().players;
+    recommended = players;
+    if (std::erase_if(recommended, [](const auto& player) { return player.name.empty(); }) > 0)
+        stage::Log::line("a recommended player has no name");
+    if (!CQuestObj::GetQuest(kFirstSteps)) Open(WND_AddFriendState);
+}
+
+} // namespace
+
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_Add_Friend, 0, HANDLER_LATER, "%d%s", "%b"},
@@ -36,50 +50,20 @@ static constexpr SCmd kCmds[] = {
     {CMD_SetTrackActorInfo, 25, HANDLER_LATER, "%s", "%d%s%d%s%d%d"},
     {CMD_RelationList, 26, Ignored, "", ""},
     {CMD_AgreeRelation, 27, Ignored, "%d%d%d", ""},
-    {CMD_ApplyJoinTeam, 28, HANDLER_LATER, "%s", "%d%d%d%s"},
-    {CMD_AnswerJoinTeam, 29, Ignored, "%d%d", ""},
-    {CMD_InviteJoinTeam, 30, HANDLER_LATER, "%s", "%s"},
-    {CMD_ResponseInviteJoinTeam, 31, Ignored, "%s%d%d", ""},
-    {CMD_LeaveTeam, 32, Ignored, "", ""},
-    {CMD_DestoryTeam, 33, Ignored, "", ""},
-    {CMD_DeleteMember, 34, HANDLER_LATER, "", "%d"},
-    {CMD_KickMember, 35, HANDLER_LATER, "%d", "%d"},
-    {CMD_AddTeamMember, 36, HANDLER_LATER, "", "%d%[%l%d%s%d%d%d%d%d%d%d%d%d%d%d%d]%d%d%d%d%d"},
-    {CMD_AddMember, 37, HANDLER_LATER, "", "%[%l%d%s%d%d%d%d%d%d%d%d%d%d%d%d]"},
-    {CMD_SetCaption, 38, HANDLER_LATER, "%d", "%d"},
-    {CMD_SetLoot, 39, Ignored, "%d", ""},
-    {CMD_RollLevel, 40, Ignored, "%d", ""},
-    {CMD_TeamMemberOffLine, 41, HANDLER_LATER, "", "%d"},
-    {CMD_TeamMemberOnLine, 42, HANDLER_LATER, "", "%d"},
     {CMD_RequestMarried, 43, HANDLER_LATER, "%d%d", "%d%s"},
     {CMD_InviteToMarryScene, 44, HANDLER_LATER, "%d%d%d", "%d%s%s%d%d"},
     {CMD_TeacherExecute, 45, HANDLER_LATER, "%d%s", "%d%s"},
     {CMD_2335, 46, Ignored, "%d%d%d%d", ""},
-    {CMD_Team_HPMP, 47, HANDLER_LATER, "", "%d%d%d%d"},
     {CMD_MasterCall, 48, Ignored, "%d%s", ""},
-    {CMD_TeamMemberLevel, 49, HANDLER_LATER, "", "%d%d"},
-    {CMD_SetTeamID, 50, HANDLER_LATER, "", "%d%d%d"},
-    {CMD_FreshDartResult, 51, HANDLER_LATER, "", "%d"},
     {CMD_SetMod, 52, HANDLER_LATER, "%s", "%s"},
-    {CMD_AddFriend_NewMan, 53, On<&CModFriend::Hanlde_AddFriend_NewMan>, "", "%[%s%d%d%s]"},
+    {CMD_AddFriend_NewMan, 53, On<Hanlde_AddFriend_NewMan>, "", "%[%s%d%d%s]"},
     {CMD_FriendGuide, 54, HANDLER_LATER, "", ""},
     {CMD_GetLevelUpFlag, 55, HANDLER_LATER, "", "%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
-
-void CModFriend::Init() { RegistHandleCMD(kCmds); }
+static const CFeature kFeature(MODULE::ModFriend, kCmds);
 
 int CModFriend::Request_AddSocialRelation(int kind, int way, int id, const std::string& name)
 {
     return Send<CMD_AddSocialRelation>(kind, way, id, name);
-}
-
-void CModFriend::Hanlde_AddFriend_NewMan(const std::vector<RecommendedFriend>& players)
-{
-    constexpr int kFirstSteps = 342;
-    auto& recommended = RoleData<RecommendedFriends>().players;
-    recommended = players;
-    if (std::erase_if(recommended, [](const auto& player) { return player.name.empty(); }) > 0)
-        stage::Log::line("a recommended player has no name");
-    if (!CQuestObj::GetQuest(kFirstSteps)) Open(WND_AddFriendState);
 }

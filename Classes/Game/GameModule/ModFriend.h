@@ -1,15 +1,8 @@
 // Friends, enemies, teams and mail.
 #pragma once
-#include "ClientNet/Source/ModuleMgr.h"
 
-struct RecommendedFriend;
-
-class CModFriend : public CBaseModule {
+class CModFriend {
 public:
-    void Init() override;
-
     int Request_AddSocialRelation(int kind, int way, int id, const std::string& name);
-
-    void Hanlde_AddFriend_NewMan(const std::vector<RecommendedFriend>& players);
 };
 CModFriend* ModFriend();

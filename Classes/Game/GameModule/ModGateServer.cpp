@@ -5,5 +5,4 @@
 static constexpr SCmd kCmds[] = {
     {CMD_TestGate, 0, Ignored, "%d%d", "%d%d"},
 };
-
-void CModGateServer::Init() { RegistHandleCMD(kCmds); }
+static const CFeature kFeature(MODULE::ModGateServer, kCmds);

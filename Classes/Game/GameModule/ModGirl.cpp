@@ -15,9 +15,6 @@ static constexpr SCmd kCmds[] = {
     {CMD_HeroSetSkillState, 13, HANDLER_LATER, "%d%d", "%d%d%d"},
     {CMD_HeroAddSkillExp, 14, HANDLER_LATER, "%d%d%d", "%d%d%d"},
     {CMD_HeroSkillUpLevel, 15, HANDLER_LATER, "", "%d%d%d%d%d"},
-    {CMD_SendHeroItem, 16, HANDLER_LATER, "", "%d%[%l%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l%d%d]"},
-    {CMD_HeroTakeOnEquip, 17, HANDLER_LATER, "%d%l", "%d%[%l%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l%d%d]"},
-    {CMD_HeroTackOffEquip, 18, HANDLER_LATER, "%d%l", "%d%[%l%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l%d%d]"},
     {CMD_LookOtherHero, 19, HANDLER_LATER, "%s",
      "%d%d%s%l%l%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%[%d%d%d]%[%l%d%d%d%d%d%d%d%d%d%d%d%d%d%d%"
      "d%l%d%d]"},
@@ -27,5 +24,4 @@ static constexpr SCmd kCmds[] = {
     {CMD_GetHeroCircleMoney, 23, HANDLER_LATER, "%d", "%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
-
-void CModGirl::Init() { RegistHandleCMD(kCmds); }
+static const CFeature kFeature(MODULE::ModGirl, kCmds);

@@ -1,10 +1,8 @@
 // Companion heroes.
 #pragma once
-#include "ClientNet/Source/ModuleMgr.h"
 
-class CModGirl : public CBaseModule {
+class CModGirl {
 public:
-    void Init() override;
     int Request_ApplySetHeroState(int hero, int state); // summons or dismisses him
 };
 CModGirl* ModGirl();

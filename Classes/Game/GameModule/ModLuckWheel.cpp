@@ -8,5 +8,4 @@ static constexpr SCmd kCmds[] = {
     {CMD_StartLuckyWheel, 1, HANDLER_LATER, "", "%d%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
-
-void CModLuckWheel::Init() { RegistHandleCMD(kCmds); }
+static const CFeature kFeature(MODULE::ModLuckyWheel, kCmds);

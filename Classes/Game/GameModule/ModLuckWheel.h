@@ -1,9 +1,5 @@
 // The lucky wheel.
 #pragma once
-#include "ClientNet/Source/ModuleMgr.h"
 
-class CModLuckWheel : public CBaseModule {
-public:
-    void Init() override;
-};
+class CModLuckWheel {};
 CModLuckWheel* ModLuckyWheel();

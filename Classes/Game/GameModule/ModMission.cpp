@@ -22,5 +22,4 @@ static constexpr SCmd kCmds[] = {
     {CMD_MissionPass, 12, HANDLER_LATER, "", "%d%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
-
-void CModMission::Init() { RegistHandleCMD(kCmds); }
+static const CFeature kFeature(MODULE::ModMission, kCmds);

@@ -1,10 +1,8 @@
 // Stage challenges.
 #pragma once
-#include "ClientNet/Source/ModuleMgr.h"
 
-class CModMission : public CBaseModule {
+class CModMission {
 public:
-    void Init() override;
     int Request_EnterSections(int stage);
 };
 CModMission* ModMission();

@@ -4,17 +4,20 @@
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/TimeSystem.h"
 
-static constexpr SCmd kCmds[] = {
-    {CMD_NetMsg, 0, On<&CModNet::Handle_NetMsg>, "", ""}, // each record brings its own format
-    {CMD_NetTick, 1, On<&CModNet::Handle_NetTick>, "", ""},
-};
+namespace {
 
-void CModNet::Init() { RegistHandleCMD(kCmds); }
-
-void CModNet::Handle_NetMsg(FLASH_MSG* message)
+void Handle_NetMsg(FLASH_MSG* message)
 {
     int id = 0;
     if (message->GetCMD("%d", &id)) BaseModuleMgr()->OnRecord(id, *message);
 }
 
-void CModNet::Handle_NetTick() { Net()->SetTickTime(GetMSTime()); }
+void Handle_NetTick() { Net()->SetTickTime(GetMSTime()); }
+
+} // namespace
+
+static constexpr SCmd kCmds[] = {
+    {CMD_NetMsg, 0, On<Handle_NetMsg>, "", ""}, // each record brings its own format
+    {CMD_NetTick, 1, On<Handle_NetTick>, "", ""},
+};
+static const CFeature kFeature(MODULE::ModNet, kCmds);

@@ -1,9 +1,5 @@
 // Trade runs.
 #pragma once
-#include "ClientNet/Source/ModuleMgr.h"
 
-class CModPaoShang : public CBaseModule {
-public:
-    void Init() override;
-};
+class CModPaoShang {};
 CModPaoShang* ModPaoShang();

@@ -21,8 +21,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_CallPartner, 13, Ignored, "%d", ""},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
-
-void CModPet::Init() { RegistHandleCMD(kCmds); }
+static const CFeature kFeature(MODULE::ModPet, kCmds);
 
 int CModPet::Request_RideOn()
 {

@@ -1,10 +1,8 @@
 // Rides and pets.
 #pragma once
-#include "ClientNet/Source/ModuleMgr.h"
 
-class CModPet : public CBaseModule {
+class CModPet {
 public:
-    void Init() override;
     int Request_RideOn();
     int Request_RideOff();
 };

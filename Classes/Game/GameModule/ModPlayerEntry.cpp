@@ -1,4 +1,6 @@
 // What the server tells of the own player when he enters the game.
+#include "ClientNet/Source/CommandTable.h"
+#include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/Records/World.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -17,7 +19,9 @@ static void LearnFirstSkills(CSkillManager& skills)
     skills.AddSkill(basicAttack, 0, 1);
 }
 
-void CModPlayer::GetPlayerInfo(const strGetPlayerInfo& info)
+namespace {
+
+void GetPlayerInfo(const strGetPlayerInfo& info)
 {
     stage::Log::line("GetPlayerInfo Success");
     CObjectManager* objects = CObjectManager::GetMe();
@@ -51,7 +55,7 @@ void CModPlayer::GetPlayerInfo(const strGetPlayerInfo& info)
     UIManager()->ShowState(WND_RoleTargetState);
 }
 
-void CModPlayer::GetPlayerDetallInfo(const strGetPlayerDetallInfo& info)
+void GetPlayerDetallInfo(const strGetPlayerDetallInfo& info)
 {
     CObjectManager* objects = CObjectManager::GetMe();
     if (!objects) return;
@@ -68,3 +72,18 @@ void CModPlayer::GetPlayerDetallInfo(const strGetPlayerDetallInfo& info)
     CLoadingResState::value = 0;
     CLoadingResState::SaveLoadingResState();
 }
+
+} // namespace
+
+static constexpr SCmd kCmds[] = {
+    // command, function, handler, what we send, what we receive
+    {CMD_GetPlayerInfo, 2, Ignored, "", "%l%s%d%d%l%l%d%d%d%d%d%l%l%d%d%d%d%d%d%d%d%d%d%d%d%d%d"},
+    {CMD_LoginAwardsData, 125, HANDLER_LATER, "", "%l%l%l"},
+    {CMD_GetLoginAwards, 127, HANDLER_LATER, "%d", "%d%d"},
+    {CMD_ExitFuBen, 203, Ignored, "", ""},
+    {CMD_DeviceInfo, 208, Ignored, "%s", ""},
+    {Record<strGetPlayerInfo>, On<GetPlayerInfo>},
+    {Record<strGetPlayerDetallInfo>, On<GetPlayerDetallInfo>},
+};
+template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+static const CFeature kFeature(MODULE::ModPlayer, kCmds);

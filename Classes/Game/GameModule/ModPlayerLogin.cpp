@@ -1,11 +1,12 @@
 // How the login goes, and how the server ends a stay.
-#include "ClientNet/Source/Format.h"
+#include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/Records/Server.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/UserCenter.h"
+#include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_CharSel.h"
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -14,10 +15,13 @@
 #include "Game/Object/AccountRoles.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
+#include "Stage/Log.h"
 
 namespace {
 
 using P = CGameProcedure;
+
+constexpr size_t kLongestDevice = 64; // letters of its id
 
 enum { Welcome = 0, Refused = 1, NoRole = 2, RefusedToo = 4, Closed = 11 }; // answers to a login
 
@@ -67,15 +71,7 @@ void SendHome()
     RXUserCenter::GetMe()->logout();
 }
 
-} // namespace
-
-int CModPlayer::Request_LoginServer()
-{
-    if (P::s_UserName.empty()) return Request_LoginSDK();
-    return Request_Login(P::s_UserName, P::s_Password, P::s_nLoginServerID, P::s_nCombineServerID);
-}
-
-void CModPlayer::Handle_Login(int result, int user, Skip, Skip, const std::vector<SelectRoleInfo>& roles)
+void Handle_Login(int result, int user, Skip, Skip, const std::vector<SelectRoleInfo>& roles)
 {
     TellWindow(UIEvent::LoginStatus, result, user);
     if (CObject_PlayerMySelf* hero = GetHero()) hero->m_nMapID = hero->m_nSceneKind = -1;
@@ -101,32 +97,92 @@ void CModPlayer::Handle_Login(int result, int user, Skip, Skip, const std::vecto
     }
 }
 
-void CModPlayer::Handle_Register(int result)
+void Handle_Register(int result)
 {
     if (Net()->Socket() >= 0) Net()->ShutDown();
     TellWindow(UIEvent::RegisterResult, result);
 }
 
-void CModPlayer::Handle_LoginTimeInterval(int seconds)
+void Handle_LoginTimeInterval(int seconds)
 {
     StopWaiting();
     Ask(BOX_LoginWait, {seconds});
 }
 
-void CModPlayer::Handle_NoWhiteNameTip(Skip)
+void Handle_NoWhiteNameTip(Skip)
 {
     StopWaiting();
     SendMsgTips(TIP_Rising, "服务器正在维护中，请稍后再试！");
 }
 
-void CModPlayer::Handle_SeverBreakNet()
+void Handle_SeverBreakNet()
 {
     if (GetHero()) SendHome();
 }
 
-void CModPlayer::Handle_Login_OutTime(FLASH_MSG*)
+void Handle_Login_OutTime(FLASH_MSG*)
 {
     StopWaiting();
     Ask(BOX_LoginTimeOut);
     SOCKET_BREAK_FLAG = false; // no reason to come back
+}
+
+} // namespace
+
+static constexpr SCmd kCmds[] = {
+    // command, function, handler, what we send, what we receive
+    {CMD_Login, 0, On<Handle_Login>, "%s%s%d%d", "%d%d%d%s%[%d%s%d%d%d%d%d]"},
+    {CMD_GetWarningAffiche, 46, Ignored, "", "%s"},
+    {CMD_UserExit, 63, Ignored, "%d", "%d"},
+    {CMD_Register, 68, On<Handle_Register>, "%s%s", "%d"},
+    {CMD_LoginTimeInterval, 138, On<Handle_LoginTimeInterval>, "", "%d"},
+    {CMD_CrossServerLogin, 141, Ignored, "%s%d", ""},
+    {CMD_ExitPrompt, 216, HANDLER_LATER, "", "%s"},
+    {CMD_NoWhiteNameTip, 221, On<Handle_NoWhiteNameTip>, "", "%d"},
+    {CMD_LoginSDK, 223, Ignored, "%s%s%s%s%s%s%d%d%d%d%s%s%s%s%s%s%d", ""},
+    {CMD_SeverBreakNet, 224, On<Handle_SeverBreakNet>, "", ""},
+    {CMD_Login_OutTime, 231, On<Handle_Login_OutTime>, "", "%d%d%d%s%[%d%s%d%d%d%d%d]"},
+};
+template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+static const CFeature kFeature(MODULE::ModPlayer, kCmds);
+
+int CModPlayer::Request_LoginServer()
+{
+    if (P::s_UserName.empty()) return Request_LoginSDK();
+    return Request_Login(P::s_UserName, P::s_Password, P::s_nLoginServerID, P::s_nCombineServerID);
+}
+
+int CModPlayer::Request_LoginSDK()
+{
+    const PlatformAccount& account = CGamePro_Assets::m_Account;
+    if (account.userId.empty()) {
+        Ask(BOX_Warning, {"检测到您的平台信息不匹配，请重新登录"});
+        return 0;
+    }
+    stage::Log::line("---s_szGameUser: %s----", P::s_szGameUser.c_str());
+    stage::Log::line("---s_szUserID: %s----", P::s_szUserID.c_str());
+    const std::string device = account.deviceId.size() > kLongestDevice ? "02:02:02:02:02" : account.deviceId;
+    return Send<CMD_LoginSDK>(P::s_szGameUser, account.channel, P::s_szUserID, account.token, account.sign,
+                              CPlatformHelper::sharedHelper()->GetVersion(), P::s_nLoginServerID, P::s_nTime,
+                              account.osType, account.netType, P::s_szKey, device, account.packageName,
+                              account.deviceName, account.deviceType, account.osVersion, P::s_nCombineServerID);
+}
+
+int CModPlayer::Request_Login(const std::string& account, const std::string& password, int server, int combined)
+{
+    if (account.empty() || password.empty()) {
+        stage::Log::line("用户名和密码为空，请重新输入");
+        return 0;
+    }
+    return Send<CMD_Login>(account, password, server, combined);
+}
+
+int CModPlayer::Request_Register(const std::string& account, const std::string& password)
+{
+    return Send<CMD_Register>(account, password);
+}
+
+int CModPlayer::Request_CrossServerLogin(const std::string& account, int server)
+{
+    return Send<CMD_CrossServerLogin>(account, server);
 }

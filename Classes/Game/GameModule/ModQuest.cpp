@@ -19,14 +19,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_AddCanAcceptQuest, 13, HANDLER_LATER, "", "%[%d%d%s]"},
     {CMD_RefleshNPCQuestState, 14, HANDLER_LATER, "", "%l%d"},
     {CMD_GetQuest_NPCInfo, 15, HANDLER_LATER, "", "%d%d%d%d%d%s%s%d%d%d%d%s%s"},
-    {CMD_OpenDartUI, 16, HANDLER_LATER, "", "%d%d%d%s%d%d%d%d%[%d%d%d]%d%s%d"},
-    {CMD_StartAdvDart, 17, Ignored, "%d%d%d%d", ""},
-    {CMD_DartActiveInfo, 18, HANDLER_LATER, "", "%l%s%d%d%d%d%s%d%s%[%d%d%d]"},
-    {CMD_FreshAdvDart, 19, Ignored, "%d%d%d%d%d", ""},
     {CMD_QuestBagFull, 20, HANDLER_LATER, "", ""},
-    {CMD_DartOver, 21, HANDLER_LATER, "", ""},
-    {CMD_DartAdvUIInfo, 22, HANDLER_LATER, "", "%d%d%d%s%d%d%d%d%[%d%d%d]%d%s%d%d%d"},
-    {CMD_DartAdvResult, 23, HANDLER_LATER, "", "%d"},
     {CMD_FastOverQuest, 24, HANDLER_LATER, "%d%d", "%d%d%d%d"},
     {CMD_AddSpecialQuestTarget, 25, Ignored, "%d%d%d%d", ""},
     {CMD_PackageGetAwards, 26, Ignored, "%d", ""},
@@ -40,7 +33,6 @@ static constexpr SCmd kCmds[] = {
     {CMD_RefreshQuestResult, 34, HANDLER_LATER, "%s", "%s%s"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
-
-void CModQuest::Init() { RegistHandleCMD(kCmds); }
+static const CFeature kFeature(MODULE::ModQuest, kCmds);
 
 int CModQuest::Request_PackageGetAwards(int package) { return Send<CMD_PackageGetAwards>(package); }

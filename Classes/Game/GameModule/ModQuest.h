@@ -1,11 +1,8 @@
 // Quests.
 #pragma once
-#include "ClientNet/Source/ModuleMgr.h"
 
-class CModQuest : public CBaseModule {
+class CModQuest {
 public:
-    void Init() override;
-
     int Request_PackageGetAwards(int package);
 };
 CModQuest* ModQuest();

@@ -9,5 +9,4 @@ static constexpr SCmd kCmds[] = {
     {CMD_Research_Add_List, 4, HANDLER_LATER, "%d", "%[%d%d%d%d]"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
-
-void CModResearch::Init() { RegistHandleCMD(kCmds); }
+static const CFeature kFeature(MODULE::ModResearch, kCmds);

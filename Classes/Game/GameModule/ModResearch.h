@@ -1,9 +1,5 @@
 // Research.
 #pragma once
-#include "ClientNet/Source/ModuleMgr.h"
 
-class CModResearch : public CBaseModule {
-public:
-    void Init() override;
-};
+class CModResearch {};
 CModResearch* ModResearch();

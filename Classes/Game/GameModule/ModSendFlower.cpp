@@ -8,5 +8,4 @@ static constexpr SCmd kCmds[] = {
     {CMD_ThanksForFlower, 5, Ignored, "%s", ""},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
-
-void CModSendFlower::Init() { RegistHandleCMD(kCmds); }
+static const CFeature kFeature(MODULE::ModSendFlower, kCmds);

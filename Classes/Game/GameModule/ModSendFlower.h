@@ -1,9 +1,5 @@
 // Flowers for other players.
 #pragma once
-#include "ClientNet/Source/ModuleMgr.h"
 
-class CModSendFlower : public CBaseModule {
-public:
-    void Init() override;
-};
+class CModSendFlower {};
 CModSendFlower* ModSendFlower();

@@ -15,46 +15,126 @@
 #include "Game/Object/WorldEffects.h"
 #include "Stage/Log.h"
 
+namespace {
+
+// What others do, and what it does to them
+
+void Handle_Skill_Action(CObject_PlayerNPC& caster, int64_t target, int tile, int packed)
+{
+    constexpr int unseen = 43;
+    const int id = packed >> 16;
+    const auto* row = Row<_DBC_SKILL>(id);
+    if (caster.IsMySelf() && row && row->clientFirst == 1) return; // he has shown it already
+    if (id == unseen || !caster.GetSkillManager().GetOrCreateSkill(id, 1)) return;
+    PlayAction(caster,
+               {.caster = caster.GetServerID(), .skill = id, .target = target, .tile = {tile >> 16, tile & 0xFFFF}});
+    caster.PlaySound(packed & 0xFFFF);
+}
+
+void StrikeBack(CObject_PlayerMySelf& hero, const CObject_PlayerNPC* attacker)
+{
+    if (!attacker || !IsPerson(attacker->GetNpcType()) || g_IsPersonMonster(attacker->GetTemplateID()) ||
+        hero.IsTinted())
+        return;
+    if (hero.m_Attrib.nPkMode == SAttacker::Peace) ModSkill()->Request_SetPkMode(SAttacker::Evil);
+    hero.SetTargetID(attacker->GetID());
+    hero.SetAutoAttack(true);
+}
+
+void Handle_Skill_Damage(Skip, int64_t attackerID, CObject_PlayerNPC& target, int damage, int packed)
+{
+    const int id = packed & 0xFFFF;
+    const auto* attacker = CObjectManager::GetMe()->FindServerObject<CObject_PlayerNPC>(attackerID);
+    const bool hurts = damage < 0 && attacker && attacker->GetNpcType() != NPC_Special;
+    target.SetLastAttackID(attackerID, hurts ? id : -1);
+    CObject_PlayerMySelf* hero = GetHero();
+    const bool strikes = attacker && attacker->IsMySelf(), suffers = target.IsMySelf();
+    if (!hero || (!strikes && !suffers)) return;
+
+    if (RoleData<HudData>().reportsDamage) SendSysTemMsg("当前伤害值：" + tostring(damage));
+    if (CBloodProcess* bar = target.GetBloodProcess()) bar->BloodChanged(damage);
+    if (suffers) hero->OnDamage(damage, attackerID);
+    target.PlaySound(packed >> 16);
+    if (suffers && damage < 0 && Settings().AutomaticCounter == 1) StrikeBack(*hero, attacker);
+    const auto* row = Row<_DBC_SKILL>(id);
+    if (strikes && damage < 0 && int64_t(target.GetHp()) + damage > 0 && row && RandInt(1, 99) <= row->shake)
+        CObject_PlayerNPC::OnCamShake();
+    auto* player = dynamic_cast<CObject_PlayerOther*>(&target);
+    if (player && damage < 0 && player->IsCanBreakAttack()) player->UpdateHitBody();
+}
+
+void Handle_Skill_Hit_Action(CObject_PlayerNPC& who)
+{
+    if (who.IsMySelf()) stage::Log::line("the hero is be attack");
+    if (!who.IsCanBreakAttack()) return;
+    who.UpdateBody({.action = ACTION_BeAttacked});
+    who.SetPosition(who.GetPosition());
+}
+
+void Handle_Skill_Dodge(CObject_PlayerNPC& who)
+{
+    if (CBloodProcess* bar = who.GetBloodProcess()) bar->BloodDodge();
+}
+
+void Handle_Skill_Crit(CObject_PlayerNPC& who)
+{
+    if (CBloodProcess* bar = who.GetBloodProcess()) bar->BloodCrit();
+}
+
+} // namespace
+
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_Skill_Use, 0, Ignored, "%l%d%l%d%d%d", "%d%d%d%d%d"},
     {CMD_Skill_Learn, 1, Ignored, "%d%d", "%d%d"},
     {CMD_Skill_List, 2, HANDLER_LATER, "", "%[%d%d%d%d%d%d%d]"},
     {CMD_Skill_Upgrade, 3, HANDLER_LATER, "%d", "%d%d"},
-    {CMD_Skill_Action, 4, On<&CModSkill::Handle_Skill_Action>, "", "%l%l%d%d"},
-    {CMD_Skill_Damage, 5, On<&CModSkill::Handle_Skill_Damage>, "", "%d%l%l%d%d"},
+    {CMD_Skill_Action, 4, On<Handle_Skill_Action>, "", "%l%l%d%d"},
+    {CMD_Skill_Damage, 5, On<Handle_Skill_Damage>, "", "%d%l%l%d%d"},
     {CMD_13574, 6, Ignored, "", "%l%d%d"},
     {CMD_Skill_EndSing, 7, HANDLER_LATER, "", "%l%d"},
     {CMD_Skill_ChangeExp, 8, HANDLER_LATER, "", "%d%d"},
-    {CMD_Skill_Add_Effect, 9, HANDLER_LATER, "", "%l%l%d%d%d%d%d"},
-    {CMD_Skill_Hit_Action, 10, On<&CModSkill::Handle_Skill_Hit_Action>, "", "%l"},
-    {CMD_Skill_Dodge, 11, On<&CModSkill::Handle_Skill_Dodge>, "", "%l"},
-    {CMD_Skill_Crit, 12, On<&CModSkill::Handle_Skill_Crit>, "", "%l"},
+    {CMD_Skill_Hit_Action, 10, On<Handle_Skill_Hit_Action>, "", "%l"},
+    {CMD_Skill_Dodge, 11, On<Handle_Skill_Dodge>, "", "%l"},
+    {CMD_Skill_Crit, 12, On<Handle_Skill_Crit>, "", "%l"},
     {CMD_Skill_LostTarget, 13, HANDLER_LATER, "%l", "%l"},
-    {CMD_AddSceneEffect, 15, HANDLER_LATER, "", "%l%d%d%d%d%d%d%d"},
     {CMD_Skill_SETCD, 16, HANDLER_LATER, "", "%l%d%d"},
     {CMD_SetPKMode, 17, HANDLER_LATER, "%d", "%d"},
-    {CMD_AddBuff, 18, HANDLER_LATER, "", "%l%d%d%d%s%d%d%d%d%d%d%d"},
-    {CMD_RemoveBuff, 19, HANDLER_LATER, "", "%l%d%d"},
     {CMD_FindTarget, 20, HANDLER_LATER, "", "%l%d"},
-    {CMD_DelEffect, 21, HANDLER_LATER, "", "%l%d%d"},
     {CMD_SetShortBox, 22, Ignored, "%d%d%l", ""},
     {CMD_SYS_ShortBox, 23, HANDLER_LATER, "", "%[%d%d%l]"},
-    {CMD_AddAngerEffect, 24, HANDLER_LATER, "", "%l%l"},
     {CMD_DeleteSkill, 25, HANDLER_LATER, "", "%d"},
     {CMD_OpenSkill, 26, Ignored, "%d%d", "%d"},
     {CMD_Skill_Upgrade_By_YB, 27, HANDLER_LATER, "%d", "%d"},
     {CMD_Skill_UseSkillResult, 28, HANDLER_LATER, "", "%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
-
-void CModSkill::Init() { RegistHandleCMD(kCmds); }
+static const CFeature kFeature(MODULE::ModSkill, kCmds);
 
 // The own player uses a skill
 
 void CModSkill::OnUseSkill(int64_t caster, int skill, int64_t target, int x, int y)
 {
     Request_Skill_Use({.caster = caster, .skill = skill, .target = target, .tile = {x, y}});
+}
+
+static void Cast(CObject_PlayerMySelf& hero, const SSkillCast& cast)
+{
+    HudData& hud = RoleData<HudData>();
+    const _DBC_SKILL* row = Row<_DBC_SKILL>(cast.skill);
+    if (row && row->clientFirst == 1) {
+        PlaySelfActor(cast);
+        PlaySelfSenceEffect(cast);
+        PlaySelfFlyEffect(cast);
+        if (row->hitEffect > 0 && row->flyEffect > 0)
+            hero.m_HeldHit = cast;
+        else
+            PlaySelfHitEffect(cast);
+    }
+    Send<CMD_Skill_Use>(cast.caster, cast.skill, cast.target, cast.tile.x, cast.tile.y, hero.GetDirINT());
+    if (hud.armedSkill == cast.skill) hud.armedSkill = hero.m_nAutoSkill = -1;
+    if (CObject_Skill* skill = hero.GetSkillManager().GetSkillByID(cast.skill)) skill->SetLastUseTime(GetMSTime());
+    if (cast.target > 0 && row && row->repeats == 0 && hud.attackState == 0) hero.SetAutoAttack(false);
 }
 
 int CModSkill::Request_Skill_Use(const SSkillCast& cast)
@@ -80,30 +160,6 @@ int CModSkill::Request_Skill_Use(const SSkillCast& cast)
     return 0;
 }
 
-void CModSkill::Cast(CObject_PlayerMySelf& hero, const SSkillCast& cast)
-{
-    HudData& hud = RoleData<HudData>();
-    const _DBC_SKILL* row = Row<_DBC_SKILL>(cast.skill);
-    if (row && row->clientFirst == 1) {
-        PlaySelfActor(cast);
-        PlaySelfSenceEffect(cast);
-        PlaySelfFlyEffect(cast);
-        if (row->hitEffect > 0 && row->flyEffect > 0)
-            hero.m_HeldHit = cast;
-        else
-            PlaySelfHitEffect(cast);
-    }
-    Send_Skill_Use(cast, hero.GetDirINT());
-    if (hud.armedSkill == cast.skill) hud.armedSkill = hero.m_nAutoSkill = -1;
-    if (CObject_Skill* skill = hero.GetSkillManager().GetSkillByID(cast.skill)) skill->SetLastUseTime(GetMSTime());
-    if (cast.target > 0 && row && row->repeats == 0 && hud.attackState == 0) hero.SetAutoAttack(false);
-}
-
-int CModSkill::Send_Skill_Use(const SSkillCast& cast, int direction)
-{
-    return Send<CMD_Skill_Use>(cast.caster, cast.skill, cast.target, cast.tile.x, cast.tile.y, direction);
-}
-
 int CModSkill::Request_Skill_NearAttack(int64_t target)
 {
     constexpr int weaponCell = 201, armed = 11, unarmed = 12;
@@ -124,68 +180,4 @@ int CModSkill::Request_SetPkMode(int mode) { return Send<CMD_SetPKMode>(mode); }
 void CModSkill::OnPlaySelfHitEffect(int64_t caster, int skill, int64_t target, int x, int y)
 {
     PlaySelfHitEffect({.caster = caster, .skill = skill, .target = target, .tile = {x, y}});
-}
-
-// What others do, and what it does to them
-
-void CModSkill::Handle_Skill_Action(CObject_PlayerNPC& caster, int64_t target, int tile, int packed)
-{
-    constexpr int unseen = 43;
-    const int id = packed >> 16;
-    const auto* row = Row<_DBC_SKILL>(id);
-    if (caster.IsMySelf() && row && row->clientFirst == 1) return; // he has shown it already
-    if (id == unseen || !caster.GetSkillManager().GetOrCreateSkill(id, 1)) return;
-    PlayAction(caster,
-               {.caster = caster.GetServerID(), .skill = id, .target = target, .tile = {tile >> 16, tile & 0xFFFF}});
-    caster.PlaySound(packed & 0xFFFF);
-}
-
-static void StrikeBack(CObject_PlayerMySelf& hero, const CObject_PlayerNPC* attacker)
-{
-    if (!attacker || !IsPerson(attacker->GetNpcType()) || g_IsPersonMonster(attacker->GetTemplateID()) ||
-        hero.IsTinted())
-        return;
-    if (hero.m_Attrib.nPkMode == SAttacker::Peace) ModSkill()->Request_SetPkMode(SAttacker::Evil);
-    hero.SetTargetID(attacker->GetID());
-    hero.SetAutoAttack(true);
-}
-
-void CModSkill::Handle_Skill_Damage(Skip, int64_t attackerID, CObject_PlayerNPC& target, int damage, int packed)
-{
-    const int id = packed & 0xFFFF;
-    const auto* attacker = CObjectManager::GetMe()->FindServerObject<CObject_PlayerNPC>(attackerID);
-    const bool hurts = damage < 0 && attacker && attacker->GetNpcType() != NPC_Special;
-    target.SetLastAttackID(attackerID, hurts ? id : -1);
-    CObject_PlayerMySelf* hero = GetHero();
-    const bool strikes = attacker && attacker->IsMySelf(), suffers = target.IsMySelf();
-    if (!hero || (!strikes && !suffers)) return;
-
-    if (RoleData<HudData>().reportsDamage) SendSysTemMsg("当前伤害值：" + tostring(damage));
-    if (CBloodProcess* bar = target.GetBloodProcess()) bar->BloodChanged(damage);
-    if (suffers) hero->OnDamage(damage, attackerID);
-    target.PlaySound(packed >> 16);
-    if (suffers && damage < 0 && Settings().AutomaticCounter == 1) StrikeBack(*hero, attacker);
-    const auto* row = Row<_DBC_SKILL>(id);
-    if (strikes && damage < 0 && int64_t(target.GetHp()) + damage > 0 && row && RandInt(1, 99) <= row->shake)
-        CObject_PlayerNPC::OnCamShake();
-    auto* player = dynamic_cast<CObject_PlayerOther*>(&target);
-    if (player && damage < 0 && player->IsCanBreakAttack()) player->UpdateHitBody();
-}
-
-void CModSkill::Handle_Skill_Hit_Action(CObject_PlayerNPC& who)
-{
-    if (who.IsMySelf()) stage::Log::line("the hero is be attack");
-    if (!who.IsCanBreakAttack()) return;
-    who.UpdateBody({.action = ACTION_BeAttacked});
-    who.SetPosition(who.GetPosition());
-}
-
-void CModSkill::Handle_Skill_Dodge(CObject_PlayerNPC& who)
-{
-    if (CBloodProcess* bar = who.GetBloodProcess()) bar->BloodDodge();
-}
-
-void CModSkill::Handle_Skill_Crit(CObject_PlayerNPC& who)
-{
-    if (CBloodProcess* bar = who.GetBloodProcess()) bar->BloodCrit();
 }

@@ -9,5 +9,4 @@ static constexpr SCmd kCmds[] = {
     {CMD_GetMoneyTopInfo, 2, HANDLER_LATER, "%d", "%d%d%l%l%l%l%l%[%d%s%d%s%d%d]"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
-
-void CModTop::Init() { RegistHandleCMD(kCmds); }
+static const CFeature kFeature(MODULE::ModTop, kCmds);

@@ -1,9 +1,5 @@
 // Ranking lists.
 #pragma once
-#include "ClientNet/Source/ModuleMgr.h"
 
-class CModTop : public CBaseModule {
-public:
-    void Init() override;
-};
+class CModTop {};
 CModTop* ModTop();

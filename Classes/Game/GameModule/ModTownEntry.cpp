@@ -1,4 +1,5 @@
 // The own player enters a scene: the old one goes, and he stands in the new one.
+#include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/PlatformHelper.h"
@@ -15,6 +16,7 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModTown.h"
+#include "Game/Object/Found.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
@@ -25,6 +27,23 @@ using P = CGameProcedure;
 using stage::Log::line;
 
 namespace {
+
+// The own player enters a scene.
+struct SEnterTown {
+    int64_t id = 0;
+    int kind = 0; // 1: an instance
+    int role = 0, job = 0;
+    std::string name, map, sceneName;
+    int speed = 0; // milliseconds for a tile, here and below
+    tagPOINT tile;
+    int actor = 0, weapon = 0, ride = 0, swing = 0;
+    int hp = 0, maxHp = 0, mp = 0, maxMp = 0;
+    int columns = 0, rows = 0; // of the map
+    int scene = 0, sex = 0;
+    int unread1 = 0, unread2 = 0;
+    int factionID = 0;
+    std::string factionName;
+};
 
 // The network may be slow: the scene doesn't wait for it.
 void AskForNewVersion()
@@ -93,9 +112,7 @@ void EnterScene(CObject_PlayerMySelf& hero, const SEnterTown& entry)
     CAssetsMgr::GetMe()->m_nNetType = CPlatformHelper::sharedHelper()->phoneNetType();
 }
 
-} // namespace
-
-void CModTown::Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
+void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
 {
     CMyTextureCache::m_isAsyncLoad = true;
     P::s_FirstLogin = false;
@@ -122,4 +139,37 @@ void CModTown::Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& 
     Net()->MakeCurrent(Net()->Socket()); // it may have been lost since the server sent this
     Net()->SetTickTime(GetMSTime());
     GetCrossServerMgr()->OnActorEnterScene();
+}
+
+} // namespace
+
+static constexpr SCmd kCmds[] = {
+    // command, function, handler, what we send, what we receive
+    {CMD_EnterTown, 0, HANDLER_LATER, "%d", "%d%d%d%d%s%d%d%d%d%d%d%d%d%d%d%d%s%d%d%d%d%d%d%d%d%d%[%d]"},
+    {CMD_GetPlayers, 3, HANDLER_LATER, "", "%[%d%d%d%s%t%t%d%d%b%d%d%b%b%d%s%b%b%d%d%d%d%d%d]"},
+    {CMD_PlayerFllowRoleChange, 4, HANDLER_LATER, "", "%d%d"},
+    {CMD_PlayerCount, 5, HANDLER_LATER, "", "%d"},
+    {CMD_ViewAddNPC, 6, HANDLER_LATER, "", "%[%d%d%d%d%t%t%d%d%d%d%[%d]]"},
+    {CMD_ViewRemoveNPC, 7, HANDLER_LATER, "", "%[%d]"},
+    {CMD_EnterTownWithZone, 14, Ignored, "%d%d", ""},
+    {CMD_276, 18, Ignored, "%l%d%d%d%d%d", ""},
+    {CMD_ActorEnterTown, 43, On<Handle_ActorEnterTown>, "", "%l%d%d%d%s%s%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%s"},
+};
+template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+static const CFeature kFeature(MODULE::ModTown, kCmds);
+
+int CModTown::Request_EnterTown(int scene)
+{
+    if (!GetHero()) return -1;
+    if (UIManager()) UIManager()->ShowState(WND_LoadingState);
+    Send<CMD_EnterTown>(scene);
+    return 0;
+}
+
+int CModTown::Request_EnterTownWithZone(int town, int zone)
+{
+    if (!GetHero()) return -1;
+    if (UIManager()) UIManager()->ShowState(WND_LoadingState);
+    Send<CMD_EnterTownWithZone>(town, zone);
+    return 0;
 }

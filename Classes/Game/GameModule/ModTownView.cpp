@@ -1,16 +1,43 @@
 // What comes into the own player's view, and leaves it.
+#include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/Records/World.h"
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/NpcTalkState.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModTown.h"
+#include "Game/Object/Found.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/Quest/QuestObj.h"
 
 namespace {
+
+// What comes into view
+struct AddNpcInfo {
+    int unread1 = 0;
+    int64_t id = 0;
+    std::string name, showName;
+    tagPOINT tile;
+    int templateID = 0;
+    int unread2 = 0, unread3 = 0;
+    int headTip = 0;
+};
+struct AddMonsterInfo {
+    int unread1 = 0;
+    int64_t id = 0;
+    std::string name, showName;
+    tagPOINT tile;
+    int templateID = 0, direction = 0, level = 0;
+    int hp = 0, mp = 0, maxHp = 0, maxMp = 0, speed = 0;
+    int unread2 = 0, unread3 = 0, unread4 = 0;
+    int nameColour = 0; // 0xRRGGBB
+    int unread5 = 0;
+    int weapon = 0, swing = 0;
+    int64_t owner = -1;
+    int guild = -1;
+};
 
 // Names have red in the lowest byte.
 int NameColour(int rgb) { return (rgb & 0xFF) << 16 | (rgb & 0xFF00) | (rgb >> 16 & 0xFF); }
@@ -59,9 +86,7 @@ void AddPerson(const AddMonsterInfo& info, const _DBC_MONSTER_TEMPLATE& row)
     who->UpdateModle(-1, false);
 }
 
-} // namespace
-
-void CModTown::Handle_ViewAddSorvanNPC(CObjectManager& objects, const AddNpcInfo& info)
+void Handle_ViewAddSorvanNPC(CObjectManager& objects, const AddNpcInfo& info)
 {
     constexpr int level = 70, green = 0x00FF00;
     CObject_PlayerNPC* npc = objects.NewPlayerNPC(
@@ -85,7 +110,7 @@ void CModTown::Handle_ViewAddSorvanNPC(CObjectManager& objects, const AddNpcInfo
     GoOnWithEscort(*hero, *npc);
 }
 
-void CModTown::Handle_ViewAddSorvanMonster(CObjectManager& objects, const AddMonsterInfo& info)
+void Handle_ViewAddSorvanMonster(CObjectManager& objects, const AddMonsterInfo& info)
 {
     const auto* row = Row<_DBC_MONSTER_TEMPLATE>(info.templateID);
     if (!row) return;
@@ -114,7 +139,7 @@ void CModTown::Handle_ViewAddSorvanMonster(CObjectManager& objects, const AddMon
 }
 
 // Monsters die to their end first.
-void CModTown::Handle_ViewRemoveSorvanObj(CObject& object)
+void Handle_ViewRemoveSorvanObj(CObject& object)
 {
     const auto* who = dynamic_cast<const CObject_PlayerNPC*>(&object);
     const bool dies = who && (who->GetNpcType() == NPC_Monster || who->GetNpcType() == NPC_Pet ||
@@ -124,3 +149,34 @@ void CModTown::Handle_ViewRemoveSorvanObj(CObject& object)
     else
         CObjectManager::GetMe()->DestroyObject(&object);
 }
+
+} // namespace
+
+static constexpr SCmd kCmds[] = {
+    // command, function, handler, what we send, what we receive
+    {CMD_LeaveTown, 1, HANDLER_LATER, "", "%d"},
+    {CMD_ViewAddPlayer, 8, HANDLER_LATER, "", "%[%d%d%d%s%s%d%d%t%t%d%b%d%d%d%d%d%d%b%d%[%d]]"},
+    {CMD_ViewRemovePlayer, 9, HANDLER_LATER, "", "%[%d]"},
+    {CMD_ViewAddPropBox, 12, HANDLER_LATER, "", "%[%d%d%t%t%d]"},
+    {CMD_ViewRemovePropBox, 13, HANDLER_LATER, "", "%[%d]"},
+    {CMD_SetGirlMaster, 17, HANDLER_LATER, "%d%d%d%s", "%d%d%d%s"},
+    {CMD_ViewAddSorvanPlayer, 19, HANDLER_LATER, "", "%l%s%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%[%d%d]"},
+    {CMD_ViewAddSorvanDropItem, 20, HANDLER_LATER, "", "%l%d%d%d%d%d%s"},
+    {CMD_ViewAddSorvanSpecial, 21, HANDLER_LATER, "", "%l%d%d%d%s%l"},
+    {CMD_ViewAddSorvanNPC, 22, On<Handle_ViewAddSorvanNPC>, "", "%d%l%s%s%d%d%d%d%d%d"},
+    {CMD_ViewAddSorvanHero, 23, HANDLER_LATER, "", "%l%s%d%d%d%d%d%d%d%d%d%d%d%d%l"},
+    {CMD_ViewAddSorvanMonster, 24, On<Handle_ViewAddSorvanMonster>, "",
+     "%d%l%s%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l%d"},
+    {CMD_ViewAddSorvanPet, 25, HANDLER_LATER, "", "%d%l%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l"},
+    {CMD_ViewRemoveSorvanObj, 26, On<Handle_ViewRemoveSorvanObj>, "", "%l"},
+    {CMD_ViewAddSorvanTelePort, 29, HANDLER_LATER, "", "%l%d%d%d%s"},
+    {CMD_GatherMonster, 31, HANDLER_LATER, "", "%d%d%l%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d"},
+    {CMD_SynGuildName, 33, HANDLER_LATER, "%l%s", "%l%s"},
+    {CMD_ShowName, 34, HANDLER_LATER, "%l%s", "%l%s"},
+    {CMD_PKValue, 35, HANDLER_LATER, "%l%d", "%l%d"},
+    {CMD_ViewAddSorvanStall, 40, HANDLER_LATER, "", "%l%d%d%d%d%s%s"},
+    {CMD_ViewAddSorvanPartner, 42, HANDLER_LATER, "", "%d%l%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l"},
+    {CMD_ViewAddSorvanRobot, 47, HANDLER_LATER, "", "%l%s%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%[%d%d]"},
+};
+template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+static const CFeature kFeature(MODULE::ModTown, kCmds);

@@ -9,5 +9,4 @@ static constexpr SCmd kCmds[] = {
     {CMD_AddTreasure, 2, HANDLER_LATER, "", "%d%d%d%d%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
-
-void CModTreasure::Init() { RegistHandleCMD(kCmds); }
+static const CFeature kFeature(MODULE::ModTreasure, kCmds);

@@ -1,9 +1,5 @@
 // The treasure house.
 #pragma once
-#include "ClientNet/Source/ModuleMgr.h"
 
-class CModTreasure : public CBaseModule {
-public:
-    void Init() override;
-};
+class CModTreasure {};
 CModTreasure* ModTreasure();

@@ -18,5 +18,4 @@ static constexpr SCmd kCmds[] = {
     {CMD_HandDeletMagicBead, 15, HANDLER_LATER, "%l", "%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
-
-void CMod_MagicItem::Init() { RegistHandleCMD(kCmds); }
+static const CFeature kFeature(MODULE::ModMagicItem, kCmds);

@@ -1,9 +1,5 @@
 // Magic weapons and magic beads.
 #pragma once
-#include "ClientNet/Source/ModuleMgr.h"
 
-class CMod_MagicItem : public CBaseModule {
-public:
-    void Init() override;
-};
+class CMod_MagicItem {};
 CMod_MagicItem* ModMagicItem();

@@ -1,4 +1,4 @@
-// All network modules: their objects, and how they start.
+// All network modules: their objects.
 #include "ModActive.h"
 #include "ModChat.h"
 #include "ModConsign.h"
@@ -24,7 +24,6 @@
 #include "ModTop.h"
 #include "ModTown.h"
 #include "ModTreasure.h"
-#include "ModWelfare.h"
 #include "Mod_MagicItem.h"
 
 #define MODULE(id, type, accessor)                                                                                     \
@@ -34,9 +33,3 @@
         return &module;                                                                                                \
     }
 #include "ClientNet/Source/ModuleList.inl"
-
-void CBaseModuleMgr::Init()
-{
-#define MODULE(id, type, accessor) accessor()->Start(id);
-#include "ClientNet/Source/ModuleList.inl"
-}

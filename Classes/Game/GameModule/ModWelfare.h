@@ -1,6 +1,0 @@
-// Welfare, whose commands all belong to other modules.
-#pragma once
-#include "ClientNet/Source/ModuleMgr.h"
-
-class CModWelfare : public CBaseModule {};
-CModWelfare* ModWelfare();
