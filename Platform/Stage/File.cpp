@@ -28,12 +28,14 @@ bool File::write(std::string_view data)
     return true;
 }
 
-Bytes File::read()
+Bytes File::read() { return read(0, size_t(size())); }
+
+Bytes File::read(int64_t from, size_t most)
 {
-    Bytes data(size_t(size()), '\0');
+    Bytes data(most, '\0');
     size_t have = 0;
     while (have < data.size()) {
-        const ssize_t got = ::read(number_, data.data() + have, data.size() - have);
+        const ssize_t got = ::pread(number_, data.data() + have, data.size() - have, from + int64_t(have));
         if (got < 0 && errno == EINTR) continue;
         if (got < 0) return "";
         if (got == 0) break; // it has become shorter meanwhile

@@ -16,6 +16,7 @@ public:
     bool opened() const { return number_ >= 0; }
     int64_t size() const;
     Bytes read(); // whole; empty for a folder and the like
+    Bytes read(int64_t from, size_t most);
     bool write(std::string_view data);
     bool empty();             // takes what it holds
     bool flush();             // to the disk

@@ -117,10 +117,8 @@ TEST_F(LoadingTest, AnInterruptedPackageGoesOn)
     EXPECT_FALSE(Package()); // after ten attempts
     Start();
     expectLog("down load end file");
-    for (const char* habit : {"status=500", "status=416"}) { // neither completes the package nor belongs to it
-        server->Put(path, habit);
-        EXPECT_FALSE(Package());
-    }
+    server->Put(path, "status=500"); // the text of an error doesn't belong to it
+    EXPECT_FALSE(Package());
     server->Asked();
     server->Put(path, "slow=400000");
     progress.clear();
@@ -131,6 +129,14 @@ TEST_F(LoadingTest, AnInterruptedPackageGoesOn)
     EXPECT_GT(progress.size(), 2u);
     EXPECT_GE(progress.at(0), 9); // of the whole
     EXPECT_TRUE(std::ranges::is_sorted(progress));
+
+    // A server that has nothing behind the part and doesn't say how long the whole is: it comes anew.
+    server->Put(path, "stop=1000");
+    EXPECT_FALSE(Package());
+    server->Asked();
+    server->Put(path, "status=416&times=1");
+    EXPECT_TRUE(Package());
+    EXPECT_EQ(server->Asked(), "GET " + path + " bytes=10000-\nGET " + path + "\n");
 
     // The part of an older package is of no use.
     server->Put(path, "stop=1000");
@@ -268,6 +274,51 @@ TEST_F(LoadingTest, AFullDiskEndsTheAttempts)
     EXPECT_FALSE(Package());
     EXPECT_EQ(told, "error 0 fail ");
     EXPECT_TRUE(Package());
+
+    server->Asked();
+    expectLog("Is a directory"); // the disk isn't full
+    stage::Files::makeFolder(file.target);
+    EXPECT_FALSE(AssetsManager::requestPackageFile(file));
+    EXPECT_EQ(std::ranges::count(server->Asked(), '\n'), 9);
+}
+
+TEST_F(LoadingTest, WhatIsInTheWayIsMetBeforeAnythingMoves)
+{
+    Offer("Data/a.txt", "new");
+    Offer("Data/b/c.txt", "new");
+    Serve();
+    stage::Files::makeFolder(here + "Data/a.txt");
+    stage::Files::replace(here + "Data/help.txt", "old");
+    for (const char* log : {"a.txt is a folder", "can not open destination file"}) {
+        expectLog(log);
+        EXPECT_FALSE(Package());
+        EXPECT_EQ(told, "error 3 fail ");
+        EXPECT_EQ(read(here + "Data/help.txt"), "old");
+        ::rmdir((here + "Data/a.txt").c_str());
+        ::rmdir((here + "Data/b").c_str());
+        stage::Files::replace(here + "Data/b", "a file");
+    }
+}
+
+TEST_F(LoadingTest, AFileHasALargestSize)
+{
+    Serve();
+    server->Put("/chunk/Sound/click.wav", "", std::string(33 << 20, 'x'));
+    expectLog("is larger than it may be");
+    expectLog("the res = 23");
+    EXPECT_FALSE(AssetsManager::requestPackageFile(
+        {.address = server->Address() + "/chunk/Sound/click.wav", .target = here + "click.wav"}));
+}
+
+TEST_F(LoadingTest, AWorkerThatFailsGoesOn)
+{
+    expectLog("A worker has failed: once");
+    static Workers::Queue queue(1);
+    std::promise<bool> next;
+    queue.Add("first", [](const std::stop_token&) { throw std::runtime_error("once"); });
+    queue.Add("next", [&](const std::stop_token&) { next.set_value(!queue.Has("first")); });
+    EXPECT_TRUE(next.get_future().get());
+    EXPECT_EQ(Workers::Ask([]() -> int { throw std::runtime_error("once"); }).get(), 0);
 }
 
 TEST_F(LoadingTest, TheEndWaitsForNoServer)

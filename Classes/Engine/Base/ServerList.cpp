@@ -9,13 +9,19 @@ namespace {
 
 struct Column {
     const char *name, *web, *platform; // in the table and in both dialects; null: 0
-    bool isText = false;
+    bool isText = false, needed = false;
 };
 
 constexpr Column kColumns[] = {
-    {"#index", "autoId", "num"},          {"id", "serverId", "num"},        {"name", "serverName", "name", true},
-    {"serverstatue", "status", "status"}, {"ip", "gateIp", "tel_ip", true}, {"port", "gatePort", "port"},
-    {"isingot", "recharge", "stop_pay"},  {"areaid", "zoneId", "areaid"},   {"areaname", "zoneName", "areaname", true},
+    {"#index", "autoId", "num"},
+    {"id", "serverId", "num", false, true},
+    {"name", "serverName", "name", true},
+    {"serverstatue", "status", "status"},
+    {"ip", "gateIp", "tel_ip", true, true},
+    {"port", "gatePort", "port"},
+    {"isingot", "recharge", "stop_pay"},
+    {"areaid", "zoneId", "areaid"},
+    {"areaname", "zoneName", "areaname", true},
     {"mergeid", "mergeSid", nullptr},
 };
 
@@ -29,16 +35,18 @@ std::string Header()
     return types + "\n" + names + "\n";
 }
 
-// Nothing when a member is missing or of another kind.
+// What is missing, or of another kind, is 0 or empty; nobody reaches a server without number or address.
 std::optional<std::string> RowOf(const Json::Value& server, ServerListFrom from)
 {
     if (!server.isObject()) return std::nullopt;
     std::string row;
     for (const Column& column : kColumns) {
         const char* member = from == ServerListFrom::Web ? column.web : column.platform;
-        const Json::Value value = member ? server[member] : Json::Value(0);
-        if (column.isText ? !value.isString() : !value.isInt()) return std::nullopt;
-        std::string cell = column.isText ? value.asString() : tostring(value.asInt());
+        const Json::Value value = member ? server[member] : Json::Value();
+        std::string cell = column.isText ? "" : "0";
+        if (column.isText && value.isString()) cell = value.asString();
+        if (!column.isText && value.isInt()) cell = tostring(value.asInt());
+        if (column.needed && (cell.empty() || cell == "0")) return std::nullopt;
         std::ranges::replace_if(cell, [](char c) { return c == '\t' || c == '\n' || c == '\r' || c == '\0'; }, ' ');
         row += (row.empty() ? "" : "\t") + cell;
     }

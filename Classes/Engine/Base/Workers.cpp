@@ -1,5 +1,7 @@
 #include "Workers.h"
 
+#include "Stage/Log.h"
+
 namespace Workers {
 
 namespace {
@@ -22,13 +24,22 @@ State& state()
 
 } // namespace
 
+void Try(const std::function<void()>& step)
+{
+    try {
+        step();
+    } catch (const std::exception& fault) {
+        stage::Log::error("A worker has failed: %s", fault.what());
+    }
+}
+
 void Start(Work work)
 {
     std::lock_guard guard(state().lock);
     state().workers.remove_if([](const Worker& worker) { return worker.over.load(); });
     Worker& worker = state().workers.emplace_back();
     worker.thread = std::jthread([&worker, work = std::move(work)](const std::stop_token& stop) {
-        work(stop);
+        Try([&] { work(stop); });
         worker.over = true;
     });
 }
@@ -77,7 +88,7 @@ bool Queue::DoNext(const std::stop_token& stop)
     const auto [name, work] = std::move(m_waiting.front());
     m_waiting.pop_front();
     guard.unlock();
-    work(stop);
+    Try([&] { work(stop); });
     guard.lock();
     m_names.extract(name);
     return true;

@@ -4,12 +4,19 @@
 
 namespace Workers {
 
+// A thread that fails would end the game: what it throws is logged, and costs this step alone.
+void Try(const std::function<void()>& step);
+
 using Work = std::function<void(const std::stop_token&)>; // which looks at the token between its steps
 void Start(Work work);
-template <class F> auto Ask(F work) // what it gives is there when it is ready
+template <class F> auto Ask(F work) // what it gives is there when it is ready; an empty one when it failed
 {
     const auto promise = std::make_shared<std::promise<decltype(work())>>();
-    Start([=](const std::stop_token&) { promise->set_value(work()); });
+    Start([=](const std::stop_token&) {
+        decltype(work()) result{};
+        Try([&] { result = work(); });
+        promise->set_value(std::move(result));
+    });
     return promise->get_future();
 }
 void End(); // stops all and waits for them

@@ -23,6 +23,7 @@ namespace {
 
 constexpr auto kWholeText = 30s;
 constexpr size_t kLongestText = 16 << 20;
+constexpr int64_t kLargestFile = 32 << 20, kLargestArchive = 1 << 30;
 constexpr long kBuffer = 256 << 10;
 
 constexpr long kOk = 200, kPart = 206, kNotFound = 404, kNoSuchRange = 416;
@@ -153,11 +154,12 @@ bool Ask(TextRequest& request, const std::string& address, std::string& body)
 // A transfer into a file that is there already, whole or in part.
 class FileRequest : public Request {
 public:
-    FileRequest(const Transfer& transfer, File& file, int64_t offset, std::chrono::milliseconds connect)
+    FileRequest(const Transfer& transfer, File& file, int64_t offset, int64_t most, std::chrono::milliseconds connect)
         : Request(transfer.address, connect, transfer.stop),
           m_transfer(transfer),
           m_file(file),
-          m_offset(offset)
+          m_offset(offset),
+          m_room(most - offset)
     {
         if (transfer.speedLimit > 0) Set(CURLOPT_MAX_RECV_SPEED_LARGE, curl_off_t(transfer.speedLimit));
     }
@@ -168,7 +170,7 @@ public:
         if (result == CURLE_OK && Good() && !m_begun) Begin(); // an empty file
         if (m_diskFailed) {
             Log::error("download can not create file %s: %s", m_transfer.target.c_str(), std::strerror(m_diskFailed));
-            return ARRIVAL::NoSpace;
+            return IsDiskFull(m_diskFailed) ? ARRIVAL::NoSpace : ARRIVAL::Failed;
         }
         if (result == CURLE_OK && Good()) return ARRIVAL::Whole;
         if (m_transfer.stop.stop_requested()) return ARRIVAL::Failed;
@@ -185,6 +187,7 @@ protected:
     const Transfer& m_transfer;
     File& m_file;
     int64_t m_offset; // of the answer's first byte
+    int64_t m_room;   // for what may still come
 
 private:
     bool Good() const
@@ -207,7 +210,13 @@ private:
     }
 
     // The text of an error isn't the file.
-    bool Take(std::string_view data) override { return !Good() || ((m_begun || Begin()) && Check(m_file.write(data))); }
+    bool Take(std::string_view data) override
+    {
+        if (!Good()) return true;
+        m_room -= int64_t(data.size());
+        if (m_room < 0) Log::error("%s is larger than it may be", m_transfer.address.c_str());
+        return m_room >= 0 && (m_begun || Begin()) && Check(m_file.write(data));
+    }
 
     void Progress(int64_t received, int64_t total) override
     {
@@ -228,7 +237,7 @@ class ArchiveRequest : public FileRequest {
 public:
     ArchiveRequest(const Transfer& transfer, File& file, int64_t offset, const std::string& same,
                    std::chrono::milliseconds connect)
-        : FileRequest(transfer, file, offset, connect),
+        : FileRequest(transfer, file, offset, kLargestArchive, connect),
           m_range("Range: bytes=" + std::to_string(offset) + "-"),
           m_same("If-Range: " + same)
     {
@@ -262,12 +271,28 @@ bool IsPicture(const std::string& path)
     return format == FORMAT_JPG || format == FORMAT_PNG;
 }
 
+// Both ends tell what it is and whether all of it has come.
+Bytes EndsOf(const std::string& path)
+{
+    constexpr int64_t each = 1 << 20;
+    File file(path, O_RDONLY);
+    if (file.size() <= 2 * each) return file.read();
+    return file.read(0, each) + file.read(file.size() - each, each);
+}
+
 bool IsAskedFor(const Transfer& transfer, const std::string& file)
 {
-    const bool good = !IsPicture(transfer.target) || IsWholePicture(File(file, O_RDONLY).read());
+    const bool good = !IsPicture(transfer.target) || IsWholePicture(EndsOf(file));
     if (good && (!transfer.check || transfer.check(file))) return true;
     Log::error("%s gave something else", transfer.address.c_str());
     return false;
+}
+
+ARRIVAL NotWritten(const char* how, const std::string& path)
+{
+    const int error = errno;
+    Log::error("%s %s: %s", how, path.c_str(), std::strerror(error));
+    return IsDiskFull(error) ? ARRIVAL::NoSpace : ARRIVAL::Failed;
 }
 
 ARRIVAL FetchFile(const Transfer& transfer)
@@ -276,20 +301,15 @@ ARRIVAL FetchFile(const Transfer& transfer)
     CGameProcedure::s_bIsAutoDownLoadRes = false;
     const std::string place = Unfinished::Place();
     File file(place, O_WRONLY | O_CREAT | O_TRUNC);
-    if (!file.opened()) {
-        Log::error("can not create file %s", place.c_str());
-        return ARRIVAL::NoSpace;
-    }
-    FileRequest request(transfer, file, 0, 5s);
+    if (!file.opened()) return NotWritten("can not create file", place);
+    FileRequest request(transfer, file, 0, kLargestFile, 5s);
     ARRIVAL arrival = request.Fetch();
     Log::line("==retcode ==%ld===", request.Status());
     if (arrival == ARRIVAL::Whole && !IsAskedFor(transfer, place)) arrival = ARRIVAL::Failed;
     const std::string folder = transfer.target.substr(0, transfer.target.rfind('/'));
     if (arrival == ARRIVAL::Whole &&
-        !(file.flush() && file.close() && Files::makeFolder(folder) && Files::putInPlace(place, transfer.target))) {
-        Log::error("can not create file %s: %s", transfer.target.c_str(), std::strerror(errno));
-        arrival = ARRIVAL::NoSpace;
-    }
+        !(file.flush() && file.close() && Files::makeFolder(folder) && Files::putInPlace(place, transfer.target)))
+        arrival = NotWritten("can not create file", transfer.target);
     if (arrival == ARRIVAL::Whole)
         Log::line("succeed downloading package %s", transfer.address.c_str());
     else
@@ -298,13 +318,12 @@ ARRIVAL FetchFile(const Transfer& transfer)
 }
 
 // The server has nothing behind what is here: it is complete, or never was a part of this file.
-ARRIVAL IsComplete(const Transfer& transfer, File& file, int64_t have)
+ARRIVAL IsComplete(const Transfer& transfer, const std::string& range, File& file, int64_t have)
 {
-    const int64_t whole = AssetsManager::getDownloadFileLenth(transfer.address, transfer.stop);
-    if (whole == have) return ARRIVAL::Whole;
-    Log::error("down load end file = %s: %lld bytes of %lld", transfer.address.c_str(), (long long)have,
-               (long long)whole);
-    if (whole > 0) file.empty();
+    if (have > 0 && range == "bytes */" + std::to_string(have)) return ARRIVAL::Whole;
+    Log::error("down load end file = %s: %lld bytes of \"%s\"", transfer.address.c_str(), (long long)have,
+               range.c_str());
+    file.empty();
     return ARRIVAL::Failed;
 }
 
@@ -314,23 +333,18 @@ ARRIVAL FetchArchive(const Transfer& transfer, std::chrono::milliseconds connect
     CGameProcedure::s_bIsAutoDownLoadRes = false;
     Files::makeFolder(transfer.target.substr(0, transfer.target.rfind('/')));
     File file(transfer.target, O_RDWR | O_CREAT | O_APPEND);
-    if (!file.opened()) {
-        Log::error("download can not create file %s", transfer.target.c_str());
-        return ARRIVAL::NoSpace;
-    }
+    if (!file.opened()) return NotWritten("download can not create file", transfer.target);
     const std::string same = File(NoteOf(transfer.target), O_RDONLY).read();
     const int64_t have = same.empty() ? 0 : file.size();
     ArchiveRequest request(transfer, file, have, same, connect);
     ARRIVAL arrival = request.Fetch();
-    if (request.Status() == kNoSuchRange) arrival = IsComplete(transfer, file, have);
+    if (request.Status() == kNoSuchRange) arrival = IsComplete(transfer, request.Header("Content-Range"), file, have);
     if (arrival != ARRIVAL::Whole) {
         Log::line("breakpoint stransport error! net path:%s", transfer.address.c_str());
         return arrival;
     }
     Log::line("succeed downloading package %s the code = %d", transfer.address.c_str(), int(request.Status()));
-    if (file.close()) return arrival;
-    Log::error("download can not write %s: %s", transfer.target.c_str(), std::strerror(errno));
-    return ARRIVAL::NoSpace;
+    return file.close() ? arrival : NotWritten("download can not write", transfer.target);
 }
 
 void Tell(const Transfer& transfer, ARRIVAL arrival)
@@ -350,7 +364,8 @@ void Tell(const Transfer& transfer, ARRIVAL arrival)
 template <class Try> ARRIVAL Insist(const Transfer& transfer, Try attempt)
 {
     for (int left = transfer.attempts;;) {
-        const ARRIVAL arrival = attempt(transfer);
+        ARRIVAL arrival = ARRIVAL::Failed;
+        Workers::Try([&] { arrival = attempt(transfer); });
         if (arrival == ARRIVAL::Whole || arrival == ARRIVAL::NoSpace || transfer.stop.stop_requested()) return arrival;
         Log::line("request file fail = %s", transfer.address.c_str());
         if (--left <= 0) return arrival;
@@ -524,14 +539,6 @@ bool AssetsManager::requestPackageEx(const Transfer& transfer, const Contents& c
             return arrival == ARRIVAL::Whole ? Unpack(archive, contents) : arrival;
         });
     });
-}
-
-int64_t AssetsManager::getDownloadFileLenth(const std::string& address, const std::stop_token& stop)
-{
-    TextRequest request(address, 10s, stop);
-    request.Set(CURLOPT_NOBODY, 1L);
-    const bool found = request.Run() == CURLE_OK && request.Status() == kOk;
-    return found ? _atol(request.Header("Content-Length")) : 0;
 }
 
 void AssetsManager::requestThreadCallBack(const std::string& address, Answer answer)

@@ -37,6 +37,7 @@ struct Contents {
 };
 
 enum class ARRIVAL { Whole, Failed, NotFound, Damaged, NoSpace };
+inline bool IsDiskFull(int error) { return error == ENOSPC || error == EDQUOT; }
 
 // What workers tell the game. It hears everything in the next frame, in order.
 namespace LoadMessage {
@@ -96,7 +97,6 @@ public:
     static bool requestPackageFile(const Transfer& transfer);
     // The target is an archive, which is unpacked where it lies. What was interrupted goes on the next time.
     static bool requestPackageEx(const Transfer& transfer, const Contents& contents = {});
-    static int64_t getDownloadFileLenth(const std::string& address, const std::stop_token& stop = {}); // 0: unknown
 
     // These don't. The answer comes on the game thread.
     using Answer = std::function<void(bool success, std::string& body)>;

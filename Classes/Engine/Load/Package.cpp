@@ -95,7 +95,8 @@ public:
     {
         m_archive.reset(unzOpen64(m_transfer.target.c_str()));
         if (!m_archive) return Damaged("can not open downloaded zip file " + m_transfer.target);
-        for (const auto step : {&Unpacking::ReadEntries, &Unpacking::Unpack, &Unpacking::PutInPlace})
+        for (const auto step :
+             {&Unpacking::ReadEntries, &Unpacking::Unpack, &Unpacking::MakeRoom, &Unpacking::PutInPlace})
             if (const ARRIVAL result = (this->*step)(); result != ARRIVAL::Whole) return result;
         return ARRIVAL::Whole;
     }
@@ -140,39 +141,50 @@ private:
         }
         Log::line("end uncompressing");
         const File folder(m_place, O_RDONLY | O_DIRECTORY);
-        return !folder.opened() || folder.flushAround() ? ARRIVAL::Whole : NoSpace(m_place);
+        return !folder.opened() || folder.flushAround() ? ARRIVAL::Whole : NotWritten(m_place);
     }
 
     ARRIVAL Unpack(Entry& entry)
     {
         const std::string path = m_place + entry.name;
-        if (!MakeFolderOf(path)) return NoSpace(path);
+        if (!MakeFolderOf(path)) return NotWritten(path);
         File file(path, O_WRONLY | O_CREAT | O_TRUNC);
-        if (!file.opened()) return NoSpace(path);
+        if (!file.opened()) return NotWritten(path);
         if (unzOpenCurrentFile(m_archive.get()) != UNZ_OK) return Damaged("can not open file " + entry.name);
         int size;
         while ((size = unzReadCurrentFile(m_archive.get(), m_piece.get(), kPiece)) > 0) {
             const std::string_view data(m_piece.get(), size_t(size));
-            if (!file.write(data)) return NoSpace(path);
+            if (!file.write(data)) return NotWritten(path);
             if (m_contents.learn) entry.learnt = Learn(entry.name, m_folder, data);
         }
         if (size == 0) size = unzCloseCurrentFile(m_archive.get()); // compares the checksum
         if (size != UNZ_OK)
             return Damaged("can not read zip file " + entry.name + ", error code is " + std::to_string(size));
-        return file.close() ? ARRIVAL::Whole : NoSpace(path);
+        return file.close() ? ARRIVAL::Whole : NotWritten(path);
+    }
+
+    // A file where a folder should be, or a folder in a file's place, is met before the first of them moves.
+    ARRIVAL MakeRoom()
+    {
+        m_madeFolder.clear();
+        for (const Entry& entry : m_entries) {
+            const std::string path = m_folder + entry.name;
+            if (!MakeFolderOf(path)) return NotWritten(path);
+            std::error_code error;
+            if (!entry.IsFolder() && fs::is_directory(path, error)) return Damaged(path + " is a folder");
+        }
+        return ARRIVAL::Whole;
     }
 
     // What the index has to know of a file follows right behind it.
     ARRIVAL PutInPlace()
     {
-        m_madeFolder.clear();
         std::set<std::string_view> placed; // of two with one name the last counts
         for (Entry& entry : m_entries | std::views::reverse) {
             if (!placed.insert(entry.name).second) continue;
-            const std::string path = m_folder + entry.name;
-            if (!MakeFolderOf(path)) return NoSpace(path);
             if (entry.IsFolder()) continue;
-            if (!Files::putInPlace(m_place + entry.name, path)) return ARRIVAL::NoSpace;
+            const std::string path = m_folder + entry.name;
+            if (!Files::putInPlace(m_place + entry.name, path)) return NotWritten(path);
             if (entry.learnt) AssetsManager::SendMessageEx(std::move(*entry.learnt));
         }
         return ARRIVAL::Whole;
@@ -186,10 +198,11 @@ private:
         return Files::makeFolder(m_madeFolder);
     }
 
-    ARRIVAL NoSpace(const std::string& path)
+    ARRIVAL NotWritten(const std::string& path)
     {
-        Log::error("can not open destination file %s: %s", path.c_str(), std::strerror(errno));
-        return ARRIVAL::NoSpace;
+        const int error = errno;
+        Log::error("can not open destination file %s: %s", path.c_str(), std::strerror(error));
+        return IsDiskFull(error) ? ARRIVAL::NoSpace : ARRIVAL::Damaged;
     }
 
     void Tell(int percent)
