@@ -28,6 +28,15 @@ protected:
         CObject_Bag::Release();
         ReleaseRoleData();
     }
+    CObject_PlayerNPC& wolf(int64_t id, int x)
+    {
+        auto& one =
+            static_cast<CObject_PlayerNPC&>(*objects.NewObject(CObject_PlayerNPC::m_classCObject_PlayerNPC, id));
+        one.SetNpcType(NPC_Monster);
+        one.SetHp(10);
+        one.SetTilePosition(x, 20);
+        return one;
+    }
     CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1001);
 };
 
@@ -55,13 +64,14 @@ TEST_F(AutoFight, GoesRoundThePointsOfTheMap)
 
 TEST_F(AutoFight, FetchesWhatLiesThereWhileTheBagHasRoom)
 {
-    objects.NewItemBox(5, 1)->SetPosition({900, 500, 0});
     hero.m_nHuntedMonster = 7;
     for (const bool automatic : {true, false})
         for (const int room : {0, 10}) {
             SCOPED_TRACE(std::to_string(automatic) + " " + std::to_string(room));
             CObject_Bag::GetBag(BAG_Main)->SetActiveNum(room);
             hero.SetTilePosition(20, 20);
+            objects.DestroyObject(objects.FindServerObject(5));
+            objects.NewItemBox(5, 1)->SetPosition({900, 500, 0});
             SetAttackState(automatic);
             hero.SetAutoAttack(true);
             pass(5'000);
@@ -70,18 +80,31 @@ TEST_F(AutoFight, FetchesWhatLiesThereWhileTheBagHasRoom)
         }
 }
 
+TEST_F(AutoFight, WhatHeCantHaveDoesntHoldHimUp)
+{
+    const auto wall = [this](tagPOINT around) {
+        for (const tagPOINT step : kSteps) world.Tiles().Set(around + step, CTileGrid::Blocked);
+    };
+    wall({24, 20});
+    const fVector2 within = CentreOf({24, 20}), behind = CentreOf({19, 20});
+    for (const fVector2 place : {within, behind})
+        objects.NewItemBox(int64_t(place.x), 1)->SetPosition({place.x, place.y, 0});
+    CObject_PlayerNPC &caged = wolf(2, 24), &free = wolf(3, 27);
+    hero.SetDirINT(2);
+    SetAttackState(1);
+    std::set<int> targets;
+    for (int i = 0; i < 400 && !targets.contains(free.GetID()); ++i) {
+        pass(25);
+        targets.insert(hero.GetTargetID());
+    }
+    EXPECT_TRUE(targets.contains(caged.GetID()));
+    EXPECT_TRUE(targets.contains(free.GetID()));
+}
+
 TEST_F(AutoFight, AttacksTheNextWhenTheLastLeftButNotWhenItDied)
 {
-    const auto wolf = [this](int64_t id, int x) {
-        auto& one =
-            static_cast<CObject_PlayerNPC&>(*objects.NewObject(CObject_PlayerNPC::m_classCObject_PlayerNPC, id));
-        one.SetNpcType(NPC_Monster);
-        one.SetHp(10);
-        one.SetTilePosition(x, 20);
-        return &one;
-    };
     for (const bool dies : {false, true}) {
-        CObject_PlayerNPC *first = wolf(2, 21), *next = wolf(3, 24);
+        CObject_PlayerNPC *first = &wolf(2, 21), *next = &wolf(3, 24);
         hero.SetTargetID(first->GetID());
         hero.SetAutoAttack(true);
         pass(100);

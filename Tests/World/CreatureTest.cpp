@@ -126,6 +126,7 @@ TEST_F(Creature, NamesAreDrawnFromWhatItIs)
         Texts lines;
         std::vector<Tint> colours;
     } cases[] = {{"{001Lord\\Name", {"Lord", "Name"}, {{255, 0, 0}, {}}},
+                 {"{001{002Lord{001s\\Name", {"Lords", "Name"}, {{255, 0, 0}, {}}},
                  {"A{12", {"A{12"}, {{}}},
                  {"{001Lord", {"Lord"}, {{}}},
                  {"a\\\\b\\c\\d\\e", {"a", "b", "c", "d"}, {{}, {}, {}, {}}}};
@@ -218,6 +219,16 @@ TEST_F(Creature, ADeathThrowsItBackOnce)
     EXPECT_GT(thrown(), 2 * kTileWidth);
     beast.UpdateModle(-1, false);
     EXPECT_LE(std::abs(thrown()), 1);
+
+    // Alive again before it has landed, it stands on its shadow.
+    table<_DBC_TOUSLE_EFFECT>(5056, {"30005\t1\tArtRes/effect\tring@2x\t4\t100"});
+    beast.SetHp(60);
+    beast.SetHp(0);
+    pass(100);
+    beast.SetHp(60);
+    pass(400);
+    const tEntityNode& body = *beast.GetRenderInterface();
+    EXPECT_EQ(body.GetPart(tEntityNode::Cloud)->GetSprite()->position(), body.GetSprite()->position());
 }
 
 TEST_F(Creature, OtherPlayersAreHiddenButNotMonstersLikeThem)

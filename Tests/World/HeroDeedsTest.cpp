@@ -194,6 +194,20 @@ TEST_F(HeroDeeds, HeActsOnWhomOneTaps)
     EXPECT_EQ(hero.GetTargetID(), -1);
 }
 
+TEST_F(HeroDeeds, HisAutomaticFightAsksOnce)
+{
+    CObject_PlayerNPC &elder = creature(5, NPC_Talking, {21, 20}), &herb = creature(6, NPC_Gathering, {21, 21});
+    herb.SetTemplateID(7);
+    hero.SetTargetID(elder.GetID());
+    hero.SetAutoAttack(true);
+    EXPECT_EQ(heard([&] { pass(500); }), "") << "who talks isn't talked to again";
+    EXPECT_EQ(hero.GetTargetID(), elder.GetID());
+    rest();
+    hero.m_nHuntedMonster = 7;
+    hero.SetAutoAttack(true);
+    EXPECT_EQ(heard([&] { pass(5'000); }), "92, 6, 20, 20, 0");
+}
+
 TEST_F(HeroDeeds, HeGoesWhereOneTapsOrDoesThereWhatIsArmed)
 {
     const auto tap = [&](tagPOINT tile) {

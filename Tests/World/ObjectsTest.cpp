@@ -47,6 +47,16 @@ TEST_F(Objects, TheServersIdKeepsItsObjectAndItsClass)
     EXPECT_EQ(objects.Count(), 4) << "what the server doesn't know stays";
 }
 
+TEST_F(Objects, NothingTakesTheOwnPlayersPlace)
+{
+    expectLog("The server gives the player's number, 1001, to something else");
+    table<_DBC_MONSTER_TEMPLATE>(205, {"1"});
+    CObject_PlayerMySelf* hero = objects.NewPlayerMySelf(1001);
+    EXPECT_EQ(objects.NewPlayerNPC(1001, {.templateID = 1}), nullptr);
+    EXPECT_EQ(objects.NewItemBox(1001, 1), nullptr);
+    EXPECT_EQ(objects.FindServerObject(1001), hero);
+}
+
 TEST_F(Objects, WhoIsAnnouncedAgainStays)
 {
     CObject* wolf = objects.NewObject(kCharacter, 3001);

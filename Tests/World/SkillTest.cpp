@@ -107,6 +107,9 @@ TEST_F(Skills, WhatTheyShowEndsInItsTime)
     surfaces.RemoveEffect(stray + 1);
     EXPECT_EQ(surfaces.Count(), 0);
 
+    pass(10'500);
+    EXPECT_NEAR(lasts({.type = 6, .effect = 50, .keepTime = 1'000}), 1'025, 25) << "strays, too, have some time";
+
     surfaces.AddEffect({.type = 3, .effect = 7, .target = 3});
     prey.GetSurfaceMgr().AddEffect({.type = 3, .effect = 7, .target = 2});
     objects.DestroyObject(&prey);

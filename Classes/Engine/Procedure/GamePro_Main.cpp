@@ -242,5 +242,6 @@ CObject_PlayerOther* CGamePro_Main::EnterOther(const SOtherPlayer& info)
 
 void CGamePro_Main::LeaveOther(int64_t id)
 {
-    if (CObject* object = s_pObjectManager->FindServerObject(id)) s_pObjectManager->DestroyObject(object);
+    CObject* object = s_pObjectManager->FindServerObject(id);
+    if (object && !object->IsMySelf()) s_pObjectManager->DestroyObject(object);
 }

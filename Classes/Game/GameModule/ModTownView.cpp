@@ -80,7 +80,7 @@ void AddPerson(const AddMonsterInfo& info, const _DBC_MONSTER_TEMPLATE& row)
                                                                         .maxHp = info.maxHp,
                                                                         .mp = info.mp,
                                                                         .maxMp = info.maxMp});
-    if (!who) return;
+    if (!who || who->IsMySelf()) return;
     who->SetDirINT(info.direction);
     who->SetTemplateID(info.templateID);
     who->UpdateModle(-1, false);
@@ -117,6 +117,7 @@ void Handle_ViewAddSorvanMonster(CObjectManager& objects, const AddMonsterInfo& 
     if (row->person != 0) return AddPerson(info, *row);
     CObject_PlayerNPC* monster =
         objects.NewPlayerNPC(info.id, {.templateID = info.templateID, .direction = info.direction, .hp = info.hp});
+    if (!monster) return;
     monster->SetSpeed(info.speed);
     monster->SetMaxHp(info.maxHp);
     monster->SetHp(info.hp);
@@ -141,6 +142,7 @@ void Handle_ViewAddSorvanMonster(CObjectManager& objects, const AddMonsterInfo& 
 // Monsters die to their end first.
 void Handle_ViewRemoveSorvanObj(CObject& object)
 {
+    if (object.IsMySelf()) return;
     const auto* who = dynamic_cast<const CObject_PlayerNPC*>(&object);
     const bool dies = who && (who->GetNpcType() == NPC_Monster || who->GetNpcType() == NPC_Pet ||
                               g_IsPersonMonster(who->GetTemplateID()));

@@ -1,5 +1,6 @@
 #include "AutoFight.h"
 
+#include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/World.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UITables.h"
@@ -23,14 +24,6 @@ constexpr int kSight = 15;  // tiles
 bool FightsByHimself() { return RoleData<HudData>().attackState == 1; }
 CWorldManager& World() { return *CWorldManager::GetMe(); }
 
-// The first of these creatures that fits, or null.
-template <class F> CObject_PlayerNPC* FirstOf(const std::vector<int>& ids, F&& fits)
-{
-    for (const int id : ids)
-        if (auto* who = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(id); who && fits(*who)) return who;
-    return nullptr;
-}
-
 bool IsPickable(const CObject_ItemBox& box)
 {
     const int role = GetHero()->m_nRoleID;
@@ -50,10 +43,21 @@ void Apply(PROTECTED who, const SLife& life)
 
 } // namespace
 
+// The first of these creatures that fits, or null.
+template <class F> CObject_PlayerNPC* CAI_PlayerMySelf::FirstOf(const std::vector<int>& ids, F&& fits) const
+{
+    for (const int id : ids) {
+        auto* who = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(id);
+        if (who && !m_LeftAlone.contains(id) && fits(*who)) return who;
+    }
+    return nullptr;
+}
+
 void CAI_PlayerMySelf::Logic()
 {
     if (m_Owner.IsDie() || GetMSTime() - m_nLastScan < GetParamByType(PARAM_ScanInterval)) return;
     m_nLastScan = GetMSTime();
+    std::erase_if(m_LeftAlone, [](const auto& entry) { return entry.second <= GetMSTime(); });
     UseItems();
     PoolLogic();
     UseSkill();
@@ -155,10 +159,32 @@ bool CAI_PlayerMySelf::IsCanValidTarget(const CObject_PlayerNPC* who) const
     return !FightsByHimself() || !IsPerson(type);
 }
 
-void CAI_PlayerMySelf::Act(const CObject_PlayerNPC& who) const
+// Herbs and people to talk to have been asked once; asking again would begin anew.
+bool CAI_PlayerMySelf::Act(const CObject_PlayerNPC& who)
 {
-    const auto kind = IsPerson(who.GetNpcType()) ? CActionMsg::AttackPlayer : CActionMsg::Act;
+    const NPC_TYPE type = who.GetNpcType();
+    auto kind = IsPerson(type) ? CActionMsg::AttackPlayer : CActionMsg::None;
+    if (type == NPC_Monster || type == NPC_Pet) kind = CActionMsg::Act;
+    if (kind != CActionMsg::None && GivesUp(who)) return m_Owner.SetTargetID(-1), false;
     m_Owner.m_Actions.OnMsg({.kind = kind, .object = who.GetID()});
+    return true;
+}
+
+void CAI_PlayerMySelf::LeaveAlone(const CObject& what)
+{
+    constexpr int aWhile = 30'000;
+    m_LeftAlone[what.GetID()] = GetMSTime() + aWhile;
+}
+
+// Who could but neither walks nor strikes has no way to it.
+bool CAI_PlayerMySelf::GivesUp(const CObject& goal)
+{
+    constexpr int patience = 3'000;
+    const bool busy = m_Owner.CharacterLogic_Get() != LOGIC_Idle || !m_Owner.IsCanMove();
+    if (std::exchange(m_nGoal, goal.GetID()) != goal.GetID() || busy) m_nIdleSince = GetMSTime();
+    if (GetMSTime() - m_nIdleSince < patience) return false;
+    LeaveAlone(goal);
+    return true;
 }
 
 void CAI_PlayerMySelf::Choose(const CObject_PlayerNPC& who)
@@ -173,8 +199,7 @@ void CAI_PlayerMySelf::Fight()
     const auto* target = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(m_Owner.GetTargetID());
     const bool keeps = IsCanValidTarget(target);
     if (!keeps) m_Owner.SetTargetID(-1);
-    if (const auto* drop = Drop()) return PickItem(*drop);
-    if (keeps) return Act(*target);
+    if (Collect() || (keeps && Act(*target))) return;
     const Tiles tiles = World().GetMapTileRangeList(m_Owner.GetTile(), kSight);
     if (HuntOn(tiles)) return;
     if (!IsHunting() && std::ranges::any_of(tiles, [this](tagPOINT tile) { return AttackOn(tile); })) return;
@@ -201,7 +226,7 @@ bool CAI_PlayerMySelf::AttackOn(tagPOINT tile)
 bool CAI_PlayerMySelf::HuntOn(const Tiles& tiles)
 {
     if (m_Owner.m_nHuntedMonster <= 0) return false;
-    if (const auto* drop = Drop()) PickItem(*drop);
+    Collect();
     const auto isWanted = [this](const CObject_PlayerNPC& who) {
         const NPC_TYPE type = who.GetNpcType();
         return who.GetTemplateID() == m_Owner.m_nHuntedMonster && !who.IsDie() && !IsSpecialObj(who.GetTemplateID()) &&
@@ -236,7 +261,7 @@ void CAI_PlayerMySelf::GoOnAttacking()
 {
     if (!m_Owner.IsAutoAttack()) return;
     const auto* target = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(m_Owner.GetTargetID());
-    if (target && CanBeChosen(*target)) return Act(*target);
+    if (target && CanBeChosen(*target) && Act(*target)) return;
     m_Owner.SetTargetID(-1);
     const Tiles tiles = World().GetMapTileRangeList(m_Owner.GetTile(), kSight);
     if (HuntOn(tiles)) return;
@@ -249,7 +274,7 @@ void CAI_PlayerMySelf::GoOnAttacking()
     for (const tagPOINT tile : tiles) {
         const auto* who = FirstOf(World().listNpc(tile), isFoe);
         if (!who && World().GetMapID() == kArena) who = FirstOf(World().listPlayer(tile), isArenaFoe);
-        if (who) return Act(*who);
+        if (who) return void(Act(*who));
     }
 }
 
@@ -264,19 +289,36 @@ const CObject_ItemBox* CAI_PlayerMySelf::Drop() const
     const fVector3 here = m_Owner.GetPosition();
     CObjectManager::GetMe()->ForEach<CObject_ItemBox>([&](const CObject_ItemBox& box) {
         const float distance = ZRU_GetDist(fVector2{here.x, here.y}, {box.GetPosition().x, box.GetPosition().y});
-        if (distance >= nearest || !IsPickable(box)) return;
+        if (distance >= nearest || m_LeftAlone.contains(box.GetID()) || !IsPickable(box)) return;
         nearest = distance;
         drop = &box;
     });
     return drop;
 }
 
+// What is in reach is asked for in passing; true: he walks to another one.
+bool CAI_PlayerMySelf::Collect()
+{
+    const int reach = std::max(GetParamByType(PARAM_PickUpRadius) - 1, 0);
+    while (const CObject_ItemBox* drop = Drop()) {
+        if (CWorldManager::GetPointDis(m_Owner.GetTile(), drop->GetTile()) > reach) {
+            if (GivesUp(*drop)) continue;
+            PickItem(*drop);
+            return true;
+        }
+        EventManager()->SetGameEvent(REQUEST_PickupItem, drop->GetServerID(), drop->m_nItemTID);
+        LeaveAlone(*drop);
+    }
+    return false;
+}
+
 void CAI_PlayerMySelf::PickItem(const CObject_ItemBox& box)
 {
     if (GetMSTime() - m_nLastPick < GetParamByType(PARAM_ScanInterval)) return;
-    const auto beside = World().Tiles().GetTileByRootAndRange(box.GetTile(), m_Owner.GetDirINT(), 1);
+    const bool near = CWorldManager::GetPointDis(m_Owner.GetTile(), box.GetTile()) <= 1;
+    const auto beyond = World().Tiles().GetTileByRootAndRange(box.GetTile(), m_Owner.GetDirINT(), 1);
     m_Owner.SetTargetID(-1);
-    WalkTo(beside.value_or(box.GetTile()));
+    WalkTo(near || !beyond ? box.GetTile() : *beyond);
     if (m_Owner.m_nHuntedMonster <= 0) m_Owner.m_bWalking = false; // he may cast on the way
     m_bMayGoOn = true;
     m_bWalks = false;

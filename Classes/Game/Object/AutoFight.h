@@ -2,6 +2,7 @@
 #pragma once
 #include "Game/Object/TileGrid.h"
 
+class CObject;
 class CObject_ItemBox;
 class CObject_PlayerMySelf;
 class CObject_PlayerNPC;
@@ -29,10 +30,16 @@ private:
     bool HuntOn(const Tiles&);
     bool ReturnToQuest();
     void Choose(const CObject_PlayerNPC&);
-    void Act(const CObject_PlayerNPC&) const;
-    void GoOnAttacking(); // only what he attacks already, and who is near
+    bool Act(const CObject_PlayerNPC&); // false: he gives it up
+    void GoOnAttacking();               // only what he attacks already, and who is near
+
+    // What he can't have doesn't hold him up.
+    template <class F> CObject_PlayerNPC* FirstOf(const std::vector<int>& ids, F&& fits) const;
+    bool GivesUp(const CObject& goal);
+    void LeaveAlone(const CObject&);
 
     const CObject_ItemBox* Drop() const; // the nearest one, if the bag has room; null: none that he may take
+    bool Collect();
     void PickItem(const CObject_ItemBox&);
 
     // The round over the map, when nobody is left to fight
@@ -42,10 +49,13 @@ private:
     void CheckPoint();
 
     CObject_PlayerMySelf& m_Owner;
-    int m_nPoint = 0;           // of the round, the next one
-    bool m_bMayGoOn = true;     // to it
-    bool m_bWalks = false;      // there
-    tagPOINT m_Point = kNoTile; // to which he went last
+    int m_nPoint = 0;                   // of the round, the next one
+    bool m_bMayGoOn = true;             // to it
+    bool m_bWalks = false;              // there
+    tagPOINT m_Point = kNoTile;         // to which he went last
+    std::map<int, int64_t> m_LeftAlone; // until then
+    int m_nGoal = -1;                   // before which he has stood idle
+    int64_t m_nIdleSince = 0;
     int64_t m_nLastScan = 0, m_nLastPick = 0, m_nLastRepeat = 0, m_nLastRefill = 0;
 };
 

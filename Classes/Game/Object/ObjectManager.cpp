@@ -12,6 +12,7 @@
 #include "Game/Object/SpecialNPC.h"
 #include "Game/Object/TelePort.h"
 #include "Game/Object/WorldEffects.h"
+#include "Stage/Log.h"
 
 KERNEL_RECORD(CObjectManager, tNode)
 
@@ -74,6 +75,11 @@ CObject* CObjectManager::NewObject(const tClass& record, int64_t serverID)
     if (CObject* known = IsServerID(serverID) ? FindServerObject(serverID) : nullptr) {
         std::erase(m_Dying, serverID);
         if (known->GetClass() == &record) return known;
+        if (known->IsMySelf()) {
+            stage::Log::error("The server gives the player's number, %lld, to something else",
+                              static_cast<long long>(serverID));
+            return nullptr;
+        }
         DestroyObject(known);
     }
     const int id = NextId();
@@ -103,6 +109,7 @@ CObject_PlayerNPC* CObjectManager::NewPlayerNPC(int64_t serverID, const SNpc& np
 {
     constexpr int green = 0x00FF00;
     auto* object = New<CObject_PlayerNPC>(CObject_PlayerNPC::m_classCObject_PlayerNPC, serverID);
+    if (!object) return nullptr;
     const bool companion = npc.table == TEMPLATES_Companion;
     const _DBC_NPC_TEMPLATE* row = companion ? nullptr : TemplateOf(npc);
     if (!row && !companion) return nullptr; // the server may still move and remove it
@@ -122,6 +129,7 @@ CObject_PlayerNPC* CObjectManager::NewPlayerNPC(int64_t serverID, const SNpc& np
 CObject_ItemBox* CObjectManager::NewItemBox(int64_t serverID, int item)
 {
     auto* box = New<CObject_ItemBox>(CObject_ItemBox::m_classCObject_ItemBox, serverID);
+    if (!box) return nullptr;
     box->m_nItemTID = item;
     box->Initial(nullptr);
     return box;
@@ -130,6 +138,7 @@ CObject_ItemBox* CObjectManager::NewItemBox(int64_t serverID, int item)
 CObject_SpecialNPC* CObjectManager::NewSpecialOther(int64_t serverID, int model)
 {
     auto* special = New<CObject_SpecialNPC>(CObject_SpecialNPC::m_classCObject_SpecialNPC, serverID);
+    if (!special) return nullptr;
     special->Initial(nullptr);
     special->SetModleID(model);
     return special;
@@ -138,6 +147,7 @@ CObject_SpecialNPC* CObjectManager::NewSpecialOther(int64_t serverID, int model)
 CObject_TelePort* CObjectManager::NewTelePort(int64_t serverID, int actor)
 {
     auto* teleport = New<CObject_TelePort>(CObject_TelePort::m_classCObject_TelePort, serverID);
+    if (!teleport) return nullptr;
     teleport->SetActorID(actor);
     teleport->Initial(nullptr);
     return teleport;

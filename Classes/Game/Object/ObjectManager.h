@@ -22,7 +22,8 @@ class CObjectManager : public tNode {
     void Tick() override;
     void Release() override; // all of them end
 
-    // What the server knows by this id already is given again. If it was of another class, it leaves first.
+    // What the server knows by this id already is given again. If it was of another class, it leaves first; but
+    // nothing takes the own player's place: that gives null, here and below.
     CObject* NewObject(const tClass&, int64_t serverID = kNoServerID);
     CObject_PlayerMySelf* NewPlayerMySelf(int64_t serverID);
     CObject_PlayerOther* NewPlayerOther(int64_t serverID);

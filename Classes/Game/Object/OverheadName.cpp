@@ -33,10 +33,10 @@ std::vector<SLine> LinesOf(const std::string& name, size_t most)
     for (std::string_view text : ZRU_ConvertStringToVector(name, "\\")) {
         SLine line;
         const bool last = text.data() + text.size() == name.data() + name.size();
-        const size_t code = text.find('{');
-        if (code != text.npos && text.size() - code > digits) {
+        size_t code;
+        while ((code = text.find('{')) != text.npos && text.size() - code > digits) {
             if (!last) line.colour = colorToccc3_Ex(ToInt(_getColor(text.substr(code + 1, digits))));
-            line.text = text.substr(0, code);
+            line.text += text.substr(0, code);
             text.remove_prefix(code + 1 + digits);
         }
         line.text += text;

@@ -387,6 +387,7 @@ void CObject_PlayerNPC::Rebirth()
     if (IsMySelf() && UIManager()) UIManager()->HideState(WND_FuHuoState);
     SetDead(false);
     if (CharacterLogic_Get() == LOGIC_Dead) CharacterLogic_Stop(false);
+    if (m_pRenderInterface) m_pRenderInterface->StopAllAction(); // the blow may still throw it back
     StandUp();
     ShowThrough();
 }

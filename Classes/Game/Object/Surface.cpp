@@ -133,6 +133,10 @@ void CSurfaceMgr::ClearAllSurface()
 void CSurfaceMgr::Tick()
 {
     constexpr int interval = 10'000, strayAuras[] = {50, 107};
+    if (GetMSTime() - m_nSwept >= interval) { // also while there are none, or the next one would go at once
+        m_nSwept = GetMSTime();
+        for (const int effect : strayAuras) RemoveEffect(SURFACE_Aura, effect);
+    }
     if (m_Surfaces.empty()) return;
     const float ms = GetFrameTime();
     int arrived = 0;
@@ -142,10 +146,6 @@ void CSurfaceMgr::Tick()
         if (surface->flies) surface->Fly(ms);
         arrived += surface->flies && surface->over;
         if ((surface->left -= ms) <= 0) surface->over = true;
-    }
-    if (GetMSTime() - m_nSwept >= interval) {
-        m_nSwept = GetMSTime();
-        for (const int effect : strayAuras) RemoveEffect(SURFACE_Aura, effect);
     }
     if (!m_Owner.IsMySelf()) return;
     for (; arrived > 0; --arrived) GetHero()->PlayHeldHit();

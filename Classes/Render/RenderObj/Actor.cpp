@@ -321,6 +321,7 @@ void CRFObj_Actor::StopAllAction()
 {
     if (m_Sprite) m_Sprite->stopAll();
     m_Run = nullptr;
-    for (const PART part : {Ride, Swing, Weapon})
-        if (m_Parts[part]) m_Parts[part]->StopAllAction();
+    m_Shown.clear(); // the next pictures begin anew
+    for (const EntityRef& part : m_Parts)
+        if (part && part != m_Parts[WeaponEffect]) part->StopAllAction();
 }
