@@ -1,6 +1,8 @@
+#include "Engine/Base/GameEventMannager.h"
 #include "Engine/UI/UIState/Callbacks.h"
 #include "Engine/UI/UIValue.h"
 #include "Stage/Node.h"
+#include "Tests/Support.h"
 
 TEST(UIValue, ReadsAsItsOwnKindOnly)
 {
@@ -18,6 +20,12 @@ TEST(UIValue, ReadsAsItsOwnKindOnly)
     EXPECT_TRUE(SParam("a").IsEqual("a"));
     EXPECT_FALSE(SParam(1).IsEqual(int64_t(1)));
     EXPECT_TRUE(SParam().IsEqual({}));
+}
+
+TEST(UIValue, ARequestWithAnotherKindOfValueIsAnError)
+{
+    test::expectLog("WarehouseMoneyOp: a value of the wrong kind");
+    EventManager()->SetGameEvent(REQUEST_WarehouseMoneyOp, 1, true, 5);
 }
 
 namespace {

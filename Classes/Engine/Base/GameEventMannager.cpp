@@ -10,25 +10,28 @@ namespace {
 
 using Values = CGameEventMannager::Values;
 
-template <auto Method, class C, class R, class... P> void Call(C* module, R (C::*)(P...), const Values& values)
+// False when a value is of another kind than the module takes.
+template <auto Method, class C, class R, class... P> bool Call(C* module, R (C::*)(P...), const Values& values)
 {
     static_assert(sizeof...(P) <= std::tuple_size_v<Values>);
-    [&]<size_t... I>(std::index_sequence<I...>) {
+    return [&]<size_t... I>(std::index_sequence<I...>) {
+        if (!(values[I].template Fits<std::remove_cvref_t<P>>() && ...)) return false;
         (module->*Method)(values[I].template To<std::remove_cvref_t<P>>()...);
+        return true;
     }(std::index_sequence_for<P...>());
 }
 
 struct Request {
     int id;
     const char* name;
-    void (*run)(const Values&);
+    bool (*run)(const Values&);
 };
 
 constexpr Request kRequests[] = {
 #define REQUEST(id, name, module, function)                                                                            \
     {id, #name, [](const Values& values) {                                                                             \
          using Module = std::remove_pointer_t<decltype(module())>;                                                     \
-         Call<&Module::function>(module(), &Module::function, values);                                                 \
+         return Call<&Module::function>(module(), &Module::function, values);                                          \
      }},
 #define REQUEST_LATER(id, name) {id, #name, nullptr},
 #include "RequestList.inl"
@@ -42,7 +45,10 @@ void CGameEventMannager::Run(EVENT_ID id, const Values& values)
 {
     const auto* request = std::ranges::lower_bound(kRequests, id, {}, &Request::id);
     if (request == std::end(kRequests) || request->id != id) return;
-    if (request->run) return request->run(values);
+    if (request->run) {
+        if (!request->run(values)) stage::Log::error("%s: a value of the wrong kind", request->name);
+        return;
+    }
     static auto& said = *new std::set<int>;
     if (said.insert(id).second) stage::Log::line("not built yet: %s", request->name);
 }

@@ -13,13 +13,11 @@ enum EVENT_ID {
 class CGameEventMannager {
 public:
     using Values = std::array<SParam, 5>;
-    // EventManager()->SetGameEvent(REQUEST_UseItem, id); missing values are 0
+    // EventManager()->SetGameEvent(REQUEST_UseItem, id); missing values are 0, one of the wrong kind runs nothing
     template <class... V> void SetGameEvent(EVENT_ID id, const V&... values)
     {
         static_assert(sizeof...(V) <= 5);
-        Values all{SParam(values)...};
-        std::fill(all.begin() + sizeof...(V), all.end(), SParam(0));
-        Run(id, all);
+        Run(id, Values{SParam(values)...});
     }
 
 private:

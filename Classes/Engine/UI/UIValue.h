@@ -73,7 +73,8 @@ public:
     stage::Box Rect() const { return Get<stage::Box>(); }
     CRange Range() const { return Get<CRange>(); }
     template <class T> T* Pointer() const;
-    template <class T> T To() const; // as a function's parameter takes it
+    template <class T> T To() const;      // as a function's parameter takes it
+    template <class T> bool Fits() const; // it is of that kind, or there is none. Whole numbers are one kind.
 
     template <class T> bool Is() const { return std::holds_alternative<T>(m_value); }
     bool IsEqual(const SParam& other) const; // two pointers never are: each stands for its own message
@@ -115,6 +116,19 @@ template <class T> T SParam::To() const
         return stdString().c_str();
     else
         return T(stdString());
+}
+
+template <class T> bool SParam::Fits() const
+{
+    if (Is<std::monostate>()) return true;
+    if constexpr (std::same_as<T, bool>)
+        return Is<bool>();
+    else if constexpr (WholeNumber<T>)
+        return Is<int>() || Is<int64_t>();
+    else if constexpr (std::floating_point<T>)
+        return Is<float>();
+    else
+        return Is<std::string>();
 }
 
 // How far the start has come, as the loading window tells it.

@@ -12,7 +12,7 @@ void AutomaticUseItem(AUTO_USE way, int tid, int seconds)
     const CObject_Item* item = CObject_Item::FindItemByTID(tid);
     if (!item || !GetHero() || GetMSTime() - last[way] < seconds * 1'000ll) return;
     if (way == USE_Drink && (GetHero()->GetHp() <= 0 || item->onStall)) return;
-    EventManager()->SetGameEvent(REQUEST_UseItem, item->GetID(), way == USE_ForCompanion);
+    EventManager()->SetGameEvent(REQUEST_UseItem, item->GetID(), int(way == USE_ForCompanion));
     last[way] = GetMSTime();
 }
 
