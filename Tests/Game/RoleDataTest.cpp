@@ -12,3 +12,20 @@ TEST(RoleData, IsEmptyAfterThePlayerHasLeft)
     EXPECT_TRUE(RoleData<Forging>().cost.empty());
     EXPECT_EQ(RoleData<Forging>().chance, 5);
 }
+
+namespace {
+
+struct Gems : std::vector<int> {
+    static constexpr bool kOnlyGrows = true;
+};
+
+} // namespace
+
+TEST(RoleData, WhatOnlyGrowsBeginsAnewAfterALostConnection)
+{
+    RoleData<Gems>().push_back(1);
+    RoleData<std::vector<int>>().push_back(1);
+    ReleaseGrowingData();
+    EXPECT_TRUE(RoleData<Gems>().empty());
+    EXPECT_EQ(RoleData<std::vector<int>>().size(), 1);
+}

@@ -22,12 +22,12 @@ void CAllMgr::ReleaseObjMgr()
 {
     NGuideMgr()->Release();
     ReleaseReloginObjMgr();
-    ReleaseRoleData();
     if (CGameProcedure::s_pWorldSystem) {
         CGameProcedure::s_pWorldSystem->Release();
         CGameProcedure::s_pWorldSystem->ReleaseObjQueue();
     }
     if (CGameProcedure::s_pObjectManager) CGameProcedure::s_pObjectManager->Release();
+    ReleaseRoleData(); // last: what goes may still write into it
 }
 
 void CAllMgr::ReleaseReloginObjMgr()
@@ -42,6 +42,7 @@ void CAllMgr::ReleaseReloginObjMgr()
     CObject_Item::Release();
     CObject_Bag::Release();
     CQuestObj::Release();
+    ReleaseGrowingData();
     if (UIManager()) UIManager()->SetEvent(UIEvent::RemoveAllMiniMapObj);
     CObject_Item::DeleteTargetPlayerMap();
 }

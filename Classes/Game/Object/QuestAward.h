@@ -10,6 +10,7 @@ struct CObject_Quest {
     // Type 0 is so many of an item; of the others the id is the amount.
     static SAwardLine GetAwardInfo(int type, int id, int count);
 
+    static constexpr bool kOnlyGrows = true;
     std::set<int> m_CommitQuest;
     static void AddCommitQuest(int quest) { RoleData<CObject_Quest>().m_CommitQuest.insert(quest); }
 };

@@ -2,17 +2,28 @@
 
 namespace {
 
-std::vector<std::function<void()>>& Used()
+struct Data {
+    std::function<void()> empty;
+    bool onlyGrows;
+};
+
+std::vector<Data>& Used()
 {
-    static auto& one = *new std::vector<std::function<void()>>;
+    static auto& one = *new std::vector<Data>;
     return one;
 }
 
 } // namespace
 
-void OnReleaseRoleData(std::function<void()> empty) { Used().push_back(std::move(empty)); }
+void OnReleaseRoleData(std::function<void()> empty, bool onlyGrows) { Used().push_back({std::move(empty), onlyGrows}); }
 
 void ReleaseRoleData()
 {
-    for (size_t i = 0; i < Used().size(); ++i) Used()[i]();
+    for (size_t i = 0; i < Used().size(); ++i) Used()[i].empty();
+}
+
+void ReleaseGrowingData()
+{
+    for (size_t i = 0; i < Used().size(); ++i)
+        if (Used()[i].onlyGrows) Used()[i].empty();
 }
