@@ -9,6 +9,7 @@
 #include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/BareLayout.h"
+#include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Host/Window/Controls.h"
@@ -22,7 +23,11 @@ namespace Window = host::Window;
 // Without one of its own, Java would take the client's for this library's too.
 extern "C" JNIEXPORT jint JNICALL JNI_OnLoad(JavaVM*, void*) { return JNI_VERSION_1_6; }
 
-NATIVE(jboolean, open, jint w, jint h) { return Window::open(w, h); }
+NATIVE(jboolean, open, jint w, jint h)
+{
+    CUIAttribs::s_bTellsUnheard = true;
+    return Window::open(w, h);
+}
 NATIVE(void, poll) { Window::poll(); }
 NATIVE(void, swap) { Window::swap(); }
 NATIVE(jboolean, save, jstring png) { return Window::save(Java::toText(env, png)); }

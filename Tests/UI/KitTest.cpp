@@ -13,9 +13,11 @@ struct Parts;
 struct Leaf : CUIPage {
     Leaf(Parts& window, const char* panel, const char* tab);
     void Draw() override;
+    bool MayOpen() override { return open; }
     void registerAllCallFunc() override { Bind({{UIEvent::UpdateItem, &Leaf::Draw}}); }
     Parts& parts;
     const char* const name;
+    bool open = true;
 };
 
 // One of everything that no window of the game uses yet.
@@ -30,6 +32,7 @@ struct Parts : CUIState {
             {Every(1000), &Parts::Note, "second"},
             {"List", UI_CLICK, &Parts::OnCell},
             {"Help", UI_CLICK, WND_SampleTooltipState, 8},
+            {{"Guild", 1, 3, "Button_Apply"}, UI_CLICK, &Parts::OnValue},
         });
     }
     void OnShow(std::string_view subject) { Note(subject); }
@@ -42,6 +45,7 @@ struct Parts : CUIState {
 
     Leaf first{*this, "Page1", "Tab1"}, second{*this, "Page2", "Tab2"};
     CAmount amount{*this, {"Edit", "Less", "More", "Most"}, &Parts::OnValue};
+    CPager pager{*this, &Parts::OnValue, {"", "", "", "First", "Last", "Swipe"}};
     CChooser chooser{*this, {"Choose", "Choices", "Label"}, &Parts::OnValue};
 };
 
@@ -69,6 +73,14 @@ constexpr const char* kLayout = R"(
             <ListItem><Attribute cx="120" cy="40"/>
                 <Button><Attribute id="Cell1" cx="40" cy="40" soundid="0"/></Button>
                 <Button><Attribute id="Cell2" x="40" cx="40" cy="40" soundid="0"/></Button></ListItem></ScrollList>
+        <Static><Attribute id="Guild1" y="250" cx="100" cy="40" caption=" "/>
+            <Button><Attribute id="Button_Apply" cx="40" cy="40" soundid="0"/></Button></Static>
+        <Static><Attribute id="Guild2" x="100" y="250" cx="100" cy="40" caption=" "/>
+            <Button><Attribute id="Button_Apply" cx="40" cy="40" soundid="0"/></Button></Static>
+        <Static><Attribute id="Guild3" x="200" y="250" cx="100" cy="40" caption=" "/></Static>
+        <Button><Attribute id="First" x="320" y="250" cx="40" cy="40" soundid="0"/></Button>
+        <Button><Attribute id="Last" x="360" y="250" cx="40" cy="40" soundid="0"/></Button>
+        <DirSlider><Attribute id="Swipe" y="200" cx="400" cy="50" silderdis="20"/></DirSlider>
     </Dialog>)";
 
 class PartsTest : public WindowTest {
@@ -127,6 +139,64 @@ TEST_F(PartsTest, APageHearsWhileItIsOpen)
     EXPECT_EQ(window.told(), "Page2;");
     window.Hear(UIEvent::UpdateItem, none);
     EXPECT_EQ(after(), "Page2;");
+}
+
+TEST_F(PartsTest, APageMayRefuseToOpen)
+{
+    tap(20, 20);
+    window.second.open = false;
+    tap(60, 20);
+    window.OnTurnPage(1);
+    EXPECT_EQ(window.told(), "Page1;");
+    window.second.open = true;
+    window.OnTurnPage(1);
+    window.OnTurnPage(1); // there is no third
+    EXPECT_EQ(window.told(), "Page2;");
+}
+
+TEST_F(PartsTest, TabsMayShareAPanel)
+{
+    const auto choose = [&](int n) { window.Choose(n, {{"Tab1", "Page1"}, {"Tab2", "Page1"}, {"Less", "Page2"}}); };
+    choose(0);
+    EXPECT_TRUE(window.Ctrl("Page1").Get<ATTR_VISIBLE>());
+    choose(2);
+    EXPECT_FALSE(window.Ctrl("Page1").Get<ATTR_VISIBLE>());
+}
+
+TEST_F(PartsTest, PagesTurnByButtonsAndSwipes)
+{
+    const auto swipe = [&](float from, float to) {
+        touch(Touch::Down, from, 225);
+        step();
+        touch(Touch::Move, to, 225);
+        touch(Touch::Up, to, 225);
+        step();
+        return window.told();
+    };
+    window.pager.Set(2, 5);
+    EXPECT_EQ(swipe(200, 100), "3;");
+    EXPECT_EQ(swipe(100, 200), "2;");
+    tap(380, 270); // to the last
+    EXPECT_EQ(swipe(200, 100), "5;");
+    tap(340, 270); // to the first
+    EXPECT_EQ(swipe(100, 200), "1;");
+}
+
+TEST_F(PartsTest, RowsMayLieInTheLayout)
+{
+    for (auto [row, name] : window.Ctrl().Fill(std::vector<std::string>{"a", "b"}, {"Guild", 1, 3})) row.Caption(name);
+    EXPECT_EQ(window.Ctrl("Guild2").Caption(), "b");
+    EXPECT_FALSE(window.Ctrl("Guild3").Get<ATTR_VISIBLE>());
+    tap(120, 270);
+    EXPECT_EQ(window.told(), "2;");
+}
+
+TEST_F(PartsTest, WhatAControlCannotShowStandsInTheLog)
+{
+    expectLog("Dialog_Parts&Page1 can't show a choice");
+    CUIAttribs::s_bTellsUnheard = true;
+    window.Ctrl("Page1").Selected(true);
+    CUIAttribs::s_bTellsUnheard = false;
 }
 
 TEST_F(PartsTest, AnAmountStaysBetweenItsLimits)

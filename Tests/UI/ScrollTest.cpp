@@ -288,7 +288,7 @@ struct Small : CUIState {
     void registerAllCallFunc() override
     {
         Bind({{"Slider", UI_CHANGED, &Small::OnValue}});
-        for (int event = UI_DIR_FIRST; event <= UI_DIR_LAST; ++event)
+        for (int event = UI_SWIPE_UP; event <= UI_SWIPE_UP_LEFT; ++event)
             Bind({{"Swipe", UIEventID(event), &Small::OnSwipe, event}});
     }
     void OnValue(float value) { values.push_back(value); }

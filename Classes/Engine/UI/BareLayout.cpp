@@ -39,6 +39,12 @@ public:
     explicit CNoteCtrl(CBareNotes& notes) : m_Notes(notes) {}
 
     CtrlSpot FindRow(std::string_view name) override { return PartOf(*this, m_Notes, name); }
+    bool SetRows(size_t, const Numbered&) override // a list, unless it is the window itself
+    {
+        if (dynamic_cast<const CForm*>(Parent())) return false;
+        m_Notes.attributes.insert(ATTR_ADD_ITEM);
+        return true;
+    }
     void AskForCell()
     {
         if (!m_Notes.events.contains(UI_CELL)) return;
@@ -239,11 +245,12 @@ CtrlSpot BareLayout::Missing(CUIObject& control, std::string_view name)
     return part;
 }
 
-void BareLayout::Unheard(CUIObject& control, int attribute)
+bool BareLayout::Unheard(CUIObject& control, int attribute)
 {
     Layout* layout = on ? LayoutOf(control) : nullptr;
-    if (!layout || !CBareNotes::Tells(attribute)) return;
+    if (!layout || !CBareNotes::Tells(attribute)) return false;
     CBareNotes& notes = NotesOf(control, *layout);
     notes.rich |= attribute == ATTR_TEXT || attribute == ATTR_APPEND_TEXT;
     if (notes.attributes.insert(attribute).second) AskAgain(*layout);
+    return true;
 }

@@ -14,6 +14,6 @@ bool IsLearning();                     // a window is being asked: nothing that 
 
 // It asks for something that its bare layout lacks: there will be another one. What the control answers doesn't count.
 CtrlSpot Missing(CUIObject& control, std::string_view name);
-void Unheard(CUIObject& control, int attribute);
+bool Unheard(CUIObject& control, int attribute);
 
 } // namespace BareLayout

@@ -44,7 +44,7 @@ Kind KindOf(const CBareNotes& n, bool first, bool inRow)
 {
     if (first || n.name.find("Dialog") != std::string::npos) return Dialog;
     if (n.Hears(UI_CHANGED)) return Slider;
-    if (n.Hears(UI_DIR_FIRST, UI_DIR_LAST)) return DirSlider;
+    if (n.Hears(UI_SWIPE_UP, UI_SWIPE_UP_LEFT)) return DirSlider;
     if (n.Hears(UI_AREA_IN, UI_AREA_OUT)) return RectTouch;
     if (n.Hears(UI_CELL) || n.Has({84, 85, 86, 87, 88, 89})) return TableView;
     if (n.Has({35, 37, 64})) return Begins(n.name, {"Button_"}) ? DownBox : ScrollList;

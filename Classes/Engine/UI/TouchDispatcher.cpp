@@ -165,12 +165,12 @@ bool CUIEventRecord::OnEvent(const UIEventEx& event, CState& window, CUIObject* 
     case UI_RELEASED:
     case UI_CANCELLED:
     case UI_DOUBLE_CLICK:
-    case UI_DIR_FIRST + 1:
-    case UI_DIR_FIRST + 2:
-    case UI_DIR_FIRST + 3:
-    case UI_DIR_FIRST + 5:
-    case UI_DIR_FIRST + 6:
-    case UI_DIR_LAST:
+    case UI_SWIPE_UP_RIGHT:
+    case UI_SWIPE_RIGHT:
+    case UI_SWIPE_DOWN_RIGHT:
+    case UI_SWIPE_DOWN_LEFT:
+    case UI_SWIPE_LEFT:
+    case UI_SWIPE_UP_LEFT:
     case UI_DROPPED:
         return NGuideMgr()->OnEvent(event, window, control);
     }

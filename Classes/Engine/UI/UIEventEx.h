@@ -32,8 +32,14 @@ enum UIEventID {
     UI_LONG_MOVE_OUT = 278,
     UI_LONG_END = 279,
     UI_PICTURE_DELAY = 280,
-    UI_DIR_FIRST = 281, // a swipe upward; the others follow clockwise
-    UI_DIR_LAST = 288,
+    UI_SWIPE_UP = 281,
+    UI_SWIPE_UP_RIGHT = 282,
+    UI_SWIPE_RIGHT = 283,
+    UI_SWIPE_DOWN_RIGHT = 284,
+    UI_SWIPE_DOWN = 285,
+    UI_SWIPE_DOWN_LEFT = 286,
+    UI_SWIPE_LEFT = 287,
+    UI_SWIPE_UP_LEFT = 288,
     UI_DROPPED = 289, // on this control
     UI_BOX_OPENED = 290,
     UI_BOX_CLOSED = 291,

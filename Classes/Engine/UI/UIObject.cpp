@@ -2,6 +2,7 @@
 
 #include "Engine/UI/BareLayout.h"
 #include "Engine/UI/Form.h"
+#include "Stage/Log.h"
 
 using stage::Touch;
 using stage::Vec;
@@ -47,6 +48,21 @@ template <class T> T ValueOf(const SParam& value)
         return value.Pointer<std::remove_pointer_t<T>>();
 }
 
+// The layout has another kind of control there than the window takes it for.
+void TellUnheard(const CUIObject& control, int attribute)
+{
+    const char* what = attribute == ATTR_CAPTION || attribute == ATTR_TEXT ? "text"
+                       : attribute == ATTR_PIC                             ? "picture"
+                       : attribute == ATTR_SELECTED                        ? "choice"
+                                                                           : nullptr;
+    if (!what) return;
+    std::string path = control.Name();
+    for (const CUIObject* around = control.Parent(); around; around = around->Parent())
+        if (!around->Name().empty()) path = around->Name() + "&" + path;
+    static auto& said = *new std::set<std::string>;
+    if (said.insert(path + what).second) stage::Log::line("%s can't show a %s", path.c_str(), what);
+}
+
 uint32_t HashOf(std::string_view name) { return uint32_t(std::hash<std::string_view>()(name)); }
 
 } // namespace
@@ -82,7 +98,11 @@ SParam CUIAttribs::OnGet(CTRL_ATTRIB attrib)
     return 0;
 }
 
-void CUIAttribs::Unheard(int attribute) { BareLayout::Unheard(static_cast<CUIObject&>(*this), attribute); }
+void CUIAttribs::Unheard(int attribute)
+{
+    auto& control = static_cast<CUIObject&>(*this);
+    if (!BareLayout::Unheard(control, attribute) && s_bTellsUnheard) TellUnheard(control, attribute);
+}
 
 void CNameTable::Add(CUIObject* control)
 {
@@ -179,12 +199,6 @@ void CUIObject::Leave()
     std::erase(m_pParent->m_Children, this);
     m_pParent->m_Names.Remove(this);
     m_pParent = nullptr;
-}
-
-void CUIObject::SetRows(size_t count, const Numbered& names)
-{
-    OnRemoveAllItem({});
-    for (size_t i = 0; i < count; ++i) OnAddItem(names[names.first + int(i)]);
 }
 
 bool CUIObject::OnTouchDown(const Touch& touch)

@@ -13,6 +13,7 @@ class CUIAttribs : public stage::Node {
 public:
     void OnSet(CTRL_ATTRIB attrib, const SParam& value);
     SParam OnGet(CTRL_ATTRIB attrib);
+    static inline bool s_bTellsUnheard = false; // while windows are written: the log says what a control can't show
 
 #define ATTRIB_SET(number, name, kind, set)                                                                            \
     virtual void set(Attrib::kind::Set) { Unheard(number); }
@@ -76,8 +77,8 @@ public:
     virtual bool HasInRow(const CtrlSpot& spot, CTRL_ATTRIB attrib, std::string_view text) { return false; }
     virtual SParam GetInRow(const CtrlSpot& spot, CTRL_ATTRIB attrib) { return 0; }
     virtual CUIObject* BuildRow(const CtrlSpot& spot) { return nullptr; } // now; gives the control at the place
-    // All rows at once: those of the same name stay, and so does what is in view.
-    virtual void SetRows(size_t count, const Numbered& names);
+    // A list's rows all at once: those of the same name stay, and so does what is in view. False for all else.
+    virtual bool SetRows(size_t count, const Numbered& names) { return false; }
     virtual CtrlSpot RowAt(int index) { return {}; }
 
     // Touches, as the dispatcher hands them over.

@@ -14,17 +14,25 @@ void CUIPage::BindAll()
     registerAllCallFunc();
 }
 
-void CUIPage::Mark(bool open) const
+void CUIPage::ShowBeside(const CUIPage& open) const
 {
-    m_Window.Ctrl()[m_Panel].Visible(open);
-    if (m_Tab.count > 0) m_Window.Ctrl()[m_Tab].Selected(open);
+    m_Window.Ctrl()[m_Panel].Visible(m_Panel == open.m_Panel); // two may share it
+    if (m_Tab.count > 0) m_Window.Ctrl()[m_Tab].Selected(this == &open);
 }
 
 void CUIState::OpenPage(CUIPage& page)
 {
+    if (!page.MayOpen()) return;
+    Unmark();
     m_pPage = &page;
-    for (const CUIPage* each : m_Pages) each->Mark(each == &page);
+    for (const CUIPage* each : m_Pages) each->ShowBeside(page);
     page.Draw();
+}
+
+void CUIState::OnTurnPage(int by)
+{
+    const auto open = std::ranges::find(m_Pages, m_pPage);
+    if (CUIPage** next = At(m_Pages, int(open - m_Pages.begin()) + by)) OpenPage(**next);
 }
 
 void CHearer::operator()(int value) const
@@ -38,6 +46,9 @@ void CPager::registerAllCallFunc()
     Bind({
         {m_Names.before, UI_CLICK, &CPager::OnTurn, -1},
         {m_Names.after, UI_CLICK, &CPager::OnTurn, 1},
+        {m_Names.first, UI_CLICK, &CPager::OnFirst},
+        {m_Names.last, UI_CLICK, &CPager::OnLast},
+        {Swipe(m_Names.swipe), &CPager::OnTurn},
     });
 }
 
@@ -62,8 +73,8 @@ void CAmount::registerAllCallFunc()
         {m_Names.more, UI_CLICK, &CAmount::OnStep, 1},
         {m_Names.edit, UI_TEXT_CHANGED, &CAmount::OnTyped},
         {m_Names.edit, UI_KEYBOARD_HIDDEN, &CAmount::OnTypedAll},
+        {m_Names.most, UI_CLICK, &CAmount::OnMost},
     });
-    if (m_Names.most.count > 0) Bind({{m_Names.most, UI_CLICK, &CAmount::OnMost}});
 }
 
 void CAmount::Start(int least, int most, int step)

@@ -8,8 +8,9 @@ class CUIPage : public CUIPiece {
 public:
     CUIPage(CUIState& window, CtrlPath panel, CtrlPath tab = {}); // a tap on the tab opens it
     virtual void Draw() = 0;                                      // when it is opened
+    virtual bool MayOpen() { return true; }                       // else it says why not, and the other one stays
     bool IsOpen() const override { return m_Window.Page() == this; }
-    void Mark(bool open) const;
+    void ShowBeside(const CUIPage& open) const;
 
 protected:
     void BindAll() override;
@@ -35,9 +36,10 @@ private:
     const CHandler m_Handler;
 };
 
-// "2/5" between two buttons.
+// "2/5" between two buttons, perhaps with those to both ends, and over what a swipe turns too.
 struct PagerNames {
     CtrlPath before = "Button_PrevPage", after = "Button_NextPage", counter = "Text_Counter";
+    CtrlPath first = {}, last = {}, swipe = {};
 };
 class CPager : public CUIPiece {
 public:
@@ -52,6 +54,8 @@ public:
 private:
     void registerAllCallFunc() override;
     void OnTurn(int by);
+    void OnFirst() { m_Turn(m_nPage = 1); } // asked for anew when it is there already
+    void OnLast() { m_Turn(m_nPage = m_nCount); }
     const PagerNames m_Names;
     const CHearer m_Turn;
     int m_nPage = 1, m_nCount = 1;

@@ -19,6 +19,14 @@ public:
     std::string what;
 };
 
+// A list within a row knows its own rows once it is built.
+CUIObject* BuiltList(const CtrlSpot& spot)
+{
+    const bool hasRows = spot.place && std::ranges::any_of(spot.place->children, &CCtrlDef::IsTemplate,
+                                                           [](const auto& def) -> const CCtrlDef& { return *def; });
+    return hasRows ? spot.control->BuildRow(spot) : nullptr;
+}
+
 CtrlSpot Step(const CtrlSpot& spot, std::string_view name)
 {
     if (spot.row < 0) {
@@ -27,16 +35,11 @@ CtrlSpot Step(const CtrlSpot& spot, std::string_view name)
         return BareLayout::Missing(*spot.control, name);
     }
     int part = spot.part + 1;
-    bool hasRows = false;
     for (const auto& def : spot.place->children) {
-        if (def->IsTemplate())
-            hasRows = true;
-        else if (def->id() == name)
-            return {spot.control, def.get(), spot.row, part};
+        if (!def->IsTemplate() && def->id() == name) return {spot.control, def.get(), spot.row, part};
         part += int(def->controls);
     }
-    // A list within the row knows its own rows once it is built.
-    CUIObject* built = hasRows ? spot.control->BuildRow(spot) : nullptr;
+    CUIObject* built = BuiltList(spot);
     return built ? Step({built}, name) : CtrlSpot();
 }
 
@@ -83,7 +86,12 @@ void CtrlPath::Add(std::string_view path)
     }
 }
 
-std::string Numbered::operator[](int n) const { return std::string(name) + tostring(n); }
+std::string Numbered::operator[](int n) const
+{
+    std::string control = std::string(name) + tostring(n);
+    if (!below.empty()) control.append(1, kJoin).append(below);
+    return control;
+}
 
 bool Numbered::Is(std::string_view control, int n) const
 {
@@ -196,7 +204,13 @@ CRows::CRows(const CtrlRef& list, size_t records, const Numbered& rows, const Nu
     const size_t perRow = cells.name.empty() ? 1 : size_t(std::max(cells.Count(), 1));
     const size_t count = std::min((std::max<size_t>(records, m_bMadeUp) + perRow - 1) / perRow, size_t(rows.Count()));
     m_nCount = int(std::min(std::max<size_t>(records, m_bMadeUp), count * perRow));
-    if (CUIObject* control = m_List.Control()) control->SetRows(count, rows);
+    if (CUIObject* built = m_List ? BuiltList(m_List.Spot()) : nullptr) m_List = CtrlRef({built});
+    m_bInLayout = !m_List.Control() || !m_List.Control()->SetRows(count, rows);
+    for (int n = rows.first + int(count); m_bInLayout && n <= rows.last; ++n) {
+        const CtrlRef spare = m_List[rows[n]];
+        if (!spare && rows.last == INT_MAX) break;
+        spare.Visible(false);
+    }
     for (size_t spare = size_t(m_nCount); spare < count * perRow; ++spare) At(int(spare)).Visible(false);
 }
 
@@ -208,6 +222,7 @@ Cell CRows::At(int index) const
     CUIObject* list = m_List.Control();
     const CtrlSpot spot = list ? list->RowAt(row) : CtrlSpot();
     static_cast<CtrlRef&>(cell) = spot ? CtrlRef(spot) : m_List[m_Rows[m_Rows.first + row]];
+    if (m_bInLayout) cell.Visible(true);
     if (m_Cells.name.empty()) return cell;
     static_cast<CtrlRef&>(cell) = cell[m_Cells[m_Cells.first + index % perRow]];
     cell.Set<ATTR_PLACE>(index);
@@ -271,11 +286,10 @@ CUIPiece::CUIPiece(CUIPiece& owner, const CtrlPath& below) : m_Window(owner.m_Wi
 
 void CUIPiece::Choose(int n, std::initializer_list<Tab> tabs) const
 {
-    int at = 0;
+    const Tab* chosen = n >= 0 && size_t(n) < tabs.size() ? tabs.begin() + n : nullptr;
     for (const Tab& tab : tabs) {
-        Ctrl()[tab.button].Selected(at == n);
-        if (tab.panel.count > 0) Ctrl()[tab.panel].Visible(at == n);
-        ++at;
+        Ctrl()[tab.button].Selected(&tab == chosen);
+        if (tab.panel.count > 0) Ctrl()[tab.panel].Visible(chosen && tab.panel == chosen->panel);
     }
 }
 
@@ -311,10 +325,10 @@ CtrlRef CUIPiece::Find(std::initializer_list<std::string_view> names) const
 void CUIPiece::Bind(std::initializer_list<BindRow> rows)
 {
     const CtrlRef root = Ctrl();
-    const auto hang = [&](const CtrlRef& ctrl, const BindRow& row, int number) {
+    const auto hang = [&](const CtrlRef& ctrl, const BindRow& row, int event, std::optional<int> number = {}) {
         if (!ctrl) return false;
-        CCallFunc binding(row.event, m_Window, *this, row.handler);
-        if (row.place == BindRow::Each) binding.handler.values[0].number = number;
+        CCallFunc binding(event, m_Window, *this, row.handler);
+        if (number) binding.handler.values[0].number = *number;
         ctrl.SetAttrib(ATTR_CALL_FUNC, &binding);
         return true;
     };
@@ -328,7 +342,14 @@ void CUIPiece::Bind(std::initializer_list<BindRow> rows)
             m_Window.registerCallFunc(binding, row.path);
             break;
         case BindRow::Control:
-            hang(root[row.path], row, 0);
+            if (row.path.count > 0) hang(root[row.path], row, row.event);
+            break;
+        case BindRow::Swiped:
+            if (row.path.count == 0) break;
+            for (const int event : {UI_SWIPE_UP_LEFT, UI_SWIPE_LEFT, UI_SWIPE_DOWN_LEFT})
+                hang(root[row.path], row, event, 1);
+            for (const int event : {UI_SWIPE_UP_RIGHT, UI_SWIPE_RIGHT, UI_SWIPE_DOWN_RIGHT})
+                hang(root[row.path], row, event, -1);
             break;
         case BindRow::News:
         case BindRow::Time:
@@ -336,10 +357,10 @@ void CUIPiece::Bind(std::initializer_list<BindRow> rows)
             break;
         case BindRow::Each: {
             CtrlPath around = row.path;
-            const Numbered last{around.names[size_t(--around.count)]};
+            const Numbered each{around.names[size_t(--around.count)], 0, INT_MAX, row.below};
             const CtrlRef parent = root[around];
             for (int n = row.first; n <= BareLayout::Last(row.first, row.last); ++n)
-                if (!hang(parent[last[n]], row, n) && row.last == INT_MAX) break;
+                if (!hang(parent[each[n]], row, row.event, n) && row.last == INT_MAX) break;
         }
         }
     }

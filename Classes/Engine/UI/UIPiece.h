@@ -26,15 +26,18 @@ struct CtrlPath {
         (Add(path), ...);
     }
     void Add(std::string_view path);
+    bool operator==(const CtrlPath&) const = default;
 
     std::array<std::string_view, kMostNames> names;
     int count = 0;
 };
 
-// {"Button_Pic", 1, 4}: four controls; [2] is "Button_Pic2". One that is kept is made of literals.
+// {"Button_Pic", 1, 4}: four controls; [2] is "Button_Pic2". {"Guild", 1, 5, "Button_Apply"}: one in each of five.
+// One that is kept is made of literals.
 struct Numbered {
     std::string_view name = "";
     int first = 0, last = INT_MAX;
+    std::string_view below = "";
     std::string operator[](int n) const;
     int Count() const { return last == INT_MAX ? INT_MAX : std::max(last - first + 1, 0); }
     bool Is(std::string_view control, int n) const; // the name of the nth, without making it
@@ -100,6 +103,7 @@ public:
     // A list gets as many rows as there are records, at once. Rows of before stay, so set all that a row shows:
     //     for (auto [row, player] : Ctrl("List_Friends").Fill(players)) row["Text_Name"].Caption(player.name);
     // Several cells a row: Fill(goods, {"Row"}, {"Cell_", 1, 3}); those that are left over are hidden.
+    // Rows that lie in the layout are shown and hidden: Ctrl().Fill(guilds, {"Guild", 1, 5}).
     template <class R>
     CFilled<std::views::all_t<R>> Fill(R&& records, const Numbered& rows = {}, const Numbered& cells = {}) const;
     CtrlRef Add(std::string_view row) const; // one by one, where rows have names of their own
@@ -120,6 +124,7 @@ public:
     explicit operator bool() const { return bool(m_pControl); }
 
 private:
+    friend class CRows;
     CtrlSpot Spot() const;
     CtrlRef Part(std::string_view name) const;
     static void AddLine(std::string& runs, std::string_view markup);
@@ -144,8 +149,9 @@ public:
 private:
     CtrlRef m_List;
     Numbered m_Rows, m_Cells;
-    int m_nCount = 0;       // records that have a place
-    bool m_bMadeUp = false; // a window without a layout is asked what a row of it shows
+    int m_nCount = 0;         // records that have a place
+    bool m_bInLayout = false; // else the list makes its rows
+    bool m_bMadeUp = false;   // a window without a layout is asked what a row of it shows
 };
 
 // Gives each row with its record.
@@ -222,6 +228,12 @@ struct Outside {
     CtrlPath path;
 };
 
+// A finger that swipes over this control: the member gets 1 for the next page, -1 for the one before.
+struct Swipe {
+    explicit Swipe(CtrlPath path) : path(path) {}
+    CtrlPath path;
+};
+
 // Again and again while the window is shown.
 struct Every {
     explicit Every(int milliseconds) : milliseconds(milliseconds) {}
@@ -263,6 +275,7 @@ struct BindRow {
     BindRow(const Numbered& controls, UIEventID event, F member, V... values)
         : place(Each),
           path(controls.name),
+          below(controls.below),
           first(controls.first),
           last(controls.last),
           event(event),
@@ -274,6 +287,13 @@ struct BindRow {
           path(control.path),
           event(event),
           handler(Binding::Of(member, values...))
+    {}
+
+    template <class F, class... V>
+    BindRow(const Swipe& swipe, F member, V... values)
+        : place(Swiped),
+          path(swipe.path),
+          handler(Binding::Of(member, 0, values...))
     {}
 
     // These count while the window is shown. A member that takes nothing of them runs once, in the next step,
@@ -291,8 +311,9 @@ struct BindRow {
           handler(Binding::Of(member, values...))
     {}
 
-    enum Place { Window, Control, Each, Elsewhere, News, Time } place = Window;
+    enum Place { Window, Control, Each, Elsewhere, Swiped, News, Time } place = Window;
     CtrlPath path;
+    std::string_view below;  // each of the numbered ones
     int first = 0, last = 0; // milliseconds; the command
     UIEventID event{};
     UIEvent news{};

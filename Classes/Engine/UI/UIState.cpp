@@ -198,6 +198,7 @@ void CUIState::HideForm()
 {
     if (BareLayout::IsLearning()) return;
     stage::Keep keep;
+    Unmark();
     if (Form()) Form()->SetVisible(false);
 }
 
@@ -307,10 +308,15 @@ void CUIState::Step()
 
 void CUIState::OnItem(const Tap& tap)
 {
-    m_Marked["Ani_Grid"].Play(false);
-    m_Marked = tap.ctrl;
-    m_Marked["Ani_Grid"].Play(true);
+    Mark(tap);
     ShowTemplateTip(tap.at, int(m_Marked.Get<ATTR_PARAM_INT64>()));
+}
+
+void CUIState::Mark(const CtrlRef& item)
+{
+    m_Marked["Ani_Grid"].Play(false);
+    m_Marked = item;
+    m_Marked["Ani_Grid"].Play(true);
 }
 
 void CUIState::OnShowEnd(const UIEventEx& event) { NGuideMgr()->OnShowOrHideEndEvent(event, *this); }

@@ -59,9 +59,13 @@ public:
     bool IsFormShow() const;
     int Layout() const { return m_nLayouts; }            // counts the layouts that were built
     void ShowFor(std::initializer_list<SParam> subject); // see Open
-    void OpenPage(CUIPage& page);                        // it alone
+    void OpenPage(CUIPage& page);                        // it alone, if it may
     const CUIPage* Page() const { return m_pPage; }
-    void OnItem(const Tap& tap); // marks the touched item alone and shows its tooltip
+    void OnTurnPage(int by);        // for a Swipe
+    void OnItem(const Tap& tap);    // marks the touched item alone and shows its tooltip
+    void Mark(const CtrlRef& item); // it alone glints, until another page opens or the window goes
+    void Mark(const Tap& tap) { Mark(tap.ctrl); }
+    void Unmark() { Mark(CtrlRef()); }
 
     void Step(); // what came since the last one, and Tick
 

@@ -8,7 +8,7 @@ int EventOf(stage::Vec way)
     constexpr float kEighth = std::numbers::pi_v<float> / 4;
     constexpr int kSectors = 8, kUp = 2;
     const int sector = int(std::floor(std::atan2(way.y, way.x) / kEighth + 0.5f)); // 0 is right, counterclockwise
-    return UI_DIR_FIRST + (kUp - sector + kSectors) % kSectors;
+    return UI_SWIPE_UP + (kUp - sector + kSectors) % kSectors;
 }
 
 } // namespace

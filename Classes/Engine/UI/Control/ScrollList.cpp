@@ -250,11 +250,11 @@ void CScrollList::OnAddItemHead(std::string_view name)
     OnViewScrolled();
 }
 
-void CScrollList::SetRows(size_t count, const Numbered& names)
+bool CScrollList::SetRows(size_t count, const Numbered& names)
 {
     if (!HasRoom(count)) count = kMostRows;
     const auto isSame = [&, n = names.first](const DataItem& row) mutable { return names.Is(row.name, n++); };
-    if (count == m_Rows.size() && std::ranges::all_of(m_Rows, isSame)) return;
+    if (count == m_Rows.size() && std::ranges::all_of(m_Rows, isSame)) return true;
     auto before = std::exchange(m_Rows, {});
     auto numbers = std::exchange(m_Numbers, {});
     const int first = std::exchange(m_nFirst, kMostRows);
@@ -272,6 +272,7 @@ void CScrollList::SetRows(size_t count, const Numbered& names)
     }
     for (DataItem& row : before) Drop(row);
     m_pView->KeepPlace();
+    return true;
 }
 
 void CScrollList::Drop(DataItem& item)

@@ -18,7 +18,7 @@ public:
     bool HasInRow(const CtrlSpot& spot, CTRL_ATTRIB attrib, std::string_view text) override;
     SParam GetInRow(const CtrlSpot& spot, CTRL_ATTRIB attrib) override;
     CUIObject* BuildRow(const CtrlSpot& spot) override;
-    void SetRows(size_t count, const Numbered& names) override;
+    bool SetRows(size_t count, const Numbered& names) override;
 
     void OnAddItem(std::string_view name) override;
     void OnAddItemHead(std::string_view name) override;

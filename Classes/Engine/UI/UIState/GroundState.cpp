@@ -9,18 +9,17 @@ void CGroundState::registerAllCallFunc() { Bind({{UI_ALL, &CGroundState::Process
 
 void CGroundState::ProcessEvent(const UIEventEx& event)
 {
-    enum SWIPE { Up = UI_DIR_FIRST, UpRight, Right, DownRight, Down, DownLeft, Left, UpLeft };
     CInputSystem* input = CGameProcedure::s_pInputSystem;
     const stage::Touch* touch = input ? event.getTouch() : nullptr;
     switch (event.getEventID()) {
-    case Up:
-    case UpRight:
-    case UpLeft:
+    case UI_SWIPE_UP:
+    case UI_SWIPE_UP_RIGHT:
+    case UI_SWIPE_UP_LEFT:
         ModPet()->Request_RideOn();
         break;
-    case DownRight:
-    case Down:
-    case DownLeft:
+    case UI_SWIPE_DOWN_RIGHT:
+    case UI_SWIPE_DOWN:
+    case UI_SWIPE_DOWN_LEFT:
         ModPet()->Request_RideOff();
         break;
     case UI_DOWN:
