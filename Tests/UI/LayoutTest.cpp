@@ -100,5 +100,8 @@ TEST_F(LayoutTest, TakesOverFromTemplatesAndEarlierControls)
     EXPECT_EQ(look(0), std::tuple(kButton, 90.0f, 20.0f, 40, 1u)); // its own children are left out
     EXPECT_EQ(look(1), std::tuple(kButton, 5.0f, 20.0f, 40, 1u));  // it takes the kind, too
     EXPECT_EQ(look(2), std::tuple(kStatic, 5.0f, 20.0f, 40, 0u));
-    EXPECT_EQ(look(3), look(2)); // from within a dialog that isn't complete
+    EXPECT_EQ(look(3), look(2));                                    // from within a dialog that isn't complete
+    EXPECT_EQ(CCtrlDef::Load("UI/HelpForm.xml").get(), form.get()); // read once, as long as its file is the same
+    Files::replace(folder() + "UI/HelpForm.xml", "<L><Form/></L>");
+    EXPECT_TRUE(CCtrlDef::Load("UI/HelpForm.xml")->children.empty());
 }

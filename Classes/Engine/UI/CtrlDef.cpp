@@ -35,10 +35,11 @@ int KindOf(std::string_view element)
 
 // A text that is read as XML, and where something stands in it.
 struct CDocument {
-    explicit CDocument(const std::string& path) : text(Ref<CLayoutText>::make())
+    explicit CDocument(const std::string& path) : CDocument(path, stage::Files::read(path)) {}
+    CDocument(const std::string& path, const stage::Bytes& bytes) : text(Ref<CLayoutText>::make())
     {
         text->path = path;
-        text->text = Read();
+        text->text = GBKToUtf8(bytes, Coding::GBK);
         if (text->text.empty()) return;
         if (XmlLevels(text->text) > kMostLevels) {
             error("%s: elements lie in each other more than %d deep", path.c_str(), kMostLevels);
@@ -52,10 +53,9 @@ struct CDocument {
         }
     }
 
-    std::string Read() const { return GBKToUtf8(stage::Files::read(text->path), Coding::GBK); }
     int LineOf(const char* place) const // parsing has written into the text, so it is read once more
     {
-        const std::string whole = Read();
+        const std::string whole = GBKToUtf8(stage::Files::read(text->path), Coding::GBK);
         const size_t offset = std::min<size_t>(place - text->text.data(), whole.size());
         return 1 + int(std::count(whole.begin(), whole.begin() + offset, '\n'));
     }
@@ -229,11 +229,9 @@ const Element* FirstElement(const Element& parent)
     return child;
 }
 
-} // namespace
-
-Ref<CCtrlDef> CCtrlDef::Load(const std::string& path)
+Ref<CCtrlDef> ReadLayout(const std::string& path, const stage::Bytes& bytes)
 {
-    const CDocument document(path);
+    const CDocument document(path, bytes);
     if (document.text->text.empty()) return nullptr;
     if (!document.root) {
         line("empty node root %s\n", path.c_str());
@@ -246,6 +244,39 @@ Ref<CCtrlDef> CCtrlDef::Load(const std::string& path)
     }
     auto def = CReader(document).Read(*first);
     if (!def) line("parase error %s\n", std::string(NameOf(*first)).c_str());
+    return def;
+}
+
+// Windows come and go with their layouts, whose files hardly ever change.
+struct CKnownLayout {
+    std::string path;
+    stage::Bytes bytes;
+    Ref<CCtrlDef> def;
+};
+constexpr size_t kKnownLayouts = 16;
+
+std::vector<CKnownLayout>& KnownLayouts() // the one used last stands last
+{
+    static auto& known = *new std::vector<CKnownLayout>;
+    return known;
+}
+
+} // namespace
+
+Ref<CCtrlDef> CCtrlDef::Load(const std::string& path)
+{
+    stage::Bytes bytes = stage::Files::read(path);
+    auto& known = KnownLayouts();
+    const auto before = std::ranges::find(known, path, &CKnownLayout::path);
+    if (before != known.end()) {
+        std::rotate(before, before + 1, known.end());
+        if (known.back().bytes == bytes) return known.back().def;
+        known.pop_back();
+    }
+    const auto def = ReadLayout(path, bytes);
+    if (!def) return nullptr;
+    if (known.size() == kKnownLayouts) known.erase(known.begin());
+    known.push_back({path, std::move(bytes), def});
     return def;
 }
 
@@ -289,6 +320,7 @@ void CDefCtrlMgr::Load()
 
 void CDefCtrlMgr::ReLoad()
 {
+    KnownLayouts().clear(); // they were made of the old ones
     m_Kept.push_back(std::move(m_mapDef));
     m_mapDef.clear();
     Load();
@@ -322,6 +354,7 @@ void CUITypeDefineMgr::Load()
 
 void CUITypeDefineMgr::ReLoad()
 {
+    KnownLayouts().clear();
     m_Kept.push_back(std::move(m_mapValue));
     m_mapValue.clear();
     Load();
