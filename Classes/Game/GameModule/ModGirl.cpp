@@ -1,6 +1,7 @@
 #include "ModGirl.h"
 
 #include "ClientNet/Source/CommandTable.h"
+#include "NotYet.h"
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
@@ -25,3 +26,5 @@ static constexpr SCmd kCmds[] = {
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModGirl, kCmds);
+
+int CModGirl::Request_ApplySetHeroState(int, int) NOT_YET(CModGirl::Request_ApplySetHeroState)

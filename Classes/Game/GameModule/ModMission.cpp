@@ -1,6 +1,7 @@
 #include "ModMission.h"
 
 #include "ClientNet/Source/CommandTable.h"
+#include "NotYet.h"
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
@@ -23,3 +24,5 @@ static constexpr SCmd kCmds[] = {
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModMission, kCmds);
+
+int CModMission::Request_EnterSections(int) NOT_YET(CModMission::Request_EnterSections)

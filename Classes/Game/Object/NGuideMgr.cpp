@@ -2,6 +2,7 @@
 
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/MsgBoxState.h"
+#include "NotYet.h"
 
 namespace {
 
@@ -52,3 +53,9 @@ void CNGuideMgr::DoStep(NoobGuide& guide)
     else
         UIManager()->ShowState(guide.window);
 }
+
+void CNGuideMgr::CreateGuide(int, int, int, int) NOT_YET(CNGuideMgr::CreateGuide)
+void CNGuideMgr::OnShowEvent(const UIEventEx&, CState&) NOT_YET(CNGuideMgr::OnShowEvent)
+void CNGuideMgr::OnShowOrHideEndEvent(const UIEventEx&, CState&) NOT_YET(CNGuideMgr::OnShowOrHideEndEvent)
+bool CNGuideMgr::OnEvent(const UIEventEx&, CState&, CUIObject*) NOT_YET_GIVES(CNGuideMgr::OnEvent, true)
+void CNGuideMgr::StopAllNoobGuide() NOT_YET(CNGuideMgr::StopAllNoobGuide)

@@ -1,0 +1,5 @@
+#include "Engine/UI/UIState/NewManState.h"
+
+#include "NotYet.h"
+
+bool CNewManState::IsShowNewMan(int) const NOT_YET(CNewManState::IsShowNewMan)

@@ -1,0 +1,5 @@
+#include "Engine/UI/UIState/Notices.h"
+
+#include "NotYet.h"
+
+void AddNotice(const CNotice&) NOT_YET(AddNotice)

@@ -1,0 +1,8 @@
+#include "Engine/UI/UIState/OpenSystemState.h"
+
+#include "NotYet.h"
+
+void COpenSystemState::registerAllCallFunc() NOT_YET(COpenSystemState::registerAllCallFunc)
+void COpenSystemState::PlayEffect() NOT_YET(COpenSystemState::PlayEffect)
+void COpenSystemState::ShowNewSystemNotice(int, CONDITION) NOT_YET(COpenSystemState::ShowNewSystemNotice)
+stage::Vec COpenSystemState::GetEndPosition() const NOT_YET(COpenSystemState::GetEndPosition)

@@ -1,0 +1,5 @@
+#include "Engine/UI/UIState/StallState.h"
+
+#include "NotYet.h"
+
+void CStallState::ShowBagOrLog(bool) NOT_YET(CStallState::ShowBagOrLog)
