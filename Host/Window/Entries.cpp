@@ -53,14 +53,14 @@ NATIVE(jboolean, show, jint id)
     if (Net()->Socket() != -1 && about.SetCMD(CMD_SendStringMsg, "%s%d", std::string(), int(id)))
         Net()->SendCmdMsg(&about);
     static const bool begun = (BareLayout::Begin(std::getenv("KEEP_LAYOUTS")), true);
-    if (!begun || !UIManager()->GetState(id)) return false;
-    UIManager()->ShowState(id);
+    if (!begun || !UIManager()->GetState(WND(id))) return false;
+    UIManager()->ShowState(WND(id));
     return true;
 }
 
 NATIVE(void, enter, jint port)
 {
-    std::vector<int> none;
+    std::vector<WND> none;
     UIManager()->HideAllStateExceptWithParam(none);
     Net()->Connect("127.0.0.1", port);
     ModPlayer()->Request_EnterGame(1, 1);

@@ -56,6 +56,15 @@ TEST_F(AlertTest, OfFiveNoticesTheLastThreeAppearOneASecond)
     EXPECT_EQ(Shown(), "到村庄;");
 }
 
+TEST_F(AlertTest, HearsTheFirstAreaThoughNothingHasNeededItYet)
+{
+    manager.Initial(nullptr);
+    EXPECT_FALSE(manager.IsExistForm(WND_AlertState));
+    manager.SetEvent(UIEvent::ChangeArea, "村庄");
+    wait(0);
+    EXPECT_EQ(Shown(), "到村庄;");
+}
+
 TEST_F(AlertTest, ALineThatIsTallerThanTheWindowIsShownAlone)
 {
     std::string tall;

@@ -58,7 +58,7 @@ void PrintTo(const CWindow& window, std::ostream* out) { *out << window.name; }
 // Whatever is touched, in a window without any data, leads to no error; and it opens again when its layout is gone.
 TEST_P(AllWindowsTest, TakesEveryTouchAndOpensAgain)
 {
-    const int id = GetParam().id;
+    const WND id = GetParam().id;
     manager.ShowState(id);
     wait(1);
     CUIState* window = manager.GetDialog(id);

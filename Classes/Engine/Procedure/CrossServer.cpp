@@ -88,5 +88,5 @@ void CCrossServerMgr::OnActorEnterScene()
     CGameProcedure::ReLoginEnd();
     CGameProcedure::testNum = 0;
     if (!UIManager()) return;
-    for (const int window : {WND_LoadingState, WND_DailyState, WND_InterServiceState}) UIManager()->HideState(window);
+    for (const WND window : {WND_LoadingState, WND_DailyState, WND_InterServiceState}) UIManager()->HideState(window);
 }

@@ -47,7 +47,7 @@ void ArrangeWindows(const _DBC_SCENE_CITY* from, const _DBC_SCENE_CITY& scene)
         UIManager()->HideState(WND_NotifyWinState);
     }
     if (scene.id == kGuildScene)
-        for (const int window : {WND_FactionBeastTabletState, WND_FactionBuildState, WND_FactionDetailState})
+        for (const WND window : {WND_FactionBeastTabletState, WND_FactionBuildState, WND_FactionDetailState})
             UIManager()->HideState(window);
     if (!NewManState()->IsShowNewMan(scene.id)) UIManager()->ShowState(WND_ActiveLeftSwitchState);
     if (scene.id >= kFirstQuietScene && scene.id <= kLastQuietScene) UIManager()->HideState(WND_ActiveLeftSwitchState);
@@ -55,7 +55,7 @@ void ArrangeWindows(const _DBC_SCENE_CITY* from, const _DBC_SCENE_CITY& scene)
         for (const char* control : {"Button_DigKuang", "Static_TipsDigKuang"})
             screen->SetAttr(ATTR_VISIBLE, false, "Dialog_Main1", control);
     if (GetHero()->m_nSceneKind == 1)
-        for (const int window : {WND_NpcTalkState, WND_NPCTalkSecond}) UIManager()->HideState(window);
+        for (const WND window : {WND_NpcTalkState, WND_NPCTalkSecond}) UIManager()->HideState(window);
 }
 
 void PlaceHero(CWorldManager& world, CObject_PlayerMySelf& hero)

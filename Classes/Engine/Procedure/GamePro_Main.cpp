@@ -35,7 +35,8 @@ constexpr int kNamePlate = 0xFF00FF;
 
 // Windows whose layouts are loaded ahead of their first use, at these percentages.
 constexpr struct {
-    int percent, window;
+    int percent;
+    WND window;
 } kWindows[] = {{30, WND_OnlineState}, {40, WND_ChatState},        {50, WND_RoleState},  {60, WND_OpenServiceState},
                 {70, WND_ActiveState}, {80, WND_FactionChatState}, {90, WND_SystemState}};
 
@@ -144,11 +145,6 @@ void CGamePro_Main::Init()
     Net()->MakeCurrent(Net()->Socket()); // it may have been lost while the scene was loaded
     if (CObject_PlayerMySelf* hero = GetHero()) hero->ResetLogicCount();
     m_nProcess = kStart;
-}
-
-void CGamePro_Main::Release()
-{
-    for (const int window : {35, 36}) UIManager()->HideState(window);
 }
 
 void CGamePro_Main::Tick()

@@ -27,7 +27,7 @@ public:
 
     void Init() override;
     void Tick() override;
-    void Release() override;
+    void Release() override {}
     void ProcessInput() override;
 
     CObject_PlayerOther* EnterOther(const SOtherPlayer&); // who is here already only moves

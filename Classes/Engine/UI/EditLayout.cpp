@@ -13,7 +13,7 @@ CEditLayout& EditLayout()
     return one;
 }
 
-void CEditLayout::AddSelectedCtrl(int window, std::vector<std::string> path)
+void CEditLayout::AddSelectedCtrl(WND window, std::vector<std::string> path)
 {
     m_nWindow = window;
     m_Path = std::move(path);

@@ -40,7 +40,7 @@ template <class T> T* Access(WND id, const char* name)
     }
 }
 
-const CWindow* Find(int id)
+const CWindow* Find(WND id)
 {
     const auto found = std::ranges::find(AllWindows(), id, &CWindow::id);
     return found == AllWindows().end() ? nullptr : &*found;
@@ -58,20 +58,20 @@ std::span<const CWindow> AllWindows()
     return kWindows;
 }
 
-CUIState* NewState(int id)
+CUIState* NewState(WND id)
 {
     const CWindow* window = Find(id);
     if (window && !window->create) SayLater(window->name);
     return window && window->create ? window->create() : nullptr;
 }
 
-FORM FormOf(int state)
+FORM FormOf(WND state)
 {
     const CWindow* window = Find(state);
     return window ? window->form : FORM_None;
 }
 
-const char* GetXmlPath(int form)
+const char* GetXmlPath(FORM form)
 {
     switch (form) {
 #define FORM(id, name, file)                                                                                           \
@@ -79,6 +79,8 @@ const char* GetXmlPath(int form)
         return file;
 #include "Engine/UI/UIFormList.inl"
 #undef FORM
+    case FORM_None:
+        break;
     }
     return nullptr;
 }

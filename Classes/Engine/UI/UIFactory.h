@@ -13,7 +13,7 @@ struct CWindow {
 };
 std::span<const CWindow> AllWindows();
 
-CUIState* NewState(int id);                 // null for a number without a window, or one that isn't written yet
-FORM FormOf(int state);                     // the layout that the window begins with
-const char* GetXmlPath(int form);           // null when the layout has no file
+CUIState* NewState(WND id);                 // null for a number without a window, or one that isn't written yet
+FORM FormOf(WND state);                     // the layout that the window begins with
+const char* GetXmlPath(FORM form);          // null when the layout has no file
 stage::Ref<CUIObject> NewControl(int kind); // null for a kind that builds nothing

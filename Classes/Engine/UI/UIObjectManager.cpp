@@ -13,38 +13,22 @@ namespace {
 
 CUIObjectManager* s_pMe = nullptr;
 
-constexpr int kMainScreen = WND_MainState;
+constexpr WND kMainScreen = WND_MainState;
 
 // Shown while the new player is being guided, too.
-constexpr int kAlwaysShown[] = {
-    WND_MainState,
-    WND_OpenSystemState,
-    WND_RoleTargetState,
-    WND_MiniMapState,
-    WND_ActiveLeftSwitchState,
-    WND_HeadNoticeState,
-    WND_SystemNoticeState,
-    83,
-    WND_All,
-    WND_GroundState,
-    WND_RemoteState,
-    WND_LoadingState,
-    WND_MovingState,
-    WND_AlertState,
-    WND_ScrollNoticeState,
-    WND_UpNoticeState,
-    WND_ShieldState,
-    WND_SkillBoxBarState,
-    WND_TalkBarState,
-    WND_MainSystemNoticeState,
-    WND_AwardFunctionState,
-    WND_AllShowButtonState,
-    WND_SkillBarState,
+constexpr WND kAlwaysShown[] = {
+    WND_MainState,          WND_OpenSystemState,       WND_RoleTargetState,
+    WND_MiniMapState,       WND_ActiveLeftSwitchState, WND_HeadNoticeState,
+    WND_SystemNoticeState,  WND_GroundState,           WND_RemoteState,
+    WND_LoadingState,       WND_MovingState,           WND_AlertState,
+    WND_ScrollNoticeState,  WND_UpNoticeState,         WND_ShieldState,
+    WND_SkillBoxBarState,   WND_TalkBarState,          WND_MainSystemNoticeState,
+    WND_AwardFunctionState, WND_AllShowButtonState,    WND_SkillBarState,
     WND_OtherTargetState,
 };
 
 // Opened so often that their layouts stay.
-const std::set<int> kKeptLayouts = {
+const std::set<WND> kKeptLayouts = {
     WND_MiniMapState,     WND_ChatState,    WND_NotifyWinState,        WND_RoleTargetState,  WND_FactionChatState,
     WND_RoleState,        WND_SmallBag,     WND_ActiveLeftSwitchState, WND_OtherTargetState, WND_UpNoticeState,
     WND_DailyState,       WND_GroundState,  WND_RemoteState,           WND_NewItemBox,       WND_NoobGiftState,
@@ -64,13 +48,22 @@ CUIObjectManager::~CUIObjectManager()
     if (s_pMe == this) s_pMe = nullptr;
 }
 
-CUIState* CUIObjectManager::GetDialog(int id) const
+// Who hears named events while it is closed hears the first one, too. Its layout comes when it is shown.
+void CUIObjectManager::Initial(void*)
+{
+    for (const CWindow& window : AllWindows()) {
+        std::unique_ptr<CUIState> state(window.create ? window.create() : nullptr);
+        if (state && !state->Heard().empty()) Add(window.id, state.release());
+    }
+}
+
+CUIState* CUIObjectManager::GetDialog(WND id) const
 {
     const auto found = m_mapState.find(id);
     return found == m_mapState.end() ? nullptr : found->second;
 }
 
-CUIState* CUIObjectManager::GetState(int id)
+CUIState* CUIObjectManager::GetState(WND id)
 {
     if (CUIState* state = GetDialog(id)) return state;
     if (CUIState* state = CreateState(id)) return state;
@@ -78,13 +71,18 @@ CUIState* CUIObjectManager::GetState(int id)
     return nullptr;
 }
 
-CUIState* CUIObjectManager::CreateState(int id)
+CUIState* CUIObjectManager::CreateState(WND id)
 {
     CUIState* state = NewState(id);
     if (!state) {
         stage::Log::line(" no state ");
         return nullptr;
     }
+    return Add(id, state);
+}
+
+CUIState* CUIObjectManager::Add(WND id, CUIState* state)
+{
     m_mapState.emplace(id, state);
     state->Initial(id, FormOf(id));
     for (const EventRow& row : state->Heard()) Listen(row.event, *state);
@@ -96,36 +94,36 @@ void CUIObjectManager::Listen(UIEvent name, CUIState& window)
     m_Listeners[name].emplace(window.GetStateID(), &window);
 }
 
-void CUIObjectManager::ShowState(int id)
+void CUIObjectManager::ShowState(WND id)
 {
     if (CUIState* state = GetDialog(id) ? GetDialog(id) : CreateState(id)) state->ShowForm();
 }
 
-void CUIObjectManager::HideState(int id)
+void CUIObjectManager::HideState(WND id)
 {
     if (CUIState* state = GetDialog(id)) state->HideForm();
 }
 
-void CUIObjectManager::ShowOrHideState(int id) { IsFormShow(id) ? HideState(id) : ShowState(id); }
+void CUIObjectManager::ShowOrHideState(WND id) { IsFormShow(id) ? HideState(id) : ShowState(id); }
 
-void CUIObjectManager::CreateStateForm(int id)
+void CUIObjectManager::CreateStateForm(WND id)
 {
     if (CUIState* state = GetState(id)) state->PreLoadForm();
 }
 
-bool CUIObjectManager::IsExistForm(int id) const
+bool CUIObjectManager::IsExistForm(WND id) const
 {
     const CUIState* state = GetDialog(id);
     return state && state->IsExistForm();
 }
 
-bool CUIObjectManager::IsFormShow(int id) const
+bool CUIObjectManager::IsFormShow(WND id) const
 {
     const CUIState* state = GetDialog(id);
     return state && state->IsFormShow();
 }
 
-void CUIObjectManager::ReleaseState(int id)
+void CUIObjectManager::ReleaseState(WND id)
 {
     CUIState* state = GetDialog(id);
     if (!state) return;
@@ -155,7 +153,7 @@ void CUIObjectManager::ForgetAll()
     }
 }
 
-void CUIObjectManager::HideAllStateExceptWithParam(std::vector<int>& keep)
+void CUIObjectManager::HideAllStateExceptWithParam(std::vector<WND>& keep)
 {
     for (const auto& [id, state] : m_mapState) {
         const auto kept = std::ranges::find(keep, id);
@@ -166,7 +164,7 @@ void CUIObjectManager::HideAllStateExceptWithParam(std::vector<int>& keep)
     }
 }
 
-void CUIObjectManager::GetAlwaysShowState(std::vector<int>& states)
+void CUIObjectManager::GetAlwaysShowState(std::vector<WND>& states)
 {
     states.assign(std::begin(kAlwaysShown), std::end(kAlwaysShown));
 }
@@ -179,12 +177,12 @@ template <class Keeps> void CUIObjectManager::RemoveHidden(Keeps keeps)
 
 void CUIObjectManager::removeAllHideState()
 {
-    RemoveHidden([](int id) { return kKeptLayouts.contains(id); });
+    RemoveHidden([](WND id) { return kKeptLayouts.contains(id); });
 }
 
 void CUIObjectManager::removeAllHideStateEx()
 {
-    RemoveHidden([](int) { return false; });
+    RemoveHidden([](WND) { return false; });
 }
 
 void CUIObjectManager::ReLoadUI()
@@ -193,7 +191,7 @@ void CUIObjectManager::ReLoadUI()
 }
 
 // A window that a handler makes is reached in the same round when its number is still to come.
-void CUIObjectManager::Deliver(int target, UIEvent name, const SParam (&values)[4])
+void CUIObjectManager::Deliver(WND target, UIEvent name, const SParam (&values)[4])
 {
     const auto heard = m_Listeners.find(name);
     if (heard == m_Listeners.end() || BareLayout::IsLearning()) return;
@@ -204,7 +202,7 @@ void CUIObjectManager::Deliver(int target, UIEvent name, const SParam (&values)[
         return;
     }
     for (auto at = listeners.begin(); at != listeners.end();) {
-        const int id = at->first;
+        const WND id = at->first;
         at->second->Hear(name, values);
         at = listeners.upper_bound(id);
     }
@@ -224,7 +222,7 @@ void CUIObjectManager::Queue(UIEVENT event)
 void CUIObjectManager::Tick()
 {
     for (auto at = m_mapState.begin(); at != m_mapState.end();) {
-        const int id = at->first;
+        const WND id = at->first;
         at->second->Step();
         at = m_mapState.upper_bound(id);
     }

@@ -119,7 +119,7 @@ CUIState::~CUIState()
     RemoveForm();
 }
 
-void CUIState::Initial(int id, FORM form)
+void CUIState::Initial(WND id, FORM form)
 {
     m_nStateID = id;
     SetForm(form);

@@ -21,13 +21,13 @@ public:
 
     CForm* Form() const;
     void SetFormPointer(const stage::Ref<CForm>& form);
-    int GetStateID() const { return m_nStateID; }
+    WND GetStateID() const { return m_nStateID; }
     static void setEventRecordDelegate(CUIEventRecordDelegate* delegate);
     static CUIEventRecordDelegate* m_pEventRecordDelegate;
 
 protected:
     void SetSubject(std::initializer_list<SParam> subject); // for the next UI_SHOWN
-    int m_nStateID = -1;
+    WND m_nStateID = WND_All;                               // none yet
 
 private:
     struct Bindings;
@@ -42,7 +42,7 @@ public:
     void BindAll() final;
     void registerAllCallFunc() override {} // the window's own bindings; they come before those of every window
 
-    virtual void Initial(int id, FORM form);
+    virtual void Initial(WND id, FORM form);
     virtual void Release() { HideForm(); }
     virtual void ShowForm();
     virtual void HideForm();

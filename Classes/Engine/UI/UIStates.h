@@ -2,14 +2,14 @@
 #pragma once
 #include "Engine/UI/UIValue.h"
 
-enum WND {
+enum WND : int {
 #define UI_STATE(id, name, accessor, form) WND_##name = id,
 #include "Engine/UI/UIStateList.inl"
 #undef UI_STATE
     WND_All = -1, // as the target of an event
 };
 
-enum FORM {
+enum FORM : int {
     FORM_None = -1,
 #define FORM(id, name, file) FORM_##name = id,
 #include "Engine/UI/UIFormList.inl"

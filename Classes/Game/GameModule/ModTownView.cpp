@@ -48,7 +48,7 @@ bool IsIdle(const CObject_PlayerMySelf* hero) { return hero && hero->CharacterLo
 void TalkForQuest(CObject_PlayerMySelf& hero, const CObject_PlayerNPC& npc, const std::string& name)
 {
     constexpr int firstLevel = 5;
-    for (const int talk : {WND_NpcTalkState, WND_NPCTalkSecond})
+    for (const WND talk : {WND_NpcTalkState, WND_NPCTalkSecond})
         if (UIManager() && UIManager()->IsFormShow(talk)) return;
     if (IsIdle(&hero) && hero.GetLevel() >= firstLevel && CQuestObj::IsMainQuestRelateObj(-999, name))
         hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = npc.GetID()});

@@ -51,7 +51,7 @@ void CNGuideMgr::DoStep(NoobGuide& guide)
     if (guide.id == GUIDE_MsgBox)
         MsgBoxState()->ShowBox(BOX(guide.window));
     else
-        UIManager()->ShowState(guide.window);
+        UIManager()->ShowState(WND(guide.window));
 }
 
 void CNGuideMgr::CreateGuide(int, int, int, int) NOT_YET(CNGuideMgr::CreateGuide)
