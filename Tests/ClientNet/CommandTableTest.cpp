@@ -102,7 +102,7 @@ protected:
     static int Arrives(int function, const std::string& parameters)
     {
         Arrived message(200, function, Sample(function), parameters);
-        return BaseModuleMgr()->OnCMD(&message);
+        return BaseModuleMgr()->OnCMD(&message) != 0;
     }
 };
 
@@ -187,9 +187,9 @@ TEST_F(CommandTableTest, RecordsReachTheirHandlers)
 {
     const auto arrives = [](const std::string& parameters) {
         Arrived message(255, 0, CMD_NetMsg, parameters);
-        BaseModuleMgr()->OnCMD(&message);
+        return BaseModuleMgr()->OnCMD(&message);
     };
-    arrives(Bytes(strSignUpGuildWar::m_ID, 1, 30));
+    EXPECT_EQ(arrives(Bytes(strSignUpGuildWar::m_ID, 1, 30)), Record<strSignUpGuildWar>) << "windows hear which";
     EXPECT_EQ(Said(), "30 ");
     arrives(Bytes(strSignUpGuildWar::m_ID, 0));
     EXPECT_EQ(Said(), "0 ") << "without a row all fields are zero";

@@ -64,6 +64,8 @@ TEST_P(AllWindowsTest, TakesEveryTouchAndOpensAgain)
     CUIState* window = manager.GetDialog(id);
     ASSERT_TRUE(window);
     if (!window->Form()) return; // some never get a layout
+    for (const int reply : window->Replies())
+        EXPECT_TRUE(BaseModuleMgr()->IsHandled(reply)) << reply << " never comes: its row is Ignored";
     std::vector<std::pair<int, int>> bound;
     collect(*window->Form(), bound);
     for (const auto& [control, event] : bound) {

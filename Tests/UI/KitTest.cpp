@@ -1,3 +1,5 @@
+#include "ClientNet/Source/Commands.h"
+#include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/UI/UIPages.h"
 #include "Engine/UI/UIState/ItemCell.h"
@@ -29,6 +31,7 @@ struct Parts : CUIState {
             {UI_SHOWN, &Parts::OnShow},
             {UIEvent::UpDateMoney, &Parts::Note, "money"},
             {UIEvent::UpdateRide, &Parts::OnEach},
+            {Record<strCountDown>, &Parts::Note, "clock"},
             {Every(1000), &Parts::Note, "second"},
             {"List", UI_CLICK, &Parts::OnCell},
             {"Help", UI_CLICK, WND_SampleTooltipState, 8},
@@ -113,6 +116,9 @@ TEST_F(PartsTest, NewsCountOncePerStepWhileTheWindowIsShown)
     window.Hear(UIEvent::UpdateRide, values);
     EXPECT_EQ(window.told(), "ride7;ride7;");
     EXPECT_EQ(after(), "money;");
+    for (const int reply : {int(CMD_NetMsg), int(Record<strBuff>), int(Record<strCountDown>)})
+        window.Hear(UIEvent::Reply, {reply, {}, {}, {}});
+    EXPECT_EQ(after(), "clock;");
     EXPECT_EQ(after(), "");
     EXPECT_EQ(after(1.1), "second;");
     EXPECT_EQ(after(5), "second;"); // those that were missed don't come at once

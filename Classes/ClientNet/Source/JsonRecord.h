@@ -44,9 +44,10 @@ concept JsonRecord = requires {
     { T::Type() } -> std::same_as<const JsonType&>;
 };
 
-// Names a record where modules and windows say what they hear: {Record<strCountDown>, …}.
-enum RECORD : int { RECORD_Any = -2, RECORD_None = -1 };
-template <JsonRecord R> inline constexpr RECORD Record{R::m_ID};
+// Names a record where modules and windows say what they hear: {Record<strCountDown>, …}. The numbers go on where
+// those of the commands end.
+enum RECORD : int { RECORD_Any = -2, RECORD_None = -1, RECORD_First = 0x10000 };
+template <JsonRecord R> inline constexpr RECORD Record{RECORD_First + R::m_ID};
 
 // A record as a message, and its fields by name. It must not outlive the record.
 class CJSONMSG {

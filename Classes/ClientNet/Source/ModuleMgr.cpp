@@ -9,13 +9,14 @@ void CFeature::DeclareAll()
     for (const CFeature* feature = s_pFirst; feature; feature = feature->m_pNext) {
         const int module = int(feature->m_Module);
         for (const SCmd& row : feature->m_Rows) {
-            if (row.record != RECORD_None) {
+            if (row.record == RECORD_None)
+                ClientCmdHeadMgr()->RegistClientPacketCMD(
+                    row.id, {row.id, module, row.function, row.request, row.response});
+            if (!row.handler.run) continue;
+            if (row.record == RECORD_None)
+                BaseModuleMgr()->RegistModuleFunc(module, row);
+            else
                 BaseModuleMgr()->RegistRecord(row);
-                continue;
-            }
-            ClientCmdHeadMgr()->RegistClientPacketCMD(row.id,
-                                                      {row.id, module, row.function, row.request, row.response});
-            if (row.handler.run) BaseModuleMgr()->RegistModuleFunc(module, row);
         }
     }
 }
@@ -23,7 +24,7 @@ void CFeature::DeclareAll()
 void NotWritten(FLASH_MSG&, const SCmd& row)
 {
     static auto& said = *new std::set<std::string>;
-    const std::string name = row.record == RECORD_None ? CommandName(row.id) : "record " + std::to_string(row.record);
+    const std::string name = row.record == RECORD_None ? CommandName(row.id) : "record " + std::to_string(row.record - RECORD_First);
     if (said.insert(name).second) stage::Log::line("not built yet: the handler of %s", name.c_str());
 }
 
@@ -48,30 +49,40 @@ void CBaseModuleMgr::RegistModuleFunc(int module, const SCmd& row)
 
 void CBaseModuleMgr::RegistRecord(const SCmd& row)
 {
-    if (!m_Records.try_emplace(row.record, &row).second) stage::Log::error("record %d has two handlers", row.record);
+    if (!m_Records.try_emplace(row.record, &row).second) stage::Log::error("record %d has two handlers", row.record - RECORD_First);
+}
+
+const SCmd* CBaseModuleMgr::Find(const FLASH_MSG& message) const
+{
+    if (message.ModuleID() == int(MODULE::ModNet) && message.FuncID() == 0) { // the JSON channel
+        int id = 0;
+        const auto found = message.GetCMD("%d", &id) ? m_Records.find(RECORD_First + id) : m_Records.end();
+        return found == m_Records.end() ? nullptr : found->second;
+    }
+    const auto& handlers = m_Handlers[message.ModuleID()];
+    return handlers.empty() ? nullptr : handlers[message.FuncID()];
+}
+
+bool CBaseModuleMgr::IsHandled(int reply) const
+{
+    if (reply >= RECORD_First) return m_Records.contains(reply);
+    const FLASH_CMD_INFO* info = ClientCmdHeadMgr()->Find(reply);
+    if (!info) return false;
+    const auto& handlers = m_Handlers[uint8_t(info->module)];
+    return !handlers.empty() && handlers[uint8_t(info->function)];
 }
 
 int CBaseModuleMgr::OnCMD(FLASH_MSG* message)
 {
-    if (!message) return 0;
-    const auto& handlers = m_Handlers[message->ModuleID()];
-    if (handlers.empty()) return 0;
-    const SCmd* row = handlers[message->FuncID()];
+    const SCmd* row = message ? Find(*message) : nullptr;
     if (!row) return 0;
     try {
         row->handler.run(*message, *row);
-        return 1;
+        return row->record == RECORD_None ? int(row->id) : int(row->record);
     } catch (...) { // costs this message alone
         ExcuteTime::Report();
         return 0;
     }
-}
-
-void CBaseModuleMgr::OnRecord(int id, FLASH_MSG& message)
-{
-    const auto found = m_Records.find(id);
-    if (found == m_Records.end() || !found->second->handler.run) return;
-    found->second->handler.run(message, *found->second);
 }
 
 static void Drop(std::deque<FLASH_MSG*>& queue)

@@ -12,8 +12,9 @@ public:
     void RegistModuleFunc(int module, const SCmd& row);
     void RegistRecord(const SCmd& row);
 
-    int OnCMD(FLASH_MSG*); // calls the message's handler; 0 when there is none or when it threw
-    void OnRecord(int id, FLASH_MSG&);
+    // Calls the message's handler, and gives what it handled: a CMD or a RECORD; 0 when there is none or when it threw.
+    int OnCMD(FLASH_MSG*);
+    bool IsHandled(int reply) const; // a CMD or a RECORD
 
     // The queues own their messages and outlive the connection. A null message is ignored.
     void SetFlashMsg(FLASH_MSG*);
@@ -25,6 +26,7 @@ public:
     void ClearFlashMsg(); // both queues
 
 private:
+    const SCmd* Find(const FLASH_MSG&) const; // null without a handler
     using Queue = std::deque<FLASH_MSG*>;
 
     FLASH_MSG* Take(Queue&);

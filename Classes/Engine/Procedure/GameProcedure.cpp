@@ -31,8 +31,8 @@ constexpr int64_t kDelayedMilliseconds = 45;
 // The windows hear of every reply by themselves, once its handler has taken it in.
 void Handle(FLASH_MSG* message)
 {
-    const int command = message->GetMsgID();
-    if (BaseModuleMgr()->OnCMD(message) && UIManager()) UIManager()->SetEvent(UIEvent::Reply, command);
+    const int reply = BaseModuleMgr()->OnCMD(message);
+    if (reply != 0 && UIManager()) UIManager()->SetEvent(UIEvent::Reply, reply);
     g_FreeClientMsg(message);
 }
 

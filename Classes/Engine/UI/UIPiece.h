@@ -9,6 +9,7 @@
 class CCtrlDef;
 class CUIState;
 enum CMD : int;
+enum RECORD : int;
 struct AnimationCells;
 
 // Control names from the outside in: "Dialog_Role&Button_Close", or one by one.
@@ -240,7 +241,7 @@ struct Every {
     int milliseconds;
 };
 
-// What a window hears of the rest of the game: a named event, or the reply to a command.
+// What a window hears of the rest of the game: a named event, the reply to a command, or a record: {Record<strX>, …}.
 struct EventRow {
     template <class F, class... V>
     EventRow(UIEvent event, F member, V... values) : event(event),
@@ -251,6 +252,9 @@ struct EventRow {
         : event(UIEvent::Reply),
           command(command),
           handler(Binding::Of(member, values...))
+    {}
+    template <class F, class... V>
+    EventRow(RECORD record, F member, V... values) : EventRow(CMD(record), member, values...)
     {}
 
     UIEvent event;
@@ -303,6 +307,9 @@ struct BindRow {
     {}
     template <class F, class... V>
     BindRow(CMD command, F member, V... values) : BindRow(EventRow(command, member, values...))
+    {}
+    template <class F, class... V>
+    BindRow(RECORD record, F member, V... values) : BindRow(EventRow(record, member, values...))
     {}
     template <class F, class... V>
     BindRow(Every time, F member, V... values)

@@ -272,6 +272,15 @@ void CUIState::Hear(UIEvent event, const SParam (&values)[4])
     }
 }
 
+std::vector<int> CUIState::Replies() const
+{
+    std::vector<int> replies;
+    for (const EventRow& row : m_Heard) replies.push_back(row.command);
+    for (const CNews& news : m_News) replies.push_back(news.command);
+    std::erase(replies, 0);
+    return replies;
+}
+
 void CUIState::HearWhileShown(CUIPiece& piece, const BindRow& row)
 {
     const bool isTime = row.place == BindRow::Time;

@@ -90,6 +90,7 @@ public:
     // What has come from the server or another window; it reaches the window also while it is closed.
     void Hear(UIEvent event, const SParam (&values)[4]);
     const std::vector<EventRow>& Heard() const { return m_Heard; }
+    std::vector<int> Replies() const; // the commands and records that it waits for
     void HearWhileShown(CUIPiece& piece, const BindRow& row);
     void Join(CUIPiece& piece) { m_Pieces.push_back(&piece); }
     void Join(CUIPage& page) { m_Pages.push_back(&page); }

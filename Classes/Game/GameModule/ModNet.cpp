@@ -4,20 +4,10 @@
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/TimeSystem.h"
 
-namespace {
-
-void Handle_NetMsg(FLASH_MSG* message)
-{
-    int id = 0;
-    if (message->GetCMD("%d", &id)) BaseModuleMgr()->OnRecord(id, *message);
-}
-
-void Handle_NetTick() { Net()->SetTickTime(GetMSTime()); }
-
-} // namespace
+static void Handle_NetTick() { Net()->SetTickTime(GetMSTime()); }
 
 static constexpr SCmd kCmds[] = {
-    {CMD_NetMsg, 0, On<Handle_NetMsg>, "", ""}, // each record brings its own format
+    {CMD_NetMsg, 0, Ignored, "", ""}, // each record has a row and a format of its own
     {CMD_NetTick, 1, On<Handle_NetTick>, "", ""},
 };
 static const CFeature kFeature(MODULE::ModNet, kCmds);
