@@ -10,8 +10,8 @@ void CFeature::DeclareAll()
         const int module = int(feature->m_Module);
         for (const SCmd& row : feature->m_Rows) {
             if (row.record == RECORD_None)
-                ClientCmdHeadMgr()->RegistClientPacketCMD(
-                    row.id, {row.id, module, row.function, row.request, row.response});
+                ClientCmdHeadMgr()->RegistClientPacketCMD(row.id,
+                                                          {row.id, module, row.function, row.request, row.response});
             if (!row.handler.run) continue;
             if (row.record == RECORD_None)
                 BaseModuleMgr()->RegistModuleFunc(module, row);
@@ -24,7 +24,8 @@ void CFeature::DeclareAll()
 void NotWritten(FLASH_MSG&, const SCmd& row)
 {
     static auto& said = *new std::set<std::string>;
-    const std::string name = row.record == RECORD_None ? CommandName(row.id) : "record " + std::to_string(row.record - RECORD_First);
+    const std::string name =
+        row.record == RECORD_None ? CommandName(row.id) : "record " + std::to_string(row.record - RECORD_First);
     if (said.insert(name).second) stage::Log::line("not built yet: the handler of %s", name.c_str());
 }
 
@@ -49,7 +50,8 @@ void CBaseModuleMgr::RegistModuleFunc(int module, const SCmd& row)
 
 void CBaseModuleMgr::RegistRecord(const SCmd& row)
 {
-    if (!m_Records.try_emplace(row.record, &row).second) stage::Log::error("record %d has two handlers", row.record - RECORD_First);
+    if (!m_Records.try_emplace(row.record, &row).second)
+        stage::Log::error("record %d has two handlers", row.record - RECORD_First);
 }
 
 const SCmd* CBaseModuleMgr::Find(const FLASH_MSG& message) const
