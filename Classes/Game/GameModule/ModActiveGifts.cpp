@@ -2,7 +2,7 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/PackageAwards.h"
-#include "Game/Object/RoleData.h"
+#include "Game/Object/VipRights.h"
 
 namespace {
 
@@ -12,11 +12,17 @@ void Handle_GetNewManWelfare(int leftTime, int newcomer)
     RoleData<PackageAwards>().isNewcomer = newcomer != 0;
 }
 
+void Handle_VIPAwardsInfo(const std::vector<VipRights::Right>& rows)
+{
+    auto& rights = RoleData<VipRights>().rights;
+    if (rows.size() < rights.size()) std::ranges::copy(rows, rights.begin());
+}
+
 } // namespace
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_VIPAwardsInfo, 66, HANDLER_LATER, "", "%[%d%d%d]"},
+    {CMD_VIPAwardsInfo, 66, On<Handle_VIPAwardsInfo>, "", "%[%d%d%d]"},
     {CMD_LuckyGift, 120, HANDLER_LATER, "%d", "%d%d%d%d%[%d]"},
     {CMD_SendTransferLottery, 123, HANDLER_LATER, "%d", "%d%[%d%d%d%d%d%d]"},
     {CMD_SendTransferInfo, 124, HANDLER_LATER, "", "%d%d%d%d%d%[%d%d%d%d%d%d]"},

@@ -1,0 +1,23 @@
+// Which achievements the player has finished, and whose awards he has taken.
+#pragma once
+#include "Game/Object/RoleData.h"
+
+#include <bitset>
+
+struct AchieveBits {
+    enum BIT { Finished, AwardTaken };
+    static constexpr int kMost = 1'024;
+
+    std::bitset<2 * kMost> bits;
+
+    void Read(std::string_view bytes) // as the server sends them; what is missing is not finished
+    {
+        for (size_t i = 0; i < bits.size(); ++i) bits[i] = i / 8 < bytes.size() && (bytes[i / 8] >> i % 8 & 1) != 0;
+    }
+    static bool IsLegal(int achievement) { return achievement >= 0 && achievement < kMost; }
+    bool Has(int achievement, BIT bit) const { return IsLegal(achievement) && bits[size_t(2 * achievement + bit)]; }
+    void Set(int achievement, BIT bit)
+    {
+        if (IsLegal(achievement)) bits.set(size_t(2 * achievement + bit));
+    }
+};

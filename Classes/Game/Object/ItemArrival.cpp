@@ -1,0 +1,66 @@
+#include "ItemArrival.h"
+
+#include "ClientNet/Source/Commands.h"
+
+namespace {
+
+enum KNOWN { Stays, Moves, Leaves };     // one that is known learns its new values, and …
+enum UNKNOWN { Ignored, Placed, Loose }; // into a cell, or forgotten when there is none; known without a cell
+enum SIGHT { Quiet, Seen };
+
+struct SWay {
+    CMD reply;
+    KNOWN known;
+    UNKNOWN unknown;
+    SIGHT sight;
+};
+
+constexpr SWay kWays[] = {
+    {CMD_ObtainBagItems, Moves, Placed, Quiet},
+    {CMD_WareHouseGetItems, Moves, Placed, Quiet},
+    {CMD_SyncDiamonBag, Moves, Placed, Quiet},
+    {CMD_AddItem, Moves, Placed, Seen},
+    {CMD_SysItemAttrib, Stays, Ignored, Seen},
+    {CMD_Item_AddSellBackItem, Leaves, Loose, Quiet}, // sold, and may be bought back
+    {CMD_TargetAddDealItem, Stays, Loose, Quiet},     // of the partner
+    {CMD_SendHeroItem, Leaves, Loose, Quiet},         // onto a companion
+    {CMD_HeroTakeOnEquip, Leaves, Loose, Quiet},
+    {CMD_HeroTackOffEquip, Stays, Ignored, Quiet}, // its new cell came before
+};
+
+void LeaveAllBut(const CObject_Bag* kept, int64_t id)
+{
+    for (const BAG_TYPE type : {BAG_Main, BAG_Equipment, BAG_Warehouse, BAG_Stones})
+        if (CObject_Bag* bag = CObject_Bag::FindBag(type); bag && bag != kept) bag->RemoveItemByID(id);
+}
+
+void Renew(CObject_Item& item, const SWay& way, const CObject_Item& values, BAG_TYPE container, int page)
+{
+    CObject_Item::VoleationItem(item, values);
+    CObject_Bag* bag = way.known == Moves ? CObject_Bag::GetBag(container) : nullptr;
+    if (bag && bag->AddItem(item, page)) LeaveAllBut(bag, item.id); // else it stays where it is
+    if (way.known != Leaves) return;
+    LeaveAllBut(nullptr, item.id);
+    item.uiPos = 0;
+}
+
+} // namespace
+
+ItemArrival ReceiveItem(CMD reply, const ItemRow& row, BAG_TYPE container, int page)
+{
+    const SWay& way = *std::ranges::find(kWays, reply, &SWay::reply);
+    auto values = std::make_unique<CObject_Item>();
+    values->ItemJsonReSerialize(row);
+    if (CObject_Item* item = CObject_Item::FindItem(row.id)) {
+        const int before = item->count;
+        Renew(*item, way, *values, container, page);
+        return {item, false, way.sight == Seen ? std::max(item->count - before, 0) : 0};
+    }
+    CObject_Item* item = way.unknown == Ignored ? nullptr : CObject_Item::AddItemMap(std::move(values));
+    CObject_Bag* bag = item && way.unknown == Placed ? CObject_Bag::GetBag(container) : nullptr;
+    if (item && way.unknown == Placed && !(bag && bag->AddItem(*item, page))) {
+        CObject_Item::DestroyItem(row.id);
+        item = nullptr;
+    }
+    return {item, item != nullptr, item && way.sight == Seen ? item->count : 0};
+}
