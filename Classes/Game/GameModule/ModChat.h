@@ -1,5 +1,12 @@
 // Chat, by text and by voice.
 #pragma once
 
-class CModChat {};
+class CModChat {
+public:
+    // ModChat.cpp
+
+    // ModChatService.cpp
+
+    // ModChatVoice.cpp
+};
 CModChat* ModChat();

@@ -3,6 +3,9 @@
 
 class CModFriend {
 public:
+    // ModFriend.cpp
     int Request_AddSocialRelation(int kind, int way, int id, const std::string& name);
+
+    // ModFriendTeam.cpp
 };
 CModFriend* ModFriend();

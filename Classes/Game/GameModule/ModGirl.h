@@ -3,6 +3,9 @@
 
 class CModGirl {
 public:
+    // ModGirl.cpp
     int Request_ApplySetHeroState(int hero, int state); // summons or dismisses him
+
+    // ModGirlItems.cpp
 };
 CModGirl* ModGirl();

@@ -1,7 +1,6 @@
 #include "ModPlayer.h"
 
 #include "ClientNet/Source/CommandTable.h"
-#include "NotYet.h"
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
@@ -18,5 +17,3 @@ static constexpr SCmd kCmds[] = {
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModPlayer, kCmds);
-
-int CModPlayer::Request_GetDrawYB() NOT_YET(CModPlayer::Request_GetDrawYB)

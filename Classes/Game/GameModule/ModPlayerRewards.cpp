@@ -6,6 +6,7 @@
 #include "Game/Object/OnlineAward.h"
 #include "Game/Object/PackageAwards.h"
 #include "Game/Object/RoleData.h"
+#include "NotYet.h"
 
 namespace {
 
@@ -41,3 +42,5 @@ template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModPlayer, kCmds);
 
 int CModPlayer::Request_GetOnLineRewards() { return Send<CMD_OnLineRewards>(); }
+
+int CModPlayer::Request_GetDrawYB() NOT_YET(CModPlayer::Request_GetDrawYB)

@@ -3,6 +3,9 @@
 
 class CModQuest {
 public:
+    // ModQuest.cpp
     int Request_PackageGetAwards(int package);
+
+    // ModQuestEscort.cpp
 };
 CModQuest* ModQuest();

@@ -5,13 +5,16 @@ struct SSkillCast;
 
 class CModSkill {
 public:
+    void OnUseSkillNearAttack(int64_t target) { Request_Skill_NearAttack(target); }
+
+    // ModSkill.cpp
     int Request_Skill_Use(const SSkillCast& cast); // of the own player, who shows it at once
     int Request_Skill_NearAttack(int64_t target);  // the attack that needs no skill; -1 when he can't
     int Request_SetPkMode(int mode);
-
     // Numbered requests
     void OnUseSkill(int64_t caster, int skill, int64_t target, int x, int y);
-    void OnUseSkillNearAttack(int64_t target) { Request_Skill_NearAttack(target); }
     void OnPlaySelfHitEffect(int64_t caster, int skill, int64_t target, int x, int y);
+
+    // ModSkillBuff.cpp
 };
 CModSkill* ModSkill();

@@ -4,10 +4,17 @@
 
 class CModTown {
 public:
+    // ModTownDungeon.cpp
+    int Request_SysServerTime(); // ServerNow() has it when the reply is here
+
+    // ModTownEntry.cpp
     int Request_EnterTown(int scene);
-    int Request_EnterTownWithZone(int town, int zone);                             // zone: -1 for any
+    int Request_EnterTownWithZone(int town, int zone); // zone: -1 for any
+
+    // ModTownMove.cpp
     int Request_SorvanMoveTo(tagPOINT from, int direction, int length, int speed); // the own player's step
     int Request_StopMove(tagPOINT at, int speed);
-    int Request_SysServerTime(); // ServerNow() has it when the reply is here
+
+    // ModTownView.cpp
 };
 CModTown* ModTown();
