@@ -13,8 +13,8 @@
 //
 //     int CModTown::Request_PKValue(int64_t who, int value) { return Send<CMD_PKValue>(who, value); }
 //
-// kFeature declares the table: no other file names it. The module's header has the requests, below the file's name. Until
-// a handler is written its row says HANDLER_LATER. A command stands in one file, so their order doesn't matter.
+// kFeature declares the table: no other file names it. The module's header has the requests, below the file's name.
+// Until a handler is written its row says HANDLER_LATER. A command stands in one file, so their order doesn't matter.
 //
 // The parameters of a handler are the reply, value by value:
 //     a number            one value, which may widen but never narrow
