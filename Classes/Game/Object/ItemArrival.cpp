@@ -1,6 +1,7 @@
 #include "ItemArrival.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "Stage/Log.h"
 
 namespace {
 
@@ -48,7 +49,12 @@ void Renew(CObject_Item& item, const SWay& way, const CObject_Item& values, BAG_
 
 ItemArrival ReceiveItem(CMD reply, const ItemRow& row, BAG_TYPE container, int page)
 {
-    const SWay& way = *std::ranges::find(kWays, reply, &SWay::reply);
+    const SWay* found = std::ranges::find(kWays, reply, &SWay::reply);
+    if (found == std::end(kWays)) {
+        stage::Log::error("what becomes of the items of %s isn't in the table", CommandName(reply));
+        return {};
+    }
+    const SWay& way = *found;
     auto values = std::make_unique<CObject_Item>();
     values->ItemJsonReSerialize(row);
     if (CObject_Item* item = CObject_Item::FindItem(row.id)) {
