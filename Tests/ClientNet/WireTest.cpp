@@ -194,3 +194,13 @@ TEST_F(WireTest, RecordsByNameAndAsRows)
     EXPECT_EQ(CJSONMSG(question).SetTo(m_Message), 1);
     EXPECT_EQ(Parameters(m_Message), Bytes(13, 0));
 }
+
+TEST_F(WireTest, ATextOfARecordIsAsLongAsOnTheWire)
+{
+    std::string gbk; // 2,000 characters: 4,000 bytes there, 6,000 here
+    for (int i = 0; i < 2000; ++i) gbk += "\xC0\xC7";
+    strMonsterNearSay said;
+    const std::string row = Bytes(int64_t(3001)) + Bytes(int(gbk.size())) + gbk + Bytes(0);
+    EXPECT_EQ(CJSONMSG(said).GetFrom(Arrived(0, 0, CMD_NetMsg, Bytes(strMonsterNearSay::m_ID, 1) + row)), 1);
+    EXPECT_EQ(said.szContent.size(), 6000u);
+}

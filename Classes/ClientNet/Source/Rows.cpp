@@ -29,14 +29,18 @@ CJSON_VALUE::Kind CJSON_VALUE::KindOf(char letter)
 
 void CJSON_VALUE::WriteString(std::string_view text)
 {
-    Release();
-    m_Type = String;
-    if (text.size() > kLongestText) {
+    const bool fits = text.size() <= kLongestText;
+    if (!fits)
         stage::Log::error("json值写入String类型时，字符串长度过大，请检查 当前长度 :%d  最大长度允许 :%d ",
                           int(text.size()), int(kLongestText + 1));
-        return;
-    }
-    m_Text = text;
+    TakeString(fits ? std::string(text) : "");
+}
+
+void CJSON_VALUE::TakeString(std::string text)
+{
+    Release();
+    m_Type = String;
+    m_Text = std::move(text);
 }
 
 void CJSON_VALUE::WriteJson(CJSON* rows)

@@ -17,6 +17,7 @@ public:
     void WriteLong(int64_t value) { Write(Long, value); }
     void WriteShort(short value) { Write(Short, value); }
     void WriteString(std::string_view text); // a longer one than allowed is logged and leaves the empty text
+    void TakeString(std::string text);       // a received one, whose length was right on the wire
     void WriteJson(CJSON* rows);             // takes them over; null changes nothing
 
     uint8_t ReadByte() const { return Read<uint8_t>(); }

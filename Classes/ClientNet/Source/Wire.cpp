@@ -155,7 +155,11 @@ void CReader::ReadValue(CJSON_ARRAY& row)
         return true;
     };
     if (WithNumber(letter, number)) return;
-    if (letter == 's') return row.Append(std::string_view(ReadText()));
+    if (letter == 's') {
+        auto* text = JSON_VALUE();
+        row.AddValue(text);
+        return text->TakeString(ReadText());
+    }
     if (letter != '[') return Fail(Fault::UnknownLetter, letter);
     auto* rows = JSON();
     row.Append(rows);
