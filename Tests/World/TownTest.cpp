@@ -1,5 +1,7 @@
 // A hero in a small town, with the game server of this machine: fingers on the screen, numbers over heads.
 #include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/StoredSettings.h"
+#include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/GamePro_Main.h"
@@ -12,6 +14,7 @@
 #include "Game/Object/WorldManager.h"
 #include "Stage/Batch.h"
 #include "Stage/Screen.h"
+#include "Stage/Settings.h"
 #include "Tests/ClientNet/Messages.h"
 #include "Tests/Procedure/GameFixture.h"
 
@@ -52,6 +55,12 @@ protected:
         return Until([&] { return GetHero()->GetTile() == tile && GetHero()->CharacterLogic_Get() == LOGIC_Idle; });
     }
 };
+
+void Comes(int role, int kind, int scene, int job, int sex)
+{
+    Reply(CMD_ActorEnterTown, int64_t(1), kind, role, job, "侠客", "town", "", 400, 21, 20, 0, 0, 0, 0, 200, 200, 0, 0, 64,
+          64, scene, sex, 0, 0, 0, "");
+}
 
 } // namespace
 
@@ -107,15 +116,11 @@ TEST_F(Town, TheSameSceneAgainOnlyPlacesHim)
 {
     Enter();
     const auto ground = [] { return CRenderSystem::Layer(LAYER_SURFACE).children().size(); };
-    const auto comes = [](int kind, int scene, int job, int sex) {
-        Reply(CMD_ActorEnterTown, int64_t(1), kind, 7, job, "侠客", "town", "", 400, 21, 20, 0, 0, 0, 0, 200, 200, 0, 0,
-              64, 64, scene, sex, 0, 0, 0, "");
-    };
     const size_t before = ground();
     CRenderSystem::AddSenceChild(LAYER_CURSOR, stage::Ref<stage::Node>::make());
     update->Put("/pt", "silent");
     const auto start = std::chrono::steady_clock::now();
-    comes(0, 1, 1, 0);
+    Comes(7, 0, 1, 1, 0);
     EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(5))
         << "whether or not the network answers";
     EXPECT_EQ(P::s_pProcActive, P::s_pProcMain);
@@ -124,13 +129,27 @@ TEST_F(Town, TheSameSceneAgainOnlyPlacesHim)
     EXPECT_TRUE(CRenderSystem::Layer(LAYER_CURSOR).children().empty()) << "what flew over the screen";
     EXPECT_EQ(ground(), before);
 
-    comes(1, 1, 1, 0);
+    Comes(7, 1, 1, 1, 0);
     EXPECT_TRUE(UntilActive(P::s_pProcEnter));
     EXPECT_TRUE(UntilActive(P::s_pProcMain));
     EXPECT_EQ(ground(), before) << "the new map's";
 
-    comes(0, 113, INT_MAX, INT_MAX);
+    Comes(7, 0, 113, INT_MAX, INT_MAX);
     EXPECT_EQ(GetHero()->GetTile(), (tagPOINT{21, 20})) << "whatever he is";
+}
+
+TEST_F(Town, EachComesWithHisOwnSettings)
+{
+    Enter();
+    Settings().ShowHp = 0; // of who played before
+    CShortBoxUserDefault::value = CDefaultCallHero::hero = CAttackInfor::mode = 1;
+    stage::Settings::text("UserShortBoxDefault8", "2");
+    stage::Settings::text("PlayerDefaultCallHeroID8", "9");
+    constexpr int stage = 1, mage = 2;
+    Comes(8, stage, 1, mage, 0);
+    EXPECT_EQ(std::tuple(Settings().ShowHp, Settings().AutomaticDefence), std::tuple(1, 0));
+    EXPECT_EQ(std::tuple(CShortBoxUserDefault::value, CDefaultCallHero::hero, CAttackInfor::mode), std::tuple(2, 9, 0));
+    EXPECT_TRUE(UntilActive(P::s_pProcMain));
 }
 
 TEST_F(Town, AConnectionLostOnTheWayIntoTheSceneComesBack)

@@ -217,3 +217,18 @@ void CSysTemUserDefault::ReadFromUserDefault()
     Scan(Load(*key), SystemNumbers());
     stage::Log::line("load the system defualt success!");
 }
+
+void LoadUserDefualtInfo()
+{
+    const auto* hero = GetHero();
+    if (!hero) return;
+    for (int* value :
+         {&CShortBoxUserDefault::value, &CAttackInfor::mode, &CHideWeaponInfor::first, &CHideWeaponInfor::second})
+        *value = 0;
+    CShortBoxUserDefault::ReadFromSkillMove();
+    CAttackInfor::ReadFromAttackInfor();
+    CHideWeaponInfor::ReadFromHideweaponInfor();
+    Settings() = DefaultSettings(hero->GetJob());
+    CSysTemUserDefault::ReadFromUserDefault();
+    CDefaultCallHero::ReadDefaultCallHeroID();
+}

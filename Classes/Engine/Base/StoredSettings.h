@@ -86,3 +86,6 @@ struct CSysTemUserDefault { // Settings()
     static void SaveToUserDefualt();
     static void ReadFromUserDefault();
 };
+
+// All that the own player has set, when he enters a scene: the defaults, then what he has stored.
+void LoadUserDefualtInfo();

@@ -3,6 +3,7 @@
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/Records/Body.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Base/Workers.h"
@@ -108,7 +109,7 @@ void EnterScene(CObject_PlayerMySelf& hero, const SEnterTown& entry)
     hero.SetMp(entry.mp);
     hero.StandUp();
     Dress(hero, entry);
-    CSysTemUserDefault::ReadFromUserDefault();
+    LoadUserDefualtInfo();
     CAssetsMgr::GetMe()->m_nNetType = CPlatformHelper::sharedHelper()->phoneNetType();
 }
 
