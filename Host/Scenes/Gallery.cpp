@@ -1,6 +1,6 @@
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/DataBaseSystem.h"
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Figure.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Load/TextureCache.h"
 #include "Engine/UI/Form.h"

@@ -1,6 +1,7 @@
 #include "Engine/Base/SoundEngine.h"
 
 #include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/TableNames.h"
 #include "Stage/Files.h"
 #include "Stage/Host.h"
 #include "Stage/Settings.h"

@@ -1,7 +1,8 @@
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/FileInterFace.h"
-#include "Engine/Base/Records/Core.h"
+#include "Engine/Base/Records/Sound.h"
+#include "Engine/Base/TableNames.h"
 #include "Stage/Host.h"
 #include "Tests/Support.h"
 

@@ -1,7 +1,8 @@
 // A GBK table of 20,000 rows and 12 columns: loading it beside iconv and a search for its cells, finding rows in it
 // beside a hash map.
 #include "Engine/Base/DataBaseSystem.h"
-#include "Engine/Base/Records/Core.h"
+#include "Engine/Base/Records/Sound.h"
+#include "Engine/Base/TableNames.h"
 #include "Tests/Bench/Beside.h"
 
 #include <iconv.h>

@@ -1,6 +1,6 @@
 // A table file of any bytes, in the text or the binary form: it loads or it is empty, and whatever it gives can be
 // read.
-#include "Engine/Base/Records/Core.h"
+#include "Engine/Base/Records/Sound.h"
 #include "Stage/Log.h"
 
 namespace {

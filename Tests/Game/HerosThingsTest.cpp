@@ -1,4 +1,6 @@
+#include "Engine/Base/Records/Item.h"
 #include "Engine/Base/SystemSetting.h"
+#include "Engine/Base/TableNames.h"
 #include "Engine/Load/TextureCache.h"
 #include "Game/Object/Drag.h"
 #include "Game/Object/EquipValuation.h"

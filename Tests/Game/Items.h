@@ -1,6 +1,7 @@
 // Items of the sample data.
 #pragma once
 #include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/TableNames.h"
 #include "Game/Object/Bag.h"
 #include "Game/Object/Item.h"
 #include "Stage/Files.h"

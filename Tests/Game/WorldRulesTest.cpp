@@ -1,5 +1,8 @@
 #include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/Records/Body.h"
 #include "Engine/Base/Records/Item.h"
+#include "Engine/Base/Records/Skill.h"
+#include "Engine/Base/TableNames.h"
 #include "Game/Object/AutoFightRules.h"
 #include "Game/Object/Character.h"
 #include "Game/Object/CharacterLook.h"

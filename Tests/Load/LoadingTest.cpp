@@ -1,6 +1,7 @@
 // The client and an update server that may misbehave in every way.
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/SoundEngine.h"
+#include "Engine/Base/TableNames.h"
 #include "LoadingFixture.h"
 #include "Tests/Stage/SoundFile.h"
 

@@ -4,6 +4,7 @@
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/FileInterFace.h"
 #include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/TableNames.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Stage/Files.h"

@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/TableNames.h"
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Game/GameModule/ModCrossServer.h"
 #include "Stage/Host.h"

@@ -2,7 +2,7 @@
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/EventSystem.h"
 #include "Engine/Base/InputSystem.h"
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Procedure/GamePro_CharCreate.h"

@@ -1,6 +1,7 @@
 // From the start to the character, beside real servers.
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/TableNames.h"
 #include "Engine/Procedure/GamePro_CharSel.h"
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/UIObject.h"

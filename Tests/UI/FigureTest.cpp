@@ -1,7 +1,8 @@
 #include "Engine/UI/UIState/Figure.h"
 
 #include "ClientNet/Source/JsonRecords.h"
-#include "Engine/Base/Records/All.h"
+#include "Engine/Base/Records/Figure.h"
+#include "Engine/Base/TableNames.h"
 #include "Engine/Load/TextureCache.h"
 #include "Game/Object/AccountRoles.h"
 #include "Game/Object/PlayerMySelf.h"

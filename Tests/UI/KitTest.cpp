@@ -1,6 +1,7 @@
 #include "ClientNet/Source/Commands.h"
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/TableNames.h"
 #include "Engine/UI/UIPages.h"
 #include "Engine/UI/UIState/ItemCell.h"
 #include "Engine/UI/UITexts.h"

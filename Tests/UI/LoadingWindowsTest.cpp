@@ -1,5 +1,6 @@
 // The windows that the player looks at while the client is busy, in their own layouts.
 #include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/TableNames.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/UI/UIState/LoadingAssetsState.h"
 #include "Engine/UI/UIState/LoadingNotice.h"

@@ -1,4 +1,5 @@
 #include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/TableNames.h"
 #include "Engine/UI/CtrlDef.h"
 #include "Engine/UI/UIResource.h"
 #include "Engine/UI/UIState/MsgBoxState.h"

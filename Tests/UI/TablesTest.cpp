@@ -1,5 +1,6 @@
 #include "Engine/Base/Bits.h"
 #include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/Records/OpenSystem.h"
 #include "Engine/UI/UITables.h"
 #include "Tests/Support.h"
 

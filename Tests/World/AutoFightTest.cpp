@@ -1,4 +1,6 @@
 // Where the own player goes when he fights by himself and nobody is near.
+#include "Engine/Base/Records/Item.h"
+#include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Game/Object/Bag.h"
 #include "Game/Object/HudData.h"

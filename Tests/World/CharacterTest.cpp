@@ -1,3 +1,4 @@
+#include "Engine/Base/Records/Creature.h"
 #include "Engine/UI/CtrlDef.h"
 #include "Tests/World/WorldFixture.h"
 

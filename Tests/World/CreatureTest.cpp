@@ -1,3 +1,10 @@
+#include "Engine/Base/Records/Creature.h"
+
+#include "Engine/Base/Records/Body.h"
+#include "Engine/Base/Records/Effect.h"
+#include "Engine/Base/Records/Player.h"
+#include "Engine/Base/Records/Skin.h"
+#include "Engine/Base/Records/Text.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Load/TextureCache.h"
 #include "Game/Object/HpBar.h"

@@ -1,5 +1,8 @@
 // What the own player asks the server for when he is told to do something.
 #include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/Records/Effect.h"
+#include "Engine/Base/Records/Item.h"
+#include "Engine/Base/Records/Skill.h"
 #include "Engine/Load/TextureCache.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/HudData.h"

@@ -1,4 +1,6 @@
 // The own player's view, ways and skills, without a server.
+#include "Engine/Base/Records/Ride.h"
+#include "Engine/Base/Records/Scene.h"
 #include "Game/Object/CrossMapWalk.h"
 #include "Game/Object/HudData.h"
 #include "Stage/Screen.h"

@@ -1,3 +1,5 @@
+#include "Engine/Base/Records/Body.h"
+#include "Engine/Base/Records/Effect.h"
 #include "Engine/Load/TextureCache.h"
 #include "Render/RenderObj/Actor.h"
 #include "Render/RenderObj/Effect.h"

@@ -1,4 +1,5 @@
 #include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/Records/Scene.h"
 #include "Engine/Load/TextureCache.h"
 #include "Stage/Files.h"
 #include "Tests/World/WorldFixture.h"

@@ -1,3 +1,6 @@
+#include "Engine/Base/Records/OpenSystem.h"
+#include "Engine/Base/Records/Scene.h"
+#include "Engine/Base/TableNames.h"
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Game/Object/ItemBox.h"
 #include "Game/Object/WorldEffects.h"

@@ -1,3 +1,4 @@
+#include "Engine/Base/Records/Body.h"
 #include "Engine/Load/TextureCache.h"
 #include "Tests/World/WorldFixture.h"
 

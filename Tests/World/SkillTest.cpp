@@ -1,5 +1,7 @@
 #include "Game/Object/Skill.h"
 
+#include "Engine/Base/Records/Effect.h"
+#include "Engine/Base/Records/Skill.h"
 #include "Engine/Load/TextureCache.h"
 #include "Game/Object/FloatingNumber.h"
 #include "Game/Object/Surface.h"

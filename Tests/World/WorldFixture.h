@@ -2,7 +2,6 @@
 #pragma once
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/EventSystem.h"
-#include "Engine/Base/Records/All.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GameProcedure.h"
 #include "Game/Object/ObjectManager.h"

@@ -1,38 +1,54 @@
 #include "DataBaseSystem.h"
 
+#include "AllRecords.h"
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/Cipher.h"
-#include "Engine/Base/Records/All.h"
 #include "Engine/Base/ResourceProvider.h"
+#include "Engine/Base/TableNames.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Stage/Log.h"
 
 KERNEL_RECORD(CDataBaseSystem, tNode)
 
-const CDataBase* Tables::loaded[std::size(Tables::kPlaces)] = {};
+#define TABLE(id, name, file, folder, record, when) struct record;
+#include "TableList.inl"
+#undef TABLE
 
 namespace {
 
-using Tables::Background, Tables::Start, Tables::Unkeyed;
-
-constexpr size_t kCount = std::size(Tables::kPlaces);
-
-template <class Record> constexpr auto kColumns = ColumnsOf<Record>();
+enum WHEN { Start, Background };
 
 struct Entry {
     int id;
     const char *file, *folder;
-    std::span<const FIELD_TYPE> columns;
-    int when;
+    WHEN when;
+    const CDataBase** loaded;
+    std::span<const FIELD_TYPE> columns = {};
+    CDataBase::KEYS keys = CDataBase::Keyed;
 };
 
+template <class Record> const CDataBase* loaded = nullptr;
+template <class Record> constexpr auto kColumns = ColumnsOf<Record>();
+
+// What the record says, if it is written. Only this file sees all of them, so only here the answer is always the same.
+template <class Record> constexpr Entry EntryOf(int id, const char* file, const char* folder, WHEN when)
+{
+    Entry entry{id, file, folder, when, &loaded<Record>};
+    if constexpr (requires { sizeof(Record); }) {
+        entry.columns = kColumns<Record>;
+        entry.keys = kHasKey<Record> ? CDataBase::Keyed : CDataBase::Unkeyed;
+    }
+    return entry;
+}
+
 constexpr Entry kCatalogue[] = {
-#define TABLE(id, name, file, folder, record, when) {id, file, #folder, kColumns<record>, when},
+#define TABLE(id, name, file, folder, record, when) EntryOf<record>(id, file, #folder, when),
 #include "TableList.inl"
 #undef TABLE
 };
+constexpr size_t kCount = std::size(kCatalogue);
 
-bool InBackground(size_t place) { return (kCatalogue[place].when & Background) != 0; }
+bool InBackground(size_t place) { return kCatalogue[place].when == Background; }
 
 using Loaded = std::unique_ptr<const CDataBase>;
 
@@ -55,7 +71,7 @@ State& state()
 void Put(size_t place, Loaded table)
 {
     Loaded& current = state().tables[place];
-    Tables::loaded[place] = table.get();
+    *kCatalogue[place].loaded = table.get();
     std::swap(current, table);
     if (table && kCatalogue[place].id != TBL_server) state().replaced.push_back(std::move(table));
 }
@@ -64,8 +80,7 @@ Loaded Open(const Entry& entry)
 {
     std::string bytes = CResourceProvider::loadResource(entry.file, entry.folder);
     if (bytes.empty() || !DeEncryptText(bytes)) return nullptr;
-    const auto keys = entry.when & Unkeyed ? CDataBase::Unkeyed : CDataBase::Keyed;
-    auto table = std::make_unique<CDataBase>(entry.id, entry.file, entry.columns, keys);
+    auto table = std::make_unique<CDataBase>(entry.id, entry.file, entry.columns, entry.keys);
     return table->OpenFromMemory(std::move(bytes)) ? std::move(table) : nullptr;
 }
 
@@ -114,6 +129,11 @@ void ClearSet(bool background)
 
 } // namespace
 
+template <class Record> const CDataBase* Tables::Of() { return loaded<Record>; }
+#define TABLE(id, name, file, folder, record, when) template const CDataBase* Tables::Of<record>();
+#include "TableList.inl"
+#undef TABLE
+
 void CDataBaseSystem::OpenEarly() { OpenSync(false); }
 
 void CDataBaseSystem::OpenAllDataSync()
@@ -147,7 +167,7 @@ const CDataBase* CDataBaseSystem::GetDataBase(int id)
 {
     const auto place = PlaceOf(id);
     const bool background = place && InBackground(*place);
-    const CDataBase* table = place ? Tables::loaded[*place] : nullptr;
+    const CDataBase* table = place ? *kCatalogue[*place].loaded : nullptr;
     if (!table && id > 0 && (background ? state().ansyncLoaded : state().syncLoaded))
         stage::Log::line("********************** the %s data not find table id = %d", background ? "Ansync" : "sync",
                          id);
@@ -168,8 +188,7 @@ bool CDataBaseSystem::ReLoadData(int id, const std::string& text, const std::str
         return false;
     }
     const Entry& entry = kCatalogue[*place];
-    const auto keys = entry.when & Unkeyed ? CDataBase::Unkeyed : CDataBase::Keyed;
-    auto table = std::make_unique<CDataBase>(id, name, entry.columns, keys);
+    auto table = std::make_unique<CDataBase>(id, name, entry.columns, entry.keys);
     if (!table->OpenFromMemory(text)) {
         stage::Log::error("***********Reload load table:%d", id);
         return false;
@@ -182,7 +201,7 @@ bool CDataBaseSystem::ReLoadData(int id, const std::string& text, const std::str
 bool CDataBaseSystem::ClearTextInfo(int id)
 {
     const auto place = PlaceOf(id);
-    if (!place || !Tables::loaded[*place]) return false;
+    if (!place || !*kCatalogue[*place].loaded) return false;
     Put(*place, nullptr);
     return true;
 }

@@ -1,5 +1,7 @@
 #include "ServerChoice.h"
 
+#include "Engine/Base/Records/Server.h"
+
 namespace {
 
 template <class Keeps> Servers Collect(Keeps keeps)

@@ -1,6 +1,7 @@
 // Which servers there are to choose from, in the order in which the player sees them.
 #pragma once
-#include "Engine/Base/Records/Server.h"
+
+struct _DBC_SERVER;
 
 // Pointers into the table: good until it is replaced.
 using Servers = std::vector<const _DBC_SERVER*>;

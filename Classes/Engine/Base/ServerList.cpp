@@ -2,6 +2,7 @@
 
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/Json.h"
+#include "Engine/Base/TableNames.h"
 #include "Engine/Base/Text.h"
 #include "Stage/Log.h"
 

@@ -1,6 +1,6 @@
 #include "Engine/Base/SoundEngine.h"
 
-#include "Engine/Base/Records/Core.h"
+#include "Engine/Base/Records/Sound.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/AssetsMgr.h"

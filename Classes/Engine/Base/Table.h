@@ -2,16 +2,6 @@
 #pragma once
 #include "Engine/Base/Cells.h"
 
-enum TBL {
-#define TABLE(id, name, ...) TBL_##name = id,
-#include "TableList.inl"
-#undef TABLE
-};
-
-#define TABLE(id, name, file, folder, record, when) struct record;
-#include "TableList.inl"
-#undef TABLE
-
 // One loaded table. Its rows live as long as the program, but for the list of servers, which is replaced in play.
 class CDataBase {
 public:
@@ -58,38 +48,19 @@ private:
     size_t m_mask = 0;
 };
 
+// A record says "using Unkeyed = void;" when its first column repeats.
+template <class Record> inline constexpr bool kHasKey = !requires { typename Record::Unkeyed; };
+
 namespace Tables {
 
-template <class Record> inline constexpr char kTag = 0;
-struct Place {
-    const void* record;
-    bool keyed;
-};
-// When a table loads, and whether its rows have a key.
-inline constexpr int Start = 0, Background = 1, Unkeyed = 2;
-inline constexpr Place kPlaces[] = {
-#define TABLE(id, name, file, folder, record, when) {&kTag<record>, ((when) & Unkeyed) == 0},
-#include "TableList.inl"
-#undef TABLE
-};
-
-template <class Record> consteval size_t PlaceOf()
-{
-    for (size_t place = 0; place < std::size(kPlaces); ++place)
-        if (kPlaces[place].record == &kTag<Record>) return place;
-    throw "this record has no line in TableList.inl";
-}
-
-extern const CDataBase* loaded[std::size(kPlaces)]; // null: still loading, or not there
-
-template <class Record> const CDataBase* Of() { return loaded[PlaceOf<Record>()]; }
+template <class Record> const CDataBase* Of(); // null: still loading, or not there
 template <class Record> const Record* As(const FIELD* row) { return reinterpret_cast<const Record*>(row); }
 
 } // namespace Tables
 
 template <class Record> const Record* Row(int64_t key)
 {
-    static_assert(Tables::kPlaces[Tables::PlaceOf<Record>()].keyed, "its rows have no key");
+    static_assert(kHasKey<Record>, "its rows have no key");
     const CDataBase* table = Tables::Of<Record>();
     return table ? Tables::As<Record>(table->Search_Index_EQU(key)) : nullptr;
 }

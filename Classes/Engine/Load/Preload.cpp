@@ -1,6 +1,6 @@
 #include "Preload.h"
 
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Body.h"
 #include "Engine/Load/TextureCache.h"
 
 namespace {

@@ -1,6 +1,7 @@
 // Files that are fetched while the game runs: who waits for them, what is noted of them, and all of them at once.
 #include "Engine/Base/DataBaseSystem.h"
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Scene.h"
+#include "Engine/Base/TableNames.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/AssetsMgr.h"

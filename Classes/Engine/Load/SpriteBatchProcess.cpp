@@ -1,6 +1,6 @@
 #include "Engine/Load/SpriteBatchProcess.h"
 
-#include "Engine/Base/Records/UI.h"
+#include "Engine/Base/Records/OpenSystem.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/TextureCache.h"
 #include "Engine/UI/UIObjectManager.h"

@@ -1,7 +1,7 @@
 #include "GamePro_Enter.h"
 
 #include "Engine/Base/EventSystem.h"
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Load/SpriteBatchProcess.h"

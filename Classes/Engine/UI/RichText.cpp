@@ -1,7 +1,7 @@
 #include "Engine/UI/RichText.h"
 
+#include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/Records/Item.h"
-#include "Engine/Base/Records/World.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/TextType.h"
 #include "Engine/UI/UIResource.h"

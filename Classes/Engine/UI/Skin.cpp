@@ -1,6 +1,6 @@
 #include "Engine/UI/Skin.h"
 
-#include "Engine/Base/Records/UI.h"
+#include "Engine/Base/Records/Skin.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Load/SheetFrames.h"
 #include "Stage/NineSlice.h"

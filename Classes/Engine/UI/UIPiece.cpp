@@ -1,7 +1,7 @@
 #include "Engine/UI/UIPiece.h"
 
-#include "Engine/Base/Records/UI.h"
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Animation.h"
+#include "Engine/Base/Records/Text.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Load/SheetFrames.h"
 #include "Engine/UI/BareLayout.h"

@@ -1,6 +1,7 @@
 #include "Engine/UI/UIResource.h"
 
-#include "Engine/Base/Records/UI.h"
+#include "Engine/Base/Records/Skin.h"
+#include "Engine/Base/Records/Text.h"
 #include "Engine/Base/Text.h"
 #include "Stage/Log.h"
 

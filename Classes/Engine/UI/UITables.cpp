@@ -1,7 +1,16 @@
 #include "Engine/UI/UITables.h"
 
 #include "Engine/Base/Bits.h"
+#include "Engine/Base/Records/Effect.h"
+#include "Engine/Base/Records/Figure.h"
 #include "Engine/Base/Records/Item.h"
+#include "Engine/Base/Records/OpenSystem.h"
+#include "Engine/Base/Records/Player.h"
+#include "Engine/Base/Records/Quality.h"
+#include "Engine/Base/Records/Quest.h"
+#include "Engine/Base/Records/Scene.h"
+#include "Engine/Base/Records/Skill.h"
+#include "Engine/Base/Records/Text.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
@@ -64,6 +73,17 @@ std::string GetRoleAttrString(int id) { return TextOf(id, &_DBC_ROLE_ATTR::text)
 std::string GetRoleAttrXml(int id) { return TextOf(id, &_DBC_ROLE_ATTR::control, "-1"); }
 std::string GetQuestAwardIcon(int id) { return TextOf(id, &_DBC_QUEST_AWARD::picture); }
 std::string GetQuestAwardName(int id) { return TextOf(id, &_DBC_QUEST_AWARD::name); }
+
+const _DBC_SCENE_CITY* GetSceneCity(int id) { return Row<_DBC_SCENE_CITY>(id); }
+const _DBC_SHOW_CLOTHES* GetClothes(int id) { return Row<_DBC_SHOW_CLOTHES>(id); }
+const _DBC_VIP* GetVipInfo(int level) { return Row<_DBC_VIP>(std::max(level, 0) + 1); }
+const _DBC_MAP_NPC* GetNpc(int id) { return Row<_DBC_MAP_NPC>(id); }
+const _DBC_QUEST_TYPE* GetQuestType(int id) { return Row<_DBC_QUEST_TYPE>(id); }
+const _DBC_QUEST_TARGET* GetQuestTargetFormat(int id) { return Row<_DBC_QUEST_TARGET>(id); }
+const _DBC_QUEST_AWARD* GetQuestAward(int id) { return Row<_DBC_QUEST_AWARD>(id); }
+const _DBC_EQUIP_LEVEL* GetEquipLevel(int id) { return Row<_DBC_EQUIP_LEVEL>(id); }
+const _DBC_ROLE_ATTR* GetRoleAttr(int id) { return Row<_DBC_ROLE_ATTR>(id); }
+const _DBC_OpenSystem* GetOpenSystem(int id) { return Row<_DBC_OpenSystem>(id); }
 
 std::string GetPeerages(int peerage)
 {

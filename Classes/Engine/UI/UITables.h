@@ -1,11 +1,19 @@
 // What windows look up in the tables, with the answer for a missing row, and the rules that rest on them.
 #pragma once
-#include "Engine/Base/Records/UI.h"
-#include "Engine/Base/Records/World.h"
 #include "Engine/UI/UINames.h"
 #include "Stage/Values.h"
 
 class CObject_Item;
+struct _DBC_EQUIP_LEVEL;
+struct _DBC_MAP_NPC;
+struct _DBC_OpenSystem;
+struct _DBC_QUEST_AWARD;
+struct _DBC_QUEST_TARGET;
+struct _DBC_QUEST_TYPE;
+struct _DBC_ROLE_ATTR;
+struct _DBC_SCENE_CITY;
+struct _DBC_SHOW_CLOTHES;
+struct _DBC_VIP;
 
 std::string GetDescriptionString(int id);
 std::string GetExpense(int id);
@@ -23,16 +31,16 @@ std::string GetQuestAwardIcon(int id);
 std::string GetQuestAwardName(int id);
 int GetParamByType(Client_GlobalParamID id);
 
-inline const auto* GetSceneCity(int id) { return Row<_DBC_SCENE_CITY>(id); }
-inline const auto* GetClothes(int id) { return Row<_DBC_SHOW_CLOTHES>(id); }
-inline const auto* GetVipInfo(int level) { return Row<_DBC_VIP>(std::max(level, 0) + 1); }
-inline const auto* GetNpc(int id) { return Row<_DBC_MAP_NPC>(id); }
-inline const auto* GetQuestType(int id) { return Row<_DBC_QUEST_TYPE>(id); }
-inline const auto* GetQuestTargetFormat(int id) { return Row<_DBC_QUEST_TARGET>(id); }
-inline const auto* GetQuestAward(int id) { return Row<_DBC_QUEST_AWARD>(id); }
-inline const auto* GetEquipLevel(int id) { return Row<_DBC_EQUIP_LEVEL>(id); }
-inline const auto* GetRoleAttr(int id) { return Row<_DBC_ROLE_ATTR>(id); }
-inline const auto* GetOpenSystem(int id) { return Row<_DBC_OpenSystem>(id); }
+const _DBC_SCENE_CITY* GetSceneCity(int id);
+const _DBC_SHOW_CLOTHES* GetClothes(int id);
+const _DBC_VIP* GetVipInfo(int level);
+const _DBC_MAP_NPC* GetNpc(int id);
+const _DBC_QUEST_TYPE* GetQuestType(int id);
+const _DBC_QUEST_TARGET* GetQuestTargetFormat(int id);
+const _DBC_QUEST_AWARD* GetQuestAward(int id);
+const _DBC_EQUIP_LEVEL* GetEquipLevel(int id);
+const _DBC_ROLE_ATTR* GetRoleAttr(int id);
+const _DBC_OpenSystem* GetOpenSystem(int id);
 
 // Systems of the game open at a level or with an achievement.
 enum { CONDITION_Level = 1, CONDITION_Achievement = 2 };

@@ -1,7 +1,8 @@
 #include "Engine/UI/UITexts.h"
 
 #include "Engine/Base/DataBaseSystem.h"
-#include "Engine/Base/Records/UI.h"
+#include "Engine/Base/Records/MsgBox.h"
+#include "Engine/Base/Records/Text.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIObjectManager.h"

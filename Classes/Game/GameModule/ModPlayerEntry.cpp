@@ -1,7 +1,6 @@
 // What the server tells of the own player when he enters the game.
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
-#include "Engine/Base/Records/World.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModActive.h"

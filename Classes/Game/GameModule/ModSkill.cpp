@@ -1,7 +1,7 @@
 #include "ModSkill.h"
 
 #include "Engine/Base/Rand.h"
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UITexts.h"

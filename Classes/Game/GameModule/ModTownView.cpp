@@ -1,6 +1,6 @@
 // What comes into the own player's view, and leaves it.
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Creature.h"
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/NpcTalkState.h"

@@ -1,6 +1,6 @@
 #include "SkillShow.h"
 
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Skill.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"

@@ -1,7 +1,7 @@
 #include "ActionStatus.h"
 
 #include "Engine/Base/GameEventMannager.h"
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/LoadingNotice.h"

@@ -1,7 +1,8 @@
 #include "AutoFight.h"
 
 #include "Engine/Base/GameEventMannager.h"
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Creature.h"
+#include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModPlayer.h"

@@ -1,8 +1,8 @@
 #include "AutoFightRules.h"
 
 #include "Engine/Base/Bits.h"
+#include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/Records/Item.h"
-#include "Engine/Base/Records/World.h"
 #include "Game/Object/AutoFight.h"
 #include "Game/Object/ItemRules.h"
 #include "Game/Object/ObjectManager.h"

@@ -1,6 +1,6 @@
 #include "Character.h"
 
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIObjectManager.h"

@@ -1,5 +1,7 @@
 #include "CharacterLook.h"
 
+#include "Engine/Base/Records/Body.h"
+#include "Engine/Base/Records/Figure.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Game/Object/Character.h"
 #include "Stage/Texture.h"

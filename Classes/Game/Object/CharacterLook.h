@@ -1,7 +1,16 @@
 // Which pictures show a creature: its actions, the eight directions, and the columns of the tables of bodies.
 #pragma once
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Table.h"
 #include "Render/RenderObj/RenderEntity.h"
+
+struct ActionCells;
+struct AnimationCells;
+struct _DBC_HUMAN_ACTORS;
+struct _DBC_NPC_ACTORS;
+struct _DBC_RIDE_ACTOR;
+struct _DBC_SHOW_WEAPON;
+struct _DBC_SWING_ACTOR;
+struct _DBC_WEAPON_ACTORS;
 
 // By CObject_Character's actions and directions: 0 is up, then clockwise. 5 to 7 are 3 to 1 mirrored.
 std::string_view GetFaceActorName(int action, int direction);

@@ -1,6 +1,6 @@
 #include "CrossMapWalk.h"
 
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Scene.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/WorldManager.h"
 #include "Stage/Log.h"

@@ -1,7 +1,6 @@
 #include "Drag.h"
 
-#include "Engine/Base/Records/Item.h"
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Skill.h"
 #include "Game/Object/Item.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/Skill.h"

@@ -1,6 +1,6 @@
 #include "FloatingNumber.h"
 
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Effect.h"
 #include "Stage/GlyphRow.h"
 #include "Stage/Motion.h"
 #include "Stage/Particles.h"

@@ -1,10 +1,13 @@
 #include "HeroAttrib.h"
 
+#include "ClientNet/Source/JsonRecords.h"
+#include "Engine/UI/UINames.h"
+
 void CObj_HeroAttrib::TakeFrom(const strGetPlayerDetallInfo& entry)
 {
-#define ROLE_ATTRIB(id, name, ...) name = entry.name;
+#define ROLE_ATTRIB(id, type, name, ...) name = entry.name;
 #define ROLE_VALUE(...)
-#define ROLE_ENTRY(name) name = entry.name;
+#define ROLE_ENTRY(type, name) name = entry.name;
 #include "RoleAttribList.inl"
 }
 
@@ -22,13 +25,13 @@ template <class T> std::optional<CObj_HeroAttrib::SChange> CObj_HeroAttrib::Set(
         return SChange{double(before), double(field), floats && before > 0, event};
     };
     switch (id) {
-#define ROLE_ATTRIB(id, name, floats, event)                                                                           \
+#define ROLE_ATTRIB(id, type, name, floats, event)                                                                     \
     case id:                                                                                                           \
         return set(name, floats, UIEvent::event);
 #define ROLE_VALUE(id, type, name, floats, event)                                                                      \
     case id:                                                                                                           \
         return set(name, floats, UIEvent::event);
-#define ROLE_ENTRY(name)
+#define ROLE_ENTRY(type, name)
 #include "RoleAttribList.inl"
     default:
         return {};

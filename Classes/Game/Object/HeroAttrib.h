@@ -1,12 +1,13 @@
 // The own player's values. The server sends most of them at entry, and then each by its number.
 #pragma once
-#include "ClientNet/Source/JsonRecords.h"
-#include "Engine/UI/UINames.h"
+
+enum class UIEvent;
+struct strGetPlayerDetallInfo;
 
 struct CObj_HeroAttrib {
-#define ROLE_ATTRIB(id, name, ...) decltype(strGetPlayerDetallInfo::name) name{};
+#define ROLE_ATTRIB(id, type, name, ...) type name{};
 #define ROLE_VALUE(id, type, name, ...) type name{};
-#define ROLE_ENTRY(name) decltype(strGetPlayerDetallInfo::name) name{};
+#define ROLE_ENTRY(type, name) type name{};
 #include "RoleAttribList.inl"
     int64_t nBindCoins = 0;
     int nBagActNum = 56, nWareHouseActNum = 25; // unlocked cells, for containers that are made later
@@ -17,8 +18,8 @@ struct CObj_HeroAttrib {
 
     struct SChange {
         double before = 0, now = 0;
-        bool floats = false;           // the player sees it as a line
-        UIEvent event = UIEvent::None; // that tells of it
+        bool floats = false; // the player sees it as a line
+        UIEvent event{};     // that tells of it
     };
     // Nothing when no value has this number.
     template <class T> std::optional<SChange> Set(int id, T value);

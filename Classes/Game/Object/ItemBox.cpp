@@ -1,5 +1,6 @@
 #include "ItemBox.h"
 
+#include "Engine/Base/Records/Effect.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/SystemSetting.h"
 

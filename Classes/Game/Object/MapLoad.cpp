@@ -1,6 +1,6 @@
 #include "MapLoad.h"
 
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/Xml.h"
 #include "Engine/Load/AssetsMgr.h"

@@ -1,7 +1,7 @@
 #include "ObjectManager.h"
 
 #include "Engine/Base/EventSystem.h"
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Creature.h"
 #include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/UpNoticeState.h"

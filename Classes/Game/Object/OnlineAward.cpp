@@ -1,6 +1,6 @@
 #include "OnlineAward.h"
 
-#include "Engine/Base/Records/UI.h"
+#include "Engine/Base/Records/Award.h"
 #include "Engine/UI/UIObjectManager.h"
 
 void COnlineAward::Wait(double seconds)

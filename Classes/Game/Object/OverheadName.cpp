@@ -1,5 +1,7 @@
 #include "OverheadName.h"
 
+#include "Engine/Base/Records/Creature.h"
+#include "Engine/Base/Records/Player.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/Control/StrokeLabel.h"

@@ -1,7 +1,7 @@
 #include "PlayerMySelf.h"
 
 #include "Engine/Base/GameEventMannager.h"
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Ride.h"
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/TimeSystem.h"
@@ -18,6 +18,7 @@
 #include "Game/Object/CrossMapWalk.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/ItemBox.h"
+#include "Game/Object/MySelf.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/Ride.h"
 #include "Game/Object/WorldEffects.h"
@@ -48,6 +49,13 @@ void EnterGate(uint32_t flags)
 }
 
 } // namespace
+
+SMySelf MySelf()
+{
+    const auto* hero = GetHero();
+    if (!hero) return {};
+    return {hero->GetCharName(), hero->GetLevel(), hero->GetCircle(), hero->GetJob(), hero->GetSex()};
+}
 
 // Each frame
 

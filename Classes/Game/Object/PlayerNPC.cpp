@@ -2,7 +2,11 @@
 
 #include "Engine/Base/Bits.h"
 #include "Engine/Base/Rand.h"
-#include "Engine/Base/Records/Core.h"
+#include "Engine/Base/Records/Body.h"
+#include "Engine/Base/Records/Creature.h"
+#include "Engine/Base/Records/Effect.h"
+#include "Engine/Base/Records/Skill.h"
+#include "Engine/Base/Records/Sound.h"
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/Text.h"

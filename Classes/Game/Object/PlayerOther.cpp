@@ -1,5 +1,6 @@
 #include "PlayerOther.h"
 
+#include "Engine/Base/Records/Body.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIObjectManager.h"

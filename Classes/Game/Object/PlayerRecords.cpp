@@ -1,6 +1,6 @@
 #include "PlayerRecords.h"
 
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Tower.h"
 #include "Game/Object/Item.h"
 
 namespace {

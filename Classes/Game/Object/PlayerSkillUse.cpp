@@ -1,6 +1,6 @@
 // How the own player uses his skills, and digs for ore.
 #include "Engine/Base/GameEventMannager.h"
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIObjectManager.h"

@@ -1,5 +1,6 @@
 #include "QuestAward.h"
 
+#include "Engine/Base/Records/Quest.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Item.h"

@@ -1,6 +1,6 @@
 // The own player's rides.
 #pragma once
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Ride.h"
 
 // One that is lent for a time, as the server sends it.
 struct CObject_Pet {

@@ -1,6 +1,7 @@
 #include "Skill.h"
 
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Effect.h"
+#include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITables.h"

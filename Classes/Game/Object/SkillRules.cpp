@@ -1,7 +1,7 @@
 #include "SkillRules.h"
 
 #include "Engine/Base/Bits.h"
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Skill.h"
 #include "Game/Object/PlayerNPC.h"
 
 int GetSkillCD(const _DBC_SKILL* skill, const _DBC_SKILL_LEVEL* level)

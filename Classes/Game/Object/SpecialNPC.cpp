@@ -1,5 +1,6 @@
 #include "SpecialNPC.h"
 
+#include "Engine/Base/Records/Effect.h"
 #include "Game/Object/WorldManager.h"
 
 KERNEL_RECORD(CObject_SpecialNPC, CObject_Character)

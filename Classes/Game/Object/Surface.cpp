@@ -1,7 +1,7 @@
 #include "Surface.h"
 
-#include "Engine/Base/Records/Core.h"
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Effect.h"
+#include "Engine/Base/Records/Sound.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"

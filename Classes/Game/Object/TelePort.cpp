@@ -1,5 +1,6 @@
 #include "TelePort.h"
 
+#include "Engine/Base/Records/Body.h"
 #include "Engine/UI/Control/StrokeLabel.h"
 
 KERNEL_RECORD(CObject_TelePort, CObject_Character)

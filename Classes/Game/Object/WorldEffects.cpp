@@ -1,7 +1,7 @@
 #include "WorldEffects.h"
 
-#include "Engine/Base/Records/Core.h"
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Effect.h"
+#include "Engine/Base/Records/Sound.h"
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GameProcedure.h"

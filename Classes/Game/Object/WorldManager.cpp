@@ -1,6 +1,6 @@
 #include "WorldManager.h"
 
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModPet.h"

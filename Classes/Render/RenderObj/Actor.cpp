@@ -1,6 +1,7 @@
 #include "Actor.h"
 
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Body.h"
+#include "Engine/Base/Records/Effect.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/SheetFrames.h"
 #include "Engine/Load/SpriteBatchProcess.h"

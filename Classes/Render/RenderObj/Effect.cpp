@@ -1,6 +1,6 @@
 #include "Effect.h"
 
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Effect.h"
 #include "Engine/Load/SheetFrames.h"
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Stage/Log.h"

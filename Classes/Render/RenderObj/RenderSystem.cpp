@@ -1,6 +1,6 @@
 #include "Render/RenderObj/RenderSystem.h"
 
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Render/RenderObj/Actor.h"
 #include "Render/RenderObj/Effect.h"

@@ -4,10 +4,12 @@
 
 // Each column is a list by itself.
 struct _DBC_ROLE_NAME {
+    using Unkeyed = void;
     Text surname, man, woman; // empty or "-1": none
 };
 
 struct _DBC_ROLE_SKILL {
+    using Unkeyed = void;
     Int job, skill;
 };
 

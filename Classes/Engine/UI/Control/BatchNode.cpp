@@ -1,6 +1,6 @@
 #include "Engine/UI/Control/BatchNode.h"
 
-#include "Engine/Base/Records/UI.h"
+#include "Engine/Base/Records/Skin.h"
 #include "Engine/UI/Control/StrokeLabel.h"
 #include "Engine/UI/Skin.h"
 #include "Engine/UI/UIResource.h"

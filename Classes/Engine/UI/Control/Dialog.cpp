@@ -1,5 +1,6 @@
 #include "Engine/UI/Control/Dialog.h"
 
+#include "Engine/Base/Records/Skin.h"
 #include "Engine/UI/Skin.h"
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UITables.h"

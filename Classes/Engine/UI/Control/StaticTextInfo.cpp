@@ -1,6 +1,6 @@
 #include "Engine/UI/Control/StaticTextInfo.h"
 
-#include "Engine/Base/Records/UI.h"
+#include "Engine/Base/Records/Skin.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/Xml.h"
 #include "Engine/UI/UIResource.h"

@@ -1,7 +1,8 @@
 #include "DownloadResourceAwardState.h"
 
-#include "Engine/Base/Records/UI.h"
-#include "Engine/Base/Records/World.h"
+#include "Engine/Base/Records/Award.h"
+#include "Engine/Base/Records/Figure.h"
+#include "Engine/Base/Records/Ride.h"
 #include "Game/Object/PackageAwards.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "ItemCell.h"

@@ -2,6 +2,8 @@
 
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/Bits.h"
+#include "Engine/Base/Records/Body.h"
+#include "Engine/Base/Records/Figure.h"
 #include "Engine/Base/Records/Login.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/AccountRoles.h"

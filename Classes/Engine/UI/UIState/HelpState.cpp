@@ -1,6 +1,6 @@
 #include "HelpState.h"
 
-#include "Engine/Base/Records/UI.h"
+#include "Engine/Base/Records/Help.h"
 #include "Engine/Base/Text.h"
 
 static constexpr int kUsualPage = 20;

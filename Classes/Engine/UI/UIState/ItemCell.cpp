@@ -4,7 +4,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Item.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/MySelf.h"
 #include "SampleTooltipState.h"
 
 namespace {
@@ -77,7 +77,7 @@ void ShowStep(const CtrlRef& row, STEP step)
 
 bool ForHero(int job, int sex)
 {
-    const auto* hero = GetHero();
+    const SMySelf hero = MySelf();
     const bool anyJob = job < 1, anySex = sex != 0 && sex != 1;
-    return (anyJob || (hero && hero->GetJob() == job)) && (anySex || (hero && hero->GetSex() == sex));
+    return (anyJob || hero.job == job) && (anySex || hero.sex == sex);
 }

@@ -12,7 +12,7 @@
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/MySelf.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -79,9 +79,9 @@ int CLoadingState::OnHide()
     HideForm();
     m_bCanReturnLogin = false;
     CGameProcedure::s_pSoundEngine->PlayBackgroundMusic(CGameProcedure::s_pProcEnter->m_nMusic, true);
-    const auto* hero = GetHero();
+    const SMySelf hero = MySelf();
     const bool isChosen = std::exchange(m_bFromSelectRole, false);
-    if (isChosen && hero && (hero->GetCircle() > 0 || hero->GetLevel() > GetParamByType(PARAM_NoviceLevel))) {
+    if (isChosen && (hero.circle > 0 || hero.level > GetParamByType(PARAM_NoviceLevel))) {
         UIManager()->ShowState(WND_OnlineState);
         stage::Log::ordinary(false);
     } else {

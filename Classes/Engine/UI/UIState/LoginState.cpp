@@ -3,6 +3,7 @@
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/FileInterFace.h"
 #include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/Records/Server.h"
 #include "Engine/Base/ServerChoice.h"
 #include "Engine/Base/ServerList.h"
 #include "Engine/Base/StoredSettings.h"

@@ -1,7 +1,7 @@
 #include "MsgBoxState.h"
 
 #include "Callbacks.h"
-#include "Engine/Base/Records/UI.h"
+#include "Engine/Base/Records/MsgBox.h"
 #include "Game/Object/NGuideMgr.h"
 #include "Stage/Log.h"
 

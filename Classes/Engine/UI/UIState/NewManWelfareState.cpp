@@ -1,7 +1,7 @@
 #include "NewManWelfareState.h"
 
 #include "ClientNet/Source/Commands.h"
-#include "Engine/Base/Records/UI.h"
+#include "Engine/Base/Records/Award.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "ItemCell.h"
 

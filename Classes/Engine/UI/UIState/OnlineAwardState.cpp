@@ -1,7 +1,7 @@
 #include "OnlineAwardState.h"
 
 #include "ClientNet/Source/Commands.h"
-#include "Engine/Base/Records/UI.h"
+#include "Engine/Base/Records/Award.h"
 #include "Engine/Base/Text.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Bag.h"

@@ -1,4 +1,4 @@
-// Rows that the core itself reads.
+// Rows of sounds.
 #pragma once
 #include "Engine/Base/Table.h"
 

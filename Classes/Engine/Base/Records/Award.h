@@ -1,0 +1,24 @@
+// Rows of what the player is given.
+#pragma once
+#include "Engine/Base/Table.h"
+
+// A step of the awards for staying online.
+struct _DBC_ONLINE_AWARD {
+    Int id, seconds;
+    struct {
+        Int id, count;
+    } items[4];
+};
+
+// What the player gets for having all resources.
+struct _DBC_PACKAGE_REWARD {
+    Int id;
+    Int items[8], counts[8];
+};
+
+struct _DBC_NEW_MAN_GIFT {
+    Int id, item;
+    Any unread;
+    Int job, sex; // for whom
+    Int shines;
+};

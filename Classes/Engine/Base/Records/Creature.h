@@ -1,0 +1,26 @@
+// Rows of companions, NPCs and monsters.
+#pragma once
+#include "Engine/Base/Table.h"
+
+// Companions, NPCs and monsters begin alike.
+struct _DBC_GIRL {
+    Int id;
+    Int actor;
+    Int person; // it looks like a player
+    Text name;
+};
+
+struct _DBC_NPC_TEMPLATE {
+    Int id, actor, person;
+    Text name;
+    Int icon, kind, display, level;
+    Any unread;
+    Int hp;
+};
+
+struct _DBC_MONSTER_TEMPLATE : _DBC_NPC_TEMPLATE {
+    Any unread2[11];
+    Int knockBack, shake; // percent, at its death
+    Int corpse;           // milliseconds
+    Int sex;
+};

@@ -1,0 +1,27 @@
+// Rows of what players are: their values, ranks and portraits.
+#pragma once
+#include "Engine/Base/Table.h"
+
+struct _DBC_ROLE_ATTR {
+    Int id;
+    Text text, control;
+};
+
+struct _DBC_SHOW_COLOR {
+    Int id, red, green, blue;
+    Text peerage, overhead; // its name in windows, and over a head
+};
+
+struct _DBC_VIP {
+    Int id; // the level + 1
+    Any unread;
+    Text privileges;
+    Int ingots;
+    Real experience;
+};
+
+struct _DBC_PLAYER_ICON {
+    Int id; // job × 2 + sex − 1
+    Any unread;
+    Text picture;
+};

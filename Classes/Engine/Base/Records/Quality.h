@@ -1,0 +1,18 @@
+// Rows of what makes one item better than another.
+#pragma once
+#include "Engine/Base/Table.h"
+
+struct _DBC_BEAD {
+    Int id;
+    Text color, description;
+};
+
+struct _DBC_CIRCLE {
+    Int id;
+    Text picture, color;
+};
+
+struct _DBC_EQUIP_LEVEL {
+    Int id;
+    Text description, picture;
+};

@@ -1,0 +1,19 @@
+// Texts and pictures by their numbers.
+#pragma once
+#include "Engine/Base/Table.h"
+
+struct _DBC_DESCRIPTION {
+    Int id;
+    Any unread;
+    Text text;
+};
+
+struct _DBC_ID_TEXT {
+    Int id;
+    Text text;
+};
+struct _DBC_EXPENSE : _DBC_ID_TEXT {};
+struct _DBC_SYSTEM_NOTICE : _DBC_ID_TEXT {};
+struct _DBC_CLIENT_NOTICE : _DBC_ID_TEXT {};
+struct _DBC_UI_PICTURE : _DBC_ID_TEXT {};
+struct _DBC_TEXT_PICTURE : _DBC_ID_TEXT {};

@@ -1,0 +1,10 @@
+// What most windows want to know of the own player. "PlayerMySelf.h" has all of him.
+#pragma once
+#include "Game/Object/Money.h" // Balance(MONEY_Coin)
+
+struct SMySelf {
+    std::string name;
+    int level = 0, circle = 0; // how often he was reborn
+    int job = 0, sex = -1;     // 1 warrior, 2 mage, 3 taoist; 0 man, 1 woman
+};
+SMySelf MySelf(); // as above before a scene is entered
