@@ -1,3 +1,4 @@
+#include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/Records/OpenSystem.h"
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/TableNames.h"
