@@ -1,4 +1,5 @@
 #include "ClientNet/Source/JsonRecords.h"
+#include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/Records/OpenSystem.h"
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/TableNames.h"
