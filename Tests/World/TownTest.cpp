@@ -58,8 +58,8 @@ protected:
 
 void Comes(int role, int kind, int scene, int job, int sex)
 {
-    Reply(CMD_ActorEnterTown, int64_t(1), kind, role, job, "侠客", "town", "", 400, 21, 20, 0, 0, 0, 0, 200, 200, 0, 0, 64,
-          64, scene, sex, 0, 0, 0, "");
+    Reply(CMD_ActorEnterTown, int64_t(1), kind, role, job, "侠客", "town", "", 400, 21, 20, 0, 0, 0, 0, 200, 200, 0, 0,
+          64, 64, scene, sex, 0, 0, 0, "");
 }
 
 } // namespace
