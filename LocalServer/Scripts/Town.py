@@ -1,14 +1,20 @@
-"""Who is in the town: the elder and a wolf."""
+"""Who is in the town: the elder and his neighbours, their hens, and a wolf."""
 from Feature import *
 
 ELDER, WOLF = 2001, 3001
+BUTTERFLY = 8
+VILLAGE = (  # look in npcactor.txt, name, place
+    (1, '村长', 24, 18), (4, '果娘', 17, 18), (5, '农夫', 11, 32),
+    (6, '', 29, 24), (7, '', 34, 16), (6, '', 13, 24), (7, '', 10, 26), (6, '', 21, 31),
+    (8, '', 17, 27), (8, '', 33, 26), (8, '', 22, 11), (8, '', 16, 10))
 away = 10  # seconds until the next wolf
 wolf_hp = 0
 
 
 @entered
-def elder_and_wolf():
-    send('ViewAddSorvanNPC', 0, ELDER, '村长', '村长', 24, 18, 10000001, 0, 0, 0)
+def village():
+    for n, (look, name, x, y) in enumerate(VILLAGE):
+        send('ViewAddSorvanNPC', 0, ELDER + n, name, name, x, y, 10000000 + look, 0, 0, 0)
     wolf_comes()
 
 
@@ -19,8 +25,11 @@ def wolf_comes():
 
 
 @asked
-def NpcTalk():
-    send('ShowTipMsg', 256, '小心狼！')  # unanswered, the waiting notice stays
+def NpcTalk(kind, whom):
+    """Unanswered, the waiting notice stays."""
+    look = VILLAGE[whom - ELDER][0]
+    says = {1: '小心狼！', 4: '刚摘的果子，又甜又脆！', 5: '今年的菜长得真好。', BUTTERFLY: '蝴蝶飞走了。'}
+    send('ShowTipMsg', 256, says.get(look, '咯咯咯！'))
 
 
 @asked

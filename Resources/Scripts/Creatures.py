@@ -1,4 +1,4 @@
-"""Who lives in the sample world: the hero with what he wears and rides, an elder, a wolf, and a portal."""
+"""Who lives in the sample world: the hero with what he wears and rides, villagers, animals, and a portal."""
 
 from math import cos, pi, sin
 
@@ -89,8 +89,8 @@ def riding(pose, i, count):
     return pose.but(seat=20, bob=bob, lean=min(pose.lean, 3), **free)
 
 
-def hero(clay, pose, woman=False):
-    robe, sash = (ROSE, JADE) if woman else (ROBE, RIBBON)
+def hero(clay, pose, woman=False, dress=None):
+    robe, sash = dress or ((ROSE, JADE) if woman else (ROBE, RIBBON))
     up, lean = pose.bob + pose.seat, pose.lean
     hip, chest = (0, lean * 0.2, 23 + up), (0, lean * 0.6, 37 + up)
     (sitting if pose.sits else astride if pose.seat else legs)(clay, pose, hip, up)
@@ -404,6 +404,49 @@ def elder(clay, breath):
     clay.add((110, 200, 170), (3.6, (17, 3, 41)), near=3)
 
 
+def farmer(clay, pose):
+    """He hoes his field in a hat of straw."""
+    hero(clay, pose, dress=((158, 122, 84), JADE))
+    top = 0, pose.lean - 1, 68 + pose.bob
+    brim = [(19 * cos(n * pi / 12), top[1] + 19 * sin(n * pi / 12), top[2] - 3) for n in range(24)]
+    clay.add(STRAW, brim, (9, top, 2, moved(top, (0, 0, 11))), near=12, shade=0.2)
+    hand = moved(pose.right, (0, pose.lean * 0.4, pose.bob))
+
+    def at(far):
+        return moved(hand, (v * far for v in pose.blade))
+
+    clay.add((136, 92, 58), (1.5, at(-16), 1.5, at(32)), near=2)
+    clay.add(STEEL, (2.4, at(32), 2, moved(at(31), (0, 3, -8))), near=3)
+
+
+def hen(clay, peck):
+    """She looks for grains: 0 is upright, 1 has the beak on the ground."""
+    neck, head_at = (0, 6, 12 - peck * 2), (0, 9 + peck * 5, 18 - peck * 14)
+    clay.add(GOLD, *((0.9, (side * 2.6, 0, 5), 0.9, (side * 2.6, 1, 0.5)) for side in BOTH), near=-2, line=0.6)
+    clay.add((250, 240, 222), (6.4, (0, 1, 9), 4.4, neck), (4.4, (0, -5, 10), 2.2, (0, -11, 16)))
+    clay.add((214, 170, 126), (3.4, (3.4, 0, 9.5), 1.6, (3.6, -6, 10)), near=4, line=0.8)
+    clay.add((250, 240, 222), (3.4, neck, 3.4, head_at), near=1)
+    clay.add(RIBBON, *((1.3, moved(head_at, (0, n, 3.6))) for n in (-1.6, 0.4, 2.2)), near=2, line=0.7)
+    clay.add(GOLD, (1.3, moved(head_at, (0, 3.4, -0.4)), 0.4, moved(head_at, (0, 6.2, -1.4))), near=2, line=0.7)
+    clay.flat(INK, (0.8, moved(head_at, (2.6, 1.6, 0.6))), near=6)
+
+
+def butterfly(clay, time):
+    """Round a bush in blossom, on wings that open and close."""
+    for n, (x, z, r) in enumerate(((-9, 6, 8), (9, 6, 8), (0, 9, 10))):
+        clay.add(mix((88, 150, 84), (150, 190, 96), 0.1 + n * 0.2), (r, (x, -n, z)), shade=0.45, near=n * 3)
+    for n in range(9):
+        clay.add((SILK, ROSE)[n % 2], (1.9, (n * 3.6 - 14.4, 9, 6 + n * 7 % 11)), near=14, line=0.5)
+    angle = 2 * pi * time
+    spot = 17 * cos(angle), 12 + 6 * sin(angle), 22 + 5 * sin(2 * angle)
+    spread = (5.4, 2.2)[round(time * 8) % 2]
+    for side in BOTH:
+        for up, size in (2.4, 2.7), (-1.8, 1.9):
+            clay.add((255, 196, 84) if up > 0 else (240, 132, 96),
+                     (1, spot, size, moved(spot, (side * spread, 0, up))), near=20, line=0.7, shade=0.1)
+    clay.flat(INK, (0.8, moved(spot, (0, 0, -2)), 0.8, moved(spot, (0, 0, 2))), near=23)
+
+
 def portal(clay, turned):
     """Stones in a ring, and a light that turns in it."""
     def spot(radius, angle, up):
@@ -463,6 +506,17 @@ sheet("Player/lady@2x", {"lady@2x_sit_0.png": cell(lady, SITS)})
 sheet("Player/wings@2x", {"wings@2x_sit_0.png": cell(wings, SITS, rise=5)})
 sheet("ArtRes/NPC/elder@2x",
       {f"elder@2x_idle_down_{i}.png": cell(elder, (0, 0.5, 1, 0.5)[i], rise=-18) for i in range(4)})
+sheet("ArtRes/NPC/farmer@2x",
+      {f"farmer@2x_idle_down_{i}.png": cell(farmer, pose, direction=3.4, zoom=0.85, rise=-34)
+       for i, pose in enumerate(POSES["attack"])})
+sheet("ArtRes/NPC/seller@2x",
+      {f"seller@2x_idle_down_{i}.png": cell(lady, SITS.but(bob=SITS.bob - n, wind=n / 2), rise=-18)
+       for i, n in enumerate((0, 0.5, 1, 0.5))})
+sheet("ArtRes/NPC/hen@2x",
+      {f"hen@2x_idle_right_{i}.png": cell(hen, peck, 60, 80, direction=2.4)
+       for i, peck in enumerate((0, 0.1, 1, 0.8, 1, 0))})
+sheet("ArtRes/NPC/butterfly@2x",
+      {f"butterfly@2x_idle_down_{i}.png": cell(butterfly, i / 8, 80, 110) for i in range(8)})
 sheet("ArtRes/Monster/portal@2x", {f"portal@2x_idle_up_{i}.png": cell(portal, i / 4, direction=0) for i in range(4)})
 IN_WINDOW = {"width": 260, "height": 260, "direction": 3.75, "zoom": 2.6, "rise": -35}
 for name, figure in ("body", hero), ("lady", lady), ("weapon", sword), ("wings", wings), ("crown", crown):

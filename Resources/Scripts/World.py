@@ -10,7 +10,8 @@ from Write import picture, sheet, table, ui_pictures, write
 
 # ---- Who there is
 
-table("npc_template.txt", "INT INT INT STRING" + " INT" * 6, (10000001, 1, 0, "村长", 0, 0, 0, 70, 0, 1))
+table("npc_template.txt", "INT INT INT STRING" + " INT" * 6, *((10000000 + actor, actor, 0, name, 0, 0, 0, 70, 0, 1) for actor, name in
+        ((1, "村长"), (4, "果娘"), (5, "农夫"), (6, ""), (7, ""), (8, ""))))
 wolf = [1, 2, 0, "狼", 0, 0, 0, 3, 0, 60] + [0] * 15
 wolf[21], wolf[23] = 30, 8000  # knocked back at times; how long it lies
 table("MonsterTemplate.txt", "INT INT INT STRING" + " INT" * 21, wolf)
@@ -59,7 +60,12 @@ NPC = "INT INT INT STRING INT" + ACTION * 5 + " FLOAT INT"
 table("npcactor.txt", NPC, [1, 1, -1, "ArtRes/NPC", 4, *["elder@2x", 4, 200] * 4, "elder@2x", 1, 100, 1.0, 3],
       [2, 2, -1, "ArtRes/Monster", -1, *["wolf@2x", 4, 150, "wolf@2x", 6, 90], *["wolf@2x", 4, 100] * 2, "wolf@2x", 1,
        100, 1.0, 3],
-      [3, 3, -1, "ArtRes/Monster", 0, *["portal@2x", 4, 120] * 4, "portal@2x", 1, 100, 1.0, 3])
+      [3, 3, -1, "ArtRes/Monster", 0, *["portal@2x", 4, 120] * 4, "portal@2x", 1, 100, 1.0, 3],
+      [4, 4, -1, "ArtRes/NPC", 4, *["seller@2x", 4, 200] * 5, 1.0, 3],
+      [5, 5, -1, "ArtRes/NPC", 4, *["farmer@2x", 4, 320] * 5, 1.0, 3],
+      [6, 6, -1, "ArtRes/NPC", 2, *["hen@2x", 6, 260] * 5, 1.0, 3],  # to the right
+      [7, 7, -1, "ArtRes/NPC", 6, *["hen@2x", 6, 310] * 5, 1.0, 3],
+      [8, 8, -1, "ArtRes/NPC", 4, *["butterfly@2x", 8, 130] * 5, 1.0, 3])
 
 # In windows
 PART = "INT INT STRING STRING INT INT"
