@@ -227,7 +227,7 @@ TEST_F(Creature, ADeathThrowsItBackOnce)
     beast.UpdateModle(-1, false);
     EXPECT_LE(std::abs(thrown()), 1);
 
-    // Alive again before it has landed, it stands on its shadow.
+    // Alive again before it has landed, it stands where it was, on its shadow.
     table<_DBC_TOUSLE_EFFECT>(5056, {"30005\t1\tArtRes/effect\tring@2x\t4\t100"});
     beast.SetHp(60);
     beast.SetHp(0);
@@ -235,7 +235,8 @@ TEST_F(Creature, ADeathThrowsItBackOnce)
     beast.SetHp(60);
     pass(400);
     const tEntityNode& body = *beast.GetRenderInterface();
-    EXPECT_EQ(body.GetPart(tEntityNode::Cloud)->GetSprite()->position(), body.GetSprite()->position());
+    for (const tEntityNode* part : {&body, static_cast<const tEntityNode*>(body.GetPart(tEntityNode::Cloud))})
+        EXPECT_EQ(part->GetSprite()->position(), beast.GetOpenGLPosition());
 }
 
 TEST_F(Creature, OtherPlayersAreHiddenButNotMonstersLikeThem)
