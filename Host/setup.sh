@@ -3,6 +3,10 @@
 # A bare machine knows ASCII alone, and Java reads and writes what its machine does.
 [ "$(locale charmap 2>/dev/null)" = UTF-8 ] || export LC_ALL=C.UTF-8
 
+# Tables to which two people have added rows are merged row by row.
+git config merge.rows.driver >/dev/null 2>&1 ||
+  git config merge.rows.driver '/usr/bin/python3 -B Resources/Scripts/Rows.py %O %A %B' 2>/dev/null || :
+
 packages="clang-19 libclang-rt-19-dev llvm-19 clang-format-19 lld cmake ninja-build pkg-config libsdl2-dev
   libsdl2-mixer-dev libcurl4-openssl-dev libminizip-dev librapidxml-dev libtinyxml2-dev libjsoncpp-dev
   libopencore-amrnb-dev libfreetype-dev libpng-dev libjpeg62-turbo-dev zlib1g-dev libssl-dev libgles-dev

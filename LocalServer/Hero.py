@@ -53,9 +53,10 @@ class Hero(Player):
         for name, (_, value) in (ATTRIBUTES | WIDE).items():
             setattr(self, name, value)
         self.bags = {BAG: [], EQUIPMENT: [], WAREHOUSE: [], STONES: []}
-        for tid, template in table('ItemTemplate.txt').items():  # a piece of each
+        for tid, template in table('ItemTemplate.txt').items():  # a piece of each, as long as half of the bag stays free
             bag = EQUIPMENT if tid in WORN else BAG
-            self.bags[bag].append(Item(5000 + tid, tid, count=min(5, template['stack'])))
+            if len(self.bags[bag]) < self.cells // 2:
+                self.bags[bag].append(Item(5000 + tid, tid, count=min(5, template['stack'])))
         self.last_item = 1_000_000
         self._connection = None
 

@@ -97,6 +97,14 @@ def letters(texts, w, h, size, colours):
     return image
 
 
+def words(image, at, text, size, colours, anchor="lm"):
+    """At a place in points, which is the middle of its left end, or what else the anchor says."""
+    mask = Image.new("L", image.size)
+    font = ImageFont.truetype(FONT, size * SCALE)
+    ImageDraw.Draw(mask).text([v * SCALE for v in at], text, 255, font, anchor)
+    paint(image, mask, colours)
+
+
 def atlas(name, w, h, size, colours, signs="+,-./0123456789:"):
     """Signs that follow each other in their code."""
     save(f"Font/Atlas/{name}", letters(signs, w, h, size, colours))

@@ -1,11 +1,10 @@
-"""What single windows show: small marks, the state of an award, and the pages of the help."""
+"""What single windows show: small marks, the state of an award."""
 
-from PIL import Image, ImageDraw, ImageFont
+from PIL import Image, ImageDraw
 
-from Draw import DULL_GOLD, EDGE, GOLD, HAIRLINE, LIT_GOLD, SCALE, canvas, disc, lines, paint, plate, save
+from Draw import DULL_GOLD, EDGE, GOLD, LIT_GOLD, SCALE, canvas, disc, lines, paint, plate, save, words
 from Write import sheet, table, ui_pictures
 
-FONT = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc"
 PARCHMENT = (240, 228, 204, 255), (226, 210, 180, 255)
 FADED = (178, 158, 128, 255), (150, 130, 104, 255)
 SILVER = (236, 240, 244, 255), (118, 132, 152, 255)
@@ -20,13 +19,6 @@ def show(number, name, image):
     """A row of the table of pictures."""
     save(f"ArtRes/UI/skin/{name}", image)
     pictures[number] = f"ArtRes/UI/skin/{name}@2x.png"
-
-
-def words(image, at, text, size, colours, anchor="lm"):
-    mask = Image.new("L", image.size)
-    font = ImageFont.truetype(FONT, size * SCALE)
-    ImageDraw.Draw(mask).text([v * SCALE for v in at], text, 255, font, anchor)
-    paint(image, mask, colours)
 
 
 # ---- Marks in the corners of an item's cell, and kinds of money.
@@ -101,41 +93,3 @@ table("NewManGift.txt", "INT INT INT INT INT INT",
            (3202, 2, 0), (350, 2, 1)), 1)))
 
 table("OnlineTimeAward.txt", " ".join(["INT"] * 10), *((step, 60, 350, 5, 1101, 1, 0, 0, 0, 0) for step in range(1, 9)))
-
-# ---- The help. A page is a picture; only the menu knows its name.
-
-WIDTH, HEIGHT = 620, 400
-
-
-def page(name, *paragraphs):
-    """Each paragraph has a heading and its lines."""
-    image, y = canvas(WIDTH, HEIGHT), 0
-    for heading, *text in paragraphs:
-        words(image, (4, y + 18), heading, 24, LIT_GOLD)
-        lines(image, 1, HAIRLINE, [(4, y + 38), (WIDTH - 4, y + 38)])
-        y += 44
-        for line in text:
-            words(image, (4, y + 16), line, 22, PARCHMENT)
-            y += 32
-        y += 16
-    save(f"ArtRes/UI/help/{name}", image)
-    return f"ArtRes/UI/help/{name}@2x.png"
-
-
-def title(name, text):
-    image = canvas(300, 40)
-    words(image, (150, 20), text, 28, LIT_GOLD, "mm")
-    save(f"ArtRes/UI/help/{name}", image)
-    return f"ArtRes/UI/help/{name}@2x.png"
-
-
-team = page("team", ("组队", "点击其他玩家，选择“邀请组队”即可结伴而行。", "队友在附近时，打怪的经验会更多。"),
-            ("离开队伍", "打开队伍窗口，点击“离队”。"))
-friends = page("friends", ("好友", "好友上线时你会知道，也可以随时和他私聊。", "在好友窗口里输入名字就能添加。"))
-stall = page("stall", ("摆摊", "把不用的物品放上摊位，其他玩家会来购买。", "收入记在摆摊日志里。"))
-first = page("first_steps", ("行走", "按住左下方的摇杆，或者点击地面。"), ("战斗", "点击怪物，再点技能。", "生命不足时，点击药品。"))
-table("help.txt", "INT INT " + "STRING " * 8,
-      (6, 1, title("title_team", "组队"), "组队", team, *["NULL"] * 5),
-      (8, 1, title("title_friends", "好友"), "好友", friends, *["NULL"] * 5),
-      (9, 2, title("title_stall", "摆摊"), "摆摊", stall, *["NULL"] * 5),
-      (20, 11, title("title_first_steps", "初入江湖"), "NULL", first, *["NULL"] * 5))

@@ -5,6 +5,8 @@ from pathlib import Path
 
 from PIL import Image
 
+from Rows import place
+
 ROOT = Path(__file__).resolve().parent.parent
 LIST = ROOT.parent / "Classes/Engine/Base/TableList.inl"
 FOLDERS = {
@@ -21,34 +23,32 @@ def write(name, text, coding="utf-8"):
 
 
 def table(file, types, *rows, names=None, folder=None):
-    """Writes a data table: table("help.txt", "INT STRING", (1, "好友"), (2, "组队"))
+    """Writes rows of a data table: table("help.txt", "INT STRING", (1, "好友"), (2, "组队"))
 
-    Several scripts may add rows to one."""
+    Those that other subjects have written stay. The first cell is a row's number: each subject has its own ones."""
     types = types.split()
     names = names.split() if names else [f"column{n}" for n in range(len(types))]
     for row in rows:
         assert len(row) == len(types), f"{file}: {row}"
     name, coding = f"{folder or FOLDERS[file]}/{file}", "utf-8" if file == "RoleName.txt" else "gbk"
     head = ["\t".join(types), "\t".join(names)]
-    known = (ROOT / name).read_text(coding).splitlines() if (ROOT / name).exists() else []
+    known = (ROOT / name).read_text(coding).splitlines() if (ROOT / name).exists() else head
     new = {str(row[0]) for row in rows}
-    others = [line for line in known[2:] if line.split("\t")[0] not in new] if known[:2] == head else []
-    write(name, "".join(line + "\n" for line in [*head, *others, *("\t".join(map(str, row)) for row in rows)]), coding)
-
-
-numbered = {}
+    others = [line for line in known[2:] if line.split("\t")[0] not in new]
+    assert known[:2] == head or not others, f"{file}: another subject writes other columns. To change them: Resources/make"
+    lines = sorted([*others, *("\t".join(map(str, row)) for row in rows)], key=place)
+    write(name, "".join(line + "\n" for line in [*head, *lines]), coding)
 
 
 def ui_pictures(paths):
     """Pictures that windows know by number: ui_pictures({11009: "ArtRes/UI/skin/copper@2x.png"})"""
-    numbered.update(paths)
-    table("UIPicture.txt", "INT STRING", *sorted(numbered.items()), names="id path")
+    table("UIPicture.txt", "INT STRING", *paths.items(), names="id path")
 
 
 def empty_tables():
-    """A table that nobody has filled is there, so that the client doesn't miss it."""
+    """A table that nobody fills is there, so that the client doesn't miss it."""
     for file, folder in [*FOLDERS.items(), ("DefaultModel.txt", "Data"), ("DefaultModel.txt", "Config")]:
-        table(file, "INT", names="id", folder=folder)
+        write(f"{folder}/{file}", "INT\nid\n")
 
 
 def picture(name, image, **how):

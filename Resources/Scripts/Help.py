@@ -1,0 +1,50 @@
+"""The help. A page is a picture; only the menu knows its name."""
+
+from PIL import Image
+
+from Draw import HAIRLINE, LIT_GOLD, POINT, canvas, lines, save, words
+from Write import picture, table
+
+WIDTH, HEIGHT = 620, 400
+TEXT = (240, 228, 204, 255), (226, 210, 180, 255)
+
+
+def page(name, *paragraphs):
+    """Each paragraph has a heading and its lines."""
+    whole, y = Image.new("RGBA", (WIDTH * POINT, HEIGHT * POINT)), 0
+
+    def add(text, height, size, colours, ruled=False):
+        nonlocal y
+        strip = canvas(WIDTH, height)  # large pictures are slow
+        words(strip, (4, 18 if ruled else 16), text, size, colours)
+        if ruled:
+            lines(strip, 1, HAIRLINE, [(4, 38), (WIDTH - 4, 38)])
+        whole.paste(strip.resize((WIDTH * POINT, height * POINT), Image.Resampling.BOX), (0, y * POINT))
+        y += height
+
+    for heading, *text in paragraphs:
+        add(heading, 44, 24, LIT_GOLD, ruled=True)
+        for line in text:
+            add(line, 32, 22, TEXT)
+        y += 16
+    picture(f"ArtRes/UI/help/{name}@2x.png", whole)
+    return f"ArtRes/UI/help/{name}@2x.png"
+
+
+def title(name, text):
+    image = canvas(300, 40)
+    words(image, (150, 20), text, 28, LIT_GOLD, "mm")
+    save(f"ArtRes/UI/help/{name}", image)
+    return f"ArtRes/UI/help/{name}@2x.png"
+
+
+team = page("team", ("组队", "点击其他玩家，选择“邀请组队”即可结伴而行。", "队友在附近时，打怪的经验会更多。"),
+            ("离开队伍", "打开队伍窗口，点击“离队”。"))
+friends = page("friends", ("好友", "好友上线时你会知道，也可以随时和他私聊。", "在好友窗口里输入名字就能添加。"))
+stall = page("stall", ("摆摊", "把不用的物品放上摊位，其他玩家会来购买。", "收入记在摆摊日志里。"))
+first = page("first_steps", ("行走", "按住左下方的摇杆，或者点击地面。"), ("战斗", "点击怪物，再点技能。", "生命不足时，点击药品。"))
+table("help.txt", "INT INT " + "STRING " * 8,
+      (6, 1, title("title_team", "组队"), "组队", team, *["NULL"] * 5),
+      (8, 1, title("title_friends", "好友"), "好友", friends, *["NULL"] * 5),
+      (9, 2, title("title_stall", "摆摊"), "摆摊", stall, *["NULL"] * 5),
+      (20, 11, title("title_first_steps", "初入江湖"), "NULL", first, *["NULL"] * 5))
