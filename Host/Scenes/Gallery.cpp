@@ -44,8 +44,11 @@ private:
         DrawFriends();
         Ctrl("Table_Rank").Cells(100);
         for (int n = 0; n < 5; ++n) AddCoin(n);
-        ShowItem(Ctrl("Button_Item1"), {"ArtRes/icon/item/ring@2x.png", 1, 2, 1, true});
-        ShowItem(Ctrl("Button_Item2"), {"ArtRes/icon/item/flask_red@2x.png", 18});
+        ShowItem(Ctrl("Button_Item1"), {"ArtRes/icon/item/flask_red@2x.png", 18});
+        ShowItem(Ctrl("Button_Item2"), {"ArtRes/icon/item/ring@2x.png", 18, 2, 1, true});
+        ShowItem(Ctrl("Bag_Grid_1"), {"ArtRes/icon/item/sword_steel@2x.png", 1, 1, 0, true});
+        Ctrl("Bag_Grid_1", "Button_Grid").Selected(true);
+        Ctrl("Bag_Grid_1", "Pic_Lock").Visible(false);
     }
 };
 

@@ -10,10 +10,10 @@ SCALE = 4 * POINT  # drawn larger, for smooth edges
 EDGE = (9, 6, 5, 235), (9, 6, 5, 235)
 LACQUER = (31, 22, 18, 255), (24, 17, 15, 255)
 HOLLOW = (8, 5, 4, 190), (14, 9, 7, 165)
-CINNABAR = (99, 35, 26, 255), (57, 22, 18, 255)
+UMBER = (84, 56, 38, 255), (48, 32, 23, 255)
 BRONZE = (86, 60, 42, 255), (51, 34, 25, 255)
 RED = (150, 52, 36, 255), (92, 30, 22, 255)
-GLOWING = (206, 92, 52, 255), (138, 46, 28, 255)
+GLOWING = (202, 142, 62, 255), (124, 76, 30, 255)  # touched or chosen
 GOLD = (233, 200, 134, 255), (146, 105, 55, 255)
 DULL_GOLD = (164, 126, 78, 255), (104, 76, 46, 255)
 LIT_GOLD = (255, 238, 190, 255), (232, 184, 104, 255)
@@ -113,11 +113,14 @@ def atlas(name, w, h, size, colours, signs="+,-./0123456789:"):
     write(f"Font/Atlas/{name}.plist", f'<?xml version="1.0" encoding="UTF-8"?>\n<plist><dict>{keys}</dict></plist>\n')
 
 
-def sign(name, *paths):
-    """A round button of 44 points with a sign on it."""
+def sign(name, *paths, side=44, at=(0, 0)):
+    """A round button of 44 points with a sign on it, at a place in its picture."""
     for suffix, fill, rim, ink in ("", BRONZE, GOLD, GOLD[0]), ("_light", GLOWING, LIT_GOLD, PARCHMENT):
         image = canvas(44, 44)
         for inset, colours in (0, EDGE), (1, rim), (2.5, EDGE), (3.5, fill):
             paint(image, disc(image, inset), colours)
-        lines(image, 3.5, ink, *paths)
-        save(name + suffix, image)
+        if paths:
+            lines(image, 3.5, ink, *paths)
+        whole = canvas(side, side)
+        whole.paste(image, tuple(v * SCALE for v in at))
+        save(name + suffix, whole)

@@ -6,7 +6,7 @@ from random import Random
 
 from PIL import Image, ImageChops, ImageDraw, ImageFilter, ImageFont
 
-from Draw import EDGE, FONT, GLOWING, GOLD, LIT_GOLD, PARCHMENT, SCALE, canvas, letters, paint, plate, save, sign
+from Draw import EDGE, FONT, GOLD, LIT_GOLD, PARCHMENT, RED, SCALE, canvas, letters, paint, plate, save, sign
 from Write import ROOT, sheet
 
 W, H = 1600, 900
@@ -323,7 +323,7 @@ def badge(name, text, colours):
 
 
 badge("new", "新服", ((92, 148, 74, 255), (50, 96, 48, 255)))
-badge("hot", "火爆", GLOWING)
+badge("hot", "火爆", RED)
 badge("stop", "维护", ((112, 106, 100, 255), (70, 66, 64, 255)))
 role = canvas(24, 24)
 for inset, colours in (0, EDGE), (1, LIT_GOLD):

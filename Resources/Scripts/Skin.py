@@ -4,9 +4,9 @@ from math import cos, sin, tau
 
 from PIL import Image, ImageDraw
 
-from Draw import (BRONZE, CINNABAR, DULL_GOLD, EDGE, GLOWING, GOLD, HAIRLINE, HOLLOW, LACQUER, LIT_GOLD, PARCHMENT,
+from Draw import (BRONZE, DULL_GOLD, EDGE, GLOWING, GOLD, HAIRLINE, HOLLOW, LACQUER, LIT_GOLD, PARCHMENT,
                   RED, SCALE, atlas, canvas, disc, letters, lines, paint,
-                  plate, save, shape, sign)
+                  plate, save, shape, sign, UMBER)
 from Write import picture, write
 
 
@@ -22,7 +22,7 @@ def panel():
     image = plate(side, side, (0, EDGE), (1, GOLD), (2.5, EDGE), (3.5, LACQUER), notch=10)
     head = shape(image, 3.5, 10)
     head.paste(0, (0, band * SCALE, head.width, head.height))
-    paint(image, head, CINNABAR)
+    paint(image, head, UMBER)
     lines(image, 1.5, GOLD[1], [(4, band), (side - 4, band)])
     lines(image, 1, HAIRLINE, [(8, 90), (8, 22), (22, 22), (22, 8), (90, 8)], [(22, 15), (15, 15), (15, 22)],
           corners=((1, -1), (-1, -1)))
@@ -68,12 +68,16 @@ def button(name, fill, rim, lit_fill, lit_rim, margin=(3, 9)):
 
 button("push", BRONZE, GOLD, GLOWING, LIT_GOLD)
 button("main", RED, GOLD, GLOWING, LIT_GOLD)
-button("tab", ((44, 31, 25, 255), (33, 23, 19, 255)), DULL_GOLD, RED, LIT_GOLD)
-button("choice", ((9, 6, 5, 255), (20, 14, 11, 255)), DULL_GOLD, BRONZE, GOLD)
+button("tab", ((44, 31, 25, 255), (33, 23, 19, 255)), DULL_GOLD, GLOWING, LIT_GOLD)
+button("choice", ((9, 6, 5, 255), (20, 14, 11, 255)), DULL_GOLD, GLOWING, LIT_GOLD)
 skin("input", plate(90, 90, (0, DULL_GOLD), (1, ((7, 5, 4, 235), (15, 10, 8, 235))), notch=5, margin=(0, 20)))
 
 
-sign("ArtRes/UI/skin/close", [(15, 15), (29, 29)], [(29, 15), (15, 29)])
+# Those in the corners of a title fill what a thumb hits there.
+sign("ArtRes/UI/skin/close", [(15, 15), (29, 29)], [(29, 15), (15, 29)], side=74, at=(19, 8))
+sign("ArtRes/UI/skin/help", [(16.5, 17.5), (18, 13.5), (22, 12), (26, 13.5), (27, 17.5), (25, 20.5), (22, 23), (22, 26)],
+     [(22, 32), (22, 32.2)], side=74, at=(11, 8))
+sign("ArtRes/UI/skin/round")
 sign("ArtRes/UI/skin/back", [(25, 14), (17, 22), (25, 30)])
 sign("ArtRes/UI/skin/next", [(19, 14), (27, 22), (19, 30)])
 sign("ArtRes/UI/skin/less", [(14, 22), (30, 22)])
@@ -87,6 +91,10 @@ skin("tick_light", tick)
 # ---- An item's cell, and the light round the chosen one.
 
 skin("cell", plate(80, 80, (0, EDGE), (1, DULL_GOLD), (2.5, EDGE), (3.5, ((13, 9, 8, 255), (36, 26, 21, 255))), notch=5))
+lock = plate(80, 80, (1, ((20, 14, 12, 225),) * 2), notch=5)
+lines(lock, 4, DULL_GOLD[0], [(32, 38), (32, 31), (35, 27), (40, 25.5), (45, 27), (48, 31), (48, 38)])
+lock.alpha_composite(plate(26, 19, (0, EDGE), (1.5, DULL_GOLD), notch=3), (27 * SCALE, 37 * SCALE))
+skin("cell_lock", lock)
 skin("cell_light", plate(80, 80, (0, LIT_GOLD), (3.5, ((70, 40, 22, 255), (44, 26, 18, 255))), notch=5))
 
 # ---- Bars. Fillings lie inside the track.
@@ -111,7 +119,7 @@ def slider(name, fill):
 slider("slide", ((7, 5, 4, 255), (18, 12, 10, 255)))
 slider("slide_full", ((246, 212, 138, 255), (176, 122, 54, 255)))
 thumb = canvas(40, 40)
-for inset, colours in (0, EDGE), (1, LIT_GOLD), (3, EDGE), (4, RED):
+for inset, colours in (0, EDGE), (1, LIT_GOLD), (3, EDGE), (4, BRONZE):
     paint(thumb, disc(thumb, inset), colours)
 skin("slide_thumb", thumb)
 

@@ -19,7 +19,6 @@ TEST_F(KitTest, FriendsAreAskedOneByOneOrAllAtOnce)
     const CtrlRef list = friends.Ctrl("Member_List");
     EXPECT_EQ(list.Get<ATTR_LIST_NUM>(), 2); // nobody without a name
     EXPECT_EQ(list["1"]["Text_Name"].Caption(), "x}y");
-    EXPECT_FALSE(friends.Ctrl("Text_Nothing").Get<ATTR_VISIBLE>());
     press(list["0"]["Button_Add"]);
     EXPECT_EQ(asked(), "2325, 0, 1, -1, '阿木'");
     EXPECT_FALSE(list["0"]["Button_Add"].Get<ATTR_ENABLED>());
@@ -30,7 +29,7 @@ TEST_F(KitTest, FriendsAreAskedOneByOneOrAllAtOnce)
     EXPECT_FALSE(friends.IsFormShow());
 
     reopen(WND_AddFriendState);
-    EXPECT_TRUE(friends.Ctrl("Text_Nothing").Get<ATTR_VISIBLE>());
+    EXPECT_EQ(friends.Ctrl("Member_List").Get<ATTR_LIST_NUM>(), 0);
 }
 
 TEST_F(KitTest, GuildEventsAreReadPageByPage)

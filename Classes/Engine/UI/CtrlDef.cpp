@@ -201,12 +201,12 @@ private:
         return false;
     }
 
-    // The latest of the name; what is still being read has no part in its own elements yet.
+    // The latest of the name, else the template; what is still being read has no part in its own elements yet.
     const CCtrlDef* FindModel(std::string_view name) const
     {
         for (const CCtrlDef* open : m_Open | std::views::reverse)
             if (const CCtrlDef* found = Find(*open, name)) return found;
-        return nullptr;
+        return CDefCtrlMgr::sharedDefCtrlMgr()->GetCtrlDef(name);
     }
 
     // The deepest and latest of the name.

@@ -28,6 +28,7 @@ public:
 
     stage::Size GetContentSize() const override;
     void OnViewScrolled() override;
+    bool IsEmpty() const override { return m_Rows.empty(); }
     void DrawRows(stage::Painter& painter) const; // those in view; all others cost nothing
 
 private:

@@ -14,6 +14,17 @@ namespace {
 
 enum DragFace { Any, Across, Along };
 
+constexpr const char* kNothing = "Nothing"; // what a list says while it is empty
+
+struct CWhenEmpty : Node {
+    explicit CWhenEmpty(const CScrollView& list) : m_List(list) {}
+    void drawTree(stage::Painter& painter) override
+    {
+        if (m_List.IsEmpty()) Node::drawTree(painter);
+    }
+    const CScrollView& m_List;
+};
+
 DragFace GetDragFaceType(Vec way) { return std::abs(way.y) >= std::abs(way.x) ? Along : Across; }
 
 } // namespace
@@ -68,6 +79,17 @@ void CScrollView::CreateEnd(const CCtrlDef& def, CForm*)
 {
     m_pBarH = dynamic_cast<CScrollBar*>(Child(def.attribute.scrollbarH));
     m_pBarV = dynamic_cast<CScrollBar*>(Child(def.attribute.scrollbarV));
+    if (m_pBarV && m_pBarV->size().h <= 0) { // without a height of its own it lies along the right edge
+        m_pBarV->OnSetCY(size().h);
+        m_pBarV->OnSetX(size().w - m_pBarV->size().w);
+    }
+    if (const Ref<CUIObject> nothing = Child(kNothing)) {
+        const auto layer = Ref<CWhenEmpty>::make(*this);
+        nothing->detachSelf();
+        nothing->position({(size().w - nothing->size().w) / 2, (size().h - nothing->size().h) / 2});
+        layer->attach(nothing);
+        attach(layer);
+    }
     m_pView->ResetPosition();
     OnViewScrolled();
 }

@@ -27,6 +27,7 @@ public:
 
     stage::Size GetContentSize() const override { return Line().Whole(); }
     void OnViewScrolled() override;
+    bool IsEmpty() const override { return m_nCells == 0; }
     float GetSlack() const override;
     void SetEvent(const UIEventEx& event) override;
     void OnCloseAction() override { CUIObject::OnCloseAction(); } // it stays where it is

@@ -25,7 +25,6 @@ void CAddFriendState::Draw()
         row["Text_Level"].Caption(player.level);
         row["Button_Add"].Enabled(!player.asked);
     }
-    Ctrl("Text_Nothing").Visible(players.empty());
 }
 
 void CAddFriendState::OnAdd(const Tap& tap)
