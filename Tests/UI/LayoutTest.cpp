@@ -90,7 +90,8 @@ TEST_F(LayoutTest, TakesOverFromTemplatesAndEarlierControls)
     Files::replace(folder() + "UI/HelpForm.xml", R"(<L><Form>
         <Wide><Attribute id="a" cy="20"/><Button/><Button/></Wide>
         <Static inherit="a"><Attribute id="b" cx="5"/></Static>
-        <Dialog><Static copyattr="b"><Attribute id="c"/></Static><Static inherit="c"/></Dialog></Form></L>)");
+        <Dialog><Static copyattr="b"><Attribute id="c"/></Static><Static inherit="c"/>
+            <Static copyattr="Wide"/></Dialog></Form></L>)");
     const auto form = CCtrlDef::Load("UI/HelpForm.xml");
     const auto look = [&](int n) {
         const CCtrlDef& def = n < 2 ? *form->children[n] : *form->children[2]->children[n - 2];
@@ -101,6 +102,7 @@ TEST_F(LayoutTest, TakesOverFromTemplatesAndEarlierControls)
     EXPECT_EQ(look(1), std::tuple(kButton, 5.0f, 20.0f, 40, 1u));  // it takes the kind, too
     EXPECT_EQ(look(2), std::tuple(kStatic, 5.0f, 20.0f, 40, 0u));
     EXPECT_EQ(look(3), look(2));                                    // from within a dialog that isn't complete
+    EXPECT_EQ(look(4), std::tuple(kStatic, 90.0f, 50.0f, 40, 0u));
     EXPECT_EQ(CCtrlDef::Load("UI/HelpForm.xml").get(), form.get()); // read once, as long as its file is the same
     Files::replace(folder() + "UI/HelpForm.xml", "<L><Form/></L>");
     EXPECT_TRUE(CCtrlDef::Load("UI/HelpForm.xml")->children.empty());

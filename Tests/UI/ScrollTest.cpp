@@ -53,7 +53,8 @@ struct Sample : CUIState {
 constexpr const char* kLayout = R"(
     <Dialog><Attribute id="Dialog_Sample" visible="true" cx="400" cy="300"/>
         <ScrollList><Attribute id="List" cx="180" cy="200" scrollbarV="Bar"/>
-            <ScrollBar><Attribute id="Bar" x="170" cx="10" cy="200" scrolldir="1"/></ScrollBar>
+            <ScrollBar><Attribute id="Bar" cx="10" scrolldir="1"/></ScrollBar>
+            <Static><Attribute id="Nothing" cx="20" cy="20" pic="ArtRes/UI/share/stencil.png"/></Static>
             <ListItem><Attribute id="Item" cx="180" cy="40"/>
                 <Button><Attribute id="Go" cx="170" cy="40" soundid="0"/></Button>
                 <Static><Attribute id="Name" cx="100" cy="20" caption=" " touchenable="false"/></Static>
@@ -157,6 +158,19 @@ TEST_F(ScrollTest, FollowsAFingerGlidesOnAndClicksNothingOnTheWay)
     EXPECT_EQ(window.log, "Row" + list + " Go " + list + ";cell" + table + " " + table + ";");
     EXPECT_LT(window.list().Children().size(), 40u);
     EXPECT_LE(window.table().Children().size(), 6u);
+}
+
+TEST_F(ScrollTest, SaysSoWhileItIsEmpty)
+{
+    constexpr unsigned kWhite = 0xFFFFFF;
+    const auto middle = [&](int rows) {
+        window.fillList(rows);
+        step();
+        return at(90, 100);
+    };
+    EXPECT_EQ(middle(0), kWhite);
+    EXPECT_NE(middle(3), kWhite);
+    EXPECT_EQ(middle(0), kWhite);
 }
 
 TEST_F(ScrollTest, SpringsBackFromItsEdges)
