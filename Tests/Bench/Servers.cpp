@@ -4,6 +4,7 @@
 #include "Engine/Base/ServerList.h"
 #include "Engine/UI/CtrlDef.h"
 #include "Engine/UI/TouchDispatcher.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/LoginState.h"

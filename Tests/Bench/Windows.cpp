@@ -3,6 +3,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/TouchDispatcher.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIFactory.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"

@@ -1,5 +1,6 @@
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/UI/RichText.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/AlertState.h"
 #include "Engine/UI/UIState/UpNoticeState.h"
 #include "Engine/UI/UITexts.h"

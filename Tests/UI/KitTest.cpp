@@ -2,6 +2,7 @@
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/TableNames.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIPages.h"
 #include "Engine/UI/UIState/ItemCell.h"
 #include "Engine/UI/UITexts.h"

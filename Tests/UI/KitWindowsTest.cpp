@@ -1,4 +1,5 @@
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/SampleTooltipState.h"
 #include "Game/GameModule/ModDiamond.h"
 #include "Game/GameModule/ModFaction.h"

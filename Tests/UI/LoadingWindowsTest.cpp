@@ -2,6 +2,7 @@
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/Procedure/GamePro_Assets.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/LoadingAssetsState.h"
 #include "Engine/UI/UIState/LoadingNotice.h"
 #include "Engine/UI/UIState/LoadingState.h"

@@ -2,6 +2,7 @@
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Load/VersionCheck.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/LoginState.h"

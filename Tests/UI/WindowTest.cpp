@@ -1,3 +1,4 @@
+#include "Engine/UI/UIEvents.h"
 #include "Tests/UI/WindowFixture.h"
 
 using namespace test;

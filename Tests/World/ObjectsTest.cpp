@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/Procedure/GamePro_Main.h"
+#include "Engine/UI/UIEvents.h"
 #include "Game/Object/ItemBox.h"
 #include "Game/Object/WorldEffects.h"
 #include "Tests/World/WorldFixture.h"

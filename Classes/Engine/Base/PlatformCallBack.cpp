@@ -13,6 +13,7 @@
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/Procedure/LeaveWorld.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
 #include "Game/GameModule/ModPlayer.h"

@@ -5,6 +5,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Engine/Procedure/GameProcedure.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Stage/Files.h"
 #include "Stage/Log.h"

@@ -7,6 +7,7 @@
 #include "Engine/Load/Package.h"
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Engine/Load/TextureCache.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/ObjectManager.h"
 #include "Stage/Files.h"

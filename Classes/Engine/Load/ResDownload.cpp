@@ -7,6 +7,8 @@
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/Downloader.h"
 #include "Engine/Procedure/GamePro_Assets.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/Object/ObjectManager.h"
 #include "Stage/Log.h"

@@ -14,6 +14,8 @@ using namespace stage;
 
 namespace {
 
+constexpr NOTICE kLowMemory{237};
+
 constexpr int64_t kMegabyte = 1 << 20;
 constexpr int64_t kLeastForMaps = 20 * kMegabyte;
 constexpr int kAlwaysPasses = 9999999;
@@ -144,7 +146,7 @@ bool CMyTextureCache::IsCanNewMemory(int sizeHint)
         m_warned = false;
         return !SpriteBatchProcess()->IsCheckMemoryLimitWarning();
     }
-    if (!std::exchange(m_warned, true)) Notice(NOTICE_LowMemory);
+    if (!std::exchange(m_warned, true)) Notice(kLowMemory);
     return false;
 }
 

@@ -1,6 +1,7 @@
 #include "AllMgr.h"
 
 #include "Engine/Procedure/GameProcedure.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/Bag.h"

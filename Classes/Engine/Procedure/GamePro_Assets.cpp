@@ -7,6 +7,8 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Procedure/GamePro_Login.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/LoadingAssetsState.h"
 #include "Engine/UI/UITexts.h"

@@ -6,6 +6,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Engine/Procedure/GamePro_Main.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UIState/NewManState.h"

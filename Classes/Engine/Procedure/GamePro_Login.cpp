@@ -13,6 +13,8 @@
 #include "Engine/Load/TextureCache.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_CharSel.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -22,6 +24,12 @@
 #include "Stage/Log.h"
 
 namespace {
+
+constexpr NOTICE kUnderMaintenance{256};
+constexpr Client_GlobalParamID kFreeMemory{34};     // megabytes that pictures leave free
+constexpr Client_GlobalParamID kWindowInterval{35}; // milliseconds between two that load in the background
+constexpr Client_GlobalParamID kMapInterval{36};
+constexpr Client_GlobalParamID kResourceInterval{37};
 
 constexpr int64_t kPatience = 5'000; // milliseconds for the answer about updates
 constexpr int kMostChecks = 3;
@@ -33,10 +41,10 @@ void CheckForUpdate() { CPlatformHelper::sharedHelper()->call("checkupdate"); }
 
 void LimitPictures()
 {
-    CMyTextureCache::s_nMemoryLimit = GetParamByType(PARAM_FreeMemory);
-    CAsyncLoadMgr::GetMe()->SetUIInterValTime(GetParamByType(PARAM_WindowInterval));
-    CAsyncLoadMgr::GetMe()->SetMapInterValtime(GetParamByType(PARAM_MapInterval));
-    CAsyncLoadMgr::GetMe()->SetResInterValTime(GetParamByType(PARAM_ResourceInterval));
+    CMyTextureCache::s_nMemoryLimit = GetParamByType(kFreeMemory);
+    CAsyncLoadMgr::GetMe()->SetUIInterValTime(GetParamByType(kWindowInterval));
+    CAsyncLoadMgr::GetMe()->SetMapInterValtime(GetParamByType(kMapInterval));
+    CAsyncLoadMgr::GetMe()->SetResInterValTime(GetParamByType(kResourceInterval));
 }
 
 } // namespace
@@ -110,7 +118,7 @@ void CGamePro_Login::OnLogin()
     const auto* server = First<_DBC_SERVER>(&_DBC_SERVER::id, s_nLoginServerID);
     if (!server) return;
     if (server->state == kMaintenance) {
-        Notice(NOTICE_Maintenance);
+        Notice(kUnderMaintenance);
         SendMsgTips(TIP_Rising, "当前服务器正在维护，请稍后登录!");
         UIManager()->SetEventTo(WND_LoginState, UIEvent::LoginStatus, 1, 0);
     }

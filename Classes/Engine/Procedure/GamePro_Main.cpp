@@ -9,6 +9,8 @@
 #include "Engine/Load/Preload.h"
 #include "Engine/Procedure/CrossServer.h"
 #include "Engine/Procedure/LeaveWorld.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UIState/FactionChatState.h"

@@ -14,6 +14,8 @@
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Engine/Procedure/CrossServer.h"
 #include "Engine/Procedure/GamePro_Assets.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/NGuideMgr.h"

@@ -9,6 +9,7 @@
 #include "Engine/Procedure/CrossServer.h"
 #include "Engine/Procedure/GameProcedure.h"
 #include "Engine/Procedure/LeaveWorld.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/LoadingState.h"
 #include "Engine/UI/UITexts.h"

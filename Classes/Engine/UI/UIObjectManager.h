@@ -1,11 +1,11 @@
 // Owns every window: makes it at its first use, shows and hides it, ticks it and brings it the news.
 #pragma once
 #include "Engine/Base/Kernel.h"
-#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UIValue.h"
 
 class CUIState;
+enum class UIEvent : int;
 
 // A named event that waits for the end of the step.
 struct UIEVENT {

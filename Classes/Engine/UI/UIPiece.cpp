@@ -7,6 +7,7 @@
 #include "Engine/UI/BareLayout.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/RichText.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState.h"
 
 namespace {
@@ -277,6 +278,8 @@ template <> Cell Binding::Happened(const CCallArgs& args)
     if (table) static_cast<CtrlRef&>(cell) = CtrlRef({table->Child(args.event->getString())});
     return cell;
 }
+
+EventRow::EventRow(CMD command, const CHandler& handler) : event(UIEvent::Reply), command(command), handler(handler) {}
 
 CUIPiece::CUIPiece(CUIPiece& owner, const CtrlPath& below) : m_Window(owner.m_Window), m_Root(owner.m_Root)
 {

@@ -2,7 +2,6 @@
 #pragma once
 #include "Engine/UI/UIAttrib.h"
 #include "Engine/UI/UIBinding.h"
-#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Stage/Shared.h"
 
@@ -10,6 +9,7 @@ class CCtrlDef;
 class CUIState;
 enum CMD : int;
 enum RECORD : int;
+enum class UIEvent : int;
 struct AnimationCells;
 
 // Control names from the outside in: "Dialog_Role&Button_Close", or one by one.
@@ -248,14 +248,12 @@ struct EventRow {
                                                      handler(Binding::Of(member, values...))
     {}
     template <class F, class... V>
-    EventRow(CMD command, F member, V... values)
-        : event(UIEvent::Reply),
-          command(command),
-          handler(Binding::Of(member, values...))
+    EventRow(CMD command, F member, V... values) : EventRow(command, Binding::Of(member, values...))
     {}
     template <class F, class... V>
     EventRow(RECORD record, F member, V... values) : EventRow(CMD(record), member, values...)
     {}
+    EventRow(CMD command, const CHandler& handler);
 
     UIEvent event;
     int command = 0; // 0: any

@@ -7,6 +7,7 @@
 #include "Engine/UI/Form.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/TouchDispatcher.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/ItemCell.h"
 #include "Engine/UI/UITexts.h"
@@ -20,6 +21,9 @@
 #include "Stage/Log.h"
 
 namespace {
+
+constexpr BOX kDropItem{20005};
+constexpr BOX kDropBuff{20006};
 
 // These are seen before anything can be loaded in the background.
 bool IsEarly(FORM form)
@@ -336,10 +340,10 @@ void CUIState::OnTouchUpNoCtrl()
     const int64_t id = DragMgr()->GetID();
     switch (DragMgr()->GetKind()) {
     case DRAG_Item:
-        if (const CObject_Item* item = CObject_Item::FindItem(id)) Ask(BOX_DropItem, {item->GetName()}, {id});
+        if (const CObject_Item* item = CObject_Item::FindItem(id)) Ask(kDropItem, {item->GetName()}, {id});
         break;
     case DRAG_Buff:
-        Ask(BOX_DropBuff, {}, {id});
+        Ask(kDropBuff, {}, {id});
         break;
     default:
         break;

@@ -23,6 +23,11 @@
 
 namespace {
 
+constexpr Client_GlobalParamID kMostStrong{29};
+constexpr Client_GlobalParamID kMostCircle{30};
+constexpr Client_GlobalParamID kMostCircleOfSome{31}; // of equipment that has its own limit
+constexpr Client_GlobalParamID kMostStrongToo{46};
+
 constexpr const char* kNoColour = "003";
 constexpr int kWeaponSlot = 201, kShownWeaponSlot = 216, kHidesShownWeapon = 18; // the last one is a bit
 
@@ -39,7 +44,7 @@ template <class Record> std::string TextOf(int id)
     return row ? std::string(row->text) : "";
 }
 
-bool IsCircle(int circle) { return circle >= 1 && circle <= GetParamByType(PARAM_MostCircle); }
+bool IsCircle(int circle) { return circle >= 1 && circle <= GetParamByType(kMostCircle); }
 
 void Retain(int effect)
 {
@@ -167,16 +172,16 @@ bool IsCanCircle(const CObject_Item* item)
 {
     const auto* row = item ? item->GetTemplate() : nullptr;
     if (!row) return false;
-    return (row->canCircle == 1 && item->circle < GetParamByType(PARAM_MostCircleOfSome)) ||
-           (row->canCircleToo == 1 && item->circle < GetParamByType(PARAM_MostCircle));
+    return (row->canCircle == 1 && item->circle < GetParamByType(kMostCircleOfSome)) ||
+           (row->canCircleToo == 1 && item->circle < GetParamByType(kMostCircle));
 }
 
 bool IsCanStrong(const CObject_Item* item)
 {
     const auto* row = item ? item->GetTemplate() : nullptr;
     if (!row) return false;
-    return (row->strong == 1 && item->level < GetParamByType(PARAM_MostStrong)) ||
-           (row->canStrongToo == 1 && item->level < GetParamByType(PARAM_MostStrongToo));
+    return (row->strong == 1 && item->level < GetParamByType(kMostStrong)) ||
+           (row->canStrongToo == 1 && item->level < GetParamByType(kMostStrongToo));
 }
 
 bool IsShowEquipPreview(int item)

@@ -1,6 +1,5 @@
 // What windows look up in the tables, with the answer for a missing row, and the rules that rest on them.
 #pragma once
-#include "Engine/UI/UINames.h"
 #include "Stage/Values.h"
 
 class CObject_Item;
@@ -14,6 +13,7 @@ struct _DBC_ROLE_ATTR;
 struct _DBC_SCENE_CITY;
 struct _DBC_SHOW_CLOTHES;
 struct _DBC_VIP;
+enum Client_GlobalParamID : int; // rows of "ClientGlobalParam.txt"
 
 std::string GetDescriptionString(int id);
 std::string GetExpense(int id);

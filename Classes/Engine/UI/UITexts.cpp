@@ -14,6 +14,8 @@
 
 namespace {
 
+constexpr NOTICE kNotOnCrossServer{260};
+
 constexpr size_t kMostValues = 10;
 
 // A value as a conversion writes it; nothing when it is of another kind.
@@ -145,7 +147,7 @@ bool Accepted(TBL notices, int code)
 bool RefusedOnCrossServer()
 {
     const bool refused = GetHero() && GetHero()->m_bCrossServer;
-    if (refused) Notice(NOTICE_NotOnCrossServer);
+    if (refused) Notice(kNotOnCrossServer);
     return refused;
 }
 

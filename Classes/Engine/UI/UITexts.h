@@ -1,10 +1,11 @@
 // What windows say: notices and message boxes out of the tables with their values put in, and small texts.
 #pragma once
-#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIValue.h"
 
 struct _DBC_MSG_BOX;
 enum TBL : int;
+enum NOTICE : int; // rows of "ClientNotice.txt"
+enum BOX : int;    // rows of "MsgBoxInfo.txt"
 
 // "%d" takes a whole number, "%f" a real one, "%s" a text, "%%" is a percent sign. At most ten values count, a missing
 // one is 0. Whatever doesn't fit gives no text.

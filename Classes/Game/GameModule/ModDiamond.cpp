@@ -1,6 +1,7 @@
 #include "ModDiamond.h"
 
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/Object/DiamondSystem.h"
 #include "Game/Object/RoleData.h"

@@ -1,5 +1,6 @@
 // The warehouse and its lock.
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModItem.h"
 

@@ -1,6 +1,7 @@
 // The own player's fights as the server sees them: skills, deaths and reviving.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/GameEventMannager.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"

@@ -9,6 +9,8 @@
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_CharSel.h"
 #include "Engine/Procedure/LeaveWorld.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -18,6 +20,10 @@
 #include "Stage/Log.h"
 
 namespace {
+
+constexpr NOTICE kLoginRefused{230};
+constexpr NOTICE kServerClosed{243};
+constexpr BOX kLoginWait{20129};
 
 using P = CGameProcedure;
 
@@ -64,7 +70,7 @@ void ChooseRole(const std::vector<SelectRoleInfo>& roles)
 void SendHome()
 {
     OnHeroLoginBack();
-    const std::string text = GetClientNotice(NOTICE_ServerClosed);
+    const std::string text = GetClientNotice(kServerClosed);
     SendMsgTips(TIP_Rising, text);
     CPlatformHelper::sharedHelper()->SendMsgByBox(text);
     CPlatformHelper::sharedHelper()->call("relogin");
@@ -88,7 +94,7 @@ void Handle_Login(int result, int user, Skip, Skip, const std::vector<SelectRole
     case Refused:
     case RefusedToo:
         OnHeroLoginBack();
-        Notice(NOTICE_LoginRefused);
+        Notice(kLoginRefused);
         RXUserCenter::GetMe()->logout();
         break;
     case Closed:
@@ -106,7 +112,7 @@ void Handle_Register(int result)
 void Handle_LoginTimeInterval(int seconds)
 {
     StopWaiting();
-    Ask(BOX_LoginWait, {seconds});
+    Ask(kLoginWait, {seconds});
 }
 
 void Handle_NoWhiteNameTip(Skip)

@@ -1,6 +1,7 @@
 // What the player is given: for his time, as a newcomer, out of his recharges.
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/OnlineAward.h"

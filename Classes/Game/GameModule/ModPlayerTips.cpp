@@ -1,6 +1,8 @@
 // The server's free texts. Each says by a mask in which places it wants to stand.
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/LoadingNotice.h"
 #include "Engine/UI/UIState/Notices.h"

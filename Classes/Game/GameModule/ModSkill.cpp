@@ -17,6 +17,8 @@
 
 namespace {
 
+constexpr NOTICE kSkillNotLearnt{112};
+
 // What others do, and what it does to them
 
 void Handle_Skill_Action(CObject_PlayerNPC& caster, int64_t target, int tile, int packed)
@@ -144,7 +146,7 @@ int CModSkill::Request_Skill_Use(const SSkillCast& cast)
     if (!hero) return 0;
     const CObject_Skill* skill = hero->GetSkillManager().GetSkillByID(cast.skill);
     if (!skill) {
-        Notice(NOTICE_SkillNotLearnt);
+        Notice(kSkillNotLearnt);
         return 1;
     }
     hero->m_HeldHit.reset();

@@ -14,6 +14,8 @@
 #include "Engine/Procedure/CrossServer.h"
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/LeaveWorld.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModTown.h"

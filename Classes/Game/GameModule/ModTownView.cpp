@@ -14,6 +14,8 @@
 
 namespace {
 
+constexpr Client_GlobalParamID kEscortNpc{38}; // the template of who gives them
+
 // What comes into view
 struct AddNpcInfo {
     int unread1 = 0;
@@ -59,7 +61,7 @@ void GoOnWithEscort(CObject_PlayerMySelf& hero, const CObject_PlayerNPC& npc)
 {
     if (!UIManager() || !UIManager()->IsFormShow(WND_NpcTalkState)) return;
     CNpcTalkState& talk = *NpcTalkState();
-    if (!talk.getIsGoonApplyDart() || npc.GetTemplateID() != GetParamByType(PARAM_EscortNpc)) return;
+    if (!talk.getIsGoonApplyDart() || npc.GetTemplateID() != GetParamByType(kEscortNpc)) return;
     hero.SetTargetID(npc.GetID());
     talk.setTargetID(npc.GetID());
     talk.setIsGoonApplyDart(false);

@@ -3,6 +3,8 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/SystemSetting.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/LoadingNotice.h"
 #include "Engine/UI/UITexts.h"

@@ -19,6 +19,8 @@
 
 namespace {
 
+constexpr Client_GlobalParamID PARAM_ScanInterval{49}; // milliseconds between two looks round of the automatic fight
+
 constexpr int kArena = 113; // there, monsters look and stand like players
 constexpr int kSight = 15;  // tiles
 

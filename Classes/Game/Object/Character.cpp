@@ -3,6 +3,7 @@
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GameProcedure.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/Object/TalkBubble.h"
 #include "Game/Object/WorldManager.h"

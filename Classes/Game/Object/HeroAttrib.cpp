@@ -1,7 +1,7 @@
 #include "HeroAttrib.h"
 
 #include "ClientNet/Source/JsonRecords.h"
-#include "Engine/UI/UINames.h"
+#include "Engine/UI/UIEvents.h"
 
 void CObj_HeroAttrib::TakeFrom(const strGetPlayerDetallInfo& entry)
 {

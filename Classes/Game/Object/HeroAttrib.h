@@ -1,7 +1,7 @@
 // The own player's values. The server sends most of them at entry, and then each by its number.
 #pragma once
 
-enum class UIEvent;
+enum class UIEvent : int;
 struct strGetPlayerDetallInfo;
 
 struct CObj_HeroAttrib {

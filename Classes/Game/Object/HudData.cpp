@@ -1,5 +1,6 @@
 #include "HudData.h"
 
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 

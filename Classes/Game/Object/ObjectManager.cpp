@@ -3,6 +3,7 @@
 #include "Engine/Base/EventSystem.h"
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Procedure/GameProcedure.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/UpNoticeState.h"
 #include "Engine/UI/UITexts.h"

@@ -1,6 +1,7 @@
 #include "OnlineAward.h"
 
 #include "Engine/Base/Records/Award.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 
 void COnlineAward::Wait(double seconds)

@@ -3,6 +3,7 @@
 #include "Engine/Base/Records/Body.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/ObjectManager.h"
@@ -15,6 +16,8 @@
 KERNEL_RECORD(CObject_PlayerOther, CObject_PlayerNPC)
 
 namespace {
+
+constexpr Client_GlobalParamID kFootprintInterval{44}; // milliseconds
 
 constexpr int kStandsOnRide = 18; // on this one he keeps his body, and stands
 
@@ -70,7 +73,7 @@ void CObject_PlayerOther::SetPosition(fVector3 position)
     const bool walks = position.x != GetPosition().x || position.y != GetPosition().y;
     CObject_PlayerNPC::SetPosition(position);
     if (!walks || GetFootPrintID() <= 0 || HasState(STATE_Mounted)) return;
-    if (GetMSTime() - m_nLastFootprint < GetParamByType(PARAM_FootprintInterval)) return;
+    if (GetMSTime() - m_nLastFootprint < GetParamByType(kFootprintInterval)) return;
     m_nLastFootprint = GetMSTime();
     PlayTousleEffect(GetFootPrintID() + footprints, this, {.layer = LAYER_SHADOW});
 }

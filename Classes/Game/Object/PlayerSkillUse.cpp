@@ -3,6 +3,7 @@
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/UpNoticeState.h"
 #include "Engine/UI/UITables.h"
@@ -20,6 +21,9 @@
 #include "Game/Object/WorldManager.h"
 
 namespace {
+
+constexpr NOTICE kNoHero{163};
+constexpr NOTICE kHeroHasFallen{254};
 
 // Skills that are more than their rows say, and buttons that look like skills.
 enum : int {
@@ -45,7 +49,7 @@ void CallOrDismiss(const Hero_Obj& companion)
 {
     if (companion.state == Hero_Obj::Resting) ModGirl()->Request_ApplySetHeroState(companion.id, Hero_Obj::Summoned);
     if (companion.state == Hero_Obj::Summoned) ModGirl()->Request_ApplySetHeroState(companion.id, Hero_Obj::Resting);
-    if (companion.state == Hero_Obj::Fallen) Notice(NOTICE_HeroHasFallen);
+    if (companion.state == Hero_Obj::Fallen) Notice(kHeroHasFallen);
 }
 
 void CallHero()
@@ -53,7 +57,7 @@ void CallHero()
     constexpr int system = 60'005;
     int level = 0, circle = 0;
     const CHeroSystem& heroes = *GetHeroSystem();
-    if (!GetOpenSystemNeedLevel(system, level, circle) || heroes.heroes.empty()) return Notice(NOTICE_NoHero);
+    if (!GetOpenSystemNeedLevel(system, level, circle) || heroes.heroes.empty()) return Notice(kNoHero);
     if (const Hero_Obj* usual = heroes.GetHero(CDefaultCallHero::hero)) return CallOrDismiss(*usual);
     CallOrDismiss(heroes.heroes.front());
     CDefaultCallHero::hero = heroes.heroes.front().id;

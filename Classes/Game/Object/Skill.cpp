@@ -3,6 +3,8 @@
 #include "Engine/Base/Records/Effect.h"
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/ObjectManager.h"

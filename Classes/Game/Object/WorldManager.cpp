@@ -2,12 +2,18 @@
 
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModPet.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Stage/Log.h"
 #include "Stage/Screen.h"
+
+constexpr Client_GlobalParamID kMonsterInterval{25}; // milliseconds between arrivals, and how many arrive at once
+constexpr Client_GlobalParamID kMonstersAtOnce{26};
+constexpr Client_GlobalParamID kPlayerInterval{27};
+constexpr Client_GlobalParamID kPlayersAtOnce{28};
 
 KERNEL_RECORD(CWorldManager, tNode)
 
@@ -20,8 +26,8 @@ static void RideIfFar(const CObject_PlayerNPC& who, tagPOINT from, tagPOINT to, 
 
 void CWorldManager::Tick()
 {
-    LetIn(m_Players, PARAM_PlayerInterval, PARAM_PlayersAtOnce);
-    LetIn(m_Monsters, PARAM_MonsterInterval, PARAM_MonstersAtOnce);
+    LetIn(m_Players, kPlayerInterval, kPlayersAtOnce);
+    LetIn(m_Monsters, kMonsterInterval, kMonstersAtOnce);
 }
 
 void CWorldManager::LetIn(Arrivals& arrivals, Client_GlobalParamID interval, Client_GlobalParamID atOnce)

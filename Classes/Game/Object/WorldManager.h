@@ -2,7 +2,6 @@
 #pragma once
 #include "Engine/Base/Geometry.h"
 #include "Engine/Base/Kernel.h"
-#include "Engine/UI/UINames.h"
 #include "Game/Object/MapLoad.h"
 #include "Game/Object/PathFinder.h"
 #include "Game/Object/PathGraph.h"
@@ -13,6 +12,7 @@ class CObject_PlayerNPC;
 struct _DBC_MAP_MONSTER;
 struct _DBC_MAP_NPC;
 struct _DBC_MAP_TELEPORT;
+enum Client_GlobalParamID : int;
 
 class CWorldManager : public tNode {
     KERNEL_CLASS(CWorldManager)

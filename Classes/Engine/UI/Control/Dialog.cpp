@@ -7,6 +7,8 @@
 #include "Stage/Log.h"
 #include "Stage/Screen.h"
 
+constexpr Client_GlobalParamID kWideScreen{86}; // points; from this width on controls have other places
+
 using stage::Motion;
 using stage::Node;
 using stage::Vec;
@@ -85,7 +87,7 @@ void CDialog::Tell(UIEventID event)
 // On a wide screen some controls have places of their own.
 void CDialog::SpreadOut()
 {
-    if (stage::Screen::design().w < float(GetParamByType(PARAM_WideScreen))) return;
+    if (stage::Screen::design().w < float(GetParamByType(kWideScreen))) return;
     for (const auto& place : Rows<_DBC_WIDE_SCREEN>()) {
         if (place.id / 1000 != m_pTells->GetStateID()) continue;
         if (CUIObject* control = Child(place.control)) control->OnSetX(place.x);

@@ -5,6 +5,9 @@
 #include "Game/Object/FriendData.h"
 #include "Game/Object/RoleData.h"
 
+constexpr NOTICE kFriendAsked{22};
+constexpr NOTICE kFriendsAsked{23};
+
 void CAddFriendState::registerAllCallFunc()
 {
     Bind({
@@ -32,7 +35,7 @@ void CAddFriendState::OnAdd(const Tap& tap)
     auto* player = At(RoleData<RecommendedFriends>().players, tap.index);
     if (!player || tap.part != "Button_Add") return;
     ModFriend()->Request_AddSocialRelation(0, 1, -1, player->name);
-    Notice(NOTICE_FriendAsked, player->name);
+    Notice(kFriendAsked, player->name);
     player->asked = true;
     Draw();
 }
@@ -42,6 +45,6 @@ void CAddFriendState::OnAddAll()
     const auto& players = RoleData<RecommendedFriends>().players;
     if (players.empty()) return;
     for (const auto& player : players) ModFriend()->Request_AddSocialRelation(0, 1, -1, player.name);
-    Notice(NOTICE_FriendsAsked);
+    Notice(kFriendsAsked);
     OnClose();
 }

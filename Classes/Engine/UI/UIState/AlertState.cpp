@@ -1,6 +1,9 @@
 #include "Engine/UI/UIState/AlertState.h"
 
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UITexts.h"
+
+constexpr NOTICE kAreaEntered{147};
 
 CAlertState::CAlertState() : CFloatingLines("Dlg_Alert")
 {
@@ -17,5 +20,5 @@ void CAlertState::ShowNoteInfo(const std::string& text, bool skipRepeatCheck)
 
 void CAlertState::OnChangeArea(std::string_view area)
 {
-    if (!area.empty()) Notice(NOTICE_AreaEntered, area);
+    if (!area.empty()) Notice(kAreaEntered, area);
 }

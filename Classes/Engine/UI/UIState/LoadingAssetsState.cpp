@@ -2,6 +2,7 @@
 
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Procedure/GamePro_Assets.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/AirPlaneState.h"
 #include "Engine/UI/UITexts.h"

@@ -3,6 +3,8 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UITables.h"
 
+constexpr Client_GlobalParamID kWaitingNotice{24}; // milliseconds until the player is told that the server is slow
+
 void CLoadingNotice::registerAllCallFunc() { Bind({{UI_SHOWN, &CLoadingNotice::OnShow}}); }
 
 void CLoadingNotice::SetIsShowWait(bool waits)
@@ -14,7 +16,7 @@ void CLoadingNotice::SetIsShowWait(bool waits)
 
 void CLoadingNotice::Tick()
 {
-    if (!m_bWaitPending || GetMSTime() - m_nWaitStart < GetParamByType(PARAM_WaitingNotice)) return;
+    if (!m_bWaitPending || GetMSTime() - m_nWaitStart < GetParamByType(kWaitingNotice)) return;
     m_bWaitPending = false;
     ShowForm();
 }

@@ -8,6 +8,8 @@
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/Procedure/LeaveWorld.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -16,6 +18,8 @@
 #include "Stage/Log.h"
 
 namespace {
+
+constexpr Client_GlobalParamID kNoviceLevel{65}; // above it the player is told what he has earned while he was away
 
 constexpr float kAsked = 10; // percent: the server has been asked to let the player in
 constexpr int64_t kPatience = 10'000;
@@ -81,7 +85,7 @@ int CLoadingState::OnHide()
     CGameProcedure::s_pSoundEngine->PlayBackgroundMusic(CGameProcedure::s_pProcEnter->m_nMusic, true);
     const SMySelf hero = MySelf();
     const bool isChosen = std::exchange(m_bFromSelectRole, false);
-    if (isChosen && (hero.circle > 0 || hero.level > GetParamByType(PARAM_NoviceLevel))) {
+    if (isChosen && (hero.circle > 0 || hero.level > GetParamByType(kNoviceLevel))) {
         UIManager()->ShowState(WND_OnlineState);
         stage::Log::ordinary(false);
     } else {

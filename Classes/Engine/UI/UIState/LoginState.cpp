@@ -14,6 +14,8 @@
 #include "Engine/Load/VersionCheck.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_Login.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -21,6 +23,18 @@
 #include "Stage/Log.h"
 
 namespace {
+
+constexpr NOTICE kNoPassword{39};
+constexpr NOTICE kBlankInAccount{165};
+constexpr NOTICE kNoAccount{186};
+constexpr NOTICE kNotAgreed{187};
+constexpr NOTICE kRegisterNotConnected{188};
+constexpr NOTICE kNotRegistered{189};
+constexpr NOTICE kRegisterRefused{190};
+constexpr NOTICE kRegistered{191};
+constexpr NOTICE kNoServer{193};
+constexpr NOTICE kBlankInPassword{194};
+constexpr NOTICE kNoServerList{272};
 
 constexpr int kColumns = 3;                                                            // of servers in a row
 constexpr int64_t kBetweenLists = 5'000, kBetweenClicks = 1'000, kEnterLocked = 3'000; // milliseconds
@@ -123,9 +137,8 @@ void CLoginState::registerAllCallFunc()
         {"Static_BG&Button_Remenber", UI_CLICK, &CLoginState::Onremenber},
         {"Static_BG&Button_Register", UI_CLICK, &CLoginState::OnRegister},
 
-        {"Static_BG1&Edit_Name", UI_TEXT_CHANGED, &CLoginState::OnInputChange, "Edit_Name", NOTICE_BlankInAccount},
-        {"Static_BG1&Edit_PassWord", UI_TEXT_CHANGED, &CLoginState::OnInputChange, "Edit_PassWord",
-         NOTICE_BlankInPassword},
+        {"Static_BG1&Edit_Name", UI_TEXT_CHANGED, &CLoginState::OnInputChange, "Edit_Name", kBlankInAccount},
+        {"Static_BG1&Edit_PassWord", UI_TEXT_CHANGED, &CLoginState::OnInputChange, "Edit_PassWord", kBlankInPassword},
         {"Static_BG1&Button_Register", UI_CLICK, &CLoginState::OnCommitRegister},
         {"Static_BG1&Button_Register_Remenber", UI_CLICK, &CLoginState::OnRegisterRemenber},
         {"Static_BG1&Button_Close_Register", UI_CLICK, &CLoginState::ShowPage, Account},
@@ -211,7 +224,7 @@ void CLoginState::Tick()
 void CLoginState::OnFirstEnterLogin()
 {
     const _DBC_SERVER* server = Chosen();
-    if (!server) return Notice(NOTICE_NoServer);
+    if (!server) return Notice(kNoServer);
     if (GetMSTime() - m_nEnterClickTime < kBetweenClicks) {
         ShowClientNotice("您点击太快了，请稍后再试!");
     } else if (!m_bServerListReady || !CGameProcedure::IsCanEnterGame()) {
@@ -268,7 +281,7 @@ void CLoginState::CheckUpdateServerList()
     if (arrived) stage::Log::line("%s", list.c_str());
     if (!arrived || !LoadServerList(list, ServerListFrom::Web)) {
         if (arrived) stage::Log::line(" onServerList failed! %s", list.c_str());
-        return Notice(NOTICE_NoServerList);
+        return Notice(kNoServerList);
     }
     UIManager()->SetNextLogicEvent(WND_LoginState, UIEvent::UpdateServerList);
     m_bServerListReady = true;
@@ -420,9 +433,9 @@ void CLoginState::OnLogin()
     const std::string account = Ctrl("Static_BG&Edit_Name").Caption();
     const std::string password = Ctrl("Static_BG&Edit_PassWord").Caption();
     const _DBC_SERVER* server = Chosen();
-    if (account.empty()) return Notice(NOTICE_NoAccount);
-    if (password.empty()) return Notice(NOTICE_NoPassword);
-    if (!server) return Notice(NOTICE_NoServer);
+    if (account.empty()) return Notice(kNoAccount);
+    if (password.empty()) return Notice(kNoPassword);
+    if (!server) return Notice(kNoServer);
     GoTo(*server);
     CGameProcedure::s_UserName = OnServer(account);
     CGameProcedure::s_Password = password;
@@ -471,16 +484,16 @@ void CLoginState::OnCommitRegister()
     const std::string account = Ctrl("Static_BG1&Edit_Name").Caption();
     const std::string password = Ctrl("Static_BG1&Edit_PassWord").Caption();
     const _DBC_SERVER* server = Chosen();
-    if (account.empty() || password.empty()) return Notice(NOTICE_NoPassword);
-    if (!m_bAgree) return Notice(NOTICE_NotAgreed);
-    if (!server) return Notice(NOTICE_NoServer);
+    if (account.empty() || password.empty()) return Notice(kNoPassword);
+    if (!m_bAgree) return Notice(kNotAgreed);
+    if (!server) return Notice(kNoServer);
     GoTo(*server);
     if (ClickSock()) {
         ModPlayer()->Request_Register(OnServer(account), password);
     } else {
         stage::Log::line("Connect Server Faild !check out! IP:%s,Port:%d", server->ip.c_str(), int(server->port));
-        Notice(NOTICE_RegisterNotConnected);
-        Notice(NOTICE_NotRegistered);
+        Notice(kRegisterNotConnected);
+        Notice(kNotRegistered);
     }
     Remember(account, password);
     CLoginServer::SaveLoginServer();
@@ -489,9 +502,9 @@ void CLoginState::OnCommitRegister()
 void CLoginState::OnRegisterResult(int result)
 {
     enum { Refused = 1, Registered = 2 };
-    if (result == Refused) Notice(NOTICE_RegisterRefused);
+    if (result == Refused) Notice(kRegisterRefused);
     if (result != Registered) return;
-    Notice(NOTICE_Registered);
+    Notice(kRegistered);
     const std::string account = Ctrl("Static_BG1&Edit_Name").Caption();
     if (account.empty() || !Chosen()) return;
     if (!ClickSock()) return Notice(NOTICE_NotConnected);

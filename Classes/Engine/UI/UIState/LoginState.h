@@ -5,6 +5,7 @@
 #include "Engine/UI/UIState/SoundSwitch.h"
 
 struct _DBC_SERVER;
+enum NOTICE : int;
 
 class CLoginState : public CUIState {
 public:

@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Award.h"
+#include "Engine/UI/UIEvents.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "ItemCell.h"
 

@@ -10,6 +10,8 @@
 #include "ItemCell.h"
 #include "Stage/Log.h"
 
+constexpr NOTICE kBagIsFull{80};
+
 static STEP StateOf(int step)
 {
     const auto& online = RoleData<COnlineAward>();
@@ -70,7 +72,7 @@ void COnlineAwardState::OnGetAward()
     constexpr int kMostItems = 4;
     const int cells = GetRestOfTheBag();
     if (cells < 0) return stage::Log::line("Check bag error !!! ");
-    if (cells < kMostItems) return Notice(NOTICE_BagIsFull);
+    if (cells < kMostItems) return Notice(kBagIsFull);
     stage::Log::line("Request Online Award ");
     ModPlayer()->Request_GetOnLineRewards();
     RoleData<COnlineAward>().Asked();

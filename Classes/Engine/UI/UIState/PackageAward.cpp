@@ -5,9 +5,13 @@
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Load/AssetsMgr.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModQuest.h"
 #include "Game/Object/PackageAwards.h"
+
+constexpr BOX kDownloadAll{20044};     // over Wi-Fi
+constexpr BOX kDownloadAllPaid{20045}; // over a line that costs money
 
 bool IsPackageAwarded(int package) { return PackageAwards::Has(RoleData<PackageAwards>().taken, package); }
 
@@ -59,7 +63,7 @@ void CPackageAward::OnDownLoadResChange() const
 void CPackageAward::OnDownload() const
 {
     constexpr int kWifi = 1;
-    Ask(CPlatformHelper::sharedHelper()->phoneNetType() == kWifi ? BOX_DownloadAll : BOX_DownloadAllPaid, {}, {1});
+    Ask(CPlatformHelper::sharedHelper()->phoneNetType() == kWifi ? kDownloadAll : kDownloadAllPaid, {}, {1});
     Ctrl("Button_Download", "Quest_ArrowDown").Play(false); // where a hand leads the newcomer
     Ctrl("Close_ArrowDown").Play(true);
 }

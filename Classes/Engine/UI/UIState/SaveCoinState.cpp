@@ -2,12 +2,14 @@
 
 #include "Engine/Base/GameEventMannager.h"
 
+constexpr NOTICE kTooManyCoins{107};
+
 CSaveCoinState::CSaveCoinState()
     : CSaveCoinState({"Dialog_SaveCoin",
                       "Edit_Coin",
                       MONEY_Coin,
                       {5000, 10000, 20000, 50000},
-                      NOTICE_TooManyCoins,
+                      kTooManyCoins,
                       [](int amount, bool) { return amount > 2'000'000'000; }})
 {}
 

@@ -2,6 +2,8 @@
 #pragma once
 #include "SaveCoinState.h"
 
+constexpr NOTICE kOddIngots{108};
+
 class CSaveIngotState : public CSaveCoinState {
 public:
     CSaveIngotState()
@@ -9,7 +11,7 @@ public:
                           "Edit_Ingot",
                           MONEY_Ingot,
                           {500, 1000, 2000, 5000},
-                          NOTICE_OddIngots,
+                          kOddIngots,
                           [](int amount, bool typed) { return typed && amount % 500 != 0; }})
     {}
 };

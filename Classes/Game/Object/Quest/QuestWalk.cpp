@@ -1,3 +1,4 @@
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/Object/CrossMapWalk.h"
 #include "Game/Object/HudData.h"

@@ -1,0 +1,58 @@
+// Named events: news that are no reply of the server's. Sorted, and only what one file raises and another hears.
+#pragma once
+
+enum class UIEvent : int {
+    None,
+    AddMiniMapObj,
+    AttackState, // see HudData
+    AutoMoveEnd,
+    ChangeArea,
+    ChangeNu,
+    CheckUpdate,
+    ContinueRemote, // the own player may walk again, if the stick is held
+    DownNumChange,  // of the full download
+    FoldMenu,       // of the main screen: the player has turned to the world
+    GoesToQuest,    // see CQuestObj::SWay
+    GoToQuest,      // its number
+    GroundTapped,   // the own player is sent there
+    HeroDied,       // see DeathNews
+    HeroState,      // the states that the own player is in
+    HpChange,
+    HurtByPlayer, // the own player
+    LoadingAssetsChange,
+    LoadingAssetsError,
+    LoadingChange, // percent
+    LoginStatus,
+    LvUp,
+    MiniMapObjMove,
+    MpChange,
+    NetChange, // the kind of network: "WIFI", "3G" or "UN_CON"
+    OnExpChange,
+    PayWait,
+    PlayerEnterGame, // a scene: its number, and that of the one before
+    posChange,
+    RegisterResult,
+    RemoveAllMiniMapObj,
+    RemoveMiniMapObj,
+    Reply, // a handler has taken in a message of the server; its command is the value
+    RideState,
+    SKILLINFOUPGRADE,
+    StopGather,
+    SystemText,    // one of the server's places for texts, and the text
+    TargetChanged, // of the own player: its client id, or -1
+    UpdateActivity,
+    UpdateAwardEffect, // an award waits to be taken
+    UpdateCheckSign,
+    UpdateExtractionIngots,
+    UpdateHonour,
+    UpdateItem,
+    UpdateMagicPower,
+    UpDateMoney,
+    UpdatePKMode,
+    UpdateRide,
+    UpdateRoleAttrib,
+    UpdateServerList,
+    UpdateSocialMask,
+    UpdateStoneInfo, // gems
+    UpdateSubMenu,   // of the main screen: what is offered has changed
+};
