@@ -1,10 +1,10 @@
 #include "PlatformHelper.h"
 
 #include "Engine/Base/FileInterFace.h"
-#include "Engine/Base/PlatformCallBack.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Engine/Procedure/GameProcedure.h"
+#include "Engine/Procedure/PlatformCallBack.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Stage/Files.h"

@@ -1,4 +1,4 @@
-#include "GameEventMannager.h"
+#include "Engine/Base/GameEventMannager.h"
 
 #include "Game/GameModule/ModItem.h"
 #include "Game/GameModule/ModSkill.h"
@@ -34,7 +34,7 @@ constexpr Request kRequests[] = {
          return Call<&Module::function>(module(), &Module::function, values);                                          \
      }},
 #define REQUEST_LATER(id, name) {id, #name, nullptr},
-#include "RequestList.inl"
+#include "Engine/Base/RequestList.inl"
 #undef REQUEST
 #undef REQUEST_LATER
 };
