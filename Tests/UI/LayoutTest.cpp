@@ -90,8 +90,8 @@ TEST_F(LayoutTest, TakesOverFromTemplatesAndEarlierControls)
     Files::replace(folder() + "UI/HelpForm.xml", R"(<L><Form>
         <Wide><Attribute id="a" cy="20"/><Button/><Button/></Wide>
         <Static inherit="a"><Attribute id="b" cx="5"/></Static>
-        <Dialog><Static copyattr="b"><Attribute id="c"/></Static><Static inherit="c"/>
-            <Static copyattr="Wide"/></Dialog></Form></L>)");
+        <Dialog><Attribute id="d" cx="8"/><Static copyattr="b"><Attribute id="c"/></Static><Static inherit="c"/>
+            <Static copyattr="Wide"/><Static copyattr="d"/></Dialog></Form></L>)");
     const auto form = CCtrlDef::Load("UI/HelpForm.xml");
     const auto look = [&](int n) {
         const CCtrlDef& def = n < 2 ? *form->children[n] : *form->children[2]->children[n - 2];
@@ -103,6 +103,7 @@ TEST_F(LayoutTest, TakesOverFromTemplatesAndEarlierControls)
     EXPECT_EQ(look(2), std::tuple(kStatic, 5.0f, 20.0f, 40, 0u));
     EXPECT_EQ(look(3), look(2));                                    // from within a dialog that isn't complete
     EXPECT_EQ(look(4), std::tuple(kStatic, 90.0f, 50.0f, 40, 0u));
+    EXPECT_EQ(look(5), std::tuple(kStatic, 8.0f, 0.0f, int(form->children[2]->font.size), 0u)); // what holds it
     EXPECT_EQ(CCtrlDef::Load("UI/HelpForm.xml").get(), form.get()); // read once, as long as its file is the same
     Files::replace(folder() + "UI/HelpForm.xml", "<L><Form/></L>");
     EXPECT_TRUE(CCtrlDef::Load("UI/HelpForm.xml")->children.empty());

@@ -251,6 +251,20 @@ TEST_F(PictureControlsTest, PicturesKeepTheirTintAndFollowTheirWindow)
     EXPECT_EQ(picture.Get<ATTR_SPRITE>(), nullptr);
 }
 
+TEST_F(PictureControlsTest, AStaticFillsItselfAgainAfterASprite)
+{
+    Window window({});
+    open(window, R"(<Static><Attribute id="Plain" x="100" y="100" cx="200" cy="100" pic="white.png"/></Static>)");
+    const auto plain = window.Ctrl("Plain");
+    EXPECT_EQ(at(290, 190), kWhite);
+    plain.Set<ATTR_CHANGE_SPRITE>(Picture::make("frame.png").get());
+    step();
+    EXPECT_NE(at(290, 190), kWhite);
+    plain.Pic("white.png"); // the one of before
+    step();
+    EXPECT_EQ(at(290, 190), kWhite);
+}
+
 TEST_F(PictureControlsTest, AnimationsEndOnTheirStillFrame)
 {
     effect();

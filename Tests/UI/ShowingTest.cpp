@@ -143,6 +143,26 @@ TEST_F(ShowingTest, AThousandOpeningsLeaveNothingBehind)
     EXPECT_EQ(open(), nodes);
 }
 
+TEST_F(ShowingTest, APoppingDialogReturnsToItsPlace)
+{
+    for (const int type : {0, 11, 12, 20, 40, 60, 80}) {
+        layout("HelpForm.xml", R"(<Dialog><Attribute id="Dialog_Sample" x="0.5" y="0.5" cx="300" cy="200" effecttype="1"
+            visible="true" postype=")" +
+                                   std::to_string(type) + "\"/></Dialog>");
+        Shy window;
+        std::set<std::pair<float, float>> places;
+        for (int i = 0; i < 3; ++i) {
+            window.ShowForm();
+            wait(0.5);
+            const auto place = window.Ctrl().Control()->position();
+            places.insert({place.x, place.y});
+            window.HideForm();
+            wait(0.5);
+        }
+        EXPECT_EQ(places.size(), 1u) << type;
+    }
+}
+
 TEST_F(ShowingTest, OnWideScreensControlsHaveOtherPlaces)
 {
     CDataBaseSystem::ReLoadData(5242, "INT\tINT\nid\tvalue\n86\t400\n", "ClientGlobalParam.txt");

@@ -147,7 +147,8 @@ private:
             const auto name = NameOf(*word);
             if (name != "inherit" && name != "copyattr") continue;
             const CCtrlDef* model = FindModel(ValueOf(*word));
-            if (!model || std::ranges::find(m_Open, model) != m_Open.end()) {
+            const bool isAround = model && std::ranges::find(m_Open, model) != m_Open.end();
+            if (!model || (isAround && name == "inherit")) { // it would hold itself
                 m_Document.Complain("nothing to take over from", ValueOf(*word));
                 continue;
             }

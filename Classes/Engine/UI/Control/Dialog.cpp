@@ -122,8 +122,8 @@ void CDialog::Go(bool visible)
 // Grows or shrinks about its middle, at the place where it is shown.
 void CDialog::Pop(bool visible, std::vector<stage::Ref<Motion>> steps)
 {
-    m_bPopping = true;
     const Vec place = GetPointByPosType(true);
+    m_Home = place;
     anchor({0.5f, 0.5f});
     position({place.x + size().w * (0.5f - m_Anchor.x), place.y + size().h * (0.5f - m_Anchor.y)});
     steps.push_back(Motion::call([=, this](Node&) {
@@ -136,10 +136,11 @@ void CDialog::Pop(bool visible, std::vector<stage::Ref<Motion>> steps)
 void CDialog::StopGoing()
 {
     if (m_pRun) std::exchange(m_pRun, nullptr)->stop();
-    if (!std::exchange(m_bPopping, false)) return;
+    const auto home = std::exchange(m_Home, {});
+    if (!home) return;
     scale({1, 1});
     anchor(m_Anchor);
-    position(GetPointByPosType(true));
+    position(*home);
 }
 
 void CDialog::Arrived(bool visible)

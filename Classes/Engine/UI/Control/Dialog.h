@@ -48,8 +48,8 @@ private:
     stage::Ref<stage::Run> m_pRun;
     int m_nPosType = -1, m_nEffect = 0;
     float m_fDelay = 0;
-    stage::Vec m_Place, m_Anchor; // as the layout says
-    bool m_bPopping = false;
+    stage::Vec m_Place, m_Anchor;                                // as the layout says
+    std::optional<stage::Vec> m_Home;                            // of one that pops: where it is shown
     bool m_bWish = false, m_bDone = false, m_bFollowing = false; // what is wanted, what is under way
     bool m_bFirstWish = false, m_bDropped = false, m_bShowEnd = false;
 };

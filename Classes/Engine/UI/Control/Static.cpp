@@ -33,12 +33,13 @@ void CStatic::OnSetPic(std::string_view path)
 {
     if (path.empty()) path = Skin::kNothing;
     if (path == m_strPic && m_pPic) return;
+    const bool follows = m_pPic && !m_strPic.empty(); // not on a sprite that the control was handed
     m_strPic = path;
     auto next = stage::Picture::make(m_strPic);
     if (!next) return;
     next->anchor({0, 0});
-    next->stretch(m_pPic ? m_pPic->size() : size());
-    next->position(m_pPic ? m_pPic->position() : stage::Vec());
+    next->stretch(follows ? m_pPic->size() : size());
+    next->position(follows ? m_pPic->position() : stage::Vec());
     if (m_pPic) detach(*m_pPic);
     m_pPic = next;
     attach(m_pPic, m_pLabel ? -1 : 0);
@@ -92,6 +93,7 @@ void CStatic::OnChangeSprite(stage::Picture* sprite)
             detach(*m_pPic);
     }
     m_pPic = sprite;
+    m_strPic.clear();
     if (batch)
         batch->attach(m_pPic);
     else if (!sprite->parent())
