@@ -271,6 +271,35 @@ TEST_F(ScrollTest, KeepsWhatIsSetInARowUntilItIsBuilt)
     EXPECT_EQ(row(800).Get<ATTR_PARAM_INT64>(), -1); // only the row itself knows
 }
 
+TEST_F(ScrollTest, ARowHoldsWhatALayoutHolds)
+{
+    window.RemoveForm();
+    layout("HelpForm.xml", R"(<Dialog><Attribute id="Dialog_Sample" visible="true" cx="400" cy="300"/>
+        <ScrollList><Attribute id="List" cx="180" cy="200"/>
+            <ListItem><Attribute id="Item" cx="180" cy="40"/>
+                <Dialog><Attribute id="Panel" cx="100" cy="40"/>
+                    <Button><Attribute id="Go" cx="100" cy="40" soundid="0"/></Button></Dialog>
+                <DownBox><Attribute id="Box" x="100" cx="80" cy="40" soundid="0"/>
+                    <Static><Attribute id="Note" cx="20" cy="20"/></Static></DownBox>
+            </ListItem>
+        </ScrollList></Dialog>)");
+    window.ShowForm();
+    window.fillList(kRows);
+    step();
+    const auto panel = window.Ctrl("List", "Row2", "Panel");
+    tap(kList, 100);
+    EXPECT_EQ(window.log, "Row2 Go 2;");
+    panel.Visible(false);
+    step();
+    EXPECT_FALSE(panel.Control()->visible());
+
+    const auto box = window.Ctrl("List", nameOf(kRows - 1), "Box");
+    box["Note"].Set<ATTR_X>(7); // neither is built yet
+    window.Ctrl("List").ToEnd();
+    step();
+    EXPECT_EQ(box["Note"].Get<ATTR_X>(), 7);
+}
+
 TEST_F(ScrollTest, ListsLieInRows)
 {
     for (const int row : {1, 900}) { // in view, and not built yet

@@ -55,11 +55,16 @@ Ref<CUIObject> CreateObject(const CCtrlDef& def, CUIObject* parent, CForm* form)
     if (!control->BuildsChildren())
         for (const auto& child : def.children)
             if (!child->IsTemplate()) CreateObject(*child, control.get(), form);
-    auto* dialog = form ? dynamic_cast<CDialog*>(control.get()) : nullptr;
-    if (dialog)
+    auto* dialog = dynamic_cast<CDialog*>(control.get());
+    if (dialog && form) {
         form->AddDialog(*dialog); // it begins when the window has bound its handlers
-    else
-        control->CreateEnd(def, form);
+        return control;
+    }
+    control->CreateEnd(def, form);
+    if (dialog && parent) { // in a row or cell, which comes when the window is there already
+        dialog->Begin(nullptr);
+        dialog->OnSetVisibled(true);
+    }
     return control;
 }
 

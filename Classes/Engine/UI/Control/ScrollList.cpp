@@ -57,7 +57,8 @@ CUIObject* PartOf(CUIObject* control, const CCtrlDef* def, int64_t part)
         auto child = def->children.begin();
         for (; part >= (*child)->controls; ++child) part -= (*child)->controls;
         def = child->get();
-        control = control->Child(def->id());
+        CUIObject* next = control->Child(def->id());
+        control = next ? next : control->FindRow(def->id()).control; // some keep their parts one level deeper
     }
     return control;
 }
