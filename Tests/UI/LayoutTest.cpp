@@ -101,7 +101,7 @@ TEST_F(LayoutTest, TakesOverFromTemplatesAndEarlierControls)
     EXPECT_EQ(look(0), std::tuple(kButton, 90.0f, 20.0f, 40, 1u)); // its own children are left out
     EXPECT_EQ(look(1), std::tuple(kButton, 5.0f, 20.0f, 40, 1u));  // it takes the kind, too
     EXPECT_EQ(look(2), std::tuple(kStatic, 5.0f, 20.0f, 40, 0u));
-    EXPECT_EQ(look(3), look(2));                                    // from within a dialog that isn't complete
+    EXPECT_EQ(look(3), look(2)); // from within a dialog that isn't complete
     EXPECT_EQ(look(4), std::tuple(kStatic, 90.0f, 50.0f, 40, 0u));
     EXPECT_EQ(look(5), std::tuple(kStatic, 8.0f, 0.0f, int(form->children[2]->font.size), 0u)); // what holds it
     EXPECT_EQ(CCtrlDef::Load("UI/HelpForm.xml").get(), form.get()); // read once, as long as its file is the same

@@ -1,4 +1,4 @@
-// Notices, message boxes and tips that several files name. What one file uses is a constant there:
+// Notices, message boxes, tips and parameters that several files name. What one file uses is a constant there:
 // constexpr NOTICE kBagIsFull{80};
 #pragma once
 
@@ -22,4 +22,9 @@ enum BOX : int {
 enum TIP : int {
     TIP_Rising = 2,
     TIP_Floating = 256,
+};
+
+// Rows of "ClientGlobalParam.txt".
+enum Client_GlobalParamID : int {
+    PARAM_PickUpRadius = 59, // tiles
 };

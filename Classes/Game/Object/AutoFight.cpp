@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/AutoFightRules.h"

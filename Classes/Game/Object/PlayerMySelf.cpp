@@ -7,6 +7,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/NewItemBox.h"
 #include "Engine/UI/UIState/NoobGiftState.h"
@@ -29,8 +30,6 @@
 KERNEL_RECORD(CObject_PlayerMySelf, CObject_PlayerOther)
 
 namespace {
-
-constexpr Client_GlobalParamID kPickUpRadius{59}; // tiles
 
 // The direction of a step, or 8 for none.
 int StepCode(tagPOINT from, tagPOINT to)
@@ -128,7 +127,7 @@ void CObject_PlayerMySelf::SetPosition(fVector3 position)
 void CObject_PlayerMySelf::PickUpAround(tagPOINT tile)
 {
     const CWorldManager& world = *CWorldManager::GetMe();
-    for (const tagPOINT near : world.GetMapTileRangeList(tile, GetParamByType(kPickUpRadius)))
+    for (const tagPOINT near : world.GetMapTileRangeList(tile, GetParamByType(PARAM_PickUpRadius)))
         for (const int id : world.listItem(near)) {
             const auto* box = CObjectManager::GetMe()->FindObject<CObject_ItemBox>(id);
             if (box && box->m_nExcludedRoleID != m_nRoleID)
