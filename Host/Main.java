@@ -8,6 +8,7 @@ import java.util.List;
 /** Runs the client in a window of this desktop, and does what the options of ./run ask for. */
 public final class Main {
     private static final int QUIET_STEPS = 20; // so long an answer of the local server may take
+    private static final double LONG_TOUCH = 0.8; // seconds
     private static final int LOADING_STEPS = 1200; // without its server the client tries for ever
 
     private int width = 1280, height = 720;
@@ -43,7 +44,14 @@ public final class Main {
                 case "--picture" -> picture = value;
                 case "--size" -> size(value);
                 case "--enter" -> deeds.add(0, () -> Window.enter(Integer.parseInt(value)));
-                case "--tap" -> deeds.add(() -> tap(value));
+                case "--tap" -> deeds.add(() -> tap(value, 0));
+                case "--double" -> deeds.add(() -> {
+                    tap(value, 0);
+                    step();
+                    tap(value, 0);
+                });
+                case "--hold" -> deeds.add(() -> tap(value, LONG_TOUCH));
+                case "--wait" -> deeds.add(() -> pass(seconds(value)));
                 case "--window" -> deeds.add(() -> show(value));
                 case "--type" -> deeds.add(() -> type(value));
                 default -> throw new Stop("unknown option " + option);
@@ -111,7 +119,17 @@ public final class Main {
         height = Integer.parseInt(text.substring(text.indexOf('x') + 1));
     }
 
-    private static void tap(String place) {
+    private static double seconds(String text) {
+        if (!text.matches("\\d{1,4}(\\.\\d+)?")) throw new Stop("no time: " + text);
+        return Double.parseDouble(text);
+    }
+
+    private static void pass(double seconds) {
+        for (long end = System.nanoTime() + (long) (seconds * 1e9); System.nanoTime() < end;)
+            if (!step()) throw new Stop("the client has ended early");
+    }
+
+    private static void tap(String place, double held) {
         float[] at = Window.find(place);
         if (place.matches("\\d{1,5},\\d{1,5}")) {
             String[] numbers = place.split(",");
@@ -120,6 +138,7 @@ public final class Main {
         if (at == null) throw new Stop("not to be seen: " + place);
         Game.touch(Game.DOWN, 0, at[0], at[1]);
         step();
+        pass(held);
         Game.touch(Game.UP, 0, at[0], at[1]);
     }
 
