@@ -12,7 +12,8 @@ public final class Main {
     private static final int LOADING_STEPS = 1200; // without its server the client tries for ever
 
     private int width = 1280, height = 720;
-    private String installed, writable, account, picture;
+    private String installed, writable, account, picture, pictures;
+    private boolean windows; // some were named
     private final List<Runnable> deeds = new ArrayList<>(); // in the order given, each on a settled screen
 
     /** Ends the run with one line and exit code 1. */
@@ -42,6 +43,7 @@ public final class Main {
                 case "--voice" -> ContextUtil.voice = Path.of(value);
                 case "--account" -> account = value;
                 case "--picture" -> picture = value;
+                case "--pictures" -> pictures = value;
                 case "--size" -> size(value);
                 case "--enter" -> deeds.add(0, () -> Window.enter(Integer.parseInt(value)));
                 case "--tap" -> deeds.add(() -> tap(value, 0));
@@ -52,7 +54,10 @@ public final class Main {
                 });
                 case "--hold" -> deeds.add(() -> tap(value, LONG_TOUCH));
                 case "--wait" -> deeds.add(() -> pass(seconds(value)));
-                case "--window" -> deeds.add(() -> show(value));
+                case "--window" -> {
+                    windows = true;
+                    deeds.add(() -> show(value));
+                }
                 case "--type" -> deeds.add(() -> type(value));
                 default -> throw new Stop("unknown option " + option);
             }
@@ -79,12 +84,16 @@ public final class Main {
             settle();
             deed.run();
         }
+        if (pictures != null) {
+            if (!windows) for (String name : Window.written().split(" ")) show(name);
+            return;
+        }
         if (picture == null) {
             while (step()) {}
             return;
         }
         settle();
-        if (!Window.save(picture)) throw new Stop("no picture in " + picture);
+        save(picture);
     }
 
     /** Whoever ends the process lets the client come to its end first. */
@@ -142,8 +151,18 @@ public final class Main {
         Game.touch(Game.UP, 0, at[0], at[1]);
     }
 
-    private static void show(String id) {
-        if (!id.matches("\\d{1,5}") || !Window.show(Integer.parseInt(id))) throw new Stop("no window " + id);
+    private void show(String name) {
+        String reason = Window.show(name);
+        if (reason != null) throw new Stop(reason);
+        settle();
+        if (!Window.shown(name)) System.err.println(name + " shows nothing yet");
+        if (pictures == null) return;
+        save(pictures + "/" + name + ".png");
+        Window.hide();
+    }
+
+    private static void save(String png) {
+        if (!Window.save(png)) throw new Stop("no picture in " + png);
     }
 
     private static void type(String text) {

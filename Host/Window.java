@@ -29,8 +29,16 @@ final class Window {
     /** Whether the client is still on its way to the login window, or loads what the game needs behind it. */
     static native boolean loading();
 
-    /** Opens one of the client's own windows; false: there is none with this number. */
-    static native boolean show(int id);
+    /** Opens one of the client's own windows, by its number or name; else says why not. */
+    static native String show(String name);
+
+    static native boolean shown(String name);
+
+    /** The names of all windows that are written. */
+    static native String written();
+
+    /** Hides whatever lies over the world. */
+    static native void hide();
 
     /** Goes past the login window: nothing is shown, and the game server of this machine speaks. */
     static native void enter(int port);

@@ -10,6 +10,7 @@
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/BareLayout.h"
 #include "Engine/UI/UIObject.h"
+#include "Engine/UI/UIFactory.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Host/Window/Controls.h"
@@ -47,15 +48,51 @@ NATIVE(jboolean, loading)
     if (P::s_pProcActive == P::s_pProcLogIn) return !P::IsCanEnterGame();
     return P::s_pProcActive == P::s_pProcAssets && P::s_pProcAssets->Status() != CGamePro_Assets::None;
 }
-NATIVE(jboolean, show, jint id)
+
+namespace {
+
+// By its number, or its name with or without "State".
+const CWindow* windowOf(const std::string& name)
 {
+    for (const CWindow& window : AllWindows())
+        if (name == std::to_string(window.id) || name == window.name || name + "State" == window.name) return &window;
+    return nullptr;
+}
+
+} // namespace
+
+NATIVE(jstring, show, jstring name)
+{
+    const std::string wanted = Java::toText(env, name);
+    const CWindow* window = windowOf(wanted);
+    if (!window) return Java::toString(env, "there is no window " + wanted);
+    if (!window->create) return Java::toString(env, std::string(window->name) + " isn't written yet");
     FLASH_MSG about; // the server of this machine may have something to say first
-    if (Net()->Socket() != -1 && about.SetCMD(CMD_SendStringMsg, "%s%d", std::string(), int(id)))
+    if (Net()->Socket() != -1 && about.SetCMD(CMD_SendStringMsg, "%s%d", std::string(), int(window->id)))
         Net()->SendCmdMsg(&about);
     static const bool begun = (BareLayout::Begin(std::getenv("KEEP_LAYOUTS")), true);
-    if (!begun || !UIManager()->GetState(WND(id))) return false;
-    UIManager()->ShowState(WND(id));
-    return true;
+    if (begun) UIManager()->ShowState(window->id);
+    return nullptr;
+}
+
+NATIVE(jboolean, shown, jstring name)
+{
+    const CWindow* window = windowOf(Java::toText(env, name));
+    return window && UIManager()->IsFormShow(window->id);
+}
+
+NATIVE(jstring, written)
+{
+    std::string names;
+    for (const CWindow& window : AllWindows())
+        if (window.create) names += std::string(names.empty() ? "" : " ") + window.name;
+    return Java::toString(env, names);
+}
+
+NATIVE(void, hide)
+{
+    std::vector<WND> ground{WND_GroundState};
+    UIManager()->HideAllStateExceptWithParam(ground);
 }
 
 NATIVE(void, enter, jint port)
