@@ -17,8 +17,6 @@ SampleWorld::SampleWorld(stage::Node& root)
     while (!CDataBaseSystem::IsAllLoadOver()) GetCallBackFunctionMgr()->Tick();
     CRenderSystem::InitSenceLayer(root);
     CGameProcedure::s_pTimeSystem = &m_Time;
-    CGameProcedure::s_pWorldSystem = &m_World;
-    CGameProcedure::s_pObjectManager = &m_Objects;
     m_Time.Initial(nullptr);
     m_World.SetMapID(1);
     m_World.SetMap("town", 64, 64);

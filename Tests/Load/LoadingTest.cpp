@@ -346,11 +346,9 @@ TEST_F(LoadingTest, MusicBeginsWhenItHasArrived)
     Serve();
     AskServer();
     CSoundEngine engine;
-    CGameProcedure::s_pSoundEngine = &engine;
     engine.PlayBackgroundMusic(7, true);
     EXPECT_FALSE(engine.IsPlayingBackgroundMusic());
     EXPECT_TRUE(Until([&] { return engine.IsPlayingBackgroundMusic(); }));
-    CGameProcedure::s_pSoundEngine = nullptr;
 }
 
 TEST_F(LoadingTest, WhoWaitsForAFileIsCalledOnceForEachKey)

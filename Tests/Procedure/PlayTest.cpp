@@ -27,11 +27,11 @@ class Play : public test::GameTest {
 protected:
     CObject_PlayerMySelf& MakeHero(tagPOINT tile)
     {
-        CObject_PlayerMySelf* hero = P::s_pObjectManager->NewPlayerMySelf(1001);
+        CObject_PlayerMySelf* hero = CObjectManager::GetMe()->NewPlayerMySelf(1001);
         hero->SetActorID(70);
         hero->Initial(nullptr);
         hero->SetTilePosition(tile.x, tile.y);
-        P::s_pWorldSystem->SetMap("town", 64, 64);
+        CWorldManager::GetMe()->SetMap("town", 64, 64);
         return *hero;
     }
     void Enter()
@@ -54,12 +54,12 @@ TEST_F(Play, ASceneIsEnteredOnceItIsLoaded)
     EXPECT_EQ(P::s_pProcActive, P::s_pProcEnter);
 
     CObject_PlayerMySelf& hero = MakeHero({30, 30});
-    P::s_pWorldSystem->Tiles().Set({30, 30}, CTileGrid::Blocked); // of the map before
+    CWorldManager::GetMe()->Tiles().Set({30, 30}, CTileGrid::Blocked); // of the map before
     hero.m_bCrossMapWalk = true;
     Enter();
-    EXPECT_EQ(P::s_pWorldSystem->GetMapID(), 1);
-    EXPECT_TRUE(P::s_pWorldSystem->Tiles().IsFree(tagPOINT{30, 30}));
-    EXPECT_FALSE(P::s_pWorldSystem->Tiles().IsFree(tagPOINT{20, 10}));
+    EXPECT_EQ(CWorldManager::GetMe()->GetMapID(), 1);
+    EXPECT_TRUE(CWorldManager::GetMe()->Tiles().IsFree(tagPOINT{30, 30}));
+    EXPECT_FALSE(CWorldManager::GetMe()->Tiles().IsFree(tagPOINT{20, 10}));
     for (int frame = 2; frame < 40; ++frame) stage::Loop::step(0.025);
     EXPECT_EQ(hero.m_nCrossMapTime, -1);
     stage::Loop::step(0.025);
@@ -173,7 +173,7 @@ TEST_F(Play, ATapInACrowdAsksWhoIsMeant)
     MakeHero({30, 30});
     Enter();
     const auto wolf = [](int64_t id, int x) {
-        CObject_PlayerNPC* made = P::s_pObjectManager->NewPlayerNPC(id, {.templateID = 1, .hp = 60});
+        CObject_PlayerNPC* made = CObjectManager::GetMe()->NewPlayerNPC(id, {.templateID = 1, .hp = 60});
         made->SetHp(60);
         made->SetTilePosition(x, 28);
         return made;

@@ -38,7 +38,10 @@ protected:
         ASSERT_TRUE(UntilActive(P::s_pProcMain));
         ASSERT_TRUE(Until([] { return UIManager()->IsFormShow(WND_GroundState); }));
     }
-    static CObject_PlayerNPC* Find(int64_t id) { return P::s_pObjectManager->FindServerObject<CObject_PlayerNPC>(id); }
+    static CObject_PlayerNPC* Find(int64_t id)
+    {
+        return CObjectManager::GetMe()->FindServerObject<CObject_PlayerNPC>(id);
+    }
     void Tap(fVector2 point)
     {
         using namespace stage;
@@ -221,15 +224,15 @@ def NpcTalk(): Town.wolf_comes()
         int ids = 0, surfaces = 0;
         for (int tile = 0; tile < 64 * 64; ++tile)
             for (int list = 0; list < LIST_Count; ++list)
-                ids += int(P::s_pWorldSystem->Standing().On({tile % 64, tile / 64}, TILE_LIST(list)).size());
-        P::s_pObjectManager->ForEach<CObject_PlayerNPC>(
+                ids += int(CWorldManager::GetMe()->Standing().On({tile % 64, tile / 64}, TILE_LIST(list)).size());
+        CObjectManager::GetMe()->ForEach<CObject_PlayerNPC>(
             [&](CObject_PlayerNPC& who) { surfaces += who.GetSurfaceMgr().Count(); });
         const auto [draws, uploads, nodes, textures] = stage::Loop::counts();
         int idle = 0; // kept for the next sprites of their picture
         for (int layer = 0; layer < LAYER_COUNT; ++layer)
             for (const auto& node : CRenderSystem::Layer(SENCELAYER(layer)).children())
                 idle += dynamic_cast<stage::Batch*>(node.get()) && node->children().empty();
-        counts.insert({P::s_pObjectManager->Count(), ids, surfaces, nodes - idle, textures});
+        counts.insert({CObjectManager::GetMe()->Count(), ids, surfaces, nodes - idle, textures});
         ModPlayer()->RequestNPCTalk(NPC_Talking, kElder, "main", 0);
     }
     stage::Host::clock(nullptr);

@@ -20,8 +20,6 @@ protected:
         CRenderSystem::InitSenceLayer(*root);
         CGameProcedure::s_pTimeSystem = &time;
         CGameProcedure::s_pEventSystem = &events;
-        CGameProcedure::s_pWorldSystem = &world;
-        CGameProcedure::s_pObjectManager = &objects;
         time.Initial(nullptr);
         time.Tick(); // the first has no frame before it
         EXPECT_TRUE(world.SetMap("town", 64, 64));
@@ -31,8 +29,6 @@ protected:
         objects.Release();
         CGameProcedure::s_pTimeSystem = nullptr;
         CGameProcedure::s_pEventSystem = nullptr;
-        CGameProcedure::s_pWorldSystem = nullptr;
-        CGameProcedure::s_pObjectManager = nullptr;
         for (int layer = 0; layer < LAYER_COUNT; ++layer) CRenderSystem::Layer(SENCELAYER(layer)).detachAll();
     }
 

@@ -43,6 +43,7 @@ template <class... Record> void PreLoadAll()
 
 CSoundEngine::CSoundEngine()
 {
+    s_pMe = this;
     CSoundInfor::ReadFromCSoundInfor();
     m_bMusic = CSoundInfor::music != 0;
     m_bEffect = CSoundInfor::effects != 0;

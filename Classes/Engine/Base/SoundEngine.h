@@ -4,6 +4,8 @@
 class CSoundEngine {
 public:
     CSoundEngine(); // with the switches as the player left them
+    ~CSoundEngine() { s_pMe = nullptr; }
+    static CSoundEngine* GetMe() { return s_pMe; }
 
     // Music.
     void PlayBackgroundMusic(int id, bool loop);
@@ -41,6 +43,7 @@ public:
 private:
     void Start(const std::string& path, bool loop);
 
+    static inline CSoundEngine* s_pMe = nullptr;
     std::string m_waiting; // music that starts when it has arrived
     std::map<std::string, int64_t> m_recent;
     float m_musicVolume = 0.3f, m_effectVolume = 1;

@@ -440,8 +440,8 @@ struct Hear {
         CAssetsMgr::GetMe()->DownLoadResOver(file.name);
         if (file.name.find("music/") == file.name.npos)
             CAsyncLoadMgr::GetMe()->LoadFile(file.name);
-        else if (file.name.find("music/map/") != file.name.npos && CGameProcedure::s_pSoundEngine)
-            CGameProcedure::s_pSoundEngine->DownLoadBackMusic(file.name);
+        else if (file.name.find("music/map/") != file.name.npos && CSoundEngine::GetMe())
+            CSoundEngine::GetMe()->DownLoadBackMusic(file.name);
     }
     void operator()(LoadMessage::ImageLoaded& loaded) const
     {

@@ -23,11 +23,11 @@ void CAllMgr::ReleaseObjMgr()
 {
     NGuideMgr()->Release();
     ReleaseReloginObjMgr();
-    if (CGameProcedure::s_pWorldSystem) {
-        CGameProcedure::s_pWorldSystem->Release();
-        CGameProcedure::s_pWorldSystem->ReleaseObjQueue();
+    if (CWorldManager::GetMe()) {
+        CWorldManager::GetMe()->Release();
+        CWorldManager::GetMe()->ReleaseObjQueue();
     }
-    if (CGameProcedure::s_pObjectManager) CGameProcedure::s_pObjectManager->Release();
+    if (CObjectManager::GetMe()) CObjectManager::GetMe()->Release();
     ReleaseRoleData(); // last: what goes may still write into it
 }
 

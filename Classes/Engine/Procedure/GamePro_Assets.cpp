@@ -109,7 +109,7 @@ void CGamePro_Assets::Begin()
         m_nNextRequest.reset();
         UIManager()->ShowState(WND_LoadingAssetsState);
         Change(ASSET_LoadPlatform);
-        s_pSoundEngine->PlayLoadingBackMusic("music/map/denglu.mp3");
+        CSoundEngine::GetMe()->PlayLoadingBackMusic("music/map/denglu.mp3");
         break;
     case SubPackage:
         Change(ASSET_CheckResources);

@@ -17,7 +17,7 @@ void CGamePro_CharCreate::Init()
     UIManager()->GetState(WND_CharCreateState);
     stage::Log::line("CGamePro_CharCreate::Init");
     CObject_PlayerMySelf* hero = GetHero();
-    if (!hero) hero = s_pObjectManager->NewPlayerMySelf(kNoServerID);
+    if (!hero) hero = CObjectManager::GetMe()->NewPlayerMySelf(kNoServerID);
     if (!hero) return;
     hero->SetActorID(0); // the body that everyone begins with
     hero->Initial(nullptr);

@@ -21,7 +21,7 @@ void CGamePro_CharSel::Release()
     UIManager()->HideState(WND_CharCreateState);
     UIManager()->HideState(WND_CharSelectState);
     RoleData<AccountRoles>().roles.clear();
-    s_pSoundEngine->StopBackgroundMusic(true);
+    CSoundEngine::GetMe()->StopBackgroundMusic(true);
     stage::Log::line("CGamePro_CharSel::Release");
 }
 

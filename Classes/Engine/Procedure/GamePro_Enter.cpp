@@ -149,17 +149,17 @@ void CGamePro_Enter::Scene_Load(int scene)
         line("ERROR: Read DBC_SCENE_CITY failed when CGamePro_Enter::Scene_Load( [%d] )", scene);
         return;
     }
-    s_pSoundEngine->StopBackgroundMusic(true);
-    s_pSoundEngine->StopAllEffect();
+    CSoundEngine::GetMe()->StopBackgroundMusic(true);
+    CSoundEngine::GetMe()->StopAllEffect();
     m_nMusic = row->music;
     hero->m_bWalking = false;
 
-    const int from = s_pWorldSystem->GetMapID();
+    const int from = CWorldManager::GetMe()->GetMapID();
     line("******* sceneload the sceneid = %d , the last mapid = %d ,the now map id = %d ,the wwmname = %s", scene, from,
          scene, row->map.c_str());
-    LoadMap(*s_pWorldSystem, scene, row->map);
+    LoadMap(*CWorldManager::GetMe(), scene, row->map);
     ArrangeWindows(GetSceneCity(from), *row);
-    PlaceHero(*s_pWorldSystem, *hero);
+    PlaceHero(*CWorldManager::GetMe(), *hero);
     m_nStatus = Loaded;
 }
 

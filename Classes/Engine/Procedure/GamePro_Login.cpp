@@ -64,8 +64,8 @@ void CGamePro_Login::Init()
         UIManager()->ShowState(WND_LoginState);
         stage::Log::line("CGamePro_Login::Init");
     }
-    if (CObject_PlayerMySelf* hero = GetHero()) s_pObjectManager->DestroyObject(hero);
-    s_pSoundEngine->PlayBackgroundMusic(0, true);
+    if (CObject_PlayerMySelf* hero = GetHero()) CObjectManager::GetMe()->DestroyObject(hero);
+    CSoundEngine::GetMe()->PlayBackgroundMusic(0, true);
     if (m_bAutoLogin) ReLogin();
     LimitPictures();
 }

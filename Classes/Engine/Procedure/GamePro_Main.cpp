@@ -71,13 +71,13 @@ bool IsSelectSprite(const stage::Picture* sprite, stage::Vec point)
 CObject_Map* TouchedObject(stage::Vec point, fVector2 at)
 {
     constexpr int kTiles = 3; // around the point: a sprite is higher than its tile
-    const CTileObjects& standing = CGameProcedure::s_pWorldSystem->Standing();
+    const CTileObjects& standing = CWorldManager::GetMe()->Standing();
     for (const TILE_LIST list : {LIST_Npcs, LIST_Players, LIST_Items})
         for (int x = -kTiles; x <= kTiles; ++x)
             for (int y = -kTiles; y <= kTiles; ++y) {
                 const tagPOINT tile = CWorldManager::GetMapTilePos(at.x + x * kTileWidth, at.y + y * kTileHeight);
                 for (const int id : standing.On(tile, list)) {
-                    auto* object = CGameProcedure::s_pObjectManager->FindObject<CObject_Map>(id);
+                    auto* object = CObjectManager::GetMe()->FindObject<CObject_Map>(id);
                     const tEntityNode* body = object ? object->GetRenderInterface() : nullptr;
                     if (body && IsSelectSprite(body->GetSprite(), point)) return object;
                 }
@@ -188,15 +188,15 @@ void CGamePro_Main::ProcessInput()
 
 bool CGamePro_Main::IsShowSelect(int id)
 {
-    const CObject* object = GetHero() ? s_pObjectManager->FindObject(id) : nullptr;
+    const CObject* object = GetHero() ? CObjectManager::GetMe()->FindObject(id) : nullptr;
     if (!object) return false;
-    const CTileObjects& standing = s_pWorldSystem->Standing();
+    const CTileObjects& standing = CWorldManager::GetMe()->Standing();
     const auto canBeMeant = [](int other) {
-        const auto* creature = s_pObjectManager->FindObject<CObject_PlayerNPC>(other);
+        const auto* creature = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(other);
         return creature && CanBeChosen(*creature);
     };
     ptrdiff_t count = 0;
-    for (const tagPOINT tile : s_pWorldSystem->GetMapTileRangeList(object->GetTile(), 2)) {
+    for (const tagPOINT tile : CWorldManager::GetMe()->GetMapTileRangeList(object->GetTile(), 2)) {
         count += std::ssize(standing.On(tile, LIST_Items));
         for (const TILE_LIST list : {LIST_Players, LIST_Npcs})
             count += std::ranges::count_if(standing.On(tile, list), canBeMeant);
@@ -206,9 +206,10 @@ bool CGamePro_Main::IsShowSelect(int id)
 
 CObject_PlayerOther* CGamePro_Main::EnterOther(const SOtherPlayer& info)
 {
-    auto* player = s_pObjectManager->FindServerObject<CObject_PlayerOther>(info.id);
+    auto* player = CObjectManager::GetMe()->FindServerObject<CObject_PlayerOther>(info.id);
     const bool stands = player && (player->IsMySelf() || !player->IsDie());
-    if (!player || !player->IsMySelf()) player = s_pObjectManager->NewPlayerOther(info.id); // he no longer leaves
+    if (!player || !player->IsMySelf())
+        player = CObjectManager::GetMe()->NewPlayerOther(info.id); // he no longer leaves
     if (stands) {
         player->SetTilePosition(info.tile.x, info.tile.y);
         return player;
@@ -240,6 +241,6 @@ CObject_PlayerOther* CGamePro_Main::EnterOther(const SOtherPlayer& info)
 
 void CGamePro_Main::LeaveOther(int64_t id)
 {
-    CObject* object = s_pObjectManager->FindServerObject(id);
-    if (object && !object->IsMySelf()) s_pObjectManager->DestroyObject(object);
+    CObject* object = CObjectManager::GetMe()->FindServerObject(id);
+    if (object && !object->IsMySelf()) CObjectManager::GetMe()->DestroyObject(object);
 }

@@ -80,7 +80,7 @@ void CGameProcedure::TickActive()
         s_pProcPrev = s_pProcActive;
     }
     if (s_pProcActive) s_pProcActive->Tick();
-    if (s_pSoundEngine) s_pSoundEngine->Tick();
+    if (CSoundEngine::GetMe()) CSoundEngine::GetMe()->Tick();
 }
 
 void CGameProcedure::MainLoop()
@@ -96,8 +96,8 @@ void CGameProcedure::MainLoop()
 
 void CGameProcedure::Tick()
 {
-    tNode* const systems[] = {s_pTimeSystem, s_pGfxSystem,     s_pInputSystem,
-                              s_pUISystem,   s_pObjectManager, s_pWorldSystem};
+    tNode* const systems[] = {s_pTimeSystem,           s_pGfxSystem,          s_pInputSystem, UIManager(),
+                              CObjectManager::GetMe(), CWorldManager::GetMe()};
     for (tNode* system : systems)
         if (system) system->Tick();
     CAssetsMgr::GetMe()->Tick();

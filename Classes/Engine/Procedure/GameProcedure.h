@@ -57,13 +57,9 @@ public:
     static inline CInputSystem* s_pInputSystem = nullptr;
     static inline tTimeSystem* s_pTimeSystem = nullptr;
     static inline CRenderSystem* s_pGfxSystem = nullptr;
-    static inline CUIObjectManager* s_pUISystem = nullptr;
-    static inline CObjectManager* s_pObjectManager = nullptr;
     static inline CDataBaseSystem* s_pDataBaseSystem = nullptr;
     static inline CEventSystem* s_pEventSystem = nullptr;
     static inline CResourceProvider* s_pResourceProvider = nullptr;
-    static inline CWorldManager* s_pWorldSystem = nullptr;
-    static inline CSoundEngine* s_pSoundEngine = nullptr;
 
     static inline CGamePro_Login* s_pProcLogIn = nullptr;
     static inline CGamePro_CharSel* s_pProcCharSel = nullptr;

@@ -71,18 +71,20 @@ using P = CGameProcedure;
 
 void MakeSystems()
 {
+    CUIObjectManager* windows = nullptr;
+    CObjectManager* objects = nullptr;
+    CWorldManager* world = nullptr;
     Make(P::s_pInputSystem, CInputSystem::m_classCInputSystem, "input");
     Make(P::s_pTimeSystem, tTimeSystem::m_classtTimeSystem, "time");
     Make(P::s_pGfxSystem, CRenderSystem::m_classCRenderSystem, "gfx");
-    Make(P::s_pUISystem, CUIObjectManager::m_classCUIObjectManager, "ui");
-    Make(P::s_pObjectManager, CObjectManager::m_classCObjectManager, "objman");
+    Make(windows, CUIObjectManager::m_classCUIObjectManager, "ui");
+    Make(objects, CObjectManager::m_classCObjectManager, "objman");
     Make(P::s_pDataBaseSystem, CDataBaseSystem::m_classCDataBaseSystem, "dbc");
     Make(P::s_pEventSystem, CEventSystem::m_classCEventSystem, "event");
     Make(P::s_pResourceProvider, CResourceProvider::m_classCResourceProvider, "resprovider");
-    Make(P::s_pWorldSystem, CWorldManager::m_classCWorldManager, "world");
-    tNode* const systems[] = {P::s_pTimeSystem,     P::s_pInputSystem,      P::s_pEventSystem,
-                              P::s_pObjectManager,  P::s_pUISystem,         P::s_pGfxSystem,
-                              P::s_pDataBaseSystem, P::s_pResourceProvider, P::s_pWorldSystem};
+    Make(world, CWorldManager::m_classCWorldManager, "world");
+    tNode* const systems[] = {P::s_pTimeSystem, P::s_pInputSystem,    P::s_pEventSystem,      objects, windows,
+                              P::s_pGfxSystem,  P::s_pDataBaseSystem, P::s_pResourceProvider, world};
     for (tNode* system : systems) system->Initial(nullptr);
 }
 
@@ -131,7 +133,7 @@ void CGameProcedure::InitStaticMemeber()
     RegisterClasses();
     MakeSystems();
     MakeProcedures();
-    Make(s_pSoundEngine);
+    if (!CSoundEngine::GetMe()) new CSoundEngine;
     BaseModuleMgr()->Init();
     CPlatformHelper::sharedHelper()->PlatFromInit();
     CAssetsMgr::GetMe()->Init();
@@ -158,7 +160,7 @@ void CGameProcedure::LoadTables()
 {
     CDataBaseSystem::OpenAllDataSync();
     CDataBaseSystem::LoadDataAnsync([] {
-        if (s_pWorldSystem) s_pWorldSystem->IndexTables();
+        if (CWorldManager* world = CWorldManager::GetMe()) world->IndexTables();
         GetAchieveSystem()->InitAllDataAndAward();
     });
 }
@@ -174,13 +176,13 @@ void CGameProcedure::ReleaseStaticMember()
     End(s_pResourceProvider);
     End(s_pEventSystem);
     End(s_pDataBaseSystem);
-    End(s_pObjectManager);
-    End(s_pUISystem);
+    CObjectManager::GetMe()->Release();
+    UIManager()->Release();
     End(s_pGfxSystem);
     End(s_pTimeSystem);
     End(s_pInputSystem);
-    End(s_pWorldSystem);
-    s_pSoundEngine->Release();
-    delete std::exchange(s_pSoundEngine, nullptr);
+    CWorldManager::GetMe()->Release();
+    CSoundEngine::GetMe()->Release();
+    delete CSoundEngine::GetMe();
     theKernel().ShutDown();
 }

@@ -134,7 +134,7 @@ public:
     }
 
 private:
-    CSoundEngine* const m_pSound = CGameProcedure::s_pSoundEngine;
+    CSoundEngine* const m_pSound = CSoundEngine::GetMe();
     bool m_bEffect = false, m_bMusic = false;
 };
 

@@ -84,7 +84,7 @@ bool CObject_PlayerMySelf::IsOnMap()
 
 void CObject_PlayerMySelf::TickVoice()
 {
-    CSoundEngine* sound = CGameProcedure::s_pSoundEngine;
+    CSoundEngine* sound = CSoundEngine::GetMe();
     if (!m_bVoicePlaying || !sound || sound->IsPlayingBackgroundMusic()) return;
     m_bVoicePlaying = false;
     GetChatSystem()->RecordPlayOver();

@@ -435,7 +435,7 @@ void CObject_PlayerNPC::CountMonsterKill()
 {
     constexpr int before = 51, most = 7, interval = 200;
     m_nKills = std::min(m_nKills + 1, most);
-    if (CSoundEngine* sound = CGameProcedure::s_pSoundEngine) sound->PlayEffect(before + m_nKills, false, interval);
+    if (CSoundEngine* sound = CSoundEngine::GetMe()) sound->PlayEffect(before + m_nKills, false, interval);
 }
 
 void CObject_PlayerNPC::LieDown()

@@ -17,7 +17,7 @@ namespace {
 template <class F> int WithSound(int sound, F&& call)
 {
     const auto* row = Row<_DBC_SPECIAL_SOUND>(sound);
-    CSoundEngine* engine = CGameProcedure::s_pSoundEngine;
+    CSoundEngine* engine = CSoundEngine::GetMe();
     return row && engine ? call(*engine, row->folder + "/" + row->file) : 0;
 }
 
@@ -67,13 +67,13 @@ int PlaySpecialSound(int sound, bool loop)
 int PlaySoundOf(const _DBC_SKILL_SOUND* row, bool loop)
 {
     constexpr int leastInterval = 200;
-    CSoundEngine* engine = CGameProcedure::s_pSoundEngine;
+    CSoundEngine* engine = CSoundEngine::GetMe();
     return row && engine ? engine->PlayEffectSound(row->folder + "/" + row->file, loop, leastInterval) : 0;
 }
 
 void StopSound(int64_t number)
 {
-    if (number > 0 && CGameProcedure::s_pSoundEngine) CGameProcedure::s_pSoundEngine->StopEffect(number);
+    if (number > 0 && CSoundEngine::GetMe()) CSoundEngine::GetMe()->StopEffect(number);
 }
 
 int64_t PlayTousleEffect(int kind, CObject_PlayerNPC* creature, const STousle& how)

@@ -56,7 +56,7 @@ void CLoadingAssetsState::registerAllCallFunc()
 
 void CLoadingAssetsState::OnShow()
 {
-    if (m_bPassing) CGameProcedure::s_pSoundEngine->PlayBackgroundMusic(0, true);
+    if (m_bPassing) CSoundEngine::GetMe()->PlayBackgroundMusic(0, true);
     Ctrl("Loading").Percent(0, 100);
     m_nScroll = 1;
     Ctrl("ScrollPicture").Clear();

@@ -82,7 +82,7 @@ int CLoadingState::OnHide()
 {
     HideForm();
     m_bCanReturnLogin = false;
-    CGameProcedure::s_pSoundEngine->PlayBackgroundMusic(CGameProcedure::s_pProcEnter->m_nMusic, true);
+    CSoundEngine::GetMe()->PlayBackgroundMusic(CGameProcedure::s_pProcEnter->m_nMusic, true);
     const SMySelf hero = MySelf();
     const bool isChosen = std::exchange(m_bFromSelectRole, false);
     if (isChosen && (hero.circle > 0 || hero.level > GetParamByType(kNoviceLevel))) {

@@ -30,7 +30,7 @@ void CSoundSwitch::Apply()
     const bool music = CSoundInfor::music == 1, effects = CSoundInfor::effects == 1;
     Ctrl("Button_OpenSound").Visible(!music);
     Ctrl("Button_CloseSound").Visible(music);
-    CSoundEngine* engine = CGameProcedure::s_pSoundEngine;
+    CSoundEngine* engine = CSoundEngine::GetMe();
     if (!engine) return;
     engine->m_bMusic = music;
     engine->m_bEffect = effects;
