@@ -30,12 +30,20 @@ install_missing() {
     { tail build/packages.log; exit 1; }
 }
 
-# build FOLDER [cmake option ...]: everything, or the $targets
+# build FOLDER [cmake option ...]: everything, or the $targets. One at a time builds in a folder.
 build() {
   folder=build/$1
   shift
+  mkdir -p "$folder"
   [ -f "$folder/.ninja_log" ] || echo "The first build takes some minutes."
-  [ -f "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "$@" >build/cmake.log || { cat build/cmake.log; exit 1; }
-  cmake --build "$folder" ${targets:+--target $targets} >"$folder/log" 2>&1 || { grep -E -A12 'error|warning|FAILED' "$folder/log" | head -80; exit 1; }
-  ! grep -v ^ninja "$folder/log" | grep -A5 'warning:' || exit 1
+  ( flock 7
+    [ -f "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "$@" >build/cmake.log || { cat build/cmake.log; exit 1; }
+    cmake --build "$folder" ${targets:+--target $targets} >"$folder/log" 2>&1 || { faults "$folder/log"; exit 1; }
+    ! grep -v ^ninja "$folder/log" | grep -A5 'warning:' ) 7>"$folder/lock" || exit 1
+}
+
+# What a build says of its faults, without the commands; what many files miss at the link is named once.
+faults() {
+  { grep -E -A6 '(^|[^_])error: |warning: ' "$1" | grep -vE '^(/|FAILED|\[|--$|>>> (referenced|defined) )' | awk '!seen[$0]++'
+    grep -E 'ninja: error|CMake Error' "$1"; } | head -60
 }

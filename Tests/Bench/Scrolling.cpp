@@ -27,7 +27,7 @@ stage::Ref<CScrollList> scrolled(int rows)
 void Scrolling(benchmark::State& state)
 {
     Stage::get().use();
-    const std::string folder = std::string(SOURCE) + "build/run/scrolling/";
+    const std::string folder = std::string(SOURCE) + "build/bench/scrolling/";
     stage::Files::makeFolder(folder);
     stage::Files::replace(folder + "List.xml", kLayout);
     stage::Host::folders(std::string(SOURCE) + "Resources/", folder);

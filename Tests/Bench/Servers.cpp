@@ -36,7 +36,7 @@ std::string Servers(int count, int areas)
 void ServerPage(benchmark::State& state)
 {
     Stage::get().use();
-    stage::Host::folders(std::string(SOURCE) + "Resources/", std::string(SOURCE) + "build/run/servers/");
+    stage::Host::folders(std::string(SOURCE) + "Resources/", std::string(SOURCE) + "build/bench/servers/");
     static auto& root = *new stage::Ref(stage::Ref<stage::Node>::make());
     CRenderSystem::InitSenceLayer(*root);
     stage::Loop::show(root);

@@ -46,7 +46,7 @@ void Prepare()
 {
     static const bool once = [] {
         Stage::get().use();
-        const std::string folder = std::string(SOURCE) + "build/run/windows/";
+        const std::string folder = std::string(SOURCE) + "build/bench/windows/";
         stage::Files::makeFolder(folder + "UI");
         stage::Files::replace(folder + "UI/HelpForm.xml", Layout());
         stage::Host::folders(std::string(SOURCE) + "Resources/", folder);
@@ -82,7 +82,7 @@ BENCHMARK(OpenWindow)->UseManualTime()->Unit(benchmark::kMicrosecond);
 void ControlByPath(benchmark::State& state)
 {
     Prepare();
-    stage::Files::replace(std::string(SOURCE) + "build/run/windows/UI/HelpForm.xml", R"(<L><Form>
+    stage::Files::replace(std::string(SOURCE) + "build/bench/windows/UI/HelpForm.xml", R"(<L><Form>
         <Dialog><Attribute id="Dialog" visible="true"/><Dialog><Attribute id="Page_Bag"/><Dialog>
         <Attribute id="Button_Item"/><Static><Attribute id="Static_Grid"/></Static></Dialog></Dialog></Dialog></Form></L>)");
     Window window;
@@ -111,7 +111,7 @@ void DrawList(benchmark::State& state)
     std::string row = "<ListItem><Attribute id=\"Item\" cx=\"300\" cy=\"40\"/>";
     constexpr const char* kTexts[] = {"Text_Name", "Text_Sex", "Text_Job", "Text_Level", "Text_Power"};
     for (const char* name : kTexts) row += std::string("<TextTTF><Attribute id=\"") + name + "\"/></TextTTF>";
-    stage::Files::replace(std::string(SOURCE) + "build/run/windows/UI/HelpForm.xml",
+    stage::Files::replace(std::string(SOURCE) + "build/bench/windows/UI/HelpForm.xml",
                           R"(<L><Form><Dialog><Attribute id="Dialog" visible="true"/><ScrollList>
         <Attribute id="List" cx="300" cy="400"/>)" +
                               row + "</ListItem></ScrollList></Dialog></Form></L>");
