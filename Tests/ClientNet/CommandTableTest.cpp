@@ -154,6 +154,7 @@ TEST_F(CommandTableTest, ABrokenReplyReachesNobody)
 
 TEST_F(CommandTableTest, MessagesWithoutAWorkingHandler)
 {
+    stage::Host::folders("", test::folder()); // where its times are written
     EXPECT_EQ(Arrives(7, ""), 0) << "an exception costs its message";
     test::expectLog("not built yet: the handler of ?");
     EXPECT_EQ(Arrives(8, Bytes(1)), 1);
