@@ -69,16 +69,19 @@ class Clay:
 def paint(whole, colour, shapes, line, shade, flat):
     if colour is None:
         whole.putalpha(ImageChops.subtract(whole.getchannel("A"), mask_of(whole.size, shapes, line)))
-        return
+    else:
+        mould(whole, colour, mask_of(whole.size, shapes, 0), mask_of(whole.size, shapes, line) if line else None, shade, flat)
+
+
+def mould(whole, colour, mask, around=None, shade=0.34, flat=False):
+    """Lays one piece of clay on the picture; around is where its outline ends."""
     alpha = colour[3] if len(colour) > 3 else 255
-    around = mask_of(whole.size, shapes, line)
-    box = around.getbbox()
+    box = (around or mask).getbbox()
     if not box:
         return
-    around, mask = around.crop(box), mask_of(whole.size, shapes, 0).crop(box)
-    piece = whole.crop(box)
-    if line:
-        cover(piece, Image.new("RGBA", piece.size, mix(colour, INK, 0.72)), around, alpha)
+    piece, mask = whole.crop(box), mask.crop(box)
+    if around:
+        cover(piece, Image.new("RGBA", piece.size, mix(colour, INK, 0.72)), around.crop(box), alpha)
     body = Image.new("RGBA", piece.size, colour[:3])
     if not flat:
         left, top, right, bottom = mask.getbbox() or (0, 0, 1, 1)

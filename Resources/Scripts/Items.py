@@ -2,7 +2,8 @@
 
 from PIL import Image, ImageDraw, ImageFilter
 
-from Draw import EDGE, GOLD, SCALE, canvas, paint, save
+from Clay import mix, mould
+from Draw import GOLD, SCALE, canvas, save
 from Write import picture, sheet, table
 
 SIDE = 64
@@ -43,13 +44,13 @@ def hoop(x, y, r, width):
 
 
 def icon(*parts):
-    """Parts with their colours, each with a dark rim, from the back to the front."""
+    """Parts with their colours, from the back to the front, of the clay that figures and signs are made of."""
     image = canvas(SIDE, SIDE)
-    for colours, shape in parts:
+    for (light, dark), shape in parts:
         mask = Image.new("L", image.size)
         shape(ImageDraw.Draw(mask))
-        paint(image, mask.filter(ImageFilter.GaussianBlur(1.4 * SCALE)).point(lambda v: 255 * (v > 24)), EDGE)
-        paint(image, mask, colours)
+        around = mask.filter(ImageFilter.GaussianBlur(1.4 * SCALE)).point(lambda v: 255 * (v > 24))
+        mould(image, mix(light[:3], dark[:3], 0.3), mask, around, 0.42)
     return image
 
 
