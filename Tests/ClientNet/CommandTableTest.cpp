@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/JsonRecords.h"
 #include "Messages.h"
+#include "Stage/Host.h"
 #include "Tests/Support.h"
 
 namespace {
