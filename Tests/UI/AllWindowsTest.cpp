@@ -3,6 +3,7 @@
 #include "Engine/UI/UIFactory.h"
 #include "Stage/Log.h"
 #include "Tests/ClientNet/Messages.h"
+#include "Tests/UI/Measure.h"
 #include "Tests/UI/WindowFixture.h"
 
 using namespace test;
@@ -66,6 +67,7 @@ TEST_P(AllWindowsTest, TakesEveryTouchAndOpensAgain)
     if (!window->Form()) return; // some never get a layout
     for (const int reply : window->Replies())
         EXPECT_TRUE(BaseModuleMgr()->IsHandled(reply)) << reply << " never comes: its row is Ignored";
+    if (!BareLayout::IsBare(*window)) EXPECT_EQ(FaultsOf(*window->Form()), "");
     std::vector<std::pair<int, int>> bound;
     collect(*window->Form(), bound);
     for (const auto& [control, event] : bound) {

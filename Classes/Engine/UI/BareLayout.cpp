@@ -235,6 +235,11 @@ bool BareLayout::Write(CUIState& window, FORM form)
     return true;
 }
 
+bool BareLayout::IsBare(const CUIState& window)
+{
+    return std::ranges::any_of(Layouts(), [&](const auto& layout) { return layout.second.window == &window; });
+}
+
 CtrlSpot BareLayout::Missing(CUIObject& control, std::string_view name)
 {
     Layout* layout = on ? LayoutOf(control) : nullptr;

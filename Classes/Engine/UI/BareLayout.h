@@ -9,6 +9,7 @@ namespace BareLayout {
 void Begin(bool keep); // from now on; kept, the layouts lie beside the others
 void End();
 bool Write(CUIState& window, FORM id); // where there is none; true when the window was asked
+bool IsBare(const CUIState& window);   // it stands with such a one
 int Last(int first, int last);         // of numbered controls: without an end, a few
 bool IsLearning();                     // a window is being asked: nothing that it does counts
 

@@ -1,6 +1,7 @@
 #include "Engine/UI/BareNotes.h"
 
 #include "Engine/Base/Text.h"
+#include "Engine/UI/CtrlDef.h"
 #include "Engine/UI/UIEventEx.h"
 
 namespace {
@@ -24,10 +25,18 @@ enum Kind {
     Picture,
     Button,
     Static,
+    Image,
 };
 
-constexpr float kWidth = 1000, kHeight = 600; // what every screen shows
-constexpr float kTitle = 66, kEdge = 18, kGap = 8, kTouch = 74;
+// The grid of all windows, and their frames from the smallest on.
+constexpr float kMargin = 20, kGap = 10, kTouch = 74, kTitle = 70, kFoot = 94, kAnswer = 170;
+constexpr float kWell = 6; // from the edge of a list's ground to its rows
+struct Frame {
+    std::string_view name;
+    float w, h;
+};
+constexpr Frame kFrames[] = {{"Box", 560, 320}, {"Half", 490, 560}, {"Wide", 640, 560}, {"Full", 960, 560}};
+constexpr const Frame &kHalf = kFrames[1], &kFull = kFrames[3];
 
 bool Begins(std::string_view name, std::initializer_list<std::string_view> any)
 {
@@ -61,7 +70,7 @@ Kind KindOf(const CBareNotes& n, bool first, bool inRow)
     if (n.Has({51, 71}) || (n.Has({60}) && !n.IsTouched())) return Picture;
     if (n.Has({50}) || n.IsTouched() || n.name.find("Button") != std::string::npos || (inRow && !n.parts.empty()))
         return Button;
-    return Static;
+    return n.Has({ATTR_PIC}) && !n.filled && n.parts.empty() ? Image : Static;
 }
 
 // Side by side with another window.
@@ -86,13 +95,19 @@ struct Box {
 // An element with its attributes, and what stands in it.
 class Element {
 public:
+    Element(std::string_view kind, std::string_view like = "") : m_Kind(kind), m_Like(like) {}
     Element(std::string_view kind, const CBareNotes* notes, Box box, float roomHeight) : m_Kind(kind)
     {
         if (notes) Set("id", notes->name);
-        if (box.x != 0) Set("x", box.x);
-        if (const float y = roomHeight - box.top - box.h; y != 0) Set("y", y);
+        At(box, roomHeight);
         Set("cx", box.w);
         Set("cy", box.h);
+    }
+    Element& At(Box box, float roomHeight)
+    {
+        if (box.x != 0) Set("x", box.x);
+        if (const float y = roomHeight - box.top - box.h; y != 0) Set("y", y);
+        return *this;
     }
     Element& Set(const char* key, std::string_view value)
     {
@@ -107,13 +122,32 @@ public:
     }
     std::string Text() const
     {
-        return "<" + m_Kind + "><Attribute" + m_Attributes + "/>" + (m_Inside.empty() ? "" : "\n") + m_Inside + "</" +
-               m_Kind + ">\n";
+        const std::string open = "<" + m_Kind + m_Like;
+        if (m_Attributes.empty() && m_Inside.empty()) return open + "/>\n";
+        return open + ">" + (m_Attributes.empty() ? "" : "<Attribute" + m_Attributes + "/>") +
+               (m_Inside.empty() ? "" : "\n") + m_Inside + "</" + m_Kind + ">\n";
     }
 
 private:
-    std::string m_Kind, m_Attributes, m_Inside;
+    std::string m_Kind, m_Like, m_Attributes, m_Inside;
 };
+
+std::string_view StemOf(std::string_view name) { return name.substr(0, name.find_last_not_of("0123456789") + 1); }
+
+// Numbered controls look alike: each is all that any of them was asked to be.
+void MakeAlike(CBareNotes& notes)
+{
+    std::map<std::string_view, CBareNotes> families;
+    for (const auto& part : notes.parts)
+        if (const auto stem = StemOf(part->name); stem != part->name) families[stem].Merge(*part);
+    for (const auto& part : notes.parts) {
+        const auto visible = part->visible;
+        if (const auto family = families.find(StemOf(part->name)); family != families.end())
+            part->Merge(family->second);
+        part->visible = visible;
+        MakeAlike(*part);
+    }
+}
 
 // Lays the controls of a window in rows and writes them down.
 class Writer {
@@ -136,53 +170,142 @@ private:
         Box box;
     };
 
+    // What stands at the foot of a window: pages to turn, or up to three answers.
+    struct Foot {
+        std::vector<const CBareNotes*> parts;
+        bool turns = false;
+        bool Has(const CBareNotes& part) const { return std::ranges::count(parts, &part) > 0; }
+        float Width() const { return float(parts.size()) * (kAnswer + kGap) - kGap; }
+    };
+    static constexpr std::string_view kPager[] = {"Button_PrevPage", "Text_Counter", "Button_NextPage"};
+    static Foot FootOf(const CBareNotes& dialog)
+    {
+        Foot pager{.turns = true}, answers;
+        for (const auto& part : dialog.parts) {
+            if (std::ranges::count(kPager, part->name)) pager.parts.push_back(part.get());
+            if (part->parts.empty() && KindOf(*part, false, false) == Button && !IsInTitle(*part) &&
+                !part->Has({ATTR_SELECTED}) && StemOf(part->name) == part->name)
+                answers.parts.push_back(part.get());
+        }
+        if (pager.parts.size() == std::size(kPager)) return pager;
+        return answers.parts.size() <= 3 ? answers : Foot();
+    }
+
     std::string Root(const CBareNotes& dialog, bool oneOfMany)
     {
         const int side = SideOf(m_nWindow);
-        const float width = side == 1 ? kWidth - 20 : kWidth / 2 - 10, height = kHeight - 10;
-        // What doesn't fit is seen from further away.
-        float scale = 1;
+        const bool framed = !oneOfMany && !IsOnMainScreen(m_nWindow);
+        const Foot foot = framed ? FootOf(dialog) : Foot();
+        std::vector<const CBareNotes*> content;
+        for (const auto& part : dialog.parts)
+            if (!(framed && IsInTitle(*part)) && !foot.Has(*part)) content.push_back(part.get());
+        const float around = (framed ? kTitle : kMargin) + (foot.parts.empty() ? kMargin : kFoot);
+
         std::vector<Placed> placed;
-        float used = 0;
-        for (; scale > 0.2f; scale -= 0.1f) {
-            placed = Flow(dialog.parts, width / scale - 2 * kEdge, false, used);
-            if (used + kTitle + kEdge <= height / scale) break;
-        }
-        const float w = width / scale, h = height / scale;
-        Element element("Dialog", &dialog, {0, 0, w, h}, h);
-        element.Set("visible", "true");
+        const auto fits = [&](float w, float h) {
+            float used = 0;
+            placed = Flow(content, w - 2 * kMargin, false, used);
+            const bool wide =
+                std::ranges::any_of(placed, [&](const Placed& part) { return part.box.w > w - 2 * kMargin; });
+            return !wide && used + around <= h && foot.Width() <= w - kMargin;
+        };
+        const Frame* frame = side != 1 ? &kHalf
+                             : framed  ? std::ranges::find_if(kFrames, [&](const Frame& f) { return fits(f.w, f.h); })
+                                       : &kFull;
+        if (frame == std::end(kFrames)) frame = &kFull;
+        float scale = 1; // what doesn't fit is seen from further away
+        while (!fits(frame->w / scale, frame->h / scale) && scale > 0.2f) scale -= 0.1f;
+        const float w = frame->w / scale, h = frame->h / scale;
+
+        const std::string name(frame->name);
+        Element element("Dialog", " copyattr=\"" + name + "Window\"");
+        element.Set("id", dialog.name).Set("visible", "true");
+        if (side != 1) element.Set("postype", float(side));
         if (oneOfMany) element.Set("touchenable", "false");
-        if (scale < 1)
-            element.Set("sx", std::string_view(tofstring(scale))).Set("sy", std::string_view(tofstring(scale)));
-        else
-            element.Set("postype", float(side));
-        if (!oneOfMany && !IsOnMainScreen(m_nWindow)) {
+        if (scale < 1) { // the anchor brings it to where it would stand in its full size
+            element.Set("cx", w)
+                .Set("cy", h)
+                .Set("sx", std::string_view(tofstring(scale)))
+                .Set("sy", std::string_view(tofstring(scale)));
+            element.Set("ax", std::string_view(tofstring((scale - 1) / (2 * scale))))
+                .Set("ay", std::string_view(tofstring((scale - 1) / (2 * scale))));
+        }
+        if (framed && scale < 1) {
             element.Add(Element("Panel", nullptr, {0, 0, w, h}, h).Text());
-            element.Add(
-                Element("Title", nullptr, {0, 0, w, 60}, h).Set("caption", std::string_view(dialog.name)).Text());
+            element.Add(Element("Title", nullptr, {0, 0, w, 60}, h).Set("caption", dialog.name).Text());
+        } else if (framed) {
+            element.Add(Element(name + "Frame").Text());
+            element.Add(Element(name + "Title").Set("caption", dialog.name).Text());
         }
+        for (const auto& part : dialog.parts)
+            if (framed && IsInTitle(*part))
+                element.Add(Element(part->name == kClose ? "Close" : "Help")
+                                .At({part->name == kClose ? w - kTouch : 0, 0, kTouch, kTouch}, h)
+                                .Text());
         for (Placed& part : placed) {
-            part.box.x += kEdge;
-            part.box.top += kTitle;
-            element.Add(Write(part, h));
+            part.box.x += kMargin;
+            part.box.top += framed ? kTitle : kMargin;
         }
-        if (Closes(dialog.parts))
-            element.Add(Element("Close", nullptr, {w - kTouch + 4, -7, kTouch, kTouch}, h).Text());
+        WriteAll(element, placed, h);
+        AddFoot(element, foot, w);
         return element.Text();
     }
 
+    static void AddFoot(Element& window, const Foot& foot, float width)
+    {
+        if (foot.turns) {
+            window.Add(Element("PageBack").Set("x", width / 2 - 122).Text());
+            window.Add(Element("PageCount").Set("x", width / 2 - 48).Text());
+            window.Add(Element("PageNext").Set("x", width / 2 + 48).Text());
+            return;
+        }
+        float x = (width - foot.Width()) / 2;
+        for (const CBareNotes* part : foot.parts) {
+            const bool main = part == foot.parts.front();
+            window.Add(Element(main ? "AnswerMain" : "Answer")
+                           .Set("id", part->name)
+                           .Set("x", x)
+                           .Set("caption", part->name)
+                           .Text());
+            x += kAnswer + kGap;
+        }
+    }
+
+    // Of numbered controls with much in them only the first is written out.
+    void WriteAll(Element& around, const std::vector<Placed>& parts, float room)
+    {
+        std::map<std::string_view, std::string_view> written;
+        for (const Placed& part : parts) {
+            const std::string& name = part.notes->name;
+            const std::string text = Write(part, room);
+            const bool numbered = StemOf(name) != name, isLong = std::ranges::count(text, '\n') > 1;
+            const auto [first, isFirst] = written.emplace(StemOf(name), name);
+            if (!numbered || !isLong || isFirst) {
+                around.Add(text);
+                continue;
+            }
+            const std::string kind = text.substr(1, text.find_first_of(" >") - 1);
+            Element same(kind, " inherit=\"" + std::string(first->second) + "\"");
+            around.Add(same.Set("id", name).Set("x", part.box.x).Set("y", room - part.box.top - part.box.h).Text());
+        }
+    }
+
     // Places them from left to right and from the top down; gives the height they take.
-    std::vector<Placed> Flow(const std::vector<std::unique_ptr<CBareNotes>>& parts, float width, bool inRow,
-                             float& height)
+    static std::vector<const CBareNotes*> PartsOf(const CBareNotes& notes)
+    {
+        std::vector<const CBareNotes*> parts;
+        for (const auto& part : notes.parts) parts.push_back(part.get());
+        return parts;
+    }
+    std::vector<Placed> Flow(const std::vector<const CBareNotes*>& parts, float width, bool inRow, float& height)
     {
         std::vector<Placed> placed;
         const auto pages = PagesOf(parts);
         float x = 0, top = 0, line = 0, pagesTop = -1, pagesHeight = 0;
         for (const auto& part : parts) {
-            if (part->name == kClose && part->parts.empty()) continue; // in the corner
             const Kind kind = KindOf(*part, false, inRow);
             const stage::Size size = SizeOf(*part, kind, width);
-            const bool page = std::ranges::count(pages, part.get()) > 0;
+            const bool page = std::ranges::count(pages, part) > 0;
             if (x > 0 && (x + size.w > width || (page && pagesTop < 0))) {
                 x = 0;
                 top += line + kGap;
@@ -190,12 +313,12 @@ private:
             }
             if (page) { // all of them lie in one place
                 if (pagesTop < 0) pagesTop = top;
-                placed.push_back({part.get(), kind, {0, pagesTop, size.w, size.h}});
+                placed.push_back({part, kind, {0, pagesTop, size.w, size.h}});
                 pagesHeight = std::max(pagesHeight, size.h);
                 top = std::max(top, pagesTop + pagesHeight + kGap);
                 continue;
             }
-            placed.push_back({part.get(), kind, {x, top, size.w, size.h}});
+            placed.push_back({part, kind, {x, top, size.w, size.h}});
             x += size.w + kGap;
             line = std::max(line, size.h);
         }
@@ -203,20 +326,20 @@ private:
         return placed;
     }
 
-    static constexpr std::string_view kClose = "Button_Close";
-    static bool Closes(const std::vector<std::unique_ptr<CBareNotes>>& parts)
+    static constexpr std::string_view kClose = "Button_Close", kHelp = "Button_Help";
+    static bool IsInTitle(const CBareNotes& part)
     {
-        return std::ranges::any_of(parts, [](const auto& part) { return part->name == kClose; });
+        return part.parts.empty() && (part.name == kClose || part.name == kHelp);
     }
 
     // Siblings with controls of their own, of which the window shows just one.
-    static std::vector<const CBareNotes*> PagesOf(const std::vector<std::unique_ptr<CBareNotes>>& parts)
+    static std::vector<const CBareNotes*> PagesOf(const std::vector<const CBareNotes*>& parts)
     {
         std::vector<const CBareNotes*> pages;
         int shown = 0;
         for (const auto& part : parts) {
             if (part->parts.empty() || !part->visible) continue;
-            pages.push_back(part.get());
+            pages.push_back(part);
             shown += *part->visible;
         }
         if (pages.size() < 2 || shown > 1) pages.clear();
@@ -236,19 +359,26 @@ private:
         case Slider:
             return {300, kTouch};
         case TableView:
-        case ScrollList:
+        case ScrollList: { // wide enough for a row's parts side by side
+            const CBareNotes row = RowOf(n);
+            float height = 0, width = 0;
+            for (const Placed& part : Flow(PartsOf(row), kFull.w, true, height))
+                width = std::max(width, part.box.x + part.box.w);
+            return {std::clamp(width + 2 * kGap + 2 * kWell, 300.0f, kFull.w - 2 * kMargin), 260};
+        }
         case ScrollView:
-            return {std::min(room, 460.0f), 250};
+            return {std::min(room, 450.0f), 250};
         case EditBox:
             return {std::min(room, 260.0f), kTouch};
         case Progress:
-            return {200, 20};
+            return {200, 28};
         case CDTimer:
         case Animate:
         case Picture:
+        case Image:
         case Card:
         case DirSlider:
-            return {80, 80};
+            return {kTouch, kTouch};
         case RectTouch:
         case BatchNode:
             return {200, 100};
@@ -259,10 +389,10 @@ private:
         default:
             break;
         }
-        if (n.parts.empty()) return kind == Button ? stage::Size{150, kTouch} : stage::Size{180, 34};
-        if (kind != Dialog && GridIn(n)) return {80, 80};
+        if (n.parts.empty()) return kind == Button ? stage::Size{140, kTouch} : stage::Size{140, 34};
+        if (kind != Dialog && GridIn(n)) return {kTouch, kTouch};
         float height = 0;
-        const auto placed = Flow(n.parts, room - 2 * kGap, false, height);
+        const auto placed = Flow(PartsOf(n), room - 2 * kGap, false, height);
         float width = 0;
         for (const Placed& part : placed) width = std::max(width, part.box.x + part.box.w);
         return {std::min(room, std::max(width + 2 * kGap, kTouch)), std::max(height + 2 * kGap, kTouch)};
@@ -310,11 +440,14 @@ private:
         case StaticText:
             return Element("Talk", &n, part.box, room).Set("growdown", "true").Text();
         case ScrollView:
-            return Group("ScrollView", part, room, false);
+            return Element("Well", nullptr, part.box, room).Text() + Group("ScrollView", part, room, false);
         case Picture:
             return Group("Picture", part, room, false);
         case Button:
-            return n.parts.empty() ? Press("Push", part, room).Text() : Group("Button", part, room, false);
+            if (!n.parts.empty()) return Group("Button", part, room, false);
+            return Press(n.Has({ATTR_SELECTED}) ? "Tab" : "Push", part, room).Text();
+        case Image:
+            return Element("Static", &n, part.box, room).Set("touchenable", "false").Text();
         case Static:
             break;
         }
@@ -339,17 +472,33 @@ private:
     {
         const CBareNotes& n = *part.notes;
         const float h = part.box.h;
+        if (const char* known = isDialog ? nullptr : KnownCell(n)) return Press(known, part, room).Text();
         Element group = part.kind == Button ? Press(kind, part, room) : Element(kind, &n, part.box, room);
         const CBareNotes* grid = isDialog ? nullptr : GridIn(n);
         if (grid) return Cell(group, part, *grid);
         float used = 0;
         if (part.kind == Button) group.Add(Element("Row", nullptr, {0, 0, part.box.w, h}, h).Text());
-        for (Placed& inner : Flow(n.parts, part.box.w - 2 * kGap, false, used)) {
+        auto parts = Flow(PartsOf(n), part.box.w - 2 * kGap, false, used);
+        for (Placed& inner : parts) {
             inner.box.x += kGap;
             inner.box.top += kGap;
-            group.Add(Write(inner, part.kind == ScrollView ? 0 : h));
         }
+        WriteAll(group, parts, part.kind == ScrollView ? 0 : h);
         return group.Text();
+    }
+
+    // The template of an item's cell that has all of it.
+    static const char* KnownCell(const CBareNotes& n)
+    {
+        for (const char* name : {"Cell", "Award", "BagCell"}) {
+            const CCtrlDef* cell = CDefCtrlMgr::sharedDefCtrlMgr()->GetCtrlDef(name);
+            const auto isThere = [&](const auto& part) {
+                return std::ranges::any_of(cell->children,
+                                           [&](const auto& child) { return child->id() == part->name; });
+            };
+            if (cell && GridIn(n) && std::ranges::all_of(n.parts, isThere)) return name;
+        }
+        return nullptr;
     }
 
     // An item's cell: the picture fills it, the rest lies over it in the corners, and only a button there is touched.
@@ -377,30 +526,39 @@ private:
         return cell.Text();
     }
 
-    // A list or table: all its rows look like one that is everything they were asked to be.
+    // All rows of a list or table look like one that is everything they were asked to be.
+    static CBareNotes RowOf(const CBareNotes& list)
+    {
+        CBareNotes row;
+        for (const auto& each : list.parts) row.Merge(*each);
+        return row;
+    }
+
     std::string Rows(const char* kind, const char* rowKind, const Placed& part, float room)
     {
         const CBareNotes& n = *part.notes;
-        CBareNotes row;
+        const Box inner{part.box.x + kWell, part.box.top + kWell, part.box.w - 2 * kWell, part.box.h - 2 * kWell};
+        const float width = inner.w - kGap; // beside the bar
+        CBareNotes row = RowOf(n);
         row.name = part.kind == TableView ? "cell" : "Item";
-        for (const auto& each : n.parts) row.Merge(*each);
         const auto around = std::exchange(m_RowEvents, n.events);
         float height = 0;
-        auto placed = Flow(row.parts, part.box.w - 2 * kGap - 10, true, height);
-        height = std::max(height + 2 * kGap, kTouch);
+        auto placed = Flow(PartsOf(row), width - 2 * kGap, true, height);
+        height = std::max(height + 6, kTouch + 6);
 
-        Element list(kind, &n, part.box, room);
-        const bool across = part.kind == TableView && n.Has({12});
-        list.Set("scrolldir", across ? "0" : "1");
-        Element item(rowKind, &row, {0, 0, part.box.w - 10, height}, height);
-        item.Add(Element("Row", nullptr, {0, 0, part.box.w - 10, height - 2}, height).Text());
-        for (Placed& inner : placed) {
-            inner.box.x += kGap;
-            inner.box.top += kGap;
-            item.Add(Write(inner, height));
+        Element list(kind, &n, inner, room);
+        const bool across = part.kind == TableView && n.Has({ATTR_OFFSET_X});
+        list.Set("scrolldir", across ? "0" : "1").Set("scrollbarV", "Scroll");
+        list.Add(Element("Scroll").Text()).Add(Element("Nothing").Set("cx", inner.w).Text());
+        Element item(rowKind, &row, {0, 0, width, height}, height);
+        item.Add(Element("Row", nullptr, {0, 0, width, height}, height).Text());
+        for (Placed& each : placed) {
+            each.box.x += kGap;
+            each.box.top += 3;
         }
+        WriteAll(item, placed, height);
         m_RowEvents = around;
-        return list.Add(item.Text()).Text();
+        return Element("Well", nullptr, part.box, room).Text() + list.Add(item.Text()).Text();
     }
 
     const int m_nWindow;
@@ -450,4 +608,10 @@ bool CBareNotes::Tells(int attribute)
     return telling.contains(attribute);
 }
 
-std::string BareLayoutOf(const CBareNotes& window, int id) { return Writer(id).Window(window); }
+std::string BareLayoutOf(const CBareNotes& window, int id)
+{
+    CBareNotes alike;
+    alike.Merge(window);
+    MakeAlike(alike);
+    return Writer(id).Window(alike);
+}
