@@ -134,6 +134,8 @@ TEST_F(CommandListTest, ModulesDeclareWhatIsListed)
 TEST_F(CommandListTest, EveryReply)
 {
     KnowAllCommands();
+    test::expectLog("Client Item Temlate Data Different"); // items of no kind
+    test::expectLog("AddProp Failure!");
     GameServer server(R"(
 from GameServer import *
 from Wire import COMMANDS, sample

@@ -3,6 +3,7 @@
 
 enum class UIEvent : int {
     None,
+    AddItem, // into the bag or the soul stones: its id, and how many more the player sees coming
     AddMiniMapObj,
     AttackState, // see HudData
     AutoMoveEnd,

@@ -259,6 +259,21 @@ void CObject_Bag::ClearAllItem()
     for (int pos = m_nBase + 1; pos <= GetActiveUIPos(); ++pos) DeleteItem(pos);
 }
 
+bool CObject_Bag::MoveItem(CObject_Item& item, BAG_TYPE type, int page)
+{
+    CObject_Bag* to = GetBag(type);
+    if (!to || !to->AddItem(item, page)) return false;
+    for (const auto& [_, bag] : AllBags())
+        if (bag.get() != to) bag->RemoveItemByID(item.id);
+    return true;
+}
+
+void CObject_Bag::TakeOutItem(CObject_Item& item)
+{
+    for (const auto& [_, bag] : AllBags()) bag->RemoveItemByID(item.id);
+    item.uiPos = 0;
+}
+
 bool CObject_Bag::SwapItems(int pos1, int pos2)
 {
     const int first = GetMMPos(pos1), second = GetMMPos(pos2);
@@ -353,6 +368,7 @@ void CObject_Bag::ClearBag(BAG_TYPE type)
 
 void CObject_Bag::ClearWareHouseByIndex(int page)
 {
+    if (page < 0 || page >= kWarehouseCells / kPage) return;
     for (int n = 1; n <= kPage; ++n) DeleteProp(kWarehouse + page * kPage + n);
 }
 
@@ -372,8 +388,13 @@ void CObject_Bag::UpdateBagItems(const std::vector<_ITEM_INFO>& items)
 
 void CObject_Bag::CreateBagItem(BAG_TYPE type, const std::vector<_ITEM_INFO>& items)
 {
-    ClearBag(type);
-    if (FindBag(type)) UpdateBagItems(items);
+    CObject_Bag* bag = FindBag(type);
+    if (!bag) return;
+    const std::vector<CObject_Item*> before = bag->Items();
+    bag->ClearAllItem();
+    UpdateBagItems(items); // those that stay keep what the short form doesn't tell
+    for (const CObject_Item* item : before)
+        if (item->uiPos == 0) CObject_Item::DestroyItem(item->id);
 }
 
 void CObject_Bag::TrimBag(BAG_TYPE type)

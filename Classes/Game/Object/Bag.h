@@ -54,6 +54,8 @@ public:
     bool DeleteItem(int pos); // the item itself stays known, and below
     void RemoveItemByID(int64_t id);
     void ClearAllItem();
+    static bool MoveItem(CObject_Item& item, BAG_TYPE type, int page = 0); // out of all others, if there is a cell
+    static void TakeOutItem(CObject_Item& item);                           // of all of them
     bool SwapItems(int pos1, int pos2);
 
     // What another player shows, in cells of its own.
@@ -72,8 +74,8 @@ public:
     static void ClearWareHouseByIndex(int page);
     static bool AddProp(const _ITEM_INFO& info);
     static void UpdateBagItems(const std::vector<_ITEM_INFO>& items);
-    static void CreateBagItem(BAG_TYPE type, const std::vector<_ITEM_INFO>& items);
-    static void TrimBag(BAG_TYPE type); // sorts it
+    static void CreateBagItem(BAG_TYPE type, const std::vector<_ITEM_INFO>& items); // others than these end
+    static void TrimBag(BAG_TYPE type);                                             // sorts it
 
     // How many there are of a template.
     static int GetBagItemNum(BAG_TYPE type, int tid);

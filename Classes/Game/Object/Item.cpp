@@ -129,7 +129,7 @@ CObject_Item* CObject_Item::FindItem(int64_t id)
 
 CObject_Item* CObject_Item::FindItemByTID(int tid)
 {
-    return First([tid](const CObject_Item& item) { return item.tid == tid; });
+    return First([tid](const CObject_Item& item) { return item.tid == tid && item.IsInCell(); });
 }
 
 CObject_Item* CObject_Item::FindItemByUIPos(int pos)

@@ -68,6 +68,7 @@ public:
     int64_t GetID() const { return id; }
     int GetIdTable() const { return tid; }
     int GetUIPos() const { return uiPos; }
+    bool IsInCell() const { return uiPos > 0 && uiPos < 9999; }
     void SetUIPos(int pos) { uiPos = pos; }
     int GetNumber() const { return count; }
     void SetNumber(int number) { count = number; }
@@ -95,7 +96,7 @@ public:
     // One's own, in all containers, by id.
     static CObject_Item* AddItemMap(std::unique_ptr<CObject_Item> item); // takes the place of the same; null for id -1
     static CObject_Item* FindItem(int64_t id);
-    static CObject_Item* FindItemByTID(int tid); // the one with the lowest id
+    static CObject_Item* FindItemByTID(int tid); // in a cell, the one with the lowest id
     static CObject_Item* FindItemByUIPos(int pos);
     static CObject_Item* CheckTheItemByTID(int tid); // the first in the bag
     static CObject_Item* NewItem(const _ITEM_INFO& info);

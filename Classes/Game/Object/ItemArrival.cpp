@@ -1,6 +1,8 @@
 #include "ItemArrival.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -29,20 +31,11 @@ constexpr SWay kWays[] = {
     {CMD_HeroTackOffEquip, Stays, Ignored, Quiet}, // its new cell came before
 };
 
-void LeaveAllBut(const CObject_Bag* kept, int64_t id)
-{
-    for (const BAG_TYPE type : {BAG_Main, BAG_Equipment, BAG_Warehouse, BAG_Stones})
-        if (CObject_Bag* bag = CObject_Bag::FindBag(type); bag && bag != kept) bag->RemoveItemByID(id);
-}
-
 void Renew(CObject_Item& item, const SWay& way, const CObject_Item& values, BAG_TYPE container, int page)
 {
     CObject_Item::VoleationItem(item, values);
-    CObject_Bag* bag = way.known == Moves ? CObject_Bag::GetBag(container) : nullptr;
-    if (bag && bag->AddItem(item, page)) LeaveAllBut(bag, item.id); // else it stays where it is
-    if (way.known != Leaves) return;
-    LeaveAllBut(nullptr, item.id);
-    item.uiPos = 0;
+    if (way.known == Moves) CObject_Bag::MoveItem(item, container, page);
+    if (way.known == Leaves) CObject_Bag::TakeOutItem(item);
 }
 
 } // namespace
@@ -69,4 +62,9 @@ ItemArrival ReceiveItem(CMD reply, const ItemRow& row, BAG_TYPE container, int p
         item = nullptr;
     }
     return {item, item != nullptr, item && way.sight == Seen ? item->count : 0};
+}
+
+void TellItemsChanged()
+{
+    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateItem);
 }

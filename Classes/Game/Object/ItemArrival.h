@@ -14,3 +14,5 @@ struct ItemArrival {
 // The container counts for those replies that place things; the page is the warehouse's. Whoever brings a container
 // whole has emptied it before.
 ItemArrival ReceiveItem(CMD reply, const ItemRow& row, BAG_TYPE container = BAG_Main, int page = 0);
+
+void TellItemsChanged(); // once all changes are made

@@ -1,5 +1,12 @@
-// What happened at the own stall.
+// Stalls: whose one looks at, and what happened at the own one.
 #pragma once
+
+// Its offers are CObject_Item::s_VectorTargetStallItem.
+struct ViewedStall {
+    int64_t owner = 0;
+    std::string name; // the owner's
+    bool isOwn = false;
+};
 
 struct StallMessage {
     std::string from, text;
@@ -9,6 +16,7 @@ struct StallRecord {
     std::deque<std::string> sales;
     std::deque<StallMessage> messages;
     int64_t coins = 0, ingots = 0;
+    bool isOpen = false;
 
     template <class T> static void Add(std::deque<T>& lines, T line)
     {

@@ -54,6 +54,16 @@ struct _DBC_ITEM_COND {
     Int condition, value;
 };
 
+// How to come by a material that is missing.
+struct _DBC_MATERIALSNOTICE {
+    Int id;   // its template
+    Int good; // in the shop, 0: it isn't sold
+    Text name;
+    Any unread;
+    Text ways;
+    Int fastFinish;
+};
+
 // What a piece of equipment gives: by itself, by its circle and by its strength.
 struct _DBC_ITEM_ATTR {
     Int id; // template × 10,000 + n

@@ -14,6 +14,7 @@ struct _DBC_ID_TEXT {
 };
 struct _DBC_EXPENSE : _DBC_ID_TEXT {};
 struct _DBC_SYSTEM_NOTICE : _DBC_ID_TEXT {};
+struct _DBC_ITEM_SYSTEM_NOTICE : _DBC_ID_TEXT {};
 struct _DBC_CLIENT_NOTICE : _DBC_ID_TEXT {};
 struct _DBC_UI_PICTURE : _DBC_ID_TEXT {};
 struct _DBC_TEXT_PICTURE : _DBC_ID_TEXT {};

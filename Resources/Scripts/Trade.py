@@ -1,0 +1,18 @@
+"""Bag, shops and forging: what is refused, and how to come by a material."""
+
+from Write import table
+
+# Answers of the server to what the player does with his things. A repair is told with 1.
+table("item_system_notice.txt", "INT STRING",
+      (1, "修理完成"),
+      (2, "金币不足"),
+      (3, "元宝不足"),
+      (4, "背包空间不足"),
+      (5, "这件物品不能这样处理"),
+      (24, "拆分的数量必须小于现有数量"),
+      names="id text")
+
+table("materialsnotice.txt", "INT INT STRING INT STRING INT",
+      (350, 0, "红宝石", 0, "{002击败狼}可以得到，{003杂货店}也有出售。", 0),
+      (3110, 0, "矿石", 0, "在矿洞中挖掘。", 0),
+      names="id good name unread ways fast_finish")
