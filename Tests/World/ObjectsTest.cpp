@@ -212,10 +212,10 @@ TEST(HeroAttrib, EachValueIsKnownByItsNumber)
 
     const auto luck = attrib.Set(31, 5);
     ASSERT_TRUE(luck);
-    EXPECT_TRUE(luck->floats);
-    EXPECT_EQ(luck->now - luck->before, 2);
-    EXPECT_FALSE(attrib.Set(32, 5)->floats) << "the first value is no change";
+    EXPECT_EQ(luck->shown, CObj_HeroAttrib::Line);
+    EXPECT_EQ(luck->by, 2);
+    EXPECT_EQ(attrib.Set(32, 5)->shown, CObj_HeroAttrib::Quiet) << "the first value is no change";
     EXPECT_EQ(attrib.Set(77, 9)->event, UIEvent::UpdateHonour);
-    EXPECT_EQ(attrib.Set(51, int64_t(6'000'000'000))->before, 5e9);
+    EXPECT_EQ(attrib.Set(51, int64_t(6'000'000'000))->by, 1e9);
     EXPECT_FALSE(attrib.Set(4, 1));
 }

@@ -115,6 +115,17 @@ TEST_F(Town, ASwipeUpwardsMountsAndOneDownwardsDismounts)
     }
 }
 
+TEST_F(Town, EnteringItHeAsksOnceForAllThatHeNeedsToKnow)
+{
+    Enter();
+    ModPlayer()->Request_MessageBox(0, 0, 0);
+    std::map<std::string, int> asked;
+    for (std::string next; (next = server->Received()) != "91, 0, 0, 0";) ++asked[next];
+    for (const char* request : {"120", "2330", "14336, 0", "14341", "14397, -1", "14434", "14436, 1, 0, 0, 0",
+                                "'strClientRequestPata2Op', 1, 0, 0, 0"})
+        EXPECT_EQ(asked[request], 1) << request;
+}
+
 TEST_F(Town, TheSameSceneAgainOnlyPlacesHim)
 {
     Enter();

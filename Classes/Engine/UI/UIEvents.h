@@ -5,7 +5,8 @@ enum class UIEvent : int {
     None,
     AddItem, // into the bag or the soul stones: its id, and how many more the player sees coming
     AddMiniMapObj,
-    AttackState, // see HudData
+    AttackState,  // see HudData
+    AttribChange, // of the own player: its number, by how much, and whether a line floats up; else the chat has it
     AutoMoveEnd,
     ChangeArea,
     ChangeNu,
@@ -19,7 +20,8 @@ enum class UIEvent : int {
     HeroDied,       // see DeathNews
     HeroState,      // the states that the own player is in
     HpChange,
-    HurtByPlayer, // the own player
+    HurtByPlayer,  // the own player
+    LearnNewSkill, // its id
     LoadingAssetsChange,
     LoadingAssetsError,
     LoadingChange, // percent
@@ -37,6 +39,7 @@ enum class UIEvent : int {
     RemoveMiniMapObj,
     Reply, // a handler has taken in a message of the server; its command is the value
     RideState,
+    SkillCD, // its id, and how long it cools down in milliseconds
     SKILLINFOUPGRADE,
     StopGather,
     SystemText,    // one of the server's places for texts, and the text

@@ -1,5 +1,6 @@
 #include "Engine/Base/GameEventMannager.h"
 
+#include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/GameModule/ModSkill.h"
 #include "Stage/Log.h"

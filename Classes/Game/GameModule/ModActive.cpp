@@ -27,3 +27,7 @@ static constexpr SCmd kCmds[] = {
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModActive, kCmds);
+
+int CModActive::Request_GetWorldLevel() { return Send<CMD_GetWorldCultureInfo>(); }
+
+int CModActive::Request_PostType() { return Send<CMD_ShowPostType>(); }

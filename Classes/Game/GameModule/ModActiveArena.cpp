@@ -36,3 +36,5 @@ template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModActive, kCmds);
 
 int CModActive::Request_GetCombatRanking(int first, int last) { return Send<CMD_GetCombatRanking>(first, last); }
+
+int CModActive::Request_ChallageMemInfoList() { return Send<CMD_ChallageMemInfoList>(); }

@@ -9,3 +9,5 @@ static constexpr SCmd kCmds[] = {
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModActive, kCmds);
+
+int CModActive::Request_ValidateCardFlag() { return Send<CMD_ValidateCardFlag>(); }

@@ -30,3 +30,15 @@ static constexpr SCmd kCmds[] = {
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModActive, kCmds);
+
+int CModActive::Request_OpenServerConditon() { return Send<CMD_OpenServerConditon>(); }
+
+int CModActive::Requset_NewActiviyData() { return Send<CMD_NewActiviyData>(); }
+
+int CModActive::Requset_FestivalActiveAwardList() { return Send<CMD_FestivalActiveAwardList>(); }
+
+int CModActive::Requset_LoginAwardList() { return Send<CMD_LoginAwardList>(); }
+
+int CModActive::Request_ClosedBetaTest(int entry) { return Send<CMD_ClosedBetaTest>(entry); }
+
+int CModActive::Request_XunbaoYouli(int entry) { return Send<CMD_XunbaoYouli>(entry); }

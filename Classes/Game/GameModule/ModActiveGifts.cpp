@@ -36,3 +36,5 @@ template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModActive, kCmds);
 
 int CModActive::Request_GetNewManWelfare(int entry) { return Send<CMD_GetNewManWelfare>(entry); }
+
+int CModActive::Requset_VIPAwardList() { return Send<CMD_VIPAwardList>(); }

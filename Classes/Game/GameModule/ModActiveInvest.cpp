@@ -10,3 +10,5 @@ static constexpr SCmd kCmds[] = {
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModActive, kCmds);
+
+int CModActive::Requset_InvestAwardList() { return Send<CMD_InvestAwardList>(); }

@@ -11,3 +11,5 @@ static constexpr SCmd kCmds[] = {
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModActive, kCmds);
+
+int CModActive::Request_GetUpdateTips() { return Send<CMD_GetUpdateTips>(); }

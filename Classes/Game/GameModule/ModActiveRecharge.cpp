@@ -32,3 +32,19 @@ static constexpr SCmd kCmds[] = {
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModActive, kCmds);
+
+int CModActive::Request_ChargeReturn() { return Send<CMD_ChargeReturn>(); }
+
+int CModActive::Request_CostReturnAward() { return Send<CMD_CostReturn>(); }
+
+int CModActive::Request_DayRecharge(int entry) { return Send<CMD_DayRecharge>(entry); }
+
+int CModActive::Request_GetDrawYbDayAward(int entry) { return Send<CMD_AppAcculateDrawYbDayAward>(entry); }
+
+int CModActive::Request_GetAppstoreChargeExpert(int entry) { return Send<CMD_AppstoreChargeExpert>(entry); }
+
+int CModActive::Request_GetAppstoreConsumeExpert(int entry) { return Send<CMD_AppstoreConsumeExpert>(entry); }
+
+int CModActive::Request_GetIngotExtractionAward(int entry) { return Send<CMD_GetDrawYbInfo>(entry); }
+
+int CModActive::Request_CombineFirstRechargeFlag() { return Send<CMD_CombineFirstRechargeFlag>(); }

@@ -12,3 +12,5 @@ static constexpr SCmd kCmds[] = {
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModActive, kCmds);
+
+int CModActive::Response_GetSalaryInfo() { return Send<CMD_SalaryInfo>(); }

@@ -16,3 +16,5 @@ static constexpr SCmd kCmds[] = {
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModActive, kCmds);
+
+int CModActive::Request_OpenPataSystem(int op, int a, int b, int c) { return Send<CMD_OpenPataSystem>(op, a, b, c); }

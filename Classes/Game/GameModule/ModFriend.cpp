@@ -67,3 +67,5 @@ int CModFriend::Request_AddSocialRelation(int kind, int way, int id, const std::
 {
     return Send<CMD_AddSocialRelation>(kind, way, id, name);
 }
+
+int CModFriend::Request_RelationList() { return Send<CMD_RelationList>(); }

@@ -17,9 +17,16 @@ public:
     // ModPlayerArena.cpp
 
     // ModPlayerAttrib.cpp
+    int Request_Role_Attrib(int64_t who); // for RoleSheet
+    int Request_AddBaseAttrib(int which); // one of his points for it
+    int Request_SetHeadPicID(int picture);
     int Request_ChangeJob(int job);
 
     // ModPlayerEntry.cpp
+    int Request_GetLoginAwardsData();
+    int Request_GetLoginAwardsItem(int day);
+    int Request_ExitFuBen(); // out of a dungeon
+    int Request_DeviceInfo(const std::string& info);
 
     // ModPlayerGirls.cpp
 
@@ -27,9 +34,12 @@ public:
     int Request_Kill_NPC(int npc, int x, int y);  // by its template, and where
     int Request_FuHuo(int mode);                  // revives the own player
     int Requset_UpDateBloodPool();                // heals him out of his store
+    int Request_UpDateMagicPool();                // the same for his magic
     void RequestUseSkill(const SSkillCast& cast); // of the own player
 
     // ModPlayerLogin.cpp
+    int Request_ExitPrompt();
+    int Request_UserExit();
     int Request_LoginServer(); // as the player chose: with the typed account, or with the platform's
     int Request_LoginSDK();
     int Request_Login(const std::string& account, const std::string& password, int server, int combined);
@@ -45,9 +55,14 @@ public:
     int Request_GetDrawYB(); // the ingots that were paid for
 
     // ModPlayerRoles.cpp
+    int Request_PlayerFirstInit(int job, const std::string& name, int sex); // makes one
+    int Request_DeleteActor(int user, int role);
+    int Request_BackSelectRole(); // out of the game
     int Request_EnterGame(int user, int role);
 
     // ModPlayerTarget.cpp
+    int Request_ChangePK(int type);
+    int Request_RemoveBuff(int buff);
 
     // ModPlayerTips.cpp
     int Request_MessageBox(int64_t id, int answer, int echo); // of a question of the server
@@ -57,6 +72,7 @@ public:
     // ModPlayerTower.cpp
 
     // ModPlayerWorld.cpp
+    int RequestFlyToNPC(int npc);
     int RequestNPCTalk(int kind, int64_t npc, const std::string& answer, int value);
     int Requset_StartPractice();
     int Request_GatherMonster(int64_t plant, tagPOINT from);

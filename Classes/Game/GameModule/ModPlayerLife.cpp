@@ -45,7 +45,7 @@ static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_Kill_NPC, 53, Ignored, "%d%d%d", "%d%d%[%d%d]"},
     {CMD_Attack_Npc, 54, Ignored, "%d%d%d", ""},
-    {CMD_Attack_Tile, 55, HANDLER_LATER, "%d%d%d%d", "%d%d%d%d%d%[%d%d%d%d]"},
+    {CMD_Attack_Tile, 55, Ignored, "%d%d%d%d", "%d%d%d%d%d%[%d%d%d%d]"},
     {CMD_Attack_Player, 56, Ignored, "%d%d%d", "%d%d%d%d%[%d%d%d%d]"},
     {CMD_Attack_PlayerBySkill, 57, Ignored, "%l%d%l%d%d%d", "%d%d%d%d%d"},
     {CMD_SysBloodPool, 59, On<Handle_SysBloodPool>, "", "%d%d"},
@@ -70,3 +70,5 @@ int CModPlayer::Request_Kill_NPC(int npc, int x, int y) { return Send<CMD_Kill_N
 int CModPlayer::Request_FuHuo(int mode) { return Send<CMD_FuHuo>(mode); }
 
 int CModPlayer::Requset_UpDateBloodPool() { return Send<CMD_SysBloodPool>(); }
+
+int CModPlayer::Request_UpDateMagicPool() { return Send<CMD_SysMagicPool>(); }

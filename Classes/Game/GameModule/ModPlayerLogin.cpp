@@ -15,6 +15,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/AccountRoles.h"
+#include "Game/Object/ExitPrompt.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Stage/Log.h"
@@ -82,6 +83,7 @@ void Handle_Login(int result, int user, Skip, Skip, const std::vector<SelectRole
     TellWindow(UIEvent::LoginStatus, result, user);
     if (CObject_PlayerMySelf* hero = GetHero()) hero->m_nMapID = hero->m_nSceneKind = -1;
     RoleData<AccountRoles>().user = user;
+    RoleData<AccountRoles>().creating = false;
     TellPlatform();
     switch (result) {
     case Welcome:
@@ -133,6 +135,8 @@ void Handle_Login_OutTime(FLASH_MSG*)
     SOCKET_BREAK_FLAG = false; // no reason to come back
 }
 
+void Handle_ExitPrompt(const std::string& text) { RoleData<ExitPrompt>().text = text; }
+
 } // namespace
 
 static constexpr SCmd kCmds[] = {
@@ -143,7 +147,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_Register, 68, On<Handle_Register>, "%s%s", "%d"},
     {CMD_LoginTimeInterval, 138, On<Handle_LoginTimeInterval>, "", "%d"},
     {CMD_CrossServerLogin, 141, Ignored, "%s%d", ""},
-    {CMD_ExitPrompt, 216, HANDLER_LATER, "", "%s"},
+    {CMD_ExitPrompt, 216, On<Handle_ExitPrompt>, "", "%s"},
     {CMD_NoWhiteNameTip, 221, On<Handle_NoWhiteNameTip>, "", "%d"},
     {CMD_LoginSDK, 223, Ignored, "%s%s%s%s%s%s%d%d%d%d%s%s%s%s%s%s%d", ""},
     {CMD_SeverBreakNet, 224, On<Handle_SeverBreakNet>, "", ""},
@@ -192,3 +196,7 @@ int CModPlayer::Request_CrossServerLogin(const std::string& account, int server)
 {
     return Send<CMD_CrossServerLogin>(account, server);
 }
+
+int CModPlayer::Request_ExitPrompt() { return Send<CMD_ExitPrompt>(); }
+
+int CModPlayer::Request_UserExit() { return Send<CMD_UserExit>(1); }

@@ -1,22 +1,97 @@
 // What surrounds the player: blocked ground, talks, practice and gathering.
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIStates.h"
+#include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/CrossMapWalk.h"
+#include "Game/Object/Found.h"
+#include "Game/Object/HpBar.h"
+#include "Game/Object/HudData.h"
+#include "Game/Object/Item.h"
+#include "Game/Object/NpcDialogue.h"
+#include "Game/Object/PlayerRecords.h"
+#include "Game/Object/WorldManager.h"
+#include "Stage/Log.h"
+
+namespace {
+
+void Handle_SceneAddBlock(CObject_PlayerMySelf&, const std::vector<tagPOINT>& tiles)
+{
+    for (const tagPOINT tile : tiles) CWorldManager::GetMe()->AddBlock(tile);
+}
+
+void Handle_SceneRemoveBlock(CObject_PlayerMySelf&, const std::vector<tagPOINT>& tiles)
+{
+    for (const tagPOINT tile : tiles) CWorldManager::GetMe()->RemoveBlock(tile);
+}
+
+// The first way that a map has stays.
+void Handle_AddNPCMapInfo(int map, int linked)
+{
+    if (map > 0 && linked > 0) GetCrossMapWalkMgr()->m_NpcMaps.emplace(map, linked);
+}
+
+void Handle_NpcTalk(CObject_PlayerMySelf& hero, const std::string& text)
+{
+    auto& dialogue = RoleData<NpcDialogue>();
+    if (hero.GetTargetID() > 0) dialogue.npc = hero.GetTargetID();
+    stage::Log::line("Handle_NpcTalk current targetid = %d", dialogue.npc);
+    dialogue.text = text;
+    Open(WND_NpcTalkState);
+}
+
+void Handle_ShowNPCStoreInfo(const std::vector<NpcStore::Page>& pages)
+{
+    RoleData<NpcStore>().pages = pages;
+    Open(WND_SmallBag);
+    Open(WND_NPCShopState);
+}
+
+void Handle_Start_Practice(CObject_PlayerNPC& who) { who.PushCommand({.id = COMMAND_Sit, .time = 800}); }
+
+void Handle_Practice_Notify(CObject_PlayerMySelf& hero, Skip, int experience)
+{
+    if (CBloodProcess* bar = hero.GetBloodProcess()) bar->EXPChanged(experience);
+}
+
+void Handle_StartGather(Skip, Skip, int time)
+{
+    if (time <= 0) return;
+    HudData& hud = RoleData<HudData>();
+    hud.gathersSince = GetMSTime();
+    hud.gatherTime = time;
+    Open(WND_GatherState);
+}
+
+void HandlePata2PracticeResult(const strPata2Prctice& result)
+{
+    CPata2Practice practice{.floor = result.nStandLayer, .kind = result.nIsPractice};
+    for (const strRewardItem& drop : result.m_arrDrops) {
+        const std::string name =
+            drop.itemType == 0 ? CObject_Item::GetItemName(drop.itemID) : GetQuestAwardName(drop.itemType);
+        practice.awards += name + " X " + tostring(drop.itemCount) + "\\n";
+    }
+    RoleData<CPata2Practice>() = practice;
+}
+
+} // namespace
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_Start_Practice, 36, HANDLER_LATER, "", "%d"},
+    {CMD_Start_Practice, 36, On<Handle_Start_Practice>, "", "%d"},
     {CMD_Sign_Finished_Practice, 38, Ignored, "", ""},
     {CMD_Cancel_Practice, 39, Ignored, "", ""},
-    {CMD_Practice_Notify, 40, HANDLER_LATER, "", "%b%d"},
-    {CMD_NpcTalk, 64, HANDLER_LATER, "%d%l%s%d", "%s"},
-    {CMD_SceneAddBlock, 65, HANDLER_LATER, "", "%[%d%d]"},
-    {CMD_SceneRemoveBlock, 66, HANDLER_LATER, "", "%[%d%d]"},
+    {CMD_Practice_Notify, 40, On<Handle_Practice_Notify>, "", "%b%d"},
+    {CMD_NpcTalk, 64, On<Handle_NpcTalk>, "%d%l%s%d", "%s"},
+    {CMD_SceneAddBlock, 65, On<Handle_SceneAddBlock>, "", "%[%d%d]"},
+    {CMD_SceneRemoveBlock, 66, On<Handle_SceneRemoveBlock>, "", "%[%d%d]"},
     {CMD_FlyToNPC, 69, Ignored, "%d", ""},
-    {CMD_AddNPCMapInfo, 77, HANDLER_LATER, "%d%d", "%d%d"},
-    {CMD_ShowNPCStoreInfo, 96, HANDLER_LATER, "", "%[%s%s]"},
-    {CMD_StartGather, 206, HANDLER_LATER, "%l%d%d%d", "%s%d%d"},
-    {Record<strPata2Prctice>, HANDLER_LATER},
+    {CMD_AddNPCMapInfo, 77, On<Handle_AddNPCMapInfo>, "%d%d", "%d%d"},
+    {CMD_ShowNPCStoreInfo, 96, On<Handle_ShowNPCStoreInfo>, "", "%[%s%s]"},
+    {CMD_StartGather, 206, On<Handle_StartGather>, "%l%d%d%d", "%s%d%d"},
+    {Record<strPata2Prctice>, On<HandlePata2PracticeResult>},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModPlayer, kCmds);
@@ -25,6 +100,8 @@ int CModPlayer::RequestNPCTalk(int kind, int64_t npc, const std::string& answer,
 {
     return Send<CMD_NpcTalk>(kind, npc, answer, value);
 }
+
+int CModPlayer::RequestFlyToNPC(int npc) { return Send<CMD_FlyToNPC>(npc); }
 
 int CModPlayer::Requset_StartPractice() { return Send<CMD_Start_Practice>(); }
 

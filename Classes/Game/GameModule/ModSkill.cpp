@@ -4,6 +4,9 @@
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/SkillShow.h"
 #include "Game/Object/AutoFightRules.h"
@@ -11,8 +14,10 @@
 #include "Game/Object/Found.h"
 #include "Game/Object/HpBar.h"
 #include "Game/Object/HudData.h"
+#include "Game/Object/SkillBar.h"
 #include "Game/Object/SkillRules.h"
 #include "Game/Object/WorldEffects.h"
+#include "Game/Object/WorldManager.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -25,8 +30,7 @@ void Handle_Skill_Action(CObject_PlayerNPC& caster, int64_t target, int tile, in
 {
     constexpr int unseen = 43;
     const int id = packed >> 16;
-    const auto* row = Row<_DBC_SKILL>(id);
-    if (caster.IsMySelf() && row && row->clientFirst == 1) return; // he has shown it already
+    if (HasShown(caster.GetServerID(), id)) return;
     if (id == unseen || !caster.GetSkillManager().GetOrCreateSkill(id, 1)) return;
     PlayAction(caster,
                {.caster = caster.GetServerID(), .skill = id, .target = target, .tile = {tile >> 16, tile & 0xFFFF}});
@@ -83,32 +87,110 @@ void Handle_Skill_Crit(CObject_PlayerNPC& who)
     if (CBloodProcess* bar = who.GetBloodProcess()) bar->BloodCrit();
 }
 
+void Handle_Skill_LostTarget(CObject_PlayerNPC& who) { who.SetTargetID(-1); }
+void Handle_FindTarget(CObject_PlayerNPC& who, int sound) { who.PlaySound(sound); }
+
+// What the own player can do
+
+struct LearntSkill {
+    int id = 0, level = 0;
+    int unread1 = 0, unread2 = 0;
+    int experience = 0;
+    int unread3 = 0, unread4 = 0;
+};
+
+void Handle_Skill_List(CObject_PlayerMySelf& hero, const std::vector<LearntSkill>& skills)
+{
+    for (const LearntSkill& skill : skills) hero.GetSkillManager().AddSkill(skill.id, skill.experience, skill.level);
+}
+
+void Handle_Skill_Upgrade(CObject_PlayerMySelf& hero, int id, int level)
+{
+    if (CObject_Skill* skill = hero.GetSkillManager().GetSkillByID(id))
+        skill->SetLevel(level);
+    else
+        hero.GetSkillManager().AddSkill(id, 0, level);
+    if (UIManager()) UIManager()->SetEvent(UIEvent::LearnNewSkill, id);
+}
+
+void Handle_Skill_ChangeExp(CObject_PlayerMySelf& hero, int id, int experience)
+{
+    if (CObject_Skill* skill = hero.GetSkillManager().GetSkillByID(id)) skill->SetSkillExp(experience);
+}
+
+void Handle_DeleteSkill(CObject_PlayerMySelf& hero, int id)
+{
+    hero.CharacterStop_AllCommand();
+    hero.GetSkillManager().DeleteSkill(id);
+    if (hero.m_nDefaultSkill == id) hero.m_nDefaultSkill = 0;
+}
+
+void Handle_Skill_SETCD(CObject_PlayerNPC& who, int id, Skip)
+{
+    CObject_Skill* skill = who.IsMySelf() ? who.GetSkillManager().GetSkillByID(id) : nullptr;
+    if (!skill) return;
+    skill->SetLastUseTime(GetMSTime());
+    if (UIManager()) UIManager()->SetEvent(UIEvent::SkillCD, id, skill->GetCD());
+}
+
+// It was refused: he may try again at once.
+void Handle_Skill_UseSkillResult(CObject_PlayerMySelf& hero, int id)
+{
+    if (CObject_Skill* skill = hero.GetSkillManager().GetSkillByID(id))
+        skill->SetLastUseTime(GetMSTime() - skill->GetCD());
+}
+
+void Handle_SetPKMode(CObject_PlayerMySelf& hero, int mode)
+{
+    constexpr int attribute = 48;
+    hero.SetAttrib(attribute, mode);
+}
+
+struct Placed {
+    int cell = -1;
+    SkillBar::Cell what;
+};
+
+void Handle_SYS_ShortBox(CObject_PlayerMySelf& hero, const std::vector<Placed>& placed)
+{
+    auto& cells = RoleData<SkillBar>().cells;
+    for (const auto& [cell, what] : placed) {
+        stage::Log::line("ShowSystemSkillID: %d", int(what.id));
+        if (cell < 0 || cell >= int(cells.size())) continue;
+        cells[cell] = what;
+        if (what.kind != SkillBar::Skill || what.id < 0) continue;
+        if (cell == SkillBar::kUsual) hero.m_nDefaultSkill = int(what.id);
+        const CObject_Skill* skill = hero.GetSkillManager().GetSkillByID(int(what.id));
+        RetainSkillTexture(int(what.id), skill ? skill->GetLevel() : 1);
+    }
+}
+
 } // namespace
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_Skill_Use, 0, Ignored, "%l%d%l%d%d%d", "%d%d%d%d%d"},
     {CMD_Skill_Learn, 1, Ignored, "%d%d", "%d%d"},
-    {CMD_Skill_List, 2, HANDLER_LATER, "", "%[%d%d%d%d%d%d%d]"},
-    {CMD_Skill_Upgrade, 3, HANDLER_LATER, "%d", "%d%d"},
+    {CMD_Skill_List, 2, On<Handle_Skill_List>, "", "%[%d%d%d%d%d%d%d]"},
+    {CMD_Skill_Upgrade, 3, On<Handle_Skill_Upgrade>, "%d", "%d%d"},
     {CMD_Skill_Action, 4, On<Handle_Skill_Action>, "", "%l%l%d%d"},
     {CMD_Skill_Damage, 5, On<Handle_Skill_Damage>, "", "%d%l%l%d%d"},
     {CMD_13574, 6, Ignored, "", "%l%d%d"},
-    {CMD_Skill_EndSing, 7, HANDLER_LATER, "", "%l%d"},
-    {CMD_Skill_ChangeExp, 8, HANDLER_LATER, "", "%d%d"},
+    {CMD_Skill_EndSing, 7, Ignored, "", "%l%d"},
+    {CMD_Skill_ChangeExp, 8, On<Handle_Skill_ChangeExp>, "", "%d%d"},
     {CMD_Skill_Hit_Action, 10, On<Handle_Skill_Hit_Action>, "", "%l"},
     {CMD_Skill_Dodge, 11, On<Handle_Skill_Dodge>, "", "%l"},
     {CMD_Skill_Crit, 12, On<Handle_Skill_Crit>, "", "%l"},
-    {CMD_Skill_LostTarget, 13, HANDLER_LATER, "%l", "%l"},
-    {CMD_Skill_SETCD, 16, HANDLER_LATER, "", "%l%d%d"},
-    {CMD_SetPKMode, 17, HANDLER_LATER, "%d", "%d"},
-    {CMD_FindTarget, 20, HANDLER_LATER, "", "%l%d"},
+    {CMD_Skill_LostTarget, 13, On<Handle_Skill_LostTarget>, "%l", "%l"},
+    {CMD_Skill_SETCD, 16, On<Handle_Skill_SETCD>, "", "%l%d%d"},
+    {CMD_SetPKMode, 17, On<Handle_SetPKMode>, "%d", "%d"},
+    {CMD_FindTarget, 20, On<Handle_FindTarget>, "", "%l%d"},
     {CMD_SetShortBox, 22, Ignored, "%d%d%l", ""},
-    {CMD_SYS_ShortBox, 23, HANDLER_LATER, "", "%[%d%d%l]"},
-    {CMD_DeleteSkill, 25, HANDLER_LATER, "", "%d"},
+    {CMD_SYS_ShortBox, 23, On<Handle_SYS_ShortBox>, "", "%[%d%d%l]"},
+    {CMD_DeleteSkill, 25, On<Handle_DeleteSkill>, "", "%d"},
     {CMD_OpenSkill, 26, Ignored, "%d%d", "%d"},
-    {CMD_Skill_Upgrade_By_YB, 27, HANDLER_LATER, "%d", "%d"},
-    {CMD_Skill_UseSkillResult, 28, HANDLER_LATER, "", "%d"},
+    {CMD_Skill_Upgrade_By_YB, 27, Ignored, "%d", "%d"},
+    {CMD_Skill_UseSkillResult, 28, On<Handle_Skill_UseSkillResult>, "", "%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModSkill, kCmds);
@@ -178,6 +260,23 @@ int CModSkill::Request_Skill_NearAttack(int64_t target)
 }
 
 int CModSkill::Request_SetPkMode(int mode) { return Send<CMD_SetPKMode>(mode); }
+
+// What the server has placed itself before the first scene needn't go back.
+int CModSkill::Request_SetShortBox(int cell, int kind, int64_t id)
+{
+    const CWorldManager* world = CWorldManager::GetMe();
+    return world && world->GetMapID() >= 0 ? Send<CMD_SetShortBox>(cell, kind, id) : -1;
+}
+
+int CModSkill::Request_Skill_List() { return Send<CMD_Skill_List>(); }
+
+int CModSkill::Request_Skill_Learn(int skill, int value) { return Send<CMD_Skill_Learn>(skill, value); }
+
+int CModSkill::Request_Skill_Upgrade(int skill) { return Send<CMD_Skill_Upgrade>(skill); }
+
+int CModSkill::Request_Skill_Upgrade_By_YB(int skill) { return Send<CMD_Skill_Upgrade_By_YB>(skill); }
+
+int CModSkill::Request_OpenSkill(int skill, int value) { return Send<CMD_OpenSkill>(skill, value); }
 
 void CModSkill::OnPlaySelfHitEffect(int64_t caster, int skill, int64_t target, int x, int y)
 {

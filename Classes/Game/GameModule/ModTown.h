@@ -6,6 +6,8 @@ class CModTown {
 public:
     // ModTownDungeon.cpp
     int Request_SysServerTime(); // ServerNow() has it when the reply is here
+    int Request_GetBossInfo();
+    int Request_GetFubenTimes(); // how often he may enter each dungeon
 
     // ModTownEntry.cpp
     int Request_EnterTown(int scene);

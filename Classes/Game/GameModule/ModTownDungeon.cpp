@@ -28,3 +28,7 @@ int CModTown::Request_SysServerTime()
     Send<CMD_SysServerTime>();
     return 1;
 }
+
+int CModTown::Request_GetBossInfo() { return Send<CMD_GetBossInfo>(); }
+
+int CModTown::Request_GetFubenTimes() { return Send<CMD_GetFubenTimes>(); }

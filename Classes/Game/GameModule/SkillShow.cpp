@@ -24,17 +24,32 @@ const _DBC_SKILL* RowOf(const SSkillCast& cast)
     return row && row->clientFirst == 1 ? row : nullptr;
 }
 
-void Show(CObject_PlayerNPC* on, const SSurfaceRequest& request)
+} // namespace
+
+bool HasShown(int64_t caster, int skill)
 {
-    constexpr int hit = 16, womanHit = 17;
-    if (!on || request.effect <= 0) return;
-    if (request.effect == kSoundOnly)
-        PlaySpecialSound(on->GetSex() == 1 ? womanHit : hit);
-    else
-        on->GetSurfaceMgr().AddEffect(request);
+    const auto* row = Row<_DBC_SKILL>(skill);
+    return GetHero() && GetHero()->GetServerID() == caster && row && row->clientFirst == 1;
 }
 
-} // namespace
+void ShowEffect(CObject_PlayerNPC* on, const SSurfaceRequest& effect)
+{
+    constexpr int hit = 16, womanHit = 17;
+    if (!on || effect.effect <= 0) return;
+    if (effect.effect == kSoundOnly)
+        PlaySpecialSound(on->GetSex() == 1 ? womanHit : hit);
+    else
+        on->GetSurfaceMgr().AddEffect(effect);
+}
+
+void ShowOnGround(CObject_PlayerNPC& caster, SSurfaceRequest effect)
+{
+    constexpr int firstOfMap = 50'001;
+    effect.onGround = true;
+    if (effect.effect < firstOfMap) return ShowEffect(&caster, effect);
+    const stage::Vec place = InScene(CentreOf(effect.tile));
+    PlayTousleEffect(effect.effect, &caster, {.place = {place.x, place.y}, .atCreature = false});
+}
 
 void PlayAction(CObject_PlayerNPC& caster, const SSkillCast& cast)
 {
@@ -58,23 +73,15 @@ void PlaySelfActor(const SSkillCast& cast)
 
 void PlaySelfSenceEffect(const SSkillCast& cast)
 {
-    constexpr int speed = 80, firstOfMap = 50'001;
+    constexpr int speed = 80;
     const auto* row = RowOf(cast);
     CObject_PlayerNPC* caster = Find(cast.caster);
     const CObject_Skill* skill = caster ? caster->GetSkillManager().GetSkillByID(cast.skill) : nullptr;
     const auto* level = skill ? skill->GetSkillLevelInfo() : nullptr;
-    if (!row || !level || level->effect <= 0) return;
-    if (level->effect < firstOfMap) {
-        Show(caster, {.type = row->type,
-                      .effect = level->effect,
-                      .keepTime = kKeepTime,
-                      .onGround = true,
-                      .tile = cast.tile,
-                      .flySpeed = speed});
-    } else {
-        const stage::Vec place = InScene(CentreOf(cast.tile));
-        PlayTousleEffect(level->effect, caster, {.place = {place.x, place.y}, .atCreature = false});
-    }
+    if (!row || !level) return;
+    ShowOnGround(
+        *caster,
+        {.type = row->type, .effect = level->effect, .keepTime = kKeepTime, .tile = cast.tile, .flySpeed = speed});
 }
 
 void PlaySelfFlyEffect(const SSkillCast& cast)
@@ -83,20 +90,20 @@ void PlaySelfFlyEffect(const SSkillCast& cast)
     const auto* row = RowOf(cast);
     if (!row) return;
     const bool flies = row->flyKind == 2 || row->flyKind == SURFACE_Flying;
-    Show(Find(flies ? cast.caster : cast.target), {.type = row->flyKind,
-                                                   .effect = row->flyEffect,
-                                                   .keepTime = kKeepTime,
-                                                   .target = cast.target,
-                                                   .flySpeed = flies ? missile : other});
+    ShowEffect(Find(flies ? cast.caster : cast.target), {.type = row->flyKind,
+                                                         .effect = row->flyEffect,
+                                                         .keepTime = kKeepTime,
+                                                         .target = cast.target,
+                                                         .flySpeed = flies ? missile : other});
 }
 
 void PlaySelfHitEffect(const SSkillCast& cast)
 {
     constexpr int speed = 80;
     if (const auto* row = RowOf(cast))
-        Show(Find(cast.target), {.type = SURFACE_Once,
-                                 .effect = row->hitEffect,
-                                 .keepTime = kKeepTime,
-                                 .target = cast.target,
-                                 .flySpeed = speed});
+        ShowEffect(Find(cast.target), {.type = SURFACE_Once,
+                                       .effect = row->hitEffect,
+                                       .keepTime = kKeepTime,
+                                       .target = cast.target,
+                                       .flySpeed = speed});
 }

@@ -3,8 +3,15 @@
 
 class CObject_PlayerNPC;
 struct SSkillCast;
+struct SSurfaceRequest;
 
-void PlayAction(CObject_PlayerNPC& caster, const SSkillCast& cast); // the caster's own movement, also of others
+bool HasShown(int64_t caster, int skill); // the own player did, before the server answered
+
+// Also what others do.
+void PlayAction(CObject_PlayerNPC& caster, const SSkillCast& cast); // the caster's own movement
+void ShowEffect(CObject_PlayerNPC* on, const SSurfaceRequest& effect);
+void ShowOnGround(CObject_PlayerNPC& caster, SSurfaceRequest effect);
+
 void PlaySelfActor(const SSkillCast& cast);
 void PlaySelfSenceEffect(const SSkillCast& cast);
 void PlaySelfFlyEffect(const SSkillCast& cast);

@@ -16,4 +16,5 @@ struct AccountRoles {
     static constexpr size_t kMost = 3;
     int user = 0;
     std::vector<SelectRoleInfo> roles;
+    bool creating = false; // another one, which the server hasn't refused
 };

@@ -10,6 +10,7 @@
 #include "Game/Object/AutoFightRules.h"
 #include "Game/Object/AutoItems.h"
 #include "Game/Object/Bag.h"
+#include "Game/Object/Buffs.h"
 #include "Game/Object/HeroSystem.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/ItemBox.h"
@@ -84,7 +85,7 @@ void CAI_PlayerMySelf::UseItems() const
     Apply(ThePlayer, {m_Owner.GetHp(), m_Owner.GetMaxHp(), m_Owner.GetMp(), m_Owner.GetMaxMp()});
     const int anger = m_Owner.m_Attrib.nAnger;
     const bool angry = (anger & 0xFFFF) >= anger >> 16;
-    if (Settings().UseAngerDan == 1 && !angry && !HasBuffType(RoleData<HudData>().buffs, calm)) AutomaticUseAngerDan();
+    if (Settings().UseAngerDan == 1 && !angry && !RoleData<Buffs>().GetBuffByType(calm)) AutomaticUseAngerDan();
 }
 
 void CAI_PlayerMySelf::PoolLogic()
@@ -102,6 +103,7 @@ SFight CAI_PlayerMySelf::Seen() const
 {
     constexpr int shove = 8, close = 3;
     const HudData& hud = RoleData<HudData>();
+    const auto buffs = std::views::keys(RoleData<Buffs>());
     const tagPOINT here = m_Owner.GetTile();
     const auto isWeaker = [&](const CObject_PlayerNPC& who) {
         const auto* row = Row<_DBC_MONSTER_TEMPLATE>(who.GetTemplateID());
@@ -121,7 +123,7 @@ SFight CAI_PlayerMySelf::Seen() const
                 },
             .automatic = FightsByHimself(),
             .states = m_Owner.GetState(),
-            .buffs = hud.buffs,
+            .buffs = {buffs.begin(), buffs.end()},
             .ultimate = hud.ultimate,
             .weakerNear = std::ranges::any_of(World().GetMapTileRangeList(here, close),
                                               [&](tagPOINT tile) { return FirstOf(World().listNpc(tile), isWeaker); }),

@@ -177,9 +177,9 @@ std::vector<int> ProtectRulesFor(PROTECTED who, const SLife& life, const SystemS
     return numbers;
 }
 
-bool HasBuffType(std::span<const int> buffs, int type)
+bool HasBuffType(std::span<const int64_t> buffs, int type)
 {
-    return std::ranges::any_of(buffs, [type](int buff) { return buff % 10'000 == type; });
+    return std::ranges::any_of(buffs, [type](int64_t buff) { return buff % 10'000 == type; });
 }
 
 SSkillChoice ChooseWarriorSkill(const SFight& fight)

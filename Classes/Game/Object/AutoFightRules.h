@@ -36,7 +36,7 @@ enum PROTECTED { ThePlayer, HisCompanion };
 std::vector<int> ProtectRulesFor(PROTECTED who, const SLife& life, const SystemSetting& settings);
 
 // A buff is its type + 10,000 × what it comes from.
-bool HasBuffType(std::span<const int> buffs, int type);
+bool HasBuffType(std::span<const int64_t> buffs, int type);
 
 struct SFight {
     SystemSetting settings;
@@ -44,7 +44,7 @@ struct SFight {
     std::function<int(int radius)> nearby;             // how many creatures stand on the tiles in it
     bool automatic = false;                            // he looks for targets himself
     uint32_t states = 0;
-    std::vector<int> buffs;
+    std::vector<int64_t> buffs;
     bool ultimate = false; // the player asks for it
     // For mages.
     bool weakerNear = false; // a monster of a lower level stands close

@@ -19,18 +19,17 @@ bool CObj_HeroAttrib::IsGetInvestAward(int plan, int step) const
 
 template <class T> std::optional<CObj_HeroAttrib::SChange> CObj_HeroAttrib::Set(int id, T value)
 {
-    constexpr bool Line = true, Quiet = false;
-    const auto set = [value](auto& field, bool floats, UIEvent event) {
+    const auto set = [value](auto& field, SHOWN shown, UIEvent event) {
         const auto before = std::exchange(field, std::remove_reference_t<decltype(field)>(value));
-        return SChange{double(before), double(field), floats && before > 0, event};
+        return SChange{double(field) - double(before), shown == Line && before <= 0 ? Quiet : shown, event};
     };
     switch (id) {
-#define ROLE_ATTRIB(id, type, name, floats, event)                                                                     \
+#define ROLE_ATTRIB(id, type, name, shown, event)                                                                      \
     case id:                                                                                                           \
-        return set(name, floats, UIEvent::event);
-#define ROLE_VALUE(id, type, name, floats, event)                                                                      \
+        return set(name, shown, UIEvent::event);
+#define ROLE_VALUE(id, type, name, shown, event)                                                                       \
     case id:                                                                                                           \
-        return set(name, floats, UIEvent::event);
+        return set(name, shown, UIEvent::event);
 #define ROLE_ENTRY(type, name)
 #include "RoleAttribList.inl"
     default:

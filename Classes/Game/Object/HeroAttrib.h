@@ -16,10 +16,11 @@ struct CObj_HeroAttrib {
     void TakeFrom(const strGetPlayerDetallInfo&);
     bool IsGetInvestAward(int plan, int step) const; // of the plans 1 to 4, the steps 1 to 15
 
+    enum SHOWN { Quiet, Chat, Line }; // a line floats up, unless the value was 0: so it is when he enters
     struct SChange {
-        double before = 0, now = 0;
-        bool floats = false; // the player sees it as a line
-        UIEvent event{};     // that tells of it
+        double by = 0;
+        SHOWN shown = Quiet;
+        UIEvent event{}; // that tells of the value
     };
     // Nothing when no value has this number.
     template <class T> std::optional<SChange> Set(int id, T value);

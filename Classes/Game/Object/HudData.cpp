@@ -21,7 +21,7 @@ void SetNotQuestAttack(bool free)
 
 void StopGathering()
 {
-    if (RoleData<HudData>().gathering && UIManager()) UIManager()->SetEvent(UIEvent::StopGather);
+    if (std::exchange(RoleData<HudData>().gatherTime, 0) > 0 && UIManager()) UIManager()->SetEvent(UIEvent::StopGather);
 }
 
 void OnChangeAttackState()

@@ -9,10 +9,11 @@ struct HudData {
     int waitingSkill = 0;   // of the skill bar, for a point of the map
     bool ultimate = false;  // the skill bar asks for the job's strongest skill
     bool stickHeld = false, stickNearCentre = false;
-    int stickDirection = -1; // of the eight, clockwise from up, into which he walks; -1: none
-    bool gathering = false;
+    int stickDirection = -1;    // of the eight, clockwise from up, into which he walks; -1: none
+    int64_t gathersSince = 0;   // as GetMSTime counts
+    int gatherTime = 0;         // milliseconds; 0: he gathers nothing
+    int killStreak = 0;         // monsters, one soon after the other
     bool reportsDamage = false; // in the chat, as the player has asked there
-    std::vector<int> buffs;     // the own player's, by their ids
 };
 
 // Each is announced as UIEvent::AttackState.

@@ -1,5 +1,6 @@
 #include "PlayerMySelf.h"
 
+#include "Engine/Base/Bits.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Ride.h"
 #include "Engine/Base/SoundEngine.h"
@@ -266,12 +267,32 @@ void CObject_PlayerMySelf::NewManGift()
     NewItemBoxState()->IsUseItem();
 }
 
-template <class T> void CObject_PlayerMySelf::SetAttrib(int id, T value)
+template <class T> int64_t CObject_PlayerMySelf::SetAttrib(int id, T value)
 {
     const auto change = m_Attrib.Set(id, value);
-    if (change && change->event != UIEvent::None && UIManager()) UIManager()->SetEvent(change->event);
+    if (!change) return 0;
+    if (change->shown != CObj_HeroAttrib::Quiet) ShowChange(id, change->by, change->shown == CObj_HeroAttrib::Line);
+    if (change->event != UIEvent::None && UIManager()) UIManager()->SetEvent(change->event);
+    return int64_t(change->by);
 }
-template void CObject_PlayerMySelf::SetAttrib(int, int);
+template int64_t CObject_PlayerMySelf::SetAttrib(int, int);
+template int64_t CObject_PlayerMySelf::SetAttrib(int, int64_t);
+template int64_t CObject_PlayerMySelf::SetAttrib(int, float);
+
+void CObject_PlayerMySelf::ShowChange(int attribute, double by, bool floats)
+{
+    if (by != 0 && UIManager()) UIManager()->SetEvent(UIEvent::AttribChange, attribute, float(by), floats);
+}
+
+void CObject_PlayerMySelf::ShowLock() const
+{
+    constexpr int locked = 21; // the server's answer to who doesn't know the password
+    if (!UIManager()) return;
+    if (IsTrue(m_Attrib.nSocialMask, locked))
+        UIManager()->ShowState(WND_BanRoleState);
+    else
+        UIManager()->HideState(WND_BanRoleState);
+}
 
 void CObject_PlayerMySelf::SetCurrentRideID(int id)
 {

@@ -22,12 +22,15 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     void SetCurrentRideID(int) override;
     void OnDamage(int by, int64_t attacker);                  // he hears it
     int GetShowFlags() const { return m_Attrib.nSocialMask; } // what the player wants to be seen of him
-    template <class T> void SetAttrib(int id, T value);       // by the server's number, and tells of it
-    void SetPingFlag();                                       // hides the other players, or shows them again
-    void GoToQuestLater(int quest);                           // in a second
-    static bool IsNewMan();                                   // he is still led through the game
-    void NewManGift();                                        // a new level, or a rebirth, may bring him things
-    uint32_t GetDefaultRideID();                              // 0: none
+    // By the server's number, and tells of it. Gives what it is more than before.
+    template <class T> int64_t SetAttrib(int id, T value);
+    static void ShowChange(int attribute, double by, bool floats); // else it is a line of the chat
+    void ShowLock() const;                                         // or hides it: he needs the password to go on
+    void SetPingFlag();                                            // hides the other players, or shows them again
+    void GoToQuestLater(int quest);                                // in a second
+    static bool IsNewMan();                                        // he is still led through the game
+    void NewManGift();                                             // a new level, or a rebirth, may bring him things
+    uint32_t GetDefaultRideID();                                   // 0: none
     int GetDefaultRideTID() { return int(uint16_t(GetDefaultRideID())); }
     int GetDefaultRideEffectID() { return int(GetDefaultRideID() >> 16); }
 

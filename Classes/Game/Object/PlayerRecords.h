@@ -21,6 +21,12 @@ struct CPata2Data {
     std::vector<strPata2AwardItem> cards;
 };
 
+// It was cleared without him.
+struct CPata2Practice {
+    int floor = 0, kind = 0;
+    std::string awards; // as rich text
+};
+
 using CPassFbAward = std::vector<strPataFbAwardItem>;
 
 // The first tower, cleared again and again without the player.

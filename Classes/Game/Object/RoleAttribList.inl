@@ -1,6 +1,6 @@
 // The own player's values.
-// ROLE_ATTRIB(number, type, name as in strGetPlayerDetallInfo, Line: a change floats up, the event that tells of it)
-// ROLE_VALUE(number, type, name, Line or Quiet, event): the same for what doesn't come at entry
+// ROLE_ATTRIB(number, type, name as in strGetPlayerDetallInfo, how a change is shown, the event that tells of the value)
+// ROLE_VALUE(number, type, name, how, event): the same for what doesn't come at entry
 // ROLE_ENTRY(type, name): comes only at entry
 ROLE_ATTRIB(13, int, nMinPhyAttack, Line, None)
 ROLE_ATTRIB(14, int, nMaxPhyAttack, Line, None)
@@ -14,12 +14,12 @@ ROLE_ATTRIB(21, int, nMinMagicDefense, Line, None)
 ROLE_ATTRIB(22, int, nMaxMagicDefense, Line, None)
 ROLE_ATTRIB(23, int, nHitValue, Line, None)
 ROLE_ATTRIB(24, int, nDoValue, Line, None)
-ROLE_ATTRIB(25, float, fMagicHitRate, Line, None)
-ROLE_ATTRIB(26, float, fMagicDogeRate, Line, None)
-ROLE_ATTRIB(27, float, fToxicDogeRate, Line, None)
-ROLE_ATTRIB(28, float, fHpRenew, Line, None)
-ROLE_ATTRIB(29, float, fMpRenew, Line, None)
-ROLE_ATTRIB(30, float, fToxicRenew, Line, None)
+ROLE_ATTRIB(25, float, fMagicHitRate, Chat, None)
+ROLE_ATTRIB(26, float, fMagicDogeRate, Chat, None)
+ROLE_ATTRIB(27, float, fToxicDogeRate, Chat, None)
+ROLE_ATTRIB(28, float, fHpRenew, Chat, None)
+ROLE_ATTRIB(29, float, fMpRenew, Chat, None)
+ROLE_ATTRIB(30, float, fToxicRenew, Chat, None)
 ROLE_ATTRIB(31, int, nLuck, Line, None)
 ROLE_ATTRIB(32, int, nCurse, Line, None)
 ROLE_VALUE(35, int, nCombat1, Quiet, None)

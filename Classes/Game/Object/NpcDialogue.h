@@ -1,0 +1,16 @@
+// What an NPC says to the own player, and what he sells.
+#pragma once
+#include "Game/Object/RoleData.h"
+
+struct NpcDialogue {
+    int npc = -1;     // its client id
+    std::string text; // with its answers, for CQuestObj::GetNPCDialogueStr
+};
+
+struct NpcStore {
+    struct Page {
+        std::string name;
+        std::string goods; // templates of items, with a comma between them
+    };
+    std::vector<Page> pages;
+};

@@ -1,0 +1,14 @@
+// The wheel of skills and potions, as the server keeps it for the player.
+#pragma once
+#include "Game/Object/RoleData.h"
+
+struct SkillBar {
+    enum KIND { None = -1, Item = 1, Skill = 2 };
+    struct Cell {
+        int kind = None;
+        int64_t id = -1; // a skill, or the template of an item
+    };
+    static constexpr int kUsual = 12; // has no button: his usual attack
+
+    std::array<Cell, kUsual + 1> cells;
+};
