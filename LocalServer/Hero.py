@@ -47,7 +47,7 @@ class Item:
 class Hero(Player):
     id, name, job, sex = 1001, '侠客', 1, 0
     x, y = 20, 20
-    cells, warehouse_cells = 56, 25
+    cells, warehouse_cells = 56, 50
 
     def __init__(self):
         for name, (_, value) in (ATTRIBUTES | WIDE).items():
@@ -94,7 +94,7 @@ class Hero(Player):
                 added = min(count, most - item.count)
                 item.count += added
                 count -= added
-                self.send('SysItemAttrib', [astuple(item)])
+                self.tell(item)
         while count and len(self.bags[BAG]) < self.cells:
             self.last_item += 1
             self.put(Item(self.last_item, tid, count=min(count, most), **more), BAG)
@@ -116,23 +116,32 @@ class Hero(Player):
         """This very item, or a part of its stack."""
         item.count -= count
         if item.count > 0:
-            self.send('SysItemAttrib', [astuple(item)])
+            self.tell(item)
         else:
             self.remove(item)
 
+    def tell(self, item):
+        """Something about it has changed."""
+        self.send('SysItemAttrib', [astuple(item)])
+
     def move(self, item, bag):
         """From where it is: hero.move(hero.find(id), EQUIPMENT)"""
-        self.remove(item)
-        self.put(item, bag)
+        old = self.bag_of(item)
+        self.bags[old].remove(item)
+        self.put(item, bag)  # it is there before it leaves the other one
+        self.send('DestroyItems', old, item.id)
 
     def put(self, item, bag):
         self.bags[bag].append(item)
         self.send('AddItem', bag, [astuple(item)])
 
     def remove(self, item):
-        kind = next(kind for kind, bag in self.bags.items() if item in bag)
+        kind = self.bag_of(item)
         self.bags[kind].remove(item)
         self.send('DestroyItems', kind, item.id)
+
+    def bag_of(self, item):
+        return next(kind for kind, bag in self.bags.items() if item in bag)
 
     def enter(self):
         """All that the client has to know of him, and the town."""

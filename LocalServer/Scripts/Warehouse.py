@@ -1,8 +1,74 @@
-"""The warehouse: money lies there, too."""
-from Feature import *
+"""The warehouse: four pages, as many open as he has cells for, its money and its lock."""
+from dataclasses import astuple
 
-COINS = 1
+from Feature import *
+from Hero import BAG, WAREHOUSE
+
+COINS, PAGE = 1, 25
+NO_PASSWORD, OPENED, LOCKED = range(3)
+UNLOCK, SET, CHANGE, REMOVE = 1, 3, 4, 5
 kept = {'coins': 0, 'ingots': 0}
+pages = {}  # of things, by their ids
+lock, password = NO_PASSWORD, ''
+
+
+def on(page):
+    return [item for item in hero.bags[WAREHOUSE] if pages[item.id] == page]
+
+
+@asked
+def WarehouseGetLockState():
+    send('SystemWarehouseMoney', kept['ingots'], kept['coins'])
+    return lock
+
+
+@asked
+def WareHouse_PASSWORD(way, first, second):
+    global lock, password
+    if way == SET and not password:
+        lock, password = OPENED, first
+    elif password and first == password:
+        lock = NO_PASSWORD if way == REMOVE else OPENED
+        password = {REMOVE: '', CHANGE: second}.get(way, password)
+    return lock
+
+
+@entered
+def is_locked_again():
+    global lock
+    lock = LOCKED if password else NO_PASSWORD
+
+
+@asked
+def WareHouseGetItems(page):
+    opened = lock != LOCKED and page * PAGE < hero.warehouse_cells
+    if opened:
+        send('WareHouseGetItems', page, [astuple(item) for item in on(page)])
+    send('ShowWarehouseResult', int(opened))
+
+
+@asked
+def MOVETO_WAREHOUSE_FROM_BAG(page, id):
+    item = hero.find(id)
+    if item in hero.bags[BAG] and len(on(page)) < PAGE and page * PAGE < hero.warehouse_cells:
+        pages[id] = page
+        hero.bags[BAG].remove(item)
+        hero.bags[WAREHOUSE].append(item)
+        return page, id
+
+
+@asked
+def ItemToBagFromWarehouse(page, id):
+    item = hero.find(id)
+    if item in hero.bags[WAREHOUSE] and len(hero.bags[BAG]) < hero.cells:
+        hero.move(item, BAG)
+
+
+@asked
+def Active_WareHouse():
+    if hero.warehouse_cells < 4 * PAGE and hero.pay(ingots=50):
+        hero.warehouse_cells += PAGE
+    return hero.warehouse_cells, hero.warehouse_cells
 
 
 @asked
@@ -14,4 +80,5 @@ def WarehouseMoneyOp(way, money, amount):
     elif way == 2 and kept[kind] >= amount:
         kept[kind] -= amount
         hero.earn(**{kind: amount})
+    send('SystemWarehouseMoney', kept['ingots'], kept['coins'])
     return ()

@@ -19,6 +19,7 @@ enum SAMPLE {
     Letter = 3201,
     Potion = 3203,
     SoulStone = 3205,
+    Silver = 3214,
 };
 
 // From the sample data.

@@ -321,7 +321,7 @@ bool CObject_Bag::DeletePropByID(int64_t id)
 {
     const CObject_Item* item = CObject_Item::FindItem(id);
     CObject_Bag* bag = item ? GetBagByUIPos(item->uiPos) : nullptr;
-    if (!bag) return false;
+    if (!bag || !bag->IsLegalUIPos(item->uiPos)) return false;
     bag->RemoveItemByID(id);
     CObject_Item::DestroyItem(id);
     return true;
@@ -376,7 +376,7 @@ bool CObject_Bag::AddProp(const _ITEM_INFO& info)
 {
     CObject_Bag* bag = GetBagByUIPos(info.uiPos);
     CObject_Item* item = bag ? CObject_Item::UpdateItem(info) : nullptr;
-    return item && bag->AddItem(*item);
+    return item && bag->AddItem(*item, std::max(GetWarehouseIndexByUIPos(info.uiPos), 0));
 }
 
 void CObject_Bag::UpdateBagItems(const std::vector<_ITEM_INFO>& items)

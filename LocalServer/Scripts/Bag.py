@@ -1,0 +1,133 @@
+"""The bag, and what is worn: used, split, sorted, repaired."""
+from dataclasses import astuple, replace
+
+from Feature import *
+from Hero import BAG, EQUIPMENT
+
+NO_COINS, NO_INGOTS, FULL = 2, 3, 4  # rows of item_system_notice.txt
+DRINKS = {3203: ('hp', 'max_hp'), 3204: ('mp', 'max_mp')}
+PURSE = 1101
+WORN_TWICE = 6, 7  # bracelets and rings
+
+
+def has_room():
+    return len(hero.bags[BAG]) < hero.cells
+
+
+def use(item, count):
+    if item.tid in DRINKS:
+        value, most = DRINKS[item.tid]
+        hero.change(**{value: getattr(hero, most)})
+    elif item.tid == PURSE:
+        hero.earn(coins=100 * count)
+    elif not item.template['usable']:
+        return
+    hero.take_from(item, count)
+
+
+@asked
+def ObtainBagItems(bag):
+    return bag, [astuple(item) for item in hero.bags[bag]]
+
+
+@asked
+def ClassifyItems(bag):
+    hero.bags[bag].sort(key=lambda item: (item.template['tab'], item.tid, item.id))
+    return 1, bag, [(item.id, item.tid, n, item.count, item.level, 0) for n, item in enumerate(hero.bags[bag], 1)]
+
+
+@asked
+def UseItem(id):
+    if item := hero.find(id):
+        use(item, 1)
+
+
+@asked
+def OneKeySell(way, items):
+    """Uses many of a stack at once."""
+    for id, count in items:
+        if item := hero.find(id):
+            use(item, min(count, item.count))
+    return 1
+
+
+@asked
+def DestroyItems(id):
+    if item := hero.find(id):
+        hero.remove(item)
+
+
+@asked
+def Split_Item(id, count):
+    item = hero.find(id)
+    if not item or not has_room():
+        return FULL
+    hero.last_item += 1
+    hero.take_from(item, count)
+    hero.put(replace(item, id=hero.last_item, count=count), BAG)
+    return 1
+
+
+@asked
+def CombindItem(pairs):
+    for second, first in pairs:
+        first, second = hero.find(first), hero.find(second)
+        if first and second:
+            added = min(second.count, first.template['stack'] - first.count)
+            hero.take_from(second, added)
+            hero.take_from(first, -added)
+    return 1
+
+
+@asked
+def Active_PackBag(cells):
+    if hero.pay(ingots=20):
+        hero.cells += cells
+    return hero.cells, hero.cells
+
+
+@asked
+def TakeOn_Equip(id):
+    item = hero.find(id)
+    if not item or item in hero.bags[EQUIPMENT]:
+        return
+    kind = item.template['kind']
+    worn = [other for other in hero.bags[EQUIPMENT] if other.template['kind'] == kind]
+    if len(worn) > (kind in WORN_TWICE):
+        if not has_room():
+            return
+        hero.move(worn.pop(0), BAG)
+    item.slot = int(any(other.slot == 0 for other in worn))
+    hero.move(item, EQUIPMENT)
+
+
+@asked
+def TakeOFF_Equip(id):
+    item = hero.find(id)
+    if item in hero.bags[EQUIPMENT] and has_room():
+        hero.move(item, BAG)
+
+
+def repair(items):
+    broken = [item for item in items if item and item.durability < item.max_durability]
+    if not hero.pay(coins=100 * len(broken)):
+        return NO_COINS
+    for item in broken:
+        item.durability = item.max_durability
+        hero.tell(item)
+    return 1
+
+
+@asked
+def FixEquip(id):
+    return repair([hero.find(id)])
+
+
+@asked
+def FixAllEquip():
+    return repair(hero.bags[EQUIPMENT])
+
+
+@asked
+def OneKeyReEquip():
+    repair(hero.bags[EQUIPMENT])

@@ -1,0 +1,44 @@
+"""Another player, whoever is asked for: he wears what the hero wears, and rides."""
+from dataclasses import astuple
+
+from Feature import *
+from Hero import EQUIPMENT
+
+MAGIC_WEAPON = 115
+
+
+def worn():
+    return [astuple(item) for item in hero.bags[EQUIPMENT]]
+
+
+def details():
+    return (2, 1, 62, 1, '青云', 8_800, 420, 0, 0, 0, 0,  # who he is, and his look
+            20, 60, 90, 150, 15, 40, 30, 55, 25, 60,  # attack and defence
+            1_200, 1_500, 800, 900, 30, 12, 3, 0, 0, 0, 0, 0, 0,
+            21, 300, 50, 0, 0, 0, .1, .05, .125, .02, .03, .01, 60, 40, 10, 100, 5, 1_250, 7)
+
+
+@asked
+def LookOtherInfo(name):
+    return *details(), worn()
+
+
+@asked
+def LookRobotInfo(id):
+    return *details(), worn()
+
+
+@asked
+def LookRankingsPlayerInfo(player, name):
+    return name, 2, 1, 62, 1, '青云', 8_800, 420, 0, 0, 0, 0, worn()
+
+
+@asked
+def LookRankingsPlayerMagicWeapon(player, name):
+    return [astuple(item) for bag in hero.bags.values() for item in bag if item.template['kind'] == MAGIC_WEAPON]
+
+
+@asked
+def ViewProfile(player):
+    return [(item.id, item.tid, 0, item.count, item.level, 0, *[-1] * 8, 0, item.bound, item.durability, item.max_durability)
+            for item in hero.bags[EQUIPMENT]]

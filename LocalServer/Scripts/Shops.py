@@ -1,0 +1,78 @@
+"""Shops: of the town, for ingots, for those of rank. Things cost what their template says."""
+from dataclasses import astuple
+
+from Feature import *
+from Hero import BAG
+
+MONEY = {1: 'coins', 2: 'bound_ingots', 3: 'ingots', 7: 'merit'}
+REFUSED = {'coins': 2, 'bound_ingots': 3, 'ingots': 3, 'merit': 5}  # rows of item_system_notice.txt
+FULL, NOT_THIS = 4, 5
+sold = {}
+MYSTIC = [(350, 3, 5, 8, 0), (3204, 1, 40, 60, 0), (3011, 3, 300, 500, 0), (702, 2, 30, 30, 1)]
+PEERAGE = [(350, 0, 0, 7, 5, 20, 1), (3203, 0, 0, 1, 20, 15, 0), (3130, 0, 0, 3, 1, 800, 3)]
+
+
+def buy(tid, count, money, price):
+    """1, or the number of the refusal."""
+    kind = MONEY.get(money)
+    if not kind or count < 1 or tid not in table('ItemTemplate.txt'):
+        return NOT_THIS
+    if len(hero.bags[BAG]) >= hero.cells:
+        return FULL
+    if not hero.pay(**{kind: price * count}):
+        return REFUSED[kind]
+    hero.give(tid, count)
+    return 1
+
+
+@asked
+def PlayerBuyNPCItem(item, count, shop):
+    if item in table('ItemTemplate.txt') and buy(item, count, 1, table('ItemTemplate.txt')[item]['price']) != 1:
+        send('ShowTipMsg', 256, '金币不足，或者背包已满。')
+
+
+@asked
+def PlayerSellNPCItem(id):
+    item = hero.find(id)
+    if item not in hero.bags[BAG] or item.template['no_sale']:
+        return NOT_THIS, id
+    sold[id] = item
+    hero.bags[BAG].remove(item)
+    hero.earn(coins=item.template['price'] * item.count)
+    send('PlayerSellNPCItem', 1, id)
+    send('Item_AddSellBackItem', [astuple(item)])
+
+
+@asked
+def BuyBackItem(id):
+    item = sold.get(id)
+    if item and len(hero.bags[BAG]) < hero.cells and hero.pay(coins=item.template['price'] * item.count):
+        send('Item_RemoveSellBackItem', id)
+        hero.put(sold.pop(id), BAG)
+
+
+@asked
+def CombineMysticItem():
+    return 3600, hero.ingots, MYSTIC
+
+
+@asked
+def BuyMysticItem(item):
+    for good, money, price, _, state in MYSTIC:
+        if good == item and state == 0:
+            buy(good, 1, money, price)
+
+
+@asked
+def FreshMysticItem():
+    MYSTIC.append(MYSTIC.pop(0))
+    send('CombineMysticItem', 3600, hero.ingots, MYSTIC)
+
+
+@asked
+def JueweiStoreList(item, count):
+    """Without an item it only asks what there is."""
+    for good, _, _, money, _, price, _ in PEERAGE:
+        if good == item:
+            buy(good, count, money, price)
+    return PEERAGE
