@@ -27,7 +27,7 @@ struct Short {
 
 class ItemMessages : public WorldTest {
 protected:
-    ItemMessages()
+    ItemMessages(const std::string& script = "from GameServer import *\nclass Script(Player): pass") : server(script)
     {
         loadItems();
         Net()->Begin();
@@ -40,8 +40,26 @@ protected:
         CObject_Bag::Release();
         ReleaseRoleData();
     }
-    GameServer server{"from GameServer import *\nclass Script(Player): pass"};
+    GameServer server;
     CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1001);
+};
+
+// With the server of the town, who answers.
+class ThingsInTheTown : public ItemMessages {
+protected:
+    ThingsInTheTown() : ItemMessages("") {}
+    template <class Condition> static bool Comes(const Condition& condition)
+    {
+        const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
+        while (!condition() && std::chrono::steady_clock::now() < end) {
+            while (FLASH_MSG* message = BaseModuleMgr()->GetFlashMsg()) {
+                BaseModuleMgr()->OnCMD(message);
+                g_FreeClientMsg(message);
+            }
+            std::this_thread::yield();
+        }
+        return condition();
+    }
 };
 
 // "1:3*2 2:2x3": in cell 1 lies item 3, reborn twice, in cell 2 three of item 2.
@@ -243,4 +261,46 @@ TEST_F(ItemMessages, PagesAndPricesAreThoseAskedFor)
     EXPECT_EQ(places(), (std::vector{0, -1, -1, -1, -1})) << "nothing is left of the last price";
     Reply(CMD_GetEquipItemConsume, 9, Materials(200));
     EXPECT_EQ(forging.materials.size(), 5);
+}
+
+TEST_F(ThingsInTheTown, ChangeHandsAsAsked)
+{
+    constexpr int64_t rubies = 5350, sword = 8010, steel = 8011, potions = 8203; // as the server numbers them
+    const auto lies = [](int64_t id, int from, int to, int count = 1) {
+        const CObject_Item* item = CObject_Item::FindItem(id);
+        return item && item->uiPos >= from && item->uiPos <= to && item->count == count;
+    };
+    CModItem& ask = *ModItem();
+    const auto& warehouse = RoleData<WarehouseData>();
+    const auto& sold = RoleData<SoldItems>().ids;
+    hero.m_Attrib.nWareHouseActNum = 50;
+    const struct {
+        const char* what;
+        std::function<void()> ask;
+        std::function<bool()> comes;
+    } day[] = {
+        {"bag", [&] { ask.Response_ObtainBagItems(BAG_Main); }, [&] { return lies(rubies, 1, 56, 5); }},
+        {"equipment", [&] { ask.Response_ObtainBagItems(BAG_Equipment); }, [&] { return lies(sword, 201, 201); }},
+        {"put on", [&] { ask.Request_TakeOn_Equip(steel, -1); },
+         [&] { return lies(steel, 201, 201) && lies(sword, 1, 56); }},
+        {"drunk", [&] { ask.Request_UseItem(potions, 0, 0); }, [&] { return lies(potions, 1, 56, 4); }},
+        {"split", [&] { ask.Request_Split_Item(potions, 3); },
+         [&] { return lies(potions, 1, 56, 1) && CObject_Bag::GetBagItemNumber(Potion) == 4; }},
+        {"second page", [&] { ask.Request_GetWarehouseItems(1); }, [&] { return warehouse.page == 1; }},
+        {"put away", [&] { ask.Request_ItemToWarehousefromBag(1, rubies); }, [&] { return lies(rubies, 326, 326, 5); }},
+        {"fetched", [&] { ask.Request_ItemToBagFromWarehouse(1, rubies); }, [&] { return lies(rubies, 1, 56, 5); }},
+        {"sold", [&] { ask.Request_SellItemToNPC(rubies); }, [&] { return sold == std::vector{rubies}; }},
+        {"bought back", [&] { ask.Response_BuyBackItem(rubies, 5); },
+         [&] { return sold.empty() && lies(rubies, 1, 56, 5); }},
+        {"strengthened", [&] { ask.Request_OperateEquip({{0, steel}}, 2, {}); },
+         [&] { return RoleData<ForgingData>().outcome.success == 1 && CObject_Item::FindItem(steel)->level == 1; }},
+        {"traded", [&] { ask.Request_Deal("阿木"), ask.Request_ConfimDeal(); },
+         [&] { return CObject_Bag::GetBagItemNumber(Ring) == 2; }},
+        {"looked at", [&] { ask.Reqeust_LookOtherInfo("阿木"); },
+         [&] { return RoleData<OtherPlayer>().level == 62 && CObject_Item::GetTargetPlayerItemByType(1, 0); }},
+    };
+    for (const auto& step : day) {
+        step.ask();
+        ASSERT_TRUE(Comes(step.comes)) << step.what;
+    }
 }
