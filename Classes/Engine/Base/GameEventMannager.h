@@ -1,6 +1,6 @@
 // Numbered requests: a window names what it wants and the module that can do it runs at once.
 #pragma once
-#include "Engine/UI/UIValue.h"
+#include "Engine/Base/UIValue.h"
 
 enum EVENT_ID {
 #define REQUEST(id, name, ...) REQUEST_##name = id,

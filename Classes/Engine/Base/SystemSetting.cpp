@@ -1,5 +1,7 @@
 #include "SystemSetting.h"
 
+#include "Engine/Base/Job.h"
+
 SystemSetting& Settings()
 {
     static auto& one = *new SystemSetting;
@@ -8,8 +10,7 @@ SystemSetting& Settings()
 
 SystemSetting DefaultSettings(int job)
 {
-    constexpr int kMage = 2;
     SystemSetting settings;
-    if (job == kMage) settings.AutomaticDefence = 0;
+    if (job == JOB_Mage) settings.AutomaticDefence = 0;
     return settings;
 }

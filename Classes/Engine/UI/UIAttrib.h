@@ -1,6 +1,6 @@
 // The numbered attributes of controls and the types of their values.
 #pragma once
-#include "Engine/UI/UIValue.h"
+#include "Engine/Base/UIValue.h"
 
 namespace stage {
 class Picture;

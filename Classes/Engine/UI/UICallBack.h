@@ -1,6 +1,6 @@
 // What tables, message boxes, menus, notices and tooltip buttons call: four values in, one out.
 #pragma once
-#include "Engine/UI/UIValue.h"
+#include "Engine/Base/UIValue.h"
 
 using UICallBack = SParam (*)(const SParam&, const SParam&, const SParam&, const SParam&);
 

@@ -2,7 +2,7 @@
 #pragma once
 #include "Engine/Base/Kernel.h"
 #include "Engine/UI/UIStates.h"
-#include "Engine/UI/UIValue.h"
+#include "Engine/Base/UIValue.h"
 
 class CUIState;
 enum class UIEvent : int;

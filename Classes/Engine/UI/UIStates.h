@@ -1,6 +1,6 @@
 // The numbers of all windows and layouts, and the way to each window.
 #pragma once
-#include "Engine/UI/UIValue.h"
+#include "Engine/Base/UIValue.h"
 
 enum WND : int {
 #define UI_STATE(id, name, accessor, form) WND_##name = id,

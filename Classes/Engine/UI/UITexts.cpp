@@ -1,5 +1,6 @@
 #include "Engine/UI/UITexts.h"
 
+#include "Engine/Base/Job.h"
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/Records/MsgBox.h"
 #include "Engine/Base/Records/Text.h"
@@ -215,7 +216,7 @@ int GetNumberOfDaysBetweenTwoDates(const CDateTime& a, const CDateTime& b)
 std::string GetStringJob(int job)
 {
     static constexpr const char* kJobs[] = {"", "战士", "法师", "道士"};
-    return job > 0 && job < 4 ? kJobs[job] : "";
+    return job >= JOB_Warrior && job <= JOB_Taoist ? kJobs[job] : "";
 }
 
 std::string GetStringSex(int sex) { return sex == 0 ? "男" : "女"; }

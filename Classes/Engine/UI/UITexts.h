@@ -1,6 +1,6 @@
 // What windows say: notices and message boxes out of the tables with their values put in, and small texts.
 #pragma once
-#include "Engine/UI/UIValue.h"
+#include "Engine/Base/UIValue.h"
 
 struct _DBC_MSG_BOX;
 enum TBL : int;

@@ -1,6 +1,7 @@
 #include "ActionStatus.h"
 
 #include "Engine/Base/GameEventMannager.h"
+#include "Engine/Base/Job.h"
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/UI/UIEvents.h"
@@ -73,10 +74,10 @@ CObject_Skill* CActionStatusMachine::ArmedSkill() const
 
 CObject_Skill* CActionStatusMachine::UsualSkill() const
 {
-    constexpr int mage = 2, taoist = 3, fire = 20;
+    constexpr int fire = 20;
     const CSkillManager& skills = m_Owner.GetSkillManager();
-    if (m_Owner.GetJob() == mage) return skills.GetSkillByID(m_Owner.m_nDefaultSkill);
-    const bool throwsFire = m_Owner.GetJob() == taoist && Settings().SkillBox1 == 1 && skills.IsLearn(fire);
+    if (m_Owner.GetJob() == JOB_Mage) return skills.GetSkillByID(m_Owner.m_nDefaultSkill);
+    const bool throwsFire = m_Owner.GetJob() == JOB_Taoist && Settings().SkillBox1 == 1 && skills.IsLearn(fire);
     return skills.GetSkillByID(throwsFire ? fire : 0);
 }
 

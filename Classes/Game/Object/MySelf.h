@@ -5,6 +5,6 @@
 struct SMySelf {
     std::string name;
     int level = 0, circle = 0; // how often he was reborn
-    int job = 0, sex = -1;     // 1 warrior, 2 mage, 3 taoist; 0 man, 1 woman
+    int job = 0, sex = -1;     // a JOB; 0 man, 1 woman
 };
 SMySelf MySelf(); // as above before a scene is entered

@@ -1,5 +1,6 @@
 // How the own player uses his skills, and digs for ore.
 #include "Engine/Base/GameEventMannager.h"
+#include "Engine/Base/Job.h"
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/TimeSystem.h"
@@ -98,8 +99,8 @@ void CObject_PlayerMySelf::OnClickSkillBox(int id)
 // Warriors may have put another skill in its place.
 void CObject_PlayerMySelf::BasicAttack()
 {
-    constexpr int warrior = 1, replacements[] = {3, 4, 6};
-    if (GetJob() != warrior || m_nDefaultSkill == 0)
+    constexpr int replacements[] = {3, 4, 6};
+    if (GetJob() != JOB_Warrior || m_nDefaultSkill == 0)
         EventManager()->SetGameEvent(REQUEST_UseSkillNearAttack, GetServerID());
     else if (std::ranges::find(replacements, m_nDefaultSkill) != std::end(replacements))
         EventManager()->SetGameEvent(REQUEST_UseSkill, GetServerID(), m_nDefaultSkill);

@@ -1,5 +1,6 @@
 #include "Skill.h"
 
+#include "Engine/Base/Job.h"
 #include "Engine/Base/Records/Effect.h"
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/TimeSystem.h"
@@ -122,8 +123,7 @@ void CObject_Skill::DrawAction(const _DBC_SKILL_LEVEL& level) const
 // Of plain attacks only a warrior's, with his weapon in hand.
 void CObject_Skill::ShowEffect(int effect, int64_t target) const
 {
-    constexpr int warrior = 1;
-    const bool strikes = IsPerson(m_Owner.GetNpcType()) && m_Owner.GetJob() == warrior && m_Owner.IsWeapon();
+    const bool strikes = IsPerson(m_Owner.GetNpcType()) && m_Owner.GetJob() == JOB_Warrior && m_Owner.IsWeapon();
     const auto* row = effect >= 1 ? Row<_DBC_EFFECT>(effect) : nullptr;
     if (row && (m_nID != 0 || strikes))
         m_Owner.GetSurfaceMgr().AddEffect({.type = row->surface, .effect = row->id, .target = target});

@@ -1,6 +1,6 @@
 // Equal rows, one below the other or side by side, as lists and tables lay them out.
 #pragma once
-#include "Engine/UI/UIValue.h"
+#include "Engine/Base/UIValue.h"
 
 struct CRowLine {
     bool down = true; // else to the right

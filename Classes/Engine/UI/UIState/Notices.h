@@ -1,6 +1,6 @@
 // Invitations, requests and reminders that the player may answer later.
 #pragma once
-#include "Engine/UI/UIValue.h"
+#include "Engine/Base/UIValue.h"
 
 struct CNotice {
     void (*callback)(const SParam (&args)[4]) = nullptr; // when he does
