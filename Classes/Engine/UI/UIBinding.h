@@ -1,8 +1,8 @@
 // A member function of a window with the values bound to it, as plain data: no allocation, one size for all.
 #pragma once
+#include "Engine/Base/UIValue.h"
 #include "Engine/UI/UIEventEx.h"
 #include "Engine/UI/UIStates.h"
-#include "Engine/Base/UIValue.h"
 
 class CState;
 class CUIObject;

@@ -1,8 +1,8 @@
 // Owns every window: makes it at its first use, shows and hides it, ticks it and brings it the news.
 #pragma once
 #include "Engine/Base/Kernel.h"
-#include "Engine/UI/UIStates.h"
 #include "Engine/Base/UIValue.h"
+#include "Engine/UI/UIStates.h"
 
 class CUIState;
 enum class UIEvent : int;

@@ -1,7 +1,7 @@
 #include "Engine/UI/UITexts.h"
 
-#include "Engine/Base/Job.h"
 #include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/Job.h"
 #include "Engine/Base/Records/MsgBox.h"
 #include "Engine/Base/Records/Text.h"
 #include "Engine/Base/Text.h"
