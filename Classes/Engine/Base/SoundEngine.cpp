@@ -5,6 +5,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncDownLoadMgr.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Stage/Audio.h"
 #include "Stage/Log.h"
@@ -53,7 +54,7 @@ CSoundEngine::CSoundEngine()
 void CSoundEngine::Start(const std::string& path, bool loop)
 {
     m_waiting.clear();
-    Audio::stopMusic(true);
+    StopBackgroundMusic(true);
     Audio::playMusic(path, loop);
 }
 
@@ -61,6 +62,7 @@ void CSoundEngine::PlayBackgroundMusic(int id, bool loop)
 {
     const auto* music = Row<_DBC_SOUND>(id);
     if (!music) return;
+    m_nMusic = id;
     const std::string path = PathOf(*music);
     Log::line("the music = %s start", path.c_str());
     const bool fetched = IsFetched(path);
@@ -90,7 +92,11 @@ void CSoundEngine::DownLoadBackMusic(const std::string& path)
     if (m_bMusic && !path.empty() && path == m_waiting) Start(path, true);
 }
 
-void CSoundEngine::StopBackgroundMusic(bool releaseData) { Audio::stopMusic(releaseData); }
+void CSoundEngine::StopBackgroundMusic(bool releaseData)
+{
+    SetVoice(false);
+    Audio::stopMusic(releaseData);
+}
 
 void CSoundEngine::RePlayBackgroundMusic() { Audio::rewindMusic(); }
 bool CSoundEngine::IsPlayingBackgroundMusic() { return Audio::musicPlaying(); }
@@ -102,6 +108,26 @@ void CSoundEngine::ResumeBackgroundMusic()
 }
 
 void CSoundEngine::SetBackGrundMusicVolume(float volume) { Audio::musicVolume(m_musicVolume = volume); }
+
+void CSoundEngine::PlayVoice(const std::string& path)
+{
+    Start(path, false);
+    SetVoice(true);
+}
+
+void CSoundEngine::StopPlayVoice()
+{
+    if (!m_bVoice) return;
+    StopBackgroundMusic(true);
+    PlayBackgroundMusic(m_nMusic, true);
+}
+
+void CSoundEngine::SetVoice(bool on)
+{
+    if (std::exchange(m_bVoice, on) == on) return;
+    Audio::effectVolume(on ? 0 : m_effectVolume);
+    if (!on && UIManager()) UIManager()->SetEvent(UIEvent::VoiceOver);
+}
 
 int CSoundEngine::PlayEffect(int id, bool loop, int interval)
 {
@@ -147,6 +173,7 @@ void CSoundEngine::SetEffectVolume(float volume) { Audio::effectVolume(m_effectV
 
 void CSoundEngine::Tick()
 {
+    if (!IsPlayingBackgroundMusic()) StopPlayVoice();
     const int64_t now = GetMSTime();
     std::erase_if(m_recent, [now](const auto& effect) {
         const bool forgotten = now - effect.second > kForgottenMs;

@@ -20,6 +20,11 @@ public:
     void SetBackGrundMusicVolume(float volume);
     float GetBackgroundMusicVolume() const { return m_musicVolume; }
 
+    // A spoken message takes the place of the music, which begins anew behind it. Meanwhile effects are mute.
+    void PlayVoice(const std::string& path);
+    void StopPlayVoice();
+    bool IsPlayingVoice() const { return m_bVoice; }
+
     // Effects. The interval is the least time between two starts, in milliseconds.
     int PlayEffect(int id, bool loop, int interval);
     int PlayEffectSound(const std::string& path, bool loop, int interval); // its number, 0 when nothing plays
@@ -42,8 +47,11 @@ public:
 
 private:
     void Start(const std::string& path, bool loop);
+    void SetVoice(bool on);
 
     static inline CSoundEngine* s_pMe = nullptr;
+    int m_nMusic = -1;
+    bool m_bVoice = false;
     std::string m_waiting; // music that starts when it has arrived
     std::map<std::string, int64_t> m_recent;
     float m_musicVolume = 0.3f, m_effectVolume = 1;

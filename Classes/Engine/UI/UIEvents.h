@@ -10,6 +10,7 @@ enum class UIEvent : int {
     AutoMoveEnd,
     ChangeArea,
     ChangeNu,
+    ChatLine, // the list that has a new one
     CheckUpdate,
     ContinueRemote, // the own player may walk again, if the stick is held
     DownNumChange,  // of the full download
@@ -59,4 +60,5 @@ enum class UIEvent : int {
     UpdateSocialMask,
     UpdateStoneInfo, // gems
     UpdateSubMenu,   // of the main screen: what is offered has changed
+    VoiceOver,       // a clip has ended, or has been ended
 };

@@ -26,7 +26,6 @@ void FloatAndChat(const std::string& text)
 
 void ShowAt(int place, const std::string& text)
 {
-    constexpr int systemNotice = 18;
     switch (place) {
     case Chat:
     case Channel:
@@ -40,7 +39,7 @@ void ShowAt(int place, const std::string& text)
         FloatAndChat(text);
         break;
     case System:
-        AddNotice({.type = systemNotice, .args = {text}});
+        AddNotice({WAITING_Text, {text}});
         break;
     default:
         break;

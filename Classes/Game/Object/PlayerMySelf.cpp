@@ -3,10 +3,9 @@
 #include "Engine/Base/Bits.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Ride.h"
-#include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/Procedure/GamePro_Enter.h"
+#include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -17,7 +16,6 @@
 #include "Game/GameModule/ModMission.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/GameModule/ModTown.h"
-#include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/CrossMapWalk.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/ItemBox.h"
@@ -64,7 +62,6 @@ SMySelf MySelf()
 
 void CObject_PlayerMySelf::Tick()
 {
-    TickVoice();
     if (!IsOnMap()) return;
     TickQuestWalks();
     DigTick();
@@ -81,16 +78,6 @@ bool CObject_PlayerMySelf::IsOnMap()
                          int(GetPosition().y));
     m_bOffMap = off;
     return !off;
-}
-
-void CObject_PlayerMySelf::TickVoice()
-{
-    CSoundEngine* sound = CSoundEngine::GetMe();
-    if (!m_bVoicePlaying || !sound || sound->IsPlayingBackgroundMusic()) return;
-    m_bVoicePlaying = false;
-    GetChatSystem()->RecordPlayOver();
-    sound->PlayBackgroundMusic(CGameProcedure::s_pProcEnter->m_nMusic, true);
-    if (GetChatSystem()->m_bEffectWasOn) sound->m_bEffect = true;
 }
 
 void CObject_PlayerMySelf::GoToQuestLater(int quest) { m_QuestWalks.push_back({GetMSTime() + 1'000, quest}); }

@@ -70,7 +70,6 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     int m_nBloodPool = 0;         // hit points that the server has in store for him
     int m_nAutoSkill = -1, m_nDefaultSkill = 0;
     bool m_bHideOthers = false;
-    bool m_bVoicePlaying = false; // in place of the music
 
     static inline CObject_PlayerMySelf* s_pMyself = nullptr;
 
@@ -85,7 +84,6 @@ protected:
 
 private:
     bool IsOnMap();
-    void TickVoice();
     void TickQuestWalks();
     void DigTick();
     void CrossMapTick();

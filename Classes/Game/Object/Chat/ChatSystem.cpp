@@ -1,6 +1,230 @@
 #include "ChatSystem.h"
 
-#include "NotYet.h"
+#include "Engine/Base/FileInterFace.h"
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/SoundEngine.h"
+#include "Engine/Base/Text.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/Notices.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/Object/MySelf.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Quest/QuestObj.h"
+#include "Game/Object/RoleData.h"
+#include "Stage/Audio.h"
+#include "Stage/Files.h"
+#include "Stage/Log.h"
+
+#include <filesystem>
+
+namespace {
+
+constexpr size_t kMostLines = 301, kMostClips = 100;
+constexpr const char* kClipFile = ".amr";
+constexpr NOTICE kWrongLength{2}, kClipIsGone{3};
+
+struct VoiceClips {
+    std::map<int, std::string> clips;
+    int last = 0;
+};
+
+void Append(std::deque<ChatLine>& lines, const ChatLine& line)
+{
+    lines.push_back(line);
+    if (lines.size() > kMostLines) lines.pop_front();
+}
+
+void AddTo(CHANNEL list, const ChatLine& line)
+{
+    Append(RoleData<ChatLists>()[list].lines, line);
+    if (UIManager()) UIManager()->SetEvent(UIEvent::ChatLine, list);
+}
+
+CHANNEL ListOf(CHANNEL channel)
+{
+    switch (channel) {
+    case CHANNEL_Private:
+    case CHANNEL_Guild:
+    case CHANNEL_Team:
+    case CHANNEL_Map:
+    case CHANNEL_System:
+    case CHANNEL_World:
+    case CHANNEL_Sell:
+        return channel;
+    default:
+        return CHANNEL_All;
+    }
+}
+
+bool IsForAll(const ChatLine& line)
+{
+    return !line.speaker.empty() && (line.channel == CHANNEL_World || (line.channel == CHANNEL_Map && line.clip > 0));
+}
+
+// What the game itself says counts only in the guild.
+bool IsNews(const ChatLine& line)
+{
+    const bool byOthers = GetHero() && line.speaker != GetHero()->GetCharName();
+    switch (line.channel) {
+    case CHANNEL_Private:
+        return !line.speaker.empty();
+    case CHANNEL_Guild:
+        return byOthers;
+    case CHANNEL_Team:
+    case CHANNEL_Map:
+    case CHANNEL_World:
+        return byOthers && !line.speaker.empty();
+    default:
+        return false;
+    }
+}
+
+void SayAboveHead(const ChatLine& line)
+{
+    if (line.text.empty() || (line.channel != CHANNEL_World && line.channel != CHANNEL_Map)) return;
+    const CObjectManager* objects = CObjectManager::GetMe();
+    CObject_PlayerNPC* speaker = objects ? objects->FindObjectByName(line.speaker) : nullptr;
+    if (speaker) speaker->Talk(line.text);
+}
+
+std::string VoiceFolder() { return stage::Files::writable() + "Recording"; }
+
+} // namespace
+
+CChatSystem* GetChatSystem()
+{
+    static auto& chat = *new CChatSystem;
+    return &chat;
+}
+
+void CChatSystem::Release()
+{
+    EndRecordingFailed();
+    DeleteAllVoice();
+}
+
+// Lines
+
+void CChatSystem::AddLine(const ChatLine& line)
+{
+    if (IsNews(line)) ++RoleData<ChatLists>()[line.channel].unread;
+    if (IsForAll(line)) AddTo(CHANNEL_All, line);
+    AddTo(ListOf(line.channel), line);
+    SayAboveHead(line);
+}
+
+void CChatSystem::AddSystemMsg(const std::string& text)
+{
+    if (!text.empty()) AddLine({.channel = CHANNEL_System, .text = CQuestObj::ProcessContentStr(text)});
+}
+
+void CChatSystem::AddTalkLine(const ChatPartner& speaker, const ChatLine& line)
+{
+    auto& talks = RoleData<PrivateTalks>();
+    const bool own = speaker.name == MySelf().name; // his clip comes back to him
+    const std::string partner = own ? talks.open : speaker.name;
+    if (partner.empty()) return;
+    PrivateTalk& talk = talks.with[partner];
+    if (!own) talk.partner = speaker;
+    Append(talk.lines, line);
+    if (partner != talks.open) AddNotice({WAITING_Talk, {speaker.name, speaker.id}});
+}
+
+int CChatSystem::GetMsgCount()
+{
+    int count = 0;
+    for (const auto& [channel, list] : RoleData<ChatLists>()) count += list.unread;
+    return std::min(count, 99);
+}
+
+void CChatSystem::UpdateMsgCount(CHANNEL list) { RoleData<ChatLists>()[list].unread = 0; }
+
+// Recording
+
+void CChatSystem::StartRecording()
+{
+    EndRecordingFailed();
+    stage::Audio::hold(true);
+    m_bRecording = true;
+    m_RecordPath = CPlatformHelper::sharedHelper()->startRecording();
+}
+
+void CChatSystem::StopRecording()
+{
+    m_bRecording = false;
+    CPlatformHelper::sharedHelper()->stopRecording();
+    stage::Audio::hold(false);
+}
+
+// What the host has recorded is deleted, also what earlier runs have left beside it.
+static void DeleteRecordings(const std::string& last)
+{
+    CFileInterFace::DeleteFileEx(last);
+    std::error_code error;
+    for (const auto& file : std::filesystem::directory_iterator(std::filesystem::path(last).parent_path(), error))
+        if (file.path().extension() == kClipFile) CFileInterFace::DeleteFileEx(file.path().string());
+}
+
+std::string CChatSystem::EndRecording()
+{
+    constexpr size_t shortest = 2, longest = 19'455;
+    if (!m_bRecording) return "";
+    StopRecording();
+    if (m_RecordPath.size() < shortest) {
+        stage::Log::line("sVoiceFile path error,path = %s", m_RecordPath.c_str());
+        return "";
+    }
+    std::string clip = stage::Files::read(m_RecordPath);
+    DeleteRecordings(m_RecordPath);
+    stage::Log::line("----voicesize----%d", int(clip.size()));
+    if (clip.size() >= shortest && clip.size() <= longest) return clip;
+    Notice(kWrongLength);
+    return "";
+}
+
+void CChatSystem::EndRecordingFailed()
+{
+    if (!m_bRecording) return;
+    StopRecording();
+    if (!m_RecordPath.empty()) DeleteRecordings(m_RecordPath);
+}
+
+// Clips
+
+int CChatSystem::WriteVoiceToFile(std::string_view clip)
+{
+    auto& [clips, last] = RoleData<VoiceClips>();
+    if (last == 0) DeleteAllVoice(); // what a run that ended badly has left would play in their place
+    clips[++last] = clip;
+    if (clips.size() > kMostClips) clips.erase(clips.begin());
+    return last;
+}
+
+std::string CChatSystem::GetVoiceFilePath(int clip)
+{
+    const std::string path = VoiceFolder() + "/" + tostring(clip) + kClipFile;
+    if (CFileInterFace::IsFile(path)) return path;
+    const auto& clips = RoleData<VoiceClips>().clips;
+    const auto found = clips.find(clip);
+    const bool written = found != clips.end() && !found->second.empty() && stage::Files::makeFolder(VoiceFolder()) &&
+                         stage::Files::replace(path, found->second);
+    if (written) return path;
+    Notice(kClipIsGone);
+    return "";
+}
+
+void CChatSystem::PlayVoice(int clip)
+{
+    if (!GetHero() || !CSoundEngine::GetMe()) return;
+    const std::string path = GetVoiceFilePath(clip);
+    if (path.empty()) return;
+    stage::Log::line("play voice %s", path.c_str());
+    CSoundEngine::GetMe()->PlayVoice(path);
+}
+
+void CChatSystem::DeleteAllVoice() { CFileInterFace::DeleteFileEx(VoiceFolder()); }
 
 std::vector<int> CChatSystem::GetSystemType(int mask)
 {
@@ -10,8 +234,3 @@ std::vector<int> CChatSystem::GetSystemType(int mask)
         if (mask & 1 << bit) places.push_back(1 << bit);
     return places;
 }
-
-CChatSystem* GetChatSystem() NOT_YET_GIVES(GetChatSystem, &Neutral<CChatSystem&>())
-void CChatSystem::Release() NOT_YET(CChatSystem::Release)
-void CChatSystem::RecordPlayOver() NOT_YET(CChatSystem::RecordPlayOver)
-void CChatSystem::AddSystemMsg(const std::string&) NOT_YET(CChatSystem::AddSystemMsg)
