@@ -45,7 +45,7 @@ class Item:
 
 
 class Hero(Player):
-    id, name, job, sex = 1001, '侠客', 1, 0
+    id, role, name, job, sex = 1001, 7, '侠客', 1, 0
     x, y = 20, 20
     cells, warehouse_cells = 56, 50
 
@@ -153,5 +153,5 @@ class Hero(Player):
                   nActvity=self.activity, nCombatPower=self.combat_power, nHonour=self.honour)
         for kind in BAG, EQUIPMENT:
             self.send('ObtainBagItems', kind, [astuple(item) for item in self.bags[kind]])
-        self.send('ActorEnterTown', self.id, 0, 7, self.job, self.name, 'town', '村庄', 400, self.x, self.y, 70, 0, 0, 0,
+        self.send('ActorEnterTown', self.id, 0, self.role, self.job, self.name, 'town', '村庄', 400, self.x, self.y, 70, 0, 0, 0,
                   self.hp, self.max_hp, self.mp, self.max_mp, 64, 64, 1, 0, 0, 0, 0, '')

@@ -1,33 +1,33 @@
 """What stands in texts by number: notices, questions, colours, pictures and animations."""
 
 from Draw import PARCHMENT, letters, save
-from Write import table
+from Write import box, boxes, notices, table
 
-table("ClientNotice.txt", "INT STRING",
-      (22, "已向{002%s}发出好友请求"),
-      (23, "已向所有人发出好友请求"),
-      (39, "请输入账号和密码"),
-      (80, "背包空间不足，请先整理背包"),
-      (107, "数额过大"),
-      (108, "元宝须为500的整数倍"),
-      (147, "{002%s}"),  # an area is entered
-      (165, "账号中不能有空格"),
-      (186, "请输入账号"),
-      (187, "请先阅读并同意用户协议"),
-      (188, "连接服务器失败"),
-      (189, "注册没有完成，请稍后再试"),
-      (190, "这个账号已经有人用了，请换一个"),
-      (191, "注册成功！"),
-      (192, "无法连接服务器，请稍后再试"),
-      (193, "请先选择服务器"),
-      (194, "密码中不能有空格"),
-      (230, "账号或密码错误"),
-      (237, "手机内存不足，部分图片暂时无法显示"),
-      (243, "与服务器的连接已断开"),
-      (256, "服务器正在维护，请稍后再来"),
-      (260, "跨服期间不能使用此功能"),
-      (272, "暂时没有服务器列表，正在重新获取"),
-      names="id text")
+notices({
+    22: "已向{002%s}发出好友请求",
+    23: "已向所有人发出好友请求",
+    39: "请输入账号和密码",
+    80: "背包空间不足，请先整理背包",
+    107: "数额过大",
+    108: "元宝须为500的整数倍",
+    147: "{002%s}",  # an area is entered
+    165: "账号中不能有空格",
+    186: "请输入账号",
+    187: "请先阅读并同意用户协议",
+    188: "连接服务器失败",
+    189: "注册没有完成，请稍后再试",
+    190: "这个账号已经有人用了，请换一个",
+    191: "注册成功！",
+    192: "无法连接服务器，请稍后再试",
+    193: "请先选择服务器",
+    194: "密码中不能有空格",
+    230: "账号或密码错误",
+    237: "手机内存不足，部分图片暂时无法显示",
+    243: "与服务器的连接已断开",
+    256: "服务器正在维护，请稍后再来",
+    260: "跨服期间不能使用此功能",
+    272: "暂时没有服务器列表，正在重新获取",
+})
 
 # ---- Questions.
 
@@ -37,17 +37,7 @@ for number, answer in ANSWERS.items():
 table("MsgBoxButtonPicture.txt", "INT STRING", *((n, f"ArtRes/UI/share/answer{n}@2x.png") for n in ANSWERS),
       names="id picture")
 
-
-def box(id, text, ok="", cancel="", kind=2, answers=(1, 2), second="NULL", milliseconds=0, price=0, input=(0, 0),
-        closable=0, ticked=0, once=0):
-    """Kinds: 1 one answer, 2 two; 3 and 4 the same with an input; 5 the tick means: don't ask again; 6 and 7 with a
-    time limit, 8 with one that means yes; 9 the tick is part of the answer."""
-    return (id, 0, kind, *input, "提示", text, second, milliseconds, ok, cancel, price, *answers, closable, ticked, once,
-            1, 1)
-
-
-table("MsgBoxInfo.txt", "INT INT INT INT INT STRING STRING STRING INT STRING STRING" + " INT" * 8,
-      box(20005, "确定要丢弃%s吗？", "OnGiveUpItem"),
+boxes(box(20005, "确定要丢弃%s吗？", "OnGiveUpItem"),
       box(20006, "确定要取消这个状态吗？", "OnRemoveBuff"),
       box(20017, "%s", kind=1),
       box(20044, "要下载全部资源吗？可以边玩边下载。", "OnUpdateMapChunk1"),
@@ -57,9 +47,7 @@ table("MsgBoxInfo.txt", "INT INT INT INT INT STRING STRING STRING INT STRING STR
       box(20074, "江湖路远，确定要离开吗？", "OnCloseGame", answers=(3, 6)),
       box(20128, "登录超时，请重新登录。", "OnBackLogin", kind=1),
       box(20129, "登录过于频繁，请%d秒后再试。", kind=1),
-      box(20172, "客户端版本过低，请先更新。", "OnVersionUpdata", kind=1),
-      names="id unread kind inputLimit inputKind title text second milliseconds ok cancel price okPicture cancelPicture "
-            "closable ticked once alignH alignV")
+      box(20172, "客户端版本过低，请先更新。", "OnVersionUpdata", kind=1))
 
 # ---- Colours, pictures, animations.
 

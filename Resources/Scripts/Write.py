@@ -45,6 +45,26 @@ def ui_pictures(paths):
     table("UIPicture.txt", "INT STRING", *paths.items(), names="id path")
 
 
+def notices(texts):
+    """Short lines by number: notices({8: "只有队长才能这样做"})"""
+    table("ClientNotice.txt", "INT STRING", *texts.items(), names="id text")
+
+
+def box(id, text, ok="", cancel="", kind=2, answers=(1, 2), second="NULL", milliseconds=0, price=0, input=(0, 0),
+        closable=0, ticked=0, once=0):
+    """Kinds: 1 one answer, 2 two; 3 and 4 the same with an input; 5 the tick means: don't ask again; 6 and 7 with a
+    time limit, 8 with one that means yes; 9 the tick is part of the answer."""
+    return (id, 0, kind, *input, "提示", text, second, milliseconds, ok, cancel, price, *answers, closable, ticked, once,
+            1, 1)
+
+
+def boxes(*rows):
+    """Questions by number: boxes(box(20027, "确定要离开队伍吗？", "OnExitYes"))"""
+    table("MsgBoxInfo.txt", "INT INT INT INT INT STRING STRING STRING INT STRING STRING" + " INT" * 8, *rows,
+          names="id unread kind inputLimit inputKind title text second milliseconds ok cancel price okPicture "
+                "cancelPicture closable ticked once alignH alignV")
+
+
 def empty_tables():
     """A table that nobody fills is there, so that the client doesn't miss it."""
     for file, folder in [*FOLDERS.items(), ("DefaultModel.txt", "Data"), ("DefaultModel.txt", "Config")]:

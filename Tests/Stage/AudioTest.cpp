@@ -3,45 +3,22 @@
 #include "Stage/Files.h"
 #include "Stage/Host.h"
 #include "Tests/Stage/SoundFile.h"
-#include "Tests/Support.h"
-
-#include <filesystem>
+#include "Tests/Stage/Speaker.h"
 
 using namespace stage;
 
 namespace {
 
-// Plays into a file, so that the tests can listen.
 class Sounds : public testing::Test {
 protected:
     void SetUp() override
     {
         Host::folders(test::folder(), test::folder() + "own/");
-        setenv("SDL_AUDIODRIVER", "disk", 1);
-        setenv("SDL_DISKAUDIOFILE", heardFile.c_str(), 1);
-        setenv("SDL_DISKAUDIODELAY", "5", 1); // several times as fast as a speaker
         Files::replace(test::folder() + "music.wav", test::wav(4000, 5));
         Files::replace(test::folder() + "short.wav", test::wav(8000, 0.2));
     }
-
-    // The loudest sample of what comes out from now on, for a moment.
-    int listen()
-    {
-        const size_t from = std::filesystem::file_size(heardFile) + 2 * kPiece; // what is on its way
-        while (std::filesystem::file_size(heardFile) < from + 4 * kPiece)
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        const Bytes heard = Files::read(heardFile);
-        int loudest = 0;
-        for (size_t at = from / 2 * 2; at + 1 < heard.size(); at += 2) {
-            short sample;
-            std::memcpy(&sample, &heard[at], 2);
-            loudest = std::max(loudest, std::abs(int(sample)));
-        }
-        return loudest;
-    }
-
-    static constexpr size_t kPiece = 4096; // bytes the device takes at once
-    const std::string heardFile = test::folder() + "heard.raw";
+    int listen() { return speaker.listen(); }
+    test::Speaker speaker;
 };
 
 } // namespace

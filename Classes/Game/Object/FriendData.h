@@ -1,4 +1,4 @@
-// Who might become a friend.
+// Who might become a friend, and where one is.
 #pragma once
 
 struct RecommendedFriend {
@@ -9,4 +9,17 @@ struct RecommendedFriend {
 };
 struct RecommendedFriends {
     std::vector<RecommendedFriend> players;
+};
+
+struct OwnMood {
+    std::string text;
+};
+
+// Where the player that was looked for is.
+struct TrackedPlayer {
+    int id = 0;
+    std::string name;
+    int map = 0;
+    std::string mapName;
+    int x = 0, y = 0; // a tile
 };

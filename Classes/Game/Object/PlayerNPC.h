@@ -73,6 +73,8 @@ class CObject_PlayerNPC : public CObject_Character {
     bool IsStranger() const; // another player or his companion, and no monster that looks like one
     int GetGuildID() const { return m_nGuildID; }
     void SetGuildID(int id) { m_nGuildID = id; }
+    int GetTeamID() const { return m_nTeamID; } // below 1: he is in none
+    void SetTeamID(int id) { m_nTeamID = id; }
     int GetCampMod() const { return m_nCamp; }
     void SetCampMod(int camp) { m_nCamp = camp; }
     int GetCommom() const { return m_nCommon; }
@@ -186,7 +188,7 @@ private:
     int m_nHp = 0, m_nMaxHp = 0, m_nMp = 0, m_nMaxMp = 0;
     int m_nLevel = 0, m_nVipLevel = 0, m_nCircle = 0, m_nPeeragesLevel = 0, m_nPKValue = 0, m_nNameColor = -1;
     uint32_t m_nTopTitles = 0, m_nState = 0;
-    int m_nGuildID = 0, m_nCamp = -1, m_nCommon = -1, m_nMerit = 0, m_nRobot = 0, m_nHeadTip = -1, m_nClass = 3;
+    int m_nGuildID = 0, m_nTeamID = 0, m_nCamp = -1, m_nCommon = -1, m_nMerit = 0, m_nRobot = 0, m_nHeadTip = -1, m_nClass = 3;
     int64_t m_nOwnerID = 0, m_nLastAttackID = -1, m_nDeathTime = -1;
     int m_nLastSkill = -1, m_nTargetID = -1, m_nKills = 0;
     int64_t m_nFacesSince = 0; // the player; 0: it doesn't

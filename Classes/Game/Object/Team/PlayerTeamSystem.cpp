@@ -1,8 +1,141 @@
 #include "Game/Object/Team/PlayerTeamSystem.h"
 
-#include "NotYet.h"
+#include "Engine/UI/UINames.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModFriend.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Stage/Log.h"
 
-CPlayerTeamSystem* GetPlayerTeamSystem() NOT_YET_GIVES(GetPlayerTeamSystem, &Neutral<CPlayerTeamSystem&>())
-bool CPlayerTeamSystem::IsTeamMember(const std::string&) const NOT_YET(CPlayerTeamSystem::IsTeamMember)
-void CPlayerTeamSystem::Release() NOT_YET(CPlayerTeamSystem::Release)
-void CPlayerTeamSystem::AddSelfInfo() NOT_YET(CPlayerTeamSystem::AddSelfInfo)
+namespace {
+
+constexpr NOTICE kNotCaptain{8}, kNewCaptain{9}, kKicked{10}, kLeft{12};
+constexpr BOX kLeave{20027}, kDisband{20028};
+
+bool IsHero(int id) { return GetHero() && GetHero()->m_nRoleID == id; }
+
+TeamMember OwnMember(const CObject_PlayerMySelf& hero)
+{
+    return {.id = hero.m_nRoleID,
+            .name = hero.GetCharName(),
+            .level = hero.GetLevel(),
+            .job = hero.GetJob(),
+            .sex = hero.GetSex(),
+            .hp = hero.GetHp(),
+            .mp = hero.GetMp(),
+            .maxHp = hero.GetMaxHp(),
+            .maxMp = hero.GetMaxMp()};
+}
+
+template <class T>
+std::optional<TeamMember> Find(const std::vector<TeamMember>& members, const T& value, T TeamMember::*field)
+{
+    const auto found = std::ranges::find(members, value, field);
+    return found == members.end() ? std::nullopt : std::optional(*found);
+}
+
+} // namespace
+
+CPlayerTeamSystem* GetPlayerTeamSystem()
+{
+    static auto& team = *new CPlayerTeamSystem;
+    return &team;
+}
+
+void CPlayerTeamSystem::Release() { *this = {}; }
+
+std::vector<TeamMember> CPlayerTeamSystem::GetMembers() const
+{
+    std::vector<TeamMember> members;
+    if (!HasTeam()) return members;
+    if (GetHero()) members.push_back(OwnMember(*GetHero()));
+    std::ranges::copy_if(m_Others, std::back_inserter(members), [](const auto& other) { return !IsHero(other.id); });
+    return members;
+}
+
+std::optional<TeamMember> CPlayerTeamSystem::FindPlayerByID(int id) const
+{
+    return Find(GetMembers(), id, &TeamMember::id);
+}
+
+std::optional<TeamMember> CPlayerTeamSystem::FindPlayerByName(const std::string& name) const
+{
+    return Find(GetMembers(), name, &TeamMember::name);
+}
+
+TeamMember* CPlayerTeamSystem::FindOther(int id)
+{
+    const auto found = std::ranges::find(m_Others, id, &TeamMember::id);
+    return found == m_Others.end() ? nullptr : &*found;
+}
+
+// What the server tells
+
+bool CPlayerTeamSystem::CreateTeam(int team, int captain)
+{
+    Release();
+    if (team == 0) return false;
+    m_nTeam = team;
+    m_nCaptain = captain;
+    return true;
+}
+
+bool CPlayerTeamSystem::AddTeamMember(const TeamMember& member)
+{
+    if (!HasTeam() || member.id < 0 || FindPlayerByID(member.id) || FindPlayerByName(member.name)) return false;
+    m_Others.push_back(member);
+    return true;
+}
+
+void CPlayerTeamSystem::RemoveSingleMember(int id)
+{
+    if (IsHero(id)) return Release();
+    const auto member = FindPlayerByID(id);
+    if (!member) return;
+    Notice(kLeft, member->name);
+    std::erase_if(m_Others, [id](const auto& other) { return other.id == id; });
+}
+
+void CPlayerTeamSystem::GetServerResponseKickMember(int id)
+{
+    const auto member = FindPlayerByID(id);
+    if (!member) return stage::Log::line("nobody in the team has the id %d", id);
+    Notice(kKicked, member->name);
+    RemoveSingleMember(id);
+}
+
+void CPlayerTeamSystem::GetServerResponseCaption(int id)
+{
+    if (!HasTeam()) return;
+    m_nCaptain = id;
+    if (const auto captain = FindPlayerByID(id))
+        Notice(kNewCaptain, captain->name);
+    else
+        stage::Log::line("Get Server Response Caption ID Error");
+}
+
+// What the player wants
+
+bool CPlayerTeamSystem::IsCaptain() const
+{
+    if (!GetHero()) return false;
+    const bool captain = HasTeam() && IsHero(m_nCaptain);
+    if (!captain) Notice(kNotCaptain);
+    return captain;
+}
+
+void CPlayerTeamSystem::SetCaption(int id)
+{
+    if (IsCaptain()) ModFriend()->Request_SetCaption(id);
+}
+
+void CPlayerTeamSystem::KickMember(int id)
+{
+    if (IsCaptain()) ModFriend()->Request_KickMember(id);
+}
+
+void CPlayerTeamSystem::DestoryTeam()
+{
+    if (HasTeam() && IsCaptain()) Ask(kDisband);
+}
+
+void CPlayerTeamSystem::LeaveTeam() { Ask(kLeave); }

@@ -1,0 +1,42 @@
+"""His team: whoever is asked joins."""
+from Feature import *
+
+TEAM = 1
+members = {}
+
+
+def member(id, name, hp=150, job=2, sex=1):
+    members[id] = 0, id, name, 35, job, hp, 40, 200, 50, 0, 0, 0, 0, sex, 0
+    return members[id]
+
+
+@entered
+def team():
+    member(5002, '小青')
+    send('AddTeamMember', 0, [*members.values()], hero.role, 0, TEAM, 0, 0)
+    send('AddMember', [member(5001, '阿木', 200, 1, 0)])
+
+
+@asked
+def InviteJoinTeam(name):
+    send('AddMember', [member(5100 + len(members), name)])
+
+
+@asked
+def KickMember(id):
+    return id
+
+
+@asked
+def SetCaption(id):
+    return id
+
+
+@asked
+def LeaveTeam():
+    send('DeleteMember', hero.role)
+
+
+@asked
+def DestoryTeam():
+    send('DeleteMember', hero.role)

@@ -1,0 +1,33 @@
+"""Friends, the team and the chat: what is said and asked."""
+
+from Write import box, boxes, notices, table
+
+notices({
+    2: "录音太短或太长，没有发送",
+    3: "这段语音已经听不到了",
+    8: "只有队长才能这样做",
+    9: "{002%s}成为新队长",
+    10: "{002%s}被请出了队伍",
+    11: "{002%s}加入了队伍",
+    12: "{002%s}离开了队伍",
+    224: "{002%s}下线了",
+    225: "{002%s}上线了",
+    226: "护送对象没能刷新",
+})
+
+# Answers to a wish about friends, enemies and strangers.
+table("friend_system_notice.txt", "INT STRING",
+      (0, "添加成功"),
+      (1, "找不到这位玩家"),
+      (2, "对方已经在名单中"),
+      (3, "名单已满"),
+      (4, "不能添加自己"),
+      (5, "对方拒绝了你的请求"),
+      (6, "删除成功"),
+      names="id text")
+
+boxes(box(20027, "确定要离开队伍吗？", "OnExitYes"),
+      box(20028, "确定要解散队伍吗？", "OnDismissYes"),
+      box(20029, "{002%s}向你求婚，你愿意吗？", "OnAgreeMarried", "OnRefuseMarried"),
+      box(20030, "{002%s}与{002%s}喜结良缘，邀请你参加婚礼。现在就去吗？", "OnAgreeInviteTo"),
+      box(20041, "师父{002%s}召唤你，要过去吗？", "OnTeacherCall"))

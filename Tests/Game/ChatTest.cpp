@@ -1,0 +1,196 @@
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/Records/Sound.h"
+#include "Engine/Base/SoundEngine.h"
+#include "Engine/Base/TableNames.h"
+#include "Game/Object/Chat/ChatSystem.h"
+#include "Game/Object/RoleData.h"
+#include "Tests/Stage/SoundFile.h"
+#include "Tests/Stage/Speaker.h"
+#include "Tests/World/WorldFixture.h"
+
+using namespace test;
+
+namespace {
+
+// Records what the test has put there.
+struct Phone : CPlatformHelper {
+    std::string startRecording() override
+    {
+        listens = true;
+        return folder() + "voice/own.amr";
+    }
+    void stopRecording() override { listens = false; }
+    static inline bool listens = false;
+};
+
+class Chat : public WorldTest {
+protected:
+    Chat()
+    {
+        static class : public CPlatformHelperFactory {
+            CPlatformHelper* getHelper() override { return new Phone; }
+        } phones;
+        CPlatformHelperFactory::registerFactory(phones);
+        Host::folders(folder(), folder() + "own/");
+        hero.SetCharName("侠客");
+    }
+    ~Chat() override
+    {
+        chat.Release();
+        ReleaseRoleData();
+    }
+    static void Says(int channel, const std::string& name, const std::string& text = "你好")
+    {
+        Reply(CMD_SetChatMsg, channel, name, text, 0, 0, 0, 0, 0);
+    }
+    static void Speaks(int channel, const std::string& name, const std::string& clip)
+    {
+        Reply(CMD_VoiceChatChannelID, channel, name, Blob(clip), 0, 0, 0, 0, 0);
+    }
+    static size_t Lines(CHANNEL list) { return RoleData<ChatLists>()[list].lines.size(); }
+
+    CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1);
+    CChatSystem& chat = *GetChatSystem();
+};
+
+} // namespace
+
+TEST_F(Chat, LinesStandInTheirListsAndThoseOfOthersAreUnread)
+{
+    const struct {
+        int channel;
+        const char* speaker;
+        CHANNEL list;
+        size_t lines, forAll;
+        int unread;
+    } cases[] = {
+        {CHANNEL_World, "阿木", CHANNEL_World, 1, 1, 1}, {CHANNEL_World, "侠客", CHANNEL_World, 2, 2, 1},
+        {CHANNEL_Map, "阿木", CHANNEL_Map, 1, 2, 2},     {CHANNEL_Guild, "", CHANNEL_Guild, 1, 2, 3},
+        {CHANNEL_Team, "", CHANNEL_Team, 1, 2, 3},       {CHANNEL_Sell, "阿木", CHANNEL_Sell, 1, 2, 3},
+        {5, "阿木", CHANNEL_All, 3, 3, 3},               {CHANNEL_All, "阿木", CHANNEL_All, 3, 3, 3},
+        {-1, "阿木", CHANNEL_All, 3, 3, 3},
+    };
+    for (const auto& [channel, speaker, list, lines, forAll, unread] : cases) {
+        SCOPED_TRACE(testing::Message() << channel << " " << speaker);
+        Says(channel, speaker);
+        EXPECT_EQ(Lines(list), lines);
+        EXPECT_EQ(Lines(CHANNEL_All), forAll);
+        EXPECT_EQ(chat.GetMsgCount(), unread);
+    }
+    chat.UpdateMsgCount(CHANNEL_World);
+    EXPECT_EQ(chat.GetMsgCount(), 2);
+
+    for (int i = 0; i < 1'000; ++i) Says(CHANNEL_World, "阿木", std::to_string(i));
+    EXPECT_EQ(Lines(CHANNEL_World), 301);
+    EXPECT_EQ(RoleData<ChatLists>()[CHANNEL_World].lines.back().text, "999");
+    EXPECT_EQ(chat.GetMsgCount(), 99);
+}
+
+TEST_F(Chat, PrivateTalksWaitForThePlayer)
+{
+    auto& talks = RoleData<PrivateTalks>();
+    const auto says = [](int id, const char* name, const char* text, int level) {
+        Reply(CMD_DialogChat, id, name, text, 1, 0, level, 2);
+    };
+    const auto speaks = [](int channel, const char* name) {
+        Reply(CMD_VoiceChat, channel, 5, name, Blob("clip"), 1, 0, 2, 30);
+    };
+    says(5, "阿木", "在吗", 30);
+    says(-1, "鬼", "在吗", 30);
+    says(5, "鬼", "", 30);
+    says(5, "鬼", "在吗", -1);
+    speaks(0, "鬼");
+    speaks(-1, "侠客"); // his own, with no talk on screen
+    speaks(-1, "小青");
+    ASSERT_EQ(talks.with.size(), 2);
+    EXPECT_EQ(talks.with["阿木"].partner.level, 30);
+    EXPECT_EQ(talks.with["阿木"].partner.job, 2);
+
+    talks.open = "阿木";
+    speaks(-1, "侠客");
+    ASSERT_EQ(talks.with["阿木"].lines.size(), 2);
+    EXPECT_EQ(talks.with["阿木"].lines[1].clip, 4) << "each clip has its number, also one that isn't shown";
+    EXPECT_EQ(talks.with["阿木"].partner.name, "阿木");
+}
+
+TEST_F(Chat, OnlyRecordingsOfTheRightLengthAreSent)
+{
+    const std::string own = folder() + "voice/own.amr", old = folder() + "voice/old.amr", note = folder() + "voice/note";
+    Files::makeFolder(folder() + "voice");
+    Files::replace(note, "not the client's");
+    EXPECT_EQ(chat.EndRecording(), "") << "nothing was begun";
+    for (const size_t size : {1, 2, 19'455, 19'456}) {
+        Files::replace(own, std::string(size, 'x'));
+        Files::replace(old, "of an earlier run");
+        chat.StartRecording();
+        EXPECT_EQ(chat.EndRecording().size(), size == 2 || size == 19'455 ? size : 0);
+        EXPECT_EQ(Files::read(own) + Files::read(old), "");
+    }
+    EXPECT_NE(Files::read(note), "");
+    chat.StartRecording();
+    EXPECT_TRUE(Phone::listens);
+    chat.Release(); // he leaves while he holds the button
+    EXPECT_FALSE(Phone::listens);
+}
+
+TEST_F(Chat, TheNewestClipsCanBePlayed)
+{
+    for (int i = 1; i <= 100; ++i) Speaks(CHANNEL_World, "阿木", std::to_string(i));
+    const std::string second = chat.GetVoiceFilePath(2);
+    Speaks(CHANNEL_World, "阿木", "");
+    Speaks(CHANNEL_World, "阿木", "102");
+    EXPECT_EQ(chat.GetVoiceFilePath(1), "") << "forgotten";
+    EXPECT_EQ(chat.GetVoiceFilePath(101), "") << "nothing was said";
+    EXPECT_EQ(chat.GetVoiceFilePath(103), "");
+    EXPECT_EQ(chat.GetVoiceFilePath(2), second) << "forgotten, too, but its file is there";
+    EXPECT_EQ(Files::read(second), "2");
+
+    chat.Release(); // the connection was lost: the lines stay, and so do their clips
+    EXPECT_EQ(Files::read(second), "");
+    EXPECT_EQ(Files::read(chat.GetVoiceFilePath(3)), "3");
+    Speaks(CHANNEL_World, "阿木", "103");
+    EXPECT_EQ(RoleData<ChatLists>()[CHANNEL_World].lines.back().clip, 103);
+}
+
+// However a clip ends, music and effects are as they were.
+TEST_F(Chat, AClipIsHeardInPlaceOfAllElse)
+{
+    constexpr int kMusic = 1'000, kEffect = 2'000, kClip = 5'000;
+    Speaker speaker;
+    Files::makeFolder(folder() + "Sound");
+    Files::replace(folder() + "Sound/map.wav", wav(kMusic, 300));
+    Files::replace(folder() + "Sound/fire.wav", wav(kEffect, 300));
+    table<_DBC_SOUND>(TBL_sound, {"7\tSound\tmap.wav"});
+    CSoundEngine engine;
+    engine.SetBackGrundMusicVolume(1);
+    engine.PlayBackgroundMusic(7, true);
+    engine.PlayEffectSound("Sound/fire.wav", true, 0);
+    Speaks(CHANNEL_World, "阿木", wav(kClip, 300));
+    Speaks(CHANNEL_World, "阿木", wav(kClip, 0.1));
+
+    const auto record = [&] {
+        chat.StartRecording();
+        EXPECT_EQ(speaker.listen(), 0);
+        chat.EndRecordingFailed();
+    };
+    const auto toItsEnd = [&] {
+        chat.PlayVoice(2);
+        while (engine.IsPlayingVoice()) engine.Tick();
+    };
+    const auto toAnotherPlace = [&] {
+        engine.StopBackgroundMusic(true);
+        EXPECT_NEAR(speaker.listen(), kEffect, 50);
+        engine.PlayBackgroundMusic(7, true);
+    };
+    const std::function<void()> ends[] = {[&] { engine.StopPlayVoice(); }, toItsEnd, toAnotherPlace};
+    for (const auto& end : ends) {
+        chat.PlayVoice(1);
+        EXPECT_NEAR(speaker.listen(), kClip, 50);
+        record();
+        EXPECT_NEAR(speaker.listen(), kClip, 50);
+        end();
+        EXPECT_NEAR(speaker.listen(), kMusic + kEffect, 50);
+    }
+    record();
+    EXPECT_NEAR(speaker.listen(), kMusic + kEffect, 50);
+}
