@@ -64,10 +64,14 @@ TEST_F(Chat, LinesStandInTheirListsAndThoseOfOthersAreUnread)
         size_t lines, forAll;
         int unread;
     } cases[] = {
-        {CHANNEL_World, "阿木", CHANNEL_World, 1, 1, 1}, {CHANNEL_World, "侠客", CHANNEL_World, 2, 2, 1},
-        {CHANNEL_Map, "阿木", CHANNEL_Map, 1, 2, 2},     {CHANNEL_Guild, "", CHANNEL_Guild, 1, 2, 3},
-        {CHANNEL_Team, "", CHANNEL_Team, 1, 2, 3},       {CHANNEL_Sell, "阿木", CHANNEL_Sell, 1, 2, 3},
-        {5, "阿木", CHANNEL_All, 3, 3, 3},               {CHANNEL_All, "阿木", CHANNEL_All, 3, 3, 3},
+        {CHANNEL_World, "阿木", CHANNEL_World, 1, 1, 1},
+        {CHANNEL_World, "侠客", CHANNEL_World, 2, 2, 1},
+        {CHANNEL_Map, "阿木", CHANNEL_Map, 1, 2, 2},
+        {CHANNEL_Guild, "", CHANNEL_Guild, 1, 2, 3},
+        {CHANNEL_Team, "", CHANNEL_Team, 1, 2, 3},
+        {CHANNEL_Sell, "阿木", CHANNEL_Sell, 1, 2, 3},
+        {5, "阿木", CHANNEL_All, 3, 3, 3},
+        {CHANNEL_All, "阿木", CHANNEL_All, 3, 3, 3},
         {-1, "阿木", CHANNEL_All, 3, 3, 3},
     };
     for (const auto& [channel, speaker, list, lines, forAll, unread] : cases) {
@@ -115,7 +119,8 @@ TEST_F(Chat, PrivateTalksWaitForThePlayer)
 
 TEST_F(Chat, OnlyRecordingsOfTheRightLengthAreSent)
 {
-    const std::string own = folder() + "voice/own.amr", old = folder() + "voice/old.amr", note = folder() + "voice/note";
+    const std::string own = folder() + "voice/own.amr", old = folder() + "voice/old.amr",
+                      note = folder() + "voice/note";
     Files::makeFolder(folder() + "voice");
     Files::replace(note, "not the client's");
     EXPECT_EQ(chat.EndRecording(), "") << "nothing was begun";
@@ -158,14 +163,14 @@ TEST_F(Chat, AClipIsHeardInPlaceOfAllElse)
     constexpr int kMusic = 1'000, kEffect = 2'000, kClip = 5'000;
     Speaker speaker;
     Files::makeFolder(folder() + "Sound");
-    Files::replace(folder() + "Sound/map.wav", wav(kMusic, 300));
-    Files::replace(folder() + "Sound/fire.wav", wav(kEffect, 300));
+    Files::replace(folder() + "Sound/map.wav", wav(kMusic, 5));
+    Files::replace(folder() + "Sound/fire.wav", wav(kEffect, 5));
     table<_DBC_SOUND>(TBL_sound, {"7\tSound\tmap.wav"});
     CSoundEngine engine;
     engine.SetBackGrundMusicVolume(1);
     engine.PlayBackgroundMusic(7, true);
     engine.PlayEffectSound("Sound/fire.wav", true, 0);
-    Speaks(CHANNEL_World, "阿木", wav(kClip, 300));
+    chat.WriteVoiceToFile(wav(kClip, 100)); // longer than a message holds
     Speaks(CHANNEL_World, "阿木", wav(kClip, 0.1));
 
     const auto record = [&] {

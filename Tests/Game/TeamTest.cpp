@@ -7,7 +7,7 @@ namespace {
 
 constexpr int kHero = 7;
 
-struct Row {
+struct Joins {
     int64_t body = 0;
     int id;
     std::string name;
@@ -30,7 +30,7 @@ protected:
         for (const TeamMember& member : team.GetMembers()) names += member.name + " ";
         return names;
     }
-    static void Comes(int id, const std::vector<Row>& rows) { Reply(CMD_AddTeamMember, 0, rows, kHero, 0, id, 0, 0); }
+    static void Comes(int id, const std::vector<Joins>& rows) { Reply(CMD_AddTeamMember, 0, rows, kHero, 0, id, 0, 0); }
 
     CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1);
     CPlayerTeamSystem& team = *GetPlayerTeamSystem();
@@ -40,16 +40,19 @@ protected:
 
 TEST_F(Team, HasEachMemberOnceAndTheHeroAsHeIs)
 {
-    Reply(CMD_AddMember, std::vector<Row>{{.id = 1, .name = "阿木"}});
+    Reply(CMD_AddMember, std::vector<Joins>{{.id = 1, .name = "阿木"}});
     EXPECT_EQ(Names(), "") << "without a team nobody joins";
 
-    Comes(5, {{.id = kHero, .name = "侠客"}, {.id = 1, .name = "阿木"}, {.id = 2, .name = "阿木"}, {.id = -1, .name = "鬼"}});
+    Comes(5, {{.id = kHero, .name = "侠客"},
+              {.id = 1, .name = "阿木"},
+              {.id = 2, .name = "阿木"},
+              {.id = -1, .name = "鬼"}});
     EXPECT_EQ(Names(), "侠客 阿木 ");
     hero.SetCharName("大侠");
     hero.SetMaxHp(90);
     hero.SetHp(60);
     EXPECT_EQ(team.FindPlayerByID(kHero)->hp, 60);
-    Reply(CMD_AddMember, std::vector<Row>{{.id = kHero, .name = "大侠"}, {.id = 3, .name = "小青"}});
+    Reply(CMD_AddMember, std::vector<Joins>{{.id = kHero, .name = "大侠"}, {.id = 3, .name = "小青"}});
     EXPECT_EQ(Names(), "大侠 阿木 小青 ");
 
     Reply(CMD_Team_HPMP, 1, 20, 200, 3);
@@ -117,7 +120,8 @@ TEST_F(Friends, EnterTheListsOfTheirFlagsAndLeaveThemWhenReplaced)
     const struct {
         int told, replaced;
         std::string before, after;
-    } cases[] = {{0b1000001, 1, "06", "0"}, {-1, 1 << 3, "0123456", "3"}, {1, 0, "0", ""}, {1, -1, "0", ""}, {1, 2, "0", ""}};
+    } cases[] = {
+        {0b1000001, 1, "06", "0"}, {-1, 1 << 3, "0123456", "3"}, {1, 0, "0", ""}, {1, -1, "0", ""}, {1, 2, "0", ""}};
     for (const auto& [told, replaced, before, after] : cases) {
         GetFriendSystem()->Release();
         Told(told, 5, "");

@@ -188,7 +188,8 @@ private:
     int m_nHp = 0, m_nMaxHp = 0, m_nMp = 0, m_nMaxMp = 0;
     int m_nLevel = 0, m_nVipLevel = 0, m_nCircle = 0, m_nPeeragesLevel = 0, m_nPKValue = 0, m_nNameColor = -1;
     uint32_t m_nTopTitles = 0, m_nState = 0;
-    int m_nGuildID = 0, m_nTeamID = 0, m_nCamp = -1, m_nCommon = -1, m_nMerit = 0, m_nRobot = 0, m_nHeadTip = -1, m_nClass = 3;
+    int m_nGuildID = 0, m_nTeamID = 0, m_nCamp = -1, m_nCommon = -1, m_nMerit = 0, m_nRobot = 0, m_nHeadTip = -1,
+        m_nClass = 3;
     int64_t m_nOwnerID = 0, m_nLastAttackID = -1, m_nDeathTime = -1;
     int m_nLastSkill = -1, m_nTargetID = -1, m_nKills = 0;
     int64_t m_nFacesSince = 0; // the player; 0: it doesn't

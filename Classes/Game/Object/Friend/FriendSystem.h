@@ -32,7 +32,7 @@ public:
     const std::vector<FriendRelation>& GetRelationVec(RELATION relation) const { return m_Relations[relation]; }
     const FriendRelation* GetRelation(int id, RELATION relation) const; // null: he isn't in that list
     const FriendRelation* GetRelation(const std::string& name, RELATION relation) const;
-    std::string GetMood(int id) const; // whatever he is
+    std::string GetMood(int id) const;                                                  // whatever he is
     template <class Key> bool GetSocialFlag(const Key& player, RELATION relation) const // he still is
     {
         const FriendRelation* known = GetRelation(player, relation);

@@ -27,7 +27,7 @@ TeamMember OwnMember(const CObject_PlayerMySelf& hero)
 }
 
 template <class T>
-std::optional<TeamMember> Find(const std::vector<TeamMember>& members, const T& value, T TeamMember::*field)
+std::optional<TeamMember> Find(const std::vector<TeamMember>& members, const T& value, T TeamMember::* field)
 {
     const auto found = std::ranges::find(members, value, field);
     return found == members.end() ? std::nullopt : std::optional(*found);

@@ -14,8 +14,8 @@ public:
     void Release();
 
     bool HasTeam() const { return m_nTeam != 0; }
-    int GetCaptionID() const { return m_nCaptain; }           // -1: there is none
-    std::vector<TeamMember> GetMembers() const;               // the own player first, as he is now
+    int GetCaptionID() const { return m_nCaptain; } // -1: there is none
+    std::vector<TeamMember> GetMembers() const;     // the own player first, as he is now
     std::optional<TeamMember> FindPlayerByID(int id) const;
     std::optional<TeamMember> FindPlayerByName(const std::string& name) const;
     bool IsTeamMember(const std::string& name) const { return FindPlayerByName(name).has_value(); }
