@@ -166,9 +166,8 @@ void Handle_GetWishItemData(const WishBox& box) { RoleData<WishBox>() = box; }
 
 void Handle_LostEquipNotice(int scene, int second, int third, const std::vector<int>& items)
 {
-    constexpr int lostEquipment = 29;
     RoleData<LostEquipment>().items = items;
-    AddNotice({.type = lostEquipment, .args = {scene, second, third}});
+    AddNotice({WAITING_LostItems, {scene, second, third}});
 }
 
 void Handle_RemoveBindMoney(int64_t id, int price)

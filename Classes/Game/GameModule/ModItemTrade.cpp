@@ -39,8 +39,7 @@ void EndTrade()
 
 void Handle_RequestDeal(int64_t inviter, const std::string& name)
 {
-    constexpr int invitation = 3;
-    AddNotice({.type = invitation, .args = {name, inviter}});
+    AddNotice({WAITING_Trade, {name, inviter}});
 }
 
 void Handle_StartDeal(CObject_PlayerMySelf& hero, const Party& first, const Party& second)

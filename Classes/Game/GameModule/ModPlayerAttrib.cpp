@@ -10,7 +10,6 @@
 #include "Game/Object/HpBar.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/RoleSheet.h"
-#include "Game/Object/Team/PlayerTeamSystem.h"
 #include "Game/Object/WorldEffects.h"
 
 namespace {
@@ -200,7 +199,6 @@ void Handle_UpdatePlayerData(Skip, Who& who, const std::vector<Value<int>>& numb
     CObject_PlayerMySelf& hero = *GetHero();
     for (const auto& [attribute, value] : rates) SetOwn(hero, attribute, value);
     for (const auto& [attribute, value] : wide) SetOwn(hero, attribute, value);
-    GetPlayerTeamSystem()->AddSelfInfo();
     if (hero.GetLevel() != level) hero.NewManGift();
     if (!UIManager()) return;
     if (hero.GetLevel() != level) UIManager()->SetEvent(UIEvent::UpdateSubMenu);
