@@ -37,10 +37,7 @@ void EndTrade()
     RoleData<TradeData>() = {};
 }
 
-void Handle_RequestDeal(int64_t inviter, const std::string& name)
-{
-    AddNotice({WAITING_Trade, {name, inviter}});
-}
+void Handle_RequestDeal(int64_t inviter, const std::string& name) { AddNotice({WAITING_Trade, {name, inviter}}); }
 
 void Handle_StartDeal(CObject_PlayerMySelf& hero, const Party& first, const Party& second)
 {
