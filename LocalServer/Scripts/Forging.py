@@ -60,3 +60,13 @@ def GetChooseWishItem(box, item):
     if box := hero.find(box):
         hero.take_from(box)
         hero.give(item)
+
+
+@window
+def MSGEquipShowState():
+    send('NowEquipHight', 9_000, 3011)
+
+
+@window
+def MaterialsNotice():
+    send('GetMaterialsNotice', RUBY)

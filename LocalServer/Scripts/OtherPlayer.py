@@ -42,3 +42,8 @@ def LookRankingsPlayerMagicWeapon(player, name):
 def ViewProfile(player):
     return [(item.id, item.tid, 0, item.count, item.level, 0, *[-1] * 8, 0, item.bound, item.durability, item.max_durability)
             for item in hero.bags[EQUIPMENT]]
+
+
+@window
+def OtherPlayerState():
+    send('LookOtherInfo', *LookOtherInfo('阿木'))

@@ -76,3 +76,14 @@ def JueweiStoreList(item, count):
         if good == item:
             buy(good, count, money, price)
     return PEERAGE
+
+
+@window
+def Coupons():
+    """He has used a voucher."""
+    send('UseVoucherItem', 0, 2, [1, 2, 3])
+
+
+@asked
+def BuyItemByVoucher():
+    return 1

@@ -4,6 +4,7 @@ from dataclasses import astuple
 from Feature import *
 from Hero import Item
 
+NEIGHBOUR = 77
 KINDS = {1: 'coins', 3: 'ingots'}
 goods = {990_101: (Item(990_101, 350, count=5), 1, 300), 990_102: (Item(990_102, 3011), 3, 40)}
 own = []
@@ -51,3 +52,8 @@ def BuyStallItem(id, owner):
 @asked
 def LeaveMsg(owner, text):
     return hero.name, text
+
+
+@window
+def StallState():
+    send('GetStallView', *GetStallView(NEIGHBOUR))

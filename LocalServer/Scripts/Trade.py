@@ -73,3 +73,8 @@ def JoinAuction(more):
 @asked
 def GetDynamicStoreData():
     return 50_000, [(1, 20, 0), (2, 5, 0), (3, 1, 0)]
+
+
+@window
+def BusinessState():
+    RequestDeal('阿木')

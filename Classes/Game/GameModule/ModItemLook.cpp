@@ -33,7 +33,9 @@ void Show(const OtherPlayer& player, const std::vector<ItemRow>& items)
 
 void Handle_LookOtherInfo(const OtherPlayerDetails& player, const std::vector<ItemRow>& items)
 {
-    if (IsComplete(player.job, player.level, player.sex)) Show({player}, items);
+    if (!IsComplete(player.job, player.level, player.sex)) return;
+    Show({player}, items);
+    RoleData<OtherPlayer>().rideLevel = int16_t(player.rideLevel); // the upper half is something else
 }
 
 void Handle_LookRankingsPlayerInfo(const Ranked& player, const std::vector<ItemRow>& items)

@@ -4,6 +4,7 @@
 #include "Game/Object/RoleData.h"
 
 struct TradeData {
+    static constexpr bool kOnlyGrows = true;
     struct Side {
         std::vector<int64_t> items;
         int coins = 0, ingots = 0;
