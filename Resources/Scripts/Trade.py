@@ -1,6 +1,17 @@
 """Bag, shops and forging: what is refused, and how to come by a material."""
 
-from Write import table
+from Write import box, boxes, notices, table
+
+notices({
+    132: "现在不能收摊",
+    133: "摆摊失败，请稍后再试",
+    138: "摊位上的物品没有改变",
+})
+boxes(box(20112, "%s", kind=1),
+      box(20117, "%s", "OnVIPNotice"),
+      box(20119, "你的转生次数不够，可能无法使用这件物品。", kind=1),
+      box(20161, "集市里才能摆摊，现在就过去吗？", "OnMoveToStallPlace"),
+      box(20168, "花%d元宝解除{002%s}的绑定吗？", "OnRemoveBind"))
 
 # Answers of the server to what the player does with his things. A repair is told with 1.
 table("item_system_notice.txt", "INT STRING",
