@@ -49,6 +49,7 @@ enum class UIEvent : int {
     UpdateAwardEffect, // an award waits to be taken
     UpdateCheckSign,
     UpdateExtractionIngots,
+    UpdateHeroInfo, // a companion's number
     UpdateHonour,
     UpdateItem,
     UpdateMagicPower,

@@ -24,7 +24,7 @@
 namespace {
 
 constexpr NOTICE kNoHero{163};
-constexpr NOTICE kHeroHasFallen{254};
+constexpr NOTICE kHeroIsAttached{254};
 
 // Skills that are more than their rows say, and buttons that look like skills.
 enum : int {
@@ -50,14 +50,14 @@ void CallOrDismiss(const Hero_Obj& companion)
 {
     if (companion.state == Hero_Obj::Resting) ModGirl()->Request_ApplySetHeroState(companion.id, Hero_Obj::Summoned);
     if (companion.state == Hero_Obj::Summoned) ModGirl()->Request_ApplySetHeroState(companion.id, Hero_Obj::Resting);
-    if (companion.state == Hero_Obj::Fallen) Notice(kHeroHasFallen);
+    if (companion.state == Hero_Obj::Attached) Notice(kHeroIsAttached);
 }
 
 void CallHero()
 {
     constexpr int system = 60'005;
     int level = 0, circle = 0;
-    const CHeroSystem& heroes = *GetHeroSystem();
+    CHeroSystem& heroes = *GetHeroSystem();
     if (!GetOpenSystemNeedLevel(system, level, circle) || heroes.heroes.empty()) return Notice(kNoHero);
     if (const Hero_Obj* usual = heroes.GetHero(CDefaultCallHero::hero)) return CallOrDismiss(*usual);
     CallOrDismiss(heroes.heroes.front());

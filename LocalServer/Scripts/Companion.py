@@ -1,0 +1,145 @@
+"""Companions: who fights at his side, what they wear and what they learn."""
+from dataclasses import astuple, dataclass, field
+
+from Feature import *
+from GameServer import pack
+from Hero import BAG
+
+RESTING, SUMMONED, ATTACHED = 0, 1, 2
+FIGURE = 4000  # and his number
+SKILLS = 15
+
+
+@dataclass
+class Companion:
+    """In the order of the wire, up to his items."""
+    id: int
+    state: int
+    name: str
+    kind: int
+    level: int
+    circle: int
+    sex: int
+    job: int
+    hp: int = 100
+    mp: int = 50
+    value: int = 0
+    exp: int = 20
+    max_exp: int = 100
+    more: int = 0
+    items: list = field(default_factory=list)
+    skills: dict = field(default_factory=dict)
+
+    def tell(self):
+        send('SetHeroDetailInfo', self.id, self.level, self.circle, self.hp, self.mp, 300 + 10 * self.level, 100, 50,
+             5, 9, 4, 8, 3, 7, 2, 6, 1, 5, 10, 11, 12, 13, 0, 0, 0, 0, 0, 0)
+
+
+companions = {one.id: one for one in (Companion(1, RESTING, '云儿', 1, 40, 0, 1, 2), Companion(2, RESTING, '石头', 2, 12, 1, 0, 1))}
+
+
+@entered
+def companions_come():
+    for one in companions.values():
+        one.state = RESTING
+    send('HeroList', [(*astuple(one)[:14], 0, 0, 0) for one in companions.values()])
+    for one in companions.values():
+        one.tell()
+        send('SendHeroItem', one.id, [astuple(item) for item in one.items])
+        send('SendHeroSkill', [(one.id, skill, slot, level, 0, 100, 0) for slot, (skill, level) in one.skills.items()])
+
+
+@asked
+def SetHeroState(id, state):
+    one = companions[id]
+    for other in companions.values():
+        if other.state != RESTING:
+            change(other, RESTING)
+    if state != one.state:
+        change(one, state)
+
+
+def change(one, state):
+    if one.state == SUMMONED:
+        send('ViewRemoveSorvanObj', FIGURE + one.id)
+    one.state = state
+    send('SetHeroState', one.id, state, 0)
+    if state == SUMMONED:
+        send('ViewAddSorvanHero', FIGURE + one.id, f'{one.name}\\{hero.name}', pack(hero.y, hero.x + 1), 0,
+             one.level << 16 | one.sex << 8 | one.job, one.hp, one.mp, 100, 50, 400, 0xffffff, 0, 0, 0, hero.id)
+
+
+@asked
+def ChangeName(id, name):
+    companions[id].name = name
+    return id, name, FIGURE + id
+
+
+@asked
+def DeleteHero(id):
+    for item in companions.pop(id).items:
+        hero.put(item, BAG)
+    return id, 1
+
+
+@asked
+def GetHeroCircleMoney(circle):
+    return 1000 * circle
+
+
+@asked
+def Circel(id, given_up):
+    one = companions[id]
+    if hero.pay(coins=1000 * (one.circle + 1)):
+        one.circle, one.level = one.circle + 1, 1
+        one.tell()
+        send('DeleteHero', *DeleteHero(given_up))
+
+
+@asked
+def HeroTakeOnEquip(id, item):
+    worn, thing = companions[id].items, hero.find(item)
+    for other in [other for other in worn if (other.template['kind'], other.slot) == (thing.template['kind'], thing.slot)]:
+        HeroTackOffEquip(id, other.id)
+    hero.bags[BAG].remove(thing)
+    worn.append(thing)
+    return id, [astuple(thing)]
+
+
+@asked
+def HeroTackOffEquip(id, item):
+    thing = next(thing for thing in companions[id].items if thing.id == item)
+    companions[id].items.remove(thing)
+    hero.put(thing, BAG)
+    send('HeroTackOffEquip', id, [astuple(thing)])
+
+
+@asked
+def HeroLearnSkill(id, skill, slot):
+    companions[id].skills[slot] = skill, 1
+    return id, skill, slot, 1, 0, 100
+
+
+@asked
+def HeroAddSkillExp(id, skill):
+    slot = next(slot for slot, known in companions[id].skills.items() if known[0] == skill)
+    level = companions[id].skills[slot][1] + 1
+    companions[id].skills[slot] = skill, level
+    send('HeroSkillUpLevel', id, skill, level, 0, 100 * level)
+
+
+@asked
+def HeroSetSkillState(skill, state):
+    owner = next(one.id for one in companions.values() if skill in [known for known, _ in one.skills.values()])
+    return owner, skill, state
+
+
+@asked
+def LookOtherHero(player):
+    return (SUMMONED, 1, '小蝶', 0, 0, 1, 2, 0, 35, 1, 90, 60, 800, 100, 70, *range(1, 15), 0, 0, 0, 0, 0, 0,
+            [(1, 0, 3)], [astuple(item) for item in hero.bags[1]])
+
+
+@asked
+def LookRankingsHero(player, companion):
+    return player, companion, 1, 1, 35, 0, 900, 0, 0, 0, [astuple(item) for item in hero.bags[1]]
