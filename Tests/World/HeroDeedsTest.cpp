@@ -1,16 +1,13 @@
 // What the own player asks the server for when he is told to do something.
-#include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/Records/Effect.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Load/TextureCache.h"
-#include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/SkillRules.h"
 #include "Game/Object/Surface.h"
 #include "Tests/Game/Items.h"
-#include "Tests/LocalServer/GameServer.h"
-#include "Tests/World/WorldFixture.h"
+#include "Tests/World/HeardFixture.h"
 
 using namespace test;
 
@@ -19,12 +16,10 @@ namespace {
 enum SKILL { Capture = 5, Dig = 46, Rage = 56, Fire = 20, Heal, Rain, Spin, Roar, BasicAttack = 999 };
 constexpr int kWarrior = 1, kMage = 2;
 
-class HeroDeeds : public WorldTest {
+class HeroDeeds : public HeardTest {
 protected:
     HeroDeeds()
     {
-        Net()->Begin();
-        Net()->Connect("127.0.0.1", server.Port());
         const auto skill = [](int id, int release, int kind = 0, int repeats = 0) {
             return std::to_string(id) + "\t\t0\t0\t0\t" + std::to_string(release) + "\t0\t0\t0\t0\t" +
                    std::to_string(kind) + "\t0\t0\t" + std::to_string(repeats);
@@ -47,7 +42,6 @@ protected:
     }
     ~HeroDeeds() override
     {
-        Net()->End();
         CObject_Item::Release();
         CObject_Bag::Release();
         ReleaseRoleData();
@@ -62,15 +56,6 @@ protected:
         who->SetTilePosition(tile.x, tile.y);
         return *who;
     }
-    // All that the server hears of it, one after the other.
-    template <class F> std::string heard(F&& happens)
-    {
-        happens();
-        ModPlayer()->Request_EnterGame(0, 0);
-        std::string all;
-        for (std::string next; (next = server.Received()) != "3, 0, 0";) all += (all.empty() ? "" : "; ") + next;
-        return all;
-    }
     // Rested, with nobody chosen and nothing armed.
     void rest()
     {
@@ -81,9 +66,6 @@ protected:
         pass(600);
         heard([] {});
     }
-
-    GameServer server{"from GameServer import *\nclass Script(Player): pass"};
-    CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1001);
 };
 
 } // namespace

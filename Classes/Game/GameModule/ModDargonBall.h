@@ -1,5 +1,9 @@
 // The dragon balls.
 #pragma once
 
-class CModDargonBall {};
+class CModDargonBall {
+public:
+    int Response_GetDargonBallInfo();
+    int Response_ComboDargonBall(); // joins them
+};
 CModDargonBall* ModDargonBall();

@@ -1,5 +1,8 @@
-// Effects that the server plays in the scene.
+// What works on equipment, and on the player for a time.
 #pragma once
 
-class CModEffect {};
+class CModEffect {
+public:
+    int Request_BuffDetailInfo();
+};
 CModEffect* ModEffect();

@@ -29,6 +29,13 @@ public:
     int Request_DeviceInfo(const std::string& info);
 
     // ModPlayerGirls.cpp
+    enum GIRL_ORDER { GIRL_Use = 1, GIRL_Sleep, GIRL_Dismiss };
+    int Request_GirlOrder(int girl, GIRL_ORDER order);
+    int Request_GirlInfo(int girl);
+    int Request_GirlList();
+    int Request_CloneInfo();
+    int Request_ClonePractice(int clone);
+    int Request_CloneList(int clone);
 
     // ModPlayerLife.cpp
     int Request_Kill_NPC(int npc, int x, int y);  // by its template, and where
@@ -47,12 +54,22 @@ public:
     int Request_CrossServerLogin(const std::string& account, int server);
 
     // ModPlayerLuck.cpp
+    int Request_LuckTurnData();
+    int Request_GetLuckItems(int times);                                      // turns the wheel
+    int Request_GetLuckBag(int page);                                         // of the treasure house
+    int Request_GetItemFromLuckBag(int page, int row, int column, int count); // 0: all that lie there
+    int Request_ArrangeLuckTable();
+    int Request_TreasureHuntItemData();
+    int Request_TreasureHuntByTimes(int times); // up to 50
+    int Request_TreasureHuntLog();
 
     // ModPlayerQuest.cpp
 
     // ModPlayerRewards.cpp
     int Request_GetOnLineRewards();
-    int Request_GetDrawYB(); // the ingots that were paid for
+    int Request_GetDrawYB(); // are there ingots that were paid for?
+    int Request_DrawYB();    // into the game with them
+    int Request_DigTime();
 
     // ModPlayerRoles.cpp
     int Request_PlayerFirstInit(int job, const std::string& name, int sex); // makes one

@@ -1,5 +1,10 @@
-// The treasure house.
+// Buried treasures.
 #pragma once
 
-class CModTreasure {};
+class CModTreasure {
+public:
+    int Response_GetTreasureInfo();
+    int Response_FindTreasure(); // digs where the own player stands
+    int Response_AddTreasure();
+};
 CModTreasure* ModTreasure();

@@ -284,6 +284,11 @@ void CObject_PlayerMySelf::ShowLock() const
 void CObject_PlayerMySelf::SetCurrentRideID(int id)
 {
     CObject_PlayerOther::SetCurrentRideID(id);
+    SetDefaultRideID(id);
+}
+
+void CObject_PlayerMySelf::SetDefaultRideID(int id)
+{
     if (id > 0) m_nDefaultRide = uint32_t(id);
 }
 

@@ -31,6 +31,7 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     static bool IsNewMan();                                        // he is still led through the game
     void NewManGift();                                             // a new level, or a rebirth, may bring him things
     uint32_t GetDefaultRideID();                                   // 0: none
+    void SetDefaultRideID(int id);
     int GetDefaultRideTID() { return int(uint16_t(GetDefaultRideID())); }
     int GetDefaultRideEffectID() { return int(GetDefaultRideID() >> 16); }
 

@@ -1,7 +1,9 @@
 #include "PlayerRecords.h"
 
 #include "Engine/Base/Records/Tower.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/Item.h"
+#include "Game/Object/NGuideMgr.h"
 
 namespace {
 
@@ -61,4 +63,10 @@ std::string CSaoDangData::getAllAward() const
             }
         }
     return TextOf(sum);
+}
+
+void ReceivePassAward(PassAward award)
+{
+    RoleData<PassAward>() = std::move(award);
+    NGuideMgr()->CreateOtherGuide(GUIDE_DungeonLottery, WND_CoronaState);
 }

@@ -53,6 +53,24 @@ struct CCombatData {
     std::vector<strSendChallageRecord> records;
 };
 
+// The stages of a dungeon.
+struct strCopyInfo {
+    int stage = 0;
+    int open = 0; // not 0: he may enter
+    int value = 0, value1 = 0, value2 = 0;
+};
+struct CopyList {
+    std::vector<strCopyInfo> stages;
+};
+
+// What a passed dungeon gives: one of them, which the server has drawn already.
+struct PassAward {
+    int dungeon = 0;
+    int drawn = 0; // from 1
+    CPassFbAward items;
+};
+void ReceivePassAward(PassAward award); // a wheel shows it
+
 // Questions that the player does not want to be asked again.
 enum REMEMBER_SELECT : int {
     REMEMBER_AttackGuard = 6,

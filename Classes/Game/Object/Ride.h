@@ -29,6 +29,7 @@ public:
     void RemoveRide(int id) { m_Rides.erase(id); }
     void RemoveAll() { m_Rides.clear(); }
     const std::map<int, CObject_Pet>& All() const { return m_Rides; }
+    int active = 0; // the lent one that he rides now
 
 private:
     std::map<int, CObject_Pet> m_Rides;

@@ -1,0 +1,39 @@
+// Games of luck: the wheel, the treasure hunt, and the treasure house where their prizes wait.
+#pragma once
+
+struct LuckWheel {
+    struct Prize {
+        int item = 0, count = 0;
+    };
+    int refreshHour = 0;     // when there will be other prizes
+    std::vector<Prize> ring; // as they stand on the wheel
+    int freeTurns = 0;
+    std::vector<Prize> won; // by the last turn
+    int error = 0;          // why there was none; 1: too little money
+};
+
+struct TreasureHouse {
+    static constexpr int kColumns = 5, kRows = 5; // of a page
+    struct Goods {
+        int item = -1; // -1: taken out
+        int count = -1;
+        int bound = 0; // 1: it is
+    };
+    int page = 1; // 1 to 4
+    std::vector<Goods> goods;
+
+    void TakeOut(int row, int column, int count); // both from 0
+};
+
+struct TreasureHunt {
+    static constexpr bool kOnlyGrows = true;
+    static constexpr size_t kMostLines = 200;
+    struct Find {
+        std::string who;
+        int item = 0, unread = 0;
+    };
+    std::vector<int> prizes;
+    int luck = 0;
+    int freeCells = 0;      // of the treasure house
+    std::deque<Find> finds; // of everybody, the latest last
+};

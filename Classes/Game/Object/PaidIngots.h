@@ -1,0 +1,6 @@
+// Ingots that were paid for and aren't in the game yet.
+#pragma once
+
+struct PaidIngots {
+    int waiting = 0;
+};

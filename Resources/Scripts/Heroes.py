@@ -1,0 +1,21 @@
+"""Companions, rides, magic beads and games of luck: what is said of them, and what their rises look like."""
+
+from Write import table
+
+table("ClientNotice.txt", "INT STRING",
+      (75, "元宝不足，无法抽奖"),
+      (76, "抽奖失败，请稍后再试"),
+      (163, "您还没有英雄"),
+      (218, "法宝已达到最高等级"),
+      (227, "英雄转生成功！"),
+      (228, "恭喜您通过了这一关！"),
+      (234, "今天已挖矿%d分钟，还可以挖%d分钟"),
+      (241, "请先选择服务器，再提取元宝"),
+      (254, "英雄正附体在您身上，不能出战"),
+      names="id text")
+table("MsgBoxInfo.txt", "INT INT INT INT INT STRING STRING STRING INT STRING STRING" + " INT" * 8,
+      (20173, 0, 2, 0, 0, "提示", "您充值的元宝已经到了，现在去提取吗？", "NULL", 0, "OnGetIngot", "", 0, 1, 2, 0, 0, 0, 1, 1),
+      names="id unread kind inputLimit inputKind title text second milliseconds ok cancel price okPicture cancelPicture "
+            "closable ticked once alignH alignV")
+table("tousleeffect.txt", "INT INT STRING STRING INT INT INT INT",
+      *((effect, 2, "ArtRes/effect", "ring@2x", 4, 120, 0, 0) for effect in (26, 27)))
