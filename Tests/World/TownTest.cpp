@@ -15,7 +15,7 @@
 #include "Stage/Batch.h"
 #include "Stage/Screen.h"
 #include "Stage/Settings.h"
-#include "Tests/ClientNet/Messages.h"
+#include "Tests/ClientNet/AnyMessage.h"
 #include "Tests/Procedure/GameFixture.h"
 
 #include <filesystem>
@@ -202,6 +202,23 @@ TEST_F(Town, AWolfWithoutItsPictureIsFoughtAllTheSame)
     ASSERT_TRUE(Until([] { return Find(kWolf); }));
     SetAttackState(1);
     EXPECT_TRUE(Until([] { return Find(kWolf)->IsDie(); }));
+}
+
+// Every reply and record with values from everywhere, in a town with all features.
+TEST_F(Town, WhateverTheServerSaysTheGameGoesOn)
+{
+    constexpr int rounds = 2;
+    test::expectLog(""); // it may complain
+    Enter();
+    std::minstd_rand dice;
+    const auto choose = [&dice](size_t below) { return dice() % below; };
+    for (int i = 0; i < rounds; ++i)
+        for (const AnySource& what : AnySources()) {
+            if (what.reply == CMD_Login || what.reply == CMD_SeverBreakNet) continue; // they end the stay
+            EXPECT_TRUE(ReplyAnything(what, choose)) << what.reply;
+            if (dice() % 20 == 0) Frames(1);
+        }
+    Frames(20);
 }
 
 // Ten minutes that pass in seconds. The elder calls the next wolf.
