@@ -132,6 +132,9 @@ private:
     std::string m_Kind, m_Like, m_Attributes, m_Inside;
 };
 
+// "Button_Apply" says "Apply".
+std::string_view WordOf(std::string_view name) { return name.substr(name.find('_') + 1); }
+
 std::string_view StemOf(std::string_view name) { return name.substr(0, name.find_last_not_of("0123456789") + 1); }
 
 // Numbered controls look alike: each is all that any of them was asked to be.
@@ -217,6 +220,8 @@ private:
         while (!fits(frame->w / scale, frame->h / scale) && scale > 0.2f) scale -= 0.1f;
         const float w = frame->w / scale, h = frame->h / scale;
 
+        FillDown(placed, h - around);
+
         const std::string name(frame->name);
         Element element("Dialog", " copyattr=\"" + name + "Window\"");
         element.Set("id", dialog.name).Set("visible", "true");
@@ -251,6 +256,15 @@ private:
         return element.Text();
     }
 
+    // A list that stands below all else takes the room that is left.
+    static void FillDown(std::vector<Placed>& placed, float room)
+    {
+        const auto bottom = [](const Placed& part) { return part.box.top + part.box.h; };
+        const auto lowest = std::ranges::max_element(placed, {}, bottom);
+        if (lowest == placed.end() || (lowest->kind != ScrollList && lowest->kind != TableView)) return;
+        lowest->box.h = std::max(lowest->box.h, room - lowest->box.top);
+    }
+
     static void AddFoot(Element& window, const Foot& foot, float width)
     {
         if (foot.turns) {
@@ -265,7 +279,7 @@ private:
             window.Add(Element(main ? "AnswerMain" : "Answer")
                            .Set("id", part->name)
                            .Set("x", x)
-                           .Set("caption", part->name)
+                           .Set("caption", WordOf(part->name))
                            .Text());
             x += kAnswer + kGap;
         }
@@ -364,7 +378,7 @@ private:
             float height = 0, width = 0;
             for (const Placed& part : Flow(PartsOf(row), kFull.w, true, height))
                 width = std::max(width, part.box.x + part.box.w);
-            return {std::clamp(width + 2 * kGap + 2 * kWell, 300.0f, kFull.w - 2 * kMargin), 260};
+            return {std::clamp(width + 3 * kGap + 2 * kWell, 300.0f, kFull.w - 2 * kMargin), 260};
         }
         case ScrollView:
             return {std::min(room, 450.0f), 250};
@@ -452,7 +466,7 @@ private:
             break;
         }
         if (!n.parts.empty()) return Group("Static", part, room, false);
-        return Element("Label", &n, part.box, room).Set("caption", std::string_view(n.name)).Text();
+        return Element("Label", &n, part.box, room).Set("caption", WordOf(n.name)).Text();
     }
 
     // A button with what its bindings need.
@@ -460,7 +474,7 @@ private:
     {
         const CBareNotes& n = *part.notes;
         Element button(kind, &n, part.box, room);
-        if (n.parts.empty()) button.Set("caption", std::string_view(n.name));
+        if (n.parts.empty()) button.Set("caption", WordOf(n.name));
         const auto hears = [&](int event) { return n.events.contains(event) || m_RowEvents.contains(event); };
         if (hears(UI_DOUBLE_CLICK)) button.Set("enabledoublleclick", "true");
         if (hears(UI_LONG_TOUCH) || hears(UI_LONG_END)) button.Set("enablelongtouch", "true");
