@@ -74,7 +74,7 @@ TEST(Time, TheServersDateGoesOn)
     stage::Host::clock(nullptr);
     EXPECT_EQ(next, (CServerTime{{2024, 3, 0, 1, 0, 0, 15}, 8}));
     EXPECT_EQ(next.CurOpenServerDay, 8);
-    tTimeSystem::SetServerTime({}, 0);
+    tTimeSystem::SetServerTime({});
     EXPECT_EQ(ServerNow(), CServerTime());
 
     EXPECT_EQ(tTimeSystem::CalSubTime(4294967290, 5), 10);

@@ -66,9 +66,9 @@ std::string tTimeSystem::GetRemainTime(int seconds)
     return text;
 }
 
-void tTimeSystem::SetServerTime(const SYSTEMTIME_EX& date, int openDay)
+void tTimeSystem::SetServerTime(const CServerTime& time)
 {
-    server.said = {date, openDay};
+    server.said = time;
     server.at = GetMSTime();
 }
 

@@ -16,6 +16,7 @@ struct SYSTEMTIME_EX {
 
 struct CServerTime : SYSTEMTIME_EX {
     int CurOpenServerDay = 0; // days since the server opened
+    int hidesDefender = 0;    // above 0: beside the castle's awards nobody is named
 };
 
 // What the server last said, with what our clock has run since. All zero before it has spoken.
@@ -41,7 +42,7 @@ class tTimeSystem : public tNode {
     static int GetMonthDayCount(); // of the server's month
     static std::string GetStrWeek(int day);
     static std::string GetRemainTime(int seconds);
-    static void SetServerTime(const SYSTEMTIME_EX& date, int openDay);
+    static void SetServerTime(const CServerTime& time);
 
 private:
     struct Mean {

@@ -5,7 +5,10 @@
 
 namespace {
 
-void Handle_SysServerTime(const SYSTEMTIME_EX& date, int openDay, Skip) { tTimeSystem::SetServerTime(date, openDay); }
+void Handle_SysServerTime(const SYSTEMTIME_EX& date, int openDay, int hidesDefender)
+{
+    tTimeSystem::SetServerTime({date, openDay, hidesDefender});
+}
 
 } // namespace
 

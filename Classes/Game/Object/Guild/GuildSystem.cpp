@@ -1,6 +1,86 @@
 #include "Game/Object/Guild/GuildSystem.h"
 
-#include "NotYet.h"
+#include "Engine/Base/Text.h"
+#include "Game/Object/MySelf.h"
+#include "Game/Object/PlayerMySelf.h"
 
-CGuildSystem* GetGuildSystem() NOT_YET_GIVES(GetGuildSystem, &Neutral<CGuildSystem&>())
-void CGuildSystem::Release() NOT_YET(CGuildSystem::Release)
+CGuildSystem* GetGuildSystem()
+{
+    static auto& guild = *new CGuildSystem;
+    return &guild;
+}
+
+void CGuildSystem::Leave(CObject_PlayerMySelf& hero)
+{
+    hero.SetGuildID(0);
+    hero.SetFactionName("");
+    Release();
+}
+
+void CGuildSystem::Rename(const std::string& from, const std::string& to)
+{
+    if (self.leaderName == from) self.leaderName = to;
+    for (GuildMember& member : members)
+        if (member.name == from) member.name = to;
+}
+
+bool CGuildSystem::IsMySelfGuildLeader() const { return !self.leaderName.empty() && self.leaderName == MySelf().name; }
+
+bool CGuildSystem::IsOperationPermit() const { return IsOperationPermit(MySelf().name); }
+
+bool CGuildSystem::IsOperationPermit(std::string_view member) const
+{
+    const GuildMember* found = FindPlayerByName(member);
+    return found && (found->position == GUILD_Leader || found->position == GUILD_ViceLeader);
+}
+
+const GuildMember* CGuildSystem::FindPlayerByName(std::string_view name) const
+{
+    const auto found = std::ranges::find(members, name, &GuildMember::name);
+    return found == members.end() ? nullptr : &*found;
+}
+
+GuildMember* CGuildSystem::FindPlayerByID(int id)
+{
+    const auto found = std::ranges::find(members, id, &GuildMember::id);
+    return found == members.end() ? nullptr : &*found;
+}
+
+bool CGuildSystem::CanAcceptAll() const
+{
+    return std::ranges::all_of(applicants, [](const ReviewListInfo& who) { return who.online > 0; });
+}
+
+void CGuildSystem::SetMembers(std::vector<GuildMember> all)
+{
+    const int none = int(titles.size()) - 1;
+    for (GuildMember& member : all)
+        if (member.title < 1 || member.title > none) member.title = none;
+
+    enum { Leader, Online, Offline };
+    const auto place = [](const GuildMember& member) {
+        return member.position == GUILD_Leader ? Leader : member.online ? Online : Offline;
+    };
+    members.clear();
+    for (const int next : {Leader, Online, Offline})
+        std::ranges::copy_if(all, std::back_inserter(members), [&](const auto& one) { return place(one) == next; });
+}
+
+void CGuildSystem::SetGuilds(int newPage, int newPages, std::vector<NormalGuildInfo> newGuilds)
+{
+    page = newPage;
+    pages = newPages;
+    guilds = std::move(newGuilds);
+    for (NormalGuildInfo& guild : guilds)
+        if (guild.warDeclared) guild.war.Start(guild.warTime);
+}
+
+std::string GuildRelation(int relation) { return relation == 1 ? "联盟" : relation == 2 ? "敌对" : "无"; }
+
+std::string GuildState(const NormalGuildInfo& guild)
+{
+    const int64_t left = guild.war.Left();
+    return left > 0 ? "宣战(" + TimeText(left, "hh:mm:ss") + ")" : "正常";
+}
+
+std::string GuildCoins(int64_t amount) { return tostring(amount / 10'000) + "金" + tostring(amount % 10'000) + "铜"; }

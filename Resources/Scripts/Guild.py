@@ -1,0 +1,35 @@
+"""The guild: what its members are told and asked."""
+
+from Write import box, boxes, notices, table
+
+notices({
+    4: "请输入行会名称",
+    6: "{002%s}离开了行会",
+    7: "只有首领才能这样做",
+    68: "封号不能重复",
+    69: "封号保存成功",
+    70: "封号保存失败",
+    219: "行会创建失败",
+    220: "行会创建成功！",
+    221: "{002%s}向我们宣战！",
+    222: "我们与{002%s}结为联盟",
+    223: "对方拒绝了联盟",
+    239: "封号不能为空",
+    242: "攻城时间 {002每晚20:00-21:00}",
+})
+
+# Answers to what members do.
+table("faction_system_notice.txt", "INT STRING",
+      (0, "操作失败"),
+      (1, "操作成功"),
+      (2, "行会资金不足"),
+      (3, "你没有这个权限"),
+      names="id text")
+
+boxes(box(20031, "{002%s}召集行会成员，要过去吗？", "OnCallMember", "OnRefuseCall"),
+      box(20069, "行会人数可以从%d人增加到%d人，要扩充吗？", "OnExpandGuild", kind=5),
+      box(20072, "税额上限%d，税率%d，已收%d，区服人数%d。要把税额定为%d吗？", "RequestSbkTaxing"),
+      box(20086, "{002%s}在%s（%d，%d）召集行会成员，要过去吗？", "OnGuildCallPerson"),
+      box(20097, "{002%s}希望与我们结为联盟，同意吗？", "OnAgreeApplyUnion", "OnRefuseApplyUnion"),
+      box(20098, "{002%s}解除了与我们的联盟", kind=1),
+      box(20174, "%s", kind=1))
