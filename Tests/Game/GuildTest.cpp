@@ -1,10 +1,15 @@
 #include "ClientNet/Source/JsonRecords.h"
+#include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/Records/Text.h"
+#include "Engine/Base/TableNames.h"
 #include "Game/GameModule/ModFaction.h"
 #include "Game/Object/CastleData.h"
+#include "Game/Object/Chat/ChatLines.h"
 #include "Game/Object/Guild/GuildEscort.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/GuildData.h"
 #include "Game/Object/RoleData.h"
+#include "Tests/LocalServer/GameServer.h"
 #include "Tests/World/WorldFixture.h"
 
 using namespace test;
@@ -91,7 +96,7 @@ TEST_F(Guild, OthersAreListedPageByPage)
         std::string name, leader;
         int level = 2;
     };
-    int64_t now = 5'000;
+    int64_t now = 5'000; // microseconds
     stage::Host::clock([&] { return now; });
     Reply(CMD_AllGuildInfo, 2, 7,
           std::vector<Row>{{.id = 1, .name = "白虎堂", .leader = "甲"},
@@ -102,7 +107,7 @@ TEST_F(Guild, OthersAreListedPageByPage)
     EXPECT_EQ(std::pair(guild.page, guild.pages), std::pair(2, 7));
     EXPECT_EQ(GuildState(guild.guilds[0]), "宣战(25:00:00)");
     EXPECT_EQ(GuildState(guild.guilds[1]), "正常");
-    now += 90'000'000;
+    now += 90'000'000'000;
     EXPECT_EQ(GuildState(guild.guilds[0]), "正常");
     stage::Host::clock(nullptr);
 
@@ -112,15 +117,75 @@ TEST_F(Guild, OthersAreListedPageByPage)
     EXPECT_EQ(std::pair(guild.page, guild.pages), std::pair(1, 1));
 }
 
-TEST_F(Guild, TitlesAreThoseThatTheServerHasTaken)
+TEST_F(Guild, AsksForWhatTheHeroMayDo)
 {
+    GameServer server("from GameServer import *\nclass Script(Player):\n    def answer(self, *request): pass\n");
+    Net()->Begin();
+    Net()->Connect("127.0.0.1", server.Port());
+    CModFaction& module = *ModFaction();
     const std::array<std::string, 7> names{"一", "二", "三", "四", "五", "六", "七"};
+    const auto with = [&](int place, const char* name) {
+        auto changed = names;
+        changed[place] = name;
+        return changed;
+    };
+    module.Request_FindGuild("");
+    module.Request_CreateGuild("");
+    module.Request_ApplyJoin(0);
+    module.Request_GuildInfoByName(std::string(35, 'x'));
+    module.Request_GuildAgreeRelationship(0, 1, 0);
+    module.Request_GuildAgreeRelationship(5, -1, 0);
+    module.Request_SetGuildMemo(MEMO_Chat, "");
+    module.Request_RemoveMember(5);
+    module.Request_LeaderChange(5);
+    module.Request_GuildEditTitle(with(3, ""));
+    module.Request_GuildEditTitle(with(3, "一"));
+    module.Request_GuildInfoByName(std::string(34, 'x'));
+    EXPECT_EQ(server.Received(), "2636, '" + std::string(34, 'x') + "'") << "nothing before it";
+    Known();
+    module.Request_LeaderChange(5);
+    EXPECT_EQ(server.Received(), "2634, 5");
+
     for (const int result : {0, 1}) {
-        ModFaction()->Request_GuildEditTitle(names);
+        module.Request_GuildEditTitle(names);
+        EXPECT_EQ(server.Received(), "2694, [('一', '二', '三', '四', '五', '六', '七')]");
         Reply(CMD_GuildEditTitle, result);
         EXPECT_EQ(guild.titles[1], result ? "一" : "掌门人");
     }
     EXPECT_EQ(guild.titles[0] + guild.titles[7] + guild.titles[8], "全部七无封号");
+    module.Request_GuildEditTitle(names); // they are in force
+    module.Request_RenewTitles();
+    EXPECT_TRUE(server.Received().starts_with("2694, [('掌门人'"));
+    Net()->End();
+}
+
+TEST_F(Guild, TellsItsMembers)
+{
+    table<_DBC_CLIENT_NOTICE>(TBL_ClientNotice, {"221\t%s宣战", "222\t%s结盟", "223\t被拒绝"});
+    const auto last = [] {
+        auto& lines = RoleData<ChatLists>()[CHANNEL_Guild].lines;
+        const ChatLine line = lines.empty() ? ChatLine() : lines.back();
+        lines.clear();
+        return line.speaker + line.text;
+    };
+    Reply(CMD_GuildAgreeRelationship, "白虎堂", 0);
+    EXPECT_EQ(last(), "") << "only the leader has asked";
+    Known();
+    Reply(CMD_GuildAgreeRelationship, "白虎堂", 0);
+    EXPECT_EQ(last(), "被拒绝");
+    Reply(CMD_GuildAgreeRelationship, "白虎堂", 1);
+    EXPECT_EQ(last(), "白虎堂结盟");
+    Reply(CMD_GuildDeclareWar, "");
+    EXPECT_EQ(last(), "");
+    Reply(CMD_GuildDeclareWar, "白虎堂");
+    EXPECT_EQ(last(), "白虎堂宣战");
+    EXPECT_EQ(RoleData<ChatLists>()[CHANNEL_All].lines.size(), 1);
+    Reply(CMD_GuildChat, "阿木", "你好");
+    EXPECT_EQ(last(), "阿木你好");
+    Reply(CMD_GuildHelp, "阿木", 1, 20, 30);
+    EXPECT_EQ(last(), "{008阿木}在{007#5(1.20.30),}发出求救信息，请点击前往救助！");
+    Reply(CMD_GuildDialogVoiceChat, "阿木", Blob("clip"));
+    EXPECT_EQ(RoleData<ChatLists>()[CHANNEL_Guild].lines.back().clip, 1);
 }
 
 TEST_F(Guild, SiegeIsToldOfTodayAlone)

@@ -110,6 +110,7 @@ public:
     // ModFactionTitles.cpp
     int Request_GuildTitleList();
     int Request_GuildEditTitle(const std::array<std::string, 7>& names);
+    int Request_RenewTitles(); // as they were before the guild has named them
     int Request_GuildSetMemberTitle(int member, int title);
 
     // ModFactionUnion.cpp

@@ -9,6 +9,13 @@ namespace {
 using Names = std::array<std::string, 7>;
 struct SentNames : Names {}; // until the server has agreed
 
+Names OwnNames(const CGuildSystem& guild)
+{
+    Names names;
+    std::copy_n(guild.titles.begin() + 1, names.size(), names.begin());
+    return names;
+}
+
 void SetNames(const Names& names) { std::ranges::copy(names, GetGuildSystem()->titles.begin() + 1); }
 
 void Handle_GuildSetMemberTitle(int id, int title)
@@ -39,11 +46,22 @@ static const CFeature kFeature(MODULE::ModFaction, kCmds);
 
 int CModFaction::Request_GuildTitleList() { return Send<CMD_GuildTitleList>(); }
 
-int CModFaction::Request_GuildEditTitle(const Names& names)
+static int SendNames(const Names& names)
 {
     RoleData<SentNames>() = {names};
     return Send<CMD_GuildEditTitle>(std::vector{names});
 }
+
+int CModFaction::Request_GuildEditTitle(const Names& names)
+{
+    constexpr NOTICE empty{239}, twice{68};
+    if (std::ranges::count(names, "")) return Notice(empty), 0;
+    if (names == OwnNames(*GetGuildSystem())) return 0;
+    if (std::set(names.begin(), names.end()).size() < names.size()) return Notice(twice), 0;
+    return SendNames(names);
+}
+
+int CModFaction::Request_RenewTitles() { return SendNames(OwnNames(CGuildSystem())); }
 
 int CModFaction::Request_GuildSetMemberTitle(int member, int title)
 {
