@@ -184,6 +184,25 @@ def GuildTotalGX():
 
 
 @asked
+def GetGuildZJ():
+    hero.earn(coins=500)
+
+
+@asked
+def SubmitGuildCoin(money, amount):
+    if hero.pay(coins=amount):
+        guild['money'] += amount
+        send('SetGuildCoin', guild['money'])
+    else:
+        send('DealMoneyEnough', 1)
+
+
+@asked
+def BuyGuildItem(tid, count):
+    hero.give(tid, count)
+
+
+@asked
 def Upgrade(kind):
     if pay(10_000):
         send('UpgradeOver', 60)
@@ -205,6 +224,11 @@ def UpBuild(building):
 
 
 @asked
+def GuildBuff(number):
+    pay(3_000)
+
+
+@asked
 def ClearBuildCDTime():
     send('GuildBuildUpLeftTime', 0)
 
@@ -222,6 +246,18 @@ def SXOpt(grade):
         send('SXTimes', offered)
     else:
         send('DealMoneyEnough', 1)
+
+
+@asked
+def SXAddTimes():
+    global offered
+    offered = max(0, offered - 1)
+    send('SXTimes', offered)
+
+
+@asked
+def GuGongClose():
+    hero.earn(coins=1_000)
 
 
 welfare = {3010: [1, 2], 3020: [0, 0]}  # templates: opened, how often one may still take it

@@ -5,6 +5,7 @@
 #include "Game/GameModule/ModFaction.h"
 #include "Game/Object/CastleData.h"
 #include "Game/Object/Chat/ChatLines.h"
+#include "Game/Object/Guild/Faction.h"
 #include "Game/Object/Guild/GuildEscort.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/GuildData.h"
@@ -67,9 +68,12 @@ TEST_F(Guild, IsLedBeforeItIsJoinedAndGoesAsAWhole)
     EXPECT_EQ(guild.FindPlayerByID(3)->title, 7);
 
     Reply(CMD_GuildSetMemberTitle, 2, 5);
+    Reply(CMD_GuildSetMemberTitle, 2, -1);
+    Reply(CMD_GuildSetMemberTitle, 3, 99);
     Reply(CMD_GuildSetMemberTitle, 99, 5);
     Reply(CMD_SetSbkRewardRate, 2, 40);
     EXPECT_EQ(guild.FindPlayerByID(2)->title, 5);
+    EXPECT_EQ(guild.FindPlayerByID(3)->title, 8);
     EXPECT_EQ(guild.FindPlayerByID(2)->sbkAwardRate, 40);
 
     guild.Rename("侠客", "大侠");
@@ -231,4 +235,20 @@ TEST_F(Guild, MoneyIsPaidOnceTheGuildHasIt)
         EXPECT_EQ(hero.m_Attrib.nCoins, left) << amount;
     }
     EXPECT_EQ(GuildCoins(120'345), "12金345铜");
+}
+
+TEST_F(Guild, IsKnownByItsId)
+{
+    CFactionMgr& guilds = *FactionMgr();
+    EXPECT_TRUE(guilds.AddFaction({.id = 5, .text1 = "甲"}));
+    EXPECT_FALSE(guilds.AddFaction({.id = 5, .text1 = "乙"}));
+    CObject_Faction& first = *guilds.GetFaction(5);
+    EXPECT_TRUE(first.AddMember({.id = 7}));
+    EXPECT_FALSE(first.AddMember({.id = 7, .job = 1}));
+    EXPECT_EQ(first.text1 + first.GetMember(7)->GetFactionJob(), "甲成员");
+    first.RemoveMember(7);
+    EXPECT_FALSE(first.GetMember(7));
+    guilds.RemoveFaction(5);
+    EXPECT_FALSE(guilds.GetFaction(5));
+    EXPECT_EQ(CFactionMgr::GetPostion(4) + std::string(CFactionMgr::GetPostion(5)), "首领成员");
 }

@@ -21,7 +21,7 @@ void SetNames(const Names& names) { std::ranges::copy(names, GetGuildSystem()->t
 void Handle_GuildSetMemberTitle(int id, int title)
 {
     GuildMember* member = GetGuildSystem()->FindPlayerByID(id);
-    if (member && id > 0 && title >= 0) member->title = title;
+    if (member && title >= 0) member->title = GetGuildSystem()->TitleOf(title);
 }
 
 void Handle_GuildEditTitle(int result)

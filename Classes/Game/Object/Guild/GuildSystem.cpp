@@ -51,11 +51,15 @@ bool CGuildSystem::CanAcceptAll() const
     return std::ranges::all_of(applicants, [](const ReviewListInfo& who) { return who.online > 0; });
 }
 
-void CGuildSystem::SetMembers(std::vector<GuildMember> all)
+int CGuildSystem::TitleOf(int told) const
 {
     const int none = int(titles.size()) - 1;
-    for (GuildMember& member : all)
-        if (member.title < 1 || member.title > none) member.title = none;
+    return told > 0 && told < none ? told : none;
+}
+
+void CGuildSystem::SetMembers(std::vector<GuildMember> all)
+{
+    for (GuildMember& member : all) member.title = TitleOf(member.title);
 
     enum { Leader, Online, Offline };
     const auto place = [](const GuildMember& member) {

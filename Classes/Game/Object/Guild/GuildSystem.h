@@ -68,6 +68,7 @@ public:
     GuildMember* FindPlayerByID(int id);
     bool CanAcceptAll() const; // of the applicants
 
+    int TitleOf(int told) const;                   // its place among the titles
     void SetMembers(std::vector<GuildMember> all); // the leader comes first, then who is online
     void SetGuilds(int page, int pages, std::vector<NormalGuildInfo> guilds);
 
