@@ -7,6 +7,7 @@
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Found.h"
+#include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/HpBar.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/RoleSheet.h"
@@ -37,6 +38,7 @@ enum ATTRIBUTE {
     BoundIngots,
     Ingots,
     SocialMask = 64,
+    GuildContribution,
     AchievePoints = 70,
     ExtractionIngots = 75,
     Circle = 82,
@@ -114,6 +116,8 @@ void Rise(Who& who, int level)
     if (UIManager()) UIManager()->SetEvent(UIEvent::LvUp);
 }
 
+void SetContribution(Who&, int value) { GetGuildSystem()->totalContribution = value; }
+
 constexpr struct {
     ATTRIBUTE attribute;
     void (*set)(Who& who, int value);
@@ -132,6 +136,7 @@ constexpr struct {
     {Wings, GiveWings},
     {Footprints, Set<&Who::SetFootPrintID>},
     {PKValue, Set<&Who::SetPKValue>},
+    {GuildContribution, SetContribution},
     {Ride, Set<&Who::SetCurrentRideID>},
     {MagicWeapon, Dress<&Who::SetMagicWeaponActor, 0>},
     {Merit, Set<&Who::SetMerit>},
