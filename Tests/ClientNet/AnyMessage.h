@@ -43,12 +43,13 @@ struct AnySource {
     int reply; // a command, or a record as windows name it
     std::string format, start;
 };
-inline const std::vector<AnySource>& AnySources() // all that the server can send
+inline const std::vector<AnySource>& AnySources() // all that the server can send, but for what ends the stay
 {
     static const auto all = [] {
         std::vector<AnySource> all;
         for (const auto& [command, info] : ClientCmdHeadMgr()->All())
-            if (command != CMD_NetMsg) all.push_back({command, info.response, ""});
+            if (command != CMD_NetMsg && command != CMD_Login && command != CMD_SeverBreakNet)
+                all.push_back({command, info.response, ""});
 #define RECORD(id, record, ...) all.push_back({Record<record>, record::Type().row.substr(2), Bytes(id, 1)}); // one row
 #include "ClientNet/Source/JsonRecordList.inl"
         return all;

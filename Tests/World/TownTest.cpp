@@ -214,7 +214,6 @@ TEST_F(Town, WhateverTheServerSaysTheGameGoesOn)
     const auto choose = [&dice](size_t below) { return dice() % below; };
     for (int i = 0; i < rounds; ++i)
         for (const AnySource& what : AnySources()) {
-            if (what.reply == CMD_Login || what.reply == CMD_SeverBreakNet) continue; // they end the stay
             EXPECT_TRUE(ReplyAnything(what, choose)) << what.reply;
             if (dice() % 20 == 0) Frames(1);
         }
