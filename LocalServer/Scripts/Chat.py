@@ -1,5 +1,6 @@
 """What is said: the hero hears his own lines on a channel, and whoever is spoken to answers."""
 from Feature import *
+import Town  # who greets him is there first
 
 PRIVATE, GUILD, TEAM, MAP, WORLD = 0, 3, 4, 6, 10
 questions = {}

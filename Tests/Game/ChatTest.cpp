@@ -81,6 +81,10 @@ TEST_F(Chat, LinesStandInTheirListsAndThoseOfOthersAreUnread)
         EXPECT_EQ(Lines(CHANNEL_All), forAll);
         EXPECT_EQ(chat.GetMsgCount(), unread);
     }
+    constexpr int onTheBar = 8;
+    Reply(CMD_ShowTipMsg, onTheBar, "维护公告");
+    EXPECT_EQ(RoleData<ChatLists>()[CHANNEL_World].lines.back().text, "维护公告");
+    EXPECT_EQ(chat.GetMsgCount(), 3) << "the game's own words don't count";
     chat.UpdateMsgCount(CHANNEL_World);
     EXPECT_EQ(chat.GetMsgCount(), 2);
 

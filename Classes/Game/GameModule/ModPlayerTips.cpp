@@ -16,7 +16,17 @@
 
 namespace {
 
-enum PLACE { Chat = 1, Top = 2, Floats = 4, System = 16, Channel = 128, FloatsToo = 256 };
+enum PLACE {
+    Chat = 1,
+    Top = 2,
+    Floats = 4,
+    Bar = 8,
+    System = 16,
+    BarToo = 32,
+    BarAlso = 64,
+    Channel = 128,
+    FloatsToo = 256
+};
 
 void FloatAndChat(const std::string& text)
 {
@@ -33,6 +43,11 @@ void ShowAt(int place, const std::string& text)
         break;
     case Top:
         UpNoticeState()->AddNoticeMsg(text);
+        [[fallthrough]];
+    case Bar:
+    case BarToo:
+    case BarAlso:
+        GetChatSystem()->AddLine({.channel = CHANNEL_World, .text = text});
         break;
     case Floats:
     case FloatsToo:

@@ -11,6 +11,7 @@
 #include "Game/GameModule/SkillShow.h"
 #include "Game/Object/AutoFightRules.h"
 #include "Game/Object/Bag.h"
+#include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/HpBar.h"
 #include "Game/Object/HudData.h"
@@ -57,7 +58,8 @@ void Handle_Skill_Damage(Skip, int64_t attackerID, CObject_PlayerNPC& target, in
     const bool strikes = attacker && attacker->IsMySelf(), suffers = target.IsMySelf();
     if (!hero || (!strikes && !suffers)) return;
 
-    if (RoleData<HudData>().reportsDamage) SendSysTemMsg("当前伤害值：" + tostring(damage));
+    if (RoleData<HudData>().reportsDamage)
+        GetChatSystem()->AddLine({.channel = CHANNEL_World, .text = "当前伤害值：" + tostring(damage)});
     if (CBloodProcess* bar = target.GetBloodProcess()) bar->BloodChanged(damage);
     if (suffers) hero->OnDamage(damage, attackerID);
     target.PlaySound(packed >> 16);
