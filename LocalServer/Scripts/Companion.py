@@ -42,6 +42,11 @@ companions = {one.id: one for one in (Companion(1, RESTING, '云儿', 1, 40, 0, 
 def companions_come():
     for one in companions.values():
         one.state = RESTING
+    HeroList()
+
+
+@asked
+def HeroList():
     send('HeroList', [(*astuple(one)[:14], 0, 0, 0) for one in companions.values()])
     for one in companions.values():
         one.tell()

@@ -2,10 +2,11 @@
 
 #include "Engine/Base/StoredSettings.h"
 #include "Game/GameModule/ModGirl.h"
+#include "Game/GameModule/ModItem.h"
 #include "Game/Object/ItemArrival.h"
 #include "Game/Object/RoleData.h"
-#include "Tests/ClientNet/Messages.h"
 #include "Tests/Game/Items.h"
+#include "Tests/World/HeardFixture.h"
 
 namespace test {
 
@@ -114,7 +115,6 @@ TEST_F(HeroSystemTest, AnotherPlayersCompanionIsShownWithWhatHeWears)
               std::vector<ItemRow>{{.id = 50, .tid = Sword, .count = 1}});
     };
     look(1, 101);
-    look(-1, 102); // the next one has none
     const auto& hero = RoleData<_OtherHeroAttribute>();
     EXPECT_EQ(hero.name, "青衣");
     EXPECT_EQ((std::array{hero.level, hero.circle, hero.maxHp, hero.power, hero.body}),
@@ -122,7 +122,56 @@ TEST_F(HeroSystemTest, AnotherPlayersCompanionIsShownWithWhatHeWears)
     EXPECT_EQ(hero.attributes.singles[3], 14);
     EXPECT_EQ(hero.skills[0].id, 101);
     EXPECT_EQ(CObject_Item::s_VectorOtherHeroItem.size(), 1);
-    ReleaseRoleData();
+    look(-1, 102);
+    EXPECT_EQ(hero.job, 0) << "the next player has none";
+    EXPECT_TRUE(CObject_Item::s_VectorOtherHeroItem.empty());
+}
+
+class CompanionsInTheTown : public HeardTest {
+protected:
+    CompanionsInTheTown() : HeardTest(kTown)
+    {
+        loadItems();
+        CDefaultCallHero::hero = 1; // so that nothing is stored
+    }
+    ~CompanionsInTheTown() override
+    {
+        GetHeroSystem()->Release();
+        CObject_Item::Release();
+        CObject_Bag::Release();
+        ReleaseRoleData();
+    }
+};
+
+TEST_F(CompanionsInTheTown, LiveAsTheirPlayerWishes)
+{
+    constexpr int id = 1, other = 2, skill = 20;
+    constexpr int64_t sword = 8'011;
+    CModGirl& ask = *ModGirl();
+    const auto one = [] { return GetHeroSystem()->GetHero(id); };
+    const auto wears = [&](int pos) { return one()->GetHeroItemByPos(pos) == CObject_Item::FindItem(sword); };
+    const struct {
+        const char* what;
+        std::function<void()> ask;
+        std::function<bool()> comes;
+    } life[] = {
+        {"they come", [&] { ask.Request_GetHeroList(); }, [&] { return one() && one()->power > 0; }},
+        {"the bag", [] { ModItem()->Response_ObtainBagItems(BAG_Main); }, [] { return CObject_Item::FindItem(sword); }},
+        {"called", [&] { ask.Request_ApplySetHeroState(id, Hero_Obj::Summoned); },
+         [&] { return one()->state == Hero_Obj::Summoned; }},
+        {"armed", [&] { ask.Request_TakeOnHeroEquip(id, sword); }, [&] { return wears(1); }},
+        {"disarmed", [&] { ask.Request_TakeOffHeroEquip(id, sword); },
+         [&] { return !one()->GetHeroItemByPos(1) && CObject_Bag::GetBag(BAG_Main)->GetItem(sword); }},
+        {"taught", [&] { ask.Request_HeroLearnSkill(id, skill, 1, 0), ask.Request_HeroUpgrandSkill(id, skill, 0); },
+         [&] { return one()->IsLearnSkill(skill) && one()->GetHeroSkill(skill)->level == 2; }},
+        {"renamed", [&] { ask.Request_ChangeHeroName(id, "小云"); }, [&] { return one()->name == "小云"; }},
+        {"reborn", [&] { ask.Request_Circel(id, other); },
+         [&] { return one()->circle == 1 && !GetHeroSystem()->GetHero(other); }},
+    };
+    for (const auto& step : life) {
+        step.ask();
+        ASSERT_TRUE(Comes(step.comes)) << step.what;
+    }
 }
 
 } // namespace test

@@ -1,5 +1,4 @@
 // What becomes of the things of the player when the server speaks of them, and what he asks of it.
-#include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Game/GameModule/ModItem.h"
@@ -13,8 +12,7 @@
 #include "Game/Object/VipRights.h"
 #include "Game/Object/WarehouseData.h"
 #include "Tests/Game/Items.h"
-#include "Tests/LocalServer/GameServer.h"
-#include "Tests/World/WorldFixture.h"
+#include "Tests/World/HeardFixture.h"
 
 using namespace test;
 
@@ -25,41 +23,20 @@ struct Short {
     int id = 0, tid = 0, uiPos = 0, count = 1, level = 0, stars = 0;
 };
 
-class ItemMessages : public WorldTest {
+class ItemMessages : public HeardTest {
 protected:
-    ItemMessages(const std::string& script = "from GameServer import *\nclass Script(Player): pass") : server(script)
-    {
-        loadItems();
-        Net()->Begin();
-        Net()->Connect("127.0.0.1", server.Port());
-    }
+    explicit ItemMessages(const std::string& script = kListens) : HeardTest(script) { loadItems(); }
     ~ItemMessages() override
     {
-        Net()->End();
         CObject_Item::Release();
         CObject_Bag::Release();
         ReleaseRoleData();
     }
-    GameServer server;
-    CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1001);
 };
 
-// With the server of the town, who answers.
 class ThingsInTheTown : public ItemMessages {
 protected:
-    ThingsInTheTown() : ItemMessages("") {}
-    template <class Condition> static bool Comes(const Condition& condition)
-    {
-        const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
-        while (!condition() && std::chrono::steady_clock::now() < end) {
-            while (FLASH_MSG* message = BaseModuleMgr()->GetFlashMsg()) {
-                BaseModuleMgr()->OnCMD(message);
-                g_FreeClientMsg(message);
-            }
-            std::this_thread::yield();
-        }
-        return condition();
-    }
+    ThingsInTheTown() : ItemMessages(kTown) {}
 };
 
 // "1:3*2 2:2x3": in cell 1 lies item 3, reborn twice, in cell 2 three of item 2.

@@ -9,7 +9,8 @@ namespace test {
 
 class HeardTest : public WorldTest {
 protected:
-    HeardTest()
+    static constexpr const char *kListens = "from GameServer import *\nclass Script(Player): pass", *kTown = "";
+    explicit HeardTest(const std::string& script = kListens) : server(script)
     {
         Net()->Begin();
         Net()->Connect("127.0.0.1", server.Port());
@@ -26,7 +27,21 @@ protected:
         return all;
     }
 
-    GameServer server{"from GameServer import *\nclass Script(Player): pass"};
+    // Answers are taken in until then.
+    template <class Condition> static bool Comes(const Condition& condition)
+    {
+        const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
+        while (!condition() && std::chrono::steady_clock::now() < end) {
+            while (FLASH_MSG* message = BaseModuleMgr()->GetFlashMsg()) {
+                BaseModuleMgr()->OnCMD(message);
+                g_FreeClientMsg(message);
+            }
+            std::this_thread::yield();
+        }
+        return condition();
+    }
+
+    GameServer server;
     CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1001);
 };
 

@@ -135,7 +135,7 @@ struct OtherHero {
 void Handle_LookOtherHero(const OtherHero& hero, const std::vector<_OtherHeroAttribute::SKILL>& skills,
                           const std::vector<ItemRow>& items)
 {
-    if (hero.sex < 0 || hero.job < 0 || hero.level < 0) return; // he has none
+    if (hero.sex < 0 || hero.job < 0 || hero.level < 0) return Show({}, {}); // he has none
     Show({.name = hero.name,
           .state = hero.state,
           .kind = hero.kind,
@@ -161,7 +161,7 @@ struct RankedHero {
 };
 void Handle_LookRankingsHero(const RankedHero& hero, const std::vector<ItemRow>& items)
 {
-    if (hero.job < 0 || hero.level < 0 || hero.sex < 0) return;
+    if (hero.job < 0 || hero.level < 0 || hero.sex < 0) return Show({}, {});
     Show({.sex = hero.sex,
           .job = hero.job,
           .level = hero.level,

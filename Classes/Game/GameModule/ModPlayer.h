@@ -54,6 +54,7 @@ public:
     int Request_CrossServerLogin(const std::string& account, int server);
 
     // ModPlayerLuck.cpp
+    int Request_LuckOpt(int operation, int value);
     int Request_LuckTurnData();
     int Request_GetLuckItems(int times);                                      // turns the wheel
     int Request_GetLuckBag(int page);                                         // of the treasure house

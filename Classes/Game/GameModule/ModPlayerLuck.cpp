@@ -64,6 +64,8 @@ static constexpr SCmd kCmds[] = {
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModPlayer, kCmds);
 
+int CModPlayer::Request_LuckOpt(int operation, int value) { return Send<CMD_LuckOpt>(operation, value); }
+
 int CModPlayer::Request_LuckTurnData() { return Send<CMD_LuckTurnTableData>(0); }
 
 int CModPlayer::Request_GetLuckItems(int times) { return Send<CMD_GetLuckItems>(times); }

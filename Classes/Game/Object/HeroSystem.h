@@ -89,7 +89,9 @@ struct HeroRebirth {
 struct _OtherHeroAttribute {
     std::string name;
     int state = 0, kind = 0;
-    int sex = 0, job = 0, level = 0, circle = 0;
+    int sex = 0;
+    int job = 0; // 0: there is no companion
+    int level = 0, circle = 0;
     int hp = 0, mp = 0, maxHp = 0, maxMp = 0, power = 0;
     int body = 0; // with its effect in the upper half
     HeroAttributes attributes;
