@@ -70,6 +70,7 @@ constexpr SCmd kCmds[] = {
     {Sample(9), 9, Ignored, "", "%d"},
     {Sample(10), 1, On<Handle_Throws>, "", ""}, // the first handler of a function stays
     {Record<strSignUpGuildWar>, On<HandleSignUp>},
+    {Sample(11), 11, On<HandleSignUp>, "", "%d"},
 };
 template <CMD Id> constexpr CSend<kCmds, Id> Send;
 
@@ -84,6 +85,7 @@ static_assert(!Takes<Handle_Sales>("%d%d%[%s%[%d%s%d%d]]%[%s]"), "more columns t
 struct Views {
     std::string_view name;
 };
+static_assert(!Takes<HandleSignUp>("%d%d") && !Takes<HandleSignUp>(""), "other values than the record's");
 static_assert(!After<Way::In, std::vector<Views>>("%[%s]"), "a view would outlive its message");
 template <class... V>
 concept Sends = requires(V... values) { Send<Sample(2)>(values...); };
@@ -195,6 +197,8 @@ TEST_F(CommandTableTest, RecordsReachTheirHandlers)
     EXPECT_EQ(Said(), "30 ");
     arrives(Bytes(strSignUpGuildWar::m_ID, 0));
     EXPECT_EQ(Said(), "0 ") << "without a row all fields are zero";
+    Arrives(11, Bytes(40));
+    EXPECT_EQ(Said(), "40 ") << "the same values as a command";
     arrives(Bytes(strBuff::m_ID, 1, 30));
     arrives(Bytes(102, 1, 30));
     test::expectLog("Json Value Size Error,Please Check Param , MsgID:65280");

@@ -1,6 +1,7 @@
 // What the tests of messages share.
 #pragma once
 #include "ClientNet/Source/Commands.h"
+#include "ClientNet/Source/JsonRecord.h"
 #include "ClientNet/Source/ModuleMgr.h"
 #include "ClientNet/Source/Wire.h"
 
@@ -29,6 +30,12 @@ template <class... V> void Reply(CMD command, const V&... values)
 {
     FLASH_MSG message;
     if (message.SetCMD(command, GetClientResponse(command), values...)) BaseModuleMgr()->OnCMD(&message);
+}
+
+inline void Reply(const CJSONMSG& record)
+{
+    FLASH_MSG message;
+    if (record.SetTo(message)) BaseModuleMgr()->OnCMD(&message);
 }
 
 inline std::string Parameters(const FLASH_MSG& message) { return {message.Data(), message.Size() - 20u}; }

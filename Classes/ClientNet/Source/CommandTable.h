@@ -24,7 +24,7 @@
 //     std::vector         a list of such structs, or of plain values if its rows have one value; members behind
 //                         the last column keep their start values
 //     an object's T&      an id, and finds its object; without it the handler isn't called. See Found
-//     const strRecord&    a record of the JSON channel
+//     const strRecord&    a record of the JSON channel; some come as a command, too, with the same values
 //     FLASH_MSG*          the unread message, for the few that act on a broken reply too
 #pragma once
 #include "Commands.h"
@@ -90,7 +90,6 @@ struct SHandler {
 
 // These are named by the compiler where a row or a call breaks its rule.
 void ItsHandlerDoesNotTakeWhatWeReceive();
-void ItsHandlerTakesARecordOfTheJsonChannel();
 void ItsHandlerTakesAnotherRecord();
 [[noreturn]] void ItHasNoRowInThisTable();
 
@@ -105,7 +104,6 @@ struct SCmd {
           response(response),
           texts(texts)
     {
-        if (handler.record > RECORD_None) ItsHandlerTakesARecordOfTheJsonChannel();
         if (!handler.fits(response)) ItsHandlerDoesNotTakeWhatWeReceive();
     }
     consteval SCmd(RECORD record, SHandler handler) : record(record), handler(handler)
@@ -150,12 +148,24 @@ template <std::same_as<FLASH_MSG*> P, void (*Handler)(P)> struct HandlerOf<Handl
 };
 
 template <JsonRecord R, void (*Handler)(const R&)> struct HandlerOf<Handler> {
-    static void Run(FLASH_MSG& message, const SCmd&)
+    static bool Read(FLASH_MSG& message, const SCmd& row, R& record)
+    {
+        if (row.record != RECORD_None) return CJSONMSG(record).GetFrom(message);
+        CReader reader(message, row.response, row.texts);
+        reader.Read(record);
+        return reader.Done();
+    }
+    static void Run(FLASH_MSG& message, const SCmd& row)
     {
         R record;
-        if (CJSONMSG(record).GetFrom(message)) Handler(record);
+        if (Read(message, row, record)) Handler(record);
     }
-    static constexpr SHandler kHandler{.run = Run, .record = Record<R>};
+    static constexpr bool Fits(const char* format)
+    {
+        format = AfterMembers<Way::In>(format, MembersIn<R>());
+        return format && !*format;
+    }
+    static constexpr SHandler kHandler{Run, Fits, Record<R>};
 };
 
 template <auto Handler> inline constexpr SHandler On = HandlerOf<Handler>::kHandler;

@@ -16,6 +16,9 @@ template <class T, class... Given> consteval int CountMembers()
 }
 
 template <int Count> struct MembersOf;
+template <> struct MembersOf<0> {
+    template <class T, class F> static decltype(auto) Give(T&, const F& function) { return function(); }
+};
 #define MEMBERS(count, ...)                                                                                            \
     template <> struct MembersOf<count> {                                                                              \
         template <class T, class F> static decltype(auto) Give(T& value, const F& function)                            \

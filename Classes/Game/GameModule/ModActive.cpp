@@ -19,10 +19,8 @@ static constexpr SCmd kCmds[] = {
     {CMD_ChangeRoleName, 36, HANDLER_LATER, "%l%s", "%l%s"},
     {CMD_FastFinishActive, 48, HANDLER_LATER, "%d%d%s", "%d"},
     {CMD_MoreGetActive, 49, HANDLER_LATER, "%d%d%s", "%d"},
-    {CMD_FastPKOver, 50, Ignored, "", ""},
     {CMD_BreakGeneralEquip, 54, Ignored, "%[%l]", "%d"},
     {CMD_NetCheck, 74, HANDLER_LATER, "%d", "%d"},
-    {CMD_ChangeActivityNotify, 83, HANDLER_LATER, "%s", "%s"},
     {CMD_ShowPostType, 146, HANDLER_LATER, "", "%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;

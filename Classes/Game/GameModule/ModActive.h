@@ -1,6 +1,22 @@
 // Activities, events and their rewards.
 #pragma once
 
+enum PATA : int {   // orders in the first tower
+    PATA_Enter = 1, // a floor
+    PATA_Sweep,     // a floor, so many times
+    PATA_BuyTimes,  // how many
+    PATA_EndSweep,
+    PATA_FinishSweep, // at once, for ingots
+    PATA_Challenge,   // the master of a floor
+};
+enum PATA2 : int { // and in the second one
+    PATA2_Open = 1,
+    PATA2_Refresh, // 1: he pays for it
+    PATA2_Sweep,   // 1: he was asked
+    PATA2_StopSweep,
+    PATA2_Challenge, // the floor; the third is 1 when he was asked
+};
+
 class CModActive {
 public:
     // ModActive.cpp
@@ -10,7 +26,13 @@ public:
     // ModActiveAirPlane.cpp
 
     // ModActiveArena.cpp
-    int Request_ChallageMemInfoList();
+    int Request_ChallageMemInfoList();    // rivals
+    int Request_CombatPKStart(int rival); // a fight
+    int Request_SendAddChallageTimes();
+    int Request_OnClearCD();
+    int Request_SendRefreshCombatPower(int kind); // 1 to 3, the dearer the better
+    int Request_MyCombatAward();
+    int Request_ChallageRecord();
     int Request_GetCombatRanking(int first, int last);
 
     // ModActiveCastle.cpp
@@ -66,7 +88,11 @@ public:
     int Request_GetSeckillActiveInfo();
 
     // ModActiveTower.cpp
-    int Request_OpenPataSystem(int op, int a, int b, int c);
+    int Request_OpenPataSystem(); // asks how it stands
+    int Request_Pata(PATA order, int value = 0, int times = 0);
+    int Request_Pata2(PATA2 order, int first = 0, int second = 0, int third = 0);
+    int Request_FastPKOver();                // ends the fight that he watches
+    int Request_GetFbPassAward(int dungeon); // what the wheel has drawn
 
     // ModActiveWorldCup.cpp
 

@@ -12,10 +12,6 @@ public:
 
     // ModPlayerAchieve.cpp
 
-    // ModPlayerActivity.cpp
-
-    // ModPlayerArena.cpp
-
     // ModPlayerAttrib.cpp
     int Request_Role_Attrib(int64_t who); // for RoleSheet
     int Request_AddBaseAttrib(int which); // one of his points for it
@@ -86,8 +82,6 @@ public:
     int Request_MessageBox(int64_t id, int answer, int echo); // of a question of the server
 
     // ModPlayerTitles.cpp
-
-    // ModPlayerTower.cpp
 
     // ModPlayerWorld.cpp
     int RequestFlyToNPC(int npc);

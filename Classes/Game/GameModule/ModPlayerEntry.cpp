@@ -29,10 +29,9 @@ static void LearnFirstSkills(CSkillManager& skills)
 static void AskForNews()
 {
     CModActive& active = *ModActive();
-    constexpr int towerState = 1;
     active.Request_ChallageMemInfoList();
-    Net()->SendJsonMsg(strClientRequestPata2Op{.nOpID = towerState});
-    active.Request_OpenPataSystem(towerState, 0, 0, 0);
+    active.Request_Pata2(PATA2_Open);
+    active.Request_OpenPataSystem();
     EventManager()->SetGameEvent(REQUEST_GetUpdateTips);
     ModPlayer()->Request_GetLoginAwardsData();
     ModTown()->Request_SysServerTime();

@@ -1,11 +1,37 @@
-// The arena of combat power.
+// The arena of combat power, where players fight without meeting: the server decides, and the client shows it.
 #pragma once
+#include "ClientNet/Source/JsonRecords.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/Object/RoleData.h"
+
+struct CCombatData {
+    int rank = 0, wins = 0;
+    int timesLeft = 0, mostTimes = 0; // he may challenge today
+    Countdown rest;                   // before the next challenge
+    Countdown nextAward;
+    std::vector<strCombatAwardInfo> award; // for his rank
+    int tier = 0, bonus = 0;               // of his power, as drawn
+    std::vector<strSendChallageMemInfo> rivals;
+    std::vector<strSendCombatAwardInfo> previousRank; // who was first, second, third, and what it brought them
+    std::vector<strSendChallageRecord> records;       // his challenges, the newest last
+
+    bool CanChallge() const { return timesLeft > 0 && rest.Left() == 0; }
+};
 
 struct CombatRank {
     int rank = 0;
     std::string name;
-    int job = 0, power = 0, unread = 0;
+    int job = 0, power = 0;
 };
 struct CombatRanking {
     std::vector<CombatRank> players;
+};
+
+// A challenge, blow by blow.
+struct CCombatPKResult {
+    int outcome = 0; // as the server codes it
+    strTeamInfo own, rival;
+    std::vector<strAttackArray> blows;
+    std::vector<strCombatPKAwardArray> awards;
+    std::string notice; // for all, when it has been shown
 };

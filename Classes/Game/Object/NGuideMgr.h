@@ -25,6 +25,7 @@ public:
     bool CreateOtherGuide(GUIDE guide, int window); // false: it waits already
     bool OnEvent(int window);                       // has closed; whether its guide ran
     int GetDoingGuide() const;                      // its number, or -1
+    void LeaveFBScene();                            // the dungeon is done: shows him the way out
 
     void StopAllNoobGuide(); // lessons, not windows that wait
     void CreateGuide(int type, int a, int b, int c);

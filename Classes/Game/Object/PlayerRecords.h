@@ -1,6 +1,7 @@
-// What the own player has done in towers and the arena, each as RoleData<CPataData>().
+// What the own player has done in towers, each as RoleData<CPataData>().
 #pragma once
 #include "ClientNet/Source/JsonRecords.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/Object/RoleData.h"
 
 // The first tower.
@@ -17,6 +18,7 @@ struct CPata2Data {
     int leftTimes = 0, mostTimes = 0;
     int leftRefreshes = 0, nextRefresh = 0;
     int standingFloor = 0, passedFloor = 0;
+    bool sweeping = false;
     std::vector<strPata2Partner> partners;
     std::vector<strPata2AwardItem> cards;
 };
@@ -33,24 +35,16 @@ using CPassFbAward = std::vector<strPataFbAwardItem>;
 struct CSaoDangData {
     enum STATE { Never, Sweeping, Finished };
     STATE state = Never;
-    int floor = 0, times = 0, seconds = 0; // that remain
+    int floor = 0, times = 0, seconds = 0; // that it takes
+    Countdown left;                        // while it runs
     std::vector<CPassFbAward> awards;      // of each time
-    int shownAwards = 0;                   // the window shows those behind
+    int shownAwards = 0;                   // the window shows those behind, which were bought at once
 
     void Init(int floorID, const CPataData& tower); // before the server says that it begins
     // As rich texts, with a last entry for what is still going on.
     std::string getOneLogInfo(int index, bool sweeping) const;
     std::string getLogInfo(bool sweeping) const;
     std::string getAllAward() const; // summed up
-};
-
-struct CCombatPreRankItem {
-    std::string name;
-    CPassFbAward awards;
-};
-struct CCombatData {
-    std::vector<CCombatPreRankItem> previousRank;
-    std::vector<strSendChallageRecord> records;
 };
 
 // The stages of a dungeon.

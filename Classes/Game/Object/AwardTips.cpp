@@ -1,0 +1,10 @@
+#include "AwardTips.h"
+
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIObjectManager.h"
+
+void AddTipsMsg(const TipsMsgInfo& tip)
+{
+    RoleData<AwardTips>().push_back(tip);
+    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateSubMenu);
+}

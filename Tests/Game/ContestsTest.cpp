@@ -1,0 +1,161 @@
+// What the server tells of towers, the arena and activities. Much of it comes in two forms.
+#include "ClientNet/Source/JsonRecords.h"
+#include "Game/Object/ActivityBoard.h"
+#include "Game/Object/AwardTips.h"
+#include "Game/Object/CombatData.h"
+#include "Game/Object/PlayerRecords.h"
+#include "Tests/ClientNet/Messages.h"
+#include "Tests/Support.h"
+
+namespace {
+
+class ContestsTest : public testing::Test {
+protected:
+    ContestsTest() { StartModules(); }
+    ~ContestsTest() override { ReleaseRoleData(); }
+};
+
+using Flat = std::vector<std::array<int, 4>>;
+
+std::string Shown(const CSaoDangData& sweep)
+{
+    std::string text = std::to_string(sweep.state) + ":" + std::to_string(sweep.shownAwards);
+    for (const CPassFbAward& award : sweep.awards) {
+        text += " ";
+        for (const strPataFbAwardItem& item : award) text += std::to_string(item.nId);
+    }
+    return text;
+}
+
+} // namespace
+
+TEST_F(ContestsTest, TheFirstTower)
+{
+    std::vector<strPataRankItem> ranks;
+    for (int rank = 1; rank <= 7; ++rank) ranks.push_back({rank, 100 + rank, "侠客", 10 * rank});
+    Reply(strPataInitData{3, 50, 2, 5, {{12, "阿木"}, {12, "果娘"}}, ranks});
+    const auto& tower = RoleData<CPataData>();
+    EXPECT_EQ(tower.masters.at(12), "果娘");
+    EXPECT_EQ(tower.ranking[4].point, 50);
+
+    struct Master {
+        int floor;
+        std::string name;
+    };
+    Reply(CMD_PataInitData, 4, 60, 2, 5, std::vector<Master>{}, std::vector{ranks[1]});
+    EXPECT_EQ(tower.rank, 4);
+    EXPECT_TRUE(tower.masters.empty());
+    EXPECT_EQ(tower.ranking[0].nRank, 2);
+    EXPECT_EQ(tower.ranking[1].szName, "") << "whom the server doesn't name any more";
+    Reply(strPaTaOptToClient{4, 1, 6});
+    Reply(strPaTaOptToClient{1, 9, 9});
+    EXPECT_EQ(tower.allTimes - tower.usedTimes, 5);
+}
+
+TEST_F(ContestsTest, ASweepGoesOnByItself)
+{
+    const auto& sweep = RoleData<CSaoDangData>();
+    Reply(CMD_PataSetState, 12, 4, 0, Flat{{4, 0, 1, 1}, {4, 0, 2, 1}, {7, 0, 3, 1}, {4, 0, 4, 1}});
+    EXPECT_EQ(Shown(sweep), "2:0 12 3 4");
+    Reply(strPataSetState{12, 5, 900, {{0, {{0, 1, 1}, {0, 2, 1}}}}});
+    EXPECT_EQ(Shown(sweep), "1:0 12");
+    EXPECT_GT(sweep.left.Left(), 890);
+    Reply(CMD_PataOneAward, 1, Flat{});
+    Reply(strPataOneAward{1, {{0, 3, 1}}});
+    EXPECT_EQ(Shown(sweep), "1:0 12  3");
+    Reply(CMD_SendImmediatelyAward, 2, Flat{{3, 0, 5, 1}, {4, 0, 6, 1}});
+    EXPECT_EQ(Shown(sweep), "2:3 12  3 5 6") << "the rest was bought, and is shown from the fourth on";
+    Reply(CMD_PaTaOptToClient, 2, 300, 0);
+    EXPECT_EQ(sweep.state, CSaoDangData::Sweeping);
+    Reply(strPaTaOptToClient{3});
+    EXPECT_EQ(sweep.state, CSaoDangData::Finished);
+}
+
+TEST_F(ContestsTest, TheSecondTower)
+{
+    const auto& tower = RoleData<CPata2Data>();
+    strPata2BaseInfo info{.nPata2PassLayer = 119, .nPata2StandLayer = 150, .arrayPartner = {{}, {}}, .nIsPractice = 1};
+    Reply(info);
+    Reply(info);
+    EXPECT_EQ(tower.standingFloor, 120);
+    EXPECT_EQ(tower.partners.size(), 2);
+    EXPECT_TRUE(tower.sweeping);
+    Reply(strPata2StandLayer{1, 3, 20});
+    EXPECT_EQ(std::tuple(tower.standingFloor, tower.leftRefreshes, tower.nextRefresh), std::tuple(1, 3, 20));
+
+    strPata2ChallengeResult fight{.isChallengeWin = 1, .nPassLayer = 5, .nStandLayer = 6};
+    fight.m_bechallengeTeam.push_back({.szName = "狼王", .nID = 21, .arrAction = {{.nHurtNum = 30}}});
+    Reply(fight);
+    EXPECT_EQ(tower.passedFloor, 5);
+    EXPECT_EQ(RoleData<strPata2ChallengeResult>().m_bechallengeTeam.at(0).arrAction.at(0).nHurtNum, 30);
+    Reply(strPata2AwardInfo{{{1, 0, 350, 2}}});
+    EXPECT_EQ(tower.cards.at(0).nId, 350);
+}
+
+TEST_F(ContestsTest, TheArena)
+{
+    const auto& arena = RoleData<CCombatData>();
+    strSendCombatBaseInfo info{
+        .nRank = 12, .nChallageWinTimes = 3, .nCurTimes = 0, .nMaxChallageTimes = 5, .nNextChanllageTime = 60};
+    Reply(info);
+    info = {.nRank = 1'001, .nCurTimes = 9};
+    Reply(info);
+    EXPECT_EQ(std::tuple(arena.rank, arena.wins, arena.timesLeft), std::tuple(12, 3, 0));
+    Reply(CMD_SendAddChallageTimes, 1);
+    EXPECT_FALSE(arena.CanChallge()) << "he rests";
+    Reply(CMD_OnClearCD);
+    EXPECT_TRUE(arena.CanChallge());
+    Reply(CMD_SendRefreshCombatPower, 7, 2, 300);
+    EXPECT_EQ(std::tuple(arena.tier, arena.bonus), std::tuple(2, 300));
+
+    Reply(strSendChallageMemInfoList{{{.nId = 1}, {.nId = 2}}});
+    struct Rival {
+        int id, rank, level;
+        std::string name;
+        int icon, sex, body, weapon;
+    };
+    Reply(CMD_ChallageMemInfoList, std::vector<Rival>{{77, 4, 35, "阿木", 1, 1, 10001, 35}});
+    ASSERT_EQ(arena.rivals.size(), 1);
+    EXPECT_EQ(std::tuple(arena.rivals[0].nLevel, arena.rivals[0].nModeId, arena.rivals[0].nWeaponApper),
+              std::tuple(35, 10001, 35));
+
+    struct Winner {
+        int place;
+        std::string name;
+    };
+    Reply(CMD_GetRankingInfoAndAward, std::vector<Winner>{{2, "乙"}, {1, "甲"}, {4, "丁"}},
+          std::vector<std::array<int, 3>>{{1, 20, 500}, {4, 20, 9}, {1, 21, 30}});
+    ASSERT_EQ(arena.previousRank.size(), 2);
+    EXPECT_EQ(arena.previousRank[0].szName, "甲");
+    EXPECT_EQ(arena.previousRank[0].AwardList.at(1).nAward, 30);
+    Reply(strSendCombatAwardInfoList{{{1, "丙", {}}}});
+    EXPECT_EQ(arena.previousRank.size(), 1) << "a new list replaces the old one";
+}
+
+TEST_F(ContestsTest, AFightOfTheArena)
+{
+    const auto& fight = RoleData<CCombatPKResult>();
+    Reply(strCombatPKResult{.nIndex = 1, .TeamArray = {{.nBlood = 500, .szName = "侠客"}}});
+    EXPECT_EQ(fight.own.nBlood, 500);
+    EXPECT_EQ(fight.rival.nBlood, 0) << "nobody was sent";
+    const std::vector<strTeamInfo> teams{{.nBlood = 500}, {10001, 35, 600, 1, 1, "阿木"}, {.szName = "丙"}};
+    Reply(CMD_CombatPKStartAndResult, 0, teams, std::vector<strAttackArray>{{1, 2, 3, 40, 0}},
+          std::vector<strCombatPKAwardArray>{{20, 100}}, "阿木败了");
+    EXPECT_EQ(fight.rival.szName, "阿木");
+    EXPECT_EQ(fight.blows.at(0).nHurtNum, 40);
+    EXPECT_EQ(fight.notice, "阿木败了");
+}
+
+TEST_F(ContestsTest, AnActivityAndItsBoard)
+{
+    const auto& board = RoleData<ActivityBoard>();
+    Reply(strEnterActivityScene{"守城", 600, {{"怪物"}, {"首领"}, {"宝箱"}}, {{5}, {0}}, "守住城门"});
+    Reply(strChangeActivityProgress{{{7}}});
+    EXPECT_EQ(board.titles, (std::vector<std::string>{"怪物", "首领", "宝箱"}));
+    EXPECT_EQ(board.progress, std::vector{7});
+    Reply(CMD_ChangeActivityNotify, "城门破了");
+    EXPECT_EQ(board.tips, "城门破了");
+    Reply(strCloseActivityWind());
+    EXPECT_FALSE(board.shown);
+    Reply(strMonsterNearSay{3001, "嗷！"}); // whoever said it has gone
+}
