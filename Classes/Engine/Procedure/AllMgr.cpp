@@ -3,7 +3,6 @@
 #include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/Bag.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/CrossMapWalk.h"
@@ -38,7 +37,6 @@ void CAllMgr::ReleaseReloginObjMgr()
     GetFriendSystem()->Release();
     GetHeroSystem()->Release();
     GetCrossMapWalkMgr()->Release();
-    GetAchieveSystem()->Release();
     GetPlayerTeamSystem()->Release();
     CObject_Item::Release();
     CObject_Bag::Release();

@@ -45,6 +45,7 @@ enum class UIEvent : int {
     StopGather,
     SystemText,    // one of the server's places for texts, and the text
     TargetChanged, // of the own player: its client id, or -1
+    UpdateAchieve, // the achievement that he has just finished
     UpdateActivity,
     UpdateAwardEffect, // an award waits to be taken
     UpdateCheckSign,

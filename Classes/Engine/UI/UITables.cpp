@@ -131,7 +131,8 @@ bool IsOpenFor(const _DBC_OpenSystem& system, int level, int circle, int day, bo
     if (limited && system.lastDay < day) return false;
     int kind = 0, value = 0;
     AnalyseOpenSystemCondtion(system.condition, kind, value);
-    if (kind == CONDITION_Achievement) return (!exact || value == achievement) && GetAchieveSystem()->IsReached(value);
+    if (kind == CONDITION_Achievement)
+        return (!exact || value == achievement) && GetAchieveSystem()->IsAchieveFinished(value);
     if (kind != CONDITION_Level) return true;
     const int neededCircle = limited ? 0 : int(system.circle);
     if (exact) return circle == neededCircle && level == value;

@@ -24,6 +24,11 @@ public:
     int Request_PostType();
 
     // ModActiveAirPlane.cpp
+    int Request_PlayAirPlane(int item);                                       // 0: without one
+    int Request_SetAirPlane(int64_t score, int large, int middle, int small); // and how many of each he has shot down
+    int Request_FinishAirPlane(int award);
+    int Request_GetAirPlaneTime();
+    int Request_GetAirPlaneBeanItem();
 
     // ModActiveArena.cpp
     int Request_ChallageMemInfoList();    // rivals
@@ -68,6 +73,9 @@ public:
     int Request_GetLogOutExp(); // what was earned while he was away
 
     // ModActiveRanks.cpp
+    int Request_KillEnemyRanking();
+    int Request_WuYiPointRanking();
+    int Request_BossDangerRanking();
 
     // ModActiveRecharge.cpp
     int Request_ChargeReturn();
@@ -95,6 +103,10 @@ public:
     int Request_GetFbPassAward(int dungeon); // what the wheel has drawn
 
     // ModActiveWorldCup.cpp
+    int Request_GetAllWorldCupTeamInfor();
+    int Request_GetMyWorldCupTeamInfor();
+    int Request_CathecticWorldCup(int team, int amount);
+    int Request_GetWorldCupAwards();
 
     // ModActiveWorship.cpp
 };

@@ -11,6 +11,10 @@ public:
     // ModPlayer.cpp
 
     // ModPlayerAchieve.cpp
+    int Request_AchieveData();
+    int Request_AchieveAwards(int achievement); // takes them
+    int Request_Titles();
+    int Request_SetTitle(int title); // of achievements; -1: none
 
     // ModPlayerAttrib.cpp
     int Request_Role_Attrib(int64_t who); // for RoleSheet
@@ -79,9 +83,15 @@ public:
     int Request_RemoveBuff(int buff);
 
     // ModPlayerTips.cpp
+    int Request_Delete_SingWnd(int answer);
     int Request_MessageBox(int64_t id, int answer, int echo); // of a question of the server
 
     // ModPlayerTitles.cpp
+    int Request_ChangeTitle(int title);
+    int Request_GetRankData(int type);
+    int Request_JueweiPosActors(); // who holds the seats of the peerage
+    int Request_ClearRedName(int points);
+    int Request_VIPWelfare();
 
     // ModPlayerWorld.cpp
     int RequestFlyToNPC(int npc);

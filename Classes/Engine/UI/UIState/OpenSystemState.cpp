@@ -1,6 +1,12 @@
 #include "Engine/UI/UIState/OpenSystemState.h"
 
+#include "Engine/UI/UIEvents.h"
 #include "NotYet.h"
+
+COpenSystemState::COpenSystemState() : CUIState("Dialog_OpenSystem")
+{
+    OnEvent({{UIEvent::UpdateAchieve, &COpenSystemState::OnAchieve}});
+}
 
 void COpenSystemState::registerAllCallFunc() NOT_YET(COpenSystemState::registerAllCallFunc)
 void COpenSystemState::PlayEffect() NOT_YET(COpenSystemState::PlayEffect)

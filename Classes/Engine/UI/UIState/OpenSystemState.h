@@ -4,10 +4,13 @@
 
 class COpenSystemState : public CUIState {
 public:
-    COpenSystemState() : CUIState("Dialog_OpenSystem") {}
+    COpenSystemState();
     void registerAllCallFunc() override;
     enum CONDITION { Level = 1, Achievement };
     void ShowNewSystemNotice(int value, CONDITION kind); // waits its turn, when this opens one
     void PlayEffect();
     stage::Vec GetEndPosition() const;
+
+private:
+    void OnAchieve(int achievement) { ShowNewSystemNotice(achievement, Achievement); }
 };

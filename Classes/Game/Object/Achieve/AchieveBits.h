@@ -1,10 +1,11 @@
-// Which achievements the player has finished, and whose awards he has taken.
+// What the server tells of achievements.
 #pragma once
 #include "Game/Object/RoleData.h"
 
 #include <bitset>
 
 struct AchieveBits {
+    static constexpr bool kOnlyGrows = true;
     enum BIT { Finished, AwardTaken };
     static constexpr int kMost = 1'024;
 
@@ -19,5 +20,19 @@ struct AchieveBits {
     void Set(int achievement, BIT bit)
     {
         if (IsLegal(achievement)) bits.set(size_t(2 * achievement + bit));
+    }
+};
+
+struct AchieveCounts {
+    std::map<int, int> byEvent; // how often each has happened
+    void Read(std::string_view bytes);
+};
+
+struct AchieveTitles {
+    std::string owned; // a bit for each
+    int worn = -1;
+    bool Has(int title) const
+    {
+        return title >= 0 && title / 8 < int(owned.size()) && owned[title / 8] >> title % 8 & 1;
     }
 };

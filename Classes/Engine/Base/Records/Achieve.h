@@ -1,0 +1,35 @@
+// Rows of achievements and of titles.
+#pragma once
+#include "Engine/Base/Table.h"
+
+struct _DBC_ACHIEVE_DATA {
+    Int id;
+    Any unread;
+    Text description; // "ZERO": it isn't listed
+    Int type;         // the page that lists it
+    Int icon;
+    Text name;
+};
+
+// Up to three for an achievement.
+struct _DBC_ACHIEVE_AWARD {
+    Int id, achievement, count, value, kind;
+};
+
+struct _DBC_ACHIEVE_CONDITION {
+    Int id; // of the achievement
+    Any unread;
+    Int count, event;
+};
+
+struct _DBC_ACHIEVE_TITLES {
+    Int id;
+    Text description;
+    Any unread[2];
+    Text name;
+};
+
+struct _DBC_TITLES {
+    Int id;
+    Text name, picture; // "-1": it is written
+};

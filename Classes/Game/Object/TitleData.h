@@ -1,0 +1,32 @@
+// What distinguishes players: titles, peerage, and their places in the rankings.
+#pragma once
+#include "Game/Object/RoleData.h"
+
+struct TitleData {
+    static constexpr bool kOnlyGrows = true;
+    int worn = -1;
+    std::vector<int> owned; // rows of "titles.txt"; above 2000 of "supertitles.txt"
+
+    void Add(int title)
+    {
+        if (title > 0 && std::ranges::find(owned, title) == owned.end()) owned.push_back(title);
+    }
+};
+
+// Who holds the three seats.
+struct PeerageSeats {
+    static constexpr size_t kSeats = 3;
+    struct Holder {
+        int role = 0;
+        std::string name;
+        int unread1 = -1, unread2 = -1;
+    };
+    std::vector<Holder> holders;
+};
+
+// The list that was asked for last. What its columns are, the menu of the rankings says.
+struct RankData {
+    static constexpr size_t kMost = 30;
+    int type = 0;
+    std::vector<std::array<std::string, 6>> rows;
+};
