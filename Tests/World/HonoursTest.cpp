@@ -1,6 +1,7 @@
 // Titles, VIP, peerage and achievements, as the server tells of them.
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/Records/Player.h"
+#include "Engine/Base/TableNames.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/AwardTips.h"
 #include "Game/Object/Buffs.h"
@@ -59,7 +60,9 @@ TEST_F(Honours, VipAndPeerage)
     table<_DBC_VIP>(TBL_vip, {"4\t0\t\t0\t0.3"});
     Reply(CMD_SendVipLevel, kHero, 3, 1);
     EXPECT_EQ(hero.GetVipLevel(), 3);
-    EXPECT_FLOAT_EQ(float(RoleData<Buffs>().GetMaxExpBuffer()), 0.3f);
+    const CBuffInfo* experience = RoleData<Buffs>().GetBuffByType(289);
+    ASSERT_TRUE(experience);
+    EXPECT_FLOAT_EQ(float(experience->amount), 0.3f);
     Reply(CMD_VIPWelfare);
     EXPECT_EQ(RoleData<AwardTips>().size(), 1);
     Reply(CMD_GetJUEWEI_INFO, 500, 2, 0, 0, 0, 0);

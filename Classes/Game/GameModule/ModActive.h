@@ -41,6 +41,9 @@ public:
     int Request_GetCombatRanking(int first, int last);
 
     // ModActiveCastle.cpp
+    int Request_SBKPosActors(); // who holds it
+    int Request_CombineFirstSbkData();
+    int Request_CombineDefendSbkData();
 
     // ModActiveCodes.cpp
     int Request_ValidateCardFlag();

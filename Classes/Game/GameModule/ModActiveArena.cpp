@@ -140,11 +140,7 @@ void HandleSendShowAwardBotton(const strSendShowAwardBotton& award)
     if (award.nRanking > 0) AddTipsMsg({.kind = arena, .text = GetClientNotice(takeIt, {award.nRanking})});
 }
 
-void Handle_CombatPowerDecrease(int power)
-{
-    constexpr int lessPower = 28;
-    AddNotice({.type = lessPower, .args = {power}});
-}
+void Handle_CombatPowerDecrease(int power) { AddNotice({WAITING_LessPower, {power}}); }
 
 } // namespace
 

@@ -97,6 +97,11 @@ void Handle_SendImmediatelyAward(int times, const std::vector<FlatAward>& items)
     HandleSendImmediatelyAward({times, ByRun(items)});
 }
 
+void Handle_FuBenPassReward(int dungeon, const CPassFbAward& items, int drawn)
+{
+    ReceivePassAward({dungeon, drawn, items});
+}
+
 void HandlePata2BaseInfo(const strPata2BaseInfo& info)
 {
     constexpr int floors = 120;
@@ -153,7 +158,7 @@ void HandlePata2ChallengeResult(const strPata2ChallengeResult& fight)
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_FastPKOver, 50, Ignored, "", ""},
-    {CMD_FuBenPassReward, 96, HANDLER_LATER, "", "%d%[%d%d%d]%d"},
+    {CMD_FuBenPassReward, 96, On<Handle_FuBenPassReward>, "", "%d%[%d%d%d]%d"},
     {CMD_PaTaOptToClient, 100, On<HandlePaTaOptToClient>, "", "%d%d%d"},
     {CMD_PataSetState, 101, On<Handle_PataSetState>, "", "%d%d%d%[%d%d%d%d]"},
     {CMD_PataOneAward, 102, On<HandlePataOneAward>, "", "%d%[%d%d%d]"},

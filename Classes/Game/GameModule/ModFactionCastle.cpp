@@ -49,12 +49,6 @@ void HandleSBKDefendInfo(const strSbkDefendInfo& holder)
     if (holder.nType == 1) castle.defender = ServerNow().hidesDefender > 0 ? "" : holder.szGuildName;
 }
 
-void HandleTaxingInfo(const strTaxing& tax)
-{
-    constexpr BOX taxes{20072};
-    Ask(taxes, {tax.maxTaxing, tax.nRate, tax.rData, tax.curWorldNum, tax.nTaxing}, {tax.nTaxing});
-}
-
 void Handle_GetSbkRewardInfo(const std::string& first, const std::string& second)
 {
     RoleData<CastleData>().packets = {first, second};
@@ -84,7 +78,6 @@ static constexpr SCmd kCmds[] = {
     {Record<strResponseSBKInfo>, On<HandleSBKInfo>},
     {Record<strSBKBaseInfo>, On<HandleSBKBaseInfo>},
     {Record<strSbkDefendInfo>, On<HandleSBKDefendInfo>},
-    {Record<strTaxing>, On<HandleTaxingInfo>},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModFaction, kCmds);

@@ -7,9 +7,11 @@
 #include "Engine/UI/UIState/LoadingNotice.h"
 #include "Engine/UI/UIState/Notices.h"
 #include "Engine/UI/UIState/UpNoticeState.h"
+#include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Chat/ChatSystem.h"
+#include "Game/Object/Found.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/ServerQuestion.h"
@@ -84,6 +86,64 @@ void Handle_MessageBox(int64_t id, const std::string& text, const std::vector<st
     Open(WND_ServerMsgBoxState);
 }
 
+void Handle_OpenUI(int what, const std::string& text, Skip)
+{
+    enum { Guild = 5, Information = 15, Buy = 51 };
+    constexpr BOX information{20107};
+    const auto* hero = GetHero();
+    switch (what) {
+    case Guild:
+        if (hero && hero->GetGuildID() != 0)
+            Open(WND_FactionDetailState);
+        else if (UIManager())
+            UIManager()->ShowOrHideState(WND_FactionState);
+        break;
+    case Information:
+        Ask(information);
+        break;
+    case Buy:
+        Open(WND_ECShop, ToInt(text)); // at the good that is this item
+        break;
+    }
+}
+
+void Handle_SystemMsgByID(int which)
+{
+    constexpr int first = 232; // notices
+    if (which == 1 || which == 2) Notice(NOTICE(first + which - 1));
+}
+
+struct TipValue {
+    int kind = 0, number = 0;
+    std::string text;
+};
+void Handle_SendTipsWithID(int notice, int places, const std::vector<TipValue>& values)
+{
+    constexpr int isText = 4, lastNotice = 1'183;
+    std::array<SParam, 10> all;
+    if (notice > lastNotice || values.size() > all.size()) return;
+    for (size_t i = 0; i < values.size(); ++i)
+        all[i] = values[i].kind == isText ? SParam(values[i].text) : SParam(values[i].number);
+    const std::string text = FormatClientString(
+        GetSystemNotice(notice), {all[0], all[1], all[2], all[3], all[4], all[5], all[6], all[7], all[8], all[9]});
+    if (!text.empty()) GetBroadCastMsg({text, places});
+}
+
+void Handle_WarningTips(const std::string& text) { Ask(BOX_Warning, {text}); }
+
+void Handle_SystemMsg(const std::string& text, Skip) { ShowClientNotice(text); }
+
+void Handle_StartSingWnd(int question, Skip, Skip, Skip, const std::string& text)
+{
+    constexpr BOX leaveScene{20023};
+    Ask(leaveScene, {text}, {question});
+}
+
+void Handle_GoReincarnation(CObject_PlayerMySelf&, int a, int b, int c, int d, const std::string& text)
+{
+    if (b > 0 && c > 0 && d > 0) AddNotice({WAITING_Rebirth, {tostring(b) + "|" + tostring(a), c, d, text}});
+}
+
 } // namespace
 
 static constexpr SCmd kCmds[] = {
@@ -93,19 +153,21 @@ static constexpr SCmd kCmds[] = {
      "%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%[%d%d%d]"},
     {CMD_PlayerTrumpet, 51, Ignored, "%d%s", "%d"},
     {CMD_SendStringMsg, 78, Ignored, "%s%d", "%s%d"},
-    {CMD_OpenUI, 79, HANDLER_LATER, "", "%d%s%d"},
+    {CMD_OpenUI, 79, On<Handle_OpenUI>, "", "%d%s%d"},
     {CMD_ShowTipMsg, 94, On<Handle_ShowTipMsg>, "%d", "%d%s"},
     {CMD_MessageBox, 97, On<Handle_MessageBox>, "%l%d%d", "%l%s%[%s]%d%d%d%s%d%d%d%d"},
-    {CMD_SystemMsgByID, 98, HANDLER_LATER, "%d", "%d"},
-    {CMD_SendTipsWithID, 137, HANDLER_LATER, "", "%d%d%[%d%d%s]"},
-    {CMD_WarningTips, 139, HANDLER_LATER, "", "%s"},
+    {CMD_SystemMsgByID, 98, On<Handle_SystemMsgByID>, "%d", "%d"},
+    {CMD_SendTipsWithID, 137, On<Handle_SendTipsWithID>, "", "%d%d%[%d%d%s]"},
+    {CMD_WarningTips, 139, On<Handle_WarningTips>, "", "%s"},
     {CMD_Delete_SingWnd, 204, Ignored, "%d", ""},
-    {CMD_StartSingWnd, 205, HANDLER_LATER, "", "%d%d%d%d%s"},
-    {CMD_SystemMsg, 209, HANDLER_LATER, "", "%s%d"},
-    {CMD_GoReincarnation, 225, HANDLER_LATER, "", "%d%d%d%d%s"},
+    {CMD_StartSingWnd, 205, On<Handle_StartSingWnd>, "", "%d%d%d%d%s"},
+    {CMD_SystemMsg, 209, On<Handle_SystemMsg>, "", "%s%d"},
+    {CMD_GoReincarnation, 225, On<Handle_GoReincarnation>, "", "%d%d%d%d%s"},
     {Record<strBroadCastMsg>, On<GetBroadCastMsg>},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModPlayer, kCmds);
 
 int CModPlayer::Request_MessageBox(int64_t id, int answer, int echo) { return Send<CMD_MessageBox>(id, answer, echo); }
+
+int CModPlayer::Request_Delete_SingWnd(int answer) { return Send<CMD_Delete_SingWnd>(answer); }
