@@ -354,6 +354,7 @@ TEST_F(LoadingTest, MusicBeginsWhenItHasArrived)
 TEST_F(LoadingTest, WhoWaitsForAFileIsCalledOnceForEachKey)
 {
     static std::vector<int64_t> called;
+    called.clear();
     const auto call = [](int64_t key, int64_t value) { called.insert(called.end(), {key, value}); };
     for (const auto& [key, value] : {std::pair(1, 5), {1, 6}, {2, 6}})
         assets->AddDownLoadInfo("a.png", call, key, value);

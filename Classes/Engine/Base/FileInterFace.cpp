@@ -77,9 +77,10 @@ bool CFileInterFace::CreateFileDir(const std::string& path)
 {
     const int made = mkdir(path.c_str(), 0777);
     const int error = made == 0 ? 0 : errno;
+    if (error == EEXIST && IsDir(path)) return true;
     if (made == 0) chmod(path.c_str(), 0777); // in place of clearing the whole process's mask
     stage::Log::line("AssetsManager::createDirectory %s  ret = %d  errno = %d ", path.c_str(), made, error);
-    return made == 0 || (error == EEXIST && IsDir(path));
+    return made == 0;
 }
 
 void CFileInterFace::setStringForKey(const std::string& file, const std::string& key, const std::string& value,

@@ -51,6 +51,12 @@ CSoundEngine::CSoundEngine()
     Audio::musicVolume(m_musicVolume);
 }
 
+CSoundEngine::~CSoundEngine()
+{
+    Audio::stopMusic(true);
+    s_pMe = nullptr;
+}
+
 void CSoundEngine::Start(const std::string& path, bool loop)
 {
     m_waiting.clear();

@@ -3,8 +3,8 @@
 
 class CSoundEngine {
 public:
-    CSoundEngine(); // with the switches as the player left them
-    ~CSoundEngine() { s_pMe = nullptr; }
+    CSoundEngine();  // with the switches as the player left them
+    ~CSoundEngine(); // its music ends with it
     static CSoundEngine* GetMe() { return s_pMe; }
 
     // Music.

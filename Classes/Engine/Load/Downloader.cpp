@@ -145,10 +145,11 @@ private:
 bool Ask(TextRequest& request, const std::string& address, std::string& body)
 {
     const CURLcode result = request.Run();
+    body = std::move(request.text);
+    if (result == CURLE_OK && request.Status() == kOk) return true;
     Log::line("can not get version file content = %s, error code is res %d  info %d", address.c_str(), int(result),
               int(request.Status()));
-    body = std::move(request.text);
-    return result == CURLE_OK && request.Status() == kOk;
+    return false;
 }
 
 // A transfer into a file that is there already, whole or in part.
@@ -546,6 +547,7 @@ void AssetsManager::requestThreadCallBack(const std::string& address, Answer ans
     Workers::Start([=](const std::stop_token& stop) {
         std::string body;
         const bool success = requestEx(address, body, stop);
+        if (stop.stop_requested()) return; // nobody waits for it any more
         GetCallBackFunctionMgr()->AddCallBackInfo([=]() mutable { answer(success, body); });
     });
 }

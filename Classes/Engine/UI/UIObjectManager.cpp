@@ -36,6 +36,9 @@ const std::set<WND> kKeptLayouts = {
     WND_OpenServiceState, WND_ActiveState,  WND_SystemNoticeState,     WND_AlertState,       WND_SystemState,
 };
 
+// The factory itself names a window that isn't written yet.
+bool IsWindow(WND id) { return std::ranges::find(AllWindows(), id, &CWindow::id) != AllWindows().end(); }
+
 } // namespace
 
 CUIObjectManager* UIManager() { return s_pMe; }
@@ -67,7 +70,7 @@ CUIState* CUIObjectManager::GetState(WND id)
 {
     if (CUIState* state = GetDialog(id)) return state;
     if (CUIState* state = CreateState(id)) return state;
-    stage::Log::line("error state null!!! id:%d", id);
+    if (!IsWindow(id)) stage::Log::line("error state null!!! id:%d", id);
     return nullptr;
 }
 
@@ -75,7 +78,7 @@ CUIState* CUIObjectManager::CreateState(WND id)
 {
     CUIState* state = NewState(id);
     if (!state) {
-        stage::Log::line(" no state ");
+        if (!IsWindow(id)) stage::Log::line(" no state ");
         return nullptr;
     }
     return Add(id, state);
