@@ -31,7 +31,7 @@ private:
     void DrawRank(const Cell& cell);
     void Fill()
     {
-        Ctrl("Button_Off").Enabled(false);
+        for (const char* off : {"Button_Off1", "Button_Off2", "Button_Off3"}) Ctrl(off).Enabled(false);
         Ctrl("Button_Light").Selected(true);
         Ctrl("Button_Tab2").Selected(true);
         Ctrl("Button_Tick").Selected(true);

@@ -26,6 +26,11 @@ def AddFriendState():
     send('AddFriend_NewMan', [('阿木', 1, 0, '35'), ('小青', 2, 1, '12')])
 
 
+@window
+def MsgBoxState():
+    send('InviteToMarryScene', 1, '阿木', '小青', 2, 3)
+
+
 @asked
 def RelationList():
     send('UpdataSocial', [tuple(person) for person in people.values()])

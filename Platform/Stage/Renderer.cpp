@@ -15,11 +15,11 @@ constexpr const char* kVertex = R"(
 attribute vec4 a_position;
 attribute vec4 a_color;
 attribute vec2 a_texCoord;
-attribute float a_unit;
+attribute vec2 a_unit;
 uniform mat4 u_transform;
 varying vec4 v_color;
 varying vec2 v_place;
-varying float v_unit;
+varying vec2 v_unit; // and whether it is grey
 void main()
 {
     gl_Position = u_transform * a_position;
@@ -39,9 +39,15 @@ precision mediump float;
 uniform sampler2D u_textures[UNITS];
 varying vec4 v_color;
 varying vec2 v_place;
-varying float v_unit;
+varying vec2 v_unit;
 void main()
 {
+)";
+
+constexpr const char* kGrey = R"(
+    float light = dot(gl_FragColor.rgb, vec3(0.3, 0.6, 0.1));
+    gl_FragColor.rgb = mix(gl_FragColor.rgb, vec3(0.5 * light + 0.15 * gl_FragColor.a), v_unit.y);
+}
 )";
 
 std::string fragment(int units)
@@ -50,10 +56,10 @@ std::string fragment(int units)
     for (int i = 0; i + 1 < units; ++i) {
         const std::string n = std::to_string(i);
         text +=
-            "    if (v_unit < " + n + ".5) gl_FragColor = v_color * texture2D(u_textures[" + n + "], v_place); else\n";
+            "    if (v_unit.x < " + n + ".5) gl_FragColor = v_color * texture2D(u_textures[" + n + "], v_place); else\n";
     }
     return text + "    gl_FragColor = v_color * texture2D(u_textures[" + std::to_string(units - 1) +
-           "], v_place);\n}\n";
+           "], v_place);\n" + kGrey;
 }
 
 // A renderer without a graphics processor samples every texture of a call for each pixel.
@@ -76,7 +82,7 @@ template <class V> void attributes()
         glEnableVertexAttribArray(MaskPlace);
         glDisableVertexAttribArray(Unit);
     } else {
-        glVertexAttribPointer(Unit, 1, GL_UNSIGNED_BYTE, GL_FALSE, stride, at(offsetof(V, unit)));
+        glVertexAttribPointer(Unit, 2, GL_UNSIGNED_BYTE, GL_FALSE, stride, at(offsetof(V, unit)));
         glEnableVertexAttribArray(Unit);
         glDisableVertexAttribArray(MaskPlace);
     }

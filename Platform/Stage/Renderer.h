@@ -12,7 +12,7 @@ struct Vertex {
     float x, y; // pixels of the target, from the bottom left
     float u, v;
     uint32_t colour; // premultiplied; alpha 0 adds to what is there
-    uint8_t unit, unused[3];
+    uint8_t unit, grey, unused[2];
 };
 
 struct StripVertex {
@@ -51,7 +51,10 @@ public:
         const bool joined = texture.use_.call == call_ && quads_ < kQuads && !scissor && !calls_.back().scissored;
         if (!joined && !join(texture, scissor)) return nullptr;
         Vertex* corners = &vertices_[size_t(quads_++) * 4];
-        for (int i = 0; i < 4; ++i) corners[i].unit = uint8_t(texture.use_.unit);
+        for (int i = 0; i < 4; ++i) {
+            corners[i].unit = uint8_t(texture.use_.unit);
+            corners[i].grey = grey;
+        }
         return corners;
     }
     void strip(Program&, Texture&, Texture* mask, const std::array<StripVertex, 4>&, const Area* scissor);
@@ -62,6 +65,7 @@ public:
     void clear(float alpha);
     void stencil(uint8_t bit, bool on); // in every pixel
 
+    bool grey = false;                    // all that comes now is pale and without colours
     Inside::Drawn counted;                // in the step under way
     bool waiting = false;                 // for pixels of something shown
     std::chrono::nanoseconds refilling{}; // spent in this step on what the last surface took along

@@ -2,7 +2,7 @@
 
 from PIL import Image, ImageDraw, ImageFont
 
-from Write import picture, write
+from Write import picture, ui_pictures, write
 
 POINT = 2  # pixels a point, "@2x": fine lines stay fine on a phone
 SCALE = 4 * POINT  # drawn larger, for smooth edges
@@ -97,6 +97,17 @@ def letters(texts, w, h, size, colours):
     return image
 
 
+def written(name, text, size=24, colours=(PARCHMENT, PARCHMENT)):
+    """Words that a window shows as a picture, as buttons write theirs. Gives the file, for any table."""
+    save(f"ArtRes/UI/words/{name}", letters([text], (size + 2) * len(text), size + 10, size, colours))
+    return f"ArtRes/UI/words/{name}@2x.png"
+
+
+def ui_words(texts, **look):
+    """The same for windows that know them by number: ui_words({27017: "一键强化", 27022: "停止"})"""
+    ui_pictures({number: written(number, text, **look) for number, text in texts.items()})
+
+
 def words(image, at, text, size, colours, anchor="lm"):
     """At a place in points, which is the middle of its left end, or what else the anchor says."""
     mask = Image.new("L", image.size)
@@ -113,10 +124,10 @@ def atlas(name, w, h, size, colours, signs="+,-./0123456789:"):
     write(f"Font/Atlas/{name}.plist", f'<?xml version="1.0" encoding="UTF-8"?>\n<plist><dict>{keys}</dict></plist>\n')
 
 
-def sign(name, *paths, side=44, at=(0, 0)):
-    """A round button of 44 points with a sign on it, at a place in its picture."""
+def sign(name, *paths, across=44, side=44, at=(0, 0)):
+    """A round button with lines on it, at a place in its picture."""
     for suffix, fill, rim, ink in ("", BRONZE, GOLD, GOLD[0]), ("_light", GLOWING, LIT_GOLD, PARCHMENT):
-        image = canvas(44, 44)
+        image = canvas(across, across)
         for inset, colours in (0, EDGE), (1, rim), (2.5, EDGE), (3.5, fill):
             paint(image, disc(image, inset), colours)
         if paths:

@@ -2,10 +2,11 @@
 
 from math import cos, pi, sin
 
-from PIL import Image
+from PIL import Image, ImageDraw, ImageFont
 
 from Clay import POINT, SCALE, paint
-from Write import picture
+from Draw import FONT, LACQUER, PARCHMENT
+from Write import ROOT, picture
 
 SIDE = 48
 GOLD, RED, JADE, SKY = (240, 196, 104), (214, 78, 62), (104, 190, 140), (104, 160, 222)
@@ -198,3 +199,13 @@ def draw(parts):
 
 for name, parts in SIGNS.items():
     picture(f"ArtRes/UI/sign/{name}@2x.png", draw(parts))
+
+# All of them by name, for those who write windows.
+ACROSS, WIDE, HIGH = 10, 96, 82
+page = Image.new("RGB", (ACROSS * WIDE, -(-len(SIGNS) // ACROSS) * HIGH + 8), LACQUER[0][:3])
+for n, name in enumerate(sorted(SIGNS)):
+    x, y = n % ACROSS * WIDE + WIDE // 2, n // ACROSS * HIGH + 8
+    small = draw(SIGNS[name]).resize((SIDE, SIDE), Image.Resampling.BOX)
+    page.paste(small, (x - SIDE // 2, y), small)
+    ImageDraw.Draw(page).text((x, y + 60), name, PARCHMENT, ImageFont.truetype(FONT, 15), "mm")
+page.save(ROOT.parent / "Host/signs.jpg", quality=85)

@@ -77,7 +77,7 @@ skin("input", plate(90, 90, (0, DULL_GOLD), (1, ((7, 5, 4, 235), (15, 10, 8, 235
 sign("ArtRes/UI/skin/close", [(15, 15), (29, 29)], [(29, 15), (15, 29)], side=74, at=(19, 8))
 sign("ArtRes/UI/skin/help", [(16.5, 17.5), (18, 13.5), (22, 12), (26, 13.5), (27, 17.5), (25, 20.5), (22, 23), (22, 26)],
      [(22, 32), (22, 32.2)], side=74, at=(11, 8))
-sign("ArtRes/UI/skin/round")
+sign("ArtRes/UI/skin/round", across=70, side=70)  # below a sign of the set
 sign("ArtRes/UI/skin/back", [(25, 14), (17, 22), (25, 30)])
 sign("ArtRes/UI/skin/next", [(19, 14), (27, 22), (19, 30)])
 sign("ArtRes/UI/skin/less", [(14, 22), (30, 22)])

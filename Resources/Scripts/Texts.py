@@ -1,6 +1,6 @@
 """What stands in texts by number: notices, questions, colours, pictures and animations."""
 
-from Draw import PARCHMENT, letters, save
+from Draw import written
 from Write import box, boxes, notices, table
 
 notices({
@@ -32,9 +32,7 @@ notices({
 # ---- Questions.
 
 ANSWERS = {1: "确定", 2: "取消", 3: "退出", 4: "重试", 5: "继续", 6: "再玩会儿"}
-for number, answer in ANSWERS.items():
-    save(f"ArtRes/UI/share/answer{number}", letters([answer], 26 * len(answer), 34, 24, (PARCHMENT, PARCHMENT)))
-table("MsgBoxButtonPicture.txt", "INT STRING", *((n, f"ArtRes/UI/share/answer{n}@2x.png") for n in ANSWERS),
+table("MsgBoxButtonPicture.txt", "INT STRING", *((n, written(f"answer{n}", text)) for n, text in ANSWERS.items()),
       names="id picture")
 
 boxes(box(20005, "确定要丢弃%s吗？", "OnGiveUpItem"),

@@ -109,6 +109,11 @@ TEST_F(StaticTextTest, StandsInTheMiddle)
     const auto& lines = text.Children()[0]->Children();
     EXPECT_FALSE(lines[0]->visible()); // it would stand above the control
     EXPECT_TRUE(lines[8]->visible());
+
+    CUIObject& question = Show("StaticText", "y=\"100\" cx=\"100\" cy=\"10\" growdown=\"true\" textalignmentV=\"1\"");
+    question.OnSetText(Runs("一\n二\n三"));
+    EXPECT_TRUE(question.Children()[0]->Children()[0]->visible());
+    EXPECT_EQ(question.position().y + question.size().h, 110);
 }
 
 TEST_F(StaticTextTest, ATouchedLinkSpeaksForItself)

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/Skin.h"
+#include "Stage/Painter.h"
 
 using stage::Touch;
 using stage::Vec;
@@ -10,8 +11,6 @@ namespace {
 
 constexpr float kDragBegins = 10, kDragStep = 5;                             // points
 constexpr float kLongAfter = 0.5f, kLongEvery = 0.15f, kSecondClick = 0.25f; // seconds
-
-constexpr int kFadedText = 120; // of 255, on a button that can't be pressed
 
 bool Near(Vec a, Vec b, float distance) { return std::abs(a.x - b.x) < distance && std::abs(a.y - b.y) < distance; }
 
@@ -114,8 +113,8 @@ void CButton::OnSetPicTitle(std::string_view path)
 void CButton::OnSetEnabled(bool enabled)
 {
     CUIObject::OnSetEnabled(enabled);
-    Tint(enabled ? stage::Tint() : m_nColor < 0 ? Skin::kDisabled : TintOf(m_nColor));
-    if (m_pLabel) m_pLabel->opacity(enabled ? 255 : kFadedText);
+    m_bGrey = !enabled && m_nColor < 0;
+    Tint(enabled || m_bGrey ? stage::Tint() : TintOf(m_nColor));
 }
 
 void CButton::OnSetAngle(float angle)
@@ -133,13 +132,20 @@ void CButton::OnSetColor(int colour)
 void CButton::OnSetGray(bool gray)
 {
     CUIObject::OnSetGray(gray);
-    Tint(gray ? Skin::kGrey : stage::Tint());
+    m_bGrey = gray;
 }
 
 void CButton::OnSetSelected(bool selected)
 {
     m_bSelected = selected;
     ShowPicture();
+}
+
+void CButton::drawTree(stage::Painter& painter)
+{
+    const bool before = painter.grey(m_bGrey);
+    CUIObject::drawTree(painter);
+    painter.grey(before);
 }
 
 void CButton::Tint(stage::Tint tint)

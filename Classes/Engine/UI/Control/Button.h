@@ -13,6 +13,7 @@ public:
     void OnTouchMove(const stage::Touch& touch) override;
     void OnTouchUp(const stage::Touch& touch) override;
     void OnTouchCancel(const stage::Touch& touch) override;
+    void drawTree(stage::Painter& painter) override;
     bool IsPressed() const override { return m_FirstClick || CUIObject::IsPressed(); }
 
     void OnSetPicPos(stage::Vec point) override;
@@ -50,7 +51,7 @@ private:
     std::optional<stage::Size> m_PicSize;
     std::optional<stage::Vec> m_PicPos;
     int m_nTitlePos = -1, m_nColor = -1, m_nInterval = 0, m_nSound = 0;
-    bool m_bScale9 = false, m_bHasLight = false, m_bSelected = false;
+    bool m_bScale9 = false, m_bHasLight = false, m_bSelected = false, m_bGrey = false;
     bool m_bLongTouch = false, m_bDoubleClick = false;
 
     stage::Touch m_Pressed;              // the finger that is on it

@@ -127,10 +127,10 @@ void CStaticText::AppendText(std::string_view runs)
     const float top = Children().empty() ? size().h : Children().back()->position().y - m_pDef->attribute.contentdis;
     def->attribute.y = top - def->attribute.cy;
     CreateObject(*def, this, nullptr);
-    if (m_nAlignV == kCentred) return UpdateText();
-    const float missing = -def->attribute.y, most = m_pDef->attribute.maxheight;
-    if (missing <= 0) return;
-    if (m_pDef->attribute.growdown && (most <= 0 || size().h + missing <= most)) Grow(missing);
+    const bool centred = m_nAlignV == kCentred;
+    const float missing = centred ? TextHeight() - size().h : -def->attribute.y, most = m_pDef->attribute.maxheight;
+    if (missing <= 0 && !centred) return;
+    if (missing > 0 && m_pDef->attribute.growdown && (most <= 0 || size().h + missing <= most)) Grow(missing);
     UpdateText();
 }
 
