@@ -136,7 +136,7 @@ uint32_t Painter::colour(Tint tint, bool additive, float opacity) const
 
 void Painter::quad(Texture& texture, Box at, Box place, Tint tint, bool additive)
 {
-    const uint32_t shade = colour(tint, additive);
+    const uint32_t shade = colour(renderer_.grey ? Tint() : tint, additive);
     if (!shade) return;
     const Matrix& m = now_->matrix;
     const Place part{place.x, place.y, place.x + place.w, place.y + place.h};

@@ -21,7 +21,7 @@ public:
     void clip(Box);   // cut with the clip around it
     void unclip();
     bool grey(bool on) { return std::exchange(renderer_.grey, on); } // gives back what was
-    uint64_t order() { return ++order_; }                        // grows by one at each call
+    uint64_t order() { return ++order_; }                            // grows by one at each call
     void quad(Texture&, Box at, Box place, Tint, bool additive); // place: 0 to 1, mirrored when its size is negative
     void corners(Texture&, const Quad&, bool additive);          // each with its own colour
     void letters(std::span<const Letter>, Tint);                 // put on whole pixels

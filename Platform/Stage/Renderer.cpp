@@ -45,8 +45,8 @@ void main()
 )";
 
 constexpr const char* kGrey = R"(
-    float light = dot(gl_FragColor.rgb, vec3(0.3, 0.6, 0.1));
-    gl_FragColor.rgb = mix(gl_FragColor.rgb, vec3(0.5 * light + 0.15 * gl_FragColor.a), v_unit.y);
+    if (v_unit.y > 0.5)
+        gl_FragColor.rgb = vec3(0.45 * dot(gl_FragColor.rgb, vec3(0.3, 0.6, 0.1)) + 0.1 * gl_FragColor.a);
 }
 )";
 
@@ -55,11 +55,11 @@ std::string fragment(int units)
     std::string text = "#define UNITS " + std::to_string(units) + "\n" + kFragment;
     for (int i = 0; i + 1 < units; ++i) {
         const std::string n = std::to_string(i);
-        text +=
-            "    if (v_unit.x < " + n + ".5) gl_FragColor = v_color * texture2D(u_textures[" + n + "], v_place); else\n";
+        text += "    if (v_unit.x < " + n + ".5) gl_FragColor = v_color * texture2D(u_textures[" + n +
+                "], v_place); else\n";
     }
-    return text + "    gl_FragColor = v_color * texture2D(u_textures[" + std::to_string(units - 1) +
-           "], v_place);\n" + kGrey;
+    return text + "    gl_FragColor = v_color * texture2D(u_textures[" + std::to_string(units - 1) + "], v_place);\n" +
+           kGrey;
 }
 
 // A renderer without a graphics processor samples every texture of a call for each pixel.

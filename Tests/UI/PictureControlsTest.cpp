@@ -251,6 +251,24 @@ TEST_F(PictureControlsTest, PicturesKeepTheirTintAndFollowTheirWindow)
     EXPECT_EQ(picture.Get<ATTR_SPRITE>(), nullptr);
 }
 
+TEST_F(PictureControlsTest, AButtonThatCanDoNothingIsGrey)
+{
+    Window window({});
+    open(window, R"(<Button><Attribute id="Go" x="100" y="100" cx="100" cy="100" pic="white.png" scale9="true"/>
+                      <Picture><Attribute x="10" y="10" pic="white.png" piccolor="255000000"/></Picture></Button>
+                    <Static><Attribute x="300" cx="100" cy="100" pic="white.png"/></Static>)");
+    EXPECT_EQ(at(115, 115), kRed);
+    window.Ctrl("Go").Enabled(false);
+    step();
+    const unsigned sign = at(115, 115), ground = at(190, 190);
+    EXPECT_TRUE(sign % 0x010101 == 0 && sign > 0) << std::hex << sign;
+    EXPECT_TRUE(ground % 0x010101 == 0 && ground < kWhite) << std::hex << ground;
+    EXPECT_EQ(at(350, 50), kWhite); // what is drawn after it
+    window.Ctrl("Go").Enabled(true);
+    step();
+    EXPECT_EQ(at(190, 190), kWhite);
+}
+
 TEST_F(PictureControlsTest, AStaticFillsItselfAgainAfterASprite)
 {
     Window window({});

@@ -8,6 +8,7 @@
 
 // The buttons that so many answers stand on, from left to right. Without any there is one that closes.
 static constexpr std::array<std::array<int, 3>, 4> kPlaces = {{{2}, {2}, {1, 3}, {1, 2, 3}}};
+static constexpr std::array<std::array<float, 3>, 4> kX = {{{195}, {195}, {105, 285}, {15, 195, 375}}};
 
 void CServerMsgBoxState::registerAllCallFunc()
 {
@@ -38,6 +39,7 @@ void CServerMsgBoxState::Draw()
         m_Answers[n - 1] = given[i];
         const size_t end = text.find('/');
         if (end != text.npos) Ctrl(kButtons[n]).Caption(text.substr(0, end));
+        Ctrl(kButtons[n]).Set<ATTR_X>(kX[given.size()][i]);
         Ctrl(kButtons[n]).Visible(true);
     }
 }
