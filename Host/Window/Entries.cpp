@@ -93,6 +93,7 @@ NATIVE(void, hide)
 {
     std::vector<WND> ground{WND_GroundState};
     UIManager()->HideAllStateExceptWithParam(ground);
+    UIManager()->HideState(WND_MsgBoxState); // a question outlasts the other windows
 }
 
 NATIVE(void, enter, jint port)
