@@ -220,7 +220,7 @@ private:
         while (!fits(frame->w / scale, frame->h / scale) && scale > 0.2f) scale -= 0.1f;
         const float w = frame->w / scale, h = frame->h / scale;
 
-        FillDown(placed, h - around);
+        Fill(placed, w - 2 * kMargin, h - around);
 
         const std::string name(frame->name);
         Element element("Dialog", " copyattr=\"" + name + "Window\"");
@@ -237,10 +237,10 @@ private:
         }
         if (framed && scale < 1) {
             element.Add(Element("Panel", nullptr, {0, 0, w, h}, h).Text());
-            element.Add(Element("Title", nullptr, {0, 0, w, 60}, h).Set("caption", dialog.name).Text());
+            element.Add(Element("Title", nullptr, {0, 0, w, 60}, h).Set("caption", WordOf(dialog.name)).Text());
         } else if (framed) {
             element.Add(Element(name + "Frame").Text());
-            element.Add(Element(name + "Title").Set("caption", dialog.name).Text());
+            element.Add(Element(name + "Title").Set("caption", WordOf(dialog.name)).Text());
         }
         for (const auto& part : dialog.parts)
             if (framed && IsInTitle(*part))
@@ -257,12 +257,15 @@ private:
     }
 
     // A list that stands below all else takes the room that is left.
-    static void FillDown(std::vector<Placed>& placed, float room)
+    static void Fill(std::vector<Placed>& placed, float width, float height)
     {
         const auto bottom = [](const Placed& part) { return part.box.top + part.box.h; };
         const auto lowest = std::ranges::max_element(placed, {}, bottom);
         if (lowest == placed.end() || (lowest->kind != ScrollList && lowest->kind != TableView)) return;
-        lowest->box.h = std::max(lowest->box.h, room - lowest->box.top);
+        lowest->box.h = std::max(lowest->box.h, height - lowest->box.top);
+        const float top = lowest->box.top;
+        if (std::ranges::none_of(placed, [&](const Placed& part) { return &part != &*lowest && bottom(part) > top; }))
+            lowest->box.w = width;
     }
 
     static void AddFoot(Element& window, const Foot& foot, float width)
@@ -316,11 +319,16 @@ private:
         std::vector<Placed> placed;
         const auto pages = PagesOf(parts);
         float x = 0, top = 0, line = 0, pagesTop = -1, pagesHeight = 0;
+        const auto align = [&] { // what is low stands in the middle beside buttons
+            for (Placed& part : placed)
+                if (part.box.top == top && line <= kTouch) part.box.top += (line - part.box.h) / 2;
+        };
         for (const auto& part : parts) {
             const Kind kind = KindOf(*part, false, inRow);
             const stage::Size size = SizeOf(*part, kind, width);
             const bool page = std::ranges::count(pages, part) > 0;
             if (x > 0 && (x + size.w > width || (page && pagesTop < 0))) {
+                align();
                 x = 0;
                 top += line + kGap;
                 line = 0;
@@ -336,6 +344,7 @@ private:
             x += size.w + kGap;
             line = std::max(line, size.h);
         }
+        align();
         height = top + line;
         return placed;
     }
