@@ -565,9 +565,9 @@ private:
         CBareNotes row = RowOf(n);
         row.name = part.kind == TableView ? "cell" : "Item";
         const auto around = std::exchange(m_RowEvents, n.events);
-        float height = 0;
-        auto placed = Flow(PartsOf(row), width - 2 * kGap, true, height);
-        height = std::max(height + 6, kTouch + 6);
+        float used = 0;
+        auto placed = Flow(PartsOf(row), width - 2 * kGap, true, used);
+        const float height = std::max(used, kTouch) + 6;
 
         Element list(kind, &n, inner, room);
         const bool across = part.kind == TableView && n.Has({ATTR_OFFSET_X});
@@ -577,7 +577,7 @@ private:
         item.Add(Element("Row", nullptr, {0, 0, width, height}, height).Text());
         for (Placed& each : placed) {
             each.box.x += kGap;
-            each.box.top += 3;
+            each.box.top += (height - used) / 2;
         }
         WriteAll(item, placed, height);
         m_RowEvents = around;
