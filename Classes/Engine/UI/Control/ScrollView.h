@@ -32,7 +32,11 @@ public:
     float OnGetOffSetY() override { return m_pView->GetContentOffset().y; }
     void OnRemoveAllItem(std::monostate) override;
     void OnScrollToBottom(std::monostate) override { OnSetOffSetY(GetContentSize().h); }
-    void OnScrollToTop(std::monostate) override { m_pView->ResetPosition(); }
+    void OnScrollToTop(std::monostate) override
+    {
+        m_pView->ResetPosition();
+        OnViewScrolled(); // the content may be new
+    }
     void OnCloseAction() override;
 
 protected:
