@@ -1,31 +1,75 @@
+// Activities that share no feature, new names, and how long the way to the server is.
 #include "ModActive.h"
 
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Game/GameModule/ModTown.h"
+#include "Game/Object/Found.h"
+#include "Game/Object/NetDelay.h"
+#include "Game/Object/Team/PlayerTeamSystem.h"
+
+namespace {
+
+void Handle_ChangeRoleName(CObject_PlayerNPC& who, const std::string& name)
+{
+    const std::string before = who.GetCharName();
+    who.SetCharName(name);
+    who.SetShowName(name);
+    GetPlayerTeamSystem()->Rename(before, name);
+}
+
+void Handle_FastFinishActive(Skip) { ModTown()->Request_GetFubenTimes(); }
+
+void Handle_NetCheck(int result)
+{
+    if (result == 1) RoleData<NetDelay>().Answered(GetMSTime());
+}
+
+} // namespace
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_ActiveTispBox, 3, HANDLER_LATER, "", "%s%d%d%d%d"},
-    {CMD_GetWorldCultureInfo, 4, HANDLER_LATER, "", "%d%d%d%d"},
     {CMD_Interact, 12, Ignored, "%d%s", ""},
-    {CMD_InteractResult, 13, HANDLER_LATER, "", "%[%d%d]"},
-    {CMD_SendMsgToMove, 14, HANDLER_LATER, "", "%s%d%d%s%s"},
+    {CMD_InteractResult, 13, Ignored, "", "%[%d%d]"},
     {CMD_SecKillAchieve, 15, Ignored, "%d", ""},
-    {CMD_ZhuMoJieZhen, 18, HANDLER_LATER, "%d%d%[%l]", "%d"},
+    {CMD_ZhuMoJieZhen, 18, Ignored, "%d%d%[%l]", "%d"}, // what he recycles leaves his bag by itself
     {CMD_14364, 27, Ignored, "", ""},
-    {CMD_GetSignItems, 30, Ignored, "%d", ""},
-    {CMD_ProOffLineMsgType, 31, Ignored, "%d", ""},
-    {CMD_OpenHumor, 33, Ignored, "%d", ""},
-    {CMD_UpGrandHumor, 34, Ignored, "", ""},
-    {CMD_ChangeRoleName, 36, HANDLER_LATER, "%l%s", "%l%s"},
-    {CMD_FastFinishActive, 48, HANDLER_LATER, "%d%d%s", "%d"},
-    {CMD_MoreGetActive, 49, HANDLER_LATER, "%d%d%s", "%d"},
+    {CMD_ChangeRoleName, 36, On<Handle_ChangeRoleName>, "%l%s", "%l%s"},
+    {CMD_FastFinishActive, 48, On<Handle_FastFinishActive>, "%d%d%s", "%d"},
+    {CMD_MoreGetActive, 49, Ignored, "%d%d%s", "%d"},
     {CMD_BreakGeneralEquip, 54, Ignored, "%[%l]", "%d"},
-    {CMD_NetCheck, 74, HANDLER_LATER, "%d", "%d"},
-    {CMD_ShowPostType, 146, HANDLER_LATER, "", "%d"},
+    {CMD_NetCheck, 74, On<Handle_NetCheck>, "%d", "%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModActive, kCmds);
 
-int CModActive::Request_GetWorldLevel() { return Send<CMD_GetWorldCultureInfo>(); }
+int CModActive::Request_Interact(int kind, const std::string& player) { return Send<CMD_Interact>(kind, player); }
 
-int CModActive::Request_PostType() { return Send<CMD_ShowPostType>(); }
+int CModActive::Request_SecKillAchieve(int entry) { return Send<CMD_SecKillAchieve>(entry); }
+
+int CModActive::Request_ZhuMoJieZhen(const std::vector<int64_t>& items)
+{
+    constexpr int recycle = 1;
+    return items.empty() ? -1 : Send<CMD_ZhuMoJieZhen>(recycle, 0, items);
+}
+
+int CModActive::Request_PlayerChangeName(int64_t item, const std::string& name)
+{
+    return Send<CMD_ChangeRoleName>(item, name);
+}
+
+int CModActive::Request_FastFinishActive(int activity, int times, const std::string& name)
+{
+    return Send<CMD_FastFinishActive>(activity, times, name);
+}
+
+int CModActive::Request_MoreGetActive(int activity, int times, const std::string& name)
+{
+    return Send<CMD_MoreGetActive>(activity, times, name);
+}
+
+int CModActive::Request_NetCheck(int value)
+{
+    RoleData<NetDelay>().sent = GetMSTime();
+    return Send<CMD_NetCheck>(value);
+}

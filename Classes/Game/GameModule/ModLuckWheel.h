@@ -1,5 +1,9 @@
 // The lucky wheel.
 #pragma once
 
-class CModLuckWheel {};
+class CModLuckWheel {
+public:
+    int Response_GetLuckWheelInfo();
+    int Response_StartLuckyWheel();
+};
 CModLuckWheel* ModLuckyWheel();

@@ -1,5 +1,10 @@
 // Trade runs.
 #pragma once
 
-class CModPaoShang {};
+class CModPaoShang {
+public:
+    int Request_GetPaoShangInfo(int value1, int value2);
+    int Request_BuyItem(int value1, int value2, int value3, int value4);
+    int Request_SaleItem(int value1, int value2, int value3, int value4);
+};
 CModPaoShang* ModPaoShang();

@@ -1,5 +1,10 @@
-// Ranking lists.
+// Ranking lists of the strongest, the highest and the richest.
 #pragma once
 
-class CModTop {};
+class CModTop {
+public:
+    int Request_GetPowerTopInfo(int value);
+    int Request_GetLevelTopInfo(int value);
+    int Request_GetMoneyTopInfo(int value);
+};
 CModTop* ModTop();

@@ -8,3 +8,8 @@ void AddTipsMsg(const TipsMsgInfo& tip)
     RoleData<AwardTips>().push_back(tip);
     if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateSubMenu);
 }
+
+void TellAwardsChanged()
+{
+    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateAwardEffect);
+}

@@ -12,3 +12,4 @@ struct AwardTips : std::deque<TipsMsgInfo> { // the first is offered
     static constexpr bool kOnlyGrows = true;
 };
 void AddTipsMsg(const TipsMsgInfo& tip);
+void TellAwardsChanged(); // something can be taken, or no longer

@@ -68,6 +68,12 @@ TeamMember* CPlayerTeamSystem::FindOther(int id)
     return found == m_Others.end() ? nullptr : &*found;
 }
 
+void CPlayerTeamSystem::Rename(const std::string& from, const std::string& to)
+{
+    for (TeamMember& member : m_Others)
+        if (member.name == from) member.name = to;
+}
+
 // What the server tells
 
 bool CPlayerTeamSystem::CreateTeam(int team, int captain)

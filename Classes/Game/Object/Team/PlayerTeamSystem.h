@@ -27,6 +27,7 @@ public:
     void GetServerResponseKickMember(int id);
     void GetServerResponseCaption(int id);
     TeamMember* FindOther(int id); // null for the own player
+    void Rename(const std::string& from, const std::string& to);
 
     // What the player wants: only a captain may, and leaving is asked first.
     void SetCaption(int id);

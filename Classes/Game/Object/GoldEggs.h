@@ -1,0 +1,15 @@
+// Golden eggs that the player breaks for what is in them.
+#pragma once
+#include "Game/Object/RoleData.h"
+
+struct OpenEggInfo {
+    int64_t time = 0; // seconds since 1970
+    std::string player;
+    std::string prize; // rich text
+};
+struct GoldEggs {
+    static constexpr bool kOnlyGrows = true;
+
+    std::vector<OpenEggInfo> own, everybodys;
+    bool areOpened = false; // the last ones that he has asked for
+};

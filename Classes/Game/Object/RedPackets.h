@@ -1,0 +1,32 @@
+// Red packets: ingots that a player gives away, and others are quick to take.
+#pragma once
+#include "Game/Object/RoleData.h"
+
+struct CRedPakcet {
+    std::string giver;
+    int id = -1;
+    std::string text;
+    int unread1 = -1;
+    int scope = -1; // 1: his guild, else everybody
+    int ingots = -1, shares = -1;
+    int unread2 = -1;
+};
+
+struct RedPackets {
+    struct Share {
+        std::string name;
+        int amount = -1;
+    };
+    struct Offer {
+        std::string giver;
+        int id = -1;
+    };
+    static constexpr bool kOnlyGrows = true;
+
+    std::vector<CRedPakcet> all;
+    int looked = -1; // the one whose shares are known
+    std::vector<Share> shares;
+    std::deque<Offer> offers; // that he may take from, the oldest first
+    std::vector<int> deleted; // as he has asked; they stay until the server agrees
+    bool isGiven = false;     // the last one that he has asked for
+};
