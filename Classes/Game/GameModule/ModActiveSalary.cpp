@@ -2,6 +2,7 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/AwardTips.h"
+#include "Game/Object/LuckData.h"
 #include "Game/Object/Salary.h"
 
 namespace {
@@ -13,6 +14,8 @@ void Handle_SalaryInfo(Skip, int minutes, Skip, int due, int signedDays, int sig
     TellAwardsChanged();
 }
 
+void Handle_CanDoLuck(int freeTurns) { RoleData<LuckWheel>().freeTurns = freeTurns; }
+
 } // namespace
 
 static constexpr SCmd kCmds[] = {
@@ -22,7 +25,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_SalaryInfo, 28, On<Handle_SalaryInfo>, "", "%d%d%d%d%d%d%d%d%d%d%d"},
     {CMD_GetSalary, 29, Ignored, "", ""},
     {CMD_GetSignItems, 30, Ignored, "%d", ""},
-    {CMD_CanDoLuck, 32, HANDLER_LATER, "", "%d"},
+    {CMD_CanDoLuck, 32, On<Handle_CanDoLuck>, "", "%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModActive, kCmds);
