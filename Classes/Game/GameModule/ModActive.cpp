@@ -5,6 +5,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Game/GameModule/ModTown.h"
 #include "Game/Object/Found.h"
+#include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/NetDelay.h"
 #include "Game/Object/Team/PlayerTeamSystem.h"
 
@@ -16,6 +17,7 @@ void Handle_ChangeRoleName(CObject_PlayerNPC& who, const std::string& name)
     who.SetCharName(name);
     who.SetShowName(name);
     GetPlayerTeamSystem()->Rename(before, name);
+    GetGuildSystem()->Rename(before, name);
 }
 
 void Handle_FastFinishActive(Skip) { ModTown()->Request_GetFubenTimes(); }
