@@ -45,10 +45,8 @@ void Handle_LeftTime(int seconds)
     constexpr int honour = 142;
     constexpr int64_t second = 1'000;
     if (seconds < 0) return;
-    RoleData<Buffs>().AddBuffInfo({.type = honour,
-                                   .level = Buffs::kAllLevels,
-                                   .name = "荣誉开启",
-                                   .end = GetMSTime() + seconds * second});
+    RoleData<Buffs>().AddBuffInfo(
+        {.type = honour, .level = Buffs::kAllLevels, .name = "荣誉开启", .end = GetMSTime() + seconds * second});
 }
 
 } // namespace
