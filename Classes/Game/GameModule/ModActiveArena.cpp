@@ -1,7 +1,6 @@
 // The arena of combat power. Most of it comes in two forms, as records and as commands.
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
-#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Notices.h"
 #include "Engine/UI/UITables.h"
@@ -14,11 +13,6 @@
 namespace {
 
 CCombatData& Arena() { return RoleData<CCombatData>(); }
-
-void AwardsChanged()
-{
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateAwardEffect);
-}
 
 void HandleChallageMemInfo(const strSendChallageMemInfoList& list) { Arena().rivals = list.CombatChallageMemArray; }
 
@@ -44,19 +38,19 @@ void HandleCombatBaseInfo(const strSendCombatBaseInfo& info)
     arena.timesLeft = info.nCurTimes;
     arena.mostTimes = info.nMaxChallageTimes;
     arena.rest.Start(info.nNextChanllageTime);
-    AwardsChanged();
+    TellAwardsChanged();
 }
 
 void HandleAddChallageTimes(const strSendAddChallageTimes& times)
 {
     Arena().timesLeft = times.nLeftTimes;
-    AwardsChanged();
+    TellAwardsChanged();
 }
 
 void HandleClearCombatCD(const strResponseClearCombatCD&)
 {
     Arena().rest = {};
-    AwardsChanged();
+    TellAwardsChanged();
 }
 
 void Handle_SendRefreshCombatPower(Skip, int tier, int bonus)

@@ -6,27 +6,23 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Achieve/AchieveBits.h"
+#include "Game/Object/AwardTips.h"
 #include "Game/Object/PlayerMySelf.h"
 
 namespace {
-
-void AwardsChanged()
-{
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateAwardEffect);
-}
 
 void Handle_AchieveData(Blob bits, Blob counts)
 {
     RoleData<AchieveBits>().Read(bits);
     RoleData<AchieveCounts>().Read(counts);
-    AwardsChanged();
+    TellAwardsChanged();
 }
 
 void Handle_AchieveAwards(int achievement, int result)
 {
     if (result != 1) return;
     RoleData<AchieveBits>().Set(achievement, AchieveBits::AwardTaken);
-    AwardsChanged();
+    TellAwardsChanged();
 }
 
 void Handle_Titles(Blob owned, int worn) { RoleData<AchieveTitles>() = {std::string(owned), worn}; }
@@ -37,7 +33,7 @@ void HandleFinishAchieve(const strFinishAchieve& achievement)
     auto& bits = RoleData<AchieveBits>();
     bits.Set(achievement.nAchieveId, AchieveBits::Finished);
     if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateAchieve, achievement.nAchieveId);
-    AwardsChanged();
+    TellAwardsChanged();
     const auto* hero = GetHero();
     if (hero && bits.Has(firstPay, AchieveBits::Finished))
         CPlatformHelper::sharedHelper()->call(

@@ -11,6 +11,7 @@
 #include "Game/GameModule/ModFriend.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/GameModule/ModTown.h"
+#include "Game/Object/AwardTips.h"
 #include "Game/Object/Bag.h"
 #include "Game/Object/LoginAwards.h"
 #include "Game/Object/ObjectManager.h"
@@ -148,7 +149,7 @@ void Handle_LoginAwardsData(int64_t created, int64_t loggedIn, int64_t taken)
     awards.created = created;
     awards.loggedIn = loggedIn;
     awards.taken = taken;
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateAwardEffect);
+    TellAwardsChanged();
 }
 
 void Handle_GetLoginAwards(int result, Skip) { RoleData<LoginAwards>().gotOne = result == 1; }
