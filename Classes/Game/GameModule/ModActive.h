@@ -3,10 +3,10 @@
 #pragma once
 
 enum MAIL : int { MAIL_Read = 1, MAIL_TakeItems, MAIL_Delete, MAIL_New }; // the last one is only the server's
-enum PATA : int {   // orders in the first tower
-    PATA_Enter = 1, // a floor
-    PATA_Sweep,     // a floor, so many times
-    PATA_BuyTimes,  // how many
+enum PATA : int {                                                         // orders in the first tower
+    PATA_Enter = 1,                                                       // a floor
+    PATA_Sweep,                                                           // a floor, so many times
+    PATA_BuyTimes,                                                        // how many
     PATA_EndSweep,
     PATA_FinishSweep, // at once, for ingots
     PATA_Challenge,   // the master of a floor
