@@ -197,6 +197,16 @@ def CombineFirstRechargeAwardList():
 
 
 @asked
+def CombineFirstRechargeFetchAward():
+    return ()
+
+
+@asked
+def FiveStarAwardList(kind):
+    return [(item, 1, 0, 0, 0, 0) for item in THINGS[:3]],
+
+
+@asked
 def LuckyGift(take):
     return 0, 0, 0, (1 if take else 2), THINGS[:4]
 
@@ -247,6 +257,11 @@ def Invest(plan):
 def GetInvestAward(plan, step):
     hero.give(THINGS[step % 6])
     return plan, 2 << step
+
+
+@asked
+def GetDynamicActive():
+    return extraction.take(0)
 
 
 @asked

@@ -83,6 +83,18 @@ def ValidateCardFlag():
 
 
 @asked
+def ValidateCode(kind, code):
+    hero.give(3204)
+    send('ValidateCardFlag', 0b10 | 1 << kind)
+
+
+@asked
+def ChangeRoleName(item, name):
+    hero.name = name
+    return hero.id, name
+
+
+@asked
 def OpenGoldEgg(count):
     eggs.append((int(time.time()), hero.name, '金创药'))
     hero.give(3203, count)

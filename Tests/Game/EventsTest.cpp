@@ -126,6 +126,14 @@ TEST_F(Events, WhatCantBeAPasswordStaysHere)
 
 TEST_F(Events, NumbersFromTheServerAreTakenAsTheyAreMeant)
 {
+    const auto& sales = RoleData<FlashSales>();
+    for (const int count : {2, 1, 0}) {
+        for (int sale = 0; sale < count; ++sale)
+            Reply(CMD_GetSeckillActiveInfo, 1, 60, 5, 0, std::vector<AwordInfo>(1));
+        Reply(CMD_SECKILLOverFlag);
+        EXPECT_EQ(sales.all.size(), count) << "each time all of them";
+    }
+
     const auto& away = RoleData<OfflineExp>();
     Reply(CMD_GetBaseExp, 1'000, 5, 20);
     EXPECT_EQ(std::tuple(away.perMinute, away.minutes), std::tuple(1'200, 5));
@@ -219,7 +227,7 @@ TEST_F(EventsInTheTown, AnswerAsAsked)
         {"at a discount", [&] { ask.Request_BuyDiscountItem(Potion, 2, 1); }, [&] { return has(Potion, 7); }},
         {"wheel", [&] { ask.Request_SendTransferInfo(), ask.Request_SendTransferLottery(1); },
          [&] { return wheel.prizes.size() == 12 && wheel.won.size() == 1; }},
-        {"sales", [&] { ask.Request_SeckillActive(1, 0, 1); }, [&] { return RoleData<FlashSales>().size() == 3; }},
+        {"sales", [&] { ask.Request_SeckillActive(1, 0, 1); }, [&] { return RoleData<FlashSales>().all.size() == 3; }},
         {"eggs", [&] { ask.Request_OpenGoldEgg(1), ask.Request_GetGoldEggLog(); },
          [&] { return RoleData<GoldEggs>().own.size() == 2 && RoleData<GoldEggs>().areOpened; }},
         {"salary", [&] { ask.Response_GetSalary(); },

@@ -27,4 +27,9 @@ static const CFeature kFeature(MODULE::ModActive, kCmds);
 
 int CModActive::Request_OpenGoldEgg(int count) { return Send<CMD_OpenGoldEgg>(count); }
 
-int CModActive::Request_GetGoldEggLog() { return Send<CMD_GetGoldEggLog>(); }
+int CModActive::Request_GetGoldEggLog()
+{
+    RoleData<GoldEggs>().own.clear(); // they come whole
+    RoleData<GoldEggs>().everybodys.clear();
+    return Send<CMD_GetGoldEggLog>();
+}

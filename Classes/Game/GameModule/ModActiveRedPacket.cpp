@@ -1,7 +1,6 @@
 // Red packets.
 #include "ClientNet/Source/CommandTable.h"
 #include "Game/GameModule/ModActive.h"
-#include "Game/Object/AwardTips.h"
 #include "Game/Object/RedPackets.h"
 
 namespace {
@@ -12,11 +11,7 @@ void Handle_RedpackList(const std::vector<CRedPakcet>& packets) { Packets().all 
 
 void Handle_GiveRedpack(int result) { Packets().isGiven = result == 0; }
 
-void Handle_ShowRedPack(const RedPackets::Offer& offer)
-{
-    Packets().offers.push_back(offer);
-    TellAwardsChanged();
-}
+void Handle_ShowRedPack(const RedPackets::Offer& offer) { Packets().offers.push_back(offer); }
 
 void Handle_RedpackDetail(const std::vector<RedPackets::Share>& shares, int packet)
 {
@@ -39,7 +34,6 @@ void Handle_DeleteRedpack(int result)
 void Handle_RedPacketTimeOut(int packet)
 {
     std::erase_if(Packets().offers, [packet](const RedPackets::Offer& offer) { return offer.id == packet; });
-    TellAwardsChanged();
 }
 
 } // namespace

@@ -5,7 +5,18 @@
 
 namespace {
 
-void Handle_GetSeckillActiveInfo(const SecSkillInfo& sale) { RoleData<FlashSales>().push_back(sale); }
+FlashSales& Sales() { return RoleData<FlashSales>(); }
+
+void Handle_GetSeckillActiveInfo(const SecSkillInfo& sale)
+{
+    if (std::exchange(Sales().isComplete, false)) Sales().all.clear();
+    Sales().all.push_back(sale);
+}
+
+void Handle_SECKILLOverFlag()
+{
+    if (std::exchange(Sales().isComplete, true)) Sales().all.clear(); // there are none now
+}
 
 void Handle_SeckillActive(int result, Skip, Skip)
 {
@@ -18,16 +29,12 @@ static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_GetSeckillActiveInfo, 1, On<Handle_GetSeckillActiveInfo>, "%d", "%d%d%d%d%[%d%d%l]"},
     {CMD_SeckillActive, 2, On<Handle_SeckillActive>, "%d%d%d", "%d%d%d"},
-    {CMD_SECKILLOverFlag, 23, Ignored, "", ""}, // all of them are here
+    {CMD_SECKILLOverFlag, 23, On<Handle_SECKILLOverFlag>, "", ""},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModActive, kCmds);
 
-int CModActive::Request_GetSeckillActiveInfo()
-{
-    RoleData<FlashSales>().clear();
-    return Send<CMD_GetSeckillActiveInfo>(0);
-}
+int CModActive::Request_GetSeckillActiveInfo() { return Send<CMD_GetSeckillActiveInfo>(0); }
 
 int CModActive::Request_SeckillActive(int entry, int useIngots, int way)
 {

@@ -99,7 +99,10 @@ template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModItem, kCmds);
 
 int CModItem::Request_ViewProfile(int player) { return Send<CMD_ViewProfile>(player); }
-int CModItem::Reqeust_LookOtherInfo(const std::string& name) { return Send<CMD_LookOtherInfo>(name); }
+int CModItem::Reqeust_LookOtherInfo(const std::string& name)
+{
+    return name.size() < 2 ? -1 : Send<CMD_LookOtherInfo>(name);
+}
 int CModItem::Reqeust_LookRobotInfo(int64_t robot) { return Send<CMD_LookRobotInfo>(robot); }
 int CModItem::Reqeust_LookRankingsPlayerInfo(int player, const std::string& name)
 {

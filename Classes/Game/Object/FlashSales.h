@@ -12,6 +12,9 @@ struct SecSkillInfo {
     int time = 0, tokens = 0, unread = 0;
     std::vector<AwordInfo> awards;
 };
-struct FlashSales : std::vector<SecSkillInfo> { // they come one by one after each request
+struct FlashSales { // they come one by one, each time all of them
     static constexpr bool kOnlyGrows = true;
+
+    std::vector<SecSkillInfo> all;
+    bool isComplete = false; // what comes next begins anew
 };

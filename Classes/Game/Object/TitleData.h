@@ -28,5 +28,11 @@ struct PeerageSeats {
 struct RankData {
     static constexpr size_t kMost = 30;
     int type = 0;
-    std::vector<std::array<std::string, 6>> rows;
+    std::vector<std::array<std::string, 6>> rows; // each begins with the player's id
+
+    const std::array<std::string, 6>* FindPlayerByID(int id) const // null when he isn't among them
+    {
+        const auto row = std::ranges::find(rows, std::to_string(id), [](const auto& cells) { return cells[0]; });
+        return row == rows.end() ? nullptr : &*row;
+    }
 };
