@@ -9,6 +9,7 @@ VILLAGE = (  # look in npcactor.txt, name, place
     (8, '', 17, 27), (8, '', 33, 26), (8, '', 22, 11), (8, '', 16, 10))
 away = 10  # seconds until the next wolf
 wolf_hp = 0
+told = []  # functions that hear what he has done, and to whom
 
 
 @entered
@@ -27,6 +28,7 @@ def wolf_comes():
 @asked
 def NpcTalk(kind, whom):
     """Unanswered, the waiting notice stays."""
+    tell('talked', whom)
     look = VILLAGE[whom - ELDER][0]
     says = {1: '小心狼！', 4: '刚摘的果子，又甜又脆！', 5: '今年的菜长得真好。', BUTTERFLY: '蝴蝶飞走了。'}
     send('ShowTipMsg', 256, says.get(look, '咯咯咯！'))
@@ -48,7 +50,13 @@ def Skill_LostTarget(whom):
         send('ViewRemoveSorvanObj', WOLF)
         hero.hp = hero.max_hp
         send('SetAttribInt', 0, hero.id, 7, hero.hp)
+        tell('killed', WOLF)
         later(away, wolf_comes)
+
+
+def tell(deed, whom):
+    for hears in told:
+        hears(deed, whom)
 
 
 def hit(who, whom, damage, left):

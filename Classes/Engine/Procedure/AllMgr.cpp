@@ -12,7 +12,6 @@
 #include "Game/Object/Item.h"
 #include "Game/Object/NGuideMgr.h"
 #include "Game/Object/ObjectManager.h"
-#include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Team/PlayerTeamSystem.h"
 #include "Game/Object/WorldManager.h"
@@ -40,7 +39,6 @@ void CAllMgr::ReleaseReloginObjMgr()
     GetPlayerTeamSystem()->Release();
     CObject_Item::Release();
     CObject_Bag::Release();
-    CQuestObj::Release();
     ReleaseGrowingData();
     if (UIManager()) UIManager()->SetEvent(UIEvent::RemoveAllMiniMapObj);
     CObject_Item::DeleteTargetPlayerMap();

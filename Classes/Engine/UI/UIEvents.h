@@ -16,7 +16,6 @@ enum class UIEvent : int {
     DownNumChange,  // of the full download
     FoldMenu,       // of the main screen: the player has turned to the world
     GoesToQuest,    // see CQuestObj::SWay
-    GoToQuest,      // its number
     GroundTapped,   // the own player is sent there
     HeroDied,       // see DeathNews
     HeroState,      // the states that the own player is in
@@ -56,6 +55,7 @@ enum class UIEvent : int {
     UpdateMagicPower,
     UpDateMoney,
     UpdatePKMode,
+    UpdateQuestInfo, // the quests that he has or may accept
     UpdateRide,
     UpdateRoleAttrib,
     UpdateServerList,

@@ -65,6 +65,7 @@ public:
     int Request_TreasureHuntLog();
 
     // ModPlayerQuest.cpp
+    int Request_NewManFlag(int64_t finished); // a bit for each lesson of the guide
 
     // ModPlayerRewards.cpp
     int Request_GetOnLineRewards();

@@ -1,16 +1,84 @@
 // Escorts: their offer, the way and the end.
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModQuest.h"
+#include "Game/Object/EscortData.h"
+
+namespace {
+
+constexpr int kEscorts = 145; // as the server numbers what the player can do
+
+void Show(WND window) // one that is there already hears the reply
+{
+    if (UIManager() && !UIManager()->IsFormShow(window)) Open(window);
+}
+
+void Handle_OpenDartUI(const EscortOffer& offer)
+{
+    RoleData<EscortData>().offer = offer;
+    Show(WND_EscortBelleState);
+}
+
+void Handle_DartAdvUIInfo(const EscortOffer& offer, Skip, Skip)
+{
+    RoleData<EscortData>().guildOffer = offer;
+    Show(WND_FactionEscortBelleState);
+}
+
+struct SStarted {
+    int64_t unread = 0;
+    std::string belle;
+    int quality = 0, scene = 0;
+    tagPOINT tile;
+    std::string npc;
+    int seconds = 0;
+    std::string title;
+    std::vector<EscortAward> awards;
+};
+
+void Handle_DartActiveInfo(const SStarted& started)
+{
+    if (started.belle.empty() || started.npc.empty() || started.title.empty() || started.scene < 0) return;
+    Escort& escort = RoleData<EscortData>().running.emplace();
+    escort.title = started.title;
+    escort.belle = started.belle;
+    escort.quality = started.quality;
+    escort.way = {started.scene, started.tile, started.npc};
+    escort.awards = started.awards;
+    escort.time.Start(started.seconds);
+    CQuestObj::Quest_MoveTo(escort.way);
+}
+
+void Handle_DartOver() { RoleData<EscortData>().running.reset(); }
+
+void Handle_DartAdvResult(int result)
+{
+    constexpr NOTICE refused{226};
+    RoleData<EscortData>().guildRefreshed = result;
+    if (result == EscortData::Refused) Notice(refused);
+}
+
+} // namespace
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_OpenDartUI, 16, HANDLER_LATER, "", "%d%d%d%s%d%d%d%d%[%d%d%d]%d%s%d"},
+    {CMD_OpenDartUI, 16, On<Handle_OpenDartUI>, "", "%d%d%d%s%d%d%d%d%[%d%d%d]%d%s%d"},
     {CMD_StartAdvDart, 17, Ignored, "%d%d%d%d", ""},
-    {CMD_DartActiveInfo, 18, HANDLER_LATER, "", "%l%s%d%d%d%d%s%d%s%[%d%d%d]"},
+    {CMD_DartActiveInfo, 18, On<Handle_DartActiveInfo>, "", "%l%s%d%d%d%d%s%d%s%[%d%d%d]"},
     {CMD_FreshAdvDart, 19, Ignored, "%d%d%d%d%d", ""},
-    {CMD_DartOver, 21, HANDLER_LATER, "", ""},
-    {CMD_DartAdvUIInfo, 22, HANDLER_LATER, "", "%d%d%d%s%d%d%d%d%[%d%d%d]%d%s%d%d%d"},
-    {CMD_DartAdvResult, 23, HANDLER_LATER, "", "%d"},
+    {CMD_DartOver, 21, On<Handle_DartOver>, "", ""},
+    {CMD_DartAdvUIInfo, 22, On<Handle_DartAdvUIInfo>, "", "%d%d%d%s%d%d%d%d%[%d%d%d]%d%s%d%d%d"},
+    {CMD_DartAdvResult, 23, On<Handle_DartAdvResult>, "", "%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModQuest, kCmds);
+
+int CModQuest::Request_FreshAdvDart(bool guild, int mode, int quality)
+{
+    return Send<CMD_FreshAdvDart>(kEscorts, 3, int(guild), mode, quality);
+}
+
+int CModQuest::Request_StartAdvDart(bool guild, int card)
+{
+    return Send<CMD_StartAdvDart>(kEscorts, 4, int(guild), card);
+}

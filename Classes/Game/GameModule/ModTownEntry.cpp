@@ -4,6 +4,7 @@
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/Records/Body.h"
+#include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Base/Workers.h"
@@ -144,16 +145,62 @@ void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
     GetCrossServerMgr()->OnActorEnterScene();
 }
 
+// The same from older servers, which leave the map to the client's tables.
+struct SOldEnterTown {
+    int kind = 0, role = 0, job = 0, unread1 = 0;
+    std::string name;
+    int speed = 0;
+    tagPOINT tile;
+    int actor = 0, weapon = 0, ride = 0, swing = 0;
+    int unread2 = 0, unread3 = 0, unread4 = 0;
+    int factionID = 0;
+    std::string factionName;
+    int unread5 = 0, unread6 = 0, unread7 = 0;
+    int scene = 0, hp = 0, maxHp = 0, mp = 0, maxMp = 0, sex = 0;
+    std::vector<int> buffs;
+};
+
+void Handle_EnterTown(CObjectManager& objects, const SOldEnterTown& old)
+{
+    SEnterTown entry{.kind = old.kind,
+                     .role = old.role,
+                     .job = old.job,
+                     .name = old.name,
+                     .speed = old.speed,
+                     .tile = old.tile,
+                     .actor = old.actor,
+                     .weapon = old.weapon,
+                     .ride = old.ride,
+                     .swing = old.swing,
+                     .hp = old.hp,
+                     .maxHp = old.maxHp,
+                     .mp = old.mp,
+                     .maxMp = old.maxMp,
+                     .scene = old.scene,
+                     .sex = old.sex,
+                     .factionID = old.factionID,
+                     .factionName = old.factionName};
+    if (const auto* scene = Row<_DBC_SCENE_CITY>(old.scene)) {
+        entry.map = scene->map;
+        entry.sceneName = scene->name;
+        entry.columns = scene->columns;
+        entry.rows = scene->rows;
+    }
+    Handle_ActorEnterTown(objects, entry);
+    for (const int buff : old.buffs)
+        if (GetHero()) GetHero()->AddBuff(buff);
+}
+
 } // namespace
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_EnterTown, 0, HANDLER_LATER, "%d", "%d%d%d%d%s%d%d%d%d%d%d%d%d%d%d%d%s%d%d%d%d%d%d%d%d%d%[%d]"},
-    {CMD_GetPlayers, 3, HANDLER_LATER, "", "%[%d%d%d%s%t%t%d%d%b%d%d%b%b%d%s%b%b%d%d%d%d%d%d]"},
-    {CMD_PlayerFllowRoleChange, 4, HANDLER_LATER, "", "%d%d"},
-    {CMD_PlayerCount, 5, HANDLER_LATER, "", "%d"},
-    {CMD_ViewAddNPC, 6, HANDLER_LATER, "", "%[%d%d%d%d%t%t%d%d%d%d%[%d]]"},
-    {CMD_ViewRemoveNPC, 7, HANDLER_LATER, "", "%[%d]"},
+    {CMD_EnterTown, 0, On<Handle_EnterTown>, "%d", "%d%d%d%d%s%d%d%d%d%d%d%d%d%d%d%d%s%d%d%d%d%d%d%d%d%d%[%d]"},
+    {CMD_GetPlayers, 3, Ignored, "", "%[%d%d%d%s%t%t%d%d%b%d%d%b%b%d%s%b%b%d%d%d%d%d%d]"},
+    {CMD_PlayerFllowRoleChange, 4, Ignored, "", "%d%d"},
+    {CMD_PlayerCount, 5, Ignored, "", "%d"},
+    {CMD_ViewAddNPC, 6, Ignored, "", "%[%d%d%d%d%t%t%d%d%d%d%[%d]]"},
+    {CMD_ViewRemoveNPC, 7, Ignored, "", "%[%d]"},
     {CMD_EnterTownWithZone, 14, Ignored, "%d%d", ""},
     {CMD_276, 18, Ignored, "%l%d%d%d%d%d", ""},
     {CMD_ActorEnterTown, 43, On<Handle_ActorEnterTown>, "", "%l%d%d%d%s%s%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%s"},

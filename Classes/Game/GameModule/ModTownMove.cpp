@@ -1,12 +1,17 @@
 // Steps and teleports.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/FileInterFace.h"
+#include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Game/GameModule/ModTown.h"
+#include "Game/Object/CrossMapWalk.h"
 #include "Game/Object/Found.h"
+#include "Game/Object/RoleData.h"
 #include "Game/Object/WorldManager.h"
 #include "Stage/Log.h"
+
+using stage::Log::line;
 
 namespace {
 
@@ -23,6 +28,15 @@ void Handle_ServerMoveTo(CObject_PlayerNPC& who, int tile, int look, int aims)
     who.PushCommand({.id = COMMAND_Move, .route = {{from.x, from.y}, {to.x, to.y}}});
 }
 
+void Handle_MoveTo(CObject_PlayerNPC& who, const std::vector<tagPOINT>& way) // map points
+{
+    constexpr size_t most = 200;
+    SCommand_Object move{.id = COMMAND_Move};
+    for (const tagPOINT point : std::span(way).first(std::min(most, way.size())))
+        move.route.push_back({float(point.x), float(point.y)});
+    who.PushCommand(move);
+}
+
 void Handle_StopMove(CObject_PlayerNPC& who, tagPOINT tile, Skip)
 {
     const fVector2 place = CentreOf(tile);
@@ -30,20 +44,57 @@ void Handle_StopMove(CObject_PlayerNPC& who, tagPOINT tile, Skip)
     if (who.IsMySelf()) who.OnMoveStop();
 }
 
+void Handle_FlyTo(CObject_PlayerNPC& who, tagPOINT point)
+{
+    who.SetPosition({float(point.x), float(point.y), 0});
+    who.StandUp();
+}
+
+void Handle_Teleport_Move(CObject_PlayerNPC& who, tagPOINT tile, Skip)
+{
+    const fVector2 place = CentreOf(tile);
+    who.SetPosition({place.x, place.y, 0});
+    who.StandUp();
+}
+
+void Handle_TelePort(const std::vector<CCrossMapWalk::SGate>& gates) { GetCrossMapWalkMgr()->m_Gates = gates; }
+
+// Flights to other maps, today
+struct MapFlights {
+    int count = 0;
+};
+
+void Handle_MapFly(int count) { RoleData<MapFlights>().count = count; }
+
+bool CanFly(const CObject_PlayerMySelf& hero, const _DBC_SCENE_CITY& scene)
+{
+    constexpr int free = 100;
+    if (scene.level > 0 && hero.GetLevel() < scene.level) {
+        line("Request_MapFly level cant...");
+        return false;
+    }
+    if (hero.GetVipLevel() <= 0 && RoleData<MapFlights>().count >= free) {
+        line("Request_MapFly flycount cant...");
+        return false;
+    }
+    return true;
+}
+
 // He stands elsewhere than he thought, and goes on from there when he was on his way.
 void Handle_ResetPosition(CObject_PlayerMySelf& hero, tagPOINT tile)
 {
-    static int64_t last = 0; // seconds
+    constexpr int64_t rest = 1'000;
+    static int64_t last = -2 * rest;
     const fVector2 place = CentreOf(tile);
     const auto goal = hero.m_Destination;
     hero.SetPosition({place.x, place.y, 0});
     hero.OnMoveStop();
-    const int64_t now = std::time(nullptr);
-    if (goal.map != hero.m_nMapID || goal.point.x <= 0 || goal.point.y <= 0 || now - last <= 1) return;
+    const int64_t now = GetMSTime();
+    if (goal.map != hero.m_nMapID || goal.point.x <= 0 || goal.point.y <= 0 || now - last <= rest) return;
     last = now;
     const tagPOINT to = CWorldManager::GetMapTilePos(goal.point.x, goal.point.y);
     if (CWorldManager::GetPointDis(hero.GetTile(), to) <= 1) return;
-    stage::Log::line("************ the move town = %d , the current town = %d , the with = %d , the heigh = %d",
+    line("************ the move town = %d , the current town = %d , the with = %d , the heigh = %d",
                      goal.map, hero.m_nMapID, CWorldManager::m_nCurMapWidth, CWorldManager::m_nCurMapHeight);
     if (!hero.m_Actions.StartMove()) CWorldManager::GetMe()->StartFarMove(hero, hero.GetTile(), to);
 }
@@ -52,14 +103,14 @@ void Handle_ResetPosition(CObject_PlayerMySelf& hero, tagPOINT tile)
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_MoveTo, 2, HANDLER_LATER, "%[%t%t]", "%d%[%t%t]"},
+    {CMD_MoveTo, 2, On<Handle_MoveTo>, "%[%t%t]", "%d%[%t%t]"},
     {CMD_StopMove, 10, On<Handle_StopMove>, "%d%d%d", "%l%d%d%d"},
-    {CMD_FlyTo, 11, HANDLER_LATER, "%t%t", "%d%t%t"},
-    {CMD_MapFly, 16, HANDLER_LATER, "%d", "%d"},
+    {CMD_FlyTo, 11, On<Handle_FlyTo>, "%t%t", "%d%t%t"},
+    {CMD_MapFly, 16, On<Handle_MapFly>, "%d", "%d"},
     {CMD_ResetPosition, 27, On<Handle_ResetPosition>, "", "%d%d"},
     {CMD_ServerMoveTo, 28, On<Handle_ServerMoveTo>, "%d%d%d%d%d%l%s", "%l%d%d%d"},
-    {CMD_TelePort, 30, HANDLER_LATER, "", "%[%d%d%d]"},
-    {CMD_Teleport_Move, 32, HANDLER_LATER, "", "%l%d%d%d"},
+    {CMD_TelePort, 30, On<Handle_TelePort>, "", "%[%d%d%d]"},
+    {CMD_Teleport_Move, 32, On<Handle_Teleport_Move>, "", "%l%d%d%d"},
     {CMD_FlyFeet, 37, Ignored, "%d%d%d%d%d", ""},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
@@ -81,5 +132,31 @@ int CModTown::Request_SorvanMoveTo(tagPOINT from, int direction, int length, int
 int CModTown::Request_StopMove(tagPOINT at, int speed)
 {
     Send<CMD_StopMove>(at.x, at.y, speed);
+    return 1;
+}
+
+int CModTown::Request_MoveTo(const std::vector<tagPOINT>& way)
+{
+    struct SPoint {
+        short x, y;
+    };
+    std::vector<SPoint> points;
+    for (const tagPOINT point : way) points.push_back({short(point.x), short(point.y)});
+    if (!points.empty()) Send<CMD_MoveTo>(points);
+    return -1;
+}
+
+int CModTown::Request_MapFly(int scene)
+{
+    const CObject_PlayerMySelf* hero = GetHero();
+    const auto* row = hero ? Row<_DBC_SCENE_CITY>(scene) : nullptr;
+    if (!row || !CanFly(*hero, *row)) return -1;
+    Send<CMD_MapFly>(scene);
+    return 0;
+}
+
+int CModTown::Request_FlyFeet(int a, int b, int c, int d, int e)
+{
+    Send<CMD_FlyFeet>(a, b, c, d, e);
     return 1;
 }

@@ -2,6 +2,7 @@
 
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/MsgBoxState.h"
+#include "Game/GameModule/ModPlayer.h"
 #include "NotYet.h"
 
 namespace {
@@ -18,6 +19,12 @@ CNGuideMgr* NGuideMgr()
 
 void CNGuideMgr::Release() { m_GuideList.clear(); }
 int CNGuideMgr::GetDoingGuide() const { return m_GuideList.empty() ? -1 : m_GuideList.front().id; }
+
+void CNGuideMgr::SetFlag(int lesson)
+{
+    m_FinishMask |= int64_t(uint64_t(1) << lesson);
+    ModPlayer()->Request_NewManFlag(m_FinishMask);
+}
 
 bool CNGuideMgr::CreateOtherGuide(GUIDE guide, int window)
 {
@@ -55,7 +62,7 @@ void CNGuideMgr::DoStep(NoobGuide& guide)
 }
 
 void CNGuideMgr::LeaveFBScene() NOT_YET(CNGuideMgr::LeaveFBScene)
-void CNGuideMgr::CreateGuide(int, int, int, int) NOT_YET(CNGuideMgr::CreateGuide)
+bool CNGuideMgr::CreateGuide(int, int, int, int) NOT_YET(CNGuideMgr::CreateGuide)
 void CNGuideMgr::OnShowEvent(const UIEventEx&, CState&) NOT_YET(CNGuideMgr::OnShowEvent)
 void CNGuideMgr::OnShowOrHideEndEvent(const UIEventEx&, CState&) NOT_YET(CNGuideMgr::OnShowOrHideEndEvent)
 bool CNGuideMgr::OnEvent(const UIEventEx&, CState&, CUIObject*) NOT_YET_GIVES(CNGuideMgr::OnEvent, true)

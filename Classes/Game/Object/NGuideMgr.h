@@ -27,8 +27,11 @@ public:
     int GetDoingGuide() const;                      // its number, or -1
     void LeaveFBScene();                            // the dungeon is done: shows him the way out
 
-    void StopAllNoobGuide(); // lessons, not windows that wait
-    void CreateGuide(int type, int a, int b, int c);
+    void SetFlag(int lesson); // it is over, for the server to keep
+    int64_t m_FinishMask = 0; // a bit for each of these lessons
+
+    void StopAllNoobGuide();                         // lessons, not windows that wait
+    bool CreateGuide(int type, int a, int b, int c); // whether there is one
     void OnShowEvent(const UIEventEx& event, CState& window);
     void OnShowOrHideEndEvent(const UIEventEx& event, CState& window);
     bool OnEvent(const UIEventEx& event, CState& window, CUIObject* control); // whether the window may react

@@ -21,6 +21,7 @@
 #include "Game/Object/ItemBox.h"
 #include "Game/Object/MySelf.h"
 #include "Game/Object/ObjectManager.h"
+#include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Ride.h"
 #include "Game/Object/WorldEffects.h"
 #include "Game/Object/WorldManager.h"
@@ -87,7 +88,7 @@ void CObject_PlayerMySelf::TickQuestWalks()
     while (!m_QuestWalks.empty() && m_QuestWalks.front().due <= GetMSTime()) {
         const int quest = m_QuestWalks.front().quest;
         m_QuestWalks.pop_front();
-        if (UIManager()) UIManager()->SetEventTo(WND_QuestState, UIEvent::GoToQuest, quest);
+        CQuestObj::OnGoTo(quest);
     }
 }
 

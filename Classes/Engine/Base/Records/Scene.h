@@ -10,7 +10,8 @@ struct _DBC_SCENE_CITY {
     Any unread4;
     Int columns, rows; // in tiles
     Int width, height; // in pixels
-    Any unread2[3];
+    Any unread2[2];
+    Int level; // from which one may fly there
     Int top, bottom, left, right; // margins of the view
     Int callPartner, copy, showTime;
     Int noCoarseGround; // it shows coarsely first, unless 1

@@ -3,3 +3,4 @@
 #include "NotYet.h"
 
 bool CNewManState::IsShowNewMan(int) const NOT_YET(CNewManState::IsShowNewMan)
+bool CNewManState::IsCanGoTo(int) const NOT_YET_GIVES(CNewManState::IsCanGoTo, true)

@@ -5,4 +5,5 @@
 class CNewManState {
 public:
     bool IsShowNewMan(int scene) const;
+    bool IsCanGoTo(int quest) const; // he may set out for it by himself
 };

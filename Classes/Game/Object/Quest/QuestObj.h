@@ -1,26 +1,82 @@
-// The quests of the player.
+// The quests of the player: those he has, and those that he may accept.
 #pragma once
+#include "Game/Object/RoleData.h"
 #include "Game/Object/TileGrid.h"
 
 class CQuestObj {
 public:
     struct _Target {
-        enum KIND { HuntLevel = 9, Gather = 12 };
-        int kind = -1;
-        int id = -1; // a template, or the least level of those to hunt
+        // What its id is: a monster, an item, nothing, nothing, the least level of those to hunt, a type of quests, a
+        // scene, a kind of forging, a floor, nothing. Other kinds are the server's.
+        enum KIND {
+            Hunt,
+            Collect,
+            Meet,
+            ReachLevel = 5,
+            HuntLevel = 9,
+            DoQuests,
+            Gather = 12,
+            Forge = 37,
+            Tower = 41,
+            Ride
+        };
+        int kind = -1, id = -1;
+        int count = 0, needed = 0;
+        std::string text; // what is to be done
         int scene = -1;
         tagPOINT tile{};
-        std::string name;
+        std::string name; // whom or what he looks for
     };
-    int m_nID = -1;
-    _Target m_Target;
+    struct _Reward {
+        int kind = -1, item = -1, count = -1; // see CObject_Quest::GetAwardInfo
+        int listed = 1, shown = 1;            // unless both are set the player isn't told of it
+    };
+    struct SNpc { // who gives the quest, or takes it back
+        int key = -1, scene = -1;
+        tagPOINT tile{};
+        std::string place, name;
+    };
+    struct SLink { // to a place, in a text
+        std::string scene;
+        tagPOINT tile{};
+    };
+    enum TYPE { Main };
 
-    static void Release();
-    static int GetHuntedMonster();            // the template that the main quest still wants hunted, or -1
-    static const CQuestObj* GetQuest(int id); // null when the player doesn't have it
-    static std::string ProcessContentStr(const std::string& text);         // with its marks for quests filled in
-    static const CQuestObj* GetMainQuest();                                // or null
+    int m_nID = -1, m_nType = -1;
+    std::string m_Name, m_Content;
+    _Target m_Target;
+    SLink m_Link; // in its content
+    std::vector<_Reward> m_Rewards;
+    SNpc m_Giver, m_Finisher;
+    int m_nFastOver = 0;                               // above 0: it can be finished at once
+    int m_nRate = 0;                                   // above 0: its quality, which multiplies the rewards
+    int m_nDoubleIngots = 0, m_nDoubleBoundIngots = 0; // for which they are doubled
+    bool m_bFreeFly = false;
+
+    bool CanFinish() const { return m_Target.count >= m_Target.needed; }
+    bool IsFreeUseFlyTo() const;
+
+    // In the order in which they came.
+    struct SLists {
+        static constexpr bool kOnlyGrows = true;
+        std::list<CQuestObj> held, acceptable;
+    };
+    static CQuestObj* GetQuest(int id);         // null when the player doesn't have it, here and below
+    static CQuestObj* GetQuestByType(int type); // the one with the least id
+    static CQuestObj* GetMainQuest() { return GetQuestByType(Main); }
+    static CQuestObj* GetCanAcceptQuest(int id);
+    static CQuestObj* GetCanAcceptQuestByType(int type); // the first
+    static CQuestObj* Find(int id);                      // among both
+    static void Changed();                               // tells the windows of them
+
+    static int GetHuntedMonster(); // the template that the main quest still wants hunted, or -1
     static bool IsMainQuestRelateObj(int monster, const std::string& npc); // it waits for one of them
+
+    // The marks in texts of quests are for other eyes: without them, but for the names that they hold. A text of
+    // nothing else stays.
+    static std::string ProcessContentStr(const std::string& text);
+    static std::string ProcessContentStr(const std::string& text, SLink& link); // and takes out the link
+    static std::vector<std::string> GetNPCDialogueStr(std::string_view text);   // the pieces of what an NPC says
 
     // The way to a quest's goal, on this map or another. The last one is RoleData<CQuestObj::SWay>().
     struct SWay {
@@ -30,4 +86,25 @@ public:
         int quest = -1;
     };
     static void Quest_MoveTo(const SWay& way);
+    static void OnGoTo(int quest);                      // to what he has to do next for it
+    static bool IsOperationUI(int quest, bool onlyAsk); // it is done in a window, which opens unless one only asks
 };
+
+// The quest that the NPC he talks with offers, or takes back.
+struct QuestTarget_Reward {
+    CQuestObj quest;
+    bool hasRate = false; // its quality can be refreshed
+};
+
+struct QuestRate {
+    int quest = -1, rate = 0; // the last one that the server has told
+};
+
+// What it costs to finish a quest at once.
+struct FastOverQuest {
+    int ingots = 0;
+    int unread1 = 0, unread2 = 0;
+    int quest = -1;
+};
+
+bool CanUseFlyTo(bool tell); // whether the own player may teleport; if not, he can be told why

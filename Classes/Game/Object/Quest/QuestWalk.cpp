@@ -1,5 +1,6 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/Object/CrossMapWalk.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/ObjectManager.h"
@@ -79,6 +80,41 @@ bool WalkFar(CObject_PlayerMySelf& hero, const SWay& way)
 }
 
 } // namespace
+
+bool CanUseFlyTo(bool tell)
+{
+    constexpr NOTICE notHere{94};
+    constexpr std::pair<int, NOTICE> states[] = {
+        {7, NOTICE{93}}, {STATE_RefusesMoves, notHere}, {14, NOTICE{95}}, {STATE_Stall, NOTICE{96}}};
+    const CObject_PlayerMySelf* hero = GetHero();
+    if (!hero) return true;
+    for (const auto& [state, why] : states) {
+        if (!hero->HasState(state) && !(why == notHere && hero->m_nSceneKind == 1)) continue;
+        if (tell) Notice(why);
+        return false;
+    }
+    return true;
+}
+
+void CQuestObj::OnGoTo(int id)
+{
+    const bool arrives = UIManager() && UIManager()->IsFormShow(WND_LoadingState);
+    if (arrives && GetHero()) return GetHero()->GoToQuestLater(id);
+    const CQuestObj* quest = GetQuest(id);
+    const auto goTo = [id](int scene, tagPOINT tile, const std::string& name) {
+        if (scene > 0 && tile.x >= 0 && tile.y >= 0) Quest_MoveTo({scene, tile, name, id});
+    };
+    if (quest && quest->CanFinish()) {
+        goTo(quest->m_Finisher.scene, quest->m_Finisher.tile, quest->m_Finisher.name);
+    } else if (quest) {
+        if (IsOperationUI(id, false)) return;
+        const _Target& target = quest->m_Target;
+        const bool anyone = target.kind == _Target::HuntLevel || target.kind == _Target::Gather;
+        goTo(target.scene, target.tile, anyone ? "Any" : target.name);
+    } else if ((quest = GetCanAcceptQuest(id))) {
+        goTo(quest->m_Giver.scene, quest->m_Giver.tile, quest->m_Giver.name);
+    }
+}
 
 void CQuestObj::Quest_MoveTo(const SWay& way)
 {

@@ -1,0 +1,48 @@
+"""The elder's quest: a wolf at the village's edge, and a sword on the way there."""
+import Town
+from Feature import *
+from GameServer import pack
+from Hero import BAG, EQUIPMENT, Item
+
+QUEST, MAIN, HUNT = 1, 0, 0
+WOLF, STEEL_SWORD = 1, 3011  # templates
+SWORD = 4001
+ELDER = Town.ELDER, 1, 24, 18, '村庄', '村长'
+WEAPON = 44  # what he holds, among the attributes
+killed = done = 0
+
+
+@entered
+def quest():
+    if done:
+        return
+    send('AcceptQuest', QUEST, MAIN, '村口的狼', killed, 1, HUNT, WOLF, '村口来了一只狼，鸡都不敢出门了。少侠，请把它赶走！', 0, 1, 0, 0)
+    send('QuestArard', QUEST, [(0, 3203, 2, 1, 1), (5, 0, 500, 1, 1)])
+    send('GetQuest_NPCInfo', QUEST, *ELDER, *ELDER)
+    send('AddTargetDescription', QUEST, 1, 30, 20, 0, '狼', '赶走村口的狼')
+    if not killed:
+        send('ViewAddSorvanDropItem', SWORD, STEEL_SWORD, pack(25, 20), pack(2, 2), 0, 0, '青锋剑')
+
+
+@asked
+def PickUpItem(box):
+    """He takes it in his hand, and the old one into the bag."""
+    send('ViewRemoveSorvanObj', box)
+    for worn in [item for item in hero.bags[EQUIPMENT] if item.template['type'] == 1]:
+        hero.move(worn, BAG)
+    hero.put(Item(box, STEEL_SWORD), EQUIPMENT)
+    send('SetAttribInt', 0, hero.id, WEAPON, 1)
+
+
+@Town.told.append
+def deed(what, whom):
+    global killed, done
+    if what == 'killed' and not killed:
+        killed = 1
+        send('UpdataQuestTarget', QUEST, WOLF, killed, 0)
+    elif what == 'talked' and whom == Town.ELDER and killed and not done:
+        done = 1
+        send('FinishQuest', QUEST)
+        hero.earn(coins=500)
+        hero.give(3203, 2)
+        send('AddCanAcceptQuest', [(2, 1, '果娘的篮子'), (3, 3, '农夫的一天')])

@@ -1,0 +1,166 @@
+// Quests: their texts, and how the main quest leads the hero.
+#include "Engine/Base/Records/Creature.h"
+#include "Engine/Base/Records/Scene.h"
+#include "Game/GameModule/ModQuest.h"
+#include "Game/Object/EscortData.h"
+#include "Game/Object/HudData.h"
+#include "Game/Object/QuestAward.h"
+#include "Tests/World/WorldFixture.h"
+
+namespace {
+
+using Target = CQuestObj::_Target;
+constexpr int kWolf = 1, kMain = CQuestObj::Main, kSide = 1;
+
+class Quests : public test::WorldTest {
+protected:
+    Quests()
+    {
+        table<_DBC_SCENE_CITY>(701, {"1\t村庄", "2\t山谷"});
+        hero.m_nMapID = 1;
+        hero.m_nSceneKind = 0;
+        world.SetMapID(1);
+        hero.SetSpeed(400);
+        hero.SetTilePosition(20, 20);
+    }
+    ~Quests() override { ReleaseRoleData(); }
+    static void Accept(int id, int type, int kind, int target, int needed = 1)
+    {
+        Reply(CMD_AcceptQuest, id, type, "赶走狼", 0, needed, kind, target, "去[赶走]狼", 0, 1, 0, 0);
+        Reply(CMD_GetQuest_NPCInfo, id, 0, 1, 5, 6, "村庄", "农夫", 2001, 1, 24, 18, "村庄", "村长");
+    }
+    static std::string Way() // the last one
+    {
+        const auto& [scene, tile, name, quest] = RoleData<CQuestObj::SWay>();
+        return std::to_string(scene) + ": " + std::to_string(tile.x) + ", " + std::to_string(tile.y) + " " + name;
+    }
+
+    CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1001);
+};
+
+} // namespace
+
+TEST(QuestText, LosesItsMarks)
+{
+    const struct {
+        const char *text, *plain, *linked;
+    } cases[] = {
+        {"<(nred)>text[1]", "redtext1", "redtext1"},
+        {"<(x12)>a<#c007#b", "ab", "a#c007#b"},
+        {"a##b#c", "a#bc", "a##b#c"},
+        {"杀$c1234$/3", "杀数量:3", "杀数量:3"},
+        {"a\\nb", "a\\nb", "ab"},
+        {"Go/MTown:12:34>", "Go", "Go"},
+        {"</M>", "</M>", "</M>"},
+        {"3/10 (a", "3/10 (a", "3/10 (a"},
+        {"$c12", "c12", "c12"},
+        {"", "", ""},
+    };
+    for (const auto& [text, plain, linked] : cases) {
+        CQuestObj::SLink link;
+        EXPECT_EQ(CQuestObj::ProcessContentStr(text), plain) << text;
+        EXPECT_EQ(CQuestObj::ProcessContentStr(text, link), linked) << text;
+    }
+    CQuestObj::SLink link;
+    CQuestObj::ProcessContentStr("/MTown:12:34:x>", link);
+    EXPECT_EQ(link.scene, "Town");
+    EXPECT_EQ(link.tile, (tagPOINT{12, 34}));
+
+    using Pieces = std::vector<std::string>;
+    EXPECT_EQ(CQuestObj::GetNPCDialogueStr("&A&B<#BN1>x"), (Pieces{"A", "<#BN1>"}));
+    EXPECT_EQ(CQuestObj::GetNPCDialogueStr("$Hello<#B1@a><#B2@b> <#B3"), (Pieces{"$Hello", "<#B1@a>", "<#B2@b>"}));
+    EXPECT_EQ(CQuestObj::GetNPCDialogueStr("A"), Pieces{});
+}
+
+TEST_F(Quests, TheMainQuestLeadsThereAndBack)
+{
+    Accept(7, kSide, Target::Hunt, kWolf);
+    Accept(8, kMain, Target::Hunt, kWolf, 2);
+    EXPECT_EQ(CQuestObj::GetQuest(8)->m_Content, "去赶走狼");
+    Reply(CMD_AddTargetDescription, 7, 1, 9, 9, 0, "狼", "赶走狼");
+    EXPECT_EQ(Way(), "0: 0, 0 ") << "nobody sets out for another";
+    Reply(CMD_AddTargetDescription, 8, 1, 30, 20, 0, "狼", "赶走狼");
+    EXPECT_EQ(Way(), "1: 30, 20 狼");
+
+    Reply(CMD_UpdataQuestTarget, 8, kWolf, 1, 0);
+    EXPECT_EQ(RoleData<HudData>().attackState, 1) << "one more";
+    Reply(CMD_UpdataQuestTarget, 8, kWolf + 1, 2, 0);
+    EXPECT_FALSE(CQuestObj::GetQuest(8)->CanFinish()) << "of something else";
+    Reply(CMD_UpdataQuestTarget, 8, kWolf, 2, 0);
+    EXPECT_EQ(RoleData<HudData>().attackState, 0);
+    EXPECT_EQ(Way(), "1: 24, 18 村长");
+
+    Reply(CMD_FinishQuest, 8);
+    EXPECT_FALSE(CQuestObj::GetMainQuest());
+    Reply(CMD_GiveupQuest, 7, 1);
+    EXPECT_TRUE(CQuestObj::GetQuest(7)) << "refused";
+    Reply(CMD_GiveupQuest, 7, 0);
+    EXPECT_FALSE(CQuestObj::GetQuest(7));
+}
+
+TEST_F(Quests, APlaceMayStandInTheText)
+{
+    Accept(8, kMain, Target::Hunt, kWolf);
+    Reply(CMD_AddTargetDescription, 8, 0, 0, 0, 0, "狼", "去/M山谷:12:34>");
+    EXPECT_EQ(Way(), "2: 12, 34 狼");
+    Reply(CMD_AddTargetDescription, 8, 0, 0, 0, 0, "狼", "去/M天上:1:1>");
+    EXPECT_EQ(CQuestObj::GetQuest(8)->m_Target.scene, 0);
+}
+
+TEST_F(Quests, OnlyWhatTheMainQuestMeansStirsHim)
+{
+    const struct {
+        int kind, needed;
+        bool monster, nobody, elder;
+    } cases[] = {
+        {Target::Hunt, 1, true, false, false},
+        {Target::Collect, 1, false, false, false}, // the item with the same number
+        {Target::HuntLevel, 1, false, false, false},
+        {Target::Gather, 1, false, false, false},
+        {Target::Hunt, 0, false, false, true}, // done
+    };
+    for (const auto& c : cases) {
+        ReleaseRoleData();
+        Accept(8, kMain, c.kind, kWolf, c.needed);
+        EXPECT_EQ(CQuestObj::IsMainQuestRelateObj(kWolf, ""), c.monster) << c.kind;
+        EXPECT_EQ(CQuestObj::GetHuntedMonster(), c.monster ? kWolf : -1) << c.kind;
+        EXPECT_EQ(CQuestObj::IsMainQuestRelateObj(-999, "村长"), c.elder) << c.kind;
+        Reply(CMD_GetQuest_NPCInfo, 8, 0, 0, 0, 0, "", "", 0, 0, 0, 0, "", "");
+        EXPECT_FALSE(CQuestObj::IsMainQuestRelateObj(-999, "")) << "nobody takes it back";
+    }
+}
+
+TEST_F(Quests, ListsOfThoseHeMayAcceptReplaceEachOther)
+{
+    using Row = std::tuple<int, std::string, int>;
+    Reply(CMD_CanAcceptQuest, std::vector<Row>{{1, "a", 3}, {2, "b", 0}, {1, "c", 1}});
+    ASSERT_EQ(RoleData<CQuestObj::SLists>().acceptable.size(), 2u);
+    EXPECT_EQ(CQuestObj::GetCanAcceptQuest(1)->m_Name, "a");
+    EXPECT_EQ(CQuestObj::GetCanAcceptQuestByType(kMain)->m_nID, 2);
+    using Award = std::array<int, 5>;
+    Reply(CMD_GetCanAcceptQuestInfo, 2, 0, "b", "story", 0, kWolf, 3, "text", "狼", std::vector<Award>{{0, 350, 1, 1, 0}});
+    EXPECT_EQ(CQuestObj::GetCanAcceptQuest(2)->m_Content, "story");
+    EXPECT_EQ(CQuestObj::GetCanAcceptQuest(2)->m_Rewards.at(0).item, 350);
+    Accept(2, kMain, Target::Hunt, kWolf);
+    EXPECT_FALSE(CQuestObj::GetCanAcceptQuest(2)) << "he has it";
+    Reply(CMD_CanAcceptQuest, std::vector<Row>{});
+    EXPECT_FALSE(CQuestObj::GetCanAcceptQuest(1));
+
+    ReleaseGrowingData();
+    EXPECT_FALSE(CQuestObj::GetQuest(2)) << "after a lost connection all of them come again";
+}
+
+TEST_F(Quests, AnEscortWalksToItsGoal)
+{
+    using Award = std::array<int, 3>;
+    const auto start = [](const char* title) {
+        Reply(CMD_DartActiveInfo, int64_t(5), "清雅妃", 2, 1, 30, 31, "村长", 600, title, std::vector<Award>{{2, 0, 900}});
+    };
+    start("");
+    EXPECT_FALSE(RoleData<EscortData>().running);
+    start("护送");
+    EXPECT_EQ(Way(), "1: 30, 31 村长");
+    EXPECT_EQ(RoleData<EscortData>().running->awards.at(0).amount, 900);
+    Reply(CMD_DartOver);
+    EXPECT_FALSE(RoleData<EscortData>().running);
+}
