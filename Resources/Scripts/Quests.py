@@ -7,4 +7,4 @@ table("QuestType.txt", "INT STRING STRING", (0, "主线", "主线任务"), (1, "
 table("QuestTarget.txt", "INT STRING STRING", (0, "击败{002%s}", "击败%s"), (1, "收集{002%s}", "收集%s"), (2, "去见{002%s}", "去见%s"),
       (5, "达到%d级", "达到%d级"), names="id log tracker")
 table("ClientNotice.txt", "INT STRING", (93, "现在不能传送"), (94, "这里不能传送"), (95, "现在不能传送"), (96, "摆摊时不能传送"),
-      (226, "刷新失败，请稍后再试"), names="id text")
+      names="id text")

@@ -43,6 +43,8 @@ boxes(box(20005, "确定要丢弃%s吗？", "OnGiveUpItem"),
       box(20046, "存储空间不足，请清理后重试！", "OnContinueUnzip", "OnContinueEnterGame", answers=(4, 5)),
       box(20047, "资源包已损坏，要重新下载吗？", "OnDownLoad", "OnContinueEnterGame", answers=(4, 5)),
       box(20074, "江湖路远，确定要离开吗？", "OnCloseGame", answers=(3, 6)),
+      box(20113, "一路顺风，江湖再见！", kind=1),
+      box(20116, "背包太满，放不下任务奖励，请先整理背包。", kind=1),
       box(20128, "登录超时，请重新登录。", "OnBackLogin", kind=1),
       box(20129, "登录过于频繁，请%d秒后再试。", kind=1),
       box(20172, "客户端版本过低，请先更新。", "OnVersionUpdata", kind=1))

@@ -138,7 +138,8 @@ TEST_F(Quests, ListsOfThoseHeMayAcceptReplaceEachOther)
     EXPECT_EQ(CQuestObj::GetCanAcceptQuest(1)->m_Name, "a");
     EXPECT_EQ(CQuestObj::GetCanAcceptQuestByType(kMain)->m_nID, 2);
     using Award = std::array<int, 5>;
-    Reply(CMD_GetCanAcceptQuestInfo, 2, 0, "b", "story", 0, kWolf, 3, "text", "狼", std::vector<Award>{{0, 350, 1, 1, 0}});
+    Reply(CMD_GetCanAcceptQuestInfo, 2, 0, "b", "story", 0, kWolf, 3, "text", "狼",
+          std::vector<Award>{{0, 350, 1, 1, 0}});
     EXPECT_EQ(CQuestObj::GetCanAcceptQuest(2)->m_Content, "story");
     EXPECT_EQ(CQuestObj::GetCanAcceptQuest(2)->m_Rewards.at(0).item, 350);
     Accept(2, kMain, Target::Hunt, kWolf);
@@ -154,7 +155,8 @@ TEST_F(Quests, AnEscortWalksToItsGoal)
 {
     using Award = std::array<int, 3>;
     const auto start = [](const char* title) {
-        Reply(CMD_DartActiveInfo, int64_t(5), "清雅妃", 2, 1, 30, 31, "村长", 600, title, std::vector<Award>{{2, 0, 900}});
+        Reply(CMD_DartActiveInfo, int64_t(5), "清雅妃", 2, 1, 30, 31, "村长", 600, title,
+              std::vector<Award>{{2, 0, 900}});
     };
     start("");
     EXPECT_FALSE(RoleData<EscortData>().running);

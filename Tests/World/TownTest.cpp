@@ -10,12 +10,14 @@
 #include "Game/Object/HudData.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Surface.h"
 #include "Game/Object/WorldManager.h"
 #include "Stage/Batch.h"
 #include "Stage/Screen.h"
 #include "Stage/Settings.h"
 #include "Tests/ClientNet/AnyMessage.h"
+#include "Tests/Game/Items.h"
 #include "Tests/Procedure/GameFixture.h"
 
 #include <filesystem>
@@ -88,6 +90,14 @@ TEST_F(Town, OneTapWalksAnotherTalksTwoFight)
     EXPECT_TRUE(Until([] { return Find(kWolf)->IsDie(); }));
     EXPECT_EQ(GetHero()->GetTargetID(), -1);
     EXPECT_TRUE(Until([&] { return Find(kWolf) && !Find(kWolf)->IsDie(); })) << "it comes again";
+}
+
+TEST_F(Town, TheElderSendsHimAfterTheWolfAndPraisesHim)
+{
+    Enter("import Quests\n");
+    EXPECT_TRUE(Until([] { return CObject_Item::FindItemByTID(test::SteelSword); })) << "it lay on his way";
+    EXPECT_TRUE(Until([] { return CQuestObj::GetMainQuest()->CanFinish(); })) << "he has met the wolf";
+    EXPECT_TRUE(Until([] { return !CQuestObj::GetMainQuest(); })) << "he has gone back";
 }
 
 TEST_F(Town, ASwipeUpwardsMountsAndOneDownwardsDismounts)

@@ -12,6 +12,7 @@ class View : public test::WorldTest {
 protected:
     View()
     {
+        stage::Host::folders(SOURCE "Resources/", test::folder() + "own");
         CGameProcedure::s_pProcMain = &main;
         test::loadItems();
         table<_DBC_MONSTER_TEMPLATE>(205, {"1\t2\t0\t狼", "2\t70\t1\t山贼"});

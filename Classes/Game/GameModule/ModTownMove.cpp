@@ -94,8 +94,8 @@ void Handle_ResetPosition(CObject_PlayerMySelf& hero, tagPOINT tile)
     last = now;
     const tagPOINT to = CWorldManager::GetMapTilePos(goal.point.x, goal.point.y);
     if (CWorldManager::GetPointDis(hero.GetTile(), to) <= 1) return;
-    line("************ the move town = %d , the current town = %d , the with = %d , the heigh = %d",
-                     goal.map, hero.m_nMapID, CWorldManager::m_nCurMapWidth, CWorldManager::m_nCurMapHeight);
+    line("************ the move town = %d , the current town = %d , the with = %d , the heigh = %d", goal.map,
+         hero.m_nMapID, CWorldManager::m_nCurMapWidth, CWorldManager::m_nCurMapHeight);
     if (!hero.m_Actions.StartMove()) CWorldManager::GetMe()->StartFarMove(hero, hero.GetTile(), to);
 }
 

@@ -355,8 +355,7 @@ void AddPet(CObjectManager& objects, const SPet& pet, int level)
                               .nameColour = pet.nameColour,
                               .owner = pet.owner,
                               .guild = 0};
-    CObject_PlayerNPC* who =
-        row->person != 0 ? AddPerson(info, row->actor, woman) : AddBeast(objects, info, NPC_Pet);
+    CObject_PlayerNPC* who = row->person != 0 ? AddPerson(info, row->actor, woman) : AddBeast(objects, info, NPC_Pet);
     if (who) who->SetOwnerID(pet.owner);
 }
 
@@ -509,7 +508,8 @@ static constexpr SCmd kCmds[] = {
     {CMD_ViewAddPropBox, 12, On<Handle_ViewAddPropBox>, "", "%[%d%d%t%t%d]"},
     {CMD_ViewRemovePropBox, 13, On<Handle_ViewRemove>, "", "%[%d]"},
     {CMD_SetGirlMaster, 17, On<Handle_SetGirlMaster>, "%d%d%d%s", "%d%d%d%s"},
-    {CMD_ViewAddSorvanPlayer, 19, On<Handle_ViewAddSorvanPlayer>, "", "%l%s%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%[%d%d]"},
+    {CMD_ViewAddSorvanPlayer, 19, On<Handle_ViewAddSorvanPlayer>, "",
+     "%l%s%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%[%d%d]"},
     {CMD_ViewAddSorvanDropItem, 20, On<Handle_ViewAddSorvanDropItem>, "", "%l%d%d%d%d%d%s"},
     {CMD_ViewAddSorvanSpecial, 21, On<Handle_ViewAddSorvanSpecial>, "", "%l%d%d%d%s%l"},
     {CMD_ViewAddSorvanNPC, 22, On<Handle_ViewAddSorvanNPC>, "", "%d%l%s%s%d%d%d%d%d%d"},
@@ -525,7 +525,8 @@ static constexpr SCmd kCmds[] = {
     {CMD_PKValue, 35, On<Handle_PKValue>, "%l%d", "%l%d"},
     {CMD_ViewAddSorvanStall, 40, On<Handle_ViewAddSorvanStall>, "", "%l%d%d%d%d%s%s"},
     {CMD_ViewAddSorvanPartner, 42, On<Handle_ViewAddSorvanPartner>, "", "%d%l%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l"},
-    {CMD_ViewAddSorvanRobot, 47, On<Handle_ViewAddSorvanRobot>, "", "%l%s%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%[%d%d]"},
+    {CMD_ViewAddSorvanRobot, 47, On<Handle_ViewAddSorvanRobot>, "",
+     "%l%s%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%[%d%d]"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModTown, kCmds);

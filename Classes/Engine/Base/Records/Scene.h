@@ -11,7 +11,7 @@ struct _DBC_SCENE_CITY {
     Int columns, rows; // in tiles
     Int width, height; // in pixels
     Any unread2[2];
-    Int level; // from which one may fly there
+    Int level;                    // from which one may fly there
     Int top, bottom, left, right; // margins of the view
     Int callPartner, copy, showTime;
     Int noCoarseGround; // it shows coarsely first, unless 1
