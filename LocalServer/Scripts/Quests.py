@@ -28,7 +28,7 @@ def quest():
 def PickUpItem(box):
     """He takes it in his hand, and the old one into the bag."""
     send('ViewRemoveSorvanObj', box)
-    for worn in [item for item in hero.bags[EQUIPMENT] if item.template['type'] == 1]:
+    for worn in [item for item in hero.bags[EQUIPMENT] if item.template['kind'] == 1]:
         hero.move(worn, BAG)
     hero.put(Item(box, STEEL_SWORD), EQUIPMENT)
     send('SetAttribInt', 0, hero.id, WEAPON, 1)

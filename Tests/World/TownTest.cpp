@@ -96,7 +96,7 @@ TEST_F(Town, TheElderSendsHimAfterTheWolfAndPraisesHim)
 {
     Enter("import Quests\n");
     EXPECT_TRUE(Until([] { return CObject_Item::FindItemByTID(test::SteelSword); })) << "it lay on his way";
-    EXPECT_TRUE(Until([] { return CQuestObj::GetMainQuest()->CanFinish(); })) << "he has met the wolf";
+    EXPECT_TRUE(Until([] { return CQuestObj::GetHuntedMonster() == -1; })) << "he has met the wolf";
     EXPECT_TRUE(Until([] { return !CQuestObj::GetMainQuest(); })) << "he has gone back";
 }
 
