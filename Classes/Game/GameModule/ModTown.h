@@ -7,7 +7,7 @@ public:
     // ModTownDungeon.cpp
     int Request_SysServerTime(); // ServerNow() has it when the reply is here
     int Request_GetBossInfo();
-    int Request_GetFubenTimes(); // how often he may enter each dungeon
+    int Request_GetFubenTimes();                     // how often he may enter each dungeon
     int Request_SetSuggest(const std::string& text); // to those who make the game
     int Request_EnterGuaJiFuBen(int level);
     int Request_GetFunbenCompletedAwards(int kind); // 1 once, 2 twice, which costs

@@ -93,8 +93,8 @@ void AddPlayer(const AddPlayerInfo& info, int robot)
     who->UpdateModle(info.hp <= 0 ? ACTION_Dead : -1, false);
 }
 
-void Handle_ViewAddSorvanPlayer(const AddPlayerInfo& info) { AddPlayer(info, 0); }
-void Handle_ViewAddSorvanRobot(const AddPlayerInfo& info) { AddPlayer(info, 1); }
+void Handle_ViewAddSorvanPlayer(CObjectManager&, const AddPlayerInfo& info) { AddPlayer(info, 0); }
+void Handle_ViewAddSorvanRobot(CObjectManager&, const AddPlayerInfo& info) { AddPlayer(info, 1); }
 
 struct SListed {
     int id = 0, job = 0, unread1 = 0;
@@ -105,7 +105,7 @@ struct SListed {
     std::vector<int> buffs;
 };
 
-void Handle_ViewAddPlayer(const std::vector<SListed>& players)
+void Handle_ViewAddPlayer(CObjectManager&, const std::vector<SListed>& players)
 {
     for (const SListed& info : players)
         CGameProcedure::s_pProcMain->EnterOther({.id = info.id,
@@ -495,8 +495,11 @@ void Handle_ViewRemoveSorvanObj(CObject& object)
         CObjectManager::GetMe()->DestroyObject(&object);
 }
 
-void Handle_LeaveTown(int id) { CGameProcedure::s_pProcMain->LeaveOther(id); }
-void Handle_ViewRemove(const std::vector<int>& players) { std::ranges::for_each(players, Handle_LeaveTown); }
+void Handle_LeaveTown(CObjectManager&, int id) { CGameProcedure::s_pProcMain->LeaveOther(id); }
+void Handle_ViewRemove(CObjectManager& objects, const std::vector<int>& ids)
+{
+    for (const int id : ids) Handle_LeaveTown(objects, id);
+}
 
 } // namespace
 
