@@ -8,6 +8,8 @@ NO_COINS, NO_INGOTS, FULL = 2, 3, 4  # rows of item_system_notice.txt
 DRINKS = {3203: ('hp', 'max_hp'), 3204: ('mp', 'max_mp')}
 PURSE = 1101
 WORN_TWICE = 6, 7  # bracelets and rings
+WEAPON = 1
+HELD = 44  # among the attributes
 
 
 def has_room():
@@ -99,6 +101,7 @@ def TakeOn_Equip(id):
         hero.move(worn.pop(0), BAG)
     item.slot = int(any(other.slot == 0 for other in worn))
     hero.move(item, EQUIPMENT)
+    show_weapon()
 
 
 @asked
@@ -106,6 +109,13 @@ def TakeOFF_Equip(id):
     item = hero.find(id)
     if item in hero.bags[EQUIPMENT] and has_room():
         hero.move(item, BAG)
+        show_weapon()
+
+
+def show_weapon():
+    """In his hand."""
+    looks = [item.template['look'] for item in hero.bags[EQUIPMENT] if item.template['kind'] == WEAPON]
+    send('SetAttribInt', 0, hero.id, HELD, *looks or [0])
 
 
 def repair(items):

@@ -1,14 +1,14 @@
 """The elder's quest: a wolf at the village's edge, and a sword on the way there."""
+import Bag
 import Town
 from Feature import *
 from GameServer import pack
-from Hero import BAG, EQUIPMENT, Item
+from Hero import BAG, Item
 
 QUEST, MAIN, HUNT = 1, 0, 0
 WOLF, STEEL_SWORD = 1, 3011  # templates
 SWORD = 4001
 ELDER = Town.ELDER, 1, 24, 18, '村庄', '村长'
-WEAPON = 44  # what he holds, among the attributes
 killed = done = 0
 
 
@@ -20,7 +20,7 @@ def quest():
     send('QuestArard', QUEST, [(0, 3203, 2, 1, 1), (5, 0, 500, 1, 1)])
     send('GetQuest_NPCInfo', QUEST, *ELDER, *ELDER)
     send('AddTargetDescription', QUEST, 1, 30, 20, 0, '狼', '赶走村口的狼')
-    if not killed:
+    if not hero.find(SWORD):
         send('ViewAddSorvanDropItem', SWORD, STEEL_SWORD, pack(25, 20), pack(2, 2), 0, 0, '青锋剑')
 
 
@@ -28,10 +28,8 @@ def quest():
 def PickUpItem(box):
     """He takes it in his hand, and the old one into the bag."""
     send('ViewRemoveSorvanObj', box)
-    for worn in [item for item in hero.bags[EQUIPMENT] if item.template['kind'] == 1]:
-        hero.move(worn, BAG)
-    hero.put(Item(box, STEEL_SWORD), EQUIPMENT)
-    send('SetAttribInt', 0, hero.id, WEAPON, 1)
+    hero.put(Item(box, STEEL_SWORD), BAG)
+    Bag.TakeOn_Equip(box)
 
 
 @Town.told.append

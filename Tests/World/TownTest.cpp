@@ -17,7 +17,6 @@
 #include "Stage/Screen.h"
 #include "Stage/Settings.h"
 #include "Tests/ClientNet/AnyMessage.h"
-#include "Tests/Game/Items.h"
 #include "Tests/Procedure/GameFixture.h"
 
 #include <filesystem>
@@ -95,7 +94,7 @@ TEST_F(Town, OneTapWalksAnotherTalksTwoFight)
 TEST_F(Town, TheElderSendsHimAfterTheWolfAndPraisesHim)
 {
     Enter("import Quests\n");
-    EXPECT_TRUE(Until([] { return CObject_Item::FindItemByTID(test::SteelSword); })) << "it lay on his way";
+    EXPECT_TRUE(Until([] { return GetHero()->GetWeaponActorID() > 0; })) << "the sword lay on his way";
     EXPECT_TRUE(Until([] { return CQuestObj::GetHuntedMonster() == -1; })) << "he has met the wolf";
     EXPECT_TRUE(Until([] { return !CQuestObj::GetMainQuest(); })) << "he has gone back";
 }

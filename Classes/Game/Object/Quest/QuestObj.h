@@ -6,19 +6,18 @@
 class CQuestObj {
 public:
     struct _Target {
-        // What its id is: a monster, an item, nothing, nothing, the least level of those to hunt, a type of quests, a
-        // scene, a kind of forging, a floor, nothing. Other kinds are the server's.
+        // What is to be done, and what the id is then. Other kinds are the server's.
         enum KIND {
-            Hunt,
-            Collect,
+            Hunt,    // a monster
+            Collect, // an item
             Meet,
             ReachLevel = 5,
-            HuntLevel = 9,
-            DoQuests,
-            Gather = 12,
-            Forge = 37,
-            Tower = 41,
-            Ride
+            HuntLevel = 9, // the least level of those to hunt
+            DoQuests,      // their type
+            Gather = 12,   // a scene
+            Forge = 37,    // what is done to the piece
+            Tower = 41,    // a floor
+            Ride,
         };
         int kind = -1, id = -1;
         int count = 0, needed = 0;
