@@ -11,6 +11,7 @@ ATTRIBUTES = {
     'level': (6, 40), 'hp': (7, 200), 'mp': (8, 50), 'max_hp': (11, 200), 'max_mp': (12, 50),
     'coins': (58, 500_000), 'bound_ingots': (59, 2_000), 'ingots': (60, 10_000), 'points': (90, 300), 'merit': (117, 300),
     'activity': (74, 0), 'combat_power': (76, 1_000), 'honour': (77, 100), 'circle': (82, 0),
+    'weapon': (44, 0),  # what one sees in his hand
 }
 WORN = 3010, 3020, 3030, 3040, 3080, 3090
 WIDE = {'exp': (51, 250), 'max_exp': (68, 1_000)}
@@ -153,5 +154,5 @@ class Hero(Player):
                   nActvity=self.activity, nCombatPower=self.combat_power, nHonour=self.honour)
         for kind in BAG, EQUIPMENT:
             self.send('ObtainBagItems', kind, [astuple(item) for item in self.bags[kind]])
-        self.send('ActorEnterTown', self.id, 0, self.role, self.job, self.name, 'town', '村庄', 400, self.x, self.y, 70, 0, 0, 0,
-                  self.hp, self.max_hp, self.mp, self.max_mp, 64, 64, 1, 0, 0, 0, 0, '')
+        self.send('ActorEnterTown', self.id, 0, self.role, self.job, self.name, 'town', '村庄', 400, self.x, self.y, 70,
+                  self.weapon, 0, 0, self.hp, self.max_hp, self.mp, self.max_mp, 64, 64, 1, 0, 0, 0, 0, '')

@@ -9,7 +9,6 @@ DRINKS = {3203: ('hp', 'max_hp'), 3204: ('mp', 'max_mp')}
 PURSE = 1101
 WORN_TWICE = 6, 7  # bracelets and rings
 WEAPON = 1
-HELD = 44  # among the attributes
 
 
 def has_room():
@@ -115,7 +114,7 @@ def TakeOFF_Equip(id):
 def show_weapon():
     """In his hand."""
     looks = [item.template['look'] for item in hero.bags[EQUIPMENT] if item.template['kind'] == WEAPON]
-    send('SetAttribInt', 0, hero.id, HELD, *looks or [0])
+    hero.change(weapon=looks[0] if looks else 0)
 
 
 def repair(items):
