@@ -8,7 +8,7 @@ from Hero import BAG, Item
 QUEST, MAIN, HUNT = 1, 0, 0
 WOLF, STEEL_SWORD = 1, 3011  # templates
 SWORD = 4001
-ELDER = Town.ELDER, 1, 24, 18, '村庄', '村长'
+ELDER = Town.ELDER, 1, 25, 20, '村庄', '村长'  # he is met before his house
 killed = done = 0
 
 

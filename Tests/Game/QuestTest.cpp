@@ -3,6 +3,7 @@
 #include "Engine/Base/Records/Scene.h"
 #include "Game/GameModule/ModQuest.h"
 #include "Game/Object/EscortData.h"
+#include "Game/Object/Guild/GuildEscort.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/QuestAward.h"
 #include "Tests/World/WorldFixture.h"
@@ -163,6 +164,8 @@ TEST_F(Quests, AnEscortWalksToItsGoal)
     start("护送");
     EXPECT_EQ(Way(), "1: 30, 31 村长");
     EXPECT_EQ(RoleData<EscortData>().running->awards.at(0).amount, 900);
+    Reply(CMD_DartAdvUIInfo, 1, 0, 1, "护国公主", 1, 3, 5, 2, std::vector<Award>(3), 1, "村长", 0, 0, 0);
+    EXPECT_EQ(RoleData<GuildEscort>().belle.awards.size(), 2u) << "one too many";
     Reply(CMD_DartOver);
     EXPECT_FALSE(RoleData<EscortData>().running);
 }

@@ -5,6 +5,7 @@
 // Rows of "ClientNotice.txt".
 enum NOTICE : int {
     NOTICE_NotConnected = 192,
+    NOTICE_NoEscort = 226, // no better one has come
 };
 
 // Rows of "MsgBoxInfo.txt".

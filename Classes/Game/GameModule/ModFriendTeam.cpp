@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr NOTICE kJoined{11}, kOffline{224}, kOnline{225}, kNoEscort{226};
+constexpr NOTICE kJoined{11}, kOffline{224}, kOnline{225};
 
 void Handle_ApplyJoinTeam(int id, Skip, Skip, const std::string& name)
 {
@@ -101,7 +101,7 @@ void Handle_SetTeamID(CObject_PlayerNPC& player, Skip, int team) { player.SetTea
 void Handle_FreshDartResult(int result)
 {
     RoleData<EscortRefresh>().result = result;
-    if (result == EscortRefresh::Refused) Notice(kNoEscort);
+    if (result == EscortRefresh::Refused) Notice(NOTICE_NoEscort);
 }
 
 } // namespace

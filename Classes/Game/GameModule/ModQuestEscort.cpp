@@ -1,8 +1,10 @@
 // Escorts: their offer, the way and the end.
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModQuest.h"
 #include "Game/Object/EscortData.h"
+#include "Game/Object/Guild/GuildEscort.h"
 
 namespace {
 
@@ -13,15 +15,21 @@ void Show(WND window) // one that is there already hears the reply
     if (UIManager() && !UIManager()->IsFormShow(window)) Open(window);
 }
 
+template <class Offer> void Take(Offer& known, const Offer& offer)
+{
+    known = offer;
+    known.awards.resize(std::min(offer.awards.size(), Offer::kAwards));
+}
+
 void Handle_OpenDartUI(const EscortOffer& offer)
 {
-    RoleData<EscortData>().offer = offer;
+    Take(RoleData<EscortData>().offer, offer);
     Show(WND_EscortBelleState);
 }
 
-void Handle_DartAdvUIInfo(const EscortOffer& offer, Skip, Skip)
+void Handle_DartAdvUIInfo(const FactionEscortBelle& offer)
 {
-    RoleData<EscortData>().guildOffer = offer;
+    Take(RoleData<GuildEscort>().belle, offer);
     Show(WND_FactionEscortBelleState);
 }
 
@@ -49,13 +57,16 @@ void Handle_DartActiveInfo(const SStarted& started)
     CQuestObj::Quest_MoveTo(escort.way);
 }
 
-void Handle_DartOver() { RoleData<EscortData>().running.reset(); }
+void Handle_DartOver()
+{
+    RoleData<EscortData>().running.reset();
+    RoleData<GuildEscort>().activity.clear();
+}
 
 void Handle_DartAdvResult(int result)
 {
-    constexpr NOTICE refused{226};
-    RoleData<EscortData>().guildRefreshed = result;
-    if (result == EscortData::Refused) Notice(refused);
+    RoleData<GuildEscort>().refresh.result = result;
+    if (result == EscortRefresh::Refused) Notice(NOTICE_NoEscort);
 }
 
 } // namespace

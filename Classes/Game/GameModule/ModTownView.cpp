@@ -156,7 +156,7 @@ void Handle_ViewAddSorvanHero(CObjectManager& objects, const SHero& info)
     who->SetNpcType(NPC_Hero);
     who->SetOwnerID(info.owner);
     who->SetCharName(info.name);
-    who->SetNameColor(NameColour(info.nameColour));
+    who->SetActorNameColor(info.nameColour);
     who->SetLevel(level);
     who->SetFootPrintID(info.footprint);
     who->SetDirINT(direction);

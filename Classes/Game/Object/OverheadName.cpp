@@ -47,8 +47,6 @@ std::vector<SLine> LinesOf(const std::string& name, size_t most)
     return lines;
 }
 
-bool IsPlayer(const CObject_PlayerNPC& who) { return who.GetNpcType() == NPC_Player; }
-
 bool Shows(const CObject_PlayerNPC& who)
 {
     const bool dead = who.GetBloodProcess() && who.GetMaxHp() > 0 && who.GetHp() < 1;
@@ -72,7 +70,7 @@ Tint ColourOf(const CObject_PlayerNPC& who)
 {
     constexpr int talks = 2;
     if (who.GetNameColor() >= 0) return colorToccc3_Low(who.GetNameColor());
-    if (who.GetNpcType() == NPC_Talking || who.GetNpcType() == NPC_Hero) return kWhite;
+    if (who.GetNpcType() == NPC_Talking) return kWhite;
     const auto* row = who.GetTemplate();
     return row && row->kind == talks ? kWhite : kRed;
 }
@@ -98,7 +96,7 @@ void CNPCName::Draw()
 {
     m_bStale = false;
     m_Board->detachAll();
-    DrawTitles(IsPlayer(m_Owner) ? DrawPlayer() : DrawOther());
+    DrawTitles(IsPerson(m_Owner.GetNpcType()) ? DrawPlayer() : DrawOther());
     CRenderSystem::AddSenceChild(LAYER_BEYOND, m_Board);
 }
 

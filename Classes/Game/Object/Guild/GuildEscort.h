@@ -1,6 +1,7 @@
 // A member brings a princess to an NPC, for the guild.
 #pragma once
 #include "Engine/UI/UITexts.h"
+#include "Game/Object/EscortRefresh.h"
 #include "Game/Object/TileGrid.h"
 
 struct FactionDartAward {
@@ -22,6 +23,7 @@ struct FactionEscortBelle {
 
 struct GuildEscort {
     FactionEscortBelle belle;
+    EscortRefresh refresh;
     std::string activity; // empty before he sets out
     tagPOINT tile{};      // of the NPC
     Countdown left;
