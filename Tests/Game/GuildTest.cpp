@@ -86,9 +86,11 @@ TEST_F(Guild, IsLedBeforeItIsJoinedAndGoesAsAWhole)
 
     for (const bool told : {true, false}) {
         Known();
+        RoleData<FactionInfo>().facts.post = 3;
         told ? Reply(CMD_NoGuild) : Reply(CMD_AddOrLeaveGuild, 2, kHero, "侠客", 0, 0, 0, 0);
-        EXPECT_EQ(std::tuple(hero.GetGuildID(), hero.GetFactionName(), Names(), guild.self.myPosition),
-                  std::tuple(0, "", "", GUILD_Member));
+        EXPECT_EQ(std::tuple(hero.GetGuildID(), hero.GetFactionName(), Names(), guild.self.myPosition,
+                             RoleData<FactionInfo>().facts.post),
+                  std::tuple(0, "", "", GUILD_Member, 0));
     }
 }
 
@@ -119,6 +121,8 @@ TEST_F(Guild, OthersAreListedPageByPage)
     ASSERT_EQ(guild.guilds.size(), 1);
     EXPECT_EQ(guild.guilds[0].name + GuildRelation(guild.guilds[0].relation), "铁剑门联盟");
     EXPECT_EQ(std::pair(guild.page, guild.pages), std::pair(1, 1));
+    Reply(CMD_FindGuild, -1, 0, 0, 0, 0, 0, 0, "", "");
+    EXPECT_TRUE(guild.guilds.empty()) << "none has that name";
 }
 
 TEST_F(Guild, AsksForWhatTheHeroMayDo)

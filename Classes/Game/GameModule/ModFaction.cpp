@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/Notices.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Guild/GuildSystem.h"
@@ -25,6 +26,7 @@ void Handle_GetGuildInfo(const SelfGuildInfo& guild)
 {
     GetGuildSystem()->self = guild;
     if (GetHero()) GetHero()->SetFactionName(guild.name);
+    RemoveAllRelativeGuildInformation();
 }
 
 void Handle_NoGuild(CObject_PlayerMySelf& hero) { GetGuildSystem()->Leave(hero); }

@@ -25,8 +25,7 @@ void Handle_AllGuildInfo(int page, int pages, const std::vector<GuildRow>& rows)
 {
     std::vector<NormalGuildInfo> guilds;
     for (const auto& [notice, facts, level] : rows)
-        if (!facts.name.empty() && !facts.leaderName.empty() && facts.memberCount > 0)
-            guilds.push_back({facts, notice, level});
+        if (facts.memberCount > 0) guilds.push_back({facts, notice, level});
     GetGuildSystem()->SetGuilds(page, pages, std::move(guilds));
 }
 

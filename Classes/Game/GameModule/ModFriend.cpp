@@ -190,7 +190,12 @@ int CModFriend::Request_RefuseRelation(int relation, int id) { return Send<CMD_A
 int CModFriend::Request_RelationList() { return Send<CMD_RelationList>(); }
 int CModFriend::Request_TrackActor(const std::string& name) { return Send<CMD_SetTrackActorInfo>(name); }
 
-int CModFriend::Request_SetMod(const std::string& mood) { return mood.empty() ? 0 : Send<CMD_SetMod>(mood); }
+int CModFriend::Request_SetMod(const std::string& mood)
+{
+    if (!mood.empty()) return Send<CMD_SetMod>(mood);
+    stage::Log::line("Get Player Mod Content Is NULL ,Please Check !!!");
+    return 0;
+}
 
 int CModFriend::Request_MasterCall(int id, const std::string& name) { return Send<CMD_MasterCall>(id, name); }
 int CModFriend::Request_MarriedReply(int id, int answer) { return Send<CMD_RequestMarried>(answer, id); }

@@ -3,3 +3,4 @@
 #include "NotYet.h"
 
 void AddNotice(const CNotice&) NOT_YET(AddNotice)
+void RemoveAllRelativeGuildInformation() NOT_YET(RemoveAllRelativeGuildInformation)

@@ -31,3 +31,4 @@ struct CNotice {
     SParam args[4];
 };
 void AddNotice(const CNotice& notice);
+void RemoveAllRelativeGuildInformation(); // what only somebody without a guild can answer

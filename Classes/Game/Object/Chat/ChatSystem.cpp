@@ -176,8 +176,13 @@ std::string CChatSystem::EndRecording()
         stage::Log::line("sVoiceFile path error,path = %s", m_RecordPath.c_str());
         return "";
     }
+    const bool recorded = CFileInterFace::IsFile(m_RecordPath);
     std::string clip = stage::Files::read(m_RecordPath);
     DeleteRecordings(m_RecordPath);
+    if (!recorded) {
+        stage::Log::line("sVoiceFile read error");
+        return "";
+    }
     stage::Log::line("----voicesize----%d", int(clip.size()));
     if (clip.size() >= shortest && clip.size() <= longest) return clip;
     Notice(kWrongLength);

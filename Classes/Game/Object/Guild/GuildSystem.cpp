@@ -1,8 +1,10 @@
 #include "Game/Object/Guild/GuildSystem.h"
 
 #include "Engine/Base/Text.h"
+#include "Game/Object/GuildData.h"
 #include "Game/Object/MySelf.h"
 #include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/RoleData.h"
 
 CGuildSystem* GetGuildSystem()
 {
@@ -14,6 +16,7 @@ void CGuildSystem::Leave(CObject_PlayerMySelf& hero)
 {
     hero.SetGuildID(0);
     hero.SetFactionName("");
+    RoleData<FactionInfo>() = {}; // with his post
     Release();
 }
 
@@ -75,6 +78,7 @@ void CGuildSystem::SetGuilds(int newPage, int newPages, std::vector<NormalGuildI
     page = newPage;
     pages = newPages;
     guilds = std::move(newGuilds);
+    std::erase_if(guilds, [](const auto& guild) { return guild.name.empty() || guild.leaderName.empty(); });
     for (NormalGuildInfo& guild : guilds)
         if (guild.warDeclared) guild.war.Start(guild.warTime);
 }
