@@ -15,6 +15,7 @@ table("consign_system_notice.txt", "INT STRING",
       (3, "背包已满"),
       (4, "这件商品已经不在了"),
       (5, "没有空的寄售位"),
+      (15, "请输入正确的数量和价格"),
       names="id text")
 
 boxes(box(20122, "你的密码是：{002%s}", kind=1))

@@ -1,11 +1,15 @@
-// What the server tells of towers, the arena and activities. Much of it comes in two forms.
+// What the server tells of towers, the arena and activities, much of it in two forms, and what it is asked of contests
+// and honours.
 #include "ClientNet/Source/JsonRecords.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Achieve/AchieveBits.h"
 #include "Game/Object/ActivityBoard.h"
 #include "Game/Object/AwardTips.h"
 #include "Game/Object/CombatData.h"
 #include "Game/Object/PlayerRecords.h"
+#include "Game/Object/TitleData.h"
 #include "Tests/ClientNet/Messages.h"
-#include "Tests/Support.h"
+#include "Tests/World/HeardFixture.h"
 
 namespace {
 
@@ -13,6 +17,12 @@ class ContestsTest : public testing::Test {
 protected:
     ContestsTest() { StartModules(); }
     ~ContestsTest() override { ReleaseRoleData(); }
+};
+
+class ContestsInTheTown : public test::HeardTest {
+protected:
+    ContestsInTheTown() : HeardTest(kTown) {}
+    ~ContestsInTheTown() override { ReleaseRoleData(); }
 };
 
 using Flat = std::vector<std::array<int, 4>>;
@@ -158,4 +168,34 @@ TEST_F(ContestsTest, AnActivityAndItsBoard)
     Reply(strCloseActivityWind());
     EXPECT_FALSE(board.shown);
     Reply(strMonsterNearSay{3001, "嗷！"}); // whoever said it has gone
+}
+
+// Each request, as its window will ask, and what is here when the server has answered.
+TEST_F(ContestsInTheTown, AnswerAsAsked)
+{
+    constexpr int hunter = 2, level40 = 4;
+    CModPlayer& player = *ModPlayer();
+    const auto& titles = RoleData<TitleData>();
+    const auto& achieved = RoleData<AchieveBits>();
+    const auto taken = [&](int id) { return achieved.Has(id, AchieveBits::AwardTaken); };
+    const struct {
+        const char* what;
+        std::function<void()> ask;
+        std::function<bool()> comes;
+    } day[] = {
+        {"no title", [&] { player.Request_ChangeTitle(hunter); }, [&] { return titles.owned == std::vector{1}; }},
+        {"seats", [&] { player.Request_JueweiPosActors(); },
+         [&] {
+             return RoleData<PeerageSeats>().holders.size() == 3 && RoleData<PeerageSeats>().holders[1].name == "阿木";
+         }},
+        {"welfare", [&] { player.Request_VIPWelfare(); }, [&] { return hero.m_Attrib.nBindIngot == 2'150; }},
+        {"achievements", [&] { player.Request_AchieveData(); }, [&] { return taken(1) && !taken(level40); }},
+        {"an award", [&] { player.Request_AchieveAwards(level40); }, [&] { return taken(level40); }},
+        {"their titles", [&] { player.Request_SetTitle(-1), player.Request_Titles(); },
+         [&] { return RoleData<AchieveTitles>().owned.size() == 32; }},
+    };
+    for (const auto& step : day) {
+        step.ask();
+        ASSERT_TRUE(Comes(step.comes)) << step.what;
+    }
 }
