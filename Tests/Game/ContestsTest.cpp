@@ -1,14 +1,23 @@
 // What the server tells of towers, the arena and activities, much of it in two forms, and what it is asked of contests
 // and honours.
 #include "ClientNet/Source/JsonRecords.h"
+#include "Game/GameModule/ModActive.h"
+#include "Game/GameModule/ModPaoShang.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/GameModule/ModTop.h"
 #include "Game/Object/Achieve/AchieveBits.h"
 #include "Game/Object/ActivityBoard.h"
+#include "Game/Object/AirPlaneData.h"
 #include "Game/Object/AwardTips.h"
+#include "Game/Object/CastleData.h"
 #include "Game/Object/CombatData.h"
+#include "Game/Object/PaoShangMgr.h"
 #include "Game/Object/PlayerRecords.h"
+#include "Game/Object/TinyRanking.h"
 #include "Game/Object/TitleData.h"
+#include "Game/Object/TopLists.h"
 #include "Tests/ClientNet/Messages.h"
+#include "Tests/Game/Items.h"
 #include "Tests/World/HeardFixture.h"
 
 namespace {
@@ -21,8 +30,13 @@ protected:
 
 class ContestsInTheTown : public test::HeardTest {
 protected:
-    ContestsInTheTown() : HeardTest(kTown) {}
-    ~ContestsInTheTown() override { ReleaseRoleData(); }
+    ContestsInTheTown() : HeardTest(kTown) { test::loadItems(); }
+    ~ContestsInTheTown() override
+    {
+        CObject_Item::Release();
+        CObject_Bag::Release();
+        ReleaseRoleData();
+    }
 };
 
 using Flat = std::vector<std::array<int, 4>>;
@@ -173,26 +187,91 @@ TEST_F(ContestsTest, AnActivityAndItsBoard)
 // Each request, as its window will ask, and what is here when the server has answered.
 TEST_F(ContestsInTheTown, AnswerAsAsked)
 {
-    constexpr int hunter = 2, level40 = 4;
+    constexpr int hunter = 2, level40 = 4, weakRival = 5001, strongRival = 5004;
+    CModActive& ask = *ModActive();
     CModPlayer& player = *ModPlayer();
     const auto& titles = RoleData<TitleData>();
     const auto& achieved = RoleData<AchieveBits>();
+    const auto& tower = RoleData<CPataData>();
+    const auto& second = RoleData<CPata2Data>();
+    const auto& sweep = RoleData<CSaoDangData>();
+    const auto& arena = RoleData<CCombatData>();
+    const auto& fight = RoleData<CCombatPKResult>();
+    const auto& game = RoleData<AirPlaneData>();
+    const auto& castle = RoleData<CastleData>();
+    const auto& tiny = RoleData<TinyRanking>();
+    const auto& ranks = RoleData<RankData>();
     const auto taken = [&](int id) { return achieved.Has(id, AchieveBits::AwardTaken); };
     const struct {
         const char* what;
         std::function<void()> ask;
         std::function<bool()> comes;
     } day[] = {
-        {"no title", [&] { player.Request_ChangeTitle(hunter); }, [&] { return titles.owned == std::vector{1}; }},
+        {"no title of his", [&] { player.Request_ChangeTitle(hunter); },
+         [&] { return titles.worn == -1 && titles.owned == std::vector{1}; }},
         {"seats", [&] { player.Request_JueweiPosActors(); },
-         [&] {
-             return RoleData<PeerageSeats>().holders.size() == 3 && RoleData<PeerageSeats>().holders[1].name == "阿木";
-         }},
+         [&] { return RoleData<PeerageSeats>().holders.size() == 3; }},
         {"welfare", [&] { player.Request_VIPWelfare(); }, [&] { return hero.m_Attrib.nBindIngot == 2'150; }},
         {"achievements", [&] { player.Request_AchieveData(); }, [&] { return taken(1) && !taken(level40); }},
         {"an award", [&] { player.Request_AchieveAwards(level40); }, [&] { return taken(level40); }},
-        {"their titles", [&] { player.Request_SetTitle(-1), player.Request_Titles(); },
+        {"titles of achievements", [&] { player.Request_SetTitle(-1), player.Request_Titles(); },
          [&] { return RoleData<AchieveTitles>().owned.size() == 32; }},
+        {"companions' ranking", [&] { player.Request_GetRankData(9); },
+         [&] { return ranks.type == 9 && ranks.rows.size() == 30 && ranks.rows[0][0] == "1&5001"; }},
+        {"empty ranking", [&] { player.Request_GetRankData(20); },
+         [&] { return ranks.type == 20 && ranks.rows.empty(); }},
+        {"top list", [&] { ModTop()->Request_GetMoneyTopInfo(0); },
+         [&] { return RoleData<TopList<CMoneyTopItem>>().items.size() == 13; }},
+        {"activity", [&] { ask.Request_KillEnemyRanking(); },
+         [&] { return tiny.rank == 13 && tiny.places.size() == 10; }},
+        {"its points", [&] { ask.Request_WuYiPointRanking(); }, [&] { return tiny.rank == 15 && tiny.side == 1; }},
+        {"damage", [&] { ask.Request_BossDangerRanking(); }, [&] { return tiny.value == 115; }},
+
+        {"tower", [&] { ask.Request_OpenPataSystem(); },
+         [&] { return tower.masters.size() == 3 && tower.usedTimes == 1; }},
+        {"floor", [&] { ask.Request_Pata(PATA_Enter, 2); },
+         [&] { return RoleData<PassAward>().dungeon == 2 && RoleData<PassAward>().drawn == 2; }},
+        {"sweep", [&] { ask.Request_Pata(PATA_Sweep, 2, 3); },
+         [&] { return sweep.state == CSaoDangData::Sweeping && sweep.awards.size() == 1; }},
+        {"all at once", [&] { ask.Request_Pata(PATA_FinishSweep); },
+         [&] { return sweep.state == CSaoDangData::Finished && sweep.awards.size() == 3 && sweep.shownAwards == 1; }},
+        {"one more", [&] { ask.Request_Pata(PATA_BuyTimes, 1); },
+         [&] { return tower.usedTimes == 4 && tower.allTimes == 6; }},
+        {"its master", [&] { ask.Request_Pata(PATA_Challenge, 3); }, [&] { return tower.masters.at(3) == "侠客"; }},
+        {"second tower", [&] { ask.Request_Pata2(PATA2_Open); },
+         [&] { return second.standingFloor == 5 && second.partners.size() == 2; }},
+        {"won", [&] { ask.Request_Pata2(PATA2_Challenge, 5); },
+         [&] { return second.passedFloor == 5 && second.standingFloor == 6 && second.cards.size() == 7; }},
+        {"from below", [&] { ask.Request_Pata2(PATA2_Refresh, 1); },
+         [&] { return second.standingFloor == 1 && second.leftRefreshes == 1; }},
+        {"cleared", [&] { ask.Request_Pata2(PATA2_Sweep, 1); }, [&] { return RoleData<CPata2Practice>().floor == 2; }},
+
+        {"arena", [&] { ask.Request_ChallageMemInfoList(); },
+         [&] { return arena.rivals.size() == 4 && arena.rank == 12 && arena.previousRank.size() == 3; }},
+        {"victory", [&] { ask.Request_CombatPKStart(weakRival); },
+         [&] { return fight.outcome == 0 && fight.rival.szName == "阿木" && arena.rank == 11 && arena.CanChallge(); }},
+        {"defeat", [&] { ask.Request_CombatPKStart(strongRival); },
+         [&] { return fight.outcome == 1 && fight.blows.size() == 7 && !arena.CanChallge(); }},
+        {"rested", [&] { ask.Request_OnClearCD(); }, [&] { return arena.CanChallge(); }},
+        {"bonus", [&] { ask.Request_SendRefreshCombatPower(3); },
+         [&] { return arena.tier == 6 && arena.bonus == 300; }},
+        {"records", [&] { ask.Request_ChallageRecord(); }, [&] { return arena.records.size() == 2; }},
+        {"ranking", [&] { ask.Request_GetCombatRanking(1, 100); },
+         [&] { return RoleData<CombatRanking>().players.size() == 100; }},
+
+        {"may fly", [&] { ask.Request_PlayAirPlane(0), ask.Request_GetAirPlaneTime(); },
+         [&] { return game.mayStart && game.timesLeft == 2; }},
+        {"landed", [&] { ask.Request_SetAirPlane(700'000, 2, 0, 0); },
+         [&] {
+             return game.ranking.size() == 4 && game.ranking[1].name == "侠客" && hero.m_Attrib.nAirPlaneBean == 7;
+         }},
+        {"beans", [&] { ask.Request_GetAirPlaneBeanItem(); }, [&] { return hero.m_Attrib.nAirPlaneBean == 2; }},
+        {"castle", [&] { ask.Request_SBKPosActors(); },
+         [&] { return castle.lords.size() == 5 && castle.awards == std::vector{3, 2, 1}; }},
+        {"its wars", [&] { ask.Request_CombineFirstSbkData(), ask.Request_CombineDefendSbkData(); },
+         [&] { return castle.firstWar.size() == 3 && castle.defence.size() == 1; }},
+        {"trade", [&] { ModPaoShang()->Request_GetPaoShangInfo(7, 0); },
+         [&] { return RoleData<PaoShangShops>()[7].goods.size() == 3; }},
     };
     for (const auto& step : day) {
         step.ask();

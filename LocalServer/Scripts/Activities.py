@@ -1,0 +1,76 @@
+"""Activities: the day on which wolves are chased, who is best in it, and what the village is told."""
+import Town
+from Feature import *
+from GameServer import pack
+
+SECONDS = 1800
+WOLVES = 3
+CHEER = 26  # an effect
+BEST = [(name, 120 - 10 * n) for n, name in enumerate('阿木 小青 石头 燕子 大牛 春桃 铁柱 秋月 老六 云儿 东方不二 白眉老人'.split())]
+killed = 0
+
+
+def progress():
+    """The last one is 1 when all is done."""
+    return [10 * killed, int(killed >= WOLVES)]
+
+
+@entered
+def day():
+    global killed
+    killed = 0
+    send('strEnterActivityScene', szName='赶狼节', nTime=SECONDS, szFbProgressTitles=['得分', '村口平安'],
+         szFbProgressList=progress(), szFbProgressTips=f'把{WOLVES}只狼赶出村口。')
+
+
+@Town.told.append
+def deed(what, whom):
+    global killed
+    if what != 'killed' or killed >= WOLVES:
+        return
+    killed += 1
+    send('strChangeActivityProgress', szFbProgressList=progress())
+    if killed < WOLVES:
+        send('strMonsterNearSay', nPID=Town.ELDER, szContent='又赶走了一只！')
+        send('ChangeActivityNotify', f'还有{WOLVES - killed}只狼。')
+    else:
+        send('strPlayScrSceneEffect', nEffectID=CHEER, nSec=3)
+        send('strCloseActivityWind')
+
+
+@asked
+def KillEnemyRanking():
+    return 13, killed, BEST
+
+
+@asked
+def GetBossDanageRanking():
+    return 2, 115, BEST[:3]
+
+
+@asked
+def SendWuyiPointRank(value):
+    return 15, 10 * killed, 1, BEST
+
+
+@window
+def ActivityBoradState():
+    send('strCountDown', nTime=60)
+
+
+@window
+def ActiveBeginBoxState():
+    send('ActiveTispBox', '赶狼节', 0, 1, 0, 0)
+
+
+@window
+def SystemNoticeState():
+    send('SendMsgToMove', '村庄', 30, 20, '', '村口来了一群狼，快去帮忙！')
+    send('AuctionTips', 1, 3011)
+    send('AuctionTips', 2, 3011)
+    send('CombatPowerDecrease', 50)
+
+
+@window
+def MiniMapState():
+    send('strAreaConfig', szName='村口')
