@@ -1,10 +1,12 @@
 // Quests: their texts, and how the main quest leads the hero.
 #include "Engine/Base/Records/Creature.h"
+#include "Engine/Base/Records/Guide.h"
 #include "Engine/Base/Records/Scene.h"
 #include "Game/GameModule/ModQuest.h"
 #include "Game/Object/EscortData.h"
 #include "Game/Object/Guild/GuildEscort.h"
 #include "Game/Object/HudData.h"
+#include "Game/Object/NGuideMgr.h"
 #include "Game/Object/QuestAward.h"
 #include "Tests/World/WorldFixture.h"
 
@@ -97,6 +99,21 @@ TEST_F(Quests, TheMainQuestLeadsThereAndBack)
     EXPECT_TRUE(CQuestObj::GetQuest(7)) << "refused";
     Reply(CMD_GiveupQuest, 7, 0);
     EXPECT_FALSE(CQuestObj::GetQuest(7));
+}
+
+TEST_F(Quests, ABeginnerIsShownHisFirstOneBeforeHeSetsOut)
+{
+    constexpr int scene = 3, quest = 8;
+    table<_DBC_NOOB_GUIDE_COND>(5249, {"3\t8"});
+    hero.SetLevel(1);
+    EXPECT_TRUE(IsShowNewMan(scene));
+    hero.SetLevel(5);
+    EXPECT_FALSE(IsShowNewMan(scene)) << "he has done it";
+    Accept(quest, kMain, Target::Hunt, kWolf);
+    EXPECT_TRUE(IsShowNewMan(scene));
+    EXPECT_FALSE(IsShowNewMan(scene + 1));
+    Reply(CMD_AddTargetDescription, quest, 1, 30, 20, 0, "狼", "赶走狼");
+    EXPECT_EQ(Way(), "0: 0, 0 ");
 }
 
 TEST_F(Quests, APlaceMayStandInTheText)

@@ -10,6 +10,7 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/Object/ObjectManager.h"
 #include "Stage/Log.h"
 

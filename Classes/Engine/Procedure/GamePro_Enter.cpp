@@ -9,11 +9,11 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
-#include "Engine/UI/UIState/NewManState.h"
 #include "Engine/UI/UIState/NotifyWinState.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModMission.h"
 #include "Game/GameModule/ModTown.h"
+#include "Game/Object/NGuideMgr.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/SpecialNPC.h"
@@ -50,7 +50,7 @@ void ArrangeWindows(const _DBC_SCENE_CITY* from, const _DBC_SCENE_CITY& scene)
     if (scene.id == kGuildScene)
         for (const WND window : {WND_FactionBeastTabletState, WND_FactionBuildState, WND_FactionDetailState})
             UIManager()->HideState(window);
-    if (!NewManState()->IsShowNewMan(scene.id)) UIManager()->ShowState(WND_ActiveLeftSwitchState);
+    if (!IsShowNewMan(scene.id)) UIManager()->ShowState(WND_ActiveLeftSwitchState);
     if (scene.id >= kFirstQuietScene && scene.id <= kLastQuietScene) UIManager()->HideState(WND_ActiveLeftSwitchState);
     if (CUIState* screen = UIManager()->GetState(WND_MainState))
         for (const char* control : {"Button_DigKuang", "Static_TipsDigKuang"})

@@ -18,6 +18,7 @@ enum class UIEvent : int {
     GoesToQuest,    // see CQuestObj::SWay
     GroundTapped,   // the own player is sent there
     HeroDied,       // see DeathNews
+    HeroGrew,       // a new level or a rebirth: more may be open to him now, or meant for him
     HeroState,      // the states that the own player is in
     HpChange,
     HurtByPlayer,  // the own player

@@ -6,10 +6,14 @@
 #include "Engine/Base/Records/Text.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/AlertState.h"
 #include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/UIState/LoadingNotice.h"
 #include "Engine/UI/UIState/MsgBoxState.h"
+#include "Engine/UI/UIState/UpNoticeState.h"
+#include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Stage/Log.h"
 
@@ -88,6 +92,21 @@ std::string GetClientNotice(NOTICE id, Values values)
 
 std::string ShowClientNotice(NOTICE id, Values values) { return Show(GetClientNotice(id, values), false); }
 std::string ShowClientNotice(const std::string& text) { return Show(text, false); }
+
+void SendMsgTips(int kind, const std::string& text)
+{
+    if (kind == TIP_Rising) {
+        if (UIManager()) UpNoticeState()->AddNoticeMsg(text);
+        return;
+    }
+    if (kind == 1 || kind == 4 || kind == TIP_Floating) ShowClientNotice(text);
+    SendSysTemMsg(text);
+}
+
+void ShowWaiting(bool waits)
+{
+    if (UIManager()) LodingNoticeState()->SetIsShowWait(waits);
+}
 
 std::string ShowSysNotice(int table, int key, int first, int second)
 {
@@ -190,6 +209,11 @@ int64_t Countdown::Left() const { return std::max<int64_t>((m_nEnd - GetMSTime()
 void Ask(BOX id, Values text, Values answer)
 {
     if (UIManager()) MsgBoxState()->CreateBox(id, GetMsgBoxDescrib(id, text), answer);
+}
+
+void AskNow(BOX id)
+{
+    if (UIManager()) MsgBoxState()->ShowBox(id);
 }
 
 bool IsNoShowAgain(BOX id) { return UIManager() && MsgBoxState()->IsNoShowAgain(id); }

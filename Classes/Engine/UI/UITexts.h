@@ -18,6 +18,10 @@ std::string ShowClientNotice(const std::string& text);       // the same with an
 std::string ShowClientNoticeNotCheckRepeat(NOTICE id, Values values = {});
 template <class... V> void Notice(NOTICE id, const V&... values) { ShowClientNotice(id, {SParam(values)...}); }
 
+// As a rising line (TIP_Rising), or into the chat; of those 1, 4 and TIP_Floating float as well.
+void SendMsgTips(int kind, const std::string& text);
+void ShowWaiting(bool waits); // for an answer of the server; told only when it is slow
+
 // A row of any table of notices, with two numbers put in, as a floating line; gives its text.
 std::string ShowSysNotice(int table, int key, int first = 0, int second = 0);
 
@@ -26,6 +30,7 @@ std::string GetMsgBoxDescrib(BOX id, Values values = {});
 int GetMsgBoxPrice(BOX id);                                 // -1 without one
 void Ask(BOX id, Values text = {}, Values answer = {});     // shows it; the values for its text, then for its callbacks
 void Confirm(BOX id, Values text = {}, Values answer = {}); // the same; unasked, it runs what OK calls
+void AskNow(BOX id);                                        // a question whose turn has come
 bool IsNoShowAgain(BOX id);                                 // the player doesn't want to be asked again
 bool IsShowing(BOX id);
 

@@ -1,8 +1,8 @@
 // The arena of combat power. Most of it comes in two forms, as records and as commands.
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
+#include "Engine/UI/Notices.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/Notices.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/AwardTips.h"

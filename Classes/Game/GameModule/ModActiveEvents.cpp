@@ -1,6 +1,6 @@
 // The hub of events: which there are, how far the player is, what they give.
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/UI/UIState/Notices.h"
+#include "Engine/UI/Notices.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/AwardTips.h"
 #include "Game/Object/EventHub.h"

@@ -1,7 +1,7 @@
 // Mail of the system.
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/Notices.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/Notices.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Mailbox.h"

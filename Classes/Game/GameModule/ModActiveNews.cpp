@@ -1,7 +1,7 @@
 // What the server wants the player to know.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/Records/Scene.h"
-#include "Engine/UI/UIState/Notices.h"
+#include "Engine/UI/Notices.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Found.h"

@@ -1,8 +1,8 @@
 #include "ModFaction.h"
 
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/Notices.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/Notices.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Guild/GuildSystem.h"

@@ -1,6 +1,6 @@
 // Who wants to join, and what other guilds there are.
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/UI/UIState/Notices.h"
+#include "Engine/UI/Notices.h"
 #include "Game/GameModule/ModFaction.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Guild/GuildSystem.h"

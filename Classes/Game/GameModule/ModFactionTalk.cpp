@@ -1,8 +1,8 @@
 // What members say to each other, and how they call each other.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/Records/Scene.h"
+#include "Engine/UI/Notices.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/Notices.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModFaction.h"
 #include "Game/Object/Chat/ChatSystem.h"

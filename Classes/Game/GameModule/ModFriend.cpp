@@ -2,8 +2,8 @@
 
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/TableNames.h"
+#include "Engine/UI/Notices.h"
 #include "Engine/UI/UINames.h"
-#include "Engine/UI/UIState/Notices.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Friend/FriendSystem.h"

@@ -1,8 +1,8 @@
 // The team: asking, joining and leaving, and how its members are.
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/Notices.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/Notices.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModFriend.h"
 #include "Game/Object/EscortRefresh.h"

@@ -1,6 +1,6 @@
 // Trade with another player.
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/UI/UIState/Notices.h"
+#include "Engine/UI/Notices.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/ItemArrival.h"

@@ -1,12 +1,10 @@
 // The server's free texts. Each says by a mask in which places it wants to stand.
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
+#include "Engine/UI/Notices.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/LoadingNotice.h"
-#include "Engine/UI/UIState/Notices.h"
-#include "Engine/UI/UIState/UpNoticeState.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -44,7 +42,7 @@ void ShowAt(int place, const std::string& text)
         SendSysTemMsg(text);
         break;
     case Top:
-        UpNoticeState()->AddNoticeMsg(text);
+        SendMsgTips(TIP_Rising, text);
         [[fallthrough]];
     case Bar:
     case BarToo:
@@ -71,7 +69,7 @@ void GetBroadCastMsg(const strBroadCastMsg& message)
 
 void Handle_ShowTipMsg(int places, const std::string& text)
 {
-    if (UIManager()) LodingNoticeState()->SetIsShowWait(false);
+    ShowWaiting(false);
     for (const int place : CChatSystem::GetSystemType(places))
         if (place == Floats)
             Ask(BOX_Warning, {text});

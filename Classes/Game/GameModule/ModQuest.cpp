@@ -4,8 +4,6 @@
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/LoadingNotice.h"
-#include "Engine/UI/UIState/NewManState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/HudData.h"
@@ -18,11 +16,6 @@ namespace {
 using Quests = CQuestObj::SLists;
 using Target = CQuestObj::_Target;
 using Rewards = std::vector<CQuestObj::_Reward>;
-
-void StopWaiting()
-{
-    if (UIManager()) LodingNoticeState()->SetIsShowWait(false);
-}
 
 void Remove(std::list<CQuestObj>& quests, int id)
 {
@@ -58,7 +51,7 @@ void Take(const SAccepted& accepted)
 
 void Handle_AcceptQuest(const SAccepted& accepted)
 {
-    StopWaiting();
+    ShowWaiting(false);
     if (!CQuestObj::GetQuest(accepted.id)) Take(accepted);
     Remove(RoleData<Quests>().acceptable, accepted.id);
     const CQuestObj& quest = *CQuestObj::GetQuest(accepted.id);
@@ -157,7 +150,7 @@ struct SOffer {
 
 void Handle_CurrentQuestInfo(const SOffer& offer)
 {
-    StopWaiting();
+    ShowWaiting(false);
     auto& [quest, hasRate] = RoleData<QuestTarget_Reward>();
     quest = {};
     quest.m_nID = offer.id;
@@ -202,7 +195,7 @@ bool SetsOut(const CQuestObj& quest)
 {
     constexpr int guide = 2, perJob = 177;
     const CObject_PlayerMySelf* hero = GetHero();
-    if (!hero || (UIManager() && !NewManState()->IsCanGoTo(quest.m_nID))) return false;
+    if (!hero || !IsCanGoTo(quest.m_nID)) return false;
     if (quest.m_nID == perJob && NGuideMgr()->CreateGuide(guide, hero->GetJob(), -1, -1)) return false;
     return !NGuideMgr()->CreateGuide(guide, quest.m_nID, -1, -1) && !CQuestObj::IsOperationUI(quest.m_nID, true) &&
            quest.m_nType == CQuestObj::Main && hero->m_nSceneKind != 1;
@@ -233,7 +226,7 @@ void Handle_GetQuest_NPCInfo(int id, const CQuestObj::SNpc& giver, const CQuestO
 // He was flown to its goal, and begins at once.
 void Handle_GoTOFinish(CObject_PlayerMySelf& hero, Skip, Skip, Skip, const std::string& name, int id)
 {
-    StopWaiting();
+    ShowWaiting(false);
     const CQuestObj* quest = CQuestObj::GetQuest(id);
     if (!quest) return;
     if (quest->m_Target.kind == Target::Collect)

@@ -5,12 +5,12 @@
 #include "Engine/Base/Text.h"
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/NpcTalkState.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModTown.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/ItemBox.h"
+#include "Game/Object/NpcDialogue.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/Quest/QuestObj.h"
@@ -193,11 +193,11 @@ void TalkForQuest(CObject_PlayerMySelf& hero, const CObject_PlayerNPC& npc, cons
 void GoOnWithEscort(CObject_PlayerMySelf& hero, const CObject_PlayerNPC& npc)
 {
     if (!UIManager() || !UIManager()->IsFormShow(WND_NpcTalkState)) return;
-    CNpcTalkState& talk = *NpcTalkState();
-    if (!talk.getIsGoonApplyDart() || npc.GetTemplateID() != GetParamByType(kEscortNpc)) return;
+    auto& dialogue = RoleData<NpcDialogue>();
+    if (!dialogue.takesEscortAgain || npc.GetTemplateID() != GetParamByType(kEscortNpc)) return;
     hero.SetTargetID(npc.GetID());
-    talk.setTargetID(npc.GetID());
-    talk.setIsGoonApplyDart(false);
+    dialogue.npc = npc.GetID();
+    dialogue.takesEscortAgain = false;
 }
 
 struct AddNpcInfo {

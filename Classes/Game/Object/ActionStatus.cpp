@@ -7,7 +7,6 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/LoadingNotice.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/AutoFightRules.h"
@@ -107,7 +106,7 @@ void CActionStatusMachine::TalkTo(const CObject_PlayerNPC& npc)
     ModPlayer()->RequestNPCTalk(NPC_Talking, npc.GetServerID(), "main", 0);
     line("OnMsg SendOpen Dlg , npc id %lld", static_cast<long long>(npc.GetServerID()));
     if (const CQuestObj* quest = CQuestObj::GetMainQuest()) line("Current Quest id %d ", quest->m_nID);
-    if (UIManager()) LodingNoticeState()->SetIsShowWait(true);
+    ShowWaiting(true);
     m_Owner.OnMoveStop();
     m_Owner.m_bCrossMapWalk = false;
 }

@@ -1,8 +1,11 @@
 #include "NGuideMgr.h"
 
+#include "Engine/Base/Records/Guide.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/MsgBoxState.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Quest/QuestObj.h"
 #include "NotYet.h"
 
 namespace {
@@ -56,9 +59,23 @@ void CNGuideMgr::DoStep(NoobGuide& guide)
 {
     guide.status = Running;
     if (guide.id == GUIDE_MsgBox)
-        MsgBoxState()->ShowBox(BOX(guide.window));
+        AskNow(BOX(guide.window));
     else
         UIManager()->ShowState(WND(guide.window));
+}
+
+bool IsShowNewMan(int scene)
+{
+    const CObject_PlayerMySelf* hero = GetHero();
+    const auto* first = Row<_DBC_NOOB_GUIDE_COND>(scene);
+    return hero && first && (hero->GetLevel() < 2 || CQuestObj::GetQuest(first->quest));
+}
+
+bool IsCanGoTo(int quest)
+{
+    constexpr int shown[] = {79, 341, 364, 800};
+    return std::ranges::find(shown, quest) == std::end(shown) &&
+           !First<_DBC_NOOB_GUIDE_COND>(&_DBC_NOOB_GUIDE_COND::quest, quest);
 }
 
 void CNGuideMgr::LeaveFBScene() NOT_YET(CNGuideMgr::LeaveFBScene)

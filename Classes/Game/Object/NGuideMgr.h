@@ -48,3 +48,7 @@ private:
     std::deque<NoobGuide> m_GuideList; // the first runs
 };
 CNGuideMgr* NGuideMgr();
+
+// What a new player has to do in his first scenes.
+bool IsShowNewMan(int scene); // he begins there
+bool IsCanGoTo(int quest);    // he may set out for it by himself

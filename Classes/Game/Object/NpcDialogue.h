@@ -3,8 +3,9 @@
 #include "Game/Object/RoleData.h"
 
 struct NpcDialogue {
-    int npc = -1;     // its client id
-    std::string text; // with its answers, for CQuestObj::GetNPCDialogueStr
+    int npc = -1;                  // its client id
+    std::string text;              // with its answers, for CQuestObj::GetNPCDialogueStr
+    bool takesEscortAgain = false; // from the NPC to whom the player is being taken
 };
 
 struct NpcStore {

@@ -3,10 +3,7 @@
 #include "Engine/Base/EventSystem.h"
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Procedure/GameProcedure.h"
-#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/UpNoticeState.h"
-#include "Engine/UI/UITexts.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/ItemBox.h"
 #include "Game/Object/PlayerMySelf.h"
@@ -288,13 +285,3 @@ void CObjectManager::TickWatched()
 }
 
 void SendSysTemMsg(const std::string& text) { GetChatSystem()->AddSystemMsg(text); }
-
-void SendMsgTips(int kind, const std::string& text)
-{
-    if (kind == TIP_Rising) {
-        if (UIManager()) UpNoticeState()->AddNoticeMsg(text);
-        return;
-    }
-    if (kind == 1 || kind == 4 || kind == TIP_Floating) ShowClientNotice(text);
-    SendSysTemMsg(text);
-}

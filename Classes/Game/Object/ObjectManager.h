@@ -99,6 +99,4 @@ private:
     bool m_bTicking = false;
 };
 
-// As a line of its own, or (any other kind) into the chat; 1, 4 and TIP_Floating float as well.
-void SendMsgTips(int kind, const std::string& text);
 void SendSysTemMsg(const std::string& text); // into the chat

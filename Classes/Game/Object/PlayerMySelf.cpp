@@ -9,9 +9,6 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/NewItemBox.h"
-#include "Engine/UI/UIState/NoobGiftState.h"
-#include "Engine/UI/UIState/OpenSystemState.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModMission.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -249,10 +246,7 @@ bool CObject_PlayerMySelf::IsNewMan()
 
 void CObject_PlayerMySelf::NewManGift()
 {
-    if (!UIManager()) return;
-    OpenSystemState()->ShowNewSystemNotice(GetLevel(), COpenSystemState::Level);
-    if (GetCircle() == 0) NoobGiftState()->NewManGift();
-    NewItemBoxState()->IsUseItem();
+    if (UIManager()) UIManager()->SetEvent(UIEvent::HeroGrew, GetLevel());
 }
 
 template <class T> int64_t CObject_PlayerMySelf::SetAttrib(int id, T value)

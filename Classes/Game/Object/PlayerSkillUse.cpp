@@ -6,7 +6,6 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/UpNoticeState.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModGirl.h"
@@ -239,7 +238,7 @@ void CObject_PlayerMySelf::EnterAutoDig()
 {
     constexpr int most = 30 * 60 * 1'000;
     m_bDigging = m_nDigTime < most;
-    if (!m_bDigging && UIManager()) UpNoticeState()->AddNoticeMsg("今日挖矿时间已超时");
+    if (!m_bDigging) SendMsgTips(TIP_Rising, "今日挖矿时间已超时");
 }
 
 void CObject_PlayerMySelf::DigTick()

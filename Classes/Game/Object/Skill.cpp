@@ -8,6 +8,7 @@
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/SkillRules.h"

@@ -4,6 +4,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPet.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"

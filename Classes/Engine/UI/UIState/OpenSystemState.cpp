@@ -5,7 +5,10 @@
 
 COpenSystemState::COpenSystemState() : CUIState("Dialog_OpenSystem")
 {
-    OnEvent({{UIEvent::UpdateAchieve, &COpenSystemState::OnAchieve}});
+    OnEvent({
+        {UIEvent::HeroGrew, &COpenSystemState::OnGrow},
+        {UIEvent::UpdateAchieve, &COpenSystemState::OnAchieve},
+    });
 }
 
 void COpenSystemState::registerAllCallFunc() NOT_YET(COpenSystemState::registerAllCallFunc)

@@ -12,5 +12,6 @@ public:
     stage::Vec GetEndPosition() const;
 
 private:
+    void OnGrow(int level) { ShowNewSystemNotice(level, Level); }
     void OnAchieve(int achievement) { ShowNewSystemNotice(achievement, Achievement); }
 };

@@ -1,10 +1,9 @@
 #include "ServerMsgBoxState.h"
 
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/Object/RoleData.h"
+#include "Game/Object/NpcDialogue.h"
 #include "Game/Object/ServerQuestion.h"
 #include "NotifyWinState.h"
-#include "NpcTalkState.h"
 
 // The buttons that so many answers stand on, from left to right. Without any there is one that closes.
 static constexpr std::array<std::array<int, 3>, 4> kPlaces = {{{2}, {2}, {1, 3}, {1, 2, 3}}};
@@ -59,7 +58,7 @@ void CServerMsgBoxState::OnButton(int n)
         if (action == "/exitFubenFunc")
             NotifyWinState()->CloseActivityUI();
         else if (action.find("GoonApplyDart") != action.npos)
-            NpcTalkState()->setIsGoonApplyDart(true);
+            RoleData<NpcDialogue>().takesEscortAgain = true;
         ModPlayer()->Request_MessageBox(question.id, answer, question.echo);
     }
     HideForm();

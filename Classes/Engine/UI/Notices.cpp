@@ -1,4 +1,4 @@
-#include "Engine/UI/UIState/Notices.h"
+#include "Engine/UI/Notices.h"
 
 #include "NotYet.h"
 
