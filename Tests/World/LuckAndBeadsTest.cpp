@@ -3,6 +3,7 @@
 #include "Game/GameModule/ModPet.h"
 #include "Game/GameModule/ModTreasure.h"
 #include "Game/GameModule/Mod_MagicItem.h"
+#include "Game/Object/EscortData.h"
 #include "Game/Object/LuckData.h"
 #include "Game/Object/MagicBeads.h"
 #include "Game/Object/PaidIngots.h"
@@ -39,6 +40,9 @@ TEST_F(LuckAndBeads, RidesWaitForTheRightMoment)
         hero.SetState(1U << state);
         EXPECT_EQ(ride(), "") << state;
     }
+    hero.SetState(0);
+    RoleData<EscortData>().running.emplace();
+    EXPECT_EQ(ride(), "") << "she walks beside him";
     hero.SetState(1U << STATE_Mounted);
     EXPECT_EQ(heard([] { ModPet()->Request_RideOnOrOff(3); }), "12288, 2, 3");
 

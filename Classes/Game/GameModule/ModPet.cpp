@@ -2,7 +2,9 @@
 
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Game/Object/EscortData.h"
 #include "Game/Object/Found.h"
+#include "Game/Object/OverheadName.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Ride.h"
 #include "Game/Object/RoleData.h"
@@ -64,9 +66,6 @@ void Handle_UpRideLevelSurprise(CObject_PlayerMySelf& hero, int kind)
                      {.layer = LAYER_CURSOR, .place = place, .atCreature = false, .repeat = kind, .anchor = {}});
 }
 
-// Names have red in the lowest byte.
-int NameColour(int rgb) { return (rgb & 0xFF) << 16 | (rgb & 0xFF00) | (rgb >> 16 & 0xFF); }
-
 void Handle_UpdateNameColor(CObject_PlayerNPC& who, int colour, int level)
 {
     who.SetLevel(level);
@@ -106,7 +105,7 @@ int CModPet::Request_RideOn()
 {
     constexpr int statesWithout[] = {STATE_Mounted, 14, STATE_Transformed, 22}, questWithout = 332;
     CObject_PlayerMySelf* hero = GetHero();
-    if (!hero || CQuestObj::GetQuest(questWithout)) return -1;
+    if (!hero || CQuestObj::GetQuest(questWithout) || RoleData<EscortData>().running) return -1;
     if (std::ranges::any_of(statesWithout, [hero](int state) { return hero->HasState(state); })) return -1;
     Send<CMD_RideOnOrOff>(GetOn, hero->GetDefaultRideTID());
     return 1;

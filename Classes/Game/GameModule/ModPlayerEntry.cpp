@@ -8,6 +8,7 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModActive.h"
+#include "Game/GameModule/ModFaction.h"
 #include "Game/GameModule/ModFriend.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/GameModule/ModTown.h"
@@ -56,6 +57,7 @@ static void AskForNews()
     active.Request_ValidateCardFlag();
     EventManager()->SetGameEvent(REQUEST_GetSeckillActiveInfo);
     active.Response_GetSalaryInfo();
+    ModFaction()->Request_GetMemberList();
     active.Request_ClosedBetaTest(-1);
     ModFriend()->Request_RelationList();
     active.Request_PostType();

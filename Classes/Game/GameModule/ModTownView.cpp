@@ -12,6 +12,7 @@
 #include "Game/Object/ItemBox.h"
 #include "Game/Object/NpcDialogue.h"
 #include "Game/Object/ObjectManager.h"
+#include "Game/Object/OverheadName.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/SpecialNPC.h"
@@ -23,9 +24,6 @@ namespace {
 
 constexpr Client_GlobalParamID kEscortNpc{38}; // the template of who gives them
 constexpr int kGreen = 0x00FF00, kGrey = 0xC8C8C8;
-
-// Names have red in the lowest byte.
-int NameColour(int rgb) { return (rgb & 0xFF) << 16 | (rgb & 0xFF00) | (rgb >> 16 & 0xFF); }
 
 bool IsIdle(const CObject_PlayerMySelf* hero) { return hero && hero->CharacterLogic_Get() != LOGIC_Move; }
 

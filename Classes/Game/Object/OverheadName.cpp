@@ -82,6 +82,8 @@ const std::string& NameOf(const CObject_PlayerNPC& who)
 
 } // namespace
 
+int NameColour(int rgb) { return (rgb & 0xFF) << 16 | (rgb & 0xFF00) | (rgb >> 16 & 0xFF); }
+
 bool IsOwnTarget(const CObject_PlayerNPC& who) { return GetHero() && GetHero()->GetTargetID() == who.GetID(); }
 
 void CNPCName::SetPosition(Vec place)

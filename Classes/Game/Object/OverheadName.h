@@ -42,5 +42,7 @@ private:
     const stage::Vec m_Place;
 };
 
+int NameColour(int rgb); // 0xRRGGBB as SetNameColor takes it: red in the lowest byte
+
 // One's own target keeps its name and its bar, whatever the settings say.
 bool IsOwnTarget(const CObject_PlayerNPC&);
