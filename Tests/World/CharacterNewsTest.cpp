@@ -54,10 +54,12 @@ TEST_F(CharacterNews, ValuesOfAnyoneAndOfTheOwnPlayerAlone)
         {10, 0, &Who::IsTinted, false, false},
         {33, -5, &Who::GetSpeed, 0, 0},
         {53, 7, &Who::GetPKValue, 7, 7},
+        {63, 12, &Who::GetTeamID, 12, 12},
         {82, 2, &Who::GetCircle, 2, 0},
         {13, 5, own(&CObj_HeroAttrib::nMinPhyAttack), 5, -1},
         {58, 900, own(&CObj_HeroAttrib::nCoins), 900, -1},
         {99, 3, own(&CObj_HeroAttrib::nMagicPower), 3, -1},
+        {25, 3, own(&CObj_HeroAttrib::fMagicHitRate), 0, -1}, // comes as a fraction
         {4'000'000, 1, &Who::GetHp, 80, 80},
     };
     for (const auto& step : cases) {

@@ -23,6 +23,7 @@ public:
     int Request_ChangeJob(int job);
 
     // ModPlayerEntry.cpp
+    int Request_GetPlayerInfo(); // the answer is his record
     int Request_GetLoginAwardsData();
     int Request_GetLoginAwardsItem(int day);
     int Request_ExitFuBen(); // out of a dungeon

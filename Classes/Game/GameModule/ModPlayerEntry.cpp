@@ -35,6 +35,7 @@ static void AskForNews()
     active.Request_Pata2(PATA2_Open);
     active.Request_OpenPataSystem();
     EventManager()->SetGameEvent(REQUEST_GetUpdateTips);
+    active.Request_CheckIns();
     ModPlayer()->Request_GetLoginAwardsData();
     ModTown()->Request_SysServerTime();
     active.Request_OpenServerConditon();
@@ -170,6 +171,8 @@ static constexpr SCmd kCmds[] = {
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModPlayer, kCmds);
+
+int CModPlayer::Request_GetPlayerInfo() { return Send<CMD_GetPlayerInfo>(); }
 
 int CModPlayer::Request_GetLoginAwardsData() { return Send<CMD_LoginAwardsData>(); }
 

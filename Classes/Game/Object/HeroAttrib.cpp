@@ -17,6 +17,7 @@ bool CObj_HeroAttrib::IsGetInvestAward(int plan, int step) const
     return plan >= 1 && plan <= 4 && step >= 1 && step <= 15 && masks[plan] & 1 << step;
 }
 
+// What he has at entry changes by a value of the same type, all else by an int.
 template <class T> std::optional<CObj_HeroAttrib::SChange> CObj_HeroAttrib::Set(int id, T value)
 {
     const auto set = [value](auto& field, SHOWN shown, UIEvent event) {
@@ -26,15 +27,17 @@ template <class T> std::optional<CObj_HeroAttrib::SChange> CObj_HeroAttrib::Set(
     switch (id) {
 #define ROLE_ATTRIB(id, type, name, shown, event)                                                                      \
     case id:                                                                                                           \
-        return set(name, shown, UIEvent::event);
+        if constexpr (std::same_as<T, type>) return set(name, shown, UIEvent::event);                                  \
+        break;
 #define ROLE_VALUE(id, type, name, shown, event)                                                                       \
     case id:                                                                                                           \
-        return set(name, shown, UIEvent::event);
+        if constexpr (std::same_as<T, int>) return set(name, shown, UIEvent::event);                                   \
+        break;
 #define ROLE_ENTRY(type, name)
 #include "RoleAttribList.inl"
-    default:
-        return {};
     }
+    if constexpr (std::same_as<T, float>) return SChange{value, Chat, UIEvent::None}; // told, though nobody keeps it
+    return {};
 }
 
 template std::optional<CObj_HeroAttrib::SChange> CObj_HeroAttrib::Set(int, int);
