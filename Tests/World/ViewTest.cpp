@@ -1,8 +1,10 @@
 // Who and what comes into view, as the server announces it.
 #include "Engine/Base/Records/Creature.h"
+#include "Engine/Base/Records/Effect.h"
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Game/Object/CrossMapWalk.h"
 #include "Game/Object/ItemBox.h"
+#include "Game/Object/Surface.h"
 #include "Tests/Game/Items.h"
 #include "Tests/World/WorldFixture.h"
 
@@ -26,10 +28,10 @@ protected:
         return *object;
     }
     using Effects = std::vector<std::array<int, 2>>;
-    static void comes(CMD how, int64_t id, int x, int y, int hp)
+    static void comes(CMD how, int64_t id, int x, int y, int hp, const Effects& effects = {})
     {
         Reply(how, id, "阿木", "阿木", Short2Int(y, x), 400, 70, hp, 5, 100, 50, BYTE2Int(2, 30, 1, 1), 1, 0, 0, 0,
-              BYTE2Int(0, 3, 4, 6), 0, 0, 0xFF0000, 9, 0, 0, 5, Effects{});
+              BYTE2Int(0, 3, 4, 6), 0, 0, 0xFF0000, 9, 0, 0, 5, effects);
     }
 
     CGamePro_Main main;
@@ -52,6 +54,15 @@ TEST_F(View, PlayersKeepTheirLifeWhenTheyAreAnnouncedAgain)
 
     Reply(CMD_ViewRemovePlayer, std::vector<int>{1, 2, 3});
     EXPECT_EQ(objects.Count(), 0);
+}
+
+TEST_F(View, WhatGlowsOnAPlayerComesWithHimOnce)
+{
+    constexpr int glow = 40'001, unknown = 7;
+    table<_DBC_EFFECT>(5033, {"40001"});
+    const Effects effects{{Short2Int(short(glow), SURFACE_Aura), 5'000}, {Short2Int(unknown, SURFACE_Aura), 5'000}};
+    for (int i = 0; i < 2; ++i) comes(CMD_ViewAddSorvanPlayer, 1, 10, 20, 80, effects);
+    EXPECT_EQ(find(1).GetSurfaceMgr().Count(), 1);
 }
 
 TEST_F(View, CompanionsPetsAndStalls)

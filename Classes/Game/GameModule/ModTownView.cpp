@@ -85,9 +85,11 @@ void AddPlayer(const AddPlayerInfo& info, int robot)
     who->SetFootPrintID(info.footprint);
     who->SetMagicWeaponActor(info.magicWeapon);
     who->SetDirINT(direction);
-    for (const auto& [key, keepTime] : info.effects)
-        who->GetSurfaceMgr().AddEffect(
-            {.type = key & 0xFFFF, .effect = key & ~0xFFFF, .keepTime = keepTime, .target = who->GetID()});
+    for (const auto& [key, keepTime] : info.effects) {
+        const int type = key & 0xFFFF, effect = key >> 16 & 0xFFFF;
+        who->GetSurfaceMgr().RemoveEffect(type, effect); // he may have been here with it
+        who->GetSurfaceMgr().AddEffect({.type = type, .effect = effect, .keepTime = keepTime, .target = info.id});
+    }
     who->UpdateModle(info.hp <= 0 ? ACTION_Dead : -1, false);
 }
 
@@ -295,7 +297,7 @@ CObject_PlayerNPC* AddBeast(CObjectManager& objects, const AddMonsterInfo& info,
     beast->SetHp(info.hp);
     beast->SetMaxMp(info.maxHp);
     beast->SetMp(info.hp);
-    beast->SetLevel(info.level);
+    if (info.level > 0) beast->SetLevel(info.level); // else it has its template's
     beast->SetCharName(info.name);
     beast->SetShowName(info.showName);
     beast->SetOwnerID(info.owner);
