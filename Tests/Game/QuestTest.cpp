@@ -92,6 +92,7 @@ TEST_F(Quests, TheMainQuestLeadsThereAndBack)
     Reply(CMD_UpdataQuestTarget, 8, kWolf, 2, 0);
     EXPECT_EQ(RoleData<HudData>().attackState, 0);
     EXPECT_EQ(Way(), "1: 24, 18 村长");
+    EXPECT_EQ(CQuestObj::CanFinishQuestID(), 8);
 
     Reply(CMD_FinishQuest, 8);
     EXPECT_FALSE(CQuestObj::GetMainQuest());
@@ -174,13 +175,14 @@ TEST_F(Quests, AnEscortWalksToItsGoal)
     using Award = std::array<int, 3>;
     const auto start = [](const char* title) {
         Reply(CMD_DartActiveInfo, int64_t(5), "清雅妃", 2, 1, 30, 31, "村长", 600, title,
-              std::vector<Award>{{2, 0, 900}});
+              std::vector<Award>(4, {2, 0, 900}));
     };
     start("");
     EXPECT_FALSE(RoleData<EscortData>().running);
     start("护送");
     EXPECT_EQ(Way(), "1: 30, 31 村长");
     EXPECT_EQ(RoleData<EscortData>().running->awards.at(0).amount, 900);
+    EXPECT_EQ(RoleData<EscortData>().running->awards.size(), 3u);
     Reply(CMD_DartAdvUIInfo, 1, 0, 1, "护国公主", 1, 3, 5, 2, std::vector<Award>(3), 1, "村长", 0, 0, 0);
     EXPECT_EQ(RoleData<GuildEscort>().belle.awards.size(), 2u) << "one too many";
     Reply(CMD_DartOver);

@@ -15,10 +15,13 @@ void Show(WND window) // one that is there already hears the reply
     if (UIManager() && !UIManager()->IsFormShow(window)) Open(window);
 }
 
+// The server may send more awards than are given.
+template <class Awards> void Cut(Awards& awards, size_t most) { awards.resize(std::min(awards.size(), most)); }
+
 template <class Offer> void Take(Offer& known, const Offer& offer)
 {
     known = offer;
-    known.awards.resize(std::min(offer.awards.size(), Offer::kAwards));
+    Cut(known.awards, Offer::kAwards);
 }
 
 void Handle_OpenDartUI(const EscortOffer& offer)
@@ -53,6 +56,7 @@ void Handle_DartActiveInfo(const SStarted& started)
     escort.quality = started.quality;
     escort.way = {started.scene, started.tile, started.npc};
     escort.awards = started.awards;
+    Cut(escort.awards, EscortOffer::kAwards);
     escort.time.Start(started.seconds);
     CQuestObj::Quest_MoveTo(escort.way);
 }

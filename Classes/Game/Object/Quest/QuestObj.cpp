@@ -45,6 +45,12 @@ CQuestObj* CQuestObj::GetQuestByType(int type)
     return first;
 }
 
+int CQuestObj::CanFinishQuestID()
+{
+    const auto done = std::ranges::find_if(Held(), &CQuestObj::CanFinish);
+    return done == Held().end() ? -1 : done->m_nID;
+}
+
 void CQuestObj::Changed()
 {
     if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateQuestInfo);

@@ -66,6 +66,7 @@ public:
     static CQuestObj* GetCanAcceptQuest(int id);
     static CQuestObj* GetCanAcceptQuestByType(int type); // the first
     static CQuestObj* Find(int id);                      // among both
+    static int CanFinishQuestID();                       // the first that he may hand in, or -1
     static void Changed();                               // tells the windows of them
 
     static int GetHuntedMonster(); // the template that the main quest still wants hunted, or -1
