@@ -26,7 +26,6 @@ static void Begin()
     CGameProcedure::s_pProcLogIn = new CGamePro_Login;
     CGameProcedure::s_pProcCharSel = new CGamePro_CharSel;
     CGameProcedure::s_pProcEnter = new CGamePro_Enter;
-    CGameProcedure::s_pProcMain = new CGamePro_Main;
     static auto& root = *new stage::Ref<stage::Node>(stage::Ref<stage::Node>::make());
     CRenderSystem::InitSenceLayer(*root);
     new CUIObjectManager;

@@ -15,12 +15,10 @@ protected:
     View()
     {
         stage::Host::folders(SOURCE "Resources/", test::folder() + "own");
-        CGameProcedure::s_pProcMain = &main;
         test::loadItems();
         table<_DBC_MONSTER_TEMPLATE>(205, {"1\t2\t0\t狼", "2\t70\t1\t山贼"});
         table<_DBC_NPC_TEMPLATE>(201, {"10000001\t1\t0\t村长"});
     }
-    ~View() override { CGameProcedure::s_pProcMain = nullptr; }
     template <class T = CObject_PlayerOther> T& find(int64_t id)
     {
         T* object = objects.FindServerObject<T>(id);
@@ -34,7 +32,6 @@ protected:
               BYTE2Int(0, 3, 4, 6), 0, 0, 0xFF0000, 9, 0, 0, 5, effects);
     }
 
-    CGamePro_Main main;
 };
 
 } // namespace

@@ -30,8 +30,8 @@ public:
     void Release() override {}
     void ProcessInput() override;
 
-    CObject_PlayerOther* EnterOther(const SOtherPlayer&); // who is here already only moves
-    void LeaveOther(int64_t id);
+    static CObject_PlayerOther* EnterOther(const SOtherPlayer&); // who is here already only moves
+    static void LeaveOther(int64_t id);
     static bool IsShowSelect(int object); // others stand so near that the player is asked whom he means
 
 private:

@@ -56,21 +56,21 @@ void AddPlayer(const AddPlayerInfo& info, int robot)
     uint8_t circle, level, job, sex, none, pk, vip, direction;
     Int2BYTE(info.person, circle, level, job, sex);
     Int2BYTE(info.rank, none, pk, vip, direction);
-    CObject_PlayerOther* who = CGameProcedure::s_pProcMain->EnterOther({.id = info.id,
-                                                                        .job = job,
-                                                                        .sex = sex,
-                                                                        .showName = info.showName,
-                                                                        .speed = info.speed,
-                                                                        .tile = Halves(info.tile),
-                                                                        .actor = info.actor,
-                                                                        .weapon = info.weapon,
-                                                                        .swing = info.swing,
-                                                                        .ride = info.ride,
-                                                                        .hp = info.hp,
-                                                                        .maxHp = info.maxHp,
-                                                                        .mp = info.mp,
-                                                                        .maxMp = info.maxMp,
-                                                                        .state = uint32_t(info.state)});
+    CObject_PlayerOther* who = CGamePro_Main::EnterOther({.id = info.id,
+                                                          .job = job,
+                                                          .sex = sex,
+                                                          .showName = info.showName,
+                                                          .speed = info.speed,
+                                                          .tile = Halves(info.tile),
+                                                          .actor = info.actor,
+                                                          .weapon = info.weapon,
+                                                          .swing = info.swing,
+                                                          .ride = info.ride,
+                                                          .hp = info.hp,
+                                                          .maxHp = info.maxHp,
+                                                          .mp = info.mp,
+                                                          .maxMp = info.maxMp,
+                                                          .state = uint32_t(info.state)});
     if (!who || who->IsMySelf()) return;
     who->SetCharName(info.name);
     who->SetActorNameColor(info.nameColour);
@@ -108,21 +108,21 @@ struct SListed {
 void Handle_ViewAddPlayer(CObjectManager&, const std::vector<SListed>& players)
 {
     for (const SListed& info : players)
-        CGameProcedure::s_pProcMain->EnterOther({.id = info.id,
-                                                 .job = info.job,
-                                                 .sex = info.sex,
-                                                 .showName = info.showName,
-                                                 .factionName = info.factionName,
-                                                 .factionID = info.factionID,
-                                                 .speed = info.speed,
-                                                 .tile = info.tile,
-                                                 .actor = info.actor,
-                                                 .weapon = info.weapon,
-                                                 .hp = info.hp,
-                                                 .maxHp = info.maxHp,
-                                                 .mp = info.mp,
-                                                 .maxMp = info.maxMp,
-                                                 .buffs = info.buffs});
+        CGamePro_Main::EnterOther({.id = info.id,
+                                   .job = info.job,
+                                   .sex = info.sex,
+                                   .showName = info.showName,
+                                   .factionName = info.factionName,
+                                   .factionID = info.factionID,
+                                   .speed = info.speed,
+                                   .tile = info.tile,
+                                   .actor = info.actor,
+                                   .weapon = info.weapon,
+                                   .hp = info.hp,
+                                   .maxHp = info.maxHp,
+                                   .mp = info.mp,
+                                   .maxMp = info.maxMp,
+                                   .buffs = info.buffs});
 }
 
 struct SHero {
@@ -140,19 +140,19 @@ void Handle_ViewAddSorvanHero(CObjectManager& objects, const SHero& info)
     uint8_t direction, level, sex, job;
     Int2BYTE(info.person, direction, level, sex, job);
     const auto [y, x] = Halves(info.tile);
-    CObject_PlayerOther* who = CGameProcedure::s_pProcMain->EnterOther({.id = info.id,
-                                                                        .job = job,
-                                                                        .sex = sex,
-                                                                        .showName = info.name,
-                                                                        .speed = info.speed,
-                                                                        .tile = {x, y},
-                                                                        .actor = info.actor,
-                                                                        .weapon = info.weapon,
-                                                                        .swing = info.swing,
-                                                                        .hp = info.hp,
-                                                                        .maxHp = info.maxHp,
-                                                                        .mp = info.mp,
-                                                                        .maxMp = info.maxMp});
+    CObject_PlayerOther* who = CGamePro_Main::EnterOther({.id = info.id,
+                                                          .job = job,
+                                                          .sex = sex,
+                                                          .showName = info.name,
+                                                          .speed = info.speed,
+                                                          .tile = {x, y},
+                                                          .actor = info.actor,
+                                                          .weapon = info.weapon,
+                                                          .swing = info.swing,
+                                                          .hp = info.hp,
+                                                          .maxHp = info.maxHp,
+                                                          .mp = info.mp,
+                                                          .maxMp = info.maxMp});
     who->SetNpcType(NPC_Hero);
     who->SetOwnerID(info.owner);
     who->SetCharName(info.name);
@@ -267,19 +267,19 @@ struct AddMonsterInfo {
 
 CObject_PlayerNPC* AddPerson(const AddMonsterInfo& info, int actor, int sex)
 {
-    CObject_PlayerOther* who = CGameProcedure::s_pProcMain->EnterOther({.id = info.id,
-                                                                        .sex = sex,
-                                                                        .templateID = info.templateID,
-                                                                        .showName = info.name,
-                                                                        .speed = info.speed,
-                                                                        .tile = info.tile,
-                                                                        .actor = actor,
-                                                                        .weapon = info.weapon,
-                                                                        .swing = info.swing,
-                                                                        .hp = info.hp,
-                                                                        .maxHp = info.maxHp,
-                                                                        .mp = info.mp,
-                                                                        .maxMp = info.maxMp});
+    CObject_PlayerOther* who = CGamePro_Main::EnterOther({.id = info.id,
+                                                          .sex = sex,
+                                                          .templateID = info.templateID,
+                                                          .showName = info.name,
+                                                          .speed = info.speed,
+                                                          .tile = info.tile,
+                                                          .actor = actor,
+                                                          .weapon = info.weapon,
+                                                          .swing = info.swing,
+                                                          .hp = info.hp,
+                                                          .maxHp = info.maxHp,
+                                                          .mp = info.mp,
+                                                          .maxMp = info.maxMp});
     if (!who || who->IsMySelf()) return nullptr;
     who->SetDirINT(info.direction);
     who->SetTemplateID(info.templateID);
@@ -495,7 +495,7 @@ void Handle_ViewRemoveSorvanObj(CObject& object)
         CObjectManager::GetMe()->DestroyObject(&object);
 }
 
-void Handle_LeaveTown(CObjectManager&, int id) { CGameProcedure::s_pProcMain->LeaveOther(id); }
+void Handle_LeaveTown(CObjectManager&, int id) { CGamePro_Main::LeaveOther(id); }
 void Handle_ViewRemove(CObjectManager& objects, const std::vector<int>& ids)
 {
     for (const int id : ids) Handle_LeaveTown(objects, id);
