@@ -31,7 +31,6 @@ protected:
         Reply(how, id, "阿木", "阿木", Short2Int(y, x), 400, 70, hp, 5, 100, 50, BYTE2Int(2, 30, 1, 1), 1, 0, 0, 0,
               BYTE2Int(0, 3, 4, 6), 0, 0, 0xFF0000, 9, 0, 0, 5, effects);
     }
-
 };
 
 } // namespace
