@@ -1,9 +1,13 @@
+#include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/AlertState.h"
 #include "Engine/UI/UIState/UpNoticeState.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/Object/Chat/ChatLines.h"
+#include "Game/Object/RoleData.h"
+#include "Tests/ClientNet/Messages.h"
 #include "Tests/UI/WindowFixture.h"
 
 using namespace test;
@@ -110,4 +114,28 @@ TEST_F(AlertTest, WhatIsToldInPassingWaitsForItsTurnAndForTheScene)
     EXPECT_EQ(Shown(UpNoticeState()), "三;二;一;");
     wait(1);
     EXPECT_EQ(Shown(UpNoticeState()), "四;三;二;");
+}
+
+TEST_F(AlertTest, AServersTextStandsOnceInEachPlaceThatItNames)
+{
+    struct Bars : CUIState { // hears of all of them
+        Bars() { OnEvent({{UIEvent::SystemText, &Bars::OnText}}); }
+        void OnText(int place) { places += std::to_string(place) + " "; }
+        std::string places;
+    } bars;
+    manager.Listen(UIEvent::SystemText, bars);
+    StartModules();
+    Reply(strBroadCastMsg{"/M1:2:3>狼来了", 1'023});
+    EXPECT_EQ(bars.places, "1 2 4 8 16 32 64 128 256 ");
+    auto& lists = RoleData<ChatLists>();
+    EXPECT_EQ(lists[CHANNEL_System].lines.size(), 4);
+    EXPECT_EQ(lists[CHANNEL_World].lines.size(), 4);
+    for (const auto& [places, system, world] : {std::array{0, 4, 4}, {512, 4, 4}, {3, 5, 5}, {-1'024, 5, 5}}) {
+        Reply(CMD_ShowTipMsg, places, "狼来了");
+        EXPECT_EQ(std::pair(lists[CHANNEL_System].lines.size(), lists[CHANNEL_World].lines.size()),
+                  std::pair(size_t(system), size_t(world)));
+    }
+    wait(0);
+    EXPECT_EQ(Shown(), "狼来了;") << "without the marks for quests";
+    ReleaseRoleData();
 }

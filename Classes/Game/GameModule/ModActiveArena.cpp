@@ -127,11 +127,16 @@ void Handle_CombatPKStartAndResult(const strCombatPKResult& fight, const std::st
 }
 void HandleCombatPKResult(const strCombatPKResult& fight) { Handle_CombatPKStartAndResult(fight, ""); }
 
+constexpr int kArenaAward = 20; // a kind of tip
+void Handle_ShowAwardBotton(int place)
+{
+    constexpr NOTICE takeIt{236};
+    if (place > 0) AddTipsMsg({.kind = kArenaAward, .text = GetClientNotice(takeIt, {place})});
+}
 void HandleSendShowAwardBotton(const strSendShowAwardBotton& award)
 {
-    constexpr int arena = 20;
-    constexpr NOTICE takeIt{236};
-    if (award.nRanking > 0) AddTipsMsg({.kind = arena, .text = GetClientNotice(takeIt, {award.nRanking})});
+    AddTipsMsg(
+        {.kind = kArenaAward, .text = "领取战力竞技排行榜第" + Coloured(2, tostring(award.nRanking)) + "的奖励"});
 }
 
 void Handle_CombatPowerDecrease(int power) { AddNotice({WAITING_LessPower, {power}}); }
@@ -151,7 +156,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_CombatCurRank, 97, Ignored, "", "%d%d"},
     {CMD_ChallageRecord, 106, On<HandleSendChallageRecordList>, "", "%[%d%d%d%d%s%d%d%d]"},
     {CMD_GetCombatRanking, 107, On<HandleCombatRankList>, "%d%d", "%d%d%[%d%s%d%d%d]"},
-    {CMD_ShowAwardBotton, 108, On<HandleSendShowAwardBotton>, "", "%d"},
+    {CMD_ShowAwardBotton, 108, On<Handle_ShowAwardBotton>, "", "%d"},
     {CMD_ChallageMemInfoList, 109, On<Handle_ChallageMemInfoList>, "", "%[%d%d%d%s%d%d%d%d]"},
     {CMD_SendCombatBaseInfo, 110, On<HandleCombatBaseInfo>, "", "%d%d%d%d%d%d%d%d%d"},
     {CMD_CombatPowerDecrease, 143, On<Handle_CombatPowerDecrease>, "", "%d"},

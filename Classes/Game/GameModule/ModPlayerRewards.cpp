@@ -2,10 +2,9 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Procedure/GameProcedure.h"
-#include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/AwardTips.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/OnlineAward.h"
@@ -20,7 +19,7 @@ void Handle_PackageInfo(Blob finished, Blob taken)
 {
     RoleData<PackageAwards>().finished = finished;
     RoleData<PackageAwards>().taken = taken;
-    if (UIManager()) UIManager()->SetEventTo(WND_MainState, UIEvent::UpdateAwardEffect);
+    TellAwardsChanged();
 }
 
 void Handle_OnLineRewards(int step) { RoleData<COnlineAward>().TimeIsUp(step); }

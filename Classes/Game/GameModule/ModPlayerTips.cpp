@@ -11,6 +11,7 @@
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/ObjectManager.h"
+#include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/ServerQuestion.h"
 
@@ -30,7 +31,7 @@ enum PLACE {
 
 void FloatAndChat(const std::string& text)
 {
-    ShowClientNotice(text);
+    ShowClientNotice(CQuestObj::ProcessContentStr(text));
     SendSysTemMsg(text);
 }
 
@@ -57,7 +58,7 @@ void ShowAt(int place, const std::string& text)
         AddNotice({WAITING_Text, {text}});
         break;
     default:
-        break;
+        return;
     }
     if (UIManager()) UIManager()->SetEvent(UIEvent::SystemText, place, text);
 }

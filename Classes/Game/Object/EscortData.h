@@ -26,6 +26,7 @@ struct Escort {
     Countdown time;
 };
 struct EscortData {
+    static constexpr bool kOnlyGrows = true; // it may end while the line is cut
     EscortOffer offer;
     std::optional<Escort> running;
 };

@@ -28,6 +28,7 @@ public:
     void LeaveFBScene();                            // the dungeon is done: shows him the way out
 
     void SetFlag(int lesson); // it is over, for the server to keep
+    bool IsFinished(int lesson) const { return (m_FinishMask >> lesson & 1) != 0; }
     int64_t m_FinishMask = 0; // a bit for each of these lessons
 
     void StopAllNoobGuide();                         // lessons, not windows that wait

@@ -4,6 +4,7 @@
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/Item.h"
 #include "Game/Object/NGuideMgr.h"
+#include "Game/Object/PlayerMySelf.h"
 
 namespace {
 
@@ -67,6 +68,10 @@ std::string CSaoDangData::getAllAward() const
 
 void ReceivePassAward(PassAward award)
 {
+    constexpr int lesson = 15, lotteryKnown = 11;
     RoleData<PassAward>() = std::move(award);
-    NGuideMgr()->CreateOtherGuide(GUIDE_DungeonLottery, WND_CoronaState);
+    CNGuideMgr& guides = *NGuideMgr();
+    const bool isNew = !guides.IsFinished(lotteryKnown) && CObject_PlayerMySelf::IsNewMan();
+    if (!isNew || !guides.CreateGuide(lesson, WND_CoronaState, -1, -1))
+        guides.CreateOtherGuide(GUIDE_DungeonLottery, WND_CoronaState);
 }
