@@ -38,7 +38,7 @@ void Handle_NpcTalk(CObject_PlayerMySelf& hero, const std::string& text)
     auto& dialogue = RoleData<NpcDialogue>();
     if (hero.GetTargetID() > 0) dialogue.npc = hero.GetTargetID();
     stage::Log::line("Handle_NpcTalk current targetid = %d", dialogue.npc);
-    dialogue.text = text;
+    if (!text.empty()) dialogue.text = text; // else he says the same again
     Open(WND_NpcTalkState);
 }
 

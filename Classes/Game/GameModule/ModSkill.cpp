@@ -75,6 +75,7 @@ void Handle_Skill_Hit_Action(CObject_PlayerNPC& who)
 {
     if (who.IsMySelf()) stage::Log::line("the hero is be attack");
     if (!who.IsCanBreakAttack()) return;
+    if (auto* player = dynamic_cast<CObject_PlayerOther*>(&who)) return player->UpdateHitBody();
     who.UpdateBody({.action = ACTION_BeAttacked});
     who.SetPosition(who.GetPosition());
 }
