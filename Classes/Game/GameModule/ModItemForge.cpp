@@ -159,7 +159,7 @@ void Handle_SysEquipAuthenticate(CObject_PlayerMySelf& hero, int times) { hero.m
 
 void Handle_GetMaterialsNotice(int item)
 {
-    if (Row<_DBC_MATERIALSNOTICE>(item)) RoleData<ForgingData>().missing = item;
+    if (Row<_DBC_MATERIALSNOTICE>(item)) Open(WND_MaterialsNotice, item);
 }
 
 void Handle_GetWishItemData(const WishBox& box) { RoleData<WishBox>() = box; }

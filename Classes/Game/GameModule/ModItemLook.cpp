@@ -1,5 +1,6 @@
 // Looking at other players and what they wear.
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Item.h"
 #include "Game/Object/OtherPlayer.h"
@@ -29,13 +30,15 @@ void Show(const OtherPlayer& player, const std::vector<ItemRow>& items)
     RoleData<OtherPlayer>() = player;
     CObject_Item::DeleteTargetPlayerMap();
     Append(CObject_Item::s_VectorTargetPlayerItem, items);
+    if (player.hasWindow) Open(WND_OtherPlayerState);
 }
 
 void Handle_LookOtherInfo(const OtherPlayerDetails& player, const std::vector<ItemRow>& items)
 {
     if (!IsComplete(player.job, player.level, player.sex)) return;
-    Show({player}, items);
-    RoleData<OtherPlayer>().rideLevel = int16_t(player.rideLevel); // the upper half is something else
+    OtherPlayer shown{player};
+    shown.rideLevel = int16_t(player.rideLevel); // the upper half is something else
+    Show(shown, items);
 }
 
 void Handle_LookRankingsPlayerInfo(const Ranked& player, const std::vector<ItemRow>& items)

@@ -1,5 +1,6 @@
 // Stalls, the own one and those of others.
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/ItemArrival.h"
@@ -52,6 +53,8 @@ void Handle_GetStallView(int64_t owner, const std::string& name, const std::vect
         shown.price = offer.price;
     }
     RoleData<ViewedStall>() = {owner, name, isOwn == 1};
+    Open(WND_StallState);
+    Open(WND_SmallBag);
 }
 
 void Handle_ShowStallState(int64_t owner, int change, int64_t item)
@@ -61,7 +64,9 @@ void Handle_ShowStallState(int64_t owner, int change, int64_t item)
         CObject_Item::DelOtherStallItem(item);
         TellItemsChanged();
     }
-    if (change == other && owner == RoleData<ViewedStall>().owner) ModItem()->Request_GetStallview(owner);
+    const bool isViewed =
+        owner == RoleData<ViewedStall>().owner && UIManager() && UIManager()->IsFormShow(WND_StallState);
+    if (change == other && isViewed) ModItem()->Request_GetStallview(owner);
 }
 
 void Handle_LeaveMsg(const std::string& from, const std::string& text)

@@ -1,6 +1,7 @@
 // Trade with another player.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/Notices.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/ItemArrival.h"
@@ -47,6 +48,7 @@ void Handle_StartDeal(CObject_PlayerMySelf& hero, const Party& first, const Part
     trade.partner = partner.id;
     trade.name = partner.name;
     trade.level = partner.level;
+    Open(WND_BusinessState);
 }
 
 void Handle_AddDealItem(int accepted, int64_t item)

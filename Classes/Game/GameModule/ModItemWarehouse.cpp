@@ -38,7 +38,16 @@ void Handle_SystemWarehouseMoney(CObject_PlayerMySelf& hero, int ingots, int coi
     Handle_WarehouseMoneyOp();
 }
 
-void HandleLock(int lock) { RoleData<WarehouseData>().lock = lock; }
+void Handle_WareHouse_PASSWORD(int lock) { RoleData<WarehouseData>().lock = lock; }
+
+void Handle_WarehouseGetLockState(int lock)
+{
+    Handle_WareHouse_PASSWORD(lock);
+    if (lock < WarehouseData::NoPassword || lock > WarehouseData::Locked) return;
+    Open(WND_WarehouseState);
+    Open(WND_SmallBag);
+    if (lock == WarehouseData::Locked) Open(WND_WareHouseSetPass);
+}
 
 void Handle_ShowWarehouseResult(int result)
 {
@@ -62,8 +71,8 @@ static constexpr SCmd kCmds[] = {
     {CMD_WareHouseGetItems, 37, On<Handle_WareHouseGetItems>, "%d", "%d%[" ITEM_ROW "]"},
     {CMD_WarehouseMoneyOp, 38, On<Handle_WarehouseMoneyOp>, "%d%d%d", ""},
     {CMD_SystemWarehouseMoney, 39, On<Handle_SystemWarehouseMoney>, "", "%d%d"},
-    {CMD_WareHouse_PASSWORD, 40, On<HandleLock>, "%d%s%s", "%d"},
-    {CMD_WarehouseGetLockState, 41, On<HandleLock>, "", "%d"},
+    {CMD_WareHouse_PASSWORD, 40, On<Handle_WareHouse_PASSWORD>, "%d%s%s", "%d"},
+    {CMD_WarehouseGetLockState, 41, On<Handle_WarehouseGetLockState>, "", "%d"},
     {CMD_SysDepotPassword, 88, Ignored, "", "%s"}, // the server keeps it
     {CMD_ShowWarehouseResult, 98, On<Handle_ShowWarehouseResult>, "", "%d"},
 };

@@ -21,8 +21,6 @@ struct ForgingData {
     int composition = 0, compositionKind = 0;
     Material composed{-1, -1, 0, -1, 0};
 
-    int missing = 0; // a material, by its template; a window tells how to come by it
-
     struct Outcome {
         int64_t item = 0;
         int operation = 0, success = 0;
