@@ -8,6 +8,7 @@
 #include "Game/Object/Found.h"
 #include "Game/Object/NGuideMgr.h"
 #include "Game/Object/WorldEffects.h"
+#include "Stage/Log.h"
 
 namespace {
 
@@ -47,6 +48,11 @@ void HandleChangeActivityNotify(const strChangeActivityNotify& change)
 
 void HandleCloseActivityWind(const strCloseActivityWind&) { Board().shown = false; }
 
+void HandleSetExitSceneButtonState(const strSetExitSceneButtonState& button)
+{
+    stage::Log::line("%s", button.isopen ? "显示" : "关闭");
+}
+
 void HandleCountDown(const strCountDown& clock)
 {
     Board().starts.Start(clock.nTime);
@@ -78,7 +84,7 @@ static constexpr SCmd kCmds[] = {
     {Record<strChangeActivityProgress>, On<HandleChangeActivityProgres>},
     {Record<strChangeActivityNotify>, On<HandleChangeActivityNotify>},
     {Record<strCloseActivityWind>, On<HandleCloseActivityWind>},
-    {Record<strSetExitSceneButtonState>, Ignored},
+    {Record<strSetExitSceneButtonState>, On<HandleSetExitSceneButtonState>},
     {Record<strAreaConfig>, On<HandleAreaConfig>},
     {Record<strPlayScrSceneEffect>, On<HandlePlayScrSceneEffect>},
     {Record<strMonsterNearSay>, On<HandleMonsterNearSay>},

@@ -67,7 +67,9 @@ void Handle_AddEquipItemStars(int result, int equipment, int used)
 
 void Handle_InheritEquipItemStars(int result, Skip, Skip)
 {
-    if (Accepted(TBL_item_system_notice, result)) ModItem()->Response_ObtainBagItems(BAG_Main);
+    if (!Accepted(TBL_item_system_notice, result)) return;
+    stage::Log::line("Handle_InheritEquipItemStars   get bag prop");
+    ModItem()->Response_ObtainBagItems(BAG_Main);
 }
 
 void Handle_NowEquipHight(CObject_PlayerMySelf&, int value, int item) { RoleData<EquipmentNews>() = {value, item}; }

@@ -12,6 +12,7 @@
 #include "Game/Object/PaidIngots.h"
 #include "Game/Object/PlayerRecords.h"
 #include "Game/Object/RoleData.h"
+#include "Stage/Log.h"
 
 namespace {
 
@@ -22,7 +23,12 @@ void Handle_PackageInfo(Blob finished, Blob taken)
     TellAwardsChanged();
 }
 
-void Handle_OnLineRewards(int step) { RoleData<COnlineAward>().TimeIsUp(step); }
+void Handle_OnLineRewards(int step)
+{
+    if (step < 0) return;
+    stage::Log::line("Response Next Online Award!! Award ID : %d", step);
+    RoleData<COnlineAward>().TimeIsUp(step);
+}
 
 void Handle_NextOnLineIndex(int step) { RoleData<COnlineAward>().Start(step); }
 
