@@ -95,6 +95,12 @@ def ChangeRoleName(item, name):
 
 
 @asked
+def GetNewManWelfare(entry):
+    """For newcomers, as long as the offer lasts."""
+    return 3600, 1
+
+
+@asked
 def OpenGoldEgg(count):
     eggs.append((int(time.time()), hero.name, '金创药'))
     hero.give(3203, count)

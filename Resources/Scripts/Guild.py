@@ -24,6 +24,7 @@ table("faction_system_notice.txt", "INT STRING",
       (1, "操作成功"),
       (2, "行会资金不足"),
       (3, "你没有这个权限"),
+      (4, "封印魔王，获得%d点贡献"),
       names="id text")
 
 boxes(box(20031, "{002%s}召集行会成员，要过去吗？", "OnCallMember", "OnRefuseCall"),

@@ -5,12 +5,14 @@
 #include "Game/GameModule/ModPaoShang.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/GameModule/ModTop.h"
+#include "Game/GameModule/ModTown.h"
 #include "Game/Object/Achieve/AchieveBits.h"
 #include "Game/Object/ActivityBoard.h"
 #include "Game/Object/AirPlaneData.h"
 #include "Game/Object/AwardTips.h"
 #include "Game/Object/CastleData.h"
 #include "Game/Object/CombatData.h"
+#include "Game/Object/DungeonData.h"
 #include "Game/Object/PaoShangMgr.h"
 #include "Game/Object/PlayerRecords.h"
 #include "Game/Object/TinyRanking.h"
@@ -201,6 +203,7 @@ TEST_F(ContestsInTheTown, AnswerAsAsked)
     const auto& castle = RoleData<CastleData>();
     const auto& tiny = RoleData<TinyRanking>();
     const auto& ranks = RoleData<RankData>();
+    const auto& dungeons = RoleData<DungeonData>();
     const auto taken = [&](int id) { return achieved.Has(id, AchieveBits::AwardTaken); };
     const struct {
         const char* what;
@@ -270,6 +273,8 @@ TEST_F(ContestsInTheTown, AnswerAsAsked)
          [&] { return castle.lords.size() == 5 && castle.awards == std::vector{3, 2, 1}; }},
         {"its wars", [&] { ask.Request_CombineFirstSbkData(), ask.Request_CombineDefendSbkData(); },
          [&] { return castle.firstWar.size() == 3 && castle.defence.size() == 1; }},
+        {"dungeons", [&] { ModTown()->Request_GetBossInfo(), ModTown()->Request_GetFubenTimes(); },
+         [&] { return dungeons.bosses.size() == 2 && dungeons.times.size() == 2; }},
         {"trade", [&] { ModPaoShang()->Request_GetPaoShangInfo(7, 0); },
          [&] { return RoleData<PaoShangShops>()[7].goods.size() == 3; }},
     };

@@ -1,0 +1,37 @@
+"""Dungeons and bosses, and the time by which they open."""
+import time
+
+from Feature import *
+
+OPEN_DAY = 12  # since this server began
+BOSSES = (1, 2), (2, 0)  # their templates, and how they are
+DUNGEONS = (1, 1, 3), (2, 0, 1)  # their numbers, and how often he has entered them
+
+
+@asked
+def SysServerTime():
+    now = time.localtime()
+    return now.tm_year, now.tm_mon, (now.tm_wday + 1) % 7, now.tm_mday, now.tm_hour, now.tm_min, now.tm_sec, OPEN_DAY, 0
+
+
+@asked
+def GetBossInfo():
+    return 0, [(boss, '', state, '', 0, 0, '村庄', '', 3, 40, 100) for boss, state in BOSSES]
+
+
+@asked
+def GetFubenTimes():
+    return 0, DUNGEONS
+
+
+@window
+def FuBenAwardState():
+    """He may take them twice, for some ingots."""
+    send('GetFunbenCompletedAwards', 0, [(0, 3203, 2, 0, 0, 0), (0, 3011, 1, 1, 3, 1)], [(3, 0, 20)])
+
+
+@asked
+def GetFunbenCompletedAwards(times):
+    if times == 1 or hero.pay(ingots=20):
+        hero.give(3203, 2 * times)
+        return 1, [], []
