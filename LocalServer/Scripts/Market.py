@@ -31,7 +31,8 @@ def Market_Info(way, anchor, filter):
         ids = [id for id in ids if id < anchor][-PAGE:]
     elif way == 3:
         ids = ids[-PAGE:]
-    send('SysPage', -(-len(offers) // 5))
+    if way == 2:
+        send('SysPage', -(-len(offers) // 5))
     return 1, int(way == 3 or len(ids) < PAGE), filter, [offers[id] for id in ids[:PAGE]]
 
 

@@ -1,6 +1,7 @@
 // Flash sales.
 #include "ClientNet/Source/CommandTable.h"
 #include "Game/GameModule/ModActive.h"
+#include "Game/Object/AwardTips.h"
 #include "Game/Object/FlashSales.h"
 
 namespace {
@@ -16,6 +17,7 @@ void Handle_GetSeckillActiveInfo(const SecSkillInfo& sale)
 void Handle_SECKILLOverFlag()
 {
     if (std::exchange(Sales().isComplete, true)) Sales().all.clear(); // there are none now
+    TellAwardsChanged();
 }
 
 void Handle_SeckillActive(int result, Skip, Skip)

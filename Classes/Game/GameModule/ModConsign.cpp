@@ -36,7 +36,7 @@ void Handle_Market_Info(int result, int isLast, int filter, std::vector<CConsign
     offers.resize(std::min(offers.size(), ConsignMarket::kOffers));
     market.offers = std::move(offers);
     market.filter = filter;
-    if (isLast == 1) market.half = market.offers.size() > ConsignMarket::kSeen;
+    market.half = isLast == 1 && market.offers.size() > ConsignMarket::kSeen;
 }
 
 // Taken back, or its money taken.
