@@ -106,6 +106,7 @@ TEST_F(Honours, Achievements)
           Blob(::Bytes(int16_t(5), int16_t(0), 6, int16_t(5), int16_t(0), 9)));
     EXPECT_EQ(Shown(system.GetGroup(1)), "/ 9 / 7 / ");
     EXPECT_EQ(system.GetCanGetAwardCount(), 1);
+    EXPECT_EQ(system.GetPoints(), 10);
     EXPECT_EQ(system.GetAchieveFinishCount(7), 10);
     EXPECT_TRUE(system.IsGetRechargeBag());
     EXPECT_EQ(system.GetRechargeNeedMoney(135), 300);

@@ -13,6 +13,7 @@ void Handle_GetNewManWelfare(int leftTime, int newcomer)
 {
     RoleData<PackageAwards>().leftTime = leftTime;
     RoleData<PackageAwards>().isNewcomer = newcomer != 0;
+    TellAwardsChanged();
 }
 
 void Handle_VIPAwardsInfo(const std::vector<VipRights::Right>& rows)

@@ -97,6 +97,7 @@ void Handle_CombineFirstRechargeFlag(int recharged, int isTaken, int needed, int
     event.isTaken = isTaken != 0;
     event.isOpen = isOpen == 1;
     event.left.Start(seconds);
+    TellAwardsChanged();
 }
 
 void Handle_CombineFirstRechargeAwardList(Skip, const std::vector<MergeActivity::Award>& awards)

@@ -91,6 +91,14 @@ int CAchieveSystem::GetCanGetAwardCount() const
     return int(std::ranges::count_if(std::views::keys(m_Achieves), [this](int id) { return CanGetAward(id); }));
 }
 
+int CAchieveSystem::GetPoints() const
+{
+    int points = 0;
+    for (const auto& [id, achieve] : m_Achieves)
+        if (IsAchieveFinished(id) && IsAchieveGiveAwards(id)) points += achieve.GetPoints();
+    return points;
+}
+
 int CAchieveSystem::GetAchieveFinishCount(int id) const
 {
     const auto* condition = Row<_DBC_ACHIEVE_CONDITION>(id);

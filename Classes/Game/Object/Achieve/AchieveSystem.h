@@ -37,6 +37,7 @@ public:
     int GetAchieveCount() const { return int(m_Achieves.size()); }
     int GetFinishedCount() const;
     int GetCanGetAwardCount() const;
+    int GetPoints() const;                   // that he has taken
     int GetAchieveFinishCount(int id) const; // how often he has done what it asks for
     void OneKeyGetAward() const;             // asks for all that can be taken
 
