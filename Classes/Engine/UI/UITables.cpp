@@ -81,7 +81,7 @@ std::string GetQuestAwardName(int id) { return TextOf(id, &_DBC_QUEST_AWARD::nam
 
 const _DBC_SCENE_CITY* GetSceneCity(int id) { return Row<_DBC_SCENE_CITY>(id); }
 const _DBC_SHOW_CLOTHES* GetClothes(int id) { return Row<_DBC_SHOW_CLOTHES>(id); }
-const _DBC_VIP* GetVipInfo(int level) { return Row<_DBC_VIP>(std::max(level, 0) + 1); }
+const _DBC_VIP* GetVipInfo(int level) { return Row<_DBC_VIP>(std::max<int64_t>(level, 0) + 1); }
 const _DBC_MAP_NPC* GetNpc(int id) { return Row<_DBC_MAP_NPC>(id); }
 const _DBC_QUEST_TYPE* GetQuestType(int id) { return Row<_DBC_QUEST_TYPE>(id); }
 const _DBC_QUEST_TARGET* GetQuestTargetFormat(int id) { return Row<_DBC_QUEST_TARGET>(id); }

@@ -53,7 +53,8 @@ ItemArrival ReceiveItem(CMD reply, const ItemRow& row, BAG_TYPE container, int p
     if (CObject_Item* item = CObject_Item::FindItem(row.id)) {
         const int before = item->count;
         Renew(*item, way, *values, container, page);
-        return {item, false, way.sight == Seen ? std::max(item->count - before, 0) : 0};
+        const bool gained = way.sight == Seen && item->count > before;
+        return {item, false, gained ? int(std::min<int64_t>(int64_t(item->count) - before, INT_MAX)) : 0};
     }
     CObject_Item* item = way.unknown == Ignored ? nullptr : CObject_Item::AddItemMap(std::move(values));
     CObject_Bag* bag = item && way.unknown == Placed ? CObject_Bag::GetBag(container) : nullptr;

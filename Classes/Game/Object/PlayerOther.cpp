@@ -69,13 +69,13 @@ void CObject_PlayerOther::CreateRenderInterface()
 
 void CObject_PlayerOther::SetPosition(fVector3 position)
 {
-    constexpr int footprints = 80'000;
+    constexpr int64_t footprints = 80'000;
     const bool walks = position.x != GetPosition().x || position.y != GetPosition().y;
     CObject_PlayerNPC::SetPosition(position);
     if (!walks || GetFootPrintID() <= 0 || HasState(STATE_Mounted)) return;
     if (GetMSTime() - m_nLastFootprint < GetParamByType(kFootprintInterval)) return;
     m_nLastFootprint = GetMSTime();
-    PlayTousleEffect(GetFootPrintID() + footprints, this, {.layer = LAYER_SHADOW});
+    PlayTousleEffect(int(GetFootPrintID() + footprints), this, {.layer = LAYER_SHADOW});
 }
 
 void CObject_PlayerOther::SetShowName(const std::string& name) { Show(m_ShowName, name); }
