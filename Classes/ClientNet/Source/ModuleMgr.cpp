@@ -58,7 +58,8 @@ const SCmd* CBaseModuleMgr::Find(const FLASH_MSG& message) const
 {
     if (message.ModuleID() == int(MODULE::ModNet) && message.FuncID() == 0) { // the JSON channel
         int id = 0;
-        const auto found = message.GetCMD("%d", &id) ? m_Records.find(int(RECORD_First + int64_t(id))) : m_Records.end();
+        const auto found =
+            message.GetCMD("%d", &id) ? m_Records.find(int(RECORD_First + int64_t(id))) : m_Records.end();
         return found == m_Records.end() ? nullptr : found->second;
     }
     const auto& handlers = m_Handlers[message.ModuleID()];
