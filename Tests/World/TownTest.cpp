@@ -7,11 +7,17 @@
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Bag.h"
+#include "Game/Object/Friend/FriendSystem.h"
+#include "Game/Object/HeroSystem.h"
 #include "Game/Object/HudData.h"
+#include "Game/Object/Mailbox.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Surface.h"
+#include "Game/Object/Team/PlayerTeamSystem.h"
+#include "Game/Object/TitleData.h"
 #include "Game/Object/WorldManager.h"
 #include "Stage/Batch.h"
 #include "Stage/Screen.h"
@@ -181,6 +187,39 @@ TEST_F(Town, AConnectionLostOnTheWayIntoTheSceneComesBack)
 hero.enter = lambda: (type(hero).enter(hero), hero.cut())
 )");
     EXPECT_TRUE(Until([] { return P::m_bAutoLogin.load(); }));
+}
+
+// The server tells all of it again.
+TEST_F(Town, WhatIsHisIsThereOnceAfterALostConnection)
+{
+    Enter(R"(
+import Bag, Companion, Friend, Mail, Quests, Team, Titles
+@asked
+def Login():
+    return 0, 77, 0, '', []
+)");
+    const auto things = [] {
+        return std::vector{RoleData<CQuestObj::SLists>().held.size(),
+                           GetHeroSystem()->heroes.size(),
+                           RoleData<TitleData>().owned.size(),
+                           GetFriendSystem()->GetRelationVec(RELATION_Friend).size(),
+                           GetPlayerTeamSystem()->GetMembers().size(),
+                           RoleData<Mailbox>().size(),
+                           ItemsOf(BAG_Main).size()};
+    };
+    ASSERT_TRUE(Until([&] { return std::ranges::count(things(), 0) == 0; }));
+    Frames(30);
+    const auto before = things();
+
+    P::s_LoginIP = "127.0.0.1";
+    P::s_LoginPort = server->Port();
+    P::s_UserName = "lin";
+    P::s_Password = "secret1";
+    Net()->ShutDown();
+    ASSERT_TRUE(Until([] { return P::m_bAutoLogin.load(); }));
+    EXPECT_TRUE(Until([&] { return !P::m_bAutoLogin && things() == before; }));
+    Frames(30);
+    EXPECT_EQ(things(), before);
 }
 
 TEST_F(Town, AWolfThatLeavesAndComesInTheMiddleOfABlowStays)
