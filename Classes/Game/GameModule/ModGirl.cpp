@@ -197,8 +197,7 @@ static constexpr SCmd kCmds[] = {
      "d%l%d%d]"},
     {CMD_Circel, 20, Ignored, "%d%d", ""},
     {CMD_ChangeName, 21, On<Handle_ChangeName>, "%d%s", "%d%s%l"},
-    {CMD_LookRankingsHero, 22, On<Handle_LookRankingsHero>, "%d%d",
-     "%d%d%d%d%d%d%d%d%d%d%[%l%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l%d%d]"},
+    {CMD_LookRankingsHero, 22, On<Handle_LookRankingsHero>, "%d%d", "%d%d%d%d%d%d%d%d%d%d%[" ITEM_ROW "]"},
     {CMD_GetHeroCircleMoney, 23, On<Handle_GetHeroCircleMoney>, "%d", "%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;

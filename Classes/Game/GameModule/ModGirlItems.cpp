@@ -35,9 +35,9 @@ void Hanlde_HeroTackOffEquip(Hero_Obj&, const std::vector<ItemRow>& items)
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_SendHeroItem, 16, On<PutOn<CMD_SendHeroItem>>, "", "%d%[%l%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l%d%d]"},
-    {CMD_HeroTakeOnEquip, 17, On<PutOn<CMD_HeroTakeOnEquip>>, "%d%l", "%d%[%l%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l%d%d]"},
-    {CMD_HeroTackOffEquip, 18, On<Hanlde_HeroTackOffEquip>, "%d%l", "%d%[%l%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l%d%d]"},
+    {CMD_SendHeroItem, 16, On<PutOn<CMD_SendHeroItem>>, "", "%d%[" ITEM_ROW "]"},
+    {CMD_HeroTakeOnEquip, 17, On<PutOn<CMD_HeroTakeOnEquip>>, "%d%l", "%d%[" ITEM_ROW "]"},
+    {CMD_HeroTackOffEquip, 18, On<Hanlde_HeroTackOffEquip>, "%d%l", "%d%[" ITEM_ROW "]"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModGirl, kCmds);

@@ -57,8 +57,8 @@ bool IsFullyGrown(const CObject_Item& weapon)
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_HandTakeOnMagicItem, 1, On<OnSuccess<BOTH>>, "%d%l%d", "%d"},
-    {CMD_HandGetMagicItemData, 2, On<Handle_HandGetMagicItemData>, "", "%[%l%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l%d%d]"},
-    {CMD_HandGetMagicBagData, 3, On<Handle_HandGetMagicBagData>, "", "%[%l%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l%d%d]"},
+    {CMD_HandGetMagicItemData, 2, On<Handle_HandGetMagicItemData>, "", "%[" ITEM_ROW "]"},
+    {CMD_HandGetMagicBagData, 3, On<Handle_HandGetMagicBagData>, "", "%[" ITEM_ROW "]"},
     {CMD_HandUpgradeMagicItem, 4, On<OnSuccess<WEAPON>>, "%d", "%d"},
     {CMD_HandHunting, 8, On<OnSuccess<BAG>>, "%d%d%d%d", "%d"},
     {CMD_HandDevourMagicBead, 9, On<Handle_HandDevourMagicBead>, "%d%d%l%[%l]", "%d"},
