@@ -2,11 +2,12 @@
 #include "Engine/Base/Records/Sound.h"
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/TableNames.h"
+#include "Game/GameModule/ModChat.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/RoleData.h"
 #include "Tests/Stage/SoundFile.h"
 #include "Tests/Stage/Speaker.h"
-#include "Tests/World/WorldFixture.h"
+#include "Tests/World/HeardFixture.h"
 
 using namespace test;
 
@@ -202,4 +203,22 @@ TEST_F(Chat, AClipIsHeardInPlaceOfAllElse)
     }
     record();
     EXPECT_NEAR(speaker.listen(), kMusic + kEffect, 50);
+}
+
+class ChatWithTheServer : public HeardTest {
+protected:
+    ChatWithTheServer() : HeardTest("Chat") {}
+};
+
+TEST_F(ChatWithTheServer, AClipComesBackAsItWasRecorded)
+{
+    Host::folders(folder(), folder() + "own/");
+    std::string clip = "#!AMR\n";
+    for (int i = 0; i < 15'000; ++i) clip += char(i * 7);
+    EXPECT_GT(ModChat()->Request_SendVoiceByChannleID(CHANNEL_World, clip), 15'000);
+    const auto& lines = RoleData<ChatLists>()[CHANNEL_World].lines;
+    ASSERT_TRUE(Comes([&] { return !lines.empty(); }));
+    EXPECT_EQ(Files::read(GetChatSystem()->GetVoiceFilePath(lines.back().clip)), clip);
+    GetChatSystem()->Release();
+    ReleaseRoleData();
 }
