@@ -13,7 +13,7 @@ void Handle_SetAirPlane(Skip, int64_t best, Skip, int beans, const std::vector<A
 {
     Game().ranking = ranking;
     if (!GetHero()) return;
-    GetHero()->m_Attrib.nMaxAirPlaneScore = int(best);
+    GetHero()->m_Attrib.nMaxAirPlaneScore = int(std::min<int64_t>(best, INT_MAX));
     GetHero()->m_Attrib.nAirPlaneBean = beans;
 }
 

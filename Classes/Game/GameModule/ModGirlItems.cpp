@@ -1,7 +1,5 @@
 // What companions wear.
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModGirl.h"
 #include "Game/Object/HeroSystem.h"
 #include "Game/Object/ItemArrival.h"
@@ -9,16 +7,11 @@
 
 namespace {
 
-void ItemsHaveChanged()
-{
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateItem);
-}
-
 template <CMD Reply> void PutOn(Hero_Obj& hero, const std::vector<ItemRow>& items)
 {
     for (const ItemRow& row : items)
         if (CObject_Item* item = ReceiveItem(Reply, row).item) GetHeroSystem()->PutOn(hero, *item);
-    ItemsHaveChanged();
+    TellItemsChanged();
 }
 
 void Hanlde_HeroTackOffEquip(Hero_Obj&, const std::vector<ItemRow>& items)
@@ -28,7 +21,7 @@ void Hanlde_HeroTackOffEquip(Hero_Obj&, const std::vector<ItemRow>& items)
             GetHeroSystem()->TakeOff(row.id);
         else
             stage::Log::line("*****errorlog:the take not find the equip by bag");
-    ItemsHaveChanged();
+    TellItemsChanged();
 }
 
 } // namespace

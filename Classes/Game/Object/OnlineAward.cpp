@@ -3,13 +3,12 @@
 #include "Engine/Base/Records/Award.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Game/Object/AwardTips.h"
 
 void COnlineAward::Wait(double seconds)
 {
     m_Time.Start(seconds);
-    m_Ready = stage::Ticker::once(float(seconds), [] {
-        if (UIManager()) UIManager()->SetEventTo(WND_MainState, UIEvent::UpdateAwardEffect);
-    });
+    m_Ready = stage::Ticker::once(float(seconds), TellAwardsChanged);
 }
 
 void COnlineAward::Start(int step, int spent)
