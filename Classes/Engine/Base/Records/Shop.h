@@ -1,0 +1,15 @@
+// Rows of what is for sale.
+#pragma once
+#include "Engine/Base/Table.h"
+
+// A good of the game store.
+struct _DBC_ECSHOP {
+    Int id;
+    Any unread1;
+    Int item;
+    Any unread2[4];
+    Int secondPrice;
+    Int price;
+    Int money;
+    Int takesBound; // 1: bound ingots, too
+};
