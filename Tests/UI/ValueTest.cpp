@@ -28,27 +28,20 @@ TEST(UIValue, ARequestWithAnotherKindOfValueIsAnError)
     EventManager()->SetGameEvent(REQUEST_WarehouseMoneyOp, 1, true, 5);
 }
 
-namespace {
-
-std::string split;
-int OnSplit(int64_t item, Answer<std::string> typed)
+TEST(UICallBack, ParametersReadTheirValues)
 {
-    split = std::to_string(item) + " " + typed.value;
-    return 1;
-}
-void OnTick(Answer<bool> ticked) { split = ticked ? "ticked" : "not"; }
-bool IsOpen() { return true; }
-
-} // namespace
-
-TEST(UICallBack, OrdinaryFunctionsReadTheirValues)
-{
-    EXPECT_EQ(CallBack<&OnSplit>(int64_t(1) << 40, 2, 3, "7").Int(), 1);
-    EXPECT_EQ(split, "1099511627776 7");
-    CallBack<&OnSplit>("no number", 2, 3, 4);
-    EXPECT_EQ(split, "0 ");
-    CallBack<&OnTick>(0, 0, 0, true);
-    EXPECT_EQ(split, "ticked");
-    EXPECT_TRUE(CallBack<&IsOpen>(0, 0, 0, 0).Bool());
+    static std::string heard;
+    const CCallBack split = [](int64_t item, const Answer<std::string>& typed) {
+        heard = std::to_string(item) + " " + typed.value;
+        return 1;
+    };
+    EXPECT_EQ(split(int64_t(1) << 40, 2, 3, "7").Int(), 1);
+    EXPECT_EQ(heard, "1099511627776 7");
+    split("no number", 2, 3, 4);
+    EXPECT_EQ(heard, "0 ");
+    const CCallBack tick = [](Answer<bool> ticked) { heard = ticked ? "ticked" : "not"; };
+    EXPECT_EQ(tick(0, 0, 0, true).Int(), 0);
+    EXPECT_EQ(heard, "ticked");
+    EXPECT_EQ(G_UICallBackFunc("OnFindFaction"), &Callbacks::OnFindFaction);
     for (const char* name : {"", "onFindFaction", "OnFindFaction "}) EXPECT_EQ(G_UICallBackFunc(name), nullptr);
 }

@@ -137,10 +137,10 @@ void CMsgBoxState::OnEnter()
     const bool isTicked = IsTicked();
     const SParam answer = Answer();
     HideForm();
-    if (const UICallBack call = G_UICallBackFunc(row->onOK)) {
+    if (const CCallBack* call = G_UICallBackFunc(row->onOK)) {
         if (row->type == kNotAgain && row->once <= 0)
             isTicked ? void(m_NotAgain.insert(box.id)) : void(m_NotAgain.erase(box.id));
-        call(box.answer[0], box.answer[1], box.answer[2], answer);
+        (*call)(box.answer[0], box.answer[1], box.answer[2], answer);
     }
     ShowBoxEnd(box.id);
 }
@@ -150,8 +150,8 @@ void CMsgBoxState::OnCancel()
     const CMsgBox box = m_Box;
     const auto* row = GetMsgBoxInfo(box.id);
     if (!row || row->onCancel.empty()) stage::Log::line("Not Find MSGBOX ID %d ", box.id);
-    if (const UICallBack call = row ? G_UICallBackFunc(row->onCancel) : nullptr)
-        call(box.answer[0], box.answer[1], box.answer[2], box.answer[3]);
+    if (const CCallBack* call = row ? G_UICallBackFunc(row->onCancel) : nullptr)
+        (*call)(box.answer[0], box.answer[1], box.answer[2], box.answer[3]);
     ShowBoxEnd(box.id);
     HideForm();
 }
@@ -159,8 +159,7 @@ void CMsgBoxState::OnCancel()
 void CMsgBoxState::OnClose()
 {
     const BOX id = m_Box.id;
-    if (id == BOX_AttackGuard)
-        if (const UICallBack call = G_UICallBackFunc("OnCancleAttackShouWei")) call({}, {}, {}, {});
+    if (id == BOX_AttackGuard) Callbacks::OnCancleAttackShouWei();
     HideForm();
     ShowBoxEnd(id);
 }

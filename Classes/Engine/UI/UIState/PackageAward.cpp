@@ -67,12 +67,3 @@ void CPackageAward::OnDownload() const
     Ctrl("Button_Download", "Quest_ArrowDown").Play(false); // where a hand leads the newcomer
     Ctrl("Close_ArrowDown").Play(true);
 }
-
-void OnUpdateMapChunk1()
-{
-    CLoadingResState::value = 1;
-    CLoadingResState::SaveLoadingResState();
-    CAssetsMgr::GetMe()->DownLoadAllRes();
-}
-
-void OnOpenChunkUI(int) { DownloadResourceAwardState()->ShowDownloadResource(); }

@@ -17,7 +17,3 @@ private:
     void OnDownLoadResChange() const;
     void ShowButtons() const;
 };
-
-// The player's answers.
-void OnUpdateMapChunk1();        // he wants all resources
-void OnOpenChunkUI(int package); // he wants to hear more of it
