@@ -27,22 +27,6 @@ bool AreLoaded()
     return Tables::Of<_DBC_ITEM_ATTR>() && Tables::Of<_DBC_CIRCLE_ATTR>() && Tables::Of<_DBC_STRONG_ATTR>();
 }
 
-int OfCircle(int tid, int circle, int attribute)
-{
-    if (circle < 1) return 0;
-    int sum = 0;
-    for (const auto* row : Series<_DBC_CIRCLE_ATTR>(int64_t(tid) * 100 + circle, 100, 1, 10))
-        if (row->attribute == attribute) sum += row->value;
-    return sum;
-}
-
-float OfStrength(int tid, int strength, int attribute)
-{
-    if (strength == 0) return 0;
-    const auto* row = Row<_DBC_STRONG_ATTR>(int64_t(tid) * 100'000 + int64_t(strength) * 1000 + attribute);
-    return row ? float(row->value) : 0;
-}
-
 } // namespace
 
 int CEquipValuation::GetEquipValuationByTemp(int tid, int job, int circle, int strength,
@@ -55,8 +39,8 @@ int CEquipValuation::GetEquipValuationByTemp(int tid, int job, int circle, int s
         const auto* row = Row<_DBC_ITEM_ATTR>(int64_t(tid) * 10'000 + n);
         if (!row) break;
         const float weight = GetAttribEquipValuation(row->attribute, job);
-        sum += (row->value + float(OfCircle(tid, circle, row->attribute))) * weight;
-        sum += OfStrength(tid, strength, row->attribute) * weight;
+        sum += (row->value + float(CircleBonus(tid, circle, row->attribute))) * weight;
+        sum += StrengthBonus(tid, strength, row->attribute) * weight;
         if (row->attribute < 1) break;
     }
     for (const ItemLine& line : previewed) sum += line.Amount() * GetAttribEquipValuation(line.attribute, job);
@@ -70,9 +54,7 @@ int CEquipValuation::GetEquipValuation(const ItemRow& item, int job, int strengt
 
 int CEquipValuation::GetEquipValuationAttrMove(const ItemRow& item, const ItemRow& source, int job, int strength) const
 {
-    std::array<ItemLine, 4> lines;
-    std::ranges::transform(source.Lines(), lines.begin(), [](int packed) { return ItemLine(packed); });
-    return GetEquipValuationByTemp(item.tid, job, item.circle, strength > 0 ? strength : source.level, lines);
+    return GetEquipValuationByTemp(item.tid, job, item.circle, strength > 0 ? strength : source.level, source.Lines());
 }
 
 float CEquipValuation::GetAttribEquipValuation(int attribute, int job)

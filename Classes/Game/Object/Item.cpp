@@ -234,7 +234,7 @@ bool IsDurableZero(int64_t id) { return IsDurableZero(CObject_Item::FindItem(id)
 
 bool IsAuthenticate(const CObject_Item* item)
 {
-    return item && std::ranges::any_of(item->Lines(), [](int line) { return line != 0; });
+    return item && std::ranges::any_of(item->Lines(), [](ItemLine line) { return line.attribute != 0; });
 }
 
 bool IsCanMoveAttribute(const CObject_Item* item) { return item && IsCanMoveAttribute(item->GetType()); }

@@ -5,6 +5,19 @@
 
 class CJSON;
 
+// A line of an item's attributes, packed into one number: the attribute, its sign, its amount.
+struct ItemLine {
+    int attribute = 0, value = 0; // attribute 0: none
+
+    ItemLine() = default;
+    ItemLine(int attribute, int value) : attribute(attribute), value(value) {}
+    explicit ItemLine(int packed)
+        : attribute(packed & 0xFF),
+          value((packed >> 8 & 0xFF) == 1 ? -(packed >> 16 & 0xFFFF) : packed >> 16 & 0xFFFF)
+    {}
+    float Amount() const { return IsInTenThousandths(attribute) ? float(value) * 0.0001F : float(value); }
+};
+
 // An item as replies bring it. Magic weapons and beads read it by other names: their stars or quality is the circle,
 // their experience the durability, of beads its low half plus the greatest durability × 65,536.
 #define ITEM_ROW "%l%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l%d%d"
@@ -19,20 +32,10 @@ struct ItemRow {
     int64_t expiry = 0;
     int sharpness = 0, line4 = 0;
 
-    std::array<int, 4> Lines() const { return {line1, line2, line3, line4}; }
-};
-
-// A line of its attributes, packed into one number: the attribute, its sign, its amount.
-struct ItemLine {
-    int attribute = 0, value = 0; // attribute 0: none
-
-    ItemLine() = default;
-    ItemLine(int attribute, int value) : attribute(attribute), value(value) {}
-    explicit ItemLine(int packed)
-        : attribute(packed & 0xFF),
-          value((packed >> 8 & 0xFF) == 1 ? -(packed >> 16 & 0xFFFF) : packed >> 16 & 0xFFFF)
-    {}
-    float Amount() const { return IsInTenThousandths(attribute) ? float(value) * 0.0001F : float(value); }
+    std::array<ItemLine, 4> Lines() const
+    {
+        return {ItemLine(line1), ItemLine(line2), ItemLine(line3), ItemLine(line4)};
+    }
 };
 
 // The short form, which names its cell.

@@ -55,6 +55,22 @@ bool IsCanMagicGeneral(int tid)
     return !In(tid, {325, {546, 558}, 561, {567, 571}, {573, 581}, 667, {692, 701}, 728});
 }
 
+int CircleBonus(int tid, int circle, int attribute)
+{
+    if (circle < 1) return 0;
+    int sum = 0;
+    for (const auto* row : Series<_DBC_CIRCLE_ATTR>(int64_t(tid) * 100 + circle, 100, 1, 10))
+        if (row->attribute == attribute) sum += row->value;
+    return sum;
+}
+
+float StrengthBonus(int tid, int strength, int attribute)
+{
+    if (strength == 0) return 0;
+    const auto* row = Row<_DBC_STRONG_ATTR>(int64_t(tid) * 100'000 + int64_t(strength) * 1000 + attribute);
+    return row ? float(row->value) : 0;
+}
+
 bool IsCanUseProp(const _DBC_ITEM_TEMPLATE& item, int needCircle, const Wearer& wearer)
 {
     constexpr int kLevelsOfACircle = 70, kBoth = 2;

@@ -41,6 +41,8 @@ bool IsCanMagicGeneral(int tid);
 bool IsPercentMagicBead(int tid);
 bool IsMagicWeaponMaterial(int tid);
 bool IsMagicStone(int tid);
+int CircleBonus(int tid, int circle, int attribute); // what a piece gives more of it
+float StrengthBonus(int tid, int strength, int attribute);
 
 // Whether somebody may use it. The item itself can ask for more rebirths than its template.
 struct Wearer {

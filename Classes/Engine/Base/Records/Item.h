@@ -83,6 +83,26 @@ struct _DBC_STRONG_ATTR {
     Real value;
 };
 
+// The name of an attribute, see "Game/Object/ItemText.cpp".
+struct _DBC_BUFFDES {
+    Int id; // attribute × 100 + which of its names
+    Text name;
+    Int shown; // 1: it is
+};
+
+// Pieces that give more when they are worn together.
+struct _DBC_SUIT_ATTRIB {
+    Int id;
+    Text name;
+    struct {
+        Int attribute;
+        Real value;
+        Int pieces; // that are needed for it
+    } gives[12];
+    Int parts[11]; // templates, 0: none
+    Int stage;
+};
+
 // How much an attribute counts for a job.
 struct _DBC_POWER {
     Int id;

@@ -16,3 +16,18 @@ struct _DBC_EQUIP_LEVEL {
     Int id;
     Text description, picture;
 };
+
+// The marks of a strengthened piece.
+struct _DBC_STRONGSTAR {
+    Int id; // its strength
+    Text star;
+    Any unread[2];
+    Int bonus;
+};
+
+struct _DBC_MAGIC_ITEM {
+    Int id; // a bead's template × 100 + its quality
+    Text name, description;
+    Int effect;
+    Int icon;
+};
