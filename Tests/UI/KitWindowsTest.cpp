@@ -210,7 +210,7 @@ TEST_F(KitTest, TimeOnlineBringsAwards)
     EXPECT_EQ(first["Button_Award1"]["Text_Num"].Caption(), "5");
     EXPECT_EQ(first["Button_Award3"].Get<ATTR_PARAM_INT64>(), -1);
     press(first["Button_Award1"]);
-    EXPECT_TRUE(manager.IsFormShow(WND_SampleTooltipState));
+    EXPECT_TRUE(manager.IsFormShow(WND_ToolTipOtherState));
     manager.HideState(WND_SampleTooltipState);
     settle();
     press(first["Button_GetAward"]);

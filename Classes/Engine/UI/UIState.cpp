@@ -322,7 +322,7 @@ void CUIState::Step()
 void CUIState::OnItem(const Tap& tap)
 {
     Mark(tap);
-    ShowTemplateTip(tap.at, int(m_Marked.Get<ATTR_PARAM_INT64>()));
+    ShowItemTip(tap.at, StoryOf(int(m_Marked.Get<ATTR_PARAM_INT64>())));
 }
 
 void CUIState::Mark(const CtrlRef& item)

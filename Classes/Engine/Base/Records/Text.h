@@ -21,3 +21,11 @@ struct _DBC_CONSIGN_SYSTEM_NOTICE : _DBC_ID_TEXT {};
 struct _DBC_FRIEND_SYSTEM_NOTICE : _DBC_ID_TEXT {};
 struct _DBC_UI_PICTURE : _DBC_ID_TEXT {};
 struct _DBC_TEXT_PICTURE : _DBC_ID_TEXT {};
+
+// What can be done with an item, and how such a button looks: both are rows of one table.
+struct _DBC_TOOLTIP {
+    Int id;
+    Text look;    // of a button the number of its look, of a look its picture
+    Text picture; // of a button its words, of a look its picture while it is touched
+    Text label;
+};

@@ -4,3 +4,4 @@
 
 std::string CChatState::ParseEquipName(const std::string&, bool) NOT_YET(CChatState::ParseEquipName)
 std::string CChatState::ParseItemName(const std::string&) NOT_YET(CChatState::ParseItemName)
+float CChatState::InputY() NOT_YET(CChatState::InputY)

@@ -2,10 +2,14 @@
 
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Item.h"
 #include "Game/Object/MySelf.h"
 #include "SampleTooltipState.h"
+#include "Stage/Screen.h"
+#include "ToolTipOtherState.h"
+#include "ToolTipState.h"
 
 namespace {
 
@@ -16,6 +20,8 @@ void Mark(const CtrlRef& mark, bool shown, std::string_view picture)
     mark.Pic(shown ? picture : "");
     mark.Visible(shown);
 }
+
+bool IsEmpty(const ItemStory& story) { return story.title.empty() && story.text.empty(); }
 
 } // namespace
 
@@ -52,10 +58,28 @@ void ShowItem(const CtrlRef& cell, const ItemLook& look, const CellNames& names)
     cell.Set<ATTR_PARAM_INT64>(look.id);
 }
 
-void ShowTemplateTip(stage::Vec at, int tid)
+void ShowItemTip(stage::Vec at, const ItemStory& story, std::vector<TipButton> buttons, const ItemStory& worn)
 {
-    const auto* row = Row<_DBC_ITEM_TEMPLATE>(tid);
-    if (row) ShowTips(at, "{013" + row->name + "}\\n" + row->description);
+    CloseTips();
+    if (IsEmpty(story)) return;
+    const bool alone = IsEmpty(worn);
+    std::vector<CTipPanel*> panels;
+    std::vector<stage::Size> sizes;
+    if (!alone || !buttons.empty()) {
+        panels.push_back(ToolTipState());
+        sizes.push_back(ToolTipState()->Show(story, std::move(buttons), alone));
+    }
+    if (!alone || panels.empty()) {
+        panels.push_back(ToolTipOtherState());
+        sizes.push_back(ToolTipOtherState()->Tell(alone ? story : worn));
+    }
+    const auto places = CTipPanel::Places(at, stage::Screen::design(), CTipPanel::Floor(), sizes);
+    for (size_t i = 0; i < panels.size(); ++i) panels[i]->Ctrl().Set<ATTR_POS>(places[i]);
+}
+
+void CloseTips()
+{
+    for (const WND tip : {WND_ToolTipState, WND_ToolTipOtherState}) UIManager()->HideState(tip);
 }
 
 void ShowTips(stage::Vec at, std::string_view text) { SampleTooltipState()->ShowTips(at, text); }

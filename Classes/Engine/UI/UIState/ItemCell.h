@@ -1,8 +1,7 @@
 // How an item, an award and a step of awards look in a window, and the small windows that explain them.
 #pragma once
 #include "Engine/UI/UIPiece.h"
-
-class CObject_Item;
+#include "Game/Object/ItemStory.h"
 
 // What a cell shows. By itself it is the empty cell.
 struct ItemLook {
@@ -22,7 +21,40 @@ struct CellNames {
 };
 void ShowItem(const CtrlRef& cell, const ItemLook& look, const CellNames& names = {}); // sets every mark
 
-void ShowTemplateTip(stage::Vec at, int tid);
+// What can be done with an item: rows of "Tooltip.txt".
+enum TIP_BUTTON : int {
+    BTN_ToUpgrade = 1001, // a magic weapon
+    BTN_TakeOff = 1003,   // a soul stone, a magic bead
+    BTN_PutOn = 1004,
+    BTN_BatchUse = 1007,
+    BTN_Move = 1008, // to the window beside the bag
+    BTN_UpgradeStone = 1015,
+    BTN_Store = 1016,
+    BTN_TakeOut = 1017,
+    BTN_ShowInChat = 1018,
+    BTN_Buy = 1023,
+    BTN_Drop = 1025,
+    BTN_ToSkillBar = 1026,
+    BTN_Insure = 1030,
+    BTN_Sell = 1031,
+    BTN_Split = 1032,
+    BTN_Unequip = 1034,
+    BTN_Use = 1036,
+    BTN_DeleteBead = 1037,
+    BTN_ChangeEquip = 1038,
+    BTN_Preview = 1040,
+    BTN_ComposeStone = 1041,
+};
+
+// It keeps ids and values, never a pointer or a place in a list: both may be another's when it is pressed.
+struct TipButton {
+    TIP_BUTTON id;
+    std::function<void()> press;
+};
+// Explains an item where it was touched, with what can be done with it. The worn piece stands beside it.
+void ShowItemTip(stage::Vec at, const ItemStory& story, std::vector<TipButton> buttons = {},
+                 const ItemStory& worn = {});
+void CloseTips(); // both
 void ShowTips(stage::Vec at, std::string_view text);
 
 // Awards that are taken one after the other. In a packed number of those that were taken, bit n - 1 is step n.

@@ -1,0 +1,17 @@
+// What a touched item is, with what can be done with it here. The worn piece may stand beside it.
+#pragma once
+#include "TipButtons.h"
+#include "TipPanel.h"
+
+class CToolTipState : public CTipPanel {
+public:
+    CToolTipState() : CTipPanel("Dialog_Tip") {}
+    void registerAllCallFunc() override;
+    void OnClose() override { CloseTips(); }
+    stage::Size Show(const ItemStory& story, std::vector<TipButton> buttons, bool alone);
+
+private:
+    static constexpr float kButton = 74;
+    void OnElse();
+    CTipButtons m_Buttons{*this, "Function", 11};
+};
