@@ -5,8 +5,8 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/TextType.h"
 #include "Engine/UI/UIResource.h"
-#include "Engine/UI/UIState/ChatState.h"
 #include "Engine/UI/UIState/Expression.h"
+#include "Game/Object/ItemLink.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -224,7 +224,7 @@ std::string getStringByID(std::string_view link)
     case '2':
         return NameOf<_DBC_ITEM_TEMPLATE>(ToInt(rest));
     case '3':
-        return ChatState()->ParseEquipName(std::string(rest), false);
+        return ParseEquipName(rest);
     case '4':
         return std::string(rest.substr(1));
     case '5':
@@ -232,7 +232,7 @@ std::string getStringByID(std::string_view link)
     case '6':
         return "{一段声音文件}";
     case '7':
-        return ChatState()->ParseItemName(std::string(rest));
+        return ParseItemName(rest);
     }
     return std::string(link);
 }
