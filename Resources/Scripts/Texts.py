@@ -89,7 +89,7 @@ COLOURS = {
     15: "7ee0b0",  # the own people
     18: "f09ac0",  # gems, skills
     19: "c8d47e",  # the neighbourhood
-    20: "f06450",  # not enough
+    20: "a8dca0",  # met, worn, under way
     21: "f4886c",  # monsters
     23: "9c948a",
     38: "bcb09c",
