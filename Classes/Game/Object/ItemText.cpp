@@ -15,10 +15,9 @@ constexpr int kMagicWeapon = 115;
 enum COLOUR { COLOUR_Refused = 1, COLOUR_Bonus, COLOUR_Idle = 5, COLOUR_Base = 7, COLOUR_Found = 12, COLOUR_Fine = 20 };
 enum NAME { NAME_InList = 0, NAME_Alone = 10 }; // an attribute's name among the others of a piece can be another one
 
-// How the value of an attribute is written.
+// How the value of an attribute is written: each form up to the attribute beside it.
 enum FORM { Unknown, Number, Speed, Hidden, NameOnly, Fraction, SignedFraction, Hundredths, Percent, Factor };
 constexpr std::pair<int, FORM> kForms[] = {
-    // each up to this attribute
     {0, Unknown},     {48, Number},      {49, Speed},    {50, Number},         {52, Hidden},   {55, Number},
     {57, NameOnly},   {58, Fraction},    {63, NameOnly}, {64, SignedFraction}, {65, NameOnly}, {66, Number},
     {67, NameOnly},   {68, Number},      {69, Fraction}, {79, Number},         {80, Fraction}, {82, Number},
@@ -59,7 +58,7 @@ constexpr Range kRanges[] = {
     {"魂石增加的魔法防御：", 108, 109},
 };
 
-int Whole(float value) { return int(std::clamp(value, -2e9F, 2e9F)); }
+int Whole(float value) { return std::isnan(value) ? 0 : int(std::clamp(value, -2e9F, 2e9F)); }
 std::string PercentText(float percent) { return tofstring(percent) + "%"; }
 
 // 12.7 is "12", 0.05 is "5.00%".
@@ -131,7 +130,7 @@ struct Need {
 
 Need NeedOf(const CObject_PlayerMySelf& hero, int condition, int value, bool isStone)
 {
-    constexpr int kLevelsOfACircle = 70;
+    constexpr int64_t kLevelsOfACircle = 70;
     constexpr int kChampion = 9, kLord = 10;                     // offices
     constexpr int kIsChampion = 9, kIsLord = 16, kIsFamous = 19; // in the player's mask
     const CObj_HeroAttrib& own = hero.m_Attrib;
