@@ -40,3 +40,6 @@ template <class R> R Neutral()
         NOT_YET_SAYS(#name)                                                                                            \
         return __VA_ARGS__;                                                                                            \
     }
+
+// The same as a value: const CCallBack call = NOT_YET_CALL(OnSplitItem);
+#define NOT_YET_CALL(name) [] { NOT_YET_SAYS(#name) }
