@@ -55,6 +55,7 @@ enum class UIEvent : int {
     UpdateItem,
     UpdateMagicPower,
     UpDateMoney,
+    UpdateNotices, // those that wait for him; the type of one that is new behind their button, or 0
     UpdatePKMode,
     UpdateQuestInfo, // the quests that he has or may accept
     UpdateRide,

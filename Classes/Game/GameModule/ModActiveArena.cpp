@@ -1,12 +1,12 @@
 // The arena of combat power. Most of it comes in two forms, as records and as commands.
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
-#include "Engine/UI/Notices.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/AwardTips.h"
 #include "Game/Object/CombatData.h"
+#include "Game/Object/PendingNotices.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Stage/Log.h"
 
@@ -139,7 +139,7 @@ void HandleSendShowAwardBotton(const strSendShowAwardBotton& award)
         {.kind = kArenaAward, .text = "领取战力竞技排行榜第" + Coloured(2, tostring(award.nRanking)) + "的奖励"});
 }
 
-void Handle_CombatPowerDecrease(int power) { AddNotice({WAITING_LessPower, {power}}); }
+void Handle_CombatPowerDecrease(int power) { AddNotice({PENDING_LessPower, {power}}); }
 
 } // namespace
 

@@ -1,9 +1,9 @@
 // The hub of events: which there are, how far the player is, what they give.
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/UI/Notices.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/AwardTips.h"
 #include "Game/Object/EventHub.h"
+#include "Game/Object/PendingNotices.h"
 
 namespace {
 
@@ -27,7 +27,7 @@ void Handle_SendNewActivityActorMassge(const std::vector<Competition::State>& st
     TellAwardsChanged();
 }
 
-void Handle_GetTenDaysAward(int award) { AddNotice({WAITING_TenDaysAward, {award}}); }
+void Handle_GetTenDaysAward(int award) { AddNotice({PENDING_TenDaysAward, {award}}); }
 
 void Handle_GetTenDaysAwardName(const std::vector<OpenServerAwardName>& winners) { Hub().winners = winners; }
 

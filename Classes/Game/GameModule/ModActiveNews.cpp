@@ -1,10 +1,10 @@
 // What the server wants the player to know.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/Records/Scene.h"
-#include "Engine/UI/Notices.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Found.h"
+#include "Game/Object/PendingNotices.h"
 #include "Game/Object/ServerNews.h"
 
 namespace {
@@ -33,7 +33,7 @@ void Handle_ActiveTispBox(const std::string& activity, Skip, int kind, Skip, Ski
 void Handle_SendMsgToMove(const std::string& map, int x, int y, Skip, const std::string& text)
 {
     const auto* scene = First<_DBC_SCENE_CITY>(&_DBC_SCENE_CITY::name, map);
-    if (scene) AddNotice({WAITING_Summons, {int(scene->id), (x & 0xFFFF) | y << 16, map, text}});
+    if (scene) AddNotice({PENDING_Summons, {int(scene->id), (x & 0xFFFF) | y << 16, map, text}});
 }
 
 void Handle_SOCIALMASK(int mask, CObject_PlayerMySelf& hero)
@@ -45,8 +45,8 @@ void Handle_SOCIALMASK(int mask, CObject_PlayerMySelf& hero)
 void Handle_AuctionTips(int kind, int item)
 {
     enum { Starts = 1, Over };
-    if (item > 0 && kind == Starts) AddNotice({WAITING_AuctionStarts, {item}});
-    if (item > 0 && kind == Over) AddNotice({WAITING_AuctionOver, {item}});
+    if (item > 0 && kind == Starts) AddNotice({PENDING_AuctionStarts, {item}});
+    if (item > 0 && kind == Over) AddNotice({PENDING_AuctionOver, {item}});
 }
 
 } // namespace

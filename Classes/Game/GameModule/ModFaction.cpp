@@ -1,12 +1,12 @@
 #include "ModFaction.h"
 
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/UI/Notices.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/GuildData.h"
+#include "Game/Object/PendingNotices.h"
 #include "Game/Object/RoleData.h"
 #include "Stage/Log.h"
 

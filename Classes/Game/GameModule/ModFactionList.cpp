@@ -1,13 +1,13 @@
 // Who wants to join, and what other guilds there are.
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/UI/Notices.h"
 #include "Game/GameModule/ModFaction.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Guild/GuildSystem.h"
+#include "Game/Object/PendingNotices.h"
 
 namespace {
 
-void Handle_ApplyJoin() { AddNotice({WAITING_GuildApplicants}); }
+void Handle_ApplyJoin() { AddNotice({PENDING_GuildApplicants}); }
 
 void Handle_ApplyMsg_List(const std::vector<ReviewListInfo>& applicants)
 {
@@ -34,7 +34,7 @@ void Handle_FindGuild(const GuildFacts& found) { GetGuildSystem()->SetGuilds(1, 
 void Handle_InviteActor(CObject_PlayerMySelf& hero, int guild, int64_t inviter, const std::string& first,
                         const std::string& second, Skip, Skip)
 {
-    if (hero.GetGuildID() <= 0) AddNotice({WAITING_GuildInvitation, {second, first, guild, inviter}});
+    if (hero.GetGuildID() <= 0) AddNotice({PENDING_GuildInvitation, {second, first, guild, inviter}});
 }
 
 void Handle_JoinGuildResult(CObject_PlayerMySelf& hero, int result, int guild)

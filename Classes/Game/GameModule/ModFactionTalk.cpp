@@ -1,18 +1,18 @@
 // What members say to each other, and how they call each other.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/Records/Scene.h"
-#include "Engine/UI/Notices.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModFaction.h"
 #include "Game/Object/Chat/ChatSystem.h"
+#include "Game/Object/PendingNotices.h"
 
 namespace {
 
 void AddLine(const ChatLine& line)
 {
     GetChatSystem()->AddLine(line);
-    if (UIManager() && !UIManager()->IsFormShow(WND_FactionChatState)) AddNotice({WAITING_GuildChat});
+    if (UIManager() && !UIManager()->IsFormShow(WND_FactionChatState)) AddNotice({PENDING_GuildChat});
 }
 
 void Handle_GuildChat(const std::string& speaker, const std::string& text)

@@ -2,12 +2,12 @@
 
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/TableNames.h"
-#include "Engine/UI/Notices.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Friend/FriendSystem.h"
 #include "Game/Object/FriendData.h"
+#include "Game/Object/PendingNotices.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/RoleData.h"
 #include "Stage/Log.h"
@@ -87,7 +87,7 @@ void Handle_ReplaceFriendInfo(int flags, int id) { GetFriendSystem()->ReplaceInf
 
 void Handle_Apply_AddRelation(int relation, int id, const std::string& name, Skip, Skip, Skip, Skip)
 {
-    if (id > 0 && !name.empty()) AddNotice({WAITING_Relation, {name, id, relation}});
+    if (id > 0 && !name.empty()) AddNotice({PENDING_Relation, {name, id, relation}});
 }
 
 void Handle_SetTrackActorInfo(const TrackedPlayer& player)

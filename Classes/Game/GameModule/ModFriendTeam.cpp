@@ -1,12 +1,12 @@
 // The team: asking, joining and leaving, and how its members are.
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/UI/Notices.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModFriend.h"
 #include "Game/Object/EscortRefresh.h"
 #include "Game/Object/Found.h"
+#include "Game/Object/PendingNotices.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Team/PlayerTeamSystem.h"
 #include "Stage/Log.h"
@@ -17,12 +17,12 @@ constexpr NOTICE kJoined{11}, kOffline{224}, kOnline{225};
 
 void Handle_ApplyJoinTeam(int id, Skip, Skip, const std::string& name)
 {
-    if (id > 0 && !name.empty()) AddNotice({WAITING_Team, {name, id}});
+    if (id > 0 && !name.empty()) AddNotice({PENDING_Team, {name, id}});
 }
 
 void Handle_InviteJoinTeam(const std::string& name)
 {
-    if (!name.empty()) AddNotice({WAITING_Team, {name}});
+    if (!name.empty()) AddNotice({PENDING_Team, {name}});
 }
 
 struct Member {

@@ -2,7 +2,6 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/TableNames.h"
-#include "Engine/UI/Notices.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
@@ -10,6 +9,7 @@
 #include "Game/Object/ForgingData.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/ItemArrival.h"
+#include "Game/Object/PendingNotices.h"
 #include "Game/Object/RoleData.h"
 #include "Stage/Log.h"
 
@@ -168,8 +168,9 @@ void Handle_GetWishItemData(const WishBox& box) { RoleData<WishBox>() = box; }
 
 void Handle_LostEquipNotice(int scene, int second, int third, const std::vector<int>& items)
 {
-    RoleData<LostEquipment>().items = items;
-    AddNotice({WAITING_LostItems, {scene, second, third}});
+    std::string names;
+    for (const int item : items) names += CObject_Item::GetItemName(item) + ",";
+    AddNotice({PENDING_LostItems, {scene, second, third, names}});
 }
 
 void Handle_RemoveBindMoney(int64_t id, int price)

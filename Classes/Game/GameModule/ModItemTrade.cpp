@@ -1,11 +1,11 @@
 // Trade with another player.
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/UI/Notices.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/ItemArrival.h"
 #include "Game/Object/Money.h"
+#include "Game/Object/PendingNotices.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/TradeData.h"
 
@@ -38,7 +38,7 @@ void EndTrade()
     RoleData<TradeData>() = {};
 }
 
-void Handle_RequestDeal(int64_t inviter, const std::string& name) { AddNotice({WAITING_Trade, {name, inviter}}); }
+void Handle_RequestDeal(int64_t inviter, const std::string& name) { AddNotice({PENDING_Trade, {name, inviter}}); }
 
 void Handle_StartDeal(CObject_PlayerMySelf& hero, const Party& first, const Party& second)
 {

@@ -1,7 +1,6 @@
 // The server's free texts. Each says by a mask in which places it wants to stand.
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
-#include "Engine/UI/Notices.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -11,6 +10,7 @@
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/ObjectManager.h"
+#include "Game/Object/PendingNotices.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/ServerQuestion.h"
@@ -55,7 +55,7 @@ void ShowAt(int place, const std::string& text)
         FloatAndChat(text);
         break;
     case System:
-        AddNotice({WAITING_Text, {text}});
+        AddNotice({PENDING_Text, {text}});
         break;
     default:
         return;
@@ -140,7 +140,7 @@ void Handle_StartSingWnd(int question, Skip, Skip, Skip, const std::string& text
 
 void Handle_GoReincarnation(CObject_PlayerMySelf&, int a, int b, int c, int d, const std::string& text)
 {
-    if (b > 0 && c > 0 && d > 0) AddNotice({WAITING_Rebirth, {tostring(b) + "|" + tostring(a), c, d, text}});
+    if (b > 0 && c > 0 && d > 0) AddNotice({PENDING_Rebirth, {tostring(b) + "|" + tostring(a), c, d, text}});
 }
 
 } // namespace

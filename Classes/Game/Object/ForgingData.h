@@ -38,10 +38,6 @@ struct WishBox {
     std::vector<Good> goods;
 };
 
-struct LostEquipment {
-    std::vector<int> items; // templates: the player lost them when he died
-};
-
 struct EquipmentNews { // somebody has a notable piece
     int value = 0;
     int item = 0;

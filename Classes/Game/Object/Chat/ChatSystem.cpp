@@ -4,12 +4,12 @@
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/Text.h"
-#include "Engine/UI/Notices.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/MySelf.h"
 #include "Game/Object/ObjectManager.h"
+#include "Game/Object/PendingNotices.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/RoleData.h"
@@ -129,7 +129,7 @@ void CChatSystem::AddTalkLine(const ChatPartner& speaker, const ChatLine& line)
     PrivateTalk& talk = talks.with[partner];
     if (!own) talk.partner = speaker;
     Append(talk.lines, line);
-    if (partner != talks.open) AddNotice({WAITING_Talk, {speaker.name, speaker.id}});
+    if (partner != talks.open) AddNotice({PENDING_PrivateChat, {speaker.name, speaker.id}});
 }
 
 int CChatSystem::GetMsgCount()
