@@ -1,6 +1,6 @@
 #include "Game/Object/ItemLink.h"
 
-#include "Engine/Base/Records/Quality.h"
+#include "Engine/Base/Records/Magic.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/UI/RichText.h"
 #include "Tests/Game/Items.h"

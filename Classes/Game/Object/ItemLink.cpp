@@ -1,7 +1,7 @@
 #include "ItemLink.h"
 
 #include "Engine/Base/Records/Item.h"
-#include "Engine/Base/Records/Quality.h"
+#include "Engine/Base/Records/Magic.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UITables.h"
 #include "Item.h"

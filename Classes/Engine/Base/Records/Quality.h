@@ -24,10 +24,3 @@ struct _DBC_STRONGSTAR {
     Any unread[2];
     Int bonus;
 };
-
-struct _DBC_MAGIC_ITEM {
-    Int id; // a bead's template × 100 + its quality
-    Text name, description;
-    Int effect;
-    Int icon;
-};

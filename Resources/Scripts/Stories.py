@@ -1,0 +1,82 @@
+"""What tooltips tell beyond a piece itself: its stars, its suit, magic weapons and beads, and the player's bonuses."""
+
+from math import cos, pi, sin
+
+from PIL import Image, ImageDraw
+
+from Draw import EDGE, LIT_GOLD, SCALE, canvas, paint, save
+from Write import table
+
+# ---- One star for each point of strength.
+
+STAR = 6  # among the pictures in texts
+image = canvas(18, 18)
+for outer, colours in (9, EDGE), (7, LIT_GOLD):
+    mask = Image.new("L", image.size)
+    corners = ((pi * k / 5, outer * (0.5 if k % 2 else 1)) for k in range(10))
+    ImageDraw.Draw(mask).polygon([((9 + r * sin(a)) * SCALE, (9.5 - r * cos(a)) * SCALE) for a, r in corners], 255)
+    paint(image, mask, colours)
+save("ArtRes/UI/skin/star", image)
+table("settextpic.txt", "INT STRING", (STAR, "ArtRes/UI/skin/star@2x.png"), names="id picture")
+table("strongstar.txt", "INT STRING INT INT INT", *((n, f"|{STAR},", 0, 0, 2 * n) for n in range(1, 11)),
+      names="strength star c2 c3 bonus")
+
+# ---- Suits: (attribute, amount, pieces that it takes), and their parts.
+
+LIFE, DODGE, HOLY = 5, 31, 110  # attributes
+
+
+def suit(number, name, stage, gives, parts):
+    gives = [*gives, *[(0, 0, 0)] * (12 - len(gives))]
+    return number, name, *(cell for line in gives for cell in line), *parts, *[0] * (11 - len(parts)), stage
+
+
+BRACELET, RING = 3060, 3070
+ARMOUR = 3020, 3021, 3030, 3040, BRACELET, BRACELET, RING, RING, 3080, 3090
+table("SuitAttrib.txt", "INT STRING" + " INT FLOAT INT" * 12 + " INT" * 12,
+      suit(1, "游侠", 1, [(LIFE, 60, 3), (DODGE, 5, 5), (HOLY, 12, 8)], (3010, *ARMOUR)),
+      suit(2, "青锋", 2, [(LIFE, 200, 4), (HOLY, 40, 8)], (3011, *ARMOUR)))
+
+# ---- Magic weapons and beads. Six factors, for stars or quality and for the level, then what they are for.
+
+
+def grows(*attributes):
+    return [line for attribute in attributes for line in ((0, 0), (0, 200), (0, 800), (0, 1), (0, 50), (0, 950), attribute)]
+
+
+WEAPON, BEAD, EXP_BEAD = 2190, 1777, 1778
+lines = {WEAPON: grows((9, 30), (13, 30), (17, 30), (21, 15), (25, 15)), BEAD: grows((58, 2.5))}
+table("ItemStaitcAttrs.txt", "INT INT INT INT FLOAT",
+      *([tid * 10000 + n, 0, 0, *line] for tid, rows in lines.items() for n, line in enumerate(rows, 1)))
+table("magiclevel.txt", "INT INT", *((level, 100 * level) for level in range(1, 141)), names="level exp")
+table("magicbreadexp.txt", "INT INT INT INT",
+      *((quality * 100 + level, 0, 0, 50 * quality * level) for quality in range(1, 6) for level in range(1, 21)),
+      names="id c1 c2 exp")
+QUALITIES = ("000", "普通"), ("002", "优秀"), ("003", "精良"), ("006", "史诗"), ("014", "传说")
+table("Item_bead.txt", "INT STRING STRING", *((n, *quality) for n, quality in enumerate(QUALITIES)),
+      names="quality colour description")
+ICON = 26
+table("MagicItem.txt", "INT STRING STRING INT INT",
+      *((tid * 100 + quality, name, text, 0, ICON) for quality in range(5)
+        for tid, name, text in ((BEAD, "灵珠", "嵌入法宝。"), (EXP_BEAD, "经验珠", "可被其它魔珠吞噬。"))),
+      names="id name text effect icon")
+TEXTS = {44: "{013法宝属性：}\\n   {007物理攻击：+%d}\\n   {007魔法攻击：+%d}\\n   {007道术攻击：+%d}\\n"
+             "   {007物理防御：+%d}\\n   {007魔法防御：+%d}\\n|5,\\n"}
+table("description.txt", "INT STRING", *((n, TEXTS.get(n, "-")) for n in range(1, 45)), names="id text")
+
+# ---- Bonuses: by the weakest piece, by rebirths, by soul stones.
+
+table("ClientGlobalParam.txt", "INT INT", (40, EXP_BEAD), (46, 10), (55, 3), names="id value")
+table("strongadd.txt", "INT INT INT STRING",
+      *((tier * 10 + n, tier, attribute, str(amount * tier))
+        for tier in range(1, 8) for n, (attribute, amount) in enumerate(((LIFE, 50), (HOLY, 5)))),
+      names="id tier attribute value")
+table("changeagg.txt", "INT INT INT INT STRING",
+      *((job * 100 + circle * 10 + n, job, circle, attribute, str(amount * circle))
+        for job in (1, 2, 3) for circle in (1, 2, 3) for n, (attribute, amount) in enumerate(((LIFE, 300), (DODGE, 20)))),
+      names="id job circle attribute value")
+table("DiamondConfig.txt", "INT INT INT", *((level, 12, level) for level in range(1, 10)), names="id stones level")
+table("DiamondConfigAttrib.txt", "INT INT FLOAT",
+      *((bonus * 10000 + n, attribute, amount * bonus)
+        for bonus in range(1, 10) for n, (attribute, amount) in enumerate(((LIFE, 100), (HOLY, 8)), 1)),
+      names="id attribute value")
