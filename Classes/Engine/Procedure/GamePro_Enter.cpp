@@ -13,7 +13,6 @@
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModMission.h"
 #include "Game/GameModule/ModTown.h"
-#include "Game/Object/NGuideMgr.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/SpecialNPC.h"
@@ -26,8 +25,7 @@ using stage::Log::line;
 
 constexpr float kPercent = 20; // of the loading window
 constexpr int kGuildScene = 169;
-constexpr int kFirstQuietScene = 217, kLastQuietScene = 223; // without the activities at the left
-constexpr int kBehindWall = 127;                             // how opaque one is there
+constexpr int kBehindWall = 127; // how opaque one is there
 
 void LoadMap(CWorldManager& world, int scene, const std::string& map)
 {
@@ -50,11 +48,9 @@ void ArrangeWindows(const _DBC_SCENE_CITY* from, const _DBC_SCENE_CITY& scene)
     if (scene.id == kGuildScene)
         for (const WND window : {WND_FactionBeastTabletState, WND_FactionBuildState, WND_FactionDetailState})
             UIManager()->HideState(window);
-    if (!IsShowNewMan(scene.id)) UIManager()->ShowState(WND_ActiveLeftSwitchState);
-    if (scene.id >= kFirstQuietScene && scene.id <= kLastQuietScene) UIManager()->HideState(WND_ActiveLeftSwitchState);
-    if (CUIState* screen = UIManager()->GetState(WND_MainState))
+    if (CUIState* bar = UIManager()->GetState(WND_TalkBarState))
         for (const char* control : {"Button_DigKuang", "Static_TipsDigKuang"})
-            screen->SetAttr(ATTR_VISIBLE, false, "Dialog_Main1", control);
+            bar->SetAttr(ATTR_VISIBLE, false, "Dialog_Main1", control);
     if (GetHero()->m_nSceneKind == 1)
         for (const WND window : {WND_NpcTalkState, WND_NPCTalkSecond}) UIManager()->HideState(window);
 }

@@ -89,7 +89,7 @@ void OnNetChange(StringMap& values)
     for (const auto& [key, value] : values) {
         line("enter net %s\n", value.c_str());
         if (key != "net_type") continue;
-        if (UIManager()->IsFormShow(WND_MainState)) UIManager()->SetEventTo(WND_MainState, UIEvent::NetChange, value);
+        UIManager()->SetEventTo(WND_MainState, UIEvent::NetChange, value);
         if (P::s_bIsLoadRes && value == "UN_CON") P::s_bIsAutoDownLoadRes = true;
     }
 }

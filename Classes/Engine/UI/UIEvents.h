@@ -12,6 +12,7 @@ enum class UIEvent : int {
     ChangeNu,
     ChatLine, // the list that has a new one
     CheckUpdate,
+    ChooseForWheel, // see HudData
     ContinueRemote, // the own player may walk again, if the stick is held
     DownNumChange,  // of the full download
     FoldMenu,       // of the main screen: the player has turned to the world
@@ -21,6 +22,7 @@ enum class UIEvent : int {
     HeroGrew,       // a new level or a rebirth: more may be open to him now, or meant for him
     HeroState,      // the states that the own player is in
     HpChange,
+    HudMode,       // see HudData
     HurtByPlayer,  // the own player
     LearnNewSkill, // its id
     LoadingAssetsChange,

@@ -24,6 +24,12 @@ void StopGathering()
     if (std::exchange(RoleData<HudData>().gatherTime, 0) > 0 && UIManager()) UIManager()->SetEvent(UIEvent::StopGather);
 }
 
+void ChooseForWheel(const SkillBar::Cell& what)
+{
+    RoleData<HudData>().toPlace = what;
+    if (UIManager()) UIManager()->SetEvent(UIEvent::ChooseForWheel);
+}
+
 void OnChangeAttackState()
 {
     const int state = RoleData<HudData>().attackState;

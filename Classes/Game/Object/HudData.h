@@ -1,8 +1,15 @@
 // What the world asks of the main screen, whose windows fill it, and what they show of the own player's fighting.
 #pragma once
-#include "Game/Object/RoleData.h"
+#include "Game/Object/SkillBar.h"
+
+// Which windows the main screen has; see MainState.cpp.
+enum HUD { HUD_Fight, HUD_Functions, HUD_Simple, HUD_Count };
 
 struct HudData {
+    HUD mode = HUD_Fight;   // each change of these two is announced as UIEvent::HudMode
+    bool aside = false;     // the stick is held: what the player doesn't need for walking makes room
+    SkillBar::Cell toPlace; // chosen in the bag or the skill window for a button of the wheel; see ChooseForWheel
+    bool inSafeArea = true;
     int attackState = 0;    // 1: he fights by himself
     bool freeFight = false; // whoever is near, not only for a quest
     int armedSkill = -1;    // chosen in the skill bar, for the next target
@@ -22,3 +29,4 @@ void SetNotQuestAttack(bool free);
 void OnChangeAttackState(); // the button for it
 
 void StopGathering();
+void ChooseForWheel(const SkillBar::Cell& what = {}); // announced as UIEvent::ChooseForWheel; nothing: no longer

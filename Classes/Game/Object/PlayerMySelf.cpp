@@ -53,7 +53,7 @@ SMySelf MySelf()
 {
     const auto* hero = GetHero();
     if (!hero) return {};
-    return {hero->GetCharName(), hero->GetLevel(), hero->GetCircle(), hero->GetJob(), hero->GetSex()};
+    return {hero->GetCharName(), hero->GetLevel(), hero->GetCircle(), hero->GetJob(), hero->GetSex(), hero->m_nMapID};
 }
 
 // Each frame
