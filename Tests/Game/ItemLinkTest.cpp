@@ -1,5 +1,6 @@
 #include "Game/Object/ItemLink.h"
 
+#include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/Magic.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/UI/RichText.h"
@@ -17,7 +18,11 @@ protected:
         loadItems();
         table<_DBC_MAGIC_ITEM>(TBL_MagicItem, {"177702\t灵珠之精"});
     }
-    ~ItemLinks() override { CObject_Item::Release(); }
+    ~ItemLinks() override
+    {
+        CObject_Item::Release();
+        CObject_Bag::Release();
+    }
 
     // The text that the chat shows for it, and the id that a touch on it gives.
     static CTextLable shown(const std::string& markup)
@@ -42,7 +47,8 @@ TEST_F(ItemLinks, CarryThePiece)
                     "Y:2027 M:3 D:5 H:8 M:9 S:7,}");
     const CTextLable run = shown(link);
     EXPECT_EQ(run.text, "2转青锋剑");
-    EXPECT_EQ(StoryOfLink(run.id.substr(1)).text, StoryOf(&sword).text);
+    EXPECT_EQ(StoryOfLink(run.id.substr(1)).title, StoryOf(&sword).title);
+    EXPECT_NE(StoryOfLink(run.id.substr(1)).text.find("2027年3月5日8:9:7"), std::string::npos);
     EXPECT_EQ(FormatEquip(nullptr), "");
 }
 
@@ -59,6 +65,19 @@ TEST_F(ItemLinks, AreShownByTheirNames)
         {"{003#3TID:1777 Q:3 U:5,}", ""},
     };
     for (const auto& c : cases) EXPECT_EQ(shown(c.markup).text, c.text) << c.markup;
+}
+
+TEST_F(ItemLinks, TellOnlyOfThePiece)
+{
+    CObject_Bag::GetBag(BAG_Equipment)->AddItem(know(1, Sword)); // the reader's
+    table<_DBC_ITEM_TEMPLATE>(TBL_ItemTemplate, {"3010\t木剑\t1", "3070\t蓝玉戒\t7\t\t0\t0\t0\t0\t0\t0\t0\t0\t1"});
+    std::string suit = "1\t游侠";
+    for (int cell = 0; cell < 36; ++cell) suit += "\t0";
+    table<_DBC_SUIT_ATTRIB>(TBL_SuitAttrib, {suit + "\t3010\t3070\t3070"});
+    const std::string text = StoryOfLink("TID:3070 Q:0 U:0 D:0 MD:0 BF:1").text;
+    EXPECT_NE(text.find("【游侠】(1/3)"), std::string::npos) << text;
+    EXPECT_NE(text.find("{005武器} {020戒指} {005戒指}"), std::string::npos) << text;
+    EXPECT_EQ(text.find("绑定"), std::string::npos) << text;
 }
 
 TEST_F(ItemLinks, OfNoPieceSayNothing)

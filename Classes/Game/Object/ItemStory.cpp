@@ -32,6 +32,9 @@ struct Piece : StoryWay {
     std::optional<int> power;
 };
 
+// Out of a link: nothing is known of its owner, nor of what else he wears.
+bool IsLinked(const Piece& piece) { return piece.item && piece.item->id < 0; }
+
 std::string Section(const char* heading, const std::string& text)
 {
     return text.empty() ? "" : "{013" + std::string(heading) + "}\\n" + text;
@@ -119,7 +122,7 @@ std::string Head(const Piece& piece)
     text += Stored(piece);
     if (piece.item && IsWeaponProp(row.type)) text += ShowEquipLuck(piece.item->luck);
     text += ShowNeedConds(row.id).text + Expiry(piece);
-    if (piece.item) text += Ownership(*piece.item, row);
+    if (piece.item && !IsLinked(piece)) text += Ownership(*piece.item, row);
     return text + kRule;
 }
 
@@ -197,7 +200,8 @@ std::string Suit(const Piece& piece)
     std::string count, names;
     int worn = 1;
     if (piece.item) {
-        const std::vector<Part> parts = PartsOf(*suit, WhoWears(*piece.item));
+        const std::vector<Part> parts =
+            PartsOf(*suit, IsLinked(piece) ? Wearing{MySelf().sex, {piece.item}} : WhoWears(*piece.item));
         worn = int(std::ranges::count(parts, true, &Part::worn));
         count = "(" + tostring(worn) + "/" + tostring(int64_t(parts.size())) + ")";
         for (size_t n = 0; n < parts.size(); ++n)
@@ -269,7 +273,7 @@ ItemStory Tell(const Piece& piece)
     std::string text = Price(piece) + Head(piece);
     if (IsEquipProp(row.type) && IsShowAttribute(row.id))
         text += Equipment(piece);
-    else if (IsHunStone(row.type))
+    else if (IsHunStone(row.type) && !IsLinked(piece))
         text += Section("基础属性：", BaseAttribs(row.id)) + kRule;
     else if (piece.item && row.type == kMagicWeapon)
         text += MagicWeapon(*piece.item);
