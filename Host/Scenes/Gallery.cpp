@@ -6,10 +6,10 @@
 #include "Engine/UI/Form.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/TouchDispatcher.h"
-#include "Engine/UI/UIState.h"
 #include "Engine/UI/UIState/Figure.h"
 #include "Engine/UI/UIState/ItemCell.h"
 #include "Game/Object/AccountRoles.h"
+#include "Host/Scenes/Alone.h"
 #include "Host/Scenes/Scenes.h"
 #include "Render/RenderObj/RenderSystem.h"
 
@@ -105,19 +105,9 @@ template <class Window> stage::Ref<stage::Node> Alone(const char* layout)
     auto root = stage::Ref<stage::Node>::make();
     RegisterPictureCaches();
     CRenderSystem::InitSenceLayer(*root);
-    CState::setEventRecordDelegate(CUIEventRecord::shareUIEventRecord());
-    TouchDispatcher();
     CDataBaseSystem::OpenEarly();
     CDataBaseSystem::OpenAllDataSync();
-    CUITypeDefineMgr::sharedUITypeDefineMgr()->Load();
-    CDefCtrlMgr::sharedDefCtrlMgr()->Load();
-    static auto& window = *new Window;
-    if (const auto def = CCtrlDef::Load(layout)) {
-        const auto form = CForm::Build(window, *def);
-        CRenderSystem::AddSenceChild(LAYER_UI, form);
-        form->Open();
-        window.ShowForm();
-    }
+    ShowAlone(*new Window, layout); // to the end
     return root;
 }
 
@@ -127,3 +117,17 @@ stage::Ref<stage::Node> gallery() { return Alone<Gallery>("UI/Gallery.xml"); }
 stage::Ref<stage::Node> wardrobe() { return Alone<Wardrobe>("UI/Wardrobe.xml"); }
 
 } // namespace host::Scenes
+
+void host::ShowAlone(CUIState& window, const char* layout)
+{
+    CState::setEventRecordDelegate(CUIEventRecord::shareUIEventRecord());
+    TouchDispatcher();
+    CUITypeDefineMgr::sharedUITypeDefineMgr()->Load();
+    CDefCtrlMgr::sharedDefCtrlMgr()->Load();
+    const auto def = CCtrlDef::Load(layout);
+    if (!def) return;
+    const auto form = CForm::Build(window, *def);
+    CRenderSystem::AddSenceChild(LAYER_UI, form);
+    form->Open();
+    window.ShowForm();
+}

@@ -12,7 +12,17 @@ using namespace stage;
 struct Options {
     std::string scene = "crowd", picture;
     int w = 1280, h = 720;
+    std::deque<Vec> taps; // pixels, each on a settled screen
 };
+
+// A finger goes down and, a step later, up.
+void tap(std::deque<Vec>& taps)
+{
+    static bool isDown = false;
+    isDown = !isDown;
+    Host::touch(isDown ? Touch::Down : Touch::Up, 0, taps.front().x, taps.front().y);
+    if (!isDown) taps.pop_front();
+}
 
 struct Show : Application {
     explicit Show(Ref<Node> (*scene)()) : scene(scene) {}
@@ -42,6 +52,8 @@ bool read(int count, char** words, Options& options)
             options.scene = value;
         } else if (name == "--picture") {
             options.picture = value;
+        } else if (Vec at; name == "--tap" && std::sscanf(value.c_str(), "%f,%f", &at.x, &at.y) == 2) {
+            options.taps.push_back(at);
         } else if (name != "--size" || std::sscanf(value.c_str(), "%dx%d", &options.w, &options.h) != 2) {
             return false;
         }
@@ -66,7 +78,10 @@ int main(int count, char** words)
     Show show(find(options.scene));
     Loop::start(show);
     while (Host::frame()) {
-        if (!options.picture.empty() && Loop::settled()) return host::Window::save(options.picture) ? 0 : 1;
+        if (!options.taps.empty() && Loop::settled())
+            tap(options.taps);
+        else if (!options.picture.empty() && Loop::settled())
+            return host::Window::save(options.picture) ? 0 : 1;
         host::Window::swap();
         host::Window::poll();
     }

@@ -9,6 +9,7 @@
     SCENE(gallery, "every control of the windows, in the look they share")                                             \
     SCENE(life, "who lives in the world, with names, bars and numbers")                                                \
     SCENE(text, "texts in all sizes: plain, outlined, wrapped, turned")                                                \
+    SCENE(tips, "every story that a tooltip tells, and every kind of shop")                                            \
     SCENE(wardrobe, "people in a window, with all that they wear")
 
 #define SCENE(name, text) stage::Ref<stage::Node> name();

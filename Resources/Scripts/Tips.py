@@ -1,4 +1,4 @@
-"""The buttons of tooltips: what can be done with an item."""
+"""The buttons of tooltips, which say what can be done with an item, and a skill that has everything to tell."""
 
 from Draw import written
 from Write import table
@@ -15,3 +15,17 @@ table("Tooltip.txt", "INT STRING STRING STRING",
       *((id, f"ArtRes/UI/skin/{look}@2x.png", f"ArtRes/UI/skin/{look}_light@2x.png", "") for id, look in LOOKS.items()),
       *((id, str(2 if id in MAIN else 1), written(f"tip{id}", text, size=22), text) for id, text in BUTTONS.items()),
       names="id look picture label")
+
+SKILL, ICON = 70, 70
+table("skill.txt", "INT STRING" + " INT" * 23, [SKILL, "烈焰斩"] + [0] * 23)
+table("skill_icon.txt", "INT STRING FLOAT FLOAT STRING",
+      (ICON, "ArtRes/icon/item/book_red@2x.png", 64, 64, "ArtRes/icon/item/book_red@2x.png"))
+
+
+def level(number, text, cool_down, cast, needs, mp, distance, rage):
+    return SKILL * 1000 + number, 0, 0, 0, 0, text, 0, 0, cool_down, ICON, cast, 0, needs, 0, mp, distance, rage, 0, 0, 0
+
+
+table("skill_level.txt", "INT" + " INT" * 4 + " STRING" + " INT" * 14,
+      level(1, "挥出烈焰，对面前的敌人造成150%的伤害。", 8000, 1000, 20, 12, 3, 5),
+      level(2, "挥出烈焰，对面前的敌人造成180%的伤害，并使其灼烧五秒，每秒失去少许生命。", 7500, 1000, 32, 15, 3, 5))

@@ -34,13 +34,14 @@ struct _DBC_SKILL_LEVEL {
     Text description;
     Any unread2[2];
     Int coolDown, icon;
-    Any unread3;
+    Int castTime; // milliseconds, as is the other
     Int experience;
-    Any unread4[2];
+    Int needLevel; // of the player
+    Any unread3;
     Int mp, distance; // in tiles; -1: used at once where one taps
-    Any unread5;
+    Int rage;
     Int otherEffect;
-    Any unread6;
+    Any unread4;
     Int preload; // 1: its pictures are kept
 };
 
@@ -53,6 +54,8 @@ struct _DBC_SKILL_UPGRADE {
 struct _DBC_SKILL_ICON {
     Int id;
     Text picture;
+    Real width, height;
+    Text largePicture;
 };
 
 struct _DBC_BUFF {

@@ -79,10 +79,8 @@ void CScrollView::CreateEnd(const CCtrlDef& def, CForm*)
 {
     m_pBarH = dynamic_cast<CScrollBar*>(Child(def.attribute.scrollbarH));
     m_pBarV = dynamic_cast<CScrollBar*>(Child(def.attribute.scrollbarV));
-    if (m_pBarV && m_pBarV->size().h <= 0) { // without a height of its own it lies along the right edge
-        m_pBarV->OnSetCY(size().h);
-        m_pBarV->OnSetX(size().w - m_pBarV->size().w);
-    }
+    m_bBarAtEdge = m_pBarV && m_pBarV->size().h <= 0;
+    PlaceBar();
     if (const Ref<CUIObject> nothing = Child(kNothing)) {
         const auto layer = Ref<CWhenEmpty>::make(*this);
         nothing->detachSelf();
@@ -170,10 +168,18 @@ void CScrollView::Approach(const Touch& touch)
     if (m_pView->TouchBegan(touch, true)) TouchDispatcher().Follow(touch.id, *this);
 }
 
+void CScrollView::PlaceBar()
+{
+    if (!m_bBarAtEdge) return;
+    m_pBarV->OnSetCY(size().h);
+    m_pBarV->OnSetX(size().w - m_pBarV->size().w);
+}
+
 void CScrollView::Resize(stage::Size size)
 {
     this->size(size);
     m_pView->size(size);
+    PlaceBar();
     OnViewScrolled();
 }
 

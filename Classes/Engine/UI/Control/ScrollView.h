@@ -50,6 +50,9 @@ private:
     void Approach(const stage::Touch& touch);
     stage::Ref<stage::Node> Stencil(const CAttribute& attribute) const;
 
+    void PlaceBar();
+
+    bool m_bBarAtEdge = false; // without a height of its own it lies along the right edge
     int m_nDragFilter = 0;
     std::map<int, stage::Vec> m_Starts; // where fingers on its controls began to move
 };

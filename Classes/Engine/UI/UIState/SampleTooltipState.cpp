@@ -18,7 +18,6 @@ void CSampleTooltipState::ShowTips(Vec at, std::string_view text, SHIFT shift)
     const float w = content.Get<ATTR_CX>(), h = content.Get<ATTR_CY>(), seen = std::min(h, kMostHeight);
     view.Set<ATTR_CX>(w);
     view.Set<ATTR_CY>(seen);
-    content.Set<ATTR_POS>({0, -h});
     view.ToTop();
     dialog.Set<ATTR_CX>(w + 2 * kEdge + kForClosing);
     dialog.Set<ATTR_CY>(seen + 2 * kEdge);

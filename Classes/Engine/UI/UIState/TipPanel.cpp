@@ -9,10 +9,16 @@ using stage::Vec;
 
 namespace {
 
-constexpr float kEdge = 10;
-constexpr float kHead = 100, kHeadWithoutPicture = 70, kHeadAlone = 90;
+constexpr float kEdge = 10, kLine = 8; // below the text, and between head and text
 constexpr float kLeastText = 150;
 constexpr float kHigh = 500, kForChat = 80; // a high panel is lower while one types
+constexpr float kBesidePicture = 98, kWithoutPicture = 16;
+
+float HeadOf(const ItemStory& story)
+{
+    if (story.title.empty()) return 50; // room for the button that closes it
+    return story.icon.empty() ? 70 : 90;
+}
 
 } // namespace
 
@@ -26,24 +32,24 @@ Size CTipPanel::Tell(const ItemStory& story, float least)
     picture["Pic_Quality"].Pic(story.ring);
     title.Text(story.title);
     text.Text(story.text);
-    line.Visible(!story.text.empty());
+    const float high = text.Get<ATTR_CY>(), head = HeadOf(story);
+    const bool more = !story.text.empty() || least > 0; // a reward is all head
+    view.Visible(more);
+    line.Visible(more && !story.title.empty());
 
-    const float high = text.Get<ATTR_CY>();
-    const bool alone = story.text.empty() && least == 0; // a reward has nothing more to say
-    const float head = alone ? kHeadAlone : story.icon.empty() ? kHeadWithoutPicture : kHead;
-    float seen = alone ? 0 : std::max({high, least, kLeastText}) + kEdge;
-    seen = std::min(seen, stage::Screen::design().h - head);
-    if (seen + head >= kHigh && Floor() > 0) seen -= kForChat;
-    const Size size{panel.Get<ATTR_CX>(), seen + head};
+    float below = more ? kLine + std::max({high, least, kLeastText}) + kEdge : 0;
+    below = std::min(below, stage::Screen::design().h - head);
+    if (head + below >= kHigh && Floor() > 0) below -= kForChat;
+    const Size size{panel.Get<ATTR_CX>(), head + below};
     panel.Set<ATTR_CY>(size.h);
-    view.Set<ATTR_CY>(std::max(seen - kEdge, 0.0f));
-    text.Set<ATTR_POS>({0, -high});
+    view.Set<ATTR_CY>(std::max(below - kLine - kEdge, 0.0f));
+    view.Enabled(high > view.Get<ATTR_CY>()); // else a touch there is one of the panel
     view.ToTop();
 
     const float middle = size.h - head / 2;
     picture.Set<ATTR_Y>(middle - picture.Get<ATTR_CY>() / 2);
-    title.Set<ATTR_Y>(middle - title.Get<ATTR_CY>() / 2);
-    line.Set<ATTR_Y>(size.h - head - line.Get<ATTR_CY>() / 2);
+    title.Set<ATTR_POS>({story.icon.empty() ? kWithoutPicture : kBesidePicture, middle - title.Get<ATTR_CY>() / 2});
+    line.Set<ATTR_Y>(below - line.Get<ATTR_CY>() / 2);
     close.Set<ATTR_POS>({size.w - close.Get<ATTR_CX>() + kEdge, size.h - close.Get<ATTR_CY>() + kEdge});
     return size;
 }

@@ -5,7 +5,10 @@
 #include "ItemCell.h"
 #include "OverLordState.h"
 
-void CToolTipOtherState::registerAllCallFunc() { Bind({{Outside(), UI_DOWN, &CToolTipOtherState::OnTouch}}); }
+void CToolTipOtherState::registerAllCallFunc()
+{
+    Bind({{Outside("ScrollBar"), UI_DOWN, &CToolTipOtherState::OnTouch}});
+}
 
 // Some windows show beside it how one looks in what it explains.
 void CToolTipOtherState::OnClose()
@@ -18,9 +21,7 @@ void CToolTipOtherState::OnClose()
 }
 
 // Any touch ends it, but for one that scrolls a long text. A pair stays.
-void CToolTipOtherState::OnTouch(const Tap& tap)
+void CToolTipOtherState::OnTouch()
 {
-    const CtrlRef view = Ctrl("ScrollBar");
-    const bool scrolls = tap.part == "ScrollBar" && view["TXT_Type"].Get<ATTR_CY>() > view.Get<ATTR_CY>();
-    if (!scrolls && !UIManager()->IsFormShow(WND_ToolTipState)) OnClose();
+    if (!UIManager()->IsFormShow(WND_ToolTipState)) OnClose();
 }

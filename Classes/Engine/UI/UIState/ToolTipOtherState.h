@@ -9,5 +9,5 @@ public:
     void OnClose() override;
 
 private:
-    void OnTouch(const Tap& tap);
+    void OnTouch();
 };

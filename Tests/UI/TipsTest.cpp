@@ -1,0 +1,133 @@
+#include "Engine/Base/TableNames.h"
+#include "Engine/UI/UIState/ItemCell.h"
+#include "Engine/UI/UIState/SkillTooltip.h"
+#include "Engine/UI/UIState/TipPanel.h"
+#include "Tests/UI/KitFixture.h"
+
+using namespace test;
+
+namespace {
+
+const ItemStory kSword{"ArtRes/icon/item/ring@2x.png", "", "青锋剑", "锋利无比。"};
+const ItemStory kWorn{"ArtRes/icon/item/ring@2x.png", "", "木剑", "练习用的。"};
+
+std::string pages(int lines)
+{
+    std::string text;
+    for (int n = 0; n < lines; ++n) text += "规则\\n";
+    return text;
+}
+
+// A table of numbers with one column of text; what a row doesn't name is 0.
+std::string table(int columns, int text, const std::vector<std::map<int, std::string>>& rows)
+{
+    std::string types, names, cells;
+    for (int n = 0; n < columns; ++n) {
+        types += n == text ? "STRING\t" : "INT\t";
+        names += "c" + std::to_string(n) + "\t";
+    }
+    for (const auto& row : rows) {
+        for (int n = 0; n < columns; ++n) cells += (row.contains(n) ? row.at(n) : "0") + "\t";
+        cells.back() = '\n';
+    }
+    types.back() = names.back() = '\n';
+    return types + names + cells;
+}
+
+class TipsTest : public KitTest {
+protected:
+    bool shown(WND tip) const { return manager.IsFormShow(tip); }
+    Box placeOf(WND tip) { return window(tip).Ctrl().Get<ATTR_LOCAL_RECT>(); }
+    CtrlRef button(int row) { return window(WND_ToolTipState).Ctrl("Function", std::to_string(row))["Button_1"]; }
+};
+
+} // namespace
+
+TEST_F(TipsTest, PanelsStayOnTheScreenAndBesideEachOther)
+{
+    for (const Vec at : {Vec{0, 0}, Vec{1000, 0}, Vec{0, 600}, Vec{1000, 600}})
+        for (const int lines : {1, 60}) {
+            const ItemStory story{"", "", "规则", pages(lines)};
+            ShowItemTip(at, story, {{BTN_Use, {}}}, kWorn);
+            settle();
+            const Box own = placeOf(WND_ToolTipState), worn = placeOf(WND_ToolTipOtherState);
+            EXPECT_GE(own.x, 0);
+            EXPECT_LE(own.x + own.w, worn.x);
+            EXPECT_LE(worn.x + worn.w, 1000);
+            for (const Box& box : {own, worn}) EXPECT_TRUE(box.y >= 0 && box.y + box.h <= 600) << box.y << " " << box.h;
+        }
+    const Size one{300, 260};
+    EXPECT_EQ(CTipPanel::Places({100, 200}, {1000, 600}, 90, std::span(&one, 1))[0].y, 90);
+}
+
+TEST_F(TipsTest, AButtonActsWhenBothPanelsAreClosed)
+{
+    std::string told;
+    std::vector<TipButton> buttons(12, {BTN_Drop, [&] { told += "丢"; }});
+    buttons[0] = {TIP_BUTTON(1), {}};
+    buttons[1] = {BTN_Use, [&] {
+                      told += shown(WND_ToolTipState) || shown(WND_ToolTipOtherState) ? "早" : "用",
+                          ShowItemTip({}, kWorn, {{BTN_Buy, [&] { told += "买"; }}});
+                  }};
+    ShowItemTip({}, kSword, buttons, kWorn);
+    settle();
+    press(button(0));
+    EXPECT_EQ(told, "用");
+    EXPECT_TRUE(shown(WND_ToolTipState)); // the one that it has opened
+    settle();
+    press(button(0));
+    EXPECT_EQ(told, "用买");
+    EXPECT_FALSE(shown(WND_ToolTipState));
+}
+
+TEST_F(TipsTest, ATouchElsewhereClosesOnePanelButNoPair)
+{
+    const Vec middle{500, 590};
+    ShowItemTip({}, kSword, {{BTN_Use, {}}});
+    settle();
+    tap(100, 100);
+    EXPECT_TRUE(shown(WND_ToolTipState));
+    tap(middle.x, middle.y);
+    EXPECT_FALSE(shown(WND_ToolTipState));
+
+    ShowItemTip({}, kSword, {}, kWorn);
+    settle();
+    tap(middle.x, middle.y);
+    EXPECT_TRUE(shown(WND_ToolTipState) && shown(WND_ToolTipOtherState));
+    press(window(WND_ToolTipOtherState).Ctrl("Button_Close"));
+    EXPECT_FALSE(shown(WND_ToolTipState) || shown(WND_ToolTipOtherState));
+
+    for (const int lines : {1, 60}) { // a long text is there to be scrolled
+        ShowItemTip({}, {"", "", "规则", pages(lines)});
+        settle();
+                    window(WND_ToolTipOtherState).Ctrl("ScrollBar", "TXT_Type").Get<ATTR_CY>(),
+                    window(WND_ToolTipOtherState).Ctrl("ScrollBar").Get<ATTR_CY>(),
+                    tap(100, 100);
+                    EXPECT_EQ(shown(WND_ToolTipOtherState), lines > 1);
+    }
+    ShowItemTip({}, StoryOf(-1));
+    EXPECT_FALSE(shown(WND_ToolTipOtherState)); // nor does it go on telling of the last one
+}
+
+TEST_F(TipsTest, ASkillTellsOfItsLevelAndTheNext)
+{
+    CSkillTooltip& tip = *SkillTooltip();
+    const auto textsAt = [&](int skill, int level) {
+        tip.ShowMoveSkillToolTip({900, 300}, skill, level);
+        settle();
+        EXPECT_EQ(tip.Ctrl().Get<ATTR_X>(), 500);
+        return TextIn(*tip.Ctrl("SkillName").Control()) + "|" + TextIn(*tip.Ctrl("ListSkill_Info").Control()) + "|" +
+               TextIn(*tip.Ctrl("ListSkill_NextInfo").Control());
+    };
+    CDataBaseSystem::ReLoadData(TBL_skill, table(25, 1, {{{0, "7"}, {1, "烈焰斩"}}}), "skill.txt");
+    CDataBaseSystem::ReLoadData(TBL_skill_level,
+                                table(20, 5,
+                                      {{{0, "7001"}, {5, "一"}, {8, "999"}, {12, "20"}, {14, "5"}, {15, "3"}},
+                                       {{0, "7002"}, {5, "二"}, {10, "2500"}, {15, "4"}, {16, "6"}}}),
+                                "skill_level.txt");
+    EXPECT_EQ(textsAt(7, 1), "烈焰斩|技能等级：1需要等级：20释放距离：3码冷却时间：0秒魔法消耗：5技能效果：一|"
+                             "下一等级：2吟唱时间：2秒怒气消耗：6技能效果：二");
+    EXPECT_EQ(textsAt(7, 2), "烈焰斩|技能等级：2释放距离：4码吟唱时间：2秒怒气消耗：6技能效果：二|"
+                             "恭喜您！该技能已经最高等级，凭借它您可以纵意江湖！");
+    EXPECT_EQ(textsAt(7, 3), "||");
+}
