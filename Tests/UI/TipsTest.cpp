@@ -100,10 +100,9 @@ TEST_F(TipsTest, ATouchElsewhereClosesOnePanelButNoPair)
     for (const int lines : {1, 60}) { // a long text is there to be scrolled
         ShowItemTip({}, {"", "", "规则", pages(lines)});
         settle();
-                    window(WND_ToolTipOtherState).Ctrl("ScrollBar", "TXT_Type").Get<ATTR_CY>(),
-                    window(WND_ToolTipOtherState).Ctrl("ScrollBar").Get<ATTR_CY>(),
-                    tap(100, 100);
-                    EXPECT_EQ(shown(WND_ToolTipOtherState), lines > 1);
+        window(WND_ToolTipOtherState).Ctrl("ScrollBar", "TXT_Type").Get<ATTR_CY>(),
+            window(WND_ToolTipOtherState).Ctrl("ScrollBar").Get<ATTR_CY>(), tap(100, 100);
+        EXPECT_EQ(shown(WND_ToolTipOtherState), lines > 1);
     }
     ShowItemTip({}, StoryOf(-1));
     EXPECT_FALSE(shown(WND_ToolTipOtherState)); // nor does it go on telling of the last one
