@@ -109,6 +109,7 @@ SIGNS = {
     "refresh": [(SKY, arc(13, 3.4, 0.08, 0.86)), (SKY, [area((3, -17), (16, -15), (11, -3))])],
     "sort": [(GOLD, [*rod(3, (-15, -12), (15, -12)), *rod(3, (-15, 0), (7, 0)), *rod(3, (-15, 12), (-1, 12))])],
     "split": [(GOLD, [box(-10, 0, 13, 26)]), (GOLD, [box(10, 0, 13, 26)]), (RED, rod(1.6, (0, -18), (0, 18)))],
+    "pickaxe": [(WOOD, rod(2.8, (-12, 16), (8, -10))), (STEEL, [((2, 4.4), ((-12, -13), (4, -14))), ((4.4, 2), ((4, -14), (17, 2)))])],
     "bin": [(STEEL, [both((0, -9), (-13, -9), (-10, 18))]), (STEEL, rod(3, (-15, -12), (15, -12))), (STEEL, rod(2, (-4, -16), (4, -16))),
             note(((-5, -3), (-4, 12)), ((5, -3), (4, 12)))],
     # others
@@ -190,15 +191,17 @@ SIGNS = {
 }
 
 
-def draw(parts):
+def draw(parts, side=SIDE):
     image = Image.new("RGBA", (SIDE * SCALE,) * 2)
     for colour, shapes, *flat in parts:
         paint(image, colour, shapes, 0 if flat else 1.3, 0.4, bool(flat))
-    return image.resize((SIDE * POINT,) * 2, Image.Resampling.BOX)
+    return image.resize((side * POINT,) * 2, Image.Resampling.BOX)
 
 
 for name, parts in SIGNS.items():
     picture(f"ArtRes/UI/sign/{name}@2x.png", draw(parts))
+
+picture("ArtRes/UI/hud/swords@2x.png", draw(SIGNS["fight"], 84)) # of the attack
 
 # All of them by name, for those who write windows.
 ACROSS, WIDE, HIGH = 10, 96, 82

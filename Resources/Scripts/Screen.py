@@ -1,0 +1,153 @@
+"""The main screen: what its buttons look like, and which functions they stand for."""
+
+from PIL import Image, ImageDraw
+
+from Draw import (BRONZE, DULL_GOLD, EDGE, GLOWING, GOLD, HOLLOW, LIT_GOLD, PARCHMENT, RED, SCALE, canvas, disc, letters,
+                  lines, paint, plate, save)
+from Write import ROOT, picture, table, ui_pictures
+
+HUD = "ArtRes/UI/hud"
+INK = (12, 8, 7, 150), (12, 8, 7, 190)  # the world shines through
+
+
+def sign(name, size=48):
+    """One of the set, in the scale in which pictures are drawn."""
+    image = Image.open(ROOT / f"ArtRes/UI/sign/{name}@2x.png").convert("RGBA")
+    return image.resize((round(size * SCALE),) * 2, Image.Resampling.LANCZOS)
+
+
+def round_plate(side, *layers):
+    image = canvas(side, side)
+    for inset, colours in layers:
+        paint(image, disc(image, inset), colours)
+    return image
+
+
+# ---- The wheel, the attack in its middle, and the gauges of a simple screen.
+
+save(f"{HUD}/slot", round_plate(84, (0, INK), (1, DULL_GOLD), (3, EDGE), (4, INK)))
+save(f"{HUD}/slot_light", round_plate(84, (0, INK), (1, LIT_GOLD), (4, EDGE), (5, GLOWING)))
+for suffix, rim, fill in ("", GOLD, RED), ("_light", LIT_GOLD, GLOWING):
+    save(f"{HUD}/attack{suffix}", round_plate(140, (0, INK), (2, rim), (6, EDGE), (8, rim), (9.5, EDGE), (11, fill)))
+save(f"{HUD}/rage", round_plate(140, (0, ((255, 170, 70, 255), (230, 70, 40, 255))), (8, ((0, 0, 0, 0),) * 2)))
+save(f"{HUD}/cooling", round_plate(78, (0, ((6, 4, 4, 190),) * 2)))
+save(f"{HUD}/number", round_plate(26, (0, EDGE), (1, DULL_GOLD), (2, (EDGE[0], EDGE[1]))))
+for name, light, deep in ("red", (236, 104, 78), (128, 26, 24)), ("blue", (112, 170, 230), (34, 66, 130)), \
+                         ("gold", (250, 214, 130), (180, 92, 34)):
+    ball = round_plate(84, (0, ((*light, 255), (*deep, 255))))
+    gleam = Image.new("RGBA", ball.size)
+    ImageDraw.Draw(gleam).ellipse([v * SCALE for v in (20, 8, 60, 30)], (255, 255, 255, 70))
+    ball.alpha_composite(gleam)
+    save(f"{HUD}/ball_{name}", ball)
+balls = canvas(220, 98)
+for side, x, y in (90, 0, 5), (90, 130, 5), (54, 83, 26):
+    balls.alpha_composite(round_plate(side, (0, INK), (1, DULL_GOLD), (2.5, EDGE), (3.5, HOLLOW)), (x * SCALE, y * SCALE))
+save(f"{HUD}/balls", balls)
+for name, ends in ("up", (15, 4)), ("down", (4, 15)):
+    arrow = canvas(36, 20)
+    high, low = ends[1], ends[0]
+    for width, colour in (7, EDGE[0]), (4, GOLD[0]):
+        lines(arrow, width, colour, [(5, low), (18, high), (31, low)])
+    save(f"{HUD}/{name}", arrow)
+
+# ---- Frames of the own player and of his target: a plate with a face at its left end.
+
+def face_ring(side):
+    return round_plate(side, (0, EDGE), (1, GOLD), (3.5, EDGE), (4.5, HOLLOW))
+
+
+save(f"{HUD}/face", face_ring(80))
+save(f"{HUD}/face_small", face_ring(70))
+save(f"{HUD}/level", round_plate(30, (0, EDGE), (1, GOLD), (2.5, (EDGE[0], (40, 28, 22, 255)))))
+save(f"{HUD}/plate", plate(72, 72, (0, INK), (1, ((164, 126, 78, 150), (104, 76, 46, 150))), (2, INK), notch=6))
+save(f"{HUD}/plate_light", plate(72, 72, (0, INK), (1, LIT_GOLD), (2.5, ((150, 100, 44, 210), (84, 52, 24, 210))), notch=6))
+for suffix, rim, fill in ("", DULL_GOLD, BRONZE), ("_light", LIT_GOLD, GLOWING):
+    mode = round_plate(46, (0, EDGE), (1, rim), (2.5, EDGE), (3.5, fill))
+    save(f"{HUD}/mode{suffix}", mode)
+    mode.alpha_composite(sign("team", 34), (6 * SCALE, 6 * SCALE))
+    save(f"{HUD}/team_small{suffix}", mode)
+for name, of, size in ("power", "fight", 26), ("walks", "walk", 30), ("usual", "fight", 26):
+    small = canvas(size, size)
+    small.alpha_composite(sign(of, size))
+    save(f"{HUD}/{name}", small)
+for name, ends in ("fold", (19, 29)), ("unfold", (29, 19)):
+    arrows = canvas(48, 48)
+    for shift in -7, 7:
+        path = [(ends[0] + shift, 12), (ends[1] + shift, 24), (ends[0] + shift, 36)]
+        for width, colour in (8, EDGE[0]), (4.5, GOLD[0]):
+            lines(arrows, width, colour, path)
+    save(f"{HUD}/{name}", arrows)
+
+# How far the next level is, in ten steps.
+save(f"{HUD}/exp", plate(340, 10, (0, INK), (1, DULL_GOLD), (2, (EDGE[0], EDGE[1]))))
+marks = canvas(340, 10)
+lines(marks, 1, EDGE[0], *([(2 + 33.6 * n, 2), (2 + 33.6 * n, 8)] for n in range(1, 10)))
+save(f"{HUD}/exp_marks", marks)
+
+badge = round_plate(28, (0, EDGE), (1.5, LIT_GOLD), (3, ((214, 66, 48, 255), (150, 34, 30, 255))))
+save(f"{HUD}/badge", badge)
+locked = canvas(76, 82)
+paint(locked, disc(canvas(76, 76), 4).crop((0, 0, 76 * SCALE, 82 * SCALE)), ((10, 7, 6, 170),) * 2)
+small = sign("lock", 30)
+locked.alpha_composite(small, (23 * SCALE, 18 * SCALE))
+save(f"{HUD}/locked", locked)
+
+
+# ---- A function: its sign on a round plate, its name below.
+
+def function(name, text):
+    """Gives the pictures of its button, untouched and touched."""
+    for suffix, rim, fill in ("", GOLD, BRONZE), ("_light", LIT_GOLD, GLOWING):
+        image = canvas(76, 82)
+        image.alpha_composite(round_plate(62, (0, EDGE), (1, rim), (2.5, EDGE), (3.5, fill)), (7 * SCALE, 0))
+        image.alpha_composite(sign(name, 46), (15 * SCALE, 7 * SCALE))
+        label = letters([text], 76, 26, 20 if len(text) < 4 else 18, (PARCHMENT, PARCHMENT))
+        image.alpha_composite(label, (0, 56 * SCALE))
+        save(f"{HUD}/{name}{suffix}", image)
+    return f"{HUD}/{name}@2x.png", f"{HUD}/{name}_light@2x.png"
+
+
+OPEN, LEVEL = -1, 10000
+functions = [
+    # opens at, with how many rebirths
+    (50001, "role", "角色", OPEN, 0), (50002, "bag", "背包", OPEN, 0), (50003, "skill", "技能", OPEN, 0),
+    (50004, "title", "爵位", OPEN, 0), (50005, "strengthen", "强化", OPEN, 0), (50006, "forge", "锻造", OPEN, 0),
+    (50007, "team", "队伍", OPEN, 0), (50008, "guild", "行会", OPEN, 0), (50009, "friends", "好友", OPEN, 0),
+    (50010, "achieve", "成就", OPEN, 0), (50011, "quest", "任务", OPEN, 0), (50012, "rank", "荣誉", LEVEL + 60, 0),
+    (50013, "gem", "法宝", LEVEL + 20, 1),
+]
+table("OpenSystem.txt", "INT STRING INT INT STRING" + " INT" * 9,
+      *((id, plain, 76, 82, lit, 0, 0, 0, -1, condition, 1, 0, circle, 1)
+        for id, name, text, condition, circle in functions for plain, lit in [function(name, text)]),
+      names="id picture width height pressed unread1 unread2 unread3 lastDay condition listed description circle crossServer")
+table("MainUIButton.txt", "INT STRING INT INT STRING INT INT INT INT",
+      *((id, plain, 76, 82, lit, 0, 0, 0, 1) for id, name, text in (
+          (1, "recycle", "回收"), (2, "vip", "贵宾"), (3, "daily", "日常"), (4, "activity", "活动"), (5, "book", "助手"),
+          (6, "boss", "首领"), (7, "tower", "通天塔"), (8, "fight", "竞技"), (9, "wheel", "排行"), (10, "auto", "挂机"),
+          (11, "ingot", "首充"), (12, "gate", "合服"), (13, "money", "日充"), (14, "fire", "开服"), (15, "gift", "福利"),
+          (16, "flower", "登录"), (17, "clock", "在线"), (18, "packet", "离线"), (19, "treasure", "下载"),
+      ) for plain, lit in [function(name, text)]),
+      names="id picture width height pressed unread1 unread2 unread3 listed")
+ui_pictures({3001: "ArtRes/tousle/alpha.png", 3002: f"{HUD}/badge@2x.png", 3003: "ArtRes/UI/sign/chat@2x.png"})
+
+for name, text in ("settings", "设置"), ("exit", "退出"):
+    function(name, text)
+
+# ---- Danger: red that grows towards the edges of the screen.
+
+glow = Image.radial_gradient("L").resize((400, 250)).point([max(0, min(230, (v - 84) * 2)) for v in range(256)])
+red = Image.new("RGBA", glow.size, (190, 20, 10, 255))
+red.putalpha(glow)
+picture(f"{HUD}/danger@2x.png", red)
+
+# ---- Faces of the six kinds of players: job by job, man and woman.
+
+for sex, figure in enumerate(("body", "lady")):
+    whole = Image.open(ROOT / f"ArtRes/show/{figure}@2x.png").convert("RGBA").crop((8, 36, 188, 216))
+    face = round_plate(70, (0, ((104, 140, 168, 255), (52, 74, 104, 255)) if sex == 0 else
+                            ((190, 128, 140, 255), (112, 62, 84, 255))))
+    head = whole.resize(face.size, Image.Resampling.LANCZOS)
+    face.alpha_composite(Image.composite(head, canvas(70, 70), disc(face, 0)))
+    save(f"{HUD}/{('man', 'woman')[sex]}", face)
+table("playericon.txt", "INT INT STRING", *((job * 2 + sex - 1, 0, f"{HUD}/{('man', 'woman')[sex]}@2x.png")
+                                            for job in (1, 2, 3) for sex in (0, 1)), names="id unread picture")
