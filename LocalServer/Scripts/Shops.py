@@ -4,9 +4,10 @@ from dataclasses import astuple
 from Feature import *
 from Hero import BAG
 
-MONEY = {1: 'coins', 2: 'bound_ingots', 3: 'ingots', 7: 'merit'}
-REFUSED = {'coins': 2, 'bound_ingots': 3, 'ingots': 3, 'merit': 5}  # rows of item_system_notice.txt
+MONEY = {1: 'coins', 2: 'bound_ingots', 3: 'ingots', 4: 'points', 7: 'merit'}
+REFUSED = {'coins': 2, 'bound_ingots': 3, 'ingots': 3, 'points': 5, 'merit': 5}  # rows of item_system_notice.txt
 FULL, NOT_THIS = 4, 5
+BOUND, INGOT = 2, 3
 sold = {}
 MYSTIC = [(350, 3, 5, 8, 0), (3204, 1, 40, 60, 0), (3011, 3, 300, 500, 0), (702, 2, 30, 30, 1)]
 PEERAGE = [(350, 0, 0, 7, 5, 20, 1), (3203, 0, 0, 1, 20, 15, 0), (3130, 0, 0, 3, 1, 800, 3)]
@@ -49,6 +50,26 @@ def BuyBackItem(id):
     if item and len(hero.bags[BAG]) < hero.cells and hero.pay(coins=item.template['price'] * item.count):
         send('Item_RemoveSellBackItem', id)
         hero.put(sold.pop(id), BAG)
+
+
+@asked
+def BuyGameStoreItem(good, count, money):
+    row = table('ecshop.txt').get(good)
+    if not row or money != row['money'] and not (row['takes_bound'] and {money, row['money']} <= {BOUND, INGOT}):
+        return NOT_THIS
+    return buy(row['item'], count, money, row['price'])
+
+
+@asked
+def GiveGameStoreItem(name, good, count):
+    if row := table('ecshop.txt').get(good):
+        hero.pay(ingots=row['price'] * count)
+
+
+@window
+def ECShopBox():
+    """He has clicked on a thing that he lacks."""
+    send('OpenUI', 51, '3203', 0)
 
 
 @asked

@@ -2,7 +2,7 @@
 from dataclasses import astuple
 
 from Feature import *
-from Hero import BAG, WAREHOUSE
+from Hero import BAG, WAREHOUSE, Item
 
 COINS, PAGE = 1, 25
 NO_PASSWORD, OPENED, LOCKED = range(3)
@@ -10,6 +10,10 @@ UNLOCK, SET, CHANGE, REMOVE = 1, 3, 4, 5
 kept = {'coins': 0, 'ingots': 0}
 pages = {}  # of things, by their ids
 lock, password = NO_PASSWORD, ''
+for n, tid in enumerate((3011, 3021, 3060, 3120, 3203, 350, 3214, 3070)):
+    stack = table('ItemTemplate.txt')[tid]['stack']
+    hero.bags[WAREHOUSE].append(Item(8000 + n, tid, circle=n % 3, count=min(stack, 20 + n), bound=n % 2, insured=n % 2))
+    pages[8000 + n] = n // 6  # two of them lie on the second one
 
 
 def on(page):

@@ -1,6 +1,6 @@
-"""The game store's goods: for ingots that may be bound, for ingots alone, for bound ones alone, for store points."""
+"""The game store's goods, and what the box says in which all shops sell."""
 
-from Write import table
+from Write import box, boxes, notices, table
 
 BOUND, INGOT, POINTS = 2, 3, 4
 
@@ -12,6 +12,21 @@ table("ecshop.txt", "INT" + " INT" * 10,
           (10004, 3202, 8, INGOT, 1),
           (20001, 3204, 10, BOUND, 0),
           (40001, 702, 30, POINTS, 0),
-          (60001, 3130, 800, INGOT, 0),  # 6 and 8 can't be given to others
+          (60001, 3130, 800, INGOT, 0),  # what begins with 6 or 8 can't be given to others
       )),
       names="id c1 item c3 c4 c5 c6 second_price price money takes_bound")
+
+table("ClientGlobalParam.txt", "INT INT", (42, 10), names="id value")
+table("description.txt", "INT INT STRING", (47, 0, "不能叠放的物品，一次最多购买："), names="id c1 text")
+notices({
+    76: "元宝不足",
+    170: "请输入对方的名字",
+    171: "不能送给自己",
+    172: "这件物品不能送人",
+    173: "金币不足",
+    174: "背包空间不足",
+    175: "绑定元宝不足",
+    176: "积分不足",
+    259: "功勋不足",
+})
+boxes(box(20108, "还差%d元宝，现在就去充值吗？", "OnOpenRechargeUI"))

@@ -62,7 +62,7 @@ table("MagicItem.txt", "INT STRING STRING INT INT",
       names="id name text effect icon")
 TEXTS = {44: "{013法宝属性：}\\n   {007物理攻击：+%d}\\n   {007魔法攻击：+%d}\\n   {007道术攻击：+%d}\\n"
              "   {007物理防御：+%d}\\n   {007魔法防御：+%d}\\n|5,\\n"}
-table("description.txt", "INT INT STRING", *((n, 0, TEXTS.get(n, "")) for n in range(1, 45)), names="id c1 text")
+table("description.txt", "INT INT STRING", *((n, 0, text) for n, text in TEXTS.items()), names="id c1 text")
 
 # ---- Bonuses: by the weakest piece, by rebirths, by soul stones.
 

@@ -41,6 +41,9 @@ table("system_notice.txt", "INT STRING",
       (2, "活动{002%s}还有%d分钟开始"),
       names="id text")
 
+# A description shows only when there are as many rows as its number says.
+table("description.txt", "INT INT STRING", *((n, 0, "") for n in range(1001, 1101)), names="id c1 text")
+
 # ---- Questions.
 
 ANSWERS = {1: "确定", 2: "取消", 3: "退出", 4: "重试", 5: "继续", 6: "再玩会儿"}

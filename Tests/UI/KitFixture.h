@@ -4,6 +4,7 @@
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Procedure/GameProcedure.h"
+#include "Engine/UI/UIState/AlertState.h"
 #include "Game/Object/RoleData.h"
 #include "Tests/ClientNet/Messages.h"
 #include "Tests/LocalServer/GameServer.h"
@@ -72,6 +73,16 @@ protected:
     }
 
     CUIState& window(WND id) { return *manager.GetState(id); }
+    std::string notice() // that floats now; then it goes
+    {
+        pass(0.1);
+        std::string text;
+        for (int n = 1; n <= 3; ++n)
+            if (const CtrlRef line = AlertState()->Ctrl(Numbered{"TXT_Contxt_"}[n]); line.Get<ATTR_VISIBLE>())
+                text += TextIn(*line.Control());
+        if (!text.empty()) pass(5);
+        return text;
+    }
     void press(const CtrlRef& ctrl) // its middle
     {
         CUIObject* control = ctrl.Control();

@@ -14,6 +14,7 @@
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/ServerQuestion.h"
+#include "Game/Object/ShopGoods.h"
 
 namespace {
 
@@ -101,7 +102,7 @@ void Handle_OpenUI(int what, const std::string& text, Skip)
         Ask(information);
         break;
     case Buy:
-        Open(WND_ECShop, ToInt(text)); // at the good that is this item
+        BuyGoodsByItemTID(ToInt(text));
         break;
     }
 }

@@ -1,12 +1,211 @@
 #include "ECShopBox.h"
 
+#include "Engine/Base/GameEventMannager.h"
+#include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/Shop.h"
-#include "NotYet.h"
+#include "Engine/Base/Text.h"
+#include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModActive.h"
+#include "Game/GameModule/ModItem.h"
+#include "Game/Object/Bag.h"
+#include "Game/Object/MySelf.h"
+#include "ItemCell.h"
 
-void OpenBuyBox(const Offer&) NOT_YET(OpenBuyBox)
+namespace {
+
+constexpr int kMost = 100;                      // at once, but for what is typed
+constexpr Client_GlobalParamID kMostSingle{42}; // of what can't be stacked
+constexpr int kAboutSingle = 47;                // a description
+constexpr NOTICE kNoName{170}, kOwnName{171}, kNoGift{172}, kNoRoom{174};
+constexpr BOX kTooFewIngots{20108};
+constexpr auto kCount = "ECShop_Box_Num_Value";
+
+// Goods for ingots of one kind may be paid with the other one, too.
+bool HasChoice(const _DBC_ECSHOP& good)
+{
+    return good.takesBound == 1 && (good.money == MONEY_Ingot || good.money == MONEY_BindIngot);
+}
+
+bool IsInStore(const Offer& offer) { return offer.shop == BuyType::GameStore; }
+
+int ItemOf(const Offer& offer)
+{
+    if (!IsInStore(offer)) return offer.id;
+    const auto* good = Row<_DBC_ECSHOP>(offer.id);
+    return good ? int(good->item) : 0;
+}
+
+// Some shelves are only for oneself.
+bool MayGive(int good, const std::string& name)
+{
+    const int shelf = good / 10000;
+    const NOTICE refusal = name.empty()               ? kNoName
+                           : name == MySelf().name    ? kOwnName
+                           : shelf == 6 || shelf == 8 ? kNoGift
+                                                      : NOTICE{};
+    if (refusal) Notice(refusal);
+    return !refusal;
+}
+
+} // namespace
+
+void OpenBuyBox(const Offer& offer) { ECShopBox()->Sell(offer); }
 
 Offer StoreOffer(int good)
 {
     const auto* row = Row<_DBC_ECSHOP>(good);
-    return row ? Offer{BuyType::GameStore, good, row->price, MONEY(int(row->money))} : Offer{BuyType::GameStore};
+    if (!row) return {BuyType::GameStore};
+    return {BuyType::GameStore, good, row->price, HasChoice(*row) ? MONEY_Ingot : MONEY(int(row->money))};
+}
+
+void CECShopBox::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CECShopBox::OnShow},
+        {"ECShop_MyBuy", UI_CLICK, &CECShopBox::OnGift, false},
+        {"ECShop_Give", UI_CLICK, &CECShopBox::OnGift, true},
+        {"Pic_Grid", UI_CLICK, &CECShopBox::OnItem},
+        {"Button_CheckIngot", UI_CLICK, &CECShopBox::OnMoney, MONEY_Ingot},
+        {"Button_CheckBindIngot", UI_CLICK, &CECShopBox::OnMoney, MONEY_BindIngot},
+        {"ECShop_Box_Num_Sub", UI_CLICK, &CECShopBox::OnLess},
+        {"ECShop_Box_Num_Add", UI_CLICK, &CECShopBox::OnMore},
+        {"ECShop_Box_Best", UI_CLICK, &CECShopBox::OnMost},
+        {kCount, UI_TEXT_CHANGED, &CECShopBox::OnTyped},
+        {"ECShop_Box_Buy", UI_CLICK, &CECShopBox::OnBuy},
+        {"ECShop_Box_Cancle", UI_CLICK, &CECShopBox::OnClose},
+    });
+}
+
+void CECShopBox::Sell(const Offer& offer)
+{
+    if (!Row<_DBC_ITEM_TEMPLATE>(ItemOf(offer))) return;
+    m_Offer = offer;
+    Open(WND_ECShopBox);
+}
+
+void CECShopBox::OnShow()
+{
+    const int tid = ItemOf(m_Offer);
+    const auto* item = Row<_DBC_ITEM_TEMPLATE>(tid);
+    m_bSingle = item && item->merges < 2;
+    Ctrl("ECShop_Box_Name").Caption(std::string(m_Offer.title) + (item ? item->name.c_str() : ""));
+    ShowItem(Ctrl("Pic_Grid"), LookOf(tid));
+    Ctrl("TxT_Notice").Caption(GetDescriptionString(kAboutSingle) + tostring(GetParamByType(kMostSingle)));
+
+    const bool store = IsInStore(m_Offer), one = m_Offer.shop == BuyType::Mystery;
+    for (const char* name : {"ECShop_MyBuy", "ECShop_Give"}) Ctrl(name).Visible(store);
+    const auto* good = store ? Row<_DBC_ECSHOP>(m_Offer.id) : nullptr;
+    for (const char* name :
+         {"Button_CheckIngot", "Pic_Ingot", "TxT_Ingot", "Button_CheckBindIngot", "Pic_BindIngot", "TxT_BindIngot"})
+        Ctrl(name).Visible(good && HasChoice(*good));
+    for (const char* name : {"ECShop_Box_Num_Sub", "ECShop_Box_Num_Add", "ECShop_Box_Best"}) Ctrl(name).Enabled(!one);
+    Ctrl(kCount).Visible(!one);
+    Ctrl("ECShop_Box_Num").Visible(one);
+
+    Ctrl("ECShop_Namebox").Caption("");
+    OnGift(false);
+    OnMoney(m_Offer.money);
+    SetCount(1);
+}
+
+void CECShopBox::OnGift(bool gift)
+{
+    m_bGift = gift;
+    Choose(gift, {{"ECShop_MyBuy"}, {"ECShop_Give"}});
+    for (const char* name : {"ECShop_GiveName", "ECShop_Namebox"}) Ctrl(name).Visible(gift);
+    for (const char* name : {"Pic_Grid", "TxT_Notice", "ECShop_Box_Best"}) Ctrl(name).Visible(!gift);
+}
+
+void CECShopBox::OnMoney(MONEY money)
+{
+    m_Money = money;
+    Ctrl("Static_Gost1").Pic(MoneyPic(money));
+    Ctrl("Button_CheckIngot").Checked(money == MONEY_Ingot);
+    Ctrl("Button_CheckBindIngot").Checked(money == MONEY_BindIngot);
+}
+
+void CECShopBox::OnLess()
+{
+    if (const int count = Ctrl(kCount).Number(); count > 1) SetCount(count - 1);
+}
+
+void CECShopBox::OnMore()
+{
+    if (m_Offer.price <= 0) return;
+    int64_t count = Ctrl(kCount).Number() + int64_t(1);
+    if (m_Offer.limit >= 0) count = std::min<int64_t>(count, m_Offer.limit);
+    if (const int64_t affordable = Affordable(); affordable < count) {
+        Notice(TooLittle(m_Money));
+        count = affordable;
+    }
+    SetCount(count);
+}
+
+void CECShopBox::OnMost()
+{
+    if (m_Offer.price <= 0) return;
+    int64_t count = Affordable();
+    if (count < 1) Notice(TooLittle(m_Money));
+    if (m_Offer.limit >= 0) count = std::min<int64_t>(count, m_Offer.limit);
+    if (m_bSingle) {
+        count = std::min<int64_t>({count, kMost, GetParamByType(kMostSingle)});
+        if (const int free = GetRestOfTheBag(); count > free) {
+            Notice(kNoRoom);
+            count = free;
+        }
+    }
+    SetCount(count);
+}
+
+// The price follows at once; the number stays as it is typed.
+void CECShopBox::OnTyped()
+{
+    m_nCount = std::max(Ctrl(kCount).Number(), 0);
+    if (m_Offer.shop == BuyType::Peerage && m_Offer.limit >= 0) m_nCount = std::min(m_nCount, m_Offer.limit);
+    if (m_bSingle) m_nCount = std::min(m_nCount, GetParamByType(kMostSingle));
+    Ctrl("ECShop_Box_Price_Value").Caption(Total());
+}
+
+void CECShopBox::SetCount(int64_t count)
+{
+    if (m_bSingle) count = std::min<int64_t>(count, GetParamByType(kMostSingle));
+    Ctrl(kCount).Caption(std::clamp<int64_t>(count, 1, kMost));
+    OnTyped();
+}
+
+int64_t CECShopBox::Affordable() const
+{
+    return TooLittle(m_Money) ? Balance(m_Money) / m_Offer.price : kMost; // what nobody knows can't be counted
+}
+
+void CECShopBox::OnBuy()
+{
+    const int64_t missing = Total() - Balance(MONEY_Ingot);
+    if (m_Offer.shop != BuyType::NpcShop && m_Money == MONEY_Ingot && missing > 0) Ask(kTooFewIngots, {missing});
+    const std::string name = Ctrl("ECShop_Namebox").Caption();
+    if (m_bGift && !MayGive(m_Offer.id, name)) return;
+    Send(name);
+    HideForm();
+}
+
+// The server decides, also about too little money.
+void CECShopBox::Send(const std::string& name) const
+{
+    CGameEventMannager& events = *EventManager();
+    const int id = m_Offer.id;
+    switch (m_bGift ? BuyType::Gift : m_Offer.shop) {
+    case BuyType::NpcShop:
+        return void(events.SetGameEvent(REQUEST_BuyNPCItem, m_Offer.place, id, m_nCount));
+    case BuyType::GameStore:
+        return void(events.SetGameEvent(REQUEST_BuyGameStoreItem, id, m_nCount, m_Money));
+    case BuyType::Gift:
+        return void(events.SetGameEvent(REQUEST_GiveGameStoreItem, name, id, m_nCount));
+    case BuyType::Mystery:
+        return void(events.SetGameEvent(REQUEST_BuyMysticItem, id, m_Offer.place, m_Money));
+    case BuyType::Discount:
+        return void(ModActive()->Request_BuyDiscountItem(id, m_nCount, m_Money));
+    case BuyType::Peerage:
+        return void(ModItem()->Request_JueweiStoreList(id, m_nCount, m_Money));
+    }
 }

@@ -58,6 +58,12 @@ void ShowItem(const CtrlRef& cell, const ItemLook& look, const CellNames& names)
     cell.Set<ATTR_PARAM_INT64>(look.id);
 }
 
+void ShowBagCell(const CtrlRef& cell, const CObject_Item* item, bool locked)
+{
+    ShowItem(cell, LookOf(item));
+    cell["Pic_Lock"].Visible(locked);
+}
+
 void ShowItemTip(stage::Vec at, const ItemStory& story, std::vector<TipButton> buttons, const ItemStory& worn)
 {
     CloseTips();

@@ -20,6 +20,7 @@ struct CellNames {
     std::string_view icon = "Static_Grid", count = "Static_Num";
 };
 void ShowItem(const CtrlRef& cell, const ItemLook& look, const CellNames& names = {}); // sets every mark
+void ShowBagCell(const CtrlRef& cell, const CObject_Item* item, bool locked);          // of a bag or store; null: empty
 
 // What can be done with an item: rows of "Tooltip.txt".
 enum TIP_BUTTON : int {

@@ -1,0 +1,102 @@
+// The warehouse and its lock.
+#include "Engine/UI/UIState/MsgBoxState.h"
+#include "Game/GameModule/ModItem.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Tests/Game/Items.h"
+#include "Tests/UI/KitFixture.h"
+
+using namespace test;
+
+namespace {
+
+class WarehouseTest : public KitTest {
+protected:
+    WarehouseTest()
+    {
+        CObject_Bag::GetBag(BAG_Warehouse)->SetActiveNum(50);
+        // Its password is 龙. On each of the first two pages lie potions.
+        serve("case 556, *_: self.send(556, self.lock)\n"
+              "            case 555, way, word, _:\n"
+              "                if word == '龙': self.lock = 0 if way == 5 else 1\n"
+              "                self.send(555, self.lock)\n"
+              "            case 552, page:\n"
+              "                if page < 2: self.send(552, page, [(70 + page, 3203, *[0] * 4, 9, *[0] * 12)])\n"
+              "                self.send(553, int(page < 2))\n"
+              "            case _: pass",
+              "self.lock = 2");
+    }
+    ~WarehouseTest() override
+    {
+        CObject_Item::Release();
+        CObject_Bag::Release();
+    }
+
+    CtrlRef cell(int n) { return warehouse.Ctrl("Static_WhereHouseGrid", Numbered{"Bag_Grid_"}[n]); }
+    bool holds(int64_t id) // in the first cell
+    {
+        return comes([&] { return cell(1).Get<ATTR_PARAM_INT64>() == id; });
+    }
+    void enter(int tab, const char* password, const char* button)
+    {
+        const CtrlRef panel = lock.Ctrl(Numbered{"Static_Set"}[tab]);
+        panel["Edit_Pass"].Caption(password);
+        press(panel[button]);
+    }
+
+    CObject_PlayerMySelf hero;
+    CUIState &warehouse = window(WND_WarehouseState), &lock = window(WND_WareHouseSetPass);
+};
+
+} // namespace
+
+TEST_F(WarehouseTest, OpensWithItsPassword)
+{
+    ModItem()->Request_OpenWarehouse();
+    ASSERT_TRUE(comes([&] { return lock.IsFormShow() && warehouse.IsFormShow(); }));
+    settle();
+    EXPECT_FALSE(cell(1)["Pic_Lock"].Get<ATTR_VISIBLE>());
+    enter(1, "", "Button_Define");
+    EXPECT_EQ(notice(), "请输入密码");
+    enter(1, "虎", "Button_Define");
+    EXPECT_EQ(asked(), "556");
+    EXPECT_EQ(asked(), "555, 1, '***', '***'"); // a locked one isn't asked for its things
+    EXPECT_TRUE(comes([] { return AlertState()->IsFormShow(); }));
+    EXPECT_EQ(notice(), "密码错误");
+    enter(1, "龙", "Button_Define");
+    EXPECT_TRUE(holds(70));
+    EXPECT_EQ(cell(1)["Static_Num"].Caption(), "9");
+
+    press(lock.Ctrl("Button_SetPass4"));
+    enter(4, "虎", "Button_Cancel");
+    EXPECT_TRUE(comes([] { return AlertState()->IsFormShow(); }));
+    EXPECT_EQ(notice(), "密码错误");
+    enter(4, "龙", "Button_Cancel");
+    EXPECT_TRUE(comes([&] { return lock.Ctrl("Static_Set2").Get<ATTR_VISIBLE>(); })); // to set a new one
+    EXPECT_FALSE(lock.Ctrl("Button_SetPass1").Get<ATTR_ENABLED>());
+    lock.OnClose();
+    EXPECT_TRUE(warehouse.IsFormShow());
+}
+
+TEST_F(WarehouseTest, APageThatIsRefusedChangesNothing)
+{
+    ModItem()->Request_HouseSetPassWord(5, "龙", "");
+    ModItem()->Request_OpenWarehouse();
+    EXPECT_TRUE(holds(70));
+    press(warehouse.Ctrl("Button_Page_2"));
+    EXPECT_TRUE(holds(71));
+    press(warehouse.Ctrl("Button_Page_3"));
+    EXPECT_TRUE(comes([&] { return MsgBoxState()->IsFormShow(); }));
+    settle();
+    EXPECT_TRUE(TextIn(*MsgBoxState()->Ctrl("View_Msg").Control()).starts_with("你还未拥有VIP6特权"));
+    MsgBoxState()->OnClose();
+    settle();
+    EXPECT_TRUE(warehouse.Ctrl("Button_Page_2").Get<ATTR_SELECTED>());
+    EXPECT_TRUE(holds(71));
+
+    for (const char* request : {"555, 5, '***', '***'", "556", "552, 0", "552, 1", "552, 2"})
+        EXPECT_EQ(asked(), request);
+    press(cell(1)["Button_Grid"]);
+    press(cell(1)["Button_Grid"]);
+    EXPECT_EQ(asked(), "550, 1, 71");
+    EXPECT_EQ(cell(1)["Static_Num"].Caption(), "9"); // until the server has answered
+}
