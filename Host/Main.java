@@ -12,7 +12,7 @@ public final class Main {
     private static final int LOADING_STEPS = 1200; // without its server the client tries for ever
 
     private int width = 1280, height = 720;
-    private String installed, writable, account, picture, pictures;
+    private String installed, writable, account = "player", picture, pictures;
     private boolean windows; // some were named
     private final List<Runnable> deeds = new ArrayList<>(); // in the order given, each on a settled screen
 
@@ -70,7 +70,7 @@ public final class Main {
         try {
             Game.folders(installed, writable);
             Game.start(width, height);
-            if (account != null) QrtnInterfaces.logIn(account);
+            QrtnInterfaces.logIn(account);
             play();
         } finally {
             Game.closed();

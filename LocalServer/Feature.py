@@ -34,7 +34,7 @@ from Hero import Hero
 from Tables import table
 from Wire import NUMBERS, RECORDS, WireError
 
-__all__ = ['asked', 'entered', 'hero', 'later', 'send', 'table', 'window']
+__all__ = ['asked', 'enter', 'entered', 'hero', 'later', 'roles', 'send', 'table', 'window']
 WINDOWS = pathlib.Path(__file__).resolve().parents[1] / 'Classes/Engine/UI/UIStateList.inl'
 answers, entries, windows = {}, [], {}
 
@@ -86,8 +86,18 @@ hero = Everybody()
 send, later = hero.send, hero.later
 
 
+roles = {}  # the account's characters by number: (name, sex, level, job)
+
+
 @asked
-def EnterGame():
+def EnterGame(user, role):
+    """The town has a hero of its own for who comes without one of them."""
+    if role in roles:
+        hero.play(role, *roles[role])
+    enter()
+
+
+def enter():
     hero.enter()
     for entry in entries:
         entry()

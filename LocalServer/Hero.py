@@ -13,6 +13,7 @@ ATTRIBUTES = {
     'activity': (74, 0), 'combat_power': (76, 1_000), 'honour': (77, 100), 'circle': (82, 0),
     'weapon': (44, 0),  # what one sees in his hand
 }
+WEAPON, CLOTHES = 1, 2  # kinds of items
 WORN = 3010, 3020, 3030, 3040, 3080, 3090
 WIDE = {'exp': (51, 250), 'max_exp': (68, 1_000)}
 
@@ -47,6 +48,7 @@ class Item:
 
 class Hero(Player):
     id, role, name, job, sex = 1001, 7, '侠客', 1, 0
+    body = 70
     x, y = 20, 20
     cells, warehouse_cells = 56, 50
 
@@ -60,6 +62,17 @@ class Hero(Player):
                 self.bags[bag].append(Item(5000 + tid, tid, count=min(5, template['stack'])))
         self.last_item = 1_000_000
         self._connection = None
+
+    def play(self, role, name, sex, level, job):
+        """As one of the account's characters, in what his job wears."""
+        self.role, self.name, self.sex, self.level, self.job = role, name, sex, level, job
+        wears = table('CreateShowModel.txt')[job * 100 + sex]
+        self.body, self.weapon = wears['body'], wears['weapon']
+        worn = self.bags[EQUIPMENT]
+        for kind, look in (WEAPON, self.weapon), (CLOTHES, self.body):
+            worn[:] = [item for item in worn if item.template['kind'] != kind]
+            worn += [Item(5000 + tid, tid) for tid, item in table('ItemTemplate.txt').items()
+                     if (item['kind'], item['look']) == (kind, look)][:1]
 
     def change(self, **values):
         """hero.change(level=41, hp=200)"""
@@ -154,5 +167,5 @@ class Hero(Player):
                   nActvity=self.activity, nCombatPower=self.combat_power, nHonour=self.honour)
         for kind in BAG, EQUIPMENT:
             self.send('ObtainBagItems', kind, [astuple(item) for item in self.bags[kind]])
-        self.send('ActorEnterTown', self.id, 0, self.role, self.job, self.name, 'town', '村庄', 400, self.x, self.y, 70,
-                  self.weapon, 0, 0, self.hp, self.max_hp, self.mp, self.max_mp, 64, 64, 1, 0, 0, 0, 0, '')
+        self.send('ActorEnterTown', self.id, 0, self.role, self.job, self.name, 'town', '村庄', 400, self.x, self.y, self.body,
+                  self.weapon, 0, 0, self.hp, self.max_hp, self.mp, self.max_mp, 64, 64, 1, self.sex, 0, 0, 0, '')

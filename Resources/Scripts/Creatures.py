@@ -1,5 +1,6 @@
 """Who lives in the sample world: the hero with what he wears and rides, villagers, animals, and a portal."""
 
+from functools import partial
 from math import cos, pi, sin
 
 from Clay import INK, ON_ITS_BACK, ON_ITS_SIDE, Clay, mix
@@ -89,13 +90,14 @@ def riding(pose, i, count):
     return pose.but(seat=20, bob=bob, lean=min(pose.lean, 3), **free)
 
 
-def hero(clay, pose, woman=False, dress=None):
-    robe, sash = dress or ((ROSE, JADE) if woman else (ROBE, RIBBON))
+def hero(clay, pose, wears=None):
+    wears = wears or WARRIOR
+    robe, sash = wears.robe, wears.sash
     up, lean = pose.bob + pose.seat, pose.lean
     hip, chest = (0, lean * 0.2, 23 + up), (0, lean * 0.6, 37 + up)
     (sitting if pose.sits else astride if pose.seat else legs)(clay, pose, hip, up)
     hem = hip[1] - pose.wind * 2
-    long = woman and not pose.seat and not pose.sits
+    long = wears.long and not pose.seat and not pose.sits
     skirt = (12.4, (pose.wind, hem, 14 + up * 0.5)) if long else (11.4, (0, hem, 17.5 + up))
     clay.add(robe, (9.5, chest, 9.5, hip), (8.6, (0, hip[1], 26 + up), *skirt), (8, (0, hem, 14 + up)), near=1)
     throat = 0, chest[1] + 9, chest[2] - 8
@@ -105,17 +107,17 @@ def hero(clay, pose, woman=False, dress=None):
         buckle = 0, hip[1] + front * 9.8, 26.5 + up
         clay.add(sash, *((1.6, (side * 7.5, hip[1] + front * 6.5, 27 + up), 1.6, buckle) for side in BOTH), near=3.5,
                  line=0.7)
-    scarf(clay, pose, SILK if woman else RIBBON, lean * 0.6, up)
+    scarf(clay, pose, wears.scarf, lean * 0.6, up)
     for side, hand in (1, pose.right), (-1, pose.left):
         shoulder, hand = (side * 10, lean * 0.6, 40 + up), moved(hand, (0, lean * 0.4, up))
         elbow = moved(between(shoulder, hand, 0.5), (side * 2, -2, -1))
         clay.add(robe, (4.3, shoulder, 4.4, elbow), (4.4, elbow, 4.8, between(elbow, hand, 0.75)), near=2)
         clay.add(SKIN, (3.5, hand), near=3)
-    head(clay, pose, (0, lean + 1, 56 + up), buns if woman else knot)
+    head(clay, pose, (0, lean + 1, 56 + up), wears.hair)
 
 
-def lady(clay, pose):
-    hero(clay, pose, woman=True)
+def dressed(wears):
+    return lambda clay, pose: hero(clay, pose, wears)
 
 
 def legs(clay, pose, hip, up):
@@ -171,15 +173,15 @@ def head(clay, pose, middle, hairdo):
                   near=9)
 
 
-def knot(clay, pose, at):
+def knot(clay, pose, at, ribbon=RIBBON):
     clay.add(HAIR, (5.2, at(0, -4, 17)), near=2)
-    clay.add(RIBBON, (2.3, at(-3, -4, 13), 2.3, at(3, -4, 13)), near=4, line=0.8)
+    clay.add(ribbon, (2.3, at(-3, -4, 13), 2.3, at(3, -4, 13)), near=4, line=0.8)
     for side in BOTH:
-        clay.add(RIBBON, (1.5, at(0, -7, 13), 1.1, at(side * 4 + pose.wind * 2, -14, 7 + pose.wind * side)), near=-2,
+        clay.add(ribbon, (1.5, at(0, -7, 13), 1.1, at(side * 4 + pose.wind * 2, -14, 7 + pose.wind * side)), near=-2,
                  line=0.8)
 
 
-def buns(clay, pose, at):
+def buns(clay, pose, at, flower=ROSE):
     """Two of them, with golden pins, and long hair down the back."""
     fall = pose.wind * 2, -13 - abs(pose.step) * 5, -25 + abs(pose.step) * 5
     clay.add(HAIR, (9, at(0, -6, -6), 5.4, at(*fall)), (5.4, at(*fall), 2, at(fall[0] * 1.5, fall[1] - 3, fall[2] - 7)),
@@ -187,7 +189,39 @@ def buns(clay, pose, at):
     for side in BOTH:
         clay.add(HAIR, (5.6, at(side * 9.5, -3, 13)), near=1)
         clay.add(GOLD, (1.8, at(side * 8, 1.5, 11), 1.2, at(side * 12, 1, 8)), near=6, line=0.7)
-        clay.add(ROSE, (2.4, at(side * 8.5, 2, 12)), near=7, line=0.7)
+        clay.add(flower, (2.4, at(side * 8.5, 2, 12)), near=7, line=0.7)
+
+
+def stone(hair, colour, **how):
+    """On the forehead, held by a golden band."""
+    def hairdo(clay, pose, at):
+        hair(clay, pose, at, **how)
+        band = [at(13.4 * cos(n * pi / 10), 13.4 * sin(n * pi / 10) - 0.5, 7.5) for n in range(11)]
+        clay.add(GOLD, *((1.1, a, 1.1, b) for a, b in zip(band, band[1:])), near=12, line=0.7)
+        clay.add(colour, (2.6, at(0, 13.6, 8)), near=14, line=0.7)
+    return hairdo
+
+
+def cap(clay, pose, at):
+    """Flat and dark, with a jade pin."""
+    clay.add((58, 66, 78), (9.5, at(0, -1.5, 11), 8, at(0, -3, 16)), near=5, shade=0.3)
+    clay.add(JADE, (2, at(0, 7, 13.5)), near=13, line=0.7)
+    clay.add(GOLD, (1.2, at(-11, -3, 16), 1.2, at(11, -3, 16)), near=4, line=0.7)
+
+
+class Dress:
+    def __init__(self, robe, sash, scarf, hair, long=True):
+        self.robe, self.sash, self.scarf, self.hair, self.long = robe, sash, scarf, hair, long
+
+
+# Him and her.
+WARRIOR, LADY = Dress(ROBE, RIBBON, RIBBON, knot, False), Dress(ROSE, JADE, SILK, buns)
+SAPPHIRE, LAVENDER = (84, 150, 232), (172, 142, 222)
+MAGE = Dress((112, 84, 168), GOLD, (214, 190, 244), stone(knot, SAPPHIRE, ribbon=LAVENDER))
+SORCERESS = Dress(LAVENDER, GOLD, (226, 240, 255), stone(buns, (250, 226, 140), flower=SAPPHIRE))
+TAOIST = Dress((232, 230, 214), (66, 116, 104), (92, 158, 134), cap)
+PRIESTESS = Dress((126, 190, 160), WHITE, (240, 248, 236), partial(buns, flower=WHITE))
+lady = dressed(LADY)
 
 
 def eye(clay, at, side, shut):
@@ -199,16 +233,50 @@ def eye(clay, at, side, shut):
     clay.flat((246, 160, 140, 150), (1.9, at(side * 8.6, 9.6, -5.6)), near=8.5)
 
 
-def sword(clay, pose):
+def along(pose):
+    """Places on what the right hand holds."""
     hand = moved(pose.right, (0, pose.lean * 0.4, pose.bob + pose.seat))
     length = sum(v * v for v in pose.blade) ** 0.5
+    return lambda far, side=0, up=0: moved(moved(hand, (side, 0, up)), (v * far / length for v in pose.blade))
 
-    def at(far, side=0, up=0):
-        return moved(moved(hand, (side, 0, up)), (v * far / length for v in pose.blade))
 
+def sword(clay, pose):
+    at = along(pose)
     clay.add(GOLD, (1.7, at(-5), 1.6, at(3)), line=0.9)
     clay.add(GOLD, (1.6, at(4, 3.4, 1), 1.6, at(4, -3.4, -1)), near=1, line=0.9)
     clay.add(STEEL, (2.5, at(6), 2.1, at(27)), (2.1, at(27), 0.5, at(33)), near=0.5, shade=0.5)
+
+
+UPRIGHT = 0.12, 0.3, 1
+
+
+def upright(pose):
+    """What isn't a blade points to the sky while nothing happens."""
+    return pose.but(blade=UPRIGHT) if pose.blade == Pose().blade else pose
+
+
+def staff(clay, pose):
+    """Of dark wood, with a crystal between two golden horns."""
+    at = along(upright(pose))
+    clay.add((122, 84, 62), (1.7, at(-20), 1.6, at(24)), line=0.9)
+    for side in BOTH:
+        horn = at(28, side * 4.6, 1)
+        clay.add(GOLD, (1.7, at(23), 1.5, horn), (1.5, horn, 0.6, at(34, side * 3.2, 1)), near=0.6, line=0.8)
+    clay.add((130, 206, 255), (3.6, at(30)), near=1, line=0.9)
+    clay.flat((240, 252, 255), (1.2, at(31.5, -1, 1)), near=2)
+
+
+def whisk(clay, pose):
+    """Horsehair on a handle: it hangs down, or follows each blow."""
+    held = upright(pose)
+    at = along(held)
+    top, end = at(20, pose.wind), at(32)
+    if held.blade == UPRIGHT:
+        end = moved(top, (5 + pose.wind * 3, 5, -18))
+    clay.add((136, 92, 58), (1.6, at(-8), 1.6, at(13)), line=0.9)
+    clay.add((246, 244, 236), (2.2, at(14), 3.6, top), (3.6, top, 3.4, between(top, end, 0.5)),
+             (3.4, between(top, end, 0.5), 1, end), near=0.5, shade=0.25)
+    clay.add(GOLD, (2.2, at(13)), near=0.8, line=0.8)
 
 
 def wings(clay, pose):
@@ -247,11 +315,9 @@ def aura(clay, time):
 
 def gleam(clay, pose, time):
     """A light that runs along the blade."""
-    hand = moved(pose.right, (0, pose.lean * 0.4, pose.bob + pose.seat))
-    length = sum(v * v for v in pose.blade) ** 0.5
+    at = along(pose)
     for n in range(5):
-        far = 8 + (time * 25 + n * 5) % 25
-        spot = moved(hand, (v * far / length for v in pose.blade))
+        spot = at(8 + (time * 25 + n * 5) % 25)
         clay.flat((130, 220, 255, 80), (4.2 - n * 0.5, spot))
         clay.flat((236, 252, 255, 210), (1.4 - n * 0.2, spot), near=1)
 
@@ -406,7 +472,7 @@ def elder(clay, breath):
 
 def farmer(clay, pose):
     """He hoes his field in a hat of straw."""
-    hero(clay, pose, dress=((158, 122, 84), JADE))
+    hero(clay, pose, Dress((158, 122, 84), JADE, RIBBON, knot, False))
     top = 0, pose.lean - 1, 68 + pose.bob
     brim = [(19 * cos(n * pi / 12), top[1] + 19 * sin(n * pi / 12), top[2] - 3) for n in range(24)]
     clay.add(STRAW, brim, (9, top, 2, moved(top, (0, 0, 11))), near=12, shade=0.2)
@@ -492,17 +558,19 @@ RIDER = {action: [(riding(pose, i, len(poses)), action in HORSE and HORSE[action
          for action, poses in POSES.items() if action in ("idle", "run", "attack", "magic")}
 
 BACK = {"axes": ON_ITS_BACK}
-creature("ArtRes/Player", "hero@2x", hero, POSES, LIES, **BACK)
-creature("ArtRes/Player", "lady@2x", lady, POSES, LIES, **BACK)
-creature("ArtRes/Player", "sword@2x", sword, POSES, LIES, **BACK)
+WORN = {"hero": hero, "lady": lady, "mage": dressed(MAGE), "sorceress": dressed(SORCERESS), "taoist": dressed(TAOIST),
+        "priestess": dressed(PRIESTESS)}
+HELD = {"sword": sword, "staff": staff, "whisk": whisk}
+for name, figure in (WORN | HELD).items():
+    creature("ArtRes/Player", f"{name}@2x", figure, POSES, LIES, **BACK)
+for name, figure in WORN.items():
+    sheet(f"Player/{name}@2x", {f"{name}@2x_sit_0.png": cell(figure, SITS)})
 creature("ArtRes/Player", "wings@2x", wings, POSES, LIES, **BACK, rise=5)  # they are placed 5 points lower
 creature("ArtRes/Player", "rider@2x", rides(hero), RIDER, height=230)
 creature("ArtRes/Player", "rider_lady@2x", rides(lady), RIDER, height=230)
 creature("ArtRes/Player", "horse@2x", horse, HORSE, width=150, zoom=HORSE_ZOOM)
 creature("ArtRes/Monster", "wolf@2x", wolf, WOLF, Gait(dead=True, legs=(0.3, 0.1, -0.2, -0.4)), axes=ON_ITS_SIDE,
          rise=-11)
-sheet("Player/hero@2x", {"hero@2x_sit_0.png": cell(hero, SITS)})
-sheet("Player/lady@2x", {"lady@2x_sit_0.png": cell(lady, SITS)})
 sheet("Player/wings@2x", {"wings@2x_sit_0.png": cell(wings, SITS, rise=5)})
 sheet("ArtRes/NPC/elder@2x",
       {f"elder@2x_idle_down_{i}.png": cell(elder, (0, 0.5, 1, 0.5)[i], rise=-18) for i in range(4)})
@@ -519,7 +587,7 @@ sheet("ArtRes/NPC/butterfly@2x",
       {f"butterfly@2x_idle_down_{i}.png": cell(butterfly, i / 8, 80, 110) for i in range(8)})
 sheet("ArtRes/Monster/portal@2x", {f"portal@2x_idle_up_{i}.png": cell(portal, i / 4, direction=0) for i in range(4)})
 IN_WINDOW = {"width": 260, "height": 260, "direction": 3.75, "zoom": 2.6, "rise": -35}
-for name, figure in ("body", hero), ("lady", lady), ("weapon", sword), ("wings", wings), ("crown", crown):
+for name, figure in (WORN | HELD | {"wings": wings, "crown": crown}).items():
     cells = [cell(figure, pose, **IN_WINDOW) for pose in POSES["idle"]]
     sheet(f"ArtRes/show/{name}@2x", {f"{name}@2x_{i}.png": shown for i, shown in enumerate(cells)})
 sheet("ArtRes/show/aura@2x", {f"aura@2x_{i}.png": cell(aura, i / 8, **IN_WINDOW) for i in range(8)})

@@ -76,13 +76,21 @@ def book(cover):
                 (PAPER, area((20, 14), (30, 13), (31, 38), (21, 39))), (GOLD, stroke(2, (13, 14), (15, 48))))
 
 
+def robe(cloth):
+    return icon((cloth, area(*both((24, 8), (6, 22), (12, 34), (19, 30), (15, 57)))),
+                (PAPER, area((26, 8), (38, 8), (32, 24))), (LEATHER, stroke(4, (18, 38), (46, 38))))
+
+
+def dress(silk):
+    return icon((silk, area(*both((25, 8), (8, 24), (14, 34), (22, 28), (10, 57)))),
+                (PAPER, area((27, 8), (37, 8), (32, 22))), (GOLD, stroke(3.5, (22, 32), (42, 32))))
+
+
 ICONS = {
     "sword_wood": blade(WOOD, LEATHER),
     "sword_steel": blade(STEEL, GOLD),
-    "robe": icon((CLOTH, area(*both((24, 8), (6, 22), (12, 34), (19, 30), (15, 57)))),
-                 (PAPER, area((26, 8), (38, 8), (32, 24))), (LEATHER, stroke(4, (18, 38), (46, 38)))),
-    "dress": icon((SILK, area(*both((25, 8), (8, 24), (14, 34), (22, 28), (10, 57)))),
-                  (PAPER, area((27, 8), (37, 8), (32, 22))), (GOLD, stroke(3.5, (22, 32), (42, 32)))),
+    "robe": robe(CLOTH),
+    "dress": dress(SILK),
     "helmet": icon((STEEL, area(*both((32, 8), (18, 14), (11, 28), (11, 50), (22, 54), (22, 36)))),
                    (GOLD, stroke(4, (12, 33), (52, 33))), (SILK, area((29, 3), (35, 3), (37, 18), (27, 18)))),
     "necklace": icon((GOLD, hoop(32, 24, 19, 3.5)), (JADE, ball(32, 48, 9))),
@@ -127,6 +135,10 @@ ICONS = {
     "pill": icon((GOLD, ball(32, 32, 20)), (PAPER, ball(26, 24, 5, 4))),
     "bag": icon((SILK, area(*both((26, 18), (10, 38), (14, 56)))), (SILK, area(*both((29, 20), (20, 7)))),
                 (GOLD, stroke(4, (24, 20), (40, 20)))),
+    "robe_mage": robe(SMOKE), "dress_mage": dress(SMOKE), "robe_taoist": robe(PAPER), "dress_taoist": dress(JADE),
+    "staff": icon((WOOD, stroke(5, (10, 56), (42, 22))), (GOLD, hoop(46, 18, 11, 4)), (SAPPHIRE, ball(46, 18, 7))),
+    "whisk": icon((PAPER, area((36, 14), (52, 10), (58, 26), (44, 58), (38, 40))), (WOOD, stroke(5, (8, 52), (36, 22))),
+                  (GOLD, ball(38, 20, 5))),
 }
 for name, image in ICONS.items():
     save(f"ArtRes/icon/item/{name}", image)
@@ -179,6 +191,13 @@ equipment(3120, "紫烟披风", 12, "cloak", look=70)
 equipment(3130, "白羽", 13, "wings", look=1)
 equipment(3140, "幻影剑", 14, "sword_ghost", look=1)
 equipment(3150, "青莲足迹", 15, "steps")
+
+# What mages and taoists begin with.
+for number, name, kind, icon_name, look, job, sex in (
+        (3301, "水晶杖", 1, "staff", 2, 2, ANYBODY), (3302, "紫袍", 2, "robe_mage", 74, 2, 0),
+        (3303, "紫罗裙", 2, "dress_mage", 75, 2, 1), (3304, "拂尘", 1, "whisk", 3, 3, ANYBODY),
+        (3305, "道袍", 2, "robe_taoist", 76, 3, 0), (3306, "青罗裙", 2, "dress_taoist", 77, 3, 1)):
+    equipment(number, name, kind, icon_name, look=look, job=job, sex=sex)
 
 many = {"stack": 99, "tab": CONSUMABLE, "usable": 1}
 item(3201, "密信", 101, "村长托你送出的信。", "letter", tab=OTHER, no_sale=1, no_drop=1, no_trade=1)

@@ -44,13 +44,18 @@ def moves(name):
 
 
 MAN, RIDING_MAN, WOMAN, RIDING_WOMAN = 70, 71, 72, 73
+CLOTHES = {MAN: "hero", WOMAN: "lady", 74: "mage", 75: "sorceress", 76: "taoist", 77: "priestess"}
+BY_JOB = (1, (MAN, WOMAN)), (2, (74, 75)), (3, (76, 77))  # what he and she wear
+HELD = {1: "sword", 2: "staff", 3: "whisk"}  # by job, too
 table("actor.txt", "INT INT INT INT INT STRING" + ACTION * 7,
       *([number, 0, number, -1, 0, PLAYER, *moves(rides)[:12], *moves(walks)[12:]] for number, rides, walks in
-        ((MAN, "hero", "hero"), (RIDING_MAN, "rider", "hero"), (WOMAN, "lady", "lady"),
+        (*((number, name, name) for number, name in CLOTHES.items()), (RIDING_MAN, "rider", "hero"),
          (RIDING_WOMAN, "rider_lady", "lady"))))
 table("DefaultModel.txt", "INT INT INT INT",
-      *((sex + job * 1000, 0, 0, (MAN, WOMAN)[sex]) for job in range(4) for sex in (0, 1)), folder="Config")
-table("weaponactor.txt", "INT INT INT INT STRING" + ACTION * 14, [1, 1, -1, 0, PLAYER, *moves("sword") * 2])
+      *((sex + job * 1000, 0, 0, clothes[sex]) for job, clothes in ((0, (MAN, WOMAN)), *BY_JOB) for sex in (0, 1)),
+      folder="Config")
+table("weaponactor.txt", "INT INT INT INT STRING" + ACTION * 14,
+      *([number, number, -1, 0, PLAYER, *moves(name) * 2] for number, name in HELD.items()))
 table("swing.txt", "INT INT INT STRING" + ACTION * 7, [1, 1, -1, PLAYER, *moves("wings")])
 horse = moves("horse")
 table("ridepetactor.txt", "INT INT INT INT STRING" + ACTION * 4, [1, 1, -1, 1, PLAYER, *horse[:6], *horse[:3] * 2])
@@ -71,11 +76,13 @@ table("npcactor.txt", NPC, [1, 1, -1, "ArtRes/NPC", 4, *["elder@2x", 4, 200] * 4
 PART = "INT INT STRING STRING INT INT"
 table("showclothes.txt", "INT INT INT STRING STRING INT INT INT INT",
       *((number, 0, 0, SHOW, f"{name}@2x", 4, 150, 0, 0) for number, name in
-        ((MAN, "body"), (RIDING_MAN, "body"), (WOMAN, "lady"), (RIDING_WOMAN, "lady"))))
-table("weaponshow.txt", "INT INT INT STRING STRING INT INT STRING", (1, 0, 0, SHOW, "weapon@2x", 4, 150, "weapon@2x"))
+        (CLOTHES | {RIDING_MAN: "hero", RIDING_WOMAN: "lady"}).items()))
+table("weaponshow.txt", "INT INT INT STRING STRING INT INT STRING",
+      *((number, 0, 0, SHOW, f"{name}@2x", 4, 150, f"{name}@2x") for number, name in HELD.items()))
 table("swingshow.txt", PART, (1, 0, SHOW, "wings@2x", 4, 150))
 table("CreateShowModel.txt", "INT" + " INT" * 6,
-      *((job * 100 + sex, 0, (MAN, WOMAN)[sex], 1, 1, 1, 1) for job in (1, 2, 3) for sex in (0, 1)))
+      *((job * 100 + sex, 0, clothes[sex], job, 1, 0, int(job == 1)) for job, clothes in BY_JOB for sex in (0, 1)),
+      names="id unread body weapon aura wings gleam")
 table("headshow.txt", PART, *((number, 0, SHOW, "crown@2x", 4, 150) for number in (1, 2)))  # a man's, a woman's
 table("showactorbody.txt", PART, (1, 0, SHOW, "aura@2x", 8, 120))
 table("showhand.txt", PART, (1, 0, SHOW, "gleam@2x", 4, 150))

@@ -90,8 +90,8 @@ TEST_F(Figure, WhoIsNotInTheWorldHasALookToo)
 {
     const Look mage = LookOf(SelectRoleInfo{.m_nSex = 1, .m_nJob = 2});
     ASSERT_TRUE(mage.body);
-    EXPECT_EQ(mage.body->id, 72);
-    EXPECT_TRUE(mage.weapon && mage.wings);
+    EXPECT_EQ(mage.body->id, 75);
+    EXPECT_TRUE(mage.weapon && mage.weapon->id == 2);
     EXPECT_FALSE(LookOf(SelectRoleInfo{.m_nJob = 9}).body);
 
     const int inHighHalf = 5 << 16; // what else the numbers carry

@@ -46,14 +46,16 @@ constexpr struct {
 void HealConnection()
 {
     if (!SOCKET_BREAK_FLAG || SYSTEM_STATE_BREAK_FLAG) return;
-    if (!GetCrossServerMgr()->IsSwitching()) {
+    if (!GetHero()) {
+        OnHeroLoginBack(); // he was about to choose another character
+    } else if (!GetCrossServerMgr()->IsSwitching()) {
         line("the net break so create message box ");
         if (UIManager()->IsFormShow(WND_LoadingNotice)) {
             line("LodingNoticeState().IsFormShow yes,Direct ReLoginStart func");
-            if (GetHero()) OnHeroLoginBack();
+            OnHeroLoginBack();
         } else {
             line("LodingNoticeState().IsFormShow not,create msgbox");
-            if (CObject_PlayerMySelf* hero = GetHero()) hero->OnMoveStop();
+            GetHero()->OnMoveStop();
             CGameProcedure::m_IsReLogin = true;
         }
         CGameProcedure::ReLoginEnd();

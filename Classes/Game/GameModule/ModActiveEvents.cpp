@@ -39,7 +39,9 @@ void Handle_FestivalActiveAwardList(const std::vector<RechargeShowAward>& awards
 
 void Handle_ClosedBetaTest(int reached, int taken, int result)
 {
-    if (result == 1) Hub().levels = {.reached = reached, .taken = taken};
+    if (result != 1) return;
+    Hub().levels = {.reached = reached, .taken = taken};
+    TellAwardsChanged();
 }
 
 void Handle_SystemLead(int reached, int taken, int steps, const std::vector<RechargeAward>& awards,

@@ -15,8 +15,15 @@ namespace {
 constexpr NOTICE kNameRefused{61}, kNotCreated{229}, kNameTaken{231};
 constexpr BOX kStillSaving{20092}, kDeleted{20093}, kNotDeleted{20094};
 
+// What has been begun covers the window in which he tries again.
+void StopLoading()
+{
+    if (UIManager()) UIManager()->HideState(WND_LoadingState);
+}
+
 void Refuse(NOTICE why)
 {
+    StopLoading();
     RoleData<AccountRoles>().creating = false;
     Notice(why);
 }
@@ -62,7 +69,11 @@ void Handle_DeleteActorResult(Skip, int role, int refused)
 }
 
 // He can enter a little later.
-void Handle_ActorSaveMySqlUnfinished(Skip, Skip) { Ask(kStillSaving); }
+void Handle_ActorSaveMySqlUnfinished(Skip, Skip)
+{
+    StopLoading();
+    Ask(kStillSaving);
+}
 
 void Handle_GetRoleCreateTime(CObject_PlayerMySelf& hero, Skip, int role, const std::string& name, int time, int level,
                               Skip)

@@ -20,6 +20,7 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModTown.h"
+#include "Game/Object/AccountRoles.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/ObjectManager.h"
@@ -97,6 +98,7 @@ void EnterScene(CObject_PlayerMySelf& hero, const SEnterTown& entry)
     P::s_pProcEnter->EnterCity(entry.scene);
     hero.m_nMapID = entry.scene;
     hero.m_nRoleID = P::m_nSelectRoleID = entry.role;
+    CChoseRoleInfor::SaveChoseRoleInfor(RoleData<AccountRoles>().user, entry.role); // he may have just been made
 
     if (hero.IsRun()) hero.SetRunFlag(false);
     hero.SetSpeed(entry.speed);

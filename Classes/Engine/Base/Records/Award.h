@@ -22,3 +22,9 @@ struct _DBC_NEW_MAN_GIFT {
     Int job, sex; // for whom
     Int shines;
 };
+
+// What those get who played before the game was open.
+struct _DBC_CLOSED_BETA_TEST {
+    Int id, level; // the step; that he had to reach
+    Int item, count;
+};

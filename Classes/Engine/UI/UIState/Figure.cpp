@@ -30,7 +30,7 @@ Look LookOf(const CObject_PlayerMySelf& hero)
 
 Look LookOf(const SelectRoleInfo& role)
 {
-    const auto* row = Row<_DBC_CREATE_SHOW>(role.m_nJob * 100 + role.m_nSex);
+    const auto* row = Row<_DBC_CREATE_SHOW>(int64_t(role.m_nJob) * 100 + role.m_nSex);
     if (!row || !GetClothes(row->body)) return {};
     return {.body = GetClothes(row->body),
             .weapon = Row<_DBC_SHOW_WEAPON>(row->weapon),
