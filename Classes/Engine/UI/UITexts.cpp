@@ -218,6 +218,7 @@ void AskNow(BOX id)
 
 bool IsNoShowAgain(BOX id) { return UIManager() && MsgBoxState()->IsNoShowAgain(id); }
 bool IsShowing(BOX id) { return UIManager() && MsgBoxState()->IsShowing(id); }
+bool IsAsked(BOX id) { return UIManager() && MsgBoxState()->IsAsked(id); }
 
 std::string ParseTime(int64_t seconds)
 {

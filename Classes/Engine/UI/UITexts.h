@@ -33,6 +33,7 @@ void Confirm(BOX id, Values text = {}, Values answer = {}); // the same; unasked
 void AskNow(BOX id);                                        // a question whose turn has come
 bool IsNoShowAgain(BOX id);                                 // the player doesn't want to be asked again
 bool IsShowing(BOX id);
+bool IsAsked(BOX id); // it is on the screen, or its turn will come
 
 bool Accepted(TBL notices, int code); // 1 is success; any other code shows its row
 bool RefusedOnCrossServer();          // with a notice
