@@ -2,8 +2,9 @@
 #include "Engine/UI/UIState/ECShopBox.h"
 #include "Engine/UI/UIState/ItemCell.h"
 #include "Engine/UI/UIState/SkillTooltip.h"
-#include "Engine/UI/UITables.h"
-#include "Game/Object/Item.h"
+#include "Game/Object/Bag.h"
+#include "Game/Object/BonusStory.h"
+#include "Game/Object/ItemLink.h"
 #include "Host/Scenes/Alone.h"
 #include "Host/Scenes/SampleWorld.h"
 #include "Host/Scenes/Scenes.h"
@@ -14,9 +15,10 @@ namespace {
 
 using stage::Vec;
 
-constexpr int kSword = 3010, kBetterSword = 3011, kPotion = 3203, kRuby = 350;
+constexpr int kSword = 3010, kSteelSword = 3011, kRobe = 3020, kPotion = 3203, kRuby = 350, kPagoda = 2190, kBead = 1777;
+constexpr int kSkill = 70; // of two levels
 
-const CObject_Item* Piece(int tid, int circle = 0, int level = 0)
+std::unique_ptr<CObject_Item> Piece(int tid, int circle = 0, int level = 0, int special = 0)
 {
     static int64_t last = 0;
     auto item = std::make_unique<CObject_Item>();
@@ -24,7 +26,24 @@ const CObject_Item* Piece(int tid, int circle = 0, int level = 0)
     item->tid = tid;
     item->circle = circle;
     item->level = level;
-    return CObject_Item::AddItemMap(std::move(item));
+    item->special = special;
+    return item;
+}
+
+constexpr int Line(int attribute, int value) { return attribute | value << 16; }
+
+const CObject_Item* WornSword() // and nearly all that belongs to it
+{
+    static const CObject_Item* const sword = [] {
+        CObject_Bag& worn = *CObject_Bag::GetBag(BAG_Equipment);
+        for (const int tid : {kRobe, 3030, 3040, 3060, 3070, 3080, 3090})
+            worn.AddItem(*CObject_Item::AddItemMap(Piece(tid, 1, 6)));
+        CObject_Item* item = CObject_Item::AddItemMap(Piece(kSword, 1, 9, Line(1, 7)));
+        item->line1 = Line(2, 20), item->line2 = Line(3, 4), item->insured = 2;
+        worn.AddItem(*item);
+        return item;
+    }();
+    return sword;
 }
 
 std::vector<TipButton> Buttons(std::initializer_list<TIP_BUTTON> ids)
@@ -34,7 +53,7 @@ std::vector<TipButton> Buttons(std::initializer_list<TIP_BUTTON> ids)
     return buttons;
 }
 
-std::string Long()
+std::string ManyLines()
 {
     std::string text;
     for (int n = 1; n <= 40; ++n) text += "第" + std::to_string(n) + "层：镇守的妖魔更强，奖励也更丰厚。\\n";
@@ -48,19 +67,59 @@ struct Sample {
     std::function<void(Vec)> press;
 };
 
+template <class Story> std::function<void(Vec)> Tell(Story story)
+{
+    return [=](Vec at) { ShowItemTip(at, story()); };
+}
+std::function<void(Vec)> Sell(const Offer& offer)
+{
+    return [=](Vec) { OpenBuyBox(offer); };
+}
+std::function<void(Vec)> SellGood(int good)
+{
+    return [=](Vec) { OpenBuyBox(StoreOffer(good)); };
+}
+
 const std::vector<Sample>& Samples()
 {
+    using enum BuyType;
     static const auto& samples = *new std::vector<Sample>{
-        {"物品", kPotion, [](Vec at) { ShowItemTip(at, StoryOf(kPotion)); }},
+        // Items, in all hands.
+        {"物品", kPotion, Tell([] { return StoryOf(kPotion); })},
+        {"装备", kSteelSword, Tell([] { return StoryOf(kSteelSword); })},
+        {"所穿", kSword, Tell([] { return StoryOf(WornSword(), {.stones = true}); })},
+        {"摊位", kSword, Tell([] { return StoryOf(WornSword(), {.price = 5000}); })},
+        {"寄售", kSword, Tell([] { return StoryOf(WornSword(), {.price = 60, .money = MONEY_Ingot, .market = true}); })},
+        {"洗炼", kSword,
+         Tell([] {
+             return StoryOf(WornSword(), {.special = ItemLine(1, 12), .found = {{2, 30}, {3, 6}}});
+         })},
+        {"链接", kSword, Tell([] {
+             const std::string run = FormatEquip(WornSword()), mark = "{007#3"; // as another's chat shows it
+             return StoryOfLink(run.substr(mark.size(), run.find(',') - mark.size()));
+         })},
+        {"法宝", kPagoda, Tell([] { return StoryOf(Piece(kPagoda, 2, 3).get()); })},
+        {"灵珠", kBead, Tell([] { return StoryOf(Piece(kBead, 2, 3).get()); })},
+        {"没有", kRuby, Tell([] { return StoryOf(-1); })},
+        // What is no item.
+        {"奖励", kRuby, Tell([] { return StoryOfAward(1, 500'000); })},
+        {"强化加成", kRobe, Tell(StrongAddStory)},
+        {"转生加成", kRobe, Tell(ChangeAddStory)},
+        {"魂石加成", 3205, Tell(DiamondEffectStory)},
+        {"长文", kPagoda, Tell([] { return ItemStory{"", "", "{013镇妖塔}", ManyLines()}; })},
+        {"短文", kPagoda, Tell([] { return ItemStory{"", "", "", "每日可挑战一次。"}; })},
+        {"技能", 424, [](Vec at) { SkillTooltip()->ShowMoveSkillToolTip(at, kSkill, 1); }},
+        {"顶级技能", 424, [](Vec at) { SkillTooltip()->ShowMoveSkillToolTip(at, kSkill, 2); }},
+        // With buttons.
         {"背包", kPotion,
          [](Vec at) {
-             ShowItemTip(at, StoryOf(Piece(kPotion)),
+             ShowItemTip(at, StoryOf(kPotion),
                          Buttons({BTN_Use, BTN_BatchUse, BTN_Split, BTN_ToSkillBar, BTN_ShowInChat, BTN_Drop}));
          }},
-        {"对比", kBetterSword,
+        {"对比", kSteelSword,
          [](Vec at) {
-             ShowItemTip(at, StoryOf(Piece(kBetterSword, 2, 5)), Buttons({BTN_Use, BTN_ShowInChat, BTN_Drop}),
-                         StoryOf(Piece(kSword, 1, 3)));
+             ShowItemTip(at, StoryOf(Piece(kSteelSword, 2, 5).get()), Buttons({BTN_Use, BTN_ShowInChat, BTN_Drop}),
+                         StoryOf(WornSword()));
          }},
         {"多按钮", kRuby,
          [](Vec at) {
@@ -68,13 +127,15 @@ const std::vector<Sample>& Samples()
                          Buttons({BTN_Use, BTN_BatchUse, BTN_Split, BTN_ToSkillBar, BTN_ShowInChat, BTN_Drop, BTN_Sell,
                                   BTN_Store, BTN_Move, BTN_Preview, BTN_ComposeStone, BTN_Buy}));
          }},
-        {"长文", kRuby, [](Vec at) { ShowItemTip(at, {"", "", "{013镇妖塔}", Long()}); }},
-        {"短文", kRuby, [](Vec at) { ShowItemTip(at, {"", "", "", "每日可挑战一次。"}); }},
-        {"奖励", kRuby,
-         [](Vec at) { ShowItemTip(at, {GetQuestAwardIcon(1), "", "{013经验}\\n数量：{003500000}", ""}); }},
-        {"技能", kRuby, [](Vec at) { SkillTooltip()->ShowMoveSkillToolTip(at, 70, 1); }},
-        {"顶级技能", kRuby, [](Vec at) { SkillTooltip()->ShowMoveSkillToolTip(at, 70, 2); }},
-        {"没有", kRuby, [](Vec at) { ShowItemTip(at, StoryOf(-1)); }},
+        // All shops.
+        {"商店", kPotion, Sell({NpcShop, kPotion, 50, MONEY_Coin, -1, 1})},
+        {"商城", kPotion, SellGood(10001)},
+        {"只收元宝", kRuby, SellGood(10002)},
+        {"绑定元宝", 3204, SellGood(20001)},
+        {"积分", 702, SellGood(40001)},
+        {"神秘商店", kSteelSword, Sell({Mystery, kSteelSword, 80, MONEY_BindIngot, -1, 2})},
+        {"限时特卖", kRuby, Sell({Discount, kRuby, 8, MONEY_Ingot, 3})},
+        {"爵位商店", 3202, Sell({Peerage, 3202, 5, MONEY_Merit, 10})},
     };
     return samples;
 }
@@ -109,7 +170,11 @@ public:
     {
         auto& hero = *m_Objects.NewPlayerMySelf(++m_nLast);
         hero.Initial(nullptr);
+        hero.SetSex(0);
+        hero.SetPlayerJob(1);
+        hero.SetCircle(2);
         Put(hero, 100, 100);
+        WornSword();
         m_Windows.Initial(nullptr);
         ShowAlone(m_Window, "UI/Tips.xml");
     }

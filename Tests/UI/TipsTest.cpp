@@ -100,8 +100,7 @@ TEST_F(TipsTest, ATouchElsewhereClosesOnePanelButNoPair)
     for (const int lines : {1, 60}) { // a long text is there to be scrolled
         ShowItemTip({}, {"", "", "规则", pages(lines)});
         settle();
-        window(WND_ToolTipOtherState).Ctrl("ScrollBar", "TXT_Type").Get<ATTR_CY>(),
-            window(WND_ToolTipOtherState).Ctrl("ScrollBar").Get<ATTR_CY>(), tap(100, 100);
+        tap(100, 100);
         EXPECT_EQ(shown(WND_ToolTipOtherState), lines > 1);
     }
     ShowItemTip({}, StoryOf(-1));

@@ -20,6 +20,7 @@ public:
     void OnTouchMove(const stage::Touch& touch) override { m_pView->TouchMoved(touch); }
     void OnTouchUp(const stage::Touch& touch) override { m_pView->TouchEnded(touch); }
     void OnTouchCancel(const stage::Touch& touch) override { m_pView->TouchEnded(touch); }
+    bool IsSwallow() override { return m_pView->CanDrag() && CUIObject::IsSwallow(); }
     bool isTouchInside(const stage::Touch& touch) override;
     bool isTouchInsideEx(const stage::Touch& touch) override;
     void SetEvent(const UIEventEx& event) override;

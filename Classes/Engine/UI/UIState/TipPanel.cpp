@@ -43,7 +43,6 @@ Size CTipPanel::Tell(const ItemStory& story, float least)
     const Size size{panel.Get<ATTR_CX>(), head + below};
     panel.Set<ATTR_CY>(size.h);
     view.Set<ATTR_CY>(std::max(below - kLine - kEdge, 0.0f));
-    view.Enabled(high > view.Get<ATTR_CY>()); // else a touch there is one of the panel
     view.ToTop();
 
     const float middle = size.h - head / 2;

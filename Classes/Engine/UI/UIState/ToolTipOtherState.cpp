@@ -7,7 +7,7 @@
 
 void CToolTipOtherState::registerAllCallFunc()
 {
-    Bind({{Outside("ScrollBar"), UI_DOWN, &CToolTipOtherState::OnTouch}});
+    Bind({{Outside(), UI_DOWN, &CToolTipOtherState::OnTouch}});
 }
 
 // Some windows show beside it how one looks in what it explains.
@@ -21,7 +21,10 @@ void CToolTipOtherState::OnClose()
 }
 
 // Any touch ends it, but for one that scrolls a long text. A pair stays.
-void CToolTipOtherState::OnTouch()
+void CToolTipOtherState::OnTouch(const Tap& tap)
 {
+    const CtrlRef view = Ctrl("ScrollBar");
+    const bool scrolls = view["TXT_Type"].Get<ATTR_CY>() > view.Get<ATTR_CY>();
+    if (scrolls && view.Get<ATTR_WORLD_RECT>().has(tap.at)) return;
     if (!UIManager()->IsFormShow(WND_ToolTipState)) OnClose();
 }

@@ -9,5 +9,5 @@ public:
     void OnClose() override;
 
 private:
-    void OnTouch();
+    void OnTouch(const Tap& tap);
 };
