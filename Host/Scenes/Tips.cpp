@@ -15,7 +15,8 @@ namespace {
 
 using stage::Vec;
 
-constexpr int kSword = 3010, kSteelSword = 3011, kRobe = 3020, kPotion = 3203, kRuby = 350, kPagoda = 2190, kBead = 1777;
+constexpr int kSword = 3010, kSteelSword = 3011, kRobe = 3020, kPotion = 3203, kRuby = 350, kPagoda = 2190,
+              kBead = 1777;
 constexpr int kSkill = 70; // of two levels
 
 std::unique_ptr<CObject_Item> Piece(int tid, int circle = 0, int level = 0, int special = 0)
@@ -89,11 +90,10 @@ const std::vector<Sample>& Samples()
         {"装备", kSteelSword, Tell([] { return StoryOf(kSteelSword); })},
         {"所穿", kSword, Tell([] { return StoryOf(WornSword(), {.stones = true}); })},
         {"摊位", kSword, Tell([] { return StoryOf(WornSword(), {.price = 5000}); })},
-        {"寄售", kSword, Tell([] { return StoryOf(WornSword(), {.price = 60, .money = MONEY_Ingot, .market = true}); })},
+        {"寄售", kSword,
+         Tell([] { return StoryOf(WornSword(), {.price = 60, .money = MONEY_Ingot, .market = true}); })},
         {"洗炼", kSword,
-         Tell([] {
-             return StoryOf(WornSword(), {.special = ItemLine(1, 12), .found = {{2, 30}, {3, 6}}});
-         })},
+         Tell([] { return StoryOf(WornSword(), {.special = ItemLine(1, 12), .found = {{2, 30}, {3, 6}}}); })},
         {"链接", kSword, Tell([] {
              const std::string run = FormatEquip(WornSword()), mark = "{007#3"; // as another's chat shows it
              return StoryOfLink(run.substr(mark.size(), run.find(',') - mark.size()));

@@ -5,10 +5,7 @@
 #include "ItemCell.h"
 #include "OverLordState.h"
 
-void CToolTipOtherState::registerAllCallFunc()
-{
-    Bind({{Outside(), UI_DOWN, &CToolTipOtherState::OnTouch}});
-}
+void CToolTipOtherState::registerAllCallFunc() { Bind({{Outside(), UI_DOWN, &CToolTipOtherState::OnTouch}}); }
 
 // Some windows show beside it how one looks in what it explains.
 void CToolTipOtherState::OnClose()
