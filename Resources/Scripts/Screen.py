@@ -89,7 +89,7 @@ save(f"{HUD}/badge", badge)
 locked = canvas(76, 82)
 paint(locked, disc(canvas(76, 76), 4).crop((0, 0, 76 * SCALE, 82 * SCALE)), ((10, 7, 6, 170),) * 2)
 small = sign("lock", 30)
-locked.alpha_composite(small, (23 * SCALE, 18 * SCALE))
+locked.alpha_composite(small, (23 * SCALE, 4 * SCALE))
 save(f"{HUD}/locked", locked)
 
 
@@ -107,7 +107,8 @@ def function(name, text):
     return f"{HUD}/{name}@2x.png", f"{HUD}/{name}_light@2x.png"
 
 
-OPEN, LEVEL = -1, 10000
+LEVEL = 10000
+OPEN = LEVEL + 1
 functions = [
     # opens at, with how many rebirths
     (50001, "role", "角色", OPEN, 0), (50002, "bag", "背包", OPEN, 0), (50003, "skill", "技能", OPEN, 0),
@@ -151,3 +152,10 @@ for sex, figure in enumerate(("body", "lady")):
     save(f"{HUD}/{('man', 'woman')[sex]}", face)
 table("playericon.txt", "INT INT STRING", *((job * 2 + sex - 1, 0, f"{HUD}/{('man', 'woman')[sex]}@2x.png")
                                             for job in (1, 2, 3) for sex in (0, 1)), names="id unread picture")
+
+# ---- Entries of the menus of activities and awards: what each needs.
+
+table("OpenActivity.txt", "INT" + " INT" * 10,
+      *((entry, *[0] * 8, 0, 1) for entry in (201, 203, 204, 205, 212, 213, 301, 302, 304, 305, 307, 308, 309, 311, 312,
+                                              313, 314, 315)),
+      names="id unread1 unread2 unread3 unread4 unread5 unread6 unread7 unread8 circle level")

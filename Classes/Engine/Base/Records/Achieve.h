@@ -9,6 +9,8 @@ struct _DBC_ACHIEVE_DATA {
     Int type;         // the page that lists it
     Int icon;
     Text name;
+    Any unread2;
+    Int list; // 3: the targets that lead a new player
 };
 
 // Up to three for an achievement.

@@ -24,3 +24,11 @@ struct _DBC_MONSTER_TEMPLATE : _DBC_NPC_TEMPLATE {
     Int corpse;           // milliseconds
     Int sex;
 };
+
+// What those who look like people say by themselves.
+struct _DBC_PERSON_MONSTER_TALK {
+    Int id;
+    Int monster; // its template
+    Any unread;
+    Text words;
+};

@@ -16,6 +16,13 @@ struct _DBC_OpenSystem {
     Int crossServer; // 0: not there
 };
 
+// An entry of the menus of activities and awards.
+struct _DBC_OPEN_ACTIVITY {
+    Int id;
+    Any unread[8];
+    Int circle, level; // that it needs
+};
+
 struct _DBC_GLOBAL_PARAM {
     Int id, value;
 };

@@ -1,15 +1,32 @@
 #include "Engine/UI/UIState/MainState.h"
 
 #include "Engine/Base/GameEventMannager.h"
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/Rand.h"
+#include "Engine/Base/Records/Creature.h"
+#include "Engine/Base/Records/Scene.h"
+#include "Engine/Base/StoredSettings.h"
+#include "Engine/Base/SystemSetting.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/Load/AssetsMgr.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/MainTips.h"
+#include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModActive.h"
 #include "Game/Object/MySelf.h"
 #include "Game/Object/NGuideMgr.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/WorldManager.h"
 
 namespace {
 
 constexpr int kCastle = 113; // where everybody looks alike and has a simple screen
 constexpr int kPeace = 0;
+constexpr int kWifi = 1, kMobile = 2;            // as the phone names them
+constexpr Client_GlobalParamID kKnowsTheWay{87}; // from this level on nobody is shown his quest
 
 enum { Hidden, Shown, AsItIs };
 constexpr struct {
@@ -61,22 +78,121 @@ void MakeRoom(bool aside)
     Arrange();
 }
 
+bool IsDue(int64_t& last, int milliseconds)
+{
+    if (GetMSTime() - last < milliseconds) return false;
+    last = GetMSTime();
+    return true;
+}
+
+void PlayMonsterTalk(const CObject_PlayerMySelf& hero)
+{
+    constexpr int kTiles = 15;
+    const CTileObjects& standing = CWorldManager::GetMe()->Standing();
+    for (const tagPOINT tile : CWorldManager::GetMe()->GetMapTileRangeList(hero.GetTile(), kTiles))
+        for (const TILE_LIST list : {LIST_Players, LIST_Npcs})
+            for (const int id : standing.On(tile, list)) {
+                auto* creature = CObjectManager::GetMe()->FindObject<CObject_Character>(id);
+                if (!creature || !g_IsPersonMonster(creature->GetTemplateID())) continue;
+                const std::string words = GetPersonMonsterTalk(creature->GetTemplateID());
+                if (!words.empty()) creature->Talk(words);
+            }
+}
+
+void OpenAutoAttack(int scene)
+{
+    if (scene >= 217 && scene <= 222 && RoleData<HudData>().attackState == 0) OnChangeAttackState();
+}
+
+// Whoever reads, buys or fights needs no hint.
+bool IsBusy()
+{
+    constexpr WND kWindows[] = {
+        WND_NpcTalkState,       WND_NPCTalkSecond,
+        WND_DailyState,         WND_GatherState,
+        WND_RechargeFirstState, WND_PataState,
+        WND_MsgBoxState,        WND_StrengthAthleticsState,
+        WND_NewManWelfareState, WND_ECShop,
+        WND_ChatState,          WND_BagState,
+        WND_RoleState,          WND_EquipForgingExState,
+        WND_INFOState,          WND_OpenServiceState,
+        WND_NewManState,
+    };
+    return std::ranges::any_of(kWindows, [](WND window) { return UIManager()->IsFormShow(window); });
+}
+
+bool LeadsThrough(int scene)
+{
+    constexpr int kScenes[] = {1, 2, 3, 4, 8, 10, 14, 17, 21, 23, 28, 30};
+    return std::ranges::find(kScenes, scene) != std::end(kScenes);
+}
+
+void PointAtQuest(bool points)
+{
+    if (CUIState* panel = UIManager()->GetDialog(WND_ActiveLeftSwitchState))
+        panel->SetAttr(ATTR_ANI_PLAY, points, "Dialog_ActiveLeftSwitch", "Pic_Quest", "Button_Quest",
+                       "Quest_ArrowDown");
+}
+
+void DownloadAlong()
+{
+    Settings().DownLoadCheck = 1;
+    CAssetsMgr::GetMe()->m_IsDownLoadRes = true;
+}
+
 } // namespace
 
 CMainState::CMainState() : CUIState("Dialog_FunctionButton")
 {
-    OnEvent({{UIEvent::PlayerEnterGame, &CMainState::OnPlayerEnterGame}});
+    OnEvent({
+        {UIEvent::PlayerEnterGame, &CMainState::OnPlayerEnterGame},
+        {UIEvent::HeroGrew, &CMainState::OnUpdateLevel},
+        {UIEvent::NetChange, &CMainState::OnNetChange},
+        {UIEvent::UpdateItem, &CMainState::OnUpdateItem},
+    });
 }
 
 void CMainState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CMainState::OnShow},
+        {UIEvent::HeroGrew, &CMainState::Draw},
+        {UIEvent::UpdateRoleAttrib, &CMainState::Draw},
+        {UIEvent::UpdateAchieve, &CMainState::Draw},
     });
 }
 
 // Whoever shows it means the main screen as it was.
-void CMainState::OnShow() { Arrange(); }
+void CMainState::OnShow()
+{
+    Draw();
+    Arrange();
+}
+
+void CMainState::Draw() { m_Buttons.Draw(); }
+
+void CMainState::Tick()
+{
+    const CObject_PlayerMySelf* hero = GetHero();
+    if (!hero) return;
+    if (IsDue(m_Since.talk, 10'000)) PlayMonsterTalk(*hero);
+    if (IsDue(m_Since.fight, 3'000)) OpenAutoAttack(hero->m_nMapID);
+    if (IsDue(m_Since.hint, 1'000)) OpenAutoQuest(*hero);
+}
+
+// A newcomer who has stood around for a while is shown his quest.
+void CMainState::OpenAutoQuest(const CObject_PlayerMySelf& hero)
+{
+    constexpr int kLong = 5;
+    if (hero.GetLevel() >= GetParamByType(kKnowsTheWay)) return PointAtQuest(false);
+    const tagPOINT place{int(hero.GetPosition().x), int(hero.GetPosition().y)};
+    const bool fights = RoleData<HudData>().attackState == 1 && !hero.IsLogicStopped();
+    const bool stands = place == std::exchange(m_Since.place, place) && !fights && !IsBusy();
+    m_Since.stood = stands && LeadsThrough(hero.m_nMapID) ? m_Since.stood + 1 : 0;
+    if (m_Since.stood < kLong) return;
+    m_Since.stood = 0;
+    PointAtQuest(true);
+}
 
 // First comes what was special in the scene before: who enters the game comes from where he is.
 void CMainState::OnPlayerEnterGame(int scene, int before)
@@ -86,6 +202,52 @@ void CMainState::OnPlayerEnterGame(int scene, int before)
     if (scene == kCastle || before == kCastle) EventManager()->SetGameEvent(REQUEST_SetPkMode, kPeace);
     UIManager()->HideState(WND_PetState);
     SetMode(mode);
+
+    if (IsShowExit(scene) && UIManager()->IsFormShow(WND_NotifyWinState))
+        UIManager()->GetState(WND_NotifyWinState)->OnClose();
+    const int network = CPlatformHelper::sharedHelper()->phoneNetType();
+    if (network == kWifi || (network == kMobile && scene == 1)) DownloadAlong();
+}
+
+bool CMainState::IsShowExit(int scene)
+{
+    const auto* row = GetSceneCity(scene);
+    return GetHero() && row && (GetHero()->m_nSceneKind == 1 || row->copy > 0);
+}
+
+// What opens at a level asks the server how it stands.
+void CMainState::OnUpdateLevel(int level)
+{
+    switch (level) {
+    case 20:
+        ModActive()->Request_OpenPataSystem();
+        break;
+    case 30:
+        ModActive()->Request_ChallageMemInfoList();
+        break;
+    case 35:
+        ModActive()->Request_Pata2(PATA2_Open);
+        break;
+    case 40:
+        Settings().UseAngerDan = 1;
+        CSysTemUserDefault::SaveToUserDefualt();
+        break;
+    default:
+        break;
+    }
+}
+
+void CMainState::OnNetChange(std::string_view kind)
+{
+    constexpr NOTICE kMobileNetwork{199};
+    if (kind == "WIFI") DownloadAlong();
+    if (kind == "3G") Notice(kMobileNetwork);
+}
+
+void CMainState::OnUpdateItem()
+{
+    m_Buttons.ShowBagGridNum();
+    ShowNoticeFix();
 }
 
 // It is set first, for a window that comes may ask for it.
@@ -105,3 +267,11 @@ void CMainState::OnChangeSkill()
 
 void CMainState::MoveHideButton() { MakeRoom(true); }
 void CMainState::MoveShowButton() { MakeRoom(false); }
+
+std::string GetPersonMonsterTalk(int monster)
+{
+    std::vector<std::string_view> lines;
+    for (const auto& row : Rows<_DBC_PERSON_MONSTER_TALK>())
+        if (row.monster == monster) lines.push_back(row.words);
+    return lines.empty() ? "" : std::string(lines[size_t(RandInt(0, int(lines.size()) - 1))]);
+}

@@ -1,0 +1,185 @@
+#include "Engine/UI/UIState/MainTips.h"
+
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/Records/OpenSystem.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/BigBossState.h"
+#include "Engine/UI/UIState/ClosedBetaTest.h"
+#include "Engine/UI/UIState/LoginAwardState.h"
+#include "Engine/UI/UIState/PackageAward.h"
+#include "Engine/UI/UIState/SalaryState.h"
+#include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModActive.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Achieve/AchieveSystem.h"
+#include "Game/Object/AwardTips.h"
+#include "Game/Object/Bag.h"
+#include "Game/Object/CombatData.h"
+#include "Game/Object/FlashSales.h"
+#include "Game/Object/ItemText.h"
+#include "Game/Object/MySelf.h"
+#include "Game/Object/OnlineAward.h"
+#include "Game/Object/PendingNotices.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/PlayerRecords.h"
+
+namespace {
+
+constexpr int kArena = 30001, kTower = 30005; // systems
+constexpr BOX kTakeIt{20071}, kRepair{20137};
+
+bool IsOpen(int system)
+{
+    int level = 39, circle = 0;
+    return GetOpenSystemNeedLevel(system, level, circle);
+}
+
+// The way to it, for who may use it here.
+bool MayGo(int system)
+{
+    constexpr NOTICE kNeedsLevel{45}, kNotHere{196};
+    int level = 0, circle = 0;
+    if (system > 0 && !GetOpenSystemNeedLevel(system, level, circle)) {
+        Notice(kNeedsLevel, circle, level);
+        return false;
+    }
+    const int scene = MySelf().scene;
+    if (scene != 38 && (scene < 55 || scene > 57) && (scene < 141 || scene > 144)) return true;
+    Notice(kNotHere);
+    return false;
+}
+
+bool HasReachedTarget()
+{
+    constexpr int kTargets = 3;
+    return std::ranges::any_of(Rows<_DBC_ACHIEVE_DATA>(), [](const _DBC_ACHIEVE_DATA& row) {
+        return row.list == kTargets && row.name != "0" && row.name != "" && GetAchieveSystem()->CanGetAward(row.id);
+    });
+}
+
+} // namespace
+
+bool IsPlaySubMenuAnimation(int entry)
+{
+    const auto* row = Row<_DBC_OPEN_ACTIVITY>(entry);
+    if (!GetHero() || !row || !IsMeetLevel(row->circle, row->level)) return false;
+    switch (entry) {
+    case 201:
+        return CBigBossState::CurrentBossNum(1);
+    case 203:
+        return IsOpen(kArena) && RoleData<CCombatData>().CanChallge();
+    case 204:
+        return IsOpen(kTower) && RoleData<CPataData>().allTimes > RoleData<CPataData>().usedTimes;
+    case 205:
+        return CBigBossState::CurrentBossNum(3);
+    case 212:
+    case 213:
+    case 315:
+        return true;
+    case 301:
+        return GetAchieveSystem()->IsGetRechargeBag();
+    case 302:
+        return IsGetInvest();
+    case 304:
+        return CSalaryState::IsShowMainEffect();
+    case 305:
+        return IsFinishDayActive();
+    case 307:
+        return HasReachedTarget();
+    case 308:
+        return IsPackageAwardReady();
+    case 309:
+        return CClosedBetaTest::HasGetAward();
+    case 311:
+        return CLoginAwardState::IsShowMainEffect();
+    case 312:
+        return !RoleData<FlashSales>().all.empty();
+    case 313:
+        return RoleData<COnlineAward>().IsReady();
+    case 314:
+        return CPlatformHelper::sharedHelper()->phoneNetType() == 1;
+    default:
+        return false;
+    }
+}
+
+bool IsFinishDayActive()
+{
+    constexpr struct {
+        int points, taken;
+    } kAwards[] = {{20, 8}, {40, 22}, {70, 23}, {100, 24}};
+    const auto* hero = GetHero();
+    return hero && std::ranges::any_of(kAwards, [&](const auto& award) {
+               return hero->m_Attrib.nActvity >= award.points && (hero->m_Attrib.nSocialMask >> award.taken & 1) == 0;
+           });
+}
+
+bool IsGetInvest()
+{
+    constexpr int kSteps = 15;
+    if (!GetHero()) return false;
+    const CObj_HeroAttrib& attrib = GetHero()->m_Attrib;
+    const int64_t days[] = {attrib.nIngotInvestTime, attrib.nRideInvestTime, attrib.nStoneInvestTime,
+                            attrib.nSwingInvestTime};
+    for (int plan = 1; plan <= int(std::size(days)); ++plan) {
+        const int64_t invested = days[plan - 1];
+        for (int step = 1; step <= kSteps && invested > 0; ++step) // the first one on the same day
+            if (step <= ServerNow().CurOpenServerDay - invested + 1 && !attrib.IsGetInvestAward(plan, step))
+                return true;
+    }
+    return false;
+}
+
+void OnOffLine(const TipsMsgInfo& tip) { Ask(kTakeIt, {tip.text}, {tip.id, tip.kind, tip.value}); }
+
+bool IsWorn(const CObject_Item& item)
+{
+    const int kind = item.GetType();
+    return item.maxDurability > 0 && item.durability * 10.0 <= item.maxDurability && (kind < 11 || kind > 13);
+}
+
+void ShowNoticeFix()
+{
+    constexpr NOTICE kWillBreak{235};
+    constexpr int kAgain = 60'000;
+    static int64_t last = 0;
+    std::string names;
+    for (const CObject_Item* item : ItemsOf(BAG_Equipment))
+        if (IsWorn(*item)) names.append(GetTypeName(item->GetType())).append(" ");
+    if (names.empty())
+        RemoveNotice(PENDING_WornItems);
+    else if (!IsPending(PENDING_WornItems) && !IsShowing(kRepair))
+        AddNotice({.type = PENDING_WornItems});
+    if (GetMSTime() - last <= kAgain) return;
+    last = GetMSTime();
+    if (!names.empty()) Notice(kWillBreak, names);
+}
+
+void OnClickSports()
+{
+    if (!MayGo(kArena)) return;
+    ModActive()->Request_ChallageMemInfoList();
+    UIManager()->ShowState(WND_StrengthAthleticsState);
+}
+
+void OnHistory()
+{
+    if (!MayGo(kTower)) return;
+    ModActive()->Request_OpenPataSystem();
+    UIManager()->ShowState(WND_PataState);
+}
+
+void OnPurgatory()
+{
+    if (!MayGo(0)) return;
+    UIManager()->ShowOrHideState(WND_Pata2State);
+    ModActive()->Request_Pata2(PATA2_Open);
+}
+
+void OnLoginAward()
+{
+    ModPlayer()->Request_GetLoginAwardsData();
+    UIManager()->ShowState(WND_LoginAwardState);
+}
