@@ -5,6 +5,7 @@ from GameServer import Player
 from Tables import table
 
 BAG, EQUIPMENT, WAREHOUSE, STONES = 0, 1, 2, 9
+PAGE = 25  # cells of the warehouse
 
 # What the client knows by number, with what he begins with. Money is among it.
 ATTRIBUTES = {
@@ -60,6 +61,7 @@ class Hero(Player):
             bag = EQUIPMENT if tid in WORN else BAG
             if len(self.bags[bag]) < self.cells // 2:
                 self.bags[bag].append(Item(5000 + tid, tid, count=min(5, template['stack'])))
+        self.pages = {}  # of the things in the warehouse, by their ids
         self.last_item = 1_000_000
         self._connection = None
 

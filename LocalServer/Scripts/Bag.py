@@ -2,7 +2,7 @@
 from dataclasses import astuple, replace
 
 from Feature import *
-from Hero import BAG, EQUIPMENT
+from Hero import BAG, EQUIPMENT, PAGE, WAREHOUSE
 
 NO_COINS, NO_INGOTS, FULL = 2, 3, 4  # rows of item_system_notice.txt
 DRINKS = {3203: ('hp', 'max_hp'), 3204: ('mp', 'max_mp')}
@@ -34,7 +34,10 @@ def ObtainBagItems(bag):
 @asked
 def ClassifyItems(bag):
     hero.bags[bag].sort(key=lambda item: (item.template['tab'], item.tid, item.id))
-    return 1, bag, [(item.id, item.tid, n, item.count, item.level, 0) for n, item in enumerate(hero.bags[bag], 1)]
+    if bag == WAREHOUSE:
+        hero.pages = {item.id: n // PAGE for n, item in enumerate(hero.bags[bag])}
+    first = 301 if bag == WAREHOUSE else 1
+    return 1, bag, [(item.id, item.tid, n, item.count, item.level, 0) for n, item in enumerate(hero.bags[bag], first)]
 
 
 @asked

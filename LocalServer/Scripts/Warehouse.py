@@ -2,22 +2,21 @@
 from dataclasses import astuple
 
 from Feature import *
-from Hero import BAG, WAREHOUSE, Item
+from Hero import BAG, PAGE, WAREHOUSE, Item
 
-COINS, PAGE = 1, 25
+COINS = 1
 NO_PASSWORD, OPENED, LOCKED = range(3)
 UNLOCK, SET, CHANGE, REMOVE = 1, 3, 4, 5
 kept = {'coins': 0, 'ingots': 0}
-pages = {}  # of things, by their ids
 lock, password = NO_PASSWORD, ''
 for n, tid in enumerate((3011, 3021, 3060, 3120, 3203, 350, 3214, 3070)):
     stack = table('ItemTemplate.txt')[tid]['stack']
     hero.bags[WAREHOUSE].append(Item(8000 + n, tid, circle=n % 3, count=min(stack, 20 + n), bound=n % 2, insured=n % 2))
-    pages[8000 + n] = n // 6  # two of them lie on the second one
+    hero.pages[8000 + n] = n // 6  # two of them lie on the second one
 
 
 def on(page):
-    return [item for item in hero.bags[WAREHOUSE] if pages[item.id] == page]
+    return [item for item in hero.bags[WAREHOUSE] if hero.pages[item.id] == page]
 
 
 @asked
@@ -55,7 +54,7 @@ def WareHouseGetItems(page):
 def MOVETO_WAREHOUSE_FROM_BAG(page, id):
     item = hero.find(id)
     if item in hero.bags[BAG] and len(on(page)) < PAGE and page * PAGE < hero.warehouse_cells:
-        pages[id] = page
+        hero.pages[id] = page
         hero.bags[BAG].remove(item)
         hero.bags[WAREHOUSE].append(item)
         return page, id
