@@ -67,7 +67,7 @@ TEST_F(ShopBoxTest, OneBuysWhatOneCanPayAndCarry)
         {{Discount, Sword, 1, MONEY_Ingot}, "50", nullptr, "50", "10", ""},
         {{Discount, Sword, 1, MONEY_Ingot}, "50", more, "10", "10", ""},
         {{Discount, Potion, 7, MONEY_Ingot}, "", nullptr, "", "0", ""},
-        {{Discount, Potion, 7, MONEY_Ingot}, "3", less, "2", "14", ""},
+        {{Discount, Potion, 7, MONEY_Ingot}, "120", less, "119", "833", ""},
         {{Discount, Potion, 7, MONEY_Ingot}, nullptr, less, "1", "7", ""},
     };
     for (const Case& c : cases) {

@@ -36,6 +36,16 @@ protected:
     {
         return comes([&] { return cell(1).Get<ATTR_PARAM_INT64>() == id; });
     }
+    void swipe(float way) // over the things
+    {
+        const Vec from = cell(13).Control()->toDesign({37, 37});
+        touch(Touch::Down, from.x, from.y);
+        step();
+        touch(Touch::Move, from.x + way, from.y);
+        step();
+        touch(Touch::Up, from.x + way, from.y);
+        pass(0.05);
+    }
     void enter(int tab, const char* password, const char* button)
     {
         const CtrlRef panel = lock.Ctrl(Numbered{"Static_Set"}[tab]);
@@ -82,7 +92,7 @@ TEST_F(WarehouseTest, APageThatIsRefusedChangesNothing)
     ModItem()->Request_HouseSetPassWord(5, "龙", "");
     ModItem()->Request_OpenWarehouse();
     EXPECT_TRUE(holds(70));
-    press(warehouse.Ctrl("Button_Page_2"));
+    swipe(-100);
     EXPECT_TRUE(holds(71));
     press(warehouse.Ctrl("Button_Page_3"));
     EXPECT_TRUE(comes([&] { return MsgBoxState()->IsFormShow(); }));

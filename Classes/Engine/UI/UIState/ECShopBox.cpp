@@ -96,8 +96,7 @@ void CECShopBox::OnShow()
     const bool store = IsInStore(m_Offer), one = m_Offer.shop == BuyType::Mystery;
     for (const char* name : {"ECShop_MyBuy", "ECShop_Give"}) Ctrl(name).Visible(store);
     const auto* good = store ? Row<_DBC_ECSHOP>(m_Offer.id) : nullptr;
-    for (const char* name :
-         {"Button_CheckIngot", "Pic_Ingot", "TxT_Ingot", "Button_CheckBindIngot", "Pic_BindIngot", "TxT_BindIngot"})
+    for (const char* name : {"Button_CheckIngot", "TxT_Ingot", "Button_CheckBindIngot", "TxT_BindIngot"})
         Ctrl(name).Visible(good && HasChoice(*good));
     for (const char* name : {"ECShop_Box_Num_Sub", "ECShop_Box_Num_Add", "ECShop_Box_Best"}) Ctrl(name).Enabled(!one);
     Ctrl(kCount).Visible(!one);
@@ -139,7 +138,7 @@ void CECShopBox::OnMore()
         Notice(TooLittle(m_Money));
         count = affordable;
     }
-    SetCount(count);
+    SetCount(AtOnce(count));
 }
 
 void CECShopBox::OnMost()
@@ -148,12 +147,10 @@ void CECShopBox::OnMost()
     int64_t count = Affordable();
     if (count < 1) Notice(TooLittle(m_Money));
     if (m_Offer.limit >= 0) count = std::min<int64_t>(count, m_Offer.limit);
-    if (m_bSingle) {
-        count = std::min<int64_t>({count, kMost, GetParamByType(kMostSingle)});
-        if (const int free = GetRestOfTheBag(); count > free) {
-            Notice(kNoRoom);
-            count = free;
-        }
+    count = AtOnce(count);
+    if (const int free = GetRestOfTheBag(); m_bSingle && count > free) {
+        Notice(kNoRoom);
+        count = std::max(free, 1);
     }
     SetCount(count);
 }
@@ -169,9 +166,14 @@ void CECShopBox::OnTyped()
 
 void CECShopBox::SetCount(int64_t count)
 {
-    if (m_bSingle) count = std::min<int64_t>(count, GetParamByType(kMostSingle));
-    Ctrl(kCount).Caption(std::clamp<int64_t>(count, 1, kMost));
+    Ctrl(kCount).Caption(count);
     OnTyped();
+}
+
+int64_t CECShopBox::AtOnce(int64_t count) const
+{
+    if (m_bSingle) count = std::min<int64_t>(count, GetParamByType(kMostSingle));
+    return std::clamp<int64_t>(count, 1, kMost);
 }
 
 int64_t CECShopBox::Affordable() const
@@ -196,16 +198,22 @@ void CECShopBox::Send(const std::string& name) const
     const int id = m_Offer.id;
     switch (m_bGift ? BuyType::Gift : m_Offer.shop) {
     case BuyType::NpcShop:
-        return void(events.SetGameEvent(REQUEST_BuyNPCItem, m_Offer.place, id, m_nCount));
+        events.SetGameEvent(REQUEST_BuyNPCItem, m_Offer.place, id, m_nCount);
+        break;
     case BuyType::GameStore:
-        return void(events.SetGameEvent(REQUEST_BuyGameStoreItem, id, m_nCount, m_Money));
+        events.SetGameEvent(REQUEST_BuyGameStoreItem, id, m_nCount, m_Money);
+        break;
     case BuyType::Gift:
-        return void(events.SetGameEvent(REQUEST_GiveGameStoreItem, name, id, m_nCount));
+        events.SetGameEvent(REQUEST_GiveGameStoreItem, name, id, m_nCount);
+        break;
     case BuyType::Mystery:
-        return void(events.SetGameEvent(REQUEST_BuyMysticItem, id, m_Offer.place, m_Money));
+        events.SetGameEvent(REQUEST_BuyMysticItem, id, m_Offer.place, m_Money);
+        break;
     case BuyType::Discount:
-        return void(ModActive()->Request_BuyDiscountItem(id, m_nCount, m_Money));
+        ModActive()->Request_BuyDiscountItem(id, m_nCount, m_Money);
+        break;
     case BuyType::Peerage:
-        return void(ModItem()->Request_JueweiStoreList(id, m_nCount, m_Money));
+        ModItem()->Request_JueweiStoreList(id, m_nCount, m_Money);
+        break;
     }
 }

@@ -33,6 +33,7 @@ private:
     void OnBuy();
     void SetCount(int64_t count);
     int64_t Affordable() const;
+    int64_t AtOnce(int64_t count) const; // at least 1
     int64_t Total() const { return int64_t(m_nCount) * m_Offer.price; }
     void Send(const std::string& name) const;
 
