@@ -236,5 +236,6 @@ table("ItemStrongAttr.txt", "INT INT INT INT INT FLOAT",
       *([tid * 100000 + strength * 1000 + attribute, 0, 0, 0, attribute, 2 * strength]
         for tid, lines in gives.items() for strength in range(1, 11) for attribute, _ in lines))
 weights = [(job, attribute, weight) for job in range(3) for attribute, weight in
-           ((PHYSICAL, 1.5), (MOST_PHYSICAL, 1.5), (DEFENCE, 1.2), (MOST_DEFENCE, 1.2))]
+           ((PHYSICAL, 1.5), (MOST_PHYSICAL, 1.5), (DEFENCE, 1.2), (MOST_DEFENCE, 1.2),
+            *((other, 1.5) for other in (13, 15, 17, 19)), (25, 1.2), (27, 1.2), (5, 0.2), (29, 2), (31, 2))]
 table("power.txt", "INT INT INT FLOAT INT", *([n, *row, 10] for n, row in enumerate(weights, 1)))

@@ -56,6 +56,11 @@ rule = canvas(300, 12)
 rule.alpha_composite(fading(300, 1.5, GOLD[1]), (0, round(5.25 * SCALE)))
 lines(rule, 1.5, GOLD[0], [(150, 2), (154, 6), (150, 10), (146, 6), (150, 2)])
 skin("rule", rule)
+divider = canvas(240, 12)  # between the parts of a text, from its left edge
+strip = fading(480, 1.5, GOLD[1])
+divider.alpha_composite(strip.crop((strip.width // 2, 0, *strip.size)), (0, round(5.25 * SCALE)))
+lines(divider, 1.5, GOLD[0], [(5, 2), (9, 6), (5, 10), (1, 6), (5, 2)])
+skin("divider", divider)
 
 # ---- Buttons. The finger's place is larger than what is seen: margins above, below and beside.
 

@@ -64,6 +64,14 @@ TEXTS = {44: "{013法宝属性：}\\n   {007物理攻击：+%d}\\n   {007魔法�
              "   {007物理防御：+%d}\\n   {007魔法防御：+%d}\\n|5,\\n"}
 table("description.txt", "INT INT STRING", *((n, 0, text) for n, text in TEXTS.items()), names="id c1 text")
 
+# ---- Rewards that are no items.
+
+REWARDS = {2: ("skill", "经验"), 3: ("guild", "行会贡献"), 5: ("money", "金币"), 6: ("ingot", "绑定元宝"),
+           7: ("ingot", "元宝"), 27: ("treasure", "行会资金")}
+table("QuestAward.txt", "INT STRING STRING STRING",
+      *((kind, f"ArtRes/UI/sign/{sign}@2x.png", name, f"{name} x %d") for kind, (sign, name) in REWARDS.items()),
+      names="kind picture name text")
+
 # ---- Bonuses: by the weakest piece, by rebirths, by soul stones.
 
 table("ClientGlobalParam.txt", "INT INT", (40, EXP_BEAD), (46, 10), (55, 3), names="id value")

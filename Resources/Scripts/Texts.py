@@ -104,7 +104,7 @@ table("fontcolor.txt", "INT INT INT INT", *((id, *bytes.fromhex(colour)) for id,
 
 table("settextpic.txt", "INT STRING",
       (1, "ArtRes/UI/skin/coin@2x.png"),
-      (5, "ArtRes/UI/skin/rule@2x.png"),  # between the parts of a tooltip
+      (5, "ArtRes/UI/skin/divider@2x.png"),  # between the parts of a tooltip
       names="id picture")
 table("UIEffect.txt", "INT STRING STRING INT INT",
       (1, "ArtRes/UI/skin/glint@2x.plist", "glint", 8, 90),

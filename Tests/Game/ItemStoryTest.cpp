@@ -185,14 +185,14 @@ TEST_F(ItemStoryTest, BonusesTellTheReachedOneAndTheNext)
         EXPECT_LT(text.find(now), half) << text;
         EXPECT_NE(text.find(next, half), text.npos) << text;
     };
-    expect(StrongAddStory(), "{012无}", "{012全身强化+4(未激活)}\n{005武器} {005衣服}");
+    expect(StrongAddStory(), "{012无}", "(未激活)}\n{012全身强化+4}\n{005武器} {005衣服}");
     wear(4);
-    expect(StrongAddStory(), "全身强化+4(已激活)}\n{002武器}", "+5(未激活)}\n{005武器}");
+    expect(StrongAddStory(), "(已激活)}\n{012全身强化+4}\n{002武器}", "全身强化+5}\n{005武器}");
     wear(5);
-    expect(StrongAddStory(), "{007生命：}{001+90}", "{013已到最高等级}");
-    expect(ChangeAddStory(), "{012无}", "{0121 转效果}\n   {007生命：}{001+300}\n");
+    expect(StrongAddStory(), "{007生命：}{002+90}", "{013已到最高等级}");
+    expect(ChangeAddStory(), "{012无}", "{0121 转效果}\n   {007生命：}{002+300}\n");
     hero.SetCircle(2);
-    expect(ChangeAddStory(), "{0122 转效果}\n   {007生命：}{001+600}\n", "{013已到最高等级}");
+    expect(ChangeAddStory(), "{0122 转效果}\n   {007生命：}{002+600}\n", "{013已到最高等级}");
     for (const int hole : {0, 1}) GetDiamondSystem()->SetDiamond(0, 3, hole, SoulStone);
-    expect(DiamondEffectStory(), "级以上的魂石(2/2)(已激活)}\n   {007生命：}{001+20}", "(2/3)(未激活)}");
+    expect(DiamondEffectStory(), "级以上的魂石(2/2)}\n   {007生命：}{002+20}", "级以上的魂石(2/3)}");
 }

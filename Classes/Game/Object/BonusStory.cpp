@@ -13,18 +13,30 @@
 namespace {
 
 constexpr Client_GlobalParamID kMostStrength{46}, kMostCircle{55};
-enum COLOUR { COLOUR_Reached = 2, COLOUR_Missing = 5, COLOUR_Heading = 12 };
+constexpr int kWithoutBonus = 3; // points of strength
+enum COLOUR { COLOUR_Reached = 2, COLOUR_Missing = 5 };
 
-ItemStory Tell(const char* title, const std::string& now, const std::string& next)
+struct Effect {
+    std::string name, lines; // no name: there is none
+};
+
+std::string Part(const char* heading, const Effect& effect, const char* state, const char* otherwise)
 {
-    return {.title = "{015" + std::string(title) + "}",
-            .text = "{013当前效果：}" + (now.empty() ? "{012无}\\n" : now) + "|5,\\n{013下一级效果：}" +
-                    (next.empty() ? "{013已到最高等级}\\n" : next)};
+    const std::string start = "{013" + std::string(heading) + "}";
+    if (effect.name.empty()) return start + otherwise + "\\n";
+    return start + state + "\\n{012" + effect.name + "}\\n" + effect.lines;
 }
 
-std::string Line(const std::string& name, std::string_view value)
+ItemStory Tell(const char* title, const Effect& now, const Effect& next)
 {
-    return name.empty() ? "" : "   {007" + name + "}{001" + std::string(value) + "}\\n";
+    return {.title = "{015" + std::string(title) + "}",
+            .text = Part("当前效果：", now, "{002(已激活)}", "{012无}") + "|5,\\n" +
+                    Part("下一级效果：", next, "{005(未激活)}", "{013已到最高等级}")};
+}
+
+std::string Line(const std::string& name, const std::string& value)
+{
+    return name.empty() ? "" : "   {007" + name + "}{002" + value + "}\\n";
 }
 
 template <class Bonus, class F> std::string Lines(F&& applies)
@@ -56,23 +68,25 @@ std::vector<Place> Places()
     return places;
 }
 
-std::string Strong(const std::vector<Place>& places, int strength, const char* state)
+Effect Strong(const std::vector<Place>& places, int strength)
 {
     constexpr size_t kInLine = 6;
-    constexpr int kWithout = 3;
-    std::string text = Coloured(COLOUR_Heading, "全身强化+" + tostring(strength) + state) + "\\n";
-    for (size_t n = 0; n < places.size(); ++n)
-        text +=
-            Coloured(places[n].strength >= strength ? COLOUR_Reached : COLOUR_Missing, GetTypeName(places[n].kind)) +
-            (n % kInLine == kInLine - 1 ? "\\n" : " ");
-    return text + Lines<_DBC_STRONGADD>([&](const auto& bonus) { return bonus.tier == strength - kWithout; });
+    Effect effect{"全身强化+" + tostring(strength)};
+    for (size_t n = 0; n < places.size(); ++n) {
+        const auto [kind, reached] = places[n];
+        effect.lines += Coloured(reached >= strength ? COLOUR_Reached : COLOUR_Missing, GetTypeName(kind)) +
+                        (n % kInLine == kInLine - 1 ? "\\n" : " ");
+    }
+    effect.lines += Lines<_DBC_STRONGADD>([&](const auto& bonus) { return bonus.tier == strength - kWithoutBonus; });
+    return effect;
 }
 
-std::string Change(int circle)
+Effect Change(int circle)
 {
-    return Coloured(COLOUR_Heading, tostring(circle) + " 转效果") + "\\n" +
-           Lines<_DBC_CHANGEAGG>(
-               [&](const auto& bonus) { return bonus.circle == circle && bonus.job == MySelf().job; });
+    const auto applies = [circle, job = MySelf().job](const _DBC_CHANGEAGG& bonus) {
+        return bonus.circle == circle && bonus.job == job;
+    };
+    return {tostring(circle) + " 转效果", Lines<_DBC_CHANGEAGG>(applies)};
 }
 
 // The levels of the soul stones that he wears.
@@ -89,37 +103,37 @@ std::vector<int> Stones()
     return levels;
 }
 
-std::string Diamond(const _DBC_DIAMOND_CONFIG& bonus, int stones, const char* state)
+Effect Diamond(const _DBC_DIAMOND_CONFIG* bonus, int stones)
 {
     constexpr int kMostLines = 5;
-    std::string text = "\\n{01212个" + tostring(bonus.level) + "级以上的魂石(" + tostring(stones) + "/" +
-                       tostring(bonus.stones) + ")" + state + "}\\n";
-    for (const auto* row : Series<_DBC_DIAMOND_CONFIG_ATTRIB>(bonus.id, 10'000, 1, kMostLines)) {
+    if (!bonus) return {};
+    Effect effect{"12个" + tostring(bonus->level) + "级以上的魂石(" + tostring(stones) + "/" + tostring(bonus->stones) +
+                  ")"};
+    for (const auto* row : Series<_DBC_DIAMOND_CONFIG_ATTRIB>(bonus->id, 10'000, 1, kMostLines)) {
         const AttribText line = GetAttribName(row->attribute, row->value);
-        text += Line(line.name, line.value);
+        effect.lines += Line(line.name, line.value);
     }
-    return text;
+    return effect;
 }
 
 } // namespace
 
 ItemStory StrongAddStory()
 {
-    constexpr int kWithout = 3;
     const std::vector<Place> places = Places();
     const int most = GetParamByType(kMostStrength);
     int strength = most;
     for (const Place& place : places) strength = std::min(strength, std::max(place.strength, 0));
-    const int next = std::max(strength, kWithout) + 1;
-    return Tell("强化效果加成", strength > kWithout ? Strong(places, strength, "(已激活)") : "",
-                next <= most ? Strong(places, next, "(未激活)") : "");
+    const int next = std::max(strength, kWithoutBonus) + 1;
+    return Tell("强化效果加成", strength > kWithoutBonus ? Strong(places, strength) : Effect(),
+                next <= most ? Strong(places, next) : Effect());
 }
 
 ItemStory ChangeAddStory()
 {
     const int circle = MySelf().circle;
-    return Tell("转生效果加成", circle > 0 ? Change(circle) : "",
-                circle < GetParamByType(kMostCircle) ? Change(circle + 1) : "");
+    return Tell("转生效果加成", circle > 0 ? Change(circle) : Effect(),
+                circle < GetParamByType(kMostCircle) ? Change(circle + 1) : Effect());
 }
 
 ItemStory DiamondEffectStory()
@@ -131,8 +145,7 @@ ItemStory DiamondEffectStory()
     const _DBC_DIAMOND_CONFIG* now = nullptr;
     for (const auto& bonus : Rows<_DBC_DIAMOND_CONFIG>())
         if (bonus.level > 0 && count(bonus.level) >= bonus.stones) now = &bonus;
-    const int last = now ? int(now->id) : 0;
-    const auto* next = last < kLast ? Row<_DBC_DIAMOND_CONFIG>(last + 1) : nullptr;
-    return Tell("魂石效果加成", now ? Diamond(*now, now->stones, "(已激活)") : "",
-                next ? Diamond(*next, count(next->level), "(未激活)") : "");
+    const int reached = now ? int(now->id) : 0;
+    const auto* next = reached < kLast ? Row<_DBC_DIAMOND_CONFIG>(reached + 1) : nullptr;
+    return Tell("魂石效果加成", Diamond(now, now ? int(now->stones) : 0), Diamond(next, next ? count(next->level) : 0));
 }

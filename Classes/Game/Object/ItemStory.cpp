@@ -32,8 +32,8 @@ struct Piece : StoryWay {
     std::optional<int> power;
 };
 
-// Out of a link: nothing is known of its owner, nor of what else he wears.
-bool IsLinked(const Piece& piece) { return piece.item && piece.item->id < 0; }
+// Nothing is known of its owner, nor of what else he wears.
+bool IsLinked(const CObject_Item* item) { return item && item->id < 0; }
 
 std::string Section(const char* heading, const std::string& text)
 {
@@ -105,11 +105,16 @@ std::string Expiry(const Piece& piece)
     return text.empty() ? "" : Coloured(COLOUR_Fine, text) + "\\n";
 }
 
-std::string Ownership(const CObject_Item& item, const _DBC_ITEM_TEMPLATE& row)
+bool IsFor(const _DBC_ITEM_TEMPLATE& row, int sex)
 {
     constexpr int kBoth = 2;
+    return row.sex == kBoth || row.sex == sex;
+}
+
+std::string Ownership(const CObject_Item& item, const _DBC_ITEM_TEMPLATE& row)
+{
     const SMySelf own = MySelf();
-    const bool isForHim = (row.sex == kBoth || row.sex == own.sex) && (row.job == 0 || row.job == own.job);
+    const bool isForHim = IsFor(row, own.sex) && (row.job == 0 || row.job == own.job);
     return std::string(item.bound != 0 ? "{002已绑定}\\n" : "{011未绑定}\\n") + (isForHim ? "" : "{001不可使用}\\n");
 }
 
@@ -122,7 +127,7 @@ std::string Head(const Piece& piece)
     text += Stored(piece);
     if (piece.item && IsWeaponProp(row.type)) text += ShowEquipLuck(piece.item->luck);
     text += ShowNeedConds(row.id).text + Expiry(piece);
-    if (piece.item && !IsLinked(piece)) text += Ownership(*piece.item, row);
+    if (piece.item && !IsLinked(piece.item)) text += Ownership(*piece.item, row);
     return text + kRule;
 }
 
@@ -134,6 +139,7 @@ struct Wearing {
 
 Wearing WhoWears(const CObject_Item& item)
 {
+    if (IsLinked(&item)) return {MySelf().sex, {&item}};
     const auto with = [](int sex, const ItemList& list) {
         Wearing who{sex};
         for (const auto& piece : list) who.pieces.push_back(piece.get());
@@ -174,7 +180,7 @@ std::vector<Part> PartsOf(const _DBC_SUIT_ATTRIB& suit, Wearing who)
     std::vector<Part> parts;
     for (const int tid : suit.parts) {
         const auto* row = tid > 0 ? Row<_DBC_ITEM_TEMPLATE>(tid) : nullptr;
-        if (row && (row->type != kClothes || row->sex == who.sex)) parts.push_back({row});
+        if (row && (row->type != kClothes || IsFor(*row, who.sex))) parts.push_back({row});
     }
     const auto standsIn = [&](const CObject_Item& piece, const _DBC_ITEM_TEMPLATE& part) {
         const auto* row = piece.GetTemplate();
@@ -200,8 +206,7 @@ std::string Suit(const Piece& piece)
     std::string count, names;
     int worn = 1;
     if (piece.item) {
-        const std::vector<Part> parts =
-            PartsOf(*suit, IsLinked(piece) ? Wearing{MySelf().sex, {piece.item}} : WhoWears(*piece.item));
+        const std::vector<Part> parts = PartsOf(*suit, WhoWears(*piece.item));
         worn = int(std::ranges::count(parts, true, &Part::worn));
         count = "(" + tostring(worn) + "/" + tostring(int64_t(parts.size())) + ")";
         for (size_t n = 0; n < parts.size(); ++n)
@@ -273,7 +278,7 @@ ItemStory Tell(const Piece& piece)
     std::string text = Price(piece) + Head(piece);
     if (IsEquipProp(row.type) && IsShowAttribute(row.id))
         text += Equipment(piece);
-    else if (IsHunStone(row.type) && !IsLinked(piece))
+    else if (IsHunStone(row.type) && !IsLinked(piece.item))
         text += Section("基础属性：", BaseAttribs(row.id)) + kRule;
     else if (piece.item && row.type == kMagicWeapon)
         text += MagicWeapon(*piece.item);

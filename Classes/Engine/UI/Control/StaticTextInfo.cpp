@@ -185,9 +185,9 @@ void CStaticTextInfo::Place(const CCtrlDef& piece)
     const bool isEmpty = piece.attribute.cx <= 0;
     if (isEmpty && m_fPen > 0) return;
     CAttribute& line = m_pLine->attribute;
-    line.cy = std::max(line.cy, piece.attribute.cy);
+    line.cy = m_fPen > 0 ? std::max(line.cy, piece.attribute.cy) : piece.attribute.cy;
     line.y = m_fTop - line.cy;
-    if (isEmpty) return; // but it keeps an empty line open
+    if (isEmpty) return; // it keeps the line open until something else stands there
     auto placed = Ref<CCtrlDef>::make(piece);
     placed->attribute.x = m_fPen;
     placed->attribute.enable = !piece.attribute.id.empty();
