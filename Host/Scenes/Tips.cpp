@@ -4,7 +4,10 @@
 #include "Engine/UI/UIState/SkillTooltip.h"
 #include "Game/Object/Bag.h"
 #include "Game/Object/BonusStory.h"
+#include "Game/Object/DiamondSystem.h"
 #include "Game/Object/ItemLink.h"
+#include "Game/Object/OtherPlayer.h"
+#include "Game/Object/RoleData.h"
 #include "Host/Scenes/Alone.h"
 #include "Host/Scenes/SampleWorld.h"
 #include "Host/Scenes/Scenes.h"
@@ -15,19 +18,17 @@ namespace {
 
 using stage::Vec;
 
-constexpr int kSword = 3010, kSteelSword = 3011, kRobe = 3020, kPotion = 3203, kRuby = 350, kPagoda = 2190,
-              kBead = 1777;
+constexpr int kSword = 3010, kSteelSword = 3011, kRobe = 3020, kPotion = 3203, kSoulStone = 3205, kRuby = 350;
+constexpr int kPagoda = 2190, kBead = 1777, kFlask = 332, kLamp = 704;
 constexpr int kSkill = 70; // of two levels
+constexpr int64_t kSpring = 2027LL << 48 | 3LL << 32 | 5 << 24 | 8 << 16;
 
-std::unique_ptr<CObject_Item> Piece(int tid, int circle = 0, int level = 0, int special = 0)
+std::unique_ptr<CObject_Item> Piece(ItemRow row)
 {
     static int64_t last = 0;
+    row.id = ++last;
     auto item = std::make_unique<CObject_Item>();
-    item->id = ++last;
-    item->tid = tid;
-    item->circle = circle;
-    item->level = level;
-    item->special = special;
+    item->ItemJsonReSerialize(row);
     return item;
 }
 
@@ -38,13 +39,29 @@ const CObject_Item* WornSword() // and nearly all that belongs to it
     static const CObject_Item* const sword = [] {
         CObject_Bag& worn = *CObject_Bag::GetBag(BAG_Equipment);
         for (const int tid : {kRobe, 3030, 3040, 3060, 3070, 3080, 3090})
-            worn.AddItem(*CObject_Item::AddItemMap(Piece(tid, 1, 6)));
-        CObject_Item* item = CObject_Item::AddItemMap(Piece(kSword, 1, 9, Line(1, 7)));
-        item->line1 = Line(2, 20), item->line2 = Line(3, 4), item->insured = 2;
+            worn.AddItem(*CObject_Item::AddItemMap(Piece({.tid = tid, .circle = 1, .level = 6})));
+        for (const int hole : {0, 1}) GetDiamondSystem()->SetDiamond(0, 0, hole, hole == 0 ? kSoulStone : kRuby);
+        CObject_Item* item = CObject_Item::AddItemMap(Piece({.tid = kSword,
+                                                             .circle = 1,
+                                                             .level = 9,
+                                                             .durability = 1,
+                                                             .line1 = Line(5, 120),
+                                                             .line2 = Line(31, 4),
+                                                             .luck = 3,
+                                                             .special = Line(29, 7),
+                                                             .insured = 2}));
         worn.AddItem(*item);
         return item;
     }();
     return sword;
+}
+
+const CObject_Item* OtherSword() // a woman's, who wears little else
+{
+    ItemList& worn = CObject_Item::s_VectorTargetPlayerItem;
+    Append(worn, {{.id = 1, .tid = kSword, .level = 3}, {.id = 2, .tid = 3021}, {.id = 3, .tid = 3070, .slot = 1}});
+    RoleData<OtherPlayer>().sex = 1;
+    return CObject_Item::FindOtherTargetItem(1);
 }
 
 std::vector<TipButton> Buttons(std::initializer_list<TIP_BUTTON> ids)
@@ -93,19 +110,25 @@ const std::vector<Sample>& Samples()
         {"寄售", kSword,
          Tell([] { return StoryOf(WornSword(), {.price = 60, .money = MONEY_Ingot, .market = true}); })},
         {"洗炼", kSword,
-         Tell([] { return StoryOf(WornSword(), {.special = ItemLine(1, 12), .found = {{2, 30}, {3, 6}}}); })},
+         Tell([] { return StoryOf(WornSword(), {.special = ItemLine(29, 12), .found = {{5, 200}, {31, 6}}}); })},
         {"链接", kSword, Tell([] {
              const std::string run = FormatEquip(WornSword()), mark = "{007#3"; // as another's chat shows it
              return StoryOfLink(run.substr(mark.size(), run.find(',') - mark.size()));
          })},
-        {"法宝", kPagoda, Tell([] { return StoryOf(Piece(kPagoda, 2, 3).get()); })},
-        {"灵珠", kBead, Tell([] { return StoryOf(Piece(kBead, 2, 3).get()); })},
+        {"别人的", kSword, Tell([] { return StoryOf(OtherSword()); })},
+        {"魂石", kSoulStone, Tell([] { return StoryOf(Piece({.tid = kSoulStone}).get()); })},
+        {"法宝", kPagoda,
+         Tell([] { return StoryOf(Piece({.tid = kPagoda, .circle = 2, .level = 3, .durability = 70}).get()); })},
+        {"灵珠", kBead,
+         Tell([] { return StoryOf(Piece({.tid = kBead, .circle = 2, .level = 3, .durability = 40}).get()); })},
+        {"经验葫芦", kFlask, Tell([] { return StoryOf(Piece({.tid = kFlask, .durability = 4800}).get()); })},
+        {"夜明珠", kLamp, Tell([] { return StoryOf(Piece({.tid = kLamp, .expiry = kSpring}).get()); })},
         {"没有", kRuby, Tell([] { return StoryOf(-1); })},
         // What is no item.
-        {"奖励", kRuby, Tell([] { return StoryOfAward(1, 500'000); })},
+        {"奖励", kRuby, Tell([] { return StoryOfAward(2, 500'000); })},
         {"强化加成", kRobe, Tell(StrongAddStory)},
         {"转生加成", kRobe, Tell(ChangeAddStory)},
-        {"魂石加成", 3205, Tell(DiamondEffectStory)},
+        {"魂石加成", kSoulStone, Tell(DiamondEffectStory)},
         {"长文", kPagoda, Tell([] { return ItemStory{"", "", "{013镇妖塔}", ManyLines()}; })},
         {"短文", kPagoda, Tell([] { return ItemStory{"", "", "", "每日可挑战一次。"}; })},
         {"技能", 424, [](Vec at) { SkillTooltip()->ShowMoveSkillToolTip(at, kSkill, 1); }},
@@ -118,7 +141,7 @@ const std::vector<Sample>& Samples()
          }},
         {"对比", kSteelSword,
          [](Vec at) {
-             ShowItemTip(at, StoryOf(Piece(kSteelSword, 2, 5).get()), Buttons({BTN_Use, BTN_ShowInChat, BTN_Drop}),
+             ShowItemTip(at, StoryOf(Piece({.tid = kSteelSword, .circle = 2, .level = 5}).get()), Buttons({BTN_Use, BTN_ShowInChat, BTN_Drop}),
                          StoryOf(WornSword()));
          }},
         {"多按钮", kRuby,

@@ -59,9 +59,8 @@ std::string Stars(int strength)
 
 std::string Kind(const Piece& piece)
 {
-    std::string text = std::string("类型：") + GetTypeName(piece.row.type);
-    if (piece.power) text += "     {015战力：" + tostring(*piece.power) + "}";
-    text += "\\n";
+    std::string text = std::string("类型：") + GetTypeName(piece.row.type) + "\\n";
+    if (piece.power) text += "{015战力：" + tostring(*piece.power) + "}\\n";
     if (piece.item && piece.row.insured > 0) {
         const int insured = piece.item->insured;
         text += "投保次数：" + (insured > 0 ? tostring(insured) + "(已投保)" : "(未投保)") + "\\n";

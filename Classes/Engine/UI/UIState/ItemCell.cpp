@@ -23,6 +23,12 @@ void Mark(const CtrlRef& mark, bool shown, std::string_view picture)
 
 bool IsEmpty(const ItemStory& story) { return story.title.empty() && story.text.empty(); }
 
+ItemStory Worn(ItemStory story)
+{
+    story.title += "\\n（当前装备）";
+    return story;
+}
+
 } // namespace
 
 ItemLook LookOf(const CObject_Item* item)
@@ -77,7 +83,7 @@ void ShowItemTip(stage::Vec at, const ItemStory& story, std::vector<TipButton> b
     }
     if (!alone || panels.empty()) {
         panels.push_back(ToolTipOtherState());
-        sizes.push_back(ToolTipOtherState()->Tell(alone ? story : worn));
+        sizes.push_back(ToolTipOtherState()->Tell(alone ? story : Worn(worn)));
     }
     const auto places = CTipPanel::Places(at, stage::Screen::design(), CTipPanel::Floor(), sizes);
     for (size_t i = 0; i < panels.size(); ++i) panels[i]->Ctrl().Set<ATTR_POS>(places[i]);
