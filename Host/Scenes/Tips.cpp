@@ -141,8 +141,8 @@ const std::vector<Sample>& Samples()
          }},
         {"对比", kSteelSword,
          [](Vec at) {
-             ShowItemTip(at, StoryOf(Piece({.tid = kSteelSword, .circle = 2, .level = 5}).get()), Buttons({BTN_Use, BTN_ShowInChat, BTN_Drop}),
-                         StoryOf(WornSword()));
+             ShowItemTip(at, StoryOf(Piece({.tid = kSteelSword, .circle = 2, .level = 5}).get()),
+                         Buttons({BTN_Use, BTN_ShowInChat, BTN_Drop}), StoryOf(WornSword()));
          }},
         {"多按钮", kRuby,
          [](Vec at) {
