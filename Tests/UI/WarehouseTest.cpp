@@ -106,6 +106,10 @@ TEST_F(WarehouseTest, APageThatIsRefusedChangesNothing)
     for (const char* request : {"555, 5, '***', '***'", "556", "552, 0", "552, 1", "552, 2"})
         EXPECT_EQ(asked(), request);
     press(cell(1)["Button_Grid"]);
+    settle();
+    press(window(WND_ToolTipState).Ctrl("Function", "0", "Button_1"));
+    EXPECT_EQ(asked(), "550, 1, 71");
+    press(cell(1)["Button_Grid"]);
     press(cell(1)["Button_Grid"]);
     EXPECT_EQ(asked(), "550, 1, 71");
     EXPECT_EQ(cell(1)["Static_Num"].Caption(), "9"); // until the server has answered
