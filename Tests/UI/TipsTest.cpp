@@ -38,7 +38,7 @@ class TipsTest : public KitTest {
 protected:
     bool shown(WND tip) const { return manager.IsFormShow(tip); }
     Box placeOf(WND tip) { return window(tip).Ctrl().Get<ATTR_LOCAL_RECT>(); }
-    CtrlRef button(int row) { return window(WND_ToolTipState).Ctrl("Function", std::to_string(row))["Button_1"]; }
+    CtrlRef button(int n) { return window(WND_ToolTipState).Ctrl("Function", "Tooltip_Function_" + std::to_string(n)); }
 };
 
 } // namespace
@@ -71,11 +71,11 @@ TEST_F(TipsTest, AButtonActsWhenBothPanelsAreClosed)
                   }};
     ShowItemTip({}, kSword, buttons, kWorn);
     settle();
-    press(button(0));
+    press(button(1));
     EXPECT_EQ(told, "用");
     EXPECT_TRUE(shown(WND_ToolTipState)); // the one that it has opened
     settle();
-    press(button(0));
+    press(button(1));
     EXPECT_EQ(told, "用买");
     EXPECT_FALSE(shown(WND_ToolTipState));
 }

@@ -22,7 +22,7 @@ struct CellNames {
 void ShowItem(const CtrlRef& cell, const ItemLook& look, const CellNames& names = {}); // sets every mark
 void ShowBagCell(const CtrlRef& cell, const CObject_Item* item, bool locked);          // of a bag or store; null: empty
 
-// What can be done with an item: rows of "Tooltip.txt".
+// What can be done with an item, and in menus with somebody: rows of "Tooltip.txt".
 enum TIP_BUTTON : int {
     BTN_ToUpgrade = 1001, // a magic weapon
     BTN_TakeOff = 1003,   // a soul stone, a magic bead
@@ -45,6 +45,29 @@ enum TIP_BUTTON : int {
     BTN_ChangeEquip = 1038,
     BTN_Preview = 1040,
     BTN_ComposeStone = 1041,
+
+    BTN_Chat = 2001,
+    BTN_TakeDisciple,
+    BTN_TakeMaster,
+    BTN_Untarget,
+    BTN_AddEnemy,
+    BTN_AddFriend,
+    BTN_Trade,
+    BTN_InviteToTeam,
+    BTN_Whisper, // in the chat window
+    BTN_Promote,
+    BTN_Demote,
+    BTN_ExpelFromGuild,
+    BTN_InviteToGuild,
+    BTN_RemoveFriend,
+    BTN_RemoveEnemy,
+    BTN_MakeCaptain,
+    BTN_ExpelFromTeam,
+    BTN_GiveGift,
+    BTN_LookAtEquip,
+    BTN_LookAtStall,
+    BTN_Summon,
+    BTN_Talk, // to an NPC
 };
 
 // It keeps ids and values, never a pointer or a place in a list: both may be another's when it is pressed.

@@ -5,43 +5,49 @@
 #include "Engine/UI/UIState.h"
 #include "Stage/Log.h"
 
-static const _DBC_TOOLTIP* LookOf(const _DBC_TOOLTIP* button)
+namespace {
+
+constexpr int kLastInTips = 2000; // those of menus look as their layout says
+
+const _DBC_TOOLTIP* LookOf(const _DBC_TOOLTIP& button) { return Row<_DBC_TOOLTIP>(ToInt(button.look)); }
+
+bool CanShow(TIP_BUTTON id)
 {
-    return button ? Row<_DBC_TOOLTIP>(ToInt(button->look)) : nullptr;
+    const auto* row = Row<_DBC_TOOLTIP>(id);
+    return row && (id > kLastInTips || LookOf(*row));
 }
 
-CTipButtons::CTipButtons(CUIState& window, const CtrlPath& list, int most, int columns)
-    : CUIPiece(window, {}),
-      m_List(list),
-      m_nMost(most),
-      m_nColumns(columns)
+} // namespace
+
+CTipButtons::CTipButtons(CUIState& window, const CtrlPath& below, const Numbered& slots, std::string_view words)
+    : CUIPiece(window, below),
+      m_Slots(slots),
+      m_Words(words)
 {}
 
-void CTipButtons::registerAllCallFunc() { Bind({{m_List, UI_CLICK, &CTipButtons::OnButton}}); }
+void CTipButtons::registerAllCallFunc() { Bind({{m_Slots, UI_CLICK, &CTipButtons::OnButton}}); }
 
 void CTipButtons::Set(std::vector<TipButton> buttons)
 {
     m_Buttons.clear();
     for (TipButton& button : buttons)
-        if (Count() < m_nMost && LookOf(Row<_DBC_TOOLTIP>(button.id)))
+        if (Count() < m_Slots.Count() && CanShow(button.id))
             m_Buttons.push_back(std::move(button));
         else
             stage::Log::line("AddTooltip Button Fail the id %d", button.id);
-    const CtrlRef list = Ctrl()[m_List];
-    for (auto [cell, button] : list.Fill(m_Buttons, {}, {"Button_", 1, m_nColumns})) {
+    for (auto [slot, button] : Ctrl().Fill(m_Buttons, m_Slots)) {
         const auto* row = Row<_DBC_TOOLTIP>(button.id);
-        const auto* look = LookOf(row);
-        cell.Pic(look->look);
-        cell.Set<ATTR_PIC_LIGHT>(look->picture);
-        cell["Pic"].Pic(row->picture);
+        slot[m_Words].Pic(row->picture);
+        if (button.id > kLastInTips) continue;
+        slot.Pic(LookOf(*row)->look);
+        slot.Set<ATTR_PIC_LIGHT>(LookOf(*row)->picture);
     }
-    list.ToTop();
 }
 
 // The window closes first: what the button does may open it again.
-void CTipButtons::OnButton(const Tap& tap)
+void CTipButtons::OnButton(int n)
 {
-    const TipButton* button = At(m_Buttons, tap.index);
+    const TipButton* button = At(m_Buttons, n - m_Slots.first);
     if (!button) return;
     const auto press = button->press;
     m_Window.OnClose();

@@ -2,6 +2,8 @@
 
 #include "Engine/UI/UIObjectManager.h"
 
+constexpr float kHeight = 74; // of a button
+
 void CToolTipState::registerAllCallFunc() { Bind({{Outside("Dialog_Tip"), UI_DOWN, &CToolTipState::OnElse}}); }
 
 stage::Size CToolTipState::Show(const ItemStory& story, std::vector<TipButton> buttons, bool alone)
@@ -10,7 +12,10 @@ stage::Size CToolTipState::Show(const ItemStory& story, std::vector<TipButton> b
     Ctrl("Button_Close").Visible(alone);
     m_Buttons.Set(std::move(buttons));
     const CtrlRef column = Ctrl("Function");
-    const stage::Size size = Tell(story, float(m_Buttons.Count()) * kButton);
+    const int count = m_Buttons.Count();
+    const stage::Size size = Tell(story, float(count) * kHeight);
+    for (int n = kButtons.first; n <= kButtons.last; ++n) // what isn't shown gives the column no length
+        column[kButtons[n]].Set<ATTR_Y>(n <= count ? float(n) * -kHeight : 0);
     column.Set<ATTR_CY>(Ctrl("ScrollBar").Get<ATTR_CY>());
     column.ToTop();
     return size;

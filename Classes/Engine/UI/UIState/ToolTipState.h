@@ -11,7 +11,7 @@ public:
     stage::Size Show(const ItemStory& story, std::vector<TipButton> buttons, bool alone);
 
 private:
-    static constexpr float kButton = 74;
+    static constexpr Numbered kButtons{"Tooltip_Function_", 1, 11};
     void OnElse();
-    CTipButtons m_Buttons{*this, "Function", 11};
+    CTipButtons m_Buttons{*this, "Function", kButtons};
 };
