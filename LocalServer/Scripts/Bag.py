@@ -93,7 +93,7 @@ def Active_PackBag(cells):
 @asked
 def TakeOn_Equip(id):
     item = hero.find(id)
-    if not item or item in hero.bags[EQUIPMENT]:
+    if not item or item in hero.bags[EQUIPMENT] or item.template['job'] not in (0, hero.job):
         return
     kind = item.template['kind']
     worn = [other for other in hero.bags[EQUIPMENT] if other.template['kind'] == kind]

@@ -35,6 +35,7 @@ def home():
     if not members:
         member(5001, '阿木', online=0)
         member(5002, '小青', 2, job=2, title=2)
+    if hero.role not in members:
         member(hero.role, hero.name, LEADER, title=1)
     send('JoinGuildResult', 1, 3)
     info()

@@ -26,7 +26,7 @@ def quest():
 
 @asked
 def PickUpItem(box):
-    """He takes it in his hand, and the old one into the bag."""
+    """A warrior takes it in his hand, and the old one into the bag."""
     send('ViewRemoveSorvanObj', box)
     hero.put(Item(box, STEEL_SWORD), BAG)
     Bag.TakeOn_Equip(box)

@@ -106,6 +106,25 @@ class Script(Player):
     EXPECT_TRUE(GetHero()) << "the scene stays";
 }
 
+TEST_F(Play, WhoHasLeftHisCharacterDoesNotComeBackAsHim)
+{
+    Serve(R"(
+from GameServer import *
+class Script(Player):
+    def answer(self, *request): self.cut()
+)");
+    ReachLogin();
+    MakeHero({30, 30});
+    Enter();
+    ASSERT_TRUE(P::ConnectServer());
+    LeaveWorld();
+    Open(WND_ChangeRoleWaitState);
+    ModPlayer()->Request_BackSelectRole();
+    EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
+    EXPECT_FALSE(P::m_bAutoLogin);
+    EXPECT_FALSE(UIManager()->IsFormShow(WND_ChangeRoleWaitState));
+}
+
 TEST_F(Play, WhoLeavesTakesOnlyHisSettingsAlong)
 {
     Serve();

@@ -3,13 +3,17 @@
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/Procedure/GamePro_CharSel.h"
+#include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/LoadingAssetsState.h"
 #include "Engine/UI/UIState/MsgBoxState.h"
+#include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/AccountRoles.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
 #include "GameFixture.h"
 
 using namespace std::chrono_literals;
@@ -126,6 +130,39 @@ class Script(Player):
     EXPECT_EQ(account.roles[0].m_szName, "阿木");
     EXPECT_EQ(account.roles[0].m_nLevel, 1);
     EXPECT_EQ(account.roles[2].m_nID, 8);
+}
+
+// With the server that ./run starts: as one of the account's characters, then as a new one.
+TEST_F(RoadToLogin, LeadsOverTheCharactersIntoTheVillage)
+{
+    Serve("");
+    ReachLogin();
+    CPlatformHelper::sharedHelper()->callback(200, {{"data_userid", "u1"}, {"data_channelid", "local"}});
+    Frames(1);
+    const auto enter = [&](WND window, const char* button) {
+        ASSERT_TRUE(Until([&] { return UIManager()->IsFormShow(window); }));
+        Frames(20);
+        UIManager()->GetState(window)->Ctrl(button).Control()->Send(UI_CLICK);
+        ASSERT_TRUE(UntilActive(P::s_pProcMain));
+    };
+    P::s_pProcLogIn->OnLogin();
+    enter(WND_CharSelectState, "Button_EnterGame");
+    EXPECT_EQ(GetHero()->GetCharName(), "阿木");
+    EXPECT_EQ(GetHero()->GetLevel(), 40);
+
+    LeaveWorld();
+    ModPlayer()->Request_BackSelectRole();
+    ASSERT_TRUE(UntilActive(P::s_pProcCharSel));
+    Open(WND_CharCreateState);
+    Frames(20);
+    const std::string name = UIManager()->GetState(WND_CharCreateState)->Ctrl("EditBox_CharName").Caption();
+    enter(WND_CharCreateState, "Button_Create");
+    EXPECT_EQ(GetHero()->GetCharName(), name);
+
+    LeaveWorld();
+    ModPlayer()->Request_BackSelectRole();
+    ASSERT_TRUE(UntilActive(P::s_pProcCharSel));
+    EXPECT_EQ(RoleData<AccountRoles>().roles.front().m_szName, name) << "who played last stands in front";
 }
 
 TEST_F(RoadToLogin, EndsAtOnceInTheMiddleOfAPackage)

@@ -1,0 +1,274 @@
+// Choosing, making and changing characters, beside a real server.
+#include "Engine/Base/StoredSettings.h"
+#include "Engine/Base/TableNames.h"
+#include "Engine/Load/AssetsMgr.h"
+#include "Engine/UI/UINames.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/AccountRoles.h"
+#include "Game/Object/EventHub.h"
+#include "Game/Object/RoleNames.h"
+#include "Tests/UI/KitFixture.h"
+
+using namespace test;
+
+namespace {
+
+constexpr BOX kStillSaving{20092}, kNoAnswer{20102};
+constexpr int kUser = 77;
+
+class Roles : public KitTest {
+protected:
+    Roles()
+    {
+        CAssetsMgr::GetMe()->m_bCheckUpdate = false;
+        RoleData<AccountRoles>().user = kUser;
+        CChoseRoleInfor::SaveChoseRoleInfor(kUser, 0);
+    }
+
+    static std::vector<SelectRoleInfo>& known() { return RoleData<AccountRoles>().roles; }
+    void knowThree()
+    {
+        known() = {{.m_nID = 101, .m_szName = "阿木", .m_nLevel = 40, .m_nJob = 1},
+                   {.m_nID = 102, .m_szName = "小青", .m_nSex = 1, .m_nLevel = 35, .m_nJob = 3, .m_nRebirth = 2},
+                   {.m_nID = 103, .m_szName = "石头", .m_nSex = 2, .m_nJob = 9, .m_nRebirth = 500}};
+    }
+    CUIState& open(WND id)
+    {
+        Open(id);
+        settle();
+        return window(id);
+    }
+    void later(double seconds) // at once
+    {
+        step(seconds);
+        pass(0.05);
+    }
+    CtrlRef node(int n) { return window(WND_CharSelectState).Ctrl("Node_Role_" + std::to_string(n)); }
+    std::string label(int n) { return node(n)["Pic_black&Static_Name"].Caption(); }
+    std::string stage() // where the nodes stand, how large, and in which order
+    {
+        std::string places;
+        for (int n = 1; n <= 3; ++n) {
+            const Node& at = *node(n).Control();
+            places += std::to_string(int(at.position().x)) + "," + std::to_string(int(at.position().y)) + "x" +
+                      std::to_string(int(at.scale().x * 10 + 0.5f)) + (at.z() == 1'003 ? "! " : " ");
+        }
+        return places;
+    }
+    void swipe(Vec from, Vec by)
+    {
+        touch(Touch::Down, from.x, from.y);
+        touch(Touch::Move, from.x + by.x, from.y + by.y);
+        step();
+        touch(Touch::Up, from.x + by.x, from.y + by.y);
+        step();
+    }
+};
+
+} // namespace
+
+TEST_F(Roles, TheStageTurnsInACircle)
+{
+    knowThree();
+    known().pop_back();
+    CUIState& select = open(WND_CharSelectState);
+    const std::string start = "380,120x10! 260,190x6 610,190x6 ";
+    EXPECT_EQ(stage(), start);
+    EXPECT_EQ(label(2), "小青【2转35级】");
+    const Vec ground{500, 450}, free{682, 260}, right{80, 0}, left{-80, 0}, nowhere{60, -60};
+    swipe(ground, nowhere);
+    swipe(ground, right);
+    swipe(ground, right); // too soon
+    later(0.7);
+    EXPECT_EQ(stage(), "610,190x6 380,120x10! 260,190x6 ");
+    swipe(ground, left);
+    later(0.7);
+    swipe(free, {-30, -50}); // on its button
+    EXPECT_FALSE(manager.IsFormShow(WND_CharCreateState));
+    later(0.7);
+    EXPECT_EQ(stage(), "260,190x6 610,190x6 380,120x10! ");
+    EXPECT_FALSE(select.Ctrl("Button_EnterGame").Get<ATTR_ENABLED>());
+    EXPECT_FALSE(select.Ctrl("Button_DelRole").Get<ATTR_ENABLED>());
+    for (const Vec way : {left, left}) {
+        swipe(ground, way);
+        later(0.7);
+    }
+    EXPECT_EQ(stage(), start);
+
+    swipe(ground, right);
+    pass(0.3);
+    press(select.Ctrl("Button_CreateRole"));
+    settle();
+    EXPECT_FALSE(select.IsFormShow());
+    press(window(WND_CharCreateState).Ctrl("Button_Return"));
+    later(1);
+    EXPECT_EQ(stage(), start);
+}
+
+TEST_F(Roles, WhoStandsInFrontEntersAndIsRemembered)
+{
+    serve("case 3, *_: self.send(136, 0, 0)");
+    knowThree();
+    CUIState& select = open(WND_CharSelectState);
+    EXPECT_EQ(label(3), "石头【3转1级】");
+    EXPECT_EQ(node(3)["Pic_Job"].Get<ATTR_PIC>(), "");
+    EXPECT_FALSE(node(3)["Model_Pic_role"].Get<ATTR_SPRITE>());
+    swipe({500, 450}, {80, 0});
+    later(0.7);
+    press(select.Ctrl("Button_EnterGame"));
+    EXPECT_EQ(asked(), "3, 77, 102");
+    ASSERT_TRUE(comes([] { return IsShowing(kStillSaving); }));
+    EXPECT_FALSE(manager.IsFormShow(WND_LoadingState));
+    window(WND_MsgBoxState).OnClose();
+    settle();
+
+    press(select.Ctrl("Button_EnterGame")); // goes out when its time has come
+    EXPECT_TRUE(select.Ctrl("Ani_Wait").Get<ATTR_ANI_PLAY>());
+    later(3);
+    EXPECT_FALSE(manager.IsFormShow(WND_LoadingState));
+    later(2.5);
+    EXPECT_EQ(asked(), "3, 77, 102");
+    ASSERT_TRUE(comes([] { return IsShowing(kStillSaving); }));
+    window(WND_MsgBoxState).OnClose();
+
+    manager.HideState(WND_CharSelectState);
+    open(WND_CharSelectState);
+    EXPECT_EQ(label(1), "小青【2转35级】");
+    EXPECT_EQ(label(2), "阿木【40级】");
+}
+
+TEST_F(Roles, WhoIsDeletedLeavesTheStage)
+{
+    serve("case 124, _, role: self.send(133, 0, role, 0)");
+    knowThree();
+    CUIState& select = open(WND_CharSelectState);
+    const Node* before = node(1)["Model_Pic_role"].Get<ATTR_SPRITE>();
+    ModPlayer()->Request_DeleteActor(kUser, 101);
+    EXPECT_EQ(asked(), "124, 77, 101");
+    ASSERT_TRUE(comes([&] { return label(1) == "小青【2转35级】"; }));
+    EXPECT_NE(node(1)["Model_Pic_role"].Get<ATTR_SPRITE>(), before);
+    EXPECT_TRUE(node(3)["Button_Create"].Get<ATTR_VISIBLE>());
+    EXPECT_TRUE(select.Ctrl("Button_CreateRole").Get<ATTR_ENABLED>());
+    window(WND_MsgBoxState).OnClose();
+    settle();
+    press(select.Ctrl("Button_EnterGame"));
+    EXPECT_EQ(asked(), "3, 77, 102");
+}
+
+// Whoever taps too early needn't do so again, but if he has gone elsewhere nothing happens.
+TEST_F(Roles, ATapWaitsUntilTheGameIsLoaded)
+{
+    serve("case 124, *_: pass");
+    knowThree();
+    const auto load = [&] {
+        EXPECT_TRUE(comes([] { return GetCallBackFunctionMgr()->Tick(), CDataBaseSystem::IsAllLoadOver(); }));
+        settle();
+    };
+    const std::tuple<WND, const char*, std::string> cases[] = {{WND_CharSelectState, "Button_EnterGame", "3, 77, 101"},
+                                                               {WND_CharCreateState, "Button_Create", "2, "}};
+    for (const auto& [id, button, request] : cases) {
+        for (const bool leaves : {true, false}) {
+            CUIState& state = open(id);
+            CDataBaseSystem::LoadDataAnsync(nullptr);
+            press(state.Ctrl(button));
+            if (leaves) {
+                manager.HideState(id);
+                open(id);
+            }
+            load();
+            ModPlayer()->Request_DeleteActor(0, 0); // what comes before it has been sent
+            if (!leaves) EXPECT_EQ(asked().substr(0, request.size()), request);
+            EXPECT_EQ(asked(), "124, 0, 0") << button;
+            manager.HideState(WND_LoadingState);
+            manager.HideState(id);
+            settle();
+        }
+    }
+}
+
+TEST_F(Roles, NamesAreDrawnAndJudged)
+{
+    const std::pair<const char*, ROLE_NAME> cases[] = {
+        {"", ROLE_NAME::Missing},     {"lin", ROLE_NAME::Short},           {"lind", ROLE_NAME::Good},
+        {"阿木", ROLE_NAME::Good},    {"li\\nd", ROLE_NAME::HasBackslash}, {"{002lin}", ROLE_NAME::Short},
+        {"{002", ROLE_NAME::Missing},
+    };
+    for (const auto& [name, judged] : cases) EXPECT_EQ(JudgeRoleName(name), judged) << name;
+
+    CDataBaseSystem::ReLoadData(TBL_RoleName, "STRING\tSTRING\tSTRING\na\tb\tc\n李\t-1\t 月 \n-1\t山\t-1\n王\t海\t花\n",
+                                "a test's");
+    EXPECT_EQ(DrawRoleName(0), "李山");
+    EXPECT_EQ(DrawRoleName(1), "李月");
+}
+
+TEST_F(Roles, ARefusedCharacterIsTriedAgain)
+{
+    const char* answers[] = {"self.send(2, 8)", "self.send(2, 7)", "self.send(94, 0, 0)",
+                             "self.send(94, 0, 1), self.send(123, 0)"};
+    for (const char* answer : answers) {
+        serve("case 2, *_: " + std::string(answer));
+        CUIState& create = open(WND_CharCreateState);
+        for (int tries = 0; tries < 2; ++tries) {
+            press(create.Ctrl("Button_Create"));
+            EXPECT_EQ(asked().substr(0, 3), "2, ");
+            EXPECT_TRUE(comes([&] { return !create.Ctrl("Ani_Wait").Get<ATTR_ANI_PLAY>(); })) << answer;
+            EXPECT_FALSE(manager.IsFormShow(WND_LoadingState));
+        }
+        const CtrlRef name = create.Ctrl("EditBox_CharName");
+        name.Caption("阿 木");
+        name.Control()->Send(UI_TEXT_CHANGED);
+        EXPECT_EQ(name.Caption(), "");
+        manager.HideState(WND_CharCreateState);
+        settle();
+    }
+}
+
+TEST_F(Roles, ALostConnectionIsToldOnce)
+{
+    for (const WND id : {WND_CharSelectState, WND_CharCreateState}) {
+        serve("case 124, *_: self.cut()");
+        open(id);
+        ModPlayer()->Request_DeleteActor(0, 0);
+        EXPECT_TRUE(comes([] { return IsShowing(BOX_LoginTimeOut); }));
+        window(WND_MsgBoxState).OnClose();
+        later(1);
+        EXPECT_FALSE(IsShowing(BOX_LoginTimeOut));
+        manager.HideState(id);
+        settle();
+    }
+}
+
+TEST_F(Roles, WaitingForThemEndsEachTime)
+{
+    for (int times = 0; times < 2; ++times) {
+        CUIState& wait = open(WND_ChangeRoleWaitState);
+        std::string dots;
+        for (int second = 0; second < 8; ++second) {
+            dots += std::to_string(std::ranges::count(wait.Ctrl("Text_Content").Caption(), '.'));
+            later(1);
+        }
+        EXPECT_EQ(dots, "12345623");
+        EXPECT_FALSE(IsShowing(kNoAnswer));
+        for (int second = 0; second < 3; ++second) later(1);
+        EXPECT_TRUE(IsShowing(kNoAnswer));
+        window(WND_MsgBoxState).OnClose();
+        manager.HideState(WND_ChangeRoleWaitState);
+        settle();
+    }
+}
+
+TEST_F(Roles, AwardsOfTheFirstTestAreTaken)
+{
+    serve("case 14397, n: self.send(14397, 7, 1 | (1 << n >> 1), 1)");
+    RoleData<EventHub>().levels = {.reached = 7, .taken = 1};
+    CUIState& awards = open(WND_ClosedBetaTest);
+    const CtrlRef list = awards.Ctrl("List_Award");
+    const auto ready = [&](const char* row) { return list[row]["Button_GetAward"].Get<ATTR_VISIBLE>(); };
+    EXPECT_FALSE(ready("0"));
+    EXPECT_TRUE(ready("1") && ready("2"));
+    EXPECT_FALSE(ready("3"));
+    press(list["1"]["Button_GetAward"]); // at the top
+    EXPECT_EQ(asked(), "14397, 2");
+    EXPECT_TRUE(comes([&] { return !ready("1"); }));
+}
