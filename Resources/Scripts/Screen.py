@@ -143,15 +143,19 @@ picture(f"{HUD}/danger@2x.png", red)
 
 # ---- Faces of the six kinds of players: job by job, man and woman.
 
-for sex, figure in enumerate(("body", "lady")):
+FACES = "hero", "lady", "mage", "sorceress", "taoist", "priestess"
+GROUNDS = ((104, 140, 168, 255), (52, 74, 104, 255)), ((190, 128, 140, 255), (112, 62, 84, 255))
+for n, figure in enumerate(FACES):
     whole = Image.open(ROOT / f"ArtRes/show/{figure}@2x.png").convert("RGBA").crop((8, 36, 188, 216))
-    face = round_plate(70, (0, ((104, 140, 168, 255), (52, 74, 104, 255)) if sex == 0 else
-                            ((190, 128, 140, 255), (112, 62, 84, 255))))
+    face = round_plate(70, (0, GROUNDS[n % 2]))
     head = whole.resize(face.size, Image.Resampling.LANCZOS)
     face.alpha_composite(Image.composite(head, canvas(70, 70), disc(face, 0)))
-    save(f"{HUD}/{('man', 'woman')[sex]}", face)
-table("playericon.txt", "INT INT STRING", *((job * 2 + sex - 1, 0, f"{HUD}/{('man', 'woman')[sex]}@2x.png")
-                                            for job in (1, 2, 3) for sex in (0, 1)), names="id unread picture")
+    save(f"{HUD}/face_{figure}", face)
+table("playericon.txt", "INT INT STRING", *((n, 0, f"{HUD}/face_{figure}@2x.png") for n, figure in enumerate(FACES, 1)),
+      names="id unread picture")
+
+
+table("ClientGlobalParam.txt", "INT INT", (87, 30), names="id value")  # up to this level his quest is pointed at
 
 # ---- Entries of the menus of activities and awards: what each needs.
 

@@ -131,6 +131,7 @@ TEST_F(MainScreen, AnAwardOfTheDayWaits)
 TEST_F(MainScreen, ALevelAsksWhatItOpensOnce)
 {
     serve("case _: pass");
+    ASSERT_TRUE(comes([] { return Net()->Socket() >= 0; }));
     manager.Initial(nullptr);
     for (const int level : {19, 20, 21, 29, 30, 31}) manager.SetEvent(UIEvent::HeroGrew, level);
     EXPECT_EQ(asked(), "14436, 1, 0, 0, 0") << "the tower";

@@ -9,6 +9,14 @@ void AddTipsMsg(const TipsMsgInfo& tip)
     if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateSubMenu);
 }
 
+void DealetFirstAward()
+{
+    AwardTips& tips = RoleData<AwardTips>();
+    if (tips.empty()) return;
+    tips.pop_front();
+    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateSubMenu);
+}
+
 void TellAwardsChanged()
 {
     if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateAwardEffect);

@@ -12,4 +12,5 @@ struct AwardTips : std::deque<TipsMsgInfo> { // the first is offered
     static constexpr bool kOnlyGrows = true;
 };
 void AddTipsMsg(const TipsMsgInfo& tip);
+void DealetFirstAward();  // he has answered
 void TellAwardsChanged(); // something can be taken, or no longer

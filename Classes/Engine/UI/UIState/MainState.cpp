@@ -149,6 +149,8 @@ CMainState::CMainState() : CUIState("Dialog_FunctionButton")
         {UIEvent::HeroGrew, &CMainState::OnUpdateLevel},
         {UIEvent::NetChange, &CMainState::OnNetChange},
         {UIEvent::UpdateItem, &CMainState::OnUpdateItem},
+        {UIEvent::UpdateAwardEffect, &CMainState::UpdateSubMenu},
+        {UIEvent::FoldMenu, &CMainState::OnFoldMenu},
     });
 }
 
@@ -248,6 +250,13 @@ void CMainState::OnUpdateItem()
 {
     m_Buttons.ShowBagGridNum();
     ShowNoticeFix();
+}
+
+void CMainState::UpdateSubMenu() { UIManager()->SetNextLogicEvent(WND_All, UIEvent::UpdateSubMenu); }
+
+void CMainState::OnFoldMenu()
+{
+    if (RoleData<HudData>().mode == HUD_Functions) SetMode(HUD_Fight);
 }
 
 // It is set first, for a window that comes may ask for it.

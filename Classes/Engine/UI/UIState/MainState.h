@@ -31,6 +31,8 @@ private:
     void OnUpdateLevel(int level);
     void OnNetChange(std::string_view kind);
     void OnUpdateItem();
+    void UpdateSubMenu();
+    void OnFoldMenu();
     void OpenAutoQuest(const CObject_PlayerMySelf& hero);
 
     struct {
