@@ -91,6 +91,9 @@ TEST_F(ItemStoryTest, TellsAllInOneOrder)
 {005戒指} 
 |5,
 木剑，穿在身上。)");
+    const std::string head = ShowToolTipHeadByItemID(&sword);
+    EXPECT_EQ(head.find("重量"), head.npos) << head;
+    EXPECT_TRUE(head.starts_with("**\\n类型：武器") && head.ends_with("已绑定}\\n|5,\\n")) << head;
 }
 
 TEST_F(ItemStoryTest, OfEachKind)
@@ -150,6 +153,13 @@ TEST_F(ItemStoryTest, WhoeverWearsItWearsTheRestOfTheSuit)
     EXPECT_NE(put(others, {{Ring, 1}, {SteelSword, 0}}).find("(1/6)"), std::string::npos) << "it belongs to no suit";
     suits({{3010, 3020, 3021, 3030, 3060, 3060, 3070}, {SteelSword}});
     EXPECT_NE(put(others, {{Ring, 1}, {SteelSword, 0}}).find("(2/6)"), std::string::npos);
+
+    Hero_Obj& companion = GetHeroSystem()->heroes.emplace_back(HeroRow{.id = 7, .sex = 0});
+    for (const auto& [id, tid] : {std::pair{11, Robe}, {12, Ring}}) companion.AddHeroItem(know(id, tid));
+    GetDiamondSystem()->SetDiamond(CDiamondSystem::OWNER_Hero, Hero_Obj::GetUIPOS(2, 0), 0, Ruby);
+    const std::string text = lines(StoryOf(CObject_Item::FindItem(11)));
+    EXPECT_NE(text.find("(2/6)"), text.npos) << text;
+    EXPECT_NE(text.find("{018红宝石}"), text.npos) << text;
 }
 
 TEST_F(ItemStoryTest, MagicWeaponsGrowWithStarsAndLevel)

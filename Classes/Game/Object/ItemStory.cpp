@@ -117,11 +117,11 @@ std::string Ownership(const CObject_Item& item, const _DBC_ITEM_TEMPLATE& row)
     return std::string(item.bound != 0 ? "{002已绑定}\\n" : "{011未绑定}\\n") + (isForHim ? "" : "{001不可使用}\\n");
 }
 
-std::string Head(const Piece& piece)
+std::string Head(const Piece& piece, bool weight)
 {
     const _DBC_ITEM_TEMPLATE& row = piece.row;
     std::string text = row.type == kMagicWeapon ? "" : Stars(piece.strength);
-    if (row.weight > 0) text += "重量：" + tostring(row.weight) + "\\n";
+    if (weight && row.weight > 0) text += "重量：" + tostring(row.weight) + "\\n";
     if (IsEquipProp(row.type)) text += Kind(piece);
     text += Stored(piece);
     if (piece.item && IsWeaponProp(row.type)) text += ShowEquipLuck(piece.item->luck);
@@ -274,7 +274,7 @@ ItemStory Bead(const CObject_Item& bead, const _DBC_MAGIC_ITEM& row)
 ItemStory Tell(const Piece& piece)
 {
     const _DBC_ITEM_TEMPLATE& row = piece.row;
-    std::string text = Price(piece) + Head(piece);
+    std::string text = Price(piece) + Head(piece, true);
     if (IsEquipProp(row.type) && IsShowAttribute(row.id))
         text += Equipment(piece);
     else if (IsHunStone(row.type) && !IsLinked(piece.item))
@@ -286,7 +286,7 @@ ItemStory Tell(const Piece& piece)
             text + row.description};
 }
 
-Piece PieceOf(const ItemRow& own, const _DBC_ITEM_TEMPLATE& row, const StoryWay& way)
+Piece Named(const ItemRow& own, const _DBC_ITEM_TEMPLATE& row, const StoryWay& way)
 {
     Piece piece{way, row};
     if (way.strength <= 0) piece.strength = own.level;
@@ -302,13 +302,22 @@ int PowerOf(const Piece& piece)
                                                            piece.found);
 }
 
+Piece PieceOf(const CObject_Item& item, const _DBC_ITEM_TEMPLATE& row, const StoryWay& way)
+{
+    Piece piece = Named(item, row, way);
+    piece.item = &item;
+    const bool changed = piece.strength != item.level || piece.circle != item.circle || !way.found.empty();
+    piece.power = changed ? PowerOf(piece) : item.score;
+    return piece;
+}
+
 } // namespace
 
 ItemStory StoryOf(int tid, const StoryWay& way)
 {
     const auto* row = Row<_DBC_ITEM_TEMPLATE>(tid);
     if (!row) return {};
-    Piece piece = PieceOf({.circle = row->circle}, *row, way);
+    Piece piece = Named({.circle = row->circle}, *row, way);
     if (!way.found.empty()) piece.power = PowerOf(piece);
     return Tell(piece);
 }
@@ -318,11 +327,13 @@ ItemStory StoryOf(const CObject_Item* item, const StoryWay& way)
     const auto* row = item ? item->GetTemplate() : nullptr;
     if (!row) return {};
     if (const auto* bead = Row<_DBC_MAGIC_ITEM>(int64_t(item->tid) * 100 + item->circle)) return Bead(*item, *bead);
-    Piece piece = PieceOf(*item, *row, way);
-    piece.item = item;
-    const bool changed = piece.strength != item->level || piece.circle != item->circle || !way.found.empty();
-    piece.power = changed ? PowerOf(piece) : item->score;
-    return Tell(piece);
+    return Tell(PieceOf(*item, *row, way));
+}
+
+std::string ShowToolTipHeadByItemID(const CObject_Item* item)
+{
+    const auto* row = item ? item->GetTemplate() : nullptr;
+    return row ? Head(PieceOf(*item, *row, {}), false) : "";
 }
 
 ItemStory StoryOfAward(int award, int64_t count)

@@ -26,3 +26,6 @@ struct StoryWay {
 ItemStory StoryOf(int tid, const StoryWay& way = {}); // of a piece that nobody has yet
 ItemStory StoryOf(const CObject_Item* item, const StoryWay& way = {});
 ItemStory StoryOfAward(int award, int64_t count); // what is no item: experience, money
+
+// How the text of a piece begins, but for its weight: kind, power, what it asks for.
+std::string ShowToolTipHeadByItemID(const CObject_Item* item);
