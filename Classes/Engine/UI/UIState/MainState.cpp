@@ -15,6 +15,7 @@
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
+#include "Game/Object/ActivityBoard.h"
 #include "Game/Object/MySelf.h"
 #include "Game/Object/NGuideMgr.h"
 #include "Game/Object/ObjectManager.h"
@@ -161,6 +162,7 @@ void CMainState::registerAllCallFunc()
         {UIEvent::HeroGrew, &CMainState::Draw},
         {UIEvent::UpdateRoleAttrib, &CMainState::Draw},
         {UIEvent::UpdateAchieve, &CMainState::Draw},
+        {UIEvent::UpdateAwardEffect, &CMainState::Draw},
     });
 }
 
@@ -205,8 +207,9 @@ void CMainState::OnPlayerEnterGame(int scene, int before)
     UIManager()->HideState(WND_PetState);
     SetMode(mode);
 
-    if (IsShowExit(scene) && UIManager()->IsFormShow(WND_NotifyWinState))
-        UIManager()->GetState(WND_NotifyWinState)->OnClose();
+    const bool exit = IsShowExit(scene);
+    if (CUIState* tracker = UIManager()->GetDialog(WND_NotifyWinState); tracker && exit) tracker->OnClose();
+    if (!exit && RoleData<ActivityBoard>().starts.Left() > 0) UIManager()->HideState(WND_ActivityBoradState);
     const int network = CPlatformHelper::sharedHelper()->phoneNetType();
     if (network == kWifi || (network == kMobile && scene == 1)) DownloadAlong();
 }
