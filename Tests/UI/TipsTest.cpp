@@ -80,6 +80,28 @@ TEST_F(TipsTest, AButtonActsWhenBothPanelsAreClosed)
     EXPECT_FALSE(shown(WND_ToolTipState));
 }
 
+TEST_F(TipsTest, MoreButtonsThanTheScreenHoldsScroll)
+{
+    int pressed = 0;
+    std::vector<TipButton> buttons;
+    for (int n = 1; n <= 11; ++n) buttons.push_back({BTN_Drop, [&pressed, n] { pressed = n; }});
+    ShowItemTip({}, kSword, buttons);
+    settle();
+    const Box column = window(WND_ToolTipState).Ctrl("Function").Get<ATTR_WORLD_RECT>();
+    const float x = column.x + 50;
+    touch(Touch::Down, x, 100); // on a button
+    step();
+    for (float y = 100; y <= 560; y += 20) {
+        touch(Touch::Move, x, y);
+        step();
+    }
+    touch(Touch::Up, x, 560);
+    settle();
+    EXPECT_EQ(pressed, 0);
+    press(button(11));
+    EXPECT_EQ(pressed, 11);
+}
+
 TEST_F(TipsTest, ATouchElsewhereClosesOnePanelButNoPair)
 {
     const Vec middle{500, 590};
