@@ -14,7 +14,6 @@ namespace {
 
 constexpr Client_GlobalParamID kMostStrength{46}, kMostCircle{55};
 constexpr int kWithoutBonus = 3; // points of strength
-enum COLOUR { COLOUR_Reached = 2, COLOUR_Missing = 5 };
 
 struct Effect {
     std::string name, lines; // no name: there is none
@@ -74,7 +73,7 @@ Effect Strong(const std::vector<Place>& places, int strength)
     Effect effect{"全身强化+" + tostring(strength)};
     for (size_t n = 0; n < places.size(); ++n) {
         const auto [kind, reached] = places[n];
-        effect.lines += Coloured(reached >= strength ? COLOUR_Reached : COLOUR_Missing, GetTypeName(kind)) +
+        effect.lines += Coloured(reached >= strength ? COLOUR_Bonus : COLOUR_Idle, GetTypeName(kind)) +
                         (n % kInLine == kInLine - 1 ? "\\n" : " ");
     }
     effect.lines += Lines<_DBC_STRONGADD>([&](const auto& bonus) { return bonus.tier == strength - kWithoutBonus; });

@@ -23,8 +23,6 @@ constexpr int kWornByHero = 9999; // the cell of such items
 constexpr Client_GlobalParamID kExpBead{40};
 constexpr auto kRule = "|5,\\n";
 
-enum COLOUR { COLOUR_Refused = 1, COLOUR_Bonus, COLOUR_Idle = 5, COLOUR_Price = 7, COLOUR_Fine = 20 };
-
 // What is told, now that all of it is named.
 struct Piece : StoryWay {
     const _DBC_ITEM_TEMPLATE& row;
@@ -44,8 +42,8 @@ std::string Price(const StoryWay& way)
 {
     if (way.price <= 0) return "";
     const char* coins = way.market ? "铜币" : "金币";
-    return Coloured(COLOUR_Price, (way.market ? "寄售价格:" : "【当前摊位价格】:") + tostring(way.price) +
-                                      (way.money == MONEY_Coin ? coins : "元宝")) +
+    return Coloured(COLOUR_Base, (way.market ? "寄售价格:" : "【当前摊位价格】:") + tostring(way.price) +
+                                     (way.money == MONEY_Coin ? coins : "元宝")) +
            "\\n";
 }
 

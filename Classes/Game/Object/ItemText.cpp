@@ -12,7 +12,6 @@
 namespace {
 
 constexpr int kMagicWeapon = 115;
-enum COLOUR { COLOUR_Refused = 1, COLOUR_Bonus, COLOUR_Idle = 5, COLOUR_Base = 7, COLOUR_Found = 12, COLOUR_Fine = 20 };
 enum NAME { NAME_InList = 0, NAME_Alone = 10 }; // an attribute's name among the others of a piece can be another one
 
 // How the value of an attribute is written: each form up to the attribute beside it.

@@ -5,6 +5,8 @@
 
 struct _DBC_SUIT_ATTRIB;
 
+enum COLOUR { COLOUR_Refused = 1, COLOUR_Bonus, COLOUR_Idle = 5, COLOUR_Base = 7, COLOUR_Found = 12, COLOUR_Fine = 20 };
+
 struct AttribText {
     std::string name, value; // "生命上限：", "+5"; without a name it isn't shown
 };
