@@ -23,48 +23,15 @@
 #include "Stage/Screen.h"
 #include "Stage/Settings.h"
 #include "Tests/ClientNet/AnyMessage.h"
-#include "Tests/Procedure/GameFixture.h"
+#include "Tests/World/TownFixture.h"
 
 #include <filesystem>
 
+using namespace test;
+
 namespace {
 
-constexpr int kWolf = 3001, kElder = 2001;
-
-// The same town, where the wolf comes back soon.
-constexpr const char* kTown = "from Feature import *\nimport Town\nTown.away = 1\n";
-
-class Town : public test::GameTest {
-protected:
-    void Enter(const std::string& more = "")
-    {
-        Serve(kTown + more);
-        ReachLogin();
-        Net()->Connect("127.0.0.1", server->Port());
-        ModPlayer()->Request_EnterGame(1, 1);
-        ASSERT_TRUE(UntilActive(P::s_pProcMain));
-        ASSERT_TRUE(Until([] { return UIManager()->IsFormShow(WND_GroundState); }));
-    }
-    static CObject_PlayerNPC* Find(int64_t id)
-    {
-        return CObjectManager::GetMe()->FindServerObject<CObject_PlayerNPC>(id);
-    }
-    void Tap(fVector2 point)
-    {
-        using namespace stage;
-        const Vec at{point.x - float(CWorldManager::m_nViewLeftX), float(CWorldManager::m_nViewRightY) - point.y};
-        const Vec pixel = at * Screen::scale() + Screen::border();
-        for (const auto phase : {Touch::Down, Touch::Up}) {
-            Host::touch(phase, 0, pixel.x, Screen::pixels().h - pixel.y);
-            Frames(1);
-        }
-    }
-    void Tap(const CObject& object) { Tap({object.GetPosition().x, object.GetPosition().y - 10}); }
-    bool Stands(tagPOINT tile)
-    {
-        return Until([&] { return GetHero()->GetTile() == tile && GetHero()->CharacterLogic_Get() == LOGIC_Idle; });
-    }
-};
+using Town = TownTest;
 
 void Comes(int role, int kind, int scene, int job, int sex)
 {

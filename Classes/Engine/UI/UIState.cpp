@@ -352,9 +352,7 @@ void CUIState::OnTouchUpNoCtrl()
 
 void CUIState::OnKeyPadBack()
 {
-    constexpr int kLastStrictGuide = 63;
-    const int guide = GetHero() ? NGuideMgr()->GetDoingGuide() : -1;
-    if (guide < 1 || guide > kLastStrictGuide) OnKeyPadMenu();
+    if (!GetHero() || NGuideMgr()->IsDoingGuide() < 0) OnKeyPadMenu();
 }
 
 void CUIState::OnKeyPadMenu()

@@ -61,7 +61,7 @@ bool CActionStatusMachine::OnMsg(const CActionMsg& message)
 void CActionStatusMachine::FoldMenu(int object) const
 {
     const bool turns = m_Owner.GetTargetID() == -1 || m_Owner.GetTargetID() != object;
-    if (turns && RoleData<HudData>().attackState == 0 && NGuideMgr()->GetDoingGuide() < 0 && UIManager())
+    if (turns && RoleData<HudData>().attackState == 0 && NGuideMgr()->IsDoingGuide() < 0 && UIManager())
         UIManager()->SetEvent(UIEvent::FoldMenu);
 }
 

@@ -22,6 +22,7 @@ CNGuideMgr* NGuideMgr()
 
 void CNGuideMgr::Release() { m_GuideList.clear(); }
 int CNGuideMgr::GetDoingGuide() const { return m_GuideList.empty() ? -1 : m_GuideList.front().id; }
+int CNGuideMgr::IsDoingGuide() const { return GetDoingGuide() < GUIDE_NewSystem ? GetDoingGuide() : -1; }
 
 void CNGuideMgr::SetFlag(int lesson)
 {

@@ -25,6 +25,7 @@ public:
     bool CreateOtherGuide(GUIDE guide, int window); // false: it waits already
     bool OnEvent(int window);                       // has closed; whether its guide ran
     int GetDoingGuide() const;                      // its number, or -1
+    int IsDoingGuide() const;                       // the same for a lesson
     void LeaveFBScene();                            // the dungeon is done: shows him the way out
 
     void SetFlag(int lesson); // it is over, for the server to keep

@@ -46,6 +46,20 @@ struct _DBC_MAP_NPC {
 struct _DBC_MAP_TELEPORT {
     Int id; // scene × 1000 + n
     Text name;
+    Int x, y;
+};
+
+struct _DBC_MAP_FONT {
+    Int id; // scene × 1000 + n
+    Any unread;
+    Text picture;
+    Int x, y;
+};
+
+struct _DBC_AREA {
+    Int id;
+    Text name;
+    Int safe; // 1
 };
 
 struct _DBC_MAP_MONSTER {

@@ -1,8 +1,35 @@
-// The map in the corner of the main screen.
+// The map in the corner of the main screen: where he is, what time it is, how fast the network answers, and the way to
+// some windows.
 #pragma once
-#include "Engine/UI/UIStates.h"
+#include "Engine/UI/UIState.h"
+#include "MapPicture.h"
 
-class CMiniMapState {
+class CMiniMapState : public CUIState {
 public:
-    void UpdateMiniMap();
+    CMiniMapState();
+    void registerAllCallFunc() override;
+    void UpdateMiniMap();     // a scene has been entered
+    static void ShowNetPic(); // on the award strip's button, here and below
+    static void OnClickShowNet(const Tap& tap);
+
+private:
+    void OnShow();
+    void DrawName();
+    void DrawArea();
+    void DrawTime();
+    void DrawOthers();
+    void DrawHungUp();
+    void OnPosChange();
+    void OnChangeArea(std::string_view area);
+    void OnPlayerEnterGame(int scene);
+    void SendToServer();
+
+    void OnWorldSwitch();
+    void OnClickHungUp();
+    void OnClickBag();
+    void OnClickRedPacket();
+    void OnAllHide();
+    void OnClickPing();
+
+    CMapPicture m_Picture;
 };

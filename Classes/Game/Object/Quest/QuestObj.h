@@ -84,6 +84,7 @@ public:
         tagPOINT tile{};
         std::string name; // on whom he acts there; "Any" for whoever is near
         int quest = -1;
+        bool mayFly = true; // the notice that he walks offers it
     };
     static void Quest_MoveTo(const SWay& way);
     static void OnGoTo(int quest);                      // to what he has to do next for it
