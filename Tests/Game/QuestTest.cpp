@@ -34,7 +34,7 @@ protected:
     }
     static std::string Way() // the last one
     {
-        const auto& [scene, tile, name, quest] = RoleData<CQuestObj::SWay>();
+        const auto& [scene, tile, name, quest, mayFly] = RoleData<CQuestObj::SWay>();
         return std::to_string(scene) + ": " + std::to_string(tile.x) + ", " + std::to_string(tile.y) + " " + name;
     }
 

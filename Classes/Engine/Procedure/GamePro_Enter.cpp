@@ -74,7 +74,7 @@ void CGamePro_Enter::RegisterEvents()
 
 void CGamePro_Enter::EnterCity(int scene)
 {
-    m_nSceneID = m_nMapViewSceneID = scene;
+    m_nSceneID = scene;
     m_bCopy = false;
     if (!Tables::Of<_DBC_SCENE_CITY>()) {
         line("errorlog:the city not load over");

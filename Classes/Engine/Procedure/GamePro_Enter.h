@@ -15,10 +15,9 @@ public:
     void LeaveCurrentCopy();
     void RequestEnterSceneByGate(int gate);
 
-    int m_nSceneID = 0;        // that the player is in, or enters
-    int m_nMapViewSceneID = 0; // that the map window shows
-    int m_nMusic = 0;          // of the scene
-    bool m_bCopy = false;      // it is an instance
+    int m_nSceneID = 0;   // that the player is in, or enters
+    int m_nMusic = 0;     // of the scene
+    bool m_bCopy = false; // it is an instance
 
 private:
     void Scene_Load(int scene);

@@ -43,7 +43,7 @@ void CMiniMapState::registerAllCallFunc()
         {"Button_Activity", UI_CLICK, WND_DailyState},
         {"Static_HungUp", UI_CLICK, &CMiniMapState::OnClickHungUp},
         {"Static_Top", UI_CLICK, WND_TopState},
-        {"Static_ECShop", UI_CLICK, WND_ECShop},
+        {"Static_ECShop", UI_CLICK, [] { UIManager()->ShowOrHideState(WND_ECShop); }},
         {"Static_RedPacket", UI_CLICK, &CMiniMapState::OnClickRedPacket},
         {"Static_Bag", UI_CLICK, &CMiniMapState::OnClickBag},
         {"Static_Sbk", UI_CLICK, WND_OverLordState},
