@@ -15,6 +15,7 @@
 #include "Game/Object/MySelf.h"
 #include "Game/Object/NetDelay.h"
 #include "Game/Object/PlayerMySelf.h"
+#include "MainButtons.h"
 #include "MainState.h"
 #include "SampleTooltipState.h"
 
@@ -31,6 +32,9 @@ CMiniMapState::CMiniMapState()
 void CMiniMapState::registerAllCallFunc()
 {
     constexpr int notices = 3;
+    constexpr auto eggs = [] { CMainButtons::OnMainFunction(50016); };
+    constexpr auto forge = [] { CMainButtons::OnMainFunction(50006); };
+    constexpr auto shop = [] { UIManager()->ShowOrHideState(WND_ECShop); };
     Bind({
         {UI_SHOWN, &CMiniMapState::OnShow},
         {UIEvent::posChange, &CMiniMapState::OnPosChange},
@@ -43,9 +47,11 @@ void CMiniMapState::registerAllCallFunc()
         {"Button_Activity", UI_CLICK, WND_DailyState},
         {"Static_HungUp", UI_CLICK, &CMiniMapState::OnClickHungUp},
         {"Static_Top", UI_CLICK, WND_TopState},
-        {"Static_ECShop", UI_CLICK, [] { UIManager()->ShowOrHideState(WND_ECShop); }},
+        {"Static_ECShop", UI_CLICK, shop},
+        {"Static_EggGold", UI_CLICK, eggs},
         {"Static_RedPacket", UI_CLICK, &CMiniMapState::OnClickRedPacket},
         {"Static_Bag", UI_CLICK, &CMiniMapState::OnClickBag},
+        {"Static_Forge", UI_CLICK, forge},
         {"Static_Sbk", UI_CLICK, WND_OverLordState},
         {"Static_Gonggao", UI_CLICK, WND_OnlineState, notices},
         {"Static_Help", UI_CLICK, WND_HelpState},
