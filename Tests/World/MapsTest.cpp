@@ -48,7 +48,9 @@ TEST(MapScale, APointIsATileAndBack)
 TEST_F(Maps, TheyAreDraggedATapLeadsHimThereAndAListSaysWhoIsWhere)
 {
     Enter();
+    stage::Host::surfaceGone(); // drawing takes the most time
     const tagPOINT home = GetHero()->GetTile();
+    GetHero()->SetState(1 << STATE_CantMove); // the map would go with him
     Open(WND_MapState);
     Frames(20);
     const stage::Box view = Zone("View_Map").Get<ATTR_WORLD_RECT>();
@@ -69,6 +71,8 @@ TEST_F(Maps, TheyAreDraggedATapLeadsHimThereAndAListSaysWhoIsWhere)
         Finger(Touch::Up, touch);
         EXPECT_EQ(std::pair(Way().tile.x, Way().tile.y), std::pair(tile.x, tile.y)) << corner.x << " " << corner.y;
     }
+    GetHero()->SetState(0);
+    for (const auto phase : {Touch::Down, Touch::Up}) Finger(phase, middle);
     EXPECT_TRUE(Until([&] { return GetHero()->GetTile() != home; }));
 
     enum KIND { Quests = 1, Trade, Stores, Events, Gates, All };

@@ -18,6 +18,7 @@ protected:
         TownTest::Enter("Town.wolf_comes = lambda: None\n"); // who would bite him
         ASSERT_TRUE(Until([] { return UIManager()->IsFormShow(WND_RemoteState); }));
         Frames(5);
+        stage::Host::surfaceGone(); // drawing takes the most time
         const stage::Box knob = UIManager()
                                     ->GetState(WND_RemoteState)
                                     ->Ctrl("Static_RemoteMove", "Button_CircleMin")
