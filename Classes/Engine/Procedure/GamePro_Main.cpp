@@ -178,7 +178,6 @@ void CGamePro_Main::EndLoading()
     if (CObject_PlayerMySelf* hero = GetHero(); hero && hero->m_bCrossMapWalk) hero->m_nCrossMapTime = GetMSTime();
     if (GetHero() && GetHero()->IsInMine())
         SendMsgTips(TIP_Floating, "等级达到40级，装备锄头，点击矿洞墙壁，就可以挖矿了");
-    UIManager()->CreateStateForm(WND_MiniMapState);
     MiniMapState()->UpdateMiniMap();
 }
 
