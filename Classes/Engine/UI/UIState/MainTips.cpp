@@ -30,6 +30,10 @@ namespace {
 constexpr int kArena = 30001, kTower = 30005; // systems
 constexpr BOX kTakeIt{20071}, kRepair{20137};
 
+struct LastWarning { // that something will break
+    int64_t at = 0;
+};
+
 bool IsOpen(int system)
 {
     int level = 39, circle = 0;
@@ -144,7 +148,7 @@ void ShowNoticeFix()
 {
     constexpr NOTICE kWillBreak{235};
     constexpr int kAgain = 60'000;
-    static int64_t last = 0;
+    int64_t& last = RoleData<LastWarning>().at;
     std::string names;
     for (const CObject_Item* item : ItemsOf(BAG_Equipment))
         if (IsWorn(*item)) names.append(GetTypeName(item->GetType())).append(" ");
