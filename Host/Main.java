@@ -53,6 +53,7 @@ public final class Main {
                     tap(value, 0);
                 });
                 case "--hold" -> deeds.add(() -> tap(value, LONG_TOUCH));
+                case "--swipe" -> deeds.add(() -> swipe(value));
                 case "--wait" -> deeds.add(() -> pass(seconds(value)));
                 case "--window" -> {
                     windows = true;
@@ -138,7 +139,22 @@ public final class Main {
             if (!step()) throw new Stop("the client has ended early");
     }
 
+    private static void swipe(String way) {
+        if (!way.matches("\\d{1,5}(,\\d{1,5}){3}")) throw new Stop("no way: " + way);
+        String[] numbers = way.split(",");
+        float x = Integer.parseInt(numbers[2]), y = Integer.parseInt(numbers[3]);
+        Game.touch(Game.DOWN, 0, Integer.parseInt(numbers[0]), Integer.parseInt(numbers[1]));
+        step();
+        Game.touch(Game.MOVED, 0, x, y);
+        step();
+        Game.touch(Game.UP, 0, x, y);
+    }
+
     private static void tap(String place, double held) {
+        if (place.equals("back")) {
+            Game.key(Game.BACK);
+            return;
+        }
         float[] at = Window.find(place);
         if (place.matches("\\d{1,5},\\d{1,5}")) {
             String[] numbers = place.split(",");
