@@ -1,11 +1,14 @@
 // Choosing, making and changing characters, beside a real server.
+#include "Engine/Base/Records/Activity.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/TableNames.h"
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/AccountRoles.h"
+#include "Game/Object/Activities.h"
 #include "Game/Object/EventHub.h"
 #include "Game/Object/RoleNames.h"
 #include "Tests/UI/KitFixture.h"
@@ -256,6 +259,33 @@ TEST_F(Roles, WaitingForThemEndsEachTime)
         manager.HideState(WND_ChangeRoleWaitState);
         settle();
     }
+}
+
+TEST_F(Roles, WhoLeavesHearsWhatGoesOnAndMayChange)
+{
+    const struct {
+        int kind, weekday, hour, minute;
+        bool runs;
+    } cases[] = {{1, 0, 11, 59, false}, {1, 0, 12, 0, true},  {1, 0, 13, 0, true},
+                 {1, 0, 13, 1, false},  {5, 0, 12, 59, true}, {5, 0, 13, 0, false},
+                 {2, 0, 12, 0, false},  {1, 1, 12, 0, false}, {1, 7, 12, 0, false}};
+    for (const auto& [kind, weekday, hour, minute, runs] : cases) {
+        _DBC_ACTIVE activity{};
+        activity.kind.value = kind;
+        activity.days[0].value = 1;
+        activity.start.value = 1200;
+        activity.end.value = 1300;
+        EXPECT_EQ(IsRunning(activity, {.weekday = weekday, .hour = hour, .minute = minute}), runs)
+            << kind << " " << weekday << " " << hour << ":" << minute;
+    }
+
+    serve("case 147, *_: self.send(147, '早点回来。')");
+    CUIState& exit = open(WND_ExitBox);
+    EXPECT_EQ(asked(), "147");
+    ASSERT_TRUE(comes([&] { return TextIn(*exit.Ctrl("Static_Red&Infor").Control()).starts_with("早点回来。"); }));
+    press(exit.Ctrl("Button_Change"));
+    EXPECT_EQ(asked(), "129");
+    EXPECT_TRUE(manager.IsFormShow(WND_ChangeRoleWaitState));
 }
 
 TEST_F(Roles, AwardsOfTheFirstTestAreTaken)

@@ -34,6 +34,12 @@ void CGroundState::ProcessEvent(const UIEventEx& event)
     case UI_RELEASED:
         if (touch) input->OnTouchUp(*touch);
         break;
+    case UI_KEY_BACK:
+        OnKeyPadBack();
+        break;
+    case UI_KEY_MENU:
+        OnKeyPadMenu();
+        break;
     default:
         break;
     }
