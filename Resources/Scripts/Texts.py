@@ -4,6 +4,7 @@ from Draw import written
 from Write import box, boxes, notices, table
 
 notices({
+    13: "没有需要洗清的红名点数",
     22: "已向{002%s}发出好友请求",
     23: "已向所有人发出好友请求",
     39: "请输入账号和密码",
@@ -12,6 +13,9 @@ notices({
     107: "数额过大",
     108: "元宝须为500的整数倍",
     112: "还没有学会这个技能",
+    135: "请输入留言",
+    136: "请输入广告内容",
+    137: "摆摊时才能发布广告",
     147: "{002%s}",  # an area is entered
     186: "请输入账号",
     187: "请先阅读并同意用户协议",
@@ -57,6 +61,7 @@ boxes(box(20005, "确定要丢弃%s吗？", "OnGiveUpItem"),
       box(20045, "现在用的不是无线网络，下载会消耗流量，确定下载全部资源吗？", "OnUpdateMapChunk1"),
       box(20046, "存储空间不足，请清理后重试！", "OnContinueUnzip", "OnContinueEnterGame", answers=(4, 5)),
       box(20047, "资源包已损坏，要重新下载吗？", "OnDownLoad", "OnContinueEnterGame", answers=(4, 5)),
+      box(20054, "花费%d元宝立即完成扫荡吗？", "OnRequestImmPass", price=5),
       box(20074, "江湖路远，确定要离开吗？", "OnCloseGame", answers=(3, 6)),
       box(20079, "他是守卫，攻击他会惹恼全城，确定要攻击吗？", "OnAttackShouWei", "OnCancleAttackShouWei", kind=5),
       box(20092, "角色还在保存，请稍后再进入。", kind=1),
@@ -68,6 +73,8 @@ boxes(box(20005, "确定要丢弃%s吗？", "OnGiveUpItem"),
       box(20128, "登录超时，请重新登录。", "OnBackLogin", kind=1),
       box(20129, "登录过于频繁，请%d秒后再试。", kind=1),
       box(20142, "%s", "OnQuestRefreshResult"),
+      box(20148, "使用{002%s}需要%d元宝，要使用吗？", "OnSpecialItemUseItem"),
+      box(20152, "这件装备比较珍贵，确定要卖掉吗？", "OnSellItemNotice", kind=5, second="不再提示"),
       box(20172, "客户端版本过低，请先更新。", "OnVersionUpdata", kind=1))
 
 # ---- Colours, pictures, animations.

@@ -36,6 +36,7 @@ public:
     // ModFactionCastle.cpp
     int RequestSBKInfo();
     int RequestSBKWeal();
+    int Request_SetTax(int amount);
     int Request_SbkRewardInfo();
     int Request_SetSbkRewardRate(int member, int rate);
 

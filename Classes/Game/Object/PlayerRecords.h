@@ -19,6 +19,7 @@ struct CPata2Data {
     int leftRefreshes = 0, nextRefresh = 0;
     int standingFloor = 0, passedFloor = 0;
     bool sweeping = false;
+    bool callsUnasked = false; // partners, for ingots: the player doesn't want to be asked again
     std::vector<strPata2Partner> partners;
     std::vector<strPata2AwardItem> cards;
 };

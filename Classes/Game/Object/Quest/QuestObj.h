@@ -87,8 +87,9 @@ public:
         bool mayFly = true; // the notice that he walks offers it
     };
     static void Quest_MoveTo(const SWay& way);
-    static void OnGoTo(int quest);                      // to what he has to do next for it
-    static bool IsOperationUI(int quest, bool onlyAsk); // it is done in a window, which opens unless one only asks
+    static void Quest_FlyTo(const SWay& way, int kind = 1); // he teleports there, if he may
+    static void OnGoTo(int quest);                          // to what he has to do next for it
+    static bool IsOperationUI(int quest, bool onlyAsk);     // it is done in a window, which opens unless one only asks
 };
 
 // The quest that the NPC he talks with offers, or takes back.

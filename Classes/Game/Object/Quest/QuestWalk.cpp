@@ -1,6 +1,7 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModQuest.h"
 #include "Game/Object/CrossMapWalk.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/ObjectManager.h"
@@ -131,4 +132,10 @@ void CQuestObj::Quest_MoveTo(const SWay& way)
     RoleData<SWay>() = way;
     if (UIManager()) UIManager()->SetEvent(UIEvent::GoesToQuest);
     if (way.scene == hero->m_nMapID ? WalkHere(*hero, way) : WalkFar(*hero, way)) hero->m_Destination.name = way.name;
+}
+
+void CQuestObj::Quest_FlyTo(const SWay& way, int kind)
+{
+    ModQuest()->Request_QuestFastFly(way, kind);
+    if (UIManager()) UIManager()->HideState(WND_DailyState);
 }

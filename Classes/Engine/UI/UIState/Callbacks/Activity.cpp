@@ -1,35 +1,94 @@
 // Answers about activities, towers, rewards and what is sold.
+#include "Engine/Base/GameEventMannager.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModActive.h"
+#include "Game/GameModule/ModGirl.h"
+#include "Game/GameModule/ModPet.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/AwardTips.h"
+#include "Game/Object/Money.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/PlayerRecords.h"
 #include "NotYet.h"
 
-const CCallBack Callbacks::OnAddSaoDangTimes = NOT_YET_CALL(OnAddSaoDangTimes);
-const CCallBack Callbacks::OnBeastOpenVIP = NOT_YET_CALL(OnBeastOpenVIP);
-const CCallBack Callbacks::OnRequestImmPass = NOT_YET_CALL(OnRequestImmPass);
-const CCallBack Callbacks::OnRefreshJingJi = NOT_YET_CALL(OnRefreshJingJi);
-const CCallBack Callbacks::OnClearCD = NOT_YET_CALL(OnClearCD);
-const CCallBack Callbacks::OnAddChallageTimes = NOT_YET_CALL(OnAddChallageTimes);
-const CCallBack Callbacks::OnRenewTimePet = NOT_YET_CALL(OnRenewTimePet);
-const CCallBack Callbacks::OnFreeHero = NOT_YET_CALL(OnFreeHero);
-const CCallBack Callbacks::OnProOffLine = NOT_YET_CALL(OnProOffLine);
-const CCallBack Callbacks::OnSecKillAchieve = NOT_YET_CALL(OnSecKillAchieve);
-const CCallBack Callbacks::OnGetTenDaysAward = NOT_YET_CALL(OnGetTenDaysAward);
-const CCallBack Callbacks::OnYBCallPartner = NOT_YET_CALL(OnYBCallPartner);
-const CCallBack Callbacks::OnGoPay = NOT_YET_CALL(OnGoPay);
-const CCallBack Callbacks::OnGoLuckWheel = NOT_YET_CALL(OnGoLuckWheel);
-const CCallBack Callbacks::OnContinuePata2Challenge = NOT_YET_CALL(OnContinuePata2Challenge);
-const CCallBack Callbacks::OnContinuePata2Practice = NOT_YET_CALL(OnContinuePata2Practice);
-const CCallBack Callbacks::OnPataYuanBaoRefresh = NOT_YET_CALL(OnPataYuanBaoRefresh);
-const CCallBack Callbacks::OnOpenRechargeUI = NOT_YET_CALL(OnOpenRechargeUI);
+namespace {
+
+constexpr BOX kPassesAtOnce{20054}, kMissingIngots{20108};
+
+void Remember(REMEMBER_SELECT choice, bool on) { RoleData<CRememberSelect>().Remember(choice, on); }
+
+} // namespace
+
+const CCallBack Callbacks::OnAddSaoDangTimes = [] { ModActive()->Request_Pata(PATA_BuyTimes, 1); };
+const CCallBack Callbacks::OnBeastOpenVIP = [] { Open(WND_VIPState); };
+const CCallBack Callbacks::OnRequestImmPass = [] { // the server refuses him if he has too few
+    if (!GetHero()) return;
+    const int64_t cost = int64_t(GetMsgBoxPrice(kPassesAtOnce)) * RoleData<CSaoDangData>().times;
+    const int64_t has = Balance(MONEY_Ingot);
+    if (has < cost && Balance(MONEY_BindIngot) < cost) Ask(kMissingIngots, {cost - has});
+    ModActive()->Request_Pata(PATA_FinishSweep);
+};
+const CCallBack Callbacks::OnRefreshJingJi = [](int kind) { ModActive()->Request_SendRefreshCombatPower(kind); };
+const CCallBack Callbacks::OnClearCD = [] { ModActive()->Request_OnClearCD(); };
+const CCallBack Callbacks::OnAddChallageTimes = [] { ModActive()->Request_SendAddChallageTimes(); };
+const CCallBack Callbacks::OnRenewTimePet = [](int ride) { ModPet()->Request_RenewTimeRide(ride); };
+const CCallBack Callbacks::OnFreeHero = [](int hero) { ModGirl()->Request_DeleteHero(hero); };
+const CCallBack Callbacks::OnProOffLine = [](int64_t id, int kind, int single) {
+    constexpr int kArena = 20, kVip = 47;
+    if (kind == kArena)
+        ModActive()->Request_MyCombatAward();
+    else if (kind == kVip)
+        ModPlayer()->Request_VIPWelfare();
+    else if (single)
+        EventManager()->SetGameEvent(REQUEST_ProOffLineMsg, id);
+    else
+        EventManager()->SetGameEvent(REQUEST_ProOffLineMsgType, kind);
+    DealetFirstAward();
+};
+const CCallBack Callbacks::OnSecKillAchieve = [](int entry) { ModActive()->Request_SecKillAchieve(entry); };
+const CCallBack Callbacks::OnGetTenDaysAward = [](int entry) { ModActive()->Request_GetTenDaysAward(entry); };
+const CCallBack Callbacks::OnYBCallPartner = [](int partner, Answer<bool> ticked) {
+    RoleData<CPata2Data>().callsUnasked = ticked;
+    if (partner >= 0) ModPet()->Request_CallPartner(partner);
+};
+const CCallBack Callbacks::OnGoPay = [] { Open(WND_INFOState); };
+const CCallBack Callbacks::OnGoLuckWheel = [](int times) {
+    if (times >= 0) ModPlayer()->Request_GetLuckItems(times);
+};
+const CCallBack Callbacks::OnContinuePata2Challenge = [](int floor, Answer<bool> ticked) {
+    ModActive()->Request_Pata2(PATA2_Challenge, floor, 0, 1);
+    Remember(REMEMBER_Pata2Challenge, ticked);
+};
+const CCallBack Callbacks::OnContinuePata2Practice = [](Answer<bool> ticked) {
+    ModActive()->Request_Pata2(PATA2_Sweep, 1);
+    Remember(REMEMBER_Pata2Practice, ticked);
+};
+const CCallBack Callbacks::OnPataYuanBaoRefresh = [] { ModActive()->Request_Pata2(PATA2_Refresh, 1); };
+const CCallBack Callbacks::OnOpenRechargeUI = [] { Open(WND_INFOState); };
 const CCallBack Callbacks::OnFastPKOver = NOT_YET_CALL(OnFastPKOver);
-const CCallBack Callbacks::OnVIPNotice = NOT_YET_CALL(OnVIPNotice);
-const CCallBack Callbacks::OnActiveFastFinish = NOT_YET_CALL(OnActiveFastFinish);
-const CCallBack Callbacks::OnActiveGetMoreAward = NOT_YET_CALL(OnActiveGetMoreAward);
+const CCallBack Callbacks::OnVIPNotice = [] {
+    for (const WND window :
+         {WND_BagState, WND_AuctionState, WND_FastSellState, WND_WarehouseState, WND_SmallBag, WND_BagShop})
+        UIManager()->HideState(window);
+    Open(WND_VIPState);
+};
+const CCallBack Callbacks::OnActiveFastFinish = [] {};
+const CCallBack Callbacks::OnActiveGetMoreAward = [] {};
 const CCallBack Callbacks::OnBossFastFinish = NOT_YET_CALL(OnBossFastFinish);
-const CCallBack Callbacks::OnPetNotice = NOT_YET_CALL(OnPetNotice);
-const CCallBack Callbacks::OnSkill_Upgrade_By_YB = NOT_YET_CALL(OnSkill_Upgrade_By_YB);
-const CCallBack Callbacks::OnOpenEMail = NOT_YET_CALL(OnOpenEMail);
-const CCallBack Callbacks::OnHeroCircleNotice = NOT_YET_CALL(OnHeroCircleNotice);
-const CCallBack Callbacks::OnHeroChangeName = NOT_YET_CALL(OnHeroChangeName);
-const CCallBack Callbacks::OnFindOfflineExp = NOT_YET_CALL(OnFindOfflineExp);
-const CCallBack Callbacks::OnOneKeyUpRide = NOT_YET_CALL(OnOneKeyUpRide);
-const CCallBack Callbacks::OnGetIngot = NOT_YET_CALL(OnGetIngot);
+const CCallBack Callbacks::OnPetNotice = [] { ModPet()->Request_UpdateLevelPet(); };
+const CCallBack Callbacks::OnSkill_Upgrade_By_YB = [](int skill) {
+    EventManager()->SetGameEvent(REQUEST_Skill_UpgradeByYB, skill);
+};
+const CCallBack Callbacks::OnOpenEMail = [] { Open(WND_EMailState); };
+const CCallBack Callbacks::OnHeroCircleNotice = [](int hero, int givenUp) { ModGirl()->Request_Circel(hero, givenUp); };
+const CCallBack Callbacks::OnHeroChangeName = [](int hero, const Answer<std::string>& name) {
+    if (hero > 0 && !name.value.empty()) ModGirl()->Request_ChangeHeroName(hero, name);
+};
+const CCallBack Callbacks::OnFindOfflineExp = [](int choice, Answer<bool> ticked) {
+    EventManager()->SetGameEvent(REQUEST_GetOutLineExp, choice, int(ticked));
+};
+const CCallBack Callbacks::OnOneKeyUpRide = [] { ModPet()->Request_UpdateRidePet(3); };
+const CCallBack Callbacks::OnGetIngot = [] { Open(WND_INFOState); };

@@ -1,21 +1,66 @@
 // Answers about what lies in the bag and what he wears.
+#include "Game/Object/Bag.h"
+
+#include "Engine/Base/GameEventMannager.h"
+#include "Engine/Base/Text.h"
 #include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/UIStates.h"
+#include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModItem.h"
+#include "Game/GameModule/Mod_MagicItem.h"
+#include "Game/Object/Item.h"
 #include "NotYet.h"
 
-const CCallBack Callbacks::OnGiveUpItem = NOT_YET_CALL(OnGiveUpItem);
-const CCallBack Callbacks::OnActive_BagGird = NOT_YET_CALL(OnActive_BagGird);
-const CCallBack Callbacks::OnSellItem = NOT_YET_CALL(OnSellItem);
-const CCallBack Callbacks::OnSplitItem = NOT_YET_CALL(OnSplitItem);
-const CCallBack Callbacks::OnZhengLiBeiBao = NOT_YET_CALL(OnZhengLiBeiBao);
-const CCallBack Callbacks::OnBagNotice = NOT_YET_CALL(OnBagNotice);
+namespace {
+
+constexpr BOX kSellsValuable{20152};
+constexpr Client_GlobalParamID kValuableLevel{50};
+
+void Sell(int64_t item) { EventManager()->SetGameEvent(REQUEST_SellItemToNPC, item); }
+
+void Insure(int64_t item, int times)
+{
+    if (item >= 0) EventManager()->SetGameEvent(REQUEST_EquipInsure, item, times);
+}
+
+} // namespace
+
+const CCallBack Callbacks::OnGiveUpItem = [](int64_t item) { EventManager()->SetGameEvent(REQUEST_DropItem, item); };
+const CCallBack Callbacks::OnActive_BagGird = [](int cells) {
+    EventManager()->SetGameEvent(REQUEST_ActivePackBag, cells);
+};
+const CCallBack Callbacks::OnSellItem = [](int64_t id) {
+    constexpr int kSells = 2;
+    const CObject_Item* item = CObject_Item::FindItem(id);
+    if (!item) return;
+    if (item->GetNeedLevel() < GetParamByType(kValuableLevel) || IsNoShowAgain(kSellsValuable)) return Sell(id);
+    Ask(kSellsValuable, {}, {kSells, id});
+};
+const CCallBack Callbacks::OnSplitItem = [](int64_t item, const Answer<std::string>& typed) {
+    const int count = ToInt(typed.value);
+    if (count > 0) EventManager()->SetGameEvent(REQUEST_SplitItem, item, count);
+};
+const CCallBack Callbacks::OnZhengLiBeiBao = [] { Open(WND_TreasureHouseState); };
+const CCallBack Callbacks::OnBagNotice = [] {
+    constexpr int kTwoPages = 84, kAllPages = 196; // cells that are open
+    const CObject_Bag* bag = CObject_Bag::GetBag(BAG_Main);
+    const int open = bag ? bag->GetActiveNum() : INT_MAX;
+    Open(WND_AuctionState);
+    open > kAllPages ? Open(WND_BagState) : Open(WND_BagState, open <= kTwoPages ? 2 : 3); // from 0
+};
 const CCallBack Callbacks::OnEquipOpNotice = NOT_YET_CALL(OnEquipOpNotice);
-const CCallBack Callbacks::OnFixEquipNotice = NOT_YET_CALL(OnFixEquipNotice);
-const CCallBack Callbacks::OnEquipInSure1 = NOT_YET_CALL(OnEquipInSure1);
-const CCallBack Callbacks::OnEquipInSure10 = NOT_YET_CALL(OnEquipInSure10);
-const CCallBack Callbacks::OnSellItemNotice = NOT_YET_CALL(OnSellItemNotice);
+const CCallBack Callbacks::OnFixEquipNotice = [] { EventManager()->SetGameEvent(REQUEST_OneKeyReEquip); };
+const CCallBack Callbacks::OnEquipInSure1 = [](int64_t item) { Insure(item, 1); };
+const CCallBack Callbacks::OnEquipInSure10 = [](int64_t item) { Insure(item, 10); };
+const CCallBack Callbacks::OnSellItemNotice = [](int kind, int64_t item, const std::string& third,
+                                                 const std::string& fourth) {
+    constexpr int kQuickSell = 1; // it is only chosen there
+    kind == kQuickSell ? Open(WND_FastSellState, item, third, fourth) : Sell(item);
+};
 const CCallBack Callbacks::OnEquipDestroyNotice = NOT_YET_CALL(OnEquipDestroyNotice);
-const CCallBack Callbacks::OnDeleteBead = NOT_YET_CALL(OnDeleteBead);
+const CCallBack Callbacks::OnDeleteBead = [](int64_t bead) { ModMagicItem()->Request_DeletMagicBead(bead); };
 const CCallBack Callbacks::OnUseBindIngot = NOT_YET_CALL(OnUseBindIngot);
 const CCallBack Callbacks::OnUseBindMaterial = NOT_YET_CALL(OnUseBindMaterial);
-const CCallBack Callbacks::OnRemoveBind = NOT_YET_CALL(OnRemoveBind);
+const CCallBack Callbacks::OnRemoveBind = [](int64_t item) { ModItem()->Request_RemoveBind(item); };
 const CCallBack Callbacks::OnStoneCompose = NOT_YET_CALL(OnStoneCompose);

@@ -1,24 +1,68 @@
 // Answers about friends, teams, marriage and masters.
+#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
-#include "NotYet.h"
+#include "Game/GameModule/ModFriend.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
 
-const CCallBack Callbacks::OnAddFriend = NOT_YET_CALL(OnAddFriend);
-const CCallBack Callbacks::OnAgreeRelation = NOT_YET_CALL(OnAgreeRelation);
-const CCallBack Callbacks::OnRefuseRelation = NOT_YET_CALL(OnRefuseRelation);
-const CCallBack Callbacks::OnDeleteFriend = NOT_YET_CALL(OnDeleteFriend);
-const CCallBack Callbacks::OnAddFriendFromAttented = NOT_YET_CALL(OnAddFriendFromAttented);
-const CCallBack Callbacks::OnAlterTrackPlayerInfo = NOT_YET_CALL(OnAlterTrackPlayerInfo);
-const CCallBack Callbacks::OnAgreeInviteJoinTeam = NOT_YET_CALL(OnAgreeInviteJoinTeam);
-const CCallBack Callbacks::OnRefuseMarried = NOT_YET_CALL(OnRefuseMarried);
-const CCallBack Callbacks::OnAgreeInviteTo = NOT_YET_CALL(OnAgreeInviteTo);
-const CCallBack Callbacks::OnTeacherCall = NOT_YET_CALL(OnTeacherCall);
-const CCallBack Callbacks::OnAgreeMarried = NOT_YET_CALL(OnAgreeMarried);
-const CCallBack Callbacks::OnRefuseInviteJoinTeam = NOT_YET_CALL(OnRefuseInviteJoinTeam);
-const CCallBack Callbacks::OnAgreeApplyJoinTeam = NOT_YET_CALL(OnAgreeApplyJoinTeam);
-const CCallBack Callbacks::OnRefuseApplyJoinTeam = NOT_YET_CALL(OnRefuseApplyJoinTeam);
-const CCallBack Callbacks::OnExitYes = NOT_YET_CALL(OnExitYes);
-const CCallBack Callbacks::OnDismissYes = NOT_YET_CALL(OnDismissYes);
-const CCallBack Callbacks::OnSetMoodYes = NOT_YET_CALL(OnSetMoodYes);
-const CCallBack Callbacks::OnDelSomeoneInMyFriend = NOT_YET_CALL(OnDelSomeoneInMyFriend);
-const CCallBack Callbacks::OnExpelOrBetray = NOT_YET_CALL(OnExpelOrBetray);
-const CCallBack Callbacks::OnFriendTrackPlayer = NOT_YET_CALL(OnFriendTrackPlayer);
+namespace {
+
+constexpr int kAdds = 0, kRemoves = 1; // of relations, by the server's numbers
+constexpr int kFriend = 1;
+
+void AnswerInvitation(const std::string& inviter, int answer)
+{
+    if (GetHero()) ModFriend()->Request_ResponseInviteJoinTeam(inviter, answer, 0);
+}
+
+// He has no team any more.
+void ShowNoTeam()
+{
+    if (UIManager()->IsFormShow(WND_PlayerTeam)) Open(WND_PlayerTeam, 0);
+}
+
+} // namespace
+
+const CCallBack Callbacks::OnAddFriend = [](const Answer<std::string>& name) {
+    if (!name.value.empty()) ModFriend()->Request_AddSocialRelation(kAdds, kFriend, -1, name);
+};
+const CCallBack Callbacks::OnAgreeRelation = [](int relation, int id) {
+    ModFriend()->Request_AgreeRelation(relation, id);
+};
+const CCallBack Callbacks::OnRefuseRelation = [](int relation, int id) {
+    ModFriend()->Request_RefuseRelation(relation, id);
+};
+const CCallBack Callbacks::OnDeleteFriend = [](int id, int kind) { ModFriend()->Request_Delete_Friend(id, kind); };
+const CCallBack Callbacks::OnAddFriendFromAttented = [](int id) { ModFriend()->Request_Add_Friend(id, ""); };
+const CCallBack Callbacks::OnAlterTrackPlayerInfo = [](const Answer<std::string>& name) {
+    if (!name.value.empty()) Open(WND_FriendTrackPlayerState, name.value);
+};
+const CCallBack Callbacks::OnAgreeInviteJoinTeam = [](const std::string& inviter) { AnswerInvitation(inviter, 1); };
+const CCallBack Callbacks::OnRefuseMarried = [](int id) { ModFriend()->Request_MarriedReply(id, 0); };
+const CCallBack Callbacks::OnAgreeInviteTo = [](int a, int b, int c) {
+    ModFriend()->Request_InviteToMarryScene(a, b, c);
+};
+const CCallBack Callbacks::OnTeacherCall = [] {};
+const CCallBack Callbacks::OnAgreeMarried = [](int id) { ModFriend()->Request_MarriedReply(id, 1); };
+const CCallBack Callbacks::OnRefuseInviteJoinTeam = [](const std::string& inviter) { AnswerInvitation(inviter, 0); };
+const CCallBack Callbacks::OnAgreeApplyJoinTeam = [](int id) { ModFriend()->Request_ResponseApplyJoinTeam(id, 1); };
+const CCallBack Callbacks::OnRefuseApplyJoinTeam = [](int id) { ModFriend()->Request_ResponseApplyJoinTeam(id, 0); };
+const CCallBack Callbacks::OnExitYes = [] {
+    ModFriend()->Request_LeaveTeam();
+    UIManager()->HideState(WND_NotifyWinState);
+    ShowNoTeam();
+};
+const CCallBack Callbacks::OnDismissYes = [] {
+    ModFriend()->Request_DestoryTeam();
+    ShowNoTeam();
+};
+const CCallBack Callbacks::OnSetMoodYes = [](const Answer<std::string>& mood) { ModFriend()->Request_SetMod(mood); };
+const CCallBack Callbacks::OnDelSomeoneInMyFriend = [](int id, const std::string& name) {
+    if (!name.empty()) ModFriend()->Request_AddSocialRelation(kRemoves, kFriend, id, name);
+};
+const CCallBack Callbacks::OnExpelOrBetray = [](int operation, int relation, int id, const std::string& name) {
+    if (!name.empty()) ModFriend()->Request_AddSocialRelation(operation, relation, id, name);
+};
+const CCallBack Callbacks::OnFriendTrackPlayer = [](const std::string& name) {
+    if (!name.empty()) ModFriend()->Request_TrackActor(name);
+};

@@ -1,34 +1,97 @@
 // Answers about the guild.
+#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
-#include "NotYet.h"
+#include "Game/GameModule/ModCrossServer.h"
+#include "Game/GameModule/ModFaction.h"
+#include "Game/Object/Guild/GuildSystem.h"
+#include "Game/Object/Quest/QuestObj.h"
 
-const CCallBack Callbacks::OnFindFaction = NOT_YET_CALL(OnFindFaction);
-const CCallBack Callbacks::OnKickOutFactionMember = NOT_YET_CALL(OnKickOutFactionMember);
-const CCallBack Callbacks::OnAgreeInviteGuild = NOT_YET_CALL(OnAgreeInviteGuild);
-const CCallBack Callbacks::OnQuitFaction = NOT_YET_CALL(OnQuitFaction);
-const CCallBack Callbacks::OnExpandGuild = NOT_YET_CALL(OnExpandGuild);
-const CCallBack Callbacks::OnModifyNotice = NOT_YET_CALL(OnModifyNotice);
-const CCallBack Callbacks::OnSealSatanCallNPC = NOT_YET_CALL(OnSealSatanCallNPC);
-const CCallBack Callbacks::OnCallMember = NOT_YET_CALL(OnCallMember);
-const CCallBack Callbacks::OnRefuseCall = NOT_YET_CALL(OnRefuseCall);
-const CCallBack Callbacks::OnFactionNoticeYes = NOT_YET_CALL(OnFactionNoticeYes);
-const CCallBack Callbacks::OnSetInNotice = NOT_YET_CALL(OnSetInNotice);
-const CCallBack Callbacks::OnSetOutNotice = NOT_YET_CALL(OnSetOutNotice);
-const CCallBack Callbacks::OnSearchFactionNotice = NOT_YET_CALL(OnSearchFactionNotice);
-const CCallBack Callbacks::OnAddFactionMember = NOT_YET_CALL(OnAddFactionMember);
-const CCallBack Callbacks::OnOpenAureole = NOT_YET_CALL(OnOpenAureole);
-const CCallBack Callbacks::OnAddBurnIncenseTimes = NOT_YET_CALL(OnAddBurnIncenseTimes);
-const CCallBack Callbacks::RequestSbkTaxing = NOT_YET_CALL(RequestSbkTaxing);
-const CCallBack Callbacks::OnGuildCallPerson = NOT_YET_CALL(OnGuildCallPerson);
-const CCallBack Callbacks::OnKickSomeoneOutTheGuild = NOT_YET_CALL(OnKickSomeoneOutTheGuild);
-const CCallBack Callbacks::OnRaiseGuild = NOT_YET_CALL(OnRaiseGuild);
-const CCallBack Callbacks::OnAgreeApplyUnion = NOT_YET_CALL(OnAgreeApplyUnion);
-const CCallBack Callbacks::OnRefuseApplyUnion = NOT_YET_CALL(OnRefuseApplyUnion);
-const CCallBack Callbacks::OnSendGuildDeclareWar = NOT_YET_CALL(OnSendGuildDeclareWar);
-const CCallBack Callbacks::OnRemoveGuildRelationShip = NOT_YET_CALL(OnRemoveGuildRelationShip);
-const CCallBack Callbacks::OnRaiseGuildBuilding = NOT_YET_CALL(OnRaiseGuildBuilding);
-const CCallBack Callbacks::OnSetGuildLeader = NOT_YET_CALL(OnSetGuildLeader);
-const CCallBack Callbacks::OnOpenFactionWelfare = NOT_YET_CALL(OnOpenFactionWelfare);
-const CCallBack Callbacks::OnGuildHelp = NOT_YET_CALL(OnGuildHelp);
-const CCallBack Callbacks::OnSetGuildPosition = NOT_YET_CALL(OnSetGuildPosition);
-const CCallBack Callbacks::OnShowSbkAwardRate = NOT_YET_CALL(OnShowSbkAwardRate);
+namespace {
+
+void Find(const std::string& guild)
+{
+    if (!guild.empty()) ModFaction()->Request_FindGuild(guild);
+}
+
+// The server says nothing more of it.
+void SetMemo(GUILD_MEMO memo, std::string SelfGuildInfo::* kept, const std::string& text)
+{
+    if (text.empty()) return;
+    ModFaction()->Request_SetGuildMemo(memo, text);
+    GetGuildSystem()->self.*kept = text;
+}
+
+void AnswerUnion(int guild, int answer, int kind)
+{
+    if (guild > 0) ModFaction()->Request_GuildAgreeRelationship(guild, answer, kind);
+}
+
+} // namespace
+
+const CCallBack Callbacks::OnFindFaction = [](const Answer<std::string>& name) { Find(name); };
+const CCallBack Callbacks::OnKickOutFactionMember = [](int member) { ModFaction()->Request_Kickout_Member(member); };
+const CCallBack Callbacks::OnAgreeInviteGuild = [](int guild, int64_t inviter) {
+    ModFaction()->Request_AgreeInviteGuild(guild, inviter);
+};
+const CCallBack Callbacks::OnQuitFaction = [] {
+    ModFaction()->Request_LeaveGuild();
+    UIManager()->HideState(WND_FactionDetailState);
+};
+const CCallBack Callbacks::OnExpandGuild = [] { ModFaction()->Request_Upgrade(2); };
+const CCallBack Callbacks::OnModifyNotice = [](const Answer<std::string>& text) {
+    ModFaction()->Request_Modify_Faction_Notice(text);
+};
+const CCallBack Callbacks::OnSealSatanCallNPC = [] { ModFaction()->Request_Seal_Satan_Call_NPC(); };
+const CCallBack Callbacks::OnCallMember = [](int64_t caller) { ModFaction()->Request_AnswerCallMember(caller, 1); };
+const CCallBack Callbacks::OnRefuseCall = [](int64_t caller) { ModFaction()->Request_AnswerCallMember(caller, 0); };
+const CCallBack Callbacks::OnFactionNoticeYes = [](const Answer<std::string>& text) {
+    SetMemo(MEMO_Chat, &SelfGuildInfo::chatNotice, text);
+};
+const CCallBack Callbacks::OnSetInNotice = [](const Answer<std::string>& text) {
+    SetMemo(MEMO_Inner, &SelfGuildInfo::innerNotice, text);
+};
+const CCallBack Callbacks::OnSetOutNotice = [](const Answer<std::string>& text) {
+    SetMemo(MEMO_Outer, &SelfGuildInfo::outerNotice, text);
+};
+const CCallBack Callbacks::OnSearchFactionNotice = [](const Answer<std::string>& name) { Find(name); };
+const CCallBack Callbacks::OnAddFactionMember = [](const Answer<std::string>& name) {
+    if (!name.value.empty()) ModFaction()->Request_InviteActor(-1, name);
+};
+const CCallBack Callbacks::OnOpenAureole = [](int buff) {
+    if (buff >= 0 && buff <= 6) ModFaction()->Request_GuildBuff(buff);
+};
+const CCallBack Callbacks::OnAddBurnIncenseTimes = [] { ModFaction()->Request_SXAddTimes(); };
+const CCallBack Callbacks::RequestSbkTaxing = [](int amount) { ModFaction()->Request_SetTax(amount); };
+const CCallBack Callbacks::OnGuildCallPerson = [](int scene, int x, int y) {
+    CQuestObj::Quest_FlyTo({.scene = scene, .tile = {x, y}, .quest = 0});
+};
+const CCallBack Callbacks::OnKickSomeoneOutTheGuild = [](int member) { ModFaction()->Request_RemoveMember(member); };
+const CCallBack Callbacks::OnRaiseGuild = [] {
+    constexpr int kAPage = 5;
+    ModFaction()->Request_UpRank();
+    ModFaction()->Request_AllGuildInfo(GetGuildSystem()->page, kAPage, 0);
+};
+const CCallBack Callbacks::OnAgreeApplyUnion = [](int guild, int kind) { AnswerUnion(guild, 1, kind); };
+const CCallBack Callbacks::OnRefuseApplyUnion = [](int guild, int kind) { AnswerUnion(guild, 0, kind); };
+const CCallBack Callbacks::OnSendGuildDeclareWar = [](int guild) {
+    if (guild > 0) ModFaction()->Request_GuildDeclareWar(guild);
+};
+const CCallBack Callbacks::OnRemoveGuildRelationShip = [](int guild) {
+    if (guild > 0) ModFaction()->Request_GuildRemoveRelationship(guild);
+};
+const CCallBack Callbacks::OnRaiseGuildBuilding = [](int building) {
+    if (building >= 1 && building <= 4) ModFaction()->Request_UpBuild(building);
+};
+const CCallBack Callbacks::OnSetGuildLeader = [](int member) {
+    if (member > 0) ModFaction()->Request_LeaderChange(member);
+};
+const CCallBack Callbacks::OnOpenFactionWelfare = [](int kind, int goods) {
+    if (kind < 1 || kind > 4 || goods <= 0) return;
+    ModFaction()->Request_OpenWelfale(goods);
+    ModFaction()->Request_WelfaleInfo();
+};
+const CCallBack Callbacks::OnGuildHelp = [] { ModFaction()->Request_GuildHelp(); };
+const CCallBack Callbacks::OnSetGuildPosition = [](int post, const std::string& member) {
+    ModCrossServer()->Request_ClientSetKFSBKPosition(post, member);
+};
+const CCallBack Callbacks::OnShowSbkAwardRate = [] { Open(WND_FactionDetailState, 3); };

@@ -1,13 +1,31 @@
 // Answers about the connection, the download and the account. Most come before there is a hero.
+#include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/StoredSettings.h"
+#include "Engine/Base/SystemSetting.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Procedure/AllMgr.h"
 #include "Engine/Procedure/GamePro_Assets.h"
+#include "Engine/Procedure/GamePro_Enter.h"
+#include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/Procedure/LeaveWorld.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
 #include "Engine/UI/UIState/DownloadResourceAwardState.h"
+#include "Game/GameModule/ModActive.h"
+#include "Game/GameModule/ModPlayer.h"
 #include "NotYet.h"
+
+namespace {
+
+// While he plays.
+void FetchResources(bool on)
+{
+    Settings().DownLoadCheck = on;
+    CAssetsMgr::GetMe()->m_IsDownLoadRes = on;
+}
+
+} // namespace
 
 const CCallBack Callbacks::OnBackLogin = [] {
     OnHeroLoginBack();
@@ -20,19 +38,33 @@ const CCallBack Callbacks::OnUpdateMapChunk1 = [] {
     CLoadingResState::SaveLoadingResState();
     CAssetsMgr::GetMe()->DownLoadAllRes();
 };
-const CCallBack Callbacks::OnRetrunLogin = NOT_YET_CALL(OnRetrunLogin);
+const CCallBack Callbacks::OnRetrunLogin = [] { // the scene comes again
+    constexpr float kPercent = 10;
+    UIManager()->ShowState(WND_LoadingState);
+    UIManager()->SetEventTo(WND_LoadingState, UIEvent::LoadingChange, kPercent);
+    UIManager()->HideState(WND_LoadingAssetsState);
+    CGameProcedure::SetActiveProc(CGameProcedure::s_pProcEnter);
+};
 const CCallBack Callbacks::OnCloseGame = [] { AllMgr()->ReleaseMgr(); };
 const CCallBack Callbacks::OnDownLoad = [] { CGameProcedure::ReLoadDownRes(); };
-const CCallBack Callbacks::OnDeleteRole = NOT_YET_CALL(OnDeleteRole);
+const CCallBack Callbacks::OnDeleteRole = [](int user, int role) { ModPlayer()->Request_DeleteActor(user, role); };
 const CCallBack Callbacks::OnContinueUnzip = [] { CGameProcedure::ReLoadDownRes(); };
 const CCallBack Callbacks::OnContinueEnterGame = [] { CGameProcedure::s_pProcAssets->endDownLoadAndStartGame(); };
-const CCallBack Callbacks::OnReLogin = NOT_YET_CALL(OnReLogin);
-const CCallBack Callbacks::OnBanRole_CancelSetQueston = NOT_YET_CALL(OnBanRole_CancelSetQueston);
-const CCallBack Callbacks::OnBanRole_FindPasswordYes = NOT_YET_CALL(OnBanRole_FindPasswordYes);
-const CCallBack Callbacks::OnBanRole_FindPasswordNo = NOT_YET_CALL(OnBanRole_FindPasswordNo);
-const CCallBack Callbacks::OnLoginBreakNotice = NOT_YET_CALL(OnLoginBreakNotice);
-const CCallBack Callbacks::OnDownLoadRes = NOT_YET_CALL(OnDownLoadRes);
-const CCallBack Callbacks::OnNotDownLoadRes = NOT_YET_CALL(OnNotDownLoadRes);
+const CCallBack Callbacks::OnReLogin = [] { CGameProcedure::ReLoginStart(); };
+const CCallBack Callbacks::OnBanRole_CancelSetQueston = [] { UIManager()->HideState(WND_BanRoleState); };
+const CCallBack Callbacks::OnBanRole_FindPasswordYes = [](const std::string& answer) {
+    ModActive()->Request_RemoveArchive(answer);
+};
+const CCallBack Callbacks::OnBanRole_FindPasswordNo = [] { Open(WND_BanRoleState, 0); };
+const CCallBack Callbacks::OnLoginBreakNotice = [] {
+    for (const WND window : {WND_CharCreateState, WND_CharSelectState, WND_LoadingState})
+        UIManager()->HideState(window);
+    CGameProcedure::ReLoginEnd();
+    CGameProcedure::SetActiveProc(CGameProcedure::s_pProcLogIn);
+    CPlatformHelper::sharedHelper()->call("relogin");
+};
+const CCallBack Callbacks::OnDownLoadRes = [] { FetchResources(true); };
+const CCallBack Callbacks::OnNotDownLoadRes = [] { FetchResources(false); };
 const CCallBack Callbacks::OnRemoveSystemNotice = NOT_YET_CALL(OnRemoveSystemNotice);
 const CCallBack Callbacks::OnOldManStartGame = NOT_YET_CALL(OnOldManStartGame);
 const CCallBack Callbacks::OnVersionUpdata = [] { AllMgr()->ReleaseMgr(); };

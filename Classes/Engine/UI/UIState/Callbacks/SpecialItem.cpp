@@ -1,36 +1,115 @@
 // What using an item leads to, where it isn't simply used up.
+#include "Engine/Base/GameEventMannager.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/GameModule/ModQuest.h"
+#include "Game/Object/Bag.h"
+#include "Game/Object/Item.h"
+#include "Game/Object/MySelf.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
 #include "NotYet.h"
 
-const CCallBack Callbacks::OnDigChuTou = NOT_YET_CALL(OnDigChuTou);
-const CCallBack Callbacks::OnUseExpCardNPCTalk = NOT_YET_CALL(OnUseExpCardNPCTalk);
-const CCallBack Callbacks::OnUseExpCardStartEscortBelle = NOT_YET_CALL(OnUseExpCardStartEscortBelle);
-const CCallBack Callbacks::OnOpenRide = NOT_YET_CALL(OnOpenRide);
-const CCallBack Callbacks::OnOpenComposeSoulStone = NOT_YET_CALL(OnOpenComposeSoulStone);
-const CCallBack Callbacks::OnUseMagicWeapon = NOT_YET_CALL(OnUseMagicWeapon);
-const CCallBack Callbacks::OnSpecialItemChangeName = NOT_YET_CALL(OnSpecialItemChangeName);
-const CCallBack Callbacks::OnSpecialItemLanRen = NOT_YET_CALL(OnSpecialItemLanRen);
-const CCallBack Callbacks::OnSpecialItemStrongCard = NOT_YET_CALL(OnSpecialItemStrongCard);
-const CCallBack Callbacks::OnSpecialItemRideUpgrade = NOT_YET_CALL(OnSpecialItemRideUpgrade);
+namespace {
+
+constexpr NOTICE kNoUseHere{152}, kNoGuild{153}, kHasGuild{154}, kEggLevel{155};
+constexpr BOX kCostsIngots{20148};
+
+void CloseBag()
+{
+    for (const WND window : {WND_BagState, WND_AuctionState}) UIManager()->HideState(window);
+}
+
+// Where the item is spent, with the window's page.
+template <class... S> void GoTo(WND window, const S&... subject)
+{
+    Open(window, subject...);
+    CloseBag();
+}
+
+// Who has no guild, or has one already, hears why nothing opens.
+void GoToGuild(bool own, NOTICE otherwise, WND window, int page)
+{
+    const CObject_PlayerMySelf* hero = GetHero();
+    (hero && hero->GetGuildID() > 0) == own ? GoTo(window, page) : void(Notice(otherwise));
+}
+
+void Use(int64_t item) { EventManager()->SetGameEvent(REQUEST_UseItem, item); }
+
+// Uses one of the template. Without one, the window of missing materials offers it, and goes on from there.
+template <class... S> bool UseCard(int card, int operation, const S&... subject)
+{
+    if (CObject_Bag::GetBagItemNumber(card) < 1) {
+        Open(WND_MaterialsNotice, card, operation, subject...);
+        return false;
+    }
+    const CObject_Item* item = CObject_Item::FindItemByTID(card);
+    if (item) Use(item->GetID());
+    return item;
+}
+constexpr int kStartsEscort = 1000, kTalksToNPC = 1001;
+
+} // namespace
+
+const CCallBack Callbacks::OnDigChuTou = [] {
+    struct Tool {
+        int item, above; // the level that it needs
+    };
+    static constexpr Tool kTools[] = {{325, 49}, {326, 39}, {327, 39}, {727, 39}, {728, 44}};
+    constexpr int kLevelsOfRebirth = 70;
+    if (!GetHero()) return;
+    const SMySelf me = MySelf();
+    for (const auto& [tool, above] : kTools) {
+        const CObject_Item* item = CObject_Item::CheckTheItemByTID(tool);
+        if (item && me.level + kLevelsOfRebirth * me.circle > above) return Use(item->GetID());
+    }
+};
+const CCallBack Callbacks::OnUseExpCardNPCTalk = [](int card, int64_t npc, const std::string& answer) {
+    if (UseCard(card, kTalksToNPC, npc, answer)) ModPlayer()->RequestNPCTalk(2, npc, answer, 0);
+};
+const CCallBack Callbacks::OnUseExpCardStartEscortBelle = [](int card) {
+    if (UseCard(card, kStartsEscort)) ModQuest()->Request_StartAdvDart(false);
+};
+const CCallBack Callbacks::OnOpenRide = [] { Open(WND_RoleState, 1); };
+const CCallBack Callbacks::OnOpenComposeSoulStone = [] { Open(WND_EquipForgingExState, 503); };
+const CCallBack Callbacks::OnUseMagicWeapon = [](int64_t item) { Use(item); };
+const CCallBack Callbacks::OnSpecialItemChangeName = [](int, int64_t item) { Open(WND_ChangeName, item); };
+const CCallBack Callbacks::OnSpecialItemLanRen = [] { GoTo(WND_SecondActivity); };
+const CCallBack Callbacks::OnSpecialItemStrongCard = [](int kind) { GoTo(WND_EquipHighStrong, kind); };
+const CCallBack Callbacks::OnSpecialItemRideUpgrade = [] { GoTo(WND_RoleState, 1); };
 const CCallBack Callbacks::OnSpecialItemBanLanShi = NOT_YET_CALL(OnSpecialItemBanLanShi);
-const CCallBack Callbacks::OnSpecialItemMoJingShi = NOT_YET_CALL(OnSpecialItemMoJingShi);
-const CCallBack Callbacks::OnSpecialItemLingZhu = NOT_YET_CALL(OnSpecialItemLingZhu);
-const CCallBack Callbacks::OnSpecialItemStrongMaterial = NOT_YET_CALL(OnSpecialItemStrongMaterial);
-const CCallBack Callbacks::OnSpecialItemIdentifyMaterial = NOT_YET_CALL(OnSpecialItemIdentifyMaterial);
-const CCallBack Callbacks::OnSpecialItemComposeEquip = NOT_YET_CALL(OnSpecialItemComposeEquip);
-const CCallBack Callbacks::OnSpecialItemPatch = NOT_YET_CALL(OnSpecialItemPatch);
-const CCallBack Callbacks::OnSpecialItemComposeWing = NOT_YET_CALL(OnSpecialItemComposeWing);
-const CCallBack Callbacks::OnSpecialItemAttrMove = NOT_YET_CALL(OnSpecialItemAttrMove);
-const CCallBack Callbacks::OnSpecialItemAttrClear = NOT_YET_CALL(OnSpecialItemAttrClear);
-const CCallBack Callbacks::OnSpecialItemEuqipUpgrade = NOT_YET_CALL(OnSpecialItemEuqipUpgrade);
-const CCallBack Callbacks::OnSpecialItemTrackCard = NOT_YET_CALL(OnSpecialItemTrackCard);
-const CCallBack Callbacks::OnSpecialItemJingYanDan = NOT_YET_CALL(OnSpecialItemJingYanDan);
-const CCallBack Callbacks::OnSpecialItemGuildCallCard = NOT_YET_CALL(OnSpecialItemGuildCallCard);
-const CCallBack Callbacks::OnSpecialItemGuildCreate = NOT_YET_CALL(OnSpecialItemGuildCreate);
-const CCallBack Callbacks::OnSpecialItemGuildAttack = NOT_YET_CALL(OnSpecialItemGuildAttack);
-const CCallBack Callbacks::OnSpecialItemHero = NOT_YET_CALL(OnSpecialItemHero);
-const CCallBack Callbacks::OnSpecialItemGolEgg = NOT_YET_CALL(OnSpecialItemGolEgg);
-const CCallBack Callbacks::OnSpecialItemNeedInGot = NOT_YET_CALL(OnSpecialItemNeedInGot);
-const CCallBack Callbacks::OnSpecialItemUseItem = NOT_YET_CALL(OnSpecialItemUseItem);
-const CCallBack Callbacks::OnSpecialItemTreasureBox = NOT_YET_CALL(OnSpecialItemTreasureBox);
-const CCallBack Callbacks::OnSpecialItemMagicWeapon = NOT_YET_CALL(OnSpecialItemMagicWeapon);
+const CCallBack Callbacks::OnSpecialItemMoJingShi = [] { Notice(kNoUseHere); };
+const CCallBack Callbacks::OnSpecialItemLingZhu = [] { GoTo(WND_EquipForgingExState, 401); };
+const CCallBack Callbacks::OnSpecialItemStrongMaterial = [] { GoTo(WND_EquipForgingExState, 402); };
+const CCallBack Callbacks::OnSpecialItemIdentifyMaterial = [] { GoTo(WND_EquipForgingExState, 403); };
+const CCallBack Callbacks::OnSpecialItemComposeEquip = [] { GoTo(WND_MagicWeapon, 1); };
+const CCallBack Callbacks::OnSpecialItemPatch = [] { GoTo(WND_EquipForgingExState, 505); };
+const CCallBack Callbacks::OnSpecialItemComposeWing = [] { GoTo(WND_EquipForgingExState, 501); };
+const CCallBack Callbacks::OnSpecialItemAttrMove = [] { GoTo(WND_EquipForgingExState, 603); };
+const CCallBack Callbacks::OnSpecialItemAttrClear = [] { GoTo(WND_EquipForgingExState, 607); };
+const CCallBack Callbacks::OnSpecialItemEuqipUpgrade = [] { GoTo(WND_EquipForgingExState, 404); };
+const CCallBack Callbacks::OnSpecialItemTrackCard = [] { GoTo(WND_FriendState); };
+const CCallBack Callbacks::OnSpecialItemJingYanDan = [] { GoTo(WND_OnlineState); };
+const CCallBack Callbacks::OnSpecialItemGuildCallCard = [] { GoToGuild(true, kNoGuild, WND_FactionDetailState, 3); };
+const CCallBack Callbacks::OnSpecialItemGuildCreate = [] { GoToGuild(false, kHasGuild, WND_FactionState, 0); };
+const CCallBack Callbacks::OnSpecialItemGuildAttack = [] { GoToGuild(true, kNoGuild, WND_FactionDetailState, 1); };
+const CCallBack Callbacks::OnSpecialItemHero = [] { GoTo(WND_RoleState, 2); };
+const CCallBack Callbacks::OnSpecialItemGolEgg = [](int least) {
+    constexpr int kUsualLevel = 36;
+    if (!GetHero()) return;
+    const SMySelf me = MySelf();
+    const bool may = me.circle > 0 || me.level >= (least > 0 ? least : kUsualLevel);
+    may ? GoTo(WND_OpenGoldEggsState) : void(Notice(kEggLevel));
+};
+const CCallBack Callbacks::OnSpecialItemNeedInGot = [](int ingots, int64_t id) {
+    const CObject_Item* item = GetHero() ? CObject_Item::FindItem(id) : nullptr;
+    if (item) Ask(kCostsIngots, {item->GetName(), ingots}, {id});
+};
+const CCallBack Callbacks::OnSpecialItemUseItem = [](int64_t first, int64_t second) { Use(second ? second : first); };
+const CCallBack Callbacks::OnSpecialItemTreasureBox = [](int, int64_t box) {
+    EventManager()->SetGameEvent(REQUEST_GetWishItemData, box);
+    Open(WND_TreasureBoxState, box);
+};
+const CCallBack Callbacks::OnSpecialItemMagicWeapon = [] { GoTo(WND_MagicWeapon, 0); };

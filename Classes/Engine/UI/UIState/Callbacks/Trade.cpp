@@ -1,18 +1,59 @@
 // Answers about trades, stalls, consignments and the auction.
+#include "Engine/Base/GameEventMannager.h"
+#include "Engine/Base/Text.h"
 #include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/UIStates.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModChat.h"
+#include "Game/GameModule/ModConsign.h"
+#include "Game/Object/Chat/ChatLines.h"
+#include "Game/Object/Money.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Quest/QuestObj.h"
 #include "NotYet.h"
 
-const CCallBack Callbacks::OnActive_ConsignGird = NOT_YET_CALL(OnActive_ConsignGird);
-const CCallBack Callbacks::OnConsignItem = NOT_YET_CALL(OnConsignItem);
-const CCallBack Callbacks::OnBuyConsign = NOT_YET_CALL(OnBuyConsign);
-const CCallBack Callbacks::OnAcceptDeal = NOT_YET_CALL(OnAcceptDeal);
-const CCallBack Callbacks::OnRefuseDeal = NOT_YET_CALL(OnRefuseDeal);
-const CCallBack Callbacks::OnInputDealCoin = NOT_YET_CALL(OnInputDealCoin);
-const CCallBack Callbacks::OnInputDealGold = NOT_YET_CALL(OnInputDealGold);
-const CCallBack Callbacks::OnAuctionNotice = NOT_YET_CALL(OnAuctionNotice);
+namespace {
+
+constexpr NOTICE kNoMessage{135}, kNoAdvert{136}, kNoStall{137};
+
+void Reply(int64_t player, int answer) { EventManager()->SetGameEvent(REQUEST_ReplyDeal, player, answer); }
+
+void Offer(const std::string& typed, int money)
+{
+    if (!typed.empty()) EventManager()->SetGameEvent(REQUEST_ChangeDealCoin, ToInt(typed), money);
+}
+
+void OpenAuction()
+{
+    Open(WND_BagState);
+    Open(WND_AuctionState, 1);
+}
+
+} // namespace
+
+const CCallBack Callbacks::OnActive_ConsignGird = [](int slot) { ModConsign()->ReqeustActiveConsignGrid(slot); };
+const CCallBack Callbacks::OnConsignItem = [] {};
+const CCallBack Callbacks::OnBuyConsign = [](int offer) { ModConsign()->RequestBuyConsign(offer); };
+const CCallBack Callbacks::OnAcceptDeal = [](int64_t player) { Reply(player, 1); };
+const CCallBack Callbacks::OnRefuseDeal = [](int64_t player) { Reply(player, 0); };
+const CCallBack Callbacks::OnInputDealCoin = [](const Answer<std::string>& typed) { Offer(typed, 1); };
+const CCallBack Callbacks::OnInputDealGold = [](const Answer<std::string>& typed) { Offer(typed, 3); };
+const CCallBack Callbacks::OnAuctionNotice = [] { OpenAuction(); };
 const CCallBack Callbacks::OnStallByCoin = NOT_YET_CALL(OnStallByCoin);
-const CCallBack Callbacks::OnSendStallAdvert = NOT_YET_CALL(OnSendStallAdvert);
-const CCallBack Callbacks::OnSendStallLeaveMsg = NOT_YET_CALL(OnSendStallLeaveMsg);
-const CCallBack Callbacks::OnStallBuy = NOT_YET_CALL(OnStallBuy);
-const CCallBack Callbacks::OnMoveToStallPlace = NOT_YET_CALL(OnMoveToStallPlace);
-const CCallBack Callbacks::OnAuction = NOT_YET_CALL(OnAuction);
+const CCallBack Callbacks::OnSendStallAdvert = [](const Answer<std::string>& typed) {
+    if (typed.value.empty()) return void(Notice(kNoAdvert));
+    if (GetHero() && !GetHero()->HasState(STATE_Stall)) return void(Notice(kNoStall));
+    ModChat()->Request_SendChatMsg(CHANNEL_Sell, typed);
+};
+const CCallBack Callbacks::OnSendStallLeaveMsg = [](int64_t owner, const Answer<std::string>& typed) {
+    if (typed.value.empty()) return void(Notice(kNoMessage));
+    EventManager()->SetGameEvent(REQUEST_LeaveMsg, owner, typed.value);
+};
+const CCallBack Callbacks::OnStallBuy = [](int64_t item, int64_t owner) {
+    EventManager()->SetGameEvent(REQUEST_BuyStallItem, item, owner);
+};
+const CCallBack Callbacks::OnMoveToStallPlace = [] {
+    CQuestObj::Quest_FlyTo({.scene = 2, .tile = {28, 90}, .quest = 0});
+};
+const CCallBack Callbacks::OnAuction = [] { OpenAuction(); };

@@ -1,23 +1,87 @@
 // Answers that send the hero somewhere, and about quests and fights.
+#include "Engine/Base/Records/Scene.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/GameModule/ModQuest.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/PlayerRecords.h"
+#include "Game/Object/Quest/QuestObj.h"
 #include "NotYet.h"
 
-const CCallBack Callbacks::OnQuestBoot = NOT_YET_CALL(OnQuestBoot);
-const CCallBack Callbacks::OnRemoveBuff = NOT_YET_CALL(OnRemoveBuff);
-const CCallBack Callbacks::GotoMission = NOT_YET_CALL(GotoMission);
-const CCallBack Callbacks::OnExitFuBen = NOT_YET_CALL(OnExitFuBen);
-const CCallBack Callbacks::OnClear100PointRedName = NOT_YET_CALL(OnClear100PointRedName);
-const CCallBack Callbacks::OnClearAllRedName = NOT_YET_CALL(OnClearAllRedName);
-const CCallBack Callbacks::OnAttackShouWei = NOT_YET_CALL(OnAttackShouWei);
-const CCallBack Callbacks::OnCancleAttackShouWei = NOT_YET_CALL(OnCancleAttackShouWei);
-const CCallBack Callbacks::OnFlyToWC = NOT_YET_CALL(OnFlyToWC);
-const CCallBack Callbacks::OnDigKuangNotice = NOT_YET_CALL(OnDigKuangNotice);
-const CCallBack Callbacks::OnBuyHero = NOT_YET_CALL(OnBuyHero);
-const CCallBack Callbacks::OnMoveToCircle = NOT_YET_CALL(OnMoveToCircle);
-const CCallBack Callbacks::OnGiveupQuest = NOT_YET_CALL(OnGiveupQuest);
-const CCallBack Callbacks::OnNPCTalk = NOT_YET_CALL(OnNPCTalk);
-const CCallBack Callbacks::OnStartEscortBelle = NOT_YET_CALL(OnStartEscortBelle);
-const CCallBack Callbacks::OnQuestRefreshResult = NOT_YET_CALL(OnQuestRefreshResult);
+namespace {
+
+constexpr NOTICE kNoPoints{13};
+constexpr int kSurelyFights = 7; // a state
+
+// Wherever he stands.
+void FlyToNPC(int npc)
+{
+    for (const auto& row : Rows<_DBC_MAP_NPC>())
+        if (row.npc == npc)
+            CQuestObj::Quest_FlyTo({.scene = row.id / 1000, .tile = {row.x, row.y}, .name = row.name, .quest = 0});
+}
+
+} // namespace
+
+const CCallBack Callbacks::OnQuestBoot = [](int id) {
+    const CQuestObj* quest = CQuestObj::GetQuest(id);
+    if (!quest) return;
+    const auto& [goal, finisher] = std::tie(quest->m_Target, quest->m_Finisher);
+    CQuestObj::Quest_FlyTo(quest->CanFinish() ? CQuestObj::SWay{finisher.scene, finisher.tile, finisher.name, id}
+                                              : CQuestObj::SWay{goal.scene, goal.tile, goal.name, id});
+};
+const CCallBack Callbacks::OnRemoveBuff = [](int buff) { ModPlayer()->Request_RemoveBuff(buff); };
+const CCallBack Callbacks::GotoMission = [] {};
+const CCallBack Callbacks::OnExitFuBen = [](int answer) { ModPlayer()->Request_Delete_SingWnd(answer); };
+const CCallBack Callbacks::OnClear100PointRedName = [](int points) {
+    points > 0 ? void(ModPlayer()->Request_ClearRedName(points)) : void(Notice(kNoPoints));
+};
+const CCallBack Callbacks::OnClearAllRedName = [] {};
+const CCallBack Callbacks::OnAttackShouWei = [](int target, Answer<bool> ticked) {
+    CObject_PlayerMySelf* hero = GetHero();
+    if (!hero || hero->HasState(kSurelyFights)) return;
+    auto& choices = RoleData<CRememberSelect>();
+    choices.Remember(REMEMBER_AttackGuard, ticked);
+    choices.Remember(REMEMBER_GuardAsked, false);
+    choices.Remember(REMEMBER_GuardConfirmed, true);
+    hero->SetTargetID(target);
+    hero->SetAutoAttack(true);
+};
+const CCallBack Callbacks::OnCancleAttackShouWei = [] {
+    CObject_PlayerMySelf* hero = GetHero();
+    if (!hero) return;
+    for (const auto choice : {REMEMBER_GuardAsked, REMEMBER_GuardConfirmed})
+        RoleData<CRememberSelect>().Remember(choice, false);
+    hero->SetTargetID(-1);
+    hero->SetAutoAttack(false);
+};
+const CCallBack Callbacks::OnFlyToWC = [](int scene, int at) { // the lower half is x
+    const tagPOINT tile{at & 0xFFFF, int(uint32_t(at) >> 16)};
+    CQuestObj::Quest_FlyTo({.scene = scene, .tile = tile, .quest = 0}, 0);
+};
+const CCallBack Callbacks::OnDigKuangNotice = [] { FlyToNPC(10000020); };
+const CCallBack Callbacks::OnBuyHero = [] {
+    UIManager()->HideState(WND_RoleState);
+    FlyToNPC(10000108);
+};
+const CCallBack Callbacks::OnMoveToCircle = [] {
+    for (const WND window : {WND_BagState, WND_AuctionState, WND_MagicWeapon, WND_EquipStrong})
+        UIManager()->HideState(window);
+    FlyToNPC(10000083);
+};
+const CCallBack Callbacks::OnGiveupQuest = [](int quest) { ModQuest()->Response_GiveUpQuest(quest); };
+const CCallBack Callbacks::OnNPCTalk = [](int, int64_t npc, const std::string& answer) {
+    ModPlayer()->RequestNPCTalk(2, npc, answer, 0);
+};
+const CCallBack Callbacks::OnStartEscortBelle = [] { ModQuest()->Request_StartAdvDart(false); };
+const CCallBack Callbacks::OnQuestRefreshResult = [](const std::string& answer) {
+    ModQuest()->Request_RefreshQuestResult(answer);
+};
 const CCallBack Callbacks::OnOpenHistory = NOT_YET_CALL(OnOpenHistory);
-const CCallBack Callbacks::OnGoToReincarnation = NOT_YET_CALL(OnGoToReincarnation);
+const CCallBack Callbacks::OnGoToReincarnation = [](int scene, int x, int y, const std::string& name) {
+    CQuestObj::Quest_FlyTo({scene, {x, y}, name, 0}, 0);
+};
 const CCallBack Callbacks::OnCombatPowerDecrease = NOT_YET_CALL(OnCombatPowerDecrease);
