@@ -6,6 +6,8 @@
 #include <dlfcn.h>
 #include <fcntl.h>
 #include <filesystem>
+#include <fstream>
+#include <regex>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -95,6 +97,12 @@ void expectLog(std::string part)
 {
     std::lock_guard guard(lines.lock);
     lines.expected.push_back(std::move(part));
+}
+
+std::set<std::string>& Alone::suites()
+{
+    static std::set<std::string> all;
+    return all;
 }
 
 size_t allocations() { return allocated; }
@@ -201,6 +209,48 @@ int mkdir(const char* path, mode_t mode) noexcept
 
 } // extern "C"
 
+namespace {
+
+// For ctest: an entry a suite, since starting a process takes longer than most tests, or an entry a test where each
+// needs its own. The tests' names are labels.
+int listTests(const std::string& program, const char* file)
+{
+    std::ofstream list(file);
+    const auto entry = [&](const std::string& name, const std::string& tests) {
+        list << "add_test([[" << name << "]] [[" << program << "]] [[" << tests << "]])\n"
+             << "set_tests_properties([[" << name << "]] PROPERTIES LABELS [[" << tests << "]] WORKING_DIRECTORY [["
+             << std::filesystem::current_path().string() << "]])\n";
+    };
+    const auto& all = *testing::UnitTest::GetInstance();
+    for (int i = 0; i < all.total_test_suite_count(); ++i) {
+        const auto& suite = *all.GetTestSuite(i);
+        const std::string name = suite.name();
+        std::string tests;
+        for (int j = 0; j < suite.total_test_count(); ++j) {
+            const auto test = name + "." + suite.GetTestInfo(j)->name();
+            if (test::Alone::suites().contains(name))
+                entry(test, test);
+            else
+                tests += (tests.empty() ? "" : ";") + test;
+        }
+        if (!tests.empty()) entry(name, tests);
+    }
+    return list.flush() ? 0 : 1;
+}
+
+// What is wanted of an entry's tests, in the form that the test library takes.
+std::string wanted(std::stringstream tests)
+{
+    const char* only = getenv("ONLY");
+    std::string filter;
+    for (std::string test; std::getline(tests, test, ';');)
+        if (!only || std::regex_search(test, std::regex(only))) filter += test + ":";
+    return filter;
+}
+
+} // namespace
+
+// Without words it is a plain test program, for a debugger.
 int main(int count, char** words)
 {
     setenv("SDL_VIDEODRIVER", "offscreen", 1);
@@ -213,5 +263,7 @@ int main(int count, char** words)
     testing::InitGoogleTest(&count, words);
     testing::UnitTest::GetInstance()->listeners().Append(new test::Watcher);
     stage::Log::watch(test::see);
+    if (count > 2 && std::string_view(words[1]) == "--list") return listTests(words[0], words[2]);
+    if (count > 1) testing::GTEST_FLAG(filter) = wanted(std::stringstream(words[1]));
     return RUN_ALL_TESTS();
 }

@@ -17,4 +17,11 @@ int callsSeen();         // fallible calls since failCall
 
 std::string folder(); // an empty one for the running test, with "/" at its end; gone at its end
 
+// The tests of a suite run in one process. Where each needs its own, since it starts the game, or looks at something
+// that a process does once, the file says so: static const test::Alone alone("Town");
+struct Alone {
+    explicit Alone(auto... names) { (suites().insert(names), ...); }
+    static std::set<std::string>& suites();
+};
+
 } // namespace test

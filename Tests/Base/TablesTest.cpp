@@ -35,6 +35,8 @@ struct Table : CDataBase {
 
 } // namespace
 
+static const test::Alone alone("Tables");
+
 TEST(Tables, TheSameRowsInEveryForm)
 {
     const std::string forms[] = {

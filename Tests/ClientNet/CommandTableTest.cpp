@@ -118,6 +118,8 @@ std::string Coded(std::string text) // as a "%s"
 
 } // namespace
 
+static const test::Alone alone("CommandTableTest");
+
 TEST_F(CommandTableTest, RepliesReachTheirHandlersAsValues)
 {
     EXPECT_EQ(Arrives(1, Bytes(int64_t(3001), 25)), 1);

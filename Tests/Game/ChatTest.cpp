@@ -56,6 +56,8 @@ protected:
 
 } // namespace
 
+static const test::Alone alone("Chat");
+
 TEST_F(Chat, LinesStandInTheirListsAndThoseOfOthersAreUnread)
 {
     const struct {

@@ -31,6 +31,8 @@ protected:
 
 } // namespace
 
+static const test::Alone alone("HerosThings");
+
 TEST_F(HerosThings, FitHim)
 {
     hero.SetPlayerJob(1);

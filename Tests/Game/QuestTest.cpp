@@ -75,6 +75,8 @@ TEST(QuestText, LosesItsMarks)
     EXPECT_EQ(CQuestObj::GetNPCDialogueStr("A"), Pieces{});
 }
 
+static const test::Alone alone("Quests");
+
 TEST_F(Quests, TheMainQuestLeadsThereAndBack)
 {
     Accept(7, kSide, Target::Hunt, kWolf);

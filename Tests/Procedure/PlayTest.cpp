@@ -43,6 +43,8 @@ protected:
 
 } // namespace
 
+static const test::Alone alone("Play");
+
 TEST_F(Play, ASceneIsEnteredOnceItIsLoaded)
 {
     Serve();

@@ -24,6 +24,8 @@ class RoadToLogin : public test::GameTest {};
 
 } // namespace
 
+static const test::Alone alone("RoadToLogin");
+
 TEST_F(RoadToLogin, InstallsWhatIsNewAndHandsOver)
 {
     Package("first");

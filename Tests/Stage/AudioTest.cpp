@@ -23,6 +23,8 @@ protected:
 
 } // namespace
 
+static const test::Alone alone("Sounds");
+
 TEST_F(Sounds, MusicIsHeardFromPlayToStop)
 {
     Audio::resumeMusic(); // without music nothing happens

@@ -40,6 +40,8 @@ protected:
 
 } // namespace
 
+static const test::Alone alone("LoopTest");
+
 TEST_F(LoopTest, StepsLastAsLongAsTheTimeSinceTheLastOne)
 {
     Game game(root);

@@ -67,6 +67,8 @@ TEST(Versions, AreComparedPartByPart)
         EXPECT_EQ(checkVersionString(local, remote), higher) << local << " " << remote;
 }
 
+static const test::Alone alone("LoginWindow");
+
 TEST_F(LoginWindow, LetsInWithATypedAccount)
 {
     Serve(R"(

@@ -69,6 +69,8 @@ struct AnswerTest : MsgBoxTest, testing::WithParamInterface<std::pair<int, const
 
 } // namespace
 
+static const test::Alone alone("MsgBoxTest", "AnswerTest");
+
 TEST_F(MsgBoxTest, QuestionsComeOneByOne)
 {
     Ask(BOX(20001), {"first"});

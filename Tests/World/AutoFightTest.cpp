@@ -44,6 +44,8 @@ protected:
 
 } // namespace
 
+static const test::Alone alone("AutoFight");
+
 TEST_F(AutoFight, GoesRoundThePointsOfTheMap)
 {
     const tagPOINT points[] = {{20, 32}, {26, 20}, {26, 32}};

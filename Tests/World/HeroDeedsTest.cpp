@@ -70,6 +70,8 @@ protected:
 
 } // namespace
 
+static const test::Alone alone("HeroDeeds");
+
 TEST_F(HeroDeeds, AButtonUsesItsSkill)
 {
     const int nobody = -1, wolf = creature(2, NPC_Monster, {22, 20}).GetID();

@@ -41,6 +41,8 @@ std::string group(const char* name, const char* place)
 
 } // namespace
 
+static const test::Alone alone("MapLoad");
+
 TEST_F(MapLoad, RectanglesMarkTheTilesTheyReachInto)
 {
     const struct {

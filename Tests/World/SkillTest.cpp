@@ -48,6 +48,8 @@ protected:
 
 } // namespace
 
+static const test::Alone alone("Skills");
+
 TEST_F(Skills, AreLearntAndCoolDown)
 {
     objects.NewPlayerMySelf(1);

@@ -41,6 +41,8 @@ void Comes(int role, int kind, int scene, int job, int sex)
 
 } // namespace
 
+static const test::Alone alone("Town");
+
 TEST_F(Town, OneTapWalksAnotherTalksTwoFight)
 {
     Enter();
