@@ -46,7 +46,10 @@ void Handle_WarehouseGetLockState(int lock)
     if (lock < WarehouseData::NoPassword || lock > WarehouseData::Locked) return;
     Open(WND_WarehouseState);
     Open(WND_SmallBag);
-    if (lock == WarehouseData::Locked) Open(WND_WareHouseSetPass);
+    if (lock == WarehouseData::Locked)
+        Open(WND_WareHouseSetPass);
+    else if (UIManager())
+        UIManager()->HideState(WND_WareHouseSetPass);
 }
 
 void Handle_ShowWarehouseResult(int result)
