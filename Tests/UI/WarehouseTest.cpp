@@ -107,7 +107,7 @@ TEST_F(WarehouseTest, APageThatIsRefusedChangesNothing)
         EXPECT_EQ(asked(), request);
     press(cell(1)["Button_Grid"]);
     settle();
-    press(window(WND_ToolTipState).Ctrl("Function", "0", "Button_1"));
+    press(window(WND_ToolTipState).Ctrl("Function", "Tooltip_Function_1"));
     EXPECT_EQ(asked(), "550, 1, 71");
     press(cell(1)["Button_Grid"]);
     press(cell(1)["Button_Grid"]);
