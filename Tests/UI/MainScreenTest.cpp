@@ -49,6 +49,9 @@ TEST_F(MainScreen, HasTheWindowsOfItsMode)
         EXPECT_FALSE(shows(WND_MainState));
         EXPECT_TRUE(shows(WND_SkillBoxBarState));
     }
+    press(window(WND_AllShowButtonState).Ctrl("AllShow"));
+    EXPECT_EQ(RoleData<HudData>().mode, HUD_Fight);
+    CMainState::SetMode(HUD_Simple);
     CMainState::SetMode(HUD_Functions); // out of the simple one
     settle();
     EXPECT_TRUE(shows(WND_MainState));
