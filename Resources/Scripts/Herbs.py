@@ -25,8 +25,8 @@ frames = {}
 for n in range(6):
     clay = Clay(70, 80, 4)
     ginseng(clay, 1.2 * sin(2 * pi * n / 6))
-    frames[f"herb@2x_idle_down_{n}.png"] = clay.picture()
+    frames[f"herb@2x_idle_up_{n}.png"] = clay.picture()
 sheet("ArtRes/NPC/herb@2x", frames)
 table("npcactor.txt", "INT INT INT STRING INT" + " STRING INT INT" * 5 + " FLOAT INT",
-      [9, 9, -1, "ArtRes/NPC", 4, *["herb@2x", 6, 190] * 5, 1.0, 3])
-table("npc_template.txt", "INT INT INT STRING" + " INT" * 6, (10000009, 9, 0, "人参", 0, 0, 0, 1, 0, 1))
+      [9, 9, -1, "ArtRes/NPC", 0, *["herb@2x", 6, 190] * 5, 1.0, 3])
+table("MonsterTemplate.txt", "INT INT INT STRING" + " INT" * 21, [9, 9, 0, "人参", 0, 0, 0, 1, 0, 1] + [0] * 15)

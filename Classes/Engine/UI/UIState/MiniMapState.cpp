@@ -112,7 +112,8 @@ void CMiniMapState::DrawArea()
 void CMiniMapState::DrawTime()
 {
     const CServerTime now = ServerNow();
-    Ctrl("Static_Time").Caption(TimeText((now.hour * 60 + now.minute) * 60 + now.second, "hh:mm:ss"));
+    const int seconds = (now.hour * 60 + now.minute) * 60 + now.second;
+    Ctrl("Static_Time").Caption(now.year > 0 ? TimeText(seconds, "hh:mm:ss") : ""); // it may not have said it yet
 }
 
 void CMiniMapState::OnPlayerEnterGame(int scene)
