@@ -8,13 +8,12 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Item.h"
 #include "Game/Object/PendingNotices.h"
-#include "NotYet.h"
 
 namespace {
 
 constexpr BOX kGuildInvitation{20019}, kFriend{20020}, kMaster{20021}, kApprentice{20022}, kTeamInvitation{20025},
     kTeamApplicant{20026}, kTrade{20032}, kTenDaysAward{20077}, kText{20078}, kSummons{20090}, kRebirth{20144},
-    kAuctionStarts{20145}, kAuctionOver{20146}, kLessPower{20147}, kMail{20150}, kLostItems{20151};
+    kAuctionStarts{20145}, kAuctionOver{20146}, kRepair{20137}, kLessPower{20147}, kMail{20150}, kLostItems{20151};
 
 // Asks, unless the last question of this kind has no answer yet: it would be replaced.
 bool MustWait(BOX box, Values text = {}, Values answer = {})
@@ -75,8 +74,13 @@ const std::map<PENDING, CCallBack> kAnswers = {
     {PENDING_TenDaysAward, [](int award) { return MustWait(kTenDaysAward, {award}, {award}); }},
     {PENDING_Summons, [](int scene, int at, const std::string& map,
                          const std::string& text) { return MustWait(kSummons, {text}, {scene, at, map}); }},
-    {PENDING_FullBag, NOT_YET_CALL(OnClickKeySell)},
-    {PENDING_WornItems, NOT_YET_CALL(OnClickNotice)},
+    {PENDING_FullBag,
+     [] {
+         constexpr int kFullBag = 2; // what the quick sale is for
+         Open(WND_BagShop);
+         Open(WND_FastSellState, kFullBag);
+     }},
+    {PENDING_WornItems, [] { Confirm(kRepair); }},
     {PENDING_AuctionStarts, [](int item) { return TellOfItem(kAuctionStarts, item); }},
     {PENDING_AuctionOver, [](int item) { return TellOfItem(kAuctionOver, item); }},
     {PENDING_LessPower, [](int power) { return power >= 0 && MustWait(kLessPower, {power}); }},

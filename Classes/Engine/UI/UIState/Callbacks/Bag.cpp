@@ -24,6 +24,8 @@ void Insure(int64_t item, int times)
     if (item >= 0) EventManager()->SetGameEvent(REQUEST_EquipInsure, item, times);
 }
 
+void ChooseForQuickSale(int64_t, const std::string&, const std::string&) NOT_YET(ChooseForQuickSale)
+
 } // namespace
 
 const CCallBack Callbacks::OnGiveUpItem = [](int64_t item) { EventManager()->SetGameEvent(REQUEST_DropItem, item); };
@@ -55,8 +57,8 @@ const CCallBack Callbacks::OnEquipInSure1 = [](int64_t item) { Insure(item, 1); 
 const CCallBack Callbacks::OnEquipInSure10 = [](int64_t item) { Insure(item, 10); };
 const CCallBack Callbacks::OnSellItemNotice = [](int kind, int64_t item, const std::string& third,
                                                  const std::string& fourth) {
-    constexpr int kQuickSell = 1; // it is only chosen there
-    kind == kQuickSell ? Open(WND_FastSellState, item, third, fourth) : Sell(item);
+    constexpr int kQuickSale = 1;
+    kind == kQuickSale ? ChooseForQuickSale(item, third, fourth) : Sell(item);
 };
 const CCallBack Callbacks::OnEquipDestroyNotice = NOT_YET_CALL(OnEquipDestroyNotice);
 const CCallBack Callbacks::OnDeleteBead = [](int64_t bead) { ModMagicItem()->Request_DeletMagicBead(bead); };

@@ -2,6 +2,7 @@
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/UIState/MainTips.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/GameModule/ModQuest.h"
@@ -9,7 +10,6 @@
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/PlayerRecords.h"
 #include "Game/Object/Quest/QuestObj.h"
-#include "NotYet.h"
 
 namespace {
 
@@ -80,8 +80,8 @@ const CCallBack Callbacks::OnStartEscortBelle = [] { ModQuest()->Request_StartAd
 const CCallBack Callbacks::OnQuestRefreshResult = [](const std::string& answer) {
     ModQuest()->Request_RefreshQuestResult(answer);
 };
-const CCallBack Callbacks::OnOpenHistory = NOT_YET_CALL(OnOpenHistory);
+const CCallBack Callbacks::OnOpenHistory = [] { OnHistory(); };
 const CCallBack Callbacks::OnGoToReincarnation = [](int scene, int x, int y, const std::string& name) {
     CQuestObj::Quest_FlyTo({scene, {x, y}, name, 0}, 0);
 };
-const CCallBack Callbacks::OnCombatPowerDecrease = NOT_YET_CALL(OnCombatPowerDecrease);
+const CCallBack Callbacks::OnCombatPowerDecrease = [] { OnClickSports(); };

@@ -1,0 +1,67 @@
+// What waits for the player, in its windows.
+#include "Engine/UI/UIState/MsgBoxState.h"
+#include "Game/Object/NGuideMgr.h"
+#include "Game/Object/PendingNotices.h"
+#include "Tests/UI/KitFixture.h"
+
+namespace {
+
+class NoticesTest : public test::KitTest {
+protected:
+    NoticesTest() { manager.Initial(nullptr); }
+    ~NoticesTest() override { NGuideMgr()->Release(); }
+
+    void frames(double seconds)
+    {
+        for (double past = 0; past < seconds; past += 0.05) {
+            NGuideMgr()->Logic();
+            pass(0.05);
+        }
+    }
+    void tapHead()
+    {
+        press(window(WND_HeadNoticeState).Ctrl("Button_Notice"));
+        frames(1);
+    }
+    void answer(const char* button)
+    {
+        ASSERT_TRUE(MsgBoxState()->IsFormShow());
+        press(MsgBoxState()->Ctrl(button));
+        frames(1);
+    }
+};
+
+} // namespace
+
+TEST_F(NoticesTest, EachWhoAsksToTradeGetsHisAnswer)
+{
+    serve("case _: pass", "self.send(578, 77, '阿木'); self.send(578, 78, '果娘')");
+    const auto& bar = RoleData<PendingNotices>().bar;
+    ASSERT_TRUE(comes([&] { return bar.size() == 2; }));
+    frames(4); // it has arrived
+    tapHead();
+    EXPECT_EQ(bar.size(), 1);
+    answer("Button_Cancel");
+    EXPECT_EQ(asked(), "579, 77, 0");
+    frames(4);
+    tapHead();
+    EXPECT_TRUE(bar.empty());
+    answer("Button_Enter");
+    EXPECT_EQ(asked(), "579, 78, 1");
+}
+
+TEST_F(NoticesTest, OneWaitsWhileAnotherOfItsKindIsAsked)
+{
+    const auto& icons = RoleData<PendingNotices>().icons;
+    AddNotice({PENDING_Text, {"first"}});
+    AddNotice({PENDING_Text, {"second"}});
+    frames(1);
+    Open(WND_SystemNoticeState);
+    frames(1);
+    CUIState& list = window(WND_SystemNoticeState);
+    const auto row = [&] { return CtrlRef(CtrlSpot{list.Ctrl("List_Notice").Control()->Children().front()}); };
+    press(row());
+    EXPECT_EQ(icons.size(), 1);
+    press(row()); // below the question
+    EXPECT_EQ(icons.size(), 1);
+}
