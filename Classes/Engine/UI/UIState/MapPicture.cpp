@@ -71,7 +71,9 @@ void CMapPicture::Show(int scene)
     m_nScene = scene;
     m_Scale = {};
     const auto* row = Row<_DBC_SCENE_CITY>(scene);
-    const bool shown = row && !row->picture.empty() && row->columns > 0 && row->rows > 0;
+    const auto fits = [](int tiles, int most) { return tiles > 0 && tiles <= most; };
+    const bool shown = row && !row->picture.empty() && fits(row->columns, CTileGrid::kMaxWidth) &&
+                       fits(row->rows, CTileGrid::kMaxHeight);
     const auto picture = shown ? stage::Picture::make(std::string(row->picture)) : nullptr;
     const CtrlRef map = Ctrl()[m_Look.map], base = m_Look.base.count > 0 ? Ctrl()[m_Look.base] : map;
     map.Set<ATTR_CHANGE_SPRITE>(picture.get());

@@ -112,7 +112,7 @@ void CMiniMapState::DrawArea()
 void CMiniMapState::DrawTime()
 {
     const CServerTime now = ServerNow();
-    const int seconds = (now.hour * 60 + now.minute) * 60 + now.second;
+    const int64_t seconds = (int64_t(now.hour) * 60 + now.minute) * 60 + now.second;
     Ctrl("Static_Time").Caption(now.year > 0 ? TimeText(seconds, "hh:mm:ss") : ""); // it may not have said it yet
 }
 
