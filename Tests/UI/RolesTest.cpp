@@ -229,10 +229,16 @@ TEST_F(Roles, ARefusedCharacterIsTriedAgain)
 
 TEST_F(Roles, ALostConnectionIsToldOnce)
 {
-    for (const WND id : {WND_CharSelectState, WND_CharCreateState}) {
+    const std::pair<WND, bool> cases[] = {{WND_CharSelectState, false}, {WND_CharCreateState, false},
+                                          {WND_CharCreateState, true}};
+    for (const auto& [id, onTheWay] : cases) {
         serve("case 124, *_: self.cut()");
-        open(id);
+        if (!onTheWay) open(id);
         ModPlayer()->Request_DeleteActor(0, 0);
+        if (onTheWay) {
+            EXPECT_TRUE(comes([] { return SOCKET_BREAK_FLAG.load(); }));
+            open(id);
+        }
         EXPECT_TRUE(comes([] { return IsShowing(BOX_LoginTimeOut); }));
         window(WND_MsgBoxState).OnClose();
         later(1);

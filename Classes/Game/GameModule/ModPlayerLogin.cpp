@@ -63,7 +63,6 @@ void ChooseRole(const std::vector<SelectRoleInfo>& roles)
     }
     CGamePro_CharSel::m_nLoginState = CGamePro_CharSel::HasRoles;
     P::SetActiveProc(P::s_pProcCharSel);
-    if (UIManager()) UIManager()->HideState(WND_ChangeRoleWaitState);
     CServerRoleNum::SaveServerNum(int(known.size()));
 }
 
@@ -81,6 +80,7 @@ void SendHome()
 void Handle_Login(int result, int user, Skip, Skip, const std::vector<SelectRoleInfo>& roles)
 {
     TellWindow(UIEvent::LoginStatus, result, user);
+    if (UIManager()) UIManager()->HideState(WND_ChangeRoleWaitState);
     if (CObject_PlayerMySelf* hero = GetHero()) hero->m_nMapID = hero->m_nSceneKind = -1;
     RoleData<AccountRoles>().user = user;
     RoleData<AccountRoles>().creating = false;
