@@ -229,8 +229,8 @@ TEST_F(Roles, ARefusedCharacterIsTriedAgain)
 
 TEST_F(Roles, ALostConnectionIsToldOnce)
 {
-    const std::pair<WND, bool> cases[] = {{WND_CharSelectState, false}, {WND_CharCreateState, false},
-                                          {WND_CharCreateState, true}};
+    const std::pair<WND, bool> cases[] = {
+        {WND_CharSelectState, false}, {WND_CharCreateState, false}, {WND_CharCreateState, true}};
     for (const auto& [id, onTheWay] : cases) {
         serve("case 124, *_: self.cut()");
         if (!onTheWay) open(id);
