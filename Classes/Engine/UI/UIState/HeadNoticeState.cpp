@@ -6,8 +6,8 @@
 #include "Game/Object/PendingNotices.h"
 #include "Stage/Screen.h"
 
-constexpr float kBeyond = 48;  // half the screen, and this, to the right of its place
-constexpr float kFastest = 30; // points a frame
+constexpr float kBeyond = 48;                // half the screen, and this, to the right of its place
+constexpr float kFastest = 30, kSlowest = 6; // points a frame
 
 CHeadNoticeState::CHeadNoticeState() : CUIState("Dialog_HeadNotice")
 {
@@ -47,7 +47,7 @@ void CHeadNoticeState::Tick()
     if (m_fX <= 0) return all.PassTimeOnBar(passed);
     Ctrl("Button_Notice").Set<ATTR_X>(m_fX);
     m_fX -= m_fSpeed;
-    m_fSpeed = std::max(m_fSpeed - 1, 1.0f);
+    m_fSpeed = std::max(m_fSpeed - 1, kSlowest);
 }
 
 void CHeadNoticeState::SlideIn()

@@ -58,7 +58,7 @@ const CCallBack Callbacks::OnDigChuTou = [] {
         int item, above; // the level that it needs
     };
     static constexpr Tool kTools[] = {{325, 49}, {326, 39}, {327, 39}, {727, 39}, {728, 44}};
-    constexpr int kLevelsOfRebirth = 70;
+    constexpr int64_t kLevelsOfRebirth = 70;
     if (!GetHero()) return;
     const SMySelf me = MySelf();
     for (const auto& [tool, above] : kTools) {
