@@ -45,6 +45,8 @@ constexpr Named kAll[] = {
 
 } // namespace
 
+static const test::Alone alone("CallbacksTest");
+
 TEST_F(CallbacksTest, TakeAnyValueWithAndWithoutAHero)
 {
     Serve();
