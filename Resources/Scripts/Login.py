@@ -1,6 +1,6 @@
 """The login window: a gate in the mountains on a spring morning, the name of the game, and its small marks."""
 
-from math import cos, pi, sin
+from math import pi, sin
 from pathlib import Path
 
 from PIL import Image, ImageChops, ImageDraw, ImageFilter, ImageFont

@@ -70,7 +70,8 @@ for side in -1, 1:
         x, y = X + side * at, BACK - 96
         night.lay((58, 34, 40), drawn(lambda draw: draw.rectangle([v * FINE for v in (x - 2, y, x + 2, BACK - 50)], 255)))
         night.lighten((255, 130, 60), glow(x, y, 170, 170, 0.9))
-        night.lay((240, 96, 52), drawn(lambda draw: draw.ellipse([v * FINE for v in (x - size, y - size * 1.15, x + size, y + size * 1.15)], 255)))
+        paper = x - size, y - size * 1.15, x + size, y + size * 1.15
+        night.lay((240, 96, 52), drawn(lambda draw: draw.ellipse([v * FINE for v in paper], 255)))
         night.lay((255, 220, 150), glow(x, y, size * 1.5, size * 1.8, 1))
         night.lighten((255, 140, 70), ImageChops.multiply(glow(x, BACK + 40, 170, 60, 0.5), floor))
 night.blossoms((-20, 40, 0.4, 16, 400), (W + 20, 90, pi - 0.3, 14, 340))
