@@ -163,6 +163,7 @@ TEST_F(Town, WhatIsHisIsThereOnceAfterALostConnection)
 {
     Enter(R"(
 import Bag, Companion, Friend, Mail, Quests, Team, Titles
+Town.wolf_comes = lambda: None # he would earn something meanwhile
 @asked
 def Login():
     return 0, 77, 0, '', []
