@@ -1,31 +1,65 @@
-"""What he has learnt and placed on his wheel, and what helps him for a time."""
+"""What he has learnt and placed on his wheel, his rage, and what helps him for a time."""
 from Feature import *
 
 import Town
 
 POTION = 3203
-ITEM = 1
+ITEM, SKILL = 1, 2
 EXPERIENCE = 64
-LEARNT = [(0, 0, 0, 0, 0, 0, 0)]  # skill, level, …, experience
+ULTIMATE = 56, 57, 58
+RAGE, MOST_RAGE = 84, 100
+
+knows = {1: [3, 4, 5, 8, 10, 14, 56], 2: [5, 7, 10, 12, 57], 3: [5, 10, 20, 58]}  # by job
+wheel = {0: (ITEM, POTION), 1: (SKILL, 3), 2: (SKILL, 4), 3: (SKILL, 8), 4: (SKILL, 10), 6: (SKILL, 5)}
+rage = 0
 
 
 @entered
-def wheel():
-    send('Skill_List', LEARNT)
-    send('SYS_ShortBox', [(0, ITEM, POTION)])
+def skills():
+    send('Skill_List', Skill_List())
+    send('SYS_ShortBox', [(cell, *what) for cell, what in wheel.items()])
+    get_angry(0)
     send('AddBuff', hero.id, EXPERIENCE, 1, 3600, '双倍经验', 0, 1, 0, 0, 0, 0, 0)
 
 
 @asked
 def Skill_List():
-    return LEARNT
+    return [(0, 0, 0, 0, 0, 0, 0), *((skill, 1, 0, 0, 0, 0, 0) for skill in (*knows[hero.job], 999, 1000))]
+
+
+@asked
+def Skill_Learn(skill):
+    if skill not in knows[hero.job]:
+        knows[hero.job].append(skill)
+    send('Skill_Upgrade', skill, 1)
+
+
+@window
+def SkillNoticeState():
+    Skill_Learn(6)
+
+
+@asked
+def SetShortBox(cell, kind, id):
+    wheel[cell] = kind, id
 
 
 @asked
 def Skill_Use(caster, skill, target):
-    """It cools down, and hurts like a blow."""
+    """It cools down, and hurts like a blow. Without a target it hits who is there."""
     send('Skill_SETCD', hero.id, skill, 0)
-    Town.Skill_LostTarget(target)
+    if skill in ULTIMATE:
+        get_angry(-MOST_RAGE)
+    Town.Skill_LostTarget(target or Town.WOLF)
+
+
+def get_angry(by):
+    global rage
+    rage = max(0, min(rage + by, MOST_RAGE))
+    send('SetAttribInt', 0, hero.id, RAGE, MOST_RAGE << 16 | rage)
+
+
+Town.told.append(lambda deed, whom: get_angry(50) if deed == 'killed' else None)
 
 
 @asked

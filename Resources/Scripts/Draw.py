@@ -2,7 +2,7 @@
 
 from PIL import Image, ImageDraw, ImageFont
 
-from Write import picture, ui_pictures, write
+from Write import ROOT, picture, ui_pictures, write
 
 POINT = 2  # pixels a point, "@2x": fine lines stay fine on a phone
 SCALE = 4 * POINT  # drawn larger, for smooth edges
@@ -60,6 +60,19 @@ def plate(w, h, *layers, notch=0, margin=(0, 0)):
     for inset, colours in layers:
         paint(image, shape(image, inset, notch, margin), colours)
     return image
+
+
+def round_plate(side, *layers):
+    image = canvas(side, side)
+    for inset, colours in layers:
+        paint(image, disc(image, inset), colours)
+    return image
+
+
+def sign_picture(name, size=48):
+    """One of the set, in the scale in which pictures are drawn."""
+    image = Image.open(ROOT / f"ArtRes/UI/sign/{name}@2x.png").convert("RGBA")
+    return image.resize((round(size * SCALE),) * 2, Image.Resampling.LANCZOS)
 
 
 def lines(image, width, colour, *paths, corners=((1, 1),)):
@@ -127,9 +140,7 @@ def atlas(name, w, h, size, colours, signs="+,-./0123456789:"):
 def sign(name, *paths, across=44, side=44, at=(0, 0)):
     """A round button with lines on it, at a place in its picture."""
     for suffix, fill, rim, ink in ("", BRONZE, GOLD, GOLD[0]), ("_light", GLOWING, LIT_GOLD, PARCHMENT):
-        image = canvas(across, across)
-        for inset, colours in (0, EDGE), (1, rim), (2.5, EDGE), (3.5, fill):
-            paint(image, disc(image, inset), colours)
+        image = round_plate(across, (0, EDGE), (1, rim), (2.5, EDGE), (3.5, fill))
         if paths:
             lines(image, 3.5, ink, *paths)
         whole = canvas(side, side)

@@ -3,25 +3,11 @@
 from PIL import Image, ImageDraw
 
 from Draw import (BRONZE, DULL_GOLD, EDGE, GLOWING, GOLD, HOLLOW, LIT_GOLD, PARCHMENT, RED, SCALE, canvas, disc, letters,
-                  lines, paint, plate, save)
+                  lines, paint, plate, round_plate, save, sign_picture)
 from Write import ROOT, picture, table, ui_pictures
 
 HUD = "ArtRes/UI/hud"
 INK = (12, 8, 7, 150), (12, 8, 7, 190)  # the world shines through
-
-
-def sign(name, size=48):
-    """One of the set, in the scale in which pictures are drawn."""
-    image = Image.open(ROOT / f"ArtRes/UI/sign/{name}@2x.png").convert("RGBA")
-    return image.resize((round(size * SCALE),) * 2, Image.Resampling.LANCZOS)
-
-
-def round_plate(side, *layers):
-    image = canvas(side, side)
-    for inset, colours in layers:
-        paint(image, disc(image, inset), colours)
-    return image
-
 
 # ---- The wheel, the attack in its middle, and the gauges of a simple screen.
 
@@ -64,11 +50,11 @@ save(f"{HUD}/plate_light", plate(72, 72, (0, INK), (1, LIT_GOLD), (2.5, ((150, 1
 for suffix, rim, fill in ("", DULL_GOLD, BRONZE), ("_light", LIT_GOLD, GLOWING):
     mode = round_plate(46, (0, EDGE), (1, rim), (2.5, EDGE), (3.5, fill))
     save(f"{HUD}/mode{suffix}", mode)
-    mode.alpha_composite(sign("team", 34), (6 * SCALE, 6 * SCALE))
+    mode.alpha_composite(sign_picture("team", 34), (6 * SCALE, 6 * SCALE))
     save(f"{HUD}/team_small{suffix}", mode)
 for name, of, size in ("power", "fight", 26), ("walks", "walk", 30), ("usual", "fight", 26):
     small = canvas(size, size)
-    small.alpha_composite(sign(of, size))
+    small.alpha_composite(sign_picture(of, size))
     save(f"{HUD}/{name}", small)
 for name, ends in ("fold", (19, 29)), ("unfold", (29, 19)):
     arrows = canvas(48, 48)
@@ -88,7 +74,7 @@ badge = round_plate(28, (0, EDGE), (1.5, LIT_GOLD), (3, ((214, 66, 48, 255), (15
 save(f"{HUD}/badge", badge)
 locked = canvas(76, 82)
 paint(locked, disc(canvas(76, 76), 4).crop((0, 0, 76 * SCALE, 82 * SCALE)), ((10, 7, 6, 170),) * 2)
-small = sign("lock", 30)
+small = sign_picture("lock", 30)
 locked.alpha_composite(small, (23 * SCALE, 4 * SCALE))
 save(f"{HUD}/locked", locked)
 
@@ -100,7 +86,7 @@ def function(name, text):
     for suffix, rim, fill in ("", GOLD, BRONZE), ("_light", LIT_GOLD, GLOWING):
         image = canvas(76, 82)
         image.alpha_composite(round_plate(62, (0, EDGE), (1, rim), (2.5, EDGE), (3.5, fill)), (7 * SCALE, 0))
-        image.alpha_composite(sign(name, 46), (15 * SCALE, 7 * SCALE))
+        image.alpha_composite(sign_picture(name, 46), (15 * SCALE, 7 * SCALE))
         label = letters([text], 76, 26, 20 if len(text) < 4 else 18, (PARCHMENT, PARCHMENT))
         image.alpha_composite(label, (0, 56 * SCALE))
         save(f"{HUD}/{name}{suffix}", image)

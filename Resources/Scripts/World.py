@@ -23,14 +23,6 @@ table("ClientGlobalParam.txt", "INT INT", (24, 800), (25, 50), (26, 8), (27, 50)
       (37, 20), (44, 300), (49, 300), (59, 2), (65, 10),
       names="id value")
 
-skills = []
-for number, name in (0, "普攻"), (46, "召回"), (999, "采集"):
-    skills.append([number, name] + [0] * 23)
-    skills[-1][6], skills[-1][17] = 500, -1
-table("skill.txt", "INT STRING" + " INT" * 23, *skills)
-table("skill_level.txt", "INT" + " INT" * 4 + " STRING" + " INT" * 14,
-      [0] * 5 + [""] + [0, 0, 800] + [0] * 6 + [1] + [0] * 4)
-
 # ---- How they look. An action: sheet, frames, milliseconds.
 
 ACTION = " STRING INT INT"

@@ -70,7 +70,8 @@ template <class Call> void CTouchDispatcher::Walk(const Touch& touch, Call call)
     for (const int id : ids) {
         stage::Keep keep;
         CUIObject* control = CUIObject::Find(id);
-        if (control && control->onStage()) (control->*call)(touch);
+        const bool touched = std::ranges::count(m_Touches[touch.id], id) > 0; // another one may have taken the finger
+        if (touched && control && control->onStage()) (control->*call)(touch);
     }
 }
 
@@ -106,6 +107,13 @@ void CTouchDispatcher::Follow(int finger, const CUIObject& control)
     if (touched == m_Touches.end()) return;
     auto& ids = touched->second;
     if (std::ranges::find(ids, control.CtrlId()) == ids.end()) ids.push_back(control.CtrlId());
+}
+
+void CTouchDispatcher::Take(const Touch& touch, const CUIObject& control)
+{
+    std::erase(m_Touches[touch.id], control.CtrlId());
+    Walk(touch, &CUIObject::OnTouchCancel);
+    m_Touches[touch.id] = {control.CtrlId()};
 }
 
 void CTouchDispatcher::OnKeyBack()

@@ -13,6 +13,7 @@ public:
     void up(const stage::Touch& touch) override;
     void cancel(const stage::Touch& touch) override;
     void Follow(int finger, const CUIObject& control); // gets the rest of its way, whatever becomes of those it touched
+    void Take(const stage::Touch& touch, const CUIObject& control); // for all others it is cancelled
     void OnKeyBack();
     void OnKeyMenu();
 

@@ -1,5 +1,7 @@
 #include "Engine/UI/Control/DirSlider.h"
 
+#include "Engine/UI/TouchDispatcher.h"
+
 namespace {
 
 // Eight sectors; the first event is up, the next ones follow clockwise.
@@ -36,7 +38,10 @@ void CDirSlider::SetEvent(const UIEventEx& event)
     case UI_CANCELLED:
         m_Wait = {};
         if (!std::exchange(m_bArmed, false) || !event.getTouch()) return;
-        const stage::Vec way = event.getTouch()->at - m_TouchBegin;
-        if (std::hypot(way.x, way.y) > float(m_nDistance)) CUIObject::SetEvent(UIEventParam(EventOf(way)));
+        const stage::Touch touch = *event.getTouch();
+        const stage::Vec way = touch.at - m_TouchBegin;
+        if (std::hypot(way.x, way.y) <= float(m_nDistance)) return;
+        if (!CUIObject::IsSwallow()) TouchDispatcher().Take(touch, *this); // it lies over buttons: they aren't meant
+        CUIObject::SetEvent(UIEventParam(EventOf(way)));
     }
 }

@@ -1,11 +1,35 @@
-// The skill bar of the main screen: a wheel with three pages of buttons.
+// The skill bar of the main screen: a wheel with three pages of buttons round the attack.
 #pragma once
-#include "Engine/UI/UIState.h"
+#include "Engine/UI/UIState/SkillBoxClicks.h"
+#include "Engine/UI/UIState/SkillBoxFight.h"
+#include "Game/Object/SkillBar.h"
+
+class CObject_Skill;
 
 class CSkillBoxBarState : public CUIState {
 public:
-    CSkillBoxBarState() : CUIState("Dialog_Main2") {}
+    CSkillBoxBarState();
     void registerAllCallFunc() override;
-    void SetSliderStatus(); // the arrows that lead to the other pages
+    void Forget() override { m_Fight.Forget(); }
+
+    void SetShortBoxIndex(int cell, const SkillBar::Cell& what); // the server hears of it
+    void ShowAllListSkillBox() const;
+    void InitSkillBoxStatus(); // the page that the player has chosen
+    void SetSliderStatus();    // the arrows that lead to the other pages
     void ClearWaitSkill(int skill);
+
+private:
+    void OnShow();
+    void ShowShortBoxPic(int cell) const;
+    void SetSkillAngle(float angle) const;
+    void RunSkillRotation(int quarters) const;
+
+    void OnUpdateItem();
+    void OnLearnNewSkill(int skill);
+    void OnChangeArea(std::string_view area);
+
+    CSkillBoxClicks m_Clicks{*this};
+    CSkillBoxFight m_Fight{*this};
 };
+
+std::string_view SkillPicture(const CObject_Skill& skill); // at its level; empty without one

@@ -1,0 +1,41 @@
+#include "SkillNoticeState.h"
+
+#include "Engine/Base/Records/Skill.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/Object/NGuideMgr.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "MainState.h"
+#include "SkillBoxBarState.h"
+
+void CSkillNoticeState::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CSkillNoticeState::OnShow},
+        {"Button_Close", UI_CLICK, &CSkillNoticeState::OnClose},
+        {"Button_Look", UI_CLICK, &CSkillNoticeState::OnLook},
+    });
+}
+
+void CSkillNoticeState::OnShow()
+{
+    constexpr int passive = 1, name = 2; // a colour
+    const CObject_Skill* skill = GetHero() ? GetHero()->GetSkillManager().GetSkillByID(m_nSkillID) : nullptr;
+    const _DBC_SKILL* row = skill ? skill->GetTemplate() : nullptr;
+    if (!row || row->type == passive || SkillPicture(*skill).empty()) return OnClose();
+    Ctrl("Text_Name").Text("恭喜您学会了" + Coloured(name, row->name));
+    Ctrl("Pic_Skill", "Pic_Skill").Pic(SkillPicture(*skill));
+}
+
+void CSkillNoticeState::OnClose()
+{
+    NGuideMgr()->OnEvent(WND_SkillNoticeState);
+    HideForm();
+}
+
+void CSkillNoticeState::OnLook()
+{
+    NGuideMgr()->OnEvent(WND_SkillNoticeState);
+    UIManager()->ShowState(WND_SkillState);
+    CMainState::SetMode(HUD_Fight);
+}
