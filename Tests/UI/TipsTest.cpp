@@ -1,5 +1,6 @@
 #include "Engine/Base/TableNames.h"
 #include "Engine/UI/UIState/ItemCell.h"
+#include "Engine/UI/UIState/MenuState.h"
 #include "Engine/UI/UIState/SkillTooltip.h"
 #include "Engine/UI/UIState/TipPanel.h"
 #include "Tests/UI/KitFixture.h"
@@ -127,6 +128,39 @@ TEST_F(TipsTest, ATouchElsewhereClosesOnePanelButNoPair)
     }
     ShowItemTip({}, StoryOf(-1));
     EXPECT_FALSE(shown(WND_ToolTipOtherState)); // nor does it go on telling of the last one
+}
+
+TEST_F(TipsTest, AMenuStandsInRowsOnTheScreenAndClosesBeforeItActs)
+{
+    const auto menu = [&](const std::string& name = "") { return window(WND_MenuState).Ctrl(name); };
+    int pressed = 0;
+    bool closed = false;
+    const auto open = [&](int count, Vec at, bool atTop = false) {
+        std::vector<TipButton> buttons;
+        for (int n = 1; n <= count; ++n)
+            buttons.push_back({BTN_Talk, [&, n] { pressed = n, closed = !shown(WND_MenuState); }});
+        ShowMenu(at, buttons, atTop);
+        settle();
+        return placeOf(WND_MenuState);
+    };
+    const Box corner = open(5, {990, 590});
+    EXPECT_EQ(corner.h, 190);
+    EXPECT_EQ(corner.x + corner.w, 1000);
+    EXPECT_EQ(corner.y + corner.h, 600);
+    EXPECT_EQ(menu("Button_Item4").Get<ATTR_Y>(), 95);
+    EXPECT_EQ(menu("Button_Item5").Get<ATTR_Y>(), 0);
+    EXPECT_FALSE(menu("Button_Item6").Get<ATTR_VISIBLE>());
+    press(menu("Button_Item5"));
+    EXPECT_EQ(pressed, 5);
+    EXPECT_TRUE(closed);
+
+    const Box top = open(13, {220, 0}, true);
+    EXPECT_EQ(top.x, 220);
+    EXPECT_EQ(top.y + top.h, 480);
+    EXPECT_EQ(top.h, 285) << "twelve have room";
+    tap(100, 100);
+    EXPECT_FALSE(shown(WND_MenuState));
+    EXPECT_EQ(pressed, 5);
 }
 
 TEST_F(TipsTest, ASkillTellsOfItsLevelAndTheNext)

@@ -67,7 +67,9 @@ enum TIP_BUTTON : int {
     BTN_LookAtEquip,
     BTN_LookAtStall,
     BTN_Summon,
+    BTN_Attack,
     BTN_Talk, // to an NPC
+    BTN_GoTo, // whatever else there is
 };
 
 // It keeps ids and values, never a pointer or a place in a list: both may be another's when it is pressed.

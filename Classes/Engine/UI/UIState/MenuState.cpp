@@ -1,0 +1,31 @@
+#include "MenuState.h"
+
+#include "Stage/Screen.h"
+
+void CMenuState::registerAllCallFunc()
+{
+    Bind({
+        {"Button_Close", UI_CLICK, &CMenuState::OnClose},
+        {Outside("Dialog_Menu"), UI_DOWN, &CMenuState::OnClose},
+    });
+}
+
+void CMenuState::Show(stage::Vec at, std::vector<TipButton> buttons, bool atTop)
+{
+    constexpr int kInRow = 4;
+    constexpr float kRow = 95, kFrames = 120;
+    ShowForm();
+    m_Buttons.Set(std::move(buttons));
+    const int count = m_Buttons.Count(), rows = (count + kInRow - 1) / kInRow;
+    for (int n = 0; n < count; ++n) Ctrl(kItems[kItems.first + n]).Set<ATTR_Y>(float(rows - 1 - n / kInRow) * kRow);
+    const CtrlRef menu = Ctrl();
+    const stage::Size screen = stage::Screen::design(), size{menu.Get<ATTR_CX>(), float(rows) * kRow};
+    menu.Set<ATTR_CY>(size.h);
+    menu.Set<ATTR_POS>(
+        {std::min(at.x, screen.w - size.w), atTop ? screen.h - kFrames - size.h : std::min(at.y, screen.h - size.h)});
+}
+
+void ShowMenu(stage::Vec at, std::vector<TipButton> buttons, bool atTop)
+{
+    MenuState()->Show(at, std::move(buttons), atTop);
+}

@@ -1,0 +1,5 @@
+#include "PopupState.h"
+
+#include "NotYet.h"
+
+void DoWithPlayer(TIP_BUTTON, const SMenuPlayer&) NOT_YET(DoWithPlayer)

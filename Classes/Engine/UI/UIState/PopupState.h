@@ -1,0 +1,12 @@
+// What the menus of players do: whoever is meant goes with each entry.
+#pragma once
+#include "ItemCell.h"
+
+struct SMenuPlayer {
+    std::string name;
+    int id = -1; // as friends, guild and team know him
+    int job = -1, sex = -1, level = -1;
+    int64_t robot = 0; // what the server calls him, if nobody plays him
+};
+
+void DoWithPlayer(TIP_BUTTON what, const SMenuPlayer& who);
