@@ -1,13 +1,15 @@
-"""Activities: the day on which wolves are chased, who is best in it, and what the village is told."""
+"""Activities: the day on which wolves are chased, which the farmer calls out, who is best in it, and what the village is
+told."""
 import Town
 from Feature import *
 from GameServer import pack
 
+FARMER = Town.ELDER + 2
 SECONDS = 1800
 WOLVES = 3
 CHEER = 26  # an effect
 BEST = [(name, 120 - 10 * n) for n, name in enumerate('阿木 小青 石头 燕子 大牛 春桃 铁柱 秋月 老六 云儿 东方不二 白眉老人'.split())]
-killed = 0
+killed = WOLVES  # none is sought
 
 
 def progress():
@@ -15,7 +17,6 @@ def progress():
     return [10 * killed, int(killed >= WOLVES)]
 
 
-@entered
 def day():
     global killed
     killed = 0
@@ -26,6 +27,8 @@ def day():
 @Town.told.append
 def deed(what, whom):
     global killed
+    if (what, whom) == ('talked', FARMER):
+        day()
     if what != 'killed' or killed >= WOLVES:
         return
     killed += 1

@@ -218,6 +218,10 @@ item(1101, "锦囊", 102, "打开看看。", "bag", **many)
 item(332, "经验葫芦", 102, "装满经验，随时可以取用。", "flask_red", capacity=500000, tab=CONSUMABLE, usable=1)
 item(391, "神行符", 102, "用尽之前，带你去任何地方。", "scroll", capacity=20000, tab=CONSUMABLE, usable=1)
 item(704, "夜明珠", 102, "点亮后照你夜行。", "pill", seconds=93600, tab=CONSUMABLE, usable=1)
+for tid, name, text, look in ((1953, "疾风符", "飞艇加速。", "scroll"), (1954, "护盾符", "护住飞艇。", "scroll"),
+                              (1955, "烟雾弹", "敌人看不见飞艇。", "pill"), (1951, "维修包", "修好飞艇。", "bag"),
+                              (1962, "火炮", "飞艇的武器。", "flask_red"), (1963, "连弩", "飞艇的武器，比火炮更快。", "flask_red")):
+    item(tid, name, 102, text, look, tab=CONSUMABLE, usable=1)
 kinds = {"name": "STRING", "text": "STRING"}
 table("ItemTemplate.txt", " ".join(kinds.get(name, "INT") for name in COLUMNS.split()), *items, names=COLUMNS)
 

@@ -48,9 +48,6 @@ void ArrangeWindows(const _DBC_SCENE_CITY* from, const _DBC_SCENE_CITY& scene)
     if (scene.id == kGuildScene)
         for (const WND window : {WND_FactionBeastTabletState, WND_FactionBuildState, WND_FactionDetailState})
             UIManager()->HideState(window);
-    if (CUIState* bar = UIManager()->GetState(WND_TalkBarState))
-        for (const char* control : {"Button_DigKuang", "Static_TipsDigKuang"})
-            bar->SetAttr(ATTR_VISIBLE, false, "Dialog_Main1", control);
     if (GetHero()->m_nSceneKind == 1)
         for (const WND window : {WND_NpcTalkState, WND_NPCTalkSecond}) UIManager()->HideState(window);
 }

@@ -214,3 +214,11 @@ void CNPCHeadTip::UpdateHeadState(int state)
     m_Mark->run(Motion::forever(Motion::row({Motion::move(at(high), seconds), Motion::move(at(low), seconds)})));
     CRenderSystem::AddSenceChild(LAYER_ENTITY, m_Mark);
 }
+
+std::string FormatObjName(std::string_view name)
+{
+    const size_t end = name.find_first_of("\\(");
+    std::string shown(name.substr(0, end));
+    if (end != name.npos && name[end] == '\\') shown += "(召)";
+    return shown;
+}

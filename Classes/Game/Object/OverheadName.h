@@ -42,6 +42,8 @@ private:
     const stage::Vec m_Place;
 };
 
+std::string FormatObjName(std::string_view name); // as windows show it: without a summoned creature's owner
+
 int NameColour(int rgb); // 0xRRGGBB as SetNameColor takes it: red in the lowest byte
 
 // One's own target keeps its name and its bar, whatever the settings say.

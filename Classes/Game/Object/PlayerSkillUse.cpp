@@ -16,6 +16,7 @@
 #include "Game/Object/HudData.h"
 #include "Game/Object/Item.h"
 #include "Game/Object/ObjectManager.h"
+#include "Game/Object/Pickaxes.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/SkillRules.h"
 #include "Game/Object/WorldManager.h"
@@ -229,9 +230,8 @@ bool CObject_PlayerMySelf::IsInMine() const
 
 bool CObject_PlayerMySelf::HoldsPickaxe() const
 {
-    constexpr int pickaxes[] = {325, 326, 327, 727, 728};
     const CObject_Item* weapon = Worn(kWeaponCell);
-    return weapon && std::ranges::find(pickaxes, weapon->GetIdTable()) != std::end(pickaxes);
+    return weapon && std::ranges::find(kPickaxes, weapon->GetIdTable()) != std::end(kPickaxes);
 }
 
 void CObject_PlayerMySelf::EnterAutoDig()

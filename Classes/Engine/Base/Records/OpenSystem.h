@@ -26,3 +26,13 @@ struct _DBC_OPEN_ACTIVITY {
 struct _DBC_GLOBAL_PARAM {
     Int id, value;
 };
+
+// A function of the award strip.
+struct _DBC_MAIN_UI_BUTTON {
+    Int function;
+    Text picture;
+    Int width, height;
+    Text pressed;
+    Any unread[3];
+    Int listed; // 1: it is in the strip
+};

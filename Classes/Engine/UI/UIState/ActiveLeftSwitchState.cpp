@@ -1,0 +1,113 @@
+#include "ActiveLeftSwitchState.h"
+
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModQuest.h"
+#include "Game/Object/HudData.h"
+#include "Game/Object/LimitedActivity.h"
+#include "Game/Object/NGuideMgr.h"
+#include "Game/Object/Quest/QuestLines.h"
+
+namespace {
+
+constexpr const char* kViews[] = {"Pic_Quest", "Pic_Activity", "Pic_Simple"};
+constexpr int kAsksPrice = -1; // of finishing a quest at once
+
+// Some quests consist of others: he goes on with one of those.
+int NextStep(const CQuestObj& quest)
+{
+    const bool others = !quest.CanFinish() && quest.m_Target.kind == CQuestObj::_Target::DoQuests;
+    const CQuestObj* other = others ? CQuestObj::GetQuestByType(quest.m_Target.id) : nullptr;
+    return other ? other->m_nID : quest.m_nID;
+}
+
+} // namespace
+
+void CActiveLeftSwitchState::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CActiveLeftSwitchState::Draw},
+        {UIEvent::HudMode, &CActiveLeftSwitchState::Draw},
+        {UIEvent::UpdateQuestInfo, &CActiveLeftSwitchState::DrawQuest},
+        {Every(500), &CActiveLeftSwitchState::Draw},
+        {"Pic_Quest&Button_Quest", UI_CLICK, &CActiveLeftSwitchState::OnQuest},
+        {"Pic_Activity&View_LimitedActivity", UI_CLICK, &CActiveLeftSwitchState::OnActivity},
+        {"Pic_Quest&Button_NotifyWinShow", UI_CLICK, &CActiveLeftSwitchState::OnNotifyWin, true},
+        {"Pic_Quest&Button_NotifyWinHide", UI_CLICK, &CActiveLeftSwitchState::OnNotifyWin, false},
+        {"Pic_Simple&Button_NotifyWinShow", UI_CLICK, &CActiveLeftSwitchState::OnNotifyWin, true},
+        {"Pic_Simple&Button_NotifyWinHide", UI_CLICK, &CActiveLeftSwitchState::OnNotifyWin, false},
+    });
+}
+
+void CActiveLeftSwitchState::Draw()
+{
+    const HudData& hud = RoleData<HudData>();
+    const LimitedActivity activity = CurrentActivity();
+    const int view = hud.mode == HUD_Simple || hud.aside ? 2 : activity.left > 0 ? 1 : 0;
+    for (int i = 0; i < int(std::size(kViews)); ++i) Ctrl(kViews[i]).Visible(i == view);
+    const bool tracked = UIManager()->IsFormShow(WND_NotifyWinState);
+    for (const char* of : {"Pic_Quest", "Pic_Simple"}) {
+        Ctrl(of, "Button_NotifyWinHide").Visible(tracked);
+        Ctrl(of, "Button_NotifyWinShow").Visible(!tracked);
+    }
+    if (view == 0) DrawQuest();
+    if (view == 1) DrawActivity(activity);
+}
+
+void CActiveLeftSwitchState::DrawQuest()
+{
+    constexpr int kLesson = 0, kNothing = 3001, kPlate = 4001; // a lit one follows
+    const CQuestObj* quest = GetCurrentQuest();
+    const bool held = quest && CQuestObj::GetQuest(quest->m_nID), learns = !NGuideMgr()->IsFinished(kLesson);
+    const CtrlRef button = Ctrl("Pic_Quest", "Button_Quest");
+    button.Pic(learns ? kNothing : kPlate);
+    button.Set<ATTR_PIC_LIGHT>(GetUIPic(learns ? kNothing : kPlate + 1));
+    button["Text_Name"].Caption(quest ? quest->m_Name : "");
+    button["Text_Content"].Text(held ? GetQuestDescription(*quest, TEXT_Tracker) + GetQuestTargetNum(*quest) : "");
+    button["Ani_Finish"].Play(held && quest->CanFinish());
+    button["Ani_Quest"].Play(learns);
+}
+
+void CActiveLeftSwitchState::DrawActivity(const LimitedActivity& activity)
+{
+    constexpr int kName = 14, kLabel = 1, kTime = 2; // colours
+    const CtrlRef view = Ctrl("Pic_Activity", "View_LimitedActivity");
+    const std::string left = TimeText(activity.left, "[d天][hh时][mm分]ss秒");
+    view["Text_ActivityName"].Text(Coloured(kName, "活动:") + activity.name);
+    view["Text_ActivityTime"].Text(Coloured(kLabel, "剩余时间:") + Coloured(kTime, left));
+    view["Text_Desc"].Text(activity.text);
+}
+
+void CActiveLeftSwitchState::PlayAniHand(bool play) { Ctrl("Pic_Quest", "Button_Quest", "Quest_ArrowDown").Play(play); }
+
+void CActiveLeftSwitchState::OnQuest()
+{
+    PlayAniHand(false);
+    const CQuestObj* quest = GetCurrentQuest();
+    if (RefusedOnCrossServer() || !quest) return;
+    const bool held = CQuestObj::GetQuest(quest->m_nID);
+    if (held && !quest->CanFinish() && quest->m_nFastOver > 0)
+        ModQuest()->RequestFastOverQuest(quest->m_nID, kAsksPrice);
+    else
+        CQuestObj::OnGoTo(NextStep(*quest));
+}
+
+void CActiveLeftSwitchState::OnActivity()
+{
+    const CQuestObj::SWay way = CurrentActivity().way;
+    if (!way.name.empty()) CQuestObj::Quest_MoveTo(way);
+}
+
+void CActiveLeftSwitchState::OnNotifyWin(bool show)
+{
+    if (RefusedOnCrossServer()) return;
+    if (show) {
+        UIManager()->HideState(WND_PlayerState);
+        UIManager()->ShowState(WND_NotifyWinState);
+    } else {
+        UIManager()->HideState(WND_NotifyWinState);
+    }
+    Draw();
+}

@@ -1,0 +1,5 @@
+#include "DailyState.h"
+
+#include "NotYet.h"
+
+bool CDailyState::IsShowActiveEffect() NOT_YET(CDailyState::IsShowActiveEffect)

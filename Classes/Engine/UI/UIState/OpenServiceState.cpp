@@ -1,0 +1,5 @@
+#include "OpenServiceState.h"
+
+#include "NotYet.h"
+
+bool COpenServiceState::HasGetAward() NOT_YET(COpenServiceState::HasGetAward)

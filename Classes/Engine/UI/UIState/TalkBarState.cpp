@@ -1,0 +1,79 @@
+#include "TalkBarState.h"
+
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITables.h"
+#include "Game/Object/Chat/ChatSystem.h"
+#include "Game/Object/HudData.h"
+#include "Game/Object/MySelf.h"
+#include "Game/Object/PlayerMySelf.h"
+
+namespace {
+
+constexpr int kLevels = 70; // of each rebirth
+constexpr Client_GlobalParamID kWantsPower{39};
+
+bool IsStrong() { return MySelf().circle * kLevels + MySelf().level >= GetParamByType(kWantsPower); }
+
+} // namespace
+
+CTalkBarState::CTalkBarState() : CUIState("Dialog_Main1")
+{
+    OnEvent({{UIEvent::PlayerEnterGame, &CTalkBarState::OnPlayerEnterGame}});
+}
+
+void CTalkBarState::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CTalkBarState::Draw},
+        {UIEvent::HudMode, &CTalkBarState::Draw},
+        {UIEvent::HeroGrew, &CTalkBarState::Draw},
+        {UIEvent::OnExpChange, &CTalkBarState::DrawExp},
+        {Every(500), &CTalkBarState::DrawUnread},
+        {"Button_Chat", UI_CLICK, &CTalkBarState::OnChat},
+        {"Button_ChangPower", UI_CLICK, WND_Secretary},
+    });
+}
+
+void CTalkBarState::Draw()
+{
+    const bool simple = RoleData<HudData>().mode == HUD_Simple;
+    for (const char* control :
+         {"Exp_Barblack", "Exp_Value", "Exp_Separator", "CountDown", "Button_Chat", "Static_TalkBar"})
+        Ctrl(control).Visible(!simple);
+    for (const char* control : {"Button_ChangPower", "left_black", "right_black", "Ani_New"})
+        Ctrl(control).Visible(!simple && IsStrong());
+    Ctrl("Static_SimpleTalkBar").Visible(simple);
+    DrawExp();
+    DrawUnread();
+    m_Scenes.Draw();
+}
+
+void CTalkBarState::DrawExp()
+{
+    if (!GetHero()) return;
+    const CObj_HeroAttrib& hero = GetHero()->m_Attrib;
+    Ctrl("Exp_Value").Percent(std::max<int64_t>(hero.lExp, 0), hero.lMaxExp);
+}
+
+void CTalkBarState::DrawUnread()
+{
+    const int unread = GetChatSystem()->GetMsgCount();
+    const CtrlRef badge = Ctrl("Button_Chat", "Button_ChatNum");
+    badge.Caption(unread);
+    badge.Visible(unread > 0);
+}
+
+void CTalkBarState::OnPlayerEnterGame()
+{
+    m_Scenes.Enter();
+    if (IsFormShow()) Draw();
+}
+
+void CTalkBarState::OnChat()
+{
+    if (UIManager()->IsFormShow(WND_ChatState))
+        UIManager()->GetState(WND_ChatState)->OnClose();
+    else
+        UIManager()->ShowState(WND_ChatState);
+}

@@ -1,0 +1,122 @@
+#include "QuestLines.h"
+
+#include "Engine/Base/Records/Creature.h"
+#include "Engine/Base/Records/Quest.h"
+#include "Engine/Base/Records/Scene.h"
+#include "Engine/Base/Text.h"
+#include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/Object/Item.h"
+#include "Game/Object/Ride.h"
+#include "Game/Object/RoleData.h"
+#include "NotYet.h"
+
+namespace {
+
+using Target = CQuestObj::_Target;
+
+int RankOf(int type)
+{
+    constexpr int kFirst[] = {CQuestObj::Main, 1, 3};
+    return int(std::ranges::find(kFirst, type) - kFirst);
+}
+
+std::string SceneName(int scene)
+{
+    const auto* row = Row<_DBC_SCENE_CITY>(scene);
+    return row ? std::string(row->name) : "";
+}
+
+std::string MonsterName(int monster)
+{
+    const auto* row = Row<_DBC_MONSTER_TEMPLATE>(monster);
+    return row ? std::string(row->name) : "";
+}
+
+std::string TypeName(int type)
+{
+    const auto* row = GetQuestType(type);
+    return row ? std::string(row->target) : "每日任务";
+}
+
+std::string GetHistoryName(int)
+    NOT_YET(GetHistoryName
+    ) // of a tower's floor
+
+    // Whom or what he looks for.
+std::string Sought(const Target& target)
+{
+    if (target.kind == Target::Hunt) return target.name.empty() ? MonsterName(target.id) : target.name;
+    if (target.kind == Target::Collect && target.id > 0) return CObject_Item::GetItemName(target.id);
+    return target.name;
+}
+
+// Some formats are numbers of notices: "101/102".
+std::string Notice(std::string_view numbers, int which, Values values)
+{
+    const auto all = ZRU_ConvertStringToVector(numbers, "/");
+    return which >= 0 && size_t(which) < all.size() ? GetClientNotice(NOTICE(ToInt(all[size_t(which)])), values) : "";
+}
+
+std::string Filled(std::string_view format, const std::string& name, Values values)
+{
+    return name.empty() ? "" : FormatClientString(format, values);
+}
+
+} // namespace
+
+const CQuestObj* GetCurrentQuest()
+{
+    const auto& lists = RoleData<CQuestObj::SLists>();
+    const CQuestObj* first = nullptr;
+    for (const auto* list : {&lists.held, &lists.acceptable})
+        for (const CQuestObj& quest : *list)
+            if (!first || RankOf(quest.m_nType) < RankOf(first->m_nType)) first = &quest;
+    return first;
+}
+
+std::string GetQuestDescription(const CQuestObj& quest, QUEST_TEXT form)
+{
+    const Target& target = quest.m_Target;
+    const auto* row = GetQuestTargetFormat(target.kind);
+    const std::string other = form == TEXT_Tracker ? "" : target.text;
+    if (!row) return other;
+    const std::string_view log = row->log;
+    switch (target.kind) {
+    case Target::Hunt:
+    case Target::Collect:
+    case Target::Meet: {
+        const std::string name = Sought(target);
+        return Filled(form == TEXT_Tracker ? row->tracker : row->log, name, {name});
+    }
+    case Target::ReachLevel:
+        return FormatClientString(log, {target.needed});
+    case Target::HuntLevel: {
+        const std::string scene = SceneName(target.scene);
+        if (scene.empty()) return "";
+        return target.id > 0 ? Notice(log, 0, {scene, target.id}) : Notice(log, 1, {scene});
+    }
+    case Target::DoQuests:
+        return FormatClientString(log, {TypeName(target.id), target.needed});
+    case Target::Gather: {
+        const std::string scene = SceneName(target.id);
+        return Filled(log, scene, {scene});
+    }
+    case Target::Forge:
+        return Notice(log, target.id - 1, {target.needed});
+    case Target::Tower:
+        return FormatClientString(log, {GetHistoryName(target.id)});
+    case Target::Ride:
+        return FormatClientString(log, {GetRideStep(target.needed), GetRideStar(target.needed)});
+    default:
+        return other.empty() && form == TEXT_Log ? quest.m_Content : other;
+    }
+}
+
+std::string GetQuestTargetNum(const CQuestObj& quest)
+{
+    constexpr int kColour = 7;
+    const Target& target = quest.m_Target;
+    if (target.count < 0 || target.needed <= 0) return "";
+    return Coloured(kColour, "(" + tostring(target.count) + "/" + tostring(target.needed) + ")");
+}

@@ -1,0 +1,236 @@
+// The panels of the main screen: talk bar, award strip, the quest beside the world, and the list to choose from.
+#include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/AwardFunctionState.h"
+#include "Engine/UI/UIState/FindItemState.h"
+#include "Game/Object/Achieve/AchieveBits.h"
+#include "Game/Object/ActivityBoard.h"
+#include "Game/Object/HudData.h"
+#include "Game/Object/ItemBox.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Quest/QuestLines.h"
+#include "Game/Object/RechargeEvents.h"
+#include "Game/Object/WorldManager.h"
+#include "Tests/Game/Items.h"
+#include "Tests/UI/KitFixture.h"
+
+using namespace test;
+
+namespace {
+
+class MainPanels : public KitTest {
+protected:
+    MainPanels() { manager.Initial(nullptr); }
+    ~MainPanels() override
+    {
+        CObject_Bag::Release();
+        CObject_Item::Release();
+    }
+    void enter(int scene)
+    {
+        manager.SetEvent(UIEvent::PlayerEnterGame, scene, std::exchange(hero.m_nMapID, scene));
+        settle();
+    }
+    void own(int tid)
+    {
+        static int64_t id = 500;
+        CObject_Bag::GetBag(BAG_Main)->AddItem(know(++id, tid));
+    }
+    bool asks(const std::string& id) // among what else the windows want to know
+    {
+        for (int n = 0; n < 10; ++n)
+            if (asked().find(id) != std::string::npos) return true;
+        return false;
+    }
+    static bool sees(const CtrlRef& control) { return control.Get<ATTR_VISIBLE>(); }
+
+    CObjectManager objects;
+    CWorldManager world;
+    CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1);
+};
+
+} // namespace
+
+TEST_F(MainPanels, EachSceneHasItsButtons)
+{
+    serve("case _: pass");
+    hero.SetLevel(39);
+    Open(WND_TalkBarState);
+    const struct {
+        int scene;
+        const char* shown;
+    } scenes[] = {{1, ""},
+                  {4, ""}, // he is too young to dig
+                  {84, "Interact_Button1"},
+                  {114, "Static_RideSkill_Box4"},
+                  {188, "Static_Plane_Item1"}};
+    const auto check = [&](const char* expected) {
+        for (const char* control :
+             {"Button_DigKuang", "Interact_Button1", "Static_RideSkill_Box4", "Static_Plane_Item1"})
+            EXPECT_EQ(sees(window(WND_TalkBarState).Ctrl(control)), control == std::string_view(expected)) << control;
+    };
+    for (const auto& [scene, shown] : scenes) {
+        SCOPED_TRACE(scene);
+        enter(scene);
+        check(shown);
+    }
+    hero.SetCircle(1);
+    enter(5);
+    check("Button_DigKuang");
+}
+
+TEST_F(MainPanels, AToolOfTheAirshipStaysAtHand)
+{
+    constexpr int kOld = 1962, kNew = 1963;
+    serve("case _: pass");
+    ASSERT_TRUE(comes([] { return Net()->Socket() >= 0; }));
+    Open(WND_TalkBarState);
+    own(kOld);
+    own(kNew);
+    enter(188);
+    CUIState& bar = window(WND_TalkBarState);
+    const auto uses = [&](int tid) {
+        press(bar.Ctrl("Static_Plane_Item2"));
+        return asks(std::to_string(CObject_Bag::GetBag(BAG_Main)->GetItemIDByTID(tid)));
+    };
+    EXPECT_TRUE(uses(kNew));
+
+    const CtrlRef tools = bar.Ctrl("Static_Plane_Item2");
+    tools.Control()->Send(UI_LONG_TOUCH);
+    press(bar.Ctrl("Item5"));
+    press(bar.Ctrl("Static_Plane_Item1")); // the other menu
+    EXPECT_TRUE(sees(bar.Ctrl("Item1")));
+    EXPECT_TRUE(sees(bar.Ctrl("Item1", "HidePic"))) << "he has none";
+    press(bar.Ctrl("Static_Plane_Item1"));
+    EXPECT_FALSE(sees(bar.Ctrl("Item1")));
+    EXPECT_TRUE(uses(kOld));
+
+    CObject_Bag::DeletePropByID(CObject_Bag::GetBag(BAG_Main)->GetItemIDByTID(kOld));
+    press(tools); // the other one comes into his hand
+    EXPECT_TRUE(uses(kNew));
+}
+
+TEST_F(MainPanels, TheStripHasWhatIsOffered)
+{
+    serve("case _: pass");
+    constexpr int kFirstRecharge = 11, kDayRecharge = 13;
+    Open(WND_AwardFunctionState);
+    settle();
+    auto& strip = static_cast<CAwardFunctionState&>(window(WND_AwardFunctionState));
+    const auto place = [&](int function) { return strip.GetAwardButtonIndex(function); };
+    EXPECT_GE(place(kFirstRecharge), 0);
+    EXPECT_EQ(place(kDayRecharge), -1);
+    const int last = place(15) + 1;
+
+    for (const auto bit : {AchieveBits::Finished, AchieveBits::AwardTaken}) RoleData<AchieveBits>().Set(267, bit);
+    RoleData<RechargeEvents>().day.steps = 2;
+    RoleData<RechargeEvents>().day.taken = 0b01;
+    manager.SetEvent(UIEvent::UpdateSubMenu);
+    settle();
+    EXPECT_EQ(place(kFirstRecharge), -1);
+    EXPECT_GE(place(kDayRecharge), 0);
+    RoleData<RechargeEvents>().day.taken = 0b11;
+    manager.SetEvent(UIEvent::UpdateSubMenu);
+    settle();
+    EXPECT_EQ(place(kDayRecharge), -1);
+    EXPECT_EQ(place(15), last - 2) << "without a gap";
+
+    press(strip.Ctrl("Button_HideAward"));
+    EXPECT_FALSE(sees(strip.Ctrl("Button_Main_Menu_0")));
+    reopen(WND_AwardFunctionState);
+    EXPECT_FALSE(sees(strip.Ctrl("Button_Main_Menu_0"))) << "it stays folded";
+    EXPECT_FALSE(sees(strip.Ctrl("Button_HideAward")));
+    press(strip.Ctrl("Button_ShowAward"));
+    EXPECT_TRUE(sees(strip.Ctrl("Button_Main_Menu_0")));
+}
+
+TEST_F(MainPanels, TheQuestGivesWayToWhatRunsForAWhile)
+{
+    using Target = CQuestObj::_Target;
+    auto& quests = RoleData<CQuestObj::SLists>();
+    const auto quest = [](int id, int type, const char* name) {
+        CQuestObj made;
+        made.m_nID = id;
+        made.m_nType = type;
+        made.m_Name = name;
+        made.m_Target = {.kind = Target::Hunt, .id = 1, .count = 3, .needed = 10};
+        return made;
+    };
+    quests.held = {quest(1, 7, "篮子"), quest(2, 1, "药草")};
+    Open(WND_ActiveLeftSwitchState);
+    settle();
+    const CUIState& panel = window(WND_ActiveLeftSwitchState);
+    const auto name = [&] { return panel.Ctrl("Pic_Quest", "Button_Quest", "Text_Name").Caption(); };
+    EXPECT_EQ(name(), "药草");
+    EXPECT_EQ(TextIn(*panel.Ctrl("Pic_Quest", "Button_Quest", "Text_Content").Control()), "击败狼(3/10)");
+    quests.acceptable = {quest(3, CQuestObj::Main, "狼王")};
+    CQuestObj::Changed();
+    settle();
+    EXPECT_EQ(name(), "狼王") << "of the main story";
+
+    ActivityBoard& board = RoleData<ActivityBoard>();
+    board.shown = true;
+    board.name = "赶狼节}";
+    board.left.Start(60);
+    pass(1);
+    EXPECT_FALSE(sees(panel.Ctrl("Pic_Quest")));
+    EXPECT_TRUE(sees(panel.Ctrl("Pic_Activity")));
+    RoleData<HudData>().aside = true; // the stick needs room
+    pass(1);
+    EXPECT_TRUE(sees(panel.Ctrl("Pic_Simple")));
+    RoleData<HudData>().aside = board.shown = false;
+    pass(1);
+    EXPECT_TRUE(sees(panel.Ctrl("Pic_Quest")));
+}
+
+TEST_F(MainPanels, ACrowdIsListedWithWhatLiesAmongIt)
+{
+    serve("case _: pass");
+    ASSERT_TRUE(comes([] { return Net()->Socket() >= 0; }));
+    world.SetMap("town", 64, 64);
+    const auto wolf = [&](int64_t id, int x, int hp, const char* name) {
+        CObject_PlayerNPC* made = objects.NewPlayerNPC(id, {.templateID = 1, .hp = hp});
+        made->SetCharName(name);
+        made->SetHp(hp);
+        made->SetTilePosition(x, 20);
+        return made;
+    };
+    const auto drop = [&](int64_t id, int item) {
+        CObject_ItemBox* made = objects.NewItemBox(id, item);
+        made->SetTilePosition(21, 20);
+        return made;
+    };
+    constexpr int kUnknown = 99'999;
+    drop(3001, kUnknown);
+    drop(3002, 0);
+    drop(3003, Sword);
+    wolf(2001, 22, 60, "狼\\{001云");
+    const CObject_PlayerNPC* first = wolf(2002, 20, 1, "狼");
+    wolf(2003, 21, 0, "狼");
+    wolf(2004, 23, 60, "狼"); // too far away
+    std::vector<int64_t> found;
+    for (const CObject_Character* object : ObjectsAround(first->GetID())) found.push_back(object->GetServerID());
+    EXPECT_EQ(found, (std::vector<int64_t>{2002, 2001, 3002, 3003}));
+
+    FindItemState()->m_nFocusObjID = first->GetID();
+    FindItemState()->OnClickSelect();
+    settle();
+    const CtrlRef list = FindItemState()->Ctrl("Static_Select_Other", "Goods_List");
+    const auto cell = [&](int row, int n) { return list[Numbered{"SelectButton"}[row]][Numbered{"ListButton"}[n]]; };
+    EXPECT_EQ(TextIn(*cell(0, 0)["FindName"].Control()), "狼");
+    EXPECT_NE(TextIn(*cell(0, 1)["FindName"].Control()).find("HP:60"), std::string::npos);
+    EXPECT_TRUE(sees(cell(1, 0)));
+    EXPECT_FALSE(sees(cell(1, 1)));
+    press(FindItemState()->Ctrl("Static_Select_Other", "Button_Pick"));
+    EXPECT_TRUE(asks("3002"));
+    EXPECT_TRUE(asks("3003"));
+
+    objects.DestroyObject(objects.FindServerObject(3002)); // he has it
+    manager.SetEvent(UIEvent::Reply, CMD_ViewRemovePropBox);
+    settle();
+    EXPECT_FALSE(sees(cell(1, 0)));
+    tap(5, 5); // beside the list
+    settle();
+    EXPECT_FALSE(manager.IsFormShow(WND_FindItemState));
+}
