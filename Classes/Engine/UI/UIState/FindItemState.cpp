@@ -130,15 +130,15 @@ void CFindItemState::OnPickUpAll()
 std::vector<CObject_Character*> ObjectsAround(int object)
 {
     constexpr int kTiles = 3; // with its own one
-    const CObjectManager& objects = *CObjectManager::GetMe();
-    CWorldManager& world = *CWorldManager::GetMe();
-    const auto* focus = objects.FindObject<CObject_Map>(object);
+    const CObjectManager* objects = CObjectManager::GetMe();
+    const auto* focus = objects ? objects->FindObject<CObject_Map>(object) : nullptr;
     if (!focus) return {};
+    CWorldManager& world = *CWorldManager::GetMe();
     std::multimap<RANK, CObject_Character*> found; // of each rank the nearest first
     for (const tagPOINT tile : world.GetMapTileRangeList(focus->GetTile(), kTiles))
         for (const TILE_LIST list : {LIST_Npcs, LIST_Players, LIST_Items})
             for (const int id : world.Standing().On(tile, list))
-                if (auto* one = objects.FindObject<CObject_Character>(id); one && CanBeMeant(*one))
+                if (auto* one = objects->FindObject<CObject_Character>(id); one && CanBeMeant(*one))
                     found.emplace(RankOf(*one), one);
     const auto ranked = found | std::views::values;
     return {ranked.begin(), ranked.end()};
