@@ -3,3 +3,4 @@
 #include "NotYet.h"
 
 float CChatState::InputY() NOT_YET(CChatState::InputY)
+void CChatState::OnSendEquipShow(const std::string&) NOT_YET(CChatState::OnSendEquipShow)

@@ -5,4 +5,5 @@
 class CChatState {
 public:
     float InputY(); // where the field stands into which one types; 0 while it isn't shown
+    void OnSendEquipShow(const std::string& text); // to the world, as it is
 };

@@ -1,0 +1,93 @@
+#include "ItemActions.h"
+
+#include "ChatState.h"
+#include "Engine/Base/GameEventMannager.h"
+#include "Engine/Base/Records/SpecialItem.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/Object/Bag.h"
+#include "Game/Object/Item.h"
+#include "Game/Object/ItemBatch.h"
+#include "Game/Object/MySelf.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "ItemCell.h"
+
+namespace {
+
+constexpr int kMagicWeapon = 115;
+constexpr NOTICE kOnStall{122}, kBatchRuns{150}, kNeedsLevel{151}, kBagIsFull{156}, kNotNow{157};
+constexpr BOX kDrops{20005}, kSplits{20014}, kBindsIt{20169};
+
+bool IsOnStall(const CObject_Item& item)
+{
+    if (item.onStall) Notice(kOnStall);
+    return item.onStall;
+}
+
+// Something of its own happens, or nothing where nobody knows the callback.
+void UseSpecially(const _DBC_ITEM_SPECIAL& special, int64_t id)
+{
+    if (RefusedOnCrossServer()) return;
+    if (const CCallBack* use = G_UICallBackFunc(special.use)) (*use)(int(special.value), id, 0, 0);
+}
+
+void ShowSoulStones()
+{
+    constexpr int kStones = 3; // page of the character panel
+    Open(WND_RoleState, kStones);
+    for (const WND window : {WND_BagState, WND_AuctionState, WND_StoneStore}) UIManager()->HideState(window);
+}
+
+} // namespace
+
+void UseItem(int64_t id)
+{
+    constexpr int64_t kLevelsOfRebirth = 70;
+    CloseTips();
+    const CObject_Item* item = CObject_Item::FindItem(id);
+    if (!item) return;
+    if (RoleData<ItemBatch>().left > 0) return Notice(kBatchRuns);
+    if (IsOnStall(*item)) return;
+    const SMySelf me = MySelf();
+    if (me.level + kLevelsOfRebirth * me.circle < item->GetNeedLevel()) return Notice(kNeedsLevel, item->GetNeedLevel());
+    if (IsHunStone(item->GetType())) ShowSoulStones();
+    if (item->GetType() == kMagicWeapon && !item->bound && !IsNoShowAgain(kBindsIt)) return Ask(kBindsIt, {}, {id});
+    const auto* special = Row<_DBC_ITEM_SPECIAL>(item->tid);
+    if (special && special->on > 0) return UseSpecially(*special, id);
+    EventManager()->SetGameEvent(REQUEST_UseItem, id);
+}
+
+void TakeOffItem(int64_t id)
+{
+    CloseTips();
+    const CObject_Item* item = CObject_Item::FindItem(id);
+    if (item && !IsOnStall(*item)) EventManager()->SetGameEvent(REQUEST_TakeOFF_Equip, id);
+}
+
+void SplitItem(int64_t id)
+{
+    CloseTips();
+    const CObject_Item* item = CObject_Item::FindItem(id);
+    if (!item) return;
+    if (GetRestOfTheBag() < 1) return Notice(kBagIsFull);
+    if (IsOnStall(*item)) return;
+    if (GetHero() && GetHero()->HasState(STATE_Stall)) return Notice(kNotNow);
+    Ask(kSplits, {}, {id});
+}
+
+void DropItem(int64_t id)
+{
+    if (RefusedOnCrossServer()) return;
+    CloseTips();
+    const CObject_Item* item = CObject_Item::FindItem(id);
+    if (item && !IsOnStall(*item)) Ask(kDrops, {item->GetName()}, {id});
+}
+
+void ShowInChat(const std::string& link)
+{
+    CloseTips();
+    if (link.empty()) return;
+    ChatState()->OnSendEquipShow("{002【}" + link + "{002】}");
+    Open(WND_ChatState);
+}

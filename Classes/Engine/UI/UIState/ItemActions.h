@@ -1,0 +1,8 @@
+// What buttons and double taps do with an own item. Whatever is refused says why.
+#pragma once
+
+void UseItem(int64_t id); // or puts it on
+void TakeOffItem(int64_t id);
+void SplitItem(int64_t id); // asks how many
+void DropItem(int64_t id);  // asks first
+void ShowInChat(const std::string& link);
