@@ -50,7 +50,8 @@ void UseItem(int64_t id)
     if (RoleData<ItemBatch>().left > 0) return Notice(kBatchRuns);
     if (IsOnStall(*item)) return;
     const SMySelf me = MySelf();
-    if (me.level + kLevelsOfRebirth * me.circle < item->GetNeedLevel()) return Notice(kNeedsLevel, item->GetNeedLevel());
+    if (me.level + kLevelsOfRebirth * me.circle < item->GetNeedLevel())
+        return Notice(kNeedsLevel, item->GetNeedLevel());
     if (IsHunStone(item->GetType())) ShowSoulStones();
     if (item->GetType() == kMagicWeapon && !item->bound && !IsNoShowAgain(kBindsIt)) return Ask(kBindsIt, {}, {id});
     const auto* special = Row<_DBC_ITEM_SPECIAL>(item->tid);
