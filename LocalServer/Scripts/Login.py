@@ -2,7 +2,7 @@
 lets nobody in."""
 from Feature import *
 
-USER, MOST = 77, 3
+USER = 77
 CREATED, TAKEN = 0, 8
 roles |= {101: ('阿木', 0, 40, 1), 102: ('小青', 1, 35, 3)}
 last = 102

@@ -208,7 +208,7 @@ TEST_F(Roles, NamesAreDrawnAndJudged)
 TEST_F(Roles, ARefusedCharacterIsTriedAgain)
 {
     const char* answers[] = {"self.send(2, 8)", "self.send(2, 7)", "self.send(94, 0, 0)",
-                             "self.send(94, 0, 1), self.send(123, 0)"};
+                             "self.send(94, 0, 1), self.send(123, 0)", "self.send(94, 0, 1), self.send(2, 5)"};
     for (const char* answer : answers) {
         serve("case 2, *_: " + std::string(answer));
         CUIState& create = open(WND_CharCreateState);

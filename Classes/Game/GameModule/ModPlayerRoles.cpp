@@ -21,10 +21,15 @@ void StopLoading()
     if (UIManager()) UIManager()->HideState(WND_LoadingState);
 }
 
-void Refuse(NOTICE why)
+void StopCreating()
 {
     StopLoading();
     RoleData<AccountRoles>().creating = false;
+}
+
+void Refuse(NOTICE why)
+{
+    StopCreating();
     Notice(why);
 }
 
@@ -45,7 +50,7 @@ void Handle_PlayerFirstInit(uint8_t result)
         Refuse(kNameTaken);
         break;
     default:
-        RoleData<AccountRoles>().creating = false;
+        StopCreating();
         stage::Log::line("Handle_PlayerFirstInit fail");
     }
 }

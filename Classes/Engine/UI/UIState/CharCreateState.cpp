@@ -5,7 +5,6 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/Figure.h"
 #include "Engine/UI/UIState/LoadingState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -54,17 +53,13 @@ void CCharCreateState::OnShow()
 
 void CCharCreateState::Draw()
 {
-    static constexpr CFigure figure{{.body = "Model_Pic_role",
-                                     .weapon = "Model_Pic_role_Weapon",
-                                     .wings = "Model_Pic_role_Swing",
-                                     .bodyEffect = "Model_Pic_role_BodyEffect",
-                                     .weaponEffect = "Model_Pic_WeaponEffect"}};
+    const SelectRoleInfo role{.m_nSex = m_nSex, .m_nJob = m_nJob};
     Choose(m_nJob - Warrior, {{"Button_War"}, {"Button_Fa"}, {"Button_dao"}});
     Choose(m_nSex, {{"Switch_Nan"}, {"Switch_Nv"}});
     Ctrl("Pictrue_Job").Pic((m_nSex == 0 ? kMen : kWomen) + m_nJob);
     Ctrl("Pictrue_Read").Pic(kJobs + m_nJob);
-    figure.Show(Ctrl("Node_Role"), LookOf(SelectRoleInfo{.m_nSex = m_nSex, .m_nJob = m_nJob}), {.endsOnFirst = true});
-    m_Show.Greet(m_nJob, m_nSex);
+    m_Show.Dress(Ctrl("Node_Role"), &role);
+    m_Show.Greet(&role);
 }
 
 void CCharCreateState::DrawWaiting() const { Ctrl("Ani_Wait").Play(RoleData<AccountRoles>().creating); }

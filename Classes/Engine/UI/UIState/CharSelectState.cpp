@@ -9,7 +9,6 @@
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/Figure.h"
 #include "Engine/UI/UIState/LoadingState.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -31,11 +30,6 @@ constexpr float kTurn = float(kTurnTime) / 1000;
 constexpr int kPlaces = int(AccountRoles::kMost);
 constexpr Numbered kNodes{"Node_Role_", 1, kPlaces};
 constexpr Numbered kFreePlaces{"Node_Role_", 1, kPlaces, "Button_Create"};
-constexpr CFigure kFigure{{.body = "Model_Pic_role",
-                           .weapon = "Model_Pic_role_Weapon",
-                           .wings = "Model_Pic_role_Swing",
-                           .bodyEffect = "Model_Pic_role_BodyEffect",
-                           .weaponEffect = "Model_Pic_WeaponEffect"}};
 
 enum PLACE { InFront, AtLeft, AtRight };
 constexpr Vec kAt[] = {{380, 120}, {260, 190}, {610, 190}};
@@ -101,7 +95,7 @@ void CCharSelectState::OnShow()
     PlaceAll();
     Draw();
     m_Sound.Show();
-    GreetFront();
+    m_Show.Greet(Front());
 }
 
 void CCharSelectState::Draw()
@@ -115,7 +109,7 @@ void CCharSelectState::DrawRole(int place, const SelectRoleInfo* role) const
     constexpr int jobs = 22'000, create = 23'021; // pictures: of the jobs; two for each free place
     const CtrlRef node = Ctrl(kNodes[kNodes.first + place]);
     const int job = role ? role->m_nJob : 0;
-    kFigure.Show(node, role ? LookOf(*role) : Look(), {.endsOnFirst = true});
+    m_Show.Dress(node, role);
     node["Pic_Job"].Pic(job >= 1 && job <= 3 ? jobs + job : 0);
     node["Pic_black"].Visible(role);
     node["Pic_black&Static_Name"].Caption(role ? LabelOf(*role) : "");
@@ -141,7 +135,7 @@ void CCharSelectState::DrawFrontAnswers() const
 void CCharSelectState::OnDeleted()
 {
     Draw();
-    GreetFront();
+    m_Show.Greet(Front());
 }
 
 // ---- The turntable.
@@ -174,17 +168,11 @@ void CCharSelectState::Turn(int by)
         if (CUIObject* node = Ctrl(kNodes[kNodes.first + n]).Control())
             Move(*node, PlaceOf(n, before), PlaceOf(n, m_nFront));
     DrawFrontAnswers();
-    GreetFront();
+    m_Show.Greet(Front());
 }
 
 bool CCharSelectState::IsTurning() const { return GetMSTime() - m_nTurnTime < kTurnTime; }
 const SelectRoleInfo* CCharSelectState::Front() const { return At(RoleData<AccountRoles>().roles, m_nFront); }
-
-void CCharSelectState::GreetFront()
-{
-    const SelectRoleInfo* role = Front();
-    m_Show.Greet(role ? role->m_nJob : 0, role ? role->m_nSex : 0);
-}
 
 // ---- What he does with them.
 

@@ -26,7 +26,6 @@ private:
     void Turn(int by);
     bool IsTurning() const;
     const SelectRoleInfo* Front() const; // null: a free place
-    void GreetFront();
 
     void OnEnterGame();
     void OnDeleteRole();

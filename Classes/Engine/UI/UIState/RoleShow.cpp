@@ -6,15 +6,17 @@
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState.h"
+#include "Engine/UI/UIState/Figure.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/Object/AccountRoles.h"
 #include "Game/Object/WorldEffects.h"
 
 namespace {
 
-constexpr Client_GlobalParamID kLightTime{84};                   // milliseconds
-constexpr int kStep = 20;                                        // milliseconds
-constexpr int kVoices[][2] = {{}, {38, 39}, {41, 42}, {43, 44}}; // by job; his and hers
+constexpr Client_GlobalParamID kLightTime{84};                         // milliseconds
+constexpr int kStep = 20;                                              // milliseconds
+constexpr int kVoices[][2] = {{-1, -1}, {38, 39}, {41, 42}, {43, 44}}; // by job; his and hers
 
 } // namespace
 
@@ -39,11 +41,22 @@ void CRoleShow::OnHide()
     m_EnterTime.reset();
 }
 
-void CRoleShow::Greet(int job, int sex)
+void CRoleShow::Dress(const CtrlRef& node, const SelectRoleInfo* role)
+{
+    static constexpr CFigure figure{{.body = "Model_Pic_role",
+                                     .weapon = "Model_Pic_role_Weapon",
+                                     .wings = "Model_Pic_role_Swing",
+                                     .bodyEffect = "Model_Pic_role_BodyEffect",
+                                     .weaponEffect = "Model_Pic_WeaponEffect"}};
+    figure.Show(node, role ? LookOf(*role) : Look(), {.endsOnFirst = true});
+}
+
+void CRoleShow::Greet(const SelectRoleInfo* role)
 {
     Light(true);
     Silence();
-    if (const auto* voices = At(kVoices, job)) m_nVoice = PlaySpecialSound((*voices)[sex != 0]);
+    const auto* voices = role ? At(kVoices, role->m_nJob) : nullptr;
+    if (voices) m_nVoice = PlaySpecialSound((*voices)[role->m_nSex != 0]);
 }
 
 void CRoleShow::Silence() { StopSound(std::exchange(m_nVoice, 0)); }

@@ -1,12 +1,17 @@
-// What choosing and creating a character share: the light and the voice of whoever is looked at, the glow below him,
-// and what may keep the player outside.
+// What choosing and creating a character share: how somebody looks, the light and the voice of whoever is in front, the
+// glow below him, and what may keep the player outside.
 #pragma once
 #include "Engine/UI/UIPiece.h"
+
+struct SelectRoleInfo;
 
 class CRoleShow : public CUIPiece {
 public:
     template <class W> CRoleShow(W& window, void (W::*enter)()) : CUIPiece(window, {}), m_Enter(Binding::Of(enter)) {}
-    void Greet(int job, int sex); // the last one is silent from now on
+
+    // Null: nobody stands there.
+    static void Dress(const CtrlRef& node, const SelectRoleInfo*);
+    void Greet(const SelectRoleInfo*); // the last one is silent from now on
     void Silence();
 
     // Whether the game is loaded and it is time. Else the tap comes again by itself, unless the player goes elsewhere.
