@@ -70,3 +70,9 @@ def SetPKMode(mode):
 @asked
 def PlayerRemoveBuff(buff):
     send('RemoveBuff', hero.id, buff % 10000, buff // 10000)
+
+
+@window
+def BuffState():
+    send('AddBuff', hero.id, 153, 1, 60, '回春', 0, 900, 0, 0, 5, 2, 0)
+    send('AddBuff', hero.id, 14, 3, 1800, '狼牙之力', 0, 20, 0, 0, 0, 0, 3)

@@ -29,6 +29,8 @@ RANKING = ("第一战士 第一法师 第一道士 战力无双 等级之巅 富
            "杀敌如麻 屠魔勇士 登塔第一 通天之人 飞行高手 鉴宝大师 锻造大师 宝石大师 羽翼之主 坐骑大师 护镖能手 鲜花使者 慷慨之人 猎狼高手 "
            "名师高徒 江湖豪侠 武林泰斗 天下第一")
 ui_words({8000 + bit: name for bit, name in enumerate(RANKING.split())}, size=16, colours=SHINING)
+table("TopTitle.txt", "INT STRING STRING", *((bit, name, "攻击提高5%") for bit, name in enumerate(RANKING.split())),
+      names="id name text")
 
 # ---- Achievements: their pages, and in which other lists they stand.
 

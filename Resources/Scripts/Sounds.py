@@ -74,6 +74,14 @@ def swing(seconds, *, deep):
     return sound
 
 
+def heartbeat(seconds):
+    """Two thumps, and silence until the next."""
+    def thump(begins, loud):
+        return lambda t: loud * sin(2 * pi * 62 * (t - begins)) * exp(-(t - begins) * 22) if t > begins else 0
+    beats = thump(0, 1), thump(0.22, 0.7)
+    return [sum(beat(n / RATE) for beat in beats) for n in range(round(seconds * RATE))]
+
+
 click = [a * 0.5 + b for a, b in zip(string(880, 0.09), bell(1320, 0.09, 2.7))]
 save("Sound/click.wav", click, 0.5)
 save("Sound/gong.wav", bell(196, 1.6, 2.4, 3.9, 5.2))
@@ -83,10 +91,14 @@ save("Sound/spell.wav", bell(988, 1.0, 1.5, 2.01))
 save("Sound/frost.wav", bell(1318, 1.1, 1.34, 2.7))
 save("Sound/zither.wav", string(440, 1.2))
 save("Sound/lute.wav", string(587, 1.2, 0.2))
+save("Sound/danger.wav", heartbeat(1.5))
+save("Sound/dying.wav", heartbeat(0.7))
 
 table("sound.txt", "INT STRING STRING", (0, "music/map", "denglu.mp3"), names="id folder file")
 table("specialsound.txt", "INT STRING STRING",
       (1, "Sound", "click.wav"),
+      (34, "Sound", "danger.wav"),
+      (35, "Sound", "dying.wav"),
       (38, "Sound", "sword.wav"),  # what a character to choose is heard by: warrior, mage, taoist, he and she
       (39, "Sound", "axe.wav"),
       (40, "Sound", "gong.wav"),

@@ -10,9 +10,9 @@ from Write import picture, sheet, table, ui_pictures, write
 
 # ---- Who there is
 
-table("npc_template.txt", "INT INT INT STRING" + " INT" * 6, *((10000000 + actor, actor, 0, name, 0, 0, 0, 70, 0, 1) for actor, name in
+table("npc_template.txt", "INT INT INT STRING" + " INT" * 6, *((10000000 + actor, actor, 0, name, actor, 0, 0, 70, 0, 1) for actor, name in
         ((1, "村长"), (4, "果娘"), (5, "农夫"), (6, ""), (7, ""), (8, ""))))
-wolf = [1, 2, 0, "狼", 0, 0, 0, 3, 0, 60] + [0] * 15
+wolf = [1, 2, 0, "狼", 2, 0, 0, 3, 0, 60] + [0] * 15
 wolf[21], wolf[23] = 30, 8000  # knocked back at times; how long it lies
 table("MonsterTemplate.txt", "INT INT INT STRING" + " INT" * 21, wolf)
 table("mapMonster.txt", "INT INT STRING" + " INT" * 5,

@@ -4,7 +4,6 @@
 #include "Engine/Base/EventSystem.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/InputSystem.h"
-#include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/Preload.h"
 #include "Engine/Procedure/CrossServer.h"
@@ -12,7 +11,6 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState.h"
 #include "Engine/UI/UIState/FactionChatState.h"
 #include "Engine/UI/UIState/FindItemState.h"
 #include "Engine/UI/UIState/LoadingState.h"
@@ -119,24 +117,10 @@ void TapWorld(CObject_PlayerMySelf& hero, stage::Vec point)
     hero.m_Actions.OnMsg({.kind = CActionMsg::GoTo, .x = x, .y = y});
 }
 
-void PlayerEnterWorld(const EVENT&)
-{
-    const CObject_PlayerMySelf* hero = GetHero();
-    CUIState* panel = hero ? UIManager()->GetState(WND_RoleTargetState) : nullptr;
-    if (!panel) return;
-    const auto show = [panel](const char* label, const std::string& text) {
-        panel->SetAttr(ATTR_CAPTION, text, "Dialog_RoleTarget", label);
-    };
-    show("Static_Name", hero->GetCharName());
-    show("Static_level", tostring(hero->GetLevel()));
-    show("Static_Job", GetStringJob(hero->GetJob()));
-}
-
 } // namespace
 
 void CGamePro_Main::RegisterEvents()
 {
-    s_pEventSystem->RegisterEventHandle(GAME_EVENT_ID::PLAYER_ENTER_WORLD, PlayerEnterWorld);
     s_pEventSystem->RegisterEventHandle(GAME_EVENT_ID::MAINTARGET_CHANGED, [](const EVENT&) {
         if (const CObject_PlayerMySelf* hero = GetHero())
             UIManager()->SetEvent(UIEvent::TargetChanged, hero->GetTargetID());

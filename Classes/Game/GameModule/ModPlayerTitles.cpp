@@ -45,7 +45,27 @@ void Handle_GetRankData(int type, const std::vector<std::array<std::string, 6>>&
     RoleData<RankData>() = {type, FirstOf(rows, RankData::kMost)};
 }
 
-void Handle_TopTitles(CObject_PlayerNPC& who, int titles) { who.SetTopTitles(uint32_t(titles)); }
+// Each title of the rankings helps him, too.
+void AddTopTitleBuffs(uint32_t titles)
+{
+    constexpr int first = 257, count = 32, milliseconds = 1'000'000'000;
+    auto& buffs = RoleData<Buffs>();
+    for (int title = 0; title < count; ++title) {
+        buffs.RemoveBuff(first + title, Buffs::kAllLevels);
+        const auto* row = titles >> title & 1 ? Row<_DBC_TOP_TITLE>(title) : nullptr;
+        if (!row) continue;
+        buffs.AddBuffInfo({.type = first + title,
+                           .level = Buffs::kAllLevels,
+                           .name = std::string(row->name),
+                           .end = GetMSTime() + milliseconds});
+    }
+}
+
+void Handle_TopTitles(CObject_PlayerNPC& who, int titles)
+{
+    who.SetTopTitles(uint32_t(titles));
+    if (who.IsMySelf()) AddTopTitleBuffs(uint32_t(titles));
+}
 
 void Handle_VIPLeftTime(CObject_PlayerMySelf& hero, Skip, int badge) { hero.m_Attrib.nVipBadge = badge; }
 

@@ -35,3 +35,9 @@ struct _DBC_TITLES {
     Int id;
     Text name, picture; // "-1": it is written
 };
+
+// Of the rankings; the row is the title's bit.
+struct _DBC_TOP_TITLE {
+    Int id;
+    Text name, text; // what it does
+};

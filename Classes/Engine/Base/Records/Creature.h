@@ -8,6 +8,7 @@ struct _DBC_GIRL {
     Int actor;
     Int person; // it looks like a player
     Text name;
+    Int icon;
 };
 
 struct _DBC_NPC_TEMPLATE {
@@ -31,4 +32,17 @@ struct _DBC_PERSON_MONSTER_TALK {
     Int monster; // its template
     Any unread;
     Text words;
+};
+
+// Their faces.
+struct _DBC_NPC_ICON {
+    Int id;
+    Any unread[2];
+    Text picture;
+};
+
+struct _DBC_MONSTER_ICON {
+    Int id;
+    Any unread;
+    Text picture;
 };

@@ -77,13 +77,6 @@ bool MayUse(int system)
     return !row || row->crossServer != 0 || !RefusedOnCrossServer();
 }
 
-void OpenRole()
-{
-    if (UIManager()->IsFormShow(WND_RoleState)) return UIManager()->GetState(WND_RoleState)->OnClose();
-    ModPlayer()->Request_Role_Attrib(GetHero()->GetServerID());
-    UIManager()->ShowState(WND_RoleState);
-}
-
 void OpenGuild()
 {
     constexpr int kNoGuildsHere = 36;
@@ -153,8 +146,6 @@ void CMainButtons::ShowBagGridNum() const
         RemoveNotice(PENDING_FullBag);
     else if (free == kNearlyFull && !IsPending(PENDING_FullBag))
         AddNotice({.type = PENDING_FullBag});
-    if (CUIState* frame = UIManager()->GetDialog(WND_RoleTargetState))
-        frame->SetAttr(ATTR_VISIBLE, free <= kNearlyFull, "Dialog_RoleTarget", "Key_Sell");
 }
 
 void CMainButtons::OnButton(int n)
@@ -185,6 +176,14 @@ void CMainButtons::OnMainFunction(int system)
     default:
         break;
     }
+}
+
+void OpenRole()
+{
+    if (!GetHero()) return;
+    if (UIManager()->IsFormShow(WND_RoleState)) return UIManager()->GetState(WND_RoleState)->OnClose();
+    ModPlayer()->Request_Role_Attrib(GetHero()->GetServerID());
+    UIManager()->ShowState(WND_RoleState);
 }
 
 std::string OpenLevelText(int condition, int circle)

@@ -18,6 +18,7 @@ private:
     void SetMainButtonShowNum(int system, std::string_view text) const;
 };
 
+void OpenRole();                                      // the own player's window, or closes it
 std::string OpenLevelText(int condition, int circle); // below what is locked; empty where no level opens it
 std::string AchieveBadge(int waiting);
 std::string BagBadge(int free); // empty while there is room enough

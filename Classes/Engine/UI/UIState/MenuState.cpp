@@ -2,13 +2,7 @@
 
 #include "Stage/Screen.h"
 
-void CMenuState::registerAllCallFunc()
-{
-    Bind({
-        {"Button_Close", UI_CLICK, &CMenuState::OnClose},
-        {Outside("Dialog_Menu"), UI_DOWN, &CMenuState::OnClose},
-    });
-}
+void CMenuState::registerAllCallFunc() { Bind({{Outside("Dialog_Menu"), UI_DOWN, &CMenuState::OnClose}}); }
 
 void CMenuState::Show(stage::Vec at, std::vector<TipButton> buttons, bool atTop)
 {

@@ -6,7 +6,8 @@ struct SMenuPlayer {
     std::string name;
     int id = -1; // as friends, guild and team know him
     int job = -1, sex = -1, level = -1;
-    int64_t robot = 0; // what the server calls him, if nobody plays him
+    int64_t robot = 0;  // what the server calls him, if nobody plays him
+    bool joins = false; // the own player wants to be in his team, not he in the own one
 };
 
 void DoWithPlayer(TIP_BUTTON what, const SMenuPlayer& who);

@@ -1,0 +1,21 @@
+// Red at the edges of the screen: another player has hit him, or he is about to die.
+#pragma once
+#include "Engine/UI/UIState.h"
+
+enum WARNING { WARNING_None, WARNING_Hurt, WARNING_Danger, WARNING_NearDeath };
+WARNING WarningFor(int hp, int maxHp);
+
+class CChangeHPState : public CUIState {
+public:
+    CChangeHPState();
+    void Tick() override;
+    void Forget() override { Warn(WARNING_None); }
+
+private:
+    void OnLifeChange(int now, int most, int64_t who);
+    void OnHurt();
+    void Warn(WARNING warning);
+    WARNING m_Warning = WARNING_None;
+    int64_t m_nSince = 0; // this pulse
+    int m_nAlpha = 0, m_nSound = 0;
+};

@@ -1,0 +1,23 @@
+// He is dead: he revives in town or here, now or when the time is over.
+#pragma once
+#include "Engine/UI/UIState.h"
+
+class CFuHuoState : public CUIState {
+public:
+    CFuHuoState() : CUIState("Dialog_FuHuo") {}
+    void registerAllCallFunc() override;
+    void Tick() override;
+
+private:
+    void Draw();
+    void Revive(int how);
+    int64_t m_nSince = 0;   // it is shown
+    bool m_bCounts = false; // down to his return
+};
+
+// What it costs to revive here; empty prices are those of the server's own.
+struct SRevival {
+    bool here = false, byPill = false;
+    int ingots = 0;
+};
+std::string ReviveCost(const SRevival& revival);

@@ -1,0 +1,19 @@
+// Whom the own player has chosen. A tap offers what can be done with him.
+#pragma once
+#include "Engine/UI/UIState.h"
+
+class COtherTargetState : public CUIState {
+public:
+    COtherTargetState();
+    void registerAllCallFunc() override;
+
+private:
+    void Follow();
+    void Draw();
+    void OnLifeChange(int now, int most, int64_t who);
+    void DrawLife();
+    void ForgetWhoLeft();
+    void OnMenu(const Tap& tap);
+};
+
+std::string FormatObjName(std::string_view name); // without what others have added: an owner, a place

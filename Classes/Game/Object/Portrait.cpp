@@ -1,0 +1,37 @@
+#include "Portrait.h"
+
+#include "Engine/Base/Records/Creature.h"
+#include "Engine/Base/Records/Player.h"
+#include "Game/Object/PlayerNPC.h"
+
+namespace {
+
+template <class R> std::string_view PictureIn(int id)
+{
+    const auto* row = Row<R>(id);
+    return row ? std::string_view(row->picture) : "";
+}
+
+// Girls have a table of their own.
+int IconOf(const CObject_PlayerNPC& who)
+{
+    if (const auto* row = who.GetTemplate()) return row->icon;
+    const auto* girl = Row<_DBC_GIRL>(who.GetTemplateID());
+    return girl ? int(girl->icon) : 0;
+}
+
+} // namespace
+
+std::string_view PortraitOf(const CObject_PlayerNPC& who)
+{
+    const bool acts = g_IsPersonMonster(who.GetTemplateID()); // it only looks like a player
+    if (IsPerson(who.GetNpcType()) && !acts) return PictureIn<_DBC_PLAYER_ICON>(who.GetJob() * 2 + who.GetSex() - 1);
+    if (who.GetNpcType() == NPC_Talking && !acts) return PictureIn<_DBC_NPC_ICON>(IconOf(who));
+    return PictureIn<_DBC_MONSTER_ICON>(IconOf(who));
+}
+
+std::string JobLetter(int job)
+{
+    constexpr const char* letters[] = {"", "战", "法", "道"};
+    return job > 0 && job < std::ssize(letters) ? letters[job] : "";
+}

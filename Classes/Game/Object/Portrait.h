@@ -1,0 +1,7 @@
+// The face of somebody, for windows that speak of him.
+#pragma once
+
+class CObject_PlayerNPC;
+
+std::string_view PortraitOf(const CObject_PlayerNPC& who); // a picture; empty: he has none
+std::string JobLetter(int job);                            // what stands beside it
