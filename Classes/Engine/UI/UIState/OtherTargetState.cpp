@@ -9,6 +9,7 @@
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/ObjectManager.h"
+#include "Game/Object/OverheadName.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/Portrait.h"
 #include "MenuState.h"
@@ -221,11 +222,4 @@ void COtherTargetState::OnMenu(const Tap& tap)
     }
     menu.push_back({BTN_Untarget, Leave});
     ShowMenu(tap.at, std::move(menu), true);
-}
-
-std::string FormatObjName(std::string_view name)
-{
-    const size_t end = name.find_first_of("\\(");
-    const bool summoned = end != name.npos && name[end] == '\\';
-    return std::string(name.substr(0, end)) + (summoned ? "(召)" : "");
 }

@@ -15,5 +15,3 @@ private:
     void ForgetWhoLeft();
     void OnMenu(const Tap& tap);
 };
-
-std::string FormatObjName(std::string_view name); // without what others have added: an owner, a place
