@@ -9,6 +9,7 @@ DRINKS = {3203: ('hp', 'max_hp'), 3204: ('mp', 'max_mp')}
 PURSE = 1101
 WORN_TWICE = 6, 7  # bracelets and rings
 WEAPON = 1
+CELL = 5  # ingots
 
 
 def has_room():
@@ -24,6 +25,21 @@ def use(item, count):
     elif not item.template['usable']:
         return
     hero.take_from(item, count)
+
+
+@entered
+def vip_rights():
+    """His rank lets him into the warehouse and to the sixth page."""
+    rights = {6: (2, 1), 9: (1, 1), 25: (150, 1)}
+    send('VIPAwardsInfo', [(n, *rights.get(n, (0, 0))) for n in range(28)])
+
+
+@window
+def BagState():
+    """Things of every kind and state, some of them new."""
+    for tid, more in ((3011, {'circle': 1}), (3010, {'level': 8, 'insured': 1}), (3301, {}), (3203, {'bound': 1}),
+                      (3021, {'bound': 1}), (3070, {'circle': 2, 'level': 5})):
+        hero.give(tid, 7 if tid == 3203 else 1, **more)
 
 
 @asked
@@ -85,7 +101,7 @@ def CombindItem(pairs):
 
 @asked
 def Active_PackBag(cells):
-    if hero.pay(ingots=20):
+    if hero.pay(ingots=CELL * cells):
         hero.cells += cells
     return hero.cells, hero.cells
 

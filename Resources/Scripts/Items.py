@@ -171,7 +171,7 @@ def item(number, name, kind, text, icon_name, **values):
 
 def equipment(number, name, kind, icon_name, **values):
     item(number, name, kind, f"{name}，穿在身上。", icon_name,
-         **{"strong": 1, "identify": 1, "can_circle": 1, "insured": 3, "price": 200, "tab": EQUIPMENT} | values)
+         **{"strong": 1, "identify": 1, "can_circle": 1, "insured": 3, "price": 200, "tab": EQUIPMENT, "usable": 1} | values)
 
 
 equipment(3010, "木剑", 1, "sword_wood", look=1, suit=1)

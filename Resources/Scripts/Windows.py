@@ -49,6 +49,34 @@ lock.alpha_composite(plate(18, 12, (0, EDGE), (1.5, GOLD)), (0, 8 * SCALE))
 show(11001, "insured", shield(JADE))
 show(11002, "not_insured", shield(FADED))
 show(11013, "bound", lock)
+
+# ---- Over an item that he can't use, or that is offered on his stall; whether it beats what he wears.
+
+def veil(colour):
+    return plate(68, 68, (0, (colour,) * 2), notch=3)
+
+
+def arrow(colours, up):
+    image = canvas(22, 22)
+    for inset, fill in (0, EDGE), (1.6, colours):
+        mask = Image.new("L", image.size)
+        points = [(11, inset * 1.3), (21 - inset, 11), (15.5 - inset, 11), (15.5 - inset, 21 - inset), (6.5 + inset, 21 - inset),
+                  (6.5 + inset, 11), (1 + inset, 11)]
+        ImageDraw.Draw(mask).polygon([(x * SCALE, (y if up else 22 - y) * SCALE) for x, y in points], 255)
+        paint(image, mask, fill)
+    return image
+
+
+others, stall = veil((14, 10, 9, 165)), veil((14, 10, 9, 150))
+paint(others, disc(others, 21), ROSE)
+paint(others, disc(others, 24), ((36, 18, 14, 255),) * 2)
+lines(others, 4, ROSE[0], [(26, 26), (42, 42)])
+words(stall, (34, 34), "摊", 34, GOLD, "mm")
+show(11003, "for_others", others)
+show(11004, "not_yet", veil((168, 30, 20, 105)))
+show(11005, "on_stall", stall)
+show(11006, "better", arrow(JADE, True))
+show(11007, "worse", arrow(ROSE, False))
 for number, name, colours, sign in ((11008, "ingot", LIT_GOLD, "元"), (11009, "copper", GOLD, "金"),
                                     (11010, "bound_ingot", ROSE, "绑"), (11011, "point", BLUE, "积"),
                                     (11012, "merit", SILVER, "功")):

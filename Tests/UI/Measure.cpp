@@ -7,7 +7,7 @@ namespace {
 
 using stage::Box;
 
-constexpr float kThumb = 74, kSlack = 1.5f; // points
+constexpr float kThumb = 74, kLeast = 64, kSlack = 1.5f; // points; the least where a layout shrinks it on purpose
 constexpr int kSmallestText = 20;
 
 bool IsPressed(CUIObject& control)
@@ -78,7 +78,8 @@ private:
     void Press(CUIObject& control, const Box& place, const std::string& path)
     {
         if (std::min(place.w, place.h) <= 0) return; // the head of a drop-down that has none
-        if (std::min(place.w, place.h) < kThumb - kSlack) Tell(path, "is too small for a thumb");
+        const float least = control.scale().x < 1 ? kLeast : kThumb;
+        if (std::min(place.w, place.h) < least - kSlack) Tell(path, "is too small for a thumb");
         for (const Pressed& other : m_Pressed)
             if (Overlap(place, other.place) && !IsIn(control, *other.control)) Tell(path, "lies over " + other.path);
         m_Pressed.push_back({&control, place, path});

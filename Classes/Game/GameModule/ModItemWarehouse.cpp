@@ -7,6 +7,7 @@
 #include "Game/Object/Found.h"
 #include "Game/Object/ItemArrival.h"
 #include "Game/Object/RoleData.h"
+#include "Game/Object/VipRights.h"
 #include "Game/Object/WarehouseData.h"
 
 namespace {
@@ -54,7 +55,6 @@ void Handle_WarehouseGetLockState(int lock)
 
 void Handle_ShowWarehouseResult(int result)
 {
-    constexpr BOX needsVip{20117};
     constexpr int vipOfFirst = 4; // page 0 is for everybody
     auto& warehouse = RoleData<WarehouseData>();
     const int page = warehouse.asked.empty() ? 0 : warehouse.asked.front();
@@ -62,7 +62,7 @@ void Handle_ShowWarehouseResult(int result)
     if (result == 1) warehouse.page = page;
     if (result != 0) return;
     const std::string refusal = page > 0 ? "你还未拥有VIP" + tostring(page + vipOfFirst) + "特权，无法开启！" : "";
-    Ask(needsVip, {refusal + "\\n{001注：点击确定了解VIP详情}"});
+    RefuseWithoutVip(refusal);
 }
 
 } // namespace

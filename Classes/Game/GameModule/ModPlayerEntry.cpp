@@ -16,6 +16,7 @@
 #include "Game/Object/Bag.h"
 #include "Game/Object/LoginAwards.h"
 #include "Game/Object/ObjectManager.h"
+#include "Game/Object/OnlineTime.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Stage/Log.h"
 
@@ -129,6 +130,7 @@ void GetPlayerDetallInfo(const strGetPlayerDetallInfo& info)
     CObject_PlayerMySelf& hero = *objects->NewPlayerMySelf(info.nHandle);
     hero.m_Attrib.TakeFrom(info);
     hero.m_Attrib.nPets = 0;
+    RoleData<OnlineTime>().Tell(info.nOnlineTime);
     hero.SetPKValue(info.nPKValue);
     hero.SetCurrentRideID(info.nRideID);
     CObject_Bag::TrimBag(BAG_Main);

@@ -13,3 +13,4 @@ struct VipRights {
 
     bool Has(RIGHT right) const { return rights[right].held > 0; }
 };
+void RefuseWithoutVip(const std::string& refusal); // and offers to tell him more

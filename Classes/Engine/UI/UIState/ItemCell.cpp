@@ -5,6 +5,7 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Item.h"
+#include "Game/Object/ItemText.h"
 #include "Game/Object/MySelf.h"
 #include "SampleTooltipState.h"
 #include "Stage/Screen.h"
@@ -13,12 +14,20 @@
 
 namespace {
 
-constexpr int kInsured = 11001, kNotInsured = 11002, kBound = 11013, kTaken = 90001, kAhead = 90002;
+constexpr int kInsured = 11001, kNotInsured = 11002, kForOthers = 11003, kNotYet = 11004, kOnStall = 11005;
+constexpr int kBound = 11013, kTaken = 90001, kAhead = 90002;
 
 void Mark(const CtrlRef& mark, bool shown, std::string_view picture)
 {
     mark.Pic(shown ? picture : "");
     mark.Visible(shown);
+}
+
+bool MeetsConditions(const CObject_Item& item)
+{
+    constexpr int magicWeapon = 115; // it needs one rebirth, however many stars it has
+    const int circle = item.GetType() == magicWeapon ? std::min(item.circle, 1) : item.circle;
+    return MySelf().circle >= circle && ShowNeedConds(item.tid).met;
 }
 
 bool IsEmpty(const ItemStory& story) { return story.title.empty() && story.text.empty(); }
@@ -66,7 +75,11 @@ void ShowItem(const CtrlRef& cell, const ItemLook& look, const CellNames& names)
 
 void ShowBagCell(const CtrlRef& cell, const CObject_Item* item, bool locked)
 {
+    const auto* row = item ? item->GetTemplate() : nullptr;
     ShowItem(cell, LookOf(item));
+    cell["Pic_Enable"].Pic(row && !MeetsConditions(*item) ? kNotYet : 0);
+    cell["Static_NoUsePic"].Pic(row && !ForHero(row->job, row->sex) ? kForOthers : 0);
+    cell["Static_HidePic"].Pic(row && item->onStall ? kOnStall : 0);
     cell["Pic_Lock"].Visible(locked);
 }
 

@@ -49,7 +49,7 @@ const CCallBack Callbacks::OnBagNotice = [] {
     const CObject_Bag* bag = CObject_Bag::GetBag(BAG_Main);
     const int open = bag ? bag->GetActiveNum() : INT_MAX;
     Open(WND_AuctionState);
-    open > kAllPages ? Open(WND_BagState) : Open(WND_BagState, open <= kTwoPages ? 2 : 3); // from 0
+    open > kAllPages ? Open(WND_BagState) : Open(WND_BagState, open <= kTwoPages ? 3 : 4);
 };
 const CCallBack Callbacks::OnEquipOpNotice = NOT_YET_CALL(OnEquipOpNotice);
 const CCallBack Callbacks::OnFixEquipNotice = [] { EventManager()->SetGameEvent(REQUEST_OneKeyReEquip); };

@@ -1,0 +1,45 @@
+// The player's bag: seven pages of things, or those of one kind. From here each is used, compared and passed on.
+// Open(WND_BagState, 3) shows the third page, without a number the one where it was.
+#pragma once
+#include "BagCells.h"
+#include "BagUse.h"
+
+class CBagState : public CUIState {
+public:
+    CBagState();
+    void registerAllCallFunc() override;
+    void OnClose() override;
+    void Forget() override;
+
+    int GetUIPosByItemID(int tid) const { return m_Cells.GetUIPosByItemID(tid); }
+    static int GetUIPageByItemID(int tid); // where the first of them lies, from 1
+
+private:
+    void OnShow(int page);
+    void OnHide();
+    void OnUpdateItem();
+    void Draw();
+    void DrawMoney();
+    void OnTab(int tab);
+    void OnPage(int page);
+    void OnTurn(int by);
+
+    void OnMenu() { ShowMenu(!m_bMenu); }
+    void ShowMenu(bool shown);
+    void CloseMenu() { ShowMenu(false); }
+    void OnSort();
+    void OnUseAll();
+    void OnQuickSale();
+    void OnRecycle();
+    void OnTreasureHouse();
+
+    void OnWarehouse();
+    void OnShop();
+    void OnStall();
+    void OnRepair(int money);
+
+    int m_nTab = TAB_All, m_nPage = 1;
+    bool m_bMenu = false;
+    CBagCells m_Cells{*this};
+    CBagUse m_Use{*this};
+};
