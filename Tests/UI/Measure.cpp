@@ -78,7 +78,8 @@ private:
     void Press(CUIObject& control, const Box& place, const std::string& path)
     {
         if (std::min(place.w, place.h) <= 0) return; // the head of a drop-down that has none
-        const float least = control.scale().x < 1 ? kLeast : kThumb;
+        const bool isShrunk = place.w < control.size().w - kSlack;
+        const float least = isShrunk ? kLeast : kThumb;
         if (std::min(place.w, place.h) < least - kSlack) Tell(path, "is too small for a thumb");
         for (const Pressed& other : m_Pressed)
             if (Overlap(place, other.place) && !IsIn(control, *other.control)) Tell(path, "lies over " + other.path);

@@ -138,8 +138,9 @@ void CBagCells::DrawCountdown() const
     constexpr int minute = 60, hour = 60 * minute, day = 24 * hour;
     const int64_t left = std::max<int64_t>(opens->seconds - RoleData<OnlineTime>().Seconds(), 0);
     const CtrlRef shown = Ctrl(Numbered{"Bag_Grid_"}[cell]);
-    shown["Static_CDTime"].Text(
-        Coloured(2, TimeText(left, left < hour ? "m分\\ns秒" : left < day ? "h时\\nm分" : "d天\\nh时")));
+    shown["Static_CDTime"].Text(Coloured(2, TimeText(left, left < hour  ? "m分\\ns秒"
+                                                           : left < day ? "h时\\nm分"
+                                                                        : "d天\\nh时")));
     const float percent = 100 * float(left) / float(opens->seconds);
     shown["CD_GridActive"].Set<ATTR_PERCENTAGE>(percent);
     shown["CD_Move"].Set<ATTR_Y>(std::max(0.76f * percent, 10.0f));

@@ -113,8 +113,11 @@ void CBagState::Draw()
     m_Cells.Draw(m_nTab, m_nPage);
     Choose(m_nPage, {"Button_Page", 1, CBagCells::kPages});
     Choose(m_nPage, {"Button_Page_", 1, 4});
-    Choose(m_nTab - 1,
-           {{"Button_AllItem"}, {"Button_EquipItem"}, {"Button_MaterialItem"}, {"Button_ConsumeItem"}, {"Button_OtherItem"}});
+    Choose(m_nTab - 1, {{"Button_AllItem"},
+                        {"Button_EquipItem"},
+                        {"Button_MaterialItem"},
+                        {"Button_ConsumeItem"},
+                        {"Button_OtherItem"}});
     Ctrl("Static_GridNum").Caption(CountOf(m_nTab));
 }
 

@@ -40,9 +40,8 @@ void CBagUse::SendBatch()
 void CBagUse::UseAll()
 {
     const auto isListed = [](const CObject_Item& item) {
-        return std::ranges::any_of(Rows<_DBC_BATCHUSE>(), [&](const _DBC_BATCHUSE& row) {
-            return row.item == item.tid && row.oneKey == 1;
-        });
+        return std::ranges::any_of(Rows<_DBC_BATCHUSE>(),
+                                   [&](const _DBC_BATCHUSE& row) { return row.item == item.tid && row.oneKey == 1; });
     };
     m_All.clear();
     bool onStall = false;

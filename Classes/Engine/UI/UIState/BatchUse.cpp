@@ -24,8 +24,7 @@ void CBatchUse::OnShow(int64_t id)
     const CObject_Item* item = CObject_Item::FindItem(id);
     const int count = item ? item->count : 0;
     m_Amount.Start(std::min(count, 1), std::min(count, kMost));
-    Ctrl("StaticText_Content1")
-        .Caption(item ? "您使用的物品为：" + item->GetName() + ",数量：" + tostring(count) : "");
+    Ctrl("StaticText_Content1").Caption(item ? "您使用的物品为：" + item->GetName() + ",数量：" + tostring(count) : "");
     Ctrl("StaticText_Content3").Caption("提示：批量使用最大数量为" + tostring(GetParamByType(toldMost)));
 }
 

@@ -13,6 +13,6 @@ private:
     void OnEnter();
 
     int64_t m_nItem = 0;
-    CAmount m_Amount{*this, {"Edit_Input", "ECShop_Box_Num_Sub", "ECShop_Box_Num_Add", "ECShop_Box_Best"},
-                     &CBatchUse::OnAmount};
+    CAmount m_Amount{
+        *this, {"Edit_Input", "ECShop_Box_Num_Sub", "ECShop_Box_Num_Add", "ECShop_Box_Best"}, &CBatchUse::OnAmount};
 };
