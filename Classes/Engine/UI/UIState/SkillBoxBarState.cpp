@@ -217,15 +217,14 @@ void CSkillBoxBarState::SetSkillAngle(float angle) const
     for (int n = kButtons.first; n <= kButtons.last; ++n) put(Ctrl(kWheel, kButtons[n]), -angle);
 }
 
-void CSkillBoxBarState::RunSkillRotation(int quarters) const
+void CSkillBoxBarState::RunSkillRotation(int quarters)
 {
     if (quarters < 0) Ctrl("Guide_Skill_Left").Play(false);
     stage::Node* wheel = Ctrl(kWheel).Get<ATTR_CONTROL>();
     if (!wheel) return;
-    const float turn = kQuarter * float(quarters), from = wheel->rotation();
-    const bool stands = from == 0 || from == kQuarter || from == 2 * kQuarter;
-    if (!stands || from + turn < 0 || from + turn > 2 * kQuarter) return;
-    wheel->run(GetUIAction()->GetRotationForSkill(turn));
+    const float turn = kQuarter * float(quarters), to = wheel->rotation() + turn;
+    if ((m_Turn && m_Turn->target()) || to < 0 || to > 2 * kQuarter) return;
+    m_Turn = wheel->run(GetUIAction()->GetRotationForSkill(turn));
     for (int n = kButtons.first; n <= kButtons.last; ++n)
         if (stage::Node* button = Ctrl(kWheel, kButtons[n]).Get<ATTR_CONTROL>())
             button->run(GetUIAction()->GetRotationForButton(-turn, kButtons[n]));

@@ -3,6 +3,7 @@
 #include "Engine/UI/UIState/SkillBoxClicks.h"
 #include "Engine/UI/UIState/SkillBoxFight.h"
 #include "Game/Object/SkillBar.h"
+#include "Stage/Motion.h"
 
 class CObject_Skill;
 
@@ -22,12 +23,13 @@ private:
     void OnShow();
     void ShowShortBoxPic(int cell) const;
     void SetSkillAngle(float angle) const;
-    void RunSkillRotation(int quarters) const;
+    void RunSkillRotation(int quarters);
 
     void OnUpdateItem();
     void OnLearnNewSkill(int skill);
     void OnChangeArea(std::string_view area);
 
+    stage::Ref<stage::Run> m_Turn;
     CSkillBoxClicks m_Clicks{*this};
     CSkillBoxFight m_Fight{*this};
 };

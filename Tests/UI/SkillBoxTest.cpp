@@ -1,0 +1,146 @@
+// The skill wheel: what lies on it, its pages, and what a tap does.
+#include "Engine/Base/StoredSettings.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/SkillBoxBarState.h"
+#include "Game/Object/HudData.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/WorldManager.h"
+#include "Tests/Game/Items.h"
+#include "Tests/UI/KitFixture.h"
+
+using namespace test;
+
+namespace {
+
+class SkillBox : public KitTest {
+protected:
+    SkillBox()
+    {
+        serve("case _: pass");
+        EXPECT_TRUE(comes([] { return Net()->Socket() >= 0; }));
+        world.SetMap("town", 64, 64);
+        world.SetMapID(1);
+        hero.SetPlayerJob(1);
+        CObject_Bag::GetBag(BAG_Main)->SetActiveNum(10);
+        carry(Potion);
+        Reply(CMD_SYS_ShortBox, Rows{{0, SkillBar::Item, int64_t(Potion)}, {1, SkillBar::Skill, int64_t(3)}});
+        manager.ShowState(WND_SkillBoxBarState);
+        pass(2); // nothing cools down from before
+    }
+    ~SkillBox() override
+    {
+        CObject_Bag::Release();
+        CObject_Item::Release();
+    }
+    using Rows = std::vector<std::tuple<int, int, int64_t>>;
+    template <class... V> void reply(CMD command, const V&... values) // and the main loop tells of it
+    {
+        Reply(command, values...);
+        manager.SetEvent(UIEvent::Reply, int(command));
+    }
+    void carry(int tid) { CObject_Bag::GetBag(BAG_Main)->AddItem(know(100 + tid, tid, 5)); }
+    void drop(int tid) { CObject_Bag::DeletePropByID(100 + tid); }
+    CtrlRef button(int n)
+    {
+        return window(WND_SkillBoxBarState).Ctrl("Skill_BackGround", "Skill_Box" + std::to_string(n));
+    }
+    Vec middle(int n)
+    {
+        CUIObject& control = *button(n).Control();
+        return control.toDesign({control.size().w / 2, control.size().h / 2});
+    }
+    void swipe(Vec from, Vec way)
+    {
+        touch(Touch::Down, from.x, from.y);
+        for (const float part : {0.5f, 1.0f}) touch(Touch::Move, from.x + way.x * part, from.y + way.y * part);
+        touch(Touch::Up, from.x + way.x, from.y + way.y);
+        pass(0.05);
+    }
+    float angle() { return window(WND_SkillBoxBarState).Ctrl("Skill_BackGround").Control()->rotation(); }
+
+    CWorldManager world;
+    CObjectManager objects;
+    CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1);
+};
+
+} // namespace
+
+TEST_F(SkillBox, ASwipeThatEndsWhereItBeganOnlyTurnsIt)
+{
+    const Vec on = middle(1) - Vec{0, 28}, up{0, 56}; // from edge to edge of the button
+    swipe(on, up);
+    swipe(on, up); // while it turns
+    settle(), settle();
+    EXPECT_EQ(angle(), 90);
+    EXPECT_EQ(button(5).Control()->rotation(), -90) << "upright";
+    EXPECT_EQ(CShortBoxUserDefault::value, 1);
+    for (int again = 0; again < 2; ++again) swipe(on, up), settle(), settle();
+    EXPECT_EQ(angle(), 180) << "the last page";
+    swipe(on + up, up * -1);
+    reply(CMD_SYS_ShortBox, Rows{}); // in the middle of the turn
+    settle(), settle();
+    EXPECT_EQ(angle(), 180);
+    for (int page = 1; page >= 0; --page) swipe(on + up, up * -1), settle(), settle();
+    EXPECT_EQ(angle(), 0);
+    press(button(1));
+    EXPECT_EQ(asked(), "530, " + std::to_string(100 + Potion) + ", 0, 0") << "the first thing that the server hears";
+}
+
+TEST_F(SkillBox, WhatIsUsedUpLeavesIt)
+{
+    const auto cells = [] { return RoleData<SkillBar>().cells; };
+    EXPECT_EQ(button(1)["Static_Num"]["Num_Value"].Caption(), "5");
+    drop(Potion);
+    manager.SetEvent(UIEvent::UpdateItem);
+    EXPECT_EQ(cells()[0].id, Potion) << "an empty bag is one that hasn't come yet";
+    carry(Ring);
+    manager.HideState(WND_SkillBoxBarState); // he is in his bag
+    manager.SetEvent(UIEvent::UpdateItem);
+    EXPECT_EQ(cells()[0].kind, SkillBar::None);
+    EXPECT_EQ(asked(), "13590, 0, -1, -1");
+}
+
+TEST_F(SkillBox, ASkillIsLearntUsedAndCoolsDown)
+{
+    constexpr int stone = 6, fire = 7, passive = 14;
+    const auto cell = [](int n) { return RoleData<SkillBar>().cells[size_t(n)].id; };
+    reply(CMD_Skill_Upgrade, passive, 1);
+    reply(CMD_Skill_Upgrade, stone, 2);
+    EXPECT_EQ(cell(5), -1) << "he has had it before";
+    reply(CMD_Skill_Upgrade, fire, 1);
+    EXPECT_EQ(cell(1), fire);
+    EXPECT_EQ(cell(SkillBar::kUsual), fire);
+    EXPECT_EQ(hero.m_nDefaultSkill, fire);
+    EXPECT_EQ(asked(), "13590, 1, 2, 7");
+    EXPECT_EQ(asked(), "13590, 12, 2, 7");
+
+    settle();
+    const auto cools = [&] { return button(2)["CD_SkillActive"].Get<ATTR_VISIBLE>(); };
+    EXPECT_FALSE(cools());
+    reply(CMD_Skill_SETCD, hero.GetServerID(), fire, 0);
+    pass(0.1);
+    EXPECT_TRUE(cools());
+    EXPECT_EQ(hero.GetCanUseSkill(fire, false), CObject_Skill::CoolingDown);
+    reply(CMD_Skill_UseSkillResult, fire); // refused after all
+    pass(0.1);
+    EXPECT_FALSE(cools());
+}
+
+// In place of the usual blow, until it is tapped again. A finger that rests on it doesn't flicker.
+TEST_F(SkillBox, AToggleIsTappedOnAndOff)
+{
+    constexpr int piercing = 3;
+    hero.GetSkillManager().AddSkill(piercing, 0, 1);
+    for (const int usual : {piercing, 0}) {
+        press(button(2));
+        EXPECT_EQ(hero.m_nDefaultSkill, usual);
+        EXPECT_EQ(button(2)["Pic_Select"].Get<ATTR_VISIBLE>(), usual == piercing);
+    }
+    const Vec at = middle(2);
+    touch(Touch::Down, at.x, at.y);
+    pass(1.2);
+    touch(Touch::Up, at.x, at.y);
+    pass(0.1);
+    EXPECT_EQ(hero.m_nDefaultSkill, piercing);
+}
