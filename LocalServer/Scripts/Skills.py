@@ -46,11 +46,11 @@ def SetShortBox(cell, kind, id):
 
 @asked
 def Skill_Use(caster, skill, target):
-    """It cools down, and hurts like a blow. Without a target it hits who is there."""
+    """It cools down, and hurts like a blow."""
     send('Skill_SETCD', hero.id, skill, 0)
     if skill in ULTIMATE:
         get_angry(-MOST_RAGE)
-    Town.Skill_LostTarget(target or Town.WOLF)
+    Town.Skill_LostTarget(target)
 
 
 def get_angry(by):

@@ -2,6 +2,7 @@
 from Feature import *
 
 ELDER, WOLF = 2001, 3001
+LAIR = 30, 20
 BUTTERFLY = 8
 VILLAGE = (  # look in npcactor.txt, name, place
     (1, '村长', 24, 18), (4, '果娘', 17, 18), (5, '农夫', 11, 32),
@@ -22,7 +23,12 @@ def village():
 def wolf_comes():
     global wolf_hp
     wolf_hp = 60
-    send('ViewAddSorvanMonster', 0, WOLF, '狼', '狼', 30, 20, 1, 4, 3, 60, 0, 60, 0, 800, 0, 0, 0, 0xff0000, 0, 0, 0, -1, -1)
+    send('ViewAddSorvanMonster', 0, WOLF, '狼', '狼', *LAIR, 1, 4, 3, 60, 0, 60, 0, 800, 0, 0, 0, 0xff0000, 0, 0, 0, -1, -1)
+
+
+@asked
+def StopMove(x, y):
+    hero.x, hero.y = x, y
 
 
 @asked
@@ -36,8 +42,10 @@ def NpcTalk(kind, whom):
 
 @asked
 def Skill_LostTarget(whom):
-    """A blow with the bare hand. The wolf bites back."""
+    """A blow with the bare hand; without a target it hits who stands before him. The wolf bites back."""
     global wolf_hp
+    if whom in (0, hero.id) and max(abs(hero.x - LAIR[0]), abs(hero.y - LAIR[1])) < 3:
+        whom = WOLF
     if whom != WOLF or wolf_hp <= 0:
         return
     wolf_hp -= 20

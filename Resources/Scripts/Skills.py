@@ -41,9 +41,11 @@ def icon(number, name, ground):
 
 
 def row(number, name, release, cell, type=0, main=0, notice=0):
+    """He goes on with what hurts and cools down soon; all else he does once."""
+    again = int(release == TARGET and number in (0, 3, 4, 7, 9, 20))
     columns = [0] * 25
     columns[:8] = number, name, 0, type, 0, release, 500, main
-    columns[17], columns[24] = cell, notice
+    columns[13], columns[14], columns[17], columns[23], columns[24] = again, 1 - again, cell, 1, notice
     return columns
 
 

@@ -9,6 +9,7 @@ using stage::Vec;
 
 namespace {
 
+constexpr int kShove = 8;
 enum DIRECTION { Up, UpRight, Right, DownRight, Down, DownLeft, Left, UpLeft };
 
 class Stick : public TownTest {
@@ -50,6 +51,8 @@ protected:
 };
 
 } // namespace
+
+static const test::Alone alone("Stick");
 
 TEST(Steering, AlongAWallHeSlides)
 {
@@ -116,4 +119,35 @@ TEST_F(Stick, LeadsHimThroughTheGapOfAWallUntilTheThumbIsGone)
     EXPECT_FALSE(Hud().stickHeld);
     EXPECT_TRUE(Rests());
     Finger(Touch::Up, middle);
+}
+
+TEST_F(Stick, MeanwhileTheOtherThumbCastsAndStrikes)
+{
+    TownTest::Enter("import Skills\n");
+    const auto place = [](const CtrlRef& ctrl) {
+        const stage::Node& control = *ctrl.Get<ATTR_CONTROL>();
+        return control.toDesign({control.size().w / 2, control.size().h / 2});
+    };
+    const auto tap = [&](Vec at) {
+        for (const auto phase : {Touch::Down, Touch::Up}) Finger(phase, at, 1);
+    };
+    const CUIState& bar = *UIManager()->GetState(WND_SkillBoxBarState);
+    const CUIState& stick = *UIManager()->GetState(WND_RemoteState);
+    ASSERT_TRUE(Until([&] { return GetHero()->GetSkillManager().IsLearn(kShove) && stick.IsFormShow(); }));
+    Frames(5);
+    stage::Host::surfaceGone();
+    middle = place(stick.Ctrl("Static_RemoteMove", "Button_CircleMin"));
+
+    Put({25, 22});
+    Finger(Touch::Down, middle);
+    Push({0, -90});
+    EXPECT_TRUE(Walks());
+    tap(place(bar.Ctrl("Skill_BackGround", "Skill_Box4")));
+    EXPECT_TRUE(Until([&] { return GetHero()->GetCanUseSkill(kShove, false) == CObject_Skill::CoolingDown; }));
+    EXPECT_TRUE(Walks()) << "he goes on";
+    Finger(Touch::Up, middle);
+    EXPECT_TRUE(Rests());
+
+    tap(place(bar.Ctrl("Static_Change")));
+    EXPECT_TRUE(Until([] { return Find(kWolf)->GetHp() < 60; })) << "it is the nearest one";
 }

@@ -32,10 +32,10 @@ protected:
     {
         return CObjectManager::GetMe()->FindServerObject<CObject_PlayerNPC>(id);
     }
-    void Finger(stage::Touch::Phase phase, stage::Vec at) // a point of the design
+    void Finger(stage::Touch::Phase phase, stage::Vec at, int id = 0) // a point of the design
     {
         const stage::Vec pixel = at * stage::Screen::scale() + stage::Screen::border();
-        stage::Host::touch(phase, 0, pixel.x, stage::Screen::pixels().h - pixel.y);
+        stage::Host::touch(phase, id, pixel.x, stage::Screen::pixels().h - pixel.y);
         Frames(1);
     }
     void Tap(fVector2 point)

@@ -167,6 +167,8 @@ Town.wolf_comes = lambda: None # he would earn something meanwhile
 @asked
 def Login():
     return 0, 77, 0, '', []
+@asked
+def SetShortBox(*what): raise ValueError(f'nobody has changed the wheel: {what}')
 )");
     const auto things = [] {
         return std::vector{RoleData<CQuestObj::SLists>().held.size(),
