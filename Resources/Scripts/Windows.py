@@ -84,11 +84,11 @@ for number, name, colours, sign in ((11008, "ingot", LIT_GOLD, "元"), (11009, "
 
 # How often one must have been reborn for an item: its badge, and the colour of its name.
 badges = []
-for circle, sign in enumerate("一二三", 1):
+for circle in 1, 2, 3:
     badge = canvas(24, 24)
     for inset, fill in (0, EDGE), (1, GOLD), (2.5, ROSE):
         paint(badge, disc(badge, inset), fill)
-    words(badge, (12, 12), sign, 15, PARCHMENT, "mm")
+    words(badge, (12, 12), str(circle), 16, PARCHMENT, "mm")
     save(f"ArtRes/UI/skin/circle{circle}", badge)
     badges.append((circle, f"ArtRes/UI/skin/circle{circle}@2x.png", "006"))
 table("Item_circle.txt", "INT STRING STRING", *badges, names="id picture colour")
