@@ -75,7 +75,10 @@ TEST_F(WarehouseTest, OpensWithItsPassword)
     enter(1, "龙", "Button_Define");
     EXPECT_TRUE(holds(70));
     EXPECT_EQ(cell(1)["Static_Num"].Caption(), "9");
+    EXPECT_FALSE(lock.IsFormShow());
 
+    press(warehouse.Ctrl("Button_Protect"));
+    settle();
     press(lock.Ctrl("Button_SetPass4"));
     enter(4, "虎", "Button_Cancel");
     EXPECT_TRUE(comes([] { return AlertState()->IsFormShow(); }));

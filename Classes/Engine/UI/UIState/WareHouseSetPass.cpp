@@ -86,5 +86,6 @@ void CWareHouseSetPass::OnAnswer()
     const bool wrong = (sent == TAB_Unlock && Lock() == WarehouseData::Locked) ||
                        (sent == TAB_Remove && Lock() != WarehouseData::NoPassword);
     if (wrong) return Notice(kWrong);
+    if (sent == TAB_Unlock) return HideForm(); // his things are there, and not covered
     OnShow();
 }
