@@ -11,7 +11,9 @@ kept = {'coins': 0, 'ingots': 0}
 lock, password = NO_PASSWORD, ''
 for n, tid in enumerate((3011, 3021, 3060, 3120, 3203, 350, 3214, 3070)):
     stack = table('ItemTemplate.txt')[tid]['stack']
-    hero.bags[WAREHOUSE].append(Item(8000 + n, tid, circle=n % 3, count=min(stack, 20 + n), bound=n % 2, insured=n % 2))
+    circle = n % 3 if stack == 1 else 0
+    hero.bags[WAREHOUSE].append(
+        Item(8000 + n, tid, circle=circle, count=min(stack, 20 + n), bound=n % 2, insured=n % 2))
     hero.pages[8000 + n] = n // 6  # two of them lie on the second one
 
 
