@@ -123,7 +123,8 @@ TEST_F(ShopBoxTest, AGoodOfTheStoreCanBeGiven)
     for (const Case& c : cases) {
         offer(StoreOffer(c.good));
         press(box.Ctrl("ECShop_Give"));
-        EXPECT_FALSE(box.Ctrl("Pic_Grid").Get<ATTR_VISIBLE>());
+        for (const char* name : {"Pic_Grid", "Button_CheckBindIngot"}) // only ingots pay for a gift
+            EXPECT_FALSE(box.Ctrl(name).Get<ATTR_VISIBLE>()) << name;
         box.Ctrl("ECShop_Namebox").Caption(c.to);
         press(box.Ctrl("ECShop_Box_Buy"));
         EXPECT_EQ(box.IsFormShow(), *c.notice != '\0');

@@ -29,10 +29,12 @@ bool HasChoice(const _DBC_ECSHOP& good)
 
 bool IsInStore(const Offer& offer) { return offer.shop == BuyType::GameStore; }
 
+const _DBC_ECSHOP* GoodOf(const Offer& offer) { return IsInStore(offer) ? Row<_DBC_ECSHOP>(offer.id) : nullptr; }
+
 int ItemOf(const Offer& offer)
 {
     if (!IsInStore(offer)) return offer.id;
-    const auto* good = Row<_DBC_ECSHOP>(offer.id);
+    const auto* good = GoodOf(offer);
     return good ? int(good->item) : 0;
 }
 
@@ -93,18 +95,14 @@ void CECShopBox::OnShow()
     ShowItem(Ctrl("Pic_Grid"), LookOf(tid));
     Ctrl("TxT_Notice").Caption(GetDescriptionString(kAboutSingle) + tostring(GetParamByType(kMostSingle)));
 
-    const bool store = IsInStore(m_Offer), one = m_Offer.shop == BuyType::Mystery;
-    for (const char* name : {"ECShop_MyBuy", "ECShop_Give"}) Ctrl(name).Visible(store);
-    const auto* good = store ? Row<_DBC_ECSHOP>(m_Offer.id) : nullptr;
-    for (const char* name : {"Button_CheckIngot", "TxT_Ingot", "Button_CheckBindIngot", "TxT_BindIngot"})
-        Ctrl(name).Visible(good && HasChoice(*good));
+    const bool one = m_Offer.shop == BuyType::Mystery;
+    for (const char* name : {"ECShop_MyBuy", "ECShop_Give"}) Ctrl(name).Visible(IsInStore(m_Offer));
     for (const char* name : {"ECShop_Box_Num_Sub", "ECShop_Box_Num_Add", "ECShop_Box_Best"}) Ctrl(name).Enabled(!one);
     Ctrl(kCount).Visible(!one);
     Ctrl("ECShop_Box_Num").Visible(one);
 
     Ctrl("ECShop_Namebox").Caption("");
     OnGift(false);
-    OnMoney(m_Offer.money);
     SetCount(1);
 }
 
@@ -114,6 +112,10 @@ void CECShopBox::OnGift(bool gift)
     Choose(gift, {{"ECShop_MyBuy"}, {"ECShop_Give"}});
     for (const char* name : {"ECShop_GiveName", "ECShop_Namebox"}) Ctrl(name).Visible(gift);
     for (const char* name : {"Pic_Grid", "TxT_Notice", "ECShop_Box_Best"}) Ctrl(name).Visible(!gift);
+    const auto* good = GoodOf(m_Offer);
+    for (const char* name : {"Button_CheckIngot", "TxT_Ingot", "Button_CheckBindIngot", "TxT_BindIngot"})
+        Ctrl(name).Visible(!gift && good && HasChoice(*good)); // nobody can say which ingots pay for a gift
+    OnMoney(m_Offer.money);
 }
 
 void CECShopBox::OnMoney(MONEY money)
