@@ -201,7 +201,7 @@ TEST_F(ItemStoryTest, BonusesTellTheReachedOneAndTheNext)
     expect(StrongAddStory(), "(已激活)}\n{012全身强化+4}\n{002武器}", "全身强化+5}\n{005武器}");
     wear(5);
     expect(StrongAddStory(), "{007生命：}{002+90}", "{013已到最高等级}");
-    expect(ChangeAddStory(), "{012无}", "{0121 转效果}\n   {007生命：}{002+300}\n");
+    expect(ChangeAddStory(), "{012无}", "{0121 转效果}\n   {007生命：}{002+300}");
     hero.SetCircle(2);
     expect(ChangeAddStory(), "{0122 转效果}\n   {007生命：}{002+600}\n", "{013已到最高等级}");
     for (const int hole : {0, 1}) GetDiamondSystem()->SetDiamond(0, 3, hole, SoulStone);

@@ -28,9 +28,10 @@ std::string Part(const char* heading, const Effect& effect, const char* state, c
 
 ItemStory Tell(const char* title, const Effect& now, const Effect& next)
 {
-    return {.title = "{015" + std::string(title) + "}",
-            .text = Part("当前效果：", now, "{002(已激活)}", "{012无}") + "|5,\\n" +
-                    Part("下一级效果：", next, "{005(未激活)}", "{013已到最高等级}")};
+    std::string text = Part("当前效果：", now, "{002(已激活)}", "{012无}") + "|5,\\n" +
+                       Part("下一级效果：", next, "{005(未激活)}", "{013已到最高等级}");
+    text.erase(text.rfind("\\n")); // nothing follows
+    return {.title = "{015" + std::string(title) + "}", .text = text};
 }
 
 std::string Line(const std::string& name, const std::string& value)
