@@ -167,6 +167,7 @@ void CUIObject::Create(CUIObject* parent, const CCtrlDef& def)
     m_bTouchEnable = a.touchenable;
     m_bRelationAni = a.relationani;
     m_nKind = def.kind;
+    m_nParam = a.paramint;
     if (parent)
         Join(*parent, a.id);
     else

@@ -64,10 +64,10 @@ void CActiveLeftSwitchState::DrawQuest()
     const CtrlRef button = Ctrl("Pic_Quest", "Button_Quest");
     button.Pic(learns ? kNothing : kPlate);
     button.Set<ATTR_PIC_LIGHT>(GetUIPic(learns ? kNothing : kPlate + 1));
-    button["Text_Name"].Caption(quest ? quest->m_Name : "");
+    button["Text_Name"].Caption(quest ? quest->m_Name : "暂时没有任务");
     button["Text_Content"].Text(held ? GetQuestDescription(*quest, TEXT_Tracker) + GetQuestTargetNum(*quest) : "");
     button["Ani_Finish"].Play(held && quest->CanFinish());
-    button["Ani_Quest"].Play(learns);
+    button["Ani_Quest"].Play(learns && quest);
 }
 
 void CActiveLeftSwitchState::DrawActivity(const LimitedActivity& activity)

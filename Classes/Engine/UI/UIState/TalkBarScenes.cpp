@@ -45,7 +45,7 @@ bool MayDig(int scene)
 void CTalkBarScenes::registerAllCallFunc()
 {
     Bind({
-        {{"Static_RideSkill_Box", 1, 3}, UI_CLICK, &CTalkBarScenes::OnRideSkill},
+        {kRideSkills, UI_CLICK, &CTalkBarScenes::OnRideSkill},
         {kGreetings, UI_CLICK, &CTalkBarScenes::OnInteract},
         {"Button_DigKuang", UI_CLICK, &CTalkBarScenes::OnDigKuang},
         {"Static_Plane_Item1", UI_CLICK, &CTalkBarScenes::OnGoods},
