@@ -325,10 +325,13 @@ void CUIState::OnItem(const Tap& tap)
     ShowItemTip(tap.at, StoryOf(int(m_Marked.Get<ATTR_PARAM_INT64>())));
 }
 
+// What was touched may be a button that lies in the item's cell.
 void CUIState::Mark(const CtrlRef& item)
 {
+    CUIObject* touched = item.Control();
+    const bool isPart = touched && touched->Parent() && !item["Ani_Grid"];
     m_Marked["Ani_Grid"].Play(false);
-    m_Marked = item;
+    m_Marked = isPart ? CtrlRef({touched->Parent()}) : item;
     m_Marked["Ani_Grid"].Play(true);
 }
 

@@ -1,6 +1,7 @@
 // Stalls, the own one and those of others.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/SmallBag.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/ItemArrival.h"
@@ -54,7 +55,7 @@ void Handle_GetStallView(int64_t owner, const std::string& name, const std::vect
     }
     RoleData<ViewedStall>() = {owner, name, isOwn == 1};
     Open(WND_StallState);
-    Open(WND_SmallBag);
+    Open(WND_SmallBag, PARTNER_Stall);
 }
 
 void Handle_ShowStallState(int64_t owner, int change, int64_t item)

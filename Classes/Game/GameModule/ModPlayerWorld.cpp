@@ -2,6 +2,7 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIState/SmallBag.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -45,7 +46,7 @@ void Handle_NpcTalk(CObject_PlayerMySelf& hero, const std::string& text)
 void Handle_ShowNPCStoreInfo(const std::vector<NpcStore::Page>& pages)
 {
     RoleData<NpcStore>().pages = pages;
-    Open(WND_SmallBag);
+    Open(WND_SmallBag, PARTNER_Shop);
     Open(WND_NPCShopState);
 }
 

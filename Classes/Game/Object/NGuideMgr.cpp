@@ -24,6 +24,13 @@ void CNGuideMgr::Release() { m_GuideList.clear(); }
 int CNGuideMgr::GetDoingGuide() const { return m_GuideList.empty() ? -1 : m_GuideList.front().id; }
 int CNGuideMgr::IsDoingGuide() const { return GetDoingGuide() < GUIDE_NewSystem ? GetDoingGuide() : -1; }
 
+int CNGuideMgr::GetUpgradeEquipID()
+{
+    constexpr int mage = 2, taoist = 3;
+    const int job = GetHero() ? GetHero()->GetJob() : 0;
+    return !GetHero() ? -1 : job == mage ? 146 : job == taoist ? 157 : 135;
+}
+
 void CNGuideMgr::SetFlag(int lesson)
 {
     m_FinishMask |= int64_t(uint64_t(1) << lesson);

@@ -26,6 +26,7 @@ public:
     bool OnEvent(int window);                       // has closed; whether its guide ran
     int GetDoingGuide() const;                      // its number, or -1
     int IsDoingGuide() const;                       // the same for a lesson
+    static int GetUpgradeEquipID();                 // the piece that is upgraded in one, a template
     void LeaveFBScene();                            // the dungeon is done: shows him the way out
 
     void SetFlag(int lesson); // it is over, for the server to keep

@@ -13,3 +13,8 @@ struct _DBC_ECSHOP {
     Int money;
     Int takesBound; // 1: bound ingots, too
 };
+
+// A good of the shop that one opens from the bag.
+struct _DBC_BAGSHOP {
+    Int id, item;
+};

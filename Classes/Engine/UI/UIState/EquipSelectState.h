@@ -1,8 +1,9 @@
 // Offers the player's pieces that fit a purpose, the best first, for one to be chosen.
 #pragma once
+#include "Engine/UI/UIState.h"
 #include "Game/Object/ItemRules.h"
 
-// What somebody receives and what another piece gives for it are two purposes.
+// Where one piece receives what another one gives, these are two purposes.
 enum PICK {
     PICK_Wear, // by him or a companion
     PICK_Upgrade,
@@ -25,8 +26,26 @@ enum PICK {
 
 struct ItemChoice {
     PICK purpose;     // a row of the list: rule, order, title
-    int kind = 0;     // of what is worn; PICK_Wear alone reads it, and the next
-    Wearer who = {};  // it must fit him
-    int64_t than = 0; // the piece it is compared with
+    int kind = 0;     // of what is worn, where there is no piece to compare with
+    Wearer who = {};  // must be able to use it
+    int64_t than = 0; // the piece it is compared with: what is worn, or the other one of the two
 };
 void PickItem(const ItemChoice& choice, std::function<void(int64_t id)> chosen); // a notice when there is nothing
+
+class CEquipSelectState : public CUIState {
+public:
+    CEquipSelectState() : CUIState("Dialog_EquipSelect") {}
+    void registerAllCallFunc() override;
+    void Pick(const ItemChoice& choice, std::function<void(int64_t id)> chosen);
+
+private:
+    void OnShow();
+    void Draw();
+    void OnPlace(int place);
+    void OnPiece(const Tap& tap);
+
+    ItemChoice m_Choice{PICK_Strengthen};
+    std::function<void(int64_t id)> m_Chosen;
+    int m_nPlace = 0; // whose pieces are shown
+    std::vector<int64_t> m_Shown;
+};

@@ -6,7 +6,10 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
 #include "Engine/UI/UITexts.h"
+#include "EquipSelectState.h"
+#include "Game/GameModule/ModGirl.h"
 #include "Game/Object/Bag.h"
+#include "Game/Object/HeroSystem.h"
 #include "Game/Object/Item.h"
 #include "Game/Object/ItemBatch.h"
 #include "Game/Object/MySelf.h"
@@ -64,6 +67,21 @@ void TakeOffItem(int64_t id)
     CloseTips();
     const CObject_Item* item = CObject_Item::FindItem(id);
     if (item && !IsOnStall(*item)) EventManager()->SetGameEvent(REQUEST_TakeOFF_Equip, id);
+}
+
+void ChangeEquip(int kind, int64_t worn)
+{
+    const SMySelf me = MySelf();
+    if (GetHero())
+        PickItem({PICK_Wear, kind, {me.circle, me.level, me.sex, me.job}, worn},
+                 [](int64_t id) { EventManager()->SetGameEvent(REQUEST_UseItem, id); });
+}
+
+void ChangeHeroEquip(int hero, int kind, int64_t worn)
+{
+    if (const Hero_Obj* who = GetHeroSystem()->GetHero(hero))
+        PickItem({PICK_Wear, kind, {who->circle, who->level, who->sex, who->job}, worn},
+                 [hero](int64_t id) { ModGirl()->Request_TakeOnHeroEquip(hero, id); });
 }
 
 void SplitItem(int64_t id)

@@ -3,6 +3,8 @@
 
 void UseItem(int64_t id); // or puts it on
 void TakeOffItem(int64_t id);
+void ChangeEquip(int kind, int64_t worn = 0); // offers what he could wear there
+void ChangeHeroEquip(int hero, int kind, int64_t worn = 0);
 void SplitItem(int64_t id); // asks how many
 void DropItem(int64_t id);  // asks first
 void ShowInChat(const std::string& link);

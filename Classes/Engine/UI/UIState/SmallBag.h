@@ -1,5 +1,6 @@
-// The bag beside another window, for what that one takes.
+// The bag beside another window, for what that one takes: to sell, store, trade, offer or use it.
 #pragma once
+#include "Engine/UI/UIState.h"
 
 // Open(WND_SmallBag, PARTNER_Stall); the partner also closes it.
 enum BAG_PARTNER {
@@ -9,4 +10,20 @@ enum BAG_PARTNER {
     PARTNER_GuildDepot,
     PARTNER_TreasureHouse,
     PARTNER_Stall,
+};
+
+class CSmallBag : public CUIState {
+public:
+    CSmallBag() : CUIState("Dialog_SmallBag") {}
+    void registerAllCallFunc() override;
+
+private:
+    void OnShow(int partner);
+    void Draw();
+    void DrawMoney();
+    void OnCell(const Tap& tap);
+    void OnDoubleClick(const Tap& tap);
+
+    BAG_PARTNER m_Partner = PARTNER_Shop;
+    std::vector<int64_t> m_Shown;
 };

@@ -6,6 +6,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/StallData.h"
+#include "SmallBag.h"
 #include "StallState.h"
 
 static std::string LineOf(const StallMessage& message)
@@ -33,6 +34,6 @@ void CStallJournal::Draw()
 void CStallJournal::OnClose()
 {
     HideForm();
-    if (UIManager()->IsFormShow(WND_StallState)) UIManager()->ShowState(WND_SmallBag);
+    if (UIManager()->IsFormShow(WND_StallState)) Open(WND_SmallBag, PARTNER_Stall);
     StallState()->ShowBagOrLog(false);
 }
