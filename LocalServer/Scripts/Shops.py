@@ -28,7 +28,9 @@ def buy(tid, count, money, price):
 
 @asked
 def PlayerBuyNPCItem(item, count, shop):
-    if item in table('ItemTemplate.txt') and buy(item, count, 1, table('ItemTemplate.txt')[item]['price']) != 1:
+    """The shop of the bag, 0, takes ten times the price."""
+    row = table('ItemTemplate.txt').get(item)
+    if row and buy(item, count, 1, row['price'] * (1 if shop else 10)) != 1:
         send('ShowTipMsg', 256, '金币不足，或者背包已满。')
 
 

@@ -23,8 +23,8 @@ boxes(box(20010, "确定要卖掉%s吗？", "OnSellItem"),
 
 # How the picker tells of a piece.
 table("description.txt", "INT INT STRING",
-      (63, 0, "%s\\n{020战力提升 %d}"),
-      (64, 0, "%s\\n{001战力降低 %d}"),
+      (63, 0, "%s\\n{020战力 +%d}"),
+      (64, 0, "%s\\n{001战力 %d}"),
       (65, 0, "%s\\n{007战力 %d}"),
       (66, 0, "%s\\n{007%d转　战力 %d}"),
       (67, 0, "%s\\n{007强化 +%d　战力 %d}"),

@@ -2,6 +2,7 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/SmallBag.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Found.h"
@@ -46,7 +47,7 @@ void Handle_WarehouseGetLockState(int lock)
     Handle_WareHouse_PASSWORD(lock);
     if (lock < WarehouseData::NoPassword || lock > WarehouseData::Locked) return;
     Open(WND_WarehouseState);
-    Open(WND_SmallBag);
+    Open(WND_SmallBag, PARTNER_Warehouse);
     if (lock == WarehouseData::Locked)
         Open(WND_WareHouseSetPass);
     else if (UIManager())

@@ -16,10 +16,7 @@ int64_t PriceOf(int tid)
     return row ? int64_t(row->price) * 10 : 0;
 }
 
-void Buy(int tid)
-{
-    OpenBuyBox({BuyType::NpcShop, tid, int(std::min<int64_t>(PriceOf(tid), INT_MAX)), MONEY_Coin});
-}
+void Buy(int tid) { OpenBuyBox({BuyType::NpcShop, tid, int(std::min<int64_t>(PriceOf(tid), INT_MAX)), MONEY_Coin}); }
 
 } // namespace
 

@@ -13,6 +13,7 @@
 #include "Game/Object/ItemBatch.h"
 #include "Game/Object/MySelf.h"
 #include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/StallData.h"
 #include "Game/Object/VipRights.h"
 #include "ItemCell.h"
 #include "MainState.h"
@@ -232,6 +233,7 @@ void CBagState::OnStall()
     if (me.level < GetParamByType(level) && me.circle == 0) return Notice(needsLevel);
     if (me.scene != market) return Ask(goesThere);
     Leave();
+    RoleData<ViewedStall>() = {.isOwn = true};
     Open(WND_StallState);
     Open(WND_SmallBag, PARTNER_Stall);
 }

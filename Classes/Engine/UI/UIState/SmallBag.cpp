@@ -20,7 +20,8 @@ namespace {
 
 constexpr Numbered kColumns{"Bag_Grid_", 0, 4};
 constexpr size_t kFewestRows = 5;
-constexpr NOTICE kInTrade{56}, kOnStall{122}, kIsBound{123}, kTradeIsFull{124}, kNoTrade{125}, kNoSale{126}, kNoStore{127};
+constexpr NOTICE kInTrade{56}, kOnStall{122}, kIsBound{123}, kTradeIsFull{124}, kNoTrade{125}, kNoSale{126},
+    kNoStore{127};
 constexpr BOX kSells{20010}, kSellsFor{20011};
 
 using Thing = const CObject_Item&;

@@ -5,5 +5,5 @@
 class CStallState {
 public:
     void ShowBagOrLog(bool log); // which of the two stands beside it
-    void OnMoveItem(int64_t id);  // asks for which price it is offered
+    void OnMoveItem(int64_t id); // asks for which price it is offered
 };

@@ -1,0 +1,148 @@
+// What is done with single things, and how one is chosen.
+#include "Engine/UI/UIState/ItemActions.h"
+
+#include "Engine/UI/UIState/EquipSelectState.h"
+#include "Game/Object/HeroSystem.h"
+#include "Game/Object/ItemBatch.h"
+#include "Game/Object/NGuideMgr.h"
+#include "Tests/UI/ItemWindows.h"
+
+using namespace test;
+
+namespace {
+
+constexpr int kMagicWeapon = 2190, kGourd = 332, kShoes = 3090, kFashion = 3120;
+
+class ItemActionsTest : public ItemWindowTest {
+protected:
+    ~ItemActionsTest() override
+    {
+        GetHeroSystem()->Release();
+        NGuideMgr()->Release();
+    }
+    CtrlRef piece(int n) { return picker.Ctrl("View_Equip", Numbered{"Row"}[n / 2], Numbered{"Equip_"}[n % 2 + 1]); }
+    std::string title(int n) { return TextIn(*piece(n)["TXT_Title"].Control()); }
+    std::string ids()
+    {
+        std::string shown;
+        for (int n = 0; n < picker.Ctrl("View_Equip").Get<ATTR_LIST_NUM>() * 2; ++n)
+            if (piece(n).Get<ATTR_VISIBLE>()) shown += std::to_string(piece(n)["Button_Equip"].Get<ATTR_PARAM_INT64>());
+        return shown;
+    }
+    std::string offers(const ItemChoice& choice)
+    {
+        PickItem(choice, {});
+        settle();
+        return ids();
+    }
+    CUIState& picker = window(WND_EquipSelectState);
+};
+
+} // namespace
+
+TEST_F(ItemActionsTest, RefusalsSayWhy)
+{
+    put(1, Potion, 5);
+    put(2, SteelSword);
+    put(3, kMagicWeapon);
+    put(4, kMagicWeapon).bound = 1;
+    put(5, kGourd);
+    put(6, Ring).onStall = true;
+    const auto batch = [](int left) { RoleData<ItemBatch>().left = left; };
+    struct Case {
+        void (*action)(int64_t);
+        int64_t id;
+        const char* outcome;
+    };
+    const Case cases[] = {
+        {UseItem, 1, "530, 1, 0, 0"},
+        {UseItem, 2, "需要40级才能使用"},
+        {UseItem, 3, "佩戴后法宝就会绑定，确定要佩戴吗？"},
+        {UseItem, 5, "使用经验葫芦需要5元宝，要使用吗？"},
+        {UseItem, 6, "物品正在摊位上出售"},
+        {UseItem, 99, ""},
+        {TakeOffItem, 2, "546, 2"},
+        {TakeOffItem, 6, "物品正在摊位上出售"},
+        {SplitItem, 1, "要拆分出多少个？"},
+        {SplitItem, 6, "物品正在摊位上出售"},
+        {DropItem, 1, "确定要丢弃金创药吗？"},
+        {DropItem, 6, "物品正在摊位上出售"},
+    };
+    for (const Case& c : cases) {
+        SCOPED_TRACE(&c - cases);
+        EXPECT_EQ(outcome([&] { c.action(c.id); }), c.outcome);
+    }
+    hero.SetCircle(1);
+    EXPECT_EQ(outcome([] { UseItem(2); }), "530, 2, 0, 0");
+    EXPECT_EQ(outcome([] { UseItem(4); }), "530, 4, 0, 0");
+    batch(1);
+    EXPECT_EQ(outcome([] { UseItem(6); }), "正在批量使用物品，请稍候");
+    batch(0);
+    hero.m_bCrossServer = true;
+    EXPECT_EQ(outcome([] { UseItem(5); }), "跨服期间不能使用此功能");
+    EXPECT_EQ(outcome([] { DropItem(1); }), "跨服期间不能使用此功能");
+    CObject_Bag::GetBag(BAG_Main)->SetActiveNum(6);
+    EXPECT_EQ(outcome([] { SplitItem(6); }), "背包没有空格，不能拆分");
+}
+
+TEST_F(ItemActionsTest, ThePickerOffersTheBestFirst)
+{
+    put(1, Sword, 1, BAG_Equipment).score = 100;
+    put(2, Sword).score = 80;
+    put(3, Sword).score = 130;
+    put(4, SteelSword).score = 500; // he is too young for it
+    put(5, Ring);
+    ChangeEquip(1, 1);
+    settle();
+    EXPECT_EQ(ids(), "32");
+    EXPECT_EQ(title(0), "木剑战力 +30");
+    EXPECT_EQ(title(1), "木剑战力 -20");
+    EXPECT_EQ(outcome([&] { press(piece(0)); }), "530, 3, 0, 0");
+    EXPECT_FALSE(picker.IsFormShow());
+
+    GetHeroSystem()->AddHero({.id = 9, .level = 50, .circle = 1, .sex = 0, .job = 1});
+    ChangeHeroEquip(9, 1);
+    settle();
+    EXPECT_EQ(ids(), "432");
+    EXPECT_EQ(outcome([&] { press(piece(0)); }), "52243, 9, 4");
+    EXPECT_EQ(outcome([] { ChangeEquip(4); }), "没有合适的物品");
+}
+
+TEST_F(ItemActionsTest, EachPurposeHasItsRuleAndOrder)
+{
+    put(1, Sword, 1, BAG_Equipment).level = 2;
+    put(2, kShoes, 1, BAG_Equipment);
+    CObject_Item& strong = put(3, Sword);
+    strong.level = 5;
+    strong.special = 9;
+    put(4, Ring).level = 7;
+    put(5, kFashion).score = 1;
+    put(6, kFashion).chosen = true;
+    put(7, kMagicWeapon);
+    CObject_Bag::GetBag(BAG_Stones)->AddItem(know(8, SoulStone));
+    struct Case {
+        ItemChoice choice;
+        const char *first, *inBag; // what opens; null: it has no other places
+    };
+    const Case cases[] = {
+        {{PICK_Strengthen}, "12", "4356"},
+        {{PICK_MagicWeapon}, "7", nullptr},
+        {{PICK_FashionTo}, "5", "5"},
+        {{PICK_FashionFrom}, "5", nullptr},
+        {{PICK_SpecialFrom}, "3", nullptr},
+        {{PICK_SpecialToClear}, "3", "3"},
+        {{.purpose = PICK_StrengthTo, .than = 3}, "12", "3"},
+        {{.purpose = PICK_StrengthFrom, .than = 3}, "43", nullptr},
+        {{PICK_SoulStone}, "8", nullptr},
+    };
+    for (const Case& c : cases) {
+        SCOPED_TRACE(c.choice.purpose);
+        EXPECT_EQ(offers(c.choice), c.first);
+        EXPECT_EQ(picker.Ctrl("Pic_Function").Get<ATTR_VISIBLE>(), c.inBag != nullptr);
+        if (!c.inBag) continue;
+        press(picker.Ctrl("Pic_Function", "Button_Type_1"));
+        EXPECT_EQ(ids(), c.inBag);
+    }
+    NGuideMgr()->CreateOtherGuide(GUIDE(1), WND_EquipSelectState); // in a lesson the weakest piece comes first
+    EXPECT_EQ(offers({PICK_Strengthen}), "21");
+}
