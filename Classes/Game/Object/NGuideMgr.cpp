@@ -86,6 +86,7 @@ bool IsCanGoTo(int quest)
            !First<_DBC_NOOB_GUIDE_COND>(&_DBC_NOOB_GUIDE_COND::quest, quest);
 }
 
+int CNGuideMgr::GetGuidedItem() const NOT_YET_GIVES(CNGuideMgr::GetGuidedItem, -1)
 void CNGuideMgr::LeaveFBScene() NOT_YET(CNGuideMgr::LeaveFBScene)
 bool CNGuideMgr::CreateGuide(int, int, int, int) NOT_YET(CNGuideMgr::CreateGuide)
 void CNGuideMgr::OnShowEvent(const UIEventEx&, CState&) NOT_YET(CNGuideMgr::OnShowEvent)

@@ -27,6 +27,7 @@ public:
     int GetDoingGuide() const;                      // its number, or -1
     int IsDoingGuide() const;                       // the same for a lesson
     static int GetUpgradeEquipID();                 // the piece that is upgraded in one, a template
+    int GetGuidedItem() const;                      // the template that a lesson leads to in the bag, or -1
     void LeaveFBScene();                            // the dungeon is done: shows him the way out
 
     void SetFlag(int lesson); // it is over, for the server to keep

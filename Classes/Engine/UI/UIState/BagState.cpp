@@ -12,6 +12,7 @@
 #include "Game/Object/Item.h"
 #include "Game/Object/ItemBatch.h"
 #include "Game/Object/MySelf.h"
+#include "Game/Object/NGuideMgr.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/StallData.h"
 #include "Game/Object/VipRights.h"
@@ -80,6 +81,10 @@ void CBagState::registerAllCallFunc()
 void CBagState::OnShow(int page)
 {
     if (page >= 1 && page <= CBagCells::kPages) m_nPage = page;
+    if (const int tid = NGuideMgr()->GetGuidedItem(); tid > 0) {
+        m_nTab = TAB_All;
+        m_nPage = GetUIPageByItemID(tid);
+    }
     CloseMenu();
     DrawMoney();
     Draw();

@@ -11,8 +11,9 @@ public:
     void OnClose() override;
     void Forget() override;
 
+    // Where lessons point: the cell of the shown page, and the page, that the first of a template is in.
     int GetUIPosByItemID(int tid) const { return m_Cells.GetUIPosByItemID(tid); }
-    static int GetUIPageByItemID(int tid); // where the first of them lies, from 1
+    static int GetUIPageByItemID(int tid);
 
 private:
     void OnShow(int page);

@@ -1,0 +1,171 @@
+// The bag: its cells, pages and tabs, and what is used many at once.
+#include "Game/Object/Bag.h"
+
+#include "Engine/UI/UIState/MsgBoxState.h"
+#include "Engine/UI/UITables.h"
+#include "Game/Object/ItemBatch.h"
+#include "Game/Object/OnlineTime.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/VipRights.h"
+#include "Tests/Game/Items.h"
+#include "Tests/UI/KitFixture.h"
+
+using namespace test;
+
+namespace {
+
+constexpr int kPurse = 1101; // used with one key
+
+class BagTest : public KitTest {
+protected:
+    BagTest()
+    {
+        hero.m_Attrib.nIngot = 100;
+        store().SetActiveNum(56);
+        CObject_Bag::GetBag(BAG_Equipment);
+        serve("case _: pass");
+    }
+    ~BagTest() override
+    {
+        CObject_Item::Release();
+        CObject_Bag::Release();
+    }
+
+    static CObject_Bag& store() { return *CObject_Bag::GetBag(BAG_Main); }
+    static CObject_Item& put(int64_t id, int tid, int count = 1, BAG_TYPE type = BAG_Main)
+    {
+        CObject_Item& item = know(id, tid, count);
+        CObject_Bag::GetBag(type)->AddItem(item);
+        return item;
+    }
+    void open(int page = 1)
+    {
+        Open(WND_BagState, page);
+        settle();
+    }
+    CtrlRef cell(int n) { return bag.Ctrl("Static_Grid", Numbered{"Bag_Grid_"}[n]); }
+    int64_t idIn(int n) { return cell(n).Get<ATTR_PARAM_INT64>(); }
+    bool shows(int n, const char* mark) { return cell(n)[mark].Get<ATTR_VISIBLE>(); }
+    void menu(const char* button)
+    {
+        press(bag.Ctrl("Button_Function"));
+        press(bag.Ctrl("Bag_Function", button));
+    }
+    void pressTip(int n)
+    {
+        press(window(WND_ToolTipState).Ctrl("Function", Numbered{"Tooltip_Function_"}[n]));
+        settle();
+    }
+    std::string question()
+    {
+        settle();
+        const std::string text = MsgBoxState()->IsFormShow() ? TextIn(*MsgBoxState()->Ctrl("View_Msg").Control()) : "";
+        MsgBoxState()->OnClose();
+        settle();
+        return text;
+    }
+
+    CObject_PlayerMySelf hero;
+    CUIState& bag = window(WND_BagState);
+};
+
+} // namespace
+
+TEST_F(BagTest, ComparesWithWhatIsWornAndForgetsWhatIsNew)
+{
+    put(1, Sword, 1, BAG_Equipment).score = 50;
+    put(2, Sword).score = 60;
+    put(3, Sword).score = 40;
+    put(4, Sword).score = 50;
+    put(5, Ruby, 3);
+    test::expectLog("Client Item Temlate Data Different With Server's Data,Please Check! 99999");
+    put(6, 99999); // its place stays taken
+    put(7, Potion).isNew = true;
+    open();
+    EXPECT_EQ(cell(1)["Pic_Compare"].Get<ATTR_PIC>(), GetUIPic(11006));
+    EXPECT_EQ(cell(2)["Pic_Compare"].Get<ATTR_PIC>(), GetUIPic(11007));
+    EXPECT_FALSE(shows(3, "Pic_Compare"));
+    EXPECT_EQ(cell(4)["Static_Num"].Caption(), "3");
+    EXPECT_EQ(idIn(5), -1);
+    EXPECT_EQ(idIn(6), 7);
+    EXPECT_EQ(bag.Ctrl("Static_GridNum").Caption(), "6/56");
+    press(bag.Ctrl("Button_MaterialItem"));
+    EXPECT_EQ(idIn(1), 5);
+    EXPECT_EQ(idIn(2), -1);
+    EXPECT_EQ(bag.Ctrl("Static_GridNum").Caption(), "1/56");
+    manager.HideState(WND_BagState);
+    EXPECT_FALSE(CObject_Item::FindItem(7)->isNew);
+}
+
+TEST_F(BagTest, LockedCellsOpenWithTimeOrAreBought)
+{
+    RoleData<OnlineTime>().Tell(3600 - 90);
+    open(3);
+    EXPECT_FALSE(shows(1, "Pic_Lock"));
+    EXPECT_TRUE(TextIn(*cell(1)["Static_CDTime"].Control()).starts_with("1分"));
+    EXPECT_TRUE(shows(2, "Pic_Lock"));
+    press(cell(3)["Button_Grid"]);
+    EXPECT_TRUE(question().starts_with("花15元宝立刻打开3个格子吗？"));
+
+    press(bag.Ctrl("Static_BagPage", "Button_NextPage"));
+    press(bag.Ctrl("Static_BagPage", "Button_NextPage"));
+    EXPECT_TRUE(question().starts_with("你还未拥有VIP8特权"));
+    RoleData<VipRights>().rights[VipRights::BagPages].amount = 150;
+    for (int turn = 0; turn < 3; ++turn) press(bag.Ctrl("Static_BagPage", "Button_NextPage"));
+    EXPECT_TRUE(question().starts_with("你还未拥有VIP10特权"));
+    EXPECT_TRUE(bag.Ctrl("Button_Page6").Get<ATTR_SELECTED>());
+}
+
+TEST_F(BagTest, AStackIsUsedTenByTenWhileTheBagIsOpen)
+{
+    put(1, Potion, 35);
+    put(2, Ruby, 35);
+    open();
+    press(cell(1)["Button_Grid"]);
+    settle();
+    pressTip(3); // use, split, batch
+    CUIState& box = window(WND_BatchUse);
+    ASSERT_TRUE(box.IsFormShow());
+    press(box.Ctrl("ECShop_Box_Best"));
+    const int64_t start = GetMSTime();
+    press(box.Ctrl("Button_Enter"));
+    press(cell(2)["Button_Grid"]); // another thing is touched meanwhile
+    EXPECT_TRUE(comes([] { return RoleData<ItemBatch>().left == 0; }));
+    EXPECT_GT(GetMSTime() - start, 3 * 300);
+    for (const char* request : {"611, 1, [(1, 10)]", "611, 1, [(1, 10)]", "611, 1, [(1, 10)]", "611, 1, [(1, 5)]"})
+        EXPECT_EQ(asked(), request);
+    RoleData<ItemBatch>() = {1, 35};
+    EXPECT_TRUE(comes([] { return RoleData<ItemBatch>().left == 25; }));
+    manager.HideState(WND_BagState);
+    EXPECT_EQ(RoleData<ItemBatch>().left, 0);
+    EXPECT_EQ(asked(), "611, 1, [(1, 10)]");
+}
+
+TEST_F(BagTest, OneKeyUsesWhatIsListedOnceAndNothingOnTheStall)
+{
+    put(1, kPurse, 5);
+    put(2, kPurse).onStall = true;
+    put(3, Potion, 5);
+    put(4, kPurse);
+    open();
+    menu("Button_Use");
+    EXPECT_EQ(asked(), "611, 1, [(1, 5)]");
+    EXPECT_EQ(asked(), "530, 4, 0, 0");
+    pass(1);
+    menu("Button_Sort");
+    EXPECT_EQ(asked(), "613, [(4, 1)]"); // nothing is used again
+}
+
+TEST_F(BagTest, SortingJoinsTwoStacksOfEachKind)
+{
+    put(1, Ruby, 5, BAG_Warehouse); // alone there
+    put(2, Potion, 3);
+    put(3, Ruby, 5);
+    put(4, Ruby, 7).bound = 1;
+    put(5, Ruby, 9);
+    put(6, Ruby, 2);
+    put(7, Potion, 200);
+    open();
+    menu("Button_Sort");
+    EXPECT_EQ(asked(), "613, [(5, 3)]");
+}
