@@ -3,6 +3,7 @@
 
 #include "Engine/UI/UIState/MsgBoxState.h"
 #include "Engine/UI/UITables.h"
+#include "Game/Object/AutoItems.h"
 #include "Game/Object/ItemBatch.h"
 #include "Game/Object/OnlineTime.h"
 #include "Game/Object/PlayerMySelf.h"
@@ -168,4 +169,12 @@ TEST_F(BagTest, SortingJoinsTwoStacksOfEachKind)
     open();
     menu("Button_Sort");
     EXPECT_EQ(asked(), "613, [(5, 3)]");
+}
+
+TEST_F(BagTest, WhatIsUsedByItselfLiesInTheBag)
+{
+    put(1, Potion, 9, BAG_Warehouse);
+    put(2, Potion, 9);
+    AutomaticUseItem(USE_Flee, Potion, 0);
+    EXPECT_EQ(asked(), "530, 2, 0, 0");
 }
