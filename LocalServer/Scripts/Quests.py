@@ -7,6 +7,7 @@ from Hero import BAG, Item
 
 QUEST, MAIN, HUNT = 1, 0, 0
 WOLF, STEEL_SWORD = 1, 3011  # templates
+GUILD = 11  # the level that opens it
 SWORD = 4001
 ELDER = Town.ELDER, 1, 25, 20, '村庄', '村长'  # he is met before his house
 killed = done = 0
@@ -43,4 +44,5 @@ def deed(what, whom):
         send('FinishQuest', QUEST)
         hero.earn(coins=500)
         hero.give(3203, 2)
+        hero.change(level=max(hero.level + 1, GUILD), max_hp=hero.max_hp + 20, combat_power=hero.combat_power + 50)
         send('AddCanAcceptQuest', [(2, 1, '果娘的篮子'), (3, 3, '农夫的一天')])

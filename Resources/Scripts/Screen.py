@@ -99,12 +99,12 @@ functions = [
     # opens at, with how many rebirths
     (50001, "role", "角色", OPEN, 0), (50002, "bag", "背包", OPEN, 0), (50003, "skill", "技能", OPEN, 0),
     (50004, "title", "爵位", OPEN, 0), (50005, "strengthen", "强化", OPEN, 0), (50006, "forge", "锻造", OPEN, 0),
-    (50007, "team", "队伍", OPEN, 0), (50008, "guild", "行会", OPEN, 0), (50009, "friends", "好友", OPEN, 0),
+    (50007, "team", "队伍", OPEN, 0), (50008, "guild", "行会", LEVEL + 11, 0), (50009, "friends", "好友", OPEN, 0),
     (50010, "achieve", "成就", OPEN, 0), (50011, "quest", "任务", OPEN, 0), (50012, "rank", "荣誉", LEVEL + 60, 0),
     (50013, "gem", "法宝", LEVEL + 20, 1),
 ]
 table("OpenSystem.txt", "INT STRING INT INT STRING" + " INT" * 9,
-      *((id, plain, 76, 82, lit, 0, 0, 0, -1, condition, 1, 0, circle, 1)
+      *((id, plain, 76, 82, lit, 0, 0, 0, -1, condition, 1, id - 49900, circle, 1)
         for id, name, text, condition, circle in functions for plain, lit in [function(name, text)]),
       names="id picture width height pressed unread1 unread2 unread3 lastDay condition listed description circle crossServer")
 ELSEWHERE = 1, 5, 6, 9, 10, 19  # they have a button of their own, or lie behind another one

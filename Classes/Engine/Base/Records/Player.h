@@ -25,3 +25,10 @@ struct _DBC_PLAYER_ICON {
     Any unread;
     Text picture;
 };
+
+struct _DBC_ATTRIB_CHANGE_PIC {
+    Int id; // of an attribute whose changes float up
+    Text picture;
+    Any unread;
+    Real numberX; // behind the picture
+};

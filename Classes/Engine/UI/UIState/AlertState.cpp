@@ -5,7 +5,7 @@
 
 constexpr NOTICE kAreaEntered{147};
 
-CAlertState::CAlertState() : CFloatingLines("Dlg_Alert")
+CAlertState::CAlertState() : CFloatingTexts("Dlg_Alert")
 {
     OnEvent({{UIEvent::ChangeArea, &CAlertState::OnChangeArea}});
 }

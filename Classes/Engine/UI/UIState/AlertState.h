@@ -2,7 +2,7 @@
 #pragma once
 #include "Engine/UI/UIState/FloatingLines.h"
 
-class CAlertState : public CFloatingLines {
+class CAlertState : public CFloatingTexts {
 public:
     CAlertState();
     void ShowNoteInfo(const std::string& text, bool skipRepeatCheck);

@@ -2,18 +2,12 @@
 
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Stage/Log.h"
-
-namespace {
+#include "Engine/UI/UITexts.h"
 
 constexpr Numbered kLines{"TXT_Contxt_", 1, 3};
-constexpr int64_t kBetween = 1000, kShown = 3000, kIdle = 3500; // milliseconds
+constexpr int64_t kBetween = 1000; // milliseconds
 constexpr float kGap = 5;
-
-// The usual colour of a line.
-std::string Coloured(std::string_view markup) { return "{007" + std::string(markup) + "}"; }
-
-} // namespace
+constexpr int kUsualColour = 7;
 
 void CFloatingLines::registerAllCallFunc() { Bind({{UI_SHOWN, &CFloatingLines::OnShow}}); }
 
@@ -23,50 +17,37 @@ void CFloatingLines::Release()
     CUIState::Release();
 }
 
-void CFloatingLines::Forget()
-{
-    m_Waiting.clear();
-    m_Shown.clear();
-}
-
-void CFloatingLines::Wait(std::string_view markup) { m_Waiting.push_back(Coloured(markup)); }
-
-bool CFloatingLines::IsWaiting(std::string_view markup) const
-{
-    return std::ranges::find(m_Waiting, Coloured(markup)) != m_Waiting.end();
-}
-
-void CFloatingLines::KeepLatest(size_t waiting)
-{
-    while (m_Waiting.size() > waiting) m_Waiting.pop_front();
-}
-
 void CFloatingLines::OnShow()
 {
     m_Shown.clear();
     for (int n = kLines.first; n <= kLines.last; ++n) Ctrl(kLines[n]).Visible(false);
 }
 
+void CFloatingLines::Pause() { m_nLastShown = GetMSTime(); }
+
 void CFloatingLines::Tick()
 {
     if (UIManager()->IsFormShow(WND_LoadingState)) return;
-    if (!m_Waiting.empty() && !IsFormShow()) ShowForm();
-    if (!IsExistForm()) return m_Waiting.clear(); // nobody could read them
+    if (IsAnyWaiting() && !IsFormShow() && MayCome()) {
+        ShowForm();
+        if (!IsExistForm()) return Forget(); // nobody could read them
+    }
     if (!IsFormShow()) return;
     const int64_t now = GetMSTime();
-    if (now - m_nLastShown < kBetween) return;
-    Retire(now);
-    if (!m_Waiting.empty())
-        ShowNext(now);
-    else if (now - m_nLastShown >= kIdle)
-        HideForm();
+    if (now - m_nLastShown >= kBetween) {
+        Retire(now);
+        if (IsAnyWaiting())
+            ShowNext(now);
+        else if (now - m_nLastShown >= m_Times.idle)
+            return HideForm();
+    }
+    Place(m_Shown, now);
 }
 
 void CFloatingLines::Retire(int64_t now)
 {
     std::erase_if(m_Shown, [&](const Line& line) {
-        if (now - line.since < kShown) return false;
-        Ctrl(line.control).Text("");
+        if (now - line.since < m_Times.shown) return false;
         Ctrl(line.control).Visible(false);
         return true;
     });
@@ -74,34 +55,49 @@ void CFloatingLines::Retire(int64_t now)
 
 void CFloatingLines::ShowNext(int64_t now)
 {
-    const std::string name = FreeControl();
-    if (name.empty()) return;
-    const CtrlRef ctrl = Ctrl(name);
-    ctrl.Visible(true);
-    ctrl.Text(m_Waiting.front());
-    m_nLastShown = now;
-    const float room = Ctrl().Get<ATTR_CY>();
-    const float stack = Height();
-    stage::Log::line("size %f  %f", double(room), double(stack));
-    if (stack > room && ctrl.Get<ATTR_CY>() <= room) { // when older ones have gone
-        ctrl.Text("");
-        ctrl.Visible(false);
-        return;
+    for (int n = kLines.first; n <= kLines.last; ++n) {
+        const CtrlRef line = Ctrl(kLines[n]);
+        if (line.Get<ATTR_VISIBLE>()) continue;
+        m_nLastShown = now;
+        line.Visible(true);
+        if (ShowFirst(line)) return m_Shown.push_back({kLines[n], now});
+        return line.Visible(false);
     }
-    m_Waiting.pop_front();
-    m_Shown.push_back({name, now});
-    Stack();
 }
 
-std::string CFloatingLines::FreeControl() const
+CFloatingTexts::CFloatingTexts(CtrlPath root, SLineTimes times, float lowest)
+    : CFloatingLines(root, times),
+      m_fLowest(lowest)
+{}
+
+void CFloatingTexts::Forget()
 {
-    for (int n = kLines.first; n <= kLines.last; ++n)
-        if (!Ctrl(kLines[n]).Get<ATTR_VISIBLE>()) return kLines[n];
-    stage::Log::line("error::******************* not find the visibale controll**************");
-    return "";
+    CFloatingLines::Forget();
+    m_Waiting.clear();
 }
 
-float CFloatingLines::Height() const
+void CFloatingTexts::Wait(std::string_view markup) { m_Waiting.push_back(Coloured(kUsualColour, markup)); }
+
+bool CFloatingTexts::IsWaiting(std::string_view markup) const
+{
+    return std::ranges::find(m_Waiting, Coloured(kUsualColour, markup)) != m_Waiting.end();
+}
+
+void CFloatingTexts::KeepLatest(size_t waiting)
+{
+    while (m_Waiting.size() > waiting) m_Waiting.pop_front();
+}
+
+bool CFloatingTexts::ShowFirst(const CtrlRef& line)
+{
+    line.Text(m_Waiting.front());
+    const float room = Ctrl().Get<ATTR_CY>();
+    if (Height() > room && line.Get<ATTR_CY>() <= room) return false;
+    m_Waiting.pop_front();
+    return true;
+}
+
+float CFloatingTexts::Height() const
 {
     float height = 0;
     for (int n = kLines.first; n <= kLines.last; ++n)
@@ -109,14 +105,11 @@ float CFloatingLines::Height() const
     return height;
 }
 
-// The newest line lies at the bottom.
-void CFloatingLines::Stack()
+void CFloatingTexts::Place(const std::deque<Line>& shown, int64_t)
 {
-    float y = 0;
-    for (const Line& line : m_Shown | std::views::reverse) {
-        const CtrlRef ctrl = Ctrl(line.control);
-        if (!ctrl.Get<ATTR_VISIBLE>()) continue;
-        ctrl.Set<ATTR_Y>(y);
-        y += ctrl.Get<ATTR_CY>() + kGap;
+    float y = m_fLowest;
+    for (const Line& line : shown | std::views::reverse) {
+        Ctrl(line.control).Set<ATTR_Y>(y);
+        y += Ctrl(line.control).Get<ATTR_CY>() + kGap;
     }
 }

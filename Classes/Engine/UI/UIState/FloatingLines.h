@@ -1,33 +1,59 @@
-// A window of short lines that float up: one new line a second, each for three seconds, three at a time.
+// Windows of short lines: what waits appears one a second, three at a time, and each goes by itself.
 #pragma once
 #include "Engine/UI/UIState.h"
+
+struct SLineTimes {
+    int64_t shown = 3000; // each line, in milliseconds
+    int64_t idle = 3500;  // since the last one came: the window goes
+};
 
 class CFloatingLines : public CUIState {
 public:
     void registerAllCallFunc() override;
     void Release() override;
-    void Forget() override;
+    void Forget() override { m_Shown.clear(); }
     void Tick() override;
 
 protected:
-    using CUIState::CUIState;
+    struct Line {
+        std::string control;
+        int64_t since = 0;
+    };
+    explicit CFloatingLines(CtrlPath root, SLineTimes times = {}) : CUIState(root), m_Times(times) {}
+
+    virtual bool IsAnyWaiting() const = 0;
+    virtual bool MayCome() const { return true; }                       // the window, for what waits
+    virtual bool ShowFirst(const CtrlRef& line) = 0;                    // false: older ones leave no room for it yet
+    virtual void Place(const std::deque<Line>& shown, int64_t now) = 0; // the oldest first
+    void Pause();                                                       // before the next one comes
+
+private:
+    void OnShow();
+    void ShowNext(int64_t now);
+    void Retire(int64_t now);
+
+    const SLineTimes m_Times;
+    std::deque<Line> m_Shown;
+    int64_t m_nLastShown = 0;
+};
+
+// Texts in a stack, the newest at the bottom.
+class CFloatingTexts : public CFloatingLines {
+public:
+    void Forget() override;
+
+protected:
+    explicit CFloatingTexts(CtrlPath root, SLineTimes times = {}, float lowest = 0);
     void Wait(std::string_view markup); // for its turn
     bool IsWaiting(std::string_view markup) const;
     void KeepLatest(size_t waiting);
 
 private:
-    struct Line {
-        std::string control;
-        int64_t since = 0;
-    };
-    void OnShow();
-    void Retire(int64_t now);
-    void ShowNext(int64_t now);
-    void Stack();
-    std::string FreeControl() const;
+    bool IsAnyWaiting() const override { return !m_Waiting.empty(); }
+    bool ShowFirst(const CtrlRef& line) override;
+    void Place(const std::deque<Line>& shown, int64_t now) override;
     float Height() const; // of what is shown
 
+    const float m_fLowest;
     std::deque<std::string> m_Waiting;
-    std::deque<Line> m_Shown; // the oldest first
-    int64_t m_nLastShown = 0;
 };

@@ -1,4 +1,4 @@
-// Announces a part of the game that has just opened. Its icon flies to its button.
+// Announces a part of the game that has just opened. A tap, and its icon flies to its button.
 #pragma once
 #include "Engine/UI/UIState.h"
 
@@ -6,12 +6,20 @@ class COpenSystemState : public CUIState {
 public:
     COpenSystemState();
     void registerAllCallFunc() override;
-    enum CONDITION { Level = 1, Achievement };
-    void ShowNewSystemNotice(int value, CONDITION kind); // waits its turn, when this opens one
+    void ShowForm() override;
+    void OnClose() override; // its guide begins
     void PlayEffect();
     stage::Vec GetEndPosition() const;
 
 private:
-    void OnGrow(int level) { ShowNewSystemNotice(level, Level); }
-    void OnAchieve(int achievement) { ShowNewSystemNotice(achievement, Achievement); }
+    void OnGrow();
+    void OnAchieve(int achievement);
+    void ShowNewSystemNotice(int condition, int value); // waits its turn, when this opens one
+    void OnShow();
+    void Place(const struct _DBC_OpenSystem& system);
+    void OnIKnown();
+    void OnHidden();
+
+    int m_nSystem = -1;
+    bool m_bTapped = false;
 };

@@ -1,11 +1,17 @@
-// The poem that is written over the screen, character by character.
+// The poem that is written over the screen, character by character. Touches end here.
 #pragma once
 #include "Engine/UI/UIState.h"
 
 class CShieldState : public CUIState {
 public:
-    CShieldState() : CUIState("Dialog_Shield") {}
+    CShieldState();
     void registerAllCallFunc() override;
-    void NextAction(); // the next characters
-    void HidePoem();
+    void ShowForm() override;
+    void NextAction(); // the next two characters
+    void HidePoem() { HideForm(); }
+
+private:
+    void OnHeroState();
+    void ShowPoem();
+    int m_nNext = 1;
 };

@@ -2,8 +2,8 @@
 #pragma once
 #include "Engine/UI/UIState/FloatingLines.h"
 
-class CUpNoticeState : public CFloatingLines {
+class CUpNoticeState : public CFloatingTexts {
 public:
-    CUpNoticeState() : CFloatingLines("Dialog_UpNotice") {}
+    CUpNoticeState() : CFloatingTexts("Dialog_UpNotice") {}
     void AddNoticeMsg(const std::string& text); // unless it waits already
 };

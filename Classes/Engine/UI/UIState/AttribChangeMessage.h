@@ -1,0 +1,21 @@
+// What the hero has gained or lost rises beside him, attribute by attribute.
+#pragma once
+#include "Engine/UI/UIState/FloatingLines.h"
+
+class CAttribChangeMessage : public CFloatingLines {
+public:
+    CAttribChangeMessage();
+    void Forget() override;
+
+private:
+    struct SChange {
+        int attribute = 0, by = 0;
+    };
+    void AddMessageValue(int attribute, float by, bool floats);
+    void AddListInfo(int attribute, int by);
+    bool IsAnyWaiting() const override { return !m_Waiting.empty(); }
+    bool ShowFirst(const CtrlRef& line) override;
+    void Place(const std::deque<Line>& shown, int64_t now) override;
+
+    std::deque<SChange> m_Waiting;
+};

@@ -1,0 +1,18 @@
+// Broadcasts run across the top of the main screen, one after the other.
+#pragma once
+#include "Engine/UI/UIState.h"
+
+class CScrollNoticeState : public CUIState {
+public:
+    CScrollNoticeState();
+    void Tick() override;
+    void Forget() override { m_Lines.clear(); }
+
+private:
+    void OnSystemText(int place, std::string_view text);
+    void ShowFirst();
+
+    std::deque<std::string> m_Lines; // the first one runs
+    int64_t m_nSince = 0;            // it does
+    float m_fLength = 0;             // of it
+};

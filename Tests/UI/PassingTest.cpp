@@ -1,0 +1,135 @@
+// What is told in passing on the main screen, and what opens to a newcomer.
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/Object/Chat/ChatLines.h"
+#include "Game/Object/HudData.h"
+#include "Game/Object/NGuideMgr.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PendingNotices.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/WorldManager.h"
+#include "Tests/UI/KitFixture.h"
+
+namespace {
+
+constexpr int kBar = 8, kStacked = 128; // the server's places for texts
+
+class PassingTest : public test::KitTest {
+protected:
+    PassingTest() { manager.Initial(nullptr); }
+    ~PassingTest() override { NGuideMgr()->Release(); }
+
+    void say(int place, const std::string& text) { manager.SetEvent(UIEvent::SystemText, place, text); }
+    void gain(int attribute, float by) { manager.SetEvent(UIEvent::AttribChange, attribute, by, true); }
+    std::string lines(WND id) // from the bottom up
+    {
+        std::map<float, std::string> shown;
+        for (int n = 1; n <= 3 && manager.IsFormShow(id); ++n)
+            if (const CtrlRef line = window(id).Ctrl("TXT_Contxt_" + std::to_string(n)); line.Get<ATTR_VISIBLE>())
+                shown[line.Get<ATTR_Y>()] = TextIn(*line.Control());
+        std::string all;
+        for (const auto& [y, text] : shown) all += text + ";";
+        return all;
+    }
+    std::string running()
+    {
+        const CtrlRef list = window(WND_ScrollNoticeState).Ctrl("Scroll_Font");
+        return manager.IsFormShow(WND_ScrollNoticeState) ? TextIn(*list.Control()->RowAt(0).control) : "";
+    }
+};
+
+} // namespace
+
+TEST_F(PassingTest, BroadcastsRunByOneAfterTheOther)
+{
+    say(kBar, "");
+    EXPECT_EQ(running(), "");
+    std::string wild = "{ 100% %s ";
+    while (wild.size() < 4'000) wild += "狼";
+    say(kBar, wild);
+    say(kBar, "第二条");
+    pass(1);
+    const std::string text = running();
+    EXPECT_GT(text.size(), 900);
+    EXPECT_LT(text.size(), 1'100);
+    const CtrlRef list = window(WND_ScrollNoticeState).Ctrl("Scroll_Font");
+    const float width = list.Control()->RowAt(0).control->Child("TXT_Message")->OnGetCX();
+    EXPECT_GT(width, 4'000);
+    while (running() == text) pass(0.5);
+    EXPECT_EQ(running(), "第二条");
+    EXPECT_GT(list.Get<ATTR_OFFSET_X>(), 400) << "it begins anew";
+    pass(10);
+    EXPECT_FALSE(manager.IsFormShow(WND_ScrollNoticeState));
+}
+
+TEST_F(PassingTest, TheNewestLinesWaitUntilHeFightsAgain)
+{
+    RoleData<HudData>().mode = HUD_Functions;
+    for (int n = 0; n < 2'000; ++n) say(kStacked, std::to_string(n));
+    say(kStacked, "1999");
+    say(kStacked, std::string(2'048, 'x'));
+    pass(2);
+    manager.removeAllHideStateEx();
+    EXPECT_EQ(lines(WND_SystemMsgState), "");
+    RoleData<HudData>().mode = HUD_Fight;
+    pass(1.2);
+    EXPECT_EQ(lines(WND_SystemMsgState), "【系统】1990;");
+    pass(1);
+    EXPECT_EQ(lines(WND_SystemMsgState), "【系统】1991;【系统】1990;");
+    pass(10);
+    EXPECT_EQ(lines(WND_SystemMsgState).find("1990"), std::string::npos);
+}
+
+TEST_F(PassingTest, GainsOfOneAttributeRiseAsOneLine)
+{
+    constexpr int maxHp = 11, dodge = 24, unknown = 10'000, toxicRate = 27;
+    gain(maxHp, 5);
+    gain(dodge, 5);
+    gain(maxHp, 3);
+    gain(dodge, -5);
+    gain(unknown, 5);
+    manager.SetEvent(UIEvent::AttribChange, toxicRate, 0.5f, false);
+    pass(0.1);
+    EXPECT_EQ(lines(WND_AttribChangeMessage), "+8;");
+    const auto y = [&] { return window(WND_AttribChangeMessage).Ctrl("TXT_Contxt_1").Get<ATTR_Y>(); };
+    const float before = y();
+    pass(1);
+    EXPECT_GT(y(), before);
+    pass(2);
+    EXPECT_EQ(lines(WND_AttribChangeMessage), "");
+    EXPECT_EQ(RoleData<ChatLists>()[CHANNEL_System].lines.size(), 1) << "a fraction doesn't float";
+}
+
+TEST_F(PassingTest, WhatOpensIsShownBeforeTheNextQuestion)
+{
+    constexpr int guild = 11; // the level that opens it
+    constexpr BOX question{20107};
+    CWorldManager world;
+    CObjectManager objects;
+    CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1);
+    const auto frames = [&](double seconds) {
+        for (double past = 0; past < seconds; past += 0.05) {
+            NGuideMgr()->Logic();
+            pass(0.05);
+        }
+    };
+    for (const int level : {guild - 1, guild, guild}) { // the last one opens nothing more
+        hero.SetLevel(level);
+        manager.SetEvent(UIEvent::HeroGrew, level);
+    }
+    hero.SetLevel(guild + 1);
+    manager.SetEvent(UIEvent::HeroGrew, guild + 1);
+    Ask(question);
+    frames(1);
+    CUIState& opened = window(WND_OpenSystemState);
+    EXPECT_TRUE(opened.IsFormShow());
+    EXPECT_FALSE(manager.IsFormShow(WND_MsgBoxState));
+    tap(20, 300);
+    tap(20, 300);
+    frames(2);
+    EXPECT_TRUE(opened.IsFormShow()) << "its sparks fly";
+    frames(1.2);
+    EXPECT_FALSE(opened.IsFormShow());
+    EXPECT_TRUE(IsPending(PENDING_MayJoinGuild));
+    EXPECT_TRUE(manager.IsFormShow(WND_MsgBoxState));
+}
