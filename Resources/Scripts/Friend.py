@@ -28,6 +28,7 @@ table("friend_system_notice.txt", "INT STRING",
 
 boxes(box(20027, "确定要离开队伍吗？", "OnExitYes"),
       box(20028, "确定要解散队伍吗？", "OnDismissYes"),
+      box(20089, "确定要和{002%s}解除好友关系吗？", "OnDelSomeoneInMyFriend"),
       box(20029, "{002%s}向你求婚，你愿意吗？", "OnAgreeMarried", "OnRefuseMarried"),
       box(20030, "{002%s}与{002%s}喜结良缘，邀请你参加婚礼。现在就去吗？", "OnAgreeInviteTo"),
       box(20041, "师父{002%s}召唤你，要过去吗？", "OnTeacherCall"))

@@ -27,7 +27,8 @@ table("faction_system_notice.txt", "INT STRING",
       (4, "封印魔王，获得%d点贡献"),
       names="id text")
 
-boxes(box(20031, "{002%s}召集行会成员，要过去吗？", "OnCallMember", "OnRefuseCall"),
+boxes(box(20088, "确定要把{002%s}请出行会吗？", "OnKickSomeoneOutTheGuild"),
+      box(20031, "{002%s}召集行会成员，要过去吗？", "OnCallMember", "OnRefuseCall"),
       box(20069, "行会人数可以从%d人增加到%d人，要扩充吗？", "OnExpandGuild", kind=5),
       box(20072, "税额上限%d，税率%d，已收%d，区服人数%d。要把税额定为%d吗？", "RequestSbkTaxing"),
       box(20086, "{002%s}在%s（%d，%d）召集行会成员，要过去吗？", "OnGuildCallPerson"),

@@ -1,6 +1,8 @@
 // Friends, enemies, masters and mates, and the team. An answer is 1 for yes and 0 for no.
 #pragma once
 
+enum SOCIAL : int { SOCIAL_Friend = 1, SOCIAL_Enemy = 4, SOCIAL_Master, SOCIAL_Disciple }; // what he is to be
+
 class CModFriend {
 public:
     // ModFriend.cpp
@@ -10,7 +12,7 @@ public:
     int Request_Get_FriendList(uint8_t kind);
     int Request_Get_Listener();
     int Request_Add_Enemy(int kind, const std::string& name);
-    int Request_AddSocialRelation(int operation, int relation, int id, const std::string& name);
+    int Request_AddSocialRelation(int operation, int relation, int id, const std::string& name); // 0 begins, 1 ends it
     int Request_AgreeRelation(int relation, int id);
     int Request_RefuseRelation(int relation, int id);
     int Request_RelationList();

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/Records/Player.h"
+#include "Engine/UI/UITables.h"
 #include "Game/Object/PlayerNPC.h"
 
 namespace {
@@ -28,6 +29,12 @@ std::string_view PortraitOf(const CObject_PlayerNPC& who)
     if (IsPerson(who.GetNpcType()) && !acts) return PictureIn<_DBC_PLAYER_ICON>(who.GetJob() * 2 + who.GetSex() - 1);
     if (who.GetNpcType() == NPC_Talking && !acts) return PictureIn<_DBC_NPC_ICON>(IconOf(who));
     return PictureIn<_DBC_MONSTER_ICON>(IconOf(who));
+}
+
+std::string GetHeroPic(int job, int sex, int size)
+{
+    constexpr int kFirst = 46'000; // among the pictures of windows
+    return job > 0 && sex >= 0 && (size == 0 || size == 1) ? GetUIPic(kFirst + job * 100 + sex * 10 + size) : "";
 }
 
 std::string JobLetter(int job)

@@ -4,4 +4,5 @@
 class CObject_PlayerNPC;
 
 std::string_view PortraitOf(const CObject_PlayerNPC& who); // a picture; empty: he has none
+std::string GetHeroPic(int job, int sex, int size);        // of a player who isn't here; sizes are 0 and 1
 std::string JobLetter(int job);                            // what stands beside it

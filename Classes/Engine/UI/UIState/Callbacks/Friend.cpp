@@ -7,9 +7,6 @@
 
 namespace {
 
-constexpr int kAdds = 0, kRemoves = 1; // of relations, by the server's numbers
-constexpr int kFriend = 1;
-
 void AnswerInvitation(const std::string& inviter, int answer)
 {
     if (GetHero()) ModFriend()->Request_ResponseInviteJoinTeam(inviter, answer, 0);
@@ -24,7 +21,7 @@ void ShowNoTeam()
 } // namespace
 
 const CCallBack Callbacks::OnAddFriend = [](const Answer<std::string>& name) {
-    if (!name.value.empty()) ModFriend()->Request_AddSocialRelation(kAdds, kFriend, -1, name);
+    if (!name.value.empty()) ModFriend()->Request_AddSocialRelation(0, SOCIAL_Friend, -1, name);
 };
 const CCallBack Callbacks::OnAgreeRelation = [](int relation, int id) {
     ModFriend()->Request_AgreeRelation(relation, id);
@@ -58,7 +55,7 @@ const CCallBack Callbacks::OnDismissYes = [] {
 };
 const CCallBack Callbacks::OnSetMoodYes = [](const Answer<std::string>& mood) { ModFriend()->Request_SetMod(mood); };
 const CCallBack Callbacks::OnDelSomeoneInMyFriend = [](int id, const std::string& name) {
-    if (!name.empty()) ModFriend()->Request_AddSocialRelation(kRemoves, kFriend, id, name);
+    if (!name.empty()) ModFriend()->Request_AddSocialRelation(1, SOCIAL_Friend, id, name);
 };
 const CCallBack Callbacks::OnExpelOrBetray = [](int operation, int relation, int id, const std::string& name) {
     if (!name.empty()) ModFriend()->Request_AddSocialRelation(operation, relation, id, name);
