@@ -7,8 +7,6 @@ namespace stage {
 
 namespace {
 
-bool mayPart(char32_t before, char32_t after) { return before == ' ' || before >= 0x80 || after >= 0x80; }
-
 // The first line that fits, off the text.
 TextLine takeLine(Face& face, int size, std::string_view& text, float room)
 {
@@ -41,6 +39,13 @@ TextLine takeLine(Face& face, int size, std::string_view& text, float room)
 }
 
 } // namespace
+
+bool mayPart(char32_t before, char32_t after)
+{
+    constexpr std::u32string_view opens = U"（【《“‘([", closes = U"，。、；：！？）】》”’…,.;:!?)]%";
+    if (opens.find(before) != opens.npos || closes.find(after) != closes.npos) return false;
+    return before == ' ' || before >= 0x80 || after >= 0x80;
+}
 
 void breakLines(Face& face, int size, std::string_view text, float room, std::vector<TextLine>& lines)
 {

@@ -10,8 +10,10 @@ struct TextLine {
     int width = 0; // points, without the blanks at which it was broken
 };
 
-// At line ends; with a room, which is a width, also at blanks between one-byte words and between any two other
-// characters, and inside a word that is wider than the room.
+// Whether a line may end between them: not inside one-byte words and numbers, nor so that a comma begins the next one.
+bool mayPart(char32_t before, char32_t after);
+
+// At line ends; with a room, which is a width, also where it may, and inside a word that is wider than the room.
 void breakLines(Face&, int size, std::string_view text, float room, std::vector<TextLine>& lines);
 
 } // namespace stage

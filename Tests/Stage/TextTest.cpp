@@ -67,11 +67,16 @@ TEST_F(Text, BreaksWhereItMay)
         float room; // in widths of one ideograph
         std::vector<std::string_view> lines;
     } cases[] = {
-        {"确定确定", 4, {"确定确定"}},       {"确定确定", 3.9, {"确定确", "定"}},
-        {"确定确定", 0, {"确定确定"}},       {"go to Hainan", 4, {"go to", "Hainan"}},
-        {"go  to", 1.5, {"go", "to"}},                                    // the blanks stay at the end, unseen
-        {"goes中to", 3.5, {"goes中", "to"}}, {"确定", 0.2, {"确", "定"}}, // one character always fits
-        {"a\n\nb\n", 4, {"a", "", "b", ""}}, {"", 4, {}},
+        {"确定确定", 4, {"确定确定"}},
+        {"确定确定", 3.9, {"确定确", "定"}},
+        {"确定确定", 0, {"确定确定"}},
+        {"go to Hainan", 4, {"go to", "Hainan"}},
+        {"go  to", 1.5, {"go", "to"}}, // the blanks stay at the end, unseen
+        {"goes中to", 3.5, {"goes中", "to"}},
+        {"确定", 0.2, {"确", "定"}}, // one character always fits
+        {"a\n\nb\n", 4, {"a", "", "b", ""}},
+        {"", 4, {}},
+        {"确定，确（定）", 2, {"确", "定，", "确", "（定", "）"}},
     };
     for (const auto& c : cases) {
         std::vector<TextLine> lines;

@@ -52,6 +52,9 @@ TEST_F(StaticTextTest, BreaksIntoLines)
         {"growright=\"true\" maxwidth=\"120\"", "一二三四五六七", "一二三四五六/七", 120},
         {"growright=\"true\"", "一二三四五六七", "一二三四五/六七", 100},
         {"textalignmentH=\"1\"", "一二三四五六", "一二三四五/六", 100},
+        {"", "一二三四五，六", "一二三四/五，六", 100},
+        {"", "一二三四150%五", "一二三四/150%五", 100},
+        {"", "一二三{255四150}%", "一二三|四/150|%", 100},
         {"", "一\xE4二\xE4", "一\xE4二\xE4", 100}, // half a character
     };
     for (const auto& [keys, markup, lines, width] : cases) {

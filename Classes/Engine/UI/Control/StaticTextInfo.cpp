@@ -6,6 +6,7 @@
 #include "Engine/UI/UIResource.h"
 #include "Stage/Fonts.h"
 #include "Stage/Frame.h"
+#include "Stage/TextLines.h"
 #include "Stage/Utf8.h"
 
 #include <rapidxml/rapidxml.hpp>
@@ -91,31 +92,40 @@ CCtrlDef CStaticTextInfo::RunOf(const Element& element) const
 void CStaticTextInfo::Text(const Element& element)
 {
     const CCtrlDef run = RunOf(element);
-    std::string_view rest = Value(element, "text"), text = rest; // not read yet, not placed yet
-    float width = 0;
-    const auto place = [&](std::string_view from) {
-        PlaceText(run, text.substr(0, from.data() - text.data()), width);
-        text = from;
-        width = 0;
+    struct Reach {
+        std::string_view rest;
+        float width = 0;
     };
-    while (!rest.empty()) {
-        const std::string_view here = rest;
+    std::string_view text = Value(element, "text"); // not placed yet
+    Reach read{text}, cut{text};                    // how far it is read, and the last place where the line may end
+    char32_t before = 0;
+    const auto place = [&](Reach end, std::string_view next) {
+        PlaceText(run, text.substr(0, end.rest.data() - text.data()), end.width);
+        read = cut = {text = next};
+        before = 0;
+    };
+    while (!read.rest.empty()) {
+        std::string_view rest = read.rest;
         if (TakeLineEnd(rest)) {
-            place(here);
-            text = rest;
+            place(read, rest);
             if (!m_Control.attribute.singleline) NewLine(float(m_Control.attribute.linedis));
             continue;
         }
-        stage::Utf8::take(rest);
-        const auto character = here.substr(0, here.size() - rest.size());
-        const float more = stage::Fonts::measure(run.font.name, run.font.size, character).w;
-        if (!Fits(width + more) && m_fPen + width > 0) {
-            place(here);
+        const char32_t character = stage::Utf8::take(rest);
+        if (stage::mayPart(before, character)) cut = read;
+        const auto bytes = read.rest.substr(0, read.rest.size() - rest.size());
+        const float width = read.width + stage::Fonts::measure(run.font.name, run.font.size, bytes).w;
+        if (!Fits(width) && m_fPen + read.width > 0) {
+            const bool isLong = m_fPen == 0 && cut.width == 0; // a word that no line holds
+            const Reach end = isLong ? read : cut;
+            place(end, end.rest);
             NewLine(float(m_Control.attribute.linedis));
+            continue;
         }
-        width += more;
+        read = {rest, width};
+        before = character;
     }
-    place(rest);
+    place(read, read.rest);
 }
 
 void CStaticTextInfo::PlaceText(const CCtrlDef& run, std::string_view text, float width)
