@@ -1,12 +1,16 @@
 // Quests: their texts, and how the main quest leads the hero.
+#include "Engine/Base/Records/Quest.h"
+
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/Records/Guide.h"
 #include "Engine/Base/Records/Scene.h"
+#include "Engine/Base/Records/Text.h"
 #include "Game/GameModule/ModQuest.h"
 #include "Game/Object/EscortData.h"
 #include "Game/Object/Guild/GuildEscort.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/NGuideMgr.h"
+#include "Game/Object/Quest/QuestLines.h"
 #include "Game/Object/QuestAward.h"
 #include "Tests/World/WorldFixture.h"
 
@@ -189,4 +193,34 @@ TEST_F(Quests, AnEscortWalksToItsGoal)
     EXPECT_EQ(RoleData<GuildEscort>().belle.awards.size(), 2u) << "one too many";
     Reply(CMD_DartOver);
     EXPECT_FALSE(RoleData<EscortData>().running);
+}
+
+TEST_F(Quests, SayWhatIsToBeDone)
+{
+    table<_DBC_QUEST_TARGET>(5243, {"0\t打败%s\t打%s", "2\t去见%s\t见%s", "5\t升到%d级\t", "9\t901/902\t",
+                                    "10\t做%s%d次\t", "12\t在%s采集\t", "37\t903/904\t", "42\t坐骑%d阶%d星\t"});
+    table<_DBC_CLIENT_NOTICE>(5229, {"901\t%s里%d级", "902\t%s里任意", "903\t强化%d次", "904\t升星%d次"});
+    const struct {
+        Target target;
+        const char *log, *tracker;
+    } cases[] = {
+        {{.kind = Target::Hunt, .id = kWolf, .name = "头狼"}, "打败头狼", "打头狼"},
+        {{.kind = Target::Meet}, "", ""},
+        {{.kind = Target::ReachLevel, .needed = 30}, "升到30级", "升到30级"},
+        {{.kind = Target::HuntLevel, .id = 5, .scene = 2}, "山谷里5级", "山谷里5级"},
+        {{.kind = Target::HuntLevel, .id = 0, .scene = 2}, "山谷里任意", "山谷里任意"},
+        {{.kind = Target::HuntLevel, .id = 5, .scene = 9}, "", ""},
+        {{.kind = Target::DoQuests, .id = 99, .needed = 3}, "做每日任务3次", "做每日任务3次"},
+        {{.kind = Target::Gather, .id = 1}, "在村庄采集", "在村庄采集"},
+        {{.kind = Target::Forge, .id = 2, .needed = 4}, "升星4次", "升星4次"},
+        {{.kind = Target::Forge, .id = 3, .needed = 4}, "", ""},
+        {{.kind = Target::Ride, .needed = 20}, "坐骑1阶10星", "坐骑1阶10星"},
+        {{.kind = 77, .text = "问问村长"}, "问问村长", ""},
+    };
+    for (const auto& [target, log, tracker] : cases) {
+        CQuestObj quest;
+        quest.m_Target = target;
+        EXPECT_EQ(GetQuestDescription(quest, TEXT_Log), log);
+        EXPECT_EQ(GetQuestDescription(quest, TEXT_Tracker), tracker);
+    }
 }

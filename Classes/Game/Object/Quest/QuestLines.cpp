@@ -3,13 +3,13 @@
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/Records/Quest.h"
 #include "Engine/Base/Records/Scene.h"
+#include "Engine/Base/Records/Tower.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Item.h"
 #include "Game/Object/Ride.h"
 #include "Game/Object/RoleData.h"
-#include "NotYet.h"
 
 namespace {
 
@@ -39,11 +39,14 @@ std::string TypeName(int type)
     return row ? std::string(row->target) : "每日任务";
 }
 
-std::string GetHistoryName(int)
-    NOT_YET(GetHistoryName
-    ) // of a tower's floor
+std::string FloorName(int scene) // of the tower
+{
+    for (const auto& floor : Rows<_DBC_PATA>())
+        if (floor.scene == scene) return std::string(floor.name);
+    return "";
+}
 
-    // Whom or what he looks for.
+// Whom or what he looks for.
 std::string Sought(const Target& target)
 {
     if (target.kind == Target::Hunt) return target.name.empty() ? MonsterName(target.id) : target.name;
@@ -52,7 +55,7 @@ std::string Sought(const Target& target)
 }
 
 // Some formats are numbers of notices: "101/102".
-std::string Notice(std::string_view numbers, int which, Values values)
+std::string NoticeOf(std::string_view numbers, int which, Values values)
 {
     const auto all = ZRU_ConvertStringToVector(numbers, "/");
     return which >= 0 && size_t(which) < all.size() ? GetClientNotice(NOTICE(ToInt(all[size_t(which)])), values) : "";
@@ -94,7 +97,7 @@ std::string GetQuestDescription(const CQuestObj& quest, QUEST_TEXT form)
     case Target::HuntLevel: {
         const std::string scene = SceneName(target.scene);
         if (scene.empty()) return "";
-        return target.id > 0 ? Notice(log, 0, {scene, target.id}) : Notice(log, 1, {scene});
+        return target.id > 0 ? NoticeOf(log, 0, {scene, target.id}) : NoticeOf(log, 1, {scene});
     }
     case Target::DoQuests:
         return FormatClientString(log, {TypeName(target.id), target.needed});
@@ -103,9 +106,9 @@ std::string GetQuestDescription(const CQuestObj& quest, QUEST_TEXT form)
         return Filled(log, scene, {scene});
     }
     case Target::Forge:
-        return Notice(log, target.id - 1, {target.needed});
+        return NoticeOf(log, target.id - 1, {target.needed});
     case Target::Tower:
-        return FormatClientString(log, {GetHistoryName(target.id)});
+        return FormatClientString(log, {FloorName(target.id)});
     case Target::Ride:
         return FormatClientString(log, {GetRideStep(target.needed), GetRideStar(target.needed)});
     default:
