@@ -78,6 +78,7 @@ void CActiveLeftSwitchState::DrawActivity(const LimitedActivity& activity)
     view["Text_ActivityName"].Text(Coloured(kName, "活动:") + activity.name);
     view["Text_ActivityTime"].Text(Coloured(kLabel, "剩余时间:") + Coloured(kTime, left));
     view["Text_Desc"].Text(activity.text);
+    if (std::exchange(m_Activity, activity.name) != activity.name) view.ToTop();
 }
 
 void CActiveLeftSwitchState::PlayAniHand(bool play) { Ctrl("Pic_Quest", "Button_Quest", "Quest_ArrowDown").Play(play); }
@@ -87,11 +88,11 @@ void CActiveLeftSwitchState::OnQuest()
     PlayAniHand(false);
     const CQuestObj* quest = GetCurrentQuest();
     if (RefusedOnCrossServer() || !quest) return;
-    const bool held = CQuestObj::GetQuest(quest->m_nID);
-    if (held && !quest->CanFinish() && quest->m_nFastOver > 0)
-        ModQuest()->RequestFastOverQuest(quest->m_nID, kAsksPrice);
+    const CQuestObj* held = CQuestObj::GetQuest(quest->m_nID);
+    if (held && !held->CanFinish() && held->m_nFastOver > 0)
+        ModQuest()->RequestFastOverQuest(held->m_nID, kAsksPrice);
     else
-        CQuestObj::OnGoTo(NextStep(*quest));
+        CQuestObj::OnGoTo(held ? NextStep(*held) : quest->m_nID);
 }
 
 void CActiveLeftSwitchState::OnActivity()

@@ -17,4 +17,6 @@ private:
     void OnQuest();
     void OnActivity();
     void OnNotifyWin(bool show);
+
+    std::string m_Activity; // that was shown last
 };

@@ -7,6 +7,7 @@
 #include "Game/Object/HudData.h"
 #include "Game/Object/MySelf.h"
 #include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Quest/QuestLines.h"
 
 namespace {
 
@@ -29,6 +30,8 @@ void CTalkBarState::registerAllCallFunc()
         {UIEvent::HudMode, &CTalkBarState::Draw},
         {UIEvent::HeroGrew, &CTalkBarState::Draw},
         {UIEvent::OnExpChange, &CTalkBarState::DrawExp},
+        {UIEvent::UpdateQuestInfo, &CTalkBarState::DrawHints},
+        {UIEvent::AttackState, &CTalkBarState::DrawHints},
         {Every(500), &CTalkBarState::DrawUnread},
         {"Button_Chat", UI_CLICK, &CTalkBarState::OnChat},
         {"Button_ChangPower", UI_CLICK, WND_Secretary},
@@ -46,6 +49,7 @@ void CTalkBarState::Draw()
     Ctrl("Static_SimpleTalkBar").Visible(simple);
     DrawExp();
     DrawUnread();
+    DrawHints();
     m_Scenes.Draw();
 }
 
@@ -62,6 +66,17 @@ void CTalkBarState::DrawUnread()
     const CtrlRef badge = Ctrl("Button_Chat", "Button_ChatNum");
     badge.Caption(unread);
     badge.Visible(unread > 0);
+}
+
+// One arrow leads to the quest that can be handed in, the other to the attack, where he hunts for it.
+void CTalkBarState::DrawHints()
+{
+    const CQuestObj* quest = GetCurrentQuest();
+    const bool done = quest && CQuestObj::GetQuest(quest->m_nID) && quest->CanFinish();
+    const bool hunts = !done && GetHero() && GetHero()->m_nHuntedMonster > 0 && RoleData<HudData>().attackState == 0;
+    Ctrl("Quest_ArrowRight").Play(done);
+    Ctrl("Attack_Down").Play(hunts);
+    Ctrl("Attack_Down").Visible(hunts);
 }
 
 void CTalkBarState::OnPlayerEnterGame()

@@ -11,6 +11,7 @@ private:
     void Draw();
     void DrawExp();
     void DrawUnread();
+    void DrawHints();
     void OnPlayerEnterGame();
     void OnChat();
 
