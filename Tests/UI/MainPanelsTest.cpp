@@ -143,6 +143,9 @@ TEST_F(MainPanels, TheStripHasWhatIsOffered)
     EXPECT_FALSE(sees(strip.Ctrl("Button_HideAward")));
     press(strip.Ctrl("Button_ShowAward"));
     EXPECT_TRUE(sees(strip.Ctrl("Button_Main_Menu_0")));
+    OnChangeAttackState();
+    settle();
+    EXPECT_FALSE(sees(strip.Ctrl("Button_Main_Menu_0"))) << "he sees whom he fights";
 }
 
 TEST_F(MainPanels, TheQuestGivesWayToWhatRunsForAWhile)

@@ -34,7 +34,10 @@ void OnChangeAttackState()
 {
     const int state = RoleData<HudData>().attackState;
     CObject_PlayerMySelf* hero = GetHero();
-    if (state == 0) SetAttackState(1);
+    if (state == 0) {
+        RoleData<HudData>().awardsFolded = true; // he sees whom he fights
+        SetAttackState(1);
+    }
     if (state != 1 || !hero) return;
     hero->OnMoveStop();
     hero->SetTargetID(-1);

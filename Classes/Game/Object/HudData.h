@@ -6,9 +6,10 @@
 enum HUD { HUD_Fight, HUD_Functions, HUD_Simple, HUD_Count };
 
 struct HudData {
-    HUD mode = HUD_Fight;   // each change of these two is announced as UIEvent::HudMode
-    bool aside = false;     // the stick is held: what the player doesn't need for walking makes room
-    SkillBar::Cell toPlace; // chosen in the bag or the skill window for a button of the wheel; see ChooseForWheel
+    HUD mode = HUD_Fight;      // each change of these two is announced as UIEvent::HudMode
+    bool aside = false;        // the stick is held: what the player doesn't need for walking makes room
+    bool awardsFolded = false; // the strip of functions and awards; its window unfolds it
+    SkillBar::Cell toPlace;    // chosen in the bag or the skill window for a button of the wheel; see ChooseForWheel
     bool inSafeArea = true;
     int attackState = 0;    // 1: he fights by himself
     bool freeFight = false; // whoever is near, not only for a quest

@@ -31,6 +31,7 @@ void CAwardFunctionState::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CAwardFunctionState::Draw},
         {UIEvent::UpdateSubMenu, &CAwardFunctionState::DrawStrip},
+        {UIEvent::AttackState, &CAwardFunctionState::DrawStrip},
         {UIEvent::DownNumChange, &CAwardFunctionState::Draw},
         {CMD_PackageInfo, &CAwardFunctionState::DrawDownload},
         {CMD_SendVipLevel, &CAwardFunctionState::DrawDownload},
@@ -57,8 +58,9 @@ void CAwardFunctionState::Draw()
 
 void CAwardFunctionState::DrawStrip()
 {
+    const bool unfolded = !RoleData<HudData>().awardsFolded;
     m_Functions.clear();
-    if (m_bUnfolded)
+    if (unfolded)
         for (const auto& row : Rows<_DBC_MAIN_UI_BUTTON>())
             if (row.listed == 1 && IsShowMainUIButton(row.function)) m_Functions.push_back(row.function);
     if (std::ssize(m_Functions) > kPlaces.Count()) m_Functions.resize(size_t(kPlaces.Count()));
@@ -69,8 +71,8 @@ void CAwardFunctionState::DrawStrip()
         button.Set<ATTR_PIC_LIGHT>(row->pressed);
         place["Ani_Award"].Play(IsShowButtonEffect(function));
     }
-    Ctrl("Button_HideAward").Visible(m_bUnfolded);
-    Ctrl("Button_ShowAward").Visible(!m_bUnfolded);
+    Ctrl("Button_HideAward").Visible(unfolded);
+    Ctrl("Button_ShowAward").Visible(!unfolded);
 }
 
 // The award for having all resources, and how far they are.
@@ -86,7 +88,7 @@ void CAwardFunctionState::DrawDownload()
 
 void CAwardFunctionState::SetAwardBtnStatus(bool unfolded)
 {
-    m_bUnfolded = unfolded;
+    RoleData<HudData>().awardsFolded = !unfolded;
     DrawStrip();
 }
 
@@ -106,7 +108,7 @@ int CAwardFunctionState::GetAwardButtonIndex(int function) const
 void CAwardFunctionState::OnPlayerEnterGame(int scene)
 {
     m_bDone = false;
-    if ((GetHero() && GetHero()->m_nSceneKind == 1) || IsShowNewMan(scene)) m_bUnfolded = false;
+    if ((GetHero() && GetHero()->m_nSceneKind == 1) || IsShowNewMan(scene)) RoleData<HudData>().awardsFolded = true;
     if (IsFormShow()) Draw();
 }
 

@@ -21,5 +21,5 @@ private:
     void OnNet(const Tap& tap);
 
     std::vector<int> m_Functions; // by their places
-    bool m_bUnfolded = true, m_bDone = false;
+    bool m_bDone = false;
 };
