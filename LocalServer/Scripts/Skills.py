@@ -16,6 +16,8 @@ rage = 0
 
 @entered
 def skills():
+    if not hero.count(POTION):
+        hero.give(POTION, 5)
     send('Skill_List', Skill_List())
     send('SYS_ShortBox', [(cell, *what) for cell, what in wheel.items()])
     get_angry(0)

@@ -10,6 +10,7 @@ VILLAGE = (  # look in npcactor.txt, name, place
     (8, '', 17, 27), (8, '', 33, 26), (8, '', 22, 11), (8, '', 16, 10))
 away = 10  # seconds until the next wolf
 wolf_hp = 0
+area = '村庄'  # where he is
 told = []  # functions that hear what he has done, and to whom
 
 
@@ -28,7 +29,13 @@ def wolf_comes():
 
 @asked
 def StopMove(x, y):
+    """Round the fruit stall others may open theirs."""
+    global area
     hero.x, hero.y = x, y
+    now = '摆摊区域' if max(abs(x - 16), abs(y - 19)) < 4 else '村庄'
+    if now != area:
+        area = now
+        send('strAreaConfig', szName=area)
 
 
 @asked

@@ -1,13 +1,61 @@
-"""The skills of each job, and the round pictures that lie on the wheel."""
+"""The skills of each job, the round pictures that lie on the wheel, and what one sees of a blow."""
 
-from Draw import DULL_GOLD, SCALE, canvas, round_plate, save, sign_picture
-from Write import notices, table
+from math import cos, pi, sin
+
+from PIL import Image, ImageFilter
+
+from Draw import DULL_GOLD, POINT, SCALE, canvas, disc, lines, paint, round_plate, save, sign_picture
+from Write import notices, sheet, table
 
 STEEL, FLAME, FROST, JADE, DUSK = (((*light, 255), (*deep, 255)) for light, deep in (
     ((122, 132, 148), (58, 64, 80)), ((196, 92, 48), (98, 32, 26)), ((92, 142, 196), (36, 58, 108)),
     ((96, 156, 118), (34, 76, 62)), ((132, 104, 164), (58, 42, 88))))
 TARGET, PLACE, HIMSELF = 0, 2, 3  # where they go
 PASSIVE = 1
+
+# ---- Sparks fly off whom a skill hits; a ball of light brings it to him.
+
+LIGHTS = {"steel": (255, 246, 214), "flame": (255, 176, 84), "frost": (150, 214, 255), "jade": (160, 244, 190)}
+FRAMES = 5
+
+
+def glowing(image, colour):
+    """In its final size, with a halo."""
+    small = image.resize([n * POINT // SCALE for n in image.size], Image.Resampling.BOX)
+    halo = Image.new("RGBA", small.size, (*colour, 255))
+    halo.putalpha(small.getchannel("A").filter(ImageFilter.GaussianBlur(4 * POINT)))
+    return Image.alpha_composite(halo, small)
+
+
+def sparks(colour, time):
+    image = canvas(110, 110)
+    near, far = 6 + 26 * time, 20 + 30 * time ** 0.5
+    for n in range(9):
+        way = 2 * pi * n / 9 + 0.3
+        reach = far if n % 2 else far * 0.75
+        lines(image, 4.5 * (1 - time) + 0.8, (*colour, round(255 * (1 - time * 0.6))),
+              [(55 + near * cos(way), 55 + near * sin(way)), (55 + reach * cos(way), 55 + reach * sin(way))])
+    if time < 0.5:
+        paint(image, disc(image, 41 + 12 * time), ((255, 255, 255, 255), (*colour, 220)))
+    return glowing(image, colour)
+
+
+def ball(colour, time):
+    image = canvas(60, 60)
+    paint(image, disc(image, 17 + 2 * sin(2 * pi * time)), ((*colour, 230), (*colour, 255)))
+    paint(image, disc(image, 23), ((255, 255, 255, 255),) * 2)
+    return glowing(image, colour)
+
+
+effects = []
+for n, (name, colour) in enumerate(LIGHTS.items(), 1):
+    for first, what, draw in (100, "sparks", sparks), (200, "ball", ball):
+        frame = f"{what}_{name}@2x"
+        sheet(f"ArtRes/effect/{frame}", {f"{frame}_{i}.png": draw(colour, i / FRAMES) for i in range(FRAMES)})
+        effects.append((first + n, 0, 0, -1, f"ArtRes/effect/{frame}.plist", frame, FRAMES, 70, 50, 25, 0, 0, -1, 0, 0))
+table("Effect.txt", "INT INT INT INT STRING STRING INT INT FLOAT FLOAT FLOAT FLOAT INT INT INT", *effects)
+HITS = {id(ground): n for n, ground in enumerate((STEEL, FLAME, FROST, JADE), 101)}
+FAR = 5  # tiles: from here on something flies
 
 # number, name, picture, its ground, where it goes, milliseconds to cool down, magic, reach, cell of the wheel; and more
 SKILLS = (
@@ -40,17 +88,22 @@ def icon(number, name, ground):
     return f"ArtRes/icon/skill/{number}@2x.png"
 
 
-def row(number, name, release, cell, type=0, main=0, notice=0):
+def row(number, name, ground, release, reach, cell, type=0, main=0, notice=0):
     """He goes on with what hurts and cools down soon; all else he does once."""
     again = int(release == TARGET and number in (0, 3, 4, 7, 9, 20))
     columns = [0] * 25
     columns[:8] = number, name, 0, type, 0, release, 500, main
     columns[13], columns[14], columns[17], columns[23], columns[24] = again, 1 - again, cell, 1, notice
+    if release == TARGET and id(ground) in HITS:
+        columns[22] = HITS[id(ground)]
+        if reach >= FAR:
+            columns[20], columns[21] = 3, columns[22] + 100
     return columns
 
 
 table("skill.txt", "INT STRING" + " INT" * 23,
-      *(row(number, name, release, cell, **more) for number, name, _, _, release, _, _, _, cell, more in SKILLS))
+      *(row(number, name, ground, release, reach, cell, **more)
+        for number, name, _, ground, release, _, _, reach, cell, more in SKILLS))
 table("skill_icon.txt", "INT STRING FLOAT FLOAT STRING",
       *((number, plain, 78, 78, plain) for number, _, name, ground, *_ in SKILLS for plain in [icon(number, name, ground)]))
 # His bare hand has no level.

@@ -101,6 +101,29 @@ TEST_F(SkillBox, WhatIsUsedUpLeavesIt)
     EXPECT_EQ(asked(), "13590, 0, -1, -1");
 }
 
+TEST_F(SkillBox, SomethingOutOfTheBagIsPutOnIt)
+{
+    const auto cell = [] { return RoleData<SkillBar>().cells[2].id; };
+    carry(Book);
+    ChooseForWheel({SkillBar::Item, Book});
+    press(button(3));
+    EXPECT_EQ(cell(), -1) << "the bag is closed";
+    manager.ShowState(WND_BagState);
+    settle();
+    for (const bool gone : {false, true}) {
+        if (gone) drop(Book);
+        ChooseForWheel({SkillBar::Item, gone ? Book : Potion});
+        pass(0.1);
+        EXPECT_TRUE(button(3)["Ani_Grid"].Get<ATTR_ANI_PLAY>());
+        press(button(3));
+        EXPECT_EQ(cell(), Potion);
+        EXPECT_EQ(RoleData<HudData>().toPlace.kind, SkillBar::None);
+        pass(0.1);
+        EXPECT_FALSE(button(3)["Ani_Grid"].Get<ATTR_ANI_PLAY>());
+    }
+    EXPECT_EQ(asked(), "13590, 2, 1, 3203");
+}
+
 TEST_F(SkillBox, ASkillIsLearntUsedAndCoolsDown)
 {
     constexpr int stone = 6, fire = 7, passive = 14;
@@ -143,4 +166,37 @@ TEST_F(SkillBox, AToggleIsTappedOnAndOff)
     touch(Touch::Up, at.x, at.y);
     pass(0.1);
     EXPECT_EQ(hero.m_nDefaultSkill, piercing);
+}
+
+TEST_F(SkillBox, WhatStandsRoundTheAttackIsOfUseNow)
+{
+    constexpr int rage = 84, most = 100 << 16;
+    const auto shows = [&](const char* control) {
+        pass(0.1);
+        return window(WND_SkillBoxBarState).Ctrl(control).Get<ATTR_VISIBLE>();
+    };
+    RoleData<HudData>().ultimate = true;
+    hero.SetAttrib(rage, most | 100);
+    EXPECT_TRUE(shows("Static_NuSkill"));
+    EXPECT_TRUE(RoleData<HudData>().ultimate);
+    hero.SetAttrib(rage, most | 99);
+    EXPECT_FALSE(shows("Static_NuSkill"));
+    EXPECT_FALSE(RoleData<HudData>().ultimate) << "he has used it";
+
+    const struct {
+        int level, circle;
+        const char* area;
+        bool stall;
+    } cases[] = {
+        {40, 0, "村口", false}, {40, 0, "摆摊区域", true}, {40, 0, "", true}, {39, 0, "", false}, {35, 1, "", true}};
+    for (const auto& [level, circle, area, stall] : cases) {
+        hero.SetLevel(level);
+        hero.SetCircle(circle);
+        manager.SetEvent(UIEvent::ChangeArea, area, 0);
+        EXPECT_EQ(shows("Button_Stall"), stall) << level << " " << circle << " " << area;
+    }
+    EXPECT_FALSE(shows("Static_Switch"));
+    RoleData<HudData>().mode = HUD_Simple;
+    manager.SetEvent(UIEvent::HudMode);
+    EXPECT_TRUE(shows("Static_Switch"));
 }

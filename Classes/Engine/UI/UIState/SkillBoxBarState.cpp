@@ -20,6 +20,7 @@
 
 namespace {
 
+constexpr NOTICE kWorksByItself{113};
 constexpr const char* kWheel = "Skill_BackGround";
 constexpr Numbered kButtons{"Skill_Box", 1, SkillBar::kUsual};
 constexpr float kQuarter = 90;
@@ -75,6 +76,12 @@ void Congratulate(const CObject_PlayerMySelf& hero, int skill)
 }
 
 } // namespace
+
+bool IsPassive(const CObject_Skill& skill)
+{
+    constexpr int passive = 1;
+    return skill.GetTemplate() && skill.GetTemplate()->type == passive;
+}
 
 std::string_view SkillPicture(const CObject_Skill& skill)
 {
@@ -144,6 +151,10 @@ void CSkillBoxBarState::ShowShortBoxPic(int cell) const
 {
     const SkillBar::Cell& what = RoleData<SkillBar>().cells[size_t(cell)];
     const CObject_Skill* skill = Learnt(what);
+    if (skill && IsPassive(*skill) && UIManager()->IsFormShow(WND_SkillState)) {
+        Notice(kWorksByItself);
+        skill = nullptr;
+    }
     const ItemLook item = LookOf(FirstOf(what));
     const CtrlRef button = Ctrl(kWheel, kButtons[cell + 1]);
     button["Pic"].Pic(skill ? SkillPicture(*skill) : std::string_view(item.icon));
@@ -175,11 +186,11 @@ void CSkillBoxBarState::OnUpdateItem()
 
 void CSkillBoxBarState::OnLearnNewSkill(int id)
 {
-    constexpr int passive = 1, unplaced = 4;
+    constexpr int unplaced = 4;
     const CObject_PlayerMySelf* hero = GetHero();
     const CObject_Skill* skill = hero ? hero->GetSkillManager().GetSkillByID(id) : nullptr;
     const _DBC_SKILL* row = skill ? skill->GetTemplate() : nullptr;
-    if (!row || row->type == passive || row->type == unplaced || skill->GetLevel() != 1) return;
+    if (!row || IsPassive(*skill) || row->type == unplaced || skill->GetLevel() != 1) return;
     if (row->cell >= 0) SetShortBoxIndex(row->cell, {SkillBar::Skill, id});
     if (row->mainAttack == 1) SetShortBoxIndex(SkillBar::kUsual, {SkillBar::Skill, id});
     if (row->notice != 0) Congratulate(*hero, id);

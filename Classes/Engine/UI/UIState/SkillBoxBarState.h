@@ -34,4 +34,5 @@ private:
     CSkillBoxFight m_Fight{*this};
 };
 
+bool IsPassive(const CObject_Skill& skill);                // it works by itself
 std::string_view SkillPicture(const CObject_Skill& skill); // at its level; empty without one

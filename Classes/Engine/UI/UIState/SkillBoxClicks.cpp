@@ -44,10 +44,9 @@ void PlaceItem(int cell, const SkillBar::Cell& what)
 
 void PlaceSkill(int cell, const SkillBar::Cell& what)
 {
-    constexpr int passive = 1;
     const CObject_Skill* skill = GetHero()->GetSkillManager().GetSkillByID(int(what.id));
     if (!skill || !skill->GetTemplate()) return Notice(kNotLearnt);
-    if (skill->GetTemplate()->type == passive) return Notice(kWorksByItself);
+    if (IsPassive(*skill)) return Notice(kWorksByItself);
     SkillBoxBarState()->SetShortBoxIndex(cell, what);
 }
 

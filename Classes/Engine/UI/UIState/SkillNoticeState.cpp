@@ -1,7 +1,7 @@
 #include "SkillNoticeState.h"
 
-#include "Engine/Base/Records/Skill.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/NGuideMgr.h"
 #include "Game/Object/PlayerMySelf.h"
@@ -19,11 +19,10 @@ void CSkillNoticeState::registerAllCallFunc()
 
 void CSkillNoticeState::OnShow()
 {
-    constexpr int passive = 1, name = 2; // a colour
+    constexpr int colour = 2;
     const CObject_Skill* skill = GetHero() ? GetHero()->GetSkillManager().GetSkillByID(m_nSkillID) : nullptr;
-    const _DBC_SKILL* row = skill ? skill->GetTemplate() : nullptr;
-    if (!row || row->type == passive || SkillPicture(*skill).empty()) return OnClose();
-    Ctrl("Text_Name").Text("恭喜您学会了" + Coloured(name, row->name));
+    if (!skill || IsPassive(*skill) || SkillPicture(*skill).empty()) return OnClose();
+    Ctrl("Text_Name").Text("恭喜您学会了" + Coloured(colour, GetSkillName(m_nSkillID)));
     Ctrl("Pic_Skill", "Pic_Skill").Pic(SkillPicture(*skill));
 }
 
