@@ -209,6 +209,7 @@ static void Cast(CObject_PlayerMySelf& hero, const SSkillCast& cast)
 {
     HudData& hud = RoleData<HudData>();
     const _DBC_SKILL* row = Row<_DBC_SKILL>(cast.skill);
+    hero.m_HeldHit.reset();
     if (row && row->clientFirst == 1) {
         PlaySelfActor(cast);
         PlaySelfSenceEffect(cast);
@@ -234,7 +235,6 @@ int CModSkill::Request_Skill_Use(const SSkillCast& cast)
         Notice(kSkillNotLearnt);
         return 1;
     }
-    hero->m_HeldHit.reset();
     const _DBC_SKILL* row = skill->GetTemplate();
     const auto use = skill->IsCanUseSkill(true);
     if (use == CObject_Skill::Usable) Cast(*hero, cast);
