@@ -9,6 +9,7 @@ DRINKS = {3203: ('hp', 'max_hp'), 3204: ('mp', 'max_mp')}
 PURSE = 1101
 WORN_TWICE = 6, 7  # bracelets and rings
 WEAPON = 1
+WEARABLE = 1  # a tab of the bag
 CELL = 5  # ingots
 
 
@@ -58,7 +59,11 @@ def ClassifyItems(bag):
 
 @asked
 def UseItem(id):
-    if item := hero.find(id):
+    """Equipment is put on."""
+    item = hero.find(id)
+    if item and item.template['tab'] == WEARABLE:
+        TakeOn_Equip(id)
+    elif item:
         use(item, 1)
 
 

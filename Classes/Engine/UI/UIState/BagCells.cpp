@@ -44,7 +44,6 @@ void DrawCell(const CtrlRef& cell, const CObject_Item* item, bool locked)
     }
     cell["Pic_Compare"].Pic(by > 0 ? kBetter : by < 0 ? kWorse : 0);
     cell["Pic_Compare"].Visible(by != 0);
-    for (const char* part : {"CD_GridActive", "CD_Move", "Static_CDTime"}) cell[part].Visible(false);
 }
 
 void PutOnWheel(int tid)
@@ -161,7 +160,7 @@ void CBagCells::AskToOpen(int cell) const
 
 void CBagCells::OnCell(const Tap& tap, int cell)
 {
-    m_Window.Mark(Ctrl(Numbered{"Bag_Grid_"}[cell]));
+    m_Window.Mark(tap);
     if (IsLocked(cell)) return AskToOpen(cell);
     const int64_t* id = At(m_Shown, cell - 1);
     const CObject_Item* item = id ? CObject_Item::FindItem(*id) : nullptr;

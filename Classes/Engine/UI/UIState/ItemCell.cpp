@@ -81,6 +81,7 @@ void ShowBagCell(const CtrlRef& cell, const CObject_Item* item, bool locked)
     cell["Static_NoUsePic"].Pic(row && !ForHero(row->job, row->sex) ? kForOthers : 0);
     cell["Static_HidePic"].Pic(row && item->onStall ? kOnStall : 0);
     cell["Pic_Lock"].Visible(locked);
+    for (const char* part : {"CD_GridActive", "CD_Move", "Static_CDTime"}) cell[part].Visible(false);
 }
 
 void ShowItemTip(stage::Vec at, const ItemStory& story, std::vector<TipButton> buttons, const ItemStory& worn)

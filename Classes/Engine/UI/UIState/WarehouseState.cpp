@@ -104,7 +104,7 @@ void CWarehouseState::OnTurn(int by)
 
 void CWarehouseState::OnCell(const Tap& tap, int cell)
 {
-    Mark(Ctrl("Static_WhereHouseGrid", Numbered{"Bag_Grid_"}[cell]));
+    Mark(tap);
     if (const CObject_Item* item = ItemIn(cell))
         ShowItemTip(tap.at, StoryOf(item), {{BTN_Move, [id = item->id] { TakeOut(id); }}});
 }
