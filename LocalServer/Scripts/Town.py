@@ -11,6 +11,7 @@ VILLAGE = (  # look in npcactor.txt, name, place
 away = 10  # seconds until the next wolf
 wolf_hp = 0
 area = '村庄'  # where he is
+bite = 5  # each wolf bites harder than the one before, until one is too strong
 told = []  # functions that hear what he has done, and to whom
 
 
@@ -50,7 +51,7 @@ def NpcTalk(kind, whom):
 @asked
 def Skill_LostTarget(whom):
     """A blow with the bare hand; without a target it hits who stands before him. The wolf bites back."""
-    global wolf_hp
+    global wolf_hp, bite
     if whom in (0, hero.id) and max(abs(hero.x - LAIR[0]), abs(hero.y - LAIR[1])) < 3:
         whom = WOLF
     if whom != WOLF or wolf_hp <= 0:
@@ -59,10 +60,14 @@ def Skill_LostTarget(whom):
     hit(hero.id, WOLF, 20, wolf_hp)
     if wolf_hp > 0:
         send('Skill_Action', WOLF, hero.id, 0, 0)
-        hero.hp -= 5
-        hit(WOLF, hero.id, 5, hero.hp)
+        hero.hp = max(hero.hp - bite, 0)
+        hit(WOLF, hero.id, bite, hero.hp)
+        if hero.hp == 0:
+            bite = 5
+            tell('bitten to death', WOLF)
     else:
         send('ViewRemoveSorvanObj', WOLF)
+        bite += 30
         hero.hp = hero.max_hp
         send('SetAttribInt', 0, hero.id, 7, hero.hp)
         tell('killed', WOLF)

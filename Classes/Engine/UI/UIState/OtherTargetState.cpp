@@ -207,7 +207,7 @@ void COtherTargetState::ForgetWhoLeft()
     if (!Target()) Leave();
 }
 
-void COtherTargetState::OnMenu(const Tap& tap)
+void COtherTargetState::OnMenu()
 {
     const CObject_PlayerNPC* target = Target();
     if (!target) return;
@@ -221,5 +221,5 @@ void COtherTargetState::OnMenu(const Tap& tap)
                         }});
     }
     menu.push_back({BTN_Untarget, Leave});
-    ShowMenu(tap.at, std::move(menu), true);
+    ShowMenu(Ctrl().Get<ATTR_POS>(), std::move(menu), true);
 }

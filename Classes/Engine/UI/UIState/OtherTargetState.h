@@ -13,5 +13,5 @@ private:
     void OnLifeChange(int now, int most, int64_t who);
     void DrawLife();
     void ForgetWhoLeft();
-    void OnMenu(const Tap& tap);
+    void OnMenu();
 };
