@@ -11,7 +11,7 @@ VILLAGE = (  # look in npcactor.txt, name, place
 away = 10  # seconds until the next wolf
 wolf_hp = 0
 area = '村庄'  # where he is
-bite = 5  # each wolf bites harder than the one before, until one is too strong
+bite, fiercer = 5, 30  # each wolf bites so much harder than the one before, until one is too strong
 told = []  # functions that hear what he has done, and to whom
 
 
@@ -67,7 +67,7 @@ def Skill_LostTarget(whom):
             tell('bitten to death', WOLF)
     else:
         send('ViewRemoveSorvanObj', WOLF)
-        bite += 30
+        bite += fiercer
         hero.hp = hero.max_hp
         send('SetAttribInt', 0, hero.id, 7, hero.hp)
         tell('killed', WOLF)

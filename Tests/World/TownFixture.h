@@ -14,8 +14,8 @@ namespace test {
 
 inline constexpr int kWolf = 3001, kElder = 2001;
 
-// The same town, where the wolf comes back soon.
-inline constexpr const char* kTown = "from Feature import *\nimport Town\nTown.away = 1\n";
+// The same town, where wolves come back soon, and none is too strong.
+inline constexpr const char* kTown = "from Feature import *\nimport Town\nTown.away, Town.fiercer = 1, 0\n";
 
 class TownTest : public GameTest {
 protected:
