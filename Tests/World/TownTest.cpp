@@ -47,9 +47,9 @@ TEST_F(Town, OneTapWalksAnotherTalksTwoFight)
 {
     Enter();
     RoleData<HudData>().stickDirection = 2;
-    Tap(CentreOf({24, 24}));
+    Tap(CentreOf({24, 21}));
     EXPECT_EQ(RoleData<HudData>().stickDirection, -1) << "he goes where one taps, not where the stick leads";
-    EXPECT_TRUE(Stands({24, 24}));
+    EXPECT_TRUE(Stands({24, 21}));
 
     Tap(*Find(kElder));
     EXPECT_TRUE(Until([] { return UIManager()->IsFormShow(WND_AlertState); })) << "his words";
