@@ -64,7 +64,7 @@ TEST_F(WarehouseTest, OpensWithItsPassword)
     ModItem()->Request_OpenWarehouse();
     ASSERT_TRUE(comes([&] { return lock.IsFormShow() && warehouse.IsFormShow(); }));
     settle();
-    EXPECT_FALSE(cell(1)["Pic_Lock"].Get<ATTR_VISIBLE>());
+    for (const char* part : {"Pic_Lock", "CD_GridActive"}) EXPECT_FALSE(cell(1)[part].Get<ATTR_VISIBLE>()) << part;
     enter(1, "", "Button_Define");
     EXPECT_EQ(notice(), "请输入密码");
     enter(1, "虎", "Button_Define");
