@@ -57,7 +57,7 @@ TEST_F(PassingTest, BroadcastsRunByOneAfterTheOther)
     EXPECT_GT(width, 4'000);
     while (running() == text) pass(0.5);
     EXPECT_EQ(running(), "第二条");
-    EXPECT_GT(list.Get<ATTR_OFFSET_X>(), 400) << "it begins anew";
+    EXPECT_GT(list.Get<ATTR_OFFSET_X>(), 200) << "it begins anew";
     pass(10);
     EXPECT_FALSE(manager.IsFormShow(WND_ScrollNoticeState));
 }

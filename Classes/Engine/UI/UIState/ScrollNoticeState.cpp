@@ -43,10 +43,11 @@ void CScrollNoticeState::ShowFirst()
 
 void CScrollNoticeState::Tick()
 {
-    constexpr float kStart = 444, kStep = 15; // milliseconds a point
+    constexpr float kPoint = 15; // milliseconds
     if (m_Lines.empty()) return;
-    const float x = kStart - float(GetMSTime() - m_nSince) / kStep;
-    Ctrl("Scroll_Font").Set<ATTR_OFFSET_X>(x);
+    const CtrlRef list = Ctrl("Scroll_Font");
+    const float x = list.Get<ATTR_CX>() - float(GetMSTime() - m_nSince) / kPoint;
+    list.Set<ATTR_OFFSET_X>(x);
     if (x >= -m_fLength) return;
     m_Lines.pop_front();
     m_Lines.empty() ? HideForm() : ShowFirst();

@@ -1,4 +1,4 @@
-// Broadcasts run across the top of the main screen, one after the other.
+// Broadcasts run by on the main screen, one after the other.
 #pragma once
 #include "Engine/UI/UIState.h"
 

@@ -7,7 +7,8 @@ namespace {
 
 constexpr int kBoundIngots = 7, kTitle = 8, kPoints = 11; // kinds of awards
 constexpr int kDayRecharge = 256, kDayRecharges[] = {kDayRecharge, 257};
-constexpr int kRecharges[] = {135, 136, 137, 138, 139, 140, 141, 142, 143, 144, 145, 146, 245, 264, 265, 266};
+constexpr int kRecharges[] = { // one for each VIP level
+    135, 136, 137, 138, 139, 140, 141, 142, 143, 144, 145, 146, 245, 264, 265, 266};
 
 } // namespace
 
@@ -16,6 +17,8 @@ CAchieveSystem* GetAchieveSystem()
     static auto& system = *new CAchieveSystem;
     return &system;
 }
+
+int AchieveOfVip(int level) { return level > 0 && level <= std::ssize(kRecharges) ? kRecharges[level - 1] : -1; }
 
 void AchieveCounts::Read(std::string_view bytes)
 {

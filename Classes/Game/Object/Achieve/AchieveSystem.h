@@ -55,3 +55,4 @@ private:
     std::map<int, AchieveEntry> m_Achieves;
 };
 CAchieveSystem* GetAchieveSystem();
+int AchieveOfVip(int level); // for which this level has its award; -1: it has none

@@ -2,6 +2,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/UIState/MainState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/GameModule/ModQuest.h"
@@ -10,7 +11,6 @@
 #include "Game/Object/MySelf.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
-#include "NotYet.h"
 
 namespace {
 
@@ -79,7 +79,10 @@ const CCallBack Callbacks::OnSpecialItemChangeName = [](int, int64_t item) { Ope
 const CCallBack Callbacks::OnSpecialItemLanRen = [] { GoTo(WND_SecondActivity); };
 const CCallBack Callbacks::OnSpecialItemStrongCard = [](int kind) { GoTo(WND_EquipHighStrong, kind); };
 const CCallBack Callbacks::OnSpecialItemRideUpgrade = [] { GoTo(WND_RoleState, 1); };
-const CCallBack Callbacks::OnSpecialItemBanLanShi = NOT_YET_CALL(OnSpecialItemBanLanShi);
+const CCallBack Callbacks::OnSpecialItemBanLanShi = [] { // it is recycled
+    GoTo(WND_MagicGeneralState, 1);
+    CMainState::SetMode(HUD_Fight);
+};
 const CCallBack Callbacks::OnSpecialItemMoJingShi = [] { Notice(kNoUseHere); };
 const CCallBack Callbacks::OnSpecialItemLingZhu = [] { GoTo(WND_EquipForgingExState, 401); };
 const CCallBack Callbacks::OnSpecialItemStrongMaterial = [] { GoTo(WND_EquipForgingExState, 402); };

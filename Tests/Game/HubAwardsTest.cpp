@@ -1,0 +1,65 @@
+// Which pages of the event hub have an award that waits, as their table asks it.
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIState/Callbacks.h"
+#include "Game/Object/Achieve/AchieveBits.h"
+#include "Game/Object/Achieve/AchieveSystem.h"
+#include "Game/Object/EventGifts.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/RechargeEvents.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+std::string lit() // of those that can be
+{
+    std::string names;
+    for (const char* name : {"DayRecharge",      "Extraction",       "Cost",         "TotalDay",
+                             "RechargeExpert",   "CostExpert",       "RideUp",       "SelectItem",
+                             "TreasureHunt",     "ChristmasWelfare", "NewYearGift",  "CompetitiveLevel",
+                             "CompetitiveStone", "DayReturn",        "LoopRecharge", "LuckWheel",
+                             "LuckGift",         "MergeWelfare",     "InforAward",   "ShowInforAward",
+                             "Invenst",          "ShowInvenst"})
+        if ((*G_UICallBackFunc("OnOpenServerIs" + std::string(name)))().To<bool>()) names += std::string(name) + " ";
+    return names;
+}
+
+} // namespace
+
+TEST(HubAwards, WaitWhereAStepIsReachedAndNotTaken)
+{
+    CObjectManager objects;
+    CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1);
+    EXPECT_EQ(lit(), "ShowInvenst ");
+
+    auto& hub = RoleData<EventHub>();
+    auto& recharge = RoleData<RechargeEvents>();
+    recharge.day = {.reached = 0b11, .taken = 0b01, .steps = 2};
+    recharge.cost = {.reached = 0b11, .taken = 0b01, .steps = 1}; // the second step is none of them
+    recharge.rechargeExpert.reached = 1;
+    recharge.rechargeExpert.steps = INT_MAX;
+    recharge.loop.ready = 1;
+    hub.competition.states = {{.kind = 4, .steps = 3, .reached = 0b100}};
+    hub.christmas = {1, 0};
+    hub.newYearGift = {1, 1};
+    RoleData<MergeGift>().state = 2;
+    EXPECT_EQ(lit(), "DayRecharge RechargeExpert ChristmasWelfare CompetitiveStone LoopRecharge ShowInvenst ");
+
+    recharge = {};
+    hub = {};
+    hub.vip.days = 13;
+    RoleData<AchieveBits>().Set(AchieveOfVip(13), AchieveBits::Finished);
+    EXPECT_EQ(lit(), "InforAward ShowInforAward ShowInvenst ");
+    hub.vip.days = 12;
+    hub.invest.days = 3;
+    hero.m_Attrib.nIngotInvestTime = 5;
+    tTimeSystem::SetServerTime({{}, 5});
+    EXPECT_EQ(lit(), "ShowInforAward Invenst ShowInvenst ");
+    hero.m_Attrib.nIngotInvestFlag = 0b0010; // the first day
+    EXPECT_EQ(lit(), "ShowInforAward ShowInvenst ");
+    hero.m_Attrib.nIngotInvestFlag = 0b1110;
+    EXPECT_EQ(lit(), "ShowInforAward ");
+    tTimeSystem::SetServerTime({});
+    ReleaseRoleData();
+}
