@@ -4,6 +4,7 @@
 #include "Engine/UI/UIState/MsgBoxState.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/AutoItems.h"
+#include "Game/Object/HudData.h"
 #include "Game/Object/ItemBatch.h"
 #include "Game/Object/OnlineTime.h"
 #include "Game/Object/PlayerMySelf.h"
@@ -21,7 +22,7 @@ class BagTest : public KitTest {
 protected:
     BagTest()
     {
-        hero.m_Attrib.nIngot = 100;
+        hero.SetLevel(40);
         store().SetActiveNum(56);
         CObject_Bag::GetBag(BAG_Equipment);
         serve("case _: pass");
@@ -140,6 +141,18 @@ TEST_F(BagTest, AStackIsUsedTenByTenWhileTheBagIsOpen)
     manager.HideState(WND_BagState);
     EXPECT_EQ(RoleData<ItemBatch>().left, 0);
     EXPECT_EQ(asked(), "611, 1, [(1, 10)]");
+}
+
+TEST_F(BagTest, ADoubleTapUsesAThingAndHidingEndsTheChoiceForTheWheel)
+{
+    put(1, Potion);
+    open();
+    press(cell(1)["Button_Grid"]);
+    press(cell(1)["Button_Grid"]);
+    EXPECT_EQ(asked(), "530, 1, 0, 0");
+    ChooseForWheel({SkillBar::Item, Potion});
+    manager.HideState(WND_BagState);
+    EXPECT_EQ(RoleData<HudData>().toPlace.kind, SkillBar::None);
 }
 
 TEST_F(BagTest, OneKeyUsesWhatIsListedOnceAndNothingOnTheStall)

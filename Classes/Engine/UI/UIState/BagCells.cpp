@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Records/Bag.h"
 #include "Engine/Base/Records/Item.h"
+#include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -158,6 +159,13 @@ void CBagCells::AskToOpen(int cell) const
     Ask(buysCells, {GetParamByType(kPriceOfCell) * count, count, TimeText(left, "[d天][hh时][mm分]ss秒")}, {count});
 }
 
+// The things stay in sight, if there is room.
+stage::Vec CBagCells::Beside(stage::Vec at) const
+{
+    const CUIObject* bag = m_Window.Ctrl().Control();
+    return bag ? stage::Vec{std::max(at.x, bag->toDesign({bag->size().w, 0}).x), at.y} : at;
+}
+
 void CBagCells::OnCell(const Tap& tap, int cell)
 {
     m_Window.Mark(tap);
@@ -167,7 +175,7 @@ void CBagCells::OnCell(const Tap& tap, int cell)
     const auto* row = item ? item->GetTemplate() : nullptr;
     if (!row) return CloseTips();
     const CObject_Item* worn = WornLike(*item);
-    ShowItemTip(tap.at, StoryOf(item), ButtonsFor(*item, *row), worn ? StoryOf(worn) : ItemStory());
+    ShowItemTip(Beside(tap.at), StoryOf(item), ButtonsFor(*item, *row), worn ? StoryOf(worn) : ItemStory());
 }
 
 void CBagCells::OnDoubleClick(int cell)

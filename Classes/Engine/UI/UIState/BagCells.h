@@ -20,6 +20,7 @@ private:
     void registerAllCallFunc() override;
     void OnCell(const Tap& tap, int cell);
     void OnDoubleClick(int cell);
+    stage::Vec Beside(stage::Vec at) const;
     void AskToOpen(int cell) const;
     void DrawCountdown() const;
     bool IsLocked(int cell) const;
