@@ -29,6 +29,8 @@ def quest():
 def PickUpItem(box):
     """A warrior takes it in his hand, and the old one into the bag."""
     send('ViewRemoveSorvanObj', box)
+    if hero.find(box):  # he has asked twice
+        return
     hero.put(Item(box, STEEL_SWORD), BAG)
     Bag.TakeOn_Equip(box)
 
