@@ -52,8 +52,8 @@ TEST_F(Frames, HisOwnFollowsHimAlone)
     EXPECT_EQ(text(frame, "hpvalue"), "100/100") << "though nobody has told of his experience yet";
     hero.SetHp(25);
     stranger(2, "路人").SetHp(7);
-    hero.m_Attrib.lExp = INT64_MAX / 2;
-    hero.m_Attrib.lMaxExp = INT64_MAX;
+    hero.m_Attrib.lExp = INT64_MAX;
+    hero.m_Attrib.lMaxExp = 1;
     hero.m_Attrib.nAnger = 100 << 16 | 100;
     RoleData<HudData>().killStreak = 305;
     for (const UIEvent news : {UIEvent::OnExpChange, UIEvent::ChangeNu, UIEvent::UpdateRoleAttrib})
@@ -61,7 +61,7 @@ TEST_F(Frames, HisOwnFollowsHimAlone)
     settle();
     EXPECT_EQ(text(frame, "hpvalue"), "25/100");
     EXPECT_FLOAT_EQ(window(frame).Ctrl("Hp").Get<ATTR_PERCENTAGE>(), 25);
-    EXPECT_EQ(text(frame, "expvalue"), "50%");
+    EXPECT_EQ(text(frame, "expvalue"), "100%");
     EXPECT_TRUE(seen(frame, "Ani_Anger"));
     EXPECT_TRUE(seen(frame, "pic_KillTime"));
     EXPECT_FALSE(seen(frame, "BallHp"));
@@ -135,6 +135,7 @@ TEST_F(Frames, BuffsTellWhatTheyDoAndForHowLong)
     EXPECT_EQ(tells({.type = 64, .uses = 3}, "剩余次数:3"), "");
     EXPECT_EQ(tells({.type = 153, .amount = 900, .hpPerSecond = 5, .mpPerSecond = 2}, "每秒恢复5血量值和2魔法值"), "");
     EXPECT_EQ(tells({.type = 153, .amount = 900}, "剩余总量：900"), "");
+    EXPECT_EQ(tells({.type = 155, .amount = NAN}, "剩余总量：0"), "");
     EXPECT_EQ(ShownType({.type = 70, .level = 83}), 147);
     EXPECT_EQ(ShownType({.type = 70, .level = 84}), 70);
 

@@ -25,6 +25,9 @@ enum : int {
 bool IsStore(int type) { return type == BUFF_Heals || type == BUFF_HpStore || type == BUFF_MpStore; }
 bool IsTitle(int type) { return type >= BUFF_FirstTitle && type <= BUFF_LastTitle; }
 
+// The server may send any amount.
+int64_t Whole(double amount) { return std::isnan(amount) ? 0 : int64_t(std::clamp(amount, -1e15, 1e15)); }
+
 std::string EffectOf(const CBuffInfo& buff, int type)
 {
     if (type == BUFF_Heals)
@@ -42,7 +45,7 @@ std::string EffectOf(const CBuffInfo& buff, int type)
 
 std::string RestOf(const CBuffInfo& buff, int type, int64_t milliseconds)
 {
-    if (IsStore(type)) return Coloured(1, "剩余总量：" + tostring(int64_t(buff.amount)));
+    if (IsStore(type)) return Coloured(1, "剩余总量：" + tostring(Whole(buff.amount)));
     if (IsTitle(type) || type == BUFF_Vip) return "";
     return Coloured(1, "剩余时间:" + TimeText(milliseconds / 1'000, "hh:mm:ss") +
                            (buff.uses > 0 ? "   剩余次数:" + tostring(buff.uses) : ""));

@@ -40,6 +40,7 @@ void CRoleTargetState::registerAllCallFunc()
         {UIEvent::OnExpChange, &CRoleTargetState::DrawExperience},
         {UIEvent::LvUp, &CRoleTargetState::DrawAttributes},
         {UIEvent::UpdateRoleAttrib, &CRoleTargetState::DrawAttributes},
+        {CMD_SetLevel, &CRoleTargetState::DrawAttributes},
         {UIEvent::UpdatePKMode, &CRoleTargetState::DrawPkMode},
         {CMD_SendVipLevel, &CRoleTargetState::DrawVip},
         {CMD_AddBuff, &CRoleTargetState::DrawBuff},
@@ -109,7 +110,7 @@ void CRoleTargetState::DrawExperience()
     const int64_t now = GetHero() ? GetHero()->m_Attrib.lExp : 0, most = GetHero() ? GetHero()->m_Attrib.lMaxExp : 0;
     if (most <= 0) return;
     Ctrl("exp").Percent(now, most);
-    Ctrl("expvalue").Caption(tostring(int64_t(double(now) * 100 / double(most))) + "%");
+    Ctrl("expvalue").Caption(tostring(int64_t(std::clamp(double(now) * 100 / double(most), 0.0, 100.0))) + "%");
 }
 
 void CRoleTargetState::DrawAttributes()
