@@ -7,6 +7,7 @@
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PendingNotices.h"
 #include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/WorldManager.h"
 #include "Tests/UI/KitFixture.h"
 
@@ -132,4 +133,31 @@ TEST_F(PassingTest, WhatOpensIsShownBeforeTheNextQuestion)
     EXPECT_FALSE(opened.IsFormShow());
     EXPECT_TRUE(IsPending(PENDING_MayJoinGuild));
     EXPECT_TRUE(manager.IsFormShow(WND_MsgBoxState));
+}
+
+TEST_F(PassingTest, APoemIsWrittenOnceHoweverOftenHisStateChanges)
+{
+    constexpr int quest = 332;
+    constexpr uint32_t listens = 1 << 14;
+    CObjectManager objects;
+    CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1);
+    hero.SetState(listens);
+    EXPECT_FALSE(manager.IsFormShow(WND_ShieldState)) << "without the quest";
+    RoleData<CQuestObj::SLists>().held.emplace_back().m_nID = quest;
+    hero.SetState(listens);
+    const auto written = [&] {
+        int count = 0;
+        for (int n = 1; n <= 8; ++n)
+            count += window(WND_ShieldState).Ctrl("Pic_Poem", "Pic_Font" + std::to_string(n)).Get<ATTR_VISIBLE>();
+        return count;
+    };
+    EXPECT_EQ(written(), 2);
+    pass(2);
+    EXPECT_EQ(written(), 4);
+    hero.SetState(listens | 1);
+    EXPECT_EQ(written(), 4);
+    pass(5);
+    EXPECT_EQ(written(), 8);
+    pass(1);
+    EXPECT_FALSE(manager.IsFormShow(WND_ShieldState));
 }

@@ -28,11 +28,11 @@ void CAttribChangeMessage::AddMessageValue(int attribute, float by, bool floats)
     if (!floats)
         GetChatSystem()->AddSystemMsg(Coloured(by > 0 ? COLOUR_Fine : COLOUR_Refused, text.name + text.value));
     else if (Row<_DBC_ATTRIB_CHANGE_PIC>(attribute))
-        AddListInfo(attribute, int(by));
+        AddListInfo(attribute, int64_t(by));
 }
 
 // Changes of one attribute become one line, as long as it waits.
-void CAttribChangeMessage::AddListInfo(int attribute, int by)
+void CAttribChangeMessage::AddListInfo(int attribute, int64_t by)
 {
     const auto same = std::ranges::find(m_Waiting, attribute, &SChange::attribute);
     if (same == m_Waiting.end()) return m_Waiting.push_back({attribute, by});

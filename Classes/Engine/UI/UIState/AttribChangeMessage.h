@@ -9,10 +9,11 @@ public:
 
 private:
     struct SChange {
-        int attribute = 0, by = 0;
+        int attribute = 0;
+        int64_t by = 0;
     };
     void AddMessageValue(int attribute, float by, bool floats);
-    void AddListInfo(int attribute, int by);
+    void AddListInfo(int attribute, int64_t by);
     bool IsAnyWaiting() const override { return !m_Waiting.empty(); }
     bool ShowFirst(const CtrlRef& line) override;
     void Place(const std::deque<Line>& shown, int64_t now) override;
