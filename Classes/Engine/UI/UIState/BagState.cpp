@@ -61,7 +61,7 @@ void CBagState::registerAllCallFunc()
         {Swipe("dirslider"), &CBagState::OnTurn},
 
         {"Button_Function", UI_CLICK, &CBagState::OnMenu},
-        {Outside("Function"), UI_DOWN, &CBagState::CloseMenu}, // the menu's name has it, too
+        {Outside("Function"), UI_DOWN, &CBagState::OnElse}, // the menu's name has it, too
         {"Bag_Function&Button_Sort", UI_CLICK, &CBagState::OnSort},
         {"Bag_Function&Button_Use", UI_CLICK, &CBagState::OnUseAll},
         {"Bag_Function&Button_Sell", UI_CLICK, &CBagState::OnQuickSale},
@@ -93,6 +93,7 @@ void CBagState::OnShow(int page)
 void CBagState::OnHide()
 {
     CloseTips();
+    UIManager()->HideState(WND_BatchUse);
     m_Use.Stop();
     if (RoleData<HudData>().toPlace.kind == SkillBar::Item) ChooseForWheel();
     for (CObject_Item* item : ItemsOf(BAG_Main)) item->isNew = false;
@@ -164,6 +165,18 @@ int CBagState::GetUIPageByItemID(int tid)
     const CObject_Bag* bag = CObject_Bag::FindBag(BAG_Main);
     const int pos = bag ? bag->GetItemUIPOSByTID(tid) : -1;
     return pos > 0 && CBagCells::OfPage() > 0 ? (pos - 1) / CBagCells::OfPage() + 1 : 1;
+}
+
+void CBagState::OnMenu()
+{
+    CloseTips();
+    ShowMenu(!m_bMenu);
+}
+
+void CBagState::OnElse()
+{
+    CloseTips();
+    CloseMenu();
 }
 
 void CBagState::ShowMenu(bool shown)

@@ -25,7 +25,8 @@ private:
     void OnPage(int page);
     void OnTurn(int by);
 
-    void OnMenu() { ShowMenu(!m_bMenu); }
+    void OnMenu();
+    void OnElse(); // a touch anywhere else
     void ShowMenu(bool shown);
     void CloseMenu() { ShowMenu(false); }
     void OnSort();

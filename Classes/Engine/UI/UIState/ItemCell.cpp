@@ -44,9 +44,10 @@ ItemLook LookOf(const CObject_Item* item)
 {
     const auto* row = item ? item->GetTemplate() : nullptr;
     if (!row) return {};
-    ItemLook look = LookOf(item->tid, item->count, item->bound != 0);
+    const bool equipment = IsEquipProp(row->type); // which is never stacked
+    ItemLook look = LookOf(item->tid, equipment ? 1 : item->count, item->bound != 0);
     look.id = item->id;
-    look.circle = IsEquipProp(row->type) ? item->circle : 0;
+    look.circle = equipment ? item->circle : 0;
     if (row->insured > 0) look.insured = item->insured;
     return look;
 }
