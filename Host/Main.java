@@ -2,6 +2,7 @@ package host;
 
 import java.nio.file.Path;
 import java.util.ArrayList;
+import java.util.Arrays;
 import java.util.Iterator;
 import java.util.List;
 
@@ -141,13 +142,15 @@ public final class Main {
 
     private static void swipe(String way) {
         if (!way.matches("\\d{1,5}(,\\d{1,5}){3}")) throw new Stop("no way: " + way);
-        String[] numbers = way.split(",");
-        float x = Integer.parseInt(numbers[2]), y = Integer.parseInt(numbers[3]);
-        Game.touch(Game.DOWN, 0, Integer.parseInt(numbers[0]), Integer.parseInt(numbers[1]));
+        final int moves = 8; // a list follows a finger, it doesn't jump after it
+        int[] at = Arrays.stream(way.split(",")).mapToInt(Integer::parseInt).toArray();
+        Game.touch(Game.DOWN, 0, at[0], at[1]);
+        for (int n = 1; n <= moves; n++) {
+            step();
+            Game.touch(Game.MOVED, 0, at[0] + (at[2] - at[0]) * n / moves, at[1] + (at[3] - at[1]) * n / moves);
+        }
         step();
-        Game.touch(Game.MOVED, 0, x, y);
-        step();
-        Game.touch(Game.UP, 0, x, y);
+        Game.touch(Game.UP, 0, at[2], at[3]);
     }
 
     private static void tap(String place, double held) {

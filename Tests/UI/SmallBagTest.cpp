@@ -79,6 +79,24 @@ TEST_F(SmallBagTest, HandsOverWhatItsPartnerTakes)
     EXPECT_EQ(onButton(2), "这件物品不能出售");
 }
 
+TEST_F(SmallBagTest, AFingerOnThingsScrolls)
+{
+    CObject_Bag::GetBag(BAG_Main)->SetActiveNum(56);
+    for (int64_t id = 1; id <= 40; ++id) put(id, Ring);
+    open(PARTNER_Shop);
+    const auto middle = [&] { return cell(12).Control()->toDesign({37, 37}); };
+    const Vec from = middle();
+    touch(Touch::Down, from.x, from.y);
+    for (float way = 0; way <= 100; way += 10) {
+        touch(Touch::Move, from.x, from.y + way);
+        step();
+    }
+    touch(Touch::Up, from.x, from.y + 100);
+    settle();
+    EXPECT_GT(middle().y, from.y + 50);
+    EXPECT_FALSE(window(WND_ToolTipState).IsFormShow());
+}
+
 TEST_F(SmallBagTest, FollowsTheTradeAndTheBag)
 {
     put(1, Potion, 5);
