@@ -7,6 +7,7 @@
 #include "Game/Object/ActivityBoard.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/ItemBox.h"
+#include "Game/Object/LimitedActivity.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/Quest/QuestLines.h"
@@ -182,7 +183,8 @@ TEST_F(MainPanels, TheQuestGivesWayToWhatRunsForAWhile)
     RoleData<HudData>().aside = true; // the stick needs room
     pass(1);
     EXPECT_TRUE(sees(panel.Ctrl("Pic_Simple")));
-    RoleData<HudData>().aside = board.shown = false;
+    RoleData<HudData>().aside = false;
+    EndActivity();
     pass(1);
     EXPECT_TRUE(sees(panel.Ctrl("Pic_Quest")));
 }

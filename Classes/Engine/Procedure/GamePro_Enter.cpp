@@ -9,10 +9,10 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
-#include "Engine/UI/UIState/NotifyWinState.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModMission.h"
 #include "Game/GameModule/ModTown.h"
+#include "Game/Object/LimitedActivity.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/SpecialNPC.h"
@@ -41,8 +41,8 @@ void LoadMap(CWorldManager& world, int scene, const std::string& map)
 
 void ArrangeWindows(const _DBC_SCENE_CITY* from, const _DBC_SCENE_CITY& scene)
 {
-    if (from && from->showTime == 1 && scene.showTime < 0 && NotifyWinState()->IsActivityShown()) {
-        NotifyWinState()->CloseActivityUI();
+    if (from && from->showTime == 1 && scene.showTime < 0 && CurrentActivity().left > 0) {
+        EndActivity();
         UIManager()->HideState(WND_NotifyWinState);
     }
     if (scene.id == kGuildScene)

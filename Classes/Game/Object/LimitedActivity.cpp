@@ -62,3 +62,10 @@ LimitedActivity CurrentActivity()
     if (board.shown && board.left.Left() > 0) return {board.name, TextOf(board), board.left.Left(), {}};
     return {};
 }
+
+void EndActivity()
+{
+    RoleData<ActivityBoard>().shown = false;
+    RoleData<GuildEscort>().left = {};
+    if (auto& escort = RoleData<EscortData>().running) escort->time = {};
+}

@@ -8,3 +8,4 @@ struct LimitedActivity {
     CQuestObj::SWay way;    // of an escort, to whom he brings her
 };
 LimitedActivity CurrentActivity();
+void EndActivity(); // it is no longer told; an escort goes on

@@ -11,6 +11,7 @@
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/ActiveLeftSwitchState.h"
 #include "Engine/UI/UIState/MainTips.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -128,13 +129,6 @@ bool LeadsThrough(int scene)
     return std::ranges::find(kScenes, scene) != std::end(kScenes);
 }
 
-void PointAtQuest(bool points)
-{
-    if (CUIState* panel = UIManager()->GetDialog(WND_ActiveLeftSwitchState))
-        panel->SetAttr(ATTR_ANI_PLAY, points, "Dialog_ActiveLeftSwitch", "Pic_Quest", "Button_Quest",
-                       "Quest_ArrowDown");
-}
-
 void DownloadAlong()
 {
     Settings().DownLoadCheck = 1;
@@ -188,14 +182,14 @@ void CMainState::Tick()
 void CMainState::OpenAutoQuest(const CObject_PlayerMySelf& hero)
 {
     constexpr int kLong = 5;
-    if (hero.GetLevel() >= GetParamByType(kKnowsTheWay)) return PointAtQuest(false);
+    if (hero.GetLevel() >= GetParamByType(kKnowsTheWay)) return ActiveLeftSwitchState()->PlayAniHand(false);
     const tagPOINT place{int(hero.GetPosition().x), int(hero.GetPosition().y)};
     const bool fights = RoleData<HudData>().attackState == 1 && !hero.IsLogicStopped();
     const bool stands = place == std::exchange(m_Since.place, place) && !fights && !IsBusy();
     m_Since.stood = stands && LeadsThrough(hero.m_nMapID) ? m_Since.stood + 1 : 0;
     if (m_Since.stood < kLong) return;
     m_Since.stood = 0;
-    PointAtQuest(true);
+    ActiveLeftSwitchState()->PlayAniHand(true);
 }
 
 // First comes what was special in the scene before: who enters the game comes from where he is.

@@ -1,9 +1,9 @@
 #include "ServerMsgBoxState.h"
 
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/LimitedActivity.h"
 #include "Game/Object/NpcDialogue.h"
 #include "Game/Object/ServerQuestion.h"
-#include "NotifyWinState.h"
 
 // The buttons that so many answers stand on, from left to right. Without any there is one that closes.
 static constexpr std::array<std::array<int, 3>, 4> kPlaces = {{{2}, {2}, {1, 3}, {1, 2, 3}}};
@@ -56,7 +56,7 @@ void CServerMsgBoxState::OnButton(int n)
         const std::string& text = question.answers[answer];
         const std::string action = n == 1 ? text.substr(std::min(text.find('/'), text.size())) : "";
         if (action == "/exitFubenFunc")
-            NotifyWinState()->CloseActivityUI();
+            EndActivity();
         else if (action.find("GoonApplyDart") != action.npos)
             RoleData<NpcDialogue>().takesEscortAgain = true;
         ModPlayer()->Request_MessageBox(question.id, answer, question.echo);

@@ -7,9 +7,9 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag.h"
 #include "Game/Object/HudData.h"
+#include "Game/Object/LimitedActivity.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/SkillRules.h"
-#include "NotifyWinState.h"
 #include "SkillBoxBarState.h"
 
 namespace {
@@ -123,7 +123,7 @@ void CSkillBoxClicks::UseSkill(int id) const
     const CObject_Skill* skill = hero.GetSkillManager().GetSkillByID(id);
     if (!skill) return;
     if (id == SKILL_Piercing || id == SKILL_Wide) return m_bLongPress ? void() : Toggle(id);
-    if (id == SKILL_Transfer && NotifyWinState()->IsActivityShown()) return Notice(kNotInActivity);
+    if (id == SKILL_Transfer && CurrentActivity().left > 0) return Notice(kNotInActivity);
     if (id == SKILL_Capture && hud.attackState == 1) return Notice(kFightsByHimself);
     if (skill->IsCanUseSkill(true) == CObject_Skill::CoolingDown) return;
 
