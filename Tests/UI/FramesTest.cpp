@@ -75,8 +75,11 @@ TEST_F(Frames, HisOwnFollowsHimAlone)
 
 TEST_F(Frames, TheTargetHasOneWhileHeIsHere)
 {
+    serve("case _: pass");
+    ASSERT_TRUE(comes([] { return Net()->Socket() >= 0; }));
     constexpr WND frame = WND_OtherTargetState;
-    CObject_PlayerOther& rival = stranger(2, "张{三\\");
+    CObject_PlayerOther& rival = stranger(2, "张{三");
+    rival.m_nRoleID = 77;
     hero.SetTargetID(rival.GetID());
     settle();
     ASSERT_TRUE(shows(frame));
@@ -94,6 +97,10 @@ TEST_F(Frames, TheTargetHasOneWhileHeIsHere)
     press(window(frame).Ctrl("Static_Zone"));
     settle();
     ASSERT_TRUE(shows(WND_MenuState));
+    press(window(WND_MenuState).Ctrl("Button_Item4")); // friends
+    EXPECT_EQ(asked(), "2325, 0, 1, 77, '张{三'") << "as lists know him";
+    press(window(frame).Ctrl("Static_Zone"));
+    settle();
     press(window(WND_MenuState).Ctrl("Button_Item10")); // the last one
     EXPECT_EQ(hero.GetTargetID(), -1);
     settle();

@@ -44,7 +44,7 @@ struct AddPlayerInfo {
     int person = 0; // rebirths, level, job and sex
     int weapon = 0, ride = 0, swing = 0, magicWeapon = 0;
     int rank = 0; // nothing, PK value, VIP level and direction
-    int state = 0, titles = 0, nameColour = 0, guild = 0, unread = 0, footprint = 0, peerage = 0;
+    int state = 0, titles = 0, nameColour = 0, guild = 0, role = 0, footprint = 0, peerage = 0;
     struct SEffect {
         int key = 0, keepTime = 0;
     };
@@ -82,6 +82,7 @@ void AddPlayer(const AddPlayerInfo& info, int robot)
     who->SetTopTitles(uint32_t(info.titles));
     who->SetGuildID(info.guild);
     who->SetRobotFlag(robot);
+    who->m_nRoleID = info.role;
     who->SetFootPrintID(info.footprint);
     who->SetMagicWeaponActor(info.magicWeapon);
     who->SetDirINT(direction);

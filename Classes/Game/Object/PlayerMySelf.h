@@ -53,7 +53,7 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     bool m_bDigging = false;
     int m_nDigTime = 0; // milliseconds, today
 
-    int m_nRoleID = 0, m_nSceneKind = -1, m_nMapID = -1;
+    int m_nSceneKind = -1, m_nMapID = -1;
     bool m_bCrossServer = false; // plays on another server for a while
     int64_t m_nCreateTime = 0;
 

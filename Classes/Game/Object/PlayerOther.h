@@ -28,6 +28,8 @@ class CObject_PlayerOther : public CObject_PlayerNPC {
 
     static int GetActorIDBySexAndJob(int sex, int job);
 
+    int m_nRoleID = 0; // as friends, guild and team know him
+
 protected:
     TILE_LIST StandsAmong() const override { return LIST_Players; }
     void OnFall() override;

@@ -94,13 +94,13 @@ TIP_BUTTON DeedFor(const CObject_PlayerNPC& who)
 }
 
 // Only what makes sense between the two.
-std::vector<TipButton> MenuOf(const CObject_PlayerNPC& who)
+std::vector<TipButton> MenuOf(const CObject_PlayerOther& who)
 {
     const CObject_PlayerMySelf& hero = *GetHero();
     const std::string name = who.GetCharName();
     const bool hasTeam = hero.GetTeamID() > 0, isInTeam = who.GetTeamID() > 0;
     const SMenuPlayer player{.name = name,
-                             .id = int(who.GetServerID()),
+                             .id = who.m_nRoleID,
                              .job = who.GetJob(),
                              .sex = who.GetSex(),
                              .level = who.GetLevel(),
@@ -213,8 +213,9 @@ void COtherTargetState::OnMenu()
     if (!target) return;
     std::vector<TipButton> menu;
     if (target->GetNpcType() == NPC_Player && !g_IsPersonMonster(target->GetTemplateID())) {
-        if (target->GetCharName() == GetHero()->GetCharName()) return Leave();
-        menu = MenuOf(*target);
+        const auto* player = dynamic_cast<const CObject_PlayerOther*>(target);
+        if (!player || player->GetCharName() == GetHero()->GetCharName()) return Leave();
+        menu = MenuOf(*player);
     } else if (const TIP_BUTTON deed = DeedFor(*target)) {
         menu.push_back({deed, [id = target->GetID()] {
                             if (GetHero()) GetHero()->m_Actions.OnMsg({.kind = CActionMsg::Act, .object = id});
