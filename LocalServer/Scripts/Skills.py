@@ -58,7 +58,7 @@ def Skill_Use(caster, skill, target):
 def get_angry(by):
     global rage
     rage = max(0, min(rage + by, MOST_RAGE))
-    send('SetAttribInt', 0, hero.id, RAGE, MOST_RAGE << 16 | rage)
+    send('UpdatePlayerData', 0, hero.id, [(RAGE, MOST_RAGE << 16 | rage)], [], [])
 
 
 Town.told.append(lambda deed, whom: get_angry(50) if deed == 'killed' else None)

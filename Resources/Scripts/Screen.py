@@ -15,7 +15,7 @@ save(f"{HUD}/slot", round_plate(84, (0, INK), (1, DULL_GOLD), (3, EDGE), (4, INK
 save(f"{HUD}/slot_light", round_plate(84, (0, INK), (1, LIT_GOLD), (4, EDGE), (5, GLOWING)))
 for suffix, rim, fill in ("", GOLD, RED), ("_light", LIT_GOLD, GLOWING):
     save(f"{HUD}/attack{suffix}", round_plate(140, (0, INK), (2, rim), (6, EDGE), (8, rim), (9.5, EDGE), (11, fill)))
-save(f"{HUD}/rage", round_plate(140, (0, ((255, 170, 70, 255), (230, 70, 40, 255))), (8, ((0, 0, 0, 0),) * 2)))
+save(f"{HUD}/rage", round_plate(152, (0, ((255, 190, 90, 255), (240, 80, 40, 255))), (6, ((0, 0, 0, 0),) * 2)))
 save(f"{HUD}/cooling", round_plate(78, (0, ((6, 4, 4, 190),) * 2)))
 save(f"{HUD}/number", round_plate(26, (0, EDGE), (1, DULL_GOLD), (2, (EDGE[0], EDGE[1]))))
 for name, light, deep in ("red", (236, 104, 78), (128, 26, 24)), ("blue", (112, 170, 230), (34, 66, 130)), \
