@@ -26,15 +26,6 @@ namespace {
 constexpr NOTICE kNoHero{163};
 constexpr NOTICE kHeroIsAttached{254};
 
-// Skills that are more than their rows say, and buttons that look like skills.
-enum : int {
-    SKILL_Capture = 5,
-    SKILL_Transfer = 10,
-    SKILL_Poison = 19,
-    SKILL_Dig = 46,
-    SKILL_BasicAttack = 999,
-    SKILL_CallHero = 1000,
-};
 constexpr int kWeaponCell = 201, kPoisonCell = 213;
 
 const CObject_Item* Worn(int cell)

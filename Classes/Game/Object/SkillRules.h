@@ -5,6 +5,20 @@
 // Where a skill goes, by its row: a button for it uses it so.
 enum RELEASE { RELEASE_Target = 0, RELEASE_Place = 2, RELEASE_Self = 3, RELEASE_Direct = 4 };
 
+// Skills that are more than their rows say, and buttons that look like skills.
+enum SKILL : int {
+    SKILL_Piercing = 3, // this and the next one take the place of the usual blow
+    SKILL_Wide = 4,
+    SKILL_Capture = 5,
+    SKILL_Transfer = 10,
+    SKILL_Poison = 19,
+    SKILL_Pet = 21,
+    SKILL_StrongerPet = 27,
+    SKILL_Dig = 46,
+    SKILL_BasicAttack = 999,
+    SKILL_CallHero = 1000,
+};
+
 // In milliseconds.
 int GetSkillCD(const _DBC_SKILL* skill, const _DBC_SKILL_LEVEL* level);
 

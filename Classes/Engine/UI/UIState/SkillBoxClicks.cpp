@@ -17,18 +17,6 @@ namespace {
 constexpr NOTICE kItemIsGone{111}, kNotLearnt{112}, kWorksByItself{113}, kNoLongerUsual{114}, kUsual{115},
     kNotInActivity{116}, kFightsByHimself{253};
 
-// Skills that are more than their rows say, and buttons that look like skills.
-enum : int {
-    SKILL_Piercing = 3,
-    SKILL_Wide = 4,
-    SKILL_Capture = 5,
-    SKILL_Transfer = 10,
-    SKILL_Summon = 21,
-    SKILL_Vanish = 27,
-    SKILL_BasicAttack = 999,
-    SKILL_CallHero = 1000,
-};
-
 bool IsButton(int skill) { return skill == SKILL_BasicAttack || skill == SKILL_CallHero; }
 // He goes on with what he did before.
 bool IsForOnce(int skill) { return skill == SKILL_Capture || IsUltimateSkill(skill) || IsButton(skill); }
@@ -133,7 +121,7 @@ void CSkillBoxClicks::UseSkill(int id) const
     } else {
         if (!IsForOnce(id)) hero.m_nAutoSkill = id;
         hero.OnClickSkillBox(id);
-        const bool joins = !IsForOnce(id) && id != SKILL_Summon && id != SKILL_Vanish;
+        const bool joins = !IsForOnce(id) && id != SKILL_Pet && id != SKILL_StrongerPet;
         if (hud.attackState == 1 && joins) hud.armedSkill = id;
     }
     if (skill->GetTemplate() && skill->GetTemplate()->release == RELEASE_Place) hud.waitingSkill = id;

@@ -10,6 +10,7 @@
 #include "Game/Object/HudData.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/SkillRules.h"
 #include "SkillBoxBarState.h"
 
 namespace {
@@ -51,11 +52,10 @@ void Strike(CObject_PlayerMySelf& hero)
 
 void AutomatedOp(CObject_PlayerMySelf& hero)
 {
-    constexpr int piercing = 3, wide = 4;
     hero.SetTargetID(GetAttackTargetID());
     if (Target()) return Strike(hero);
     const int skill = hero.m_nDefaultSkill;
-    if (RoleData<HudData>().stickHeld && (skill == piercing || skill == wide))
+    if (RoleData<HudData>().stickHeld && (skill == SKILL_Piercing || skill == SKILL_Wide))
         hero.RequestUseSkill(skill, 0, hero.GetTile());
 }
 
