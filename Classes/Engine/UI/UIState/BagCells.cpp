@@ -38,13 +38,14 @@ void DrawCell(const CtrlRef& cell, const CObject_Item* item, bool locked)
 {
     ShowBagCell(cell, item, locked);
     cell["Ani_New"].Play(item && item->isNew);
-    int by = 0;
+    int mark = 0;
     if (item && IsEquipProp(item->GetType())) {
         const CObject_Item* worn = WornLike(*item);
-        by = item->score - (worn ? worn->score : 0);
+        const int score = worn ? worn->score : 0;
+        mark = item->score > score ? kBetter : item->score < score ? kWorse : 0;
     }
-    cell["Pic_Compare"].Pic(by > 0 ? kBetter : by < 0 ? kWorse : 0);
-    cell["Pic_Compare"].Visible(by != 0);
+    cell["Pic_Compare"].Pic(mark);
+    cell["Pic_Compare"].Visible(mark != 0);
 }
 
 void PutOnWheel(int tid)
