@@ -47,3 +47,11 @@ def ViewProfile(player):
 @window
 def OtherPlayerState():
     send('LookOtherInfo', *LookOtherInfo('阿木'))
+
+
+@window
+def OtherTargetState():
+    """He stands below the square, where a tap means nobody else."""
+    place, person, rank = 24 << 16 | 18, 35 << 16 | 1 << 8, 2 << 8 | 4  # level and job; VIP level and direction
+    send('ViewAddSorvanPlayer', 5001, '阿木', '阿木', place, 400, hero.body, 80, 30, 100, 50, person, 0, 0, 0, 0, rank, 0, 0,
+         0xffffff, 0, 77, 0, 0, [])
