@@ -105,6 +105,8 @@ void RoadTest::Walk(void (*disturb)(int nth))
 }
 } // namespace
 
+static const test::Alone alone("RoadTest");
+
 TEST_F(RoadTest, AFailedCallLeavesOldOrNewFiles)
 {
     Walk([](int nth) { failCall(Call::Any, nth); });

@@ -38,6 +38,7 @@ protected:
         static const bool opened = host::Window::open(kWidth, kHeight);
         if (!opened) ADD_FAILURE() << "no window";
         surface(kWidth, kHeight);
+        TextureStore::get().dropUnused(); // what an earlier test drew would only come back by and by
         Loop::show(root);
     }
     ~StageTest() override

@@ -163,7 +163,9 @@ TEST_F(Town, WhatIsHisIsThereOnceAfterALostConnection)
 {
     Enter(R"(
 import Bag, Companion, Friend, Mail, Quests, Team, Titles
+from Hero import BAG, Item
 Town.wolf_comes = lambda: None # he would earn something meanwhile
+hero.bags[BAG].append(Item(Quests.SWORD, Quests.STEEL_SWORD)) # or find it
 @asked
 def Login():
     return 0, 77, 0, '', []

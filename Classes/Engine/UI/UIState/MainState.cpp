@@ -90,8 +90,10 @@ bool IsDue(int64_t& last, int milliseconds)
 void PlayMonsterTalk(const CObject_PlayerMySelf& hero)
 {
     constexpr int kTiles = 15;
-    const CTileObjects& standing = CWorldManager::GetMe()->Standing();
-    for (const tagPOINT tile : CWorldManager::GetMe()->GetMapTileRangeList(hero.GetTile(), kTiles))
+    CWorldManager* world = CWorldManager::GetMe();
+    if (!world) return;
+    const CTileObjects& standing = world->Standing();
+    for (const tagPOINT tile : world->GetMapTileRangeList(hero.GetTile(), kTiles))
         for (const TILE_LIST list : {LIST_Players, LIST_Npcs})
             for (const int id : standing.On(tile, list)) {
                 auto* creature = CObjectManager::GetMe()->FindObject<CObject_Character>(id);
