@@ -139,6 +139,7 @@ TEST_F(PassingTest, APoemIsWrittenOnceHoweverOftenHisStateChanges)
 {
     constexpr int quest = 332;
     constexpr uint32_t listens = 1 << 14;
+    CWorldManager world;
     CObjectManager objects;
     CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1);
     hero.SetState(listens);
