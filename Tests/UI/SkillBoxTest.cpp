@@ -168,6 +168,21 @@ TEST_F(SkillBox, AToggleIsTappedOnAndOff)
     EXPECT_EQ(hero.m_nDefaultSkill, piercing);
 }
 
+TEST_F(SkillBox, WhoseThumbRestsOnTheStickStrikesAlsoAtNobody)
+{
+    constexpr int fire = 7;
+    hero.GetSkillManager().AddSkill(fire, 0, 1);
+    hero.m_nDefaultSkill = fire;
+    hero.SetMp(100);
+    const CtrlRef attack = window(WND_SkillBoxBarState).Ctrl("Static_Change");
+    press(attack);
+    RoleData<HudData>().stickHeld = RoleData<HudData>().stickNearCentre = true;
+    press(button(1));
+    press(attack);
+    EXPECT_EQ(asked(), "530, " + std::to_string(100 + Potion) + ", 0, 0") << "he doesn't run about for it";
+    EXPECT_EQ(asked().substr(0, 11), "13568, 1, 7");
+}
+
 TEST_F(SkillBox, WhatStandsRoundTheAttackIsOfUseNow)
 {
     constexpr int rage = 84, most = 100 << 16;

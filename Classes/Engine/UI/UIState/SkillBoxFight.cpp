@@ -53,9 +53,10 @@ void Strike(CObject_PlayerMySelf& hero)
 void AutomatedOp(CObject_PlayerMySelf& hero)
 {
     hero.SetTargetID(GetAttackTargetID());
-    if (Target()) return Strike(hero);
+    const HudData& hud = RoleData<HudData>();
+    if (Target() || hud.stickNearCentre) return Strike(hero);
     const int skill = hero.m_nDefaultSkill;
-    if (RoleData<HudData>().stickHeld && (skill == SKILL_Piercing || skill == SKILL_Wide))
+    if (hud.stickHeld && (skill == SKILL_Piercing || skill == SKILL_Wide))
         hero.RequestUseSkill(skill, 0, hero.GetTile());
 }
 
