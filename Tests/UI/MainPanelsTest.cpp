@@ -79,6 +79,17 @@ TEST_F(MainPanels, EachSceneHasItsButtons)
     hero.SetCircle(1);
     enter(5);
     check("Button_DigKuang");
+
+    constexpr int kStorm = 8; // of the third box
+    hero.GetSkillManager().AddSkill(kStorm, 0, 1);
+    pass(2); // nothing cools down from before
+    enter(114);
+    const auto cools = [&](const char* box) { return sees(window(WND_TalkBarState).Ctrl(box, "CD_SkillActive")); };
+    EXPECT_FALSE(cools("Static_RideSkill_Box3"));
+    Reply(CMD_Skill_SETCD, hero.GetServerID(), kStorm, 0);
+    pass(0.1);
+    EXPECT_TRUE(cools("Static_RideSkill_Box3"));
+    EXPECT_FALSE(cools("Static_RideSkill_Box2"));
 }
 
 TEST_F(MainPanels, AToolOfTheAirshipStaysAtHand)

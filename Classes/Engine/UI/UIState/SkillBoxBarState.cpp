@@ -39,17 +39,6 @@ const CObject_Item* FirstOf(const SkillBar::Cell& cell)
     return bag ? bag->GetItemObjByTID(int(cell.id)) : nullptr;
 }
 
-// From where it is now, for the window may have been away.
-void ShowCoolDown(const CtrlRef& timer, const CObject_Skill* skill)
-{
-    const int whole = skill ? skill->GetCD() : 0;
-    const int64_t left = skill ? whole - (GetMSTime() - skill->GetLastUseTime()) : 0;
-    timer.Play(left > 0);
-    if (left <= 0) return;
-    timer.Set<ATTR_ANI_SPEED>(whole);
-    timer.Set<ATTR_PERCENTAGE>(100 * float(left) / float(whole));
-}
-
 // The lesson in which a newcomer uses it; -1: none.
 int LessonOf(int job, int skill)
 {
@@ -87,6 +76,16 @@ std::string_view SkillPicture(const CObject_Skill& skill)
 {
     const auto* icon = Row<_DBC_SKILL_ICON>(skill.GetSkillIcon());
     return icon ? std::string_view(icon->picture) : "";
+}
+
+void ShowCoolDown(const CtrlRef& timer, const CObject_Skill* skill)
+{
+    const int whole = skill ? skill->GetCD() : 0;
+    const int64_t left = skill ? whole - (GetMSTime() - skill->GetLastUseTime()) : 0;
+    timer.Play(left > 0);
+    if (left <= 0) return;
+    timer.Set<ATTR_ANI_SPEED>(whole);
+    timer.Set<ATTR_PERCENTAGE>(100 * float(left) / float(whole));
 }
 
 CSkillBoxBarState::CSkillBoxBarState() : CUIState("Dialog_Main2")

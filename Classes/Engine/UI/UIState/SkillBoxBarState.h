@@ -34,5 +34,6 @@ private:
     CSkillBoxFight m_Fight{*this};
 };
 
-bool IsPassive(const CObject_Skill& skill);                // it works by itself
-std::string_view SkillPicture(const CObject_Skill& skill); // at its level; empty without one
+bool IsPassive(const CObject_Skill& skill);                          // it works by itself
+std::string_view SkillPicture(const CObject_Skill& skill);           // at its level; empty without one
+void ShowCoolDown(const CtrlRef& timer, const CObject_Skill* skill); // goes on from where it is by now

@@ -1,6 +1,8 @@
 #include "TalkBarScenes.h"
 
+#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/GameEventMannager.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag.h"
@@ -9,6 +11,7 @@
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/Pickaxes.h"
 #include "Game/Object/PlayerMySelf.h"
+#include "SkillBoxBarState.h"
 
 namespace {
 
@@ -30,6 +33,8 @@ void Use(int tid)
         EventManager()->SetGameEvent(REQUEST_UseItem, item->GetID());
 }
 
+int SkillOf(const CtrlRef& ride) { return int(ride["Pic"].Get<ATTR_PARAM_INT64>()); } // the layout names it
+
 bool IsRiding(int scene) { return scene == 114 || scene == 115 || scene == 117; }
 bool IsAirship(int scene) { return scene == 188; }
 bool IsMeeting(int scene) { return scene == 84; }
@@ -45,6 +50,8 @@ bool MayDig(int scene)
 void CTalkBarScenes::registerAllCallFunc()
 {
     Bind({
+        {UIEvent::SkillCD, &CTalkBarScenes::DrawRideSkills},
+        {CMD_Skill_UseSkillResult, &CTalkBarScenes::DrawRideSkills},
         {kRideSkills, UI_CLICK, &CTalkBarScenes::OnRideSkill},
         {kGreetings, UI_CLICK, &CTalkBarScenes::OnInteract},
         {"Button_DigKuang", UI_CLICK, &CTalkBarScenes::OnDigKuang},
@@ -66,11 +73,11 @@ void CTalkBarScenes::Enter()
 void CTalkBarScenes::Draw()
 {
     const int scene = MySelf().scene;
-    for (int n = 1; n <= kRideSkills.last; ++n) Ctrl(kRideSkills[n]).Visible(IsRiding(scene));
     for (int n = 1; n <= kGreetings.last; ++n) Ctrl(kGreetings[n]).Visible(IsMeeting(scene));
     for (const char* control : {"Button_DigKuang", "Static_TipsDigKuang"}) Ctrl(control).Visible(MayDig(scene));
     for (const char* box : {"Static_Plane_Item1", "Static_Plane_Item2"}) Ctrl(box).Visible(IsAirship(scene));
     Ctrl("Static_Plane_Item1", "Pic").Pic(PIC_Goods);
+    DrawRideSkills();
     OpenMenu(MENU_None);
 }
 
@@ -127,9 +134,19 @@ void CTalkBarScenes::DrawTool()
 
 // Mounts, greetings and ore
 
+void CTalkBarScenes::DrawRideSkills()
+{
+    for (int n = 1; n <= kRideSkills.last; ++n) {
+        const CtrlRef box = Ctrl(kRideSkills[n]);
+        box.Visible(IsRiding(MySelf().scene));
+        ShowCoolDown(box["CD_SkillActive"],
+                     GetHero() ? GetHero()->GetSkillManager().GetSkillByID(SkillOf(box)) : nullptr);
+    }
+}
+
 void CTalkBarScenes::OnRideSkill(int n)
 {
-    const int skill = int(Ctrl(kRideSkills[n], "Pic").Get<ATTR_PARAM_INT64>()); // the layout names it
+    const int skill = SkillOf(Ctrl(kRideSkills[n]));
     if (!GetHero() || skill < 1) return;
     GetHero()->SetAutoAttack(false);
     GetHero()->OnClickSkillBox(skill);

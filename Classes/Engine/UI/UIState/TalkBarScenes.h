@@ -20,6 +20,7 @@ private:
     void TakeTool(); // one that he has, unless he still has the last one
     void DrawTool();
 
+    void DrawRideSkills();
     void OnRideSkill(int n);
     void OnInteract(int n);
     void OnDigKuang();
