@@ -210,10 +210,10 @@ void BareLayout::End()
 
 bool BareLayout::IsLearning() { return learning; }
 
-int BareLayout::Last(int first, int last)
+int BareLayout::Last(const CUIState& window, int first, int last)
 {
     constexpr int kMore = 3;
-    return on && last == INT_MAX ? first + kMore : last;
+    return last == INT_MAX && IsBare(window) ? first + kMore : last;
 }
 
 bool BareLayout::Write(CUIState& window, FORM form)

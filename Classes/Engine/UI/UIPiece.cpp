@@ -362,7 +362,7 @@ void CUIPiece::Bind(std::initializer_list<BindRow> rows)
             CtrlPath around = row.path;
             const Numbered each{around.names[size_t(--around.count)], 0, INT_MAX, row.below};
             const CtrlRef parent = root[around];
-            for (int n = row.first; n <= BareLayout::Last(row.first, row.last); ++n)
+            for (int n = row.first; n <= BareLayout::Last(m_Window, row.first, row.last); ++n)
                 if (!hang(parent[each[n]], row, row.event, n) && row.last == INT_MAX) break;
         }
         }
