@@ -38,12 +38,13 @@ protected:
         static const bool opened = host::Window::open(kWidth, kHeight);
         if (!opened) ADD_FAILURE() << "no window";
         surface(kWidth, kHeight);
-        TextureStore::get().dropUnused(); // what an earlier test drew would only come back by and by
         Loop::show(root);
     }
     ~StageTest() override
     {
         Loop::show(nullptr);
+        root = nullptr;
+        TextureStore::get().dropUnused(); // on the next test's surface they would only come back by and by
         Host::clock(nullptr);
     }
 

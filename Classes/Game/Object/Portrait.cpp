@@ -7,7 +7,7 @@
 
 namespace {
 
-template <class R> std::string_view PictureIn(int id)
+template <class R> std::string_view PictureIn(int64_t id)
 {
     const auto* row = Row<R>(id);
     return row ? std::string_view(row->picture) : "";
@@ -26,7 +26,8 @@ int IconOf(const CObject_PlayerNPC& who)
 std::string_view PortraitOf(const CObject_PlayerNPC& who)
 {
     const bool acts = g_IsPersonMonster(who.GetTemplateID()); // it only looks like a player
-    if (IsPerson(who.GetNpcType()) && !acts) return PictureIn<_DBC_PLAYER_ICON>(who.GetJob() * 2 + who.GetSex() - 1);
+    if (IsPerson(who.GetNpcType()) && !acts)
+        return PictureIn<_DBC_PLAYER_ICON>(int64_t(who.GetJob()) * 2 + who.GetSex() - 1);
     if (who.GetNpcType() == NPC_Talking && !acts) return PictureIn<_DBC_NPC_ICON>(IconOf(who));
     return PictureIn<_DBC_MONSTER_ICON>(IconOf(who));
 }
@@ -34,7 +35,9 @@ std::string_view PortraitOf(const CObject_PlayerNPC& who)
 std::string GetHeroPic(int job, int sex, int size)
 {
     constexpr int kFirst = 46'000; // among the pictures of windows
-    return job > 0 && sex >= 0 && (size == 0 || size == 1) ? GetUIPic(kFirst + job * 100 + sex * 10 + size) : "";
+    return job > 0 && job < 10 && (sex == 0 || sex == 1) && (size == 0 || size == 1)
+               ? GetUIPic(kFirst + job * 100 + sex * 10 + size)
+               : "";
 }
 
 std::string JobLetter(int job)
