@@ -184,6 +184,15 @@ TEST_F(MainPanels, TheQuestGivesWayToWhatRunsForAWhile)
     settle();
     EXPECT_EQ(name(), "狼王") << "of the main story";
 
+    const auto points = [&] {
+        manager.SetEvent(UIEvent::Reply, CMD_AddTargetDescription);
+        pass(0.1);
+        return panel.Ctrl("Pic_Quest", "Button_Quest", "Quest_ArrowDown").Get<ATTR_ANI_PLAY>();
+    };
+    EXPECT_FALSE(points());
+    quests.held = {quest(364, CQuestObj::Main, "首充")};
+    EXPECT_TRUE(points()) << "he doesn't set out by himself";
+
     ActivityBoard& board = RoleData<ActivityBoard>();
     board.shown = true;
     board.name = "赶狼节}";

@@ -1,5 +1,6 @@
 #include "ActiveLeftSwitchState.h"
 
+#include "ClientNet/Source/Commands.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITables.h"
@@ -31,6 +32,7 @@ void CActiveLeftSwitchState::registerAllCallFunc()
         {UI_SHOWN, &CActiveLeftSwitchState::Draw},
         {UIEvent::HudMode, &CActiveLeftSwitchState::Draw},
         {UIEvent::UpdateQuestInfo, &CActiveLeftSwitchState::DrawQuest},
+        {CMD_AddTargetDescription, &CActiveLeftSwitchState::OnTarget},
         {Every(500), &CActiveLeftSwitchState::Draw},
         {"Pic_Quest&Button_Quest", UI_CLICK, &CActiveLeftSwitchState::OnQuest},
         {"Pic_Activity&View_LimitedActivity", UI_CLICK, &CActiveLeftSwitchState::OnActivity},
@@ -82,6 +84,14 @@ void CActiveLeftSwitchState::DrawActivity(const LimitedActivity& activity)
 }
 
 void CActiveLeftSwitchState::PlayAniHand(bool play) { Ctrl("Pic_Quest", "Button_Quest", "Quest_ArrowDown").Play(play); }
+
+// With most quests he sets out by himself.
+void CActiveLeftSwitchState::OnTarget()
+{
+    constexpr int kWaits = 364;
+    const CQuestObj* quest = GetCurrentQuest();
+    if (quest && quest->m_nID == kWaits) PlayAniHand(true);
+}
 
 void CActiveLeftSwitchState::OnQuest()
 {

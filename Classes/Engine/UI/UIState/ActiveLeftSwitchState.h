@@ -14,6 +14,7 @@ private:
     void Draw();
     void DrawQuest();
     void DrawActivity(const LimitedActivity& activity);
+    void OnTarget();
     void OnQuest();
     void OnActivity();
     void OnNotifyWin(bool show);
