@@ -202,8 +202,8 @@ TEST_F(SkillBox, WhatStandsRoundTheAttackIsOfUseNow)
         int level, circle;
         const char* area;
         bool stall;
-    } cases[] = {
-        {40, 0, "村口", false}, {40, 0, "摆摊区域", true}, {40, 0, "", true}, {39, 0, "", false}, {35, 1, "", true}};
+    } cases[] = {{40, 0, "村口", false}, {40, 0, "摆摊区域", true}, {40, 0, "", true},
+                 {39, 0, "", false},     {35, 1, "", true},         {1, 2'000'000'000, "", true}};
     for (const auto& [level, circle, area, stall] : cases) {
         hero.SetLevel(level);
         hero.SetCircle(circle);

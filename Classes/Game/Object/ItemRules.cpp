@@ -1,5 +1,6 @@
 #include "ItemRules.h"
 
+#include "Engine/Base/Job.h"
 #include "Engine/Base/Records/Item.h"
 
 namespace {
@@ -73,9 +74,9 @@ float StrengthBonus(int tid, int strength, int attribute)
 
 bool IsCanUseProp(const _DBC_ITEM_TEMPLATE& item, int needCircle, const Wearer& wearer)
 {
-    constexpr int kLevelsOfACircle = 70, kBoth = 2;
+    constexpr int kBoth = 2;
     return (item.sex == wearer.sex || item.sex == kBoth) && (item.job == wearer.job || item.job == 0) &&
-           item.level <= wearer.circle * kLevelsOfACircle + wearer.level && needCircle <= wearer.circle;
+           item.level <= WholeLevel(wearer.level, wearer.circle) && needCircle <= wearer.circle;
 }
 
 int64_t GetConvertEquipEffectValue(int64_t effect, int amount)

@@ -2,6 +2,7 @@
 
 #include "DiamondSystem.h"
 #include "Engine/Base/Bits.h"
+#include "Engine/Base/Job.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UITables.h"
@@ -129,7 +130,6 @@ struct Need {
 
 Need NeedOf(const CObject_PlayerMySelf& hero, int condition, int value, bool isStone)
 {
-    constexpr int64_t kLevelsOfACircle = 70;
     constexpr int kChampion = 9, kLord = 10;                     // offices
     constexpr int kIsChampion = 9, kIsLord = 16, kIsFamous = 19; // in the player's mask
     const CObj_HeroAttrib& own = hero.m_Attrib;
@@ -138,7 +138,7 @@ Need NeedOf(const CObject_PlayerMySelf& hero, int condition, int value, bool isS
     switch (condition) {
     case 1:
         if (isStone) return {"需要装备等级：" + number};
-        return {"需要等级：" + number, hero.GetLevel() + kLevelsOfACircle * hero.GetCircle() >= value};
+        return {"需要等级：" + number, WholeLevel(hero.GetLevel(), hero.GetCircle()) >= value};
     case 2:
         return {"性别：" + GetStringSex(value), hero.GetSex() == value};
     case 3:

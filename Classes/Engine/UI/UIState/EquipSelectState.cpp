@@ -1,5 +1,6 @@
 #include "EquipSelectState.h"
 
+#include "Engine/Base/Job.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/SpecialItem.h"
 #include "Engine/Base/Text.h"
@@ -40,9 +41,8 @@ Told Strength(const CObject_Item& item) { return {item.level, {item.level, item.
 Told Circle(const CObject_Item& item) { return {item.circle, {item.circle, item.score}}; }
 Told NeedLevel(const CObject_Item& item)
 {
-    constexpr int64_t levelsOfRebirth = 70;
     const int level = item.GetNeedLevel();
-    return {level + levelsOfRebirth * item.circle, {item.circle, level, item.score}};
+    return {WholeLevel(level, item.circle), {item.circle, level, item.score}};
 }
 Told StoneLevel(const CObject_Item& item)
 {

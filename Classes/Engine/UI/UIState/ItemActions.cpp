@@ -2,6 +2,7 @@
 
 #include "ChatState.h"
 #include "Engine/Base/GameEventMannager.h"
+#include "Engine/Base/Job.h"
 #include "Engine/Base/Records/SpecialItem.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
@@ -46,15 +47,13 @@ void ShowSoulStones()
 
 void UseItem(int64_t id)
 {
-    constexpr int64_t kLevelsOfRebirth = 70;
     CloseTips();
     const CObject_Item* item = CObject_Item::FindItem(id);
     if (!item) return;
     if (RoleData<ItemBatch>().left > 0) return Notice(kBatchRuns);
     if (IsOnStall(*item)) return;
     const SMySelf me = MySelf();
-    if (me.level + kLevelsOfRebirth * me.circle < item->GetNeedLevel())
-        return Notice(kNeedsLevel, item->GetNeedLevel());
+    if (WholeLevel(me.level, me.circle) < item->GetNeedLevel()) return Notice(kNeedsLevel, item->GetNeedLevel());
     if (IsHunStone(item->GetType())) ShowSoulStones();
     if (item->GetType() == kMagicWeapon && !item->bound && !IsNoShowAgain(kBindsIt)) return Ask(kBindsIt, {}, {id});
     const auto* special = Row<_DBC_ITEM_SPECIAL>(item->tid);

@@ -101,7 +101,7 @@ void CSkillBoxFight::registerAllCallFunc()
 
 void CSkillBoxFight::Draw() const
 {
-    constexpr int grown = 39, rebirth = 70; // levels that one is worth
+    constexpr int grown = 39;
     const CObject_PlayerMySelf* hero = GetHero();
     if (!hero) return;
     const HudData& hud = RoleData<HudData>();
@@ -110,7 +110,7 @@ void CSkillBoxFight::Draw() const
     Ctrl("Static_Switch").Visible(hud.mode == HUD_Simple);
     Ctrl("Button_HungUp").Selected(hud.attackState == 1);
     Ctrl("Ani_Hung").Play(hud.freeFight);
-    Ctrl("Button_Stall").Visible(m_bInStallArea && hero->GetLevel() + hero->GetCircle() * rebirth > grown);
+    Ctrl("Button_Stall").Visible(m_bInStallArea && WholeLevel(hero->GetLevel(), hero->GetCircle()) > grown);
 }
 
 // It shows what it will do: talk, or strike with his usual skill.

@@ -1,5 +1,6 @@
 #include "TalkBarState.h"
 
+#include "Engine/Base/Job.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITables.h"
@@ -11,10 +12,9 @@
 
 namespace {
 
-constexpr int kLevels = 70; // of each rebirth
 constexpr Client_GlobalParamID kWantsPower{39};
 
-bool IsStrong() { return MySelf().circle * kLevels + MySelf().level >= GetParamByType(kWantsPower); }
+bool IsStrong() { return WholeLevel(MySelf().level, MySelf().circle) >= GetParamByType(kWantsPower); }
 
 } // namespace
 

@@ -1,5 +1,6 @@
 // What using an item leads to, where it isn't simply used up.
 #include "Engine/Base/GameEventMannager.h"
+#include "Engine/Base/Job.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
 #include "Engine/UI/UIState/MainState.h"
@@ -58,12 +59,11 @@ const CCallBack Callbacks::OnDigChuTou = [] {
         int item, above; // the level that it needs
     };
     static constexpr Tool kTools[] = {{325, 49}, {326, 39}, {327, 39}, {727, 39}, {728, 44}};
-    constexpr int64_t kLevelsOfRebirth = 70;
     if (!GetHero()) return;
     const SMySelf me = MySelf();
     for (const auto& [tool, above] : kTools) {
         const CObject_Item* item = CObject_Item::CheckTheItemByTID(tool);
-        if (item && me.level + kLevelsOfRebirth * me.circle > above) return Use(item->GetID());
+        if (item && WholeLevel(me.level, me.circle) > above) return Use(item->GetID());
     }
 };
 const CCallBack Callbacks::OnUseExpCardNPCTalk = [](int card, int64_t npc, const std::string& answer) {
