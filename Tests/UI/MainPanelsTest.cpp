@@ -230,7 +230,7 @@ TEST_F(MainPanels, ACrowdIsListedWithWhatLiesAmongIt)
     drop(3001, kUnknown);
     drop(3002, 0);
     drop(3003, Sword);
-    wolf(2001, 22, 60, "狼\\{001云");
+    const CObject_PlayerNPC* second = wolf(2001, 22, 60, "狼\\{001云");
     const CObject_PlayerNPC* first = wolf(2002, 20, 1, "狼");
     wolf(2003, 21, 0, "狼");
     wolf(2004, 23, 60, "狼"); // too far away
@@ -255,6 +255,13 @@ TEST_F(MainPanels, ACrowdIsListedWithWhatLiesAmongIt)
     manager.SetEvent(UIEvent::Reply, CMD_ViewRemovePropBox);
     settle();
     EXPECT_FALSE(sees(cell(1, 0)));
+    press(cell(0, 1));
+    EXPECT_EQ(hero.GetTargetID(), second->GetID());
+    EXPECT_FALSE(manager.IsFormShow(WND_FindItemState));
+
+    FindItemState()->OnClickSelect();
+    settle();
+    EXPECT_TRUE(manager.IsFormShow(WND_FindItemState));
     tap(5, 5); // beside the list
     settle();
     EXPECT_FALSE(manager.IsFormShow(WND_FindItemState));
