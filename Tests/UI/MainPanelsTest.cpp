@@ -121,6 +121,13 @@ TEST_F(MainPanels, AToolOfTheAirshipStaysAtHand)
     CObject_Bag::DeletePropByID(CObject_Bag::GetBag(BAG_Main)->GetItemIDByTID(kOld));
     press(tools); // the other one comes into his hand
     EXPECT_TRUE(uses(kNew));
+
+    const int64_t left = CObject_Bag::GetBag(BAG_Main)->GetItemIDByTID(kNew);
+    CObject_Bag::DeletePropByID(left);
+    CObject_Bag::GetBag(BAG_Warehouse)->AddItem(know(left, kNew));
+    own(kOld);
+    press(tools);
+    EXPECT_TRUE(uses(kOld)) << "the other one lies in the warehouse";
 }
 
 TEST_F(MainPanels, TheStripHasWhatIsOffered)

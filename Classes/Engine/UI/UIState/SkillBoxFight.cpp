@@ -113,7 +113,7 @@ void CSkillBoxFight::Draw() const
     Ctrl("Button_Stall").Visible(m_bInStallArea && WholeLevel(hero->GetLevel(), hero->GetCircle()) > grown);
 }
 
-// It shows what it will do: talk, or strike with his usual skill.
+// A speech bubble while he has turned to somebody who talks, else his usual skill.
 void CSkillBoxFight::ShowFunctionButton() const
 {
     const CtrlRef button = Ctrl("Static_Change");

@@ -6,7 +6,6 @@
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag.h"
-#include "Game/Object/Item.h"
 #include "Game/Object/MySelf.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/Pickaxes.h"
@@ -27,10 +26,9 @@ enum { PIC_Items = 36'000, PIC_Missing = 36'007, PIC_Goods, PIC_NoTool };
 constexpr int TemplateOf(int item) { return kTemplates[item - 1]; }
 bool IsInBag(int tid) { return CObject_Bag::GetBagItemNumber(tid) > 0; }
 
-void Use(int tid)
+void Use(int tid) // out of the bag
 {
-    if (const CObject_Item* item = CObject_Item::FindItemByTID(tid))
-        EventManager()->SetGameEvent(REQUEST_UseItem, item->GetID());
+    EventManager()->SetGameEvent(REQUEST_UseItem, CObject_Bag::GetBag(BAG_Main)->GetItemIDByTID(tid));
 }
 
 int SkillOf(const CtrlRef& ride) { return int(ride["Pic"].Get<ATTR_PARAM_INT64>()); } // the layout names it
@@ -121,9 +119,9 @@ void CTalkBarScenes::OnUseTool()
 void CTalkBarScenes::TakeTool()
 {
     constexpr int kTools[] = {TemplateOf(6), TemplateOf(5)}; // the better one first
-    if (CObject_Item::FindItemByTID(m_nTool)) return;
-    const auto* owned = std::ranges::find_if(kTools, CObject_Item::FindItemByTID);
-    m_nTool = owned != std::end(kTools) ? *owned : 0;
+    if (IsInBag(m_nTool)) return;
+    const auto* carried = std::ranges::find_if(kTools, IsInBag);
+    m_nTool = carried != std::end(kTools) ? *carried : 0;
 }
 
 void CTalkBarScenes::DrawTool()
