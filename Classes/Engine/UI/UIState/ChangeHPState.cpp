@@ -8,12 +8,12 @@
 
 namespace {
 
-// Half of its time each one grows, by so much a frame.
+// Half of its time each one grows, by so much a second; then it pales again.
 constexpr struct {
     const char* picture;
-    int milliseconds, step, sound;
-} kPulses[] = {{}, {"PicHpDamage", 1'000, 27}, {"PicWillDead", 1'500, 15, 34}, {"PicWillDead", 700, 20, 35}};
-constexpr int kPalest = 50;
+    int milliseconds, speed, sound;
+} kPulses[] = {{}, {"PicHpDamage", 1'000, 810}, {"PicWillDead", 1'500, 450, 34}, {"PicWillDead", 700, 600, 35}};
+constexpr int64_t kPalest = 50, kFullest = 255;
 
 } // namespace
 
@@ -51,7 +51,6 @@ void CChangeHPState::Warn(WARNING warning)
     StopSound(std::exchange(m_nSound, 0));
     if (warning == WARNING_None) return HideForm();
     m_nSince = GetMSTime();
-    m_nAlpha = kPalest;
     if (const int sound = kPulses[warning].sound) m_nSound = PlaySpecialSound(sound, true);
     ShowForm();
     Tick();
@@ -60,14 +59,14 @@ void CChangeHPState::Warn(WARNING warning)
 void CChangeHPState::Tick()
 {
     if (m_Warning == WARNING_None) return;
-    const auto& [picture, milliseconds, step, sound] = kPulses[m_Warning];
+    const auto& [picture, milliseconds, speed, sound] = kPulses[m_Warning];
     if (GetMSTime() - m_nSince > milliseconds) {
         if (m_Warning == WARNING_Hurt) return Warn(WARNING_None);
         m_nSince = GetMSTime();
     }
-    const bool pales = GetMSTime() - m_nSince > milliseconds / 2;
-    m_nAlpha = std::clamp(m_nAlpha + (pales ? -step : step), kPalest, 255);
+    const int64_t grown = GetMSTime() - m_nSince, paled = grown - milliseconds / 2;
+    const int64_t alpha = paled > 0 ? kFullest - paled * speed / 1'000 : kPalest + grown * speed / 1'000;
     for (const std::string_view other : {"PicHpDamage", "PicWillDead"})
         Ctrl(other).Visible(other == picture && Settings().OffFlushEffect == 0);
-    Ctrl(picture).Set<ATTR_ALPHA>(m_nAlpha);
+    Ctrl(picture).Set<ATTR_ALPHA>(int(std::clamp(alpha, kPalest, kFullest)));
 }

@@ -17,5 +17,5 @@ private:
     void Warn(WARNING warning);
     WARNING m_Warning = WARNING_None;
     int64_t m_nSince = 0; // this pulse
-    int m_nAlpha = 0, m_nSound = 0;
+    int m_nSound = 0;
 };
