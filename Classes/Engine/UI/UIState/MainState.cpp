@@ -13,6 +13,7 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/ActiveLeftSwitchState.h"
 #include "Engine/UI/UIState/MainTips.h"
+#include "Engine/UI/UIState/MiniMapState.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
@@ -243,6 +244,7 @@ void CMainState::OnNetChange(std::string_view kind)
     constexpr NOTICE kMobileNetwork{199};
     if (kind == "WIFI") DownloadAlong();
     if (kind == "3G") Notice(kMobileNetwork);
+    CMiniMapState::ShowNetPic();
 }
 
 void CMainState::OnUpdateItem()
