@@ -158,6 +158,7 @@ void CRemoteState::OnHidden()
 void CRemoteState::Tick()
 {
     constexpr int cantAct = 14;
+    if (RoleData<HudData>().stickHeld && NGuideMgr()->IsDoingGuide() >= 0) OnEnd(); // a lesson has begun
     const int direction = RoleData<HudData>().stickDirection;
     CObject_PlayerMySelf* hero = GetHero();
     if (direction < 0 || !hero || hero->IsDie() || hero->HasState(cantAct) || !hero->IsCanMove()) return;
