@@ -66,6 +66,8 @@ protected:
 
 } // namespace
 
+static const test::Alone alone("SkillBox"); // what cools down outlasts a test, whose clock begins anew
+
 TEST_F(SkillBox, ASwipeThatEndsWhereItBeganOnlyTurnsIt)
 {
     const Vec on = middle(1) - Vec{0, 28}, up{0, 56}; // from edge to edge of the button
