@@ -83,6 +83,7 @@ TEST_F(Frames, TheTargetHasOneWhileHeIsHere)
     hero.SetTargetID(rival.GetID());
     settle();
     ASSERT_TRUE(shows(frame));
+    EXPECT_EQ(text(frame, "Static_name"), "张｛三");
     EXPECT_EQ(text(frame, "Static_Level"), "1");
     EXPECT_EQ(text(frame, "HpNum"), "40");
     RoleData<HudData>().mode = HUD_Functions;
@@ -171,6 +172,7 @@ TEST_F(Frames, WhoHasFallenRevivesByHisChoiceOrWhenItIsTime)
     };
     const auto rests = [&] { return !window(fallen).Ctrl("Button_Revive").Get<ATTR_ENABLED>(); };
     ASSERT_TRUE(die(0));
+    EXPECT_EQ(text(fallen, "Static_Desc"), "你被狼｛王消灭！");
     EXPECT_TRUE(rests());
     pass(1);
     EXPECT_FALSE(rests());

@@ -44,6 +44,17 @@ TEST(RichText, MarkupBecomesRuns)
     }
 }
 
+TEST(RichText, AForeignNameIsOneRun)
+{
+    for (const auto& [name, shown] : {std::pair("阿木 7", "阿木 7"),
+                                      {"a}b]{001c", "a｝b］｛001c"},
+                                      {"[255", "［255"},
+                                      {"|30,&12,#46x,", "｜30,＆12,＃46x,"},
+                                      {"<(b)/@c>^", "＜(b)／@c＞＾"},
+                                      {"狼\\n王", "狼＼n王"}})
+        EXPECT_EQ(Runs("{002" + PlainText(name) + "}!"), "::" + std::string(shown) + ":!") << name;
+}
+
 TEST(RichText, NoTextBecomesAnElement)
 {
     CTextLable text, empty, picture;

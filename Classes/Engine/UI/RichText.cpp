@@ -165,6 +165,20 @@ void FormatString(std::string_view markup, std::vector<CTextLable>& runs, Markup
     Reader(whole, runs, kind).Read();
 }
 
+std::string PlainText(std::string_view text)
+{
+    std::string plain;
+    for (const char c : text) {
+        if (!IsBiaojiChar(c) && c != '\\') { // "\n" breaks a line
+            plain += c;
+            continue;
+        }
+        const int wide = 0xFF00 + c - ' ';
+        plain += {char(0xE0 | wide >> 12), char(0x80 | (wide >> 6 & 0x3F)), char(0x80 | (wide & 0x3F))};
+    }
+    return plain;
+}
+
 bool LookAlike(const CTextLable& a, const CTextLable& b)
 {
     const auto look = [](const CTextLable& run) {

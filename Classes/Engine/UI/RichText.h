@@ -22,6 +22,9 @@ struct CTextLable {
 enum class Markup { Full, Caption };
 void FormatString(std::string_view markup, std::vector<CTextLable>& runs, Markup = Markup::Full);
 
+// What others have named or written, to stand in a markup as it is: each mark becomes its wide twin, "{" a "｛".
+std::string PlainText(std::string_view text);
+
 // The way back. Runs that look alike share a pair of braces, with what stands between them inside.
 std::string DeFormatString(std::span<const CTextLable> runs);
 bool LookAlike(const CTextLable&, const CTextLable&); // whatever they say

@@ -1,6 +1,7 @@
 // The own player's fights as the server sees them: skills, deaths and reviving.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/GameEventMannager.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
@@ -30,7 +31,7 @@ void Handle_Obj_Dead(CObject_PlayerNPC& who, Skip, int sound)
 void Handle_DieMsg(Skip, const std::string& killer, Skip, Skip, int seconds, Skip, int value)
 {
     auto& news = RoleData<DeathNews>();
-    news.text = "你被" + Coloured(2, killer) + "消灭！";
+    news.text = "你被" + Coloured(2, PlainText(killer)) + "消灭！";
     news.countdown.Start(seconds);
     news.value = value;
     NGuideMgr()->StopAllNoobGuide();

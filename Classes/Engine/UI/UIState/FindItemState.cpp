@@ -4,6 +4,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/AutoFight.h"
@@ -102,7 +103,7 @@ void CFindItemState::Draw()
     for (auto [cell, object] : panel["Goods_List"].Fill(found, {"SelectButton"}, {"ListButton", 0, 2})) {
         const auto* box = dynamic_cast<const CObject_ItemBox*>(object);
         const SEntry entry = box ? Describe(*box) : Describe(static_cast<const CObject_PlayerNPC&>(*object));
-        std::vector<std::string> lines{Coloured(entry.colour, entry.name)};
+        std::vector<std::string> lines{Coloured(entry.colour, PlainText(entry.name))};
         if (entry.hp > 0) lines.push_back(Coloured(entry.colour, "HP:" + tostring(entry.hp)));
         cell["FindName"].Lines(lines);
         cell["Level"].Caption(entry.level);

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
@@ -41,8 +42,8 @@ bool HasFrame(const CObject_PlayerNPC& who)
 
 std::string NameOf(const CObject_PlayerNPC& who)
 {
-    if (g_IsPersonMonster(who.GetTemplateID())) return FormatObjName(who.GetShowName());
-    const std::string name = FormatObjName(who.GetCharName());
+    if (g_IsPersonMonster(who.GetTemplateID())) return PlainText(FormatObjName(who.GetShowName()));
+    const std::string name = PlainText(FormatObjName(who.GetCharName()));
     switch (who.GetNpcType()) {
     case NPC_Player:
     case NPC_Hero:
