@@ -1,0 +1,28 @@
+#include "ChangeName.h"
+
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModActive.h"
+
+void CChangeName::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CChangeName::OnShow},
+        {"Button_Enter", UI_CLICK, &CChangeName::OnClickChangeNameSure},
+        {"Button_Cancel", UI_CLICK, &CChangeName::OnClose},
+        {"Button_Close", UI_CLICK, &CChangeName::OnClose},
+    });
+}
+
+// Whether the name is free and decent is the server's to say.
+void CChangeName::OnClickChangeNameSure()
+{
+    constexpr NOTICE noName{4}, blankInName{165};
+    const std::string name = Ctrl("Edit_Input").Caption();
+    if (name.empty()) return Notice(noName);
+    if (name.find(' ') != name.npos) {
+        Ctrl("Edit_Input").Caption("");
+        return Notice(blankInName);
+    }
+    ModActive()->Request_PlayerChangeName(m_nCard, name);
+    HideForm();
+}
