@@ -3,7 +3,7 @@
 from Write import box, boxes, notices, table
 
 notices({
-    4: "请输入行会名称",
+    4: "请输入名称",
     6: "{002%s}离开了行会",
     7: "只有首领才能这样做",
     68: "封号不能重复",

@@ -1,3 +1,4 @@
+#include "Engine/UI/UIState/Callbacks.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;
@@ -6,18 +7,31 @@ using ChangeNameTest = ItemWindowTest;
 
 TEST_F(ChangeNameTest, OnlyANameWithoutBlanksIsSentAndOnce)
 {
-    constexpr int64_t card = 5'000'000'001;
     CUIState& box = window(WND_ChangeName);
-    Open(WND_ChangeName, card);
-    settle();
-    for (const char* refused : {"", " ", "Ann ", "An n"}) {
-        box.Ctrl("Edit_Input").Caption(refused);
-        EXPECT_NE(outcome([&] { press(box.Ctrl("Button_Enter")); }), "") << refused;
-        EXPECT_EQ(box.Ctrl("Edit_Input").Caption(), "");
-        EXPECT_TRUE(box.IsFormShow());
+    const auto open = [&] {
+        Callbacks::OnSpecialItemChangeName(0, int64_t{5'000'000'001}, 0, 0);
+        settle();
+    };
+    const auto name = [&](const char* typed, const char* button = "Button_Enter") {
+        box.Ctrl("Edit_Input").Caption(typed);
+        return outcome([&] { press(box.Ctrl(button)); });
+    };
+    for (const char* button : {"Button_Cancel", "Button_Close"}) {
+        open();
+        EXPECT_EQ(name("安娜", button), "");
+        EXPECT_FALSE(box.IsFormShow());
     }
+    open();
+    EXPECT_EQ(name(""), "请输入名称");
+    for (const char* refused : {" ", "Ann ", "An n"}) {
+        EXPECT_EQ(name(refused), "这里不能有空格");
+        EXPECT_EQ(box.Ctrl("Edit_Input").Caption(), "");
+    }
+    EXPECT_TRUE(box.IsFormShow());
     box.Ctrl("Edit_Input").Caption("安娜");
-    press(box.Ctrl("Button_Enter"));
+    const auto tapTwice = [&] {
+        for (int taps = 0; taps < 2; ++taps) press(box.Ctrl("Button_Enter"));
+    };
+    EXPECT_EQ(outcome(tapTwice), "14375, 5000000001, '安娜'");
     EXPECT_FALSE(box.IsFormShow());
-    EXPECT_EQ(asked(), "14375, 5000000001, '安娜'");
 }
