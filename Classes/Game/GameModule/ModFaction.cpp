@@ -1,6 +1,7 @@
 #include "ModFaction.h"
 
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Found.h"
@@ -41,7 +42,7 @@ void Handle_AddOrLeaveGuild(CObject_PlayerMySelf& hero, int kind, int member, co
         Replace(WND_FactionDetailState, WND_FactionState);
     } else {
         std::erase_if(GetGuildSystem()->members, [&](const GuildMember& one) { return one.id == member; });
-        Notice(kMemberHasLeft, name);
+        Notice(kMemberHasLeft, PlainText(name));
     }
 }
 

@@ -1,6 +1,7 @@
 // What members say to each other, and how they call each other.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/Records/Scene.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModFaction.h"
@@ -29,7 +30,7 @@ void Handle_GuildDialogVoiceChat(const std::string& speaker, Blob clip)
 void Handle_CallMember(int64_t caller, const std::string& name)
 {
     constexpr BOX call{20031};
-    Ask(call, {name}, {caller});
+    Ask(call, {PlainText(name)}, {caller});
 }
 
 void Handle_GuildHelp(const std::string& name, int scene, int x, int y)
@@ -37,9 +38,9 @@ void Handle_GuildHelp(const std::string& name, int scene, int x, int y)
     constexpr int nameColour = 8, linkColour = 7;
     if (name.empty()) return;
     const std::string place = "#5(" + tostring(scene) + "." + tostring(x) + "." + tostring(y) + "),"; // a way there
-    AddLine(
-        {.channel = CHANNEL_Guild,
-         .text = Coloured(nameColour, name) + "在" + Coloured(linkColour, place) + "发出求救信息，请点击前往救助！"});
+    AddLine({.channel = CHANNEL_Guild,
+             .text = Coloured(nameColour, PlainText(name)) + "在" + Coloured(linkColour, place) +
+                     "发出求救信息，请点击前往救助！"});
 }
 
 void Handle_GuildItemCallPerson(std::string_view name, int post, int scene, int x, int y)
@@ -48,7 +49,7 @@ void Handle_GuildItemCallPerson(std::string_view name, int post, int scene, int 
     const auto* city = Row<_DBC_SCENE_CITY>(scene);
     if (name.empty() || !city) return;
     const char* rank = post == 2 ? "(副首领)" : post == 3 ? "(首领)" : "";
-    Ask(call, {std::string(name) + rank, std::string_view(city->name), x, y}, {scene, x, y});
+    Ask(call, {PlainText(name) + rank, std::string_view(city->name), x, y}, {scene, x, y});
 }
 
 } // namespace

@@ -1,5 +1,6 @@
 // Allies and enemies of the guild.
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModFaction.h"
 #include "Game/Object/Chat/ChatSystem.h"
@@ -13,7 +14,7 @@ void Handle_GuildDeclareWar(const std::string& guild)
 {
     constexpr NOTICE war{221};
     if (guild.empty()) return;
-    const std::string text = ShowClientNotice(war, {guild});
+    const std::string text = ShowClientNotice(war, {PlainText(guild)});
     GetChatSystem()->AddLine({.channel = CHANNEL_All, .text = text});
     TellGuild(text);
 }
@@ -21,13 +22,13 @@ void Handle_GuildDeclareWar(const std::string& guild)
 void Handle_GuildUnion(int guild, const std::string& name, int kind)
 {
     constexpr BOX proposal{20097};
-    if (guild > 0 && !name.empty() && kind >= 0) Ask(proposal, {name}, {guild, kind});
+    if (guild > 0 && !name.empty() && kind >= 0) Ask(proposal, {PlainText(name)}, {guild, kind});
 }
 
 void Handle_GuildRemoveRelationship(const std::string& guild)
 {
     constexpr BOX ended{20098};
-    if (!guild.empty() && GetGuildSystem()->IsMySelfGuildLeader()) Ask(ended, {guild});
+    if (!guild.empty() && GetGuildSystem()->IsMySelfGuildLeader()) Ask(ended, {PlainText(guild)});
 }
 
 void Handle_GuildAgreeRelationship(const std::string& guild, int result)
@@ -35,7 +36,7 @@ void Handle_GuildAgreeRelationship(const std::string& guild, int result)
     constexpr NOTICE agreed{222}, refused{223};
     if (guild.empty()) return;
     if (result == 1)
-        TellGuild(ShowClientNotice(agreed, {guild}));
+        TellGuild(ShowClientNotice(agreed, {PlainText(guild)}));
     else if (GetGuildSystem()->IsMySelfGuildLeader())
         TellGuild(ShowClientNotice(refused));
 }

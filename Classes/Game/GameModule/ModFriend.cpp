@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/TableNames.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
@@ -103,20 +104,20 @@ void Handle_SetMod(const std::string& mood)
 void Handle_RequestMarried(int id, const std::string& name)
 {
     constexpr BOX proposal{20029};
-    Ask(proposal, {name}, {id});
+    Ask(proposal, {PlainText(name)}, {id});
 }
 
 void Handle_InviteToMarryScene(int a, const std::string& one, const std::string& other, int b, int c)
 {
     constexpr BOX invitation{20030};
-    Ask(invitation, {one, other}, {a, b, c});
+    Ask(invitation, {PlainText(one), PlainText(other)}, {a, b, c});
 }
 
 void Handle_TeacherExecute(int kind, const std::string& name)
 {
     constexpr BOX call{20041};
     constexpr int calls = 3;
-    if (kind == calls) Ask(call, {name}, {name});
+    if (kind == calls) Ask(call, {PlainText(name)}, {name});
 }
 
 void Hanlde_AddFriend_NewMan(const std::vector<RecommendedFriend>& players)

@@ -1,5 +1,6 @@
 // The team: asking, joining and leaving, and how its members are.
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
@@ -53,13 +54,13 @@ void Handle_AddTeamMember(Skip, const std::vector<Member>& members, int captain,
     if (!GetPlayerTeamSystem()->CreateTeam(team, captain)) return stage::Log::line("error:Create Team fail!!");
     std::ranges::for_each(members, Add);
     const bool playing = GetHero() && UIManager() && UIManager()->IsFormShow(WND_MainState);
-    if (playing && !members.empty()) Notice(kJoined, GetHero()->GetCharName());
+    if (playing && !members.empty()) Notice(kJoined, PlainText(GetHero()->GetCharName()));
 }
 
 void Handle_AddMember(const std::vector<Member>& members)
 {
     for (const Member& member : members)
-        if (Add(member)) Notice(kJoined, member.name);
+        if (Add(member)) Notice(kJoined, PlainText(member.name));
 }
 
 void Handle_DeleteMember(int id) { GetPlayerTeamSystem()->RemoveSingleMember(id); }
@@ -71,7 +72,7 @@ void SetOnline(int id, bool online)
     TeamMember* member = GetPlayerTeamSystem()->FindOther(id);
     if (!member) return;
     member->online = online;
-    Notice(online ? kOnline : kOffline, member->name);
+    Notice(online ? kOnline : kOffline, PlainText(member->name));
 }
 
 void Handle_TeamMemberOffLine(int id) { SetOnline(id, false); }

@@ -1,10 +1,15 @@
 #include "Buffs.h"
 
+#include "Stage/Log.h"
+
 void Buffs::RemoveBuff(int type, int level)
 {
-    std::erase_if(*this, [=](const auto& entry) {
+    const size_t removed = std::erase_if(*this, [=](const auto& entry) {
         return entry.second.type == type && (level == kAllLevels || entry.second.level == level);
     });
+    if (removed == 0 && level != kAllLevels)
+        stage::Log::line("ErrorLog:Not find the buffid = %lld ",
+                         (long long)CBuffInfo{.type = type, .level = level}.ID());
 }
 
 const CBuffInfo* Buffs::GetBuffByType(int type) const

@@ -1,5 +1,6 @@
 #include "AddFriendState.h"
 
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModFriend.h"
 #include "Game/Object/FriendData.h"
@@ -35,7 +36,7 @@ void CAddFriendState::OnAdd(const Tap& tap)
     auto* player = At(RoleData<RecommendedFriends>().players, tap.index);
     if (!player || tap.part != "Button_Add") return;
     ModFriend()->Request_AddSocialRelation(0, SOCIAL_Friend, -1, player->name);
-    Notice(kFriendAsked, player->name);
+    Notice(kFriendAsked, PlainText(player->name));
     player->asked = true;
     Draw();
 }

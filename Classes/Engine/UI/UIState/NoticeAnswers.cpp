@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UICallBack.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
@@ -26,11 +27,12 @@ bool MustWait(BOX box, Values text = {}, Values answer = {})
 constexpr auto AskRelation = [](const std::string& name, int id, int relation) {
     static const std::map<int, BOX> kBoxes = {{1, kFriend}, {5, kMaster}, {6, kApprentice}};
     const auto box = kBoxes.find(relation);
-    return box != kBoxes.end() && MustWait(box->second, {name}, {relation, id});
+    return box != kBoxes.end() && MustWait(box->second, {PlainText(name)}, {relation, id});
 };
 
 constexpr auto AskTeam = [](const std::string& name, int applicant) {
-    return applicant > 0 ? MustWait(kTeamApplicant, {name}, {applicant}) : MustWait(kTeamInvitation, {name}, {name});
+    const std::string shown = PlainText(name);
+    return applicant > 0 ? MustWait(kTeamApplicant, {shown}, {applicant}) : MustWait(kTeamInvitation, {shown}, {name});
 };
 
 constexpr auto AskRebirth = [](const std::string& place, int x, int y, const std::string& text) {
@@ -59,10 +61,11 @@ constexpr auto TellOfLostItems = [](int scene, int second, int third, const std:
 const std::map<PENDING, CCallBack> kAnswers = {
     {PENDING_GuildChat, [] { Open(WND_FactionChatState); }},
     {PENDING_PrivateChat, [](const std::string& partner, int id) { Open(WND_SingleChatState, partner, id); }},
-    {PENDING_Trade, [](const std::string& name, int64_t id) { return MustWait(kTrade, {name}, {id, name}); }},
+    {PENDING_Trade,
+     [](const std::string& name, int64_t id) { return MustWait(kTrade, {PlainText(name)}, {id, name}); }},
     {PENDING_GuildInvitation,
      [](const std::string& first, const std::string& second, int guild, int64_t inviter) {
-         return MustWait(kGuildInvitation, {first, second}, {guild, inviter});
+         return MustWait(kGuildInvitation, {PlainText(first), PlainText(second)}, {guild, inviter});
      }},
     {PENDING_Relation, AskRelation},
     {PENDING_Mail, TellOfMail},

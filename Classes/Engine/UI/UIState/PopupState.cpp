@@ -1,6 +1,7 @@
 #include "PopupState.h"
 
 #include "Engine/Base/GameEventMannager.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModFaction.h"
@@ -76,7 +77,7 @@ void DoWithPlayer(TIP_BUTTON what, const SMenuPlayer& who)
     case BTN_AddFriend:
         return Relate(SOCIAL_Friend, who);
     case BTN_RemoveFriend:
-        return Ask(kRemovesFriend, {who.name}, {who.id, who.name});
+        return Ask(kRemovesFriend, {PlainText(who.name)}, {who.id, who.name});
     case BTN_Trade:
         return void(EventManager()->SetGameEvent(REQUEST_Deal, who.name));
     case BTN_InviteToTeam:
@@ -95,7 +96,7 @@ void DoWithPlayer(TIP_BUTTON what, const SMenuPlayer& who)
     case BTN_Demote:
         return void(ModFaction()->Request_ChangeGuildPos(who.id, GUILD_Member));
     case BTN_ExpelFromGuild:
-        return Ask(kExpelsFromGuild, {who.name}, {who.id});
+        return Ask(kExpelsFromGuild, {PlainText(who.name)}, {who.id});
     case BTN_GiveGift:
         if (!RefusedOnCrossServer()) Open(WND_PresentedState, who.id, who.name);
         return;

@@ -1,5 +1,6 @@
 #include "Game/Object/Team/PlayerTeamSystem.h"
 
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModFriend.h"
@@ -97,7 +98,7 @@ void CPlayerTeamSystem::RemoveSingleMember(int id)
     if (IsHero(id)) return Release();
     const auto member = FindPlayerByID(id);
     if (!member) return;
-    Notice(kLeft, member->name);
+    Notice(kLeft, PlainText(member->name));
     std::erase_if(m_Others, [id](const auto& other) { return other.id == id; });
 }
 
@@ -105,7 +106,7 @@ void CPlayerTeamSystem::GetServerResponseKickMember(int id)
 {
     const auto member = FindPlayerByID(id);
     if (!member) return stage::Log::line("nobody in the team has the id %d", id);
-    Notice(kKicked, member->name);
+    Notice(kKicked, PlainText(member->name));
     RemoveSingleMember(id);
 }
 
@@ -114,7 +115,7 @@ void CPlayerTeamSystem::GetServerResponseCaption(int id)
     if (!HasTeam()) return;
     m_nCaptain = id;
     if (const auto captain = FindPlayerByID(id))
-        Notice(kNewCaptain, captain->name);
+        Notice(kNewCaptain, PlainText(captain->name));
     else
         stage::Log::line("Get Server Response Caption ID Error");
 }
