@@ -3,6 +3,7 @@
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Load/TextureCache.h"
+#include "Engine/UI/UIState/Callbacks.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/SkillRules.h"
 #include "Game/Object/Surface.h"
@@ -179,6 +180,19 @@ TEST_F(HeroDeeds, HeActsOnWhomOneTaps)
     EXPECT_FALSE(hero.IsAutoAttack());
     EXPECT_FALSE(hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = 9'999}));
     EXPECT_EQ(hero.GetTargetID(), -1);
+}
+
+TEST_F(HeroDeeds, HeAttacksACityGuardOnlyWhenHeIsSure)
+{
+    CObject_PlayerNPC& guard = creature(7, NPC_Monster, {21, 20});
+    guard.SetTemplateID(187);
+    hero.SetAutoAttack(true);
+    const auto attacks = [&] { return hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = guard.GetID()}); };
+    EXPECT_FALSE(attacks());
+    Callbacks::OnAttackShouWei(guard.GetID(), 0, 0, 0);
+    EXPECT_TRUE(attacks());
+    Callbacks::OnCancleAttackShouWei(0, 0, 0, 0);
+    EXPECT_FALSE(attacks());
 }
 
 TEST_F(HeroDeeds, HisAutomaticFightAsksOnce)

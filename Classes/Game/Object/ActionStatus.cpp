@@ -30,12 +30,12 @@ constexpr int kCantAct = 14; // a state
 constexpr int kDig = 46, kBasicAttack = 999;
 
 // Some guards are attacked only when the player is sure of it.
-bool IsSure(const CObject_PlayerNPC& target)
+bool IsSure(const CObject_PlayerMySelf& hero, const CObject_PlayerNPC& target)
 {
     constexpr int guards[] = {187, 188};
     if (std::ranges::find(guards, target.GetTemplateID()) == std::end(guards)) return true;
-    if (IsNoShowAgain(BOX_AttackGuard) || IsShowing(BOX_AttackGuard)) return true;
-    Ask(BOX_AttackGuard, {}, {target.GetID()});
+    if (IsNoShowAgain(BOX_AttackGuard) || hero.m_nConfirmedGuard == target.GetID()) return true;
+    if (!IsAsked(BOX_AttackGuard)) Ask(BOX_AttackGuard, {}, {target.GetID()});
     return false;
 }
 
@@ -120,7 +120,7 @@ void CActionStatusMachine::Gather(const CObject_PlayerNPC& plant)
 
 bool CActionStatusMachine::AttackMonster(CObject_PlayerNPC& monster)
 {
-    if (monster.IsMine() || !IsSure(monster)) return false;
+    if (monster.IsMine() || !IsSure(m_Owner, monster)) return false;
     const CObject_Skill* skill = ArmedSkill();
     if (!skill && m_Owner.IsAutoAttack()) skill = UsualSkill();
     if (skill && skill->GetSkillID() == kBasicAttack)

@@ -68,6 +68,7 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     bool m_bCrossMapWalk = false; // his way leads over several maps
     int64_t m_nCrossMapTime = -1; // when the next of them was there
     int m_nHuntedMonster = -1;    // its template
+    int m_nConfirmedGuard = -1;   // whom he is sure to attack
     int m_nBloodPool = 0;         // hit points that the server has in store for him
     int m_nAutoSkill = -1, m_nDefaultSkill = 0;
     bool m_bHideOthers = false;

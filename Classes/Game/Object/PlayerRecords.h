@@ -68,9 +68,6 @@ void ReceivePassAward(PassAward award); // a wheel shows it
 
 // Questions that the player does not want to be asked again.
 enum REMEMBER_SELECT : int {
-    REMEMBER_AttackGuard = 6,
-    REMEMBER_GuardAsked = 7,
-    REMEMBER_GuardConfirmed = 8,
     REMEMBER_Pata2Practice = 11,
     REMEMBER_Pata2Challenge = 12,
 };

@@ -8,7 +8,6 @@
 #include "Game/GameModule/ModQuest.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
-#include "Game/Object/PlayerRecords.h"
 #include "Game/Object/Quest/QuestObj.h"
 
 namespace {
@@ -40,21 +39,17 @@ const CCallBack Callbacks::OnClear100PointRedName = [](int points) {
     points > 0 ? void(ModPlayer()->Request_ClearRedName(points)) : void(Notice(kNoPoints));
 };
 const CCallBack Callbacks::OnClearAllRedName = [] {};
-const CCallBack Callbacks::OnAttackShouWei = [](int target, Answer<bool> ticked) {
+const CCallBack Callbacks::OnAttackShouWei = [](int target) {
     CObject_PlayerMySelf* hero = GetHero();
     if (!hero || hero->HasState(kSurelyFights)) return;
-    auto& choices = RoleData<CRememberSelect>();
-    choices.Remember(REMEMBER_AttackGuard, ticked);
-    choices.Remember(REMEMBER_GuardAsked, false);
-    choices.Remember(REMEMBER_GuardConfirmed, true);
+    hero->m_nConfirmedGuard = target;
     hero->SetTargetID(target);
     hero->SetAutoAttack(true);
 };
 const CCallBack Callbacks::OnCancleAttackShouWei = [] {
     CObject_PlayerMySelf* hero = GetHero();
     if (!hero) return;
-    for (const auto choice : {REMEMBER_GuardAsked, REMEMBER_GuardConfirmed})
-        RoleData<CRememberSelect>().Remember(choice, false);
+    hero->m_nConfirmedGuard = -1;
     hero->SetTargetID(-1);
     hero->SetAutoAttack(false);
 };
