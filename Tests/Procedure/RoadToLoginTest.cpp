@@ -8,6 +8,7 @@
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/Callbacks.h"
 #include "Engine/UI/UIState/LoadingAssetsState.h"
 #include "Engine/UI/UIState/MsgBoxState.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -73,6 +74,12 @@ TEST_F(RoadToLogin, GoesOnOrTriesAgainAfterADamagedPackage)
     EXPECT_NE(update->Asked().find("second.zip"), std::string::npos);
     EXPECT_TRUE(Until([] { return P::s_pProcActive == P::s_pProcLogIn && P::IsCanEnterGame(); }));
     EXPECT_EQ(installed(), "first");
+
+    update->Put("/res/chunk_001/1.0.0/second.zip"); // it is whole now, and he asks for it later
+    Callbacks::OnUpdateMapChunk(1, 0, 0, 0);
+    Frames(1);
+    EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
+    EXPECT_EQ(installed(), "second");
 }
 
 TEST_F(RoadToLogin, SendsTheLoginAndHearsTheAnswer)

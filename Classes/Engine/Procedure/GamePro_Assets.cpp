@@ -169,10 +169,17 @@ void CGamePro_Assets::ServerListEnd()
 {
     if (!std::exchange(m_bTables, true)) LoadTables();
     s_pProcLogIn->m_bNoticeShown = false;
+    s_bIsLoadRes = false;
     SetActiveProc(s_pProcLogIn);
     UIManager()->HideState(WND_LoadingAssetsState);
     UIManager()->ShowState(WND_LoginState);
     CAssetsMgr::GetMe()->RequestServerVersion();
+}
+
+void CGamePro_Assets::FetchPackages()
+{
+    m_nStatus = SubPackage;
+    m_bFailed = true;
 }
 
 void CGamePro_Assets::endDownLoadAndStartGame()

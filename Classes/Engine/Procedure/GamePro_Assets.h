@@ -20,6 +20,7 @@ public:
     void Release() override;
     void SetStatus(STATUS status); // ends the present one in order
     STATUS Status() const { return m_nStatus; }
+    void FetchPackages();           // again, as soon as it is active
     void endDownLoadAndStartGame(); // a package has failed, and the player goes on without it
 
     static inline PlatformAccount m_Account;

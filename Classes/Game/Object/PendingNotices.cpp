@@ -109,7 +109,6 @@ void RemoveNotice(PENDING type, std::string_view from)
 
 void RemoveAllRelativeGuildInformation()
 {
-    std::erase_if(RoleData<PendingNotices>().bar, [](const Entry& entry) {
-        return entry.type == PENDING_GuildInvitation || entry.type == PENDING_MayJoinGuild;
-    });
+    RemoveNotice(PENDING_GuildInvitation);
+    RemoveNotice(PENDING_MayJoinGuild);
 }

@@ -2,8 +2,10 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
 #include "Game/GameModule/ModFriend.h"
+#include "Game/Object/FriendData.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/RoleData.h"
 
 namespace {
 
@@ -53,7 +55,11 @@ const CCallBack Callbacks::OnDismissYes = [] {
     ModFriend()->Request_DestoryTeam();
     ShowNoTeam();
 };
-const CCallBack Callbacks::OnSetMoodYes = [](const Answer<std::string>& mood) { ModFriend()->Request_SetMod(mood); };
+const CCallBack Callbacks::OnSetMoodYes = [](const Answer<std::string>& mood) {
+    if (mood.value.empty()) return;
+    ModFriend()->Request_SetMod(mood);
+    RoleData<OwnMood>().text = mood;
+};
 const CCallBack Callbacks::OnDelSomeoneInMyFriend = [](int id, const std::string& name) {
     if (!name.empty()) ModFriend()->Request_AddSocialRelation(1, SOCIAL_Friend, id, name);
 };

@@ -1,4 +1,5 @@
 // Answers about the connection, the download and the account. Most come before there is a hero.
+#include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/SystemSetting.h"
@@ -31,7 +32,14 @@ const CCallBack Callbacks::OnBackLogin = [] {
     OnHeroLoginBack();
     UIManager()->HideState(WND_ActiveBeginBoxState);
 };
-const CCallBack Callbacks::OnUpdateMapChunk = NOT_YET_CALL(OnUpdateMapChunk);
+const CCallBack Callbacks::OnUpdateMapChunk = [] { // there is one chunk
+    LeaveWorld();
+    SYSTEM_STATE_BREAK_FLAG = true;
+    Net()->ShutDown();
+    CGameProcedure::s_bIsLoadRes = true;
+    CGameProcedure::s_pProcAssets->FetchPackages();
+    CGameProcedure::SetActiveProc(CGameProcedure::s_pProcAssets);
+};
 const CCallBack Callbacks::OnOpenChunkUI = [] { DownloadResourceAwardState()->ShowDownloadResource(); };
 const CCallBack Callbacks::OnUpdateMapChunk1 = [] {
     CLoadingResState::value = 1;
