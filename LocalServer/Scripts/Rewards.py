@@ -89,9 +89,11 @@ def ValidateCode(kind, code):
 
 
 @asked
-def ChangeRoleName(item, name):
-    hero.name = name
-    return hero.id, name
+def ChangeRoleName(card, name):
+    if item := hero.find(card):
+        hero.take_from(item)
+        hero.name = name
+        return hero.id, name
 
 
 @asked
