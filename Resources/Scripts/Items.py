@@ -139,8 +139,9 @@ ICONS = {
     "staff": icon((WOOD, stroke(5, (10, 56), (42, 22))), (GOLD, hoop(46, 18, 11, 4)), (SAPPHIRE, ball(46, 18, 7))),
     "whisk": icon((PAPER, area((36, 14), (52, 10), (58, 26), (44, 58), (38, 40))), (WOOD, stroke(5, (8, 52), (36, 22))),
                   (GOLD, ball(38, 20, 5))),
-    "brush": icon((LEATHER, stroke(8, (52, 9), (32, 35))), (PAPER, area((22, 32), (38, 44), (30, 54), (9, 58))),
-                  (GOLD, stroke(7, (23, 31), (39, 43)))),
+    "card": icon((GOLD, area((6, 16), (58, 16), (58, 50), (6, 50))),
+                 (PAPER, area((12, 22), (52, 22), (52, 44), (12, 44))), (INK, stroke(3, (20, 30), (44, 30))),
+                 (INK, stroke(3, (20, 37), (34, 37)))),
 }
 for name, image in ICONS.items():
     save(f"ArtRes/icon/item/{name}", image)
@@ -218,7 +219,7 @@ item(440, "道士秘籍", 102, "道士学习技能。", "book_green", job=3, tab
 item(702, "怒气丹", 102, "积满怒气。", "pill", **many)
 item(1101, "锦囊", 102, "打开看看。", "bag", **many)
 item(332, "经验葫芦", 102, "装满经验，随时可以取用。", "flask_red", capacity=500000, tab=CONSUMABLE, usable=1)
-item(333, "更名卡", 102, "给自己换一个新名字。", "brush", tab=CONSUMABLE, usable=1)
+item(333, "更名卡", 102, "给自己换一个新名字。", "card", tab=CONSUMABLE, usable=1)
 item(391, "神行符", 102, "用尽之前，带你去任何地方。", "scroll", capacity=20000, tab=CONSUMABLE, usable=1)
 item(704, "夜明珠", 102, "点亮后照你夜行。", "pill", seconds=93600, tab=CONSUMABLE, usable=1)
 for tid, name, text, look in ((1953, "疾风符", "飞艇加速。", "scroll"), (1954, "护盾符", "护住飞艇。", "scroll"),
