@@ -1,6 +1,6 @@
 """The main screen: what its buttons look like, and which functions they stand for."""
 
-from PIL import Image, ImageDraw
+from PIL import Image, ImageDraw, ImageEnhance
 
 from Draw import (BRONZE, DULL_GOLD, EDGE, GLOWING, GOLD, HOLLOW, LIT_GOLD, PARCHMENT, RED, SCALE, canvas, disc, letters,
                   lines, paint, plate, round_plate, save, sign_picture)
@@ -138,8 +138,10 @@ for n, figure in enumerate(FACES):
     head = whole.resize(face.size, Image.Resampling.LANCZOS)
     face.alpha_composite(Image.composite(head, canvas(70, 70), disc(face, 0)))
     save(f"{HUD}/face_{figure}", face)
-table("playericon.txt", "INT INT STRING", *((n, 0, f"{HUD}/face_{figure}@2x.png") for n, figure in enumerate(FACES, 1)),
-      names="id unread picture")
+    save(f"{HUD}/faint_{figure}", ImageEnhance.Brightness(face).enhance(0.55))
+table("playericon.txt", "INT STRING STRING",
+      *((n, f"{HUD}/faint_{figure}@2x.png", f"{HUD}/face_{figure}@2x.png") for n, figure in enumerate(FACES, 1)),
+      names="id faint picture")
 ui_pictures({46000 + job * 100 + sex * 10 + size: f"{HUD}/face_{FACES[2 * job - 2 + sex]}@2x.png"
              for job in (1, 2, 3) for sex in (0, 1) for size in (0, 1)})
 

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/Records/Player.h"
+#include "Engine/Base/Records/Skill.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/PlayerNPC.h"
 
@@ -45,3 +46,11 @@ std::string JobLetter(int job)
     constexpr const char* letters[] = {"", "战", "法", "道"};
     return job > 0 && job < std::ssize(letters) ? letters[job] : "";
 }
+
+std::string_view HeroPortrait(int kind, int sex, bool chosen)
+{
+    const auto* row = Row<_DBC_PLAYER_ICON>(int64_t(kind) * 2 + sex + 1);
+    return !row ? "" : chosen ? std::string_view(row->picture) : std::string_view(row->faint);
+}
+
+std::string_view HeroSkillIcon(int skill) { return PictureIn<_DBC_SKILL_ICON>(skill); }

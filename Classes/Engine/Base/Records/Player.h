@@ -21,8 +21,8 @@ struct _DBC_VIP {
 };
 
 struct _DBC_PLAYER_ICON {
-    Int id; // job × 2 + sex − 1
-    Any unread;
+    Int id;     // job × 2 + sex − 1; of a companion kind × 2 + sex + 1
+    Text faint; // while another one is chosen
     Text picture;
 };
 
