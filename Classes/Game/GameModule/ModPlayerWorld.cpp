@@ -11,7 +11,9 @@
 #include "Game/Object/HpBar.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/Item.h"
+#include "Game/Object/NGuideMgr.h"
 #include "Game/Object/NpcDialogue.h"
+#include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerRecords.h"
 #include "Game/Object/WorldManager.h"
 #include "Stage/Log.h"
@@ -36,11 +38,13 @@ void Handle_AddNPCMapInfo(int map, int linked)
 
 void Handle_NpcTalk(CObject_PlayerMySelf& hero, const std::string& text)
 {
-    auto& dialogue = RoleData<NpcDialogue>();
-    if (hero.GetTargetID() > 0) dialogue.npc = hero.GetTargetID();
-    stage::Log::line("Handle_NpcTalk current targetid = %d", dialogue.npc);
-    if (!text.empty()) dialogue.text = text; // else he says the same again
-    Open(WND_NpcTalkState);
+    ShowWaiting(false);
+    auto& [npc, talk, takesEscortAgain] = RoleData<NpcDialogue>();
+    const auto* target = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(hero.GetTargetID());
+    if (target && target->GetNpcType() == NPC_Talking) npc = target->GetID(); // by now he may fight somebody
+    stage::Log::line("Handle_NpcTalk current targetid = %d", npc);
+    if (!text.empty()) talk = ReadNpcTalk(text); // else he says the same again
+    if (NGuideMgr()->CanShowState(WND_NpcTalkState)) Open(talk.ofQuest ? WND_NPCTalkSecond : WND_NpcTalkState);
 }
 
 void Handle_ShowNPCStoreInfo(const std::vector<NpcStore::Page>& pages)

@@ -1,10 +1,11 @@
 // What an NPC says to the own player, and what he sells.
 #pragma once
+#include "Game/Object/Quest/NpcTalk.h"
 #include "Game/Object/RoleData.h"
 
 struct NpcDialogue {
-    int npc = -1;                  // its client id
-    std::string text;              // with its answers, for CQuestObj::GetNPCDialogueStr
+    int npc = -1; // its client id
+    NpcTalk talk;
     bool takesEscortAgain = false; // from the NPC to whom the player is being taken
 };
 

@@ -63,10 +63,9 @@ std::string WithoutMarks(const std::string& text, SLink* link)
 void AddAnswers(std::string_view text, std::string_view opening, std::vector<std::string>& pieces)
 {
     for (size_t from = 0; (from = text.find(opening, from)) != text.npos;) {
-        const size_t end = text.find('>', from);
-        if (end == text.npos) return;
-        pieces.emplace_back(text.substr(from, end + 1 - from));
-        from = end + 1;
+        const size_t end = text.find('>', from), next = text.find(opening, from + 1);
+        if (end < next) pieces.emplace_back(text.substr(from, end + 1 - from)); // else it never closes
+        from = next;
     }
 }
 
