@@ -224,3 +224,40 @@ TEST_F(Quests, SayWhatIsToBeDone)
         EXPECT_EQ(GetQuestDescription(quest, TEXT_Tracker), tracker);
     }
 }
+
+TEST_F(Quests, AreTrackedInTheOrderOfWhatMattersMost)
+{
+    using Row = std::tuple<int, std::string, int>;
+    Accept(1, 7, Target::Hunt, kWolf);
+    Accept(2, 3, Target::Hunt, kWolf);
+    Accept(3, 3, Target::Hunt, kWolf, 0);
+    Accept(4, kMain, Target::Hunt, kWolf);
+    Reply(CMD_CanAcceptQuest,
+          std::vector<Row>{{5, "a", 7}, {6, "b", kSide}, {7, "c", kSide}, {8, "d", 9}, {9, "e", kMain}});
+    std::string order;
+    for (const CQuestObj* quest : GetTrackedQuests()) order += std::to_string(quest->m_nID);
+    EXPECT_EQ(order, "49321658");
+    EXPECT_EQ(GetCurrentQuest()->m_nID, 4);
+
+    Accept(10, kMain, Target::Meet, 0, 0);
+    CQuestObj& done = *CQuestObj::GetQuest(10);
+    EXPECT_EQ(GetQuestDetailDesc(done), "{002地点:}{014村庄}\\n{009回复:}[007村长]");
+    done.m_Finisher.place.clear();
+    EXPECT_EQ(GetQuestDetailDesc(done), "");
+}
+
+TEST_F(Quests, SomeAreDoneInAWindow)
+{
+    Accept(1, kMain, Target::ReachLevel, 0, 30);
+    Accept(2, kMain, Target::Forge, 2);
+    Accept(3, kMain, Target::Hunt, kWolf);
+    hero.SetLevel(29);
+    EXPECT_TRUE(CQuestObj::IsOperationUI(1, true));
+    hero.SetLevel(30);
+    EXPECT_FALSE(CQuestObj::IsOperationUI(1, true));
+    EXPECT_TRUE(CQuestObj::IsOperationUI(2, true));
+    EXPECT_FALSE(CQuestObj::IsOperationUI(3, true));
+    table<_DBC_QUEST_OP_UI>(5239, {"3\tOnCloseGame", "1\tOnNobody"});
+    EXPECT_TRUE(CQuestObj::IsOperationUI(3, true));
+    EXPECT_FALSE(CQuestObj::IsOperationUI(1, true));
+}

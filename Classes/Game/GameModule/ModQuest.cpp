@@ -129,7 +129,7 @@ struct SDetails {
 void Handle_GetCanAcceptQuestInfo(const SDetails& details)
 {
     CQuestObj& quest = AddAcceptable(details.id, details.type, details.name);
-    quest.m_Content = details.content;
+    quest.m_Content = CQuestObj::ProcessContentStr(details.content);
     quest.m_Target.kind = details.kind;
     quest.m_Target.id = details.target;
     quest.m_Target.needed = details.needed;

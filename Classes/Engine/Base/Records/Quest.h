@@ -16,3 +16,9 @@ struct _DBC_QUEST_AWARD {
     Int id;
     Text picture, name, text;
 };
+
+// A quest that is done in a window.
+struct _DBC_QUEST_OP_UI {
+    Int quest;
+    Text opens; // the function that opens it
+};

@@ -15,11 +15,8 @@ namespace {
 
 using Target = CQuestObj::_Target;
 
-int RankOf(int type)
-{
-    constexpr int kFirst[] = {CQuestObj::Main, 1, 3};
-    return int(std::ranges::find(kFirst, type) - kFirst);
-}
+constexpr int kFirst[] = {CQuestObj::Main, 1, 3}, kOthers = std::size(kFirst);
+int RankOf(int type) { return int(std::ranges::find(kFirst, type) - kFirst); }
 
 std::string SceneName(int scene)
 {
@@ -67,6 +64,36 @@ std::string Filled(std::string_view format, const std::string& name, Values valu
 }
 
 } // namespace
+
+std::string GetQuestTypeName(int type)
+{
+    const auto* row = GetQuestType(type);
+    return row ? std::string(row->name) : "其它";
+}
+
+std::vector<const CQuestObj*> GetTrackedQuests()
+{
+    const auto& [held, acceptable] = RoleData<CQuestObj::SLists>();
+    std::vector<const CQuestObj*> quests;
+    const auto addHeld = [&](int rank, bool done) {
+        for (const CQuestObj& quest : held)
+            if (RankOf(quest.m_nType) == rank && quest.CanFinish() == done) quests.push_back(&quest);
+    };
+    const auto addAcceptable = [&](int rank) {
+        for (const CQuestObj& quest : acceptable) {
+            if (RankOf(quest.m_nType) != rank || CQuestObj::GetQuest(quest.m_nID)) continue;
+            quests.push_back(&quest);
+            if (rank != kOthers) return;
+        }
+    };
+    addHeld(0, true);
+    addHeld(0, false);
+    addAcceptable(0);
+    for (const bool done : {true, false})
+        for (int rank = 1; rank <= kOthers; ++rank) addHeld(rank, done);
+    for (int rank = 1; rank <= kOthers; ++rank) addAcceptable(rank);
+    return quests;
+}
 
 const CQuestObj* GetCurrentQuest()
 {
@@ -122,4 +149,37 @@ std::string GetQuestTargetNum(const CQuestObj& quest)
     const Target& target = quest.m_Target;
     if (target.count < 0 || target.needed <= 0) return "";
     return Coloured(kColour, "(" + tostring(target.count) + "/" + tostring(target.needed) + ")");
+}
+
+std::string GetQuestDetailDesc(const CQuestObj& quest)
+{
+    constexpr int kPlace = 14, kAnswer = 9;
+    const auto& [key, scene, tile, place, name] = quest.m_Finisher;
+    if (!quest.CanFinish() || place.empty() || name.empty())
+        return GetQuestDescription(quest, TEXT_Log) + GetQuestTargetNum(quest);
+    const std::string where = SceneName(scene);
+    return (where.empty() ? "" : Coloured(2, "地点:") + Coloured(kPlace, where) + "\\n") + Coloured(kAnswer, "回复:") +
+           "[007" + name + "]";
+}
+
+std::string GetQuestObjective(const CQuestObj& quest)
+{
+    const Target& target = quest.m_Target;
+    const auto& [key, scene, tile, place, name] = quest.m_Finisher;
+    std::string text = GetQuestDescription(quest, TEXT_Log);
+    if (text.empty()) text = target.text.empty() ? quest.m_Content : target.text;
+    if (quest.CanFinish() && !place.empty() && !name.empty()) text += " (去" + place + "找" + name + ")";
+    if (target.needed > 0) text += " (目标：" + tostring(target.count) + "/" + tostring(target.needed) + ")";
+    const std::string where = SceneName(target.scene);
+    return where.empty() ? text : text + ",目标场景：" + where;
+}
+
+std::string ShowCanAcceptQuestTarget(const CQuestObj& quest)
+{
+    const Target& target = quest.m_Target;
+    const auto* row = GetQuestTargetFormat(target.kind);
+    const bool named = (target.kind == Target::Hunt || target.kind == Target::Collect) && !target.name.empty();
+    if (!target.text.empty() || !row || !named) return target.text;
+    return FormatClientString(row->log, {target.name}) + "(" + tostring(target.count) + "/" + tostring(target.needed) +
+           ")";
 }

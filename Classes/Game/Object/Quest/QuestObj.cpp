@@ -2,7 +2,6 @@
 
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "NotYet.h"
 
 namespace {
 
@@ -76,5 +75,3 @@ bool CQuestObj::IsMainQuestRelateObj(int monster, const std::string& npc)
         return MeansMonster(quest.m_Target.kind) && monster == quest.m_Target.id;
     });
 }
-
-bool CQuestObj::IsOperationUI(int, bool) NOT_YET(CQuestObj::IsOperationUI)

@@ -1,5 +1,7 @@
+#include "Engine/Base/Records/Quest.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/Callbacks.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModQuest.h"
 #include "Game/Object/CrossMapWalk.h"
@@ -95,6 +97,23 @@ bool CanUseFlyTo(bool tell)
         return false;
     }
     return true;
+}
+
+bool CQuestObj::IsOperationUI(int id, bool onlyAsk)
+{
+    constexpr int kForging = 400; // its pages follow
+    const CQuestObj* quest = GetHero() ? GetQuest(id) : nullptr;
+    if (!quest) return false;
+    const _Target& target = quest->m_Target;
+    if (target.kind == _Target::ReachLevel) return GetHero()->GetLevel() < target.needed;
+    if (target.kind == _Target::Forge && target.id >= 1 && target.id <= 3) {
+        if (!onlyAsk) Open(WND_EquipForgingExState, kForging + target.id);
+        return true;
+    }
+    const auto* row = Row<_DBC_QUEST_OP_UI>(id);
+    const CCallBack* open = row ? G_UICallBackFunc(row->opens) : nullptr;
+    if (open && !onlyAsk) (*open)();
+    return open;
 }
 
 void CQuestObj::OnGoTo(int id)
