@@ -202,5 +202,7 @@ void CForm::SetEvent(const UIEventEx& event)
         else
             m_pOwner->excuteCallFunc(UIEventParamPointer(UI_DROPPED_NOWHERE, touch));
     }
+    if (m_pOwner && id == UI_SHOWN && CState::m_pEventRecordDelegate)
+        CState::m_pEventRecordDelegate->OnShown(*m_pOwner);
     if (m_pOwner) m_pOwner->excuteCallFunc(event);
 }

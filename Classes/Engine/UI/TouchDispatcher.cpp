@@ -161,13 +161,11 @@ void CUIEventRecord::OnSystemKeyBoardShowOrHide(const UIEventEx& event, CState& 
     }
 }
 
+void CUIEventRecord::OnShown(CState& window) { NGuideMgr()->OnShown(window.GetStateID()); }
+
 bool CUIEventRecord::OnEvent(const UIEventEx& event, CState& window, CUIObject* control)
 {
     switch (event.getEventID()) {
-    case UI_SHOWN:
-        NGuideMgr()->CreateGuide(1, window.GetStateID(), -1, -1);
-        NGuideMgr()->OnShowEvent(event, window);
-        return true;
     case UI_DOWN:
     case UI_CLICK:
     case UI_RELEASED:

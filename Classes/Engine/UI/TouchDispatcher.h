@@ -28,10 +28,11 @@ private:
 
 CTouchDispatcher& TouchDispatcher();
 
-// Who is asked before what is bound to an event runs, and told of the keyboard.
+// Who is asked before what is bound to an event runs, and told of windows that come and of the keyboard.
 class CUIEventRecordDelegate {
 public:
     virtual ~CUIEventRecordDelegate() = default;
+    virtual void OnShown(CState& window) = 0; // once each time
     virtual bool OnEvent(const UIEventEx& event, CState& window, CUIObject* control) = 0;
     virtual void OnSystemKeyBoardShowOrHide(const UIEventEx& event, CState& window) = 0;
 };
@@ -39,6 +40,7 @@ public:
 class CUIEventRecord : public CUIEventRecordDelegate {
 public:
     static CUIEventRecord* shareUIEventRecord();
+    void OnShown(CState& window) override;
     bool OnEvent(const UIEventEx& event, CState& window, CUIObject* control) override;
     void OnSystemKeyBoardShowOrHide(const UIEventEx& event, CState& window) override;
     static std::vector<std::string> AnalyseCtrl(const UIEventEx& event); // its controls, the innermost first

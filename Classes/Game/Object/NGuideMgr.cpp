@@ -1,16 +1,30 @@
 #include "NGuideMgr.h"
 
-#include "Engine/Base/Records/Guide.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/LimitedActivity.h"
+#include "Game/Object/NGuideRules.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "NotYet.h"
+#include "Stage/Log.h"
 
 namespace {
 
-bool MayWaitTwice(GUIDE guide) { return guide == GUIDE_Flowers || guide == GUIDE_MsgBox; }
+constexpr int kAfterLesson = 9, kShown = 1; // what sets off a lesson
+
+bool MayWaitTwice(int guide) { return guide == GUIDE_Flowers || guide == GUIDE_MsgBox; }
+
+std::vector<NoobGuideStep> StepsOf(const _DBC_NOOBGUIDESYS& lesson)
+{
+    std::vector<NoobGuideStep> steps;
+    for (const auto& row : lesson.steps) {
+        if (row.event < 0) break;
+        const auto* event = Row<_DBC_NOOB_GUIDE_EVENT>(row.event);
+        if (event) steps.push_back({event->window, &row, event, AnalyseExceptState(row.keeps)});
+    }
+    return steps;
+}
 
 } // namespace
 
@@ -20,7 +34,12 @@ CNGuideMgr* NGuideMgr()
     return &one;
 }
 
-void CNGuideMgr::Release() { m_GuideList.clear(); }
+void CNGuideMgr::Release()
+{
+    m_GuideList.clear();
+    m_FinishMask = 0;
+}
+
 int CNGuideMgr::GetDoingGuide() const { return m_GuideList.empty() ? -1 : m_GuideList.front().id; }
 int CNGuideMgr::IsDoingGuide() const { return GetDoingGuide() < GUIDE_NewSystem ? GetDoingGuide() : -1; }
 
@@ -37,39 +56,94 @@ void CNGuideMgr::SetFlag(int lesson)
     ModPlayer()->Request_NewManFlag(m_FinishMask);
 }
 
+bool CNGuideMgr::IsWaiting(int guide) const { return std::ranges::count(m_GuideList, guide, &NoobGuide::id) > 0; }
+
 bool CNGuideMgr::CreateOtherGuide(GUIDE guide, int window)
 {
-    if (!MayWaitTwice(guide) && std::ranges::count(m_GuideList, guide, &NoobGuide::id)) return false;
-    m_GuideList.push_back({guide, window});
+    if (!MayWaitTwice(guide) && IsWaiting(guide)) return false;
+    m_GuideList.push_back({guide, {{window}}});
     return true;
 }
 
-bool CNGuideMgr::OnEvent(int window)
+bool CNGuideMgr::CreateGuide(int trigger, int a, int b, int c)
 {
-    if (m_GuideList.empty()) return false;
-    NoobGuide& guide = m_GuideList.front();
-    if (guide.status != Running || guide.window != window) return false;
-    guide.status = Done;
+    for (const auto& lesson : Rows<_DBC_NOOBGUIDESYS>())
+        if (lesson.trigger == trigger && lesson.a == a && lesson.b == b && lesson.c == c) return AddNoobGuide(lesson);
+    return false;
+}
+
+bool CNGuideMgr::AddNoobGuide(const _DBC_NOOBGUIDESYS& lesson)
+{
+    if (lesson.id < 1 || lesson.id >= GUIDE_NewSystem) {
+        stage::Log::line("NoobGuideSystem.txt: no guide can have the id %d", int(lesson.id));
+        return false;
+    }
+    const bool known = IsFinished(lesson.id) || IsWaiting(lesson.id);
+    const bool due = lesson.after < 1 || (lesson.after < GUIDE_NewSystem && IsFinished(lesson.after));
+    const bool escorts = !CurrentActivity().way.name.empty();
+    if (known || !due || escorts || !CObject_PlayerMySelf::IsNewMan() || !CheckGuideCondition(lesson)) return false;
+    m_GuideList.push_back({lesson.id, StepsOf(lesson), &lesson});
+    SetFlag(lesson.id);
+    GetHero()->CharacterStop_AllCommand();
     return true;
+}
+
+void CNGuideMgr::StopAllNoobGuide()
+{
+    std::erase_if(m_GuideList, [](const NoobGuide& guide) { return guide.IsLesson(); });
+    if (UIManager()) UIManager()->HideState(WND_NoobGuideState);
 }
 
 void CNGuideMgr::Logic()
 {
-    if (!m_GuideList.empty() && m_GuideList.front().status == Done) m_GuideList.pop_front();
-    if (m_GuideList.empty()) return;
-    NoobGuide& guide = m_GuideList.front();
+    if (!m_GuideList.empty() && !StepOf(m_GuideList.front())) {
+        const NoobGuide over = std::move(m_GuideList.front());
+        m_GuideList.pop_front();
+        if (over.IsLesson()) CreateGuide(kAfterLesson, over.id, -1, -1);
+    }
+    NoobGuideStep* step = m_GuideList.empty() ? nullptr : StepOf(m_GuideList.front());
+    if (!step) return;
     // A question that something else has hidden is asked again.
-    const bool isLost = guide.id == GUIDE_MsgBox && !UIManager()->IsFormShow(WND_MsgBoxState);
-    if (guide.status == Waiting || isLost) DoStep(guide);
+    const bool isLost = GetDoingGuide() == GUIDE_MsgBox && !UIManager()->IsFormShow(WND_MsgBoxState);
+    if (step->status == NoobGuideStep::Waiting || isLost) DoStep(*step);
 }
 
-void CNGuideMgr::DoStep(NoobGuide& guide)
+// The one that runs, or is next.
+NoobGuideStep* CNGuideMgr::StepOf(NoobGuide& guide)
 {
-    guide.status = Running;
-    if (guide.id == GUIDE_MsgBox)
-        AskNow(BOX(guide.window));
-    else
-        UIManager()->ShowState(WND(guide.window));
+    const auto step = std::ranges::find_if(guide.steps, [](auto& step) { return step.status != NoobGuideStep::Done; });
+    return step == guide.steps.end() ? nullptr : &*step;
+}
+
+NoobGuideStep* CNGuideMgr::Running()
+{
+    NoobGuideStep* step = m_GuideList.empty() ? nullptr : StepOf(m_GuideList.front());
+    return step && step->status == NoobGuideStep::Running ? step : nullptr;
+}
+
+bool CNGuideMgr::OnEvent(int window)
+{
+    NoobGuideStep* step = Running();
+    if (!step || step->row || step->window != window) return false;
+    step->status = NoobGuideStep::Done;
+    return true;
+}
+
+// Without the light on its control a step holds nothing back.
+bool CNGuideMgr::CanShowState(WND window)
+{
+    const NoobGuideStep* step = Running();
+    if (!step || !step->row || !UIManager()->IsFormShow(WND_NoobGuideState) || window == WND_NoobGuideState)
+        return true;
+    std::vector<WND> always;
+    CUIObjectManager::GetAlwaysShowState(always);
+    return std::ranges::count(always, window) || std::ranges::count(step->keeps, window);
+}
+
+void CNGuideMgr::OnShown(WND window)
+{
+    CreateGuide(kShown, window, -1, -1);
+    if (!CanShowState(window)) UIManager()->HideState(window);
 }
 
 bool IsShowNewMan(int scene)
@@ -88,8 +162,3 @@ bool IsCanGoTo(int quest)
 
 int CNGuideMgr::GetGuidedItem() const NOT_YET_GIVES(CNGuideMgr::GetGuidedItem, -1)
 void CNGuideMgr::LeaveFBScene() NOT_YET(CNGuideMgr::LeaveFBScene)
-bool CNGuideMgr::CreateGuide(int, int, int, int) NOT_YET(CNGuideMgr::CreateGuide)
-void CNGuideMgr::OnShowEvent(const UIEventEx&, CState&) NOT_YET(CNGuideMgr::OnShowEvent)
-void CNGuideMgr::OnShowOrHideEndEvent(const UIEventEx&, CState&) NOT_YET(CNGuideMgr::OnShowOrHideEndEvent)
-bool CNGuideMgr::OnEvent(const UIEventEx&, CState&, CUIObject*) NOT_YET_GIVES(CNGuideMgr::OnEvent, true)
-void CNGuideMgr::StopAllNoobGuide() NOT_YET(CNGuideMgr::StopAllNoobGuide)

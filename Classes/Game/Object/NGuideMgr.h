@@ -1,6 +1,8 @@
 // Leads the new player by the hand: while it does, only the control it points at reacts. Windows that come by
 // themselves, such as message boxes, wait in the same line, so that one thing is shown at a time.
 #pragma once
+#include "Engine/Base/Records/Guide.h"
+#include "Engine/UI/UIStates.h"
 
 class CState;
 class CUIObject;
@@ -17,13 +19,33 @@ enum GUIDE : int {
     GUIDE_MsgBox, // a message box in place of a window
 };
 
+struct NoobGuideStep {
+    enum STATUS { Waiting, Running, Done };
+    int window = -1; // that opens, or that has the control; or the message box
+    const _DBC_NOOBGUIDESYS::Step* row = nullptr;
+    const _DBC_NOOB_GUIDE_EVENT* event = nullptr;
+    std::vector<WND> keeps; // may be there meanwhile; these three only in a lesson
+    STATUS status = Waiting;
+    int64_t since = 0; // when it began, as GetMSTime counts
+};
+
+struct NoobGuide {
+    int id = -1;
+    std::vector<NoobGuideStep> steps;
+    const _DBC_NOOBGUIDESYS* row = nullptr; // of a lesson
+    bool IsLesson() const { return row; }
+};
+
 class CNGuideMgr {
 public:
     void Logic(); // once a frame
     void Release();
 
+    // A lesson, if there is one for what has happened and the player may have it; the values are -1 where there are
+    // none. Whether it waits in the line now.
+    bool CreateGuide(int trigger, int a, int b, int c);
     bool CreateOtherGuide(GUIDE guide, int window); // false: it waits already
-    bool OnEvent(int window);                       // has closed; whether its guide ran
+    void StopAllNoobGuide();                        // lessons, not windows that wait
     int GetDoingGuide() const;                      // its number, or -1
     int IsDoingGuide() const;                       // the same for a lesson
     static int GetUpgradeEquipID();                 // the piece that is upgraded in one, a template
@@ -33,23 +55,24 @@ public:
     void SetFlag(int lesson); // it is over, for the server to keep
     bool IsFinished(int lesson) const { return (m_FinishMask >> lesson & 1) != 0; }
     int64_t m_FinishMask = 0; // a bit for each of these lessons
+    int m_QuestID = 0;        // the one that the player may accept, if a lesson asked for it
 
-    void StopAllNoobGuide();                         // lessons, not windows that wait
-    bool CreateGuide(int type, int a, int b, int c); // whether there is one
-    void OnShowEvent(const UIEventEx& event, CState& window);
+    bool CanShowState(WND window); // the step that runs leaves room for it
+    void OnShown(WND window);      // each time one comes
+    bool OnEvent(int window);      // has closed; whether its guide ran
+
+    // What a step does with the windows stands beside them, in GuideSteps.cpp.
     void OnShowOrHideEndEvent(const UIEventEx& event, CState& window);
     bool OnEvent(const UIEventEx& event, CState& window, CUIObject* control); // whether the window may react
 
 private:
-    enum STATUS { Waiting, Running, Done };
-    struct NoobGuide {
-        GUIDE id;
-        int window;
-        STATUS status = Waiting;
-    };
-    void DoStep(NoobGuide& guide);
+    bool AddNoobGuide(const _DBC_NOOBGUIDESYS& lesson);
+    bool IsWaiting(int guide) const;
+    static NoobGuideStep* StepOf(NoobGuide& guide); // null: all are done
+    NoobGuideStep* Running();
+    void DoStep(NoobGuideStep& step);
 
-    std::deque<NoobGuide> m_GuideList; // the first runs
+    std::list<NoobGuide> m_GuideList; // the first runs; showing a window may change it
 };
 CNGuideMgr* NGuideMgr();
 
