@@ -4,6 +4,7 @@
 
 #include <csignal>
 #include <dlfcn.h>
+#include <execinfo.h>
 #include <fcntl.h>
 #include <filesystem>
 #include <fstream>
@@ -250,12 +251,32 @@ std::string wanted(std::stringstream tests)
 
 } // namespace
 
+// A crash that comes once in a thousand runs has to say where it was. The sanitizers say it themselves.
+void traceCrashes()
+{
+    void* frame;
+    backtrace(&frame, 1); // the first call loads what the others need
+    for (const int signal : {SIGSEGV, SIGBUS, SIGFPE, SIGABRT}) {
+        struct sigaction now = {};
+        sigaction(signal, nullptr, &now);
+        if (now.sa_handler != SIG_DFL) continue;
+        now.sa_flags = int(SA_RESETHAND | SA_NODEFER);
+        now.sa_handler = [](int number) {
+            void* frames[64];
+            backtrace_symbols_fd(frames, backtrace(frames, 64), STDERR_FILENO);
+            raise(number);
+        };
+        sigaction(signal, &now, nullptr);
+    }
+}
+
 // Without words it is a plain test program, for a debugger.
 int main(int count, char** words)
 {
     setenv("SDL_VIDEODRIVER", "offscreen", 1);
     setenv("SDL_AUDIODRIVER", "dummy", 1);
-    setenv("LP_NUM_THREADS", "1", 1);
+    setenv("LP_NUM_THREADS", "0", 1); // the driver's own threads have crashed, once in thousands of runs
+    setenv("MESA_SHADER_CACHE_DISABLE", "true", 1);
     if (std::filesystem::exists("/dev/shm")) setenv("TMPDIR", "/dev/shm", 0); // flushing a disk takes its time
     setenv("TZ", "CST-8", 1);                                                 // windows show local time
     setenv("CLIENT_SEED", "1", 1);
@@ -263,6 +284,7 @@ int main(int count, char** words)
     testing::InitGoogleTest(&count, words);
     testing::UnitTest::GetInstance()->listeners().Append(new test::Watcher);
     stage::Log::watch(test::see);
+    traceCrashes();
     if (count > 2 && std::string_view(words[1]) == "--list") return listTests(words[0], words[2]);
     if (count > 1) testing::GTEST_FLAG(filter) = wanted(std::stringstream(words[1]));
     return RUN_ALL_TESTS();
