@@ -29,11 +29,12 @@ void CUIState::OpenPage(CUIPage& page)
     page.Draw();
 }
 
-void CUIState::OnTurnPage(int by)
+void CUIState::OpenPage(int n)
 {
-    const auto open = std::ranges::find(m_Pages, m_pPage);
-    if (CUIPage** next = At(m_Pages, int(open - m_Pages.begin()) + by)) OpenPage(**next);
+    if (CUIPage** page = At(m_Pages, n)) OpenPage(**page);
 }
+
+int CUIState::PageNumber() const { return int(std::ranges::find(m_Pages, m_pPage) - m_Pages.begin()); }
 
 void CHearer::operator()(int value) const
 {

@@ -204,6 +204,7 @@ void CUIState::HideForm()
     stage::Keep keep;
     Unmark();
     if (Form()) Form()->SetVisible(false);
+    m_pPage = nullptr;
 }
 
 void CUIState::RemoveForm()
@@ -213,6 +214,7 @@ void CUIState::RemoveForm()
     form->Release();
     SetFormPointer(nullptr);
     m_Marked = {};
+    m_pPage = nullptr;
     ++m_nLayouts;
 }
 

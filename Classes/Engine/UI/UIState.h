@@ -60,9 +60,11 @@ public:
     int Layout() const { return m_nLayouts; }            // counts the layouts that were built
     void ShowFor(std::initializer_list<SParam> subject); // see Open
     void OpenPage(CUIPage& page);                        // it alone, if it may
-    const CUIPage* Page() const { return m_pPage; }
-    void OnTurnPage(int by);        // for a Swipe
-    void OnItem(const Tap& tap);    // marks the touched item alone and shows its tooltip
+    void OpenPage(int n);                                // from 0, as the window has them
+    const CUIPage* Page() const { return m_pPage; }      // null while it is hidden
+    int PageNumber() const;
+    void OnTurnPage(int by) { OpenPage(PageNumber() + by); } // for a Swipe
+    void OnItem(const Tap& tap);                             // marks the touched item alone and shows its tooltip
     void Mark(const CtrlRef& item); // it alone glints, until another page opens or the window goes
     void Mark(const Tap& tap) { Mark(tap.ctrl); }
     void Unmark() { Mark(CtrlRef()); }

@@ -167,7 +167,7 @@ void Handle_LookRankingsHero(const RankedHero& hero, const std::vector<ItemRow>&
           .level = hero.level,
           .circle = hero.circle,
           .power = hero.power,
-          .body = hero.body < 1 ? CObject_PlayerOther::GetActorIDBySexAndJob(hero.sex, hero.job) : hero.body},
+          .body = hero.body},
          items);
 }
 

@@ -63,7 +63,7 @@ public:
     // ModItemLook.cpp
     int Request_ViewProfile(int player);
     int Reqeust_LookOtherInfo(const std::string& name);
-    int Reqeust_LookRobotInfo(int64_t robot);
+    int Reqeust_LookRobotInfo(int64_t robot, const std::string& name);
     int Reqeust_LookRankingsPlayerInfo(int player, const std::string& name);
     int Request_LookRankingsPlayerMagicWeapon(int player, const std::string& name);
 

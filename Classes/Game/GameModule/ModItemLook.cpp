@@ -1,7 +1,9 @@
 // Looking at other players and what they wear.
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/UI/UIStates.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModItem.h"
+#include "Game/Object/DiamondSystem.h"
+#include "Game/Object/HeroSystem.h"
 #include "Game/Object/Item.h"
 #include "Game/Object/OtherPlayer.h"
 #include "Game/Object/RoleData.h"
@@ -25,18 +27,30 @@ struct Ranked {
 
 bool IsComplete(int job, int level, int sex) { return job >= 0 && level >= 0 && sex >= 0; }
 
-void Show(const OtherPlayer& player, const std::vector<ItemRow>& items)
+// What was known of the one before goes.
+void Show(const OtherPlayer& player, const std::vector<ItemRow>& items, bool hasWindow = true)
 {
     RoleData<OtherPlayer>() = player;
     CObject_Item::DeleteTargetPlayerMap();
     Append(CObject_Item::s_VectorTargetPlayerItem, items);
-    if (player.hasWindow) Open(WND_OtherPlayerState);
+    RoleData<_OtherHeroAttribute>() = {};
+    CObject_Item::DeleteOtherHeroMap();
+    RoleData<OtherDiamonds>() = {};
+    if (hasWindow)
+        Open(WND_OtherPlayerState);
+    else if (UIManager())
+        UIManager()->HideState(WND_OtherPlayerState);
 }
+
+// The reply doesn't say whose it is.
+struct AskedFor {
+    std::string name;
+};
 
 void Handle_LookOtherInfo(const OtherPlayerDetails& player, const std::vector<ItemRow>& items)
 {
     if (!IsComplete(player.job, player.level, player.sex)) return;
-    OtherPlayer shown{player};
+    OtherPlayer shown{player, RoleData<AskedFor>().name};
     shown.rideLevel = int16_t(player.rideLevel); // the upper half is something else
     Show(shown, items);
 }
@@ -54,8 +68,8 @@ void Handle_LookRankingsPlayerInfo(const Ranked& player, const std::vector<ItemR
            .look = player.look,
            .weapon = player.weapon},
           player.name,
-          player.hasWindow == 1},
-         items);
+          true},
+         items, player.hasWindow == 1);
 }
 
 void Handle_LookRankingsPlayerMagicWeapon(const std::vector<ItemRow>& items)
@@ -104,9 +118,15 @@ static const CFeature kFeature(MODULE::ModItem, kCmds);
 int CModItem::Request_ViewProfile(int player) { return Send<CMD_ViewProfile>(player); }
 int CModItem::Reqeust_LookOtherInfo(const std::string& name)
 {
-    return name.size() < 2 ? -1 : Send<CMD_LookOtherInfo>(name);
+    if (name.size() < 2) return -1;
+    RoleData<AskedFor>() = {name};
+    return Send<CMD_LookOtherInfo>(name);
 }
-int CModItem::Reqeust_LookRobotInfo(int64_t robot) { return Send<CMD_LookRobotInfo>(robot); }
+int CModItem::Reqeust_LookRobotInfo(int64_t robot, const std::string& name)
+{
+    RoleData<AskedFor>() = {name};
+    return Send<CMD_LookRobotInfo>(robot);
+}
 int CModItem::Reqeust_LookRankingsPlayerInfo(int player, const std::string& name)
 {
     return Send<CMD_LookRankingsPlayerInfo>(player, name);

@@ -43,6 +43,7 @@ void Handle_GetTimeRideList(Skip, const std::vector<CObject_Pet>& rides)
 {
     RoleData<CRideMgr>().RemoveAll();
     for (const CObject_Pet& ride : rides) RoleData<CRideMgr>().NewRide(ride.id) = ride;
+    KeepDefaultRide();
 }
 
 void Handle_AddOrUpdateRide(int way, const CObject_Pet& ride)
@@ -50,6 +51,7 @@ void Handle_AddOrUpdateRide(int way, const CObject_Pet& ride)
     constexpr int update = 1, add = 2;
     CRideMgr& rides = RoleData<CRideMgr>();
     if (way == add || (way == update && rides.GetRide(ride.id))) rides.NewRide(ride.id) = ride;
+    KeepDefaultRide();
 }
 
 void Handle_TakeOnTimeRide(int result, int ride)

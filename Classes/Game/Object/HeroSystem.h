@@ -28,7 +28,7 @@ struct HeroRow {
     int level = 0, circle = 0, sex = 0, job = 0;
     int hp = 0, mp = 0;
     int64_t stateValue = 0, exp = 0, maxExp = 0;
-    int unread = 0;
+    int bodyEffect = 0; // in its lower half; 0: none
 };
 
 class Hero_Obj : public HeroRow {
@@ -93,7 +93,7 @@ struct _OtherHeroAttribute {
     int job = 0; // 0: there is no companion
     int level = 0, circle = 0;
     int hp = 0, mp = 0, maxHp = 0, maxMp = 0, power = 0;
-    int body = 0; // with its effect in the upper half
+    int body = 0; // with its effect in the upper half; 0: as his job looks
     HeroAttributes attributes;
 
     struct SKILL {

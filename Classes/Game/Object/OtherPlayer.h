@@ -1,4 +1,4 @@
-// The one player whom the own one looks at. His things are CObject_Item::s_VectorTargetPlayerItem.
+// RoleData<OtherPlayer>(): the one whom the own player looks at. His things are CObject_Item::s_VectorTargetPlayerItem.
 #pragma once
 
 // As the server tells it; of those in a ranking only what comes before the ride.
@@ -29,6 +29,6 @@ struct OtherPlayerDetails {
 };
 
 struct OtherPlayer : OtherPlayerDetails {
-    std::string name;      // empty when it was asked for by name
-    bool hasWindow = true; // else a window that ranks players shows him
+    std::string name;
+    bool isRanked = false; // a ranking was asked: of him only his looks and things are known
 };

@@ -4,8 +4,9 @@
 
 // One that is lent for a time, as the server sends it.
 struct CObject_Pet {
+    enum STATE { Inactive, Active, Ready }; // to be activated
     int id = -1;
-    int state = 0; // 1 in use, 2 can be used
+    int state = Inactive;
     int year = 0, month = 0, day = 0, hour = 0, minute = 0, second = 0;
 
     const _DBC_RIDE* GetTemplate() const { return Row<_DBC_RIDE>(id); } // null when the table has no such row
@@ -38,3 +39,11 @@ private:
 // Ten stars make a step, from level 1 on.
 inline int GetRideStep(int level) { return level > 0 ? (level - 1) / 10 : 0; }
 inline int GetRideStar(int level) { return level > 0 ? (level - 1) % 10 + 1 : 0; }
+
+bool IsRideFlying(int level); // those of one certain star do
+
+// A ride glows from the fifth star of its step on. The own panel shows that also of the steps that he has behind him.
+inline bool DoesRideGlow(int level) { return GetRideStar(level) >= 5; }
+bool DoesOwnRideGlow(int level, int ride);
+
+void KeepDefaultRide(); // a lent one that has ended gives way to his own

@@ -4,11 +4,47 @@
 #include "Engine/Base/Bits.h"
 #include "Engine/Base/Records/Body.h"
 #include "Engine/Base/Records/Figure.h"
+#include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/Login.h"
+#include "Engine/Base/Records/Ride.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/AccountRoles.h"
 #include "Game/Object/CharacterLook.h"
+#include "Game/Object/HeroSystem.h"
+#include "Game/Object/Item.h"
+#include "Game/Object/OtherPlayer.h"
 #include "Game/Object/PlayerMySelf.h"
+
+namespace {
+
+enum KIND { Weapon = 1, Clothes = 2, Headgear = 3, Fashion = 12, Wings = 13, Phantom = 14 };
+
+int ShownAs(const CObject_Item* item)
+{
+    const auto* row = item ? item->GetTemplate() : nullptr;
+    return row ? int(row->show) : 0;
+}
+
+bool IsDress(int body)
+{
+    const auto* row = Row<_DBC_HUMAN_ACTORS>(body);
+    return !row || row->dress != 0;
+}
+
+// A dress hides the weapon, fashion the headgear.
+template <class F> Look Dressed(int body, int effect, int sex, F worn)
+{
+    Look look{.body = Row<_DBC_SHOW_CLOTHES>(body & 0xFFFF), .sex = sex};
+    if (!look.body) return {};
+    const int phantom = ShownAs(worn(Phantom)), headgear = ShownAs(worn(Headgear));
+    if (!IsDress(look.body->id)) look.weapon = Row<_DBC_SHOW_WEAPON>(phantom > 0 ? phantom : ShownAs(worn(Weapon)));
+    look.wings = Row<_DBC_SHOW_SWING>(ShownAs(worn(Wings)));
+    if (headgear > 0 && !worn(Fashion)) look.head = Row<_DBC_SHOW_HEAD>(int64_t(headgear) + (sex == 1));
+    look.bodyEffect = Row<_DBC_SHOW_BODY_EFFECT>(effect & 0xFFFF);
+    return look;
+}
+
+} // namespace
 
 Look LookOf(const CObject_PlayerMySelf& hero)
 {
@@ -26,6 +62,31 @@ Look LookOf(const CObject_PlayerMySelf& hero)
     look.wings = Row<_DBC_SHOW_SWING>(GetEquipItemID(wings));
     if (hero.GetCharModelEffectID() > 0) look.bodyEffect = Row<_DBC_SHOW_BODY_EFFECT>(hero.GetCharModelEffectID());
     return look;
+}
+
+Look LookOf(const Hero_Obj& hero)
+{
+    const auto worn = [&hero](KIND kind) { return hero.GetHeroItemByPos(Hero_Obj::GetUIPOS(kind, 0) + 1); };
+    int body = ShownAs(worn(Fashion));
+    if (body <= 0) body = ShownAs(worn(Clothes));
+    if (body <= 0) body = CObject_PlayerOther::GetActorIDBySexAndJob(hero.sex, 0);
+    Look look = Dressed(body, hero.bodyEffect, hero.sex, worn);
+    if (look.body && IsDress(look.body->id)) look.head = nullptr;
+    return look;
+}
+
+Look LookOf(const OtherPlayer& player)
+{
+    const int look = player.GetLook();
+    return Dressed(look, look >> 16, player.sex,
+                   [](KIND kind) { return CObject_Item::GetTargetPlayerItemByType(kind, 0); });
+}
+
+Look LookOf(const _OtherHeroAttribute& hero)
+{
+    if (hero.job == 0) return {}; // there is none
+    const int body = hero.body > 0 ? hero.body : CObject_PlayerOther::GetActorIDBySexAndJob(hero.sex, hero.job);
+    return Dressed(body, body >> 16, hero.sex, [](KIND kind) { return CObject_Item::GetOtherHeroItemByType(kind, 0); });
 }
 
 Look LookOf(const SelectRoleInfo& role)
@@ -62,4 +123,34 @@ void CFigure::Show(const CtrlRef& place, const Look& look, const LoopWay& way) c
     AnimationCells weapon = look.weapon ? look.weapon->animation : AnimationCells();
     if (look.sex != 0 && look.weapon) weapon.sheet = look.weapon->womensSheet;
     place[m_Pictures.weapon].Loop(look.weapon ? &weapon : nullptr, way);
+}
+
+RideLook LookOf(const _DBC_RIDE& ride, bool glows)
+{
+    return {Row<_DBC_SHOW_RIDE>(ride.show), glows ? Row<_DBC_SHOW_RIDE_EFFECT>(ride.effect) : nullptr};
+}
+
+void ShowRide(const CtrlRef& panel, const RideLook& look, stage::Vec place)
+{
+    switch (look.ride ? int(look.ride->id) : 0) {
+    case 7:
+        place.y += 15;
+        break;
+    case 9:
+    case 16:
+        place.x += 100;
+        break;
+    case 28:
+    case 36:
+        place.y += 60;
+        break;
+    default:
+        break;
+    }
+    const auto show = [&](const char* picture, const auto* row) {
+        panel[picture].Set<ATTR_POS>(place);
+        panel[picture].Loop(row ? &row->animation : nullptr);
+    };
+    show("Static_Ride_Modle", look.ride);
+    show("Static_Ride_Modle_Effect", look.glow);
 }

@@ -3,10 +3,16 @@
 #include "Engine/UI/UIPiece.h"
 
 class CObject_PlayerMySelf;
+class Hero_Obj;
+struct OtherPlayer;
+struct _DBC_RIDE;
+struct _OtherHeroAttribute;
 struct _DBC_SHOW_BODY_EFFECT;
 struct _DBC_SHOW_CLOTHES;
 struct _DBC_SHOW_HAND;
 struct _DBC_SHOW_HEAD;
+struct _DBC_SHOW_RIDE;
+struct _DBC_SHOW_RIDE_EFFECT;
 struct _DBC_SHOW_SWING;
 struct _DBC_SHOW_WEAPON;
 struct SelectRoleInfo;
@@ -25,6 +31,9 @@ struct Look {
 
 // One rule for each kind of wearer. Empty when there is no picture of his clothes.
 Look LookOf(const CObject_PlayerMySelf&);
+Look LookOf(const Hero_Obj&);               // a companion
+Look LookOf(const OtherPlayer&);            // whom one looks at
+Look LookOf(const _OtherHeroAttribute&);    // his companion
 Look LookOf(const SelectRoleInfo&);         // a character to choose or to create: what his job wears
 Look LookOf(const strSendChallageMemInfo&); // a rival in the arena
 
@@ -41,3 +50,11 @@ public:
 private:
     const Pictures m_Pictures;
 };
+
+// A ride. Some want to stand elsewhere than most.
+struct RideLook {
+    const _DBC_SHOW_RIDE* ride = nullptr;
+    const _DBC_SHOW_RIDE_EFFECT* glow = nullptr;
+};
+RideLook LookOf(const _DBC_RIDE&, bool glows);
+void ShowRide(const CtrlRef& panel, const RideLook&, stage::Vec place);

@@ -50,7 +50,7 @@ void Chat(const SMenuPlayer& who)
 void LookAt(const SMenuPlayer& who)
 {
     HideChats({WND_FactionChatState, WND_SingleChatState, WND_ChatState});
-    who.robot > 0 ? ModItem()->Reqeust_LookRobotInfo(who.robot) : ModItem()->Reqeust_LookOtherInfo(who.name);
+    who.robot > 0 ? ModItem()->Reqeust_LookRobotInfo(who.robot, who.name) : ModItem()->Reqeust_LookOtherInfo(who.name);
 }
 
 void Relate(SOCIAL relation, const SMenuPlayer& who, bool ends = false)

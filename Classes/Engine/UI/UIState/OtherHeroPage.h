@@ -1,0 +1,10 @@
+// Another player's companion.
+#pragma once
+#include "RolePages.h"
+
+class COtherHeroPage : public CUIPage {
+public:
+    explicit COtherHeroPage(CUIState& window) : CUIPage(window, "Static_MyHero", "Button_MyHero") {}
+    void Draw() override;
+    bool MayOpen() override { return OtherHasOpened(SYSTEM_Heroes); }
+};

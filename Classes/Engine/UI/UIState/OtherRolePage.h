@@ -1,0 +1,9 @@
+// What another player wears, his values and his figure.
+#pragma once
+#include "RolePages.h"
+
+class COtherRolePage : public CUIPage {
+public:
+    explicit COtherRolePage(CUIState& window) : CUIPage(window, "Static_Role", "Button_Hero") {}
+    void Draw() override;
+};

@@ -1,0 +1,5 @@
+#include "RidePage.h"
+
+#include "NotYet.h"
+
+void CRidePage::Draw() NOT_YET(CRidePage::Draw)

@@ -1,0 +1,5 @@
+#include "StonePage.h"
+
+#include "NotYet.h"
+
+void CStonePage::Draw() NOT_YET(CStonePage::Draw)

@@ -1,0 +1,51 @@
+"""The character panel and its twin for other players: when their pages open, what belongs where, lines of attributes."""
+
+from PIL import Image
+
+from Draw import SCALE, canvas, save
+from Write import ROOT, notices, table
+
+# ---- Pages open with the level.
+
+HEROES, RIDE, STONES = 30, 39, 44
+NEWS = ((60001, "ride", RIDE, 0, 114, "{013骑上坐骑，驰骋天下}"), (60005, "hero", HEROES, 0, 115, "{013伙伴与你并肩作战}"),
+        (60006, "gem", STONES, 0, 116, "{013魂石之力，注入装备}"))
+table("OpenSystem.txt", "INT STRING INT INT STRING" + " INT" * 9,
+      *((id, f"ArtRes/UI/sign/{sign}@2x.png", 76, 76, "", 0, 0, 0, -1, 10000 + level, 1, says, circle, 1)
+        for id, sign, level, circle, says, _ in NEWS),
+      names="id picture width height pressed unread1 unread2 unread3 lastDay condition listed description circle crossServer")
+table("description.txt", "INT INT STRING", *((says, 0, text) for *_, says, text in NEWS), names="id c1 text")
+notices({45: "达到%d转%d级后开启", 101: "对方还没有开启这个系统"})
+
+# ---- An empty place shows what belongs there.
+
+SLOTS = {"sword": "sword_steel", "robe": "robe", "helmet": "helmet", "necklace": "necklace", "medal": "medal",
+         "bracelet": "bracelet", "ring": "ring", "belt": "belt", "boots": "boots", "gem": "gem_set", "ore": "ore",
+         "cloak": "cloak", "wings": "wings", "phantom": "sword_ghost", "steps": "steps"}
+SIDE = 74
+frame = Image.open(ROOT / "ArtRes/UI/skin/cell@2x.png").convert("RGBA")
+for name, icon in SLOTS.items():
+    slot = canvas(SIDE, SIDE)
+    slot.alpha_composite(frame.resize(slot.size, Image.Resampling.LANCZOS))
+    shape = Image.open(ROOT / f"ArtRes/icon/item/{icon}@2x.png").convert("RGBA").resize((50 * SCALE,) * 2, Image.Resampling.LANCZOS)
+    shadow = Image.new("RGBA", shape.size, (150, 118, 84))
+    light = Image.merge("L", [shape.convert("L").point(lambda v: 44 + v // 3)])
+    shadow.putalpha(Image.composite(light, Image.new("L", shape.size), shape.getchannel("A")))
+    slot.alpha_composite(shadow, (12 * SCALE, 12 * SCALE))
+    save(f"ArtRes/UI/slot/{name}", slot)
+
+# ---- Lines of attributes: the text, and the control that shows it. Of the three attacks one sees that of his job.
+
+LINES = {
+    1: ("物攻", "%d-%d", "Attack"), 2: ("魔攻", "%d-%d", "Attack"), 3: ("道攻", "%d-%d", "Attack"),
+    4: ("物防", "%d-%d", "Defence"), 5: ("魔防", "%d-%d", "MagicDefence"), 6: ("生命", "%d/%d", "Hp"), 7: ("魔法", "%d/%d", "Mp"),
+    8: ("准确", "%d", "Hit"), 9: ("敏捷", "%d", "Dodge"), 10: ("幸运", "%d", "Luck"), 11: ("诅咒", "%d", "Curse"),
+    12: ("魔法命中", "%f%%", "MagicHit"), 13: ("魔法闪避", "%f%%", "MagicDodge"), 14: ("魔法恢复", "%f%%", "MpRenew"),
+    15: ("毒物闪避", "%f%%", "PoisonDodge"), 16: ("毒物恢复", "%f%%", "PoisonRenew"), 17: ("生命恢复", "%f%%", "HpRenew"),
+    18: ("", "{007%s}", "Name"), 19: ("", "%s", "Job"), 20: ("", "%d转%d级", "Level"), 21: ("经验", "%d/%d（%f%%）", "Exp"),
+    22: ("行会", "%s", "Guild"), 23: ("伴侣", "%s", "Mate"), 24: ("经验", "%d/%d", "Exp"), 25: ("罪恶", "%d", "Crime"),
+    26: ("神圣", "%d", "Holy"), 27: ("暴击", "%d", "Critical"), 28: ("暴伤", "%d", "CriticalDamage"),
+}
+table("RoleAttr.txt", "INT STRING STRING",
+      *((row, f"{{038{label}}} {value}" if label else value, f"Attr_{control}") for row, (label, value, control) in LINES.items()),
+      names="id text control")
