@@ -5,7 +5,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/TextType.h"
 #include "Engine/UI/UIResource.h"
-#include "Engine/UI/UIState/Expression.h"
+#include "Game/Object/ChatLinks.h"
 #include "Game/Object/ItemLink.h"
 #include "Stage/Log.h"
 
@@ -242,7 +242,7 @@ std::string getStringByID(std::string_view link)
     case '4':
         return std::string(rest.substr(1));
     case '5':
-        return Expression()->FormatString(std::string(link));
+        return ParsePlaceName(link);
     case '6':
         return "{一段声音文件}";
     case '7':

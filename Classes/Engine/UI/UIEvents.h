@@ -10,7 +10,8 @@ enum class UIEvent : int {
     AutoMoveEnd,
     ChangeArea,
     ChangeNu,
-    ChatLine, // the list that has a new one
+    ChatHeard, // what somebody says on a channel, as it is written
+    ChatLine,  // the list that has a new one
     CheckUpdate,
     ChooseForWheel, // see HudData
     ContinueRemote, // the own player may walk again, if the stick is held

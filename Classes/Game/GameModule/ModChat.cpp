@@ -21,7 +21,7 @@ struct Broadcast {
 void Handle_BroToPlayers(Skip, const std::vector<Broadcast>& lines)
 {
     for (const Broadcast& line : lines)
-        GetChatSystem()->AddLine(
+        GetChatSystem()->HearLine(
             {.channel = CHANNEL(line.channel), .speaker = line.speaker, .text = CheckAndReplaceChina(line.text)});
 }
 
@@ -29,11 +29,11 @@ void Handle_SetChatMsg(int channel, const std::string& speaker, std::string_view
                        int peerage)
 {
     if (!IsChannel(channel)) return;
-    GetChatSystem()->AddLine({.channel = CHANNEL(channel),
-                              .speaker = speaker,
-                              .text = CheckAndReplaceChina(text),
-                              .vip = vip,
-                              .peerage = peerage});
+    GetChatSystem()->HearLine({.channel = CHANNEL(channel),
+                               .speaker = speaker,
+                               .text = CheckAndReplaceChina(text),
+                               .vip = vip,
+                               .peerage = peerage});
 }
 
 void Handle_SecretChatMsg(const std::string& speaker, const std::string& text, Skip, Skip, Skip, Skip, Skip)
@@ -70,8 +70,7 @@ int CModChat::Request_SendChatMsg(CHANNEL channel, const std::string& text)
 
 int CModChat::Request_SecretChatMsg(const std::string& receiver, const std::string& text)
 {
-    constexpr size_t longest = 100;
-    const bool refused = receiver.empty() || text.empty() || text.size() > longest;
+    const bool refused = receiver.empty() || text.empty() || text.size() > kLongestSecret;
     return refused ? 0 : Send<CMD_SecretChatMsg>(receiver, text);
 }
 

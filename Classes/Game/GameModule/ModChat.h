@@ -5,6 +5,8 @@ enum CHANNEL : int;
 
 class CModChat {
 public:
+    static constexpr size_t kLongestSecret = 100; // bytes
+
     // ModChat.cpp
     int Request_SendChatMsg(CHANNEL channel, const std::string& text);
     int Request_SecretChatMsg(const std::string& receiver, const std::string& text);

@@ -6,6 +6,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModFaction.h"
 #include "Game/Object/Chat/ChatSystem.h"
+#include "Game/Object/ChatLinks.h"
 #include "Game/Object/PendingNotices.h"
 
 namespace {
@@ -35,12 +36,9 @@ void Handle_CallMember(int64_t caller, const std::string& name)
 
 void Handle_GuildHelp(const std::string& name, int scene, int x, int y)
 {
-    constexpr int nameColour = 8, linkColour = 7;
-    if (name.empty()) return;
-    const std::string place = "#5(" + tostring(scene) + "." + tostring(x) + "." + tostring(y) + "),"; // a way there
-    AddLine({.channel = CHANNEL_Guild,
-             .text = Coloured(nameColour, PlainText(name)) + "在" + Coloured(linkColour, place) +
-                     "发出求救信息，请点击前往救助！"});
+    if (!name.empty())
+        AddLine({.channel = CHANNEL_Guild,
+                 .text = FormatName(name) + "在" + FormatPlayerPos(scene, x, y) + "发出求救信息，请点击前往救助！"});
 }
 
 void Handle_GuildItemCallPerson(std::string_view name, int post, int scene, int x, int y)

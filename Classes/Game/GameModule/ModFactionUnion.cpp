@@ -14,9 +14,8 @@ void Handle_GuildDeclareWar(const std::string& guild)
 {
     constexpr NOTICE war{221};
     if (guild.empty()) return;
-    const std::string text = ShowClientNotice(war, {PlainText(guild)});
-    GetChatSystem()->AddLine({.channel = CHANNEL_All, .text = text});
-    TellGuild(text);
+    GetChatSystem()->AddLine(
+        {.channel = CHANNEL_Guild, .text = ShowClientNotice(war, {PlainText(guild)}), .forAll = true});
 }
 
 void Handle_GuildUnion(int guild, const std::string& name, int kind)

@@ -19,10 +19,10 @@ public:
     enum GAIN { Exp, Coin, Gold, BindGold };
     void BloodAdd(GAIN, int64_t, bool queued); // queued: one after the other
     void Tick();
+    void SetHpNumber(const std::string& text);
 
 private:
     void UpdateProcess();
-    void SetHpNumber(const std::string& text);
     void BloodPlayEffect(const stage::Ref<CObject_Athletic>&, stage::Vec from) const;
     void ShowExp(int64_t) const;
     void ShowMoney(GAIN, int64_t) const;

@@ -38,6 +38,7 @@ void CNGuideMgr::Release()
 {
     m_GuideList.clear();
     m_FinishMask = 0;
+    m_CloseNoobFlag = false;
 }
 
 int CNGuideMgr::GetDoingGuide() const { return m_GuideList.empty() ? -1 : m_GuideList.front().id; }
@@ -78,7 +79,7 @@ bool CNGuideMgr::AddNoobGuide(const _DBC_NOOBGUIDESYS& lesson)
         stage::Log::line("NoobGuideSystem.txt: no guide can have the id %d", int(lesson.id));
         return false;
     }
-    const bool known = IsFinished(lesson.id) || IsWaiting(lesson.id);
+    const bool known = (IsFinished(lesson.id) && !m_CloseNoobFlag) || IsWaiting(lesson.id);
     const bool due = lesson.after < 1 || (lesson.after < GUIDE_NewSystem && IsFinished(lesson.after));
     const bool escorts = !CurrentActivity().way.name.empty();
     if (known || !due || escorts || !CObject_PlayerMySelf::IsNewMan() || !CheckGuideCondition(lesson)) return false;

@@ -54,8 +54,9 @@ public:
 
     void SetFlag(int lesson); // it is over, for the server to keep
     bool IsFinished(int lesson) const { return (m_FinishMask >> lesson & 1) != 0; }
-    int64_t m_FinishMask = 0; // a bit for each of these lessons
-    int m_QuestID = 0;        // the one that the player may accept, if a lesson asked for it
+    int64_t m_FinishMask = 0;     // a bit for each of these lessons
+    bool m_CloseNoobFlag = false; // for testers: finished lessons may begin again
+    int m_QuestID = 0;            // the one that the player may accept, if a lesson asked for it
 
     bool CanShowState(WND window); // the step that runs leaves room for it
     void OnShown(WND window);      // each time one comes

@@ -29,3 +29,10 @@ struct _DBC_TOOLTIP {
     Text picture; // of a button its words, of a look its picture while it is touched
     Text label;
 };
+
+// Faces that chats offer.
+struct _DBC_EXPRESSION {
+    Int id;
+    Text animation; // its number
+    Text code;      // that a text holds in its place
+};

@@ -32,7 +32,10 @@ public:
     void OnSetOffSetY(float y) override { m_pView->SetContentOffset({m_pView->GetContentOffset().x, y}); }
     float OnGetOffSetY() override { return m_pView->GetContentOffset().y; }
     void OnRemoveAllItem(std::monostate) override;
-    void OnScrollToBottom(std::monostate) override { OnSetOffSetY(GetContentSize().h); }
+    void OnScrollToBottom(std::monostate) override // what fits stays at the top, so that more of it comes into view
+    {
+        OnSetOffSetY(std::max(GetContentSize().h, m_pView->size().h));
+    }
     void OnScrollToTop(std::monostate) override
     {
         m_pView->ResetPosition();

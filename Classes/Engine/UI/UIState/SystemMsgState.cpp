@@ -7,7 +7,8 @@
 
 CSystemMsgState::CSystemMsgState() : CFloatingTexts("Dialog_SystemMsg", {.shown = 10'000, .idle = 10'000}, 15)
 {
-    OnEvent({{UIEvent::SystemText, &CSystemMsgState::OnSystemText}});
+    OnEvent(
+        {{UIEvent::ChatHeard, &CSystemMsgState::AddNoticeMsg}, {UIEvent::SystemText, &CSystemMsgState::OnSystemText}});
 }
 
 bool CSystemMsgState::MayCome() const { return RoleData<HudData>().mode == HUD_Fight; }
@@ -19,7 +20,7 @@ void CSystemMsgState::ShowForm()
     Pause();
 }
 
-void CSystemMsgState::AddNoticeMsg(const std::string& markup)
+void CSystemMsgState::AddNoticeMsg(std::string_view markup)
 {
     constexpr size_t kMostWaiting = 10;
     if (IsWaiting(markup)) return;

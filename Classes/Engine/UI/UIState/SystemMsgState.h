@@ -6,7 +6,7 @@ class CSystemMsgState : public CFloatingTexts {
 public:
     CSystemMsgState();
     void ShowForm() override;
-    void AddNoticeMsg(const std::string& markup); // unless it waits already
+    void AddNoticeMsg(std::string_view markup); // unless it waits already
 
 private:
     bool MayCome() const override;

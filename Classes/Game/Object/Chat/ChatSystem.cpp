@@ -3,6 +3,7 @@
 #include "Engine/Base/FileInterFace.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/SoundEngine.h"
+#include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -42,25 +43,10 @@ void AddTo(CHANNEL list, const ChatLine& line)
     if (UIManager()) UIManager()->SetEvent(UIEvent::ChatLine, list);
 }
 
-CHANNEL ListOf(CHANNEL channel)
-{
-    switch (channel) {
-    case CHANNEL_Private:
-    case CHANNEL_Guild:
-    case CHANNEL_Team:
-    case CHANNEL_Map:
-    case CHANNEL_System:
-    case CHANNEL_World:
-    case CHANNEL_Sell:
-        return channel;
-    default:
-        return CHANNEL_All;
-    }
-}
-
 bool IsForAll(const ChatLine& line)
 {
-    return !line.speaker.empty() && (line.channel == CHANNEL_World || (line.channel == CHANNEL_Map && line.clip > 0));
+    const bool isHeard = line.channel == CHANNEL_World || (line.channel == CHANNEL_Map && line.clip > 0);
+    return line.forAll || (isHeard && !line.speaker.empty());
 }
 
 // What the game itself says counts only in the guild.
@@ -79,6 +65,15 @@ bool IsNews(const ChatLine& line)
     default:
         return false;
     }
+}
+
+// The own clip, as the player hears it come back.
+void PlayOwnClip(const ChatLine& line)
+{
+    const bool own = line.clip > 0 && GetHero() && line.speaker == GetHero()->GetCharName();
+    const CSoundEngine* sounds = CSoundEngine::GetMe();
+    if (own && Settings().RefuseAddFriend == 1 && sounds && !sounds->IsPlayingVoice())
+        GetChatSystem()->PlayVoice(line.clip);
 }
 
 void SayAboveHead(const ChatLine& line)
@@ -111,8 +106,17 @@ void CChatSystem::AddLine(const ChatLine& line)
 {
     if (IsNews(line)) ++RoleData<ChatLists>()[line.channel].unread;
     if (IsForAll(line)) AddTo(CHANNEL_All, line);
-    AddTo(ListOf(line.channel), line);
+    AddTo(ChannelOf(line.channel).id, line);
     SayAboveHead(line);
+    PlayOwnClip(line);
+}
+
+void CChatSystem::HearLine(ChatLine line)
+{
+    line.horn = std::exchange(RoleData<OwnChat>().horn, false);
+    if (UIManager() && !line.speaker.empty() && !line.text.empty())
+        UIManager()->SetEvent(UIEvent::ChatHeard, ChatText(line));
+    AddLine(line);
 }
 
 void CChatSystem::AddSystemMsg(const std::string& text)

@@ -8,6 +8,7 @@ public:
 
     // Announced as UIEvent::ChatLine with the list that has it.
     void AddLine(const ChatLine& line);
+    void HearLine(ChatLine line); // that somebody says on a channel: it floats over the main screen, too
     void AddSystemMsg(const std::string& text);
     void AddTalkLine(const ChatPartner& speaker, const ChatLine& line); // of a private talk
     int GetMsgCount();                                                  // unread lines of all lists, 99 at most
@@ -15,6 +16,7 @@ public:
 
     // The own voice. All else is silent until it ends, one way or the other.
     void StartRecording();
+    bool IsRecording() const { return m_bRecording; }
     std::string EndRecording(); // the clip to send; empty, and the player knows, if it is too short or too long
     void EndRecordingFailed();
 

@@ -1,0 +1,47 @@
+// The foot of each chat: a line to type into, faces, and a button that is held to speak. The line lies where the layout
+// has "Edit_Input".
+#pragma once
+#include "Engine/UI/Control/EditBoxNew.h"
+#include "Engine/UI/UIState.h"
+
+class CChatInput : public CUIPiece {
+public:
+    // Where it goes. The window is one.
+    class CTalker {
+    public:
+        virtual void Say(const std::string& text) = 0;   // typed; once it's out, the window clears the line
+        virtual void Speak(const std::string& clip) = 0; // recorded
+        virtual bool MayUseVoice() { return true; }      // else he is told why not
+        virtual bool MaySpeak() { return true; }         // now, to whom he has chosen
+
+    protected:
+        ~CTalker() = default;
+    };
+    template <class W> explicit CChatInput(W& window) : CUIPiece(window, {}), m_Talker(window) {}
+
+    std::string Text() const;
+    void Add(const std::string& text);
+    void Clear();
+    void HideFaces();
+    float ScreenY() const; // of the line; 0 while it isn't shown
+
+private:
+    void registerAllCallFunc() override;
+    void OnShow();
+    void OnHidden();
+    void OnSend();
+    void OnFace();
+    void OnVoice();
+    void Type(bool types); // or speaks
+    void OnPressSpeak();
+    void OnSpoken();
+    void OnNotSpoken();
+    void OnVoiceOver();
+
+    CTalker& m_Talker;
+    stage::Ref<CEditBoxNew> m_pBox;
+};
+
+// What a touched link does in one of the chats: it shows the item, opens the player's menu, leads to the place or plays
+// the clip.
+void HandleClickMsg(const Tap& tap, WND chat);

@@ -1,0 +1,46 @@
+#include "ChatLines.h"
+
+#include "Engine/Base/Records/Player.h"
+#include "Game/Object/ChatLinks.h"
+
+namespace {
+
+std::string Said(const ChatLine& line) { return line.clip > 0 ? FormatVoice(line.clip) : line.text; }
+
+std::string Mark(int id)
+{
+    const auto* row = Row<_DBC_SHOW_COLOR>(id);
+    return row ? "{002" + std::string(row->peerage) + "}" : "";
+}
+
+std::string PrivateText(const ChatLine& line)
+{
+    const std::string speaker = line.speaker.empty() ? "我" : FormatName(line.speaker),
+                      receiver = line.receiver.empty() ? "我" : FormatName(line.receiver);
+    return speaker + " 对 " + receiver + " 说：" + Said(line);
+}
+
+} // namespace
+
+const SChannel& ChannelOf(CHANNEL channel)
+{
+    static constexpr SChannel unknown{CHANNEL_All, CHANNEL_All, "", "All_Bar", "Button_All", ""};
+    const auto* found = std::ranges::find(kChannels, channel, &SChannel::id);
+    return found == std::end(kChannels) ? unknown : *found;
+}
+
+std::string ChatText(const ChatLine& line)
+{
+    constexpr int kPeerages = 100; // behind the marks for VIP levels
+    const std::string label = line.horn ? "【喇叭】" : ChannelOf(line.channel).label;
+    if (line.channel == CHANNEL_Private) return label + PrivateText(line);
+    const bool bySystem = line.channel == CHANNEL_System;
+    if (line.speaker.empty()) return label + (bySystem ? "{041" + line.text + "}" : Said(line));
+    const char* says = bySystem ? "" : line.clip > 0 ? " 说: " : "说:";
+    return label + FormatName(line.speaker) + Mark(line.vip) + Mark(kPeerages + line.peerage) + says + Said(line);
+}
+
+std::string TalkText(const ChatLine& line)
+{
+    return line.speaker.empty() ? Said(line) : FormatName(line.speaker) + " 说: " + Said(line);
+}
