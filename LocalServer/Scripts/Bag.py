@@ -11,6 +11,7 @@ WORN_TWICE = 6, 7  # bracelets and rings
 WEAPON = 1
 WEARABLE = 1  # a tab of the bag
 CELL = 5  # ingots
+uses = {}  # what things do of which other features know: uses[tid] = function; true if one is used up
 
 
 def has_room():
@@ -18,7 +19,10 @@ def has_room():
 
 
 def use(item, count):
-    if item.tid in DRINKS:
+    if item.tid in uses:
+        if not uses[item.tid]():
+            return
+    elif item.tid in DRINKS:
         value, most = DRINKS[item.tid]
         hero.change(**{value: getattr(hero, most)})
     elif item.tid == PURSE:

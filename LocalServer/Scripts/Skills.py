@@ -1,6 +1,9 @@
 """What he has learnt and placed on his wheel, his rage, and what helps him for a time."""
+from functools import partial
+
 from Feature import *
 
+import Bag
 import Town
 
 POTION = 3203
@@ -10,6 +13,8 @@ ULTIMATE = 56, 57, 58
 RAGE, MOST_RAGE = 84, 100
 
 knows = {1: [3, 4, 5, 8, 10, 14, 56], 2: [5, 7, 10, 12, 57], 3: [5, 10, 20, 58]}  # by job
+levels = {3: 2, 8: 2, 56: 1}  # others begin with 1
+experience = {4: 30}
 wheel = {0: (ITEM, POTION), 1: (SKILL, 3), 2: (SKILL, 4), 3: (SKILL, 8), 4: (SKILL, 10), 6: (SKILL, 5)}
 rage = 0
 
@@ -26,7 +31,7 @@ def skills():
 
 @asked
 def Skill_List():
-    return [(0, 0, 0, 0, 0, 0, 0), *((skill, 1, 0, 0, 0, 0, 0) for skill in (*knows[hero.job], 999, 1000))]
+    return [(0, 0, 0, 0, 0, 0, 0), *((skill, levels.get(skill, 1), 0, 0, experience.get(skill, 0), 0, 0) for skill in (*knows[hero.job], 999, 1000))]
 
 
 @asked
@@ -34,6 +39,47 @@ def Skill_Learn(skill):
     if skill not in knows[hero.job]:
         knows[hero.job].append(skill)
     send('Skill_Upgrade', skill, 1)
+
+
+def rise(skill):
+    """Whether there is a next level."""
+    level = levels.get(skill, 1) + 1
+    if skill not in knows[hero.job] or skill * 1000 + level not in table('skill_level.txt'):
+        return False
+    levels[skill] = level
+    send('Skill_Upgrade', skill, level)
+    return True
+
+
+@asked
+def Skill_Upgrade_By_YB(skill):
+    if hero.pay(ingots=40):
+        rise(skill)
+
+
+def read(skill, level):
+    """A book is for one level; the first one of rebirths teaches."""
+    if skill not in knows[hero.job]:
+        Skill_Learn(skill)
+        return True
+    return levels.get(skill, 1) == level and rise(skill)
+
+
+for skill in 3, 5, 6, 8, 9, 10, 12:
+    Bag.uses[1700 + skill] = partial(rise, skill)
+for job in 1, 2, 3:
+    for n in range(4):
+        Bag.uses[701 + 5 * job + n] = partial(read, 55 + job, n + 1)
+    for n in range(3):
+        Bag.uses[1742 + 3 * job + n] = partial(read, 158 + job, n)
+
+
+@window
+def SkillState():
+    """He can raise the one with an item, his ultimate one with a book, and learn that of his rebirths."""
+    hero.change(circle=1)
+    for tid in 1703, 706, 1745:
+        hero.give(tid)
 
 
 @window

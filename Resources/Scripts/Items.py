@@ -217,6 +217,16 @@ item(424, "战士秘籍", 102, "战士学习技能。", "book_red", job=1, tab=C
 item(430, "法师秘籍", 102, "法师学习技能。", "book_blue", job=2, tab=CONSUMABLE, usable=1)
 item(440, "道士秘籍", 102, "道士学习技能。", "book_green", job=3, tab=CONSUMABLE, usable=1)
 item(702, "怒气丹", 102, "积满怒气。", "pill", **many)
+# What raises skills: of the player one by one, then his ultimate one and that of his rebirths, which each job has; of companions all.
+for tid, skill in ((1703, "贯刺"), (1705, "擒拿"), (1706, "裂石"), (1708, "震退"), (1709, "惊雷"), (1710, "空间转移"), (1712, "烈焰阵")):
+    item(tid, skill + "心得", 102, "读后提升这个技能。", "scroll", **many)
+for job, cover, ultimate, reborn in (1, "book_red", "怒斩", "剑魂"), (2, "book_blue", "怒雷", "法魂"), (3, "book_green", "怒符", "道魂"):
+    for level in range(1, 5):
+        item(701 + 5 * job + level - 1, f"{ultimate}秘籍·{'一二三四'[level - 1]}", 102, "提升必杀技。", cover, **many | {"job": job})
+    for level in range(1, 4):
+        item(1742 + 3 * job + level - 1, f"{reborn}真经·{'上中下'[level - 1]}", 102, "转生之后才能读懂。", cover, **many | {"job": job})
+item(832, "英雄丹", 102, "提升英雄的技能。", "pill", **many)
+item(833, "英雄秘籍", 102, "教会英雄一个技能。", "book_green", **many)
 item(1101, "锦囊", 102, "打开看看。", "bag", **many)
 item(332, "经验葫芦", 102, "装满经验，随时可以取用。", "flask_red", capacity=500000, tab=CONSUMABLE, usable=1)
 item(333, "更名卡", 102, "给自己换一个新名字。", "card", tab=CONSUMABLE, usable=1)

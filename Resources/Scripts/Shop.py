@@ -12,6 +12,10 @@ table("ecshop.txt", "INT" + " INT" * 10,
           (10004, 3202, 8, INGOT, 1),
           (20001, 3204, 10, BOUND, 0),
           (40001, 702, 30, POINTS, 0),
+          (50010, 832, 15, INGOT, 1),
+          (50011, 833, 60, INGOT, 1),
+          *((50000 + tid, tid, 40, INGOT, 1) for tid in (1703, 1705, 1706, 1708, 1709, 1710, 1712)),  # skills
+          *((50000 + tid, tid, 300, INGOT, 1) for tid in (1745, 1748, 1751)),
           (60001, 3130, 800, INGOT, 0),  # what begins with 6 or 8 can't be given to others
       )),
       names="id c1 item c3 c4 c5 c6 second_price price money takes_bound")

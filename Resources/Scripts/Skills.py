@@ -5,7 +5,7 @@ from math import cos, pi, sin
 from PIL import Image, ImageFilter
 
 from Draw import DULL_GOLD, POINT, SCALE, canvas, disc, lines, paint, round_plate, save, sign_picture
-from Write import notices, sheet, table
+from Write import box, boxes, notices, sheet, table
 
 STEEL, FLAME, FROST, JADE, DUSK = (((*light, 255), (*deep, 255)) for light, deep in (
     ((122, 132, 148), (58, 64, 80)), ((196, 92, 48), (98, 32, 26)), ((92, 142, 196), (36, 58, 108)),
@@ -73,12 +73,40 @@ SKILLS = (
     (14, "强身", "heart", JADE, TARGET, 0, 0, 0, -1, {"type": PASSIVE}),
     (20, "灵符", "packet", JADE, TARGET, 1200, 4, 7, 1, {"main": 1, "notice": 1}),
     (46, "挖矿", "pickaxe", STEEL, TARGET, 500, 0, 1, -1, {}),
-    (56, "怒斩", "fire", FLAME, TARGET, 1000, 0, 3, -1, {}),
-    (57, "怒雷", "fire", FROST, TARGET, 1000, 0, 7, -1, {}),
-    (58, "怒符", "fire", JADE, TARGET, 1000, 0, 7, -1, {}),
+    (56, "怒斩", "fire", FLAME, TARGET, 1000, 0, 3, -1, {"rage": 100}),
+    (57, "怒雷", "fire", FROST, TARGET, 1000, 0, 7, -1, {"rage": 100}),
+    (58, "怒符", "fire", JADE, TARGET, 1000, 0, 7, -1, {"rage": 100}),
+    (159, "剑魂", "skill", STEEL, TARGET, 0, 0, 0, -1, {"type": PASSIVE}),
+    (160, "法魂", "skill", FROST, TARGET, 0, 0, 0, -1, {"type": PASSIVE}),
+    (161, "道魂", "skill", JADE, TARGET, 0, 0, 0, -1, {"type": PASSIVE}),
     (999, "攻击", "fight", STEEL, TARGET, 800, 0, 1, -1, {}),
     (1000, "召唤伙伴", "friends", JADE, HIMSELF, 800, 0, 0, -1, {}),
 )
+# Companions learn these out of a book that the game store sells.
+BOOK = 833, 50011  # and the good
+COMPANIONS = [(number, name, sign, ground, TARGET, 5000, 5, 5, -1, {"book": BOOK}) for number, name, sign, ground in (
+    (80, "开山斩", "strengthen", FLAME), (81, "铁壁", "shield", STEEL), (82, "旋风", "refresh", STEEL), (83, "怒吼", "horn", DUSK),
+    (84, "火球", "fire", FLAME), (85, "冰箭", "fly", FROST), (86, "雷网", "activity", FROST), (87, "法盾", "shield", DUSK),
+    (88, "灵火符", "packet", FLAME), (89, "治愈", "heart", JADE), (90, "毒雾", "potion", JADE), (91, "护身符", "shield", JADE),
+    (92, "疾行", "walk", DUSK), (93, "强体", "heart", FLAME), (94, "洞察", "eye", FROST), (137, "合击", "fight", DUSK))]
+
+# What a skill does, with its amount at each level. Experience raises it, or an item with its number and 1700.
+HURTS = "造成%d%%伤害"
+GROWTH = {
+    3: ("刺穿面前两格的敌人，" + HURTS, (110, 125, 140)), 4: ("横扫身边的敌人，" + HURTS, (80, 90, 100)),
+    5: ("擒住敌人，他%d秒不能动弹", (1, 2, 3)), 6: ("震裂地面，" + HURTS, (130, 150, 170)),
+    7: ("掷出火弹，" + HURTS, (110, 125, 140)), 8: ("把身边的敌人震退%d格", (1, 2)), 9: ("召来惊雷，" + HURTS, (130, 150, 170)),
+    10: ("瞬间移到%d格之外", (5, 7, 9)), 12: ("点燃一片土地，每秒" + HURTS, (40, 50, 60)), 14: ("生命上限提高%d点", (100,)),
+    20: ("掷出灵符，" + HURTS, (110, 125, 140)),
+    **dict.fromkeys((56, 57, 58), ("怒气一发，" + HURTS, (300, 350, 400, 450, 500))),
+    **dict.fromkeys((159, 160, 161), ("所有攻击提高%d%%，转生之人才能领悟", (5, 8, 12))),
+    **{number: (name + "的威力为%d%%", (100, 120, 140)) for number, name, *_ in COMPANIONS},
+}
+BY_ITEM = 3, 5, 6, 8, 9, 10, 12
+REBORN = 159, 160, 161
+table("RoleSkill.txt", "INT INT", *((job, skill) for job, skills in (
+    (1, (56, 3, 4, 5, 6, 8, 10, 14, 159)), (2, (57, 7, 9, 12, 5, 10, 160)), (3, (58, 20, 5, 10, 161))) for skill in skills),
+    names="job skill")
 
 
 def icon(number, name, ground):
@@ -89,11 +117,12 @@ def icon(number, name, ground):
     return f"ArtRes/icon/skill/{number}@2x.png"
 
 
-def row(number, name, ground, release, reach, cell, type=0, main=0, notice=0):
+def row(number, name, ground, release, reach, cell, type=0, main=0, notice=0, rage=0, book=(0, 0)):
     """He goes on with what hurts and cools down soon; all else he does once."""
     again = int(release == TARGET and number in (0, 3, 4, 7, 9, 20))
     columns = [0] * 25
     columns[:8] = number, name, 0, type, 0, release, 500, main
+    columns[11:13] = book
     columns[13], columns[14], columns[17], columns[23], columns[24] = again, 1 - again, cell, 1, notice
     if release == TARGET and id(ground) in HITS:
         columns[22] = HITS[id(ground)]
@@ -102,16 +131,27 @@ def row(number, name, ground, release, reach, cell, type=0, main=0, notice=0):
     return columns
 
 
+def levels(number, cool_down, magic, reach, rage=0, **_):
+    """A bare hand has none."""
+    text, amounts = GROWTH.get(number, ("", (0,)))
+    for level, amount in enumerate(amounts, 1):
+        item = 1700 + number if number in BY_ITEM else 0
+        need = 10 * level + (35 if number == 6 else 0)
+        yield (number * 1000 + level * (number > 0), 0, 0, 0, 0, text % amount if text else "", 0, 0, cool_down, number, 0,
+               50 * level, need, level if number in REBORN else 0, magic * (level + 3) // 4, reach, rage, 0, item, 0)
+
+
+ALL = SKILLS + tuple(COMPANIONS)
 table("skill.txt", "INT STRING" + " INT" * 23,
       *(row(number, name, ground, release, reach, cell, **more)
-        for number, name, _, ground, release, _, _, reach, cell, more in SKILLS))
+        for number, name, _, ground, release, _, _, reach, cell, more in ALL))
 table("skill_icon.txt", "INT STRING FLOAT FLOAT STRING",
-      *((number, plain, 78, 78, plain) for number, _, name, ground, *_ in SKILLS for plain in [icon(number, name, ground)]))
-# His bare hand has no level.
+      *((number, plain, 78, 78, plain) for number, _, name, ground, *_ in ALL for plain in [icon(number, name, ground)]))
 table("skill_level.txt", "INT" + " INT" * 4 + " STRING" + " INT" * 14,
-      *([number * 1000 + (number > 0), 0, 0, 0, 0, "", 0, 0, cool_down, number, 0, 0, 0, 0, magic, reach, 0, 0, 0, 0]
-        for number, _, _, _, _, cool_down, magic, reach, *_ in SKILLS))
+      *(line for number, _, _, _, _, cool_down, magic, reach, _, more in ALL
+        for line in levels(number, cool_down, magic, reach, **more)))
 
-notices({111: "背包里已经没有这件物品", 113: "被动技能不能放到快捷栏", 114: "已恢复普通攻击", 115: "已设为普通攻击",
+notices({81: "您还没有英雄", 111: "背包里已经没有这件物品", 113: "被动技能不能放到快捷栏", 114: "已恢复普通攻击", 115: "已设为普通攻击",
          116: "活动中不能使用这个技能", 118: "请先放好选中的物品", 119: "请先放好选中的技能", 120: "这里不能使用必杀技",
-         253: "自动战斗时不能擒拿"})
+         210: "转生之后才能领悟", 253: "自动战斗时不能擒拿"})
+boxes(box(20138, "没有技能心得，花费{007%d元宝}提升技能吗？", "OnSkill_Upgrade_By_YB", kind=5, second="不再提示"))

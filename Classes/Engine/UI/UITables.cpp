@@ -88,6 +88,10 @@ const _DBC_QUEST_TARGET* GetQuestTargetFormat(int id) { return Row<_DBC_QUEST_TA
 const _DBC_QUEST_AWARD* GetQuestAward(int id) { return Row<_DBC_QUEST_AWARD>(id); }
 const _DBC_EQUIP_LEVEL* GetEquipLevel(int id) { return Row<_DBC_EQUIP_LEVEL>(id); }
 const _DBC_ROLE_ATTR* GetRoleAttr(int id) { return Row<_DBC_ROLE_ATTR>(id); }
+const _DBC_SKILL_LEVEL* GetSkillLevelInfo(int skill, int level)
+{
+    return Row<_DBC_SKILL_LEVEL>(int64_t(skill) * 1000 + level);
+}
 const _DBC_OpenSystem* GetOpenSystem(int id) { return Row<_DBC_OpenSystem>(id); }
 
 std::string GetPeerages(int peerage)
@@ -219,7 +223,7 @@ stage::Vec GetShowWeaponOffset(int model) { return IsNewShowCloth(model) ? stage
 
 void RetainSkillTexture(int skill, int level)
 {
-    const auto* row = Row<_DBC_SKILL_LEVEL>(int64_t(skill) * 1000 + level);
+    const auto* row = GetSkillLevelInfo(skill, level);
     if (!row || row->preload != 1) return;
     Retain(row->effect);
     Retain(row->otherEffect);

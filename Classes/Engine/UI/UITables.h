@@ -12,6 +12,7 @@ struct _DBC_QUEST_TYPE;
 struct _DBC_ROLE_ATTR;
 struct _DBC_SCENE_CITY;
 struct _DBC_SHOW_CLOTHES;
+struct _DBC_SKILL_LEVEL;
 struct _DBC_VIP;
 enum Client_GlobalParamID : int; // rows of "ClientGlobalParam.txt"
 
@@ -40,6 +41,7 @@ const _DBC_QUEST_TARGET* GetQuestTargetFormat(int id);
 const _DBC_QUEST_AWARD* GetQuestAward(int id);
 const _DBC_EQUIP_LEVEL* GetEquipLevel(int id);
 const _DBC_ROLE_ATTR* GetRoleAttr(int id);
+const _DBC_SKILL_LEVEL* GetSkillLevelInfo(int skill, int level);
 const _DBC_OpenSystem* GetOpenSystem(int id);
 
 // Systems of the game open at a level or with an achievement.

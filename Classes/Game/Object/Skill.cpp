@@ -17,8 +17,6 @@
 
 namespace {
 
-int LevelIndex(int skill, int level) { return skill * 1'000 + level; }
-
 int Upgrade(Int _DBC_SKILL_UPGRADE::* column, int level, const char* asked)
 {
     constexpr const char* complaint = "ERROR: read DBC_SKILL_UPGRADE failed when %s: NULL == %s";
@@ -38,10 +36,7 @@ void CObject_Skill::SetLevel(int level)
 }
 
 const _DBC_SKILL* CObject_Skill::GetTemplate() const { return Row<_DBC_SKILL>(m_nID); }
-const _DBC_SKILL_LEVEL* CObject_Skill::GetSkillLevelInfo() const
-{
-    return Row<_DBC_SKILL_LEVEL>(LevelIndex(m_nID, m_nLevel));
-}
+const _DBC_SKILL_LEVEL* CObject_Skill::GetSkillLevelInfo() const { return ::GetSkillLevelInfo(m_nID, m_nLevel); }
 
 int CObject_Skill::GetDistance() const
 {
@@ -59,7 +54,7 @@ int CObject_Skill::GetSkillIcon() const
 
 int CObject_Skill::GetMaxExp() const
 {
-    const auto* next = Row<_DBC_SKILL_LEVEL>(LevelIndex(m_nID, m_nLevel + 1));
+    const auto* next = ::GetSkillLevelInfo(m_nID, m_nLevel + 1);
     return next ? int(next->experience) : 0;
 }
 

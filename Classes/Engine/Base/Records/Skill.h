@@ -13,8 +13,8 @@ struct _DBC_SKILL {
     Int mainAttack;
     Any unread3;
     Int sound;
-    Int kind; // 1: it helps, 0: it hurts
-    Any unread4[2];
+    Int kind;           // 1: it helps, 0: it hurts
+    Int book, bookGood; // what teaches it to a companion: an item, and the game store's good
     Int repeats;
     Int forgotten;               // it isn't used again by itself
     Int knockBack, shakeOnDeath; // percent
@@ -36,12 +36,11 @@ struct _DBC_SKILL_LEVEL {
     Int coolDown, icon;
     Int castTime; // milliseconds, as is the other
     Int experience;
-    Int needLevel; // of the player
-    Any unread3;
-    Int mp, distance; // in tiles; -1: used at once where one taps
+    Int needLevel, needCircle; // of the player
+    Int mp, distance;          // in tiles; -1: used at once where one taps
     Int rage;
     Int otherEffect;
-    Any unread4;
+    Int item;    // raises it to the next level; up to 1: experience does
     Int preload; // 1: its pictures are kept
 };
 

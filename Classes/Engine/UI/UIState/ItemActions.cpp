@@ -61,6 +61,14 @@ void UseItem(int64_t id)
     EventManager()->SetGameEvent(REQUEST_UseItem, id);
 }
 
+bool UseFirst(int tid)
+{
+    const CObject_Bag* bag = CObject_Bag::FindBag(BAG_Main);
+    const int64_t id = bag ? bag->GetItemIDByTID(tid) : -1;
+    if (id > 0) EventManager()->SetGameEvent(REQUEST_UseItem, id);
+    return id > 0;
+}
+
 void TakeOffItem(int64_t id)
 {
     CloseTips();

@@ -2,6 +2,7 @@
 #pragma once
 
 void UseItem(int64_t id); // or puts it on
+bool UseFirst(int tid);   // of those in the bag, as it is; false: there is none
 void TakeOffItem(int64_t id);
 void ChangeEquip(int kind, int64_t worn = 0); // offers what he could wear there
 void ChangeHeroEquip(int hero, int kind, int64_t worn = 0);

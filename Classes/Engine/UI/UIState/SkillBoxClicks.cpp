@@ -1,6 +1,5 @@
 #include "SkillBoxClicks.h"
 
-#include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -10,6 +9,7 @@
 #include "Game/Object/LimitedActivity.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/SkillRules.h"
+#include "ItemActions.h"
 #include "SkillBoxBarState.h"
 
 namespace {
@@ -36,13 +36,6 @@ void PlaceSkill(int cell, const SkillBar::Cell& what)
     if (!skill || !skill->GetTemplate()) return Notice(kNotLearnt);
     if (IsPassive(*skill)) return Notice(kWorksByItself);
     SkillBoxBarState()->SetShortBoxIndex(cell, what);
-}
-
-void UseItem(int tid)
-{
-    const CObject_Bag* bag = CObject_Bag::FindBag(BAG_Main);
-    const int64_t id = bag ? bag->GetItemIDByTID(tid) : -1;
-    if (id > 0) EventManager()->SetGameEvent(REQUEST_UseItem, id, 0, 0);
 }
 
 // In place of his usual blow, until it is tapped again.
@@ -79,7 +72,7 @@ void CSkillBoxClicks::OnClick(int n)
     const bool empty = !IsPlacing() && RoleData<SkillBar>().cells[size_t(n) - 1].kind == SkillBar::None;
     const bool again = std::exchange(m_nEmpty, empty ? n : 0) == n && GetMSTime() - m_nEmptySince < soon;
     m_nEmptySince = GetMSTime();
-    if (empty && again) return UIManager()->ShowState(WND_SkillState);
+    if (empty && again) return Open(WND_SkillState, true);
     OnSkillClick(n);
 }
 
@@ -99,7 +92,7 @@ void CSkillBoxClicks::OnSkillClick(int n)
         return ChooseForWheel();
     }
     const SkillBar::Cell what = RoleData<SkillBar>().cells[size_t(n) - 1];
-    if (what.kind == SkillBar::Item) UseItem(int(what.id));
+    if (what.kind == SkillBar::Item) UseFirst(int(what.id));
     if (what.kind == SkillBar::Skill) UseSkill(int(what.id));
     SkillBoxBarState()->ShowAllListSkillBox();
 }

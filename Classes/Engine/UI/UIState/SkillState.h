@@ -1,0 +1,27 @@
+// The skills of the own player's job: what each does and costs, how it is raised, and its way to the wheel.
+// Open(WND_SkillState, true): all of them glint, for any may go there.
+#pragma once
+#include "Engine/UI/UIState.h"
+
+class CSkillState : public CUIState {
+public:
+    CSkillState() : CUIState("Dialog_Skill") {}
+    void registerAllCallFunc() override;
+    void Forget() override { m_nRow = 0; }
+    int GetSkillIndex(int skill) const; // its row, where lessons point; 0 for one that isn't here
+
+private:
+    void OnShow(bool anyToWheel);
+    void OnHide();
+    void OnSkill(const Tap& tap) { Select(tap.index); }
+    void OnStudySkill();
+    void OnLevelUpSkill();
+    void Select(int row, bool anyToWheel = false);
+    void Draw();
+    void ShowSkillDetail(int skill);
+    int Selected() const; // 0: his job has no skills
+
+    std::vector<int> m_Skills;
+    int m_nRow = 0;
+    bool m_bAnyToWheel = false;
+};
