@@ -14,6 +14,9 @@ CELL = 5  # ingots
 uses = {}  # what things do of which other features know: uses[tid] = function; true if one is used up
 
 
+opens = {}  # what else a thing does when it is used: by its template, a function of the item
+
+
 def has_room():
     return len(hero.bags[BAG]) < hero.cells
 
@@ -27,6 +30,8 @@ def use(item, count):
         hero.change(**{value: getattr(hero, most)})
     elif item.tid == PURSE:
         hero.earn(coins=100 * count)
+    elif item.tid in opens:
+        return opens[item.tid](item)
     elif not item.template['usable']:
         return
     hero.take_from(item, count)

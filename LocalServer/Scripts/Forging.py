@@ -52,7 +52,12 @@ def RemoveBind(id):
 
 @asked
 def GetWishItemData(box):
-    return 0, [(1, tid, 1, 0, 0, 0) for tid in (3011, 350, 3204, 3130)]
+    return 0, [(n, tid, count, 0, 0, 0) for n, (tid, count) in enumerate(((3011, 1), (350, 20), (3204, 99), (3130, 1)))]
+
+
+@window
+def TreasureBoxState():
+    send('GetWishItemData', *GetWishItemData(0))
 
 
 @asked

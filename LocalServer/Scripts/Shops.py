@@ -2,6 +2,7 @@
 from dataclasses import astuple
 
 from Feature import *
+from Bag import opens
 from Hero import BAG
 
 MONEY = {1: 'coins', 2: 'bound_ingots', 3: 'ingots', 4: 'points', 7: 'merit'}
@@ -101,12 +102,26 @@ def JueweiStoreList(item, count):
     return PEERAGE
 
 
+def use_voucher(item):
+    send('UseVoucherItem', item.id, hero.count(item.tid), [10001, 10002, 10003, 10004, 20001, 40001, 60001])
+
+
+VOUCHER = 3403
+opens[VOUCHER] = use_voucher
+
+
 @window
 def Coupons():
     """He has used a voucher."""
-    send('UseVoucherItem', 0, 2, [1, 2, 3])
+    hero.give(VOUCHER, 2)
+    use_voucher(next(item for item in hero.bags[BAG] if item.tid == VOUCHER))
 
 
 @asked
-def BuyItemByVoucher():
+def BuyItemByVoucher(voucher, good):
+    voucher, row = hero.find(voucher), table('ecshop.txt').get(good)
+    if not voucher or not row:
+        return 0
+    hero.take_from(voucher)
+    hero.give(row['item'])
     return 1

@@ -40,6 +40,7 @@ table("item_special.txt", "INT INT STRING INT",
       (332, 1, "OnSpecialItemNeedInGot", 5),
       (333, 1, "OnSpecialItemChangeName", 0),
       (3110, 1, "OnSpecialItemStrongMaterial", 0),
+      (3404, 1, "OnSpecialItemTreasureBox", 0),
       names="id on callback value")
 table("hunshi.txt", "INT STRING STRING INT INT INT INT", (3205, "魂石", "魂石", 1, 0, 1000, 3),
       names="id name family kind c4 price level")

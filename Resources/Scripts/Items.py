@@ -142,6 +142,13 @@ ICONS = {
     "card": icon((GOLD, area((6, 16), (58, 16), (58, 50), (6, 50))),
                  (PAPER, area((12, 22), (52, 22), (52, 44), (12, 44))), (INK, stroke(3, (20, 30), (44, 30))),
                  (INK, stroke(3, (20, 37), (34, 37)))),
+    "gift": icon((SILK, area((10, 28), (54, 28), (54, 58), (10, 58))), (RUBY, area((6, 20), (58, 20), (58, 31), (6, 31))),
+                 (GOLD, area((28, 20), (36, 20), (36, 58), (28, 58))), (GOLD, hoop(23, 13, 8, 4)), (GOLD, hoop(41, 13, 8, 4))),
+    "chest": icon((WOOD, area((8, 30), (56, 30), (54, 56), (10, 56))), (WOOD, area((8, 28), (14, 12), (50, 12), (56, 28))),
+                  (GOLD, stroke(4, (8, 29), (56, 29))), (GOLD, area((26, 24), (38, 24), (38, 40), (26, 40))),
+                  (INK, ball(32, 32, 3))),
+    "voucher": icon((RUBY, area((6, 16), (58, 16), (58, 48), (6, 48))), (PAPER, area((10, 20), (42, 20), (42, 44), (10, 44))),
+                    (GOLD, ball(26, 32, 8)), (GOLD, stroke(2, (50, 20), (50, 44)))),
 }
 for name, image in ICONS.items():
     save(f"ArtRes/icon/item/{name}", image)
@@ -232,6 +239,10 @@ item(332, "经验葫芦", 102, "装满经验，随时可以取用。", "flask_re
 item(333, "更名卡", 102, "给自己换一个新名字。", "card", tab=CONSUMABLE, usable=1)
 item(391, "神行符", 102, "用尽之前，带你去任何地方。", "scroll", capacity=20000, tab=CONSUMABLE, usable=1)
 item(704, "夜明珠", 102, "点亮后照你夜行。", "pill", seconds=93600, tab=CONSUMABLE, usable=1)
+item(3401, "十级礼包", 102, "升到十级就能打开。", "gift", level=10, tab=CONSUMABLE, usable=1)
+item(3402, "四十级礼包", 102, "升到四十级就能打开。", "gift", level=40, tab=CONSUMABLE, usable=1)
+item(3403, "代金券", 102, "换一件商城里的宝贝。", "voucher", **many)
+item(3404, "百宝匣", 102, "打开后任选一件宝物。", "chest", tab=CONSUMABLE, usable=1)
 for tid, name, text, look in ((1953, "疾风符", "飞艇加速。", "scroll"), (1954, "护盾符", "护住飞艇。", "scroll"),
                               (1955, "烟雾弹", "敌人看不见飞艇。", "pill"), (1951, "维修包", "修好飞艇。", "bag"),
                               (1962, "火炮", "飞艇的武器。", "flask_red"), (1963, "连弩", "飞艇的武器，比火炮更快。", "flask_red")):

@@ -4,6 +4,7 @@
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Procedure/GameProcedure.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/AlertState.h"
 #include "Game/Object/RoleData.h"
 #include "Tests/ClientNet/Messages.h"
@@ -41,7 +42,12 @@ protected:
                                          "            case 0, *_: pass\n            " + cases + "\n");
         Net()->Connect("127.0.0.1", server->Port());
     }
-    std::string asked() { return server->Received(); } // the next request
+    std::string asked() { return server->Received(); }                // the next request
+    template <class... V> void reply(CMD command, const V&... values) // and the main loop tells of it
+    {
+        Reply(command, values...);
+        manager.SetEvent(UIEvent::Reply, int(command));
+    }
 
     void pass(double seconds)
     {

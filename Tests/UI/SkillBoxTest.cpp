@@ -34,11 +34,6 @@ protected:
         CObject_Item::Release();
     }
     using Rows = std::vector<std::tuple<int, int, int64_t>>;
-    template <class... V> void reply(CMD command, const V&... values) // and the main loop tells of it
-    {
-        Reply(command, values...);
-        manager.SetEvent(UIEvent::Reply, int(command));
-    }
     void carry(int tid) { CObject_Bag::GetBag(BAG_Main)->AddItem(know(100 + tid, tid, 5)); }
     void drop(int tid) { CObject_Bag::DeletePropByID(100 + tid); }
     CtrlRef button(int n)

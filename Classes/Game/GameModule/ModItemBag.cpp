@@ -14,6 +14,7 @@
 #include "Game/Object/ItemArrival.h"
 #include "Game/Object/ItemBox.h"
 #include "Game/Object/NGuideMgr.h"
+#include "Game/Object/NewItems.h"
 #include "Game/Object/VipRights.h"
 #include "Game/Object/WorldEffects.h"
 #include "Stage/Log.h"
@@ -120,7 +121,9 @@ void Handle_AddItem(BAG_TYPE type, const std::vector<ItemRow>& rows)
         came.item->isNew |= came.isNew;
         if (!seen) continue;
         gains.push_back({row.id, came.gained});
-        if (came.isNew) NGuideMgr()->CreateGuide(guideToItem, row.tid, -1, -1);
+        if (!came.isNew) continue;
+        if (type == BAG_Main) OfferNewItem(*came.item);
+        NGuideMgr()->CreateGuide(guideToItem, row.tid, -1, -1);
     }
     TellGains(gains);
 }

@@ -243,5 +243,9 @@ int CModItem::Request_TestMsg(int64_t item, int value)
 
 int CModItem::Request_RemoveBindMoney(int64_t item) { return Send<CMD_RemoveBindMoney>(item); }
 int CModItem::Request_RemoveBind(int64_t item) { return Send<CMD_RemoveBind>(item); }
-int CModItem::Request_GetWishItemData(int64_t box) { return Send<CMD_GetWishItemData>(box); }
+int CModItem::Request_GetWishItemData(int64_t box)
+{
+    RoleData<WishBox>() = {}; // was in another one
+    return Send<CMD_GetWishItemData>(box);
+}
 int CModItem::Request_GetChooseWishItem(int64_t box, int item) { return Send<CMD_GetChooseWishItem>(box, item); }

@@ -43,10 +43,7 @@ void Handle_BuyGameStoreItem(int result)
     if (Accepted(TBL_item_system_notice, result)) TellMoneyChanged();
 }
 
-void Handle_UseVoucherItem(Skip, int vouchers, const std::vector<int>& goods)
-{
-    RoleData<VoucherShop>() = {vouchers, goods};
-}
+void Handle_UseVoucherItem(const VoucherShop& shop) { RoleData<VoucherShop>() = shop; }
 
 void Handle_BuyItemByVoucher(int result)
 {

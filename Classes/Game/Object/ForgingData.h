@@ -38,7 +38,7 @@ struct WishBox {
     std::vector<Good> goods;
 };
 
-struct EquipmentNews { // somebody has a notable piece
+struct EquipmentNews { // he has got a piece that beats what he wears
     int value = 0;
-    int item = 0;
+    int item = 0; // its template
 };

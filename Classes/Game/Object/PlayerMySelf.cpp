@@ -17,6 +17,7 @@
 #include "Game/Object/HudData.h"
 #include "Game/Object/ItemBox.h"
 #include "Game/Object/MySelf.h"
+#include "Game/Object/NewItems.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Ride.h"
@@ -247,6 +248,7 @@ bool CObject_PlayerMySelf::IsNewMan()
 void CObject_PlayerMySelf::NewManGift()
 {
     if (UIManager()) UIManager()->SetEvent(UIEvent::HeroGrew, GetLevel());
+    OfferWhatFits();
 }
 
 template <class T> int64_t CObject_PlayerMySelf::SetAttrib(int id, T value)

@@ -11,7 +11,8 @@ struct SoldItems {
 
 // For a voucher that the player has used
 struct VoucherShop {
-    int vouchers = 0;
+    int64_t voucher = 0;    // the item
+    int count = 0;          // of them
     std::vector<int> goods; // rows of the shop's table
 };
 

@@ -23,6 +23,12 @@ struct _DBC_NEW_MAN_GIFT {
     Int shines;
 };
 
+// A package that a newcomer may open.
+struct _DBC_NOOB_GIFT {
+    Int id, item;
+    Int level; // from which on
+};
+
 // What those get who played before the game was open.
 struct _DBC_CLOSED_BETA_TEST {
     Int id, level; // the step; that he had to reach

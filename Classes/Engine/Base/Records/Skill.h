@@ -57,6 +57,13 @@ struct _DBC_SKILL_ICON {
     Text largePicture;
 };
 
+// What a book teaches.
+struct _DBC_SKILL_BOOK {
+    Int id; // its template
+    Any unread;
+    Int skill;
+};
+
 struct _DBC_BUFF {
     Int id;
     Text picture;
