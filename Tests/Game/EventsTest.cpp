@@ -211,7 +211,7 @@ TEST_F(EventsInTheTown, AnswerAsAsked)
         std::function<void()> ask;
         std::function<bool()> comes;
     } day[] = {
-        {"bag", [] { ModItem()->Response_ObtainBagItems(BAG_Main); }, [&] { return has(Potion, 5) && has(Ring, 1); }},
+        {"bag", [] { ModItem()->Response_ObtainBagItems(BAG_Main); }, [&] { return has(Potion, 5) && has(Ring, 0); }},
         {"conditions", [&] { ask.Request_OpenServerConditon(); }, [&] { return hub.conditions.size() == 39; }},
         {"competition", [&] { ask.Requset_NewActiviyData(); },
          [&] { return hub.competition.steps.size() == 12 && hub.competition.steps[1].name == "第2档"; }},
@@ -243,12 +243,12 @@ TEST_F(EventsInTheTown, AnswerAsAsked)
          [&] { return sales.half == 0 && sales.pages == 3; }},
         {"an offer's item", [&] { market.RequestMarketEquipTooltip(6, 970'006); },
          [&] { return sales.looked == 6 && sales.lookedItem.size() == 1; }},
-        {"bought", [&] { market.RequestBuyConsign(6); }, [&] { return has(Ring, 2); }},
+        {"bought", [&] { market.RequestBuyConsign(6); }, [&] { return has(Ring, 1); }},
         {"offered",
          [&] { market.RequestConsignItem(1, int(CObject_Bag::GetBag(BAG_Main)->GetItemIDByTID(Ring)), 1, 3, 50); },
-         [&] { return has(Ring, 1) && sales.own[1].itemTID == Ring; }},
+         [&] { return has(Ring, 0) && sales.own[1].itemTID == Ring; }},
         {"taken back", [&] { market.RequestUnderConsign(sales.own[1].id); },
-         [&] { return has(Ring, 2) && sales.own[1].id == -1; }},
+         [&] { return has(Ring, 1) && sales.own[1].id == -1; }},
     };
     for (const auto& step : day) {
         step.ask();

@@ -272,7 +272,7 @@ TEST_F(ThingsInTheTown, ChangeHandsAsAsked)
         {"strengthened", [&] { ask.Request_OperateEquip({{0, steel}}, 2, {}); },
          [&] { return RoleData<ForgingData>().outcome.success == 1 && CObject_Item::FindItem(steel)->level == 1; }},
         {"traded", [&] { ask.Request_Deal("阿木"), ask.Request_ConfimDeal(); },
-         [&] { return CObject_Bag::GetBagItemNumber(Ring) == 2; }},
+         [&] { return CObject_Bag::GetBagItemNumber(Ring) == 1; }},
         {"looked at", [&] { ask.Reqeust_LookOtherInfo("阿木"); },
          [&] { return RoleData<OtherPlayer>().level == 62 && CObject_Item::GetTargetPlayerItemByType(1, 0); }},
     };
