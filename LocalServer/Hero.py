@@ -13,6 +13,8 @@ ATTRIBUTES = {
     'coins': (58, 500_000), 'bound_ingots': (59, 2_000), 'ingots': (60, 10_000), 'points': (90, 300), 'merit': (117, 300),
     'activity': (74, 0), 'combat_power': (76, 1_000), 'honour': (77, 100), 'circle': (82, 0),
     'weapon': (44, 0),  # what one sees in his hand
+    'hidden': (64, 0),  # bits
+    'min_attack': (13, 24), 'max_attack': (14, 52), 'min_defence': (19, 12), 'max_defence': (20, 28),
 }
 WEAPON, CLOTHES = 1, 2  # kinds of items
 AIRSHIP = range(1951, 1964)  # of no use anywhere else
@@ -169,7 +171,11 @@ class Hero(Player):
                   nBagActNum=self.cells, nWareHouseActNum=self.warehouse_cells, nCircle=self.circle, nIngot=self.ingots,
                   nBindIngot=self.bound_ingots)
         self.send('strGetPlayerDetallInfo', nHandle=self.id, lExp=self.exp, lMaxExp=self.max_exp, nOnlineTime=3541, nStorePoint=self.points,
-                  nActvity=self.activity, nCombatPower=self.combat_power, nHonour=self.honour)
+                  nActvity=self.activity, nCombatPower=self.combat_power, nHonour=self.honour, nSocialMask=self.hidden,
+                  nMinPhyAttack=self.min_attack, nMaxPhyAttack=self.max_attack, nMinPhyDefense=self.min_defence,
+                  nMaxPhyDefense=self.max_defence, nMinMagicDefense=8, nMaxMagicDefense=21, nHitValue=17, nDoValue=12, nLuck=2,
+                  fMagicHitRate=.05, fMagicDogeRate=.1, fToxicDogeRate=.025, fHpRenew=.03, fMpRenew=.02, fToxicRenew=.01,
+                  nMagicPower=160)
         for kind in BAG, EQUIPMENT:
             self.send('ObtainBagItems', kind, [astuple(item) for item in self.bags[kind]])
         self.send('ActorEnterTown', self.id, 0, self.role, self.job, self.name, 'town', '村庄', 400, self.x, self.y, self.body,

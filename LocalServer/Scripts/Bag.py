@@ -12,6 +12,7 @@ WEAPON = 1
 WEARABLE = 1  # a tab of the bag
 CELL = 5  # ingots
 uses = {}  # what things do of which other features know: uses[tid] = function; true if one is used up
+GIVEN = {9: 'min_attack', 11: 'max_attack', 21: 'min_defence', 23: 'max_defence'}
 
 
 opens = {}  # what else a thing does when it is used: by its template, a function of the item
@@ -130,9 +131,11 @@ def TakeOn_Equip(id):
     if len(worn) > (kind in WORN_TWICE):
         if not has_room():
             return
+        change_strength(worn[0], -1)
         hero.move(worn.pop(0), BAG)
     item.slot = int(any(other.slot == 0 for other in worn))
     hero.move(item, EQUIPMENT)
+    change_strength(item, 1)
     show_weapon()
 
 
@@ -141,7 +144,15 @@ def TakeOFF_Equip(id):
     item = hero.find(id)
     if item in hero.bags[EQUIPMENT] and has_room():
         hero.move(item, BAG)
+        change_strength(item, -1)
         show_weapon()
+
+
+def change_strength(item, way):
+    """By what a piece gives; each point counts ten times for his power."""
+    rows = [table('ItemStaitcAttrs.txt').get(item.tid * 10_000 + n) for n in (1, 2)]
+    gives = {GIVEN[row['column3']]: way * int(row['column4']) for row in rows if row and row['column3'] in GIVEN}
+    hero.earn(combat_power=10 * sum(gives.values()), **gives)
 
 
 def show_weapon():

@@ -32,7 +32,7 @@ def HighStrong(equipment, card):
 
 @asked
 def Equip_Insure(id, times):
-    if (item := hero.find(id)) and hero.pay(ingots=10 * times):
+    if (item := hero.find(id)) and hero.pay(ingots=item.template['insured'] * times):
         item.insured += times
         hero.tell(item)
 

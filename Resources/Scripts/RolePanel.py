@@ -2,8 +2,8 @@
 
 from PIL import Image
 
-from Draw import SCALE, canvas, save
-from Write import ROOT, notices, table
+from Draw import SCALE, canvas, save, written
+from Write import ROOT, box, boxes, notices, table
 
 # ---- Pages open with the level.
 
@@ -49,3 +49,13 @@ LINES = {
 table("RoleAttr.txt", "INT STRING STRING",
       *((row, f"{{038{label}}} {value}" if label else value, f"Attr_{control}") for row, (label, value, control) in LINES.items()),
       names="id text control")
+table("description.txt", "INT INT STRING", (82, 0, (
+    "{007准确}与{007敏捷}决定能否击中对手。\\n{007幸运}越高，越常打出最大攻击；{007诅咒}则相反。\\n"
+    "{007暴击}造成更多伤害，{007神圣}伤害无视防御。\\n{007罪恶}来自攻击无辜的人，随时间慢慢消去。")), names="id c1 text")
+
+# ---- Insurance: once, or ten times.
+
+ONCE, TEN_TIMES = 21, 22
+table("MsgBoxButtonPicture.txt", "INT STRING", (ONCE, written("insure1", "保一次")), (TEN_TIMES, written("insure10", "保十次")),
+      names="id picture")
+boxes(box(20143, "为{007%s}投保，死亡时就不会掉落。\\n每次%d元宝。", "OnEquipInSure1", "OnEquipInSure10", answers=(ONCE, TEN_TIMES), closable=1))

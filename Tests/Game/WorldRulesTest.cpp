@@ -224,6 +224,12 @@ TEST(WorldRules, StepsAndStarsOfARide)
         EXPECT_EQ(GetRideStep(level), step);
         EXPECT_EQ(GetRideStar(level), star);
     }
+    loadTables({{TBL_Ride_Step, "Data/Ride_Step.txt"}});
+    constexpr int own = 1, lent = 9;
+    for (const auto& [level, ride, glows] :
+         {std::array{4, own, 0}, {5, own, 1}, {11, own, 1}, {104, lent, 0}, {105, lent, 1}})
+        EXPECT_EQ(DoesOwnRideGlow(level, ride), glows != 0) << level;
+    EXPECT_FALSE(DoesRideGlow(11));
     CRideMgr rides;
     rides.NewRide(7).state = 1;
     EXPECT_EQ(rides.NewRide(7).state, 1);

@@ -5,6 +5,8 @@
 #include "Engine/Base/TableNames.h"
 #include "Engine/Load/TextureCache.h"
 #include "Game/Object/AccountRoles.h"
+#include "Game/Object/HeroSystem.h"
+#include "Game/Object/OtherPlayer.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Stage/Picture.h"
 #include "Tests/Game/Items.h"
@@ -29,6 +31,8 @@ protected:
         loadTables({{TBL_showclothes, "Config/showclothes.txt"},
                     {TBL_weaponshow, "Config/weaponshow.txt"},
                     {TBL_swingshow, "Config/swingshow.txt"},
+                    {TBL_headshow, "Config/headshow.txt"},
+                    {TBL_showactorbody, "Config/showactorbody.txt"},
                     {TBL_actor, "Config/actor.txt"},
                     {TBL_CreateShowModel, "Data/CreateShowModel.txt"}});
         layout("HelpForm.xml", R"(<Dialog><Attribute id="Dialog" visible="true" cx="400" cy="300"/>
@@ -101,4 +105,39 @@ TEST_F(Figure, WhoIsNotInTheWorldHasALookToo)
     EXPECT_EQ(rival.body->id, 72);
     EXPECT_EQ(rival.sex, 1);
     EXPECT_FALSE(LookOf(strSendChallageMemInfo{.nWeaponApper = 1}).weapon) << "nothing without a body";
+}
+
+TEST_F(Figure, OthersWearWhatTheServerTells)
+{
+    constexpr int helmet = 3030, fashion = 3120, wings = 3130, phantom = 3140;
+    const struct {
+        int sex;
+        std::vector<int> worn;
+        std::array<int, 3> shown; // weapon, wings, headgear
+    } cases[] = {
+        {0, {Sword, helmet}, {1, 0, 1}},
+        {1, {phantom, helmet, wings}, {1, 1, 2}}, // women have headgear of their own
+        {1, {helmet, fashion}, {0, 0, 0}},
+    };
+    const auto id = [](const auto* row) { return row ? int(row->id) : 0; };
+    for (const auto& [sex, worn, shown] : cases) {
+        std::vector<ItemRow> rows;
+        Hero_Obj companion({.sex = sex, .job = 2});
+        for (const int tid : worn) {
+            rows.push_back({.id = tid, .tid = tid, .count = 1});
+            companion.AddHeroItem(know(tid, tid));
+        }
+        Append(CObject_Item::s_VectorTargetPlayerItem, rows);
+        Append(CObject_Item::s_VectorOtherHeroItem, rows);
+        const int glowing = 1 << 16 | 72;
+        const Look looks[] = {LookOf(OtherPlayer{{.sex = sex, .look = glowing}}),
+                              LookOf(_OtherHeroAttribute{.sex = sex, .job = 2, .body = glowing}), LookOf(companion)};
+        for (const Look& look : looks)
+            EXPECT_EQ((std::array{id(look.weapon), id(look.wings), id(look.head)}), shown) << &look - looks;
+        EXPECT_TRUE(looks[0].body->id == 72 && looks[1].body->id == 72 && looks[2].body->id == 70);
+        EXPECT_TRUE(looks[0].bodyEffect && looks[1].bodyEffect && !looks[2].bodyEffect);
+        CObject_Item::Release();
+        CObject_Item::DeleteTargetPlayerMap();
+    }
+    EXPECT_FALSE(LookOf(_OtherHeroAttribute{}).body) << "he has none";
 }

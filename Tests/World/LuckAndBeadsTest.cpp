@@ -54,6 +54,11 @@ TEST_F(LuckAndBeads, RidesWaitForTheRightMoment)
     CRideMgr& rides = RoleData<CRideMgr>();
     EXPECT_EQ(rides.GetRide(1)->year, 2031);
     EXPECT_EQ(rides.All().size(), 3) << "one that isn't known can't be renewed, only added";
+
+    test::loadTables({{TBL_Ride_Step, "Data/Ride_Step.txt"}});
+    hero.SetDefaultRideID(8);
+    Reply(CMD_AddOrUpdateRide, 1, 8, 0, 2030, 0, 0, 0, 0, 0);
+    EXPECT_EQ(hero.GetDefaultRideTID(), 1) << "his own, for the lent one has ended";
 }
 
 TEST_F(LuckAndBeads, ADevouredBeadIsSeenInBothLists)

@@ -36,6 +36,12 @@ struct _DBC_TITLES {
     Text name, picture; // "-1": it is written
 };
 
+// Those from 2001 on.
+struct _DBC_SUPERTITLES {
+    Int id;
+    Text name;
+};
+
 // Of the rankings; the row is the title's bit.
 struct _DBC_TOP_TITLE {
     Int id;

@@ -6,7 +6,6 @@
 #include "Engine/UI/UIState/MainState.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
-#include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/Bag.h"
 #include "Game/Object/MySelf.h"
@@ -182,7 +181,6 @@ void OpenRole()
 {
     if (!GetHero()) return;
     if (UIManager()->IsFormShow(WND_RoleState)) return UIManager()->GetState(WND_RoleState)->OnClose();
-    ModPlayer()->Request_Role_Attrib(GetHero()->GetServerID());
     UIManager()->ShowState(WND_RoleState);
 }
 

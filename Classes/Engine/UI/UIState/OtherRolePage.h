@@ -5,5 +5,9 @@
 class COtherRolePage : public CUIPage {
 public:
     explicit COtherRolePage(CUIState& window) : CUIPage(window, "Static_Role", "Button_Hero") {}
+    void registerAllCallFunc() override;
     void Draw() override;
+
+private:
+    void OnPiece(const Tap& tap, int n);
 };

@@ -5,5 +5,17 @@
 class CRolePage : public CUIPage {
 public:
     explicit CRolePage(CUIState& window) : CUIPage(window, "Static_Role", "Button_Hero") {}
+    void registerAllCallFunc() override;
     void Draw() override;
+
+private:
+    void OnShow();
+    void DrawValues();
+    void OnPiece(const Tap& tap, int n);
+    void OnDoubleTap(int n);
+    void OnHide(int what);
+    void OnStrength(const Tap& tap);
+    void OnCircle(const Tap& tap);
+    void OnStones(const Tap& tap);
+    void OnHelp(const Tap& tap);
 };

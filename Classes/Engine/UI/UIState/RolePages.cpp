@@ -1,5 +1,6 @@
 #include "RolePages.h"
 
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UITables.h"
 #include "Figure.h"
 #include "Game/Object/OtherPlayer.h"
@@ -31,6 +32,33 @@ void ShowRoleLine(const CtrlRef& panel, int row, Values values)
 {
     panel[GetRoleAttrXml(row)].Text(FormatClientString(GetRoleAttrString(row), values));
 }
+
+void ShowSheet(const CtrlRef& panel, const SheetValues& values)
+{
+    constexpr int hp = 6, mp = 7, firstSingle = 8, job = 19, level = 20;
+    const auto& [ranges, singles] = values.attributes;
+    for (int row = 1; row <= std::ssize(ranges); ++row)
+        if (row == values.job || row > 3) ShowRoleLine(panel, row, {ranges[row - 1].min, ranges[row - 1].max});
+    ShowRoleLine(panel, hp, {values.hp, values.maxHp});
+    ShowRoleLine(panel, mp, {values.mp, values.maxMp});
+    for (int n = 0; n < std::ssize(singles); ++n) ShowRoleLine(panel, firstSingle + n, {singles[n]});
+    ShowRoleLine(panel, job, {GetStringJob(values.job)});
+    ShowRoleLine(panel, level, {values.circle, values.level});
+}
+
+void ShowPlayerSheet(const CtrlRef& panel, const PlayerValues& values)
+{
+    constexpr int firstRate = 12, name = 18, guild = 22;
+    ShowSheet(panel, values);
+    for (int n = 0; n < std::ssize(values.rates); ++n) ShowRoleLine(panel, firstRate + n, {values.rates[n] * 100});
+    ShowRoleLine(panel, 27, {values.combat[0]});
+    ShowRoleLine(panel, 28, {values.combat[1] / 100});
+    ShowRoleLine(panel, 26, {values.combat[2]});
+    ShowRoleLine(panel, name, {PlainText(values.name)});
+    ShowRoleLine(panel, guild, {NameOrNone(values.guild)});
+}
+
+std::string NameOrNone(std::string_view name) { return name.empty() ? "无" : PlainText(name); }
 
 void ShowFigure(const CtrlRef& page, const Look& look)
 {

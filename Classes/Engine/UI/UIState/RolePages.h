@@ -2,6 +2,7 @@
 #pragma once
 #include "Engine/UI/UIPages.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/Object/HeroSystem.h"
 
 struct Look;
 
@@ -12,4 +13,22 @@ bool OtherHasOpened(PAGE_SYSTEM system); // of a ranked player only the first pa
 
 // A line of attributes. Its text and its control in the panel are a row of "RoleAttr.txt". Names come as PlainText.
 void ShowRoleLine(const CtrlRef& panel, int row, Values values);
+
+// What the sheets of players and companions have in common.
+struct SheetValues {
+    int job = 0, circle = 0, level = 0;
+    int hp = 0, maxHp = 0, mp = 0, maxMp = 0;
+    HeroAttributes attributes;
+};
+void ShowSheet(const CtrlRef& panel, const SheetValues& values);
+
+// What players have beyond that.
+struct PlayerValues : SheetValues {
+    std::string_view name, guild;
+    std::array<double, 6> rates{}; // the rows 12 to 17
+    std::array<int, 3> combat{};   // 27, 28 and 26; the second one is shown divided by 100
+};
+void ShowPlayerSheet(const CtrlRef& panel, const PlayerValues& values);
+std::string NameOrNone(std::string_view name); // for a line
+
 void ShowFigure(const CtrlRef& page, const Look& look); // in its "Pic_Model"
