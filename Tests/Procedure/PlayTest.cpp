@@ -132,6 +132,7 @@ TEST_F(Play, WhoLeavesTakesOnlyHisSettingsAlong)
     Serve();
     ReachLogin();
     MakeHero({30, 30}).m_nRoleID = 5;
+    LoadUserDefualtInfo();
     Enter();
     Settings().ShowHp = 0;
     RoleData<HudData>().armedSkill = 7;

@@ -177,6 +177,20 @@ void CSoundEngine::PauseEffect(int number) { Audio::pause(number); }
 void CSoundEngine::ResumeEffect(int number) { Audio::resume(number); }
 void CSoundEngine::SetEffectVolume(float volume) { Audio::effectVolume(m_effectVolume = volume); }
 
+void CSoundEngine::SwitchMusic(bool on)
+{
+    CSoundInfor::music = m_bMusic = on;
+    CSoundInfor::SaveCSoundInfor();
+    on ? PlayBackgroundMusic(m_nMusic, true) : PauseBackgroundMusic();
+}
+
+void CSoundEngine::SwitchEffects(bool on)
+{
+    CSoundInfor::effects = m_bEffect = on;
+    CSoundInfor::SaveCSoundInfor();
+    if (!on) StopAllEffect();
+}
+
 void CSoundEngine::Tick()
 {
     if (!IsPlayingBackgroundMusic()) StopPlayVoice();

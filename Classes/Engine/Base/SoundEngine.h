@@ -43,7 +43,10 @@ public:
     void Tick(); // lets go of effects that nobody has heard for a while
     void Release();
 
-    bool m_bEffect = true, m_bMusic = true; // the player's switches
+    // The player's switches, for all his characters.
+    void SwitchMusic(bool on);
+    void SwitchEffects(bool on);
+    bool m_bEffect = true, m_bMusic = true;
 
 private:
     void Start(const std::string& path, bool loop);

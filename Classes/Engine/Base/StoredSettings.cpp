@@ -60,22 +60,38 @@ bool LoadOwn(const char* prefix, const Numbers& numbers)
     return key.has_value();
 }
 
-// All that the settings window shows, in the order of its record.
-Numbers SystemNumbers()
-{
-    static constexpr int SystemSetting::* fields[] = {
+constexpr int SystemSetting::* kFields[] = {
 #define SETTING(name, usual) &SystemSetting::name,
 #include "Engine/Base/SettingList.inl"
 #undef SETTING
-    };
+};
+
+// All that the settings window shows, in the order of its record.
+Numbers SystemNumbers()
+{
     Numbers numbers;
     const auto add = [&](std::initializer_list<int> places) {
-        for (const int place : places) numbers.push_back(&(Settings().*fields[place]));
+        for (const int place : places) numbers.push_back(&(Settings().*kFields[place]));
     };
     for (int place = 0; place <= 49; ++place) place == 10 ? add({10, 10}) : add({place});
     for (auto& rule : Settings().rules) numbers.insert(numbers.end(), {&rule.threshold, &rule.itemId, &rule.interval});
     add({50, 51, 56, 57, 52, 53, 54, 55, 58});
     return numbers;
+}
+
+// What their window could not have set.
+void Correct(SystemSetting& settings, const SystemSetting& usual)
+{
+    const auto keep = [](int& value, int most, int instead) {
+        if (value < 1 || value > most) value = instead;
+    };
+    keep(settings.Number_Box0, 10, usual.Number_Box0);
+    for (int SystemSetting::* field : kFields)
+        if (field != &SystemSetting::Number_Box0) settings.*field = settings.*field != 0;
+    for (size_t rule = 0; rule < std::size(settings.rules); ++rule) {
+        keep(settings.rules[rule].threshold, 100, usual.rules[rule].threshold);
+        keep(settings.rules[rule].interval, 60, usual.rules[rule].interval);
+    }
 }
 
 } // namespace
@@ -215,13 +231,23 @@ void CSysTemUserDefault::ReadFromUserDefault()
     const auto key = OwnKey("UserSystemDefault_");
     if (!key || Load(*key).empty()) return;
     Scan(Load(*key), SystemNumbers());
+    Correct(Settings(), DefaultSettings(GetHero()->GetJob()));
     stage::Log::line("load the system defualt success!");
+}
+
+void SaveUserDefualtInfo()
+{
+    if (!GetHero() || GetHero()->m_nRoleID != CSysTemUserDefault::role) return;
+    CSysTemUserDefault::SaveToUserDefualt();
+    CShortBoxUserDefault::SaveToSkillMove();
 }
 
 void LoadUserDefualtInfo()
 {
     const auto* hero = GetHero();
     if (!hero) return;
+    CDefaultCallHero::ReadDefaultCallHeroID(); // his companions may have become known only now
+    if (std::exchange(CSysTemUserDefault::role, hero->m_nRoleID) == hero->m_nRoleID) return;
     for (int* value :
          {&CShortBoxUserDefault::value, &CAttackInfor::mode, &CHideWeaponInfor::first, &CHideWeaponInfor::second})
         *value = 0;
@@ -230,5 +256,4 @@ void LoadUserDefualtInfo()
     CHideWeaponInfor::ReadFromHideweaponInfor();
     Settings() = DefaultSettings(hero->GetJob());
     CSysTemUserDefault::ReadFromUserDefault();
-    CDefaultCallHero::ReadDefaultCallHeroID();
 }

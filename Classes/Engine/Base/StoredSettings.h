@@ -82,10 +82,13 @@ struct CUserPhoneInfoDefault {
     static std::string ReadPhoneInfoFromUserDefault();
 };
 
-struct CSysTemUserDefault { // Settings()
+struct CSysTemUserDefault {      // Settings()
+    static inline int role = -1; // whose they are
     static void SaveToUserDefualt();
     static void ReadFromUserDefault();
 };
 
-// All that the own player has set, when he enters a scene: the defaults, then what he has stored.
+// All that the own player has set: the defaults, then what he has stored. Each scene asks for it, but he may have
+// changed things since he came.
 void LoadUserDefualtInfo();
+void SaveUserDefualtInfo(); // unless they are still the last one's

@@ -1,6 +1,11 @@
 #include "SystemSetting.h"
 
 #include "Engine/Base/Job.h"
+#include "Engine/Base/SoundEngine.h"
+#include "Engine/Base/StoredSettings.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
 
 SystemSetting& Settings()
 {
@@ -13,4 +18,36 @@ SystemSetting DefaultSettings(int job)
     SystemSetting settings;
     if (job == JOB_Mage) settings.AutomaticDefence = 0;
     return settings;
+}
+
+void SetDownLoad(bool on)
+{
+    Settings().DownLoadCheck = on;
+    TellSettingsChanged();
+}
+
+void OpenAutoUseAngerDan()
+{
+    Settings().UseAngerDan = 1;
+    SaveUserDefualtInfo();
+    TellSettingsChanged();
+}
+
+void RemoveSystemSet()
+{
+    CObject_PlayerMySelf* hero = GetHero();
+    if (!hero) return;
+    if (CSoundEngine* sound = CSoundEngine::GetMe()) {
+        sound->SwitchMusic(true);
+        sound->SwitchEffects(true);
+    }
+    if (Settings().MaskCheck) hero->SetPingFlag(); // shows whom he hid
+    Settings() = DefaultSettings(hero->GetJob());
+    SaveUserDefualtInfo();
+    TellSettingsChanged();
+}
+
+void TellSettingsChanged()
+{
+    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateSettings);
 }

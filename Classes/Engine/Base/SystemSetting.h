@@ -18,3 +18,9 @@ struct SystemSetting {
 
 SystemSetting& Settings();
 SystemSetting DefaultSettings(int job);
+
+// What changes them elsewhere than in their window.
+void SetDownLoad(bool on);  // of what is missing, while he plays
+void OpenAutoUseAngerDan(); // for good
+void RemoveSystemSet();     // the defaults again, for sound too
+void TellSettingsChanged();

@@ -58,10 +58,9 @@ public:
     static void SetVersionInfo(const std::string& version); // kept for whoever needs it
     static std::string GetVersionInfo();
 
-    bool m_bCheckUpdate = true;  // files are compared with the server's at all
-    bool m_IsDownLoadRes = true; // the player's switch for fetching them while the game runs
-    bool m_bLowMapRes = true;    // the ground shows coarsely first
-    int m_nNetType = 0;          // as the host names it
+    bool m_bCheckUpdate = true; // files are compared with the server's at all
+    bool m_bLowMapRes = true;   // the ground shows coarsely first
+    int m_nNetType = 0;         // as the host names it
 
 private:
     CallBackInfo GetDownLoadCallBackInfo(const std::string& name);

@@ -1,6 +1,7 @@
 #include "Engine/Load/TextureCache.h"
 
 #include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/SystemSetting.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncDownLoadMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
@@ -37,7 +38,7 @@ bool HasToBeFetched(const std::string& path)
 void Fetch(const std::string& path, CallBackFunction callback = nullptr, int64_t key = 0, int64_t value = 0)
 {
     CAssetsMgr& assets = *CAssetsMgr::GetMe();
-    if (!assets.m_IsDownLoadRes) return;
+    if (!Settings().DownLoadCheck) return;
     const bool underWay = assets.IsInDownLoadMap(path);
     if (!underWay) CAsyncDownLoadMgr::GetMe()->DownLoadFile(path);
     if (!underWay || callback) assets.AddDownLoadInfo(path, callback, key, value);
@@ -86,7 +87,7 @@ Ref<Texture> CMyTextureCache::AddMapTile(const std::string& path, CallBackFuncti
         return nullptr;
     }
     const bool fetch = HasToBeFetched(path);
-    if (fetch && !CAssetsMgr::GetMe()->m_IsDownLoadRes) return nullptr;
+    if (fetch && !Settings().DownLoadCheck) return nullptr;
     fetch ? Fetch(path) : CAsyncLoadMgr::GetMe()->LoadFile(path);
     const int side = path.find("fuzzy_map/") != path.npos ? 1024 : 256;
     return Announce(path, side, side);

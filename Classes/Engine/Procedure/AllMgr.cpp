@@ -1,5 +1,6 @@
 #include "AllMgr.h"
 
+#include "Engine/Base/StoredSettings.h"
 #include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -44,7 +45,11 @@ void CAllMgr::ReleaseReloginObjMgr()
     CObject_Item::DeleteTargetPlayerMap();
 }
 
-void CAllMgr::ReleaseMgr() { stage::Loop::quit(); }
+void CAllMgr::ReleaseMgr()
+{
+    SaveUserDefualtInfo();
+    stage::Loop::quit();
+}
 
 CAllMgr* AllMgr()
 {

@@ -7,12 +7,9 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Render/RenderObj/RenderSystem.h"
 
-void LeaveWorld(bool save)
+void LeaveWorld()
 {
-    if (save) {
-        CSysTemUserDefault::SaveToUserDefualt();
-        CShortBoxUserDefault::SaveToSkillMove();
-    }
+    SaveUserDefualtInfo();
     CRenderSystem::RemoveSenceLayerAllChild(LAYER_CURSOR, true);
     if (UIManager()) UIManager()->ForgetAll();
     AllMgr()->ReleaseObjMgr();

@@ -64,6 +64,7 @@ enum class UIEvent : int {
     UpdateRide,
     UpdateRoleAttrib,
     UpdateServerList,
+    UpdateSettings, // other than in their window
     UpdateSocialMask,
     UpdateStoneInfo, // gems
     UpdateSubMenu,   // of the main screen: what is offered has changed

@@ -12,10 +12,10 @@ void Handle_ChangeArchivePwd(const std::array<int, 3>& questions)
     for (const int question : questions)
         if (question < 1 || question > 10) return;
     std::ranges::transform(questions, RoleData<CharacterLock>().questions.begin(), [](int n) { return n - 1; });
-    Open(WND_BanRoleState, int(CharacterLock::AskQuestion));
+    Open(WND_BanRoleState, CharacterLock::AskQuestion);
 }
 
-void Handle_SetNewPwd() { Open(WND_BanRoleState, int(CharacterLock::NewPassword)); }
+void Handle_SetNewPwd() { Open(WND_BanRoleState, CharacterLock::NewPassword); }
 
 void Handle_GetBackPwd(const std::string& password)
 {

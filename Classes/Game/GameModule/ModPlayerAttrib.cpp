@@ -38,8 +38,7 @@ enum ATTRIBUTE {
     BoundIngots,
     Ingots,
     Team = 63,
-    SocialMask,
-    GuildContribution,
+    GuildContribution = 65,
     AchievePoints = 70,
     ExtractionIngots = 75,
     Circle = 82,
@@ -166,9 +165,6 @@ void SetOwnMore(CObject_PlayerMySelf& hero, int attribute, int value)
     case BoundIngots:
     case Ingots:
         PlaySpecialSound(clink);
-        break;
-    case SocialMask:
-        hero.ShowLock();
         break;
     case Circle:
         hero.SetCircle(value);

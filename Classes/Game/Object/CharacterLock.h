@@ -4,6 +4,10 @@
 
 struct CharacterLock {
     enum STEP { Locked, Remove, SetPassword, SetQuestions, RepeatAnswers, AskQuestion, NewPassword };
+    enum PURPOSE { FindPassword = 1, ChangePassword }; // as the server numbers them
 
     std::array<int, 3> questions{0, 1, 2}; // that he has chosen, out of ten
+    PURPOSE purpose = FindPassword;        // of the question that he is asked
 };
+
+// Open(WND_BanRoleState, CharacterLock::Locked) shows a step of it, whether or not its window is there already.

@@ -13,6 +13,7 @@
 #include "Game/GameModule/ModMission.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/GameModule/ModTown.h"
+#include "Game/Object/CharacterLock.h"
 #include "Game/Object/CrossMapWalk.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/ItemBox.h"
@@ -231,12 +232,14 @@ void CObject_PlayerMySelf::SetState(uint32_t state)
 
 void CObject_PlayerMySelf::SetPingFlag()
 {
-    m_bHideOthers = !m_bHideOthers;
+    const bool hidden = !Settings().MaskCheck;
+    Settings().MaskCheck = hidden;
     CObjectManager::GetMe()->ForEach<CObject_PlayerNPC>([&](CObject_PlayerNPC& who) {
-        if (!who.IsStranger() || (m_bHideOthers && who.HasState(STATE_Stall))) return;
-        who.SetVisible(!m_bHideOthers);
+        if (!who.IsStranger() || (hidden && who.HasState(STATE_Stall))) return;
+        who.SetVisible(!hidden);
         who.SetPosition(who.GetPosition());
     });
+    TellSettingsChanged();
 }
 
 bool CObject_PlayerMySelf::IsNewMan()
@@ -253,8 +256,10 @@ void CObject_PlayerMySelf::NewManGift()
 
 template <class T> int64_t CObject_PlayerMySelf::SetAttrib(int id, T value)
 {
+    const bool wasLocked = IsLocked();
     const auto change = m_Attrib.Set(id, value);
     if (!change) return 0;
+    if (IsLocked() != wasLocked) ShowLock();
     if (change->shown != CObj_HeroAttrib::Quiet) ShowChange(id, change->by, change->shown == CObj_HeroAttrib::Line);
     if (change->event != UIEvent::None && UIManager()) UIManager()->SetEvent(change->event);
     return int64_t(change->by);
@@ -268,12 +273,17 @@ void CObject_PlayerMySelf::ShowChange(int attribute, double by, bool floats)
     if (by != 0 && UIManager()) UIManager()->SetEvent(UIEvent::AttribChange, attribute, float(by), floats);
 }
 
+bool CObject_PlayerMySelf::IsLocked() const
+{
+    constexpr int locked = 21;
+    return IsTrue(m_Attrib.nSocialMask, locked);
+}
+
 void CObject_PlayerMySelf::ShowLock() const
 {
-    constexpr int locked = 21; // the server's answer to who doesn't know the password
     if (!UIManager()) return;
-    if (IsTrue(m_Attrib.nSocialMask, locked))
-        UIManager()->ShowState(WND_BanRoleState);
+    if (IsLocked())
+        Open(WND_BanRoleState, CharacterLock::Locked);
     else
         UIManager()->HideState(WND_BanRoleState);
 }

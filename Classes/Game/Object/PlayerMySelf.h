@@ -25,7 +25,8 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     // By the server's number, and tells of it. Gives what it is more than before.
     template <class T> int64_t SetAttrib(int id, T value);
     static void ShowChange(int attribute, double by, bool floats); // else it is a line of the chat
-    void ShowLock() const;                                         // or hides it: he needs the password to go on
+    bool IsLocked() const;                                         // he needs the password to go on
+    void ShowLock() const;                                         // or hides it
     void SetPingFlag();                                            // hides the other players, or shows them again
     void GoToQuestLater(int quest);                                // in a second
     static bool IsNewMan();                                        // he is still led through the game
@@ -71,7 +72,6 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     int m_nConfirmedGuard = -1;   // whom he is sure to attack
     int m_nBloodPool = 0;         // hit points that the server has in store for him
     int m_nAutoSkill = -1, m_nDefaultSkill = 0;
-    bool m_bHideOthers = false;
 
     static inline CObject_PlayerMySelf* s_pMyself = nullptr;
 

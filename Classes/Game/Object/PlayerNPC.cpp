@@ -233,7 +233,7 @@ void CObject_PlayerNPC::SetPosition(fVector3 position)
     const tagPOINT before = GetTile();
     CObject_Character::SetPosition(position);
     if (GetTile() != before && !IsDie()) ShowThrough();
-    if (GetHero() && GetHero()->m_bHideOthers && IsStranger()) SetVisible(false);
+    if (Settings().MaskCheck && IsStranger()) SetVisible(false);
 }
 
 // Half transparent where the scene covers it.

@@ -97,7 +97,7 @@ int CLoadingState::OnHide()
 void CLoadingState::OnReturnLogin()
 {
     UIManager()->HideState(WND_LoadingNotice);
-    LeaveWorld(false);
+    LeaveWorld();
     HideForm();
     CGameProcedure::ReLoginEnd();
     CGameProcedure::SetActiveProc(CGameProcedure::s_pProcLogIn);

@@ -132,12 +132,6 @@ bool LeadsThrough(int scene)
     return std::ranges::find(kScenes, scene) != std::end(kScenes);
 }
 
-void DownloadAlong()
-{
-    Settings().DownLoadCheck = 1;
-    CAssetsMgr::GetMe()->m_IsDownLoadRes = true;
-}
-
 } // namespace
 
 CMainState::CMainState() : CUIState("Dialog_FunctionButton")
@@ -208,7 +202,7 @@ void CMainState::OnPlayerEnterGame(int scene, int before)
     if (CUIState* tracker = UIManager()->GetDialog(WND_NotifyWinState); tracker && exit) tracker->OnClose();
     if (!exit && RoleData<ActivityBoard>().starts.Left() > 0) UIManager()->HideState(WND_ActivityBoradState);
     const int network = CPlatformHelper::sharedHelper()->phoneNetType();
-    if (network == kWifi || (network == kMobile && scene == 1)) DownloadAlong();
+    if (network == kWifi || (network == kMobile && scene == 1)) SetDownLoad(true);
 }
 
 bool CMainState::IsShowExit(int scene)
@@ -231,8 +225,7 @@ void CMainState::OnUpdateLevel(int level)
         ModActive()->Request_Pata2(PATA2_Open);
         break;
     case 40:
-        Settings().UseAngerDan = 1;
-        CSysTemUserDefault::SaveToUserDefualt();
+        OpenAutoUseAngerDan();
         break;
     default:
         break;
@@ -242,7 +235,7 @@ void CMainState::OnUpdateLevel(int level)
 void CMainState::OnNetChange(std::string_view kind)
 {
     constexpr NOTICE kMobileNetwork{199};
-    if (kind == "WIFI") DownloadAlong();
+    if (kind == "WIFI") SetDownLoad(true);
     if (kind == "3G") Notice(kMobileNetwork);
     CMiniMapState::ShowNetPic();
 }

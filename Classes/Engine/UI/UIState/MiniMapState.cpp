@@ -3,6 +3,7 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/Records/Scene.h"
+#include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Base/UserCenter.h"
@@ -39,6 +40,7 @@ void CMiniMapState::registerAllCallFunc()
         {UI_SHOWN, &CMiniMapState::OnShow},
         {UIEvent::posChange, &CMiniMapState::OnPosChange},
         {UIEvent::AttackState, &CMiniMapState::DrawHungUp},
+        {UIEvent::UpdateSettings, &CMiniMapState::DrawOthers},
         {CMD_NetCheck, &CMiniMapState::ShowNetPic},
         {Every(1'000), &CMiniMapState::DrawTime},
         {Every(10'000), &CMiniMapState::SendToServer},
@@ -177,12 +179,11 @@ void CMiniMapState::OnAllHide() { CMainState::SetMode(HUD_Simple); }
 void CMiniMapState::OnClickPing()
 {
     if (GetHero()) GetHero()->SetPingFlag();
-    DrawOthers();
 }
 
 void CMiniMapState::DrawOthers()
 {
-    const bool hidden = GetHero() && GetHero()->m_bHideOthers;
+    const bool hidden = Settings().MaskCheck;
     Ctrl("Static_Ping").Visible(!hidden);
     Ctrl("Static_Show").Visible(hidden);
 }

@@ -15,18 +15,8 @@
 #include "Engine/UI/UIState/DownloadResourceAwardState.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/CharacterLock.h"
 #include "NotYet.h"
-
-namespace {
-
-// While he plays.
-void FetchResources(bool on)
-{
-    Settings().DownLoadCheck = on;
-    CAssetsMgr::GetMe()->m_IsDownLoadRes = on;
-}
-
-} // namespace
 
 const CCallBack Callbacks::OnBackLogin = [] {
     OnHeroLoginBack();
@@ -63,7 +53,7 @@ const CCallBack Callbacks::OnBanRole_CancelSetQueston = [] { UIManager()->HideSt
 const CCallBack Callbacks::OnBanRole_FindPasswordYes = [](const std::string& answer) {
     ModActive()->Request_RemoveArchive(answer);
 };
-const CCallBack Callbacks::OnBanRole_FindPasswordNo = [] { Open(WND_BanRoleState, 0); };
+const CCallBack Callbacks::OnBanRole_FindPasswordNo = [] { Open(WND_BanRoleState, CharacterLock::Locked); };
 const CCallBack Callbacks::OnLoginBreakNotice = [] {
     for (const WND window : {WND_CharCreateState, WND_CharSelectState, WND_LoadingState})
         UIManager()->HideState(window);
@@ -71,8 +61,8 @@ const CCallBack Callbacks::OnLoginBreakNotice = [] {
     CGameProcedure::SetActiveProc(CGameProcedure::s_pProcLogIn);
     CPlatformHelper::sharedHelper()->call("relogin");
 };
-const CCallBack Callbacks::OnDownLoadRes = [] { FetchResources(true); };
-const CCallBack Callbacks::OnNotDownLoadRes = [] { FetchResources(false); };
-const CCallBack Callbacks::OnRemoveSystemNotice = NOT_YET_CALL(OnRemoveSystemNotice);
+const CCallBack Callbacks::OnDownLoadRes = [] { SetDownLoad(true); };
+const CCallBack Callbacks::OnNotDownLoadRes = [] { SetDownLoad(false); };
+const CCallBack Callbacks::OnRemoveSystemNotice = [] { RemoveSystemSet(); };
 const CCallBack Callbacks::OnOldManStartGame = NOT_YET_CALL(OnOldManStartGame);
 const CCallBack Callbacks::OnVersionUpdata = [] { AllMgr()->ReleaseMgr(); };
