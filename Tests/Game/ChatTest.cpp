@@ -1,9 +1,12 @@
 #include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/Records/Sound.h"
 #include "Engine/Base/SoundEngine.h"
+#include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/TableNames.h"
 #include "Game/GameModule/ModChat.h"
 #include "Game/Object/Chat/ChatSystem.h"
+#include "Game/Object/ChatLinks.h"
 #include "Game/Object/RoleData.h"
 #include "Tests/Stage/SoundFile.h"
 #include "Tests/Stage/Speaker.h"
@@ -205,6 +208,22 @@ TEST_F(Chat, AClipIsHeardInPlaceOfAllElse)
     }
     record();
     EXPECT_NEAR(speaker.listen(), kMusic + kEffect, 50);
+    Settings().RefuseAddFriend = 1;
+    Speaks(CHANNEL_World, "侠客", wav(kClip, 0.1));
+    EXPECT_TRUE(engine.IsPlayingVoice()) << "his own plays by itself";
+}
+
+TEST_F(Chat, LinksOfOthersAreReadAsFarAsTheyGo)
+{
+    table<_DBC_SCENE_CITY>(TBL_scene_city, {"1\t村庄"});
+    for (const auto& [link, name] : {std::pair("4小青", "小青"), {"40x小青", "小青"}, {"4小青10", "10"}, {"4", ""}})
+        EXPECT_EQ(ParseName(link), name) << link;
+    for (const auto& [link, place] : {std::pair("5(1.20.30)", "村庄(20,30)"),
+                                      {"5(1.20", "村庄(20,0)"},
+                                      {"5(99999.1.1)", "5(99999.1.1)"},
+                                      {"5(1111111111111.1.1)", "5(1111111111111.1.1)"},
+                                      {"5", "5"}})
+        EXPECT_EQ(ParsePlaceName(link), place) << link;
 }
 
 class ChatWithTheServer : public HeardTest {

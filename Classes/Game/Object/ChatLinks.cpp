@@ -18,10 +18,8 @@ std::string FormatVoice(int clip) { return "|V" + tostring(clip) + ",11,"; }
 std::string ParseName(std::string_view link)
 {
     link.remove_prefix(std::min<size_t>(link.size(), 1));
-    if (link.find_first_of("01") != link.npos) {
-        link.remove_prefix(1);
-        stage::Utf8::take(link);
-    }
+    if (link.find_first_of("01") != link.npos)
+        for (int i = 0; i < 2; ++i) stage::Utf8::take(link);
     return std::string(link);
 }
 

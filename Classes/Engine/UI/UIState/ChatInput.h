@@ -22,6 +22,7 @@ public:
     std::string Text() const;
     void Add(const std::string& text);
     void Clear();
+    void OnFace();
     void HideFaces();
     float ScreenY() const; // of the line; 0 while it isn't shown
 
@@ -30,7 +31,6 @@ private:
     void OnShow();
     void OnHidden();
     void OnSend();
-    void OnFace();
     void OnVoice();
     void Type(bool types); // or speaks
     void OnPressSpeak();

@@ -28,7 +28,8 @@ void CChatState::registerAllCallFunc()
         {UIEvent::ChatLine, &CChatState::OnLine},
         {"Button_Speaker", UI_CLICK, &CChatState::OnSpeaker},
         {"Button_Select", UI_CLICK, &CChatState::OnChildMenu},
-        {"Button_Hide", UI_CLICK, &CChatState::OnHideMenu},
+        {"Button_Face", UI_CLICK, &CChatState::OnFace},
+        {"Button_Hide", UI_CLICK, &CChatState::OnHideMenuAndExpression},
     });
     for (const SChannel& channel : kChannels) {
         Bind({{channel.tabButton, UI_CLICK, &CChatState::OnChangeLabel, channel.id}});
@@ -44,7 +45,6 @@ void CChatState::OnShow(std::string_view partner)
         RoleData<OwnChat>().partner = partner;
         m_Tab = CHANNEL_Private;
     }
-    OnHideMenu();
     OnChangeLabel(m_Tab);
 }
 
@@ -89,6 +89,7 @@ void CChatState::OnLine(CHANNEL list)
 void CChatState::DrawMarks()
 {
     GetChatSystem()->UpdateMsgCount(m_Tab);
+    Ctrl("Button_Speaker").Selected(RoleData<OwnChat>().horn);
     for (const SChannel& channel : kChannels)
         Ctrl(channel.tabButton, "Pic_HaveMsg").Visible(RoleData<ChatLists>()[channel.id].unread > 0);
 }
@@ -116,13 +117,23 @@ void CChatState::OnChildMenu()
     m_Input.HideFaces();
 }
 
-void CChatState::OnHideMenu() { Ctrl(kMenu).Visible(false); }
+void CChatState::OnFace()
+{
+    Ctrl(kMenu).Visible(false);
+    m_Input.OnFace();
+}
+
+void CChatState::OnHideMenuAndExpression()
+{
+    Ctrl(kMenu).Visible(false);
+    m_Input.HideFaces();
+}
 
 void CChatState::OnChangeChannel(CHANNEL channel)
 {
     m_Channel = channel;
     DrawChannel();
-    OnHideMenu();
+    Ctrl(kMenu).Visible(false);
 }
 
 void CChatState::DrawChannel()

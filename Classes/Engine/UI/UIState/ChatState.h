@@ -22,7 +22,8 @@ private:
     void DrawMarks();
 
     void OnChildMenu();
-    void OnHideMenu();
+    void OnFace();
+    void OnHideMenuAndExpression();
     void OnChangeChannel(CHANNEL channel);
     void DrawChannel();
 
