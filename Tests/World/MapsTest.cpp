@@ -29,7 +29,8 @@ TEST(MapScale, APointIsATileAndBack)
 {
     const SMapScale map{{680, 340}, {64, 32}};
     EXPECT_EQ(map.TileAt({0, 340}), (tagPOINT{0, 0})) << "the upper left corner";
-    EXPECT_EQ(map.TileAt({679, 1}), (tagPOINT{63, 31}));
+    for (const Vec corner : {Vec{679, 1}, {std::nextafter(680.f, 0.f), 1e-9f}})
+        EXPECT_EQ(map.TileAt(corner), (tagPOINT{63, 31}));
     for (const Vec outside : {Vec{680, 100}, {-1, 100}, {100, 0}, {100, 341}}) EXPECT_EQ(map.TileAt(outside), kNoTile);
     EXPECT_EQ(SMapScale().TileAt({0, 0}), kNoTile) << "no picture";
     EXPECT_EQ(map.PointOf({32, 16}), (Vec{340, 170}));

@@ -11,6 +11,12 @@ void CObj_HeroAttrib::TakeFrom(const strGetPlayerDetallInfo& entry)
 #include "RoleAttribList.inl"
 }
 
+int64_t CObj_HeroAttrib::InvestSteps(int plan, int day) const
+{
+    const int64_t begun[] = {0, nIngotInvestTime, nRideInvestTime, nStoneInvestTime, nSwingInvestTime};
+    return plan >= 1 && plan <= 4 && begun[plan] > 0 ? day - begun[plan] + 1 : 0;
+}
+
 bool CObj_HeroAttrib::IsGetInvestAward(int plan, int step) const
 {
     const int masks[] = {0, nIngotInvestFlag, nRideInvestFlag, nStoneInvestFlag, nSwingInvestFlag};

@@ -14,6 +14,7 @@ struct CObj_HeroAttrib {
 
     CObj_HeroAttrib() { nAnger = 100 << 16; }
     void TakeFrom(const strGetPlayerDetallInfo&);
+    int64_t InvestSteps(int plan, int day) const;    // that are due on this day of the server, the first at once
     bool IsGetInvestAward(int plan, int step) const; // of the plans 1 to 4, the steps 1 to 15
 
     enum SHOWN { Quiet, Chat, Line }; // a line floats up, unless the value was 0: so it is when he enters

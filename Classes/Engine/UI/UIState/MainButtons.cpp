@@ -18,24 +18,6 @@ constexpr Numbered kButtons{"Button_Main_Function_", 1, 13};
 constexpr int kNoPicture = 3001, kBadge = 3002;
 constexpr int kNearlyFull = 5; // free cells
 
-enum FUNCTION {
-    FUNCTION_Role = 50001,
-    FUNCTION_Bag,
-    FUNCTION_Skills,
-    FUNCTION_Peerage,
-    FUNCTION_Strengthening,
-    FUNCTION_Forging,
-    FUNCTION_Team,
-    FUNCTION_Guild,
-    FUNCTION_Friends,
-    FUNCTION_Achievements,
-    FUNCTION_Quests,
-    FUNCTION_Honour,
-    FUNCTION_MagicWeapon,
-    FUNCTION_Vip,
-    FUNCTION_GoldEggs = 50016,
-};
-
 // Those whose button shows a window and hides it again.
 constexpr struct {
     int system;

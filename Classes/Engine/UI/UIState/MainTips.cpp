@@ -122,16 +122,13 @@ bool IsFinishDayActive()
 
 bool IsGetInvest()
 {
-    constexpr int kSteps = 15;
+    constexpr int kPlans = 4, kSteps = 15;
     if (!GetHero()) return false;
     const CObj_HeroAttrib& attrib = GetHero()->m_Attrib;
-    const int64_t days[] = {attrib.nIngotInvestTime, attrib.nRideInvestTime, attrib.nStoneInvestTime,
-                            attrib.nSwingInvestTime};
-    for (int plan = 1; plan <= int(std::size(days)); ++plan) {
-        const int64_t invested = days[plan - 1];
-        for (int step = 1; step <= kSteps && invested > 0; ++step) // the first one on the same day
-            if (step <= ServerNow().CurOpenServerDay - invested + 1 && !attrib.IsGetInvestAward(plan, step))
-                return true;
+    for (int plan = 1; plan <= kPlans; ++plan) {
+        const int64_t due = attrib.InvestSteps(plan, ServerNow().CurOpenServerDay);
+        for (int step = 1; step <= std::min<int64_t>(due, kSteps); ++step)
+            if (!attrib.IsGetInvestAward(plan, step)) return true;
     }
     return false;
 }

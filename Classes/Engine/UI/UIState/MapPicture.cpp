@@ -63,7 +63,8 @@ tagPOINT SMapScale::TileAt(stage::Vec point) const
 {
     const bool inside = point.x >= 0 && point.x < picture.w && point.y > 0 && point.y <= picture.h;
     if (!inside) return kNoTile;
-    return {int(point.x / picture.w * tiles.w), int((1 - point.y / picture.h) * tiles.h)};
+    const int x = int(point.x / picture.w * tiles.w), y = int((1 - point.y / picture.h) * tiles.h);
+    return {std::min(x, int(tiles.w) - 1), std::min(y, int(tiles.h) - 1)}; // close to an edge it is rounded up
 }
 
 void CMapPicture::Show(int scene)

@@ -33,8 +33,8 @@ CMiniMapState::CMiniMapState()
 void CMiniMapState::registerAllCallFunc()
 {
     constexpr int notices = 3;
-    constexpr auto eggs = [] { CMainButtons::OnMainFunction(50016); };
-    constexpr auto forge = [] { CMainButtons::OnMainFunction(50006); };
+    constexpr auto eggs = [] { CMainButtons::OnMainFunction(FUNCTION_GoldEggs); };
+    constexpr auto forge = [] { CMainButtons::OnMainFunction(FUNCTION_Forging); };
     constexpr auto shop = [] { UIManager()->ShowOrHideState(WND_ECShop); };
     Bind({
         {UI_SHOWN, &CMiniMapState::OnShow},

@@ -10,9 +10,8 @@
 #include "Game/Object/PendingNotices.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/Quest/QuestObj.h"
+#include "MainButtons.h"
 #include "Stage/Screen.h"
-
-constexpr int kGuild = 50008; // a system
 
 COpenSystemState::COpenSystemState() : CUIState("Dialog_OpenSystem")
 {
@@ -83,7 +82,7 @@ void COpenSystemState::Place(const _DBC_OpenSystem& system)
     constexpr struct {
         int first, last;
         float rim; // by which the glow is larger than the icon
-    } kIcons[] = {{0, 5, 8}, {30001, 30012, 10}, {50001, 50016, 7}};
+    } kIcons[] = {{0, 5, 8}, {30001, 30012, 10}, {FUNCTION_Role, FUNCTION_GoldEggs, 7}};
     constexpr int kLastThatGlows = 59'999;
     constexpr float kGlow = 1.5f;
     const auto [width, height] = stage::Screen::design();
@@ -136,7 +135,7 @@ void COpenSystemState::OnClose()
     constexpr NOTICE kMayJoinGuild{100};
     const int system = std::exchange(m_nSystem, -1);
     if (GetOpenSystem(system)) NGuideMgr()->CreateGuide(kBySystem, system, -1, -1);
-    if (system == kGuild && GetHero() && GetHero()->GetGuildID() == 0) {
+    if (system == FUNCTION_Guild && GetHero() && GetHero()->GetGuildID() == 0) {
         AddNotice({PENDING_MayJoinGuild});
         Notice(kMayJoinGuild);
     }

@@ -85,9 +85,8 @@ const CCallBack Callbacks::OnOpenServerIsExtraction = [] { return Waits(RoleData
 const CCallBack Callbacks::OnOpenServerIsCost = [] { return Waits(RoleData<RechargeEvents>().cost); };
 const CCallBack Callbacks::OnOpenServerIsDayReturn = [] { return RoleData<RechargeEvents>().dayReturn.ingots[0] > 0; };
 const CCallBack Callbacks::OnOpenServerIsInvenst = [] {
-    if (!HasInvested()) return false;
-    const int64_t open = ServerNow().CurOpenServerDay - GetHero()->m_Attrib.nIngotInvestTime + 1;
-    return AnyOf(RoleData<EventHub>().invest.days, [open](int day) { return day <= open && !IsTaken(day); });
+    const int64_t due = GetHero() ? GetHero()->m_Attrib.InvestSteps(kPlan, ServerNow().CurOpenServerDay) : 0;
+    return AnyOf(RoleData<EventHub>().invest.days, [due](int day) { return day <= due && !IsTaken(day); });
 };
 const CCallBack Callbacks::OnOpenServerIsLuckWheel = [] { return RoleData<EventWheel>().draws > 0; };
 const CCallBack Callbacks::OnOpenServerIsLuckGift = [] { return RoleData<LuckGift>().ready > 0; };
