@@ -1,10 +1,13 @@
 """Dungeons and bosses, and the time by which they open."""
 import time
 
+import Town
 from Feature import *
 
 OPEN_DAY = 12  # since this server began
 BOSSES = (1, 2), (2, 0)  # their templates, and how they are
+LAIR = 2  # a scene
+entered_today = 0
 DUNGEONS = (1, 1, 3), (2, 0, 1)  # their numbers, and how often he has entered them
 
 
@@ -22,6 +25,22 @@ def GetBossInfo():
 @asked
 def GetFubenTimes():
     return 0, DUNGEONS
+
+
+@Town.offers.append
+def offer(whom):
+    """The farmer knows where the wolves live."""
+    if whom == Town.ELDER + 2:
+        yield f'<#B狼窝({entered_today}/3) @readyEnterFB,{LAIR}>'
+
+
+def enters(whom, scene):
+    global entered_today
+    entered_today = min(entered_today + 1, 3)
+    return '$嘘，它们都睡着了！\\<#BL离开 @bye>'
+
+
+Town.answers['readyEnterFB'] = enters
 
 
 @window

@@ -40,12 +40,23 @@ def StopMove(x, y):
 
 
 @asked
-def NpcTalk(kind, whom):
-    """Unanswered, the waiting notice stays."""
+def NpcTalk(kind, whom, answer):
+    """An answer brings the next page, or closes the talk. An NPC who has gone says nothing."""
+    if ELDER <= whom < ELDER + len(VILLAGE):
+        word, *values = answer.split(',')
+        return answers[word](whom, *map(int, values)) if word in answers else None
+
+
+def greets(whom):
+    """With what other features offer there."""
     tell('talked', whom)
-    look = VILLAGE[whom - ELDER][0]
     says = {1: '小心狼！', 4: '刚摘的果子，又甜又脆！', 5: '今年的菜长得真好。', BUTTERFLY: '蝴蝶飞走了。'}
-    send('ShowTipMsg', 256, says.get(look, '咯咯咯！'))
+    options = ''.join(option for offer in offers for option in offer(whom))
+    return f"${says.get(VILLAGE[whom - ELDER][0], '咯咯咯！')}\\{options}<#BL离开 @bye>"
+
+
+answers = {'main': greets}  # by its first word: a function of the NPC and the numbers behind it, which gives his next page
+offers = []  # functions of the NPC that give options: ['<#B药铺 @shop>']
 
 
 @asked

@@ -11,10 +11,10 @@ boxes(box(20120, "恭喜您成为VIP%d！VIP%d的特权已经开启。", kind=1)
 
 # A privilege more with each level. The first row is for who has none.
 EXPERIENCE = 0, .05, .1, .15, .2, .25, .3, .4, .5, .6, .7, .8, .9, 1, 1.2, 1.5, 2
-table("vip.txt", "INT INT STRING INT FLOAT",
-      *((level + 1, 0, f"经验加成{experience:.0%}", 100 * 2 ** level if level else 0, experience)
+table("vip.txt", "INT INT STRING INT FLOAT INT FLOAT",
+      *((level + 1, 0, f"经验加成{experience:.0%}", 100 * 2 ** level if level else 0, experience, 1, 2)
         for level, experience in enumerate(EXPERIENCE)),
-      names="id c1 privileges ingots experience")
+      names="id c1 privileges ingots experience offersCard cardExperience")
 
 # ---- Titles. One is a picture.
 

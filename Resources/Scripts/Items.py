@@ -237,6 +237,7 @@ item(833, "英雄秘籍", 102, "教会英雄一个技能。", "book_green", **ma
 item(1101, "锦囊", 102, "打开看看。", "bag", **many)
 item(332, "经验葫芦", 102, "装满经验，随时可以取用。", "flask_red", capacity=500000, tab=CONSUMABLE, usable=1)
 item(333, "更名卡", 102, "给自己换一个新名字。", "card", tab=CONSUMABLE, usable=1)
+item(334, "双倍经验卡", 102, "一个时辰内，经验加倍。", "card", **many)
 item(391, "神行符", 102, "用尽之前，带你去任何地方。", "scroll", capacity=20000, tab=CONSUMABLE, usable=1)
 item(704, "夜明珠", 102, "点亮后照你夜行。", "pill", seconds=93600, tab=CONSUMABLE, usable=1)
 item(3401, "十级礼包", 102, "升到十级就能打开。", "gift", level=10, tab=CONSUMABLE, usable=1)

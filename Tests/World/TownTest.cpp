@@ -6,6 +6,7 @@
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Bag.h"
 #include "Game/Object/Friend/FriendSystem.h"
@@ -52,7 +53,9 @@ TEST_F(Town, OneTapWalksAnotherTalksTwoFight)
     EXPECT_TRUE(Stands({24, 21}));
 
     Tap(*Find(kElder));
-    EXPECT_TRUE(Until([] { return UIManager()->IsFormShow(WND_AlertState); })) << "his words";
+    EXPECT_TRUE(Until([] { return UIManager()->IsFormShow(WND_NpcTalkState); })) << "his words";
+    UIManager()->HideState(WND_NpcTalkState);
+    Frames(20);
 
     Tap(*Find(kWolf));
     Frames(20);
@@ -69,9 +72,23 @@ TEST_F(Town, OneTapWalksAnotherTalksTwoFight)
 TEST_F(Town, TheElderSendsHimAfterTheWolfAndPraisesHim)
 {
     Enter("import Quests\n");
+    const auto answer = [this](WND window, const char* button) {
+        ASSERT_TRUE(Until([window] { return UIManager()->IsFormShow(window); }));
+        Frames(20);
+        const stage::Box at = UIManager()->GetDialog(window)->Ctrl(button).Get<ATTR_WORLD_RECT>();
+        for (const auto phase : {stage::Touch::Down, stage::Touch::Up})
+            Finger(phase, {at.x + at.w / 2, at.y + at.h / 2});
+    };
+    EXPECT_TRUE(Until([] { return CQuestObj::GetCanAcceptQuest(1001); }));
+    CQuestObj::OnGoTo(1001);
+    answer(WND_NpcTalkState, "Button_Continue");
+    answer(WND_NPCTalkSecond, "Button_1");
+    EXPECT_TRUE(Until([] { return CQuestObj::GetHuntedMonster() == 1; })) << "he sets out";
     EXPECT_TRUE(Until([] { return GetHero()->GetWeaponActorID() > 0; })) << "the sword lay on his way";
     EXPECT_TRUE(Until([] { return CQuestObj::GetHuntedMonster() == -1; })) << "he has met the wolf";
-    EXPECT_TRUE(Until([] { return !CQuestObj::GetMainQuest(); })) << "he has gone back";
+    answer(WND_NpcTalkState, "Button_Continue"); // he has gone back
+    answer(WND_NPCTalkSecond, "Button_1");
+    EXPECT_TRUE(Until([] { return !CQuestObj::GetMainQuest(); }));
 }
 
 TEST_F(Town, ASwipeUpwardsMountsAndOneDownwardsDismounts)
@@ -165,6 +182,7 @@ TEST_F(Town, WhatIsHisIsThereOnceAfterALostConnection)
 import Bag, Companion, Friend, Mail, Quests, Team, Titles
 from Hero import BAG, Item
 Town.wolf_comes = lambda: None # he would earn something meanwhile
+Quests.state = Quests.TAKEN
 hero.bags[BAG].append(Item(Quests.SWORD, Quests.STEEL_SWORD)) # or find it
 @asked
 def Login():

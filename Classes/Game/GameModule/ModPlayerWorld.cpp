@@ -39,12 +39,13 @@ void Handle_AddNPCMapInfo(int map, int linked)
 void Handle_NpcTalk(CObject_PlayerMySelf& hero, const std::string& text)
 {
     ShowWaiting(false);
-    auto& [npc, talk, takesEscortAgain] = RoleData<NpcDialogue>();
+    auto& dialogue = RoleData<NpcDialogue>();
     const auto* target = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(hero.GetTargetID());
-    if (target && target->GetNpcType() == NPC_Talking) npc = target->GetID(); // by now he may fight somebody
-    stage::Log::line("Handle_NpcTalk current targetid = %d", npc);
-    if (!text.empty()) talk = ReadNpcTalk(text); // else he says the same again
-    if (NGuideMgr()->CanShowState(WND_NpcTalkState)) Open(talk.ofQuest ? WND_NPCTalkSecond : WND_NpcTalkState);
+    if (target && target->GetNpcType() == NPC_Talking) dialogue.npc = target->GetID(); // by now he may fight somebody
+    stage::Log::line("Handle_NpcTalk current targetid = %d", dialogue.npc);
+    if (const CObject_PlayerNPC* npc = GetTalkNpc()) dialogue.name = npc->GetCharName();
+    if (!text.empty()) dialogue.talk = ReadNpcTalk(text); // else he says the same again
+    if (NGuideMgr()->CanShowState(WND_NpcTalkState)) Open(dialogue.talk.ofQuest ? WND_NPCTalkSecond : WND_NpcTalkState);
 }
 
 void Handle_ShowNPCStoreInfo(const std::vector<NpcStore::Page>& pages)

@@ -3,11 +3,17 @@
 #include "Game/Object/Quest/NpcTalk.h"
 #include "Game/Object/RoleData.h"
 
+class CObject_PlayerNPC;
+
 struct NpcDialogue {
-    int npc = -1; // its client id
+    int npc = -1; // its client id; he may have gone
+    std::string name;
     NpcTalk talk;
     bool takesEscortAgain = false; // from the NPC to whom the player is being taken
 };
+
+CObject_PlayerNPC* GetTalkNpc(); // null: he has gone
+bool NeedsArrow();               // a newcomer is shown where to answer
 
 struct NpcStore {
     struct Page {

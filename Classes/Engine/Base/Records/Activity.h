@@ -18,3 +18,24 @@ struct _DBC_ACTIVE {
     Int fastFinish;
     Int firstDay, endDay, except;
 };
+
+// Dungeons, and the NPCs whose dungeons take no experience card.
+struct _DBC_FU_BEN_CLIENT {
+    Int id;
+    Text description;
+    Any unread1;
+    Int scene;
+    Text name;
+    Any unread2;
+    Text award;
+    Int level;
+    Any unread3[2];
+    Int flashSale; // -1: none
+    Int listed;
+    Any unread4[3];
+    Int circle;
+};
+
+struct _DBC_FB_NOT_USE_EXP_CARD {
+    Int npc;
+};

@@ -18,6 +18,15 @@ struct _DBC_VIP {
     Text privileges;
     Int ingots;
     Real experience;
+    Int offersCard;
+    Real cardExperience;
+};
+
+// Cards with which he earns more experience for a while.
+struct _DBC_MORE_EXP {
+    Int id; // of the item
+    Any unread;
+    Real experience;
 };
 
 struct _DBC_PLAYER_ICON {

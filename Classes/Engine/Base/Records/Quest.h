@@ -22,3 +22,8 @@ struct _DBC_QUEST_OP_UI {
     Int quest;
     Text opens; // the function that opens it
 };
+
+struct _DBC_QUEST_QUALITY {
+    Int id, rate, price;
+    Text name, icon, ground;
+};

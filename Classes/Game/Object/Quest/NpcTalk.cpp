@@ -71,3 +71,11 @@ int NpcTalk::FindQuest(int id) const
     const Option* option = Find("ShowQuestTalk," + tostring(id) + ",");
     return option ? int(option - options.data()) : -1;
 }
+
+const Option* NpcTalk::Next() const
+{
+    constexpr size_t longest = 64;
+    const auto found = std::ranges::find_if(
+        options, [](const Option& o) { return !o.function.empty() && o.function.size() <= longest; });
+    return found == options.end() ? nullptr : &*found;
+}

@@ -13,5 +13,6 @@ struct NpcTalk {
 
     const Option* Find(std::string_view function) const; // the first that holds it, or null
     int FindQuest(int quest) const;                      // the place of the option that leads to it, or -1
+    const Option* Next() const;                          // what he answers who only wants to go on, or null
 };
 NpcTalk ReadNpcTalk(const std::string& text); // as the server sends it

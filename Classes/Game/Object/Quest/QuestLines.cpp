@@ -63,6 +63,15 @@ std::string Filled(std::string_view format, const std::string& name, Values valu
     return name.empty() ? "" : FormatClientString(format, values);
 }
 
+// "击败狼(0/10)"
+std::string NamedTarget(const Target& target)
+{
+    const auto* row = GetQuestTargetFormat(target.kind);
+    if (!row || (target.kind != Target::Hunt && target.kind != Target::Collect) || target.name.empty()) return "";
+    return FormatClientString(row->log, {target.name}) + "(" + tostring(target.count) + "/" + tostring(target.needed) +
+           ")";
+}
+
 } // namespace
 
 std::string GetQuestTypeName(int type)
@@ -176,10 +185,18 @@ std::string GetQuestObjective(const CQuestObj& quest)
 
 std::string ShowCanAcceptQuestTarget(const CQuestObj& quest)
 {
-    const Target& target = quest.m_Target;
-    const auto* row = GetQuestTargetFormat(target.kind);
-    const bool named = (target.kind == Target::Hunt || target.kind == Target::Collect) && !target.name.empty();
-    if (!target.text.empty() || !row || !named) return target.text;
-    return FormatClientString(row->log, {target.name}) + "(" + tostring(target.count) + "/" + tostring(target.needed) +
-           ")";
+    return quest.m_Target.text.empty() ? NamedTarget(quest.m_Target) : quest.m_Target.text;
+}
+
+std::string GetQuestTargetDesc(const CQuestObj& offered)
+{
+    if (const CQuestObj* held = CQuestObj::GetQuest(offered.m_nID)) return GetQuestDescription(*held, TEXT_Log);
+    switch (offered.m_Target.kind) {
+    case Target::DoQuests:
+    case Target::Gather:
+    case Target::Forge:
+        return GetQuestDescription(offered, TEXT_Log);
+    default:
+        return NamedTarget(offered.m_Target);
+    }
 }

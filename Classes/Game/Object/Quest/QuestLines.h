@@ -16,3 +16,4 @@ std::string GetQuestTargetNum(const CQuestObj& quest);                    // how
 std::string GetQuestDetailDesc(const CQuestObj& quest);                   // both; of one that is done, to whom he goes
 std::string GetQuestObjective(const CQuestObj& quest);                    // the same at length, for the log
 std::string ShowCanAcceptQuestTarget(const CQuestObj& quest);             // what will be to be done
+std::string GetQuestTargetDesc(const CQuestObj& offered);                 // the same, as an NPC tells it

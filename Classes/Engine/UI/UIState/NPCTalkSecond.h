@@ -1,0 +1,17 @@
+// What an NPC says of one quest: what is to be done, what it brings, and the answers that take it, hand it in or double
+// its reward.
+#pragma once
+#include "Engine/UI/UIState.h"
+
+class CNPCTalkSecond : public CUIState {
+public:
+    CNPCTalkSecond() : CUIState("Dlg_NPCTalkSecond") {}
+    void registerAllCallFunc() override;
+
+private:
+    void Draw();
+    void DrawButton(int n);
+    void DrawRewards();
+    void OnClickButton1();
+    void OnDoubleAward();
+};

@@ -1,0 +1,13 @@
+// The player pays for a better quality of the quest that an NPC offers him.
+#pragma once
+#include "Engine/UI/UIState.h"
+
+class CQuestRefreshState : public CUIState {
+public:
+    CQuestRefreshState() : CUIState("Dialog_QuestRefresh") {}
+    void registerAllCallFunc() override;
+
+private:
+    void Draw();
+    void OnQuestQuality(int quality);
+};
