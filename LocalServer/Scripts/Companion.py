@@ -7,7 +7,7 @@ from Hero import BAG
 
 RESTING, SUMMONED, ATTACHED = 0, 1, 2
 FIGURE = 4000  # and his number
-SKILLS = 15
+PILL, BOOK, STEP = 832, 833, 50  # what raises and teaches their skills
 
 
 @dataclass
@@ -51,7 +51,7 @@ def HeroList():
     for one in companions.values():
         one.tell()
         send('SendHeroItem', one.id, [astuple(item) for item in one.items])
-        send('SendHeroSkill', [(one.id, skill, slot, level, 0, 100, 0) for slot, (skill, level) in one.skills.items()])
+        send('SendHeroSkill', [(one.id, skill, slot, level, exp, STEP * level, 0) for slot, (skill, level, exp) in one.skills.items()])
 
 
 @asked
@@ -119,23 +119,41 @@ def HeroTackOffEquip(id, item):
     send('HeroTackOffEquip', id, [astuple(thing)])
 
 
-@asked
-def HeroLearnSkill(id, skill, slot):
-    companions[id].skills[slot] = skill, 1
-    return id, skill, slot, 1, 0, 100
+def pays(tid, price, ingots):
+    """With the thing or, if he wishes, what it costs."""
+    return hero.take(tid) or ingots and hero.pay(ingots=price)
 
 
 @asked
-def HeroAddSkillExp(id, skill):
-    slot = next(slot for slot, known in companions[id].skills.items() if known[0] == skill)
-    level = companions[id].skills[slot][1] + 1
-    companions[id].skills[slot] = skill, level
-    send('HeroSkillUpLevel', id, skill, level, 0, 100 * level)
+def HeroLearnSkill(id, skill, slot, ingots):
+    if not pays(BOOK, 60, ingots):
+        return
+    companions[id].skills[slot] = [skill, 1, 0]
+    return id, skill, slot, 1, 0, STEP
+
+
+@asked
+def HeroAddSkillExp(id, skill, ingots):
+    """Each pill is a step; a level takes as many of them as its number."""
+    known = next(known for known in companions[id].skills.values() if known[0] == skill)
+    if skill * 1000 + known[1] + 1 not in table('skill_level.txt') or not pays(PILL, 15, ingots):
+        return
+    known[2] += STEP
+    if known[2] < STEP * known[1]:
+        return id, skill, known[2]
+    known[1:] = known[1] + 1, 0
+    send('HeroSkillUpLevel', id, skill, known[1], 0, STEP * known[1])
+
+
+@window
+def HeroSkillState():
+    hero.give(PILL, 5)
+    hero.give(BOOK, 2)
 
 
 @asked
 def HeroSetSkillState(skill, state):
-    owner = next(one.id for one in companions.values() if skill in [known for known, _ in one.skills.values()])
+    owner = next(one.id for one in companions.values() if skill in [known for known, *_ in one.skills.values()])
     return owner, skill, state
 
 

@@ -1,6 +1,6 @@
 """Companions, rides, magic beads and games of luck: what is said of them, and what their rises look like."""
 
-from Write import table
+from Write import box, boxes, notices, table
 
 table("ClientNotice.txt", "INT STRING",
       (75, "元宝不足，无法抽奖"),
@@ -19,3 +19,8 @@ table("MsgBoxInfo.txt", "INT INT INT INT INT STRING STRING STRING INT STRING STR
             "closable ticked once alignH alignV")
 table("tousleeffect.txt", "INT INT STRING STRING INT INT INT INT",
       *((effect, 2, "ArtRes/effect", "ring@2x", 4, 120, 0, 0) for effect in (26, 27)))
+
+# ---- A companion is reborn, another one is given up for it.
+
+notices({250: "转生需要放弃另一位英雄"})
+boxes(box(20153, "要放弃的英雄转生次数更多，确定要放弃他吗？", "OnHeroCircleNotice", kind=5))

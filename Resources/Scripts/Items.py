@@ -234,6 +234,7 @@ for job, cover, ultimate, reborn in (1, "book_red", "怒斩", "剑魂"), (2, "bo
         item(1742 + 3 * job + level - 1, f"{reborn}真经·{'上中下'[level - 1]}", 102, "转生之后才能读懂。", cover, **many | {"job": job})
 item(832, "英雄丹", 102, "提升英雄的技能。", "pill", **many)
 item(833, "英雄秘籍", 102, "教会英雄一个技能。", "book_green", **many)
+item(11103, "技能石", 102, "升级技能的材料。", "ruby", **many)
 item(1101, "锦囊", 102, "打开看看。", "bag", **many)
 item(332, "经验葫芦", 102, "装满经验，随时可以取用。", "flask_red", capacity=500000, tab=CONSUMABLE, usable=1)
 item(333, "更名卡", 102, "给自己换一个新名字。", "card", tab=CONSUMABLE, usable=1)

@@ -162,7 +162,7 @@ TEST_F(CompanionsInTheTown, LiveAsTheirPlayerWishes)
         {"armed", [&] { ask.Request_TakeOnHeroEquip(id, sword); }, [&] { return wears(1); }},
         {"disarmed", [&] { ask.Request_TakeOffHeroEquip(id, sword); },
          [&] { return !one()->GetHeroItemByPos(1) && CObject_Bag::GetBag(BAG_Main)->GetItem(sword); }},
-        {"taught", [&] { ask.Request_HeroLearnSkill(id, skill, 1, 0), ask.Request_HeroUpgrandSkill(id, skill, 0); },
+        {"taught", [&] { ask.Request_HeroLearnSkill(id, skill, 1, 1), ask.Request_HeroUpgrandSkill(id, skill, 1); },
          [&] { return one()->IsLearnSkill(skill) && one()->GetHeroSkill(skill)->level == 2; }},
         {"renamed", [&] { ask.Request_ChangeHeroName(id, "小云"); }, [&] { return one()->name == "小云"; }},
         {"reborn", [&] { ask.Request_Circel(id, other); },

@@ -97,3 +97,23 @@ TEST_F(SkillWindowTest, TheChosenOneMayGoToTheWheelWhileItIsOpen)
     reopen(WND_SkillState);
     EXPECT_EQ(row(0)["SkillName"].Caption(), "怒雷");
 }
+
+TEST_F(ItemWindowTest, UpgradeItemsThatHeLacksCostIngots)
+{
+    put(1, 11'103, 3);
+    manager.ShowState(WND_SkillUpgradeState);
+    settle();
+    CUIState& upgrade = window(WND_SkillUpgradeState);
+    const auto after = [&](const char* button, int presses) {
+        for (int n = 0; n < presses; ++n) press(upgrade.Ctrl(button));
+        return upgrade.Ctrl("Static_ItemCount").Caption() +
+               (upgrade.Ctrl("Button_IngotUpgrade").Get<ATTR_VISIBLE>() ? " ingots" : "") +
+               (upgrade.Ctrl("Button_Upgrade").Get<ATTR_VISIBLE>() ? " items" : "");
+    };
+    EXPECT_EQ(after("Button_Dec", 1), "0 items");
+    EXPECT_EQ(after("Button_Inc", 4), "4 ingots");
+    EXPECT_EQ(after("Button_Dec", 1), "3 items");
+    EXPECT_EQ(after("Button_Inc", 9), "10 ingots");
+    reopen(WND_SkillUpgradeState);
+    EXPECT_EQ(after("Button_Dec", 0), "0 items");
+}

@@ -88,7 +88,7 @@ const _DBC_QUEST_TARGET* GetQuestTargetFormat(int id) { return Row<_DBC_QUEST_TA
 const _DBC_QUEST_AWARD* GetQuestAward(int id) { return Row<_DBC_QUEST_AWARD>(id); }
 const _DBC_EQUIP_LEVEL* GetEquipLevel(int id) { return Row<_DBC_EQUIP_LEVEL>(id); }
 const _DBC_ROLE_ATTR* GetRoleAttr(int id) { return Row<_DBC_ROLE_ATTR>(id); }
-const _DBC_SKILL_LEVEL* GetSkillLevelInfo(int skill, int level)
+const _DBC_SKILL_LEVEL* GetSkillLevelInfo(int skill, int64_t level)
 {
     return Row<_DBC_SKILL_LEVEL>(int64_t(skill) * 1000 + level);
 }

@@ -41,7 +41,7 @@ const _DBC_QUEST_TARGET* GetQuestTargetFormat(int id);
 const _DBC_QUEST_AWARD* GetQuestAward(int id);
 const _DBC_EQUIP_LEVEL* GetEquipLevel(int id);
 const _DBC_ROLE_ATTR* GetRoleAttr(int id);
-const _DBC_SKILL_LEVEL* GetSkillLevelInfo(int skill, int level);
+const _DBC_SKILL_LEVEL* GetSkillLevelInfo(int skill, int64_t level);
 const _DBC_OpenSystem* GetOpenSystem(int id);
 
 // Systems of the game open at a level or with an achievement.
