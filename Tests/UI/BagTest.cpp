@@ -1,16 +1,13 @@
 // The bag: its cells, pages and tabs, and what is used many at once.
 #include "Game/Object/Bag.h"
 
-#include "Engine/UI/UIState/MsgBoxState.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/AutoItems.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/ItemBatch.h"
 #include "Game/Object/OnlineTime.h"
-#include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/VipRights.h"
-#include "Tests/Game/Items.h"
-#include "Tests/UI/KitFixture.h"
+#include "Tests/UI/ItemWindows.h"
 
 using namespace test;
 
@@ -18,28 +15,10 @@ namespace {
 
 constexpr int kPurse = 1101; // used with one key
 
-class BagTest : public KitTest {
+class BagTest : public ItemWindowTest {
 protected:
-    BagTest()
-    {
-        hero.SetLevel(40);
-        store().SetActiveNum(56);
-        CObject_Bag::GetBag(BAG_Equipment);
-        serve("case _: pass");
-    }
-    ~BagTest() override
-    {
-        CObject_Item::Release();
-        CObject_Bag::Release();
-    }
+    BagTest() { CObject_Bag::GetBag(BAG_Main)->SetActiveNum(56); }
 
-    static CObject_Bag& store() { return *CObject_Bag::GetBag(BAG_Main); }
-    static CObject_Item& put(int64_t id, int tid, int count = 1, BAG_TYPE type = BAG_Main)
-    {
-        CObject_Item& item = know(id, tid, count);
-        CObject_Bag::GetBag(type)->AddItem(item);
-        return item;
-    }
     void open(int page = 1)
     {
         Open(WND_BagState, page);
@@ -53,21 +32,6 @@ protected:
         press(bag.Ctrl("Button_Function"));
         press(bag.Ctrl("Bag_Function", button));
     }
-    void pressTip(int n)
-    {
-        press(window(WND_ToolTipState).Ctrl("Function", Numbered{"Tooltip_Function_"}[n]));
-        settle();
-    }
-    std::string question()
-    {
-        settle();
-        const std::string text = MsgBoxState()->IsFormShow() ? TextIn(*MsgBoxState()->Ctrl("View_Msg").Control()) : "";
-        MsgBoxState()->OnClose();
-        settle();
-        return text;
-    }
-
-    CObject_PlayerMySelf hero;
     CUIState& bag = window(WND_BagState);
 };
 
