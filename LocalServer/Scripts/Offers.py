@@ -34,5 +34,5 @@ def NoobGiftState():
 @window
 def NewItemBox():
     """Things that beat what he wears, a book that he hasn't read, and a potion, which stays silent."""
-    for tid in 3010, 3010, 3030, 3070, 3060, 424, 3203:
+    for tid in 3020, 3070, 3060, 424, 3203:
         hero.give(tid, **({} if tid in (424, 3203) else {'level': 5}))

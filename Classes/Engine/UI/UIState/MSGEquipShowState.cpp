@@ -1,5 +1,6 @@
 #include "MSGEquipShowState.h"
 
+#include "ClientNet/Source/Commands.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/ForgingData.h"
 #include "Game/Object/Item.h"
@@ -10,6 +11,7 @@ void CMSGEquipShowState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CMSGEquipShowState::OnShow},
+        {CMD_NowEquipHight, &CMSGEquipShowState::OnShow},
         {"Button_Enter", UI_CLICK, &CMSGEquipShowState::OnCancel},
         {"Button_Cancel", UI_CLICK, &CMSGEquipShowState::OnCancel},
     });
