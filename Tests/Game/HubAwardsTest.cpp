@@ -4,6 +4,7 @@
 #include "Game/Object/Achieve/AchieveBits.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/EventGifts.h"
+#include "Game/Object/LoginAwards.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/RechargeEvents.h"
@@ -20,7 +21,7 @@ std::string lit() // of those that can be
                              "TreasureHunt",     "ChristmasWelfare", "NewYearGift",  "CompetitiveLevel",
                              "CompetitiveStone", "DayReturn",        "LoopRecharge", "LuckWheel",
                              "LuckGift",         "MergeWelfare",     "InforAward",   "ShowInforAward",
-                             "Invenst",          "ShowInvenst"})
+                             "Invenst",          "ShowInvenst",      "LoginAward"})
         if ((*G_UICallBackFunc("OnOpenServerIs" + std::string(name)))().To<bool>()) names += std::string(name) + " ";
     return names;
 }
@@ -48,6 +49,12 @@ TEST(HubAwards, WaitWhereAStepIsReachedAndNotTaken)
 
     recharge = {};
     hub = {};
+    RoleData<LoginAwards>() = {.loggedIn = 0b1011, .taken = 0b0011};
+    hub.login.days = 3; // the fourth isn't among them
+    EXPECT_EQ(lit(), "ShowInvenst ");
+    hub.login.days = 4;
+    EXPECT_EQ(lit(), "ShowInvenst LoginAward ");
+    RoleData<LoginAwards>() = {};
     hub.vip.days = 13;
     RoleData<AchieveBits>().Set(AchieveOfVip(13), AchieveBits::Finished);
     EXPECT_EQ(lit(), "InforAward ShowInforAward ShowInvenst ");

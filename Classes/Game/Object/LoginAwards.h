@@ -6,4 +6,11 @@ struct LoginAwards {
     int64_t created = 0;             // the character, in seconds since 1970
     int64_t loggedIn = 0, taken = 0; // a bit for each day since then
     bool gotOne = false;             // the last award that he asked for
+
+    // Of so many days the first whose award waits, or 0.
+    int FirstReady(int days) const
+    {
+        const int first = std::countr_zero(uint64_t(loggedIn & ~taken)) + 1; // 65: none
+        return first <= std::min(days, 64) ? first : 0;
+    }
 };

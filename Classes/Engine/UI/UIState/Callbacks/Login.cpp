@@ -13,10 +13,12 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
 #include "Engine/UI/UIState/DownloadResourceAwardState.h"
+#include "Engine/UI/UIState/MainState.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/CharacterLock.h"
-#include "NotYet.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Quest/QuestObj.h"
 
 const CCallBack Callbacks::OnBackLogin = [] {
     OnHeroLoginBack();
@@ -64,5 +66,10 @@ const CCallBack Callbacks::OnLoginBreakNotice = [] {
 const CCallBack Callbacks::OnDownLoadRes = [] { SetDownLoad(true); };
 const CCallBack Callbacks::OnNotDownLoadRes = [] { SetDownLoad(false); };
 const CCallBack Callbacks::OnRemoveSystemNotice = [] { RemoveSystemSet(); };
-const CCallBack Callbacks::OnOldManStartGame = NOT_YET_CALL(OnOldManStartGame);
+const CCallBack Callbacks::OnOldManStartGame = [] {
+    if (!GetHero()) return;
+    UIManager()->HideState(WND_NewManState);
+    if (const CQuestObj* quest = CQuestObj::GetMainQuest()) CQuestObj::OnGoTo(quest->m_nID);
+    CMainState::SetMode(HUD_Fight);
+};
 const CCallBack Callbacks::OnVersionUpdata = [] { AllMgr()->ReleaseMgr(); };

@@ -2,14 +2,19 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState/Callbacks.h"
 #include "Engine/UI/UIState/ItemCell.h"
+#include "Engine/UI/UIState/OpenServiceState.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/EventGifts.h"
+#include "Game/Object/LoginAwards.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/RechargeEvents.h"
-#include "NotYet.h"
 
 namespace {
+
+using Hub = COpenServiceState;
+
+template <Hub::PAGE Page> constexpr auto ToPage = [](int activity) { Open(WND_OpenServiceState, Page, activity); };
 
 constexpr int kMostSteps = 32; // that fit their masks
 
@@ -41,41 +46,47 @@ bool IsTaken(int day) { return GetHero()->m_Attrib.IsGetInvestAward(kPlan, day);
 
 } // namespace
 
-const CCallBack Callbacks::OnCompetitiveAward = NOT_YET_CALL(OnCompetitiveAward);
-const CCallBack Callbacks::OnGetGift = NOT_YET_CALL(OnGetGift);
-const CCallBack Callbacks::OnOpenServerLoginAward = NOT_YET_CALL(OnOpenServerLoginAward);
-const CCallBack Callbacks::OnOpenServerInforAward = NOT_YET_CALL(OnOpenServerInforAward);
-const CCallBack Callbacks::OnOpenServerDayRecharge = NOT_YET_CALL(OnOpenServerDayRecharge);
-const CCallBack Callbacks::OnOpenServerExtraction = NOT_YET_CALL(OnOpenServerExtraction);
-const CCallBack Callbacks::OnOpenServerCost = NOT_YET_CALL(OnOpenServerCost);
-const CCallBack Callbacks::OnOpenServerDayReturn = NOT_YET_CALL(OnOpenServerDayReturn);
-const CCallBack Callbacks::OnOpenServerInvenst = NOT_YET_CALL(OnOpenServerInvenst);
-const CCallBack Callbacks::OnOpenServerLuckWheel = NOT_YET_CALL(OnOpenServerLuckWheel);
-const CCallBack Callbacks::OnOpenServerLuckGift = NOT_YET_CALL(OnOpenServerLuckGift);
-const CCallBack Callbacks::OnOpenServerActivites = NOT_YET_CALL(OnOpenServerActivites);
-const CCallBack Callbacks::OnOpenServerCompetitive = NOT_YET_CALL(OnOpenServerCompetitive);
-const CCallBack Callbacks::OnOpenServerRechargeExpert = NOT_YET_CALL(OnOpenServerRechargeExpert);
-const CCallBack Callbacks::OnOpenServerCostExpert = NOT_YET_CALL(OnOpenServerCostExpert);
-const CCallBack Callbacks::OnOpenServerRechargeReturn = NOT_YET_CALL(OnOpenServerRechargeReturn);
-const CCallBack Callbacks::OnOpenServerTotalDay = NOT_YET_CALL(OnOpenServerTotalDay);
-const CCallBack Callbacks::OnOpenServerRideUp = NOT_YET_CALL(OnOpenServerRideUp);
-const CCallBack Callbacks::OnOpenServerChristmasWelfare = NOT_YET_CALL(OnOpenServerChristmasWelfare);
-const CCallBack Callbacks::OnOpenServerChristmasGift = NOT_YET_CALL(OnOpenServerChristmasGift);
-const CCallBack Callbacks::OnOpenServerNewYearWelfare = NOT_YET_CALL(OnOpenServerNewYearWelfare);
-const CCallBack Callbacks::OnOpenServerNewYearGift = NOT_YET_CALL(OnOpenServerNewYearGift);
-const CCallBack Callbacks::OnOpenServerEachWelfare = NOT_YET_CALL(OnOpenServerEachWelfare);
-const CCallBack Callbacks::OnOpenServerSelectItem = NOT_YET_CALL(OnOpenServerSelectItem);
-const CCallBack Callbacks::OnOpenServerTreasureHunt = NOT_YET_CALL(OnOpenServerTreasureHunt);
-const CCallBack Callbacks::OnOpenServerLoopRecharge = NOT_YET_CALL(OnOpenServerLoopRecharge);
-const CCallBack Callbacks::OnOpenServerDiscount = NOT_YET_CALL(OnOpenServerDiscount);
-const CCallBack Callbacks::OnOpenServerBattleField = NOT_YET_CALL(OnOpenServerBattleField);
-const CCallBack Callbacks::OnOpenServerHomeGuard = NOT_YET_CALL(OnOpenServerHomeGuard);
-const CCallBack Callbacks::OnOpenServerRechargeOrdeal = NOT_YET_CALL(OnOpenServerRechargeOrdeal);
-const CCallBack Callbacks::OnOpenServerLevelOrdeal = NOT_YET_CALL(OnOpenServerLevelOrdeal);
-const CCallBack Callbacks::OnOpenServerPowerOrdeal = NOT_YET_CALL(OnOpenServerPowerOrdeal);
-const CCallBack Callbacks::OnOpenServerMysteryShop = NOT_YET_CALL(OnOpenServerMysteryShop);
-const CCallBack Callbacks::OnOpenServerMergeWelfare = NOT_YET_CALL(OnOpenServerMergeWelfare);
-const CCallBack Callbacks::OnOpenServerIsLoginAward = NOT_YET_CALL(OnOpenServerIsLoginAward);
+const CCallBack Callbacks::OnCompetitiveAward = [](int ranking) {
+    Open(WND_OpenServiceState, Hub::PAGE_Ranking, 0, ranking);
+};
+const CCallBack Callbacks::OnGetGift = [] { Open(WND_OpenServiceState, Hub::PAGE_VipAward); };
+const CCallBack Callbacks::OnOpenServerLoginAward = ToPage<Hub::PAGE_LoginAward>;
+const CCallBack Callbacks::OnOpenServerInforAward = ToPage<Hub::PAGE_VipAward>;
+const CCallBack Callbacks::OnOpenServerDayRecharge = ToPage<Hub::PAGE_DayRecharge>;
+const CCallBack Callbacks::OnOpenServerExtraction = ToPage<Hub::PAGE_Extraction>;
+const CCallBack Callbacks::OnOpenServerCost = ToPage<Hub::PAGE_Cost>;
+const CCallBack Callbacks::OnOpenServerDayReturn = ToPage<Hub::PAGE_DayReturn>;
+const CCallBack Callbacks::OnOpenServerInvenst = ToPage<Hub::PAGE_Invest>;
+const CCallBack Callbacks::OnOpenServerLuckWheel = ToPage<Hub::PAGE_LuckWheel>;
+const CCallBack Callbacks::OnOpenServerLuckGift = ToPage<Hub::PAGE_LuckGift>;
+const CCallBack Callbacks::OnOpenServerActivites = ToPage<Hub::PAGE_Activities>;
+const CCallBack Callbacks::OnOpenServerCompetitive = [](int activity, int ranking) {
+    Open(WND_OpenServiceState, Hub::PAGE_Ranking, activity, ranking);
+};
+const CCallBack Callbacks::OnOpenServerRechargeExpert = ToPage<Hub::PAGE_RechargeExpert>;
+const CCallBack Callbacks::OnOpenServerCostExpert = ToPage<Hub::PAGE_CostExpert>;
+const CCallBack Callbacks::OnOpenServerRechargeReturn = ToPage<Hub::PAGE_RechargeReturn>;
+const CCallBack Callbacks::OnOpenServerTotalDay = ToPage<Hub::PAGE_TotalDays>;
+const CCallBack Callbacks::OnOpenServerRideUp = ToPage<Hub::PAGE_RideUp>;
+const CCallBack Callbacks::OnOpenServerChristmasWelfare = ToPage<Hub::PAGE_Christmas>;
+const CCallBack Callbacks::OnOpenServerChristmasGift = ToPage<Hub::PAGE_ChristmasGift>;
+const CCallBack Callbacks::OnOpenServerNewYearWelfare = ToPage<Hub::PAGE_NewYear>;
+const CCallBack Callbacks::OnOpenServerNewYearGift = ToPage<Hub::PAGE_NewYearGift>;
+const CCallBack Callbacks::OnOpenServerEachWelfare = ToPage<Hub::PAGE_EachWelfare>;
+const CCallBack Callbacks::OnOpenServerSelectItem = ToPage<Hub::PAGE_Exchange>;
+const CCallBack Callbacks::OnOpenServerTreasureHunt = ToPage<Hub::PAGE_TreasureHunt>;
+const CCallBack Callbacks::OnOpenServerLoopRecharge = ToPage<Hub::PAGE_LoopRecharge>;
+const CCallBack Callbacks::OnOpenServerDiscount = ToPage<Hub::PAGE_Discount>;
+const CCallBack Callbacks::OnOpenServerBattleField = ToPage<Hub::PAGE_BattleField>;
+const CCallBack Callbacks::OnOpenServerHomeGuard = ToPage<Hub::PAGE_HomeGuard>;
+const CCallBack Callbacks::OnOpenServerRechargeOrdeal = ToPage<Hub::PAGE_RechargeOrdeal>;
+const CCallBack Callbacks::OnOpenServerLevelOrdeal = ToPage<Hub::PAGE_LevelOrdeal>;
+const CCallBack Callbacks::OnOpenServerPowerOrdeal = ToPage<Hub::PAGE_PowerOrdeal>;
+const CCallBack Callbacks::OnOpenServerMysteryShop = ToPage<Hub::PAGE_MysteryShop>;
+const CCallBack Callbacks::OnOpenServerMergeWelfare = ToPage<Hub::PAGE_MergeGift>;
+const CCallBack Callbacks::OnOpenServerIsLoginAward = [] {
+    return RoleData<LoginAwards>().FirstReady(RoleData<EventHub>().login.days) > 0;
+};
 const CCallBack Callbacks::OnOpenServerIsInforAward = [] {
     return AnyOf(RoleData<EventHub>().vip.days,
                  [](int level) { return GetAchieveSystem()->CanGetAward(AchieveOfVip(level)); });
