@@ -162,8 +162,9 @@ void CRolePage::OnPiece(const Tap& tap, int n)
     ShowItemTip(tap.at, StoryOf(item, {.stones = true}), ButtonsFor(*item));
 }
 
-void CRolePage::OnDoubleTap(int n)
+void CRolePage::OnDoubleTap(const Tap& tap, int n)
 {
+    m_Window.Mark(tap);
     const CObject_Item* item = WornAt(n);
     item ? TakeOffItem(item->id) : ChangeEquip(KindAt(n));
 }

@@ -12,7 +12,7 @@ private:
     void OnShow();
     void DrawValues();
     void OnPiece(const Tap& tap, int n);
-    void OnDoubleTap(int n);
+    void OnDoubleTap(const Tap& tap, int n);
     void OnHide(int what);
     void OnStrength(const Tap& tap);
     void OnCircle(const Tap& tap);
