@@ -127,6 +127,7 @@ TEST_F(RolePanelTest, EachLookAtSomebodyBeginsAnew)
 
     const std::vector<ItemRow> rings(40, {.id = 51, .tid = Ring, .count = 1});
     look(9, 39, rings);
+    EXPECT_EQ(line(other, "Attr_Attack"), "") << "he has no job";
     EXPECT_EQ(other.PageNumber(), kRoleTab);
     EXPECT_EQ(slot(other, 9).Get<ATTR_PARAM_INT64>(), 51);
 }
