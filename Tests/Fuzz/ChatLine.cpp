@@ -8,6 +8,7 @@
 #include "Engine/UI/UIState.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/WorldManager.h"
 #include "Render/RenderObj/RenderSystem.h"
 #include "Stage/Host.h"
