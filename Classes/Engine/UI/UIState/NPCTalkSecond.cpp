@@ -135,7 +135,8 @@ void CNPCTalkSecond::DrawButton(int n)
 void CNPCTalkSecond::DrawRewards()
 {
     const CQuestObj& quest = Offered();
-    const int rate = RoleData<QuestTarget_Reward>().hasRate ? RateOf(quest) : 0;
+    const bool hasRate = RoleData<QuestTarget_Reward>().hasRate;
+    const int rate = hasRate || CQuestObj::GetQuest(quest.m_nID) ? RateOf(quest) : 0;
     const bool told = !Talk().text.empty() && quest.m_nID > 0;
     Ctrl("Quest_Quality").Caption(Talk().text.empty() ? "" : GetStrDesc(rate));
     std::vector<CQuestObj::_Reward> items;
@@ -145,7 +146,7 @@ void CNPCTalkSecond::DrawRewards()
         if (reward.kind == 0)
             items.push_back(reward);
         else
-            others += AwardText(reward, rate);
+            others += AwardText(reward, hasRate ? rate : 0);
     }
     for (auto [cell, item] : Ctrl("Pic_Rewards").Fill(items, {"Button_Item_", 1, 8}))
         ShowItem(cell, LookOf(item.item, item.count));

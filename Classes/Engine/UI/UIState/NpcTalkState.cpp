@@ -122,6 +122,8 @@ void CNpcTalkState::Draw()
     Ctrl("Button_Continue", "pic_TaskState").Pic(kContinue + story);
     Ctrl("Quest_ArrowDown").Play(leadsOn && story != GoesOn && NeedsArrow());
     Ctrl("Pic_Line").Pic(kLine + (story == HandsIn));
+    const CUIState* bar = story == HandsIn ? UIManager()->GetDialog(WND_TalkBarState) : nullptr;
+    if (bar) bar->Ctrl("Quest_ArrowRight").Play(false); // it has led him here
     if (const CObject_PlayerNPC* npc = GetTalkNpc())
         NGuideMgr()->CreateGuide(kGuide, WND_NpcTalkState, npc->GetTemplateID(), -1);
 }

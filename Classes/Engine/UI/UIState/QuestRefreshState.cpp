@@ -14,6 +14,13 @@ constexpr Numbered kQualities{"Button_Quality", 1, 3};
 
 std::string Times(int amount, int rate) { return amount < 1 ? "--" : tostring(int64_t(amount) * rate); }
 
+// Until the rate of this very quest has come, the server would take him to mean the one before.
+bool IsRateKnown()
+{
+    const int quest = RoleData<QuestTarget_Reward>().quest.m_nID;
+    return quest > 0 && RoleData<QuestRate>().quest == quest;
+}
+
 } // namespace
 
 void CQuestRefreshState::registerAllCallFunc()
@@ -31,6 +38,7 @@ void CQuestRefreshState::Draw()
     constexpr int shownByHand = 32; // the first one of a quality
     const auto& [quest, hasRate] = RoleData<QuestTarget_Reward>();
     const ScaledAward award = GetScaledAward(quest);
+    const bool isKnown = IsRateKnown();
     for (int n = kQualities.first; n <= kQualities.last; ++n) {
         const CtrlRef button = Ctrl(kQualities[n]);
         if (const auto* row = Row<_DBC_QUEST_QUALITY>(n)) {
@@ -38,6 +46,7 @@ void CQuestRefreshState::Draw()
             button["Pic_Bg"].Pic(row->ground);
             button["Text_Spend"].Text(GetClientNotice(priceOf, {std::string(row->name), int(row->price)}));
         }
+        button.Enabled(isKnown);
         button["Text_Money_Title"].Caption(award.ofGuild ? "行会资金：" : "金币：");
         button["Text_Honor_Title"].Caption(award.ofGuild ? "行会贡献：" : "荣誉：");
         button["Text_Exp"].Caption(Times(award.experience, GetRate(n)));
@@ -47,12 +56,10 @@ void CQuestRefreshState::Draw()
     Ctrl("Quest_Quality").Play(quest.m_nID == shownByHand && hasRate);
 }
 
-// Until the rate of this very quest is known, the server would take him to mean the one before.
 void CQuestRefreshState::OnQuestQuality(int quality)
 {
-    const int quest = RoleData<QuestTarget_Reward>().quest.m_nID;
-    if (quest <= 0 || RoleData<QuestRate>().quest != quest) return;
+    if (!IsRateKnown()) return;
     HideForm();
     UIManager()->HideState(WND_NPCTalkSecond);
-    ModQuest()->Request_RefreshQuestRate(quest, GetRate(quality));
+    ModQuest()->Request_RefreshQuestRate(RoleData<QuestRate>().quest, GetRate(quality));
 }

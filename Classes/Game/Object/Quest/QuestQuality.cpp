@@ -38,7 +38,7 @@ int GetRate(int quality)
 // That of one which he has is known; that of an offered one comes with a reply of its own.
 int RateOf(const CQuestObj& quest)
 {
-    if (const CQuestObj* held = CQuestObj::GetQuest(quest.m_nID)) return std::max(held->m_nRate, 1);
+    if (const CQuestObj* held = CQuestObj::GetQuest(quest.m_nID)) return held->m_nRate;
     const QuestRate& offered = RoleData<QuestRate>();
     return offered.quest == quest.m_nID ? offered.rate : 1;
 }
