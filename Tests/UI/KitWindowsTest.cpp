@@ -263,3 +263,26 @@ TEST_F(KitTest, ATextStandsWhereItWasAskedForAndOnTheScreen)
     press(tip.Ctrl("Button_Close"));
     EXPECT_FALSE(tip.IsFormShow());
 }
+
+// Also of one that does nothing when it is shown, and not of each of its pages.
+TEST_F(KitTest, TheGuideHearsOnceOfEachWindowThatComes)
+{
+    struct : CUIEventRecordDelegate {
+        std::vector<WND> shown;
+        void OnShown(CState& window) override { shown.push_back(window.GetStateID()); }
+        bool OnEvent(const UIEventEx&, CState&, CUIObject*) override { return true; }
+        void OnSystemKeyBoardShowOrHide(const UIEventEx&, CState&) override {}
+    } guide;
+    CState::setEventRecordDelegate(&guide);
+    for (const WND window : {WND_SaveCoinState, WND_HelpState}) {
+        guide.shown.clear();
+        for (const int page : {1, 2}) Open(window, page);
+        settle();
+        EXPECT_EQ(guide.shown, std::vector{window});
+        manager.HideState(window);
+        settle();
+        Open(window, 1);
+        EXPECT_EQ(guide.shown.size(), 2u);
+    }
+    CState::setEventRecordDelegate(CUIEventRecord::shareUIEventRecord());
+}
