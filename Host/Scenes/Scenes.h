@@ -8,6 +8,7 @@
     SCENE(folk, "who lives in the sample world: everybody, in all directions")                                         \
     SCENE(gallery, "every control of the windows, in the look they share")                                             \
     SCENE(life, "who lives in the world, with names, bars and numbers")                                                \
+    SCENE(puppets, "a fight in a window, played back")                                                                 \
     SCENE(text, "texts in all sizes: plain, outlined, wrapped, turned")                                                \
     SCENE(tips, "every story that a tooltip tells, and every kind of shop")                                            \
     SCENE(wardrobe, "people in a window, with all that they wear")

@@ -33,6 +33,7 @@ def panel():
 panel()
 skin("tip", plate(72, 72, (0, EDGE), (1, DULL_GOLD), (2, EDGE), (3, LACQUER), notch=7))
 skin("well", plate(48, 48, (0, DULL_GOLD), (1, HOLLOW), notch=5))
+skin("chosen", plate(72, 72, (0, LIT_GOLD), (2.5, ((150, 100, 44, 150), (84, 52, 24, 60))), notch=6))
 skin("row", plate(48, 48, (0, ((120, 86, 56, 110), (70, 48, 34, 110))), (1, ((62, 44, 34, 205), (46, 32, 26, 205))),
                   notch=4, margin=(0, 2)))
 skin("shade", plate(4, 4, (0, ((5, 3, 3, 150),) * 2)))

@@ -57,7 +57,7 @@ TEST_F(Honours, ATitleStandsOverheadUntilItIsTakenOff)
 
 TEST_F(Honours, VipAndPeerage)
 {
-    table<_DBC_VIP>(TBL_vip, {"4\t0\t\t0\t0.3"});
+    table<_DBC_VIP>(TBL_vip, {"4\t0\t\t0\t0.3\t0\t0"});
     Reply(CMD_SendVipLevel, kHero, 3, 1);
     EXPECT_EQ(hero.GetVipLevel(), 3);
     const CBuffInfo* experience = RoleData<Buffs>().GetBuffByType(289);

@@ -10,12 +10,15 @@ namespace {
 void Handle_SetGirlInfo(int kind, const Girls::Girl& girl)
 {
     constexpr int stored = 1;
-    (kind == stored ? RoleData<Girls>().stored : RoleData<Girls>().shown) = girl;
+    if (girl.id > 0) (kind == stored ? RoleData<Girls>().stored : RoleData<Girls>().shown) = girl;
 }
 
 void Handle_SetGirlTID(const std::vector<int>& girls) { RoleData<Girls>().owned = girls; }
 
-void Handle_SetCloneInfo(const Clones::Clone& clone) { RoleData<Clones>().shown = clone; }
+void Handle_SetCloneInfo(const Clones::Clone& clone)
+{
+    if (clone.id > 0) RoleData<Clones>().shown = clone;
+}
 
 void Handle_CloneTID(const std::vector<int>& clones) { RoleData<Clones>().owned = clones; }
 

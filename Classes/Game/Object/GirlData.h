@@ -16,6 +16,7 @@ struct Clones {
         int attack = 0, magicAttack = 0, defence = 0, magicDefence = 0;
         int hp = 0, mp = 0;
         int coolDown = 0, usedExp = 0;
+        int64_t NextLevel() const { return int64_t(level) * 2'000; } // experience
     };
     std::vector<int> owned; // their ids
     Clone shown;

@@ -20,11 +20,10 @@ std::string TextOf(const ActivityBoard& board)
     return text + Coloured(kLabel, board.tips);
 }
 
-template <class Award> std::string TextOf(const Award& award, int kind)
+std::string AwardLine(int kind, int amount)
 {
-    const bool experience = kind == 2 || kind == 20, money = kind == 5 || kind == 6;
-    if (!experience && !money) return "";
-    return "\\n" + Coloured(kAward, experience ? "经验: " : "金钱: ") + Coloured(kValue, tostring(award.amount));
+    const std::string award = EscortAwardText(kind, amount);
+    return award.empty() ? "" : "\\n" + award;
 }
 
 std::string EscortText(const CQuestObj::SWay& way)
@@ -41,13 +40,20 @@ std::string EscortName(const std::string& title, const std::string& belle)
 
 } // namespace
 
+std::string EscortAwardText(int kind, int amount)
+{
+    const bool experience = kind == 2 || kind == 20, money = kind == 5 || kind == 6;
+    if (!experience && !money) return "";
+    return Coloured(kAward, experience ? "经验: " : "金钱: ") + Coloured(kValue, tostring(amount));
+}
+
 LimitedActivity CurrentActivity()
 {
     const EscortData& own = RoleData<EscortData>();
     if (own.running && own.running->time.Left() > 0) {
         const Escort& escort = *own.running;
         std::string text = EscortText(escort.way);
-        for (const EscortAward& award : escort.awards) text += TextOf(award, award.type);
+        for (const EscortAward& award : escort.awards) text += AwardLine(award.type, award.amount);
         return {EscortName(escort.title, escort.belle), text, escort.time.Left(), escort.way};
     }
     const GuildEscort& guild = RoleData<GuildEscort>();
@@ -55,7 +61,7 @@ LimitedActivity CurrentActivity()
         const FactionEscortBelle& belle = guild.belle;
         const CQuestObj::SWay way{belle.scene, guild.tile, belle.npc};
         std::string text = EscortText(way);
-        for (const FactionDartAward& award : belle.awards) text += TextOf(award, award.kind);
+        for (const FactionDartAward& award : belle.awards) text += AwardLine(award.kind, award.amount);
         return {EscortName(guild.activity, belle.princess), text, guild.left.Left(), way};
     }
     const ActivityBoard& board = RoleData<ActivityBoard>();

@@ -8,4 +8,5 @@ struct LimitedActivity {
     CQuestObj::SWay way;    // of an escort, to whom he brings her
 };
 LimitedActivity CurrentActivity();
-void EndActivity(); // it is no longer told; an escort goes on
+std::string EscortAwardText(int kind, int amount); // empty for what isn't told
+void EndActivity();                                // it is no longer told; an escort goes on

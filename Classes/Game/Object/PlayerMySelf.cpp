@@ -223,11 +223,8 @@ void CObject_PlayerMySelf::OnDamage(int by, int64_t attacker)
 
 void CObject_PlayerMySelf::SetState(uint32_t state)
 {
-    constexpr int hasPet = 25;
     CObject_PlayerOther::SetState(state);
-    if (!UIManager()) return;
-    if (!HasState(hasPet)) UIManager()->HideState(WND_PetState);
-    UIManager()->SetEvent(UIEvent::HeroState);
+    if (UIManager()) UIManager()->SetEvent(UIEvent::HeroState);
 }
 
 void CObject_PlayerMySelf::SetPingFlag()

@@ -2,17 +2,22 @@
 #pragma once
 #include "Engine/Base/Table.h"
 
-// Companions, NPCs and monsters begin alike.
 struct _DBC_GIRL {
     Int id;
     Int actor;
-    Int person; // it looks like a player
-    Text name;
+    Text name, description;
     Int icon;
 };
 
+struct _DBC_CLONE {
+    Int id;
+    Text name;
+};
+
+// NPCs and monsters begin alike.
 struct _DBC_NPC_TEMPLATE {
-    Int id, actor, person;
+    Int id, actor;
+    Int person; // it looks like a player
     Text name;
     Int icon, kind, display, level;
     Any unread;

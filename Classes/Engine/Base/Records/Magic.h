@@ -14,6 +14,11 @@ struct _DBC_MAGIC_ITEM {
     Int icon;
 };
 
+struct _DBC_DARGON_BALL {
+    Int id; // 0 is about all of them
+    Text name, description;
+};
+
 struct _DBC_MAGICBREADEXP {
     Int id; // (a bead's quality + 1) × 100 + its level
     Any unread[2];

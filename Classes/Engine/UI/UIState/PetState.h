@@ -1,0 +1,24 @@
+// Beside the own player's frame while he has a pet: what it shall do.
+#pragma once
+#include "Engine/UI/UIState.h"
+
+class CPetState : public CUIState {
+public:
+    CPetState();
+    void registerAllCallFunc() override;
+
+private:
+    void ComeOrGo();
+    void OnShow();
+    void OnClickMain() { Unfold(!m_bUnfolded); }
+    void Unfold(bool unfolded);
+    void OnChange();
+    void DrawChange();
+    void OnCallBack();
+    void OnUpground();
+    void SwingHint();
+
+    bool m_bUnfolded = false;
+    bool m_bFights = false;
+    bool m_bSwungRight = false;
+};

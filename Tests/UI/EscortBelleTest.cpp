@@ -1,0 +1,89 @@
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/EscortBelleState.h"
+#include "Tests/UI/ItemWindows.h"
+
+using namespace test;
+
+namespace {
+
+constexpr const char *kFirst = "水琉璃", *kSecond = "清雅妃", *kFourth = "霓裳公主", *kBest = "金翼艳后";
+
+class EscortBelleTest : public ItemWindowTest {
+protected:
+    EscortBelleTest()
+    {
+        offer(kFirst);
+        settle();
+    }
+
+    template <class... V> void reply(CMD command, const V&... values) // and the window looks again
+    {
+        Reply(command, values...);
+        manager.SetEvent(UIEvent::Reply, int(command));
+    }
+    void offer(const std::string& belle, int done = 0)
+    {
+        const std::vector<std::array<int, 3>> awards(40, {2, 0, 900});
+        reply(CMD_OpenDartUI, 0, 0, 1, belle, 3, 5, 2, done, awards, 1, "农夫", 0);
+    }
+    std::string click(const char* button)
+    {
+        return outcome([&] { press(escort.Ctrl(button)); });
+    }
+    std::string answers(int result, const char* belle) // the answer comes before her
+    {
+        return outcome([&] {
+            reply(CMD_FreshDartResult, result);
+            offer(belle);
+        });
+    }
+
+    CUIState& escort = window(WND_EscortBelleState);
+};
+
+} // namespace
+
+TEST_F(EscortBelleTest, OthersComeByThemselvesUntilOneIsFairEnough)
+{
+    EXPECT_EQ(click("Button_Refresh"), "783, 145, 3, 0, 1, 2") << "one, fairer than she";
+    EXPECT_EQ(answers(1, kSecond), "");
+    press(escort.Ctrl("Button_Sift"));
+    press(escort.Ctrl("Button_Pull"));
+    press(escort.Ctrl("Pic_Menu", "Button_Name4"));
+    const std::string untilFourth = "783, 145, 3, 0, 2, 4";
+    EXPECT_EQ(click("Button_Refresh"), untilFourth);
+    EXPECT_EQ(answers(1, kFirst), untilFourth);
+    EXPECT_EQ(answers(2, kFourth), "");
+    EXPECT_EQ(click("Button_Refresh"), untilFourth) << "the menu still names her";
+    EXPECT_EQ(answers(1, kBest), "已经是最美的一位了") << "none is fairer: no further one is paid for";
+}
+
+TEST_F(EscortBelleTest, WhoStartsOrTakesTheTickAwayPaysNoMore)
+{
+    press(escort.Ctrl("Button_Sift"));
+    EXPECT_NE(click("Button_Refresh"), "");
+    press(escort.Ctrl("Button_Sift"));
+    EXPECT_EQ(answers(1, kSecond), "");
+    press(escort.Ctrl("Button_Sift"));
+    press(escort.Ctrl("Button_Refresh"));
+    EXPECT_EQ(asked(), "783, 145, 3, 0, 2, 5");
+    EXPECT_EQ(click("Button_Start"), "正在换人，请稍候");
+    EXPECT_EQ(click("Button_Start"), "使用一张双倍经验卡，护送的经验会更多。要使用吗？");
+    EXPECT_FALSE(escort.IsFormShow());
+    EXPECT_EQ(outcome([&] { reply(CMD_FreshDartResult, 1); }), "");
+    constexpr int kAllDone = 2; // the server says so
+    offer(kSecond, kAllDone);
+    settle();
+    EXPECT_EQ(click("Button_Start"), "781, 145, 4, 0, 0");
+}
+
+TEST_F(EscortBelleTest, DoubleTimeEndsWithItsLastSecond)
+{
+    const struct {
+        int hour, minute, second;
+        bool in;
+    } cases[] = {{17, 59, 59, false}, {18, 0, 0, true}, {18, 30, 0, true}, {18, 30, 1, false}};
+    for (const auto& [hour, minute, second, in] : cases)
+        EXPECT_EQ(IsInDoubleTime({.hour = hour, .minute = minute, .second = second}, 1800, 1830), in) << hour << minute;
+}
