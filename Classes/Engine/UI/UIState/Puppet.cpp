@@ -129,7 +129,8 @@ void CPuppet::BloodChange(int64_t by, bool critical)
     const std::string digits = tostring(by), signs = by > 0 ? "+" + digits : digits;
     float x = 0;
     for (const char sign : signs) {
-        PlayBloodNumber(std::string("ArtRes/number/image_") + (by > 0 ? "green_" : "red_") + sign + ".png", {x, 0}, *this);
+        PlayBloodNumber(std::string("ArtRes/number/image_") + (by > 0 ? "green_" : "red_") + sign + ".png", {x, 0},
+                        *this);
         x += kDigit;
     }
 }

@@ -68,7 +68,8 @@ void CPuppetFight::Sweep(int id, Fighter& fighter)
     const int others = id < 20 ? 20 : 10;
     for (int other = others + 1; other < others + 10; ++other)
         if (Fighter* target = Alive(other))
-            Hurt(*target, {.from = id, .to = other, .hurt = target->hp, .skill = kSweep, .effect = kSweep, .sweeps = true});
+            Hurt(*target,
+                 {.from = id, .to = other, .hurt = target->hp, .skill = kSweep, .effect = kSweep, .sweeps = true});
 }
 
 void CPuppetFight::Hurt(Fighter& target, const Blow& blow)

@@ -6,7 +6,7 @@ class CPuppet;
 
 // A blow, as the server has reckoned it.
 struct CAttackArray {
-    int side = 0; // who strikes, in the arena
+    int side = 0;              // who strikes, in the arena
     int skill = 0, effect = 0; // what is seen of it on him and on his target
     int hurt = 0;
     int flag = 0; // he sweeps all others away; in the arena: a critical blow
