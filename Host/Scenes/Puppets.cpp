@@ -48,10 +48,10 @@ private:
     }
     void Frame(int number) override
     {
-        constexpr int kOften = 60;
+        constexpr int kOften = 60, kLast = 600;
         const auto puppetOf = [this](int id) { return m_Puppets.contains(id) ? m_Puppets[id].get() : nullptr; };
         Show(m_Fight, m_Fight.Tick(GetMSTime(), m_Time.FrameTime() / 1'000), puppetOf);
-        if (number % kOften == 0) m_Suffers->BloodChange(-120, true);
+        if (number % kOften == 0 && number <= kLast) m_Suffers->BloodChange(-120, true);
     }
 
     const stage::Ref<stage::Node> m_Room = stage::Ref<stage::Node>::make();

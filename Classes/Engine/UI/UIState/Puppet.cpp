@@ -5,6 +5,7 @@
 #include "Engine/Base/Records/Effect.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Load/SheetFrames.h"
+#include "Engine/UI/Control/StrokeLabel.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Character.h"
 #include "Game/Object/FloatingNumber.h"
@@ -23,8 +24,8 @@ template <class R> const R* BodyRow(int id)
 {
     const R* row = Row<R>(id);
     if (!row) return nullptr;
-    const std::string picture = std::string(row->folder) + "/" + std::string(row->idle.sheet) + ".png";
-    return stage::TextureStore::get().add(picture) ? row : Row<R>(row->placeholder);
+    stage::TextureStore::get().add(std::string(row->folder) + "/" + std::string(row->idle.sheet) + ".png");
+    return &RowToDraw(*row, row->idle, RES_Cached);
 }
 
 bool LooksAtUs(int direction) { return direction >= 3 && direction <= 5; }
@@ -36,7 +37,7 @@ CPuppet::CPuppet(const Look& look)
     constexpr stage::Tint kWhite{255, 255, 255};
     constexpr float kAbove = 130;
     m_Name = stage::TextBlock::make(
-        "", {.font = "Font/TTF/sorvan.ttf", .size = 14, .edgeWidth = 1, .horizontal = 1, .vertical = 1}, kWhite, {});
+        "", {.font = kGameFont, .size = 14, .edgeWidth = 1, .horizontal = 1, .vertical = 1}, kWhite, {});
     m_Name->anchor({0.5f, 0.5f});
     m_Name->position({0, kAbove});
     attach(m_Name, 1);
