@@ -36,8 +36,8 @@ CPuppet::CPuppet(const Look& look)
 {
     constexpr stage::Tint kWhite{255, 255, 255};
     constexpr float kAbove = 130;
-    m_Name = stage::TextBlock::make(
-        "", {.font = kGameFont, .size = 14, .edgeWidth = 1, .horizontal = 1, .vertical = 1}, kWhite, {});
+    m_Name = stage::TextBlock::make("", {.font = kGameFont, .size = 14, .edgeWidth = 1, .horizontal = 1, .vertical = 1},
+                                    kWhite, {});
     m_Name->anchor({0.5f, 0.5f});
     m_Name->position({0, kAbove});
     attach(m_Name, 1);
