@@ -1,5 +1,6 @@
 // What companions learn, and how one is reborn for another.
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/HeroSkillState.h"
 #include "Game/Object/HeroSystem.h"
 #include "Tests/UI/ItemWindows.h"
 
@@ -9,7 +10,7 @@ namespace {
 
 class CompanionWindowsTest : public ItemWindowTest {
 protected:
-    enum { Warrior = 1, Mage = 2, Pill = 832, Fireball = 84 };
+    enum { Warrior = 1, Mage = 2, Pill = 832, Book = 833, Fireball = 84 };
     ~CompanionWindowsTest() override { GetHeroSystem()->Release(); }
 
     static void come(int id, int job, int circle = 0, int level = 40, int kind = 1)
@@ -101,6 +102,25 @@ TEST_F(HeroSkillTest, WhatIsntShownIsntLearnt)
     EXPECT_EQ(says("SkillName"), "开山斩");
     reopen(WND_HeroSkillState);
     EXPECT_EQ(says("SkillName"), "火球") << "the first of them again";
+}
+
+TEST_F(HeroSkillTest, WhatElseHeCouldLearnSaysWhichBookItTakes)
+{
+    come(7, Mage);
+    Open(WND_HeroSkillState);
+    settle();
+    const CtrlRef first = skills.Ctrl("LearnSkill_1"), material = skills.Ctrl("ItemGrid");
+    EXPECT_FALSE(first.Get<ATTR_VISIBLE>());
+    EXPECT_EQ(material.Get<ATTR_PARAM_INT64>(), Pill);
+    HeroSkillState()->OfferSkills({80});
+    press(first["ButtonSmallGrid"]);
+    EXPECT_TRUE(manager.IsFormShow(WND_SkillTooltip));
+    EXPECT_EQ(material.Get<ATTR_PARAM_INT64>(), Book);
+    manager.HideState(WND_SkillTooltip);
+    settle();
+    press(slot(2));
+    EXPECT_FALSE(first.Get<ATTR_VISIBLE>());
+    EXPECT_EQ(material.Get<ATTR_PARAM_INT64>(), Pill);
 }
 
 TEST_F(HeroLifeTest, WhoIsGivenUpIsTheOneShown)
