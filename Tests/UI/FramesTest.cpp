@@ -141,6 +141,7 @@ TEST_F(Frames, BuffsTellWhatTheyDoAndForHowLong)
     };
     EXPECT_EQ(tells({.type = 64, .name = "双倍"}, "剩余时间:600:00:00"), "");
     EXPECT_EQ(tells({.type = 64, .uses = 3}, "剩余次数:3"), "");
+    EXPECT_EQ(tells({.type = 64, .name = "双{倍"}, "双｛倍"), "");
     EXPECT_EQ(tells({.type = 153, .amount = 900, .hpPerSecond = 5, .mpPerSecond = 2}, "每秒恢复5血量值和2魔法值"), "");
     EXPECT_EQ(tells({.type = 153, .amount = 900}, "剩余总量：900"), "");
     EXPECT_EQ(tells({.type = 155, .amount = NAN}, "剩余总量：0"), "");

@@ -5,6 +5,7 @@
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Buffs.h"
 #include "Game/Object/ItemText.h"
@@ -98,5 +99,5 @@ int ShownType(const CBuffInfo& buff)
 std::string BuffText(const CBuffInfo& buff, int64_t milliseconds)
 {
     const int type = ShownType(buff);
-    return Coloured(7, buff.name) + "\\n" + EffectOf(buff, type) + RestOf(buff, type, milliseconds);
+    return Coloured(7, PlainText(buff.name)) + "\\n" + EffectOf(buff, type) + RestOf(buff, type, milliseconds);
 }
