@@ -20,11 +20,11 @@ public:
         const auto warrior = [](int body, int sex) {
             return CPuppet::Look{.body = body, .weapon = kSword, .wings = kWings, .sex = sex};
         };
-        Join(11, warrior(70, 0), {160, 380}, 200, "阿木", {Blow(21, 30), Blow(21, 30), Blow(22, 10)});
-        Join(12, warrior(72, 1), {120, 250}, 200, "小青", {Blow(22, 20), Blow(22, 10)});
-        Join(13, warrior(70, 0), {200, 120}, 40, "石头", {Blow(22, 20), Blow(22, 10), {.flag = 1, .target = 22}});
-        Join(21, {.monster = true, .body = kWolf}, {760, 360}, 60, "狼", {Blow(13, 10), Blow(11, 10)});
-        Join(22, {.monster = true, .body = kWithoutPicture}, {800, 160}, 90, "狼王", {Blow(13, 25), Blow(13, 25)});
+        Join(11, warrior(70, 0), {160, 400}, 200, "阿木", {Blow(21, 30), Blow(21, 30)});
+        Join(12, warrior(72, 1), {120, 260}, 200, "小青", {Blow(22, 20), Blow(22, 10), {.flag = 1, .target = 22}});
+        Join(13, warrior(70, 0), {200, 120}, 40, "石头", {Blow(22, 20), Blow(22, 10)});
+        Join(21, {.monster = true, .body = kWolf}, {760, 420}, 60, "狼", {Blow(11, 10), Blow(11, 10)});
+        Join(22, {.monster = true, .body = kWithoutPicture}, {800, 160}, 900, "狼王", {Blow(13, 25), Blow(13, 25)});
         m_Fight.own = 13;
         m_Fight.won = true;
         m_Suffers->Act(ACTION_Idle, 4);
@@ -49,8 +49,9 @@ private:
     void Frame(int number) override
     {
         constexpr int kOften = 60, kLast = 600;
+        constexpr float kLongest = 50; // loading took longer
         const auto puppetOf = [this](int id) { return m_Puppets.contains(id) ? m_Puppets[id].get() : nullptr; };
-        Show(m_Fight, m_Fight.Tick(GetMSTime(), m_Time.FrameTime() / 1'000), puppetOf);
+        Show(m_Fight, m_Fight.Tick(GetMSTime(), std::min(m_Time.FrameTime(), kLongest) / 1'000), puppetOf);
         if (number % kOften == 0 && number <= kLast) m_Suffers->BloodChange(-120, true);
     }
 

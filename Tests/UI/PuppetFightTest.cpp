@@ -31,7 +31,9 @@ TEST_F(PuppetFightTest, HeWalksIntoReachAndStrikesUntilHisTargetFalls)
     EXPECT_EQ(tick(400), 0u);
     EXPECT_EQ(fight.fighters[kHe].action, ACTION_Run);
     EXPECT_FLOAT_EQ(fight.fighters[kHe].place.x, 40);
-    tick(200);
+    tick(9'000);
+    EXPECT_GT(fight.fighters[kHe].place.x, 50);
+    EXPECT_LT(fight.fighters[kHe].place.x, 52) << "no farther than he must";
     EXPECT_EQ(tick(), 1u);
     EXPECT_EQ(tick(400), 0u) << "out of breath";
     EXPECT_EQ(tick(101), 1u);

@@ -34,7 +34,7 @@ void CPuppetFight::Step(int id, Fighter& fighter, int64_t now, float seconds)
     if (direction >= 0) fighter.direction = direction;
     const float distance = ZRU_GetDist(fighter.place, target->place);
     if (distance >= kReach) {
-        const float share = std::min(kSpeed * seconds / distance, 1.0f);
+        const float share = std::min(kSpeed * seconds, distance - kReach + 1) / distance; // however long a step was
         fighter.place.x += (target->place.x - fighter.place.x) * share;
         fighter.place.y += (target->place.y - fighter.place.y) * share;
         fighter.action = ACTION_Run;
