@@ -5,7 +5,7 @@
 
     @asked
     def FactionShopList(page):              # the command's name, and as many of its values as are needed
-        return page, 3, [(350, 5, 100)]     # the same command goes back with these; with nothing, none does
+        return page, 3, [(360, 5, 100)]     # the same command goes back with these; with nothing, none does
 
     @asked
     def FactionShopBuy(item, count):

@@ -5,7 +5,9 @@ from Feature import *
 from Hero import BAG, EQUIPMENT, PAGE, WAREHOUSE
 
 NO_COINS, NO_INGOTS, FULL = 2, 3, 4  # rows of item_system_notice.txt
-DRINKS = {3203: ('hp', 'max_hp'), 3204: ('mp', 'max_mp')}
+HP, MP = ('hp', 'max_hp'), ('mp', 'max_mp')
+DRINKS = {**dict.fromkeys((3203, 335, 336, 337, 338), [HP]), **dict.fromkeys((3204, 342, 343, 344, 345), [MP]),
+          **dict.fromkeys((349, 350, 354, 990, 991), [HP, MP])}
 PURSE = 1101
 WORN_TWICE = 6, 7  # bracelets and rings
 WEAPON = 1
@@ -27,8 +29,7 @@ def use(item, count):
         if not uses[item.tid]():
             return
     elif item.tid in DRINKS:
-        value, most = DRINKS[item.tid]
-        hero.change(**{value: getattr(hero, most)})
+        hero.change(**{value: getattr(hero, most) for value, most in DRINKS[item.tid]})
     elif item.tid == PURSE:
         hero.earn(coins=100 * count)
     elif item.tid in opens:

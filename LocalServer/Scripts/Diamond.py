@@ -4,4 +4,4 @@ from Feature import *
 
 @entered
 def gems():
-    send('UpdateDiamondData', 0, [(1, 350, 0, 0, 0, 0)])
+    send('UpdateDiamondData', 0, [(1, 360, 0, 0, 0, 0)])

@@ -1,7 +1,7 @@
 """Events: steps that are reached bring awards, days and presents do, too."""
 from Feature import *
 
-THINGS = 3203, 350, 3204, 702, 3202, 3011
+THINGS = 3203, 360, 3204, 702, 3202, 3011
 SECONDS = 3 * 86400
 
 

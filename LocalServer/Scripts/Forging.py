@@ -1,7 +1,7 @@
 """Forging: a ruby and some coins for each operation, which strengthens the piece."""
 from Feature import *
 
-RUBY, COINS = 350, 200
+RUBY, COINS = 360, 200
 GEMS = 9, 22  # are put together
 
 
@@ -52,7 +52,7 @@ def RemoveBind(id):
 
 @asked
 def GetWishItemData(box):
-    return 0, [(n, tid, count, 0, 0, 0) for n, (tid, count) in enumerate(((3011, 1), (350, 20), (3204, 99), (3130, 1)))]
+    return 0, [(n, tid, count, 0, 0, 0) for n, (tid, count) in enumerate(((3011, 1), (360, 20), (3204, 99), (3130, 1)))]
 
 
 @window

@@ -15,7 +15,7 @@ def offer(id, tid=-1, count=1, kind=3, price=10, slot=0, seller='阿木', item=-
 
 
 offers = {id: offer(id, tid, 1 + id % 3, 1 + 2 * (id % 2), 5 * id, seller=SELLERS[id % 3], item=970_000 + id)
-          for id, tid in enumerate([3010, 3011, 3020, 3203, 350, 3070, 3204, 3140, 702, 3090, 3130, 3100, 3202], 1)}
+          for id, tid in enumerate([3010, 3011, 3020, 3203, 360, 3070, 3204, 3140, 702, 3090, 3130, 3100, 3202], 1)}
 offers[20] = offer(20, price=50, money=(1, 100_000))
 own = {}
 places = 2

@@ -155,7 +155,7 @@ def OpenHumor():
 
 @asked
 def GetLuckWheelInfo():
-    return 0, [((350, 3203, 3204, 702)[place % 4], 1, 0) for place in range(24)]
+    return 0, [((360, 3203, 3204, 702)[place % 4], 1, 0) for place in range(24)]
 
 
 @asked

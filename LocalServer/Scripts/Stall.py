@@ -6,7 +6,7 @@ from Hero import Item
 
 NEIGHBOUR = 77
 KINDS = {1: 'coins', 3: 'ingots'}
-goods = {990_101: (Item(990_101, 350, count=5), 1, 300), 990_102: (Item(990_102, 3011), 3, 40)}
+goods = {990_101: (Item(990_101, 360, count=5), 1, 300), 990_102: (Item(990_102, 3011), 3, 40)}
 own = []
 
 

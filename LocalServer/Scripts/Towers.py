@@ -4,7 +4,7 @@ from Feature import *
 OPEN, ACT = 1, 3
 ENTER, SWEEP, BUY_TIMES, END_SWEEP, FINISH_SWEEP, CHALLENGE = range(1, 7)  # orders in the first tower
 STARTED, OVER, TIMES = 2, 3, 4  # news of a sweep
-PRIZES = [(0, 3203, 2), (0, 350, 1), (0, 3204, 2), (0, 702, 1), (0, 3202, 3), (0, 1101, 1)]  # kind, item, count
+PRIZES = [(0, 3203, 2), (0, 360, 1), (0, 3204, 2), (0, 702, 1), (0, 3202, 3), (0, 1101, 1)]  # kind, item, count
 DRAWN = 2
 A_RUN = 30  # seconds
 

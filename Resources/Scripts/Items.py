@@ -142,6 +142,11 @@ ICONS = {
     "card": icon((GOLD, area((6, 16), (58, 16), (58, 50), (6, 50))),
                  (PAPER, area((12, 22), (52, 22), (52, 44), (12, 44))), (INK, stroke(3, (20, 30), (44, 30))),
                  (INK, stroke(3, (20, 37), (34, 37)))),
+    "flask_gold": flask(GOLD),
+    "rose": icon((JADE, stroke(4, (32, 30), (30, 58))), (JADE, area((31, 46), (48, 38), (44, 52))),
+                 (RUBY, ball(32, 22, 17)), (SILK, ball(27, 19, 8)), (RUBY, ball(33, 20, 5))),
+    "balm": icon((SAPPHIRE, area((12, 26), (52, 26), (48, 56), (16, 56))), (PAPER, area((9, 14), (55, 14), (55, 27), (9, 27))),
+                 (PAPER, ball(32, 41, 7))),
     "gift": icon((SILK, area((10, 28), (54, 28), (54, 58), (10, 58))), (RUBY, area((6, 20), (58, 20), (58, 31), (6, 31))),
                  (GOLD, area((28, 20), (36, 20), (36, 58), (28, 58))), (GOLD, hoop(23, 13, 8, 4)), (GOLD, hoop(41, 13, 8, 4))),
     "chest": icon((WOOD, area((8, 30), (56, 30), (54, 56), (10, 56))), (WOOD, area((8, 28), (14, 12), (50, 12), (56, 28))),
@@ -215,7 +220,7 @@ item(3202, "回城卷", 102, "带你回到村庄。", "scroll", **many)
 item(3203, "金创药", 103, "慢慢恢复生命。", "flask_red", **many)
 item(3204, "凝神露", 104, "立刻恢复魔法。", "flask_blue", **many)
 item(3205, "魂石", 105, "镶入魂石栏，提升攻击。", "soul", tab=OTHER, suit=1)
-item(350, "红宝石", 107, "可镶嵌在装备上。", "ruby", stack=99, tab=MATERIAL)
+item(360, "红宝石", 107, "可镶嵌在装备上。", "ruby", stack=99, tab=MATERIAL)
 item(3214, "碎银", 114, "得到即可卖出。", "silver", stack=99, tab=MATERIAL, price=100)
 item(2190, "镇妖塔", 115, "随身法宝。", "pagoda", tab=OTHER, no_sale=1)
 item(1777, "灵珠", 116, "嵌入法宝。", "bead", tab=OTHER)
@@ -239,12 +244,22 @@ item(1101, "锦囊", 102, "打开看看。", "bag", **many)
 item(332, "经验葫芦", 102, "装满经验，随时可以取用。", "flask_red", capacity=500000, tab=CONSUMABLE, usable=1)
 item(333, "更名卡", 102, "给自己换一个新名字。", "card", tab=CONSUMABLE, usable=1)
 item(334, "双倍经验卡", 102, "一个时辰内，经验加倍。", "card", **many)
-item(391, "神行符", 102, "用尽之前，带你去任何地方。", "scroll", capacity=20000, tab=CONSUMABLE, usable=1)
+item(391, "超级回城卷", 102, "用尽之前，随时带你回到村庄。", "scroll", capacity=20000, tab=CONSUMABLE, usable=1)
 item(704, "夜明珠", 102, "点亮后照你夜行。", "pill", seconds=93600, tab=CONSUMABLE, usable=1)
 item(3401, "十级礼包", 102, "升到十级就能打开。", "gift", level=10, tab=CONSUMABLE, usable=1)
 item(3402, "四十级礼包", 102, "升到四十级就能打开。", "gift", level=40, tab=CONSUMABLE, usable=1)
 item(3403, "代金券", 102, "换一件商城里的宝贝。", "voucher", **many)
 item(3404, "百宝匣", 102, "打开后任选一件宝物。", "chest", tab=CONSUMABLE, usable=1)
+for tid, name, text, look in (
+        (335, "金创药（小）", "恢复一点生命。", "flask_red"), (336, "金创药（中）", "恢复一些生命。", "flask_red"),
+        (337, "强效金创药", "恢复许多生命。", "flask_red"), (338, "超级金创药", "恢复大量生命。", "flask_red"),
+        (342, "魔法药（小）", "恢复一点魔法。", "flask_blue"), (343, "魔法药（中）", "恢复一些魔法。", "flask_blue"),
+        (344, "强效魔法药", "恢复许多魔法。", "flask_blue"), (345, "超级魔法药", "恢复大量魔法。", "flask_blue"),
+        (349, "太阳水", "立刻恢复生命和魔法。", "flask_gold"), (350, "强效太阳水", "立刻恢复大量生命和魔法。", "flask_gold"),
+        (354, "红玫瑰", "花香使人恢复生命和魔法。", "rose"), (990, "雪霜膏", "清凉的药膏，恢复生命和魔法。", "balm"),
+        (991, "强效雪霜膏", "清凉的药膏，恢复大量生命和魔法。", "balm"), (389, "回城卷", "带你回到村庄。", "scroll"),
+        (392, "随机传送卷", "带你到附近的任何地方。", "scroll"), (394, "超级随机传送卷", "带你到附近的任何地方，可以多次使用。", "scroll")):
+    item(tid, name, 102, text, look, **many)
 for tid, name, text, look in ((1953, "疾风符", "飞艇加速。", "scroll"), (1954, "护盾符", "护住飞艇。", "scroll"),
                               (1955, "烟雾弹", "敌人看不见飞艇。", "pill"), (1951, "维修包", "修好飞艇。", "bag"),
                               (1962, "火炮", "飞艇的武器。", "flask_red"), (1963, "连弩", "飞艇的武器，比火炮更快。", "flask_red")):

@@ -8,7 +8,7 @@ PACKAGES = {
     3401: (10, [(3203, 20, EVERYBODY), (3204, 20, EVERYBODY), (3020, 1, WARRIOR), (3021, 1, WARRIOR), (3301, 1, MAGE),
                 (3304, 1, TAOIST), (1101, 5, EVERYBODY)]),
     3402: (40, [(3011, 1, WARRIOR), (3301, 1, MAGE), (3304, 1, TAOIST), (3070, 1, EVERYBODY), (3060, 1, EVERYBODY),
-                (3120, 1, EVERYBODY), (3130, 1, EVERYBODY), (350, 20, EVERYBODY), (702, 10, EVERYBODY)]),
+                (3120, 1, EVERYBODY), (3130, 1, EVERYBODY), (360, 20, EVERYBODY), (702, 10, EVERYBODY)]),
 }
 table("NoobGift.txt", "INT INT INT", *((n, tid, level) for n, (tid, (level, _)) in enumerate(PACKAGES.items(), 1)),
       names="id item level")

@@ -267,7 +267,7 @@ boxes(box(20013, "请给角色起个名字。", kind=1),
 
 # ---- What those get who played before the game was open.
 
-STEPS = (20, 3203, 20), (30, 3204, 20), (40, 1101, 5), (50, 350, 10), (60, 3120, 1), (70, 3130, 1)  # a level, an item, how many
+STEPS = (20, 3203, 20), (30, 3204, 20), (40, 1101, 5), (50, 360, 10), (60, 3120, 1), (70, 3130, 1)  # a level, an item, how many
 for level, *_ in STEPS:
     badge = canvas(120, 48)
     words(badge, (60, 24), f"{level}级", 34, LIT_GOLD, "mm")

@@ -7,7 +7,7 @@ BOUND, INGOT, POINTS = 2, 3, 4
 table("ecshop.txt", "INT" + " INT" * 10,
       *([id, 0, item, 0, 0, 0, 0, price * 2, price, money, also_bound] for id, item, price, money, also_bound in (
           (10001, 3203, 5, INGOT, 1),
-          (10002, 350, 20, INGOT, 0),
+          (10002, 360, 20, INGOT, 0),
           (10003, 3011, 500, INGOT, 1),
           (10004, 3202, 8, INGOT, 1),
           (20001, 3204, 10, BOUND, 0),

@@ -27,6 +27,6 @@ table("item_system_notice.txt", "INT STRING",
       names="id text")
 
 table("materialsnotice.txt", "INT INT STRING INT STRING INT",
-      (350, 0, "红宝石", 0, "{002击败狼}可以得到，{003杂货店}也有出售。", 0),
+      (360, 0, "红宝石", 0, "{002击败狼}可以得到，{003杂货店}也有出售。", 0),
       (3110, 0, "矿石", 0, "在矿洞中挖掘。", 0),
       names="id good name unread ways fast_finish")

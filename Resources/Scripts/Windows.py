@@ -113,11 +113,11 @@ for n, high in enumerate((0, 3, 6, 3)):  # an arrow that points at what is to be
     cells |= {f"arrow_{n}.png": arrow, f"arrow_up_{n}.png": arrow.transpose(Image.Transpose.FLIP_TOP_BOTTOM)}
 sheet("ArtRes/UI/skin/arrow@2x", cells)
 
-items = 350, 1101, 3203, 3204, 3202, 3205, 3110, 702
+items = 360, 1101, 3203, 3204, 3202, 3205, 3110, 702
 table("packagereward.txt", " ".join(["INT"] * 17), (1, *items, 5, 2, 20, 20, 5, 1, 10, 1))
 table("NewManGift.txt", "INT INT INT INT INT INT",
       *((n, item, 0, 0, sex, shines) for n, (item, sex, shines) in enumerate(
           ((3010, 2, 1), (3020, 0, 1), (3021, 1, 1), (3030, 2, 0), (3080, 2, 0), (3090, 2, 0), (3203, 2, 0), (3204, 2, 0),
-           (3202, 2, 0), (350, 2, 1)), 1)))
+           (3202, 2, 0), (360, 2, 1)), 1)))
 
-table("OnlineTimeAward.txt", " ".join(["INT"] * 10), *((step, 60, 350, 5, 1101, 1, 0, 0, 0, 0) for step in range(1, 9)))
+table("OnlineTimeAward.txt", " ".join(["INT"] * 10), *((step, 60, 360, 5, 1101, 1, 0, 0, 0, 0) for step in range(1, 9)))

@@ -9,7 +9,7 @@
 template <class Choose> std::string AnyParameters(const char*& format, Choose& choose, bool inRow = false)
 {
     // A person, an NPC, a monster, an item, its template, money, ends of ranges …
-    constexpr int numbers[] = {0,  1,     2,    7,     40,   1001,    2001,    3001,    5350,      350,
+    constexpr int numbers[] = {0,  1,     2,    7,     40,   1001,    2001,    3001,    5360,      360,
                                -1, 3'010, -300, 65535, 9999, 1 << 21, INT_MAX, INT_MIN, 0xFFFF'FF, 10'000'001};
     constexpr const char* texts[] = {"", "1", "侠客", "{002%s%n\\n{", "main", "a,b|c;d:e#f&g", "1,2,3", "\xff\xfe"};
     constexpr int rows[] = {0, 1, 2, 33, 200};

@@ -114,8 +114,8 @@ TEST_F(ContestsTest, TheSecondTower)
     Reply(fight);
     EXPECT_EQ(tower.passedFloor, 5);
     EXPECT_EQ(RoleData<strPata2ChallengeResult>().m_bechallengeTeam.at(0).arrAction.at(0).nHurtNum, 30);
-    Reply(strPata2AwardInfo{{{1, 0, 350, 2}}});
-    EXPECT_EQ(tower.cards.at(0).nId, 350);
+    Reply(strPata2AwardInfo{{{1, 0, 360, 2}}});
+    EXPECT_EQ(tower.cards.at(0).nId, 360);
 }
 
 TEST_F(ContestsTest, TheArena)

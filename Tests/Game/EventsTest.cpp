@@ -254,6 +254,6 @@ TEST_F(EventsInTheTown, AnswerAsAsked)
         step.ask();
         ASSERT_TRUE(Comes(step.comes)) << step.what;
     }
-    EXPECT_EQ(market.RequestConsignItem(5, 5'350, 1, 3, 50), -1);
+    EXPECT_EQ(market.RequestConsignItem(5, 5'360, 1, 3, 50), -1);
     EXPECT_EQ(market.RequestConsignItem(0, 99, 1, 3, 50), -1);
 }

@@ -57,7 +57,7 @@ TEST_F(ItemLinks, AreShownByTheirNames)
     const struct {
         const char *markup, *text;
     } cases[] = {
-        {"{007#7ID:350,}", "红宝石"},
+        {"{007#7ID:360,}", "红宝石"},
         {"{007#7ID:x,}", ""},
         {"{007#3TID:3010 Q:x U:5,}", "木剑"},
         {"{007#3TID:2190 Q:3 U:5,}", "镇妖塔"},

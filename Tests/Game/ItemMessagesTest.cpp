@@ -242,7 +242,7 @@ TEST_F(ItemMessages, PagesAndPricesAreThoseAskedFor)
 
 TEST_F(ThingsInTheTown, ChangeHandsAsAsked)
 {
-    constexpr int64_t rubies = 5350, sword = 8010, steel = 8011, potions = 8203; // as the server numbers them
+    constexpr int64_t rubies = 5360, sword = 8010, steel = 8011, potions = 8203; // as the server numbers them
     const auto lies = [](int64_t id, int from, int to, int count = 1) {
         const CObject_Item* item = CObject_Item::FindItem(id);
         return item && item->uiPos >= from && item->uiPos <= to && item->count == count;
@@ -264,7 +264,7 @@ TEST_F(ThingsInTheTown, ChangeHandsAsAsked)
         {"split", [&] { ask.Request_Split_Item(potions, 3); },
          [&] { return lies(potions, 1, 56, 1) && CObject_Bag::GetBagItemNumber(Potion) == 4; }},
         {"second page", [&] { ask.Request_GetWarehouseItems(1); }, [&] { return warehouse.page == 1; }},
-        {"put away", [&] { ask.Request_ItemToWarehousefromBag(1, rubies); }, [&] { return lies(rubies, 326, 350, 5); }},
+        {"put away", [&] { ask.Request_ItemToWarehousefromBag(1, rubies); }, [&] { return lies(rubies, 326, 360, 5); }},
         {"fetched", [&] { ask.Request_ItemToBagFromWarehouse(1, rubies); }, [&] { return lies(rubies, 1, 56, 5); }},
         {"sold", [&] { ask.Request_SellItemToNPC(rubies); }, [&] { return sold == std::vector{rubies}; }},
         {"bought back", [&] { ask.Response_BuyBackItem(rubies, 5); },

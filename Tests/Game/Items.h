@@ -10,7 +10,7 @@
 namespace test {
 
 enum SAMPLE {
-    Ruby = 350,
+    Ruby = 360,
     Book = 424,
     Sword = 3010,
     SteelSword = 3011,

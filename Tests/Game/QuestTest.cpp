@@ -164,9 +164,9 @@ TEST_F(Quests, ListsOfThoseHeMayAcceptReplaceEachOther)
     EXPECT_EQ(CQuestObj::GetCanAcceptQuestByType(kMain)->m_nID, 2);
     using Award = std::array<int, 5>;
     Reply(CMD_GetCanAcceptQuestInfo, 2, 0, "b", "story", 0, kWolf, 3, "text", "狼",
-          std::vector<Award>{{0, 350, 1, 1, 0}});
+          std::vector<Award>{{0, 360, 1, 1, 0}});
     EXPECT_EQ(CQuestObj::GetCanAcceptQuest(2)->m_Content, "story");
-    EXPECT_EQ(CQuestObj::GetCanAcceptQuest(2)->m_Rewards.at(0).item, 350);
+    EXPECT_EQ(CQuestObj::GetCanAcceptQuest(2)->m_Rewards.at(0).item, 360);
     Accept(2, kMain, Target::Hunt, kWolf);
     EXPECT_FALSE(CQuestObj::GetCanAcceptQuest(2)) << "he has it";
     Reply(CMD_CanAcceptQuest, std::vector<Row>{});

@@ -75,7 +75,7 @@ TEST_F(CallbacksTest, AskTheServer)
     for (const int id : {5, 7, 9}) {
         auto item = std::make_unique<CObject_Item>();
         item->id = id;
-        item->tid = 350;
+        item->tid = 360;
         item->count = 20;
         CObject_Item::AddItemMap(std::move(item));
     }

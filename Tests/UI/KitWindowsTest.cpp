@@ -227,10 +227,10 @@ TEST_F(KitTest, TimeOnlineBringsAwards)
 
 TEST_F(KitTest, GemsAreKnownByTheirHoles)
 {
-    serve("case 52996, *_: self.send(52996, 5, [(2, 350, 0, 0, 0, 0)])",
-          "self.send(52997, 0, [(1, 350, 40000, 0, 0, 0), (40, 1, 1, 1, 1, 1)])");
+    serve("case 52996, *_: self.send(52996, 5, [(2, 360, 0, 0, 0, 0)])",
+          "self.send(52997, 0, [(1, 360, 40000, 0, 0, 0), (40, 1, 1, 1, 1, 1)])");
     const auto& gems = *GetDiamondSystem();
-    ASSERT_TRUE(comes([&] { return gems.GetDiamond(0, 1, 0) == 350; }));
+    ASSERT_TRUE(comes([&] { return gems.GetDiamond(0, 1, 0) == 360; }));
     EXPECT_EQ(gems.GetDiamond(0, 1, 1), 40000 & 0x7FFF);
     EXPECT_EQ(gems.GetValidSlot(0, 1), 2);
     EXPECT_EQ(gems.GetDiamond(0, 40, 0), 0);

@@ -35,6 +35,13 @@ bool Overlap(const Box& a, const Box& b)
            std::min(a.y + a.h, b.y + b.h) - std::max(a.y, b.y) > kSlack;
 }
 
+// Negative sides when there is nothing in common.
+Box Common(const Box& a, const Box& b)
+{
+    const float x = std::max(a.x, b.x), y = std::max(a.y, b.y);
+    return {x, y, std::min(a.x + a.w, b.x + b.w) - x, std::min(a.y + a.h, b.y + b.h) - y};
+}
+
 bool IsCutOff(const CStrokeLabel& label)
 {
     const stage::Size room = label.room();
@@ -57,8 +64,10 @@ public:
         if (IsPressed(control)) Press(control, place, path);
         const bool scrolls = dynamic_cast<CScrollView*>(&control);
         const bool isRow = control.RowIndex() >= 0, isWindow = !window && !scrolls && !isRow && control.Parent();
+        const std::optional<Box> seen = std::exchange(m_Seen, scrolls ? place : m_Seen);
         for (CUIObject* child : control.Children())
             Look(*child, scrolls ? nullptr : isRow || isWindow ? &place : window, path + "/" + child->Name());
+        m_Seen = seen;
     }
     std::string faults;
 
@@ -75,12 +84,13 @@ private:
         if (label.style().size < kSmallestText) Tell(path, "has a text that is too small: " + label.text());
         if (IsCutOff(label)) Tell(path, "cuts off: " + label.text());
     }
-    void Press(CUIObject& control, const Box& place, const std::string& path)
+    void Press(CUIObject& control, Box place, const std::string& path)
     {
         if (std::min(place.w, place.h) <= 0) return; // the head of a drop-down that has none
         const bool isShrunk = place.w < control.size().w - kSlack;
         const float least = isShrunk ? kLeast : kThumb;
         if (std::min(place.w, place.h) < least - kSlack) Tell(path, "is too small for a thumb");
+        if (m_Seen) place = Common(place, *m_Seen);
         for (const Pressed& other : m_Pressed)
             if (Overlap(place, other.place) && !IsIn(control, *other.control)) Tell(path, "lies over " + other.path);
         m_Pressed.push_back({&control, place, path});
@@ -92,6 +102,7 @@ private:
         return false;
     }
     std::vector<Pressed> m_Pressed;
+    std::optional<Box> m_Seen; // of what scrolls
 };
 
 } // namespace

@@ -131,7 +131,7 @@ TEST_F(SmallBagTest, TheShopOfTheBagSellsBesideIt)
     const auto good = [&](int n) {
         return shop.Ctrl("Goods_List", Numbered{"BagShopList_"}[n / 2], Numbered{"BagShopInfoButton_"}[n % 2]);
     };
-    EXPECT_EQ(good(3)["Static_ItemDesc"].Caption(), "红宝石");
+    EXPECT_EQ(good(3)["Static_ItemDesc"].Caption(), "强效太阳水");
     EXPECT_EQ(good(3)["Static_ItemMoney"].Caption(), "100");
     press(good(3));
     press(good(3));

@@ -311,7 +311,7 @@ TEST_F(Creature, GatesRoofsAndThingsOnTheGround)
     early.Cover();
     EXPECT_TRUE(world.Tiles().Flags(there) & CTileGrid::Covering);
 
-    auto& box = *objects.NewItemBox(4, 350);
+    auto& box = *objects.NewItemBox(4, 360);
     box.m_nPicture = 99; // of no row
     box.SetPosition({500, 500, 0});
     EXPECT_EQ(world.listItem(box.GetTile()), std::vector{box.GetID()});

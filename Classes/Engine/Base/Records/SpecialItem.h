@@ -10,6 +10,14 @@ struct _DBC_ITEM_SPECIAL {
     Int value;
 };
 
+// With what the hero or a companion drinks or flees by himself. Each rule has a list: its number, from 1, × 100, and
+// the place in it.
+struct _DBC_SYSTEM_SET_ITEM {
+    Int id;
+    Text name;
+    Int item;
+};
+
 // A soul stone.
 struct _DBC_HUNSHI {
     Int id; // its template

@@ -1,0 +1,8 @@
+"""What the hero drinks and flees with by himself, as his settings say."""
+from Feature import *
+
+
+@entered
+def remedies():
+    for tid in 350, 338, 345, 389:
+        hero.give(tid, 20)
