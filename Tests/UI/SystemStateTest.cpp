@@ -99,6 +99,7 @@ TEST_F(SystemStateTest, EachJobSeesItsOwnSkills)
         const char* first;
         bool skill25;
     } jobs[] = {{1, 2, "弦月剑法", false}, {2, 4, "火球术", false}, {3, 2, "符咒术", true}};
+    click("Button_Fight");
     for (const auto& [job, boxes, first, skill25] : jobs) {
         hero.SetPlayerJob(job);
         Open(WND_SystemState);

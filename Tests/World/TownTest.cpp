@@ -165,6 +165,11 @@ TEST_F(Town, EachComesWithHisOwnSettings)
     EXPECT_EQ(std::tuple(Settings().ShowHp, Settings().AutomaticDefence), std::tuple(1, 0));
     EXPECT_EQ(std::tuple(CShortBoxUserDefault::value, CDefaultCallHero::hero, CAttackInfor::mode), std::tuple(2, 9, 0));
     EXPECT_TRUE(UntilActive(P::s_pProcMain));
+
+    Settings().ShowHp = 0;
+    Comes(8, 0, 1, mage, 0);
+    EXPECT_EQ(Settings().ShowHp, 0) << "another map is no reason to forget what he has changed";
+    EXPECT_TRUE(UntilActive(P::s_pProcMain));
 }
 
 TEST_F(Town, AConnectionLostOnTheWayIntoTheSceneComesBack)
