@@ -8,7 +8,7 @@ namespace host::Scenes {
 
 namespace {
 
-constexpr int kWolf = 2, kWithoutPicture = 9, kSword = 1, kWings = 1; // the second shows the row that stands in
+constexpr int kWolf = 2, kWithoutPicture = 90, kSword = 1, kWings = 1; // the second shows the row that stands in
 constexpr int kSteel = 101, kFlame = 102;
 
 // Three warriors against two wolves, to the end. Beside them one only suffers, as in the arena.

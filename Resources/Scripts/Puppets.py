@@ -17,4 +17,4 @@ table("Effect.txt", "INT INT INT INT STRING STRING INT INT FLOAT FLOAT FLOAT FLO
       (49, 0, 0, -1, "ArtRes/effect/sparks_flame@2x.plist", "sparks_flame@2x", 5, 110, 50, 25, 0, 0, -1, 4, 0))
 WOLF = 2
 table("npcactor.txt", "INT INT INT STRING INT" + " STRING INT INT" * 5 + " FLOAT INT",
-      (9, WOLF, -1, "ArtRes/Monster", -1, *("white_wolf@2x", 4, 100) * 5, 1.0, 3))
+      (90, WOLF, -1, "ArtRes/Monster", -1, *("white_wolf@2x", 4, 100) * 5, 1.0, 3))
