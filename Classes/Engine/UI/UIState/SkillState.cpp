@@ -48,7 +48,7 @@ void CSkillState::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CSkillState::OnShow},
         {UI_HIDDEN, &CSkillState::OnHide},
-        {UIEvent::SKILLINFOUPGRADE, &CSkillState::Draw},
+        {UIEvent::SKILLINFOUPGRADE, &CSkillState::DrawAnew},
         {UIEvent::ChooseForWheel, &CSkillState::Draw},
         {CMD_Skill_ChangeExp, &CSkillState::Draw},
         {CMD_DeleteSkill, &CSkillState::Draw},
@@ -88,6 +88,11 @@ void CSkillState::Select(int row, bool anyToWheel)
     m_nRow = row;
     m_bAnyToWheel = anyToWheel;
     if (Selected() > 0) ChooseForWheel({SkillBar::Skill, Selected()});
+    DrawAnew();
+}
+
+void CSkillState::DrawAnew()
+{
     Draw();
     for (const char* view : {"ListSkill_Info", "ListSkill_NextInfo"}) Ctrl("SkillDetail", view).ToTop();
 }

@@ -17,6 +17,7 @@ private:
     void OnStudySkill();
     void OnLevelUpSkill();
     void Select(int row, bool anyToWheel = false);
+    void DrawAnew(); // with texts of another length
     void Draw();
     void ShowSkillDetail(int skill);
     int Selected() const; // 0: his job has no skills
