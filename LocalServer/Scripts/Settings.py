@@ -5,4 +5,5 @@ from Feature import *
 @entered
 def remedies():
     for tid in 350, 338, 345, 389:
-        hero.give(tid, 20)
+        if not hero.count(tid):
+            hero.give(tid, 20)

@@ -102,7 +102,7 @@ TEST_F(ItemTexts, TellWhatWasFoundWhatASuitAddsAndWhichGemsWork)
     table<_DBC_SUIT_ATTRIB>(TBL_SuitAttrib, {"1\t青锋套装\t1\t5\t2\t0\t0\t0\t3\t6\t4\t51\t1\t1"});
     EXPECT_EQ(ShowSuitAttrib(*Row<_DBC_SUIT_ATTRIB>(1), 3), "   {007(2)1.+5}\\n   {005(4)3.+6}\\n");
 
-    table<_DBC_ITEM_ATTR>(TBL_ItemStaitcAttrs, {"3500001\t0\t0\t9\t4"});
+    table<_DBC_ITEM_ATTR>(TBL_ItemStaitcAttrs, {"3600001\t0\t0\t9\t4"});
     CObject_Item& sword = know(1, Sword);
     sword.uiPos = 201;
     EXPECT_EQ(ShowToolTipStoneInfo(sword), "");
