@@ -5,7 +5,7 @@ from Feature import *
 
 PRIZES = [(item, 1 + item % 3) for item in (360, 424, 430, 440, 702, 1101, 3010, 3011, 3020, 3030, 3040, 3060, 3070, 3203)]
 PRICE = 200
-NO_MONEY = 1
+NO_MONEY = 2
 PAGE, COLUMNS = 25, 5
 free_turns, luck = 3, 400
 store = [[item, count, 0] for item, count in PRIZES]

@@ -9,7 +9,7 @@ from Draw import ui_words
 from Write import notices, picture, sheet, table
 
 notices({
-    1: "说话太快了，请稍等片刻",
+    1: "太快了，请稍等片刻",
     167: "你还没有加入行会",
     168: "请先点击一位玩家的名字，选择私聊对象",
     169: "40级以后才能使用语音",

@@ -3,8 +3,7 @@
 from Write import box, boxes, notices, table
 
 table("ClientNotice.txt", "INT STRING",
-      (75, "元宝不足，无法抽奖"),
-      (76, "抽奖失败，请稍后再试"),
+      (75, "抽奖失败，请稍后再试"),
       (163, "您还没有英雄"),
       (218, "法宝已达到最高等级"),
       (227, "英雄转生成功！"),

@@ -143,4 +143,4 @@ table("mapMonster.txt", "INT INT STRING" + " INT" * 5, (2000, 1, "灰狼", 0, 12
       (2002, 1, "狼王", 0, 50, 40, 3, 1), (2003, 1, "青木妖", 0, 36, 10, 4, 1))
 table("mapFont.txt", "INT INT STRING INT INT", (2000, 0, f"{FOLDER}/boss@2x.png", 50, 40), names="id unread picture x y")
 table("area.txt", "INT STRING INT", (1, "村庄", 1), (2, "村口", 0), (3, "摆摊区域", 1), names="id name safe")
-notices({1: "请稍候再切换", 121: "摆摊时不能自动战斗", 204: "您在新手保护之中，可以安心战斗", 205: "这里可以随意攻击，请小心"})
+notices({121: "摆摊时不能自动战斗", 204: "您在新手保护之中，可以安心战斗", 205: "这里可以随意攻击，请小心"})

@@ -1,6 +1,7 @@
 """What all subjects share: where the files lie and how a table is written."""
 
 import re
+import sys
 from pathlib import Path
 
 from PIL import Image
@@ -16,6 +17,10 @@ FOLDERS = {
 }
 
 
+subject = ""  # whose rows and pictures are being written
+writers = {}  # of the rows that were written just now
+
+
 def write(name, text, coding="utf-8"):
     path = ROOT / name
     path.parent.mkdir(parents=True, exist_ok=True)
@@ -25,7 +30,8 @@ def write(name, text, coding="utf-8"):
 def table(file, types, *rows, names=None, folder=None):
     """Writes rows of a data table: table("help.txt", "INT STRING", (1, "好友"), (2, "组队"))
 
-    Those that other subjects have written stay. The first cell is a row's number: each subject has its own ones."""
+    Those that other subjects have written stay. The first cell is a row's number: each subject has its own ones, and
+    one that another has is refused."""
     types = types.split()
     names = names.split() if names else [f"column{n}" for n in range(len(types))]
     for row in rows:
@@ -35,9 +41,26 @@ def table(file, types, *rows, names=None, folder=None):
     known = (ROOT / name).read_text(coding).splitlines() if (ROOT / name).exists() else head
     new = {str(row[0]) for row in rows}
     others = [line for line in known[2:] if line.split("\t")[0] not in new]
+    for line in set(known[2:]) - {*others, *("\t".join(map(str, row)) for row in rows)}:
+        if writer := writer_of(name, line):
+            sys.exit(f"{file}: {writer}.py writes row {line.split()[0]} already; {subject}.py needs another number")
+    writers.update({(name, number): subject for number in new})
     assert known[:2] == head or not others, f"{file}: another subject writes other columns. To change them: Resources/make"
     lines = sorted([*others, *("\t".join(map(str, row)) for row in rows)], key=place)
     write(name, "".join(line + "\n" for line in [*head, *lines]), coding)
+
+
+def writer_of(name, row):
+    """The other subject that a row belongs to. One of an earlier run is known by its words: they stand in its script."""
+    number, *cells = row.split("\t")
+    if (name, number) in writers:
+        return writers[name, number] if writers[name, number] != subject else None
+    words = max((cell for cell in cells if not cell.isascii()), key=len, default=None)
+    for script in sorted((ROOT / "Scripts").glob("*.py")) if words else ():
+        text = script.read_text()
+        if script.stem != subject and f'"{words}"' in text and re.search(rf"\b{number}\b", text):
+            return script.stem
+    return None
 
 
 def ui_pictures(paths):

@@ -63,7 +63,7 @@ TEST_F(ChatWindowTest, ALineGoesOutWhereAndWhenItMay)
         std::string text, comes;
     } cases[] = {
         {"Button_MWorld", 0, "你好", "1550, 10, '你好'"},
-        {"Button_MWorld", 0, "再见", "说话太快了，请稍等片刻 | 再见"},
+        {"Button_MWorld", 0, "再见", "太快了，请稍等片刻 | 再见"},
         {"Button_MWorld", 0, "再见", "世界频道每10秒才能发言一次 | 再见"},
         {"Button_MWorld", 0, "@阿木", "1550, 10, '@阿木'"},
         {"Button_MView", 3, "{002  }", ""},
