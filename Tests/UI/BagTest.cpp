@@ -14,6 +14,7 @@ using namespace test;
 namespace {
 
 constexpr int kPurse = 1101; // used with one key
+constexpr int kMagicWeapon = 2190;
 
 class BagTest : public ItemWindowTest {
 protected:
@@ -47,14 +48,18 @@ TEST_F(BagTest, ComparesWithWhatIsWornAndForgetsWhatIsNew)
     test::expectLog("Client Item Temlate Data Different With Server's Data,Please Check! 99999");
     put(6, 99999); // its place stays taken
     put(7, Potion).isNew = true;
+    put(8, kMagicWeapon).circle = 2; // its stars
+    put(9, kMagicWeapon).circle = 1;
     open();
+    EXPECT_NE(cell(7)["Pic_Enable"].Get<ATTR_PIC>(), GetUIPic(11004));
+    EXPECT_EQ(cell(8)["Pic_Enable"].Get<ATTR_PIC>(), GetUIPic(11004));
     EXPECT_EQ(cell(1)["Pic_Compare"].Get<ATTR_PIC>(), GetUIPic(11006));
     EXPECT_EQ(cell(2)["Pic_Compare"].Get<ATTR_PIC>(), GetUIPic(11007));
     EXPECT_FALSE(shows(3, "Pic_Compare"));
     EXPECT_EQ(cell(4)["Static_Num"].Caption(), "3");
     EXPECT_EQ(idIn(5), -1);
     EXPECT_EQ(idIn(6), 7);
-    EXPECT_EQ(bag.Ctrl("Static_GridNum").Caption(), "6/56");
+    EXPECT_EQ(bag.Ctrl("Static_GridNum").Caption(), "8/56");
     press(bag.Ctrl("Button_MaterialItem"));
     EXPECT_EQ(idIn(1), 5);
     EXPECT_EQ(idIn(2), -1);

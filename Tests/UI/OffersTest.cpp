@@ -62,6 +62,12 @@ TEST_F(OffersTest, AStrongerSwordOffersItselfUntilItIsWornAndNotWhenItIsTakenOff
     settle();
     EXPECT_FALSE(box.IsFormShow());
     EXPECT_TRUE(CObject_Bag::GetItemByBagType(4, BAG_Main));
+    come(5, Sword, 6);
+    settle();
+    box.OnClose();
+    come(6, Sword, 7); // in the same frame
+    settle();
+    EXPECT_TRUE(box.IsFormShow());
 }
 
 TEST_F(OffersTest, OnlyWhatHelpsIsOffered)

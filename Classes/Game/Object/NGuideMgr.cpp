@@ -57,7 +57,11 @@ void CNGuideMgr::SetFlag(int lesson)
     ModPlayer()->Request_NewManFlag(m_FinishMask);
 }
 
-bool CNGuideMgr::IsWaiting(int guide) const { return std::ranges::count(m_GuideList, guide, &NoobGuide::id) > 0; }
+// One that is done stands there until the next frame.
+bool CNGuideMgr::IsWaiting(int guide) const
+{
+    return std::ranges::any_of(m_GuideList, [guide](const NoobGuide& one) { return one.id == guide && !one.IsDone(); });
+}
 
 bool CNGuideMgr::CreateOtherGuide(GUIDE guide, int window)
 {

@@ -34,6 +34,10 @@ struct NoobGuide {
     std::vector<NoobGuideStep> steps;
     const _DBC_NOOBGUIDESYS* row = nullptr; // of a lesson
     bool IsLesson() const { return row; }
+    bool IsDone() const
+    {
+        return std::ranges::all_of(steps, [](auto& step) { return step.status == NoobGuideStep::Done; });
+    }
 };
 
 class CNGuideMgr {

@@ -49,6 +49,7 @@ void CBagState::registerAllCallFunc()
         {UI_SHOWN, &CBagState::OnShow},
         {UI_HIDDEN, &CBagState::OnHide},
         {UIEvent::UpdateItem, &CBagState::Draw},
+        {UIEvent::HeroGrew, &CBagState::Draw}, // he can use more
         {UIEvent::UpDateMoney, &CBagState::DrawMoney},
         {"Button_AllItem", UI_CLICK, &CBagState::OnTab, TAB_All},
         {"Button_EquipItem", UI_CLICK, &CBagState::OnTab, TAB_Equipment},

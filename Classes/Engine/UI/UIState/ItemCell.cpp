@@ -25,9 +25,9 @@ void Mark(const CtrlRef& mark, bool shown, std::string_view picture)
 
 bool MeetsConditions(const CObject_Item& item)
 {
-    constexpr int magicWeapon = 115; // it needs one rebirth, however many stars it has
-    const int circle = item.GetType() == magicWeapon ? std::min(item.circle, 1) : item.circle;
-    return MySelf().circle >= circle && ShowNeedConds(item.tid).met;
+    constexpr int magicWeapon = 115;
+    const bool hasStars = item.GetType() == magicWeapon && item.circle > 1; // in place of rebirths that it asks for
+    return (hasStars || MySelf().circle >= item.circle) && ShowNeedConds(item.tid).met;
 }
 
 bool IsEmpty(const ItemStory& story) { return story.title.empty() && story.text.empty(); }
