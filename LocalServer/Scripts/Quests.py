@@ -1,118 +1,212 @@
-"""The elder's quest: a wolf at the village's edge, and a sword on the way there. It has a quality, for which one pays."""
+"""Quests of the village: a wolf at its edge, with a sword on the way there, a basket, and what a farmer needs each day. The
+elder's has a quality, for which one pays; who is in a hurry pays for the farmer's."""
+from dataclasses import dataclass
+
 import Bag
 import Town
 from Feature import *
 from GameServer import pack
 from Hero import BAG, Item
 
-QUEST, MAIN, HUNT = 1001, 0, 0
-NAME, STORY = '除狼', '村口来了一只狼，鸡都不敢出门了。少侠，请把它赶走！'
+MAIN, SIDE, DAILY = 0, 1, 3
+HUNT, MEET = 0, 2
 WOLF, STEEL_SWORD = 1, 3011  # templates
 GUILD = 11  # the level that opens it
 SWORD = 4001
-ELDER = Town.ELDER, 1, 25, 20, '村庄', '村长'  # he is met before his house
-REWARDS = (0, 3203, 2, 1, 1), (5, 0, 500, 1, 1), (2, 0, 300, 1, 1)
+ELDER, LADY, FARMER = Town.ELDER, Town.ELDER + 1, Town.ELDER + 2
+OFFERED, TAKEN, DONE = range(3)
+
+
+@dataclass
+class Quest:
+    """What he has to do, for whom, and what it brings."""
+    id: int
+    type: int
+    name: str
+    story: str
+    whose: tuple  # NPC, scene, place, its name, his
+    kind: int
+    target: int
+    needed: int
+    goal: tuple  # scene, place, 0, whom he looks for, and why
+    rewards: tuple
+    hurry: int = 0  # ingots
+    rated: bool = False
+    state: int = OFFERED
+    count: int = 0
+    rate: int = 1
+
+    def killed(self):
+        return self.count >= self.needed
+
+    def counts(self):
+        if self.state == TAKEN and not self.killed():
+            self.count += 1
+            send('UpdataQuestTarget', self.id, self.target, self.count, 0)
+
+
+wolf = Quest(1001, MAIN, '除狼', '村口来了一只狼，鸡都不敢出门了。少侠，请把它赶走！', (ELDER, 1, 25, 20, '村庄', '村长'),
+             HUNT, WOLF, 1, (1, 30, 20, 0, '狼', '赶走村口的狼'), ((0, 3203, 2, 1, 1), (5, 0, 500, 1, 1), (2, 0, 300, 1, 1)), rated=True)
+basket = Quest(1002, SIDE, '果娘的篮子', '篮子里是给农夫的果子，他从早上起就没吃过东西。', (LADY, 1, 18, 19, '村庄', '果娘'),
+               MEET, 0, 1, (1, 12, 33, 0, '农夫', '把篮子带给农夫'), ((0, 3203, 1, 1, 1), (5, 0, 200, 1, 1)))
+chores = Quest(1003, DAILY, '农夫的一天', '狼群每天都来菜地。赶走十只，晚上就能睡个好觉了。', (FARMER, 1, 12, 33, '村庄', '农夫'),
+               HUNT, WOLF, 10, (1, 30, 20, 0, '狼', '赶走菜地的狼'), ((2, 0, 800, 1, 1), (5, 0, 1000, 1, 1)), hurry=10,
+               state=TAKEN, count=3)
+quests = {quest.id: quest for quest in (wolf, basket, chores)}
 DOUBLE = 20, 5  # ingots, bound ingots
-OFFERED, TAKEN, KILLED, DONE = range(4)
-state, rate = OFFERED, 1
 
 
 @entered
-def quest():
-    if state == OFFERED:
-        send('AddCanAcceptQuest', [(QUEST, MAIN, NAME)])
-        send('GetQuest_NPCInfo', QUEST, *ELDER, *ELDER)
-    elif state != DONE:
-        tell()
-    if state != DONE and not hero.find(SWORD):
+def all_of_them():
+    offered()
+    for quest in quests.values():
+        if quest.state == TAKEN:
+            tell(quest)
+    if wolf.state != DONE and not hero.find(SWORD):
         send('ViewAddSorvanDropItem', SWORD, STEEL_SWORD, pack(25, 20), pack(2, 2), 0, 0, '青锋剑')
 
 
-def tell():
+def offered():
+    """What he may accept."""
+    free = [quest for quest in quests.values() if quest.state == OFFERED]
+    send('AddCanAcceptQuest', [(quest.id, quest.type, quest.name) for quest in free])
+    for quest in free:
+        send('GetQuest_NPCInfo', quest.id, *quest.whose, *quest.whose)
+
+
+def tell(quest):
     """He has it."""
-    send('AcceptQuest', QUEST, MAIN, NAME, int(state == KILLED), 1, HUNT, WOLF, STORY, 0, 1, 0, rate)
-    send('GetQuest_NPCInfo', QUEST, *ELDER, *ELDER)
-    send('QuestArard', QUEST, REWARDS)
-    send('AddTargetDescription', QUEST, 1, 30, 20, 0, '狼', '赶走村口的狼')
+    send('AcceptQuest', quest.id, quest.type, quest.name, quest.count, quest.needed, quest.kind, quest.target, quest.story, 0, 1,
+         quest.hurry, quest.rate if quest.rated else 0)
+    send('GetQuest_NPCInfo', quest.id, *quest.whose, *quest.whose)
+    send('QuestArard', quest.id, quest.rewards)
+    send('AddTargetDescription', quest.id, *quest.goal)
+
+
+@asked
+def GetCanAcceptQuestInfo(id):
+    quest = quests[id]
+    *_, name, text = quest.goal
+    return id, quest.type, quest.name, quest.story, quest.kind, quest.target, quest.needed, text, name, quest.rewards
 
 
 @Town.offers.append
 def offer(whom):
     """The last digit says whether he hands it in."""
-    if whom == Town.ELDER and state != DONE:
-        yield f"<#BRI(主线){NAME} @ShowQuestTalk,{QUEST},{ {OFFERED: 0, TAKEN: 2, KILLED: 1}[state]}>"
+    types = table('QuestType.txt')
+    for quest in quests.values():
+        if whom == quest.whose[0] and quest.state != DONE:
+            step = 0 if quest.state == OFFERED else 1 if quest.killed() else 2
+            yield f"<#BRI({types[quest.type]['name']}){quest.name} @ShowQuestTalk,{quest.id},{step}>"
 
 
-def shows(whom, quest, _):
-    send('CurrentQuestInfo', QUEST, 1, 0, 0, 0, 0, HUNT, WOLF, 1, STORY, '狼', REWARDS)
-    if state == OFFERED:
-        return f'&{NAME}&村外有狼。\\n\\&<#BN接受 @commonAcceptMissions,{QUEST}>'
-    if state == TAKEN:
-        return f'&{NAME}&它还在那里！\\n\\&<#BN前往 @main>'
-    send('QuestDoubleReward', QUEST, *DOUBLE)
-    return f'&{NAME}&干得好！\\n\\&<#BN交付 @CompleteMession,{QUEST}><#BN双倍 @getDoubleReward,{QUEST}>'
+def shows(whom, id, _):
+    quest = quests[id]
+    send('CurrentQuestInfo', id, int(quest.rated), 0, 0, 0, 0, quest.kind, quest.target, quest.needed, quest.story,
+         quest.goal[-2], quest.rewards)
+    if quest.state == OFFERED:
+        return f'&{quest.name}&{quest.story}\\n\\&<#BN接受 @commonAcceptMissions,{id}>'
+    if not quest.killed():
+        return f'&{quest.name}&你回来了？还没有做完呢！\\n\\&<#BN前往 @main>'
+    send('QuestDoubleReward', id, *DOUBLE)
+    return f'&{quest.name}&干得好！\\n\\&<#BN交付 @CompleteMession,{id}><#BN双倍 @getDoubleReward,{id}>'
 
 
-def accepts(whom, quest):
-    global state
-    if state == OFFERED:
-        state = TAKEN
-        tell()
+def accepts(whom, id):
+    if quests[id].state == OFFERED:
+        quests[id].state = TAKEN
+        tell(quests[id])
 
 
-def hands_in(whom, quest, times=1):
-    global state
-    if state != KILLED:
+def hands_in(whom, id, times=1):
+    """The farmer has another day tomorrow."""
+    quest = quests[id]
+    if quest.state != TAKEN or not quest.killed():
         return
-    state = DONE
-    send('FinishQuest', QUEST)
-    hero.earn(coins=500 * rate * times)
-    hero.give(3203, 2 * times)
-    hero.change(level=max(hero.level + 1, GUILD), max_hp=hero.max_hp + 20, combat_power=hero.combat_power + 50)
-    send('AddCanAcceptQuest', [(2, 1, '果娘的篮子'), (3, 3, '农夫的一天')])
+    quest.state, quest.count = OFFERED if quest.type == DAILY else DONE, 0
+    send('FinishQuest', id)
+    for kind, item, count, *_ in quest.rewards:
+        if kind == 0:
+            hero.give(item, count * times)
+        elif kind == 5:
+            hero.earn(coins=count * quest.rate * times)
+    if quest is wolf:
+        hero.change(level=max(hero.level + 1, GUILD), max_hp=hero.max_hp + 20, combat_power=hero.combat_power + 50)
+    offered()
 
 
-def doubles(whom, quest):
+def doubles(whom, id):
     ingots, bound = DOUBLE
-    if state == KILLED and hero.pay(ingots=ingots, bound_ingots=bound):
-        hands_in(whom, quest, 2)
+    if quests[id].killed() and hero.pay(ingots=ingots, bound_ingots=bound):
+        hands_in(whom, id, 2)
 
 
 Town.answers |= {'ShowQuestTalk': shows, 'commonAcceptMissions': accepts, 'CompleteMession': hands_in,
                  'getDoubleReward': doubles}
 
 
+@asked
+def FastOverQuest(id, award):
+    """First he asks what it costs."""
+    quest = quests[id]
+    if award < 0:
+        return quest.hurry, 0, 0, id
+    if quest.state == TAKEN and hero.pay(ingots=quest.hurry):
+        quest.count = quest.needed
+        hands_in(None, id, award)
+
+
+@asked
+def GiveupQuest(id):
+    quests[id].state, quests[id].count = OFFERED, 0
+    send('GiveupQuest', id, 0)
+    offered()
+
+
+@asked
+def GoTOFinish(scene, x, y, name, id, kind):
+    """He is there at once."""
+    hero.x, hero.y = x, y
+    send('Teleport_Move', hero.id, x, y, 0)
+    return scene, x, y, name, id
+
+
 @window
 def NpcTalkState():
     """He goes to the elder, who greets him."""
-    send('SetTarget', Town.ELDER)
+    send('SetTarget', ELDER)
 
 
 @window
 def NPCTalkSecond():
     NpcTalkState()
-    later(1, lambda: send('NpcTalk', shows(Town.ELDER, QUEST, 0)))
+    later(1, lambda: send('NpcTalk', shows(ELDER, wolf.id, 0)))
 
 
 @window
 def QuestRefreshState():
-    shows(Town.ELDER, QUEST, 0)
+    shows(ELDER, wolf.id, 0)
+
+
+@window
+def CompleteImmediatelyState():
+    send('FastOverQuest', *FastOverQuest(chores.id, -1))
 
 
 @asked
-def QuestRate(quest):
-    return quest, rate
+def QuestRate(id):
+    return id, quests[id].rate
 
 
 @asked
-def RefreshQuestRate(quest, wanted):
+def RefreshQuestRate(id, wanted):
     """The better, the dearer. The elder goes on with his offer."""
-    global rate
+    quest = quests[id]
     price = {row['rate']: row['price'] for row in table('QuestQuality.txt').values()}
-    if state == OFFERED and wanted in price and hero.pay(ingots=price[wanted]):
-        rate = wanted
-    send('QuestRate', QUEST, rate)
-    send('NpcTalk', shows(Town.ELDER, QUEST, 0))
+    if quest.state == OFFERED and wanted in price and hero.pay(ingots=price[wanted]):
+        quest.rate = wanted
+    send('QuestRate', id, quest.rate)
+    send('NpcTalk', shows(quest.whose[0], id, 0))
 
 
 @asked
@@ -127,7 +221,9 @@ def PickUpItem(box):
 
 @Town.told.append
 def deed(what, whom):
-    global state
-    if what == 'killed' and state == TAKEN:
-        state = KILLED
-        send('UpdataQuestTarget', QUEST, WOLF, 1, 0)
+    """The main quest comes last, so that he does as it says."""
+    if what == 'killed':
+        chores.counts()
+        wolf.counts()
+    if what == 'talked' and whom == FARMER:
+        basket.counts()

@@ -187,7 +187,7 @@ TEST_F(Town, WhatIsHisIsThereOnceAfterALostConnection)
 import Bag, Companion, Friend, Mail, Quests, Team, Titles
 from Hero import BAG, Item
 Town.wolf_comes = lambda: None # he would earn something meanwhile
-Quests.state = Quests.TAKEN
+Quests.wolf.state = Quests.TAKEN
 hero.bags[BAG].append(Item(Quests.SWORD, Quests.STEEL_SWORD)) # or find it
 @asked
 def Login():

@@ -339,7 +339,7 @@ int CModQuest::Request_QuestFastFly(const CQuestObj::SWay& way, int kind)
 int CModQuest::Response_CompleteQuest(int quest, int reward) { return Send<CMD_CompleteQuest>(quest, reward); }
 int CModQuest::Response_GiveUpQuest(int quest) { return Send<CMD_GiveupQuest>(quest); }
 int CModQuest::Response_CanRevQuest() { return Send<CMD_CanReceiveQuest>(); }
-int CModQuest::RequestFastOverQuest(int quest, int award) { return Send<CMD_FastOverQuest>(quest, award); }
+int CModQuest::RequestFastOverQuest(int quest, FASTOVER award) { return Send<CMD_FastOverQuest>(quest, int(award)); }
 int CModQuest::Request_PackageGetAwards(int package) { return Send<CMD_PackageGetAwards>(package); }
 int CModQuest::Request_RefreshQuestRate(int quest, int rate) { return Send<CMD_RefreshQuestRate>(quest, rate); }
 int CModQuest::Request_GetQuestRate(int quest) { return Send<CMD_QuestRate>(quest); }

@@ -2,6 +2,9 @@
 #pragma once
 #include "Game/Object/Quest/QuestObj.h"
 
+// To finish a quest at once: what it costs, and with how much of its reward.
+enum FASTOVER { FASTOVER_Ask = -1, FASTOVER_Once = 1, FASTOVER_Twice = 2 };
+
 class CModQuest {
 public:
     // ModQuest.cpp
@@ -9,7 +12,7 @@ public:
     int Response_CompleteQuest(int quest, int reward);
     int Response_GiveUpQuest(int quest);
     int Response_CanRevQuest();
-    int RequestFastOverQuest(int quest, int award);                 // -1 asks what it costs; 1 once, 2 twice its reward
+    int RequestFastOverQuest(int quest, FASTOVER award);
     int Request_QuestFastFly(const CQuestObj::SWay& way, int kind); // -1: he may not
     int Request_PackageGetAwards(int package);
     int Request_RefreshQuestRate(int quest, int rate);

@@ -14,7 +14,6 @@
 namespace {
 
 constexpr const char* kViews[] = {"Pic_Quest", "Pic_Activity", "Pic_Simple"};
-constexpr int kAsksPrice = -1; // of finishing a quest at once
 
 // Some quests consist of others: he goes on with one of those.
 int NextStep(const CQuestObj& quest)
@@ -99,8 +98,8 @@ void CActiveLeftSwitchState::OnQuest()
     const CQuestObj* quest = GetCurrentQuest();
     if (RefusedOnCrossServer() || !quest) return;
     const CQuestObj* held = CQuestObj::GetQuest(quest->m_nID);
-    if (held && !held->CanFinish() && held->m_nFastOver > 0)
-        ModQuest()->RequestFastOverQuest(held->m_nID, kAsksPrice);
+    if (quest->CanFinishAtOnce())
+        ModQuest()->RequestFastOverQuest(quest->m_nID, FASTOVER_Ask);
     else
         CQuestObj::OnGoTo(held ? NextStep(*held) : quest->m_nID);
 }

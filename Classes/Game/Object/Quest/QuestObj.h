@@ -47,12 +47,13 @@ public:
     SLink m_Link; // in its content
     std::vector<_Reward> m_Rewards;
     SNpc m_Giver, m_Finisher;
-    int m_nFastOver = 0;                               // above 0: it can be finished at once
+    int m_nFastOver = 0;                               // above 0: whoever pays can finish it at once
     int m_nRate = 0;                                   // above 0: its quality, which multiplies the rewards
     int m_nDoubleIngots = 0, m_nDoubleBoundIngots = 0; // for which they are doubled
     bool m_bFreeFly = false;
 
     bool CanFinish() const { return m_Target.count >= m_Target.needed; }
+    bool CanFinishAtOnce() const { return !CanFinish() && m_nFastOver > 0; }
     bool IsFreeUseFlyTo() const;
 
     // In the order in which they came.
@@ -88,7 +89,9 @@ public:
     };
     static void Quest_MoveTo(const SWay& way);
     static void Quest_FlyTo(const SWay& way, int kind = 1); // he teleports there, if he may
-    static void OnGoTo(int quest);                          // to what he has to do next for it
+    SWay NextWay() const;                                   // to what he has to do next for it
+    static void OnGoTo(int quest);                          // he walks there
+    static void OnFreeFlyTo(int quest);                     // he teleports there
     static bool IsOperationUI(int quest, bool onlyAsk);     // it is done in a window, which opens unless one only asks
 };
 

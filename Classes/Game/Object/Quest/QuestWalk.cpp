@@ -82,6 +82,8 @@ bool WalkFar(CObject_PlayerMySelf& hero, const SWay& way)
     return true;
 }
 
+bool IsToDo(const CQuestObj& quest) { return &quest == CQuestObj::GetQuest(quest.m_nID) && !quest.CanFinish(); }
+
 } // namespace
 
 bool CanUseFlyTo(bool tell)
@@ -116,24 +118,40 @@ bool CQuestObj::IsOperationUI(int id, bool onlyAsk)
     return open;
 }
 
+SWay CQuestObj::NextWay() const
+{
+    const auto to = [this](const SNpc& npc) { return SWay{npc.scene, npc.tile, npc.name, m_nID}; };
+    if (this != GetQuest(m_nID)) return to(m_Giver);
+    return CanFinish() ? to(m_Finisher) : SWay{m_Target.scene, m_Target.tile, m_Target.name, m_nID};
+}
+
 void CQuestObj::OnGoTo(int id)
 {
     const bool arrives = UIManager() && UIManager()->IsFormShow(WND_LoadingState);
     if (arrives && GetHero()) return GetHero()->GoToQuestLater(id);
-    const CQuestObj* quest = GetQuest(id);
-    const auto goTo = [id](int scene, tagPOINT tile, const std::string& name) {
-        if (scene > 0 && tile.x >= 0 && tile.y >= 0) Quest_MoveTo({scene, tile, name, id});
-    };
-    if (quest && quest->CanFinish()) {
-        goTo(quest->m_Finisher.scene, quest->m_Finisher.tile, quest->m_Finisher.name);
-    } else if (quest) {
+    const CQuestObj* quest = Find(id);
+    if (!quest) return;
+    SWay way = quest->NextWay();
+    if (IsToDo(*quest)) {
         if (IsOperationUI(id, false)) return;
-        const _Target& target = quest->m_Target;
-        const bool anyone = target.kind == _Target::HuntLevel || target.kind == _Target::Gather;
-        goTo(target.scene, target.tile, anyone ? "Any" : target.name);
-    } else if ((quest = GetCanAcceptQuest(id))) {
-        goTo(quest->m_Giver.scene, quest->m_Giver.tile, quest->m_Giver.name);
+        const int kind = quest->m_Target.kind;
+        if (kind == _Target::HuntLevel || kind == _Target::Gather) way.name = "Any";
     }
+    if (way.scene > 0 && way.tile.x >= 0 && way.tile.y >= 0) Quest_MoveTo(way);
+}
+
+void CQuestObj::OnFreeFlyTo(int id)
+{
+    constexpr int kFarewell = 39, kItsScene = 4, kByHimself = 0;
+    const CQuestObj* quest = Find(id);
+    if (!quest) return;
+    if (IsToDo(*quest)) {
+        if (id == kFarewell && GetHero() && GetHero()->m_nMapID != kItsScene)
+            return Quest_FlyTo({.scene = kItsScene, .tile = {20, 72}, .quest = 0}, kByHimself);
+        if (IsOperationUI(id, false)) return;
+    }
+    Quest_FlyTo(quest->NextWay(), kByHimself);
+    if (UIManager()) UIManager()->HideState(WND_QuestState);
 }
 
 void CQuestObj::Quest_MoveTo(const SWay& way)

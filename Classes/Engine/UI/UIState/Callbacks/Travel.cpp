@@ -26,11 +26,7 @@ void FlyToNPC(int npc)
 } // namespace
 
 const CCallBack Callbacks::OnQuestBoot = [](int id) {
-    const CQuestObj* quest = CQuestObj::GetQuest(id);
-    if (!quest) return;
-    const auto& [goal, finisher] = std::tie(quest->m_Target, quest->m_Finisher);
-    CQuestObj::Quest_FlyTo(quest->CanFinish() ? CQuestObj::SWay{finisher.scene, finisher.tile, finisher.name, id}
-                                              : CQuestObj::SWay{goal.scene, goal.tile, goal.name, id});
+    if (const CQuestObj* quest = CQuestObj::GetQuest(id)) CQuestObj::Quest_FlyTo(quest->NextWay());
 };
 const CCallBack Callbacks::OnRemoveBuff = [](int buff) { ModPlayer()->Request_RemoveBuff(buff); };
 const CCallBack Callbacks::GotoMission = [] {};

@@ -1,0 +1,78 @@
+#include "NotifyWinState.h"
+
+#include "Engine/Base/Text.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModQuest.h"
+#include "Game/Object/LimitedActivity.h"
+#include "Game/Object/Quest/QuestLines.h"
+
+// "主线:除狼(进行)", and below it what is to be done.
+static std::string TextOf(const CQuestObj& quest)
+{
+    constexpr int kType = 12, kName = 2, kRuns = 3, kFree = 7; // colours
+    const bool held = CQuestObj::GetQuest(quest.m_nID), done = held && quest.CanFinish();
+    const std::string state = done   ? Coloured(kName, "(完成)")
+                              : held ? Coloured(kRuns, "(进行)")
+                                     : Coloured(kFree, "(可接)"),
+                      title = Coloured(kType, GetQuestTypeName(quest.m_nType) + ":") + Coloured(kName, quest.m_Name) +
+                              state;
+    return held ? title + "\\n" + GetQuestDetailDesc(quest) : title;
+}
+
+void CNotifyWinState::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CNotifyWinState::OnShow},
+        {UIEvent::UpdateQuestInfo, &CNotifyWinState::Draw},
+        {"List_Quest", UI_CLICK, &CNotifyWinState::OnQuest},
+        {Every(1000), &CNotifyWinState::OnSecond},
+    });
+}
+
+void CNotifyWinState::OnShow()
+{
+    m_bActivity = CurrentActivity().left > 0;
+    Draw();
+    if (m_fOffset > 0) Ctrl("List_Quest").Set<ATTR_OFFSET_Y>(m_fOffset);
+}
+
+void CNotifyWinState::HideForm()
+{
+    if (IsFormShow()) m_fOffset = Ctrl("List_Quest").Get<ATTR_OFFSET_Y>();
+    CUIState::HideForm();
+}
+
+// With each wolf; it stays where the finger has left it.
+void CNotifyWinState::Draw()
+{
+    constexpr int kFinishes = 4005, kFlies = 4006; // pictures
+    const CtrlRef list = Ctrl("List_Quest");
+    const float offset = list.Get<ATTR_OFFSET_Y>();
+    list.Clear();
+    for (const CQuestObj* quest : GetTrackedQuests()) {
+        const CtrlRef row = list.Add(tostring(quest->m_nID));
+        row["TXT_Desc"].Text(TextOf(*quest));
+        row["Button_Fly&Pic_Font"].Pic(quest->CanFinishAtOnce() ? kFinishes : kFlies);
+    }
+    list.Set<ATTR_OFFSET_Y>(offset);
+}
+
+void CNotifyWinState::OnQuest(const Tap& tap)
+{
+    const CQuestObj* quest = CQuestObj::Find(ToInt(tap.row));
+    if (!quest) return;
+    if (tap.part != "Button_Fly")
+        CQuestObj::OnGoTo(quest->m_nID);
+    else if (quest->CanFinishAtOnce())
+        ModQuest()->RequestFastOverQuest(quest->m_nID, FASTOVER_Ask);
+    else
+        CQuestObj::OnFreeFlyTo(quest->m_nID);
+}
+
+// The end of an activity closes it.
+void CNotifyWinState::OnSecond()
+{
+    const bool runs = CurrentActivity().left > 0;
+    if (std::exchange(m_bActivity, runs) && !runs) HideForm();
+}
