@@ -1,6 +1,7 @@
 """Mail, the market, presents and the lock on the character: what is said and asked."""
 
-from Write import box, boxes, notices, table
+from Draw import DULL_GOLD, EDGE, GOLD, LIT_GOLD, SCALE, plate, save, sign_picture
+from Write import box, boxes, notices, table, ui_pictures
 
 notices({
     217: "鲜花已经送出",
@@ -19,3 +20,15 @@ table("consign_system_notice.txt", "INT STRING",
       names="id text")
 
 boxes(box(20122, "你的密码是：{002%s}", kind=1))
+
+# ---- A mail in the mailbox: not read yet, read, and on show.
+
+for name, rim, fill, ink in (("unread", GOLD, ((92, 64, 44, 255), (58, 39, 28, 255)), 255),
+                             ("read", DULL_GOLD, ((44, 31, 25, 255), (33, 23, 19, 255)), 90),
+                             ("shown", LIT_GOLD, ((118, 78, 36, 255), (72, 45, 23, 255)), 255)):
+    face = plate(324, 94, (0, EDGE), (1, rim), (2.5, fill), notch=5)
+    letter = sign_picture("mail", 52)
+    letter.putalpha(letter.getchannel("A").point(lambda alpha: alpha * ink // 255))
+    face.alpha_composite(letter, (10 * SCALE, 21 * SCALE))
+    save(f"ArtRes/UI/mail/{name}", face)
+ui_pictures({70000: "ArtRes/UI/mail/unread@2x.png", 70001: "ArtRes/UI/mail/read@2x.png"})

@@ -16,6 +16,7 @@ void Handle_SendEmailMsg(int isMore, const std::vector<EMail_Detail>& mails)
         box.clear();
         CObject_Item::DeleteEMailItmeVec();
     }
+    box.hasNews |= isMore != 0;
     for (const EMail_Detail& mail : mails) {
         box.push_back(mail);
         Append(CObject_Item::s_EMailItemVec, mail.items);

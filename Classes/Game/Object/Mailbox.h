@@ -25,4 +25,5 @@ struct EMail_Detail {
 
 struct Mailbox : std::vector<EMail_Detail> {
     static constexpr bool kOnlyGrows = true;
+    bool hasNews = false; // since he last opened it
 };

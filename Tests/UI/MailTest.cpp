@@ -1,0 +1,129 @@
+// The mailbox, and what players send each other: red packets and flowers.
+#include "Engine/UI/Skin.h"
+#include "Game/GameModule/ModActive.h"
+#include "Game/Object/Mailbox.h"
+#include "Tests/UI/ItemWindows.h"
+
+using namespace test;
+
+namespace {
+
+class MailTest : public ItemWindowTest {
+protected:
+    void come(std::vector<EMail_Detail> mails, int isMore = 1) { reply(CMD_SendEmailMsg, isMore, mails); }
+    void confirm(MAIL operation, std::vector<int64_t> ids)
+    {
+        reply(CMD_UpdataEmailOpFlag, int(operation), 0, ids);
+        settle();
+    }
+    CtrlRef row(int n) { return CtrlRef(box.Ctrl("Static_Left", "EMail_List").Control()->RowAt(n)); }
+    std::string titles()
+    {
+        std::string all;
+        for (int n = 0; n < box.Ctrl("Static_Left", "EMail_List").Get<ATTR_LIST_NUM>(); ++n)
+            all += row(n)["EMail_Briefly"]["Text_Title"].Caption();
+        return all;
+    }
+    std::string shown() { return box.Ctrl("Static_Right", "Text_Theme").Caption(); }
+
+    CUIState& box = window(WND_EMailState);
+};
+
+} // namespace
+
+TEST_F(MailTest, TheMailThatHeReadsStaysWhateverComes)
+{
+    come({{.id = 1, .title = "a", .state = EMail_Detail::Read}, {.id = 2, .title = "b"}, {.id = 3, .title = "c"}}, 0);
+    come({{.id = 4, .title = "d"}});
+    Open(WND_EMailState);
+    settle();
+    EXPECT_EQ(titles(), "dcba");
+    EXPECT_EQ(shown(), "") << "until the server knows";
+    EXPECT_EQ(asked(), "14478, 1, [4]");
+    confirm(MAIL_Read, {4, 99});
+    EXPECT_EQ(shown(), "d");
+    reopen(WND_EMailState);
+    EXPECT_EQ(titles(), "cbda");
+    EXPECT_EQ(shown(), "d");
+    come({{.id = 5, .title = "e"}});
+    settle();
+    EXPECT_EQ(titles(), "ecbda");
+    EXPECT_EQ(shown(), "d");
+
+    press(row(1)["EMail_Briefly"]);
+    EXPECT_EQ(asked(), "14478, 1, [3]");
+    come({{.id = 6, .title = "f"}});
+    confirm(MAIL_Read, {3});
+    EXPECT_EQ(shown(), "c");
+}
+
+TEST_F(MailTest, WhatCameAlongIsExplainedAndTaken)
+{
+    constexpr int coins = 5;
+    come({{.id = 1,
+           .title = "a",
+           .hasAttachments = 1,
+           .state = EMail_Detail::Read,
+           .attachments = {{0, Potion, 2}, {coins, 0, 800}, {-1, 0, 1}, {0, 99999, 1}},
+           .items = {{.id = 70, .tid = Ring, .count = 1}}}});
+    Open(WND_EMailState);
+    settle();
+    const CtrlRef full = box.Ctrl("Static_Right", "Static_ModeTwo"),
+                  things = CtrlRef(full["Annex_List"].Control()->RowAt(0));
+    const struct {
+        const char* cell;
+        bool isThere;
+        const char* count;
+        WND tip;
+    } cells[] = {
+        {"Item_0", true, "2", WND_ToolTipOtherState},
+        {"Item_1", true, "", WND_SampleTooltipState},
+        {"Item_2", false, "", WND()},
+        {"Item_3", false, "", WND()},
+        {"Item_4", true, "", WND_ToolTipOtherState},
+    };
+    for (const auto& [cell, isThere, count, tip] : cells) {
+        EXPECT_EQ(things[cell]["Pic_Grid"].Get<ATTR_PIC>() != Skin::kNothing, isThere) << cell;
+        EXPECT_EQ(things[cell]["Text_Num"].Caption(), count) << cell;
+        press(things[cell]);
+        settle();
+        for (const WND each : {WND_ToolTipOtherState, WND_SampleTooltipState}) {
+            EXPECT_EQ(window(each).IsFormShow(), each == tip) << cell;
+            manager.HideState(each);
+        }
+    }
+    press(full["Button_GetItem"]);
+    EXPECT_EQ(asked(), "14478, 2, [1]");
+    confirm(MAIL_TakeItems, {1});
+    EXPECT_FALSE(full["Button_GetItem"].Get<ATTR_ENABLED>());
+}
+
+TEST_F(MailTest, TickedMailsAreDeletedAndTheTopOneIsShown)
+{
+    come({{.id = 1, .title = "a", .state = EMail_Detail::Read},
+          {.id = 2, .title = "b", .state = EMail_Detail::Read},
+          {.id = 3, .title = "c", .state = EMail_Detail::Read}});
+    Open(WND_EMailState);
+    settle();
+    const CtrlRef left = box.Ctrl("Static_Left");
+    press(left["Button_Delete"]);
+    EXPECT_EQ(asked(), "14478, 3, []");
+    press(row(2)["EMail_Briefly"]);
+    EXPECT_EQ(shown(), "a");
+    press(row(1)["Check_Button"]);
+    come({{.id = 4, .title = "d"}});
+    settle();
+    press(left["Button_Delete"]);
+    EXPECT_EQ(asked(), "14478, 3, [2]") << "a new one has moved it";
+    confirm(MAIL_Delete, {2});
+    EXPECT_EQ(asked(), "14478, 1, [4]");
+    confirm(MAIL_Read, {4});
+    EXPECT_EQ(shown(), "d");
+    press(left["Button_SelectAll"]);
+    press(left["Button_Delete"]);
+    EXPECT_EQ(asked(), "14478, 3, [1, 3, 4]");
+    confirm(MAIL_Delete, {1, 3, 4});
+    EXPECT_EQ(shown(), "");
+    EXPECT_EQ(left["Pic_NumBG"]["Text_Des"].Caption(), "0/20");
+    EXPECT_FALSE(left["Button_Delete"].Get<ATTR_ENABLED>());
+}
