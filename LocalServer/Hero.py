@@ -20,6 +20,7 @@ WEAPON, CLOTHES = 1, 2  # kinds of items
 AIRSHIP = range(1951, 1964)  # of no use anywhere else
 REMEDIES = *range(335, 360), 389, 392, 394, 990, 991  # by themselves, as the settings say
 FOR_SKILLS = {*range(706, 720), 832, 833, *range(1703, 1754)}
+FOR_RIDES = 731, 2331
 PACKAGES = 3401, 3402  # for a new level
 WORN = 3010, 3020, *range(3030, 3151, 10)  # one of each kind
 WIDE = {'exp': (51, 250), 'max_exp': (68, 1_000)}
@@ -65,7 +66,7 @@ class Hero(Player):
         self.bags = {BAG: [], EQUIPMENT: [], WAREHOUSE: [], STONES: []}
         for tid, template in table('ItemTemplate.txt').items():  # a piece of each, as long as half of the bag stays free
             bag = EQUIPMENT if tid in WORN else BAG
-            if tid not in {*AIRSHIP, *REMEDIES, *FOR_SKILLS, *PACKAGES} and len(self.bags[bag]) < self.cells // 2:
+            if tid not in {*AIRSHIP, *REMEDIES, *FOR_SKILLS, *FOR_RIDES, *PACKAGES} and len(self.bags[bag]) < self.cells // 2:
                 self.bags[bag].append(Item(5000 + tid, tid, count=min(5, template['stack'])))
         self.pages = {}  # of the things in the warehouse, by their ids
         self.last_item = 1_000_000

@@ -1,10 +1,20 @@
 """Rides: his own one, which grows, and those that are lent for a time."""
 from Feature import *
+from Hero import BAG, Item
 
 RIDING = 45  # the attribute
 GET_ON = 1
-level, exp = 1, 0
-lent = {1: 2}  # their states: 1 in use, 2 can be used
+FOR_HONOUR, FOR_GOLD, AT_ONCE = 1, 2, 3  # ways to raise it
+FOOD, FOOD_IN_FLIGHT = 731, 2331
+WINGED, GROWN = 100, 110  # levels
+ACTIVE, READY = 1, 2
+level, exp, flight = 24, 60, 40
+lent = {21: (ACTIVE, 9999), 22: (READY, 2026), 23: (0, 2026)}  # their states, and until when
+hero.bags[BAG] += [Item(5000 + tid, tid, count=12) for tid in (FOOD, FOOD_IN_FLIGHT)]
+
+
+def needed():
+    return table('Ride_Step_Info.txt')[(level - 1) // 10 * 1000 + (level - 1) % 10 + 1]['exp']
 
 
 @entered
@@ -14,7 +24,7 @@ def rides():
 
 
 def tell():
-    send('PlayerRideInfo', level, 1, 0, 0, exp, 0, 0, 100)
+    send('PlayerRideInfo', level, (level - 1) // 10 + 1, 0, 0, exp, 30 * level, flight, 100)
 
 
 @asked
@@ -25,28 +35,40 @@ def RideOnOrOff(way, ride):
         send('RideOnOrOff', 0, ride)
 
 
-@asked
-def UpdateRidePet(way):
-    global level, exp
-    exp += 40 * way
-    if exp >= 100:
-        level, exp = level + 1, exp - 100
+def feed(count):
+    """Each piece is worth as much as what it costs without one."""
+    global level, exp, flight
+    if level == WINGED and flight < 100:
+        flight = min(100, flight + 5 * count)
+        return tell()
+    exp += 40 * count
+    while level < GROWN and exp >= needed():
+        exp -= needed()
+        level += 1
         send('UpRideLevelSurprise', 1 if level % 10 == 1 else 2)
     tell()
 
 
 @asked
+def UpdateRidePet(way):
+    food = FOOD_IN_FLIGHT if level == WINGED else FOOD
+    count = hero.count(food) if way == AT_ONCE else 1
+    if hero.pay(honour=20) if way == FOR_HONOUR else hero.take(food, count) or hero.pay(coins=1_000):
+        feed(count)
+
+
+@asked
 def GetTimeRideList():
-    return 0, [(ride, state, 2099, 12, 31, 0, 0, 0) for ride, state in lent.items()]
+    return 0, [(ride, state, year, 12, 31, 9, 5, 0) for ride, (state, year) in lent.items()]
 
 
 @asked
 def TakeOnTimeRide(_, ride):
-    lent[ride] = 1
-    send('AddOrUpdateRide', 1, ride, 1, 2099, 12, 31, 0, 0, 0)
-    return 1, ride
+    return int(lent[ride][0] == ACTIVE), ride
 
 
 @asked
 def RenewTimeRide(_, ride):
-    send('AddOrUpdateRide', 1, ride, lent[ride], 2100, 12, 31, 0, 0, 0)
+    if hero.pay(ingots=table('ride.txt')[ride]['renewal']):
+        lent[ride] = ACTIVE, 2030
+        send('AddOrUpdateRide', 1, ride, ACTIVE, 2030, 12, 31, 9, 5, 0)

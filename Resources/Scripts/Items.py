@@ -237,6 +237,8 @@ for job, cover, ultimate, reborn in (1, "book_red", "怒斩", "剑魂"), (2, "bo
         item(701 + 5 * job + level - 1, f"{ultimate}秘籍·{'一二三四'[level - 1]}", 102, "提升必杀技。", cover, **many | {"job": job})
     for level in range(1, 4):
         item(1742 + 3 * job + level - 1, f"{reborn}真经·{'上中下'[level - 1]}", 102, "转生之后才能读懂。", cover, **many | {"job": job})
+item(731, "坐骑丹", 102, "坐骑吃了会长大。", "pill", **many)
+item(2331, "飞升丹", 102, "使天马飞得更高。", "bead", **many)
 item(832, "英雄丹", 102, "提升英雄的技能。", "pill", **many)
 item(833, "英雄秘籍", 102, "教会英雄一个技能。", "book_green", **many)
 item(11103, "技能石", 102, "升级技能的材料。", "ruby", **many)

@@ -17,7 +17,6 @@ wolf[21], wolf[23] = 30, 8000  # knocked back at times; how long it lies
 table("MonsterTemplate.txt", "INT INT INT STRING" + " INT" * 21, wolf)
 table("mapMonster.txt", "INT INT STRING" + " INT" * 5,
       (1000, 1, "狼", 0, 40, 20, 1, 1), (1001, 1, "狼", 0, 20, 45, 1, 1))
-table("Ride_Step.txt", "INT INT", (0, 1), names="step ride")
 table("shacheng_role.txt", "INT" + " INT" * 5)
 table("ClientGlobalParam.txt", "INT INT", (24, 800), (25, 50), (26, 8), (27, 50), (28, 8), (30, 3), (34, 50), (35, 10), (36, 20),
       (37, 20), (44, 300), (49, 300), (59, 2), (65, 10),
@@ -50,7 +49,8 @@ table("weaponactor.txt", "INT INT INT INT STRING" + ACTION * 14,
       *([number, number, -1, 0, PLAYER, *moves(name) * 2] for number, name in HELD.items()))
 table("swing.txt", "INT INT INT STRING" + ACTION * 7, [1, 1, -1, PLAYER, *moves("wings")])
 horse = moves("horse")
-table("ridepetactor.txt", "INT INT INT INT STRING" + ACTION * 4, [1, 1, -1, 1, PLAYER, *horse[:6], *horse[:3] * 2])
+table("ridepetactor.txt", "INT INT INT INT STRING" + ACTION * 4,
+      *([ride, 1, -1, 1, PLAYER, *horse[:6], *horse[:3] * 2] for ride in (*range(1, 12), *range(21, 24))))
 table("rideactor.txt", "INT INT INT INT", (1, RIDING_MAN, RIDING_WOMAN, 0))
 
 NPC = "INT INT INT STRING INT" + ACTION * 5 + " FLOAT INT"
@@ -78,7 +78,6 @@ table("CreateShowModel.txt", "INT" + " INT" * 6,
 table("headshow.txt", PART, *((number, 0, SHOW, "crown@2x", 4, 150) for number in (1, 2)))  # a man's, a woman's
 table("showactorbody.txt", PART, (1, 0, SHOW, "aura@2x", 8, 120))
 table("showhand.txt", PART, (1, 0, SHOW, "gleam@2x", 4, 150))
-table("showride.txt", PART, (5, 0, SHOW, "horse@2x", 4, 150))
 
 # ---- Effects
 

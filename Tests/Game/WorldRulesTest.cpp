@@ -225,7 +225,7 @@ TEST(WorldRules, StepsAndStarsOfARide)
         EXPECT_EQ(GetRideStar(level), star);
     }
     loadTables({{TBL_Ride_Step, "Data/Ride_Step.txt"}});
-    constexpr int own = 1, lent = 9;
+    constexpr int own = 1, lent = 21;
     for (const auto& [level, ride, glows] :
          {std::array{4, own, 0}, {5, own, 1}, {11, own, 1}, {104, lent, 0}, {105, lent, 1}})
         EXPECT_EQ(DoesOwnRideGlow(level, ride), glows != 0) << level;

@@ -11,6 +11,11 @@ bool IsRideFlying(int level)
            GetRideStar(level) == GetParamByType(star);
 }
 
+const _DBC_RIDE_STEP_INFO* GetRideInfo(int level)
+{
+    return Row<_DBC_RIDE_STEP_INFO>(GetRideStep(level) * 1000 + GetRideStar(level));
+}
+
 bool DoesOwnRideGlow(int level, int ride)
 {
     constexpr int beyondAll = 10; // of those that are lent

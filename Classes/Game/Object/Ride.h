@@ -39,8 +39,10 @@ private:
 // Ten stars make a step, from level 1 on.
 inline int GetRideStep(int level) { return level > 0 ? (level - 1) / 10 : 0; }
 inline int GetRideStar(int level) { return level > 0 ? (level - 1) % 10 + 1 : 0; }
+constexpr int kMostRideLevel = 110;
 
-bool IsRideFlying(int level); // those of one certain star do
+bool IsRideFlying(int level);                      // those of one certain star do
+const _DBC_RIDE_STEP_INFO* GetRideInfo(int level); // null without a row
 
 // A ride glows from the fifth star of its step on. The own panel shows that also of the steps that he has behind him.
 inline bool DoesRideGlow(int level) { return GetRideStar(level) >= 5; }

@@ -1,9 +1,12 @@
 #include "RolePages.h"
 
+#include "Engine/Base/Text.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UITables.h"
 #include "Figure.h"
 #include "Game/Object/OtherPlayer.h"
+#include "Game/Object/Ride.h"
+#include "Game/Object/RideText.h"
 #include "Game/Object/RoleData.h"
 
 static int UsualLevel(PAGE_SYSTEM system) { return system == SYSTEM_Ride ? 39 : system == SYSTEM_Heroes ? 30 : 44; }
@@ -60,6 +63,33 @@ void ShowPlayerSheet(const CtrlRef& panel, const PlayerValues& values)
 }
 
 std::string NameOrNone(std::string_view name) { return name.empty() ? "无" : PlainText(name); }
+
+void ShowRideValues(const CtrlRef& page, const RideValues& ride)
+{
+    constexpr Numbered stars{"Pic_Leve", 1, 10};
+    const int step = GetRideStep(ride.level), star = GetRideStar(ride.level);
+    page[kWalkingRide].Visible(!ride.flies);
+    page[kFlyingRide].Visible(ride.flies);
+    page["StepValue"].Caption(tostring(step) + "阶" + tostring(star) + "星");
+
+    const CtrlRef panel = page[ride.flies ? kFlyingRide : kWalkingRide];
+    panel["View_RideAttrib&AttribText"].Text(ride.gives);
+    panel["CountDown"].Caption(ride.power);
+    if (ride.flies) {
+        panel["RideFlyAttrib"].Text(RideFlyText(ride.flyExp));
+        panel["Pic_ExpValue"].Percent(ride.flyExp, ride.flyMaxExp);
+        panel["Static_FlyValue"].Caption("飞升值：" + tostring(ride.flyExp) + " / " + tostring(ride.flyMaxExp));
+        return;
+    }
+    for (int n = stars.first; n <= stars.last; ++n) {
+        panel[stars[n]]["Switch_Red"].Visible(n <= star);
+        panel[stars[n]]["Switch_Gray"].Visible(n > star);
+    }
+    const auto* row = GetRideInfo(ride.level);
+    const int needed = row ? int(row->exp) : 0, exp = std::min(ride.exp, needed);
+    panel["Pic_ExpValue"].Percent(exp, needed);
+    panel["ExpValue"].Caption("经验：" + tostring(exp) + " / " + tostring(needed));
+}
 
 void ShowFigure(const CtrlRef& page, const Look& look)
 {

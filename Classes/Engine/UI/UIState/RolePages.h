@@ -31,4 +31,13 @@ struct PlayerValues : SheetValues {
 void ShowPlayerSheet(const CtrlRef& panel, const PlayerValues& values);
 std::string NameOrNone(std::string_view name); // for a line
 
+// The values of a ride, in the panel for those that fly or in that for all others.
+struct RideValues {
+    int level = 0, power = 0, exp = 0, flyExp = 0, flyMaxExp = 0;
+    bool flies = false;
+    std::string gives;
+};
+constexpr const char *kWalkingRide = "Static_RideUpStep", *kFlyingRide = "Static_RideFly";
+void ShowRideValues(const CtrlRef& page, const RideValues& ride);
+
 void ShowFigure(const CtrlRef& page, const Look& look); // in its "Pic_Model"
