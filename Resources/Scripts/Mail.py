@@ -1,7 +1,7 @@
-"""Mail, the market, presents and the lock on the character: what is said and asked."""
+"""Mail, the market and presents: what is said."""
 
 from Draw import DULL_GOLD, EDGE, GOLD, LIT_GOLD, SCALE, plate, save, sign_picture
-from Write import box, boxes, notices, table, ui_pictures
+from Write import notices, table, ui_pictures
 
 notices({
     217: "鲜花已经送出",
@@ -18,8 +18,6 @@ table("consign_system_notice.txt", "INT STRING",
       (5, "没有空的寄售位"),
       (15, "请输入正确的数量和价格"),
       names="id text")
-
-boxes(box(20122, "你的密码是：{002%s}", kind=1))
 
 # ---- A mail in the mailbox: not read yet, read, and on show.
 

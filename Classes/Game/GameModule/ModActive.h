@@ -97,7 +97,7 @@ public:
 
     // ModActiveLock.cpp: -1 for what can't be a password or an answer
     int Request_SetActorArchivePwd(const std::string& password);
-    int Request_ChangeArchivePwd(int mode, const std::string& answer, const std::string& password);
+    int Request_ChangeArchivePwd(int question, const std::string& answer, const std::string& password);
     int Request_RemoveArchive(const std::string& password);
     int Request_PwdQuestion(int question1, const std::string& answer1, int question2, const std::string& answer2,
                             int question3, const std::string& answer3);

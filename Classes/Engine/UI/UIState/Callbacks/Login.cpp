@@ -11,6 +11,7 @@
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/BanRoleState.h"
 #include "Engine/UI/UIState/Callbacks.h"
 #include "Engine/UI/UIState/DownloadResourceAwardState.h"
 #include "Engine/UI/UIState/MainState.h"
@@ -51,7 +52,7 @@ const CCallBack Callbacks::OnDeleteRole = [](int user, int role) { ModPlayer()->
 const CCallBack Callbacks::OnContinueUnzip = [] { CGameProcedure::ReLoadDownRes(); };
 const CCallBack Callbacks::OnContinueEnterGame = [] { CGameProcedure::s_pProcAssets->endDownLoadAndStartGame(); };
 const CCallBack Callbacks::OnReLogin = [] { CGameProcedure::ReLoginStart(); };
-const CCallBack Callbacks::OnBanRole_CancelSetQueston = [] { UIManager()->HideState(WND_BanRoleState); };
+const CCallBack Callbacks::OnBanRole_CancelSetQueston = [] { BanRoleState()->OnClose(); };
 const CCallBack Callbacks::OnBanRole_FindPasswordYes = [](const std::string& answer) {
     ModActive()->Request_RemoveArchive(answer);
 };
