@@ -3,7 +3,7 @@ from dataclasses import astuple, dataclass, field
 
 from Feature import *
 from GameServer import pack
-from Hero import BAG
+from Hero import BAG, WORN, Item
 
 RESTING, SUMMONED, ATTACHED = 0, 1, 2
 FIGURE = 4000  # and his number
@@ -31,17 +31,21 @@ class Companion:
     skills: dict = field(default_factory=dict)
 
     def tell(self):
-        send('SetHeroDetailInfo', self.id, self.level, self.circle, self.hp, self.mp, 300 + 10 * self.level, 100, 50,
+        send('SetHeroDetailInfo', self.id, self.level, self.circle, self.hp, self.mp, 300 + 10 * self.level, self.hp, self.mp,
              5, 9, 4, 8, 3, 7, 2, 6, 1, 5, 10, 11, 12, 13, 0, 0, 0, 0, 0, 0)
 
 
-companions = {one.id: one for one in (Companion(1, RESTING, '云儿', 1, 40, 0, 1, 2), Companion(2, RESTING, '石头', 2, 12, 1, 0, 1))}
+companions = {one.id: one for one in (
+    Companion(1, RESTING, '云儿', 1, 40, 0, 1, 2), Companion(2, RESTING, '石头', 2, 12, 1, 0, 1),
+    Companion(3, ATTACHED, '独孤逍遥', 0, 72, 2, 0, 1, 2400, 600, items=[Item(9000 + tid, tid) for tid in WORN[:9]],
+              skills={slot: [skill, slot, 0] for slot, skill in enumerate((80, 81, 82, 83, 92), 1)}))}
 
 
 @entered
 def companions_come():
     for one in companions.values():
-        one.state = RESTING
+        if one.state == SUMMONED:
+            one.state = RESTING
     HeroList()
 
 
@@ -57,11 +61,10 @@ def HeroList():
 @asked
 def SetHeroState(id, state):
     one = companions[id]
-    for other in companions.values():
-        if other.state != RESTING:
+    for other in companions.values():  # one fights, another one may be attached
+        if other.state == state != RESTING:
             change(other, RESTING)
-    if state != one.state:
-        change(one, state)
+    change(one, state)
 
 
 def change(one, state):
@@ -160,7 +163,7 @@ def HeroSetSkillState(skill, state):
 @asked
 def LookOtherHero(player):
     return (SUMMONED, 1, '小蝶', 0, 0, 1, 2, 0, 35, 1, 90, 60, 800, 100, 70, *range(1, 15), 0, 0, 0, 0, 0, 0,
-            [(1, 0, 3)], [astuple(item) for item in hero.bags[1]])
+            [(skill, 0, 3) for skill in (84, 85, 86, 92)], [astuple(item) for item in hero.bags[1]])
 
 
 @asked

@@ -41,7 +41,7 @@ def title(name, text):
 role = page("role", ("角色", "双击装备可以卸下；点击空位，选择合适的装备穿上。", "装备越好，战力越高。"),
             ("外观", "取消“时装”或“幻武”，别人看到的就是平时的衣服和武器。"))
 ride = page("ride", ("坐骑", "坐骑每升十颗星进一阶，样子和属性都会变。", "骑在坐骑上，走得更快。"))
-heroes = page("heroes", ("伙伴", "伙伴可以出战、休息，或附体在你身上。", "附体时，他的战力会变成你的属性。"))
+heroes = page("heroes", ("英雄", "英雄可以出战、休息，或附体在你身上。", "附体时，他的战力会变成你的属性。"))
 stones = page("stones", ("魂石", "每件装备有五个孔，镶入魂石可以获得更多属性。", "点击空孔，从魂石仓库中选择。"))
 team = page("team", ("组队", "点击其他玩家，选择“邀请组队”即可结伴而行。", "队友在附近时，打怪的经验会更多。"),
             ("离开队伍", "打开队伍窗口，点击“离队”。"))
@@ -50,7 +50,7 @@ stall = page("stall", ("摆摊", "把不用的物品放上摊位，其他玩家�
 first = page("first_steps", ("行走", "按住左下方的摇杆，或者点击地面。"), ("战斗", "点击怪物，再点技能。", "生命不足时，点击药品。"))
 table("help.txt", "INT INT " + "STRING " * 8,
       *((n, 1, title(f"title_{sign}", name), name, shown, *["NULL"] * 5) for n, (sign, name, shown) in enumerate(
-          (("role", "角色", role), ("ride", "坐骑", ride), ("heroes", "伙伴", heroes), ("stones", "魂石", stones)), 1)),
+          (("role", "角色", role), ("ride", "坐骑", ride), ("heroes", "英雄", heroes), ("stones", "魂石", stones)), 1)),
       (6, 1, title("title_team", "组队"), "组队", team, *["NULL"] * 5),
       (8, 1, title("title_friends", "好友"), "好友", friends, *["NULL"] * 5),
       (9, 2, title("title_stall", "摆摊"), "摆摊", stall, *["NULL"] * 5),

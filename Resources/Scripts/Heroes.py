@@ -1,6 +1,6 @@
 """Companions, rides, magic beads and games of luck: what is said of them, and what their rises look like."""
 
-from Write import box, boxes, notices, table
+from Write import box, boxes, notices, table, ui_pictures
 
 table("ClientNotice.txt", "INT STRING",
       (75, "抽奖失败，请稍后再试"),
@@ -23,3 +23,12 @@ table("tousleeffect.txt", "INT INT STRING STRING INT INT INT INT",
 
 notices({250: "转生需要放弃另一位英雄"})
 boxes(box(20153, "要放弃的英雄转生次数更多，确定要放弃他吗？", "OnHeroCircleNotice", kind=5))
+
+# ---- The page of the own companions. The first three pictures say whether he fights, is attached or rests.
+
+ui_pictures({47001: "ArtRes/UI/sign/fight@2x.png", 47002: "ArtRes/UI/sign/heart@2x.png", 47003: "ArtRes/UI/sign/home@2x.png",
+             47004: "ArtRes/UI/slot/companion@2x.png"})
+notices({162: "英雄出战时才能使用", 208: "英雄达到70级才能转生"})
+boxes(box(20068, "遣散之后，他不会再回来。确定要遣散这位英雄吗？", "OnFreeHero"),
+      box(20118, "这里还没有英雄。", kind=1),
+      box(20157, "给英雄取一个新名字：", "OnHeroChangeName", kind=4, input=(7, 0)))

@@ -239,6 +239,7 @@ for job, cover, ultimate, reborn in (1, "book_red", "怒斩", "剑魂"), (2, "bo
         item(1742 + 3 * job + level - 1, f"{reborn}真经·{'上中下'[level - 1]}", 102, "转生之后才能读懂。", cover, **many | {"job": job})
 item(731, "坐骑丹", 102, "坐骑吃了会长大。", "pill", **many)
 item(2331, "飞升丹", 102, "使天马飞得更高。", "bead", **many)
+item(830, "英雄经验丹", 102, "使英雄增长经验。", "pill", **many)
 item(832, "英雄丹", 102, "提升英雄的技能。", "pill", **many)
 item(833, "英雄秘籍", 102, "教会英雄一个技能。", "book_green", **many)
 item(11103, "技能石", 102, "升级技能的材料。", "ruby", **many)

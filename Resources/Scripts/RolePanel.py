@@ -8,7 +8,7 @@ from Write import ROOT, box, boxes, notices, table
 # ---- Pages open with the level.
 
 HEROES, RIDE, STONES = 30, 39, 44
-NEWS = ((60001, "ride", RIDE, 0, 114, "{013骑上坐骑，驰骋天下}"), (60005, "hero", HEROES, 0, 115, "{013伙伴与你并肩作战}"),
+NEWS = ((60001, "ride", RIDE, 0, 114, "{013骑上坐骑，驰骋天下}"), (60005, "hero", HEROES, 0, 115, "{013英雄与你并肩作战}"),
         (60006, "gem", STONES, 0, 116, "{013魂石之力，注入装备}"))
 table("OpenSystem.txt", "INT STRING INT INT STRING" + " INT" * 9,
       *((id, f"ArtRes/UI/sign/{sign}@2x.png", 76, 76, "", 0, 0, 0, -1, 10000 + level, 1, says, circle, 1)
@@ -24,10 +24,10 @@ SLOTS = {"sword": "sword_steel", "robe": "robe", "helmet": "helmet", "necklace":
          "cloak": "cloak", "wings": "wings", "phantom": "sword_ghost", "steps": "steps"}
 SIDE = 74
 frame = Image.open(ROOT / "ArtRes/UI/skin/cell@2x.png").convert("RGBA")
-for name, icon in SLOTS.items():
+for name, icon in (*((name, f"icon/item/{icon}") for name, icon in SLOTS.items()), ("companion", "UI/sign/role")):
     slot = canvas(SIDE, SIDE)
     slot.alpha_composite(frame.resize(slot.size, Image.Resampling.LANCZOS))
-    shape = Image.open(ROOT / f"ArtRes/icon/item/{icon}@2x.png").convert("RGBA").resize((50 * SCALE,) * 2, Image.Resampling.LANCZOS)
+    shape = Image.open(ROOT / f"ArtRes/{icon}@2x.png").convert("RGBA").resize((50 * SCALE,) * 2, Image.Resampling.LANCZOS)
     shadow = Image.new("RGBA", shape.size, (150, 118, 84))
     light = Image.merge("L", [shape.convert("L").point(lambda v: 44 + v // 3)])
     shadow.putalpha(Image.composite(light, Image.new("L", shape.size), shape.getchannel("A")))

@@ -80,7 +80,7 @@ SKILLS = (
     (160, "法魂", "skill", FROST, TARGET, 0, 0, 0, -1, {"type": PASSIVE}),
     (161, "道魂", "skill", JADE, TARGET, 0, 0, 0, -1, {"type": PASSIVE}),
     (999, "攻击", "fight", STEEL, TARGET, 800, 0, 1, -1, {}),
-    (1000, "召唤伙伴", "friends", JADE, HIMSELF, 800, 0, 0, -1, {}),
+    (1000, "召唤英雄", "friends", JADE, HIMSELF, 800, 0, 0, -1, {}),
 )
 # Companions learn these out of a book that the game store sells.
 BOOK = 833, 50011  # and the good

@@ -7,6 +7,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
+#include "EquipValuation.h"
 #include "ItemText.h"
 #include "MySelf.h"
 
@@ -148,4 +149,31 @@ ItemStory DiamondEffectStory()
     const int reached = now ? int(now->id) : 0;
     const auto* next = reached < kLast ? Row<_DBC_DIAMOND_CONFIG>(reached + 1) : nullptr;
     return Tell("魂石效果加成", Diamond(now, now ? int(now->stones) : 0), Diamond(next, next ? count(next->level) : 0));
+}
+
+std::string AttachStory(int circle, int power)
+{
+    const int64_t unit = int64_t(GetPowerNum()) * 100;
+    const double rebirths = circle;
+    const auto forAttack = float(rebirths * 0.02 * rebirths + rebirths * 0.6 + 1.0);
+    const float forDefence = (forAttack + 1) * 0.5f;
+    const std::string each = "每" + tostring(unit) + "战力增加主人{007";
+    std::string text = "{007附体后英雄的战力将按一定的比例换算成属性附加到主人身上！}\\n英雄附加转生等级：{020" +
+                       tostring(circle) + "转}\\n{007附体属性附加比例：}\\n" + each + tofstring(forAttack) +
+                       "点}所有最大攻击\\n" + each + tofstring(forDefence) +
+                       "点}所有最大防御\\n英雄附体增加人物属性：\\n";
+    const struct {
+        const char* what;
+        float ratio;
+    } gains[] = {{"最大物理攻击", forAttack},
+                 {"最大魔法攻击", forAttack},
+                 {"最大道术攻击", forAttack},
+                 {"最大物理防御", forDefence},
+                 {"最大魔法防御", forDefence}};
+    const auto units = unit == 0 ? 0.0f : float(power / unit);
+    for (const auto& [what, ratio] : gains) {
+        const double gain = std::clamp<double>(units * ratio, INT_MIN, INT_MAX);
+        text += "{020" + std::string(what) + "}{001+" + tostring(int(gain)) + "}\\n";
+    }
+    return text + "{007英雄转生等级越高，附体属性附加比例越高！}\\n";
 }

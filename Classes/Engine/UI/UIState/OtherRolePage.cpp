@@ -49,11 +49,7 @@ void COtherRolePage::registerAllCallFunc() { Bind({{kButtons, UI_CLICK, &COtherR
 void COtherRolePage::Draw()
 {
     const auto& player = RoleData<OtherPlayer>();
-    for (int n = kButtons.first; n <= kButtons.last; ++n) {
-        ItemLook look = LookOf(WornAt(n));
-        look.insured = -1;
-        ShowItem(Ctrl(kButtons[n]), look);
-    }
+    for (int n = kButtons.first; n <= kButtons.last; ++n) ShowWorn(Ctrl(kButtons[n]), WornAt(n));
     const CtrlRef sheet = Ctrl("Static_Role_Right");
     ShowPlayerSheet(sheet, ValuesOf(player));
     sheet["CountDown"].Caption(player.power);

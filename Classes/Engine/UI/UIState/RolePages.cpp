@@ -5,9 +5,11 @@
 #include "Engine/UI/UITables.h"
 #include "Figure.h"
 #include "Game/Object/OtherPlayer.h"
+#include "Game/Object/Portrait.h"
 #include "Game/Object/Ride.h"
 #include "Game/Object/RideText.h"
 #include "Game/Object/RoleData.h"
+#include "ItemCell.h"
 
 static int UsualLevel(PAGE_SYSTEM system) { return system == SYSTEM_Ride ? 39 : system == SYSTEM_Heroes ? 30 : 44; }
 
@@ -99,4 +101,32 @@ void ShowFigure(const CtrlRef& page, const Look& look)
                                      .head = "Pic_Role_Model_Head",
                                      .bodyEffect = "Pic_Role_Model_BodyEffect"}};
     figure.Show(page["Pic_Model"], look);
+}
+
+void ShowWorn(const CtrlRef& slot, const CObject_Item* item)
+{
+    ItemLook look = LookOf(item);
+    look.insured = -1;
+    ShowItem(slot, look);
+}
+
+int HeroStateMark(int state)
+{
+    constexpr int marks[] = {47003, 47001, 47002};
+    const int* mark = At(marks, state);
+    return mark ? *mark : 0;
+}
+
+void ShowSkills(const CtrlRef& view, int cells, const std::vector<ShownSkill>& skills)
+{
+    constexpr int switchedOff = 11003; // a picture
+    std::vector<ShownSkill> shown;
+    std::ranges::copy_if(skills, std::back_inserter(shown),
+                         [](const auto& skill) { return !HeroSkillIcon(skill.id).empty(); });
+    for (int n = 0; n < cells; ++n) {
+        const ShownSkill* skill = At(shown, n);
+        const CtrlRef cell = view[Numbered{"Grid_Skill_"}[n + 1]]["ButtonSmallGrid"];
+        cell["Static_Grid"].Pic(skill ? HeroSkillIcon(skill->id) : "");
+        cell["Static_HidePic"].Pic(skill && skill->switchedOff ? switchedOff : 0);
+    }
 }

@@ -4,6 +4,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/HeroSystem.h"
 
+class CObject_Item;
 struct Look;
 
 // What must have opened before its page does: rows of "OpenSystem.txt".
@@ -40,4 +41,17 @@ struct RideValues {
 constexpr const char *kWalkingRide = "Static_RideUpStep", *kFlyingRide = "Static_RideFly";
 void ShowRideValues(const CtrlRef& page, const RideValues& ride);
 
-void ShowFigure(const CtrlRef& page, const Look& look); // in its "Pic_Model"
+void ShowFigure(const CtrlRef& page, const Look& look);       // in its "Pic_Model"
+void ShowWorn(const CtrlRef& slot, const CObject_Item* item); // by whom nobody insures; null: an empty slot
+
+// Companions, the own ones and others'.
+template <class Hero> SheetValues SheetOf(const Hero& hero)
+{
+    return {hero.job, hero.circle, hero.level, hero.hp, hero.maxHp, hero.mp, hero.maxMp, hero.attributes};
+}
+int HeroStateMark(int state); // a picture; 0: none
+struct ShownSkill {
+    int id;
+    bool switchedOff = false;
+};
+void ShowSkills(const CtrlRef& view, int cells, const std::vector<ShownSkill>& skills); // but for those without an icon
