@@ -17,6 +17,7 @@ uses = {}  # what things do of which other features know: uses[tid] = function; 
 GIVEN = {9: 'min_attack', 11: 'max_attack', 21: 'min_defence', 23: 'max_defence'}
 
 
+OPEN, SOON = 56, 59  # cells from the beginning, and the seconds until the next one
 opens = {}  # what else a thing does when it is used: by its template, a function of the item
 
 
@@ -44,6 +45,18 @@ def vip_rights():
     """His rank lets him into the warehouse and to the sixth page."""
     rights = {6: (2, 1), 9: (1, 1), 25: (150, 1)}
     send('VIPAwardsInfo', [(n, *rights.get(n, (0, 0))) for n in range(28)])
+
+
+@entered
+def next_cell():
+    """It opens while he is there."""
+    later(SOON, open_cell)
+
+
+def open_cell():
+    if hero.cells == OPEN:  # he hasn't bought it
+        hero.cells += 1
+        send('Active_PackBag', hero.cells, hero.cells)
 
 
 @window
