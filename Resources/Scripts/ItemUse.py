@@ -38,7 +38,7 @@ table("ClientGlobalParam.txt", "INT INT", (29, 10), (31, 3), names="id value")  
 # Template, whether it counts, the callback with its first value.
 table("item_special.txt", "INT INT STRING INT",
       (332, 1, "OnSpecialItemNeedInGot", 5),
-      (333, 1, "OnSpecialItemChangeName", 0),
+      (3405, 1, "OnSpecialItemChangeName", 0),
       (3110, 1, "OnSpecialItemStrongMaterial", 0),
       (3404, 1, "OnSpecialItemTreasureBox", 0),
       names="id on callback value")

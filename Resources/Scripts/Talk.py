@@ -11,7 +11,7 @@ boxes(box(20139, "副本里经验丰厚，要先用一张{002%s}吗？", "OnUseE
 table("FuBenClient.txt", "INT STRING INT INT STRING INT STRING INT INT INT INT INT INT INT INT INT",
       (3, "狼群的老窝", 0, 2, "狼窝", 0, "经验", 1, 0, 0, -1, 1, 0, 0, 0, 0),
       names="id description unread1 scene name unread2 award level unread3 unread4 flashSale listed unread5 unread6 unread7 circle")
-table("MoreExp.txt", "INT INT FLOAT", (334, 0, 2), names="id unread experience")
+table("MoreExp.txt", "INT INT FLOAT", (3406, 0, 2), names="id unread experience")
 
 # ---- Qualities: what they multiply by and cost, and a seal on a glow of its colour.
 

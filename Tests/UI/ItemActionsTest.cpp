@@ -26,7 +26,8 @@ protected:
     {
         std::string shown;
         for (int n = 0; n < picker.Ctrl("View_Equip").Get<ATTR_LIST_NUM>() * 2; ++n)
-            if (piece(n).Get<ATTR_VISIBLE>()) shown += std::to_string(piece(n)["Button_Equip"].Get<ATTR_PARAM_INT64>());
+            if (const int64_t id = piece(n)["Button_Equip"].Get<ATTR_PARAM_INT64>(); id > 0)
+                shown += std::to_string(id);
         return shown;
     }
     std::string offers(const ItemChoice& choice)

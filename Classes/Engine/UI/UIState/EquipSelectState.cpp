@@ -231,15 +231,18 @@ void CEquipSelectState::OnPlace(int place)
 void CEquipSelectState::Draw()
 {
     constexpr int wornOut = 11003; // a picture
-    const auto items = Fitting(m_Choice, PLACE(m_nPlace));
+    constexpr size_t columns = 2, fewestRows = 4;
     m_Shown.clear();
-    for (auto [piece, item] : Ctrl("View_Equip").Fill(items, {"Row"}, {"Equip_", 1, 2})) {
-        m_Shown.push_back(item->id);
+    for (const CObject_Item* item : Fitting(m_Choice, PLACE(m_nPlace))) m_Shown.push_back(item->id);
+    const size_t rows = std::max((m_Shown.size() + columns - 1) / columns, fewestRows);
+    if (!m_Shown.empty()) m_Shown.resize(rows * columns);
+    for (auto [piece, id] : Ctrl("View_Equip").Fill(m_Shown, {"Row"}, {"Equip_", 1, columns})) {
+        const CObject_Item* item = CObject_Item::FindItem(id);
         ItemLook look = LookOf(item);
-        look.count = IsHunStone(item->GetType()) ? CObject_Bag::GetStoneBagItemNumber(item->tid) : 1;
+        if (item) look.count = IsHunStone(item->GetType()) ? CObject_Bag::GetStoneBagItemNumber(item->tid) : 1;
         ShowItem(piece["Button_Equip"], look);
-        piece["Static_HidePic"].Pic(IsDurableZero(item) ? wornOut : 0);
-        piece["TXT_Title"].Text(TitleOf(*item, m_Choice));
+        piece["Static_HidePic"].Pic(item && IsDurableZero(item) ? wornOut : 0);
+        piece["TXT_Title"].Text(item ? TitleOf(*item, m_Choice) : "");
     }
 }
 
