@@ -1,8 +1,13 @@
 """Red packets: one is offered, and what the hero gives is taken by his neighbours."""
 from Feature import *
 
-packets = {1: ('阿木', 1, '恭喜发财', 0, 0, 100, 5, 0)}
-taken = {1: [('小青', 30), ('阿木', 20)]}
+# By whom, its number, what he wishes, whether for his guild, ingots, shares.
+packets = {
+    1: ('阿木', 1, '恭喜发财', 0, 0, 100, 5, 0),
+    2: ('东方不败的徒弟', 2, '行会的兄弟们辛苦了，今晚一起去打野狼王！', 0, 1, 8888, 40, 0),
+    **{id: ('小青', id, '大家同喜', 0, 0, 20, 2, 0) for id in range(3, 8)},
+}
+taken = {1: [('小青', 30), ('阿木', 20)], 2: [(f'侠客{n}', 200 + n) for n in range(1, 25)]}
 
 
 @entered
@@ -17,7 +22,7 @@ def RedpackList():
 
 @asked
 def GiveRedpack(scope, ingots, shares):
-    if shares < 1 or not hero.pay(ingots=ingots):
+    if shares < 1 or ingots < shares or not hero.pay(ingots=ingots):
         return 1
     id = max(packets, default=0) + 1
     packets[id] = hero.name, id, '大家同喜', 0, scope, ingots, shares, 0

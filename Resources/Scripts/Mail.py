@@ -4,7 +4,6 @@ from Draw import DULL_GOLD, EDGE, GOLD, LIT_GOLD, SCALE, plate, save, sign_pictu
 from Write import notices, table, ui_pictures
 
 notices({
-    217: "鲜花已经送出",
     257: "你有新的邮件",
     258: "你有{002%d}封新邮件",
 })

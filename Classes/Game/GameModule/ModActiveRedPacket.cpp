@@ -7,7 +7,11 @@ namespace {
 
 RedPackets& Packets() { return RoleData<RedPackets>(); }
 
-void Handle_RedpackList(const std::vector<CRedPakcet>& packets) { Packets().all = packets; }
+void Handle_RedpackList(const std::vector<CRedPakcet>& packets)
+{
+    Packets().all = packets;
+    Packets().marked.clear();
+}
 
 void Handle_GiveRedpack(int result) { Packets().isGiven = result == 0; }
 
@@ -26,9 +30,9 @@ void Handle_AddRedPacketRecorder(const RedPackets::Share& share, int packet)
 
 void Handle_DeleteRedpack(int result)
 {
-    const auto deleted = std::exchange(Packets().deleted, {});
     if (result != 0) return;
-    std::erase_if(Packets().all, [&](const CRedPakcet& packet) { return std::ranges::count(deleted, packet.id) > 0; });
+    const auto deleted = std::exchange(Packets().marked, {}); // also those that he has marked since he asked
+    std::erase_if(Packets().all, [&](const CRedPakcet& packet) { return deleted.contains(packet.id); });
 }
 
 void Handle_RedPacketTimeOut(int packet)
@@ -63,8 +67,4 @@ int CModActive::Request_RobRedpack(int packet) { return Send<CMD_RobRedpack>(pac
 
 int CModActive::Request_RedPacketDetail(int packet) { return Send<CMD_RedpackDetail>(packet); }
 
-int CModActive::Request_DeleteRedPacket(const std::vector<int>& packets)
-{
-    Packets().deleted = packets;
-    return Send<CMD_DeleteRedpack>(packets);
-}
+int CModActive::Request_DeleteRedPacket(const std::vector<int>& packets) { return Send<CMD_DeleteRedpack>(packets); }

@@ -2,11 +2,15 @@
 #pragma once
 #include "Game/Object/RoleData.h"
 
+enum ROSE : int { ROSE_Red = 1, ROSE_Blue };
+
+inline constexpr const char* kSecretFriend = "神秘朋友"; // who doesn't say his name
+
 struct Present {
     int chat = 0; // goes into the talk with the giver, when he is thanked
     std::string giver;
     int giverID = 0;
-    int code = 0; // of the flowers, and how many
+    int code = 0; // their kind, and behind it how many: 199
     std::string message;
     int isAnonymous = 0;
 };

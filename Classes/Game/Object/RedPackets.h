@@ -27,6 +27,6 @@ struct RedPackets {
     int looked = -1; // the one whose shares are known
     std::vector<Share> shares;
     std::deque<Offer> offers; // that he may take from, the oldest first
-    std::vector<int> deleted; // as he has asked; they stay until the server agrees
+    std::set<int> marked;     // to be deleted
     bool isGiven = false;     // the last one that he has asked for
 };

@@ -1,0 +1,72 @@
+#include "AcceptPresentState.h"
+
+#include "ClientNet/Source/Commands.h"
+#include "Engine/Base/Text.h"
+#include "Engine/UI/RichText.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModChat.h"
+#include "Game/GameModule/ModSendFlower.h"
+#include "Game/Object/Chat/ChatSystem.h"
+#include "Game/Object/NGuideMgr.h"
+
+namespace {
+
+std::string Giver(const Present& present) { return present.isAnonymous > 0 ? kSecretFriend : present.giver; }
+
+bool IsBlue(const Present& present) { return tostring(present.code).starts_with(tostring(int(ROSE_Blue))); }
+
+// Their kind is written before their count.
+std::string ParseString(const Present& present)
+{
+    return "{002" + tostring(present.code).substr(1) + "朵}" + (IsBlue(present) ? "蓝玫瑰" : "红玫瑰");
+}
+
+} // namespace
+
+void CAcceptPresentState::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CAcceptPresentState::OnShow},
+        {CMD_SendPlayerFlower, &CAcceptPresentState::UpdateUI},
+        {UI_HIDDEN, [] { NGuideMgr()->OnEvent(WND_AcceptPresentState); }},
+        {"Pic_Flower&Button_Thanks", UI_CLICK, &CAcceptPresentState::OnThanks},
+        {"Pic_Flower&Button_Back", UI_CLICK, &CAcceptPresentState::OnBackPresent},
+    });
+}
+
+void CAcceptPresentState::OnShow()
+{
+    if (!RoleData<Presents>().empty()) m_Present = {};
+    UpdateUI();
+}
+
+// What comes while others are on show waits for its turn.
+void CAcceptPresentState::UpdateUI()
+{
+    auto& waiting = RoleData<Presents>();
+    if (m_Present.giver.empty() && !waiting.empty()) {
+        m_Present = waiting.front();
+        waiting.pop_front();
+    }
+    const CtrlRef flower = Ctrl("Pic_Flower");
+    flower["Pic_Red"].Visible(!IsBlue(m_Present));
+    flower["Pic_Blue"].Visible(IsBlue(m_Present));
+    flower["Text_Name"].Text("{002" + PlainText(Giver(m_Present)) + "}赠予您" + ParseString(m_Present));
+    flower["Scroll_Msg"]["Text_Msg"].Text(m_Present.message);
+}
+
+void CAcceptPresentState::OnThanks()
+{
+    const std::string thanks = "好感动啊！谢谢您的花，希望还能再次收到您的礼物！";
+    ModSendFlower()->RequestThanksForFlower(m_Present.giver);
+    ModChat()->Request_DialogChat(m_Present.giverID, m_Present.giver, thanks);
+    GetChatSystem()->AddLine({.channel = CHANNEL_Private, .text = thanks, .receiver = Giver(m_Present)});
+    HideForm();
+}
+
+void CAcceptPresentState::OnBackPresent()
+{
+    if (RefusedOnCrossServer()) return;
+    Open(WND_PresentedState, m_Present.giverID, m_Present.giver, m_Present.isAnonymous > 0);
+    HideForm();
+}

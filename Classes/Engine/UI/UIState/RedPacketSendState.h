@@ -1,0 +1,16 @@
+// Gives a red packet: so many ingots in so many shares, for everybody or for his guild.
+#pragma once
+#include "Engine/UI/UIState.h"
+
+class CRedPacketSendState : public CUIState {
+public:
+    CRedPacketSendState() : CUIState("Dlg_SendRedpacket") {}
+    void registerAllCallFunc() override;
+
+private:
+    enum SCOPE { World, Guild };
+    void SetScope(int scope);
+    void OnClickSend();
+    void OnGiven();
+    int m_nScope = World;
+};
