@@ -57,6 +57,32 @@ TEST_F(MailTest, TheMailThatHeReadsStaysWhateverComes)
     EXPECT_EQ(shown(), "c");
 }
 
+TEST_F(MailTest, TheListStaysWhereHeLeftItUntilThereIsNews)
+{
+    std::vector<EMail_Detail> mails;
+    for (int id = 1; id <= 12; ++id) mails.push_back({.id = id, .title = tostring(id), .state = EMail_Detail::Read});
+    come(mails, 0);
+    Open(WND_EMailState);
+    settle();
+    const auto offset = [&] { return box.Ctrl("Static_Left", "EMail_List").Get<ATTR_OFFSET_Y>(); };
+    const float top = offset();
+    box.Ctrl("Static_Left", "EMail_List").ToEnd();
+    settle();
+    const float end = offset();
+    EXPECT_NE(top, end);
+    press(row(11)["EMail_Briefly"]);
+    reopen(WND_EMailState);
+    EXPECT_EQ(shown(), "1");
+    EXPECT_EQ(offset(), end);
+    manager.HideState(WND_EMailState);
+    settle();
+    come({{.id = 20, .title = "new", .state = EMail_Detail::Read}});
+    Open(WND_EMailState);
+    settle();
+    EXPECT_EQ(shown(), "new");
+    EXPECT_LT(offset(), end) << "it is in view";
+}
+
 TEST_F(MailTest, WhatCameAlongIsExplainedAndTaken)
 {
     constexpr int coins = 5;

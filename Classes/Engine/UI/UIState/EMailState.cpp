@@ -60,11 +60,11 @@ void CEMailState::Forget()
 
 void CEMailState::OnShow()
 {
+    const CtrlRef list = Ctrl("Static_Left", "EMail_List");
     SetEMailList();
-    if (std::exchange(Box().hasNews, false) || !MailOf(m_nShown))
-        Choose(Top());
-    else
-        Ctrl("Static_Left", "EMail_List").Set<ATTR_OFFSET_Y>(m_fOffset);
+    if (!std::exchange(Box().hasNews, false) && MailOf(m_nShown)) return list.Set<ATTR_OFFSET_Y>(m_fOffset);
+    Choose(Top());
+    list.ToTop();
 }
 
 void CEMailState::OnHidden() { m_fOffset = Ctrl("Static_Left", "EMail_List").Get<ATTR_OFFSET_Y>(); }
