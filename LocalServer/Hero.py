@@ -59,6 +59,7 @@ class Hero(Player):
     body = 70
     x, y = 20, 20
     cells, warehouse_cells = 56, 50
+    lessons = 0  # that he has had: a bit each
 
     def __init__(self):
         for name, (_, value) in (ATTRIBUTES | WIDE).items():
@@ -180,5 +181,6 @@ class Hero(Player):
                   nMagicPower=160)
         for kind in BAG, EQUIPMENT:
             self.send('ObtainBagItems', kind, [astuple(item) for item in self.bags[kind]])
+        self.send('NewManFlag', 0, self.lessons)  # or one that begins there would forget the others
         self.send('ActorEnterTown', self.id, 0, self.role, self.job, self.name, 'town', '村庄', 400, self.x, self.y, self.body,
                   self.weapon, 0, 0, self.hp, self.max_hp, self.mp, self.max_mp, 64, 64, 1, self.sex, 0, 0, 0, '')

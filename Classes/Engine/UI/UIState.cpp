@@ -133,8 +133,6 @@ void CUIState::BindAll()
 {
     m_News.clear();
     Bind({
-        {UI_SHOW_END, &CUIState::OnShowEnd},
-        {UI_HIDE_END, &CUIState::OnShowEnd},
         {UI_ERROR, &CUIState::OnError},
         {UI_SOUND, &CUIState::OnPlaySound},
         {UI_DROPPED_NOWHERE, &CUIState::OnTouchUpNoCtrl},
@@ -337,8 +335,6 @@ void CUIState::Mark(const CtrlRef& item)
     m_Marked["Ani_Grid"].Play(true);
 }
 
-void CUIState::OnShowEnd(const UIEventEx& event) { NGuideMgr()->OnShowOrHideEndEvent(event, *this); }
-
 // A finger has let go where nothing takes what it carried.
 void CUIState::OnTouchUpNoCtrl()
 {
@@ -357,7 +353,7 @@ void CUIState::OnTouchUpNoCtrl()
 
 void CUIState::OnKeyPadBack()
 {
-    if (!GetHero() || NGuideMgr()->IsDoingGuide() < 0) OnKeyPadMenu();
+    if (!NGuideMgr()->IsPointing()) OnKeyPadMenu();
 }
 
 void CUIState::OnKeyPadMenu()

@@ -101,7 +101,6 @@ protected:
     void OnEvent(std::initializer_list<EventRow> rows) { m_Heard.insert(m_Heard.end(), rows); }
 
     void OnTouchUpNoCtrl();
-    void OnShowEnd(const UIEventEx& event);
     void OnKeyPadBack();
     void OnKeyPadMenu();
     void OnError(std::string_view text);

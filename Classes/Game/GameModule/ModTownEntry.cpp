@@ -23,6 +23,7 @@
 #include "Game/Object/AccountRoles.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/HudData.h"
+#include "Game/Object/NGuideMgr.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/WorldManager.h"
@@ -138,6 +139,8 @@ void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
         } else {
             EnterScene(*hero, entry);
             UIManager()->SetEvent(UIEvent::PlayerEnterGame, entry.scene, before);
+            if (IsShowNewMan(entry.scene)) Open(WND_NewManState);
+            NGuideMgr()->OnEnterScene(before, entry.scene);
         }
     }
     P::m_IsReLogin = false;

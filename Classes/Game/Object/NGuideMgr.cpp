@@ -1,17 +1,27 @@
 #include "NGuideMgr.h"
 
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/HudData.h"
 #include "Game/Object/LimitedActivity.h"
 #include "Game/Object/NGuideRules.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/Quest/QuestObj.h"
-#include "NotYet.h"
 #include "Stage/Log.h"
 
 namespace {
 
-constexpr int kAfterLesson = 9, kShown = 1; // what sets off a lesson
+// What sets off a lesson.
+enum { AfterWindow = 1, AtScene = 6, AfterDungeon, ForItem, AfterLesson, AtSceneFirst, FromScene = 14 };
+
+// Most lessons lead past the strip of awards.
+void FoldAwards(bool fold)
+{
+    RoleData<HudData>().awardsFolded = fold;
+    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateSubMenu);
+}
 
 bool MayWaitTwice(int guide) { return guide == GUIDE_Flowers || guide == GUIDE_MsgBox; }
 
@@ -39,10 +49,19 @@ void CNGuideMgr::Release()
     m_GuideList.clear();
     m_FinishMask = 0;
     m_CloseNoobFlag = false;
+    m_nLastStep = -1;
+    m_nLeaves = 0;
+    if (UIManager()) UIManager()->HideState(WND_NoobGuideState);
 }
 
 int CNGuideMgr::GetDoingGuide() const { return m_GuideList.empty() ? -1 : m_GuideList.front().id; }
 int CNGuideMgr::IsDoingGuide() const { return GetDoingGuide() < GUIDE_NewSystem ? GetDoingGuide() : -1; }
+
+int CNGuideMgr::GetGuidedItem() const
+{
+    const auto* lesson = m_GuideList.empty() ? nullptr : m_GuideList.front().row;
+    return lesson && lesson->trigger == ForItem ? int(lesson->a) : -1;
+}
 
 int CNGuideMgr::GetUpgradeEquipID()
 {
@@ -89,6 +108,7 @@ bool CNGuideMgr::AddNoobGuide(const _DBC_NOOBGUIDESYS& lesson)
     if (known || !due || escorts || !CObject_PlayerMySelf::IsNewMan() || !CheckGuideCondition(lesson)) return false;
     m_GuideList.push_back({lesson.id, StepsOf(lesson), &lesson});
     SetFlag(lesson.id);
+    FoldAwards(lesson.id <= 5 || lesson.id == 24);
     GetHero()->CharacterStop_AllCommand();
     return true;
 }
@@ -96,21 +116,45 @@ bool CNGuideMgr::AddNoobGuide(const _DBC_NOOBGUIDESYS& lesson)
 void CNGuideMgr::StopAllNoobGuide()
 {
     std::erase_if(m_GuideList, [](const NoobGuide& guide) { return guide.IsLesson(); });
+    m_nLastStep = -1;
+    m_nLeaves = 0;
     if (UIManager()) UIManager()->HideState(WND_NoobGuideState);
+}
+
+// What was to be learnt in the scene before is over.
+void CNGuideMgr::OnEnterScene(int before, int scene)
+{
+    if (before != scene) CompleteImmediatelyGuide();
+    CreateGuide(AtSceneFirst, scene, -1, -1);
+    CreateGuide(AtScene, scene, -1, -1);
+    CreateGuide(FromScene, before, -1, -1);
 }
 
 void CNGuideMgr::Logic()
 {
+    TickStep();
+    if (m_nLeaves == 0 || GetMSTime() < m_nLeaves || !GetHero()) return;
+    m_nLeaves = 0;
+    CreateGuide(AfterDungeon, GetHero()->m_nMapID, -1, -1);
+}
+
+void CNGuideMgr::TickStep()
+{
+    if (IsDoingGuide() >= 0 && UIManager()->IsFormShow(WND_LoadingState)) return;
     if (!m_GuideList.empty() && !StepOf(m_GuideList.front())) {
         const NoobGuide over = std::move(m_GuideList.front());
         m_GuideList.pop_front();
-        if (over.IsLesson()) CreateGuide(kAfterLesson, over.id, -1, -1);
+        if (over.IsLesson()) CreateGuide(AfterLesson, over.id, -1, -1);
     }
+    if (m_GuideList.empty()) m_nLastStep = -1;
     NoobGuideStep* step = m_GuideList.empty() ? nullptr : StepOf(m_GuideList.front());
     if (!step) return;
     // A question that something else has hidden is asked again.
     const bool isLost = GetDoingGuide() == GUIDE_MsgBox && !UIManager()->IsFormShow(WND_MsgBoxState);
-    if (step->status == NoobGuideStep::Waiting || isLost) DoStep(*step);
+    if (step->status == NoobGuideStep::Waiting || isLost)
+        DoStep(*step);
+    else if (step->row)
+        CheckStepSuccess(*step);
 }
 
 // The one that runs, or is next.
@@ -134,20 +178,23 @@ bool CNGuideMgr::OnEvent(int window)
     return true;
 }
 
-// Without the light on its control a step holds nothing back.
-bool CNGuideMgr::CanShowState(WND window)
+bool CNGuideMgr::IsPointing()
 {
     const NoobGuideStep* step = Running();
-    if (!step || !step->row || !UIManager()->IsFormShow(WND_NoobGuideState) || window == WND_NoobGuideState)
-        return true;
+    return step && step->row && UIManager()->IsFormShow(WND_NoobGuideState);
+}
+
+bool CNGuideMgr::CanShowState(WND window)
+{
+    if (!IsPointing() || window == WND_NoobGuideState) return true;
     std::vector<WND> always;
     CUIObjectManager::GetAlwaysShowState(always);
-    return std::ranges::count(always, window) || std::ranges::count(step->keeps, window);
+    return std::ranges::count(always, window) || std::ranges::count(Running()->keeps, window);
 }
 
 void CNGuideMgr::OnShown(WND window)
 {
-    CreateGuide(kShown, window, -1, -1);
+    CreateGuide(AfterWindow, window, -1, -1);
     if (!CanShowState(window)) UIManager()->HideState(window);
 }
 
@@ -164,6 +211,3 @@ bool IsCanGoTo(int quest)
     return std::ranges::find(shown, quest) == std::end(shown) &&
            !First<_DBC_NOOB_GUIDE_COND>(&_DBC_NOOB_GUIDE_COND::quest, quest);
 }
-
-int CNGuideMgr::GetGuidedItem() const NOT_YET_GIVES(CNGuideMgr::GetGuidedItem, -1)
-void CNGuideMgr::LeaveFBScene() NOT_YET(CNGuideMgr::LeaveFBScene)

@@ -54,7 +54,9 @@ public:
     int IsDoingGuide() const;                       // the same for a lesson
     static int GetUpgradeEquipID();                 // the piece that is upgraded in one, a template
     int GetGuidedItem() const;                      // the template that a lesson leads to in the bag, or -1
-    void LeaveFBScene();                            // the dungeon is done: shows him the way out
+    void OnEnterScene(int before, int scene);
+    void LeaveFBScene(); // the dungeon is done: shows him the way out, and how to take it if he doesn't soon
+    void LeftFBScene() { m_nLeaves = 0; }
 
     void SetFlag(int lesson); // it is over, for the server to keep
     bool IsFinished(int lesson) const { return (m_FinishMask >> lesson & 1) != 0; }
@@ -62,22 +64,33 @@ public:
     bool m_CloseNoobFlag = false; // for testers: finished lessons may begin again
     int m_QuestID = 0;            // the one that the player may accept, if a lesson asked for it
 
+    // While the light is on a step's control only that reacts. Without it a step holds nothing back.
+    bool IsPointing();
     bool CanShowState(WND window); // the step that runs leaves room for it
     void OnShown(WND window);      // each time one comes
     bool OnEvent(int window);      // has closed; whether its guide ran
 
     // What a step does with the windows stands beside them, in GuideSteps.cpp.
-    void OnShowOrHideEndEvent(const UIEventEx& event, CState& window);
     bool OnEvent(const UIEventEx& event, CState& window, CUIObject* control); // whether the window may react
+    void OnHitGroundEvent();                                                  // a finger under the light
 
 private:
     bool AddNoobGuide(const _DBC_NOOBGUIDESYS& lesson);
     bool IsWaiting(int guide) const;
     static NoobGuideStep* StepOf(NoobGuide& guide); // null: all are done
     NoobGuideStep* Running();
+    void TickStep();
     void DoStep(NoobGuideStep& step);
+    void Begin(NoobGuideStep& step);
+    void CheckStepSuccess(NoobGuideStep& step);
+    void Point(const NoobGuideStep& step);
+    void FinishStep(NoobGuideStep& step);
+    void CompleteImmediatelyGuide(); // all steps of a lesson that runs
+    void Drop();                     // the guide that runs, as if it had never been
 
     std::list<NoobGuide> m_GuideList; // the first runs; showing a window may change it
+    int m_nLastStep = -1;             // with which the lesson before ended
+    int64_t m_nLeaves = 0;            // when he is shown how, as GetMSTime counts; 0: he needn't
 };
 CNGuideMgr* NGuideMgr();
 

@@ -1,16 +1,19 @@
 #include "NGuideRules.h"
 
 #include "Engine/Base/Records/Guide.h"
+#include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UIState/PackageAward.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/AttackTarget.h"
 #include "Game/Object/Bag.h"
+#include "Game/Object/CombatData.h"
+#include "Game/Object/Item.h"
 #include "Game/Object/MySelf.h"
 #include "Game/Object/NGuideMgr.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/Quest/QuestObj.h"
-#include "NotYet.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -57,12 +60,35 @@ bool IsNotAchieved(SValue achievement)
 }
 bool HasAward(SValue) { return GetAchieveSystem()->GetCanGetAwardCount() > 0; }
 
-bool WearsEquip(SValue) NOT_YET(WearsEquip)
-bool CanUpgrade(SValue) NOT_YET(CanUpgrade)
-bool CanStrengthen(SValue) NOT_YET(CanStrengthen)
-bool CanIdentify(SValue) NOT_YET(CanIdentify)
-bool CanChallenge(SValue) NOT_YET(CanChallenge)
-bool MustDownload(SValue) NOT_YET(MustDownload)
+template <class F> bool HasPiece(F fits)
+{
+    const auto any = [fits](BAG_TYPE bag) {
+        return std::ranges::any_of(ItemsOf(bag), [fits](auto* item) {
+            const auto* row = item->GetTemplate();
+            return row && fits(*item, *row);
+        });
+    };
+    return any(BAG_Equipment) || any(BAG_Main);
+}
+using Item = const CObject_Item&;
+using Kind = const _DBC_ITEM_TEMPLATE&;
+
+bool WearsEquip(SValue) { return !ItemsOf(BAG_Equipment).empty(); }
+bool CanUpgrade(SValue piece)
+{
+    return HasPiece([piece](Item, Kind kind) { return kind.id == piece.number; });
+}
+bool CanStrengthen(SValue)
+{
+    return HasPiece([](Item item, Kind kind) { return kind.strong != 0 && item.level == 0; });
+}
+bool CanIdentify(SValue)
+{
+    return HasPiece([](Item item, Kind kind) { return kind.identify != 0 && !IsAuthenticate(&item); });
+}
+
+bool CanChallenge(SValue) { return RoleData<CCombatData>().CanChallge(); }
+bool MustDownload(SValue) { return !IsPackageAwardTaken(); }
 
 constexpr struct {
     std::string_view keyword;

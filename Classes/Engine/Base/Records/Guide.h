@@ -37,3 +37,8 @@ struct _DBC_NOOB_GUIDE_STENCIL {
     Int id;
     Text picture;
 };
+
+struct _DBC_LEAVE_SCENE_COPY_WAIT_TIME {
+    Int scene; // a dungeon
+    Int seconds;
+};

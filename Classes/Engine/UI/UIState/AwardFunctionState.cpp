@@ -121,6 +121,7 @@ void CAwardFunctionState::OnMainMenuFunction(int place)
 void CAwardFunctionState::OnExitFuBen()
 {
     RoleData<CQuestObj::SWay>() = {}; // wherever he was about to go
+    NGuideMgr()->LeftFBScene();
     UIManager()->HideState(WND_MovingState);
     ModPlayer()->Request_ExitFuBen();
 }

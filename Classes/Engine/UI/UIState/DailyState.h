@@ -6,4 +6,7 @@ class CDailyState {
 public:
     enum PAGE { PAGE_Activities, PAGE_HangUp };
     static bool IsShowActiveEffect(); // something is open that he hasn't finished
+
+    enum LIST { LIST_Events = 200, LIST_FeedBack = 300, LIST_Help = 400 };
+    static int GetIndex(LIST list, int entry); // its place there, from 1; -1: none
 };

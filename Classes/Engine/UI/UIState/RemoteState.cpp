@@ -73,7 +73,7 @@ fVector2 CRemoteState::FromMiddle(stage::Vec point) const
 bool CRemoteState::Leads(stage::Vec finger)
 {
     if (!GetHero() || finger.x >= stage::Screen::design().w / 2) return false;
-    if (NGuideMgr()->IsDoingGuide() < 0) return true;
+    if (!NGuideMgr()->IsPointing()) return true;
     OnEnd();
     return false;
 }
@@ -158,7 +158,7 @@ void CRemoteState::OnHidden()
 void CRemoteState::Tick()
 {
     constexpr int cantAct = 14;
-    if (RoleData<HudData>().stickHeld && NGuideMgr()->IsDoingGuide() >= 0) OnEnd(); // a lesson has begun
+    if (RoleData<HudData>().stickHeld && NGuideMgr()->IsPointing()) OnEnd(); // a lesson has begun
     const int direction = RoleData<HudData>().stickDirection;
     CObject_PlayerMySelf* hero = GetHero();
     if (direction < 0 || !hero || hero->IsDie() || hero->HasState(cantAct) || !hero->IsCanMove()) return;

@@ -15,6 +15,7 @@
 #include "Engine/UI/UIState/Callbacks.h"
 #include "Engine/UI/UIState/DownloadResourceAwardState.h"
 #include "Engine/UI/UIState/MainState.h"
+#include "Engine/UI/UIState/NewManState.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/CharacterLock.h"
@@ -67,10 +68,5 @@ const CCallBack Callbacks::OnLoginBreakNotice = [] {
 const CCallBack Callbacks::OnDownLoadRes = [] { SetDownLoad(true); };
 const CCallBack Callbacks::OnNotDownLoadRes = [] { SetDownLoad(false); };
 const CCallBack Callbacks::OnRemoveSystemNotice = [] { RemoveSystemSet(); };
-const CCallBack Callbacks::OnOldManStartGame = [] {
-    if (!GetHero()) return;
-    UIManager()->HideState(WND_NewManState);
-    if (const CQuestObj* quest = CQuestObj::GetMainQuest()) CQuestObj::OnGoTo(quest->m_nID);
-    CMainState::SetMode(HUD_Fight);
-};
+const CCallBack Callbacks::OnOldManStartGame = [] { CNewManState::StartGame(); };
 const CCallBack Callbacks::OnVersionUpdata = [] { AllMgr()->ReleaseMgr(); };

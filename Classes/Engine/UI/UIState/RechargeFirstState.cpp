@@ -1,0 +1,5 @@
+#include "RechargeFirstState.h"
+
+#include "NotYet.h"
+
+void CRechargeFirstState::PlayAniHand(bool) NOT_YET(CRechargeFirstState::PlayAniHand)
