@@ -14,6 +14,7 @@ namespace {
 
 class MainScreen : public KitTest {
 protected:
+    MainScreen() { hero.SetLevel(5); } // past his first steps
     ~MainScreen() override
     {
         CObject_Bag::Release();

@@ -1,0 +1,214 @@
+// Lessons among the windows: at what they point, what reacts meanwhile, and how they end.
+#include "Engine/UI/UIState/GuidePlaces.h"
+#include "Engine/UI/UIState/NoobGuideState.h"
+#include "Engine/UI/UIState/NpcTalkState.h"
+#include "Game/Object/HudData.h"
+#include "Game/Object/NGuideMgr.h"
+#include "Game/Object/NpcDialogue.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Quest/QuestObj.h"
+#include "Game/Object/WorldManager.h"
+#include "Tests/UI/KitFixture.h"
+
+using namespace test;
+
+namespace {
+
+constexpr int kElder = 2001, kElderTemplate = 10'000'001, kQuest = 1001;
+constexpr double kPatience = 60;
+
+class GuideSteps : public KitTest {
+protected:
+    GuideSteps()
+    {
+        serve("case _: pass");
+        objects.NewPlayerNPC(kElder,
+                             {.table = TEMPLATES_Npc, .templateID = kElderTemplate, .type = NPC_Talking, .hp = 1});
+        hero.SetLevel(5);
+    }
+    ~GuideSteps() override { NGuideMgr()->Release(); }
+
+    void frames(double seconds)
+    {
+        for (double past = 0; past < seconds; past += 0.05) {
+            NGuideMgr()->Logic();
+            pass(0.05);
+        }
+    }
+    void says(const std::string& text)
+    {
+        hero.SetTargetID(objects.FindServerObject<CObject_PlayerNPC>(kElder)->GetID());
+        Reply(CMD_NpcTalk, text);
+        frames(1);
+    }
+    void offersQuest()
+    {
+        using Row = std::tuple<int, int, std::string>;
+        Reply(CMD_AddCanAcceptQuest, std::vector<Row>{{kQuest, 0, "除狼"}});
+        says("$小心狼！\\<#B药铺 @shop><#BRI(主线)除狼 @ShowQuestTalk,1001,0>");
+    }
+    std::string talk()
+    {
+        for (int n = 0; n < 20; ++n)
+            if (const std::string request = asked(); request.starts_with("49,")) return request;
+        return "";
+    }
+    // A lesson of one step, set off by its own number.
+    void lesson(int id, const std::string& target, const std::string& keeps = "NULL", int ends = UI_CLICK)
+    {
+        m_Lessons += tostring(id) + "\t1\t2\tlesson\t6\t" + tostring(id) + "\t-1\t-1\t0" +
+                     "\tNULL\tNULL\tNULL\tNULL\t" + tostring(id) + "\t1\there\t0\t" + keeps + "\t" + tostring(ends) +
+                     "\t-1\n";
+        m_Targets += tostring(id) + "\t" + target + "\n";
+        load<_DBC_NOOBGUIDESYS>(5175, m_Lessons);
+        load<_DBC_NOOB_GUIDE_EVENT>(5176, m_Targets);
+    }
+    template <class Record> static void load(int id, const std::string& rows)
+    {
+        constexpr auto columns = ColumnsOf<Record>();
+        std::string text;
+        for (const FIELD_TYPE type : columns) text += type == FIELD_TYPE::STRING ? "STRING\t" : "INT\t";
+        text.back() = '\n';
+        text += "-\n";
+        for (const std::string_view row : ZRU_ConvertStringToVector(rows, "\n")) {
+            text += row;
+            for (size_t i = size_t(std::ranges::count(row, '\t')) + 1; i < columns.size(); ++i)
+                text += columns[i] == FIELD_TYPE::STRING ? "\t" : "\t0";
+            text += '\n';
+        }
+        EXPECT_TRUE(CDataBaseSystem::ReLoadData(id, text, "a test's"));
+    }
+    bool begins(int id)
+    {
+        const bool begun = NGuideMgr()->CreateGuide(6, id, -1, -1);
+        frames(1);
+        return begun;
+    }
+
+    CObjectManager objects;
+    CWorldManager world;
+    CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1);
+
+private:
+    std::string m_Lessons, m_Targets;
+};
+
+} // namespace
+
+TEST_F(GuideSteps, OnlyWhatALessonPointsAtReacts)
+{
+    CUIState &page = window(WND_NpcTalkState), &overlay = window(WND_NoobGuideState);
+    offersQuest();
+    ASSERT_TRUE(overlay.IsFormShow());
+    const auto light = [&] { return overlay.Ctrl("RectTouch").Get<ATTR_TOUCH_AREA>(); };
+    EXPECT_EQ(light(), page.Ctrl("List_Quests&0&pic_Task2").Get<ATTR_WORLD_RECT>());
+    press(page.Ctrl("List_Quests&0&pic_Task1"));
+    press(page.Ctrl("Button_Close"));
+    Open(WND_HelpState);
+    frames(1);
+    EXPECT_TRUE(page.IsFormShow());
+    EXPECT_FALSE(manager.IsFormShow(WND_HelpState));
+    press(page.Ctrl("List_Quests&0&pic_Task2"));
+    EXPECT_EQ(talk(), "49, 2, 2001, 'ShowQuestTalk,1001,0', 0");
+    EXPECT_FALSE(overlay.IsFormShow()) << "until the next page is there";
+
+    says("&除狼&村外有狼。\\&<#BN接受 @commonAcceptMissions,1001>");
+    EXPECT_EQ(light(), window(WND_NPCTalkSecond).Ctrl("Button_1").Get<ATTR_WORLD_RECT>());
+    press(window(WND_NPCTalkSecond).Ctrl("Button_1"));
+    EXPECT_EQ(talk(), "49, 2, 2001, 'commonAcceptMissions,1001', 0");
+    frames(1);
+    EXPECT_EQ(NGuideMgr()->GetDoingGuide(), -1);
+    offersQuest();
+    EXPECT_FALSE(overlay.IsFormShow()) << "it comes once";
+}
+
+TEST_F(GuideSteps, WhatCantBePointedAtHoldsNothingBackAndIsGivenUp)
+{
+    lesson(20, "84\tNULL\tButton_1\tDlg_NPCTalkSecond"); // never comes
+    lesson(21, "153\tNULL\tNothing\tDialog_Help", "153,");
+    lesson(22, "153\tNULL\tButton_Close\tDialog_Help", "153,");
+    for (const int id : {20, 21, 22}) NGuideMgr()->CreateGuide(6, id, -1, -1);
+    Open(WND_HelpState);
+    for (const int id : {20, 21}) {
+        frames(1);
+        EXPECT_EQ(NGuideMgr()->IsDoingGuide(), id);
+        EXPECT_FALSE(NGuideMgr()->IsPointing());
+        EXPECT_TRUE(manager.IsFormShow(WND_HelpState));
+        step(kPatience);
+    }
+    EXPECT_EQ(NGuideMgr()->IsDoingGuide(), 22);
+    EXPECT_TRUE(NGuideMgr()->IsPointing());
+    press(window(WND_HelpState).Ctrl("Button_Close"));
+    EXPECT_FALSE(manager.IsFormShow(WND_HelpState));
+}
+
+TEST_F(GuideSteps, SomeStepsWaitForAWindowOrOpenIt)
+{
+    lesson(20, "153\tNULL\t@ShowState");
+    EXPECT_TRUE(begins(20));
+    EXPECT_TRUE(manager.IsFormShow(WND_HelpState));
+    lesson(21, "153\tNULL\t@OnShow", "153,");
+    EXPECT_TRUE(begins(21));
+    EXPECT_EQ(NGuideMgr()->IsDoingGuide(), -1) << "it is there already";
+    manager.HideState(WND_HelpState);
+    lesson(22, "153\tNULL\t@OnShow", "153,");
+    EXPECT_TRUE(begins(22));
+    EXPECT_EQ(NGuideMgr()->IsDoingGuide(), 22);
+    frames(5);
+    EXPECT_EQ(NGuideMgr()->IsDoingGuide(), -1) << "it doesn't come";
+    lesson(23, "153\tNULL\t@Pos");
+    EXPECT_TRUE(begins(23));
+    EXPECT_TRUE(NGuideMgr()->IsPointing());
+    NGuideMgr()->OnEnterScene(1, 2);
+    frames(1);
+    EXPECT_EQ(NGuideMgr()->IsDoingGuide(), -1) << "it was for the scene before";
+}
+
+TEST_F(GuideSteps, PlacesAreFoundInThePath)
+{
+    _DBC_NOOB_GUIDE_EVENT event{};
+    event.value = "50002";
+    const NoobGuideStep step{.event = &event};
+    RoleData<NpcDialogue>().talk = ReadNpcTalk("$a<#Ba @a><#Bb @b><#Bc @c><#Bd @ShowQuestTalk,1001,0>");
+    NGuideMgr()->m_QuestID = kQuest;
+    const struct {
+        const char *name, *shown, *matched;
+    } cases[] = {
+        {"Button_1", "Button_1", "Button_1"},
+        {"<INT:@ParamQuestIDRow>", "1", "1"},
+        {"<INT:@ParamQuestIDCol>", "pic_Task2", "pic_Task2"},
+        {"x<INT:@StoneStoreRow,2001>", "cell0", "cell0"},
+        {"Button_<INT:@OpenSystemID>", "Button_2", "Button_2"},
+        {"<GETPOS:Dialog_Role>", "Dialog_Role", ""},
+        {"<INT:Dialog_Role>", "", ""},
+        {"<INT:@OnShow>", "@OnShow", "@OnShow"},
+        {"<INT:", "", ""},
+        {"<", "<", "<"},
+    };
+    for (const auto& [name, shown, matched] : cases) {
+        EXPECT_EQ(getCtrl(step, name, NAME_ToShow), shown) << name;
+        EXPECT_EQ(getCtrl(step, name, NAME_ToMatch), matched) << name;
+    }
+}
+
+TEST(GuideBoard, StandsBesideTheLightAndOnTheScreen)
+{
+    constexpr stage::Size board{300, 100}, screen{1000, 600};
+    const struct {
+        stage::Box light;
+        bool left;
+        stage::Vec at;
+        SIDE side;
+    } cases[] = {
+        {{100, 50, 80, 80}, false, {190, 50}, SIDE_Right},   {{800, 50, 80, 80}, false, {490, 50}, SIDE_Left},
+        {{400, 50, 80, 80}, true, {90, 50}, SIDE_Left},      {{100, 560, 80, 40}, false, {190, 500}, SIDE_Right},
+        {{100, 50, 80, 200}, false, {190, 100}, SIDE_Right}, {{50, 50, 900, 80}, false, {0, 50}, SIDE_Left},
+        {{0, -200, 0, 0}, false, {10, 0}, SIDE_Right},
+    };
+    for (const auto& [light, left, at, side] : cases) {
+        const auto place = GetBillboardPosition(light, board, screen, left);
+        EXPECT_EQ(place.at, at) << light.x << ", " << light.y;
+        EXPECT_EQ(place.side, side) << light.x << ", " << light.y;
+    }
+}
