@@ -137,8 +137,8 @@ def strRequestSBKInfo(): pass
             told = []
             while not told or told[-1] != ('strCountDown', 4):
                 told.append(server.read())
-            self.assertEqual([what for what, *_ in told[:5]],
-                             ['strGetPlayerInfo', 'strGetPlayerDetallInfo', 512, 512, 302])
+            self.assertEqual([what for what, *_ in told[:6]],
+                             ['strGetPlayerInfo', 'strGetPlayerDetallInfo', 512, 512, 108, 302])
             pills = next(item for item in told[2][2] if item[1] == 702)
             row = lambda id, count: (id, 702, *pills[2:6], count, *pills[7:])
             self.assertEqual(told[5:-1], [

@@ -137,6 +137,7 @@ TEST_F(GuideSteps, WhatCantBePointedAtHoldsNothingBackAndIsGivenUp)
         EXPECT_TRUE(manager.IsFormShow(WND_HelpState));
         step(kPatience);
     }
+    frames(1);
     EXPECT_EQ(NGuideMgr()->IsDoingGuide(), 22);
     EXPECT_TRUE(NGuideMgr()->IsPointing());
     press(window(WND_HelpState).Ctrl("Button_Close"));
@@ -167,9 +168,8 @@ TEST_F(GuideSteps, SomeStepsWaitForAWindowOrOpenIt)
 
 TEST_F(GuideSteps, PlacesAreFoundInThePath)
 {
-    _DBC_NOOB_GUIDE_EVENT event{};
-    event.value = "50002";
-    const NoobGuideStep step{.event = &event};
+    lesson(20, "5\t50002");
+    const NoobGuideStep step{.event = Row<_DBC_NOOB_GUIDE_EVENT>(20)};
     RoleData<NpcDialogue>().talk = ReadNpcTalk("$a<#Ba @a><#Bb @b><#Bc @c><#Bd @ShowQuestTalk,1001,0>");
     NGuideMgr()->m_QuestID = kQuest;
     const struct {
