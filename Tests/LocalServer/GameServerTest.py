@@ -141,7 +141,7 @@ def strRequestSBKInfo(): pass
                              ['strGetPlayerInfo', 'strGetPlayerDetallInfo', 512, 512, 108, 302])
             pills = next(item for item in told[2][2] if item[1] == 702)
             row = lambda id, count: (id, 702, *pills[2:6], count, *pills[7:])
-            self.assertEqual(told[5:-1], [
+            self.assertEqual(told[6:-1], [
                 ('strCountDown', 60),
                 (562, 2),
                 (6, 0, 1001, [(60, 9500)], [], []),
