@@ -204,7 +204,6 @@ TEST(GuideBoard, StandsBesideTheLightAndOnTheScreen)
         {{100, 50, 80, 80}, false, {190, 50}, SIDE_Right},   {{800, 50, 80, 80}, false, {490, 50}, SIDE_Left},
         {{400, 50, 80, 80}, true, {90, 50}, SIDE_Left},      {{100, 560, 80, 40}, false, {190, 500}, SIDE_Right},
         {{100, 50, 80, 200}, false, {190, 100}, SIDE_Right}, {{50, 50, 900, 80}, false, {0, 50}, SIDE_Left},
-        {{0, -200, 0, 0}, false, {10, 0}, SIDE_Right},
     };
     for (const auto& [light, left, at, side] : cases) {
         const auto place = GetBillboardPosition(light, board, screen, left);

@@ -171,9 +171,11 @@ bool CUIEventRecord::OnEvent(const UIEventEx& event, CState& window, CUIObject* 
     case UI_RELEASED:
     case UI_CANCELLED:
     case UI_DOUBLE_CLICK:
+    case UI_SWIPE_UP:
     case UI_SWIPE_UP_RIGHT:
     case UI_SWIPE_RIGHT:
     case UI_SWIPE_DOWN_RIGHT:
+    case UI_SWIPE_DOWN:
     case UI_SWIPE_DOWN_LEFT:
     case UI_SWIPE_LEFT:
     case UI_SWIPE_UP_LEFT:

@@ -22,6 +22,7 @@
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/WorldManager.h"
+#include "Stage/Log.h"
 
 namespace {
 
@@ -77,8 +78,12 @@ std::optional<stage::Box> LightOf(const NoobGuideStep& step)
     CtrlRef control(CtrlSpot{window->Form()});
     const auto path = PathOf(step, NAME_ToShow);
     for (const std::string& name : path | std::views::reverse) control = control[name];
-    if (path.empty() || !control.Control() || !control.Get<ATTR_VISIBLE>()) return {};
-    return control.Get<ATTR_WORLD_RECT>();
+    CUIObject* shown = path.empty() ? nullptr : control.Control();
+    if (!shown || !shown->isVisible()) return {};
+    const auto [w, h] = shown->size();
+    const stage::Vec middle = shown->toDesign({w / 2, h / 2});
+    if (!shown->isTouchInside({.at = middle})) return {}; // its list has scrolled it away
+    return stage::Box{middle.x - w / 2, middle.y - h / 2, w, h};
 }
 
 // Names from the touched control outwards. What lies in a row of a list is told by the event.
@@ -188,6 +193,8 @@ void CNGuideMgr::Begin(NoobGuideStep& step)
     const NoobGuide& guide = m_GuideList.front();
     CObject_PlayerMySelf* hero = GetHero();
     if (!hero) return;
+    stage::Log::line("Doing Noob Guide step ID:%d step description:%s", int(step.event->id),
+                     std::string(step.row->words).c_str());
     if (&step == &guide.steps.front()) {
         hero->CharacterStop_AllCommand();
         if (guide.row->trigger == bySkill || guide.row->trigger == byGift) {
@@ -240,8 +247,8 @@ void CNGuideMgr::Point(const NoobGuideStep& step)
         UIManager()->ShowState(WND_NoobGuideState);
         const _DBC_NOOBGUIDESYS& lesson = *m_GuideList.front().row;
         NoobGuideState()->SetRectTouchVisible(lesson.rectTouch != 0);
-        NoobGuideState()->SetBillboardType(lesson.billboard);
-        NoobGuideState()->OnSetDesc(Is(step, kArrival) ? "" : strReplace(step.row->words, "%s", step.event->who));
+        NoobGuideState()->SetBillboardType(Is(step, kArrival) ? 0 : int(lesson.billboard));
+        NoobGuideState()->OnSetDesc(strReplace(step.row->words, "%s", step.event->who));
     }
     NoobGuideState()->SetRectTouchPositionAndSize(*light, step.row->stencil, step.event->id == boardLeft);
     if (GetHero() && GetHero()->CharacterLogic_Get() == LOGIC_Move) GetHero()->CharacterStop_AllCommand();
@@ -283,7 +290,7 @@ bool CNGuideMgr::OnEvent(const UIEventEx& event, CState& window, CUIObject* cont
 void CNGuideMgr::OnHitGroundEvent()
 {
     constexpr int firstRecharge = 41; // a lesson
-    if (!IsPointing()) return;
+    if (!IsPointing() || !GetHero()) return;
     if (GetDoingGuide() == firstRecharge) {
         Drop();
         Open(WND_RechargeFirstState);
