@@ -21,6 +21,7 @@ AIRSHIP = range(1951, 1964)  # of no use anywhere else
 REMEDIES = *range(335, 360), 389, 392, 394, 990, 991  # by themselves, as the settings say
 FOR_SKILLS = {*range(706, 720), 830, 832, 833, *range(1703, 1754)}
 FOR_RIDES = 731, 2331
+SOUL_STONES = 3206, 3207, 3208  # they have a bag of their own
 PACKAGES = 3401, 3402  # for a new level
 WORN = 3010, 3020, *range(3030, 3151, 10)  # one of each kind
 WIDE = {'exp': (51, 250), 'max_exp': (68, 1_000)}
@@ -67,7 +68,7 @@ class Hero(Player):
         self.bags = {BAG: [], EQUIPMENT: [], WAREHOUSE: [], STONES: []}
         for tid, template in table('ItemTemplate.txt').items():  # a piece of each, as long as half of the bag stays free
             bag = EQUIPMENT if tid in WORN else BAG
-            if tid not in {*AIRSHIP, *REMEDIES, *FOR_SKILLS, *FOR_RIDES, *PACKAGES} and len(self.bags[bag]) < self.cells // 2:
+            if tid not in {*AIRSHIP, *REMEDIES, *FOR_SKILLS, *FOR_RIDES, *SOUL_STONES, *PACKAGES} and len(self.bags[bag]) < self.cells // 2:
                 self.bags[bag].append(Item(5000 + tid, tid, count=min(5, template['stack'])))
         self.pages = {}  # of the things in the warehouse, by their ids
         self.last_item = 1_000_000
@@ -178,7 +179,7 @@ class Hero(Player):
                   nMinPhyAttack=self.min_attack, nMaxPhyAttack=self.max_attack, nMinPhyDefense=self.min_defence,
                   nMaxPhyDefense=self.max_defence, nMinMagicDefense=8, nMaxMagicDefense=21, nHitValue=17, nDoValue=12, nLuck=2,
                   fMagicHitRate=.05, fMagicDogeRate=.1, fToxicDogeRate=.025, fHpRenew=.03, fMpRenew=.02, fToxicRenew=.01,
-                  nMagicPower=160)
+                  nMagicPower=160, nDiamondCombatValue=240, nDiamondHeroCombatValue=90)
         for kind in BAG, EQUIPMENT:
             self.send('ObtainBagItems', kind, [astuple(item) for item in self.bags[kind]])
         self.send('NewManFlag', 0, self.lessons)  # or one that begins there would forget the others

@@ -1,8 +1,11 @@
 // What the menus of players ask the server, each time with the one whom they were opened for.
+#include "Engine/UI/UIState/HeadActor.h"
 #include "Engine/UI/UIState/MsgBoxState.h"
 #include "Engine/UI/UIState/PopupState.h"
 #include "Game/Object/Chat/ChatLines.h"
 #include "Game/Object/NGuideMgr.h"
+#include "Game/Object/ObjectManager.h"
+#include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/Portrait.h"
 #include "Tests/UI/KitFixture.h"
 
@@ -50,4 +53,22 @@ TEST_F(PlayerMenuTest, EachEntryMeansItsPlayer)
 
     EXPECT_NE(GetHeroPic(2, 1, 1), "");
     EXPECT_EQ(GetHeroPic(0, 1, 1), "");
+}
+
+TEST_F(PlayerMenuTest, WhoIsInSightIsAnotherPlayerByHisWholeNumber)
+{
+    CObjectManager objects;
+    const int self = objects.NewPlayerMySelf(7)->GetID();
+    auto* who = static_cast<CObject_PlayerNPC*>(
+        objects.NewObject(CObject_PlayerNPC::m_classCObject_PlayerNPC, 7 + (int64_t(1) << 32)));
+    who->SetCharName("阿木");
+    serve("case _: pass");
+    HeadActor::AddFriend(who->GetID());
+    EXPECT_EQ(asked(), "2304, 7, '阿木'");
+    HeadActor::ViewProfile(who->GetID());
+    EXPECT_EQ(asked(), "539, 7");
+    for (const int nobody : {self, -1}) {
+        HeadActor::ViewProfile(nobody);
+        EXPECT_EQ(notice(), "只能对其他玩家这样做");
+    }
 }

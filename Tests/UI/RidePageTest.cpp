@@ -3,6 +3,7 @@
 #include "Game/Object/OtherPlayer.h"
 #include "Game/Object/Ride.h"
 #include "Tests/UI/ItemWindows.h"
+#include "Tests/UI/Measure.h"
 
 using namespace test;
 
@@ -82,6 +83,7 @@ TEST_F(RidePageTest, OneTapRaisesItItemByItem)
 TEST_F(RidePageTest, OneMountsTheRideThatWasTappedLast)
 {
     open();
+    EXPECT_EQ(FaultsOf(*own.Form()), "");
     EXPECT_EQ(mounts(), "12288, 1, 3");
     tapStep(2);
     grow(25);
@@ -127,6 +129,7 @@ TEST_F(RidePageTest, WhoFliesAndWhoIsFullyGrown)
     open();
     grow(100, 0, 55);
     EXPECT_TRUE(ctrl("Static_RideFly").Get<ATTR_VISIBLE>() && !ctrl("Static_RideUpStep").Get<ATTR_VISIBLE>());
+    EXPECT_EQ(FaultsOf(*own.Form()), "");
     EXPECT_EQ(text(ctrl("Static_RideFly", "Static_FlyValue")), "飞升值：55 / 100");
     EXPECT_EQ(text(ctrl("Static_RideFly", "RideFlyAttrib")), "骑乘速度：+20生命上限：+200");
     grow(109, 20'000'001);
@@ -150,6 +153,7 @@ TEST_F(RidePageTest, AnotherPlayersRideLeavesNothingOfTheOneBefore)
         return text(other.Ctrl("Static_Ride", control));
     };
     EXPECT_EQ(shown({.level = 50, .ride = 22, .rideLevel = 25}, "StepValue"), "2阶5星");
+    EXPECT_EQ(FaultsOf(*other.Form()), "");
     EXPECT_EQ(text(other.Ctrl("Static_Ride", "RideName")), "踏雪");
     EXPECT_TRUE(other.Ctrl("Static_Ride", "Static_Ride_Modle_Effect").Get<ATTR_SPRITE>());
     EXPECT_EQ(shown({.level = 50, .ride = 999, .rideLevel = -1}, "RideName"), "");

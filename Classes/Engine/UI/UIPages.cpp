@@ -110,7 +110,14 @@ void CChooser::registerAllCallFunc()
         {UI_SHOWN, &CChooser::Show, false},
         {m_Names.button, UI_CLICK, &CChooser::OnButton},
         {m_Names.list, UI_CLICK, &CChooser::OnRow},
+        {Outside(m_Names.list), UI_DOWN, &CChooser::OnElse},
     });
+}
+
+// The button closes it by itself.
+void CChooser::OnElse(const Tap& tap)
+{
+    if (m_bShown && tap.part != m_Names.button.names[size_t(m_Names.button.count - 1)]) Show(false);
 }
 
 void CChooser::Show(bool shown)

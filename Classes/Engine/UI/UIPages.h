@@ -111,6 +111,7 @@ private:
     void registerAllCallFunc() override;
     void OnButton() { Show(!m_bShown); }
     void OnRow(const Tap& tap);
+    void OnElse(const Tap& tap);
     void Show(bool shown);
     struct Choice {
         std::string text;

@@ -1,10 +1,14 @@
 #include "DiamondSystem.h"
 
+#include "Bag.h"
 #include "Engine/Base/Records/Item.h"
+#include "HeroSystem.h"
 #include "Item.h"
+#include "PlayerMySelf.h"
 #include "RoleData.h"
 
 static constexpr int kGem = 0x7FFF;
+static constexpr int kFirstPlace = 201; // of the equipment
 
 CDiamondSystem* GetDiamondSystem() { return &RoleData<CDiamondSystem>(); }
 
@@ -40,4 +44,28 @@ bool CDiamondSystem::IsActive(int owner, int slot, int hole, const CObject_Item*
     const auto* row = item ? item->GetTemplate() : nullptr;
     if (!row || item->durability == 0 || gem == 0) return false;
     return row->gemsAlwaysActive != 0 || GetItemCondValue(item->tid, kLevel) >= GetItemCondValue(gem, kLevel);
+}
+
+int StonePlace::Character() const { return hero != 0 || !GetHero() ? hero : GetHero()->GetID(); }
+
+const CObject_Item* StonePlace::Piece() const
+{
+    const CObject_Bag* worn = CObject_Bag::FindBag(BAG_Equipment);
+    if (hero == 0) return worn ? worn->GetItemByUIPos(kFirstPlace + slot) : nullptr;
+    const Hero_Obj* companion = GetHeroSystem()->GetHero(hero);
+    return companion ? companion->GetHeroItemByPos(slot + 1) : nullptr;
+}
+
+bool HasStone(const CObject_Item& worn)
+{
+    const auto* gems = GetDiamondSystem()->GetDiamond(CDiamondSystem::OWNER_Player, worn.uiPos - kFirstPlace);
+    return gems && std::ranges::any_of(*gems, [](int gem) { return (gem & kGem) != 0; });
+}
+
+int GetHasEquipUIPos()
+{
+    constexpr int kPlaces = 12;
+    for (int slot = 0; slot < kPlaces; ++slot)
+        if (const CObject_Item* piece = StonePlace{0, slot}.Piece(); piece && !HasStone(*piece)) return slot;
+    return 0;
 }

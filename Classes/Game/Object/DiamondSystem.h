@@ -26,6 +26,22 @@ private:
 };
 CDiamondSystem* GetDiamondSystem();
 
+// RoleData<StonePlace>(): where the next stone is set. The page of soul stones chooses it.
+struct StonePlace {
+    int hero = 0; // the companion who wears the piece; 0: the player himself
+    int slot = 0;
+
+    CDiamondSystem::OWNER Owner() const
+    {
+        return hero == 0 ? CDiamondSystem::OWNER_Player : CDiamondSystem::OWNER_Hero;
+    }
+    int Character() const;             // as the server knows him
+    const CObject_Item* Piece() const; // null: nothing is worn there
+};
+
+bool HasStone(const CObject_Item& worn); // by the player
+int GetHasEquipUIPos();                  // the first of his twelve places whose piece has none; 0 without one
+
 // As the server tells them.
 struct SlotDiamonds {
     int slot = 0;

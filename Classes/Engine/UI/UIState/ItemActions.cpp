@@ -8,13 +8,17 @@
 #include "Engine/UI/UIState/Callbacks.h"
 #include "Engine/UI/UITexts.h"
 #include "EquipSelectState.h"
+#include "Game/GameModule/ModDiamond.h"
 #include "Game/GameModule/ModGirl.h"
 #include "Game/Object/Bag.h"
+#include "Game/Object/DiamondSystem.h"
 #include "Game/Object/HeroSystem.h"
 #include "Game/Object/Item.h"
 #include "Game/Object/ItemBatch.h"
 #include "Game/Object/MySelf.h"
+#include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/RoleData.h"
 #include "ItemCell.h"
 
 namespace {
@@ -67,6 +71,18 @@ bool UseFirst(int tid)
     const int64_t id = bag ? bag->GetItemIDByTID(tid) : -1;
     if (id > 0) EventManager()->SetGameEvent(REQUEST_UseItem, id);
     return id > 0;
+}
+
+void OnUseStone(int64_t stone)
+{
+    constexpr NOTICE notOnStall{209};
+    const CObject_PlayerMySelf* hero = GetHero();
+    if (!hero) return;
+    if (hero->HasState(STATE_Stall)) return Notice(notOnStall);
+    const StonePlace& place = RoleData<StonePlace>();
+    const int hole = GetDiamondSystem()->GetValidSlot(place.Owner(), place.slot);
+    if (hole < 0) return SendSysTemMsg("已经没有多余的镶嵌孔，请卸载魂石后再镶嵌！");
+    ModDiamond()->Request_TakeOnDiamond(place.Owner(), place.slot, hole, stone, place.Character());
 }
 
 void TakeOffItem(int64_t id)

@@ -4,6 +4,7 @@
 void UseItem(int64_t id); // or puts it on
 bool UseFirst(int tid);   // of those in the bag, as it is; false: there is none
 void TakeOffItem(int64_t id);
+void OnUseStone(int64_t stone);               // sets it into the piece that the page of soul stones shows
 void ChangeEquip(int kind, int64_t worn = 0); // offers what he could wear there
 void ChangeHeroEquip(int hero, int kind, int64_t worn = 0);
 void SplitItem(int64_t id); // asks how many

@@ -4,6 +4,8 @@
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UITables.h"
 #include "Figure.h"
+#include "Game/Object/DiamondSystem.h"
+#include "Game/Object/ItemText.h"
 #include "Game/Object/OtherPlayer.h"
 #include "Game/Object/Portrait.h"
 #include "Game/Object/Ride.h"
@@ -91,6 +93,17 @@ void ShowRideValues(const CtrlRef& page, const RideValues& ride)
     const int needed = row ? int(row->exp) : 0, exp = std::min(ride.exp, needed);
     panel["Pic_ExpValue"].Percent(exp, needed);
     panel["ExpValue"].Caption("经验：" + tostring(exp) + " / " + tostring(needed));
+}
+
+void ShowStones(const CtrlRef& page, const CObject_Item* piece, const SlotDiamonds& stones, const std::string& give)
+{
+    for (int hole = kStoneHoles.first; hole <= kStoneHoles.last; ++hole)
+        page[kStoneHoles[hole]]["Static_Grid"].Pic(CObject_Item::GetItemIconPath(stones.gems[size_t(hole)]));
+    page["Pic_Equip"].Visible(piece);
+    ShowItem(page["Pic_Equip"], LookOf(piece), {"Pic_Icon"});
+    page["Text_Name"].Text(piece ? ShowTooltipName(piece->tid, piece->level, piece->circle) : "");
+    page["View_DetailAttr"]["Text_Attr"].Text(
+        piece ? ShowToolTipHeadByItemID(piece) + (give.empty() ? "{013镶嵌属性：}\\n        暂无" : give) : "");
 }
 
 void ShowFigure(const CtrlRef& page, const Look& look)

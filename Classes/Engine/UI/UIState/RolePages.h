@@ -6,6 +6,7 @@
 
 class CObject_Item;
 struct Look;
+struct SlotDiamonds;
 
 // What must have opened before its page does: rows of "OpenSystem.txt".
 enum PAGE_SYSTEM : int { SYSTEM_Ride = 60001, SYSTEM_Heroes = 60005, SYSTEM_Stones = 60006 };
@@ -40,6 +41,12 @@ struct RideValues {
 };
 constexpr const char *kWalkingRide = "Static_RideUpStep", *kFlyingRide = "Static_RideFly";
 void ShowRideValues(const CtrlRef& page, const RideValues& ride);
+
+// A piece with the soul stones in it. What they give is a text with its heading.
+constexpr Numbered kStonePieces{"Button_Equip_", 0, 11}, kStoneHoles{"Pic_Stone", 0, 4, "Bag_Stone"};
+inline const ChooserNames kStoneOwner{"Button_Choose_Hero", "List_Hero",
+                                      "Pic_ChooseHeroName&StaticText_ChooseHeroName"};
+void ShowStones(const CtrlRef& page, const CObject_Item* piece, const SlotDiamonds& stones, const std::string& give);
 
 void ShowFigure(const CtrlRef& page, const Look& look);       // in its "Pic_Model"
 void ShowWorn(const CtrlRef& slot, const CObject_Item* item); // by whom nobody insures; null: an empty slot
