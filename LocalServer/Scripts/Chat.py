@@ -15,6 +15,8 @@ def greetings():
             (WORLD, '小青', '刚得到的{007#3TID:3011 Q:2 U:5 D:0 MD:0 BF:0 sA0:0 sA1:0 sA2:0 sA3:0 L:1,}！&104,', 3, 1)):
         send('SetChatMsg', channel, name, text, 0, vip, 0, 0, peerage)
     send('SecretChatMsg', '阿木', '在吗？', 0, 0, 0, 0, 0)
+    for line in '你好，我是小青。', '这两天村外的狼越来越凶了，&104,一个人走夜路可要当心。' * 3, '在{007#5(1.30.30),}见？':
+        send('DialogChat', 5002, '小青', line, 1, 0, 21, 2)
 
 
 @asked

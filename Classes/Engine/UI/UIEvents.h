@@ -47,6 +47,7 @@ enum class UIEvent : int {
     SKILLINFOUPGRADE,
     StopGather,
     SystemText,    // one of the server's places for texts, and the text
+    TalkLine,      // a new one of the private talk that is on screen, as it is written
     TargetChanged, // of the own player: its client id, or -1
     UpdateAchieve, // the achievement that he has just finished
     UpdateActivity,

@@ -15,7 +15,13 @@ struct OwnMood {
     std::string text;
 };
 
-// Where the player that was looked for is.
+// Whom the own player looks for.
+struct LookedFor {
+    std::string name;
+    bool isFound = false;
+};
+
+// Where the last one who was found is.
 struct TrackedPlayer {
     int id = 0;
     std::string name;

@@ -21,6 +21,7 @@ struct _DBC_CONSIGN_SYSTEM_NOTICE : _DBC_ID_TEXT {};
 struct _DBC_FRIEND_SYSTEM_NOTICE : _DBC_ID_TEXT {};
 struct _DBC_UI_PICTURE : _DBC_ID_TEXT {};
 struct _DBC_TEXT_PICTURE : _DBC_ID_TEXT {};
+struct _DBC_MOOD : _DBC_ID_TEXT {}; // for friends without one
 
 // What can be done with an item, and how such a button looks: both are rows of one table.
 struct _DBC_TOOLTIP {

@@ -6,7 +6,6 @@
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Expression.h"
-#include "Engine/UI/UIState/MenuState.h"
 #include "Engine/UI/UIState/PopupState.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/ChatLinks.h"
@@ -78,6 +77,12 @@ void CChatInput::Clear()
     if (m_pBox) m_pBox->text("");
 }
 
+void CChatInput::Restart()
+{
+    OnNotSpoken();
+    Clear();
+}
+
 float CChatInput::ScreenY() const { return m_pBox ? m_pBox->toDesign({0, 0}).y : 0; }
 
 void CChatInput::OnSend()
@@ -135,20 +140,12 @@ void CChatInput::OnVoiceOver() { ShowSound(*this, false); }
 
 namespace {
 
-void ShowPlayerMenu(const std::string& name, stage::Vec at)
-{
-    std::vector<TipButton> menu;
-    for (const TIP_BUTTON what : {BTN_LookAtEquip, BTN_Whisper, BTN_AddFriend, BTN_Trade})
-        menu.push_back({what, [what, name] { DoWithPlayer(what, {.name = name}); }});
-    ShowMenu(at, std::move(menu));
-}
-
 void OnName(const std::string& name, stage::Vec at, WND chat)
 {
     const std::string own = MySelf().name;
     if (chat == WND_SingleChatState || name.empty() || own.empty() || name == own) return;
     if (chat == WND_ChatState) RoleData<OwnChat>().partner = name;
-    ShowPlayerMenu(name, at);
+    ShowPlayerMenu(at, {.name = name}, {BTN_LookAtEquip, BTN_Whisper, BTN_AddFriend, BTN_Trade});
 }
 
 void OnPlace(const LinkedPlace& place)

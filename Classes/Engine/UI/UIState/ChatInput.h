@@ -22,6 +22,7 @@ public:
     std::string Text() const;
     void Add(const std::string& text);
     void Clear();
+    void Restart(); // for somebody else: what was begun isn't for him
     void OnFace();
     void HideFaces();
     float ScreenY() const; // of the line; 0 while it isn't shown

@@ -3,6 +3,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/MenuState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModFaction.h"
 #include "Game/GameModule/ModFriend.h"
@@ -27,6 +28,7 @@ bool IsComplete(TIP_BUTTON what, const SMenuPlayer& who)
     case BTN_ExpelFromTeam:
         return who.id >= 0;
     case BTN_ExpelFromGuild:
+    case BTN_Summon:
         return who.id >= 0 && !who.name.empty();
     case BTN_Chat:
         return !who.name.empty() && who.job >= 0 && who.sex >= 0 && who.level >= 0;
@@ -102,7 +104,16 @@ void DoWithPlayer(TIP_BUTTON what, const SMenuPlayer& who)
         return;
     case BTN_LookAtEquip:
         return LookAt(who);
+    case BTN_Summon:
+        return void(ModFriend()->Request_MasterCall(who.id, who.name));
     default:
         return;
     }
+}
+
+void ShowPlayerMenu(stage::Vec at, const SMenuPlayer& who, const std::vector<TIP_BUTTON>& entries)
+{
+    std::vector<TipButton> menu;
+    for (const TIP_BUTTON what : entries) menu.push_back({what, [what, who] { DoWithPlayer(what, who); }});
+    if (!menu.empty()) ShowMenu(at, std::move(menu));
 }

@@ -11,3 +11,4 @@ struct SMenuPlayer {
 };
 
 void DoWithPlayer(TIP_BUTTON what, const SMenuPlayer& who);
+void ShowPlayerMenu(stage::Vec at, const SMenuPlayer& who, const std::vector<TIP_BUTTON>& entries); // none: no menu

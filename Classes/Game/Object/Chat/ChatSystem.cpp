@@ -133,7 +133,10 @@ void CChatSystem::AddTalkLine(const ChatPartner& speaker, const ChatLine& line)
     PrivateTalk& talk = talks.with[partner];
     if (!own) talk.partner = speaker;
     Append(talk.lines, line);
-    if (partner != talks.open) AddNotice({PENDING_PrivateChat, {speaker.name, speaker.id}});
+    if (partner != talks.open)
+        AddNotice({PENDING_PrivateChat, {speaker.name, speaker.id}});
+    else if (UIManager())
+        UIManager()->SetEvent(UIEvent::TalkLine, TalkText(line));
 }
 
 int CChatSystem::GetMsgCount()

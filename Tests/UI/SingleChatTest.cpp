@@ -1,0 +1,90 @@
+// A private talk: whose lines are on screen, and whom the own ones reach.
+#include "Engine/UI/UIState/NoticeAnswers.h"
+#include "Engine/UI/UIState/PopupState.h"
+#include "Game/Object/Chat/ChatSystem.h"
+#include "Game/Object/PendingNotices.h"
+#include "Game/Object/WorldManager.h"
+#include "Stage/Inside.h"
+#include "Tests/UI/ItemWindows.h"
+
+using namespace test;
+
+namespace {
+
+class SingleChatTest : public ItemWindowTest {
+protected:
+    SingleChatTest() { hero.SetCharName("侠客"); }
+
+    static void says(int id, const char* name, const std::string& text)
+    {
+        Reply(CMD_DialogChat, id, name, text, 1, 0, 21, 2);
+    }
+    std::string shown() { return TextIn(*chat.Ctrl("Chat_Bar", "TXT_Message").Control()); }
+    static std::string waiting() // who has written, and how often
+    {
+        std::string all;
+        for (const auto& notice : RoleData<PendingNotices>().icons)
+            all += notice.args[0].stdString() + std::to_string(notice.count) + " ";
+        return all;
+    }
+    void type(const std::string& text)
+    {
+        press(chat.Ctrl("Edit_Input"));
+        Inside::typed(text);
+        pass(0.1);
+    }
+
+    CUIState& chat = window(WND_SingleChatState);
+};
+
+} // namespace
+
+TEST_F(SingleChatTest, EachTalkHasAllItsLines)
+{
+    std::string eighty;
+    for (int i = 0; i < 80; ++i) eighty += "好";
+    says(5, "阿木", "在}吗");
+    says(6, "小青", eighty);
+    says(5, "阿木", "在吗？");
+    EXPECT_EQ(waiting(), "阿木2 小青1 ");
+
+    AnswerNotice(RoleData<PendingNotices>().icons[0].id);
+    settle();
+    EXPECT_EQ(shown(), "阿木 说: 在吗阿木 说: 在吗？");
+    EXPECT_EQ(waiting(), "小青1 ");
+    type("只告诉阿木");
+    DoWithPlayer(BTN_Chat, {.name = "小青", .id = 6, .job = 2, .sex = 1, .level = 21});
+    settle();
+    EXPECT_EQ(shown(), "小青 说: " + eighty);
+    EXPECT_EQ(waiting(), "");
+    type("你好");
+    press(chat.Ctrl("Button_Send"));
+    EXPECT_EQ(asked(), "1552, 6, '小青', '你好'");
+    says(5, "阿木", "人呢");
+    says(6, "小青", "走吧");
+    EXPECT_EQ(shown(), "小青 说: " + eighty + "侠客 说: 你好小青 说: 走吧");
+    EXPECT_EQ(waiting(), "阿木1 ");
+    EXPECT_EQ(RoleData<ChatLists>()[CHANNEL_Private].lines.back().receiver, "小青");
+
+    press(chat.Ctrl("Button_Close"));
+    settle();
+    Open(WND_SingleChatState, "小青");
+    settle();
+    EXPECT_EQ(shown(), "") << "closing has ended the talk";
+    Open(WND_SingleChatState, "阿木");
+    EXPECT_EQ(shown(), "阿木 说: 人呢");
+}
+
+TEST_F(SingleChatTest, APlaceIsSentEveryThreeSeconds)
+{
+    says(5, "阿木", "在哪");
+    Open(WND_SingleChatState, "阿木");
+    settle();
+    const auto sends = [&] { return outcome([&] { press(chat.Ctrl("Button_SendPos")); }); };
+    hero.m_nMapID = 99'999;
+    EXPECT_EQ(sends(), "") << "no such place";
+    EXPECT_EQ(sends(), "说话太快了，请稍等片刻");
+    hero.m_nMapID = 1;
+    pass(3);
+    EXPECT_EQ(sends(), "1552, 5, '阿木', '我当前在{007#5(1.0.0),}点击前往！'");
+}
