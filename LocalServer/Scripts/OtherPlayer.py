@@ -49,9 +49,15 @@ def OtherPlayerState():
     send('LookOtherInfo', *LookOtherInfo('阿木'))
 
 
+def stands(id, name, x, y, level=35, job=1, sex=0, team=0):
+    """Somebody in the town."""
+    person, rank = level << 16 | job << 8 | sex, 2 << 8 | 4  # VIP level and direction
+    send('ViewAddSorvanPlayer', id, name, name, x << 16 | y, 400, hero.body, 80, 30, 100, 50, person, 0, 0, 0, 0, rank, 0, 0,
+         0xffffff, 0, id, 0, 0, [])
+    send('SetTeamID', id, 0, team)
+
+
 @window
 def OtherTargetState():
     """He stands below the square, where a tap means nobody else."""
-    place, person, rank = 24 << 16 | 18, 35 << 16 | 1 << 8, 2 << 8 | 4  # level and job; VIP level and direction
-    send('ViewAddSorvanPlayer', 5001, '阿木', '阿木', place, 400, hero.body, 80, 30, 100, 50, person, 0, 0, 0, 0, rank, 0, 0,
-         0xffffff, 0, 77, 0, 0, [])
+    stands(5001, '阿木', 24, 18)

@@ -32,9 +32,21 @@ table("friend_system_notice.txt", "INT STRING",
 
 boxes(box(20002, "想加谁为好友？请输入他的名字。", "OnAddFriend", kind=4, input=(12, 0)),
       box(20024, "想打听谁的下落？请输入他的名字。", "OnAlterTrackPlayerInfo", kind=4, input=(12, 0)),
+      box(20034, "今天的心情如何？", "OnSetMoodYes", kind=4, input=(24, 0)),
+      box(20095, "支付%d金币，将{002%s}逐出师门吗？", "OnExpelOrBetray", price=1000),
+      box(20096, "确定要离开师门吗？", "OnExpelOrBetray"),
+      box(20103, "支付%d金币，打听他的下落吗？", "OnFriendTrackPlayer", price=500),
       box(20027, "确定要离开队伍吗？", "OnExitYes"),
       box(20028, "确定要解散队伍吗？", "OnDismissYes"),
       box(20089, "确定要和{002%s}解除好友关系吗？", "OnDelSomeoneInMyFriend"),
       box(20029, "{002%s}向你求婚，你愿意吗？", "OnAgreeMarried", "OnRefuseMarried"),
       box(20030, "{002%s}与{002%s}喜结良缘，邀请你参加婚礼。现在就去吗？", "OnAgreeInviteTo"),
       box(20041, "师父{002%s}召唤你，要过去吗？", "OnTeacherCall"))
+
+table("mood.txt", "INT STRING", *enumerate(("江湖路远，后会有期。", "今天也要好好练功！", "风和日丽，宜钓鱼。", "有酒有剑，便是江湖。"), 1),
+      names="id text")
+table("description.txt", "INT INT STRING",
+      (0, 0, "{002师徒}\\n跟随一位师父，可以更快地成长；有了本领，也可以收徒。\\n点击其他玩家，选择“拜师”或“收徒”。"),
+      (1, 0, "{002战队}\\n一起参加跨服比赛的战友会出现在这里。"),
+      (2, 0, "{002伴侣}\\n与心上人成亲之后，可以在这里找到他。"),
+      names="id c1 text")

@@ -142,8 +142,8 @@ for n, figure in enumerate(FACES):
 table("playericon.txt", "INT STRING STRING",
       *((n, f"{HUD}/faint_{figure}@2x.png", f"{HUD}/face_{figure}@2x.png") for n, figure in enumerate(FACES, 1)),
       names="id faint picture")
-ui_pictures({46000 + job * 100 + sex * 10 + size: f"{HUD}/face_{FACES[2 * job - 2 + sex]}@2x.png"
-             for job in (1, 2, 3) for sex in (0, 1) for size in (0, 1)})
+ui_pictures({46000 + job * 100 + sex * 10 + online: f"{HUD}/{look}_{FACES[2 * job - 2 + sex]}@2x.png"
+             for job in (1, 2, 3) for sex in (0, 1) for online, look in enumerate(("faint", "face"))})
 
 
 table("ClientGlobalParam.txt", "INT INT", (87, 30), names="id value")  # up to this level his quest is pointed at

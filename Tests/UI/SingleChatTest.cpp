@@ -1,9 +1,9 @@
 // A private talk: whose lines are on screen, and whom the own ones reach.
 #include "Engine/UI/UIState/NoticeAnswers.h"
 #include "Engine/UI/UIState/PopupState.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/PendingNotices.h"
-#include "Game/Object/WorldManager.h"
 #include "Stage/Inside.h"
 #include "Tests/UI/ItemWindows.h"
 
@@ -75,16 +75,18 @@ TEST_F(SingleChatTest, EachTalkHasAllItsLines)
     EXPECT_EQ(shown(), "阿木 说: 人呢");
 }
 
-TEST_F(SingleChatTest, APlaceIsSentEveryThreeSeconds)
+TEST_F(SingleChatTest, HisPlaceIsSentAsALink)
 {
     says(5, "阿木", "在哪");
     Open(WND_SingleChatState, "阿木");
     settle();
-    const auto sends = [&] { return outcome([&] { press(chat.Ctrl("Button_SendPos")); }); };
-    hero.m_nMapID = 99'999;
-    EXPECT_EQ(sends(), "") << "no such place";
-    EXPECT_EQ(sends(), "说话太快了，请稍等片刻");
+    const CtrlRef place = chat.Ctrl("Button_SendPos");
+    hero.m_nMapID = 99'999; // there is no such place, but he must wait now
+    EXPECT_EQ(outcome([&] { press(place), press(place); }), GetClientNotice(NOTICE{1}));
+    press(chat.Ctrl("Button_Close"));
+    settle();
     hero.m_nMapID = 1;
-    pass(3);
-    EXPECT_EQ(sends(), "1552, 5, '阿木', '我当前在{007#5(1.0.0),}点击前往！'");
+    DoWithPlayer(BTN_Chat, {.name = "阿木", .id = 5, .job = 2, .sex = 1, .level = 21});
+    settle();
+    EXPECT_EQ(outcome([&] { press(place); }), "1552, 5, '阿木', '我当前在{007#5(1.0.0),}点击前往！'");
 }

@@ -35,6 +35,7 @@ enum class UIEvent : int {
     MpChange,
     NetChange, // the kind of network: "WIFI", "3G" or "UN_CON"
     OnExpChange,
+    OwnMood, // he has written another one
     PayWait,
     PlayerEnterGame, // a scene: its number, and that of the one before
     posChange,

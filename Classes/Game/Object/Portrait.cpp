@@ -33,11 +33,11 @@ std::string_view PortraitOf(const CObject_PlayerNPC& who)
     return PictureIn<_DBC_MONSTER_ICON>(IconOf(who));
 }
 
-std::string GetHeroPic(int job, int sex, int size)
+std::string GetHeroPic(int job, int sex, int online)
 {
     constexpr int kFirst = 46'000; // among the pictures of windows
-    return job > 0 && job < 10 && (sex == 0 || sex == 1) && (size == 0 || size == 1)
-               ? GetUIPic(kFirst + job * 100 + sex * 10 + size)
+    return job > 0 && job < 10 && (sex == 0 || sex == 1) && (online == 0 || online == 1)
+               ? GetUIPic(kFirst + job * 100 + sex * 10 + online)
                : "";
 }
 

@@ -100,13 +100,7 @@ std::vector<TipButton> MenuOf(const CObject_PlayerOther& who)
     const CObject_PlayerMySelf& hero = *GetHero();
     const std::string name = who.GetCharName();
     const bool hasTeam = hero.GetTeamID() > 0, isInTeam = who.GetTeamID() > 0;
-    const SMenuPlayer player{.name = name,
-                             .id = who.m_nRoleID,
-                             .job = who.GetJob(),
-                             .sex = who.GetSex(),
-                             .level = who.GetLevel(),
-                             .robot = who.GetRobotFlag() == 1 ? who.GetServerID() : 0,
-                             .joins = !hasTeam && isInTeam};
+    const SMenuPlayer player = PlayerOf(who);
     const CFriendSystem& friends = *GetFriendSystem();
     const bool isPupil = friends.GetSocialFlag(name, RELATION_Pupil);
     const struct {

@@ -10,6 +10,7 @@
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Chat/ChatLines.h"
 #include "Game/Object/Guild/GuildSystem.h"
+#include "Game/Object/PlayerOther.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Team/PlayerTeamSystem.h"
 #include "Stage/Log.h"
@@ -61,6 +62,17 @@ void Relate(SOCIAL relation, const SMenuPlayer& who, bool ends = false)
 }
 
 } // namespace
+
+SMenuPlayer PlayerOf(const CObject_PlayerOther& who)
+{
+    return {.name = who.GetCharName(),
+            .id = who.m_nRoleID,
+            .job = who.GetJob(),
+            .sex = who.GetSex(),
+            .level = who.GetLevel(),
+            .robot = who.GetRobotFlag() == 1 ? who.GetServerID() : 0,
+            .joins = !GetPlayerTeamSystem()->HasTeam() && who.GetTeamID() > 0};
+}
 
 void DoWithPlayer(TIP_BUTTON what, const SMenuPlayer& who)
 {

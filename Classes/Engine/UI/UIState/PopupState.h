@@ -2,6 +2,8 @@
 #pragma once
 #include "ItemCell.h"
 
+class CObject_PlayerOther;
+
 struct SMenuPlayer {
     std::string name;
     int id = -1; // as friends, guild and team know him
@@ -10,5 +12,6 @@ struct SMenuPlayer {
     bool joins = false; // the own player wants to be in his team, not he in the own one
 };
 
+SMenuPlayer PlayerOf(const CObject_PlayerOther& who);
 void DoWithPlayer(TIP_BUTTON what, const SMenuPlayer& who);
 void ShowPlayerMenu(stage::Vec at, const SMenuPlayer& who, const std::vector<TIP_BUTTON>& entries); // none: no menu

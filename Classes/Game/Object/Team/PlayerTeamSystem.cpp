@@ -14,19 +14,6 @@ constexpr BOX kLeave{20027}, kDisband{20028};
 
 bool IsHero(int id) { return GetHero() && GetHero()->m_nRoleID == id; }
 
-TeamMember OwnMember(const CObject_PlayerMySelf& hero)
-{
-    return {.id = hero.m_nRoleID,
-            .name = hero.GetCharName(),
-            .level = hero.GetLevel(),
-            .job = hero.GetJob(),
-            .sex = hero.GetSex(),
-            .hp = hero.GetHp(),
-            .mp = hero.GetMp(),
-            .maxHp = hero.GetMaxHp(),
-            .maxMp = hero.GetMaxMp()};
-}
-
 template <class T>
 std::optional<TeamMember> Find(const std::vector<TeamMember>& members, const T& value, T TeamMember::* field)
 {
@@ -35,6 +22,19 @@ std::optional<TeamMember> Find(const std::vector<TeamMember>& members, const T& 
 }
 
 } // namespace
+
+TeamMember MemberOf(const CObject_PlayerOther& who)
+{
+    return {.id = who.m_nRoleID,
+            .name = who.GetCharName(),
+            .level = who.GetLevel(),
+            .job = who.GetJob(),
+            .sex = who.GetSex(),
+            .hp = who.GetHp(),
+            .mp = who.GetMp(),
+            .maxHp = who.GetMaxHp(),
+            .maxMp = who.GetMaxMp()};
+}
 
 CPlayerTeamSystem* GetPlayerTeamSystem()
 {
@@ -48,7 +48,7 @@ std::vector<TeamMember> CPlayerTeamSystem::GetMembers() const
 {
     std::vector<TeamMember> members;
     if (!HasTeam()) return members;
-    if (GetHero()) members.push_back(OwnMember(*GetHero()));
+    if (GetHero()) members.push_back(MemberOf(*GetHero()));
     std::ranges::copy_if(m_Others, std::back_inserter(members), [](const auto& other) { return !IsHero(other.id); });
     return members;
 }

@@ -1,6 +1,8 @@
 // The team that the player is in.
 #pragma once
 
+class CObject_PlayerOther;
+
 struct TeamMember {
     int id = -1; // his role's
     std::string name;
@@ -8,6 +10,7 @@ struct TeamMember {
     int hp = -1, mp = -1, maxHp = -1, maxMp = -1;
     bool online = true;
 };
+TeamMember MemberOf(const CObject_PlayerOther& who); // any player, as he is now
 
 class CPlayerTeamSystem {
 public:

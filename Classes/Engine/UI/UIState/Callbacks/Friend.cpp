@@ -1,4 +1,5 @@
 // Answers about friends, teams, marriage and masters.
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
 #include "Game/GameModule/ModFriend.h"
@@ -59,6 +60,7 @@ const CCallBack Callbacks::OnSetMoodYes = [](const Answer<std::string>& mood) {
     if (mood.value.empty()) return;
     ModFriend()->Request_SetMod(mood);
     RoleData<OwnMood>().text = mood;
+    UIManager()->SetEvent(UIEvent::OwnMood);
 };
 const CCallBack Callbacks::OnDelSomeoneInMyFriend = [](int id, const std::string& name) {
     if (!name.empty()) ModFriend()->Request_AddSocialRelation(1, SOCIAL_Friend, id, name);

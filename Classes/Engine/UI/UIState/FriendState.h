@@ -1,0 +1,32 @@
+// Friends and foes, masters and pupils: how they are, and what the player can do with them.
+#pragma once
+#include "Engine/UI/UIPages.h"
+#include "Game/Object/Friend/FriendSystem.h"
+
+class CFriendState : public CUIState {
+public:
+    CFriendState() : CUIState("Dialog_Friend") {}
+    void registerAllCallFunc() override;
+
+private:
+    struct SShown : FriendRelation {
+        RELATION relation; // for which he is shown
+    };
+    void OnShow(int tab);
+    void OnTold();
+    void SetMoodToUI();
+    void OnChangeLabel(int tab);
+    void ShowInfo(int page);
+    void ShowCards(int page);
+    void ShowMasterList();
+
+    void OnSelect(const Tap& tap, int card);
+    void OnClickMasterList(const Tap& tap);
+    void Select(const SShown& player, stage::Vec at);
+    void OnTrack();
+
+    int m_nTab = 0;
+    std::vector<SShown> m_Shown; // on cards or in the list
+    std::string m_SelectName;    // empty: nobody is chosen
+    CPager m_Pages{*this, &CFriendState::ShowInfo, {"Button_Left", "Button_Right", "TTF_Page", {}, {}, "dirslider"}};
+};
