@@ -91,7 +91,9 @@ TEST_F(FriendWindowsTest, SixFriendsStandOnAPage)
 TEST_F(FriendWindowsTest, MastersAndPupilsAreParted)
 {
     constexpr int kMasters = 17;
-    told({{.flags = 1 << 4, .id = 3, .name = "燕小乙"}, {.flags = 1 << 3, .id = 2, .name = "小六子"}, {.flags = 1 << 2, .id = 1, .name = "白云"}});
+    told({{.flags = 1 << 4, .id = 3, .name = "燕小乙"},
+          {.flags = 1 << 3, .id = 2, .name = "小六子"},
+          {.flags = 1 << 2, .id = 1, .name = "白云"}});
     Open(WND_FriendState, kMasters);
     settle();
     EXPECT_EQ(asked(), "2330");

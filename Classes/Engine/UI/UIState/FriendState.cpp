@@ -31,15 +31,18 @@ struct STab {
     int about = -1; // the text that explains it while it is empty
 };
 constexpr STab kTabs[] = {
-    {"Button_Friend", RELATION_Friend},          {"Button_Master", RELATION_Master, 0},
-    {"Button_FightTeam", RELATION_FightTeam, 1}, {"Button_Mate", RELATION_Mate, 2},
+    {"Button_Friend", RELATION_Friend},
+    {"Button_Master", RELATION_Master, 0},
+    {"Button_FightTeam", RELATION_FightTeam, 1},
+    {"Button_Mate", RELATION_Mate, 2},
     {"Button_Enemy", RELATION_Enemy},
 };
 
 std::string GetDefalutMood()
 {
     const CDataBase* moods = Tables::Of<_DBC_MOOD>();
-    const auto* row = moods && moods->GetRecordsNum() > 0 ? Row<_DBC_MOOD>(RandInt(1, moods->GetRecordsNum())) : nullptr;
+    const auto* row =
+        moods && moods->GetRecordsNum() > 0 ? Row<_DBC_MOOD>(RandInt(1, moods->GetRecordsNum())) : nullptr;
     return row ? std::string(row->text) : "";
 }
 
@@ -112,8 +115,7 @@ void CFriendState::OnChangeLabel(int tab)
     const bool isList = kTabs[m_nTab].relation == RELATION_Master;
     Ctrl("Master_List").Visible(isList);
     for (int n = kCards.first; n <= kCards.last; ++n) Ctrl(kCards[n]).Visible(!isList);
-    for (const char* ofCards : {"dirslider", "TTF_Page", "Button_Left", "Button_Right"})
-        Ctrl(ofCards).Visible(!isList);
+    for (const char* ofCards : {"dirslider", "TTF_Page", "Button_Left", "Button_Right"}) Ctrl(ofCards).Visible(!isList);
     ShowInfo(1);
 }
 

@@ -83,10 +83,7 @@ void CPlayerTeam::OnPage(int page)
     Draw();
 }
 
-void CPlayerTeam::OnTold()
-{
-    m_bTeam && !GetPlayerTeamSystem()->HasTeam() ? OnChangeLabel(0) : Draw();
-}
+void CPlayerTeam::OnTold() { m_bTeam && !GetPlayerTeamSystem()->HasTeam() ? OnChangeLabel(0) : Draw(); }
 
 // Those who aren't quite there yet count for the pages, too: the next ones take their places.
 void CPlayerTeam::Draw()
