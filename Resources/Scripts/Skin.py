@@ -104,7 +104,7 @@ skin("cell_lock", lock)
 skin("cell_light", plate(80, 80, (0, LIT_GOLD), (3.5, ((70, 40, 22, 255), (44, 26, 18, 255))), notch=5))
 skin("cell_opening", plate(68, 68, (0, ((86, 62, 34, 235), (44, 31, 20, 235))), notch=3))  # it fills from below
 edge = canvas(68, 10)
-lines(edge, 2, LIT_GOLD[0], [(2, 5), (66, 5)])
+lines(edge, 2, DULL_GOLD[0], [(2, 5), (66, 5)])
 skin("cell_edge", edge)
 
 # ---- Bars. Fillings lie inside the track.
