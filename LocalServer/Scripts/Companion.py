@@ -73,7 +73,8 @@ def change(one, state):
     one.state = state
     send('SetHeroState', one.id, state, 0)
     if state == SUMMONED:
-        send('ViewAddSorvanHero', FIGURE + one.id, f'{one.name}\\{hero.name}', pack(hero.y, hero.x + 1), 0,
+        body = table('CreateShowModel.txt')[one.job * 100 + one.sex]['body']
+        send('ViewAddSorvanHero', FIGURE + one.id, f'{one.name}\\{hero.name}', pack(hero.y, hero.x + 1), body,
              one.level << 16 | one.sex << 8 | one.job, one.hp, one.mp, 100, 50, 400, 0xffffff, 0, 0, 0, hero.id)
 
 
