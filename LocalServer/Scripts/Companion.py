@@ -6,7 +6,7 @@ from GameServer import pack
 from Hero import BAG, WORN, Item
 
 RESTING, SUMMONED, ATTACHED = 0, 1, 2
-FIGURE = 4000  # and his number
+FIGURE = 7000  # and his number; others in the town have theirs
 PILL, BOOK, STEP = 832, 833, 50  # what raises and teaches their skills
 
 
@@ -74,7 +74,7 @@ def change(one, state):
     send('SetHeroState', one.id, state, 0)
     if state == SUMMONED:
         body = table('CreateShowModel.txt')[one.job * 100 + one.sex]['body']
-        send('ViewAddSorvanHero', FIGURE + one.id, f'{one.name}\\{hero.name}', pack(hero.y, hero.x + 1), body,
+        send('ViewAddSorvanHero', FIGURE + one.id, f'{one.name}\\{hero.name}', pack(hero.y, hero.x + 2), body,
              one.level << 16 | one.sex << 8 | one.job, one.hp, one.mp, 100, 50, 400, 0xffffff, 0, 0, 0, hero.id)
 
 

@@ -102,6 +102,10 @@ TEST_F(HeroPageTest, OnAnEmptyTabNobodyIsReached)
     changed(UIEvent::UpdateHeroInfo);
     EXPECT_EQ(pressed(tab(3)), "这里还没有英雄。");
     EXPECT_EQ(pressed(tab(4)), "") << "the rest is shown";
+    manager.ForgetAll();
+    pass(2);
+    openPage();
+    EXPECT_TRUE(tab(1)["Button_Hero"].Get<ATTR_SELECTED>()) << "of another character";
 }
 
 TEST_F(HeroPageTest, HeIsRebornFromLevel70On)

@@ -8,6 +8,7 @@ public:
     void registerAllCallFunc() override;
     void Draw() override;
     bool MayOpen() override { return HasOpened(SYSTEM_Heroes); }
+    void Forget() { m_nTab = 1; }
 
 private:
     enum SIDE { SIDE_Sheet, SIDE_Bag };

@@ -10,6 +10,7 @@ class CRoleState : public CUIState {
 public:
     CRoleState() : CUIState("Dialog_Role") {}
     void registerAllCallFunc() override;
+    void Forget() override { m_Heroes.Forget(); }
 
 private:
     void OnShow(int page);
