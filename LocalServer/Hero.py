@@ -14,6 +14,7 @@ ATTRIBUTES = {
     'activity': (74, 0), 'combat_power': (76, 1_000), 'honour': (77, 100), 'circle': (82, 0),
     'weapon': (44, 0),  # what one sees in his hand
     'hidden': (64, 0),  # bits
+    'stone_power': (112, 0), 'heroes_stone_power': (113, 0),
     'min_attack': (13, 24), 'max_attack': (14, 52), 'min_defence': (19, 12), 'max_defence': (20, 28),
 }
 WEAPON, CLOTHES = 1, 2  # kinds of items
@@ -179,7 +180,7 @@ class Hero(Player):
                   nMinPhyAttack=self.min_attack, nMaxPhyAttack=self.max_attack, nMinPhyDefense=self.min_defence,
                   nMaxPhyDefense=self.max_defence, nMinMagicDefense=8, nMaxMagicDefense=21, nHitValue=17, nDoValue=12, nLuck=2,
                   fMagicHitRate=.05, fMagicDogeRate=.1, fToxicDogeRate=.025, fHpRenew=.03, fMpRenew=.02, fToxicRenew=.01,
-                  nMagicPower=160, nDiamondCombatValue=240, nDiamondHeroCombatValue=90)
+                  nMagicPower=160)
         for kind in BAG, EQUIPMENT:
             self.send('ObtainBagItems', kind, [astuple(item) for item in self.bags[kind]])
         self.send('NewManFlag', 0, self.lessons)  # or one that begins there would forget the others

@@ -12,6 +12,8 @@ hero.bags[STONES] += [Item(5000 + tid, tid) for tid in (PLAIN, 3206, 3207)]
 
 def tell(owner, *slots):
     send('UpdateDiamondData', owner, [(slot, *set_in[owner][slot]) for slot in slots])
+    power = 80 * sum(stone > 0 for stones in set_in[owner].values() for stone in stones)
+    hero.change(**{('stone_power', 'heroes_stone_power')[owner]: power})
 
 
 @entered

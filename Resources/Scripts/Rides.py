@@ -1,6 +1,6 @@
 """Rides: the one that grows step by step, and those that are lent for a time."""
 
-from PIL import Image, ImageChops
+from PIL import Image, ImageChops, ImageDraw, ImageFilter
 
 from Draw import SCALE, save
 from Write import ROOT, box, boxes, notices, picture, table, write
@@ -84,3 +84,23 @@ star = Image.open(ROOT / "ArtRes/UI/skin/star@2x.png").convert("RGBA")
 unlit = star.convert("L").point(lambda v: v // 3 + 30).convert("RGBA")
 unlit.putalpha(star.getchannel("A"))
 picture("ArtRes/UI/skin/star_unlit@2x.png", unlit)
+
+# ---- Where they stand: a meadow at dusk.
+
+W, H = 430 * 2, 370 * 2
+meadow = Image.new("RGB", (1, H))
+for y in range(H):
+    t = min(1, y / (H * 0.55))
+    meadow.putpixel((0, y), tuple(round(a + (b - a) * t) for a, b in zip((30, 38, 58), (128, 96, 84))))
+meadow = meadow.resize((W, H))
+draw = ImageDraw.Draw(meadow)
+for hill, (colour, x, top, wide, high) in enumerate((((70, 66, 74), 0.22, 0.36, 0.9, 0.9), ((62, 62, 66), 0.8, 0.40, 0.8, 0.8),
+                                                     ((46, 58, 46), 0.05, 0.48, 1.0, 0.9), ((42, 54, 40), 0.75, 0.52, 1.5, 1.0),
+                                                     ((50, 64, 44), 0.4, 0.60, 2.2, 1.4))):
+    draw.ellipse([round(v) for v in ((x - wide / 2) * W, top * H, (x + wide / 2) * W, (top + high) * H)], colour)
+shade = Image.new("L", (W, H))
+ImageDraw.Draw(shade).ellipse((40, round(H * 0.57), 470, round(H * 0.70)), 130)
+meadow.paste((24, 32, 26), mask=shade.filter(ImageFilter.GaussianBlur(16)))
+meadow = meadow.filter(ImageFilter.GaussianBlur(1.5))
+picture("ArtRes/UI/ride/meadow.jpg", meadow.crop((0, 0, 346 * 2, 264 * 2)), quality=88)
+picture("ArtRes/UI/ride/wide_meadow.jpg", meadow, quality=88)  # the same, with room to the right and below

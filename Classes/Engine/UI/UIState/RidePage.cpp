@@ -137,21 +137,28 @@ void CRidePage::DrawAll()
         cell["Static_Grid"].Pic(ride->icon);
         cell["Static_HidePic"].Pic(cell.index > m_nStep ? locked : 0);
     }
-    DrawValues(own.nRideLevel, own.nRideValue);
+    DrawValues();
     Ctrl("Static_Humor").Caption(own.nHonour);
     Ctrl(kWalkingRide, "RideNum").Caption("X" + tostring(CObject_Bag::GetBagItemNumber(kRaises)));
     Ctrl(kFlyingRide, "RideNum").Caption("X" + tostring(CObject_Bag::GetBagItemNumber(kRaisesInFlight)));
     Ctrl("Button_RideUp").Visible(!hero->IsOnRideStatus());
     Ctrl("Button_RideDown").Visible(hero->IsOnRideStatus());
-    ShowModel(m_nShown);
+    DrawModel();
     DrawLent();
 }
 
-void CRidePage::DrawValues(int level, int power)
+// Of a step that he hasn't reached yet one sees what it will give in the end.
+void CRidePage::DrawValues()
 {
     const CObj_HeroAttrib& own = GetHero()->m_Attrib;
+    const auto rides = StepRides();
+    const int step =
+        int(std::ranges::find(rides, m_nShown, [](const auto* ride) { return int(ride->id); }) - rides.begin());
+    const int itsLast = (step + 1) * 10;
+    const auto* ahead = step > m_nStep && At(rides, step) ? GetRideInfo(itsLast) : nullptr;
+    const int level = ahead ? itsLast : own.nRideLevel;
     ShowRideValues(Ctrl(), {.level = level,
-                            .power = power,
+                            .power = ahead ? int(ahead->power) : own.nRideValue,
                             .exp = own.nRideExp,
                             .flyExp = own.nRideFlyExp,
                             .flyMaxExp = own.nRideFlyMaxExp,
@@ -185,34 +192,26 @@ void CRidePage::DrawLentCell(const Cell& cell)
     cell["Ride_Info"]["Ani_Grid"].Play(ride && (*ride)->id == m_nLentChosen);
 }
 
-void CRidePage::ShowModel(int ride)
+void CRidePage::DrawModel()
 {
     constexpr stage::Vec place{640, 210};
-    const auto* row = Row<_DBC_RIDE>(ride);
-    m_nShown = ride;
-    if (!row) return;
-    Ctrl("RideName").Caption(row->name);
-    ShowRide(Ctrl(), LookOf(*row, DoesOwnRideGlow(GetHero()->m_Attrib.nRideLevel, ride)), place);
+    const auto* ride = Row<_DBC_RIDE>(m_nShown);
+    if (!ride) return;
+    Ctrl("RideName").Caption(ride->name);
+    ShowRide(Ctrl(), LookOf(*ride, DoesOwnRideGlow(GetHero()->m_Attrib.nRideLevel, m_nShown)), place);
 }
 
-// A step that he hasn't reached yet shows what it will give in the end.
 void CRidePage::OnStep(const Tap& tap, int n)
 {
     const auto rides = StepRides();
-    if (!GetHero() || !At(rides, n - 1)) return;
-    const CObj_HeroAttrib& own = GetHero()->m_Attrib;
+    if (!At(rides, n - 1)) return;
     const _DBC_RIDE& ride = *rides[size_t(n - 1)];
-    const int itsLast = n * 10;
-    const auto* info = GetRideInfo(itsLast);
-    const bool isReached = n - 1 <= GetRideStep(own.nRideLevel);
+    const bool isReached = n - 1 <= m_nStep;
     m_Window.Mark(tap);
+    m_nShown = ride.id;
     m_nLentRide = 0;
     if (isReached) m_nRide = ride.id;
-    ShowModel(ride.id);
-    if (isReached)
-        DrawValues(own.nRideLevel, own.nRideValue);
-    else if (info)
-        DrawValues(itsLast, info->power);
+    DrawAll();
     ShowTips(tap.at, (isReached ? "{002【已开启】}" : "{001【未开启】}") + ride.description);
 }
 
@@ -301,8 +300,8 @@ void CRidePage::OnSlot(const Tap& tap)
     const CObject_Pet* taken = GetHero() ? TakenOn(GetHero()->m_Attrib) : nullptr;
     if (!taken) return;
     m_Window.Mark(tap);
-    m_nLentRide = taken->id;
-    ShowModel(taken->id);
+    m_nLentRide = m_nShown = taken->id;
+    DrawAll();
 }
 
 void CRideRaise::registerAllCallFunc()

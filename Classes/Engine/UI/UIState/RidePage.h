@@ -26,8 +26,8 @@ public:
 private:
     void OnChange();
     void DrawAll();
-    void DrawValues(int level, int power);
-    void ShowModel(int ride);
+    void DrawValues();
+    void DrawModel();
 
     void OnStep(const Tap& tap, int n);
     void OnScroll(int by);
