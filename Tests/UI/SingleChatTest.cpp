@@ -90,3 +90,19 @@ TEST_F(SingleChatTest, HisPlaceIsSentAsALink)
     settle();
     EXPECT_EQ(outcome([&] { press(place); }), "1552, 5, '阿木', '我当前在{007#5(1.0.0),}点击前往！'");
 }
+
+TEST_F(SingleChatTest, WhatHeSaysToOneIsNotForTheNext)
+{
+    says(5, "阿木", "在吗");
+    says(6, "小青", "在吗");
+    Open(WND_SingleChatState, "阿木");
+    settle();
+    press(chat.Ctrl("Button_Voice"));
+    const Box button = chat.Ctrl("Button_PressSpeak").Get<ATTR_WORLD_RECT>();
+    touch(Touch::Down, button.x + 20, button.y + 20);
+    pass(0.1);
+    EXPECT_TRUE(GetChatSystem()->IsRecording());
+    Open(WND_SingleChatState, "小青");
+    EXPECT_FALSE(GetChatSystem()->IsRecording());
+    EXPECT_EQ(outcome([&] { touch(Touch::Up, button.x + 20, button.y + 20); }), "");
+}

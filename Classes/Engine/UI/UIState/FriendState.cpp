@@ -124,11 +124,10 @@ void CFriendState::OnTold() { OnChangeLabel(m_nTab + kFirstTab); }
 
 void CFriendState::ShowInfo(int page)
 {
-    const bool isList = kTabs[m_nTab].relation == RELATION_Master;
+    const auto& [button, relation, about] = kTabs[m_nTab];
     m_SelectName.clear();
     m_Shown.clear();
-    isList ? ShowMasterList() : ShowCards(page);
-    const int about = kTabs[m_nTab].about;
+    relation == RELATION_Master ? ShowMasterList() : ShowCards(page);
     const bool explains = m_Shown.empty() && about >= 0;
     Ctrl("Text_Nothing").Visible(m_Shown.empty() && !explains);
     Ctrl("View_Desc").Visible(explains);
