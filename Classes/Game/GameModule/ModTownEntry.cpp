@@ -140,8 +140,8 @@ void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
             EnterScene(*hero, entry);
             UIManager()->SetEvent(UIEvent::PlayerEnterGame, entry.scene, before);
             if (IsShowNewMan(entry.scene)) Open(WND_NewManState);
-            NGuideMgr()->OnEnterScene(before, entry.scene);
         }
+        NGuideMgr()->OnEnterScene(before, entry.scene);
     }
     P::m_IsReLogin = false;
     SOCKET_BREAK_FLAG = SYSTEM_STATE_BREAK_FLAG = false;
