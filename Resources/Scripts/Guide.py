@@ -8,7 +8,8 @@ from Draw import EDGE, GOLD, LIT_GOLD, POINT, RED, SCALE, canvas, paint, save, s
 from Write import box, boxes, picture, sheet, table, ui_pictures
 
 ROOM = "ArtRes/UI/guide"
-WINDOWED, CLICK = 1, 32  # after a window; what ends a step
+WINDOWED, QUEST_DONE = 1, 16  # after what it comes
+CLICK, IN_FIGHT = 32, 2
 RECTANGLE, ROUND = 1, 2
 BOARD, ARROW = 1, 2
 NOTHING = "NULL"
@@ -17,9 +18,9 @@ NOTHING = "NULL"
 # ---- The dark, and the shapes of the light: with soft corners that keep their size.
 
 picture(f"{ROOM}/dark.png", Image.new("RGBA", (8, 8), (6, 4, 8, 150)))
-for name, radius in ("rectangle", 10), ("round", 31):
+for name, radius in ("rectangle", 8), ("round", 30):
     light = Image.new("RGBA", (64 * 4,) * 2)
-    ImageDraw.Draw(light).rounded_rectangle((0, 0, 255, 255), radius * 4, (255, 255, 255, 255))
+    ImageDraw.Draw(light).rounded_rectangle((8, 8, 247, 247), radius * 4, (255, 255, 255, 255))
     picture(f"{ROOM}/{name}.png", light.resize((64, 64), Image.Resampling.LANCZOS))
 table("NoobGuideStencil.txt", "INT STRING", (RECTANGLE, f"{ROOM}/rectangle.png"), (ROUND, f"{ROOM}/round.png"),
       names="id picture")
@@ -89,14 +90,14 @@ def at(window, *path, value=NOTHING, who=""):
 
 
 def lesson(id, name, trigger, *steps, shows=BOARD, conditions=(), after=0):
-    """A step: at what it points, what it says, the windows that stay, the shape of its light."""
-    cells = [cell for target, words, stays, light in steps
-             for cell in (target, light, words, 0, "".join(f"{window}," for window in stays) or NOTHING, CLICK)]
+    """A step: at what it points, what it says, the windows that stay, the shape of its light, the mode that it is for."""
+    cells = [cell for target, words, stays, light, *mode in steps
+             for cell in (target, light, words, *(mode or [0]), "".join(f"{window}," for window in stays) or NOTHING, CLICK)]
     cells += [-1, 1, "", 0, NOTHING, 0] * (STEPS - len(steps))
     lessons.append((id, 1, shows, name, *trigger, after, *conditions, *[NOTHING] * (4 - len(conditions)), *cells))
 
 
-TALK, QUEST = 10, 84
+SCREEN, BAG, TALK, STICK, QUEST = 5, 7, 10, 39, 84
 ELDER = 10000001
 MAIN = 0
 lesson(1, "第一个任务", (WINDOWED, TALK, ELDER, -1),
@@ -104,6 +105,11 @@ lesson(1, "第一个任务", (WINDOWED, TALK, ELDER, -1),
         "村长有事相托。\\n点这里听他说。", [TALK], RECTANGLE),
        (at(QUEST, "Button_1", "Dlg_NPCTalkSecond"), "接下任务，\\n你就会自己上路。", [QUEST], RECTANGLE),
        conditions=[f"CanAcceptQuestType:{MAIN}"])
+lesson(2, "他给的药", (QUEST_DONE, 1001, -1, -1),
+       (at(STICK, "Button_ChangeFunction", "Dialog_Remote"), "", [], ROUND, IN_FIGHT),
+       (at(SCREEN, "Button_Main_Function_<INT:@OpenSystemID>", "Dialog_FunctionButton", value=50002), "", [], ROUND),
+       (at(BAG, "Button_Grid", "Bag_Grid_<INT:@BagItemID>", "Static_Grid", "Dialog_Bag", value=3203), "", [BAG], RECTANGLE),
+       shows=ARROW, conditions=["BagItemID:<3203,1>"])
 
 table("NoobGuideSystem.txt", "INT INT INT STRING INT INT INT INT INT" + " STRING" * 4 + " INT INT STRING INT STRING INT" * STEPS,
       *lessons, names="id light board name trigger a b c after condition1 condition2 condition3 condition4 "

@@ -80,10 +80,11 @@ std::optional<stage::Box> LightOf(const NoobGuideStep& step)
     for (const std::string& name : path | std::views::reverse) control = control[name];
     CUIObject* shown = path.empty() ? nullptr : control.Control();
     if (!shown || !shown->isVisible()) return {};
-    const auto [w, h] = shown->size();
-    const stage::Vec middle = shown->toDesign({w / 2, h / 2});
-    if (!shown->isTouchInside({.at = middle})) return {}; // its list has scrolled it away
-    return stage::Box{middle.x - w / 2, middle.y - h / 2, w, h};
+    const stage::Vec low = shown->toDesign({}), high = shown->toDesign({shown->size().w, shown->size().h});
+    const stage::Box light{std::min(low.x, high.x), std::min(low.y, high.y), std::abs(high.x - low.x),
+                           std::abs(high.y - low.y)};
+    if (!shown->isTouchInside({.at = (low + high) * 0.5f})) return {}; // its list has scrolled it away
+    return light;
 }
 
 // Names from the touched control outwards. What lies in a row of a list is told by the event.
