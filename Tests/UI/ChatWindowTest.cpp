@@ -2,6 +2,7 @@
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/UI/UIState/ChatState.h"
 #include "Game/Object/Chat/ChatSystem.h"
+#include "Game/Object/ObjectManager.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/WorldManager.h"
 #include "Stage/Inside.h"
@@ -127,6 +128,7 @@ TEST_F(ChatWindowTest, ATouchedLinkShowsWhatItMeans)
         settle();
     };
     CSoundEngine sounds;
+    CObjectManager objects;
     CWorldManager world;
     world.SetMap("town", 64, 64);
     hero.m_nMapID = 1;
