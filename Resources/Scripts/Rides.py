@@ -104,3 +104,6 @@ meadow.paste((24, 32, 26), mask=shade.filter(ImageFilter.GaussianBlur(16)))
 meadow = meadow.filter(ImageFilter.GaussianBlur(1.5))
 picture("ArtRes/UI/ride/meadow.jpg", meadow.crop((0, 0, 346 * 2, 264 * 2)), quality=88)
 picture("ArtRes/UI/ride/wide_meadow.jpg", meadow, quality=88)  # the same, with room to the right and below
+
+frame = Image.open(ROOT / "ArtRes/UI/skin/cell@2x.png").convert("RGBA")
+picture("ArtRes/UI/slot/ride@2x.png", frame.resize((74 * 2,) * 2, Image.Resampling.LANCZOS))
