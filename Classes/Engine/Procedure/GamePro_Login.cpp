@@ -1,5 +1,6 @@
 #include "GamePro_Login.h"
 
+#include "ClientNet/Source/ModuleMgr.h"
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/EventSystem.h"
 #include "Engine/Base/FileInterFace.h"
@@ -55,6 +56,7 @@ void CGamePro_Login::Init()
     if (!m_bAutoLogin) {
         stage::Log::line("the not auto login Loginstatue shut down");
         Net()->ShutDown();
+        BaseModuleMgr()->ClearFlashMsg(); // what still came for whoever has left
     }
     if (m_nEntered++ == 0) { // the packages come first; then the way leads here again
         SetActiveProc(s_pProcAssets);

@@ -1,0 +1,144 @@
+// Whoever leaves, by whatever way, leaves nothing behind for the next one.
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/Procedure/GamePro_Enter.h"
+#include "Engine/Procedure/LeaveWorld.h"
+#include "Engine/UI/Form.h"
+#include "Engine/UI/UIFactory.h"
+#include "Game/Object/AccountRoles.h"
+#include "Game/Object/HudData.h"
+#include "Render/RenderObj/RenderSystem.h"
+#include "Stage/Texture.h"
+#include "Tests/ClientNet/Messages.h"
+#include "Tests/UI/WindowFixture.h"
+#include "Tests/World/TownFixture.h"
+
+namespace {
+
+constexpr const char *kFirst = "云中鹤", *kSecond = "岳老三";
+
+// Two of one kind, in a town with all features.
+constexpr const char* kAll = R"(
+import importlib, pathlib
+for file in sorted(pathlib.Path(Town.__file__).parent.glob('*.py')): importlib.import_module(file.stem)
+roles |= {201: ('云中鹤', 0, 40, 1), 202: ('岳老三', 0, 40, 1)}
+)";
+
+int nodesIn(stage::Node& node)
+{
+    int count = 1;
+    for (const auto& child : node.children()) count += nodesIn(*child);
+    return count;
+}
+
+struct Texts : test::WindowTest {
+    using test::WindowTest::TextIn;
+};
+
+struct Store : stage::TextureStore {
+    static size_t count()
+    {
+        get().dropUnused();
+        return (get().*&Store::textures).size();
+    }
+};
+
+class Leave : public test::TownTest {
+protected:
+    void EnterAs(int role)
+    {
+        Net()->Connect("127.0.0.1", server->Port());
+        ModPlayer()->Request_EnterGame(1, role);
+        ASSERT_TRUE(UntilActive(P::s_pProcMain));
+        ASSERT_TRUE(Until([] { return UIManager()->IsFormShow(WND_GroundState); }));
+    }
+    // The server has something to say for most of them. Gives those whose texts hold the name of somebody else.
+    std::string OpenAll(const char* other)
+    {
+        std::string told;
+        for (const CWindow& window : AllWindows()) {
+            if (!window.create) continue;
+            FLASH_MSG about;
+            if (about.SetCMD(CMD_SendStringMsg, "%s%d", std::string(), int(window.id))) Net()->SendCmdMsg(&about);
+            UIManager()->ShowState(window.id);
+            P::MainLoop(); // undrawn: it is faster
+            CForm* form = UIManager()->GetDialog(window.id)->Form();
+            if (form && Texts::TextIn(*form).find(other) != std::string::npos) told += std::string(window.name) + " ";
+            if (window.id != WND_GroundState) UIManager()->HideState(window.id);
+        }
+        EXPECT_TRUE(GetHero()) << "no window has led him away";
+        return told;
+    }
+    struct Rest {
+        int objects = 0, nodes = 0;
+        size_t textures = 0;
+        std::string windows;
+    };
+    Rest LeaveAll()
+    {
+        OnHeroLoginBack();
+        EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
+        Frames(60); // windows have slid away
+        UIManager()->removeAllHideStateEx();
+        Rest rest{CObjectManager::GetMe()->Count(), 0, Store::count(), ""};
+        for (int layer = 0; layer < LAYER_COUNT; ++layer)
+            rest.nodes += nodesIn(CRenderSystem::Layer(SENCELAYER(layer)));
+        for (const CWindow& window : AllWindows())
+            if (UIManager()->IsExistForm(window.id)) rest.windows += std::string(window.name) + " ";
+        return rest;
+    }
+};
+
+} // namespace
+
+static const test::Alone alone("Leave");
+
+TEST_F(Leave, NothingOfACharacterStaysForTheNextOne)
+{
+    Serve(std::string(test::kTown) + kAll);
+    ReachLogin();
+    EnterAs(201);
+    OpenAll(kSecond);
+    const Rest first = LeaveAll();
+    EnterAs(202);
+    EXPECT_EQ(OpenAll(kFirst), "");
+    const Rest second = LeaveAll();
+    EXPECT_EQ(first.windows, second.windows);
+    EXPECT_EQ(first.objects, second.objects);
+    EXPECT_EQ(first.nodes, second.nodes);
+    EXPECT_EQ(first.textures, second.textures);
+}
+
+TEST_F(Leave, EachWayOutTakesAllAlong)
+{
+    Serve();
+    ReachLogin();
+    const auto click = [](WND window, const char* path) {
+        Open(window);
+        UIManager()->GetState(window)->Ctrl(path).Control()->Send(UI_CLICK);
+    };
+    const std::pair<const char*, std::function<void()>> ways[] = {
+        {"exit prompt", [&] { click(WND_ExitBox, "Button_LoginBack"); }},
+        {"lock", [&] { click(WND_BanRoleState, "Dialog_TempUnbanRole&Pic_Content&Button_GoBack"); }},
+        {"loading screen", [&] { click(WND_LoadingState, "Button_Close"); }},
+        {"the server's farewell", [] { Reply(CMD_SeverBreakNet); }},
+        {"refused login", [] { Reply(CMD_Login, 1, 0, 0, "", std::vector<SelectRoleInfo>()); }},
+        {"log-out by the host", [] { CPlatformHelper::sharedHelper()->callback(201, {}); }},
+    };
+    for (const auto& [name, leave] : ways) {
+        SCOPED_TRACE(name);
+        CObject_PlayerMySelf* hero = CObjectManager::GetMe()->NewPlayerMySelf(1001);
+        hero->Initial(nullptr);
+        hero->SetTilePosition(30, 30);
+        CWorldManager::GetMe()->SetMap("town", 64, 64);
+        P::s_pProcEnter->EnterCity(1);
+        ASSERT_TRUE(UntilActive(P::s_pProcMain));
+        RoleData<HudData>().armedSkill = 7;
+        Open(WND_BagState);
+        leave();
+        EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
+        EXPECT_FALSE(GetHero());
+        EXPECT_EQ(RoleData<HudData>().armedSkill, -1);
+        EXPECT_FALSE(UIManager()->IsFormShow(WND_BagState));
+        EXPECT_TRUE(UIManager()->IsFormShow(WND_LoginState));
+    }
+}
