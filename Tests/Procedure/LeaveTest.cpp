@@ -79,6 +79,7 @@ protected:
         EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
         Frames(60); // windows have slid away
         UIManager()->removeAllHideStateEx();
+        UIManager()->GetDialog(WND_LoginState)->RemoveForm(); // it has a life of its own
         Rest rest{CObjectManager::GetMe()->Count(), 0, Store::count(), ""};
         for (int layer = 0; layer < LAYER_COUNT; ++layer)
             rest.nodes += nodesIn(CRenderSystem::Layer(SENCELAYER(layer)));
