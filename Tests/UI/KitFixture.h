@@ -42,7 +42,13 @@ protected:
                                          "            case 0, *_: pass\n            " + cases + "\n");
         Net()->Connect("127.0.0.1", server->Port());
     }
-    std::string asked() { return server->Received(); }                // the next request
+    std::string asked() { return server->Received(); } // the next request
+    std::string asked(std::string_view command)        // the next one of this command
+    {
+        std::string request = asked();
+        while (!request.empty() && !request.starts_with(command)) request = asked();
+        return request;
+    }
     template <class... V> void reply(CMD command, const V&... values) // and the main loop tells of it
     {
         Reply(command, values...);

@@ -31,12 +31,6 @@ protected:
         const auto way = std::exchange(RoleData<CQuestObj::SWay>(), {});
         return way.name + " " + std::to_string(way.quest);
     }
-    std::string asked(const char* command) // the next request of this one
-    {
-        for (int n = 0; n < 40; ++n)
-            if (const std::string request = KitTest::asked(); request.starts_with(command)) return request;
-        return "";
-    }
 
     CObjectManager objects;
     CWorldManager world;

@@ -13,6 +13,7 @@
 #include "Engine/UI/UIState/LoadingNotice.h"
 #include "Engine/UI/UIState/MsgBoxState.h"
 #include "Engine/UI/UIState/UpNoticeState.h"
+#include "Engine/UI/UITables.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Stage/Log.h"
@@ -168,6 +169,15 @@ bool RefusedOnCrossServer()
 {
     const bool refused = GetHero() && GetHero()->m_bCrossServer;
     if (refused) Notice(kNotOnCrossServer);
+    return refused;
+}
+
+bool RefusedUntilLevel(int system, int usual)
+{
+    constexpr NOTICE kOpensLater{45};
+    int level = usual, circle = 0;
+    const bool refused = !GetOpenSystemNeedLevel(system, level, circle);
+    if (refused) Notice(kOpensLater, circle, level);
     return refused;
 }
 

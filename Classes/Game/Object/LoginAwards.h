@@ -7,6 +7,16 @@ struct LoginAwards {
     int64_t loggedIn = 0, taken = 0; // a bit for each day since then
     bool gotOne = false;             // the last award that he asked for
 
+    static bool Has(int64_t days, int day) { return day >= 1 && day <= 64 && (uint64_t(days) >> (day - 1) & 1); }
+
+    // Of so many days the last on which he came, or 0.
+    int LastDay(int days) const
+    {
+        int day = std::min(days, 64);
+        while (day > 0 && !Has(loggedIn, day)) --day;
+        return day;
+    }
+
     // Of so many days the first whose award waits, or 0.
     int FirstReady(int days) const
     {

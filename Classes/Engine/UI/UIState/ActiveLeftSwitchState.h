@@ -9,6 +9,7 @@ public:
     CActiveLeftSwitchState() : CUIState("Dialog_ActiveLeftSwitch") {}
     void registerAllCallFunc() override;
     void PlayAniHand(bool play); // it points at the quest
+    void OnNotifyWin(bool show); // all of them
 
 private:
     void Draw();
@@ -17,7 +18,6 @@ private:
     void OnTarget();
     void OnQuest();
     void OnActivity();
-    void OnNotifyWin(bool show);
 
     std::string m_Activity; // that was shown last
 };

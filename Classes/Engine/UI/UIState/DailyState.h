@@ -4,6 +4,7 @@
 
 class CDailyState {
 public:
+    // Open(WND_DailyState, page, entry): with what the entry is about.
     enum PAGE { PAGE_Activities, PAGE_HangUp };
     static bool IsShowActiveEffect(); // something is open that he hasn't finished
 

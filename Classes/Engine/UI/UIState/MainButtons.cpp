@@ -45,14 +45,13 @@ bool IsUnlocked(const _DBC_OpenSystem* system) { return IsAlreadyOpenSystem(syst
 // Says why not.
 bool MayUse(int system)
 {
-    constexpr NOTICE kNeedsAchievement{202}, kNeedsLevel{45};
+    constexpr NOTICE kNeedsAchievement{202};
+    constexpr int kUsual = 39;
     const auto* row = GetOpenSystem(system);
-    int level = 39, circle = 0;
-    if (system == FUNCTION_Achievements ? !IsUnlocked(row) : !GetOpenSystemNeedLevel(system, level, circle)) {
-        if (system == FUNCTION_Achievements)
-            Notice(kNeedsAchievement);
-        else
-            Notice(kNeedsLevel, circle, level);
+    if (system != FUNCTION_Achievements) {
+        if (RefusedUntilLevel(system, kUsual)) return false;
+    } else if (!IsUnlocked(row)) {
+        Notice(kNeedsAchievement);
         return false;
     }
     return !row || row->crossServer != 0 || !RefusedOnCrossServer();

@@ -43,12 +43,8 @@ bool IsOpen(int system)
 // The way to it, for who may use it here.
 bool MayGo(int system)
 {
-    constexpr NOTICE kNeedsLevel{45}, kNotHere{196};
-    int level = 0, circle = 0;
-    if (system > 0 && !GetOpenSystemNeedLevel(system, level, circle)) {
-        Notice(kNeedsLevel, circle, level);
-        return false;
-    }
+    constexpr NOTICE kNotHere{196};
+    if (system > 0 && RefusedUntilLevel(system)) return false;
     const int scene = MySelf().scene;
     if (scene != 38 && (scene < 55 || scene > 57) && (scene < 141 || scene > 144)) return true;
     Notice(kNotHere);
@@ -57,10 +53,8 @@ bool MayGo(int system)
 
 bool HasReachedTarget()
 {
-    constexpr int kTargets = 3;
-    return std::ranges::any_of(Rows<_DBC_ACHIEVE_DATA>(), [](const _DBC_ACHIEVE_DATA& row) {
-        return row.list == kTargets && row.name != "0" && row.name != "" && GetAchieveSystem()->CanGetAward(row.id);
-    });
+    const auto targets = GetAchieveSystem()->GetTargets();
+    return !targets.empty() && GetAchieveSystem()->CanGetAward(int(targets[0]->id)); // those come first
 }
 
 } // namespace

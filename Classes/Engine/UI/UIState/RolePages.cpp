@@ -15,14 +15,7 @@
 
 static int UsualLevel(PAGE_SYSTEM system) { return system == SYSTEM_Ride ? 39 : system == SYSTEM_Heroes ? 30 : 44; }
 
-bool HasOpened(PAGE_SYSTEM system)
-{
-    constexpr NOTICE opensLater{45};
-    int level = UsualLevel(system), circle = 0;
-    const bool opened = GetOpenSystemNeedLevel(system, level, circle);
-    if (!opened) Notice(opensLater, circle, level);
-    return opened;
-}
+bool HasOpened(PAGE_SYSTEM system) { return !RefusedUntilLevel(system, UsualLevel(system)); }
 
 bool OtherHasOpened(PAGE_SYSTEM system)
 {

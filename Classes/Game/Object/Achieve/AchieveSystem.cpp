@@ -84,6 +84,19 @@ AchieveGroup CAchieveSystem::GetGroup(int type) const
     return group;
 }
 
+std::vector<const _DBC_ACHIEVE_DATA*> CAchieveSystem::GetTargets() const
+{
+    constexpr int kTargets = 3;
+    std::vector<const _DBC_ACHIEVE_DATA*> waiting, open, taken;
+    for (const auto& row : Rows<_DBC_ACHIEVE_DATA>()) {
+        if (row.list != kTargets || row.name == "0" || row.name.empty()) continue;
+        const int id = int(row.id);
+        (!IsAchieveFinished(id) ? open : IsAchieveGiveAwards(id) ? taken : waiting).push_back(&row);
+    }
+    for (const auto* next : {&open, &taken}) waiting.insert(waiting.end(), next->begin(), next->end());
+    return waiting;
+}
+
 int CAchieveSystem::GetFinishedCount() const
 {
     return int(std::ranges::count_if(std::views::keys(m_Achieves), [this](int id) { return IsAchieveFinished(id); }));

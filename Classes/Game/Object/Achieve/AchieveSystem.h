@@ -34,6 +34,7 @@ public:
 
     const AchieveEntry* GetAchieve(int id) const; // null for one that isn't listed
     AchieveGroup GetGroup(int type) const;
+    std::vector<const _DBC_ACHIEVE_DATA*> GetTargets() const; // in this order, too
     int GetAchieveCount() const { return int(m_Achieves.size()); }
     int GetFinishedCount() const;
     int GetCanGetAwardCount() const;

@@ -1,0 +1,3 @@
+#include "Secretary.h"
+
+void CSecretary::registerAllCallFunc() { Bind({{UI_SHOWN, &CSecretary::OnShow}}); }
