@@ -146,7 +146,7 @@ table("skill.txt", "INT STRING" + " INT" * 23,
       *(row(number, name, ground, release, reach, cell, **more)
         for number, name, _, ground, release, _, _, reach, cell, more in ALL))
 table("skill_icon.txt", "INT STRING FLOAT FLOAT STRING",
-      *((number, plain, 78, 78, plain) for number, _, name, ground, *_ in ALL for plain in [icon(number, name, ground)]))
+      *((number, plain, 62, 62, plain) for number, _, name, ground, *_ in ALL for plain in [icon(number, name, ground)]))
 table("skill_level.txt", "INT" + " INT" * 4 + " STRING" + " INT" * 14,
       *(line for number, _, _, _, _, cool_down, magic, reach, _, more in ALL
         for line in levels(number, cool_down, magic, reach, **more)))

@@ -118,6 +118,8 @@ TEST_F(HeroSkillTest, WhatElseHeCouldLearnSaysWhichBookItTakes)
     EXPECT_EQ(material.Get<ATTR_PARAM_INT64>(), Book);
     manager.HideState(WND_SkillTooltip);
     settle();
+    EXPECT_EQ(press("HeroButton2"), "您还没有英雄");
+    EXPECT_EQ(material.Get<ATTR_PARAM_INT64>(), Book) << "nobody there, nothing changes";
     press(slot(2));
     EXPECT_FALSE(first.Get<ATTR_VISIBLE>());
     EXPECT_EQ(material.Get<ATTR_PARAM_INT64>(), Pill);

@@ -68,6 +68,11 @@ TEST_F(SkillWindowTest, WhatIsKnownOfASkillIsShown)
     Reply(CMD_Skill_Upgrade, kSweep, 2);
     pass(0.1);
     EXPECT_EQ(shown("Pic_Progress"), "使用技能可以提升熟练度30/150");
+    detail("SkillName").Text("");
+    CObject_PlayerOther stranger;
+    stranger.GetSkillManager().GetOrCreateSkill(kSweep, 1);
+    pass(0.1);
+    EXPECT_EQ(shown("SkillName"), "") << "drawn anew, a text would jump to its top each time somebody fights nearby";
     Reply(CMD_Skill_Upgrade, kSweep, 99); // a level that no row tells of
     pass(0.1);
     EXPECT_EQ(shown("SkillName"), "横扫");

@@ -32,7 +32,7 @@ int Upgrade(Int _DBC_SKILL_UPGRADE::* column, int level, const char* asked)
 void CObject_Skill::SetLevel(int level)
 {
     m_nLevel = uint8_t(level);
-    if (UIManager()) UIManager()->SetEventTo(WND_SkillState, UIEvent::SKILLINFOUPGRADE);
+    if (m_Owner.IsMySelf() && UIManager()) UIManager()->SetEventTo(WND_SkillState, UIEvent::SKILLINFOUPGRADE);
 }
 
 const _DBC_SKILL* CObject_Skill::GetTemplate() const { return Row<_DBC_SKILL>(m_nID); }

@@ -115,6 +115,7 @@ void CHeroSkillState::OnShow()
 {
     m_bIngots = false;
     m_nHero = 0;
+    OnSkill(m_nSlot);
     OnHero(1);
 }
 
@@ -122,11 +123,9 @@ void CHeroSkillState::OnHero(int n)
 {
     constexpr NOTICE nobody{81};
     const Hero_Obj* hero = GetHeroSystem()->GetHeroByIndex(n - 1);
-    if (hero)
-        m_nHero = hero->id;
-    else
-        Notice(nobody);
-    Ctrl("NeedIngot").Visible(Hero());
+    if (!hero) return Notice(nobody);
+    m_nHero = hero->id;
+    Ctrl("NeedIngot").Visible(true);
     OnSkill(m_nSlot);
 }
 

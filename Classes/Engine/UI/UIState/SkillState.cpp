@@ -104,6 +104,7 @@ void CSkillState::Draw()
     for (auto [row, skill] : Ctrl("ListSkillItem").Fill(m_Skills, {"ListSkill_"})) {
         const auto* icon = IconOf(skill);
         row["ButtonPic"].Pic(icon ? std::string_view(icon->picture) : "");
+        if (icon) row["ButtonPic"].Set<ATTR_PIC_SIZE>({icon->width, icon->height});
         row["ButtonPic"].Set<ATTR_COLOR>(Learnt(skill) ? bright : dark);
         row["SkillName"].Caption(GetSkillName(skill));
         row["SkillIconBox"].Selected(row.index == m_nRow);
