@@ -188,7 +188,7 @@ TEST_F(Quests, AnEscortWalksToItsGoal)
     start("护送");
     EXPECT_EQ(Way(), "1: 30, 31 村长");
     EXPECT_EQ(RoleData<EscortData>().running->awards.at(0).amount, 900);
-    EXPECT_EQ(RoleData<EscortData>().running->awards.size(), 3u);
+    EXPECT_EQ(RoleData<EscortData>().running->awards.size(), 2u);
     Reply(CMD_DartAdvUIInfo, 1, 0, 1, "护国公主", 1, 3, 5, 2, std::vector<Award>(3), 1, "村长", 0, 0, 0);
     EXPECT_EQ(RoleData<GuildEscort>().belle.awards.size(), 2u) << "one too many";
     Reply(CMD_DartOver);

@@ -1,6 +1,10 @@
 #include "Engine/UI/UIState/PuppetFight.h"
 
+#include "Engine/Load/TextureCache.h"
+#include "Engine/UI/UIState/Puppet.h"
 #include "Game/Object/Character.h"
+#include "Tests/Game/Items.h"
+#include "Tests/UI/WindowFixture.h"
 
 namespace {
 
@@ -20,7 +24,25 @@ protected:
     int64_t now = 1'000;
 };
 
+using PuppetTest = test::WindowTest;
+
 } // namespace
+
+TEST_F(PuppetTest, NothingStaysOfWhoStoodThereBefore)
+{
+    RegisterPictureCaches();
+    test::loadTables({{TBL_actor, "Config/actor.txt"},
+                      {TBL_npcactor, "Config/npcactor.txt"},
+                      {TBL_weaponactor, "Config/weaponactor.txt"},
+                      {TBL_swing, "Config/swing.txt"}});
+    constexpr size_t kName = 1;
+    const auto puppet = stage::Ref<CPuppet>::make(CPuppet::Look{.body = 70, .weapon = 1, .wings = 1});
+    EXPECT_EQ(puppet->children().size(), kName + 3);
+    puppet->Wear({.monster = true, .body = 2});
+    EXPECT_EQ(puppet->children().size(), kName + 1);
+    puppet->Wear({.body = 9'999});
+    EXPECT_EQ(puppet->children().size(), kName) << "nobody knows him";
+}
 
 TEST_F(PuppetFightTest, HeWalksIntoReachAndStrikesUntilHisTargetFalls)
 {
@@ -45,6 +67,19 @@ TEST_F(PuppetFightTest, HeWalksIntoReachAndStrikesUntilHisTargetFalls)
     tick();
     EXPECT_EQ(fight.fighters[kHe].action, ACTION_Idle);
     EXPECT_EQ(fight.fighters[kWolf].action, ACTION_Dead);
+}
+
+TEST_F(PuppetFightTest, HeTurnsWithHisNextBlow)
+{
+    join(kHe, 0, 100, {hit(kWolf, 1)});
+    join(kWolf, 100, 100);
+    tick();
+    const int before = fight.fighters[kHe].direction;
+    fight.fighters[kWolf].place.x = -100;
+    tick(100);
+    EXPECT_EQ(fight.fighters[kHe].direction, before) << "or he is seen to strike twice";
+    tick();
+    EXPECT_NE(fight.fighters[kHe].direction, before);
 }
 
 TEST_F(PuppetFightTest, WhatTheFallenWouldHaveDoneCountsAtOnce)

@@ -7,7 +7,7 @@ struct EscortAward {
     int type = -1, unread = -1, amount = -1;
 };
 struct EscortOffer {
-    static constexpr size_t kAwards = 3;
+    static constexpr size_t kAwards = 2; // more are never told
     int unread1 = 0, unread2 = 0;
     int quality = 1;
     std::string belle;

@@ -44,7 +44,7 @@ std::string EscortAwardText(int kind, int amount)
 {
     const bool experience = kind == 2 || kind == 20, money = kind == 5 || kind == 6;
     if (!experience && !money) return "";
-    return Coloured(kAward, experience ? "经验: " : "金钱: ") + Coloured(kValue, tostring(amount));
+    return Coloured(kAward, experience ? "经验: " : "金钱: ") + Coloured(kValue, "X" + tostring(amount));
 }
 
 LimitedActivity CurrentActivity()

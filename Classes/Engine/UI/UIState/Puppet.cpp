@@ -47,6 +47,7 @@ CPuppet::CPuppet(const Look& look)
 void CPuppet::Wear(const Look& look)
 {
     m_Look = look;
+    for (const PART part : {Body, Weapon, Wings}) DrawPart(part, {}); // nothing stays of who stood here before
     Draw();
 }
 

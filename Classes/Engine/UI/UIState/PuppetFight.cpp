@@ -1,6 +1,7 @@
 #include "PuppetFight.h"
 
 #include "Engine/Base/Rand.h"
+#include "Engine/Base/Records/Effect.h"
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/UI/UIState/Puppet.h"
 #include "Game/Object/Character.h"
@@ -30,15 +31,16 @@ void CPuppetFight::Step(int id, Fighter& fighter, int64_t now, float seconds)
 
     const Fighter* target = Alive(fighter.steps.front().target);
     if (!target) return fighter.steps.pop_front();
+    const float distance = ZRU_GetDist(fighter.place, target->place);
+    if (distance < kReach && now <= fighter.struck + kPause) return; // turning now would swing once more
     const int direction = GetFaceDirQuadrant(ZRU_GetYAngleEx(fighter.place, target->place));
     if (direction >= 0) fighter.direction = direction;
-    const float distance = ZRU_GetDist(fighter.place, target->place);
     if (distance >= kReach) {
         const float share = std::min(kSpeed * seconds, distance - kReach + 1) / distance; // however long a step was
         fighter.place.x += (target->place.x - fighter.place.x) * share;
         fighter.place.y += (target->place.y - fighter.place.y) * share;
         fighter.action = ACTION_Run;
-    } else if (now > fighter.struck + kPause) {
+    } else {
         fighter.struck = now;
         fighter.steps.front().flag ? Sweep(id, fighter) : Strike(id, fighter);
         if (fighter.steps.size() > 1)
@@ -82,7 +84,8 @@ void CPuppetFight::Hurt(Fighter& target, const Blow& blow)
 static void Sound(int effect, int percent)
 {
     constexpr int kAgain = 200;
-    if (CSoundEngine* engine = CSoundEngine::GetMe(); engine && RandInt(1, 100) <= percent)
+    if (CSoundEngine* engine = CSoundEngine::GetMe();
+        engine && Row<_DBC_EFFECT>(effect) && RandInt(1, 100) <= percent)
         engine->PlayEffect(effect, false, kAgain);
 }
 
