@@ -84,8 +84,7 @@ void CPuppetFight::Hurt(Fighter& target, const Blow& blow)
 static void Sound(int effect, int percent)
 {
     constexpr int kAgain = 200;
-    if (CSoundEngine* engine = CSoundEngine::GetMe();
-        engine && Row<_DBC_EFFECT>(effect) && RandInt(1, 100) <= percent)
+    if (CSoundEngine* engine = CSoundEngine::GetMe(); engine && Row<_DBC_EFFECT>(effect) && RandInt(1, 100) <= percent)
         engine->PlayEffect(effect, false, kAgain);
 }
 
