@@ -77,10 +77,10 @@ TEST_F(Sounds, ADroppedEffectPlaysOnAndNumbersNeverComeAgain)
     EXPECT_NEAR(listen(), 4000, 100);
 
     std::set<int> numbers = {loop};
-    for (int i = 0; i < 31; ++i) numbers.insert(Audio::play("short.wav", false));
+    for (int i = 0; i < 31; ++i) numbers.insert(Audio::play("short.wav", true));
     EXPECT_EQ(numbers.size(), 32u);
     EXPECT_EQ(Audio::play("short.wav", false), 0); // 32 at once
-    std::this_thread::sleep_for(std::chrono::milliseconds(300));
+    for (const int old : numbers) Audio::stop(old);
     const int later = Audio::play("music.wav", true);
     EXPECT_GT(later, *numbers.rbegin());
     for (const int old : numbers) Audio::stop(old);

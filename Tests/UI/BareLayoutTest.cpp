@@ -31,10 +31,11 @@ private:
     }
 };
 
-// Asks for controls of many kinds, and for some only when it is used.
+// Asks for controls of many kinds, and for some only when it is used. Its form has no layout: once it gets one, the
+// test needs another.
 class Friends : public CUIState {
 public:
-    Friends() : CUIState("Dialog_Friends") { Initial(WND_FriendState, FORM_Friend); }
+    Friends() : CUIState("Dialog_Friends") { Initial(WND_WorldCupState, FORM_WorldCup); }
     void registerAllCallFunc() override
     {
         Bind({
