@@ -4,6 +4,7 @@
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/UI/UIState/Callbacks.h"
 #include "Game/Object/HudData.h"
+#include "Game/Object/ItemBox.h"
 #include "Game/Object/ObjectManager.h"
 #include "Stage/Settings.h"
 #include "Tests/UI/ItemWindows.h"
@@ -206,6 +207,11 @@ TEST_F(SystemStateTest, TheyAreStoredHoweverTheWindowCloses)
 
 TEST_F(SystemStateTest, TheDefaultsComeBackWhenHeSaysSo)
 {
+    CObject_ItemBox& sword = *objects.NewItemBox(3001, Sword);
+    sword.GetRenderInterface()->StaObj_Defined("ArtRes/icon/item.png", {.name = "剑"});
+    const stage::Node& name = *sword.GetRenderInterface()->GetLable();
+    click("Static_Base&Button_ShowItemName1");
+    EXPECT_FALSE(name.visible());
     click("Static_Base&Button_Mask");
     click("Static_Protect&Static_Left4");
     click("Button_ReMove");
@@ -214,6 +220,7 @@ TEST_F(SystemStateTest, TheDefaultsComeBackWhenHeSaysSo)
     Callbacks::OnRemoveSystemNotice();
     settle();
     EXPECT_EQ(std::tuple(::Settings().MaskCheck, ::Settings().rules[4].itemId), std::tuple(0, 350));
+    EXPECT_TRUE(name.visible());
     EXPECT_EQ(caption("Static_Protect&Current_Value4"), "强效太阳水");
     EXPECT_FALSE(system.Ctrl("Static_Base", "Button_MaskCheck").Get<ATTR_SELECTED>());
 }

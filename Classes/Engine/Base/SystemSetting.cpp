@@ -5,6 +5,8 @@
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Game/Object/ItemBox.h"
+#include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 
 SystemSetting& Settings()
@@ -43,8 +45,17 @@ void RemoveSystemSet()
     }
     if (Settings().MaskCheck) hero->SetPingFlag(); // shows whom he hid
     Settings() = DefaultSettings(hero->GetJob());
+    ShowItemNames();
     SaveUserDefualtInfo();
     TellSettingsChanged();
+}
+
+void ShowItemNames()
+{
+    if (!CObjectManager::GetMe()) return;
+    CObjectManager::GetMe()->ForEach<CObject_ItemBox>([](CObject_ItemBox& box) {
+        if (box.GetRenderInterface()) box.GetRenderInterface()->SetNameVisible(Settings().ShowItemName != 0);
+    });
 }
 
 void TellSettingsChanged()

@@ -9,9 +9,7 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/HudData.h"
-#include "Game/Object/ItemBox.h"
 #include "Game/Object/MySelf.h"
-#include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Stage/Log.h"
 
@@ -90,15 +88,6 @@ constexpr struct {
 constexpr int S::* kGrades[] = {&S::AllEquipment, &S::Equipment35, &S::Equipment40,
                                 &S::Equipment45,  &S::Equipment50, &S::Equipment55};
 
-// Of what lies on the ground already.
-void ShowItemNames(bool visible)
-{
-    if (!CObjectManager::GetMe()) return;
-    CObjectManager::GetMe()->ForEach<CObject_ItemBox>([&](CObject_ItemBox& box) {
-        if (box.GetRenderInterface()) box.GetRenderInterface()->SetNameVisible(visible);
-    });
-}
-
 void Switch(int S::* setting)
 {
     S& settings = Settings();
@@ -109,7 +98,7 @@ void Switch(int S::* setting)
     } else {
         settings.*setting = !(settings.*setting);
     }
-    if (setting == &S::ShowItemName) ShowItemNames(settings.ShowItemName);
+    if (setting == &S::ShowItemName) ShowItemNames();
 }
 
 // What a hero's job gives him, by pictures: 0 for what he lacks.
