@@ -10,7 +10,7 @@ using namespace test;
 namespace {
 
 enum SKILL_ROW { ROW_Ultimate, ROW_Pierce, ROW_Sweep, ROW_Capture, ROW_Stone, ROW_Rebirth = 8 }; // a warrior's
-constexpr int kUltimate = 56, kPierce = 3, kSweep = 4, kCapture = 5, kStone = 6;
+constexpr int kUltimate = 56, kPierce = 3, kSweep = 4, kCapture = 5, kStone = 6, kRebirth = 159;
 
 class SkillWindowTest : public ItemWindowTest {
 protected:
@@ -95,6 +95,11 @@ TEST_F(SkillWindowTest, TheChosenOneMayGoToTheWheelWhileItIsOpen)
     SkillNoticeState()->m_nSkillID = kStone;
     reopen(WND_SkillState);
     EXPECT_EQ(toWheel(), kStone) << "just learnt";
+    SkillNoticeState()->m_nSkillID = kRebirth;
+    reopen(WND_SkillState);
+    ChooseForWheel();
+    press(row(ROW_Rebirth));
+    EXPECT_EQ(toWheel(), kRebirth) << "far below, and yet in view";
     manager.HideState(WND_SkillState); // by another window
     pass(0.1);
     EXPECT_EQ(toWheel(), -1);

@@ -70,12 +70,15 @@ int CSkillState::Selected() const
     return skill ? *skill : 0;
 }
 
-// One that he has just learnt comes first.
+// One that he has just learnt comes first, wherever it stands in the list.
 void CSkillState::OnShow(bool anyToWheel)
 {
     m_Skills = SkillsOf(MySelf().job);
     const int learnt = std::exchange(SkillNoticeState()->m_nSkillID, -1);
     Select(learnt > 0 ? GetSkillIndex(learnt) : At(m_Skills, m_nRow) ? m_nRow : 0, anyToWheel);
+    const CtrlRef list = Ctrl("ListSkillItem");
+    const float below = list["ListSkill_0"].Get<ATTR_CY>() * float(m_nRow + 1);
+    list.Set<ATTR_OFFSET_Y>(std::max(list.Get<ATTR_CY>(), below));
 }
 
 void CSkillState::OnHide()
