@@ -119,15 +119,19 @@ TEST_F(RolePanelTest, EachLookAtSomebodyBeginsAnew)
     EXPECT_EQ(line(other, "Attr_MagicHit"), "魔法命中 12.50%");
     EXPECT_EQ(line(other, "Attr_CriticalDamage"), "暴伤 12");
     EXPECT_EQ(slot(other, 12).Get<ATTR_PARAM_INT64>(), -1);
+    const OtherPlayer& seen = RoleData<OtherPlayer>();
+    EXPECT_EQ((std::array{seen.hp, seen.maxMp, seen.minPhyAttack, seen.maxMagicDefense, seen.dodge, seen.curse}),
+              (std::array{1, 4, 5, 14, 16, 18}));
     EXPECT_EQ(RoleData<OtherDiamonds>().value, 0);
     other.OpenPage(kRideTab);
     EXPECT_EQ(other.PageNumber(), kRideTab);
     other.OpenPage(kStoneTab);
     EXPECT_EQ(notice(), "对方还没有开启这个系统");
 
-    const std::vector<ItemRow> rings(40, {.id = 51, .tid = Ring, .count = 1});
+    std::vector<ItemRow> rings(40, {.id = 51, .tid = Ring, .count = 1});
+    rings.back().id = 52;
     look(9, 39, rings);
     EXPECT_EQ(line(other, "Attr_Attack"), "") << "he has no job";
     EXPECT_EQ(other.PageNumber(), kRoleTab);
-    EXPECT_EQ(slot(other, 9).Get<ATTR_PARAM_INT64>(), 51);
+    EXPECT_EQ(slot(other, 9).Get<ATTR_PARAM_INT64>(), 52) << "the last of them";
 }

@@ -11,10 +11,10 @@ struct OtherPlayerDetails {
     int ride = 0;
 
     int unread1 = 0;
+    int hp = 0, maxHp = 0, mp = 0, maxMp = 0;
     int minPhyAttack = 0, maxPhyAttack = 0, minMagicAttack = 0, maxMagicAttack = 0, minDoxiAttack = 0,
         maxDoxiAttack = 0;
     int minPhyDefense = 0, maxPhyDefense = 0, minMagicDefense = 0, maxMagicDefense = 0;
-    int hp = 0, maxHp = 0, mp = 0, maxMp = 0;
     int hit = 0, dodge = 0, luck = 0, curse = 0;
     std::array<int, 5> unread2{};
 

@@ -17,7 +17,7 @@ constexpr Numbered kButtons{"Static_Role_Left&Button_Equip_", 1, int(std::size(k
 const CObject_Item* WornAt(int n)
 {
     const auto& [kind, second] = kSlots[n - 1];
-    return CObject_Item::GetTargetPlayerItemByType(kind, second);
+    return WornBy(CObject_Item::s_VectorTargetPlayerItem, kind, second);
 }
 
 PlayerValues ValuesOf(const OtherPlayer& player)

@@ -4,6 +4,7 @@
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UITables.h"
 #include "Figure.h"
+#include "Game/Object/Bag.h"
 #include "Game/Object/DiamondSystem.h"
 #include "Game/Object/ItemText.h"
 #include "Game/Object/OtherPlayer.h"
@@ -114,6 +115,14 @@ void ShowWorn(const CtrlRef& slot, const CObject_Item* item)
     ItemLook look = LookOf(item);
     look.insured = -1;
     ShowItem(slot, look);
+}
+
+const CObject_Item* WornBy(const std::vector<std::unique_ptr<CObject_Item>>& things, int kind, bool second)
+{
+    const bool hasTwo = SlotsOf(kind).size() > 1;
+    const auto fits = [=](const auto& item) { return item->GetType() == kind && (!hasTwo || (item->slot != 0) == second); };
+    const auto found = std::find_if(things.rbegin(), things.rend(), fits);
+    return found == things.rend() ? nullptr : found->get();
 }
 
 int HeroStateMark(int state)

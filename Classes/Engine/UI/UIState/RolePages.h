@@ -51,6 +51,9 @@ void ShowStones(const CtrlRef& page, const CObject_Item* piece, const SlotDiamon
 void ShowFigure(const CtrlRef& page, const Look& look);       // in its "Pic_Model"
 void ShowWorn(const CtrlRef& slot, const CObject_Item* item); // by whom nobody insures; null: an empty slot
 
+// What fills a slot of somebody else; of two for the same one the last.
+const CObject_Item* WornBy(const std::vector<std::unique_ptr<CObject_Item>>& things, int kind, bool second);
+
 // Companions, the own ones and others'.
 template <class Hero> SheetValues SheetOf(const Hero& hero)
 {
