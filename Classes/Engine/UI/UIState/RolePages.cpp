@@ -120,7 +120,9 @@ void ShowWorn(const CtrlRef& slot, const CObject_Item* item)
 const CObject_Item* WornBy(const std::vector<std::unique_ptr<CObject_Item>>& things, int kind, bool second)
 {
     const bool hasTwo = SlotsOf(kind).size() > 1;
-    const auto fits = [=](const auto& item) { return item->GetType() == kind && (!hasTwo || (item->slot != 0) == second); };
+    const auto fits = [=](const auto& item) {
+        return item->GetType() == kind && (!hasTwo || (item->slot != 0) == second);
+    };
     const auto found = std::find_if(things.rbegin(), things.rend(), fits);
     return found == things.rend() ? nullptr : found->get();
 }
