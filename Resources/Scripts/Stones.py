@@ -5,7 +5,7 @@ from PIL import Image
 from Write import notices, picture, table
 
 table("hunshi.txt", "INT STRING STRING INT INT INT INT", (3206, "护体魂石", "护体", 2, 0, 1000, 3), (3207, "灵台魂石", "灵台", 3, 0, 1000, 3),
-      (3208, "圆满魂石", "圆满", 10, 0, 5000, 4), names="id name family kind c4 price level")
+      (3208, "圆满魂石", "圆满", 4, 0, 5000, 10), names="id name family kind c4 price level")
 GIVES = {3206: [(106, 5), (107, 9)], 3207: [(108, 4), (109, 8)], 3208: [(104, 12), (105, 20), (5, 150)]}
 table("ItemStaitcAttrs.txt", "INT INT INT INT FLOAT",
       *([tid * 10000 + n, 0, 0, *line] for tid, lines in GIVES.items() for n, line in enumerate(lines, 1)))

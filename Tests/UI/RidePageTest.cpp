@@ -122,11 +122,22 @@ TEST_F(RidePageTest, LentRidesAreTakenOnOnceAndGoWhenTheyEnd)
     lend({rides[0]});
     EXPECT_FALSE(shows(ctrl("Grid_Time_Ride"), "horse_white"));
     EXPECT_FALSE(shows(ctrl("View_Metamorphose", "cell1", "Ride_Info"), "horse_white"));
+    lend({});
+    EXPECT_EQ(sent([&] {
+                  reply(CMD_AddOrUpdateRide, 2, rides[1]);
+                  settle();
+              }),
+              "12295, 0, 22")
+        << "the first one that he gets";
 }
 
 TEST_F(RidePageTest, WhoFliesAndWhoIsFullyGrown)
 {
     open();
+    for (int n = 0; n < 9; ++n) press(ctrl("Button_Right"));
+    EXPECT_EQ(ctrl("View_Ride").Get<ATTR_OFFSET_X>(), -720);
+    tapStep(11);
+    EXPECT_EQ(text(ctrl("Static_RideUpStep", "ExpValue")), "") << "beyond the last step nothing is left to reach";
     grow(100, 0, 55);
     EXPECT_TRUE(ctrl("Static_RideFly").Get<ATTR_VISIBLE>() && !ctrl("Static_RideUpStep").Get<ATTR_VISIBLE>());
     EXPECT_EQ(FaultsOf(*own.Form()), "");
@@ -157,6 +168,7 @@ TEST_F(RidePageTest, AnotherPlayersRideLeavesNothingOfTheOneBefore)
     EXPECT_EQ(text(other.Ctrl("Static_Ride", "RideName")), "踏雪");
     EXPECT_TRUE(other.Ctrl("Static_Ride", "Static_Ride_Modle_Effect").Get<ATTR_SPRITE>());
     EXPECT_EQ(shown({.level = 50, .ride = 999, .rideLevel = -1}, "RideName"), "");
+    EXPECT_EQ(text(other.Ctrl("Static_Ride", "StepValue")), "");
     EXPECT_EQ(text(other.Ctrl("Static_Ride", "Static_RideUpStep", "View_RideAttrib", "AttribText")), "");
     EXPECT_FALSE(other.Ctrl("Static_Ride", "Static_Ride_Modle").Get<ATTR_SPRITE>());
 }

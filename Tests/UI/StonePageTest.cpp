@@ -79,6 +79,8 @@ TEST_F(StonePageTest, StonesGoInAndOutOfWhoeversPieceIsShown)
     press(hole(own, 0));
     EXPECT_EQ(outcome([&] { pressTip(2); }), requestOf(CMD_UpgradeDiamond, 0, 0, 0));
     press(hole(own, 1));
+    settle();
+    EXPECT_FALSE(window(WND_ToolTipState).Ctrl("Function", "Tooltip_Function_2").Get<ATTR_VISIBLE>()) << "fully grown";
     EXPECT_EQ(outcome([&] { pressTip(1); }), requestOf(CMD_TakeOffDiamond, 0, 0, 1));
 
     set(1, {{1, {0, kPlain}}});

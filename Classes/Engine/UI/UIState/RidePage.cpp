@@ -76,7 +76,7 @@ void CRidePage::registerAllCallFunc()
         {UIEvent::UpdateHonour, &CRidePage::DrawAll},
         {UIEvent::RideState, &CRidePage::DrawAll},
         {CMD_GetTimeRideList, &CRidePage::OnLentList},
-        {CMD_AddOrUpdateRide, &CRidePage::DrawAll},
+        {CMD_AddOrUpdateRide, &CRidePage::OnLentList},
         {CMD_TakeOnTimeRide, &CRidePage::OnTakenOn},
         {kStepCells, UI_CLICK, &CRidePage::OnStep},
         {"Button_Left", UI_CLICK, &CRidePage::OnScroll, 1},
@@ -164,7 +164,7 @@ void CRidePage::DrawValues()
                             .flyMaxExp = own.nRideFlyMaxExp,
                             .flies = IsRideFlying(own.nRideLevel),
                             .gives = OwnRideStepText(level)});
-    const bool isGrown = own.nRideLevel >= kMostRideLevel;
+    const bool isGrown = level >= kMostRideLevel;
     const CtrlRef panel = Ctrl(kWalkingRide);
     for (const char* button : {"Button_GoldenRaise", "Button_OneKeyRaise"}) panel[button].Visible(!isGrown);
     if (!isGrown) return;

@@ -68,7 +68,7 @@ void ShowRideValues(const CtrlRef& page, const RideValues& ride)
     const int step = GetRideStep(ride.level), star = GetRideStar(ride.level);
     page[kWalkingRide].Visible(!ride.flies);
     page[kFlyingRide].Visible(ride.flies);
-    page["StepValue"].Caption(tostring(step) + "阶" + tostring(star) + "星");
+    page["StepValue"].Caption(ride.level < 0 ? "" : tostring(step) + "阶" + tostring(star) + "星");
 
     const CtrlRef panel = page[ride.flies ? kFlyingRide : kWalkingRide];
     panel["View_RideAttrib&AttribText"].Text(ride.gives);

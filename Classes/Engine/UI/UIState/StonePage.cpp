@@ -32,12 +32,12 @@ void Upgrade(const StonePlace& place, int hole)
 // Nothing can be done with what is no known stone.
 std::vector<TipButton> ButtonsFor(const StonePlace& place, int hole)
 {
-    constexpr int plain = 978, cannotGrow = 10;
+    constexpr int plain = 978, highest = 10; // a stone, a level
     const int stone = StoneIn(place, hole);
     const auto* row = Row<_DBC_HUNSHI>(stone);
     if (stone != plain && !row) return {};
     std::vector<TipButton> buttons{{BTN_TakeOff, [place, hole] { TakeOff(place, hole); }}};
-    if (stone != plain && row->kind != cannotGrow)
+    if (stone != plain && row->level != highest)
         buttons.push_back({BTN_UpgradeStone, [place, hole] { Upgrade(place, hole); }});
     return buttons;
 }
