@@ -193,6 +193,10 @@ TEST_F(BanRoleTest, OnlyTheServerOpensTheLock)
     }
     hero.SetAttrib(kMask, kLocked);
     EXPECT_TRUE(lock.IsFormShow());
+    std::vector<WND> kept;
+    CUIObjectManager::GetAlwaysShowState(kept);
+    UIManager()->HideAllStateExceptWithParam(kept);
+    EXPECT_TRUE(lock.IsFormShow()) << "a lesson closes all other windows";
     hero.SetAttrib(kMask, 0);
     EXPECT_FALSE(lock.IsFormShow());
 

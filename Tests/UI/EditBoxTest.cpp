@@ -83,6 +83,16 @@ TEST_F(EditBoxTest, TakesWhatItIsFor)
     }
 }
 
+TEST_F(EditBoxTest, WhatItRefusesMayBeASecret)
+{
+    testing::internal::CaptureStderr();
+    NewBox("").insert("myMother#1");
+    NewBox("edittype=\"1\"").insert("myMother");
+    const std::string log = testing::internal::GetCapturedStderr();
+    EXPECT_NE(log.find("Invalid input text"), std::string::npos);
+    EXPECT_EQ(log.find("myMother"), std::string::npos) << log;
+}
+
 TEST_F(EditBoxTest, WindowsFillAndReadIt)
 {
     CEditBox& box = NewBox("textlimit=\"20\" caption=\"{255ab}|7,\"");

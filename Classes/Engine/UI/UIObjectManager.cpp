@@ -24,7 +24,7 @@ constexpr WND kAlwaysShown[] = {
     WND_ScrollNoticeState,  WND_UpNoticeState,         WND_ShieldState,
     WND_SkillBoxBarState,   WND_TalkBarState,          WND_MainSystemNoticeState,
     WND_AwardFunctionState, WND_AllShowButtonState,    WND_SkillBarState,
-    WND_OtherTargetState,
+    WND_OtherTargetState,   WND_BanRoleState, // a lock that a lesson can't open
 };
 
 // Opened so often that their layouts stay.

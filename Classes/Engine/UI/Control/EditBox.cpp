@@ -140,7 +140,7 @@ void CEditBox::insert(const std::string& typed)
 {
     if (typed.empty()) return line(" CEditBox::insertText if( Text.size( ) <= 0 )");
     if (typed.find_first_of(kMarks) != std::string::npos)
-        return line("Invalid input text : %s ", m_bStar ? "" : typed.c_str());
+        return line("Invalid input text"); // which may be a secret
     const size_t end = typed.find('\n');
     if (end > 0 && !Type(typed.substr(0, end))) return;
     if (end != std::string::npos) DetachKeyboard();
@@ -227,7 +227,7 @@ bool CEditBox::CheckInputType(std::string_view text)
 {
     if (IsAllowed(m_nEditType, text)) return true;
     SendUIError("字符非法");
-    line("CEditBox::insertText: %s", m_bStar ? "" : std::string(text).c_str());
+    line("CEditBox::insertText refuses a text");
     return false;
 }
 

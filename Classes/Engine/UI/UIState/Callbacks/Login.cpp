@@ -52,7 +52,10 @@ const CCallBack Callbacks::OnDownLoad = [] { CGameProcedure::ReLoadDownRes(); };
 const CCallBack Callbacks::OnDeleteRole = [](int user, int role) { ModPlayer()->Request_DeleteActor(user, role); };
 const CCallBack Callbacks::OnContinueUnzip = [] { CGameProcedure::ReLoadDownRes(); };
 const CCallBack Callbacks::OnContinueEnterGame = [] { CGameProcedure::s_pProcAssets->endDownLoadAndStartGame(); };
-const CCallBack Callbacks::OnReLogin = [] { CGameProcedure::ReLoginStart(); };
+const CCallBack Callbacks::OnReLogin = [] {
+    CGameProcedure::m_IsReLogin = GetHero() != nullptr; // whose scene is still there
+    CGameProcedure::ReLoginStart();
+};
 const CCallBack Callbacks::OnBanRole_CancelSetQueston = [] { BanRoleState()->OnClose(); };
 const CCallBack Callbacks::OnBanRole_FindPasswordYes = [](const std::string& answer) {
     ModActive()->Request_RemoveArchive(answer);
