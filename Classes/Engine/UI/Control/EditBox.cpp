@@ -139,8 +139,7 @@ void CEditBox::OnSetVisibled(bool visible)
 void CEditBox::insert(const std::string& typed)
 {
     if (typed.empty()) return line(" CEditBox::insertText if( Text.size( ) <= 0 )");
-    if (typed.find_first_of(kMarks) != std::string::npos)
-        return line("Invalid input text"); // which may be a secret
+    if (typed.find_first_of(kMarks) != std::string::npos) return line("Invalid input text"); // which may be a secret
     const size_t end = typed.find('\n');
     if (end > 0 && !Type(typed.substr(0, end))) return;
     if (end != std::string::npos) DetachKeyboard();
