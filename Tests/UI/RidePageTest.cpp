@@ -116,6 +116,9 @@ TEST_F(RidePageTest, LentRidesAreTakenOnOnceAndGoWhenTheyEnd)
     EXPECT_TRUE(shows(ctrl("Grid_Time_Ride"), "horse_white"));
     EXPECT_EQ(text(ctrl("Static_RideUpStep", "TimeRideStatus")), "已激活到期时间：2030年3月0日0时0分0秒");
     EXPECT_EQ(mounts(), "12288, 1, 22");
+    lend({rides[0]});
+    EXPECT_NE(mounts(), "12288, 1, 22") << "it has ended";
+    lend(rides);
 
     press(ctrl("View_Metamorphose", "cell0", "Ride_Info"));
     EXPECT_EQ(question(), "重新激活这匹坐骑需要100元宝，确定吗？");

@@ -251,7 +251,10 @@ void CRidePage::OnHelp(const Tap& tap)
 
 void CRidePage::OnMount()
 {
-    if (m_nLentRide > 0) m_nRide = m_nLentRide;
+    if (LentRide(m_nLentRide))
+        m_nRide = m_nLentRide;
+    else if (m_nRide == m_nLentRide && GetHero()) // it has ended
+        m_nRide = GetHero()->GetDefaultRideTID();
     ModPet()->Request_RideOnOrOff(m_nRide);
 }
 
@@ -273,10 +276,11 @@ void CRidePage::OnLentList()
     DrawAll();
 }
 
+// Or refused: then the last one is still there.
 void CRidePage::OnTakenOn()
 {
     const CObject_Pet* taken = GetHero() ? TakenOn(GetHero()->m_Attrib) : nullptr;
-    m_nLentRide = taken ? taken->id : 0;
+    if (taken && taken->id == m_nLentChosen) m_nLentRide = taken->id;
     DrawAll();
 }
 
