@@ -59,3 +59,8 @@ def ResponseSingle(number):
 @asked
 def HasReadReponse(number):
     questions[number] = number, 1, *questions[number][2:]
+
+
+@asked
+def SetSuggest(text):
+    pass
