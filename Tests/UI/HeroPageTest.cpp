@@ -94,8 +94,12 @@ TEST_F(HeroPageTest, OnAnEmptyTabNobodyIsReached)
     EXPECT_FALSE(on("Static_HeroBag").Get<ATTR_VISIBLE>());
 
     press(tab(3));
+    page.OpenPage(0);
+    reply(CMD_DeleteHero, 3, 0);
+    EXPECT_EQ(page.PageNumber(), 0) << "he stays";
     reply(CMD_DeleteHero, 3, 1);
-    pass(0.1);
+    EXPECT_EQ(page.PageNumber(), kHeroes);
+    asked(); // the first page's
     EXPECT_TRUE(on("Text_Nobody").Get<ATTR_VISIBLE>());
     come(4, Hero_Obj::Resting, 40, 1'000'000); // without a portrait
     come(5, Hero_Obj::Resting);
@@ -143,6 +147,10 @@ TEST_F(HeroPageTest, ThingsAreForWhoeverFights)
     GetHeroSystem()->GetHero(1)->state = Hero_Obj::Summoned;
     changed(UIEvent::UpdateHeroInfo);
     EXPECT_EQ(useFirst(), "530, 1, 1, 0");
+    reply(CMD_AddHero, 4, 0, "小蝶", 0, 40, 0, 0, 1, 100, 100, 0, 0, 0, 0);
+    pass(0.1);
+    EXPECT_TRUE(on("Static_HeroBag").Get<ATTR_VISIBLE>()) << "whoever comes meanwhile";
+    EXPECT_NE(tab(4)["pic_heropic"].Get<ATTR_PIC>(), "");
 }
 
 TEST_F(HeroPageTest, WhatHeWearsIsChangedHere)

@@ -57,7 +57,10 @@ void Handle_SysHeroAttrib(Hero_Obj& hero, int64_t exp, int hp, int mp, int64_t m
 
 void Handle_DeleteHero(int hero, int result)
 {
-    if (result != 0) GetHeroSystem()->DeleteHero(hero);
+    constexpr int companions = 2; // the page
+    if (result == 0) return;
+    GetHeroSystem()->DeleteHero(hero);
+    if (UIManager() && UIManager()->IsFormShow(WND_RoleState)) Open(WND_RoleState, companions);
 }
 
 void Handle_ChangeName(CObject_PlayerMySelf& player, Hero_Obj& hero, const std::string& name, int64_t figure)

@@ -84,8 +84,7 @@ void CHeroPage::registerAllCallFunc()
     Bind({
         {UIEvent::UpdateItem, &CHeroPage::Update},
         {UIEvent::UpdateHeroInfo, &CHeroPage::Update},
-        {CMD_AddHero, &CHeroPage::Draw},
-        {CMD_DeleteHero, &CHeroPage::Draw},
+        {CMD_AddHero, &CHeroPage::Update},
         {kHeroes, UI_CLICK, &CHeroPage::OnHero},
         {"Button_HeroAttribInfo", UI_CLICK, &CHeroPage::OnSide, SIDE_Sheet},
         {"Button_HeroBagInfo", UI_CLICK, &CHeroPage::OnSide, SIDE_Bag},
@@ -110,8 +109,6 @@ Hero_Obj* CHeroPage::Hero() const { return GetHeroSystem()->GetHero(m_nHero); }
 
 void CHeroPage::Draw()
 {
-    const Hero_Obj* hero = HeroOf(m_nTab);
-    m_nHero = hero ? hero->id : 0;
     m_nSide = SIDE_Sheet;
     Update();
 }
@@ -119,7 +116,8 @@ void CHeroPage::Draw()
 void CHeroPage::Update()
 {
     constexpr int exp = 24;
-    const Hero_Obj* hero = Hero();
+    const Hero_Obj* hero = HeroOf(m_nTab);
+    m_nHero = hero ? hero->id : 0;
     DrawTabs();
     for (int n = kSlots.first; n <= kSlots.last; ++n)
         ShowWorn(Ctrl(kSlots[n]), hero ? hero->GetHeroItemByPos(n) : nullptr);
