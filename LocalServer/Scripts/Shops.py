@@ -1,6 +1,7 @@
 """Shops: of the town, for ingots, for those of rank. Things cost what their template says."""
 from dataclasses import astuple
 
+import Town
 from Feature import *
 from Bag import opens
 from Hero import BAG
@@ -10,6 +11,8 @@ REFUSED = {'coins': 2, 'bound_ingots': 3, 'ingots': 3, 'points': 5, 'merit': 5} 
 FULL, NOT_THIS = 4, 5
 BOUND, INGOT = 2, 3
 sold = {}
+SOLD = 3214
+GOODS = {'药品': [335, 336, 337, 338, 342, 343, 344, 345, 349], '装备': [3010, 3011, 3020, 3070], '杂货': [360]}
 MYSTIC = [(360, 3, 5, 8, 0), (3204, 1, 40, 60, 0), (3011, 3, 300, 500, 0), (702, 2, 30, 30, 1)]
 PEERAGE = [(360, 0, 0, 7, 5, 20, 1), (3203, 0, 0, 1, 20, 15, 0), (3130, 0, 0, 3, 1, 800, 3)]
 
@@ -27,11 +30,32 @@ def buy(tid, count, money, price):
     return 1
 
 
+@Town.offers.append
+def offer(whom):
+    if whom == Town.ELDER:
+        yield '<#B药铺 @shop>'
+
+
+def shop(whom):
+    send('ShowNPCStoreInfo', [(name, ','.join(map(str, goods))) for name, goods in GOODS.items()])
+
+
+Town.answers['shop'] = shop
+
+
+@window
+def NPCShopState():
+    """He has sold something there."""
+    hero.give(SOLD, 3)
+    PlayerSellNPCItem(next(item.id for item in hero.bags[BAG] if item.tid == SOLD))
+    shop(Town.ELDER)
+
+
 @asked
-def PlayerBuyNPCItem(item, count, shop):
-    """The shop of the bag, 0, takes ten times the price."""
+def PlayerBuyNPCItem(item, count):
+    """Shops take ten times what they pay."""
     row = table('ItemTemplate.txt').get(item)
-    if row and buy(item, count, 1, row['price'] * (1 if shop else 10)) != 1:
+    if row and buy(item, count, 1, row['price'] * 10) != 1:
         send('ShowTipMsg', 256, '金币不足，或者背包已满。')
 
 

@@ -61,6 +61,20 @@ Offer StoreOffer(int good)
     return {BuyType::GameStore, good, row->price, HasChoice(*row) ? MONEY_Ingot : MONEY(int(row->money))};
 }
 
+Offer ShopOffer(int item, int place)
+{
+    const auto* row = Row<_DBC_ITEM_TEMPLATE>(item);
+    const int64_t price = row ? int64_t(row->price) * 10 : 0;
+    return {BuyType::NpcShop, item, int(std::min<int64_t>(price, INT_MAX)), MONEY_Coin, -1, place};
+}
+
+void ShowGood(const CtrlRef& cell, const Offer& offer)
+{
+    ShowItem(cell, LookOf(offer.id), {"Static_Pic"});
+    cell["Static_ItemDesc"].Caption(CObject_Item::GetItemName(offer.id));
+    cell["Static_ItemMoney"].Caption(offer.price);
+}
+
 void CECShopBox::registerAllCallFunc()
 {
     Bind({

@@ -13,8 +13,10 @@ struct Offer {
     int place = 0;                             // NPC shop: 1, bag shop: 0; mystery shop: the good's place
     std::string_view title = "您购买的物品："; // a literal
 };
-void OpenBuyBox(const Offer& offer); // also when it is open
-Offer StoreOffer(int good);          // all from its row of "ecshop.txt"
+void OpenBuyBox(const Offer& offer);                    // also when it is open
+Offer StoreOffer(int good);                             // all from its row of "ecshop.txt"
+Offer ShopOffer(int item, int place = 0);               // for coins, ten times what a shop pays
+void ShowGood(const CtrlRef& cell, const Offer& offer); // a "ShopGood"
 
 class CECShopBox : public CUIState {
 public:
