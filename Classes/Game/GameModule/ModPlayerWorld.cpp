@@ -50,6 +50,7 @@ void Handle_NpcTalk(CObject_PlayerMySelf& hero, const std::string& text)
 
 void Handle_ShowNPCStoreInfo(const std::vector<NpcStore::Page>& pages)
 {
+    ShowWaiting(false); // he answers with his shop
     RoleData<NpcStore>().pages = pages;
     Open(WND_SmallBag, PARTNER_Shop);
     Open(WND_NPCShopState);
