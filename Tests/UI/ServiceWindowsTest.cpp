@@ -25,3 +25,29 @@ TEST_F(ServiceWindowsTest, ASuggestionLeavesWithoutItsFaces)
     EXPECT_EQ(TextIn(*service.Ctrl("All_Bar", "TXT_Message").Control()),
               "我：多一些｝地图GM:您的建议已经发送成功！谢谢亲哦！");
 }
+
+TEST_F(ServiceWindowsTest, AnAnswerIsReadOnceItIsOnScreen)
+{
+    CUIState& help = window(WND_GMHelpState);
+    const auto answer = [&] { return TextIn(*help.Ctrl("Tap_MyResponse", "ResponseContent", "Answer", "GMContent").Control()); };
+    const auto arrives = [](int64_t id, int read, const char* text) {
+        Reply(CMD_ResponseSingle, id, read, "标题", "问题", text);
+    };
+    arrives(3, 0, "");
+    arrives(5, 0, "五");
+    arrives(7, 1, "七");
+    Open(WND_GMHelpState);
+    settle();
+    press(help.Ctrl("Button_Response"));
+    const Box list = help.Ctrl("Tap_MyResponse", "ResponseList").Get<ATTR_WORLD_RECT>();
+    const auto open = [&](int row) { tap(list.x + 100, list.y + list.h - 40 - 80 * float(row)), pass(0.1); };
+    EXPECT_EQ(outcome([&] { open(0); }), "1547, 5");
+    EXPECT_EQ(outcome([&] { open(0); }), "");
+    EXPECT_EQ(outcome([&] { open(1); }), "1549, 3");
+    EXPECT_EQ(outcome([&] { arrives(3, 0, ""), pass(0.1); }), "");
+    EXPECT_EQ(answer(), "暂未回复……");
+    press(help.Ctrl("Button_Commit"));
+    EXPECT_EQ(outcome([&] { arrives(3, 0, "三"), pass(0.1); }), "") << "nobody sees it yet";
+    EXPECT_EQ(outcome([&] { press(help.Ctrl("Button_Response")); }), "1547, 3");
+    EXPECT_EQ(answer(), "三");
+}
