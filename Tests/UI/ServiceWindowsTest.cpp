@@ -29,7 +29,9 @@ TEST_F(ServiceWindowsTest, ASuggestionLeavesWithoutItsFaces)
 TEST_F(ServiceWindowsTest, AnAnswerIsReadOnceItIsOnScreen)
 {
     CUIState& help = window(WND_GMHelpState);
-    const auto answer = [&] { return TextIn(*help.Ctrl("Tap_MyResponse", "ResponseContent", "Answer", "GMContent").Control()); };
+    const auto answer = [&] {
+        return TextIn(*help.Ctrl("Tap_MyResponse", "ResponseContent", "Answer", "GMContent").Control());
+    };
     const auto arrives = [](int64_t id, int read, const char* text) {
         Reply(CMD_ResponseSingle, id, read, "标题", "问题", text);
     };
