@@ -138,6 +138,12 @@ TEST_F(FriendWindowsTest, WhoeverIsFoundCanBeReached)
     EXPECT_FALSE(tracks.IsFormShow());
     Open(WND_FriendTrackPlayerState);
     EXPECT_EQ(textOf(tracks.Ctrl("Pic_Content", "Text_Map")), "村庄");
+
+    press(tracks.Ctrl("Button_Close"));
+    Open(WND_FriendTrackPlayerState, "小青");
+    reply(CMD_SetTrackActorInfo, 0, "", 0, "", 0, 0);
+    pass(0.1);
+    EXPECT_EQ(textOf(tracks.Ctrl("Pic_Content", "Text_Map")), "") << "she isn't where he was";
 }
 
 TEST_F(FriendWindowsTest, SixPlayersAreNear)

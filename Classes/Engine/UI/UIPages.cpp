@@ -62,8 +62,9 @@ void CPager::Set(int page, int count)
 
 void CPager::OnTurn(int by)
 {
-    if (m_nPage + by < 1 || m_nPage + by > m_nCount) return;
-    m_nPage += by;
+    const int page = std::min(m_nPage + by, m_nCount); // there may be fewer than before
+    if (page < 1 || page == m_nPage) return;
+    m_nPage = page;
     m_Turn(m_nPage);
 }
 

@@ -93,7 +93,9 @@ void Handle_Apply_AddRelation(int relation, int id, const std::string& name, Ski
 
 void Handle_SetTrackActorInfo(const TrackedPlayer& player)
 {
-    if (player.id > 0) RoleData<TrackedPlayer>() = player;
+    if (player.id <= 0) return;
+    RoleData<TrackedPlayer>() = player;
+    RoleData<LookedFor>().isFound = true;
 }
 
 void Handle_SetMod(const std::string& mood)

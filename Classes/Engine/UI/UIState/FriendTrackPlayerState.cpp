@@ -19,7 +19,7 @@ void CFriendTrackPlayerState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CFriendTrackPlayerState::OnShow},
-        {CMD_SetTrackActorInfo, &CFriendTrackPlayerState::OnFound},
+        {CMD_SetTrackActorInfo, &CFriendTrackPlayerState::Draw},
         {{"Pic_Content", "Button_Alter"}, UI_CLICK, &CFriendTrackPlayerState::OnAlter},
         {{"Pic_Content", "Button_Track"}, UI_CLICK, &CFriendTrackPlayerState::OnTrack},
         {{"Pic_Content", "Button_GoTo"}, UI_CLICK, &CFriendTrackPlayerState::OnGoTo},
@@ -30,12 +30,6 @@ void CFriendTrackPlayerState::OnShow(std::string_view name)
 {
     auto& sought = RoleData<LookedFor>();
     if (!name.empty()) sought.name = name;
-    Draw();
-}
-
-void CFriendTrackPlayerState::OnFound()
-{
-    RoleData<LookedFor>().isFound = RoleData<TrackedPlayer>().id > 0;
     Draw();
 }
 

@@ -10,7 +10,6 @@ public:
 
 private:
     void OnShow(std::string_view name);
-    void OnFound();
     void Draw();
     void OnAlter();
     void OnTrack();

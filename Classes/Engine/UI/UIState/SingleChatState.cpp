@@ -37,7 +37,6 @@ void CSingleChatState::registerAllCallFunc()
         {UI_SHOWN, &CSingleChatState::OnShow},
         {UI_HIDDEN, &CSingleChatState::OnHidden},
         {UIEvent::TalkLine, &CSingleChatState::OnLine},
-        {UIEvent::ChatLine, [] { GetChatSystem()->UpdateMsgCount(CHANNEL_Private); }},
         {{kList, kText}, UI_CLICK, &CSingleChatState::OnClickMsg},
         {"Button_SendPos", UI_CLICK, &CSingleChatState::OnSendMyPos},
         {"Button_Presented", UI_CLICK, &CSingleChatState::OnGiftingFlowers},
@@ -60,7 +59,6 @@ void CSingleChatState::OnShow(std::string_view who)
         talks.open = name;
         m_Input.Restart();
     }
-    GetChatSystem()->UpdateMsgCount(CHANNEL_Private);
     const ChatPartner* partner = Partner();
     Ctrl(kList, kText).Lines(partner ? talks.with[talks.open].lines : std::deque<ChatLine>(), TalkText);
     Ctrl(kList).ToEnd();

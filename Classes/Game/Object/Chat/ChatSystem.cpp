@@ -49,13 +49,13 @@ bool IsForAll(const ChatLine& line)
     return line.forAll || (isHeard && !line.speaker.empty());
 }
 
-// What the game itself says counts only in the guild.
+// What the game itself says counts only in the guild, and nothing private while he talks with somebody.
 bool IsNews(const ChatLine& line)
 {
     const bool byOthers = GetHero() && line.speaker != GetHero()->GetCharName();
     switch (line.channel) {
     case CHANNEL_Private:
-        return !line.speaker.empty();
+        return !line.speaker.empty() && RoleData<PrivateTalks>().open.empty();
     case CHANNEL_Guild:
         return byOthers;
     case CHANNEL_Team:
