@@ -69,6 +69,9 @@ TEST_F(Talks, AnAnswerGoesToWhomHeTalksWith)
     EXPECT_TRUE(sees(page.Ctrl("Button_Continue")));
     EXPECT_TRUE(page.Ctrl("Quest_ArrowDown").Get<ATTR_ANI_PLAY>());
 
+    answer("1", "pic_Task2");
+    EXPECT_TRUE(page.IsFormShow()) << "there is none in this place";
+
     hero.CObject_PlayerOther::SetTargetID(idOf(kWolf)); // he is about to fight
     answer("0", "pic_Task2");
     EXPECT_EQ(talk(), "49, 2, 2001, 'shop', 0");

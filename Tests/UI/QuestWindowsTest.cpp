@@ -59,6 +59,9 @@ TEST_F(QuestWindows, TheLogTellsOfTheChosenQuest)
     EXPECT_FALSE(log.Ctrl("Static_CurrentTask", "List_Quest", "8060", "BTN").Get<ATTR_SELECTED>());
     EXPECT_EQ(text("List_Award"), "当前任务品质:精良(2倍)物品:金创药 x 2金币 x 50");
     EXPECT_TRUE(log.Ctrl("Static_CurrentTask", "List_Award", "Item_2"));
+    reply(CMD_UpdataQuestTarget, 7, 1, 4, 0);
+    settle();
+    EXPECT_TRUE(log.Ctrl("Static_CurrentTask", "List_Quest", "7", "BTN").Get<ATTR_SELECTED>()) << "one more wolf";
     press(log.Ctrl("Static_CurrentTask", "Button_GiveUp"));
     settle();
     press(window(WND_MsgBoxState).Ctrl("Button_Enter"));

@@ -225,6 +225,7 @@ Cell CRows::At(int index) const
     static_cast<CtrlRef&>(cell) = spot ? CtrlRef(spot) : m_List[m_Rows[m_Rows.first + row]];
     if (m_bInLayout) cell.Visible(true);
     if (m_Cells.name.empty()) return cell;
+    cell.Set<ATTR_PLACE>(-1); // a touch between its cells means none of them
     static_cast<CtrlRef&>(cell) = cell[m_Cells[m_Cells.first + index % perRow]];
     cell.Set<ATTR_PLACE>(index);
     cell.Visible(index < m_nCount);

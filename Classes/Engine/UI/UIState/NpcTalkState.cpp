@@ -112,6 +112,7 @@ void CNpcTalkState::Draw()
     Ctrl("Quest_NPCName").Caption(name);
     Ctrl("ScrollView_Desc", "Quest_Content").Text(talk.text);
     Ctrl("ScrollView_Desc").ToTop();
+    Ctrl("List_Quests").ToTop();
     for (auto [cell, option] : Ctrl("List_Quests").Fill(talk.options, {}, {"pic_Task", 1, 2}))
         cell["BTN"].Caption(option.label);
 

@@ -27,7 +27,7 @@ void CQuestState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CQuestState::Draw},
-        {UIEvent::UpdateQuestInfo, &CQuestState::Draw},
+        {UIEvent::UpdateQuestInfo, &CQuestState::OnNews},
         {CMD_GetCanAcceptQuestInfo, &CQuestState::DrawChosen},
         {"Button_Help", UI_CLICK, WND_HelpState, kHelp},
         {"BTN_1", UI_CLICK, &CQuestState::OnTitleQuestType, TAB_Held},
@@ -38,18 +38,28 @@ void CQuestState::registerAllCallFunc()
     });
 }
 
-void CQuestState::Draw()
+std::vector<const CQuestObj*> CQuestState::Listed() const
 {
-    Ctrl("BTN_1").Selected(m_nTab == TAB_Held);
-    Ctrl("BTN_2").Selected(m_nTab == TAB_Acceptable);
     const auto& [held, acceptable] = RoleData<CQuestObj::SLists>();
     std::vector<const CQuestObj*> quests;
     for (const CQuestObj& quest : m_nTab == TAB_Held ? held : acceptable) quests.push_back(&quest);
     std::ranges::sort(quests, {}, &CQuestObj::m_nType);
+    return quests;
+}
 
+// Another wolf changes the texts alone: the chosen quest stays.
+void CQuestState::OnNews() { std::ranges::equal(Listed(), m_Shown, {}, &CQuestObj::m_nID) ? DrawChosen() : Draw(); }
+
+void CQuestState::Draw()
+{
+    Ctrl("BTN_1").Selected(m_nTab == TAB_Held);
+    Ctrl("BTN_2").Selected(m_nTab == TAB_Acceptable);
+    const auto quests = Listed();
+    m_Shown.clear();
     const CtrlRef list = Ctrl("Static_CurrentTask", "List_Quest");
     list.Clear();
     for (const CQuestObj* quest : quests) {
+        m_Shown.push_back(quest->m_nID);
         const CtrlRef row = list.Add(tostring(quest->m_nID));
         row["BTN&TXT_Name"].Text(Coloured(2, "(" + GetQuestTypeName(quest->m_nType) + ")") + quest->m_Name);
         row["Button_Fly"].Visible(MayFly(quest->m_nID));

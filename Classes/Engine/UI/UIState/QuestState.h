@@ -11,6 +11,8 @@ public:
 
 private:
     enum TAB { TAB_Acceptable, TAB_Held };
+    std::vector<const CQuestObj*> Listed() const;
+    void OnNews();
     void Draw();
     void OnTitleQuestType(int tab);
     void OnClickItem(const Tap& tap);
@@ -23,4 +25,5 @@ private:
 
     int m_nTab = TAB_Held;
     int m_nQuest = -1;
+    std::vector<int> m_Shown; // their ids, as they are listed
 };
