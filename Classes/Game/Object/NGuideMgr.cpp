@@ -155,6 +155,8 @@ void CNGuideMgr::TickStep()
         DoStep(*step);
     else if (step->row)
         CheckStepSuccess(*step);
+    else if (GetDoingGuide() != GUIDE_MsgBox && !UIManager()->IsFormShow(WND(step->window)))
+        step->status = NoobGuideStep::Done; // it couldn't open
 }
 
 // The one that runs, or is next.

@@ -35,17 +35,6 @@ int RowOfStone(int tid)
     return row > last ? 0 : row;
 }
 
-// Where he wears something that has no gem yet.
-int PlainEquipment(int)
-{
-    for (const CObject_Item* item : ItemsOf(BAG_Equipment)) {
-        const int slot = CObject_Bag::GetBag(BAG_Equipment)->GetMMPos(item->GetUIPos());
-        const auto* gems = GetDiamondSystem()->GetDiamond(CDiamondSystem::OWNER_Player, slot);
-        if (gems && std::ranges::count(*gems, 0) == CDiamondSystem::kHoles) return slot;
-    }
-    return 0;
-}
-
 constexpr struct {
     std::string_view key, prefix; // empty: the one in the path
     int (*find)(int number);
@@ -56,7 +45,7 @@ constexpr struct {
     {"@OpenActivityFightID", "", [](int entry) { return CDailyState::GetIndex(CDailyState::LIST_Events, entry); }},
     {"@QuestItemID", "", CMagicGeneralState::GetQuestGoodsUIPos},
     {"@BagItemID", "", [](int tid) { return BagState()->GetUIPosByItemID(tid); }},
-    {"@HasEquip", "", PlainEquipment},
+    {"@HasEquip", "", [](int) { return GetHasEquipUIPos(); }},
     {"@StoneStoreRow", "cell", RowOfStone},
     {"@StoneStoreCol", "Stone_Grid_", [](int tid) { return FindStone(tid) % kStonesInRow; }},
     {"@ParamQuestIDRow", "", [](int) { return AnswerToQuest() / kAnswersInRow; }},
