@@ -65,7 +65,7 @@ Offer ShopOffer(int item, int place)
 {
     const auto* row = Row<_DBC_ITEM_TEMPLATE>(item);
     const int64_t price = row ? int64_t(row->price) * 10 : 0;
-    return {BuyType::NpcShop, item, int(std::min<int64_t>(price, INT_MAX)), MONEY_Coin, -1, place};
+    return {BuyType::NpcShop, item, int(std::min<int64_t>(price, INT_MAX)), MONEY_Coin, -1, place, "您购买的物品为："};
 }
 
 void ShowGood(const CtrlRef& cell, const Offer& offer)
