@@ -45,9 +45,10 @@ Town.answers['shop'] = shop
 
 @window
 def NPCShopState():
-    """He has sold something there."""
+    """He has sold something there, if his bag had room for it."""
     hero.give(SOLD, 3)
-    PlayerSellNPCItem(next(item.id for item in hero.bags[BAG] if item.tid == SOLD))
+    for item in [item for item in hero.bags[BAG] if item.tid == SOLD][:1]:
+        PlayerSellNPCItem(item.id)
     shop(Town.ELDER)
 
 
