@@ -55,8 +55,7 @@ TEST_F(PackageAwardTest, FromTheOfferToTheReward)
 {
     constexpr WND windows[] = {WND_DownloadResourceAwardState, WND_NewManWelfareState};
     serve("case 789, 1: self.send(106, b'\\2' + bytes(63), b'\\2' + bytes(63))");
-    Offer(12);
-    Workers::g_nHurry = 3;
+    Offer(12); // that take a few seconds, for what he is told meanwhile
     for (const WND id : windows) Open(id);
     settle();
     for (const WND id : windows) {
