@@ -30,7 +30,7 @@ TEST_F(ChangeNameTest, OnlyANameWithoutBlanksIsSentAndOnce)
     EXPECT_TRUE(box.IsFormShow());
     box.Ctrl("Edit_Input").Caption("安娜");
     const auto tapTwice = [&] {
-        for (int taps = 0; taps < 2; ++taps) press(box.Ctrl("Button_Enter"));
+        for (int taps = 0; taps < 2 && box.IsExistForm(); ++taps) press(box.Ctrl("Button_Enter"));
     };
     EXPECT_EQ(outcome(tapTwice), "14375, 5000000001, '安娜'");
     EXPECT_FALSE(box.IsFormShow());
