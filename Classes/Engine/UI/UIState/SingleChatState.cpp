@@ -1,9 +1,9 @@
 #include "SingleChatState.h"
 
-#include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/GameSharingState.h"
 #include "Engine/UI/UIState/PopupState.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr NOTICE kTooSoon{1}, kNameCopied{79};
+constexpr NOTICE kTooSoon{1};
 constexpr const char *kList = "Chat_Bar", *kText = "TXT_Message";
 
 const ChatPartner* Partner() // null: the window stands open without one
@@ -106,9 +106,7 @@ void CSingleChatState::OnGiftingFlowers()
 
 void CSingleChatState::OnCopyName()
 {
-    if (!Partner()) return;
-    CPlatformHelper::sharedHelper()->copyStr2Clipboard(Partner()->name);
-    Notice(kNameCopied);
+    if (Partner()) Copy2SystemClipboard(Partner()->name);
 }
 
 // What he says
