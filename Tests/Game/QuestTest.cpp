@@ -74,7 +74,7 @@ TEST(QuestText, LosesItsMarks)
     EXPECT_EQ(link.tile, (tagPOINT{12, 34}));
 
     using Pieces = std::vector<std::string>;
-    EXPECT_EQ(CQuestObj::GetNPCDialogueStr("&A&B<#BN1>x"), (Pieces{"A", "<#BN1>"}));
+    EXPECT_EQ(CQuestObj::GetNPCDialogueStr("&A&&B<#BN1>x"), (Pieces{"A", "", "<#BN1>"}));
     EXPECT_EQ(CQuestObj::GetNPCDialogueStr("$Hello<#B1@a><#B2@b> <#B3"), (Pieces{"$Hello", "<#B1@a>", "<#B2@b>"}));
     EXPECT_EQ(CQuestObj::GetNPCDialogueStr("A"), Pieces{});
 }

@@ -2,6 +2,7 @@
 #include "Engine/UI/UIState/GuidePlaces.h"
 #include "Engine/UI/UIState/NoobGuideState.h"
 #include "Engine/UI/UIState/NpcTalkState.h"
+#include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/NGuideMgr.h"
 #include "Game/Object/NpcDialogue.h"
@@ -38,7 +39,8 @@ protected:
     }
     void says(const std::string& text)
     {
-        hero.SetTargetID(objects.FindServerObject<CObject_PlayerNPC>(kElder)->GetID());
+        ModPlayer()->RequestNPCTalk(NPC_Talking, kElder, "main", 0);
+        talk();
         Reply(CMD_NpcTalk, text);
         frames(1);
     }

@@ -33,7 +33,9 @@ protected:
     int idOf(int64_t server) { return objects.FindServerObject<CObject_PlayerNPC>(server)->GetID(); }
     void says(const std::string& text)
     {
-        hero.SetTargetID(idOf(kElder));
+        hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = idOf(kElder)});
+        EXPECT_EQ(talk(), "49, 2, 2001, 'main', 0");
+        hero.CObject_PlayerOther::SetTargetID(idOf(kWolf)); // he is about to fight
         Reply(CMD_NpcTalk, text);
         settle();
     }
@@ -72,7 +74,6 @@ TEST_F(Talks, AnAnswerGoesToWhomHeTalksWith)
     answer("1", "pic_Task2");
     EXPECT_TRUE(page.IsFormShow()) << "there is none in this place";
 
-    hero.CObject_PlayerOther::SetTargetID(idOf(kWolf)); // he is about to fight
     answer("0", "pic_Task2");
     EXPECT_EQ(talk(), "49, 2, 2001, 'shop', 0");
     EXPECT_FALSE(page.IsFormShow());
@@ -130,6 +131,14 @@ TEST_F(Talks, AQuestIsToldWithWhatItBrings)
     EXPECT_EQ(TextIn(*page.Ctrl("Pic_DoubleAward", "Text_Desc").Control()), "温馨提示: 领取双倍奖励需20元宝+5绑定元宝");
     press(page.Ctrl("Button_2"));
     EXPECT_EQ(talk(), "49, 2, 2001, 'getDoubleReward,1001', 0");
+
+    Reply(CMD_FinishQuest, kQuest);
+    offers(0);
+    says("&除狼&\\&<#BN嗯 @><#BN接受 @commonAcceptMissions,1001><#BN再想想 @><#BN离开 @exit>");
+    EXPECT_EQ(TextIn(*page.Ctrl("ScrollView_Desc", "Quest_Content").Control()), "任务描述:击败狼(0/3)");
+    EXPECT_FALSE(sees(page.Ctrl("Button_2")));
+    press(page.Ctrl("Button_1"));
+    EXPECT_EQ(talk(), "49, 2, 2001, 'commonAcceptMissions,1001', 0") << "the first that does something";
 
     says("&除狼");
     EXPECT_EQ(rewards() + page.Ctrl("Quest_Quality").Caption(), "") << "nothing of the quest before";

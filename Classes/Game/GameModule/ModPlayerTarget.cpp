@@ -3,7 +3,6 @@
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/HudData.h"
-#include "Game/Object/NpcDialogue.h"
 
 namespace {
 
@@ -19,7 +18,6 @@ void Handle_SetTarget(CObject_PlayerMySelf& hero, CObject_PlayerNPC& who)
     const bool talks = who.GetNpcType() == NPC_Talking;
     const int target = talks ? who.GetID() : -1;
     hero.SetTargetID(target);
-    RoleData<NpcDialogue>().npc = target;
     if (talks) return void(hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = target}));
     SetAttackState(1);
     hero.m_nHuntedMonster = who.GetTemplateID();

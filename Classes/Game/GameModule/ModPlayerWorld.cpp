@@ -36,16 +36,16 @@ void Handle_AddNPCMapInfo(int map, int linked)
     if (map > 0 && linked > 0) GetCrossMapWalkMgr()->m_NpcMaps.emplace(map, linked);
 }
 
-void Handle_NpcTalk(CObject_PlayerMySelf& hero, const std::string& text)
+void Handle_NpcTalk(CObject_PlayerMySelf&, const std::string& text)
 {
     ShowWaiting(false);
     auto& dialogue = RoleData<NpcDialogue>();
-    const auto* target = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(hero.GetTargetID());
-    if (target && target->GetNpcType() == NPC_Talking) dialogue.npc = target->GetID(); // by now he may fight somebody
-    stage::Log::line("Handle_NpcTalk current targetid = %d", dialogue.npc);
+    stage::Log::line("Handle_NpcTalk current targetid = %d", dialogue.asked);
+    if (!NGuideMgr()->CanShowState(WND_NpcTalkState)) return;
+    dialogue.npc = dialogue.asked;
     if (const CObject_PlayerNPC* npc = GetTalkNpc()) dialogue.name = npc->GetCharName();
     if (!text.empty()) dialogue.talk = ReadNpcTalk(text); // else he says the same again
-    if (NGuideMgr()->CanShowState(WND_NpcTalkState)) Open(dialogue.talk.ofQuest ? WND_NPCTalkSecond : WND_NpcTalkState);
+    Open(dialogue.talk.ofQuest ? WND_NPCTalkSecond : WND_NpcTalkState);
 }
 
 void Handle_ShowNPCStoreInfo(const std::vector<NpcStore::Page>& pages)
@@ -105,6 +105,7 @@ static const CFeature kFeature(MODULE::ModPlayer, kCmds);
 
 int CModPlayer::RequestNPCTalk(int kind, int64_t npc, const std::string& answer, int value)
 {
+    if (const auto* asked = Found<CObject_PlayerNPC>::Get(npc)) RoleData<NpcDialogue>().asked = asked->GetID();
     return Send<CMD_NpcTalk>(kind, npc, answer, value);
 }
 

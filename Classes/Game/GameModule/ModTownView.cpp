@@ -197,7 +197,7 @@ void GoOnWithEscort(CObject_PlayerMySelf& hero, const CObject_PlayerNPC& npc)
     auto& dialogue = RoleData<NpcDialogue>();
     if (!dialogue.takesEscortAgain || npc.GetTemplateID() != GetParamByType(kEscortNpc)) return;
     hero.SetTargetID(npc.GetID());
-    dialogue.npc = npc.GetID();
+    dialogue.npc = dialogue.asked = npc.GetID();
     dialogue.takesEscortAgain = false;
 }
 

@@ -6,7 +6,8 @@
 class CObject_PlayerNPC;
 
 struct NpcDialogue {
-    int npc = -1; // its client id; he may have gone
+    int npc = -1;   // whose page it is; he may have gone
+    int asked = -1; // who speaks next
     std::string name;
     NpcTalk talk;
     bool takesEscortAgain = false; // from the NPC to whom the player is being taken

@@ -31,15 +31,18 @@ DEED DeedOf(const std::string& function)
 
 const NpcTalk& Talk() { return RoleData<NpcDialogue>().talk; }
 const CQuestObj& Offered() { return RoleData<QuestTarget_Reward>().quest; }
+
+// An answer that does nothing leaves its button to the next one.
 std::string FunctionOf(int button)
 {
-    return button <= int(Talk().options.size()) ? Talk().options[button - 1].function : "";
+    for (const auto& option : Talk().options)
+        if (!option.function.empty() && --button == 0) return option.function;
+    return "";
 }
 
 bool CanRefresh()
 {
-    const auto accepts = [](const NpcTalk::Option& option) { return DeedOf(option.function) == Accepts; };
-    const bool offered = std::ranges::any_of(Talk().options | std::views::take(2), accepts);
+    const bool offered = DeedOf(FunctionOf(1)) == Accepts || DeedOf(FunctionOf(2)) == Accepts;
     return offered && Offered().m_nID > 0 && RoleData<QuestTarget_Reward>().hasRate;
 }
 
@@ -57,9 +60,9 @@ std::string DoubleAwardText(std::string_view function)
 
 std::string DescriptionOf(const NpcTalk& talk)
 {
-    if (talk.text.empty()) return "";
-    const std::string target = GetQuestTargetDesc(Offered()),
-                      &objective = target.empty() ? Offered().m_Content : target;
+    if (!talk.tellsMore) return "";
+    std::string objective = GetQuestTargetDesc(Offered());
+    if (objective.empty() && Offered().m_Content.size() > 1) objective = Offered().m_Content;
     return objective.empty() ? talk.text : talk.text + Coloured(2, "任务描述:") + objective;
 }
 
@@ -128,7 +131,7 @@ void CNPCTalkSecond::DrawButton(int n)
     constexpr int kPicture = 5001;
     const DEED deed = DeedOf(FunctionOf(n));
     const CtrlRef button = Ctrl(Numbered("Button_")[n]);
-    button.Visible(int(Talk().options.size()) >= n && (n == 1 || deed != Other));
+    button.Visible(n == 1 ? !Talk().options.empty() : deed != Other);
     button[Numbered("pic_TaskState")[n]].Pic(kPicture + deed);
 }
 
@@ -137,8 +140,8 @@ void CNPCTalkSecond::DrawRewards()
     const CQuestObj& quest = Offered();
     const bool hasRate = RoleData<QuestTarget_Reward>().hasRate;
     const int rate = hasRate || CQuestObj::GetQuest(quest.m_nID) ? RateOf(quest) : 0;
-    const bool told = !Talk().text.empty() && quest.m_nID > 0;
-    Ctrl("Quest_Quality").Caption(Talk().text.empty() ? "" : GetStrDesc(rate));
+    const bool told = Talk().tellsMore && quest.m_nID > 0;
+    Ctrl("Quest_Quality").Caption(Talk().tellsMore ? GetStrDesc(rate) : "");
     std::vector<CQuestObj::_Reward> items;
     std::string others;
     for (const auto& reward : quest.m_Rewards) {

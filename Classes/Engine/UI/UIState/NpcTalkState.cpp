@@ -108,8 +108,8 @@ void CNpcTalkState::Draw()
 {
     constexpr int kContinue = 5001, kLine = 5005, kGuide = 1; // pictures; others follow
     UIManager()->HideState(WND_NPCTalkSecond);
-    const auto& [id, name, talk, takesEscortAgain] = RoleData<NpcDialogue>();
-    Ctrl("Quest_NPCName").Caption(name);
+    const NpcTalk& talk = RoleData<NpcDialogue>().talk;
+    Ctrl("Quest_NPCName").Caption(RoleData<NpcDialogue>().name);
     Ctrl("ScrollView_Desc", "Quest_Content").Text(talk.text);
     Ctrl("ScrollView_Desc").ToTop();
     Ctrl("List_Quests").ToTop();

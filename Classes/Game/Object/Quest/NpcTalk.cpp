@@ -49,6 +49,7 @@ NpcTalk ReadNpcTalk(const std::string& text)
     if (talk.ofQuest && !pieces.empty()) talk.quest = pieces[0];
     const size_t body = talk.ofQuest ? 1 : 0;
     if (pieces.size() <= body) return talk;
+    talk.tellsMore = true;
     std::string_view said = pieces[body];
     if (!talk.ofQuest) said.remove_prefix(1);
     DropBackslash(said);

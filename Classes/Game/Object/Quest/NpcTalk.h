@@ -6,8 +6,9 @@ struct NpcTalk {
         bool leadsOn = false;        // goes on with the story
         std::string label, function; // what is written on it, and what the server gets
     };
-    bool ofQuest = false; // he talks about one quest, and has a window of his own for it
-    std::string quest;    // its name
+    bool ofQuest = false;   // he talks about one quest, and has a window of his own for it
+    std::string quest;      // its name
+    bool tellsMore = false; // than that
     std::string text;
     std::vector<Option> options;
 

@@ -81,7 +81,7 @@ std::vector<std::string> CQuestObj::GetNPCDialogueStr(std::string_view text)
         pieces.emplace_back(text.substr(0, text.find("<#B")));
         AddAnswers(text, "<#B", pieces);
     } else if (text.starts_with('&')) {
-        for (const std::string_view piece : ZRU_ConvertStringToVector(text, "&"))
+        for (const std::string_view piece : ZRU_ConvertStringToVector(text.substr(1), "&", true, false))
             if (piece.find("<#BN") == piece.npos)
                 pieces.emplace_back(piece);
             else
