@@ -169,12 +169,12 @@ names = {7001: "hp_back", 7002: "hp_fill", 7003: "dodge", 7004: "critical", 7005
          7007: "bound_gold", 10001: "tip"}
 ui_pictures({number: f"{SHARE}/{name}@2x.png" for number, name in names.items()})
 
-# What stands before a name: colour, name in windows, name over a head.
+# What he is: colour over his head, mark behind his name in the chat, name.
 RANKS = (("骑士", (150, 220, 160)), ("男爵", (130, 200, 255)), ("子爵", (190, 160, 255)), ("伯爵", (255, 170, 90)),
          ("侯爵", (255, 120, 110)))
 table("showcolor.txt", "INT INT INT INT STRING STRING",
-      *((level, 255, 214, 100, f"VIP{level}", f"VIP{level} ") for level in range(1, 17)),
-      *((101 + n, *colour, name, f"[{name}]") for n, (name, colour) in enumerate(RANKS)))
+      *((level, 255, 214, 100, f"{{002VIP{level}}}", f"VIP{level} ") for level in range(1, 17)),
+      *((101 + n, *colour, f"{{002{name}}}", f"{name} ") for n, (name, colour) in enumerate(RANKS)))
 
 SIGNS = "".join(map(chr, range(ord("*"), ord("Z") + 1)))
 atlas("gainnum", 16, 26, 22, ((220, 255, 170, 255), (90, 190, 70, 255)), SIGNS)

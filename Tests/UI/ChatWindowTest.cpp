@@ -87,6 +87,27 @@ TEST_F(ChatWindowTest, ALineGoesOutWhereAndWhenItMay)
     EXPECT_EQ(say("开日志 @olog"), "") << "for the client alone";
 }
 
+TEST_F(ChatWindowTest, AFaceIsWholeOrNotThere)
+{
+    press(chat.Ctrl("Edit_Input"));
+    Inside::typed(std::string(76, 'x'));
+    pass(0.1);
+    const auto& line = *dynamic_cast<InputLine*>(Typing::receiver());
+    const auto pickFace = [&] {
+        press(chat.Ctrl("Button_Face"));
+        settle();
+        press(window(WND_Expression).Ctrl("Ani_List", "0", "Ani_1"));
+        settle();
+        return line.text();
+    };
+    EXPECT_EQ(pickFace(), std::string(76, 'x'));
+    press(chat.Ctrl("Edit_Input"));
+    Inside::erased();
+    EXPECT_EQ(pickFace(), std::string(75, 'x') + "&100,");
+    EXPECT_EQ(outcome([&] { ChatState()->OnSendEmoji("&101,"); }), "1550, 10, '&101,'");
+    EXPECT_EQ(line.text().size(), 80) << "it goes out beside what he types";
+}
+
 TEST_F(ChatWindowTest, LinesComeOneByOneAndHisTabIsRead)
 {
     const auto says = [](CHANNEL channel, const char* name, const char* text, int vip = 0, int peerage = 0) {

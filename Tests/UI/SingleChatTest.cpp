@@ -75,6 +75,16 @@ TEST_F(SingleChatTest, EachTalkHasAllItsLines)
     EXPECT_EQ(shown(), "阿木 说: 人呢");
 }
 
+// More than a chat holds: the newest are there, and can be scrolled to.
+TEST_F(SingleChatTest, ALongTalkIsReadFromItsEnd)
+{
+    for (int i = 0; i < 302; ++i) says(5, "阿木", std::to_string(i) + "。");
+    Open(WND_SingleChatState, "阿木");
+    settle();
+    EXPECT_TRUE(shown().ends_with("说: 300。阿木 说: 301。"));
+    EXPECT_GT(chat.Ctrl("Chat_Bar", "TXT_Message").Get<ATTR_CY>(), 3'000);
+}
+
 TEST_F(SingleChatTest, HisPlaceIsSentAsALink)
 {
     says(5, "阿木", "在哪");

@@ -96,7 +96,7 @@ const _DBC_OpenSystem* GetOpenSystem(int id) { return Row<_DBC_OpenSystem>(id); 
 
 std::string GetPeerages(int peerage)
 {
-    return (peerage <= 0 ? "无" : "") + TextOf(peerage + 100, &_DBC_SHOW_COLOR::peerage);
+    return (peerage <= 0 ? "无" : "") + TextOf(peerage + 100, &_DBC_SHOW_COLOR::name);
 }
 
 std::string GetCircleColor(int circle)

@@ -137,7 +137,7 @@ void CNPCName::DrawFirstLine(const std::string& name, Tint colour, float height)
     std::vector<Ref<Node>> row;
     const auto add = [&](const std::string& text, Tint tint) { row.push_back(AddLabel(text, 16, tint, {0, height})); };
     const auto addRow = [&](const _DBC_SHOW_COLOR* tag) {
-        if (tag) add(tag->overhead, {uint8_t(tag->red), uint8_t(tag->green), uint8_t(tag->blue)});
+        if (tag) add(tag->name, {uint8_t(tag->red), uint8_t(tag->green), uint8_t(tag->blue)});
     };
     if (vip >= 1 && vip <= highestVip) addRow(Row<_DBC_SHOW_COLOR>(vip));
     if (peerage > 0) addRow(Row<_DBC_SHOW_COLOR>(peerage + peerages));

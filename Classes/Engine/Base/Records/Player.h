@@ -9,7 +9,7 @@ struct _DBC_ROLE_ATTR {
 
 struct _DBC_SHOW_COLOR {
     Int id, red, green, blue;
-    Text peerage, overhead; // its name in windows, and over a head
+    Text mark, name; // behind a name in the chat, with its colours; in all other places
 };
 
 struct _DBC_VIP {

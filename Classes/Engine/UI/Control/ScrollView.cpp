@@ -1,5 +1,6 @@
 #include "Engine/UI/Control/ScrollView.h"
 
+#include "Engine/UI/Control/StaticText.h"
 #include "Engine/UI/Skin.h"
 #include "Engine/UI/TouchDispatcher.h"
 #include "Stage/Cutout.h"
@@ -108,6 +109,15 @@ stage::Size CScrollView::GetContentSize() const
         whole.h = std::max(whole.h, -node->position().y);
     }
     return whole;
+}
+
+// A chat's text is there before anybody has spoken.
+bool CScrollView::IsEmpty() const
+{
+    return std::ranges::all_of(m_pView->Container().children(), [](const Ref<Node>& node) {
+        const auto* text = dynamic_cast<const CStaticText*>(node.get());
+        return text && text->Children().empty();
+    });
 }
 
 void CScrollView::OnViewScrolled()

@@ -10,10 +10,10 @@ public:
     void CreateEnd(const CCtrlDef& def, CForm* form) override;
     void AddChild(stage::Ref<stage::Node> node) override;
 
-    virtual stage::Size GetContentSize() const;    // of all that lies in it
-    virtual void OnViewScrolled();                 // or its content has changed
-    virtual bool IsEmpty() const { return false; } // then it shows its child "Nothing"
-    virtual float GetSlack() const { return 0; }   // points a finger moves before the content does
+    virtual stage::Size GetContentSize() const;  // of all that lies in it
+    virtual void OnViewScrolled();               // or its content has changed
+    virtual bool IsEmpty() const;                // then it shows its child "Nothing"
+    virtual float GetSlack() const { return 0; } // points a finger moves before the content does
 
     // Fingers come to it directly, or through the events of a control in its content.
     bool OnTouchDown(const stage::Touch& touch) override;

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/SoundEngine.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -67,9 +68,13 @@ void CChatInput::OnHidden()
 
 std::string CChatInput::Text() const { return m_pBox ? m_pBox->text() : ""; }
 
-void CChatInput::Add(const std::string& text)
+// Half of a face would be none.
+void CChatInput::Add(const std::string& face)
 {
-    if (m_pBox) m_pBox->text(m_pBox->text() + text);
+    if (!m_pBox) return;
+    const std::string before = m_pBox->text(), whole = before + face;
+    m_pBox->text(whole);
+    if (m_pBox->text() != whole) m_pBox->text(before);
 }
 
 void CChatInput::Clear()
@@ -137,6 +142,14 @@ void CChatInput::OnNotSpoken()
 }
 
 void CChatInput::OnVoiceOver() { ShowSound(*this, false); }
+
+void ShowLines(const CtrlRef& view, const std::deque<ChatLine>& lines, std::string (*toText)(const ChatLine&))
+{
+    const CtrlRef text = view["TXT_Message"];
+    text.Text("");
+    for (const ChatLine& line : lines) text.Set<ATTR_APPEND_TEXT>(RunsOf(toText(line)));
+    view.ToEnd();
+}
 
 namespace {
 

@@ -3,6 +3,7 @@
 #pragma once
 #include "Engine/UI/Control/EditBoxNew.h"
 #include "Engine/UI/UIState.h"
+#include "Game/Object/Chat/ChatLines.h"
 
 class CChatInput : public CUIPiece {
 public:
@@ -20,7 +21,7 @@ public:
     template <class W> explicit CChatInput(W& window) : CUIPiece(window, {}), m_Talker(window) {}
 
     std::string Text() const;
-    void Add(const std::string& text);
+    void Add(const std::string& face); // if there is room
     void Clear();
     void Restart(); // for somebody else: what was begun isn't for him
     void OnFace();
@@ -42,6 +43,9 @@ private:
     CTalker& m_Talker;
     stage::Ref<CEditBoxNew> m_pBox;
 };
+
+// A chat anew, to its end. Each line goes by itself when there are too many.
+void ShowLines(const CtrlRef& view, const std::deque<ChatLine>& lines, std::string (*toText)(const ChatLine&));
 
 // What a touched link does in one of the chats: it shows the item, opens the player's menu, leads to the place or plays
 // the clip.

@@ -65,10 +65,7 @@ void CChatState::OnChangeLabel(CHANNEL tab)
         Ctrl(channel.list).Visible(channel.id == tab);
         Ctrl(channel.tabButton).Selected(channel.id == tab);
     }
-    const CtrlRef list = Ctrl(ChannelOf(tab).list), text = list[kText];
-    text.Text("");
-    for (const ChatLine& line : RoleData<ChatLists>()[tab].lines) text.Set<ATTR_APPEND_TEXT>(RunsOf(ChatText(line)));
-    list.ToEnd();
+    ShowLines(Ctrl(ChannelOf(tab).list), RoleData<ChatLists>()[tab].lines, ChatText);
     DrawMarks();
     OnChangeChannel(*ChannelOf(tab).menuButton ? tab : CHANNEL_World);
 }
@@ -175,16 +172,27 @@ void CChatState::Speak(const std::string& clip)
 
 void CChatState::Say(const std::string& text)
 {
-    if (m_Channel == CHANNEL_Guild && (!GetHero() || GetHero()->GetGuildID() <= 0)) {
-        Notice(kNoGuild);
-    } else if (MaySpeak() && !OnGMCmd(text) && !IsInvalidMsg(text)) {
-        if (MustStay(text)) return;
-        Send(text);
-    }
-    m_Input.Clear();
+    if (IsWorthIt(text) && (OnGMCmd(text) || Send(text))) m_Input.Clear();
 }
 
-// In the box, for another try.
+void CChatState::OnSendEmoji(const std::string& text)
+{
+    if (IsWorthIt(text)) Send(text);
+}
+
+// What says nothing, or to nobody, isn't kept.
+bool CChatState::IsWorthIt(const std::string& text)
+{
+    const bool hasGuild = GetHero() && GetHero()->GetGuildID() > 0;
+    if (m_Channel == CHANNEL_Guild && !hasGuild)
+        Notice(kNoGuild);
+    else if (MaySpeak() && !IsInvalidMsg(text))
+        return true;
+    m_Input.Clear();
+    return false;
+}
+
+// In the line, for another try.
 bool CChatState::MustStay(const std::string& text) const
 {
     if (m_Channel == CHANNEL_Private && text.size() > CModChat::kLongestSecret) {
@@ -196,15 +204,21 @@ bool CChatState::MustStay(const std::string& text) const
     return why;
 }
 
-void CChatState::Send(const std::string& text)
+// Whether it went out.
+bool CChatState::Send(const std::string& text)
 {
+    if (MustStay(text)) return false;
     auto& own = RoleData<OwnChat>();
     own.any = GetMSTime();
     if (m_Channel == CHANNEL_World) own.world = own.any;
     if (m_Channel == CHANNEL_Map) own.map = own.any;
-    if (m_Channel != CHANNEL_Private) return void(ModChat()->Request_SendChatMsg(m_Channel, text));
-    ModChat()->Request_SecretChatMsg(own.partner, text);
-    GetChatSystem()->AddLine({.channel = CHANNEL_Private, .text = text, .receiver = own.partner});
+    if (m_Channel != CHANNEL_Private) {
+        ModChat()->Request_SendChatMsg(m_Channel, text);
+    } else {
+        ModChat()->Request_SecretChatMsg(own.partner, text);
+        GetChatSystem()->AddLine({.channel = CHANNEL_Private, .text = text, .receiver = own.partner});
+    }
+    return true;
 }
 
 void CChatState::OnSendEquipShow(const std::string& text)

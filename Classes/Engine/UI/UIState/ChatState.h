@@ -1,7 +1,6 @@
 // The chat window: a tab for each channel, and what he says to them.
 #pragma once
 #include "Engine/UI/UIState/ChatInput.h"
-#include "Game/Object/Chat/ChatLines.h"
 
 class CChatState : public CUIState, public CChatInput::CTalker {
 public:
@@ -11,6 +10,7 @@ public:
 
     float InputY() const { return m_Input.ScreenY(); } // where the line stands that he types into; 0: it isn't shown
     void OnSendEquipShow(const std::string& text);     // to the world, as it is
+    void OnSendEmoji(const std::string& text);         // where he speaks; what he types stays
 
 private:
     void OnShow(std::string_view partner);
@@ -32,7 +32,8 @@ private:
     bool MayUseVoice() override;
     bool MaySpeak() override;
     bool MustStay(const std::string& text) const;
-    void Send(const std::string& text);
+    bool IsWorthIt(const std::string& text);
+    bool Send(const std::string& text);
 
     CHANNEL m_Tab = CHANNEL_World, m_Channel = CHANNEL_World; // that he reads, and speaks on
     CChatInput m_Input{*this};

@@ -21,6 +21,9 @@ namespace {
 
 constexpr NOTICE kTooSoon{1};
 constexpr const char *kList = "Chat_Bar", *kText = "TXT_Message";
+constexpr const char* kForPartner[] = {"Button_Lookup",        "Button_CopyName",  "Button_InviteJoinTeam",
+                                       "Button_ApplyJoinTeam", "Button_AddFriend", "Button_InviteGuild",
+                                       "Button_Presented",     "Button_SendPos",   "Button_Send"};
 
 const ChatPartner* Partner() // null: the window stands open without one
 {
@@ -60,8 +63,8 @@ void CSingleChatState::OnShow(std::string_view who)
         m_Input.Restart();
     }
     const ChatPartner* partner = Partner();
-    Ctrl(kList, kText).Lines(partner ? talks.with[talks.open].lines : std::deque<ChatLine>(), TalkText);
-    Ctrl(kList).ToEnd();
+    ShowLines(Ctrl(kList), partner ? talks.with[talks.open].lines : std::deque<ChatLine>(), TalkText);
+    for (const char* button : kForPartner) Ctrl(button).Enabled(partner);
     if (!partner) return;
     RemoveNotice(PENDING_PrivateChat, partner->name);
     Ctrl("Pic_Hero").Pic(GetHeroPic(partner->job, partner->sex, 1));

@@ -10,7 +10,7 @@ std::string Said(const ChatLine& line) { return line.clip > 0 ? FormatVoice(line
 std::string Mark(int id)
 {
     const auto* row = Row<_DBC_SHOW_COLOR>(id);
-    return row ? "{002" + std::string(row->peerage) + "}" : "";
+    return row ? std::string(row->mark) : "";
 }
 
 std::string PrivateText(const ChatLine& line)

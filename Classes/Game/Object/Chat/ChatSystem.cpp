@@ -45,8 +45,7 @@ void AddTo(CHANNEL list, const ChatLine& line)
 
 bool IsForAll(const ChatLine& line)
 {
-    const bool isHeard = line.channel == CHANNEL_World || (line.channel == CHANNEL_Map && line.clip > 0);
-    return line.forAll || (isHeard && !line.speaker.empty());
+    return line.forAll || (line.clip > 0 && (line.channel == CHANNEL_World || line.channel == CHANNEL_Map));
 }
 
 // What the game itself says counts only in the guild, and nothing private while he talks with somebody.
@@ -78,7 +77,7 @@ void PlayOwnClip(const ChatLine& line)
 
 void SayAboveHead(const ChatLine& line)
 {
-    if (line.text.empty() || (line.channel != CHANNEL_World && line.channel != CHANNEL_Map)) return;
+    if (line.channel != CHANNEL_World && line.channel != CHANNEL_Map) return;
     const CObjectManager* objects = CObjectManager::GetMe();
     CObject_PlayerNPC* speaker = objects ? objects->FindObjectByName(line.speaker) : nullptr;
     if (speaker) speaker->Talk(line.text);
@@ -107,16 +106,17 @@ void CChatSystem::AddLine(const ChatLine& line)
     if (IsNews(line)) ++RoleData<ChatLists>()[line.channel].unread;
     if (IsForAll(line)) AddTo(CHANNEL_All, line);
     AddTo(ChannelOf(line.channel).id, line);
-    SayAboveHead(line);
     PlayOwnClip(line);
 }
 
 void CChatSystem::HearLine(ChatLine line)
 {
+    if (line.text.empty()) return;
     line.horn = std::exchange(RoleData<OwnChat>().horn, false);
-    if (UIManager() && !line.speaker.empty() && !line.text.empty())
-        UIManager()->SetEvent(UIEvent::ChatHeard, ChatText(line));
+    line.forAll = line.channel == CHANNEL_World;
+    if (UIManager()) UIManager()->SetEvent(UIEvent::ChatHeard, ChatText(line));
     AddLine(line);
+    SayAboveHead(line);
 }
 
 void CChatSystem::AddSystemMsg(const std::string& text)
@@ -231,6 +231,7 @@ void CChatSystem::PlayVoice(int clip)
 {
     if (!GetHero() || !CSoundEngine::GetMe()) return;
     const std::string path = GetVoiceFilePath(clip);
+    stage::Log::line("voice path:%s", path.c_str());
     if (path.empty()) return;
     stage::Log::line("play voice %s", path.c_str());
     CSoundEngine::GetMe()->PlayVoice(path);
