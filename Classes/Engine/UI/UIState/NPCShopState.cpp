@@ -15,7 +15,6 @@
 namespace {
 
 constexpr Numbered kPages{"Button_Page", 1, 5};
-constexpr const char* kHints[] = {"Static_TipsRight", "Static_TipsCloseShop"}; // a lesson may show them
 
 void Buy(int tid) { OpenBuyBox(ShopOffer(tid, 1)); }
 
@@ -34,7 +33,6 @@ void CNPCShopState::registerAllCallFunc()
         {UI_HIDDEN, [] { CloseTips(); }},
         {UIEvent::UpdateItem, &CNPCShopState::DrawSold},
         {UIEvent::UpDateMoney, &CNPCShopState::DrawMoney},
-        {Every(500), &CNPCShopState::SwingHints},
         {kPages, UI_CLICK, &CNPCShopState::OnPage},
         {"Goods_List", UI_CLICK, &CNPCShopState::OnGood},
         {"Goods_List", UI_DOUBLE_CLICK, &CNPCShopState::OnBuy},
@@ -52,7 +50,6 @@ void CNPCShopState::OnClose()
 
 void CNPCShopState::OnShow()
 {
-    for (const char* hint : kHints) Ctrl(hint).Visible(false);
     for (auto [tab, page] : Ctrl().Fill(RoleData<NpcStore>().pages, kPages)) tab.Caption(page.name);
     OnPage(1);
     DrawSold();
@@ -86,10 +83,8 @@ void CNPCShopState::DrawMoney() { Ctrl("Static_coin_Name").Caption(Balance(MONEY
 
 void CNPCShopState::OnGood(const Tap& tap)
 {
-    const int* tid = At(m_Goods, tap.index);
-    if (!tid) return;
-    Ctrl(kHints[0]).Visible(false);
-    ShowItemTip(tap.at, StoryOf(*tid), {{BTN_Buy, [good = *tid] { Buy(good); }}});
+    if (const int* tid = At(m_Goods, tap.index))
+        ShowItemTip(tap.at, StoryOf(*tid), {{BTN_Buy, [good = *tid] { Buy(good); }}});
 }
 
 void CNPCShopState::OnBuy(const Tap& tap)
@@ -117,13 +112,4 @@ void CNPCShopState::OnRepair()
 {
     constexpr int all = 2, forCoins = 1;
     EventManager()->SetGameEvent(REQUEST_FixEquip, -1, all, forCoins);
-}
-
-void CNPCShopState::SwingHints()
-{
-    constexpr float far = 5;
-    m_bSwungRight = !m_bSwungRight;
-    for (const char* name : kHints)
-        if (const CtrlRef hint = Ctrl(name); hint.Get<ATTR_VISIBLE>())
-            hint.Set<ATTR_X>(hint.Get<ATTR_X>() + (m_bSwungRight ? far : -far));
 }

@@ -18,8 +18,7 @@ private:
     void OnSold(const Tap& tap);
     void OnBuyBack(const Tap& tap);
     void OnRepair();
-    void SwingHints();
+
     std::vector<int> m_Goods; // templates on the open page
     std::vector<int64_t> m_Sold;
-    bool m_bSwungRight = false;
 };

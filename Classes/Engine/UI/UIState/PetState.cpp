@@ -24,7 +24,6 @@ void CPetState::registerAllCallFunc()
         {"Button_CallBack", UI_CLICK, &CPetState::OnCallBack},
         {"Button_Upground", UI_CLICK, &CPetState::OnUpground},
         {Outside("Dialog_Pet"), UI_DOWN, &CPetState::Unfold, false},
-        {Every(500), &CPetState::SwingHint},
     });
 }
 
@@ -40,14 +39,12 @@ void CPetState::OnShow()
     m_bFights = false;
     DrawChange();
     Unfold(false);
-    Ctrl("Static_TipsLeft").Visible(false); // a lesson may show it
 }
 
 void CPetState::Unfold(bool unfolded)
 {
     m_bUnfolded = unfolded;
     for (const char* button : {"Button_Change", "Button_CallBack", "Button_Upground"}) Ctrl(button).Visible(unfolded);
-    if (unfolded) Ctrl("Static_TipsLeft").Visible(false);
 }
 
 // The server tells nothing of it.
@@ -67,12 +64,3 @@ void CPetState::DrawChange()
 void CPetState::OnCallBack() { ModPet()->Request_CallBackPet(); }
 
 void CPetState::OnUpground() { Confirm(BOX{20136}); }
-
-void CPetState::SwingHint()
-{
-    constexpr float kFar = 5;
-    const CtrlRef hint = Ctrl("Static_TipsLeft");
-    if (!hint.Get<ATTR_VISIBLE>()) return;
-    m_bSwungRight = !m_bSwungRight;
-    hint.Set<ATTR_X>(hint.Get<ATTR_X>() + (m_bSwungRight ? kFar : -kFar));
-}

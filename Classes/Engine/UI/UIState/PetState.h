@@ -16,9 +16,7 @@ private:
     void DrawChange();
     void OnCallBack();
     void OnUpground();
-    void SwingHint();
 
     bool m_bUnfolded = false;
     bool m_bFights = false;
-    bool m_bSwungRight = false;
 };
