@@ -13,6 +13,7 @@
 #include "Game/Object/CastleData.h"
 #include "Game/Object/CombatData.h"
 #include "Game/Object/DungeonData.h"
+#include "Game/Object/LimitedActivity.h"
 #include "Game/Object/PaoShangMgr.h"
 #include "Game/Object/PlayerRecords.h"
 #include "Game/Object/TinyRanking.h"
@@ -181,8 +182,10 @@ TEST_F(ContestsTest, AnActivityAndItsBoard)
     EXPECT_EQ(board.progress, std::vector{7});
     Reply(CMD_ChangeActivityNotify, "城门破了");
     EXPECT_EQ(board.tips, "城门破了");
+    const auto& activity = RoleData<LimitedActivity>();
+    EXPECT_EQ(activity.text, "{003怪物:}{0027}\\n{003首领:}{002}\\n{003宝箱:}{002}\\n{003城门破了}");
     Reply(strCloseActivityWind());
-    EXPECT_FALSE(board.shown);
+    EXPECT_FALSE(activity.Runs());
     Reply(strMonsterNearSay{3001, "嗷！"}); // whoever said it has gone
 }
 

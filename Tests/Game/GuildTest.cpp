@@ -9,6 +9,7 @@
 #include "Game/Object/Guild/GuildEscort.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/GuildData.h"
+#include "Game/Object/LimitedActivity.h"
 #include "Game/Object/RoleData.h"
 #include "Tests/LocalServer/GameServer.h"
 #include "Tests/World/WorldFixture.h"
@@ -224,7 +225,7 @@ TEST_F(Guild, EscortKeepsTwoAwardsAndItsTime)
     Reply(CMD_DartAdvBaseInfo, 1, 20, 30, "公主", 60, "护送", "村长");
     Reply(CMD_DartAdvLeftTimeAndAward, 300, Awards{{2, 0, 5}, {5, 0, 6}, {6, 0, 7}});
     EXPECT_EQ(escort.belle.awards.size(), 2);
-    EXPECT_EQ(escort.left.Left(), 300);
+    EXPECT_EQ(RoleData<LimitedActivity>().left.Left(), 300);
 }
 
 TEST_F(Guild, MoneyIsPaidOnceTheGuildHasIt)

@@ -1,14 +1,15 @@
 // Quests: their texts, and how the main quest leads the hero.
 #include "Engine/Base/Records/Quest.h"
 
+#include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/Records/Guide.h"
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/Records/Text.h"
 #include "Game/GameModule/ModQuest.h"
-#include "Game/Object/EscortData.h"
 #include "Game/Object/Guild/GuildEscort.h"
 #include "Game/Object/HudData.h"
+#include "Game/Object/LimitedActivity.h"
 #include "Game/Object/NGuideMgr.h"
 #include "Game/Object/Quest/QuestLines.h"
 #include "Game/Object/QuestAward.h"
@@ -183,16 +184,22 @@ TEST_F(Quests, AnEscortWalksToItsGoal)
         Reply(CMD_DartActiveInfo, int64_t(5), "清雅妃", 2, 1, 30, 31, "村长", 600, title,
               std::vector<Award>(4, {2, 0, 900}));
     };
+    const auto& activity = RoleData<LimitedActivity>();
     start("");
-    EXPECT_FALSE(RoleData<EscortData>().running);
+    EXPECT_FALSE(activity.IsEscort());
     start("护送");
     EXPECT_EQ(Way(), "1: 30, 31 村长");
-    EXPECT_EQ(RoleData<EscortData>().running->awards.at(0).amount, 900);
-    EXPECT_EQ(RoleData<EscortData>().running->awards.size(), 2u);
+    EXPECT_EQ(activity.name, "{002护送}{014(清雅妃)}");
+    EXPECT_EQ(activity.text,
+              "{003目的地:}{002村庄--村长}\\n{003护送奖励:}\\n{007经验: }{002X900}\\n{007经验: }{002X900}");
     Reply(CMD_DartAdvUIInfo, 1, 0, 1, "护国公主", 1, 3, 5, 2, std::vector<Award>(3), 1, "村长", 0, 0, 0);
     EXPECT_EQ(RoleData<GuildEscort>().belle.awards.size(), 2u) << "one too many";
     Reply(CMD_DartOver);
-    EXPECT_FALSE(RoleData<EscortData>().running);
+    EXPECT_FALSE(activity.IsEscort());
+    start("护送");
+    Reply(strEnterActivityScene{"守城", 600, {}, {}, "守住城门"});
+    Reply(CMD_DartOver);
+    EXPECT_EQ(activity.name, "守城") << "what began last is told, and goes on";
 }
 
 TEST_F(Quests, SayWhatIsToBeDone)
@@ -216,12 +223,21 @@ TEST_F(Quests, SayWhatIsToBeDone)
         {{.kind = Target::Forge, .id = 3, .needed = 4}, "", ""},
         {{.kind = Target::Ride, .needed = 20}, "坐骑1阶10星", "坐骑1阶10星"},
         {{.kind = 77, .text = "问问村长"}, "问问村长", ""},
+        {{.kind = 77, .text = "0"}, "", ""},
     };
     for (const auto& [target, log, tracker] : cases) {
         CQuestObj quest;
         quest.m_Target = target;
         EXPECT_EQ(GetQuestDescription(quest, TEXT_Log), log);
         EXPECT_EQ(GetQuestDescription(quest, TEXT_Tracker), tracker);
+    }
+    const struct {
+        const char *text, *name, *shown;
+    } offers[] = {{"赶走狼", "狼", "赶走狼"}, {"0", "狼", "打败狼(0/3)"}, {"0", "0", ""}};
+    for (const auto& [text, name, shown] : offers) {
+        CQuestObj quest;
+        quest.m_Target = {.kind = Target::Hunt, .needed = 3, .text = text, .name = name};
+        EXPECT_EQ(ShowCanAcceptQuestTarget(quest), shown) << text << name;
     }
 }
 

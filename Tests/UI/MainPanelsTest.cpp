@@ -4,7 +4,6 @@
 #include "Engine/UI/UIState/AwardFunctionState.h"
 #include "Engine/UI/UIState/FindItemState.h"
 #include "Game/Object/Achieve/AchieveBits.h"
-#include "Game/Object/ActivityBoard.h"
 #include "Game/Object/HudData.h"
 #include "Game/Object/ItemBox.h"
 #include "Game/Object/LimitedActivity.h"
@@ -200,10 +199,9 @@ TEST_F(MainPanels, TheQuestGivesWayToWhatRunsForAWhile)
     quests.held = {quest(364, CQuestObj::Main, "首充")};
     EXPECT_TRUE(points()) << "he doesn't set out by himself";
 
-    ActivityBoard& board = RoleData<ActivityBoard>();
-    board.shown = true;
-    board.name = "赶狼节}";
-    board.left.Start(60);
+    LimitedActivity& activity = RoleData<LimitedActivity>();
+    activity.name = "赶狼节}";
+    activity.left.Start(60);
     pass(1);
     EXPECT_FALSE(sees(panel.Ctrl("Pic_Quest")));
     EXPECT_TRUE(sees(panel.Ctrl("Pic_Activity")));
@@ -211,7 +209,7 @@ TEST_F(MainPanels, TheQuestGivesWayToWhatRunsForAWhile)
     pass(1);
     EXPECT_TRUE(sees(panel.Ctrl("Pic_Simple")));
     RoleData<HudData>().aside = false;
-    EndActivity();
+    activity = {};
     pass(1);
     EXPECT_TRUE(sees(panel.Ctrl("Pic_Quest")));
 }

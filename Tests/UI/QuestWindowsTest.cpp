@@ -1,6 +1,6 @@
 // The quest log, the tracker on the main screen, and the offer to finish a quest at once.
 #include "Engine/UI/UIEvents.h"
-#include "Game/Object/ActivityBoard.h"
+#include "Game/Object/LimitedActivity.h"
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/Quest/QuestObj.h"
@@ -111,8 +111,7 @@ TEST_F(QuestWindows, TheTrackerLeadsToEachQuestAndStaysWhereItWasScrolledTo)
     settle();
     EXPECT_EQ(list.Get<ATTR_OFFSET_Y>(), top + 200);
 
-    RoleData<ActivityBoard>().shown = true;
-    RoleData<ActivityBoard>().left.Start(3);
+    RoleData<LimitedActivity>().left.Start(3);
     pass(1.5);
     EXPECT_TRUE(tracker.IsFormShow());
     EXPECT_TRUE(comes([&] { return !tracker.IsFormShow(); })) << "the activity is over";

@@ -3,7 +3,7 @@
 #include "Game/GameModule/ModPet.h"
 #include "Game/GameModule/ModTreasure.h"
 #include "Game/GameModule/Mod_MagicItem.h"
-#include "Game/Object/EscortData.h"
+#include "Game/Object/Escort.h"
 #include "Game/Object/LuckData.h"
 #include "Game/Object/MagicBeads.h"
 #include "Game/Object/PaidIngots.h"
@@ -41,7 +41,7 @@ TEST_F(LuckAndBeads, RidesWaitForTheRightMoment)
         EXPECT_EQ(ride(), "") << state;
     }
     hero.SetState(0);
-    RoleData<EscortData>().running.emplace();
+    StartEscort("护送", "清雅妃", {}, 600, {.scene = 1, .name = "村长"});
     EXPECT_EQ(ride(), "") << "she walks beside him";
     hero.SetState(1U << STATE_Mounted);
     EXPECT_EQ(heard([] { ModPet()->Request_RideOnOrOff(3); }), "12288, 2, 3");

@@ -41,8 +41,8 @@ void LoadMap(CWorldManager& world, int scene, const std::string& map)
 
 void ArrangeWindows(const _DBC_SCENE_CITY* from, const _DBC_SCENE_CITY& scene)
 {
-    if (from && from->showTime == 1 && scene.showTime < 0 && CurrentActivity().left > 0) {
-        EndActivity();
+    if (from && from->showTime == 1 && scene.showTime < 0 && RoleData<LimitedActivity>().Runs()) {
+        RoleData<LimitedActivity>() = {};
         UIManager()->HideState(WND_NotifyWinState);
     }
     if (scene.id == kGuildScene)

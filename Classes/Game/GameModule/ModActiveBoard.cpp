@@ -6,6 +6,7 @@
 #include "Game/Object/ActivityBoard.h"
 #include "Game/Object/FloatingNumber.h"
 #include "Game/Object/Found.h"
+#include "Game/Object/LimitedActivity.h"
 #include "Game/Object/NGuideMgr.h"
 #include "Game/Object/WorldEffects.h"
 #include "Stage/Log.h"
@@ -20,33 +21,46 @@ void SetProgress(const std::vector<strProgress>& values)
     for (const strProgress& value : values) Board().progress.push_back(value.nProgress);
 }
 
+void Tell()
+{
+    constexpr int kValue = 2, kLabel = 3; // colours
+    const ActivityBoard& board = Board();
+    if (board.left.Left() <= 0) return;
+    std::string text;
+    for (size_t i = 0; i < board.titles.size(); ++i) {
+        const std::string count = i < board.progress.size() ? tostring(board.progress[i]) : "";
+        text += Coloured(kLabel, board.titles[i] + ":") + Coloured(kValue, count) + "\\n";
+    }
+    RoleData<LimitedActivity>() = {board.name, text + Coloured(kLabel, board.tips), board.left, {}};
+}
+
 void HandleEnterActivityScene(const strEnterActivityScene& activity)
 {
     ActivityBoard& board = Board();
-    board.shown = true;
     board.name = activity.szName;
     board.tips = activity.szFbProgressTips;
     board.titles.clear();
     for (const strProgressTitle& title : activity.szFbProgressTitles) board.titles.push_back(title.szProgressTitle);
     SetProgress(activity.szFbProgressList);
     board.left.Start(activity.nTime);
+    Tell();
 }
 
 void HandleChangeActivityProgres(const strChangeActivityProgress& change)
 {
     constexpr int done = 1;
     SetProgress(change.szFbProgressList);
-    Board().shown = true;
+    Tell();
     if (GetHero() && std::ranges::count(Board().progress, done) > 0) NGuideMgr()->LeaveFBScene();
 }
 
 void HandleChangeActivityNotify(const strChangeActivityNotify& change)
 {
     Board().tips = change.szFbProgressTips;
-    Board().shown = true;
+    Tell();
 }
 
-void HandleCloseActivityWind(const strCloseActivityWind&) { Board().shown = false; }
+void HandleCloseActivityWind(const strCloseActivityWind&) { RoleData<LimitedActivity>() = {}; }
 
 void HandleSetExitSceneButtonState(const strSetExitSceneButtonState& button)
 {

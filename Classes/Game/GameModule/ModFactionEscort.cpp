@@ -2,15 +2,14 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Game/GameModule/ModFaction.h"
 #include "Game/Object/Guild/GuildEscort.h"
-#include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/RoleData.h"
 
 namespace {
 
-void Continue(GuildEscort& escort, int seconds)
+void Continue(const GuildEscort& escort, int seconds)
 {
-    escort.left.Start(seconds);
-    CQuestObj::Quest_MoveTo({escort.belle.scene, escort.tile, escort.belle.npc});
+    const FactionEscortBelle& belle = escort.belle;
+    StartEscort(escort.activity, belle.princess, belle.awards, seconds, {belle.scene, escort.tile, belle.npc});
 }
 
 void Handle_DartAdvBaseInfo(int scene, tagPOINT tile, const std::string& princess, int seconds,

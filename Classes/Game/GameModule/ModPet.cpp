@@ -2,8 +2,8 @@
 
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Game/Object/EscortData.h"
 #include "Game/Object/Found.h"
+#include "Game/Object/LimitedActivity.h"
 #include "Game/Object/OverheadName.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Ride.h"
@@ -107,7 +107,7 @@ int CModPet::Request_RideOn()
 {
     constexpr int statesWithout[] = {STATE_Mounted, 14, STATE_Transformed, 22}, questWithout = 332;
     CObject_PlayerMySelf* hero = GetHero();
-    if (!hero || CQuestObj::GetQuest(questWithout) || RoleData<EscortData>().running) return -1;
+    if (!hero || CQuestObj::GetQuest(questWithout) || RoleData<LimitedActivity>().IsEscort()) return -1;
     if (std::ranges::any_of(statesWithout, [hero](int state) { return hero->HasState(state); })) return -1;
     Send<CMD_RideOnOrOff>(GetOn, hero->GetDefaultRideTID());
     return 1;

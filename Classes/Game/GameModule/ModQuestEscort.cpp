@@ -3,8 +3,8 @@
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModQuest.h"
-#include "Game/Object/EscortData.h"
 #include "Game/Object/Guild/GuildEscort.h"
+#include "Game/Object/LimitedActivity.h"
 
 namespace {
 
@@ -16,17 +16,17 @@ void Show(WND window) // one that is there already hears the reply
 }
 
 // The server may send more awards than are given.
-template <class Awards> void Cut(Awards& awards, size_t most) { awards.resize(std::min(awards.size(), most)); }
+void Cut(std::vector<EscortAward>& awards) { awards.resize(std::min(awards.size(), EscortOffer::kAwards)); }
 
 template <class Offer> void Take(Offer& known, const Offer& offer)
 {
     known = offer;
-    Cut(known.awards, Offer::kAwards);
+    Cut(known.awards);
 }
 
 void Handle_OpenDartUI(const EscortOffer& offer)
 {
-    Take(RoleData<EscortData>().offer, offer);
+    Take(RoleData<EscortOffer>(), offer);
     Show(WND_EscortBelleState);
 }
 
@@ -47,23 +47,17 @@ struct SStarted {
     std::vector<EscortAward> awards;
 };
 
-void Handle_DartActiveInfo(const SStarted& started)
+void Handle_DartActiveInfo(SStarted started)
 {
     if (started.belle.empty() || started.npc.empty() || started.title.empty() || started.scene < 0) return;
-    Escort& escort = RoleData<EscortData>().running.emplace();
-    escort.title = started.title;
-    escort.belle = started.belle;
-    escort.quality = started.quality;
-    escort.way = {started.scene, started.tile, started.npc};
-    escort.awards = started.awards;
-    Cut(escort.awards, EscortOffer::kAwards);
-    escort.time.Start(started.seconds);
-    CQuestObj::Quest_MoveTo(escort.way);
+    Cut(started.awards);
+    StartEscort(started.title, started.belle, started.awards, started.seconds,
+                {started.scene, started.tile, started.npc});
 }
 
 void Handle_DartOver()
 {
-    RoleData<EscortData>().running.reset();
+    if (auto& activity = RoleData<LimitedActivity>(); activity.IsEscort()) activity = {};
     RoleData<GuildEscort>().activity.clear();
 }
 

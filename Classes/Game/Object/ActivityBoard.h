@@ -4,7 +4,6 @@
 #include "Game/Object/RoleData.h"
 
 struct ActivityBoard {
-    bool shown = false;
     std::string name, tips;
     std::vector<std::string> titles; // each with its number, if there is one
     std::vector<int> progress;

@@ -1,12 +1,13 @@
-// What runs for a while beside all else: an activity of the scene, or an escort.
+// What runs for a while beside all else: an activity of the scene, or an escort. The one that began last is told.
 #pragma once
+#include "Engine/UI/UITexts.h"
 #include "Game/Object/Quest/QuestObj.h"
 
 struct LimitedActivity {
     std::string name, text; // marked up
-    int64_t left = 0;       // seconds; 0: none runs
-    CQuestObj::SWay way;    // of an escort, to whom he brings her
+    Countdown left;
+    CQuestObj::SWay way; // of an escort, to whom he brings her
+
+    bool Runs() const { return left.Left() > 0; }
+    bool IsEscort() const { return Runs() && !way.name.empty(); }
 };
-LimitedActivity CurrentActivity();
-std::string EscortAwardText(int kind, int amount); // empty for what isn't told
-void EndActivity();                                // it is no longer told; an escort goes on

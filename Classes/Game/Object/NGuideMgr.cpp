@@ -104,7 +104,7 @@ bool CNGuideMgr::AddNoobGuide(const _DBC_NOOBGUIDESYS& lesson)
     }
     const bool known = (IsFinished(lesson.id) && !m_CloseNoobFlag) || IsWaiting(lesson.id);
     const bool due = lesson.after < 1 || (lesson.after < GUIDE_NewSystem && IsFinished(lesson.after));
-    const bool escorts = !CurrentActivity().way.name.empty();
+    const bool escorts = RoleData<LimitedActivity>().IsEscort();
     if (known || !due || escorts || !CObject_PlayerMySelf::IsNewMan() || !CheckGuideCondition(lesson)) return false;
     m_GuideList.push_back({lesson.id, StepsOf(lesson), &lesson});
     SetFlag(lesson.id);

@@ -45,8 +45,8 @@ void CActiveLeftSwitchState::registerAllCallFunc()
 void CActiveLeftSwitchState::Draw()
 {
     const HudData& hud = RoleData<HudData>();
-    const LimitedActivity activity = CurrentActivity();
-    const int view = hud.mode == HUD_Simple || hud.aside ? 2 : activity.left > 0 ? 1 : 0;
+    const LimitedActivity& activity = RoleData<LimitedActivity>();
+    const int view = hud.mode == HUD_Simple || hud.aside ? 2 : activity.Runs() ? 1 : 0;
     for (int i = 0; i < int(std::size(kViews)); ++i) Ctrl(kViews[i]).Visible(i == view);
     const bool tracked = UIManager()->IsFormShow(WND_NotifyWinState);
     for (const char* of : {"Pic_Quest", "Pic_Simple"}) {
@@ -75,7 +75,7 @@ void CActiveLeftSwitchState::DrawActivity(const LimitedActivity& activity)
 {
     constexpr int kName = 14, kLabel = 1, kTime = 2; // colours
     const CtrlRef view = Ctrl("Pic_Activity", "View_LimitedActivity");
-    const std::string left = TimeText(activity.left, "[d天][hh时][mm分]ss秒");
+    const std::string left = TimeText(activity.left.Left(), "[d天][hh时][mm分]ss秒");
     view["Text_ActivityName"].Text(Coloured(kName, "活动:") + activity.name);
     view["Text_ActivityTime"].Text(Coloured(kLabel, "剩余时间:") + Coloured(kTime, left));
     view["Text_Desc"].Text(activity.text);
@@ -106,8 +106,8 @@ void CActiveLeftSwitchState::OnQuest()
 
 void CActiveLeftSwitchState::OnActivity()
 {
-    const CQuestObj::SWay way = CurrentActivity().way;
-    if (!way.name.empty()) CQuestObj::Quest_MoveTo(way);
+    const LimitedActivity& activity = RoleData<LimitedActivity>();
+    if (activity.IsEscort()) CQuestObj::Quest_MoveTo(activity.way);
 }
 
 void CActiveLeftSwitchState::OnNotifyWin(bool show)

@@ -7,11 +7,10 @@
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModQuest.h"
-#include "Game/Object/EscortData.h"
+#include "Game/Object/Escort.h"
 #include "Game/Object/EscortRefresh.h"
 #include "Game/Object/ExpCard.h"
 #include "Game/Object/Item.h"
-#include "Game/Object/LimitedActivity.h"
 #include "Game/Object/RoleData.h"
 
 namespace {
@@ -28,7 +27,7 @@ int QualityOf(const std::string& belle) // 0: nobody knows her
 
 int Quality()
 {
-    const EscortOffer& offer = RoleData<EscortData>().offer;
+    const EscortOffer& offer = RoleData<EscortOffer>();
     const int known = QualityOf(offer.belle);
     return known > 0 ? known : offer.quality;
 }
@@ -78,7 +77,7 @@ void CEscortBelleState::Draw()
 
 void CEscortBelleState::DrawOffer()
 {
-    const EscortOffer& offer = RoleData<EscortData>().offer;
+    const EscortOffer& offer = RoleData<EscortOffer>();
     const int shown = QualityOf(offer.belle);
     for (int n = 1; n <= kBest; ++n) {
         Ctrl(Numbered{"Pic_Select"}[n]).Visible(n == shown);
@@ -90,7 +89,7 @@ void CEscortBelleState::DrawOffer()
     Ctrl("TTF_RefreshCounter").Text("免费刷新次数: " + Coloured(2, refreshes));
     for (int n : {0, 1}) {
         const auto* award = At(offer.awards, n);
-        Ctrl(Numbered{"TTF_Award"}[n + 1]).Text(award ? EscortAwardText(award->type, award->amount) : "");
+        Ctrl(Numbered{"TTF_Award"}[n + 1]).Text(award ? EscortAwardText(*award) : "");
     }
 }
 
@@ -155,7 +154,7 @@ void CEscortBelleState::OnStart()
     constexpr int kWaits = 500;
     if (GetMSTime() - m_nRefreshed < kWaits) return Notice(kJustRefreshed);
     m_bGoesOn = false;
-    const EscortOffer& offer = RoleData<EscortData>().offer;
+    const EscortOffer& offer = RoleData<EscortOffer>();
     const int card = offer.escorts < offer.mostEscorts ? OfferedExpCard() : 0;
     if (card > 0 && !IsNoShowAgain(kOffersCard))
         Ask(kOffersCard, {CObject_Item::GetItemName(card)}, {card});

@@ -32,7 +32,7 @@ void CNotifyWinState::registerAllCallFunc()
 
 void CNotifyWinState::OnShow()
 {
-    m_bActivity = CurrentActivity().left > 0;
+    m_bActivity = RoleData<LimitedActivity>().Runs();
     Draw();
     if (m_fOffset > 0) Ctrl("List_Quest").Set<ATTR_OFFSET_Y>(m_fOffset);
 }
@@ -73,6 +73,6 @@ void CNotifyWinState::OnQuest(const Tap& tap)
 // The end of an activity closes it.
 void CNotifyWinState::OnSecond()
 {
-    const bool runs = CurrentActivity().left > 0;
+    const bool runs = RoleData<LimitedActivity>().Runs();
     if (std::exchange(m_bActivity, runs) && !runs) HideForm();
 }

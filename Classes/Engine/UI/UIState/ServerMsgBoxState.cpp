@@ -56,7 +56,7 @@ void CServerMsgBoxState::OnButton(int n)
         const std::string& text = question.answers[answer];
         const std::string action = n == 1 ? text.substr(std::min(text.find('/'), text.size())) : "";
         if (action == "/exitFubenFunc")
-            EndActivity();
+            RoleData<LimitedActivity>() = {};
         else if (action.find("GoonApplyDart") != action.npos)
             RoleData<NpcDialogue>().takesEscortAgain = true;
         ModPlayer()->Request_MessageBox(question.id, answer, question.echo);

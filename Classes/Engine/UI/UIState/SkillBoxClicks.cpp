@@ -15,7 +15,7 @@
 namespace {
 
 constexpr NOTICE kItemIsGone{111}, kNotLearnt{112}, kWorksByItself{113}, kNoLongerUsual{114}, kUsual{115},
-    kNotInActivity{116}, kFightsByHimself{253};
+    kNotInEscort{116}, kFightsByHimself{253};
 
 bool IsButton(int skill) { return skill == SKILL_BasicAttack || skill == SKILL_CallHero; }
 // He goes on with what he did before.
@@ -104,7 +104,7 @@ void CSkillBoxClicks::UseSkill(int id) const
     const CObject_Skill* skill = hero.GetSkillManager().GetSkillByID(id);
     if (!skill) return;
     if (id == SKILL_Piercing || id == SKILL_Wide) return m_bLongPress ? void() : Toggle(id);
-    if (id == SKILL_Transfer && CurrentActivity().left > 0) return Notice(kNotInActivity);
+    if (id == SKILL_Transfer && RoleData<LimitedActivity>().IsEscort()) return Notice(kNotInEscort);
     if (id == SKILL_Capture && hud.attackState == 1) return Notice(kFightsByHimself);
     if (skill->IsCanUseSkill(true) == CObject_Skill::CoolingDown) return;
 

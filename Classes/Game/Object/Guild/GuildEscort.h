@@ -1,12 +1,9 @@
 // A member brings a princess to an NPC, for the guild.
 #pragma once
-#include "Engine/UI/UITexts.h"
+#include "Game/Object/Escort.h"
 #include "Game/Object/EscortRefresh.h"
-#include "Game/Object/TileGrid.h"
 
-struct FactionDartAward {
-    int kind = -1, unread = -1, amount = -1;
-};
+using FactionDartAward = EscortAward;
 
 // What is offered, and then the one who has set out.
 struct FactionEscortBelle {
@@ -26,5 +23,4 @@ struct GuildEscort {
     EscortRefresh refresh;
     std::string activity; // empty before he sets out
     tagPOINT tile{};      // of the NPC
-    Countdown left;
 };

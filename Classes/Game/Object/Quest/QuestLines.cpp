@@ -63,6 +63,9 @@ std::string Filled(std::string_view format, const std::string& name, Values valu
     return name.empty() ? "" : FormatClientString(format, values);
 }
 
+// A text of one letter is the server's for none.
+bool IsTold(const std::string& text) { return text.size() > 1; }
+
 // "击败狼(0/10)"
 std::string NamedTarget(const Target& target)
 {
@@ -118,7 +121,7 @@ std::string GetQuestDescription(const CQuestObj& quest, QUEST_TEXT form)
 {
     const Target& target = quest.m_Target;
     const auto* row = GetQuestTargetFormat(target.kind);
-    const std::string other = form == TEXT_Tracker ? "" : target.text;
+    const std::string other = form == TEXT_Log && IsTold(target.text) ? target.text : "";
     if (!row) return other;
     const std::string_view log = row->log;
     switch (target.kind) {
@@ -185,7 +188,8 @@ std::string GetQuestObjective(const CQuestObj& quest)
 
 std::string ShowCanAcceptQuestTarget(const CQuestObj& quest)
 {
-    return quest.m_Target.text.empty() ? NamedTarget(quest.m_Target) : quest.m_Target.text;
+    const Target& target = quest.m_Target;
+    return IsTold(target.text) ? target.text : IsTold(target.name) ? NamedTarget(target) : "";
 }
 
 std::string GetQuestTargetDesc(const CQuestObj& offered)

@@ -107,7 +107,7 @@ bool CQuestObj::IsOperationUI(int id, bool onlyAsk)
     const CQuestObj* quest = GetHero() ? GetQuest(id) : nullptr;
     if (!quest) return false;
     const _Target& target = quest->m_Target;
-    if (target.kind == _Target::ReachLevel) return GetHero()->GetLevel() < target.needed;
+    if (target.kind == _Target::ReachLevel && GetHero()->GetLevel() < target.needed) return true;
     if (target.kind == _Target::Forge && target.id >= 1 && target.id <= 3) {
         if (!onlyAsk) Open(WND_EquipForgingExState, kForging + target.id);
         return true;

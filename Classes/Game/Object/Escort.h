@@ -1,10 +1,9 @@
-// Escorts: whom the player may take to somebody today, and with whom he is under way.
+// Escorts: whom the player may take to somebody today. The one who is under way is the LimitedActivity.
 #pragma once
-#include "Engine/UI/UITexts.h"
 #include "Game/Object/Quest/QuestObj.h"
 
 struct EscortAward {
-    int type = -1, unread = -1, amount = -1;
+    int kind = -1, unread = -1, amount = -1;
 };
 struct EscortOffer {
     static constexpr size_t kAwards = 2; // more are never told
@@ -18,15 +17,9 @@ struct EscortOffer {
     std::string npc; // to whom she wants to go
     int unread3 = 0;
 };
-struct Escort {
-    std::string title, belle;
-    int quality = 0;
-    CQuestObj::SWay way;
-    std::vector<EscortAward> awards;
-    Countdown time;
-};
-struct EscortData {
-    static constexpr bool kOnlyGrows = true; // it may end while the line is cut
-    EscortOffer offer;
-    std::optional<Escort> running;
-};
+
+std::string EscortAwardText(const EscortAward& award); // empty for what isn't told
+
+// He sets out with her at once.
+void StartEscort(const std::string& title, const std::string& belle, const std::vector<EscortAward>& awards,
+                 int seconds, const CQuestObj::SWay& way);
