@@ -92,6 +92,13 @@ TEST_F(QuestWindows, TheTrackerLeadsToEachQuestAndStaysWhereItWasScrolledTo)
     EXPECT_EQ(TextIn(*row("1", "TXT_Desc").Control()), "日常:农夫的一天(进行)击败狼(0/10)");
     press(row("1", "TXT_Desc"));
     EXPECT_EQ(way(), "狼 1");
+    const Vec finger = row("1", "TXT_Desc").Control()->toDesign({20, 20});
+    touch(Touch::Down, finger.x, finger.y);
+    Reply(CMD_UpdataQuestTarget, 1, 1, 1, 0);
+    pass(0.1);
+    touch(Touch::Up, finger.x, finger.y);
+    pass(0.05);
+    EXPECT_EQ(way(), "狼 1") << "though a wolf died under his finger";
     press(row("1", "Button_Fly"));
     EXPECT_EQ(asked("790"), "790, 1, 30, 20, '狼', 1, 0");
     press(row("2", "Button_Fly"));
@@ -110,6 +117,10 @@ TEST_F(QuestWindows, TheTrackerLeadsToEachQuestAndStaysWhereItWasScrolledTo)
     Open(WND_NotifyWinState);
     settle();
     EXPECT_EQ(list.Get<ATTR_OFFSET_Y>(), top + 200);
+
+    for (int id = 3; id <= 8; ++id) Reply(CMD_GiveupQuest, id, 0);
+    settle();
+    EXPECT_EQ(list.Get<ATTR_OFFSET_Y>(), top) << "nothing lies below the last one";
 
     RoleData<LimitedActivity>().left.Start(3);
     pass(1.5);

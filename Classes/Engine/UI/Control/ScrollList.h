@@ -24,6 +24,7 @@ public:
     void OnAddItemHead(std::string_view name) override;
     void OnRemoveAllItem(std::monostate) override;
     int OnGetListNum() override { return int(m_Rows.size()); }
+    void OnSetOffSetY(float y) override { m_pView->ScrollTo({m_pView->GetContentOffset().x, y}); } // not past the rows
     void OnScrollBy(stage::Vec durationAndCount) override;
 
     stage::Size GetContentSize() const override;

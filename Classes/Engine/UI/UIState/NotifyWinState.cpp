@@ -33,6 +33,7 @@ void CNotifyWinState::registerAllCallFunc()
 void CNotifyWinState::OnShow()
 {
     m_bActivity = RoleData<LimitedActivity>().Runs();
+    m_Shown.clear();
     Draw();
     if (m_fOffset > 0) Ctrl("List_Quest").Set<ATTR_OFFSET_Y>(m_fOffset);
 }
@@ -43,19 +44,27 @@ void CNotifyWinState::HideForm()
     CUIState::HideForm();
 }
 
-// With each wolf; it stays where the finger has left it.
+// With each wolf: the rows stay while the quests do, for a finger may lie on one, and the list where it was left.
 void CNotifyWinState::Draw()
 {
     constexpr int kFinishes = 4005, kFlies = 4006; // pictures
     const CtrlRef list = Ctrl("List_Quest");
-    const float offset = list.Get<ATTR_OFFSET_Y>();
-    list.Clear();
-    for (const CQuestObj* quest : GetTrackedQuests()) {
-        const CtrlRef row = list.Add(tostring(quest->m_nID));
+    const auto quests = GetTrackedQuests();
+    if (!std::ranges::equal(quests, m_Shown, {}, &CQuestObj::m_nID)) {
+        const float offset = list.Get<ATTR_OFFSET_Y>();
+        list.Clear();
+        m_Shown.clear();
+        for (const CQuestObj* quest : quests) {
+            m_Shown.push_back(quest->m_nID);
+            list.Add(tostring(quest->m_nID));
+        }
+        list.Set<ATTR_OFFSET_Y>(offset);
+    }
+    for (const CQuestObj* quest : quests) {
+        const CtrlRef row = list[tostring(quest->m_nID)];
         row["TXT_Desc"].Text(TextOf(*quest));
         row["Button_Fly&Pic_Font"].Pic(quest->CanFinishAtOnce() ? kFinishes : kFlies);
     }
-    list.Set<ATTR_OFFSET_Y>(offset);
 }
 
 void CNotifyWinState::OnQuest(const Tap& tap)

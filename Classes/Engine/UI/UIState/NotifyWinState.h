@@ -15,6 +15,7 @@ private:
     void OnQuest(const Tap& tap);
     void OnSecond();
 
+    std::vector<int> m_Shown; // the quests, as they are listed
     float m_fOffset = 0;      // where he had scrolled to
     bool m_bActivity = false; // one runs
 };

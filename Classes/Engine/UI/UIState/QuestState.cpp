@@ -90,6 +90,7 @@ void CQuestState::Choose(int quest)
     list[tostring(m_nQuest)]["Ani_Guide"].Play(false);
     if (m_nTab == TAB_Acceptable) ModQuest()->Request_GetCanAcceptQuestInfo(quest);
     DrawChosen();
+    for (const char* text : {"ScrollView_Desc", "ScrollView_Objc"}) Ctrl("Static_CurrentTask", text).ToTop();
 }
 
 const CQuestObj* CQuestState::Chosen() const
@@ -107,11 +108,9 @@ void CQuestState::DrawChosen()
     page["BTN_Go&Pic_Font"].Pic(held ? kGo : kGo + 1);
     page["Button_GiveUp"].Enabled(quest && held);
     page["ScrollView_Desc&TXT_Desc"].Text(quest ? quest->m_Content : "");
-    page["ScrollView_Desc"].ToTop();
     page["ScrollView_Objc&TXT_Objc"].Text(!quest ? ""
                                           : held ? GetQuestObjective(*quest)
                                                  : ShowCanAcceptQuestTarget(*quest));
-    page["ScrollView_Objc"].ToTop();
     page["List_Award"].Clear();
     if (quest) DrawRewards(*quest);
 }
