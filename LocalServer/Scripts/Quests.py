@@ -179,8 +179,15 @@ def NpcTalkState():
 
 @window
 def NPCTalkSecond():
+    """This time he comes to the point at once."""
+    greets = Town.answers['main']
+
+    def asks(whom):
+        Town.answers['main'] = greets
+        return shows(whom, wolf.id, 0)
+
+    Town.answers['main'] = asks
     NpcTalkState()
-    later(1, lambda: send('NpcTalk', shows(ELDER, wolf.id, 0)))
 
 
 @window

@@ -74,7 +74,7 @@ std::string AwardText(const CQuestObj::_Reward& reward, int rate)
     int colour = 3;
     for (const auto& [of, its] : kColours)
         if (scaled && rate == of) colour = its;
-    return Coloured(colour, CObject_Quest::GetAwardInfo(reward.kind, amount, 1).text) + "      ";
+    return Coloured(colour, CObject_Quest::GetAwardInfo(reward.kind, amount, 1).text);
 }
 
 void PlayEffect()
@@ -143,13 +143,16 @@ void CNPCTalkSecond::DrawRewards()
     const bool told = Talk().tellsMore && quest.m_nID > 0;
     Ctrl("Quest_Quality").Caption(Talk().tellsMore ? GetStrDesc(rate) : "");
     std::vector<CQuestObj::_Reward> items;
-    std::string others;
+    std::string others; // two in a line
+    const char *gap = "      ", *next = "\\n";
     for (const auto& reward : quest.m_Rewards) {
         if (!told || !reward.listed || !reward.shown) continue;
-        if (reward.kind == 0)
+        if (reward.kind == 0) {
             items.push_back(reward);
-        else
-            others += AwardText(reward, hasRate ? rate : 0);
+        } else {
+            others += AwardText(reward, hasRate ? rate : 0) + gap;
+            std::swap(gap, next);
+        }
     }
     for (auto [cell, item] : Ctrl("Pic_Rewards").Fill(items, {"Button_Item_", 1, 8}))
         ShowItem(cell, LookOf(item.item, item.count));

@@ -51,10 +51,10 @@ bool IsUseExpCard(int npc)
 // "龙穴(1/3)"
 bool IsLeftToday(std::string_view label)
 {
-    const std::string_view times = label.substr(std::min(label.rfind('('), label.size()));
-    const size_t slash = times.find('/');
-    return slash != times.npos && times.find(')') != times.npos &&
-           ToInt(times.substr(1)) < ToInt(times.substr(slash + 1));
+    const std::string times(label.substr(std::min(label.rfind('('), label.size())));
+    int entered = 0, most = 0;
+    std::sscanf(times.c_str(), "(%d/%d", &entered, &most);
+    return entered < most && times.find(')') != times.npos;
 }
 
 int CardFor(const std::string& function, std::string_view label)
