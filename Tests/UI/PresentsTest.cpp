@@ -93,6 +93,17 @@ TEST_F(PresentsTest, PacketsAreTakenLookedAtAndDeleted)
     settle();
     EXPECT_EQ(list.Get<ATTR_TABLE_CELLS>(), 1);
     EXPECT_EQ(told(), "世界50|5");
+    EXPECT_EQ(asked(), "14491, 2");
+
+    reply(CMD_RedpackDetail, std::vector<RedPackets::Share>(), 2);
+    settle();
+    const struct {
+        CMD command;
+        int result;
+        const char* asks;
+    } answers[] = {{CMD_DeleteRedpack, 1, ""}, {CMD_GiveRedpack, 1, ""}, {CMD_GiveRedpack, 0, "14487"}};
+    for (const auto& [command, result, asks] : answers)
+        EXPECT_EQ(outcome([&] { reply(command, result), settle(); }), asks) << command;
 }
 
 TEST_F(PresentsTest, FlowersGoOutAsHeChoseThem)

@@ -9,14 +9,14 @@
 
 namespace {
 
-void HandleSendPlayerFlower(int chat, const std::string& giver, int giverID, int code, int kind,
-                            const std::string& message, int isAnonymous, CObject_PlayerMySelf& hero)
+void HandleSendPlayerFlower(int, const std::string& giver, int giverID, int code, int kind, const std::string& message,
+                            int isAnonymous, CObject_PlayerMySelf& hero)
 {
     constexpr int present = 1;
     constexpr NOTICE isSent{217};
     if (giver.empty() || kind != present) return;
     if (giver == hero.GetCharName()) return Notice(isSent);
-    RoleData<Presents>().push_back({chat, giver, giverID, code, message, isAnonymous});
+    RoleData<Presents>().push_back({giver, giverID, code, message, isAnonymous});
     NGuideMgr()->CreateOtherGuide(GUIDE_Flowers, WND_AcceptPresentState);
 }
 

@@ -7,7 +7,6 @@ enum ROSE : int { ROSE_Red = 1, ROSE_Blue };
 inline constexpr const char* kSecretFriend = "神秘朋友"; // who doesn't say his name
 
 struct Present {
-    int chat = 0; // goes into the talk with the giver, when he is thanked
     std::string giver;
     int giverID = 0;
     int code = 0; // their kind, and behind it how many: 199

@@ -26,25 +26,24 @@ std::string ParseString(const Present& present)
 void CAcceptPresentState::registerAllCallFunc()
 {
     Bind({
-        {UI_SHOWN, &CAcceptPresentState::OnShow},
-        {CMD_SendPlayerFlower, &CAcceptPresentState::UpdateUI},
+        {UI_SHOWN, &CAcceptPresentState::UpdateUI},
+        {CMD_SendPlayerFlower, &CAcceptPresentState::OnPresent},
         {UI_HIDDEN, [] { NGuideMgr()->OnEvent(WND_AcceptPresentState); }},
         {"Pic_Flower&Button_Thanks", UI_CLICK, &CAcceptPresentState::OnThanks},
         {"Pic_Flower&Button_Back", UI_CLICK, &CAcceptPresentState::OnBackPresent},
     });
 }
 
-void CAcceptPresentState::OnShow()
+// While others are on show it waits for its turn.
+void CAcceptPresentState::OnPresent()
 {
-    if (!RoleData<Presents>().empty()) m_Present = {};
-    UpdateUI();
+    if (m_Present.giver.empty()) UpdateUI();
 }
 
-// What comes while others are on show waits for its turn.
 void CAcceptPresentState::UpdateUI()
 {
     auto& waiting = RoleData<Presents>();
-    if (m_Present.giver.empty() && !waiting.empty()) {
+    if (!waiting.empty()) {
         m_Present = waiting.front();
         waiting.pop_front();
     }
@@ -53,6 +52,7 @@ void CAcceptPresentState::UpdateUI()
     flower["Pic_Blue"].Visible(IsBlue(m_Present));
     flower["Text_Name"].Text("{002" + PlainText(Giver(m_Present)) + "}赠予您" + ParseString(m_Present));
     flower["Scroll_Msg"]["Text_Msg"].Text(m_Present.message);
+    flower["Scroll_Msg"].ToTop();
 }
 
 void CAcceptPresentState::OnThanks()

@@ -10,8 +10,8 @@ public:
     void Forget() override { m_Present = {}; }
 
 private:
-    void OnShow();
     void UpdateUI();
+    void OnPresent();
     void OnThanks();
     void OnBackPresent();
     Present m_Present;

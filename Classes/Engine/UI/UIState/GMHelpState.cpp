@@ -107,6 +107,7 @@ void CGMHelpState::DrawChosen()
     ServiceQuestion& question = found->second;
     content["Question"]["MyQuestContent"].Text(question.question);
     content["Answer"]["GMContent"].Text(question.answer.empty() ? "暂未回复……" : question.answer);
+    for (const char* text : {"Question", "Answer"}) content[text].ToTop();
     if (question.answer.empty() || std::exchange(question.read, true)) return;
     ModChat()->Request_HasReadReponse(question.id);
 }

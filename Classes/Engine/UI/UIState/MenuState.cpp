@@ -7,13 +7,15 @@ void CMenuState::registerAllCallFunc() { Bind({{Outside("Dialog_Menu"), UI_DOWN,
 void CMenuState::Show(stage::Vec at, std::vector<TipButton> buttons, bool atTop)
 {
     constexpr int kInRow = 4;
-    constexpr float kRow = 95, kFrames = 120;
+    constexpr float kColumn = 143, kRow = 95, kSides = 8, kFrames = 120;
     ShowForm();
     m_Buttons.Set(std::move(buttons));
     const int count = m_Buttons.Count(), rows = (count + kInRow - 1) / kInRow;
     for (int n = 0; n < count; ++n) Ctrl(kItems[kItems.first + n]).Set<ATTR_Y>(float(rows - 1 - n / kInRow) * kRow);
     const CtrlRef menu = Ctrl();
-    const stage::Size screen = stage::Screen::design(), size{menu.Get<ATTR_CX>(), float(rows) * kRow};
+    const stage::Size screen = stage::Screen::design(),
+                      size{float(std::min(count, kInRow)) * kColumn + kSides, float(rows) * kRow};
+    menu.Set<ATTR_CX>(size.w);
     menu.Set<ATTR_CY>(size.h);
     menu.Set<ATTR_POS>(
         {std::min(at.x, screen.w - size.w), atTop ? screen.h - kFrames - size.h : std::min(at.y, screen.h - size.h)});

@@ -14,15 +14,8 @@ constexpr int kTaken = 84, kGiven = 87; // descriptions
 
 RedPackets& Packets() { return RoleData<RedPackets>(); }
 
-const CRedPakcet* PacketOf(int id)
-{
-    const auto packet = std::ranges::find(Packets().all, id, &CRedPakcet::id);
-    return packet != Packets().all.end() ? &*packet : nullptr;
-}
-
 std::string Positive(int number) { return number > 0 ? tostring(number) : ""; }
 
-// What others offered while the window was closed.
 void TakeOffers()
 {
     for (const auto& offer : std::exchange(Packets().offers, {})) ModActive()->Request_RobRedpack(offer.id);
@@ -35,11 +28,12 @@ void CRedPacketState::registerAllCallFunc()
     constexpr const char* list = "Pic_RedPacketHistory&List_RedPacket";
     Bind({
         {UI_SHOWN, &CRedPacketState::OnShow},
-        {CMD_RedpackList, &CRedPacketState::ShowRedPacketList},
-        {CMD_DeleteRedpack, &CRedPacketState::ShowRedPacketList},
-        {CMD_RedpackDetail, &CRedPacketState::ShowProvider},
+        {CMD_RedpackList, &CRedPacketState::OnList},
+        {CMD_DeleteRedpack, &CRedPacketState::OnList},
+        {CMD_RedpackDetail, &CRedPacketState::ShowRedPacketDetail},
         {CMD_AddRedPacketRecorder, &CRedPacketState::ShowProvider},
-        {CMD_GiveRedpack, [] { ModActive()->Request_RedPacketList(); }},
+        {CMD_ShowRedPack, TakeOffers},
+        {CMD_GiveRedpack, &CRedPacketState::OnGiven},
         {list, UI_CELL, &CRedPacketState::OnFillRedPacketData},
         {list, UI_CLICK, &CRedPacketState::OnRedPacket},
         {"Pic_RedPacketHistory&Button_Delete", UI_CLICK, &CRedPacketState::OnClickDeleteRedPacket},
@@ -49,18 +43,35 @@ void CRedPacketState::registerAllCallFunc()
 
 void CRedPacketState::OnShow()
 {
-    m_nOpened = -1;
+    m_nOpened = Packets().looked = -1; // its record may have grown
     TakeOffers();
     ModActive()->Request_RedPacketList();
+    OnList();
+}
+
+void CRedPacketState::OnList()
+{
+    const CRedPakcet* packet = OnView();
+    if (packet && packet->id != Packets().looked) ModActive()->Request_RedPacketDetail(packet->id);
     ShowRedPacketList();
+}
+
+void CRedPacketState::OnGiven()
+{
+    if (Packets().isGiven) ModActive()->Request_RedPacketList();
+}
+
+const CRedPakcet* CRedPacketState::OnView() const
+{
+    const auto& packets = Packets().all;
+    const auto opened = std::ranges::find(packets, m_nOpened, &CRedPakcet::id);
+    return opened != packets.end() ? &*opened : At(packets, 0);
 }
 
 void CRedPacketState::ShowRedPacketList()
 {
-    const auto& packets = Packets().all;
-    Ctrl("Pic_RedPacketHistory", "List_RedPacket").Cells(packets.size());
-    Ctrl("Pic_RedPacketHistory", "Button_Delete").Enabled(!packets.empty());
-    if (!packets.empty() && !PacketOf(m_nOpened)) ModActive()->Request_RedPacketDetail(packets.front().id);
+    Ctrl("Pic_RedPacketHistory", "List_RedPacket").Cells(Packets().all.size());
+    Ctrl("Pic_RedPacketHistory", "Button_Delete").Enabled(!Packets().marked.empty());
     ShowProvider();
 }
 
@@ -70,6 +81,7 @@ void CRedPacketState::OnFillRedPacketData(const Cell& cell)
     if (!packet) return;
     cell["TTF_RedPacketName"].Caption(packet->giver + "的红包");
     cell["Button_Check"].Checked(Packets().marked.contains(packet->id));
+    cell["Button_Detail"].Selected(packet == OnView());
 }
 
 void CRedPacketState::OnRedPacket(const Tap& tap)
@@ -79,12 +91,11 @@ void CRedPacketState::OnRedPacket(const Tap& tap)
     if (tap.part == "Button_Check") {
         auto& marked = Packets().marked;
         if (!marked.erase(packet->id)) marked.insert(packet->id);
-        tap.ctrl.Checked(marked.contains(packet->id));
     } else if (tap.part == "Button_Detail") {
         m_nOpened = packet->id;
         ModActive()->Request_RedPacketDetail(packet->id);
-        ShowProvider();
     }
+    ShowRedPacketList();
 }
 
 void CRedPacketState::OnClickDeleteRedPacket()
@@ -95,22 +106,26 @@ void CRedPacketState::OnClickDeleteRedPacket()
     if (!packets.empty()) ModActive()->Request_DeleteRedPacket(packets);
 }
 
+void CRedPacketState::ShowRedPacketDetail()
+{
+    ShowProvider();
+    Ctrl("Scroll_Record").ToTop();
+}
+
 void CRedPacketState::ShowProvider()
 {
-    static const CRedPakcet none;
-    const RedPackets& known = Packets();
-    const CRedPakcet* opened = PacketOf(m_nOpened);
-    const CRedPakcet& packet = opened ? *opened : known.all.empty() ? none : known.all.front();
+    const CRedPakcet* shown = OnView();
+    const CRedPakcet packet = shown ? *shown : CRedPakcet();
+    const bool isTold = shown && packet.id == Packets().looked;
     const CtrlRef facts = Ctrl("Pic_RedPacketProvide"), record = Ctrl("Scroll_Record", "Text_Desc");
-    facts.Visible(!known.all.empty());
+    facts.Visible(shown);
     facts["TTF_Scope"].Caption(packet.scope == 1 ? "行会" : "世界");
     facts["TTF_Enchase"].Caption(Positive(packet.ingots));
     facts["TTF_Amount"].Caption(Positive(packet.shares));
-    const bool isTold = !known.all.empty() && packet.id == known.looked;
     Ctrl("TTF_Desc")
         .Caption(isTold ? FormatClientString(GetDescriptionString(kGiven), {packet.giver, packet.text}) : "");
     if (!isTold) return record.Text("");
-    record.Lines(known.shares, [&](const RedPackets::Share& share) {
+    record.Lines(Packets().shares, [&](const RedPackets::Share& share) {
         return FormatClientString(GetDescriptionString(kTaken),
                                   {PlainText(share.name), PlainText(packet.giver), share.amount});
     });

@@ -2,6 +2,8 @@
 #pragma once
 #include "Engine/UI/UIState.h"
 
+struct CRedPakcet;
+
 class CRedPacketState : public CUIState {
 public:
     CRedPacketState() : CUIState("Dialog_RedPacket") {}
@@ -9,10 +11,14 @@ public:
 
 private:
     void OnShow();
+    void OnList();
+    void OnGiven();
+    const CRedPakcet* OnView() const; // whose record stands beside the list; null: there is none
     void ShowRedPacketList();
     void OnFillRedPacketData(const Cell& cell);
     void OnRedPacket(const Tap& tap);
     void OnClickDeleteRedPacket();
+    void ShowRedPacketDetail();
     void ShowProvider();
     int m_nOpened = -1; // else he looks at the first one
 };
