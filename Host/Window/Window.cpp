@@ -137,6 +137,7 @@ bool open(int w, int h)
     stage::Host::use(d);
     const stage::Vec size = pixels();
     stage::Screen::surface(int(size.x), int(size.y));
+    stage::Screen::unseen(SDL_GetCurrentVideoDriver() == std::string_view("offscreen"));
     return true;
 }
 

@@ -195,6 +195,8 @@ void Renderer::flush()
 void Renderer::draw(const Call& call, int end) const
 {
     if (call.first == end) return;
+    ++Renderer::get().counted.drawCalls;
+    if (unseen && !target_.framebuffer) return;
     for (int i = 0; i < call.textures; ++i) {
         glActiveTexture(unsigned(GL_TEXTURE0 + i));
         glBindTexture(GL_TEXTURE_2D, call.names[size_t(i)]);
@@ -203,7 +205,6 @@ void Renderer::draw(const Call& call, int end) const
     const size_t firstIndex = size_t(call.first) * 6;
     glDrawElements(GL_TRIANGLES, (end - call.first) * 6, GL_UNSIGNED_SHORT,
                    reinterpret_cast<const void*>(firstIndex * 2));
-    ++Renderer::get().counted.drawCalls;
 }
 
 void Renderer::strip(Program& program, Texture& texture, Texture* mask, const std::array<StripVertex, 4>& corners,

@@ -65,6 +65,7 @@ public:
     void clear(float alpha);
     void stencil(uint8_t bit, bool on); // in every pixel
 
+    bool unseen = false;                  // what is drawn on the surface, not what on a canvas
     bool grey = false;                    // all that comes now is pale and without colours
     Inside::Drawn counted;                // in the step under way
     bool waiting = false;                 // for pixels of something shown

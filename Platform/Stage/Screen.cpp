@@ -5,6 +5,7 @@
 #include "Stage/Log.h"
 #include "Stage/Loop.h"
 #include "Stage/Pixels.h"
+#include "Stage/Renderer.h"
 
 #include <GLES2/gl2.h>
 
@@ -68,8 +69,15 @@ float dpi()
     return dots > 0 ? dots : kUnknownDpi;
 }
 
+void unseen(bool is) { Renderer::get().unseen = is; }
+
 Ref<Pixels> shot()
 {
+    if (Renderer::get().unseen && Loop::root()) {
+        unseen(false);
+        Inside::drawStage(Loop::root());
+        unseen(true);
+    }
     auto picture = Ref<Pixels>::make();
     const int w = picture->width = int(view.pixels.w), h = picture->height = int(view.pixels.h);
     Bytes rows(size_t(w) * h * 4, '\0');

@@ -19,6 +19,7 @@ float scale(); // pixels a point
 Vec border();  // pixels beside and below the picture
 float dpi();
 Ref<Pixels> shot();
+void unseen(bool); // nobody looks at the surface: what is on stage is drawn for a shot alone
 
 } // namespace Screen
 } // namespace stage

@@ -16,6 +16,7 @@ struct Stage {
         setenv("SDL_VIDEODRIVER", "offscreen", 1);
         setenv("LP_NUM_THREADS", "1", 1);
         host::Window::open(kWidth, kHeight);
+        stage::Screen::unseen(false);
         stage::Screen::design(stage::Screen::designFor(kWidth, kHeight));
         stage::Renderer::get().units(8); // as on a phone
         window = SDL_GL_GetCurrentWindow();

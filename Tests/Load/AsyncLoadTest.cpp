@@ -36,8 +36,9 @@ protected:
         picture->position({50, 50});
         stage::Loop::root()->attach(picture);
         stage::Loop::step(0.025);
+        const auto shot = stage::Screen::shot();
         stage::Loop::root()->detach(*picture);
-        return stage::Screen::shot()->rgba;
+        return shot->rgba;
     }
     int Fetched(const std::string& name)
     {

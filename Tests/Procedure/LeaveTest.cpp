@@ -1,5 +1,6 @@
 // Whoever leaves, by whatever way, leaves nothing behind for the next one.
 #include "Engine/Base/PlatformHelper.h"
+#include "Engine/Load/SpriteBatchProcess.h"
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/Form.h"
@@ -79,7 +80,10 @@ protected:
         EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
         Frames(60); // windows have slid away
         UIManager()->removeAllHideStateEx();
+        Frames(1);                                            // and their motions have noticed it
         UIManager()->GetDialog(WND_LoginState)->RemoveForm(); // it has a life of its own
+        SpriteBatchProcess()->SetMemoryWarning(true);         // what is kept for a while goes at once
+        SpriteBatchProcess()->ReleaseRes();                   // and then the frames of its pictures
         Rest rest{CObjectManager::GetMe()->Count(), 0, Store::count(), ""};
         for (int layer = 0; layer < LAYER_COUNT; ++layer)
             rest.nodes += nodesIn(CRenderSystem::Layer(SENCELAYER(layer)));

@@ -25,8 +25,9 @@ protected:
         sprite->position({100, 100});
         root->attach(sprite);
         step();
+        const std::pair colours{at(95, 95), at(105, 105)};
         root->detach(*sprite);
-        return {at(95, 95), at(105, 105)};
+        return colours;
     }
     const Ref<Texture> red = painted(40, 40, [](int, int) { return kRed; });
     const Ref<Texture> corner = painted(40, 40, [](int x, int y) { return x < 20 && y > 19 ? kRed : kBlue; });
