@@ -30,9 +30,9 @@ table("friend_system_notice.txt", "INT STRING",
       (6, "删除成功"),
       names="id text")
 
-boxes(box(20002, "想加谁为好友？请输入他的名字。", "OnAddFriend", kind=4, input=(12, 0)),
-      box(20024, "想打听谁的下落？请输入他的名字。", "OnAlterTrackPlayerInfo", kind=4, input=(12, 0)),
-      box(20034, "今天的心情如何？", "OnSetMoodYes", kind=4, input=(24, 0)),
+boxes(box(20002, "想加谁为好友？请输入他的名字。", "OnAddFriend", kind=4, input=(31, 0)),
+      box(20024, "想打听谁的下落？请输入他的名字。", "OnAlterTrackPlayerInfo", kind=4, input=(31, 0)),
+      box(20034, "今天的心情如何？", "OnSetMoodYes", kind=4, input=(30, 0)),
       box(20095, "支付%d金币，将{002%s}逐出师门吗？", "OnExpelOrBetray", price=1000),
       box(20096, "确定要离开师门吗？", "OnExpelOrBetray"),
       box(20103, "支付%d金币，打听他的下落吗？", "OnFriendTrackPlayer", price=500),

@@ -74,6 +74,11 @@ TEST_F(FriendWindowsTest, SixFriendsStandOnAPage)
     EXPECT_EQ(menu(), "5");
     press(card(2));
     EXPECT_EQ(menu(1), "1: 确定要和b解除好友关系吗？") << "all else needs him there";
+    for (const auto& [way, page] : {std::pair(Vec(0, 120), "ghijkl 2/3"), {Vec(0, -120), "abcdef 1/3"}}) {
+        swipe({500, 300}, way);
+        pass(0.1);
+        EXPECT_EQ(names(), page);
+    }
     for (int i = 0; i < 3; ++i) press(friends.Ctrl("Button_Right"));
     EXPECT_EQ(names(), "m 3/3");
     EXPECT_EQ(outcome([&] { press(friends.Ctrl("Button_Track")); }), "请先选择一位玩家") << "b is on another page";
@@ -155,6 +160,7 @@ TEST_F(FriendWindowsTest, SixPlayersAreNear)
         who.SetLevel(i < 2 ? 0 : 30);
         who.m_nRoleID = 200 + i;
     }
+    objects.NewPlayerNPC(50, {.templateID = 1, .hp = 60})->SetCharName("c"); // a wolf
     CUIState& team = window(WND_PlayerTeam);
     const auto row = [&](int n) { return team.Ctrl(Numbered{"Button_Player"}[n]); };
     const auto names = [&] {

@@ -145,10 +145,14 @@ TEST_F(MailTest, TickedMailsAreDeletedAndTheTopOneIsShown)
     EXPECT_EQ(asked(), "14478, 1, [4]");
     confirm(MAIL_Read, {4});
     EXPECT_EQ(shown(), "d");
+    reply(CMD_UpdataEmailOpFlag, int(MAIL_Delete), 0, std::vector<int64_t>{4});
+    come({{.id = 5, .title = "e", .state = EMail_Detail::Read}});
+    settle();
+    EXPECT_EQ(shown(), "e") << "both at once";
     press(left["Button_SelectAll"]);
     press(left["Button_Delete"]);
-    EXPECT_EQ(asked(), "14478, 3, [1, 3, 4]");
-    confirm(MAIL_Delete, {1, 3, 4});
+    EXPECT_EQ(asked(), "14478, 3, [1, 3, 5]");
+    confirm(MAIL_Delete, {1, 3, 5});
     EXPECT_EQ(shown(), "");
     EXPECT_EQ(left["Pic_NumBG"]["Text_Des"].Caption(), "0/20");
     EXPECT_FALSE(left["Button_Delete"].Get<ATTR_ENABLED>());

@@ -59,14 +59,6 @@ protected:
         }
         return places;
     }
-    void swipe(Vec from, Vec by)
-    {
-        touch(Touch::Down, from.x, from.y);
-        touch(Touch::Move, from.x + by.x, from.y + by.y);
-        step();
-        touch(Touch::Up, from.x + by.x, from.y + by.y);
-        step();
-    }
 };
 
 } // namespace

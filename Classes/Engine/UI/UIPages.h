@@ -50,10 +50,10 @@ public:
           m_Turn(owner, turn)
     {}
     void Set(int page, int count); // both at least 1
+    void OnTurn(int by);
 
 private:
     void registerAllCallFunc() override;
-    void OnTurn(int by);
     void OnFirst() { m_Turn(m_nPage = 1); } // asked for anew when it is there already
     void OnLast() { m_Turn(m_nPage = m_nCount); }
     const PagerNames m_Names;

@@ -42,7 +42,7 @@ void Handle_UpdataEmailOpFlag(int operation, int count, const std::vector<int64_
         for (EMail_Detail& mail : box | std::views::filter(isMeant)) mail.state |= EMail_Detail::Taken;
         break;
     case MAIL_Delete:
-        std::erase_if(box, isMeant);
+        box.hasLess |= std::erase_if(box, isMeant) > 0;
         break;
     case MAIL_New:
         HaveNewEMail(count);

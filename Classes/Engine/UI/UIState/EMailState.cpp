@@ -62,7 +62,8 @@ void CEMailState::OnShow()
 {
     const CtrlRef list = Ctrl("Static_Left", "EMail_List");
     SetEMailList();
-    if (!std::exchange(Box().hasNews, false) && MailOf(m_nShown)) return list.Set<ATTR_OFFSET_Y>(m_fOffset);
+    const bool hasNews = std::exchange(Box().hasNews, false), hasLess = std::exchange(Box().hasLess, false);
+    if (!hasNews && !hasLess && MailOf(m_nShown)) return list.Set<ATTR_OFFSET_Y>(m_fOffset);
     Choose(Top());
     list.ToTop();
 }
@@ -139,7 +140,7 @@ void CEMailState::ShowChosen()
 
 void CEMailState::DoSomethingByOptType()
 {
-    if (size_t(Ctrl("Static_Left", "EMail_List").Get<ATTR_LIST_NUM>()) > Box().size()) { // some were deleted
+    if (std::exchange(Box().hasLess, false)) {
         SetEMailList();
         return Choose(Top());
     }

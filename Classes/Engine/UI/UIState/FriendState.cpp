@@ -81,6 +81,8 @@ void CFriendState::registerAllCallFunc()
         {CMD_SetMod, &CFriendState::SetMoodToUI},
         {UIEvent::OwnMood, &CFriendState::SetMoodToUI},
         {kCards, UI_CLICK, &CFriendState::OnSelect},
+        {"dirslider", UI_SWIPE_UP, &CFriendState::OnTurn, 1},
+        {"dirslider", UI_SWIPE_DOWN, &CFriendState::OnTurn, -1},
         {"Master_List", UI_CLICK, &CFriendState::OnClickMasterList},
         {"Button_Mood", UI_CLICK, [] { Ask(kMood); }},
         {"Button_AddFriend", UI_CLICK, [] { Ask(kAddFriend); }},

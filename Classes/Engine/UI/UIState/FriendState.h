@@ -19,6 +19,7 @@ private:
     void ShowInfo(int page);
     void ShowCards(int page);
     void ShowMasterList();
+    void OnTurn(int by) { m_Pages.OnTurn(by); } // as the pager does when a finger goes sideways
 
     void OnSelect(const Tap& tap, int card);
     void OnClickMasterList(const Tap& tap);

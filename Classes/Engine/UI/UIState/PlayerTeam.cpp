@@ -13,12 +13,12 @@ constexpr NOTICE kNoTeam{106};
 constexpr int kHelp = 6;
 constexpr Numbered kRows{"Button_Player", 1, 6};
 
-std::vector<TeamMember> NearPlayers()
+std::vector<const CObject_PlayerOther*> NearPlayers()
 {
-    std::vector<TeamMember> players;
+    std::vector<const CObject_PlayerOther*> players;
     if (!CObjectManager::GetMe() || !GetHero()) return players;
     CObjectManager::GetMe()->ForEach<CObject_PlayerOther>([&](const CObject_PlayerOther& who) {
-        if (who.IsStranger() && who.GetNpcType() == NPC_Player) players.push_back(MemberOf(who));
+        if (who.IsStranger() && who.GetNpcType() == NPC_Player) players.push_back(&who);
     });
     return players;
 }
@@ -28,14 +28,15 @@ constexpr TIP_BUTTON kWithAnybody[] = {BTN_LookAtEquip, BTN_Trade, BTN_AddFriend
 // He becomes the target, too.
 void ShowNearMenu(const std::string& name, stage::Vec at)
 {
-    CObjectManager* objects = CObjectManager::GetMe();
-    const auto* who = objects ? dynamic_cast<CObject_PlayerOther*>(objects->FindObjectByName(name)) : nullptr;
-    if (!who || !GetHero()) return;
-    GetHero()->SetTargetID(who->GetID());
-    const bool hasTeam = GetPlayerTeamSystem()->HasTeam(), isInTeam = who->GetTeamID() > 0;
+    const auto players = NearPlayers();
+    const auto found = std::ranges::find(players, name, &CObject_PlayerOther::GetCharName);
+    if (found == players.end()) return;
+    const CObject_PlayerOther& who = **found;
+    GetHero()->SetTargetID(who.GetID());
+    const bool hasTeam = GetPlayerTeamSystem()->HasTeam(), isInTeam = who.GetTeamID() > 0;
     std::vector<TIP_BUTTON> menu(std::begin(kWithAnybody), std::end(kWithAnybody));
     if (!hasTeam || !isInTeam) menu.insert(menu.begin(), BTN_InviteToTeam);
-    ShowPlayerMenu(at, PlayerOf(*who), menu);
+    ShowPlayerMenu(at, PlayerOf(who), menu);
 }
 
 void ShowMemberMenu(const TeamMember& who, stage::Vec at)
@@ -86,15 +87,23 @@ void CPlayerTeam::OnPage(int page)
 void CPlayerTeam::OnTold() { m_bTeam && !GetPlayerTeamSystem()->HasTeam() ? OnChangeLabel(0) : Draw(); }
 
 // Those who aren't quite there yet count for the pages, too: the next ones take their places.
+void CPlayerTeam::TakeNear()
+{
+    const auto players = NearPlayers();
+    const int rows = kRows.Count(), pages = (int(players.size()) + rows - 1) / rows;
+    m_nPage = std::clamp(m_nPage, 1, std::max(pages, 1));
+    m_Pages.Set(m_nPage, pages);
+    m_Shown.clear();
+    for (const CObject_PlayerOther* who : players | std::views::drop((m_nPage - 1) * rows))
+        if (who->GetLevel() > 0 && !who->GetCharName().empty()) m_Shown.push_back(MemberOf(*who));
+}
+
 void CPlayerTeam::Draw()
 {
-    const int rows = kRows.Count();
-    m_Shown = m_bTeam ? GetPlayerTeamSystem()->GetMembers() : NearPlayers();
-    if (!m_bTeam) {
-        m_Pages.Set(m_nPage, (int(m_Shown.size()) + rows - 1) / rows);
-        m_Shown.erase(m_Shown.begin(), m_Shown.begin() + std::min(std::ssize(m_Shown), ptrdiff_t(m_nPage - 1) * rows));
-        std::erase_if(m_Shown, [](const TeamMember& player) { return player.level <= 0 || player.name.empty(); });
-    }
+    if (m_bTeam)
+        m_Shown = GetPlayerTeamSystem()->GetMembers();
+    else
+        TakeNear();
     Ctrl("Text_Nothing").Visible(m_Shown.empty());
     for (auto [row, player] : Ctrl().Fill(m_Shown, kRows)) {
         row["Pic_PlayerImg"].Pic(GetHeroPic(player.job, player.sex, player.online));

@@ -13,6 +13,7 @@ private:
     void OnPage(int page);
     void OnHidden();
     void OnTold();
+    void TakeNear();
     void Draw();
     void OnSelectPlayer(const Tap& tap, int row);
 
