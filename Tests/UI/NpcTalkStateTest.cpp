@@ -39,10 +39,10 @@ protected:
         Reply(CMD_NpcTalk, text);
         settle();
     }
-    void offers(int hasRate)
+    void offers(int hasRate, int quest = kQuest)
     {
         using Award = std::array<int, 5>;
-        Reply(CMD_CurrentQuestInfo, kQuest, hasRate, 0, 0, 0, 0, 0, 1, 3, "故事", "狼",
+        Reply(CMD_CurrentQuestInfo, quest, hasRate, 0, 0, 0, 0, 0, 1, 3, "故事", "狼",
               std::vector<Award>{{0, 3203, 2, 1, 1}, {2, 0, 100, 1, 1}, {5, 0, 50, 1, 0}, {0, 350, 1, 1, 1}});
     }
     static bool sees(const CtrlRef& control) { return control.Get<ATTR_VISIBLE>(); }
@@ -142,6 +142,31 @@ TEST_F(Talks, AQuestIsToldWithWhatItBrings)
 
     says("&除狼");
     EXPECT_EQ(rewards() + page.Ctrl("Quest_Quality").Caption(), "") << "nothing of the quest before";
+}
+
+TEST_F(Talks, SomeAnswersLeadToWhatIsToBeDone)
+{
+    constexpr int talksAgain = 353, neighbour = 2002;
+    CUIState& page = window(WND_NPCTalkSecond);
+    comes_by(neighbour, NPC_Talking, "果娘");
+    hero.m_nMapID = 1;
+    const auto answers = [&](int quest, const std::string& function) {
+        Reply(CMD_AcceptQuest, quest, 1, "篮子", 0, 1, 2, 0, "", 0, 0, 0, 0);
+        Reply(CMD_AddTargetDescription, quest, 1, 0, 0, 0, "果娘", "");
+        offers(0, quest);
+        says("&篮子&去找果娘。&<#BN前往 @" + function + ">");
+        press(page.Ctrl("Button_1"));
+        EXPECT_FALSE(page.IsFormShow());
+        return talk();
+    };
+    EXPECT_EQ(answers(kQuest, "main"), "49, 2, 2002, 'main', 0") << "she stands beside him";
+    EXPECT_EQ(answers(kQuest, "exit"), "49, 2, 2001, 'exit', 0");
+    EXPECT_EQ(talk(), "49, 2, 2002, 'main', 0");
+    Reply(CMD_NpcTalk, "$谢谢！<#B不客气 @bye>");
+    settle();
+    press(window(WND_NpcTalkState).Ctrl("List_Quests", "0", "pic_Task1"));
+    EXPECT_EQ(talk(), "49, 2, 2002, 'bye', 0") << "she has said it";
+    EXPECT_EQ(answers(talksAgain, "main"), "49, 2, 2001, 'main', 0") << "not before it is done";
 }
 
 TEST_F(Talks, ACardIsOfferedBeforeADungeonThatHeCanEnter)

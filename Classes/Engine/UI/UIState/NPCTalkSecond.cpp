@@ -175,10 +175,10 @@ void CNPCTalkSecond::OnClickButton1()
         GetHero()->m_Actions.OnMsg({.kind = CActionMsg::Act, .object = RoleData<NpcDialogue>().npc});
         return;
     }
-    if (function == "exit" && quest > 0) CQuestObj::OnGoTo(quest);
     Send(function);
     const std::string story = CFileInterFace::GetXMLNodeValue("config_sorvan.xml", "StoryNPC");
     if (GetTalkNpc() && !story.empty() && GetTalkNpc()->GetCharName() == story) PlayEffect();
+    if (function == "exit" && quest > 0) CQuestObj::OnGoTo(quest); // he may stand before whom he is to ask next
 }
 
 void CNPCTalkSecond::OnDoubleAward()
