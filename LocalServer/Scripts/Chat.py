@@ -1,5 +1,6 @@
 """What is said: the hero hears his own lines on a channel, and whoever is spoken to answers."""
 from Feature import *
+import GameMaster
 import Town  # who greets him is there first
 
 GUILD, TEAM, MAP, WORLD, SELL = 3, 4, 6, 10, 12
@@ -21,6 +22,8 @@ def greetings():
 
 @asked
 def SetChatMsg(channel, text):
+    if text.startswith('@'):
+        return GameMaster.obey(text)
     return channel, hero.name, text, 0, 0, 0, 0, 0
 
 

@@ -8,12 +8,13 @@ OPEN_DAY = 12  # since this server began
 BOSSES = (1, 2), (2, 0)  # their templates, and how they are
 LAIR = 2  # a scene
 entered_today = 0
+ahead = 0  # seconds by which a game master has changed the time
 DUNGEONS = (1, 1, 3), (2, 0, 1)  # their numbers, and how often he has entered them
 
 
 @asked
 def SysServerTime():
-    now = time.localtime()
+    now = time.localtime(time.time() + ahead)
     return now.tm_year, now.tm_mon, (now.tm_wday + 1) % 7, now.tm_mday, now.tm_hour, now.tm_min, now.tm_sec, OPEN_DAY, 0
 
 

@@ -12,6 +12,7 @@ away = 10  # seconds until the next wolf
 wolf_hp = 0
 area = '村庄'  # where he is
 bite, fiercer = 5, 30  # each wolf bites so much harder than the one before, until one is too strong
+called = set()  # monsters that a game master has called; one blow ends each
 told = []  # functions that hear what he has done, and to whom
 
 
@@ -65,6 +66,10 @@ def Skill_LostTarget(whom):
     global wolf_hp, bite
     if whom in (0, hero.id) and max(abs(hero.x - LAIR[0]), abs(hero.y - LAIR[1])) < 3:
         whom = WOLF
+    if whom in called:
+        called.remove(whom)
+        hit(hero.id, whom, 60, 0)
+        send('ViewRemoveSorvanObj', whom)
     if whom != WOLF or wolf_hp <= 0:
         return
     wolf_hp -= 20

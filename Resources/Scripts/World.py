@@ -12,9 +12,10 @@ from Write import picture, sheet, table, ui_pictures, write
 
 table("npc_template.txt", "INT INT INT STRING" + " INT" * 6, *((10000000 + actor, actor, 0, name, actor, 0, 0, 70, 0, 1) for actor, name in
         ((1, "村长"), (4, "果娘"), (5, "农夫"), (6, ""), (7, ""), (8, ""))))
-wolf = [1, 2, 0, "狼", 2, 0, 0, 3, 0, 60] + [0] * 15
-wolf[21], wolf[23] = 30, 8000  # knocked back at times; how long it lies
-table("MonsterTemplate.txt", "INT INT INT STRING" + " INT" * 21, wolf)
+KNOCKED_BACK, LIES = 30, 8000  # percent, and milliseconds
+table("MonsterTemplate.txt", "INT INT INT STRING" + " INT" * 21,
+      *([id, 2, 0, name, 2, 0, 0, level, 0, 60, *[0] * 11, KNOCKED_BACK, 0, LIES, 0] for id, name, level in
+        ((1, "狼", 3), (2, "头狼", 8), (3, "狼王", 15))))
 table("mapMonster.txt", "INT INT STRING" + " INT" * 5,
       (1000, 1, "狼", 0, 40, 20, 1, 1), (1001, 1, "狼", 0, 20, 45, 1, 1))
 table("shacheng_role.txt", "INT" + " INT" * 5)

@@ -10,8 +10,9 @@ enum class UIEvent : int {
     AutoMoveEnd,
     ChangeArea,
     ChangeNu,
-    ChatHeard, // what somebody says on a channel, as it is written
-    ChatLine,  // the list that has a new one
+    ChangeSpeed, // milliseconds in which the own player walks a tile
+    ChatHeard,   // what somebody says on a channel, as it is written
+    ChatLine,    // the list that has a new one
     CheckUpdate,
     ChooseForWheel, // see HudData
     ContinueRemote, // the own player may walk again, if the stick is held

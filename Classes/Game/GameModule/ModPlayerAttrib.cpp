@@ -12,6 +12,7 @@
 #include "Game/Object/HudData.h"
 #include "Game/Object/RoleSheet.h"
 #include "Game/Object/WorldEffects.h"
+#include "Game/Object/WorldManager.h"
 
 namespace {
 
@@ -89,6 +90,7 @@ void SetSpeed(Who& who, int speed)
     if (runs) who.SetRunFlag(false);
     who.SetSpeed(std::max(speed, 0));
     if (runs) who.SetRunFlag(true);
+    if (who.IsMySelf() && UIManager()) UIManager()->SetEvent(UIEvent::ChangeSpeed, ClinetToServerSpeed(who.GetSpeed()));
 }
 
 void TellPlatform(const CObject_PlayerMySelf& hero, int before)

@@ -1,0 +1,90 @@
+"""What game masters order in the chat. "@gm" opens the panel, whose buttons say the rest."""
+import time
+
+import Dungeons
+import Quests
+import Town
+from Feature import *
+from Hero import BAG
+
+MONEY = {1: 'coins', 3: 'ingots', 4: 'points', 5: 'honour'}  # as the orders know it
+WOLVES = {'狼': 1, '头狼': 2, '狼王': 3}  # their templates
+RICH, MOST = 1_000_000, 2_000_000_000
+
+
+def obey(text):
+    """He may have typed anything."""
+    word, *values = text[1:].split() or ['']
+    try:
+        orders[word.lower()](*(int(value) if value.isdecimal() else value for value in values))
+    except (KeyError, OverflowError, TypeError, ValueError):
+        send('SystemMsg', '听不懂：' + text, 0)
+
+
+def learns(exp):
+    """No more than this level still takes."""
+    hero.change(exp=min(hero.exp + exp, hero.max_exp))
+
+
+def earns(kind, amount):
+    money = MONEY[kind]
+    hero.change(**{money: min(getattr(hero, money) + amount, MOST)})
+
+
+def becomes_rich():
+    for kind in MONEY:
+        earns(kind, RICH)
+
+
+def empties_bag():
+    for item in [*hero.bags[BAG]]:
+        hero.remove(item)
+
+
+def calls(name, *_):
+    """Round him. They all look like wolves here."""
+    id = max(Town.called, default=Town.WOLF) + 1
+    Town.called.add(id)
+    down, across = divmod(id % 35, 7)
+    send('ViewAddSorvanMonster', 0, id, name, name, hero.x + 2 * across - 6, hero.y + 2 * down - 4, WOLVES.get(name, 1),
+         id % 8, 3, 60, 0, 60, 0, 800, 0, 0, 0, 0xff0000, 0, 0, 0, -1, -1)
+
+
+def ends(quest):
+    Quests.quests[quest].count = Quests.quests[quest].needed
+    Quests.tell(Quests.quests[quest])
+
+
+def moves(x, y):
+    hero.x, hero.y = min(x, 63), min(y, 63)
+    send('Teleport_Move', hero.id, hero.x, hero.y, 0)
+
+
+def goes_on(seconds):
+    Dungeons.ahead += seconds
+
+
+def sets_time(*date):
+    Dungeons.ahead = time.mktime((*date, 0, 0, -1)) - time.time()
+    send('SysServerTime', *Dungeons.SysServerTime())
+
+
+orders = {
+    'gm': lambda: send('OpenGmUI'),
+    'setgmlevel': lambda level: None,
+    'addexp': learns,
+    'level': lambda level: hero.change(level=level),
+    'setgod': lambda: hero.change(max_hp=RICH, hp=RICH),
+    'gaofushuai': becomes_rich,
+    'clearbag': empties_bag,
+    'addmoney': earns,
+    'additem': hero.give,
+    'mob': calls,
+    'addhour': lambda hours: goes_on(3600 * hours),
+    'addmin': lambda minutes: goes_on(60 * minutes),
+    'time': sets_time,
+    'acceptquest': lambda quest: Quests.accepts(None, quest),
+    'tofinishquest': ends,
+    'deletequest': Quests.GiveupQuest,
+    'move': moves,
+}
