@@ -19,7 +19,7 @@ notices({
 boxes(box(20010, "确定要卖掉%s吗？", "OnSellItem"),
       box(20011, "%s可以卖{007%d金币}，确定要卖掉吗？", "OnSellItem"),
       box(20014, "要拆分出多少个？", "OnSplitItem", kind=4, input=(3, 1)),
-      box(20169, "佩戴后法宝就会绑定，确定要佩戴吗？", "OnUseMagicWeapon", kind=5, second="不再提示"))
+      box(20169, "佩戴后法宝就会绑定，确定要佩戴吗？", "OnUseMagicWeapon", kind=5))
 
 # How the picker tells of a piece.
 table("description.txt", "INT INT STRING",

@@ -41,7 +41,7 @@ boxes(box(20019, "{002%s}邀请你加入行会{002%s}，愿意吗？", "OnAgreeI
       box(20077, "十日奖励可以领取了，现在就领吗？", "OnGetTenDaysAward"),
       box(20078, "%s", kind=1),
       box(20090, "%s", "OnFlyToWC"),
-      box(20137, "你的装备快要损坏了，要全部修理吗？", "OnFixEquipNotice", kind=5, second="不再提示"),
+      box(20137, "你的装备快要损坏了，要全部修理吗？", "OnFixEquipNotice", kind=5),
       box(20144, "{002%s}的轮回之门已经打开，要过去吗？", "OnGoToReincarnation"),
       box(20145, "{002%s}开始拍卖，要去看看吗？", "OnAuctionNotice"),
       box(20146, "{002%s}的拍卖已经结束", kind=1),

@@ -73,7 +73,7 @@ table("ClientGlobalParam.txt", "INT INT", (51, 9), (52, 10), (72, 1), (73, len(S
 
 notices({207: "这是最后一颗坐骑丹了"})
 boxes(box(20067, "重新激活这匹坐骑需要{007%d元宝}，确定吗？", "OnRenewTimePet"),
-      box(20165, "一次用完所有的坐骑丹，确定吗？", "OnOneKeyUpRide", kind=5, second="不再提示"))
+      box(20165, "一次用完所有的坐骑丹，确定吗？", "OnOneKeyUpRide", kind=5))
 table("item_special.txt", "INT INT STRING INT", *((item, 1, "OnSpecialItemRideUpgrade", 0) for item in (731, 2331)),
       names="id on callback value")
 table("description.txt", "INT INT STRING",

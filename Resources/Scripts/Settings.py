@@ -15,7 +15,7 @@ table("SystemSetItem.txt", "INT STRING INT",
         for place, (item, name) in enumerate(choices, 1)), names="id name item")
 
 notices({211: "前面没有别的物品了", 212: "后面没有别的物品了"})
-boxes(box(20154, "所有设置都会恢复默认，确定吗？", "OnRemoveSystemNotice", kind=5, second="不再提示"))
+boxes(box(20154, "所有设置都会恢复默认，确定吗？", "OnRemoveSystemNotice", kind=5))
 
 # Words of switches whose meaning is the job's; they stand beside the tick.
 for number, text in {37001: "自动烈火", 37002: "自动剑魂", 37003: "自动护盾", 37004: "自动魔盾", 37005: "自动震退",
