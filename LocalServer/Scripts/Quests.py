@@ -127,7 +127,7 @@ def hands_in(whom, id, times=1):
     send('FinishQuest', id)
     for kind, item, count, *_ in quest.rewards:
         if kind == 0:
-            hero.give(item, count * times)
+            hero.give(item, count * times, bound=1)
         elif kind == 5:
             hero.earn(coins=count * quest.rate * times)
     if quest is wolf:

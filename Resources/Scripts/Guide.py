@@ -8,20 +8,21 @@ from Draw import EDGE, GOLD, LIT_GOLD, POINT, RED, SCALE, canvas, paint, save, s
 from Write import box, boxes, picture, sheet, table, ui_pictures
 
 ROOM = "ArtRes/UI/guide"
-WINDOWED, QUEST_DONE = 1, 16  # after what it comes
+WINDOWED, GOT_ITEM = 1, 8  # after what it comes
 CLICK, IN_FIGHT = 32, 2
 RECTANGLE, ROUND = 1, 2
 BOARD, ARROW = 1, 2
 NOTHING = "NULL"
 
 
-# ---- The dark, and the shapes of the light: with soft corners that keep their size.
+# ---- The dark, and the shapes of the light. Its corners keep their size, and shrink where they don't fit: a large circle stays
+# one. Each ends under its rim.
 
 picture(f"{ROOM}/dark.png", Image.new("RGBA", (8, 8), (6, 4, 8, 150)))
-for name, radius in ("rectangle", 8), ("round", 30):
-    light = Image.new("RGBA", (64 * 4,) * 2)
-    ImageDraw.Draw(light).rounded_rectangle((8, 8, 247, 247), radius * 4, (255, 255, 255, 255))
-    picture(f"{ROOM}/{name}.png", light.resize((64, 64), Image.Resampling.LANCZOS))
+for name, size, inset, radius in ("rectangle", 64, 2, 8), ("round", 180, 6, 84):
+    light = Image.new("RGBA", (size * 4,) * 2)
+    ImageDraw.Draw(light).rounded_rectangle((inset * 4, inset * 4, (size - inset) * 4 - 1, (size - inset) * 4 - 1), radius * 4, (255, 255, 255, 255))
+    picture(f"{ROOM}/{name}.png", light.resize((size, size), Image.Resampling.LANCZOS))
 table("NoobGuideStencil.txt", "INT STRING", (RECTANGLE, f"{ROOM}/rectangle.png"), (ROUND, f"{ROOM}/round.png"),
       names="id picture")
 
@@ -100,16 +101,17 @@ def lesson(id, name, trigger, *steps, shows=BOARD, conditions=(), after=0):
 SCREEN, BAG, TALK, STICK, QUEST = 5, 7, 10, 39, 84
 ELDER = 10000001
 MAIN = 0
+MEDICINE = 3203
 lesson(1, "第一个任务", (WINDOWED, TALK, ELDER, -1),
        (at(TALK, "<INT:@ParamQuestIDCol>", "<INT:@ParamQuestIDRow>", "List_Quests", "Dlg_NPCTalk", value="<List>:1"),
         "村长有事相托。\\n点这里听他说。", [TALK], RECTANGLE),
        (at(QUEST, "Button_1", "Dlg_NPCTalkSecond"), "接下任务，\\n你就会自己上路。", [QUEST], RECTANGLE),
        conditions=[f"CanAcceptQuestType:{MAIN}"])
-lesson(2, "他给的药", (QUEST_DONE, 1001, -1, -1),
+lesson(2, "他给的药", (GOT_ITEM, MEDICINE, -1, -1),
        (at(STICK, "Button_ChangeFunction", "Dialog_Remote"), "", [], ROUND, IN_FIGHT),
-       (at(SCREEN, "Button_Main_Function_<INT:@OpenSystemID>", "Dialog_FunctionButton", value=50002), "", [], ROUND),
-       (at(BAG, "Button_Grid", "Bag_Grid_<INT:@BagItemID>", "Static_Grid", "Dialog_Bag", value=3203), "", [BAG], RECTANGLE),
-       shows=ARROW, conditions=["BagItemID:<3203,1>"])
+       (at(SCREEN, "Button_Main_Function_<INT:@OpenSystemID>", "Dialog_FunctionButton", value=50002), "", [], RECTANGLE),
+       (at(BAG, "Button_Grid", "Bag_Grid_<INT:@BagItemID>", "Static_Grid", "Dialog_Bag", value=MEDICINE), "", [BAG], RECTANGLE),
+       shows=ARROW, after=1)
 
 table("NoobGuideSystem.txt", "INT INT INT STRING INT INT INT INT INT" + " STRING" * 4 + " INT INT STRING INT STRING INT" * STEPS,
       *lessons, names="id light board name trigger a b c after condition1 condition2 condition3 condition4 "
