@@ -56,13 +56,16 @@ protected:
             if (const std::string request = asked(); request.starts_with("49,")) return request;
         return "";
     }
-    // A lesson of one step, set off by its own number.
-    void lesson(int id, const std::string& target, const std::string& keeps = "NULL", int ends = UI_CLICK)
+    // A lesson of a step or two, set off by its own number.
+    void lesson(int id, const std::string& target, const std::string& keeps = "NULL", const std::string& next = "")
     {
-        m_Lessons += tostring(id) + "\t1\t2\tlesson\t6\t" + tostring(id) + "\t-1\t-1\t0" +
-                     "\tNULL\tNULL\tNULL\tNULL\t" + tostring(id) + "\t1\there\t0\t" + keeps + "\t" + tostring(ends) +
-                     "\t-1\n";
+        const auto step = [&](int event) {
+            return "\t" + tostring(event) + "\t1\there\t0\t" + keeps + "\t" + tostring(int(UI_CLICK));
+        };
+        m_Lessons += tostring(id) + "\t1\t2\tlesson\t6\t" + tostring(id) + "\t-1\t-1\t0\tNULL\tNULL\tNULL\tNULL" +
+                     step(id) + (next.empty() ? "" : step(100 + id)) + "\t-1\n";
         m_Targets += tostring(id) + "\t" + target + "\n";
+        if (!next.empty()) m_Targets += tostring(100 + id) + "\t" + next + "\n";
         load<_DBC_NOOBGUIDESYS>(5175, m_Lessons);
         load<_DBC_NOOB_GUIDE_EVENT>(5176, m_Targets);
     }
@@ -166,6 +169,11 @@ TEST_F(GuideSteps, SomeStepsWaitForAWindowOrOpenIt)
     NGuideMgr()->OnEnterScene(1, 2);
     frames(1);
     EXPECT_EQ(NGuideMgr()->IsDoingGuide(), -1) << "it was for the scene before";
+    Open(WND_HelpState);
+    lesson(24, "84\tNULL\t@OnShow", "153,", "153\tNULL\tButton_Close\tDialog_Help");
+    EXPECT_TRUE(begins(24));
+    frames(0.5);
+    EXPECT_TRUE(NGuideMgr()->IsPointing()) << "the next step can begin";
 }
 
 TEST_F(GuideSteps, PlacesAreFoundInThePath)

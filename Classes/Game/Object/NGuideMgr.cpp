@@ -16,7 +16,7 @@ namespace {
 // What sets off a lesson.
 enum { AfterWindow = 1, AtScene = 6, AfterDungeon, ForItem, AfterLesson, AtSceneFirst, FromScene = 14 };
 
-// Most lessons lead past the strip of awards.
+// The first lessons need the room of the strip of awards; later ones may lead there.
 void FoldAwards(bool fold)
 {
     RoleData<HudData>().awardsFolded = fold;

@@ -57,6 +57,8 @@ CUIState* ShownWindow(const NoobGuideStep& step)
     return window && window->IsFormShow() ? window : nullptr;
 }
 
+std::string WordsOf(const NoobGuideStep& step) { return strReplace(step.row->words, "%s", step.event->who); }
+
 // The window for which the step waits.
 bool HasArrived(const NoobGuideStep& step)
 {
@@ -194,8 +196,7 @@ void CNGuideMgr::Begin(NoobGuideStep& step)
     const NoobGuide& guide = m_GuideList.front();
     CObject_PlayerMySelf* hero = GetHero();
     if (!hero) return;
-    stage::Log::line("Doing Noob Guide step ID:%d step description:%s", int(step.event->id),
-                     std::string(step.row->words).c_str());
+    stage::Log::line("Doing Noob Guide step ID:%d step description:%s", int(step.event->id), WordsOf(step).c_str());
     if (&step == &guide.steps.front()) {
         hero->CharacterStop_AllCommand();
         if (guide.row->trigger == bySkill || guide.row->trigger == byGift) {
@@ -225,13 +226,17 @@ void CNGuideMgr::Begin(NoobGuideStep& step)
     UIManager()->ShowState(window);
 }
 
-// Each frame while a step of a lesson runs.
+// Each frame while a step of a lesson runs. Nobody waits for a window once the next step can begin.
 void CNGuideMgr::CheckStepSuccess(NoobGuideStep& step)
 {
-    constexpr int64_t longest = 5'000; // for a window to come
+    constexpr int64_t moment = 1'000, longest = 5'000; // for a window to come
     const int64_t runs = GetMSTime() - step.since;
     if (HasArrived(step)) return FinishStep(step);
-    if (Is(step, kArrival) && runs > longest && !ShownWindow(step)) return CompleteImmediatelyGuide();
+    if (Is(step, kArrival) && !ShownWindow(step)) {
+        const bool isLast = &step == &m_GuideList.front().steps.back();
+        if (runs > moment && !isLast && ShownWindow(*(&step + 1))) return FinishStep(step);
+        if (runs > longest) return CompleteImmediatelyGuide();
+    }
     if (runs >= int64_t(GetParamByType(kPatience)) * 1'000) return Drop();
     Point(step);
 }
@@ -249,7 +254,7 @@ void CNGuideMgr::Point(const NoobGuideStep& step)
         const _DBC_NOOBGUIDESYS& lesson = *m_GuideList.front().row;
         NoobGuideState()->SetRectTouchVisible(lesson.rectTouch != 0);
         NoobGuideState()->SetBillboardType(Is(step, kArrival) ? 0 : int(lesson.billboard));
-        NoobGuideState()->OnSetDesc(strReplace(step.row->words, "%s", step.event->who));
+        NoobGuideState()->OnSetDesc(WordsOf(step));
     }
     NoobGuideState()->SetRectTouchPositionAndSize(*light, step.row->stencil, step.event->id == boardLeft);
     if (GetHero() && GetHero()->CharacterLogic_Get() == LOGIC_Move) GetHero()->CharacterStop_AllCommand();
