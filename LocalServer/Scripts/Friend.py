@@ -3,7 +3,7 @@ from Feature import *
 
 FRIEND, ENEMY, MASTER, PUPIL, GRADUATE, FIGHT_TEAM, MATE = (1 << n for n in range(7))
 WISHES = {1: FRIEND, 4: ENEMY, 5: MASTER, 6: PUPIL}
-FRIENDS = '阿木 小青 石头 燕子 大牛 春桃 铁柱 秋月 老六 云儿 东方不二 白眉老人 夜雨十年灯'.split()
+FRIENDS = '阿木 小青 石头 燕子 大牛 春桃 铁柱 秋月 老六 云儿 东方不二 白眉老人 夜雨江湖十年灯'.split()
 people = {}
 
 

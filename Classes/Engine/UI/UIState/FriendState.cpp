@@ -161,6 +161,7 @@ void CFriendState::ShowMasterList()
             m_Shown.push_back({player, relation});
     for (auto [row, player] : Ctrl("Master_List").Fill(m_Shown)) {
         ShowPlayer(row, player);
+        row["Pic_Select"].Visible(false);
         row["Static_Intimacy"].Caption("亲密度:" + tostring(std::max(player.intimacy, 0)));
         row["Pic_IsMaster"].Visible(player.relation == RELATION_Master);
         row["Pic_IsGraduate"].Visible(player.relation == RELATION_Graduate);
@@ -181,6 +182,7 @@ void CFriendState::OnClickMasterList(const Tap& tap)
 {
     const SShown* player = At(m_Shown, tap.index);
     if (!player) return;
+    for (auto [row, each] : Ctrl("Master_List").Fill(m_Shown)) row["Pic_Select"].Visible(&each == player);
     if (tap.part == tap.row) return Select(*player, tap.at);
     m_SelectName = player->name;
     if (tap.part == "Button_Expel")
