@@ -1,5 +1,6 @@
 """What game masters order in the chat. "@gm" opens the panel, whose buttons say the rest."""
 import time
+from datetime import datetime
 
 import Dungeons
 import Quests
@@ -13,10 +14,10 @@ RICH, MOST = 1_000_000, 2_000_000_000
 
 
 def obey(text):
-    """He may have typed anything."""
-    word, *values = text[1:].split() or ['']
+    """He may have typed anything. All but the names of monsters are numbers, and none is below 0."""
+    word, *values = text[1:].lower().split() or ['']
     try:
-        orders[word.lower()](*(int(value) if value.isdecimal() else value for value in values))
+        orders[word](*(values if word == 'mob' else [min(abs(int(value)), MOST) for value in values]))
     except (KeyError, OverflowError, TypeError, ValueError):
         send('SystemMsg', '听不懂：' + text, 0)
 
@@ -65,7 +66,7 @@ def goes_on(seconds):
 
 
 def sets_time(*date):
-    Dungeons.ahead = time.mktime((*date, 0, 0, -1)) - time.time()
+    Dungeons.ahead = datetime(*date).timestamp() - time.time()
     send('SysServerTime', *Dungeons.SysServerTime())
 
 

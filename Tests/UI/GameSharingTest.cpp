@@ -41,10 +41,10 @@ TEST_F(GameSharingTest, EachButtonCopiesWhatStandsBesideIt)
         {"Button_Communication", "Static_Communication", "Button_CopyQQ"},
         {"Button_Communication", "Static_Communication", "Button_CopyWeiXin"},
     };
-    for (int type = 1; const auto& c : cases) {
+    for (int line = 0; const auto& c : cases) {
         press(sharing.Ctrl(c.tab));
         press(sharing.Ctrl(c.page, c.button));
-        EXPECT_EQ(Phone::clipboard, Row<_DBC_GAMESHARING>(type++)->value) << c.button;
+        EXPECT_EQ(Phone::clipboard, Line<_DBC_GAMESHARING>(line++)->value) << c.button;
     }
 }
 

@@ -3,6 +3,7 @@
 #include "Engine/Base/Table.h"
 
 struct _DBC_GAMESHARING {
-    Int type; // says what shows it
+    using Unkeyed = void; // of one type the last row counts
+    Int type;             // says what shows it
     Text value;
 };

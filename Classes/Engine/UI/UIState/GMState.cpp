@@ -86,7 +86,7 @@ void CGMState::OnOrder(std::string_view order) { Say(order); }
 
 void CGMState::OnLvUp(int levels)
 {
-    if (const CObject_PlayerMySelf* hero = GetHero()) Say("@Level " + tostring(hero->GetLevel() + levels));
+    if (const CObject_PlayerMySelf* hero = GetHero()) Say("@Level " + tostring(int64_t(hero->GetLevel()) + levels));
 }
 
 void CGMState::OnMobMonster()

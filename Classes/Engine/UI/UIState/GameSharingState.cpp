@@ -38,17 +38,16 @@ void CGameSharingState::registerAllCallFunc()
         {"Button_Sharing", UI_CLICK, &CGameSharingState::OnPage, 0},
         {"Button_Communication", UI_CLICK, &CGameSharingState::OnPage, 1},
     });
-    int type = 0;
-    for (const auto& place : kPlaces)
+    for (int type = 0; const auto& place : kPlaces)
         if (++type; place.copies) Bind({{{place.page, place.copies}, UI_CLICK, &CGameSharingState::OnCopyLink, type}});
 }
 
 void CGameSharingState::OnShow()
 {
     for (const auto& row : Rows<_DBC_GAMESHARING>()) {
-        const auto* place = At(kPlaces, row.type - 1);
-        if (!place) continue;
-        const CtrlRef control = Ctrl(place->page, place->control);
+        if (row.type < 1 || row.type > std::ssize(kPlaces)) continue;
+        const auto& place = kPlaces[row.type - 1];
+        const CtrlRef control = Ctrl(place.page, place.control);
         row.type < kFirstPicture ? control.Caption(row.value) : control.Pic(row.value);
     }
     OnPage(0);
