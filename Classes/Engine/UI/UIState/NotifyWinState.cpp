@@ -11,13 +11,10 @@
 static std::string TextOf(const CQuestObj& quest)
 {
     constexpr int kType = 12, kName = 2, kRuns = 3, kFree = 7; // colours
-    const bool held = CQuestObj::GetQuest(quest.m_nID), done = held && quest.CanFinish();
-    const std::string state = done   ? Coloured(kName, "(完成)")
-                              : held ? Coloured(kRuns, "(进行)")
-                                     : Coloured(kFree, "(可接)"),
-                      title = Coloured(kType, GetQuestTypeName(quest.m_nType) + ":") + Coloured(kName, quest.m_Name) +
-                              state;
-    return held ? title + "\\n" + GetQuestDetailDesc(quest) : title;
+    const std::string title = Coloured(kType, GetQuestTypeName(quest.m_nType) + ":") + Coloured(kName, quest.m_Name);
+    if (!CQuestObj::GetQuest(quest.m_nID)) return title + Coloured(kFree, "(可接)");
+    const std::string state = quest.CanFinish() ? Coloured(kName, "(完成)") : Coloured(kRuns, "(进行)");
+    return title + state + "\\n" + GetQuestDetailDesc(quest);
 }
 
 void CNotifyWinState::registerAllCallFunc()

@@ -103,14 +103,13 @@ void CQuestState::DrawChosen()
     constexpr int kGo = 4003; // a picture; that for one he may accept follows
     const bool held = m_nTab == TAB_Held;
     const CQuestObj* quest = Chosen();
+    const std::string goal = !quest ? "" : held ? GetQuestObjective(*quest) : ShowCanAcceptQuestTarget(*quest);
     const CtrlRef page = Ctrl("Static_CurrentTask");
     page["BTN_Go"].Enabled(quest);
     page["BTN_Go&Pic_Font"].Pic(held ? kGo : kGo + 1);
     page["Button_GiveUp"].Enabled(quest && held);
     page["ScrollView_Desc&TXT_Desc"].Text(quest ? quest->m_Content : "");
-    page["ScrollView_Objc&TXT_Objc"].Text(!quest ? ""
-                                          : held ? GetQuestObjective(*quest)
-                                                 : ShowCanAcceptQuestTarget(*quest));
+    page["ScrollView_Objc&TXT_Objc"].Text(goal);
     page["List_Award"].Clear();
     if (quest) DrawRewards(*quest);
 }
