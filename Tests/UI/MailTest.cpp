@@ -81,6 +81,9 @@ TEST_F(MailTest, TheListStaysWhereHeLeftItUntilThereIsNews)
     settle();
     EXPECT_EQ(shown(), "new");
     EXPECT_LT(offset(), end) << "it is in view";
+    box.Ctrl("Static_Left", "EMail_List").ToEnd();
+    confirm(MAIL_Delete, {1});
+    EXPECT_EQ(offset(), top);
 }
 
 TEST_F(MailTest, WhatCameAlongIsExplainedAndTaken)

@@ -22,9 +22,6 @@ const EMail_Detail* MailOf(int64_t id)
 
 bool IsRead(const EMail_Detail& mail) { return (mail.state & EMail_Detail::Read) != 0; }
 
-// The newest one stands at the top.
-const EMail_Detail* Top() { return Box().empty() ? nullptr : &Box().back(); }
-
 std::vector<ItemLook> AttachmentsOf(const EMail_Detail& mail)
 {
     std::vector<ItemLook> looks;
@@ -60,12 +57,10 @@ void CEMailState::Forget()
 
 void CEMailState::OnShow()
 {
-    const CtrlRef list = Ctrl("Static_Left", "EMail_List");
     SetEMailList();
     const bool hasNews = std::exchange(Box().hasNews, false), hasLess = std::exchange(Box().hasLess, false);
-    if (!hasNews && !hasLess && MailOf(m_nShown)) return list.Set<ATTR_OFFSET_Y>(m_fOffset);
-    Choose(Top());
-    list.ToTop();
+    if (hasNews || hasLess || !MailOf(m_nShown)) return ChooseTop();
+    Ctrl("Static_Left", "EMail_List").Set<ATTR_OFFSET_Y>(m_fOffset);
 }
 
 void CEMailState::OnHidden() { m_fOffset = Ctrl("Static_Left", "EMail_List").Get<ATTR_OFFSET_Y>(); }
@@ -132,6 +127,12 @@ void CEMailState::Choose(const EMail_Detail* mail)
     Draw();
 }
 
+void CEMailState::ChooseTop()
+{
+    Choose(Box().empty() ? nullptr : &Box().back()); // the newest one
+    Ctrl("Static_Left", "EMail_List").ToTop();
+}
+
 void CEMailState::ShowChosen()
 {
     if (std::exchange(m_nShown, m_nChosen) == m_nChosen) return;
@@ -142,7 +143,7 @@ void CEMailState::DoSomethingByOptType()
 {
     if (std::exchange(Box().hasLess, false)) {
         SetEMailList();
-        return Choose(Top());
+        return ChooseTop();
     }
     if (const EMail_Detail* mail = MailOf(m_nChosen); mail && IsRead(*mail)) ShowChosen();
     Draw();

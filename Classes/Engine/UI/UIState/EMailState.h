@@ -18,6 +18,7 @@ private:
     void ShowLeftList();
     void ShowEMailMajor();
     void Choose(const EMail_Detail* mail);
+    void ChooseTop();
     void ShowChosen();
     void DoSomethingByOptType();
     void ClickSingleEMail(const Tap& tap);
