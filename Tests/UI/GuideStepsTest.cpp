@@ -1,5 +1,6 @@
 // Lessons among the windows: at what they point, what reacts meanwhile, and how they end.
 #include "Engine/UI/UIState/GuidePlaces.h"
+#include "Engine/UI/UIState/MainState.h"
 #include "Engine/UI/UIState/NoobGuideState.h"
 #include "Engine/UI/UIState/NpcTalkState.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -10,6 +11,7 @@
 #include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/WorldManager.h"
+#include "Tests/Game/Items.h"
 #include "Tests/UI/KitFixture.h"
 
 using namespace test;
@@ -28,7 +30,12 @@ protected:
                              {.table = TEMPLATES_Npc, .templateID = kElderTemplate, .type = NPC_Talking, .hp = 1});
         hero.SetLevel(5);
     }
-    ~GuideSteps() override { NGuideMgr()->Release(); }
+    ~GuideSteps() override
+    {
+        NGuideMgr()->Release();
+        CObject_Item::Release();
+        CObject_Bag::Release();
+    }
 
     void frames(double seconds)
     {
@@ -126,6 +133,29 @@ TEST_F(GuideSteps, OnlyWhatALessonPointsAtReacts)
     EXPECT_EQ(NGuideMgr()->GetDoingGuide(), -1);
     offersQuest();
     EXPECT_FALSE(overlay.IsFormShow()) << "it comes once";
+}
+
+// Whoever touches the light each time finds it on the second page.
+TEST_F(GuideSteps, LeadToWhatTheElderGave)
+{
+    manager.Initial(nullptr);
+    CObject_Bag& bag = *CObject_Bag::GetBag(BAG_Main);
+    bag.SetActiveNum(56);
+    for (int id = 1; id <= 30; ++id) bag.AddItem(know(id, Sword));
+    bag.AddItem(know(31, Potion));
+    CMainState::SetMode(HUD_Fight);
+    NGuideMgr()->m_FinishMask = 1 << 1;
+    EXPECT_TRUE(NGuideMgr()->CreateGuide(8, Potion, -1, -1));
+    for (int step = 0; step < 3; ++step) {
+        frames(1);
+        ASSERT_TRUE(NGuideMgr()->IsPointing()) << step;
+        const stage::Box light = window(WND_NoobGuideState).Ctrl("RectTouch").Get<ATTR_TOUCH_AREA>();
+        tap(light.x + light.w / 2, light.y + light.h / 2);
+    }
+    frames(1);
+    EXPECT_EQ(NGuideMgr()->GetDoingGuide(), -1);
+    EXPECT_TRUE(manager.IsFormShow(WND_ToolTipState));
+    EXPECT_EQ(window(WND_BagState).Ctrl("Static_Grid", "Bag_Grid_3").Get<ATTR_PARAM_INT64>(), 31);
 }
 
 TEST_F(GuideSteps, WhatCantBePointedAtHoldsNothingBackAndIsGivenUp)
