@@ -19,7 +19,7 @@ NOTHING = "NULL"
 # one. Each ends under its rim.
 
 picture(f"{ROOM}/dark.png", Image.new("RGBA", (8, 8), (6, 4, 8, 150)))
-for name, size, inset, radius in ("rectangle", 64, 2, 8), ("round", 180, 6, 84):
+for name, size, inset, radius in ("rectangle", 64, 1, 8), ("round", 180, 6, 84):
     light = Image.new("RGBA", (size * 4,) * 2)
     ImageDraw.Draw(light).rounded_rectangle((inset * 4, inset * 4, (size - inset) * 4 - 1, (size - inset) * 4 - 1), radius * 4, (255, 255, 255, 255))
     picture(f"{ROOM}/{name}.png", light.resize((size, size), Image.Resampling.LANCZOS))
@@ -123,4 +123,4 @@ table("ClientGlobalParam.txt", "INT INT", (70, 60), names="id value")  # seconds
 # ---- Where one begins, and what he does there first.
 
 table("NoobGuideCond.txt", "INT INT", (1, 1000), names="scene quest")
-boxes(box(20164, "老玩家可以跳过指引，直接开始。确定吗？", "OnOldManStartGame"))
+boxes(box(20164, "欢迎回来！现在就出发吗？", "OnOldManStartGame"))

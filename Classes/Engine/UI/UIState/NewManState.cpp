@@ -8,10 +8,10 @@
 
 void CNewManState::registerAllCallFunc()
 {
-    constexpr BOX kSkipsLessons{20164};
+    constexpr BOX kWelcomeBack{20164};
     Bind({
         {"Button_Freshman", UI_CLICK, &CNewManState::StartGame},
-        {"Button_OldMan", UI_CLICK, [] { Ask(kSkipsLessons); }},
+        {"Button_OldMan", UI_CLICK, [] { Ask(kWelcomeBack); }},
     });
 }
 
