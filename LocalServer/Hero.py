@@ -6,18 +6,19 @@ from Tables import table
 
 BAG, EQUIPMENT, WAREHOUSE, STONES = 0, 1, 2, 9
 PAGE = 25  # cells of the warehouse
+WEAPON, CLOTHES, FASHION, PHANTOM = 1, 2, 12, 14  # kinds of items
+HIDES = {FASHION: 1 << 7, PHANTOM: 1 << 18}  # bits of 'hidden'
 
 # What the client knows by number, with what he begins with. Money is among it.
 ATTRIBUTES = {
     'level': (6, 40), 'hp': (7, 200), 'mp': (8, 50), 'max_hp': (11, 200), 'max_mp': (12, 50),
     'coins': (58, 500_000), 'bound_ingots': (59, 2_000), 'ingots': (60, 10_000), 'points': (90, 300), 'merit': (117, 300),
     'activity': (74, 0), 'combat_power': (76, 1_000), 'honour': (77, 100), 'circle': (82, 0),
-    'weapon': (44, 0),  # what one sees in his hand
-    'hidden': (64, 0),  # bits
+    'body': (3, 70), 'weapon': (44, 0),  # what one sees of him
+    'hidden': (64, sum(HIDES.values())),  # bits
     'stone_power': (112, 0), 'heroes_stone_power': (113, 0),
     'min_attack': (13, 24), 'max_attack': (14, 52), 'min_defence': (19, 12), 'max_defence': (20, 28),
 }
-WEAPON, CLOTHES = 1, 2  # kinds of items
 AIRSHIP = range(1951, 1964)  # of no use anywhere else
 REMEDIES = *range(335, 360), 389, 392, 394, 990, 991  # by themselves, as the settings say
 FOR_SKILLS = {*range(706, 720), 830, 832, 833, *range(1703, 1754)}
@@ -58,7 +59,6 @@ class Item:
 
 class Hero(Player):
     id, role, name, job, sex = 1001, 7, '侠客', 1, 0
-    body = 70
     x, y = 20, 20
     cells, warehouse_cells = 56, 50
     lessons = 0  # that he has had: a bit each
@@ -79,12 +79,22 @@ class Hero(Player):
         """As one of the account's characters, in what his job wears."""
         self.role, self.name, self.sex, self.level, self.job = role, name, sex, level, job
         wears = table('CreateShowModel.txt')[job * 100 + sex]
-        self.body, self.weapon = wears['body'], wears['weapon']
         worn = self.bags[EQUIPMENT]
-        for kind, look in (WEAPON, self.weapon), (CLOTHES, self.body):
+        for kind, look in (WEAPON, wears['weapon']), (CLOTHES, wears['body']):
             worn[:] = [item for item in worn if item.template['kind'] != kind]
             worn += [Item(5000 + tid, tid) for tid, item in table('ItemTemplate.txt').items()
                      if (item['kind'], item['look']) == (kind, look)][:1]
+
+    def looks(self):
+        """Fashion and phantom weapon lie over the plain ones, unless he hides them."""
+        worn = [item.template for item in self.bags[EQUIPMENT]]
+        worn = {item['kind']: item['look'] for item in worn if not self.hidden & HIDES.get(item['kind'], 0)}
+        return {'body': worn.get(FASHION) or worn.get(CLOTHES) or 70 + 2 * self.sex, 'weapon': worn.get(PHANTOM) or worn.get(WEAPON, 0)}
+
+    def dress(self):
+        """He wears or hides something else now."""
+        if changed := {name: look for name, look in self.looks().items() if look != getattr(self, name)}:
+            self.change(**changed)
 
     def change(self, **values):
         """hero.change(level=41, hp=200)"""
@@ -171,6 +181,7 @@ class Hero(Player):
 
     def enter(self):
         """All that the client has to know of him, and the town."""
+        vars(self).update(self.looks())
         self.send('strGetPlayerInfo', nHandle=self.id, szName=self.name, nLevel=self.level, nNonBindCoin=self.coins, sceneID=1,
                   nHp=self.hp, nMaxHp=self.max_hp, nMp=self.mp, nMaxMp=self.max_mp, nSex=self.sex, nVocation=self.job,
                   nBagActNum=self.cells, nWareHouseActNum=self.warehouse_cells, nCircle=self.circle, nIngot=self.ingots,

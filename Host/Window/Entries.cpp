@@ -12,6 +12,7 @@
 #include "Engine/UI/UIFactory.h"
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Game/GameModule/ModItem.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Host/Window/Controls.h"
 #include "Host/Window/Window.h"
@@ -59,6 +60,15 @@ const CWindow* windowOf(const std::string& name)
     return nullptr;
 }
 
+// Some need somebody whom they are about: she has spoken to the player when he came.
+void open(WND window)
+{
+    constexpr auto kSomebody = "小青";
+    if (window == WND_SingleChatState) return Open(window, kSomebody);
+    if (window == WND_OtherPlayerState) ModItem()->Reqeust_LookOtherInfo(kSomebody); // its answer, too
+    UIManager()->ShowState(window);
+}
+
 } // namespace
 
 NATIVE(jstring, show, jstring name)
@@ -71,7 +81,7 @@ NATIVE(jstring, show, jstring name)
     if (Net()->Socket() != -1 && about.SetCMD(CMD_SendStringMsg, "%s%d", std::string(), int(window->id)))
         Net()->SendCmdMsg(&about);
     static const bool begun = (BareLayout::Begin(std::getenv("KEEP_LAYOUTS")), true);
-    if (begun) UIManager()->ShowState(window->id);
+    if (begun) open(window->id);
     return nullptr;
 }
 

@@ -10,7 +10,6 @@ DRINKS = {**dict.fromkeys((3203, 335, 336, 337, 338), [HP]), **dict.fromkeys((32
           **dict.fromkeys((349, 350, 354, 990, 991), [HP, MP])}
 PURSE = 1101
 WORN_TWICE = 6, 7  # bracelets and rings
-WEAPON = 1
 WEARABLE = 1  # a tab of the bag
 CELL = 5  # ingots
 uses = {}  # what things do of which other features know: uses[tid] = function; true if one is used up
@@ -150,7 +149,7 @@ def TakeOn_Equip(id):
     item.slot = int(any(other.slot == 0 for other in worn))
     hero.move(item, EQUIPMENT)
     change_strength(item, 1)
-    show_weapon()
+    hero.dress()
 
 
 @asked
@@ -159,7 +158,7 @@ def TakeOFF_Equip(id):
     if item in hero.bags[EQUIPMENT] and has_room():
         hero.move(item, BAG)
         change_strength(item, -1)
-        show_weapon()
+        hero.dress()
 
 
 def change_strength(item, way):
@@ -167,12 +166,6 @@ def change_strength(item, way):
     rows = [table('ItemStaitcAttrs.txt').get(item.tid * 10_000 + n) for n in (1, 2)]
     gives = {GIVEN[row['column3']]: way * int(row['column4']) for row in rows if row and row['column3'] in GIVEN}
     hero.earn(combat_power=10 * sum(gives.values()), **gives)
-
-
-def show_weapon():
-    """In his hand."""
-    looks = [item.template['look'] for item in hero.bags[EQUIPMENT] if item.template['kind'] == WEAPON]
-    hero.change(weapon=looks[0] if looks else 0)
 
 
 def repair(items):

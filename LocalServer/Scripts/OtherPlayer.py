@@ -45,11 +45,6 @@ def ViewProfile(player):
             for item in hero.bags[EQUIPMENT]]
 
 
-@window
-def OtherPlayerState():
-    send('LookOtherInfo', *LookOtherInfo('阿木'))
-
-
 def stands(id, name, x, y, level=35, job=1, sex=0, team=0):
     """Somebody in the town."""
     person, rank = level << 16 | job << 8 | sex, 2 << 8 | 4  # VIP level and direction

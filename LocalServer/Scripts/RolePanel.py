@@ -1,12 +1,12 @@
 """What the player lets others see of him."""
 from Feature import *
-
-SHOWN = {0: 7, 1: 18}  # fashion and phantom weapon: bits that hide them
+from Hero import FASHION, HIDES, PHANTOM
 
 
 @asked
 def HideFathionCloth(what):
-    hero.change(hidden=hero.hidden ^ 1 << SHOWN[what])
+    hero.change(hidden=hero.hidden ^ HIDES[(FASHION, PHANTOM)[what]])
+    hero.dress()
 
 
 @window

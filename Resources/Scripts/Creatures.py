@@ -209,6 +209,13 @@ def cap(clay, pose, at):
     clay.add(GOLD, (1.2, at(-11, -3, 16), 1.2, at(11, -3, 16)), near=4, line=0.7)
 
 
+def hood(clay, pose, at):
+    """It frames the face, and hides the hair from behind."""
+    front = clay.shows(0, 1, 0)
+    round_it = (13.6, at(0, -8, 2)) if abs(front) < 0.2 else (16.8, at(0, -3, 1.5))
+    clay.add(SMOKE, round_it, (6, at(0, -9, 12), 2, at(0, -18, 8)), near=-12 if front > 0.2 else 14)
+
+
 class Dress:
     def __init__(self, robe, sash, scarf, hair, long=True):
         self.robe, self.sash, self.scarf, self.hair, self.long = robe, sash, scarf, hair, long
@@ -222,6 +229,15 @@ SORCERESS = Dress(LAVENDER, GOLD, (226, 240, 255), stone(buns, (250, 226, 140), 
 TAOIST = Dress((232, 230, 214), (66, 116, 104), (92, 158, 134), cap)
 PRIESTESS = Dress((126, 190, 160), WHITE, (240, 248, 236), partial(buns, flower=WHITE))
 lady = dressed(LADY)
+NIGHT, SMOKE = (70, 58, 112), (178, 150, 224)
+
+
+def cloaked(clay, pose):
+    """In a wide cloak over all else, he or she."""
+    hero(clay, pose, Dress(NIGHT, GOLD, SMOKE, hood))
+    up, back = pose.bob + pose.seat, pose.lean * 0.6
+    hem = pose.wind * 4, back - 13 - abs(pose.step) * 7, 16 + up + abs(pose.step) * 4
+    clay.add(mix(SMOKE, NIGHT, 0.25), (10, (0, back - 6, 38 + up), 13.5, hem), near=-2 if clay.shows(0, 1, 0) > 0.2 else 16)
 
 
 def eye(clay, at, side, shut):
@@ -240,11 +256,18 @@ def along(pose):
     return lambda far, side=0, up=0: moved(moved(hand, (side, 0, up)), (v * far / length for v in pose.blade))
 
 
-def sword(clay, pose):
+def sword(clay, pose, hilt=GOLD, metal=STEEL):
     at = along(pose)
-    clay.add(GOLD, (1.7, at(-5), 1.6, at(3)), line=0.9)
-    clay.add(GOLD, (1.6, at(4, 3.4, 1), 1.6, at(4, -3.4, -1)), near=1, line=0.9)
-    clay.add(STEEL, (2.5, at(6), 2.1, at(27)), (2.1, at(27), 0.5, at(33)), near=0.5, shade=0.5)
+    clay.add(hilt, (1.7, at(-5), 1.6, at(3)), line=0.9)
+    clay.add(hilt, (1.6, at(4, 3.4, 1), 1.6, at(4, -3.4, -1)), near=1, line=0.9)
+    clay.add(metal, (2.5, at(6), 2.1, at(27)), (2.1, at(27), 0.5, at(33)), near=0.5, shade=0.5)
+
+
+def phantom(clay, pose):
+    """A blade of smoke, in its own light."""
+    at = along(pose)
+    clay.flat((206, 170, 255, 70), (5.6, at(7), 4.6, at(33)), near=-1)
+    sword(clay, pose, JADE, (192, 158, 246))
 
 
 UPRIGHT = 0.12, 0.3, 1
@@ -559,8 +582,8 @@ RIDER = {action: [(riding(pose, i, len(poses)), action in HORSE and HORSE[action
 
 BACK = {"axes": ON_ITS_BACK}
 WORN = {"hero": hero, "lady": lady, "mage": dressed(MAGE), "sorceress": dressed(SORCERESS), "taoist": dressed(TAOIST),
-        "priestess": dressed(PRIESTESS)}
-HELD = {"sword": sword, "staff": staff, "whisk": whisk}
+        "priestess": dressed(PRIESTESS), "cloaked": cloaked}
+HELD = {"sword": sword, "staff": staff, "whisk": whisk, "phantom": phantom}
 for name, figure in (WORN | HELD).items():
     creature("ArtRes/Player", f"{name}@2x", figure, POSES, LIES, **BACK)
 for name, figure in WORN.items():

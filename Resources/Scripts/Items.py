@@ -202,9 +202,9 @@ equipment(3080, "皮带", 8, "belt", suit=1)
 equipment(3090, "皮靴", 9, "boots", suit=1)
 equipment(3100, "镶金宝石", 10, "gem_set")
 equipment(3110, "矿石", 11, "ore")
-equipment(3120, "紫烟披风", 12, "cloak", look=70)
+equipment(3120, "紫烟披风", 12, "cloak", look=78)
 equipment(3130, "白羽", 13, "wings", look=1)
-equipment(3140, "幻影剑", 14, "sword_ghost", look=1)
+equipment(3140, "幻影剑", 14, "sword_ghost", look=4)
 equipment(3150, "青莲足迹", 15, "steps")
 
 # What mages and taoists begin with.

@@ -36,9 +36,9 @@ def moves(name):
 
 
 MAN, RIDING_MAN, WOMAN, RIDING_WOMAN = 70, 71, 72, 73
-CLOTHES = {MAN: "hero", WOMAN: "lady", 74: "mage", 75: "sorceress", 76: "taoist", 77: "priestess"}
+CLOTHES = {MAN: "hero", WOMAN: "lady", 74: "mage", 75: "sorceress", 76: "taoist", 77: "priestess", 78: "cloaked"}
 BY_JOB = (1, (MAN, WOMAN)), (2, (74, 75)), (3, (76, 77))  # what he and she wear
-HELD = {1: "sword", 2: "staff", 3: "whisk"}  # by job, too
+HELD = {1: "sword", 2: "staff", 3: "whisk", 4: "phantom"}  # the first ones by job, too
 table("actor.txt", "INT INT INT INT INT STRING" + ACTION * 7,
       *([number, 0, number, -1, 0, PLAYER, *moves(rides)[:12], *moves(walks)[12:]] for number, rides, walks in
         (*((number, name, name) for number, name in CLOTHES.items()), (RIDING_MAN, "rider", "hero"),

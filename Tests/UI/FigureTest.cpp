@@ -114,13 +114,14 @@ TEST_F(Figure, OthersWearWhatTheServerTells)
         int sex;
         std::vector<int> worn;
         std::array<int, 3> shown; // weapon, wings, headgear
+        int clothes = 70;         // of the companion: the others' are told
     } cases[] = {
         {0, {Sword, helmet}, {1, 0, 1}},
-        {1, {phantom, helmet, wings}, {1, 1, 2}}, // women have headgear of their own
-        {1, {helmet, fashion}, {0, 0, 0}},
+        {1, {Sword, phantom, helmet, wings}, {4, 1, 2}}, // women have headgear of their own
+        {1, {helmet, fashion}, {0, 0, 0}, 78},
     };
     const auto id = [](const auto* row) { return row ? int(row->id) : 0; };
-    for (const auto& [sex, worn, shown] : cases) {
+    for (const auto& [sex, worn, shown, clothes] : cases) {
         std::vector<ItemRow> rows;
         Hero_Obj companion({.sex = sex, .job = 2});
         for (const int tid : worn) {
@@ -134,7 +135,7 @@ TEST_F(Figure, OthersWearWhatTheServerTells)
                               LookOf(_OtherHeroAttribute{.sex = sex, .job = 2, .body = glowing}), LookOf(companion)};
         for (const Look& look : looks)
             EXPECT_EQ((std::array{id(look.weapon), id(look.wings), id(look.head)}), shown) << &look - looks;
-        EXPECT_TRUE(looks[0].body->id == 72 && looks[1].body->id == 72 && looks[2].body->id == 70);
+        EXPECT_TRUE(looks[0].body->id == 72 && looks[1].body->id == 72 && looks[2].body->id == clothes);
         EXPECT_TRUE(looks[0].bodyEffect && looks[1].bodyEffect && !looks[2].bodyEffect);
         CObject_Item::Release();
         CObject_Item::DeleteTargetPlayerMap();

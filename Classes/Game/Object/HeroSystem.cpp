@@ -4,9 +4,6 @@
 #include "Game/Object/Item.h"
 
 namespace {
-
-constexpr int kWornByHero = 9'999; // the cell of such items
-
 // Unless it lies in a bag by now.
 void EndWorn(int64_t id)
 {

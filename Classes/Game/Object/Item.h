@@ -62,7 +62,7 @@ class CObject_Item : public ItemRow {
 public:
     CObject_Item() : ItemRow{.id = -1, .tid = -1, .count = 1} { effects.fill(-1); }
 
-    int uiPos = 0; // its cell; -1: sold, 9999: a hero wears it
+    int uiPos = 0; // its cell; -1: sold, or kWornByHero
     int stars = 0;
     int score = 0; // what it adds to the player's power
     std::array<int64_t, 8> effects;
@@ -71,7 +71,7 @@ public:
     int64_t GetID() const { return id; }
     int GetIdTable() const { return tid; }
     int GetUIPos() const { return uiPos; }
-    bool IsInCell() const { return uiPos > 0 && uiPos < 9999; }
+    bool IsInCell() const { return uiPos > 0 && uiPos < kWornByHero; }
     void SetUIPos(int pos) { uiPos = pos; }
     int GetNumber() const { return count; }
     void SetNumber(int number) { count = number; }

@@ -105,7 +105,7 @@ int GetBagTypeByUIPos(int position)
     if (position < 197) return 0;
     if (position <= 217) return 1;
     if (position <= 400) return 2;
-    return position == 9999 ? 4 : -1;
+    return position == kWornByHero ? 4 : -1;
 }
 
 int GetBagActiveCostByCount(int count) { return count >= 1 && count <= 12 ? 15 + 5 * count : 0; }

@@ -66,7 +66,8 @@ inline int GetDropGroupRand(int64_t drop) { return int(drop % 100'000'000'000 / 
 inline int GetDropGroupPropTID(int64_t drop) { return int(drop / 100'000'000'000); }
 
 // Cells of bag and warehouse.
-int GetBagTypeByUIPos(int position); // 0 bag, 1 equipment, 2 warehouse, 4 soul stones; -1
+constexpr int kWornByHero = 9999;    // where all is that companions wear
+int GetBagTypeByUIPos(int position); // a BAG_TYPE, or -1
 inline int GetPackBagActiveCount(int cells) { return (cells - 56) / 7; }
 inline int GetWareHouseActiveCount(int cells) { return cells / 25; }
 inline int GetBagActPageNum(int cells) { return (cells + 55) / 56; }

@@ -19,7 +19,6 @@
 namespace {
 
 constexpr int kClothes = 2, kWings = 13, kMagicWeapon = 115;
-constexpr int kWornByHero = 9999; // the cell of such items
 constexpr Client_GlobalParamID kExpBead{40};
 constexpr auto kRule = "|5,\\n";
 

@@ -260,9 +260,9 @@ std::string ShowSuitAttrib(const _DBC_SUIT_ATTRIB& suit, int worn)
 
 std::string ShowToolTipStoneInfo(const CObject_Item& worn)
 {
-    constexpr int kOfHero = 9999, kFirstPlace = 201;
+    constexpr int kFirstPlace = 201;
     const CDiamondSystem& gems = *GetDiamondSystem();
-    const bool ofHero = worn.uiPos == kOfHero;
+    const bool ofHero = worn.uiPos == kWornByHero;
     const int owner = ofHero ? CDiamondSystem::OWNER_Hero : CDiamondSystem::OWNER_Player;
     const int place = ofHero ? Hero_Obj::GetUIPOS(worn.GetType(), worn.slot) : worn.uiPos - kFirstPlace;
     std::string text;

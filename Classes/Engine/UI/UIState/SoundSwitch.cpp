@@ -14,28 +14,22 @@ void CSoundSwitch::registerAllCallFunc()
 
 void CSoundSwitch::Show()
 {
-    CSoundInfor::ReadFromCSoundInfor();
-    Apply();
+    constexpr int kMusic = 0;
+    if (CSoundEngine* sound = CSoundEngine::GetMe()) sound->PlayBackgroundMusic(kMusic, true);
+    Draw();
 }
 
 void CSoundSwitch::OnSwitch(bool on)
 {
-    CSoundInfor::music = CSoundInfor::effects = on;
-    Apply();
-    CSoundInfor::SaveCSoundInfor();
+    if (CSoundEngine* sound = CSoundEngine::GetMe()) {
+        sound->SwitchMusic(on);
+        sound->SwitchEffects(on);
+    }
+    Draw();
 }
 
-void CSoundSwitch::Apply()
+void CSoundSwitch::Draw()
 {
-    const bool music = CSoundInfor::music == 1, effects = CSoundInfor::effects == 1;
-    Ctrl("Button_OpenSound").Visible(!music);
-    Ctrl("Button_CloseSound").Visible(music);
-    CSoundEngine* engine = CSoundEngine::GetMe();
-    if (!engine) return;
-    engine->m_bMusic = music;
-    engine->m_bEffect = effects;
-    if (!effects) engine->StopAllEffect();
-    if (!music) return engine->PauseBackgroundMusic();
-    engine->ResumeBackgroundMusic();
-    engine->PlayBackgroundMusic(0, true);
+    Ctrl("Button_OpenSound").Visible(CSoundInfor::music == 0);
+    Ctrl("Button_CloseSound").Visible(CSoundInfor::music != 0);
 }

@@ -5,10 +5,10 @@
 class CSoundSwitch : public CUIPiece {
 public:
     explicit CSoundSwitch(CUIPiece& window) : CUIPiece(window, {}) {}
-    void Show(); // as the player left it, and the music plays or not
+    void Show(); // as the player left it, and the music plays if he wants it
 
 private:
     void registerAllCallFunc() override;
     void OnSwitch(bool on);
-    void Apply();
+    void Draw();
 };
