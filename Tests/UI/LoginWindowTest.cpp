@@ -9,6 +9,7 @@
 #include "Engine/UI/UIState/MsgBoxState.h"
 #include "Engine/UI/UITexts.h"
 #include "Stage/Screen.h"
+#include "Stage/Settings.h"
 #include "Tests/Procedure/GameFixture.h"
 
 namespace {
@@ -104,6 +105,10 @@ class Script(Player):
 )");
     CGamePro_Assets::m_Account.userId = "u1";
     Open();
+    Press("Button_CloseSound");
+    EXPECT_EQ(stage::Settings::text("UserSound"), "0 0");
+    Press("Button_OpenSound");
+    EXPECT_EQ(stage::Settings::text("UserSound"), "1 1");
     Press("Static_ServerList_BG&Static_FirstServer&Button_ShowServerArea");
     const auto listed = [] {
         std::string ids;
