@@ -1,9 +1,11 @@
 // The large map, with fingers on it.
+#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UIState/MapPicture.h"
 #include "Game/Object/NetDelay.h"
 #include "Game/Object/Quest/QuestObj.h"
+#include "Tests/ClientNet/Messages.h"
 #include "Tests/World/TownFixture.h"
 
 using namespace test;
@@ -103,4 +105,8 @@ TEST_F(Maps, TheyAreDraggedATapLeadsHimThereAndAListSaysWhoIsWhere)
     EXPECT_EQ(listed(), 10);
     EXPECT_FALSE(Zone("View_Map&Picture_BaseMap&Picture_Map&Ani_MySelf").Get<ATTR_VISIBLE>()) << "he isn't there";
     EXPECT_EQ(Zone("Pic_Pos&TTF_Name").Caption(), "村庄") << "but here";
+
+    Reply(CMD_Teleport_Move, GetHero()->GetServerID(), 5, 6, 0);
+    Frames(1);
+    EXPECT_EQ(UIManager()->GetState(WND_MiniMapState)->Ctrl("Static_name").Caption(), "村庄(5,6)");
 }

@@ -4,6 +4,8 @@
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModTown.h"
 #include "Game/Object/CrossMapWalk.h"
 #include "Game/Object/Found.h"
@@ -14,6 +16,13 @@
 using stage::Log::line;
 
 namespace {
+
+// At once; the own player's maps follow.
+void Place(CObject_PlayerNPC& who, fVector2 point)
+{
+    who.SetPosition({point.x, point.y, 0});
+    if (who.IsMySelf() && UIManager()) UIManager()->SetEvent(UIEvent::posChange);
+}
 
 void Handle_ServerMoveTo(CObject_PlayerNPC& who, int tile, int look, int aims)
 {
@@ -39,21 +48,19 @@ void Handle_MoveTo(CObject_PlayerNPC& who, const std::vector<tagPOINT>& way) // 
 
 void Handle_StopMove(CObject_PlayerNPC& who, tagPOINT tile, Skip)
 {
-    const fVector2 place = CentreOf(tile);
-    who.SetPosition({place.x, place.y, 0});
+    Place(who, CentreOf(tile));
     if (who.IsMySelf()) who.OnMoveStop();
 }
 
 void Handle_FlyTo(CObject_PlayerNPC& who, tagPOINT point)
 {
-    who.SetPosition({float(point.x), float(point.y), 0});
+    Place(who, {float(point.x), float(point.y)});
     who.StandUp();
 }
 
 void Handle_Teleport_Move(CObject_PlayerNPC& who, tagPOINT tile, Skip)
 {
-    const fVector2 place = CentreOf(tile);
-    who.SetPosition({place.x, place.y, 0});
+    Place(who, CentreOf(tile));
     who.StandUp();
 }
 
@@ -85,9 +92,8 @@ void Handle_ResetPosition(CObject_PlayerMySelf& hero, tagPOINT tile)
 {
     constexpr int64_t rest = 1'000;
     static int64_t last = -2 * rest;
-    const fVector2 place = CentreOf(tile);
     const auto goal = hero.m_Destination;
-    hero.SetPosition({place.x, place.y, 0});
+    Place(hero, CentreOf(tile));
     hero.OnMoveStop();
     const int64_t now = GetMSTime();
     if (goal.map != hero.m_nMapID || goal.point.x <= 0 || goal.point.y <= 0 || now - last <= rest) return;

@@ -60,7 +60,7 @@ constexpr struct {
     {Always, Calls<204>, OnHistory},
     {Always, Calls<203>, OnClickSports},
     {Always, Never, Show<WND_TopState>},
-    {Always, Never, [] { Open(WND_DailyState, CDailyState::PAGE_HangUp); }},
+    {Always, Never, [] { Open(WND_DailyState, CDailyState::PAGE_HangUp, 1); }},
     {[] { return !HasRecharged(); }, Always, Show<WND_RechargeFirstState>},
     {[] { return RoleData<MergeActivity>().isOpen && !RoleData<MergeActivity>().isTaken; }, Always,
      Show<WND_MergeActivityState>},
