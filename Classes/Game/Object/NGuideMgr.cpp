@@ -146,8 +146,12 @@ void CNGuideMgr::TickStep()
         m_GuideList.pop_front();
         if (over.IsLesson()) CreateGuide(AfterLesson, over.id, -1, -1);
     }
-    if (m_GuideList.empty()) m_nLastStep = -1;
-    NoobGuideStep* step = m_GuideList.empty() ? nullptr : StepOf(m_GuideList.front());
+    if (m_GuideList.empty()) {
+        m_nLastStep = -1;
+        if (UIManager() && UIManager()->IsFormShow(WND_NoobGuideState)) UIManager()->HideState(WND_NoobGuideState);
+        return;
+    }
+    NoobGuideStep* step = StepOf(m_GuideList.front());
     if (!step) return;
     // A question that something else has hidden is asked again.
     const bool isLost = GetDoingGuide() == GUIDE_MsgBox && !UIManager()->IsFormShow(WND_MsgBoxState);
