@@ -47,7 +47,7 @@ def VoiceChat(channel, name, clip):
 @asked
 def CommitQuestion(kind, text):
     number = len(questions) + 1
-    questions[number] = number, 0, text[:12], text, ''
+    questions[number] = number, 0, text[:40], text, ''
     send('AllCommitResponse', [*questions.values()])
 
 

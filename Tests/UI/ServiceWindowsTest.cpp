@@ -26,14 +26,35 @@ TEST_F(ServiceWindowsTest, ASuggestionLeavesWithoutItsFaces)
               "我：多一些｝地图GM:您的建议已经发送成功！谢谢亲哦！");
 }
 
+TEST_F(ServiceWindowsTest, AQuestionIsAsLongAsTheServerTakes)
+{
+    CUIState& help = window(WND_GMHelpState);
+    Open(WND_GMHelpState);
+    settle();
+    const CtrlRef page = help.Ctrl("Tap_Commit"), box = page["EditBox_QuestionContent"];
+    press(page["Switch_Advice"]);
+    std::string longest = "x";
+    for (int i = 0; i < 85; ++i) longest += "好";
+    const std::string refused = GetClientNotice(NOTICE{184}), sent = GetClientNotice(NOTICE{185});
+    for (const auto& [text, comes, stays] : std::initializer_list<std::array<std::string, 3>>{
+             {"", refused, ""},
+             {longest + "y", refused, longest + "y"},
+             {longest, sent + "1545, 2, '" + longest + "'", ""},
+         }) {
+        box.Caption(text);
+        EXPECT_EQ(outcome([&] { press(page["Button_Commit"]); }), comes);
+        EXPECT_EQ(box.Caption(), stays);
+    }
+}
+
 TEST_F(ServiceWindowsTest, AnAnswerIsReadOnceItIsOnScreen)
 {
     CUIState& help = window(WND_GMHelpState);
     const auto answer = [&] {
         return TextIn(*help.Ctrl("Tap_MyResponse", "ResponseContent", "Answer", "GMContent").Control());
     };
-    const auto arrives = [](int64_t id, int read, const char* text) {
-        Reply(CMD_ResponseSingle, id, read, "标题", "问题", text);
+    const auto arrives = [&](int64_t id, int read, const char* text) {
+        reply(CMD_ResponseSingle, id, read, "标题", "问题", text);
     };
     arrives(3, 0, "");
     arrives(5, 0, "五");
@@ -41,8 +62,10 @@ TEST_F(ServiceWindowsTest, AnAnswerIsReadOnceItIsOnScreen)
     Open(WND_GMHelpState);
     settle();
     press(help.Ctrl("Button_Response"));
-    const Box list = help.Ctrl("Tap_MyResponse", "ResponseList").Get<ATTR_WORLD_RECT>();
+    const CtrlRef questions = help.Ctrl("Tap_MyResponse", "ResponseList");
+    const Box list = questions.Get<ATTR_WORLD_RECT>();
     const auto open = [&](int row) { tap(list.x + 100, list.y + list.h - 40 - 80 * float(row)), pass(0.1); };
+    EXPECT_TRUE(TextIn(*questions.Control()).ends_with("标题标题标题"));
     EXPECT_EQ(outcome([&] { open(0); }), "1547, 5");
     EXPECT_EQ(outcome([&] { open(0); }), "");
     EXPECT_EQ(outcome([&] { open(1); }), "1549, 3");
@@ -52,4 +75,6 @@ TEST_F(ServiceWindowsTest, AnAnswerIsReadOnceItIsOnScreen)
     EXPECT_EQ(outcome([&] { arrives(3, 0, "三"), pass(0.1); }), "") << "nobody sees it yet";
     EXPECT_EQ(outcome([&] { press(help.Ctrl("Button_Response")); }), "1547, 3");
     EXPECT_EQ(answer(), "三");
+    EXPECT_EQ(outcome([&] { reply(CMD_GMResponse, int64_t(3), "四"), pass(0.1); }), "1547, 3");
+    EXPECT_EQ(answer(), "四");
 }

@@ -67,9 +67,9 @@ void CEditBox::Create(CUIObject* parent, const CCtrlDef& def)
     m_pCursor->visible(false);
 
     constexpr stage::Tint kFaint{166, 166, 166};
-    constexpr int kLeft = 0, kMiddle = 1;
+    constexpr int kLeft = 0;
     const stage::TextStyle style{std::string(def.font.name), def.font.size, TintOf(def.font.strokeColor),
-                                 def.font.strokeSize,        kLeft,         kMiddle};
+                                 def.font.strokeSize,        kLeft,         a.textalignmentV};
     m_pPlaceholder =
         CStrokeLabel::create(std::string(a.placeholder), style, kFaint, {std::ceil(a.cx), std::ceil(a.cy)});
     m_pPlaceholder->anchor({0, 0});

@@ -5,6 +5,7 @@
 #include "Game/GameModule/ModChat.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/ServiceData.h"
+#include "Stage/Utf8.h"
 
 namespace {
 
@@ -17,6 +18,14 @@ auto& Questions() { return RoleData<ServiceQuestions>().byId; }
 
 // New answers come first, then what still waits for one.
 int Rank(const ServiceQuestion& question) { return question.answer.empty() ? 1 : question.read ? 2 : 0; }
+
+// As much as its row holds.
+std::string Shortened(std::string_view title)
+{
+    std::string_view rest = title;
+    for (int room = 18; room > 0 && !rest.empty();) room -= stage::Utf8::take(rest) < 0x80 ? 1 : 2;
+    return std::string(title.substr(0, title.size() - rest.size())) + (rest.empty() ? "" : "…");
+}
 
 } // namespace
 
@@ -33,6 +42,7 @@ void CGMHelpState::registerAllCallFunc()
         {{kResponse, "ResponseList"}, UI_CLICK, &CGMHelpState::OnClickTitle},
         {CMD_AllCommitResponse, &CGMHelpState::DrawChosen},
         {CMD_ResponseSingle, &CGMHelpState::DrawChosen},
+        {CMD_GMResponse, &CGMHelpState::DrawChosen},
     });
 }
 
@@ -92,7 +102,7 @@ void CGMHelpState::DrawList()
     for (auto [row, id] : Ctrl(kResponse, "ResponseList").Fill(m_Listed)) {
         const CtrlRef title = row["Button_ResponstTitle"];
         title.Selected(id == m_nSelectQuestionID);
-        title["TextTitle"].Caption(Questions()[id].title);
+        title["TextTitle"].Caption(Shortened(Questions()[id].title));
     }
 }
 
