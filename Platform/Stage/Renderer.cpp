@@ -196,7 +196,7 @@ void Renderer::draw(const Call& call, int end) const
 {
     if (call.first == end) return;
     ++Renderer::get().counted.drawCalls;
-    if (unseen && !target_.framebuffer) return;
+    if (forNobody()) return;
     for (int i = 0; i < call.textures; ++i) {
         glActiveTexture(unsigned(GL_TEXTURE0 + i));
         glBindTexture(GL_TEXTURE_2D, call.names[size_t(i)]);
@@ -253,6 +253,7 @@ void Renderer::target(const Target& target)
 void Renderer::clear(float alpha)
 {
     flush();
+    if (forNobody()) return;
     glDisable(GL_SCISSOR_TEST);
     glClearColor(0, 0, 0, alpha);
     glClear(GL_COLOR_BUFFER_BIT);

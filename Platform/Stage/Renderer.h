@@ -65,7 +65,7 @@ public:
     void clear(float alpha);
     void stencil(uint8_t bit, bool on); // in every pixel
 
-    bool unseen = false;                  // what is drawn on the surface, not what on a canvas
+    bool unseen = false;                  // the surface is; a canvas is drawn all the same
     bool grey = false;                    // all that comes now is pale and without colours
     Inside::Drawn counted;                // in the step under way
     bool waiting = false;                 // for pixels of something shown
@@ -81,6 +81,7 @@ private:
         bool scissored = false;
         Area scissor;
     };
+    bool forNobody() const { return unseen && !target_.framebuffer; }
     bool join(Texture&, const Area* scissor);
     unsigned shown(Texture&);
     void begin(const Area* scissor);
