@@ -47,6 +47,7 @@ static void Tap(CUIObject& control)
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size)
 {
     static const bool begun = (Begin(), true);
+    if (size == 0) return 0; // nothing said
     const std::string text(reinterpret_cast<const char*>(data), size);
     GetChatSystem()->HearLine({.channel = CHANNEL_World, .speaker = text.substr(0, 9), .text = text});
     const CtrlRef lines = UIManager()->GetState(WND_ChatState)->Ctrl("World_Bar", "TXT_Message");
