@@ -24,6 +24,7 @@ TEST_F(ServiceWindowsTest, ASuggestionLeavesWithoutItsFaces)
     EXPECT_EQ(say("多&104,一些}地图"), "300, '多一些}地图'");
     EXPECT_EQ(TextIn(*service.Ctrl("All_Bar", "TXT_Message").Control()),
               "我：多一些｝地图GM:您的建议已经发送成功！谢谢亲哦！");
+    EXPECT_EQ(say("  "), "300, '  '");
 }
 
 TEST_F(ServiceWindowsTest, AQuestionIsAsLongAsTheServerTakes)
@@ -45,6 +46,10 @@ TEST_F(ServiceWindowsTest, AQuestionIsAsLongAsTheServerTakes)
         EXPECT_EQ(outcome([&] { press(page["Button_Commit"]); }), comes);
         EXPECT_EQ(box.Caption(), stays);
     }
+    box.Caption("好");
+    manager.ForgetAll();
+    Open(WND_GMHelpState);
+    EXPECT_EQ(help.Ctrl("Tap_Commit", "EditBox_QuestionContent").Caption(), "") << "another one plays now";
 }
 
 TEST_F(ServiceWindowsTest, AnAnswerIsReadOnceItIsOnScreen)

@@ -154,6 +154,7 @@ void CUIObjectManager::ForgetAll()
         state->HideForm();
         state->Forget();
     }
+    removeAllHideStateEx(); // they hold what he has typed
 }
 
 void CUIObjectManager::HideAllStateExceptWithParam(std::vector<WND>& keep)
