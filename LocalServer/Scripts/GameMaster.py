@@ -75,7 +75,7 @@ orders = {
     'setgmlevel': lambda level: None,
     'addexp': learns,
     'level': lambda level: hero.change(level=level),
-    'setgod': lambda: hero.change(max_hp=RICH, hp=RICH),
+    'setgod': lambda: hero.change(max_hp=99_999, hp=99_999),
     'gaofushuai': becomes_rich,
     'clearbag': empties_bag,
     'addmoney': earns,
