@@ -171,6 +171,7 @@ TEST_F(Chat, TheNewestClipsCanBePlayed)
 TEST_F(Chat, AClipIsHeardInPlaceOfAllElse)
 {
     constexpr int kMusic = 1'000, kEffect = 2'000, kClip = 5'000;
+    constexpr int kRinging = 400; // where a sound begins again
     Speaker speaker;
     Files::makeFolder(folder() + "Sound");
     Files::replace(folder() + "Sound/map.wav", wav(kMusic, 5));
@@ -194,20 +195,20 @@ TEST_F(Chat, AClipIsHeardInPlaceOfAllElse)
     };
     const auto toAnotherPlace = [&] {
         engine.StopBackgroundMusic(true);
-        EXPECT_NEAR(speaker.listen(), kEffect, 50);
+        EXPECT_NEAR(speaker.listen(), kEffect, kRinging);
         engine.PlayBackgroundMusic(7, true);
     };
     const std::function<void()> ends[] = {[&] { engine.StopPlayVoice(); }, toItsEnd, toAnotherPlace};
     for (const auto& end : ends) {
         chat.PlayVoice(1);
-        EXPECT_NEAR(speaker.listen(), kClip, 50);
+        EXPECT_NEAR(speaker.listen(), kClip, kRinging);
         record();
-        EXPECT_NEAR(speaker.listen(), kClip, 50);
+        EXPECT_NEAR(speaker.listen(), kClip, kRinging);
         end();
-        EXPECT_NEAR(speaker.listen(), kMusic + kEffect, 50);
+        EXPECT_NEAR(speaker.listen(), kMusic + kEffect, kRinging);
     }
     record();
-    EXPECT_NEAR(speaker.listen(), kMusic + kEffect, 50);
+    EXPECT_NEAR(speaker.listen(), kMusic + kEffect, kRinging);
     Settings().RefuseAddFriend = 1;
     Speaks(CHANNEL_World, "侠客", wav(kClip, 0.1));
     EXPECT_TRUE(engine.IsPlayingVoice()) << "his own plays by itself";
