@@ -12,6 +12,7 @@
 #include "Engine/UI/UIFactory.h"
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Host/Window/Controls.h"
@@ -101,9 +102,13 @@ NATIVE(jstring, written)
 
 NATIVE(void, hide)
 {
+    if (UIManager()->IsFormShow(WND_MsgBoxState)) { // a question would come back
+        CUIState* question = UIManager()->GetState(WND_MsgBoxState);
+        question->OnClose();
+        question->Forget(); // and those that wait behind it
+    }
     std::vector<WND> ground{WND_GroundState};
     UIManager()->HideAllStateExceptWithParam(ground);
-    UIManager()->HideState(WND_MsgBoxState); // a question outlasts the other windows
 }
 
 NATIVE(void, enter, jint port)
