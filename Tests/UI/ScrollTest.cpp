@@ -348,6 +348,10 @@ constexpr const char* kSmall = R"(
         <ScrollView><Attribute id="View" x="250" cx="100" cy="90"/>
             <Button><Attribute id="Fits" y="-50" cx="100" cy="50" soundid="0"/></Button>
         </ScrollView>
+        <ScrollView><Attribute id="Letter" x="250" y="100" cx="100" cy="90" scrollbarV="Scroll"/>
+            <ScrollBar><Attribute id="Scroll" cx="6" scrolldir="1"/></ScrollBar>
+            <StaticText><Attribute id="Text" cx="90" growdown="true"/></StaticText>
+        </ScrollView>
     </Dialog>)";
 
 struct SmallTest : WindowTest {
@@ -413,6 +417,16 @@ TEST_F(SmallTest, AScrollBarShowsWhatIsInView)
         if (!c.shown) continue;
         EXPECT_NEAR(thumb()->position().y, c.from, 1e-3) << c.part.x << " at " << c.part.y;
         EXPECT_NEAR(thumb()->size().h, c.length, 1e-3) << c.part.x << " at " << c.part.y;
+    }
+}
+
+TEST_F(SmallTest, ABarFollowsTheTextBesideIt)
+{
+    CUIObject& bar = *window.Ctrl("Letter", "Scroll").Control();
+    for (const bool isLong : {true, false, true}) {
+        window.Ctrl("Letter", "Text").Text(isLong ? "1\\n2\\n3\\n4\\n5\\n6\\n7\\n8\\n9" : "1");
+        step();
+        EXPECT_EQ(bar.children().back()->visible(), isLong);
     }
 }
 

@@ -122,7 +122,6 @@ stage::Size CScrollList::GetContentSize() const
 
 void CScrollList::OnViewScrolled()
 {
-    CScrollView::OnViewScrolled();
     const CRange seen = Seen(kRowsAhead);
     for (int i = seen.first; i <= seen.second; ++i)
         if (!GetItemNode(i)) stage::Log::line("Get Node  NULL %d", i);

@@ -120,13 +120,20 @@ bool CScrollView::IsEmpty() const
     });
 }
 
-void CScrollView::OnViewScrolled()
+void CScrollView::UpdateBars()
 {
     if (!m_pBarH && !m_pBarV) return;
     const stage::Size view = m_pView->size(), content = GetContentSize();
     const Vec offset = m_pView->GetContentOffset();
     if (m_pBarH) m_pBarH->UpdateScrollBar(view.w / content.w, -offset.x / content.w);
     if (m_pBarV) m_pBarV->UpdateScrollBar(view.h / content.h, offset.y / content.h);
+}
+
+// A text in it grows without a word.
+void CScrollView::drawTree(stage::Painter& painter)
+{
+    UpdateBars();
+    Node::drawTree(painter);
 }
 
 bool CScrollView::OnTouchDown(const Touch& touch)

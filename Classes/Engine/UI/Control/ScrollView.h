@@ -11,7 +11,7 @@ public:
     void AddChild(stage::Ref<stage::Node> node) override;
 
     virtual stage::Size GetContentSize() const;  // of all that lies in it
-    virtual void OnViewScrolled();               // or its content has changed
+    virtual void OnViewScrolled() {}             // or its content has changed
     virtual bool IsEmpty() const;                // then it shows its child "Nothing"
     virtual float GetSlack() const { return 0; } // points a finger moves before the content does
 
@@ -36,12 +36,9 @@ public:
     {
         OnSetOffSetY(std::max(GetContentSize().h, m_pView->size().h));
     }
-    void OnScrollToTop(std::monostate) override
-    {
-        m_pView->ResetPosition();
-        OnViewScrolled(); // the content may be new
-    }
+    void OnScrollToTop(std::monostate) override { m_pView->ResetPosition(); }
     void OnCloseAction() override;
+    void drawTree(stage::Painter& painter) override;
 
 protected:
     virtual void CreateBackground(const CAttribute& attribute);
@@ -55,6 +52,7 @@ private:
     stage::Ref<stage::Node> Stencil(const CAttribute& attribute) const;
 
     void PlaceBar();
+    void UpdateBars();
 
     bool m_bBarAtEdge = false; // without a height of its own it lies along the right edge
     int m_nDragFilter = 0;

@@ -65,7 +65,6 @@ float CTableViewCtrl::GetSlack() const { return kSlackInch * stage::Screen::dpi(
 
 void CTableViewCtrl::OnViewScrolled()
 {
-    CScrollView::OnViewScrolled();
     for (const auto& bar : {m_pBarH, m_pBarV})
         if (bar) bar->visible(m_nCells > 0);
     const CRange seen = Line().Seen(m_pView->GetContentOffset(), m_pView->size(), 0);

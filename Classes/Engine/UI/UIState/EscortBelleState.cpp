@@ -57,7 +57,6 @@ void CEscortBelleState::OnShow()
     m_bByItself = m_bGoesOn = false;
     m_nRefreshed = 0;
     Ctrl("Escort_Des", "Text_Desc").Text(GetDescriptionString(kAbout));
-    Ctrl("Escort_Des").ToTop();
     Ctrl("Text_Spend").Text(GetExpense(kPrice));
     for (const char* hint : {"Static_start", "Static_Refresh"}) Ctrl(hint).Visible(false); // a lesson may show them
     ShowMenu(false);

@@ -39,11 +39,7 @@ void CExitBox::OnShow()
     Draw();
 }
 
-void CExitBox::Draw()
-{
-    Ctrl("Static_Red&Infor").Text(RoleData<ExitPrompt>().text + RunningActivities());
-    Ctrl("Static_Red").ToTop();
-}
+void CExitBox::Draw() { Ctrl("Static_Red&Infor").Text(RoleData<ExitPrompt>().text + RunningActivities()); }
 
 void CExitBox::OnExit() { AllMgr()->ReleaseMgr(); }
 

@@ -106,7 +106,6 @@ void CMsgBoxState::Fill(const _DBC_MSG_BOX& row)
     body.Set<ATTR_ALIGNMENT_H>(row.alignH);
     body.Set<ATTR_ALIGNMENT_V>(row.alignV);
     body.Text(m_Box.text);
-    view.ToTop();
 
     Ctrl("Edit_Input").Set<ATTR_TEXT_LIMIT>(row.inputLimit);
     Ctrl("Edit_Input").Set<ATTR_EDIT_TYPE>(row.inputKind);
