@@ -87,6 +87,7 @@ TEST_F(LayoutTest, TakesOverFromTemplatesAndEarlierControls)
         <DefCtrl id="Wide"><Push><Attribute cx="90"/></Push></DefCtrl></T>)");
     CUITypeDefineMgr::sharedUITypeDefineMgr()->ReLoad();
     CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
+    expectLog("HelpForm.xml:2: a template takes no further children: \"Button\"");
     Files::replace(folder() + "UI/HelpForm.xml", R"(<L><Form>
         <Wide><Attribute id="a" cy="20"/><Button/><Button/></Wide>
         <Static inherit="a"><Attribute id="b" cx="5"/></Static>

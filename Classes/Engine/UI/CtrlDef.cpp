@@ -184,8 +184,10 @@ private:
             } else if (name == "Font") {
                 for (auto* word = part->first_attribute(); word; word = word->next_attribute())
                     TakeFont(def.font, NameOf(*word), ValueOf(*word));
-            } else if (!derived) {
-                if (auto child = Read(*part)) def.children.push_back(std::move(child));
+            } else if (derived) {
+                m_Document.Complain("a template takes no further children:", name);
+            } else if (auto child = Read(*part)) {
+                def.children.push_back(std::move(child));
             }
         }
     }
