@@ -108,10 +108,15 @@ TEST_F(Frames, TheTargetHasOneWhileHeIsHere)
     EXPECT_FALSE(shows(frame));
 
     hero.SetTargetID(rival.GetID());
+    settle();
+    press(window(frame).Ctrl("Static_Zone"));
+    settle();
+    hero.SetTargetID(rival.GetID()); // once more
+    EXPECT_TRUE(shows(WND_MenuState));
     objects.DestroyObject(&rival);
     pass(1.5);
     EXPECT_EQ(hero.GetTargetID(), -1);
-    EXPECT_FALSE(shows(frame));
+    EXPECT_FALSE(shows(frame) || shows(WND_MenuState));
 }
 
 TEST_F(Frames, ANameIsShownWithoutWhatOthersHaveAdded)

@@ -135,11 +135,11 @@ TEST_F(TipsTest, AMenuStandsInRowsOnTheScreenAndClosesBeforeItActs)
     const auto menu = [&](const std::string& name = "") { return window(WND_MenuState).Ctrl(name); };
     int pressed = 0;
     bool closed = false;
-    const auto open = [&](int count, Vec at, bool atTop = false) {
+    const auto open = [&](int count, Vec at, int target = -1) {
         std::vector<TipButton> buttons;
         for (int n = 1; n <= count; ++n)
             buttons.push_back({BTN_Talk, [&, n] { pressed = n, closed = !shown(WND_MenuState); }});
-        ShowMenu(at, buttons, atTop);
+        ShowMenu(at, buttons, target);
         settle();
         return placeOf(WND_MenuState);
     };
@@ -154,7 +154,7 @@ TEST_F(TipsTest, AMenuStandsInRowsOnTheScreenAndClosesBeforeItActs)
     EXPECT_EQ(pressed, 5);
     EXPECT_TRUE(closed);
 
-    const Box top = open(13, {220, 0}, true);
+    const Box top = open(13, {220, 0}, 7);
     EXPECT_EQ(top.x, 220);
     EXPECT_EQ(top.y + top.h, 480);
     EXPECT_EQ(top.h, 285) << "twelve have room";

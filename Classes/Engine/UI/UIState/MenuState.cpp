@@ -1,14 +1,27 @@
 #include "MenuState.h"
 
+#include "Engine/UI/UIEvents.h"
 #include "Stage/Screen.h"
 
-void CMenuState::registerAllCallFunc() { Bind({{Outside("Dialog_Menu"), UI_DOWN, &CMenuState::OnClose}}); }
+void CMenuState::registerAllCallFunc()
+{
+    Bind({
+        {Outside("Dialog_Menu"), UI_DOWN, &CMenuState::OnClose},
+        {UIEvent::TargetChanged, &CMenuState::OnTarget},
+    });
+}
 
-void CMenuState::Show(stage::Vec at, std::vector<TipButton> buttons, bool atTop)
+void CMenuState::OnTarget(int now)
+{
+    if (m_nTarget != -1 && m_nTarget != now) HideForm();
+}
+
+void CMenuState::Show(stage::Vec at, std::vector<TipButton> buttons, int target)
 {
     constexpr int kInRow = 4;
     constexpr float kColumn = 143, kRow = 95, kSides = 8, kFrames = 120;
     ShowForm();
+    m_nTarget = target;
     m_Buttons.Set(std::move(buttons));
     const int count = m_Buttons.Count(), rows = (count + kInRow - 1) / kInRow;
     for (int n = 0; n < count; ++n) Ctrl(kItems[kItems.first + n]).Set<ATTR_Y>(float(rows - 1 - n / kInRow) * kRow);
@@ -17,11 +30,11 @@ void CMenuState::Show(stage::Vec at, std::vector<TipButton> buttons, bool atTop)
                       size{float(std::min(count, kInRow)) * kColumn + kSides, float(rows) * kRow};
     menu.Set<ATTR_CX>(size.w);
     menu.Set<ATTR_CY>(size.h);
-    menu.Set<ATTR_POS>(
-        {std::min(at.x, screen.w - size.w), atTop ? screen.h - kFrames - size.h : std::min(at.y, screen.h - size.h)});
+    menu.Set<ATTR_POS>({std::min(at.x, screen.w - size.w),
+                        target != -1 ? screen.h - kFrames - size.h : std::min(at.y, screen.h - size.h)});
 }
 
-void ShowMenu(stage::Vec at, std::vector<TipButton> buttons, bool atTop)
+void ShowMenu(stage::Vec at, std::vector<TipButton> buttons, int target)
 {
-    MenuState()->Show(at, std::move(buttons), atTop);
+    MenuState()->Show(at, std::move(buttons), target);
 }

@@ -7,12 +7,16 @@ class CMenuState : public CUIState {
 public:
     CMenuState() : CUIState("Dialog_Menu") {}
     void registerAllCallFunc() override;
-    void Show(stage::Vec at, std::vector<TipButton> buttons, bool atTop);
+    void Show(stage::Vec at, std::vector<TipButton> buttons, int target);
 
 private:
+    void OnTarget(int now);
+
     static constexpr Numbered kItems{"Button_Item", 1, 12};
     CTipButtons m_Buttons{*this, {}, kItems, "Pic_Icon"};
+    int m_nTarget = -1;
 };
 
-// Opens there, or under the frames at the top of the screen. It closes before the chosen button acts.
-void ShowMenu(stage::Vec at, std::vector<TipButton> buttons, bool atTop = false);
+// It closes before the chosen button acts. The one of the own player's target opens under the frames at the top of the
+// screen and goes with him.
+void ShowMenu(stage::Vec at, std::vector<TipButton> buttons, int target = -1);

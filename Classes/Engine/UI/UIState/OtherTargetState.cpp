@@ -217,5 +217,5 @@ void COtherTargetState::OnMenu()
                         }});
     }
     menu.push_back({BTN_Untarget, Leave});
-    ShowMenu(Ctrl().Get<ATTR_POS>(), std::move(menu), true);
+    ShowMenu(Ctrl().Get<ATTR_POS>(), std::move(menu), target->GetID());
 }
