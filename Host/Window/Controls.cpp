@@ -1,6 +1,7 @@
 #include "Host/Window/Controls.h"
 
 #include "Engine/Procedure/GameProcedure.h"
+#include "Engine/UI/Control/ScrollView.h"
 #include "Engine/UI/EditLayout.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -15,6 +16,18 @@ stage::Vec middleOf(const CUIObject& control)
     return {at.x * Screen::scale() + border.x, Screen::pixels().h - at.y * Screen::scale() - border.y};
 }
 
+// What is scrolled out of a list isn't where it seems to be.
+bool isScrolledAway(const CUIObject& control)
+{
+    const stage::Vec middle = control.toDesign({control.size().w / 2, control.size().h / 2});
+    for (const CUIObject* around = control.Parent(); around; around = around->Parent()) {
+        const stage::Size view = around->size();
+        const bool scrolls = dynamic_cast<const CScrollView*>(around);
+        if (scrolls && !stage::Box{0, 0, view.w, view.h}.has(around->toNode(middle))) return true;
+    }
+    return false;
+}
+
 } // namespace
 
 std::optional<stage::Vec> host::Window::find(std::string path)
@@ -22,7 +35,7 @@ std::optional<stage::Vec> host::Window::find(std::string path)
     std::ranges::replace(path, '/', '&');
     for (CForm* form : CForm::Shown()) { // the one on top first
         CUIObject* control = CtrlRef(CtrlSpot{form})[path].Control();
-        if (control && control->isVisible()) return middleOf(*control);
+        if (control && control->isVisible() && !isScrolledAway(*control)) return middleOf(*control);
     }
     return std::nullopt;
 }
