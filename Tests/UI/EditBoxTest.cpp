@@ -37,6 +37,17 @@ TEST(TextType, CharactersAreOfTypes)
     }
 }
 
+TEST(TextType, WhatIsTooLongEndsInDots)
+{
+    const struct {
+        std::string_view text;
+        int room;
+        std::string_view shown;
+    } cases[] = {
+        {"中文字", 6, "中文字"}, {"中文字", 5, "中…"}, {"a中文", 4, "a…"}, {"中文\xE4", 5, "中…"}, {"中", 0, "…"}};
+    for (const auto& [text, room, shown] : cases) EXPECT_EQ(Shortened(text, room), shown) << room;
+}
+
 struct EditBoxTest : TextTest {
     CEditBox& NewBox(const std::string& keys)
     {

@@ -128,6 +128,16 @@ TEST_F(QuestWindows, TheTrackerLeadsToEachQuestAndStaysWhereItWasScrolledTo)
     EXPECT_TRUE(comes([&] { return !tracker.IsFormShow(); })) << "the activity is over";
 }
 
+TEST_F(QuestWindows, ALongNameKeepsToItsRowInTheTracker)
+{
+    accepts(7, 3, "农夫忙碌而又漫长的一天", 10, 10);
+    Open(WND_NotifyWinState);
+    settle();
+    CUIObject& text = *window(WND_NotifyWinState).Ctrl("List_Quest", "7", "TXT_Desc").Control();
+    EXPECT_EQ(TextIn(text), "日常:农夫忙碌而又漫长…(完成)地点:村庄回复:村长");
+    EXPECT_LE(text.Children()[0]->size().h, text.size().h);
+}
+
 TEST_F(QuestWindows, AQuestIsFinishedAtOnceForItsPrice)
 {
     accepts(7, 1, "篮子", 0, 1);

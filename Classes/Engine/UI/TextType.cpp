@@ -59,3 +59,12 @@ int LogicCharCount(std::string_view text)
         if (!IsInside(byte)) count += byte & 0x80 ? 2 : 1;
     return count;
 }
+
+std::string Shortened(std::string_view text, int room)
+{
+    if (LogicCharCount(text) <= room) return std::string(text);
+    std::string_view rest = text;
+    size_t length = 0;
+    for (int left = room - 2; (left -= LogicCharCount(TakeCharacter(rest))) >= 0;) length = text.size() - rest.size();
+    return std::string(text.substr(0, length)) + "…";
+}

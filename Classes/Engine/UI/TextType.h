@@ -10,3 +10,4 @@ inline bool IsChinaOrASCIIText(std::string_view text) { return IsTextType(496, t
 
 std::string CheckAndReplaceChina(std::string_view text); // "*" for what is neither Chinese nor of one byte
 int LogicCharCount(std::string_view text);               // a Chinese character counts as two
+std::string Shortened(std::string_view text, int room);  // in that count; "…" stands for what has gone

@@ -1,11 +1,11 @@
 #include "GMHelpState.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "Engine/UI/TextType.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModChat.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/ServiceData.h"
-#include "Stage/Utf8.h"
 
 namespace {
 
@@ -18,14 +18,6 @@ auto& Questions() { return RoleData<ServiceQuestions>().byId; }
 
 // New answers come first, then what still waits for one.
 int Rank(const ServiceQuestion& question) { return question.answer.empty() ? 1 : question.read ? 2 : 0; }
-
-// As much as its row holds.
-std::string Shortened(std::string_view title)
-{
-    std::string_view rest = title;
-    for (int room = 18; room > 0 && !rest.empty();) room -= stage::Utf8::take(rest) < 0x80 ? 1 : 2;
-    return std::string(title.substr(0, title.size() - rest.size())) + (rest.empty() ? "" : "…");
-}
 
 } // namespace
 
@@ -99,10 +91,11 @@ void CGMHelpState::OnClickTitle(const Tap& tap)
 
 void CGMHelpState::DrawList()
 {
+    constexpr int kRow = 20;
     for (auto [row, id] : Ctrl(kResponse, "ResponseList").Fill(m_Listed)) {
         const CtrlRef title = row["Button_ResponstTitle"];
         title.Selected(id == m_nSelectQuestionID);
-        title["TextTitle"].Caption(Shortened(Questions()[id].title));
+        title["TextTitle"].Caption(Shortened(Questions()[id].title, kRow));
     }
 }
 

@@ -1,17 +1,21 @@
 #include "NotifyWinState.h"
 
 #include "Engine/Base/Text.h"
+#include "Engine/UI/TextType.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModQuest.h"
 #include "Game/Object/LimitedActivity.h"
 #include "Game/Object/Quest/QuestLines.h"
 
-// "主线:除狼(进行)", and below it what is to be done.
+// "主线:除狼(进行)" in one line, and below it what is to be done.
 static std::string TextOf(const CQuestObj& quest)
 {
     constexpr int kType = 12, kName = 2, kRuns = 3, kFree = 7; // colours
-    const std::string title = Coloured(kType, GetQuestTypeName(quest.m_nType) + ":") + Coloured(kName, quest.m_Name);
+    constexpr int kRoom = 23;                                  // letters, for type and name
+    const std::string type = GetQuestTypeName(quest.m_nType) + ":";
+    const std::string name = Shortened(quest.m_Name, kRoom - LogicCharCount(type));
+    const std::string title = Coloured(kType, type) + Coloured(kName, name);
     if (!CQuestObj::GetQuest(quest.m_nID)) return title + Coloured(kFree, "(可接)");
     const std::string state = quest.CanFinish() ? Coloured(kName, "(完成)") : Coloured(kRuns, "(进行)");
     return title + state + "\\n" + GetQuestDetailDesc(quest);
