@@ -3,6 +3,7 @@
 #include "Game/Object/ObjectManager.h"
 #include "Game/Object/ShopData.h"
 #include "Tests/UI/ItemWindows.h"
+#include "Tests/UI/Measure.h"
 
 using namespace test;
 
@@ -50,8 +51,12 @@ TEST_F(NPCShopTest, ShowsWhatTheServerSells)
     EXPECT_TRUE(sees(good(199)));
     EXPECT_FALSE(good(200));
 
-    opens({{"1", "360"}, {"2", ""}, {"3", ""}, {"4", "360"}, {"5", ""}, {"6", "360"}}); // while it is open
-    EXPECT_EQ(tabs(), "12345");
+    opens(
+        {{"1", "360"}, {"2", ""}, {"3", ""}, {"4", "360"}, {"远方来客的杂货铺", ""}, {"6", "360"}}); // while it is open
+    EXPECT_EQ(tabs(), "1234远方来客的杂货铺");
+    opens({{"远方来客的杂货铺子", "360"}});
+    EXPECT_EQ(tabs(), "远方来客的杂货…");
+    EXPECT_EQ(FaultsOf(*shop.Form()), "");
     EXPECT_TRUE(sees(good(0)));
     EXPECT_FALSE(sees(good(1)));
     hero.SetTargetID(7);

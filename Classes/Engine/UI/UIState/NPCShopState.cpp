@@ -4,6 +4,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/TextType.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/Object/Item.h"
@@ -50,7 +51,8 @@ void CNPCShopState::OnClose()
 
 void CNPCShopState::OnShow()
 {
-    for (auto [tab, page] : Ctrl().Fill(RoleData<NpcStore>().pages, kPages)) tab.Caption(page.name);
+    constexpr int kTab = 16; // two lines
+    for (auto [tab, page] : Ctrl().Fill(RoleData<NpcStore>().pages, kPages)) tab.Caption(Shortened(page.name, kTab));
     OnPage(1);
     DrawSold();
     DrawMoney();
