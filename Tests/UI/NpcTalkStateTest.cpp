@@ -142,6 +142,7 @@ TEST_F(Talks, AQuestIsToldWithWhatItBrings)
 
     says("&除狼");
     EXPECT_EQ(rewards() + page.Ctrl("Quest_Quality").Caption(), "") << "nothing of the quest before";
+    EXPECT_FALSE(sees(page.Ctrl("Static_Labels")));
 }
 
 TEST_F(Talks, SomeAnswersLeadToWhatIsToBeDone)

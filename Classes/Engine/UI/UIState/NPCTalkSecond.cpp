@@ -141,6 +141,7 @@ void CNPCTalkSecond::DrawRewards()
     const bool hasRate = RoleData<QuestTarget_Reward>().hasRate;
     const int rate = hasRate || CQuestObj::GetQuest(quest.m_nID) ? RateOf(quest) : 0;
     const bool told = Talk().tellsMore && quest.m_nID > 0;
+    Ctrl("Static_Labels").Visible(Talk().tellsMore);
     Ctrl("Quest_Quality").Caption(Talk().tellsMore ? GetStrDesc(rate) : "");
     std::vector<CQuestObj::_Reward> items;
     std::string others; // two in a line
