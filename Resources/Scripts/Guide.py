@@ -47,9 +47,10 @@ for number, name, size in (41, "area", (220, 90, 12)), (42, "ring", (120, 120, 5
     table("UIEffect.txt", "INT STRING STRING INT INT", (number, f"{ROOM}/{name}@2x.plist", name, FRAMES, 90),
           names="id sheet frame frames milliseconds")
 
-# ---- The board with its tip, and the arrow. Each stands right of the light or, mirrored, left of it.
+# ---- The board with its tip, and the arrow. Each stands right of the light or, mirrored, left of it. The middle third of the
+# board stretches with its words.
 
-W, H, TIP = 325, 110, 30
+W, H, TIP = 325, 165, 30
 
 
 def board(inset, colours, image):
@@ -61,7 +62,7 @@ def board(inset, colours, image):
     paint(image, mask, colours)
 
 
-PAPER = (58, 40, 29, 250), (36, 25, 19, 250)
+PAPER = (47, 32, 24, 250), (47, 32, 24, 250)
 sign = canvas(W, H)
 for inset, colours in (0, EDGE), (1.5, GOLD), (4, PAPER):
     board(inset, colours, sign)

@@ -232,6 +232,25 @@ TEST_F(GuideSteps, PlacesAreFoundInThePath)
     }
 }
 
+TEST_F(GuideSteps, TheBoardIsAsHighAsItsWords)
+{
+    CNoobGuideState& guide = *NoobGuideState();
+    Open(WND_NoobGuideState);
+    const auto height = [&](const char* words) {
+        guide.OnSetDesc(words);
+        guide.SetRectTouchPositionAndSize({}, 1, false);
+        guide.SetRectTouchPositionAndSize({400, 50, 80, 80}, 1, false);
+        const CUIObject& text = *guide.Ctrl("Text_Desc").Control();
+        EXPECT_TRUE(text.Children()[0]->Children()[0]->visible()) << words;
+        EXPECT_LE(text.Children()[0]->size().h, text.size().h);
+        return guide.Ctrl("Text_Desc").Get<ATTR_CY>();
+    };
+    const float usual = height("一");
+    EXPECT_EQ(height("一\\n二\\n三"), usual);
+    EXPECT_GT(height("一\\n二\\n三\\n四\\n五"), usual);
+    EXPECT_EQ(height("一"), usual);
+}
+
 TEST(GuideBoard, StandsBesideTheLightAndOnTheScreen)
 {
     constexpr stage::Size board{300, 100}, screen{1000, 600};

@@ -7,7 +7,7 @@
 namespace {
 
 constexpr Numbered kAreas{"Ani_Area", 1, 2};
-constexpr float kSway = 5;
+constexpr float kSway = 5, kEdge = 12; // of the board, above and below its words
 
 } // namespace
 
@@ -37,16 +37,18 @@ void CNoobGuideState::SetRectTouchPositionAndSize(const stage::Box& light, int s
         area.Set<ATTR_SY>(light.h / h);
         area.Set<ATTR_POS>({light.x - (w - light.w) / 2, light.y - (h - light.h) / 2});
     }
-    const auto put = [&](const CtrlRef& ctrl, int picture) {
-        const stage::Size size{ctrl.Get<ATTR_CX>(), ctrl.Get<ATTR_CY>()};
+    const auto put = [&](const CtrlRef& ctrl, stage::Size size, int picture) {
         const auto place = GetBillboardPosition(light, size, stage::Screen::design(), boardLeft);
         ctrl.Pic(picture + place.side);
         ctrl.Set<ATTR_POS>(place.at);
         return place;
     };
-    put(Ctrl("Pic_Arrow"), arrow);
-    const auto [at, side] = put(Ctrl("Pic_Desc"), board);
-    Ctrl("Text_Desc").Set<ATTR_POS>(at + stage::Vec{side == SIDE_Right ? 40.0f : 5.0f, 5});
+    const CtrlRef pointer = Ctrl("Pic_Arrow"), paper = Ctrl("Pic_Desc"), words = Ctrl("Text_Desc");
+    put(pointer, {pointer.Get<ATTR_CX>(), pointer.Get<ATTR_CY>()}, arrow);
+    const stage::Size size{paper.Get<ATTR_CX>(), words.Get<ATTR_CY>() + 2 * kEdge}; // as high as they need
+    paper.Set<ATTR_PIC_SIZE>(size);
+    const auto [at, side] = put(paper, size, board);
+    words.Set<ATTR_POS>(at + stage::Vec{side == SIDE_Right ? 40.0f : 5.0f, kEdge});
 }
 
 void CNoobGuideState::SetRectTouchVisible(bool visible) { Ctrl("RectTouch").Visible(visible); }
