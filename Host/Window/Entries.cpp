@@ -15,6 +15,7 @@
 #include "Engine/UI/UIState.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/NGuideMgr.h"
 #include "Host/Window/Controls.h"
 #include "Host/Window/Window.h"
 #include "Stage/Loop.h"
@@ -102,6 +103,7 @@ NATIVE(jstring, written)
 
 NATIVE(void, hide)
 {
+    NGuideMgr()->StopAllNoobGuide(); // questions would wait for the end of a lesson whose window is gone
     if (UIManager()->IsFormShow(WND_MsgBoxState)) { // a question would come back
         CUIState* question = UIManager()->GetState(WND_MsgBoxState);
         question->OnClose();
