@@ -103,7 +103,7 @@ NATIVE(jstring, written)
 
 NATIVE(void, hide)
 {
-    NGuideMgr()->StopAllNoobGuide(); // questions would wait for the end of a lesson whose window is gone
+    NGuideMgr()->StopAllNoobGuide();                // questions would wait for the end of a lesson whose window is gone
     if (UIManager()->IsFormShow(WND_MsgBoxState)) { // a question would come back
         CUIState* question = UIManager()->GetState(WND_MsgBoxState);
         question->OnClose();
