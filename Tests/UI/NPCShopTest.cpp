@@ -73,8 +73,18 @@ TEST_F(NPCShopTest, SellsAndRepairs)
     settle();
     ASSERT_TRUE(box.IsFormShow());
     EXPECT_EQ(box.Ctrl("ECShop_Box_Price_Value").Caption(), "100");
+    const CtrlRef arrow = box.Ctrl("Static_TipsBuyOK"), way = shop.Ctrl("Static_TipsCloseShop");
+    EXPECT_FALSE(sees(arrow) || sees(way));
+    arrow.Visible(true);
+    const float y = arrow.Get<ATTR_POS>().y;
+    pass(0.6);
+    EXPECT_EQ(arrow.Get<ATTR_POS>().y, y - 5);
+    pass(0.5);
+    EXPECT_EQ(arrow.Get<ATTR_POS>().y, y);
     press(box.Ctrl("ECShop_Box_Buy"));
     EXPECT_EQ(asked(), "519, 360, 1, 1");
+    EXPECT_TRUE(sees(way)); // whoever was led to buy is led out
+    EXPECT_EQ(way["Static_Content"].Caption(), "点击关闭商店");
     press(good(0));
     press(good(0));
     settle();

@@ -153,3 +153,20 @@ void CChooser::OnRow(const Tap& tap)
 {
     if (const Choice* choice = At(m_Choices, tap.index)) Choose(choice->value);
 }
+
+void CHints::registerAllCallFunc() { Bind({{Every(500), &CHints::Swing}}); }
+
+void CHints::Hide()
+{
+    for (const SHint& hint : m_Hints) Ctrl(hint.name).Visible(false);
+}
+
+void CHints::Swing()
+{
+    for (auto& [name, aside] : m_Hints) {
+        const CtrlRef hint = Ctrl(name);
+        if (!hint.Get<ATTR_VISIBLE>()) continue;
+        aside = !aside;
+        hint.Set<ATTR_POS>(hint.Get<ATTR_POS>() + m_Swing * (aside ? 1.0f : -1.0f));
+    }
+}

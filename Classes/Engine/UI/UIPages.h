@@ -123,3 +123,25 @@ private:
     int m_nValue = 0;
     bool m_bShown = false;
 };
+
+// Arrows that point somewhere. Each swings as long as it is seen.
+class CHints : public CUIPiece {
+public:
+    CHints(CUIPiece& window, std::initializer_list<const char*> names, stage::Vec swing)
+        : CUIPiece(window, {}),
+          m_Swing(swing)
+    {
+        for (const char* name : names) m_Hints.push_back({name});
+    }
+    void Hide();
+
+private:
+    void registerAllCallFunc() override;
+    void Swing();
+    struct SHint {
+        const char* name;
+        bool aside = false;
+    };
+    std::vector<SHint> m_Hints;
+    const stage::Vec m_Swing;
+};

@@ -4,6 +4,7 @@
 #include "Game/Object/Item.h"
 
 namespace {
+
 // Unless it lies in a bag by now.
 void EndWorn(int64_t id)
 {

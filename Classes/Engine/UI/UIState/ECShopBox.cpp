@@ -11,6 +11,7 @@
 #include "Game/Object/Bag.h"
 #include "Game/Object/MySelf.h"
 #include "ItemCell.h"
+#include "NPCShopState.h"
 
 namespace {
 
@@ -104,6 +105,7 @@ void CECShopBox::OnShow()
 {
     const int tid = ItemOf(m_Offer);
     const auto* item = Row<_DBC_ITEM_TEMPLATE>(tid);
+    m_Hint.Hide();
     m_bSingle = item && item->merges < 2;
     Ctrl("ECShop_Box_Name").Caption(std::string(m_Offer.title) + (item ? item->name.c_str() : ""));
     ShowItem(Ctrl("Pic_Grid"), LookOf(tid));
@@ -204,6 +206,11 @@ void CECShopBox::OnBuy()
     const std::string name = Ctrl("ECShop_Namebox").Caption();
     if (m_bGift && !MayGive(m_Offer.id, name)) return;
     Send(name);
+    if (m_Offer.shop == BuyType::NpcShop && Ctrl("Static_TipsBuyOK").Get<ATTR_VISIBLE>()) {
+        const CtrlRef next = NPCShopState()->Ctrl("Static_TipsCloseShop");
+        next.Visible(true);
+        next["Static_Content"].Caption("点击关闭商店");
+    }
     HideForm();
 }
 

@@ -1,6 +1,6 @@
 // The small box in which all shops sell.
 #pragma once
-#include "Engine/UI/UIState.h"
+#include "Engine/UI/UIPages.h"
 #include "Game/Object/Money.h"
 
 enum class BuyType { NpcShop, GameStore = 2, Gift, Mystery, Discount, Peerage };
@@ -44,4 +44,5 @@ private:
     bool m_bGift = false;
     MONEY m_Money = MONEY_Ingot;
     int m_nCount = 1;
+    CHints m_Hint{*this, {"Static_TipsBuyOK"}, {0, -5}};
 };

@@ -58,7 +58,7 @@ void CEscortBelleState::OnShow()
     m_nRefreshed = 0;
     Ctrl("Escort_Des", "Text_Desc").Text(GetDescriptionString(kAbout));
     Ctrl("Text_Spend").Text(GetExpense(kPrice));
-    for (const char* hint : {"Static_start", "Static_Refresh"}) Ctrl(hint).Visible(false); // a lesson may show them
+    for (const char* hint : {"Static_start", "Static_Refresh"}) Ctrl(hint).Visible(false);
     ShowMenu(false);
     DrawOffer();
     DrawHours();

@@ -86,6 +86,7 @@ void CGMHelpState::OnClickTitle(const Tap& tap)
     m_nSelectQuestionID = *id;
     DrawList();
     DrawChosen();
+    for (const char* text : {"Question", "Answer"}) Ctrl(kResponse, "ResponseContent", text).ToTop();
     if (Questions()[*id].answer.empty()) ModChat()->Request_SingleResponse(*id);
 }
 
@@ -110,7 +111,6 @@ void CGMHelpState::DrawChosen()
     ServiceQuestion& question = found->second;
     content["Question"]["MyQuestContent"].Text(question.question);
     content["Answer"]["GMContent"].Text(question.answer.empty() ? "暂未回复……" : question.answer);
-    for (const char* text : {"Question", "Answer"}) content[text].ToTop();
     if (question.answer.empty() || std::exchange(question.read, true)) return;
     ModChat()->Request_HasReadReponse(question.id);
 }

@@ -52,6 +52,7 @@ void CNPCShopState::OnClose()
 void CNPCShopState::OnShow()
 {
     constexpr int kTab = 16; // two lines
+    m_Hints.Hide();
     for (auto [tab, page] : Ctrl().Fill(RoleData<NpcStore>().pages, kPages)) tab.Caption(Shortened(page.name, kTab));
     OnPage(1);
     DrawSold();
@@ -85,8 +86,10 @@ void CNPCShopState::DrawMoney() { Ctrl("Static_coin_Name").Caption(Balance(MONEY
 
 void CNPCShopState::OnGood(const Tap& tap)
 {
-    if (const int* tid = At(m_Goods, tap.index))
-        ShowItemTip(tap.at, StoryOf(*tid), {{BTN_Buy, [good = *tid] { Buy(good); }}});
+    const int* tid = At(m_Goods, tap.index);
+    if (!tid) return;
+    Ctrl("Static_TipsRight").Visible(false);
+    ShowItemTip(tap.at, StoryOf(*tid), {{BTN_Buy, [good = *tid] { Buy(good); }}});
 }
 
 void CNPCShopState::OnBuy(const Tap& tap)

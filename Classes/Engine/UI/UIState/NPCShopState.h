@@ -1,6 +1,6 @@
 // The shop of an NPC. The small bag beside it sells, and what was sold can be bought back here.
 #pragma once
-#include "Engine/UI/UIState.h"
+#include "Engine/UI/UIPages.h"
 
 class CNPCShopState : public CUIState {
 public:
@@ -21,4 +21,5 @@ private:
 
     std::vector<int> m_Goods; // templates on the open page
     std::vector<int64_t> m_Sold;
+    CHints m_Hints{*this, {"Static_TipsRight", "Static_TipsCloseShop"}, {-5, 0}};
 };

@@ -7,7 +7,7 @@
 namespace {
 
 constexpr Numbered kAreas{"Ani_Area", 1, 2};
-constexpr float kSway = 5, kEdge = 12; // of the board, above and below its words
+constexpr float kEdge = 12; // of the board, above and below its words
 
 } // namespace
 
@@ -15,7 +15,6 @@ void CNoobGuideState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CNoobGuideState::OnShow},
-        {Every(500), &CNoobGuideState::ChangePosition},
         {"RectTouch", UI_AREA_IN, [] { NGuideMgr()->OnHitGroundEvent(); }},
     });
 }
@@ -25,7 +24,6 @@ void CNoobGuideState::SetRectTouchPositionAndSize(const stage::Box& light, int s
     constexpr int board = 34010, arrow = 34000; // pictures, by the side
     if (light == m_Light) return;
     m_Light = light;
-    m_bAside = false;
     const auto* shape = Row<_DBC_NOOB_GUIDE_STENCIL>(stencil);
     Ctrl("RectTouch").Set<ATTR_STENCIL>(shape ? std::string_view(shape->picture) : "");
     Ctrl("RectTouch").Set<ATTR_TOUCH_AREA>(light);
@@ -61,16 +59,6 @@ void CNoobGuideState::SetBillboardType(int type)
 }
 
 void CNoobGuideState::OnSetDesc(std::string_view text) { Ctrl("Text_Desc").Text(text); }
-
-// There and back, so that it is seen.
-void CNoobGuideState::ChangePosition()
-{
-    m_bAside = !m_bAside;
-    for (const char* name : {"Pic_Desc", "Text_Desc", "Pic_Arrow"}) {
-        const CtrlRef ctrl = Ctrl(name);
-        ctrl.Set<ATTR_X>(ctrl.Get<ATTR_X>() + (m_bAside ? kSway : -kSway));
-    }
-}
 
 BillboardPlace GetBillboardPosition(const stage::Box& light, stage::Size board, stage::Size screen, bool left)
 {

@@ -1,7 +1,7 @@
 // Lies over the screen while a lesson points at something: it leaves light only there, and has a board or an arrow
 // beside it.
 #pragma once
-#include "Engine/UI/UIState.h"
+#include "Engine/UI/UIPages.h"
 
 class CNoobGuideState : public CUIState {
 public:
@@ -16,10 +16,9 @@ public:
 
 private:
     void OnShow() { m_Light = {}; }
-    void ChangePosition();
 
     stage::Box m_Light;
-    bool m_bAside = false;
+    CHints m_Board{*this, {"Pic_Desc", "Text_Desc", "Pic_Arrow"}, {5, 0}};
 };
 
 // Beside the light, on the screen: right of it if there is room.

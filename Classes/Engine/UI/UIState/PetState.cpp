@@ -39,12 +39,14 @@ void CPetState::OnShow()
     m_bFights = false;
     DrawChange();
     Unfold(false);
+    m_Hint.Hide();
 }
 
 void CPetState::Unfold(bool unfolded)
 {
     m_bUnfolded = unfolded;
     for (const char* button : {"Button_Change", "Button_CallBack", "Button_Upground"}) Ctrl(button).Visible(unfolded);
+    if (unfolded) m_Hint.Hide();
 }
 
 // The server tells nothing of it.

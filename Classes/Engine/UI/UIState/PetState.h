@@ -1,6 +1,6 @@
 // Beside the own player's frame while he has a pet: what it shall do.
 #pragma once
-#include "Engine/UI/UIState.h"
+#include "Engine/UI/UIPages.h"
 
 class CPetState : public CUIState {
 public:
@@ -19,4 +19,5 @@ private:
 
     bool m_bUnfolded = false;
     bool m_bFights = false;
+    CHints m_Hint{*this, {"Static_TipsLeft"}, {5, 0}};
 };

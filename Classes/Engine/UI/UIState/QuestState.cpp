@@ -87,6 +87,7 @@ void CQuestState::Choose(int quest)
     list[tostring(m_nQuest)]["BTN"].Selected(false);
     m_nQuest = quest;
     list[tostring(m_nQuest)]["BTN"].Selected(true);
+    list[tostring(m_nQuest)]["Ani_Guide"].Play(false);
     if (m_nTab == TAB_Acceptable) ModQuest()->Request_GetCanAcceptQuestInfo(quest);
     DrawChosen();
     for (const char* text : {"ScrollView_Desc", "ScrollView_Objc"}) Ctrl("Static_CurrentTask", text).ToTop();

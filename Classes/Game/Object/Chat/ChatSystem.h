@@ -10,10 +10,10 @@ public:
     void AddLine(const ChatLine& line);
     void HearLine(ChatLine line); // that somebody says on a channel: it floats over the main screen, too
     void AddSystemMsg(const std::string& text);
-    void AddTalkLine(const ChatPartner& speaker,
-                     const ChatLine& line); // of a private talk; the own ones to the open one
-    int GetMsgCount();                      // unread lines of all lists, 99 at most
-    void UpdateMsgCount(CHANNEL list);      // the player sees it
+    // Of a private talk; the own ones go to the open one.
+    void AddTalkLine(const ChatPartner& speaker, const ChatLine& line);
+    int GetMsgCount();                 // unread lines of all lists, 99 at most
+    void UpdateMsgCount(CHANNEL list); // the player sees it
 
     // The own voice. All else is silent until it ends, one way or the other.
     void StartRecording();
