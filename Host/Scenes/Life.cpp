@@ -1,6 +1,6 @@
-#include "Game/Object/HpBar.h"
-#include "Game/Object/ItemBox.h"
-#include "Game/Object/TelePort.h"
+#include "Game/Object/Map/TelePort.h"
+#include "Game/Object/World/HpBar.h"
+#include "Game/Object/World/ItemBox.h"
 #include "Host/Scenes/SampleWorld.h"
 #include "Host/Scenes/Scenes.h"
 

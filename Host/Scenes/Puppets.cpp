@@ -1,6 +1,6 @@
-#include "Engine/UI/UIState/Puppet.h"
-#include "Engine/UI/UIState/PuppetFight.h"
-#include "Game/Object/Character.h"
+#include "Engine/UI/UIState/Arena/PuppetFight.h"
+#include "Engine/UI/UIState/Role/Puppet.h"
+#include "Game/Object/World/Character.h"
 #include "Host/Scenes/SampleWorld.h"
 #include "Host/Scenes/Scenes.h"
 

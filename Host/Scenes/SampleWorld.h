@@ -1,9 +1,9 @@
 // The sample map with its ground, to put creatures on. Time passes for them.
 #pragma once
 #include "Engine/Base/TimeSystem.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
-#include "Game/Object/WorldManager.h"
+#include "Game/Object/Map/WorldManager.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 
 namespace host {
 

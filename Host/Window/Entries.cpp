@@ -15,7 +15,7 @@
 #include "Engine/UI/UIState.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/Object/NGuideMgr.h"
+#include "Game/Object/Guide/NGuideMgr.h"
 #include "Host/Window/Controls.h"
 #include "Host/Window/Window.h"
 #include "Stage/Loop.h"

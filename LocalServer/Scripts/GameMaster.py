@@ -3,7 +3,7 @@ import time
 from datetime import datetime
 
 import Dungeons
-import Quests
+import Quest
 import Town
 from Feature import *
 from Hero import BAG
@@ -52,8 +52,8 @@ def calls(name, *_):
 
 
 def ends(quest):
-    Quests.quests[quest].count = Quests.quests[quest].needed
-    Quests.tell(Quests.quests[quest])
+    Quest.quests[quest].count = Quest.quests[quest].needed
+    Quest.tell(Quest.quests[quest])
 
 
 def moves(x, y):
@@ -84,8 +84,8 @@ orders = {
     'addhour': lambda hours: goes_on(3600 * hours),
     'addmin': lambda minutes: goes_on(60 * minutes),
     'time': sets_time,
-    'acceptquest': lambda quest: Quests.accepts(None, quest),
+    'acceptquest': lambda quest: Quest.accepts(None, quest),
     'tofinishquest': ends,
-    'deletequest': Quests.GiveupQuest,
+    'deletequest': Quest.GiveupQuest,
     'move': moves,
 }

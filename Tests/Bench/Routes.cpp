@@ -1,4 +1,4 @@
-#include "Game/Object/PathFinder.h"
+#include "Game/Object/Map/PathFinder.h"
 #include "Stage/Log.h"
 #include "Tests/Bench/Beside.h"
 

@@ -7,7 +7,7 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/LoginState.h"
+#include "Engine/UI/UIState/Login/LoginState.h"
 #include "Render/RenderObj/RenderSystem.h"
 #include "Stage/Loop.h"
 #include "Tests/Bench/Beside.h"

@@ -4,7 +4,7 @@
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/UI/UIObject.h"
-#include "Engine/UI/UIState/LoginState.h"
+#include "Engine/UI/UIState/Login/LoginState.h"
 #include "Stage/Files.h"
 #include "Stage/Host.h"
 #include "Stage/Log.h"

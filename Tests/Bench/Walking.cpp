@@ -1,8 +1,8 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GameProcedure.h"
-#include "Game/Object/Character.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/WorldManager.h"
+#include "Game/Object/Map/WorldManager.h"
+#include "Game/Object/World/Character.h"
+#include "Game/Object/World/ObjectManager.h"
 #include "Tests/Bench/Beside.h"
 
 namespace {

@@ -1,7 +1,7 @@
 // Lessons: which are due, and in what order they come.
 #include "Engine/UI/UIObjectManager.h"
-#include "Game/Object/NGuideMgr.h"
-#include "Game/Object/NGuideRules.h"
+#include "Game/Object/Guide/NGuideMgr.h"
+#include "Game/Object/Guide/NGuideRules.h"
 #include "Tests/World/WorldFixture.h"
 
 namespace {

@@ -1,9 +1,9 @@
-#include "Game/Object/HeroSystem.h"
+#include "Game/Object/Companion/HeroSystem.h"
 
 #include "Engine/Base/StoredSettings.h"
-#include "Game/GameModule/ModGirl.h"
+#include "Game/GameModule/Companion/ModGirl.h"
 #include "Game/GameModule/ModItem.h"
-#include "Game/Object/ItemArrival.h"
+#include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/RoleData.h"
 #include "Tests/Game/Items.h"
 #include "Tests/World/HeardFixture.h"

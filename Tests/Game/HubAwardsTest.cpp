@@ -3,11 +3,11 @@
 #include "Engine/UI/UIState/Callbacks.h"
 #include "Game/Object/Achieve/AchieveBits.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
-#include "Game/Object/EventGifts.h"
-#include "Game/Object/LoginAwards.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
-#include "Game/Object/RechargeEvents.h"
+#include "Game/Object/Event/EventGifts.h"
+#include "Game/Object/Reward/LoginAwards.h"
+#include "Game/Object/Shop/RechargeEvents.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 
 #include <gtest/gtest.h>
 

@@ -1,4 +1,4 @@
-#include "Game/Object/ItemArrival.h"
+#include "Game/Object/Item/ItemArrival.h"
 
 #include "ClientNet/Source/Commands.h"
 #include "Tests/Game/Items.h"

@@ -1,4 +1,4 @@
-#include "Game/Object/ItemLink.h"
+#include "Game/Object/Item/ItemLink.h"
 
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/Magic.h"

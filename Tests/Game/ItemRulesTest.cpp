@@ -1,7 +1,7 @@
-#include "Game/Object/ItemRules.h"
+#include "Game/Object/Item/ItemRules.h"
 
 #include "Engine/Base/Records/Item.h"
-#include "Game/Object/ItemRecord.h"
+#include "Game/Object/Item/ItemRecord.h"
 
 TEST(ItemRules, NumbersComeApart)
 {

@@ -1,10 +1,10 @@
-#include "Game/Object/ItemText.h"
+#include "Game/Object/Item/ItemText.h"
 
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UITexts.h"
-#include "Game/Object/DiamondSystem.h"
+#include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/RoleData.h"
 #include "Tests/Game/Items.h"
 #include "Tests/World/WorldFixture.h"

@@ -2,8 +2,8 @@
 #pragma once
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/TableNames.h"
-#include "Game/Object/Bag.h"
-#include "Game/Object/Item.h"
+#include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Item/Item.h"
 #include "Stage/Files.h"
 #include "Tests/Support.h"
 

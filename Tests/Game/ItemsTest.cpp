@@ -2,7 +2,7 @@
 
 #include "ClientNet/Source/Rows.h"
 #include "Engine/Base/Records/Item.h"
-#include "Game/Object/EquipValuation.h"
+#include "Game/Object/Item/EquipValuation.h"
 #include "Stage/Properties.h"
 
 using namespace test;

@@ -1,4 +1,4 @@
-#include "Game/Object/PendingNotices.h"
+#include "Game/Object/Notice/PendingNotices.h"
 
 #include "Tests/UI/KitFixture.h"
 

@@ -6,13 +6,13 @@
 #include "Engine/Base/Records/Guide.h"
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/Records/Text.h"
-#include "Game/GameModule/ModQuest.h"
+#include "Game/GameModule/Quest/ModQuest.h"
+#include "Game/Object/Activity/LimitedActivity.h"
+#include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Guild/GuildEscort.h"
-#include "Game/Object/HudData.h"
-#include "Game/Object/LimitedActivity.h"
-#include "Game/Object/NGuideMgr.h"
+#include "Game/Object/Quest/QuestAward.h"
 #include "Game/Object/Quest/QuestLines.h"
-#include "Game/Object/QuestAward.h"
+#include "Game/Object/Screen/HudData.h"
 #include "Tests/World/WorldFixture.h"
 
 namespace {

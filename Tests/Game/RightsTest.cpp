@@ -1,5 +1,5 @@
 #include "Game/Object/Achieve/AchieveBits.h"
-#include "Game/Object/VipRights.h"
+#include "Game/Object/Shop/VipRights.h"
 #include "Tests/ClientNet/Messages.h"
 #include "Tests/Support.h"
 

@@ -1,6 +1,6 @@
-#include "Game/Object/CrossMapWalk.h"
-#include "Game/Object/PathFinder.h"
-#include "Game/Object/PathGraph.h"
+#include "Game/Object/Map/CrossMapWalk.h"
+#include "Game/Object/Map/PathFinder.h"
+#include "Game/Object/Map/PathGraph.h"
 #include "Tests/Support.h"
 
 namespace {

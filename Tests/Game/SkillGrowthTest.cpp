@@ -1,7 +1,7 @@
-#include "Game/Object/SkillGrowth.h"
+#include "Game/Object/Skill/SkillGrowth.h"
 
 #include "Engine/Base/Records/Skill.h"
-#include "Game/Object/MySelf.h"
+#include "Game/Object/Role/MySelf.h"
 
 TEST(SkillGrowth, ItsPlaceSaysWhatRaisesASkill)
 {

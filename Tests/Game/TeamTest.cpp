@@ -1,4 +1,4 @@
-#include "Game/GameModule/ModFriend.h"
+#include "Game/GameModule/Friend/ModFriend.h"
 #include "Game/Object/Friend/FriendSystem.h"
 #include "Game/Object/Team/PlayerTeamSystem.h"
 #include "Tests/World/WorldFixture.h"

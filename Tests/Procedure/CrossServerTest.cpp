@@ -4,7 +4,7 @@
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/Procedure/LeaveWorld.h"
-#include "Game/GameModule/ModCrossServer.h"
+#include "Game/GameModule/Castle/ModCrossServer.h"
 #include "Stage/Host.h"
 #include "Tests/ClientNet/Messages.h"
 #include "Tests/LocalServer/GameServer.h"

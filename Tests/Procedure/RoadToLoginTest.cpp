@@ -9,12 +9,12 @@
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
-#include "Engine/UI/UIState/LoadingAssetsState.h"
-#include "Engine/UI/UIState/MsgBoxState.h"
+#include "Engine/UI/UIState/Loading/LoadingAssetsState.h"
+#include "Engine/UI/UIState/Notice/MsgBoxState.h"
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/Object/AccountRoles.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Login/AccountRoles.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "GameFixture.h"
 
 using namespace std::chrono_literals;

@@ -1,12 +1,12 @@
 // The bag: its cells, pages and tabs, and what is used many at once.
-#include "Game/Object/Bag.h"
+#include "Game/Object/Bag/Bag.h"
 
 #include "Engine/UI/UITables.h"
-#include "Game/Object/AutoItems.h"
-#include "Game/Object/HudData.h"
-#include "Game/Object/ItemBatch.h"
-#include "Game/Object/OnlineTime.h"
-#include "Game/Object/VipRights.h"
+#include "Game/Object/Bag/AutoItems.h"
+#include "Game/Object/Bag/ItemBatch.h"
+#include "Game/Object/Reward/OnlineTime.h"
+#include "Game/Object/Screen/HudData.h"
+#include "Game/Object/Shop/VipRights.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;

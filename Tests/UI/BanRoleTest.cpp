@@ -1,9 +1,9 @@
 // The lock on the character, with the server that keeps his password.
-#include "Engine/UI/UIState/MsgBoxState.h"
+#include "Engine/UI/UIState/Notice/MsgBoxState.h"
 #include "Game/GameModule/ModActive.h"
-#include "Game/Object/CharacterLock.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Settings/CharacterLock.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Tests/UI/KitFixture.h"
 
 using namespace test;

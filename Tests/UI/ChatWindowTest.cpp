@@ -1,10 +1,10 @@
 // What is said in the chat window, and what its lines do when they are touched.
 #include "Engine/Base/SoundEngine.h"
-#include "Engine/UI/UIState/ChatState.h"
+#include "Engine/UI/UIState/Chat/ChatState.h"
 #include "Game/Object/Chat/ChatSystem.h"
-#include "Game/Object/ObjectManager.h"
+#include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/QuestObj.h"
-#include "Game/Object/WorldManager.h"
+#include "Game/Object/World/ObjectManager.h"
 #include "Stage/Inside.h"
 #include "Tests/UI/ItemWindows.h"
 

@@ -1,7 +1,7 @@
 // What companions learn, and how one is reborn for another.
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIState/HeroSkillState.h"
-#include "Game/Object/HeroSystem.h"
+#include "Engine/UI/UIState/Companion/HeroSkillState.h"
+#include "Game/Object/Companion/HeroSystem.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;

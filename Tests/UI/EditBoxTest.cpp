@@ -2,7 +2,7 @@
 
 #include "Engine/UI/Control/EditBoxNew.h"
 #include "Engine/UI/TextType.h"
-#include "Engine/UI/UIState/InputState.h"
+#include "Engine/UI/UIState/Settings/InputState.h"
 #include "Stage/Inside.h"
 #include "Tests/UI/TextFixture.h"
 

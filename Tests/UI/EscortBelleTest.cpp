@@ -1,6 +1,6 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIState/EscortBelleState.h"
+#include "Engine/UI/UIState/Quest/EscortBelleState.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;

@@ -1,10 +1,10 @@
 // Friends, masters and pupils, whoever is looked for, and the team: who is shown, and what can be done with him.
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Friend/FriendSystem.h"
-#include "Game/Object/ObjectManager.h"
+#include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Team/PlayerTeamSystem.h"
-#include "Game/Object/WorldManager.h"
+#include "Game/Object/World/ObjectManager.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;

@@ -1,6 +1,6 @@
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/Records/Sharing.h"
-#include "Engine/UI/UIState/GameSharingState.h"
+#include "Engine/UI/UIState/Service/GameSharingState.h"
 #include "Tests/UI/KitFixture.h"
 
 using namespace test;

@@ -1,5 +1,5 @@
 #include "Engine/Base/TimeSystem.h"
-#include "Game/Object/HudData.h"
+#include "Game/Object/Screen/HudData.h"
 #include "Tests/UI/KitFixture.h"
 
 using namespace test;

@@ -2,10 +2,10 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/UI/UIEvents.h"
-#include "Game/GameModule/ModGirl.h"
-#include "Game/Object/BonusStory.h"
-#include "Game/Object/HeroSystem.h"
-#include "Game/Object/OtherPlayer.h"
+#include "Game/GameModule/Companion/ModGirl.h"
+#include "Game/Object/Companion/HeroSystem.h"
+#include "Game/Object/Item/BonusStory.h"
+#include "Game/Object/OtherPlayer/OtherPlayer.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;

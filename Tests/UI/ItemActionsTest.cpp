@@ -1,10 +1,10 @@
 // What is done with single things, and how one is chosen.
-#include "Engine/UI/UIState/ItemActions.h"
+#include "Engine/UI/UIState/Bag/ItemActions.h"
 
-#include "Engine/UI/UIState/EquipSelectState.h"
-#include "Game/Object/HeroSystem.h"
-#include "Game/Object/ItemBatch.h"
-#include "Game/Object/NGuideMgr.h"
+#include "Engine/UI/UIState/Bag/EquipSelectState.h"
+#include "Game/Object/Bag/ItemBatch.h"
+#include "Game/Object/Companion/HeroSystem.h"
+#include "Game/Object/Guide/NGuideMgr.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;

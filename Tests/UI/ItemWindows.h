@@ -1,8 +1,8 @@
 // Windows that show the player's own things, with what is asked and sent about them.
 #pragma once
-#include "Engine/UI/UIState/MsgBoxState.h"
+#include "Engine/UI/UIState/Notice/MsgBoxState.h"
 #include "Game/GameModule/ModItem.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Tests/Game/Items.h"
 #include "Tests/UI/KitFixture.h"
 

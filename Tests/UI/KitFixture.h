@@ -5,7 +5,7 @@
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIState/AlertState.h"
+#include "Engine/UI/UIState/Notice/AlertState.h"
 #include "Game/Object/RoleData.h"
 #include "Tests/ClientNet/Messages.h"
 #include "Tests/LocalServer/GameServer.h"

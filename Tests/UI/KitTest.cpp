@@ -4,7 +4,7 @@
 #include "Engine/Base/TableNames.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIPages.h"
-#include "Engine/UI/UIState/ItemCell.h"
+#include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"
 #include "Tests/UI/WindowFixture.h"
 

@@ -3,9 +3,9 @@
 #include "Engine/Base/TableNames.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIState/LoadingAssetsState.h"
-#include "Engine/UI/UIState/LoadingNotice.h"
-#include "Engine/UI/UIState/LoadingState.h"
+#include "Engine/UI/UIState/Loading/LoadingAssetsState.h"
+#include "Engine/UI/UIState/Loading/LoadingNotice.h"
+#include "Engine/UI/UIState/Loading/LoadingState.h"
 #include "WindowFixture.h"
 
 using namespace test;

@@ -1,7 +1,7 @@
 // The mailbox, and what players send each other: red packets and flowers.
 #include "Engine/UI/Skin.h"
 #include "Game/GameModule/ModActive.h"
-#include "Game/Object/Mailbox.h"
+#include "Game/Object/Mail/Mailbox.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;

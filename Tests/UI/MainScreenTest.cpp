@@ -1,10 +1,10 @@
 // The modes of the main screen, its functions, and what it draws attention to.
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIState/MainState.h"
-#include "Engine/UI/UIState/MainTips.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PendingNotices.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Engine/UI/UIState/Screen/MainState.h"
+#include "Engine/UI/UIState/Screen/MainTips.h"
+#include "Game/Object/Notice/PendingNotices.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Tests/Game/Items.h"
 #include "Tests/UI/KitFixture.h"
 

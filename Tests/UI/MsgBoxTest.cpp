@@ -2,8 +2,8 @@
 #include "Engine/Base/TableNames.h"
 #include "Engine/UI/CtrlDef.h"
 #include "Engine/UI/UIResource.h"
-#include "Engine/UI/UIState/MsgBoxState.h"
-#include "Game/Object/NGuideMgr.h"
+#include "Engine/UI/UIState/Notice/MsgBoxState.h"
+#include "Game/Object/Guide/NGuideMgr.h"
 #include "Stage/Loop.h"
 #include "Tests/UI/WindowFixture.h"
 

@@ -1,7 +1,7 @@
 // The shop of an NPC, with the small bag beside it.
-#include "Game/Object/ItemArrival.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/ShopData.h"
+#include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Shop/ShopData.h"
+#include "Game/Object/World/ObjectManager.h"
 #include "Tests/UI/ItemWindows.h"
 #include "Tests/UI/Measure.h"
 

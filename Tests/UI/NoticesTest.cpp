@@ -1,7 +1,7 @@
 // What waits for the player, in its windows.
-#include "Engine/UI/UIState/MsgBoxState.h"
-#include "Game/Object/NGuideMgr.h"
-#include "Game/Object/PendingNotices.h"
+#include "Engine/UI/UIState/Notice/MsgBoxState.h"
+#include "Game/Object/Guide/NGuideMgr.h"
+#include "Game/Object/Notice/PendingNotices.h"
 #include "Tests/UI/KitFixture.h"
 
 namespace {

@@ -1,12 +1,12 @@
 // Talks with NPCs: the page of one, that of a quest, and its qualities.
-#include "Engine/UI/UIState/NpcTalkState.h"
+#include "Engine/UI/UIState/Quest/NpcTalkState.h"
 
 #include "Engine/UI/UIEvents.h"
-#include "Game/Object/NpcDialogue.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Map/WorldManager.h"
+#include "Game/Object/Quest/NpcDialogue.h"
 #include "Game/Object/Quest/QuestObj.h"
-#include "Game/Object/WorldManager.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Tests/UI/KitFixture.h"
 
 using namespace test;

@@ -1,10 +1,10 @@
 // What offers itself, and the small boxes out of which one thing is chosen.
 #include "Engine/Base/Text.h"
-#include "Engine/UI/UIState/ItemActions.h"
-#include "Engine/UI/UIState/MoreAwardState.h"
+#include "Engine/UI/UIState/Bag/ItemActions.h"
+#include "Engine/UI/UIState/Item/MoreAwardState.h"
 #include "Engine/UI/UITexts.h"
-#include "Game/Object/NGuideMgr.h"
-#include "Game/Object/NewItems.h"
+#include "Game/Object/Bag/NewItems.h"
+#include "Game/Object/Guide/NGuideMgr.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;

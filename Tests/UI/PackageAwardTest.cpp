@@ -2,9 +2,9 @@
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/Downloader.h"
 #include "Engine/Procedure/GamePro_Assets.h"
-#include "Engine/UI/UIState/MsgBoxState.h"
-#include "Engine/UI/UIState/NewManWelfareState.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Engine/UI/UIState/Loading/NewManWelfareState.h"
+#include "Engine/UI/UIState/Notice/MsgBoxState.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Tests/LocalServer/UpdateServer.h"
 #include "Tests/UI/KitFixture.h"
 

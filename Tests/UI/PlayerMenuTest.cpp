@@ -1,12 +1,12 @@
 // What the menus of players ask the server, each time with the one whom they were opened for.
-#include "Engine/UI/UIState/HeadActor.h"
-#include "Engine/UI/UIState/MsgBoxState.h"
-#include "Engine/UI/UIState/PopupState.h"
+#include "Engine/UI/UIState/Notice/MsgBoxState.h"
+#include "Engine/UI/UIState/OtherPlayer/HeadActor.h"
+#include "Engine/UI/UIState/OtherPlayer/PopupState.h"
 #include "Game/Object/Chat/ChatLines.h"
-#include "Game/Object/NGuideMgr.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
-#include "Game/Object/Portrait.h"
+#include "Game/Object/Guide/NGuideMgr.h"
+#include "Game/Object/Role/Portrait.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Tests/UI/KitFixture.h"
 
 using PlayerMenuTest = test::KitTest;

@@ -1,10 +1,10 @@
 // What players send each other: red packets and flowers.
-#include "Game/Object/Presents.h"
+#include "Game/Object/Mail/Presents.h"
 
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Chat/ChatLines.h"
-#include "Game/Object/NGuideMgr.h"
-#include "Game/Object/RedPackets.h"
+#include "Game/Object/Guide/NGuideMgr.h"
+#include "Game/Object/Mail/RedPackets.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;

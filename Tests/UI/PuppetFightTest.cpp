@@ -1,8 +1,8 @@
-#include "Engine/UI/UIState/PuppetFight.h"
+#include "Engine/UI/UIState/Arena/PuppetFight.h"
 
 #include "Engine/Load/TextureCache.h"
-#include "Engine/UI/UIState/Puppet.h"
-#include "Game/Object/Character.h"
+#include "Engine/UI/UIState/Role/Puppet.h"
+#include "Game/Object/World/Character.h"
 #include "Tests/Game/Items.h"
 #include "Tests/UI/WindowFixture.h"
 

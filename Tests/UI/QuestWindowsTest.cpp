@@ -1,10 +1,10 @@
 // The quest log, the tracker on the main screen, and the offer to finish a quest at once.
 #include "Engine/UI/UIEvents.h"
-#include "Game/Object/LimitedActivity.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Activity/LimitedActivity.h"
+#include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/QuestObj.h"
-#include "Game/Object/WorldManager.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Tests/UI/KitFixture.h"
 
 using namespace test;

@@ -1,7 +1,7 @@
 // The ride pages of the character panel and of its twin.
 #include "ClientNet/Source/CommandTable.h"
-#include "Game/Object/OtherPlayer.h"
-#include "Game/Object/Ride.h"
+#include "Game/Object/OtherPlayer/OtherPlayer.h"
+#include "Game/Object/Ride/Ride.h"
 #include "Tests/UI/ItemWindows.h"
 #include "Tests/UI/Measure.h"
 

@@ -1,8 +1,8 @@
 // The character panel and its twin for other players: their pages, and the first one of both.
 #include "ClientNet/Source/CommandTable.h"
-#include "Game/Object/DiamondSystem.h"
-#include "Game/Object/OtherPlayer.h"
-#include "Game/Object/RoleSheet.h"
+#include "Game/Object/Magic/DiamondSystem.h"
+#include "Game/Object/OtherPlayer/OtherPlayer.h"
+#include "Game/Object/Role/RoleSheet.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;

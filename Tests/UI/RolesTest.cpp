@@ -7,10 +7,10 @@
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/Object/AccountRoles.h"
-#include "Game/Object/Activities.h"
-#include "Game/Object/EventHub.h"
-#include "Game/Object/RoleNames.h"
+#include "Game/Object/Activity/Activities.h"
+#include "Game/Object/Event/EventHub.h"
+#include "Game/Object/Login/AccountRoles.h"
+#include "Game/Object/Login/RoleNames.h"
 #include "Tests/UI/KitFixture.h"
 
 using namespace test;

@@ -3,12 +3,12 @@
 
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIFactory.h"
-#include "Engine/UI/UIState/DailyState.h"
-#include "Engine/UI/UIState/OpenServiceState.h"
-#include "Engine/UI/UIState/SecretaryGuide.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
-#include "Game/Object/WorldManager.h"
+#include "Engine/UI/UIState/Activity/DailyState.h"
+#include "Engine/UI/UIState/Event/OpenServiceState.h"
+#include "Engine/UI/UIState/Guide/SecretaryGuide.h"
+#include "Game/Object/Map/WorldManager.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Tests/UI/KitFixture.h"
 
 using namespace test;
@@ -64,7 +64,7 @@ TEST_F(SecretaryTest, EachEntryLeadsWhereItSays)
 #define ENTRY(name, system, level, goes, window, page, chosen)                                                         \
     hides[name] = goes;                                                                                                \
     if (window != WND_All) windows[name] = window;
-#include "Engine/UI/UIState/SecretaryEntries.inl"
+#include "Engine/UI/UIState/Guide/SecretaryEntries.inl"
 #undef ENTRY
 
     const auto others = [&] { // that are shown

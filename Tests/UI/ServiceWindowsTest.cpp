@@ -1,6 +1,6 @@
 // What players write to those who make the game, and what comes back.
 #include "Game/Object/RoleData.h"
-#include "Game/Object/ServiceData.h"
+#include "Game/Object/Service/ServiceData.h"
 #include "Stage/Inside.h"
 #include "Tests/UI/ItemWindows.h"
 

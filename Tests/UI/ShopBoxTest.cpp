@@ -1,8 +1,8 @@
 // The box in which all shops sell.
-#include "Engine/UI/UIState/ECShopBox.h"
-#include "Engine/UI/UIState/MsgBoxState.h"
-#include "Game/Object/PlayerMySelf.h"
-#include "Game/Object/ShopGoods.h"
+#include "Engine/UI/UIState/Notice/MsgBoxState.h"
+#include "Engine/UI/UIState/Shop/ECShopBox.h"
+#include "Game/Object/Shop/ShopGoods.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Tests/Game/Items.h"
 #include "Tests/UI/KitFixture.h"
 

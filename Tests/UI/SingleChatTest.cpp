@@ -1,9 +1,9 @@
 // A private talk: whose lines are on screen, and whom the own ones reach.
-#include "Engine/UI/UIState/NoticeAnswers.h"
-#include "Engine/UI/UIState/PopupState.h"
+#include "Engine/UI/UIState/Notice/NoticeAnswers.h"
+#include "Engine/UI/UIState/OtherPlayer/PopupState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Chat/ChatSystem.h"
-#include "Game/Object/PendingNotices.h"
+#include "Game/Object/Notice/PendingNotices.h"
 #include "Stage/Inside.h"
 #include "Tests/UI/ItemWindows.h"
 

@@ -1,11 +1,11 @@
 // The skill wheel: what lies on it, its pages, and what a tap does.
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIState/SkillBoxBarState.h"
-#include "Game/Object/HudData.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
-#include "Game/Object/WorldManager.h"
+#include "Engine/UI/UIState/Skill/SkillBoxBarState.h"
+#include "Game/Object/Map/WorldManager.h"
+#include "Game/Object/Screen/HudData.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Tests/Game/Items.h"
 #include "Tests/UI/KitFixture.h"
 

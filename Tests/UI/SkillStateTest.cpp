@@ -1,8 +1,8 @@
 // The window of the own player's skills.
-#include "Engine/UI/UIState/SkillState.h"
+#include "Engine/UI/UIState/Skill/SkillState.h"
 
-#include "Engine/UI/UIState/SkillNoticeState.h"
-#include "Game/Object/HudData.h"
+#include "Engine/UI/UIState/Skill/SkillNoticeState.h"
+#include "Game/Object/Screen/HudData.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;

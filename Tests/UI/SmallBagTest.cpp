@@ -1,10 +1,10 @@
 // The small bag beside its partners, and the bag's shop.
-#include "Engine/UI/UIState/SmallBag.h"
+#include "Engine/UI/UIState/Bag/SmallBag.h"
 
-#include "Game/Object/ItemArrival.h"
-#include "Game/Object/StallData.h"
-#include "Game/Object/TradeData.h"
-#include "Game/Object/WarehouseData.h"
+#include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Trade/StallData.h"
+#include "Game/Object/Trade/TradeData.h"
+#include "Game/Object/Warehouse/WarehouseData.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;

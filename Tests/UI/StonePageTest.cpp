@@ -1,11 +1,11 @@
 // The pages of soul stones in the character panel and in its twin, and what is done with a player who is in sight.
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/UI/UIState/HeadActor.h"
-#include "Engine/UI/UIState/ItemActions.h"
-#include "Game/Object/DiamondSystem.h"
-#include "Game/Object/HeroSystem.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/OtherPlayer.h"
+#include "Engine/UI/UIState/Bag/ItemActions.h"
+#include "Engine/UI/UIState/OtherPlayer/HeadActor.h"
+#include "Game/Object/Companion/HeroSystem.h"
+#include "Game/Object/Magic/DiamondSystem.h"
+#include "Game/Object/OtherPlayer/OtherPlayer.h"
+#include "Game/Object/World/ObjectManager.h"
 #include "Tests/UI/ItemWindows.h"
 #include "Tests/UI/Measure.h"
 

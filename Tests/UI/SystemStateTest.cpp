@@ -3,9 +3,9 @@
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/UI/UIState/Callbacks.h"
-#include "Game/Object/HudData.h"
-#include "Game/Object/ItemBox.h"
-#include "Game/Object/ObjectManager.h"
+#include "Game/Object/Screen/HudData.h"
+#include "Game/Object/World/ItemBox.h"
+#include "Game/Object/World/ObjectManager.h"
 #include "Stage/Settings.h"
 #include "Tests/UI/ItemWindows.h"
 

@@ -1,8 +1,8 @@
 #include "Engine/Base/TableNames.h"
-#include "Engine/UI/UIState/ItemCell.h"
-#include "Engine/UI/UIState/MenuState.h"
-#include "Engine/UI/UIState/SkillTooltip.h"
-#include "Engine/UI/UIState/TipPanel.h"
+#include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UIState/Item/TipPanel.h"
+#include "Engine/UI/UIState/OtherPlayer/MenuState.h"
+#include "Engine/UI/UIState/Skill/SkillTooltip.h"
 #include "Tests/UI/KitFixture.h"
 
 using namespace test;

@@ -1,7 +1,7 @@
 // The warehouse and its lock.
-#include "Engine/UI/UIState/MsgBoxState.h"
+#include "Engine/UI/UIState/Notice/MsgBoxState.h"
 #include "Game/GameModule/ModItem.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Tests/Game/Items.h"
 #include "Tests/UI/KitFixture.h"
 

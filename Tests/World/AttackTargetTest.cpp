@@ -1,6 +1,6 @@
-#include "Game/Object/AttackTarget.h"
+#include "Game/Object/Fight/AttackTarget.h"
 
-#include "Game/Object/AutoFightRules.h"
+#include "Game/Object/Fight/AutoFightRules.h"
 #include "Tests/World/WorldFixture.h"
 
 using namespace test;

@@ -2,9 +2,9 @@
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/SystemSetting.h"
-#include "Game/Object/Bag.h"
-#include "Game/Object/HudData.h"
-#include "Game/Object/ItemBox.h"
+#include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Screen/HudData.h"
+#include "Game/Object/World/ItemBox.h"
 #include "Tests/World/WorldFixture.h"
 
 using namespace test;

@@ -1,8 +1,8 @@
 // What the server tells of characters, and what it has changed afterwards.
 #include "Engine/Base/Records/Skill.h"
-#include "Game/Object/AccountRoles.h"
-#include "Game/Object/Buffs.h"
-#include "Game/Object/SkillBar.h"
+#include "Game/Object/Login/AccountRoles.h"
+#include "Game/Object/Skill/Buffs.h"
+#include "Game/Object/Skill/SkillBar.h"
 #include "Tests/World/WorldFixture.h"
 
 using namespace test;

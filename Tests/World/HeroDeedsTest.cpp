@@ -4,9 +4,9 @@
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Load/TextureCache.h"
 #include "Engine/UI/UIState/Callbacks.h"
-#include "Game/Object/HudData.h"
-#include "Game/Object/SkillRules.h"
-#include "Game/Object/Surface.h"
+#include "Game/Object/Screen/HudData.h"
+#include "Game/Object/Skill/SkillRules.h"
+#include "Game/Object/World/Surface.h"
 #include "Tests/Game/Items.h"
 #include "Tests/World/HeardFixture.h"
 

@@ -1,8 +1,8 @@
 // The own player's view, ways and skills, without a server.
 #include "Engine/Base/Records/Ride.h"
 #include "Engine/Base/Records/Scene.h"
-#include "Game/Object/CrossMapWalk.h"
-#include "Game/Object/HudData.h"
+#include "Game/Object/Map/CrossMapWalk.h"
+#include "Game/Object/Screen/HudData.h"
 #include "Stage/Screen.h"
 #include "Tests/World/WorldFixture.h"
 

@@ -3,9 +3,9 @@
 #include "Engine/Base/Records/Player.h"
 #include "Engine/Base/TableNames.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
-#include "Game/Object/AwardTips.h"
-#include "Game/Object/Buffs.h"
-#include "Game/Object/TitleData.h"
+#include "Game/Object/Achieve/TitleData.h"
+#include "Game/Object/Screen/AwardTips.h"
+#include "Game/Object/Skill/Buffs.h"
 #include "Tests/World/WorldFixture.h"
 
 using namespace test;

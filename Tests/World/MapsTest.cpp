@@ -2,9 +2,9 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/UI/UIState.h"
-#include "Engine/UI/UIState/MapPicture.h"
-#include "Game/Object/NetDelay.h"
+#include "Engine/UI/UIState/Map/MapPicture.h"
 #include "Game/Object/Quest/QuestObj.h"
+#include "Game/Object/Screen/NetDelay.h"
 #include "Tests/ClientNet/Messages.h"
 #include "Tests/World/TownFixture.h"
 

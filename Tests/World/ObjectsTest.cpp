@@ -5,8 +5,8 @@
 #include "Engine/Base/TableNames.h"
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/UIEvents.h"
-#include "Game/Object/ItemBox.h"
-#include "Game/Object/WorldEffects.h"
+#include "Game/Object/World/ItemBox.h"
+#include "Game/Object/World/WorldEffects.h"
 #include "Tests/World/WorldFixture.h"
 
 using namespace test;

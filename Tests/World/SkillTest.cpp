@@ -1,11 +1,11 @@
-#include "Game/Object/Skill.h"
+#include "Game/Object/Skill/Skill.h"
 
 #include "Engine/Base/Records/Effect.h"
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Load/TextureCache.h"
-#include "Game/Object/FloatingNumber.h"
-#include "Game/Object/Surface.h"
-#include "Game/Object/WorldEffects.h"
+#include "Game/Object/World/FloatingNumber.h"
+#include "Game/Object/World/Surface.h"
+#include "Game/Object/World/WorldEffects.h"
 #include "Tests/World/WorldFixture.h"
 
 using namespace test;

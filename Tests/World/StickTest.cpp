@@ -1,6 +1,6 @@
 // One thumb leads the own player.
-#include "Engine/UI/UIState/MainState.h"
-#include "Game/Object/Steering.h"
+#include "Engine/UI/UIState/Screen/MainState.h"
+#include "Game/Object/Map/Steering.h"
 #include "Tests/World/TownFixture.h"
 
 using namespace test;
@@ -123,7 +123,7 @@ TEST_F(Stick, LeadsHimThroughTheGapOfAWallUntilTheThumbIsGone)
 
 TEST_F(Stick, MeanwhileTheOtherThumbCastsAndStrikes)
 {
-    TownTest::Enter("import Skills\n");
+    TownTest::Enter("import Skill\n");
     const auto place = [](const CtrlRef& ctrl) {
         const stage::Node& control = *ctrl.Get<ATTR_CONTROL>();
         return control.toDesign({control.size().w / 2, control.size().h / 2});

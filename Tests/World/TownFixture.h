@@ -4,9 +4,9 @@
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
-#include "Game/Object/WorldManager.h"
+#include "Game/Object/Map/WorldManager.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Screen.h"
 #include "Tests/Procedure/GameFixture.h"
 

@@ -8,18 +8,18 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/Object/Bag.h"
+#include "Game/Object/Achieve/TitleData.h"
+#include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Friend/FriendSystem.h"
-#include "Game/Object/HeroSystem.h"
-#include "Game/Object/HudData.h"
-#include "Game/Object/Mailbox.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Mail/Mailbox.h"
+#include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/QuestObj.h"
-#include "Game/Object/Surface.h"
+#include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Team/PlayerTeamSystem.h"
-#include "Game/Object/TitleData.h"
-#include "Game/Object/WorldManager.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
+#include "Game/Object/World/Surface.h"
 #include "Stage/Batch.h"
 #include "Stage/Screen.h"
 #include "Stage/Settings.h"
@@ -71,7 +71,7 @@ TEST_F(Town, OneTapWalksAnotherTalksTwoFight)
 
 TEST_F(Town, TheElderSendsHimAfterTheWolfAndPraisesHim)
 {
-    Enter("import Quests\n");
+    Enter("import Quest\n");
     const auto answer = [this](WND window, const char* button) {
         ASSERT_TRUE(Until([window] { return UIManager()->IsFormShow(window); }));
         Frames(20);
@@ -185,11 +185,11 @@ hero.enter = lambda: (type(hero).enter(hero), hero.cut())
 TEST_F(Town, WhatIsHisIsThereOnceAfterALostConnection)
 {
     Enter(R"(
-import Bag, Companion, Friend, Mail, Quests, Team, Titles
+import Bag, Companion, Friend, Mail, Quest, Team, Titles
 from Hero import BAG, Item
 Town.wolf_comes = lambda: None # he would earn something meanwhile
-Quests.wolf.state = Quests.TAKEN
-hero.bags[BAG].append(Item(Quests.SWORD, Quests.STEEL_SWORD)) # or find it
+Quest.wolf.state = Quest.TAKEN
+hero.bags[BAG].append(Item(Quest.SWORD, Quest.STEEL_SWORD)) # or find it
 @asked
 def Login():
     return 0, 77, 0, '', []

@@ -2,9 +2,9 @@
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/Records/Effect.h"
 #include "Engine/Procedure/GamePro_Main.h"
-#include "Game/Object/CrossMapWalk.h"
-#include "Game/Object/ItemBox.h"
-#include "Game/Object/Surface.h"
+#include "Game/Object/Map/CrossMapWalk.h"
+#include "Game/Object/World/ItemBox.h"
+#include "Game/Object/World/Surface.h"
 #include "Tests/Game/Items.h"
 #include "Tests/World/WorldFixture.h"
 

@@ -1,7 +1,7 @@
 // A sword goes on and off, with the game server of this machine.
-#include "Engine/UI/UIState/ItemActions.h"
-#include "Game/Object/Bag.h"
-#include "Game/Object/Item.h"
+#include "Engine/UI/UIState/Bag/ItemActions.h"
+#include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Item/Item.h"
 #include "Tests/World/TownFixture.h"
 
 using namespace test;

@@ -4,9 +4,9 @@
 #include "Engine/Base/EventSystem.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GameProcedure.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
-#include "Game/Object/WorldManager.h"
+#include "Game/Object/Map/WorldManager.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Tests/ClientNet/Messages.h"
 #include "Tests/Stage/StageTest.h"
 

@@ -3,8 +3,8 @@
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/Text.h"
-#include "Game/Object/HeroSystem.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Companion/HeroSystem.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
 #include "Stage/Settings.h"
 

@@ -5,9 +5,9 @@
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Game/Object/ItemBox.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/World/ItemBox.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 
 SystemSetting& Settings()
 {

@@ -11,7 +11,7 @@
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
-#include "Game/Object/ObjectManager.h"
+#include "Game/Object/World/ObjectManager.h"
 #include "Stage/Log.h"
 
 using namespace std::chrono_literals;

@@ -9,7 +9,7 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
 
 namespace {

@@ -10,7 +10,7 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/LoadingAssetsState.h"
+#include "Engine/UI/UIState/Loading/LoadingAssetsState.h"
 #include "Engine/UI/UITexts.h"
 #include "Stage/Log.h"
 

@@ -5,8 +5,8 @@
 #include "Engine/Base/Text.h"
 #include "Engine/Procedure/GamePro_CharSel.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Render/RenderObj/RenderSystem.h"
 #include "Stage/Log.h"
 

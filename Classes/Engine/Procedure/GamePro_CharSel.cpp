@@ -5,7 +5,7 @@
 #include "Engine/Procedure/GamePro_CharCreate.h"
 #include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Game/Object/AccountRoles.h"
+#include "Game/Object/Login/AccountRoles.h"
 #include "Stage/Log.h"
 
 using enum GAME_EVENT_ID;

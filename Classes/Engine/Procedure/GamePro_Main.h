@@ -2,7 +2,7 @@
 // player does.
 #pragma once
 #include "Engine/Procedure/GameProcedure.h"
-#include "Game/Object/TileGrid.h"
+#include "Game/Object/Map/TileGrid.h"
 
 class CObject_PlayerOther;
 

@@ -18,9 +18,9 @@
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
-#include "Game/Object/NGuideMgr.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/WorldManager.h"
+#include "Game/Object/Guide/NGuideMgr.h"
+#include "Game/Object/Map/WorldManager.h"
+#include "Game/Object/World/ObjectManager.h"
 #include "Render/RenderObj/RenderSystem.h"
 #include "Stage/Log.h"
 

@@ -17,7 +17,7 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
 
 namespace {

@@ -11,11 +11,11 @@
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/LoadingState.h"
+#include "Engine/UI/UIState/Loading/LoadingState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
 
 namespace {

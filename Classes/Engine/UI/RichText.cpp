@@ -5,8 +5,8 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/TextType.h"
 #include "Engine/UI/UIResource.h"
-#include "Game/Object/ChatLinks.h"
-#include "Game/Object/ItemLink.h"
+#include "Game/Object/Chat/ChatLinks.h"
+#include "Game/Object/Item/ItemLink.h"
 #include "Stage/Log.h"
 
 namespace {

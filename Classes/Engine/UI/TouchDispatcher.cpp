@@ -4,8 +4,8 @@
 #include "Engine/UI/EditLayout.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/InputState.h"
-#include "Game/Object/NGuideMgr.h"
+#include "Engine/UI/UIState/Settings/InputState.h"
+#include "Game/Object/Guide/NGuideMgr.h"
 #include "Stage/Log.h"
 #include "Stage/Loop.h"
 

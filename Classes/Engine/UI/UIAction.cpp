@@ -3,9 +3,9 @@
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/OpenSystemState.h"
-#include "Engine/UI/UIState/ShieldState.h"
-#include "Engine/UI/UIState/SkillBoxBarState.h"
+#include "Engine/UI/UIState/Notice/OpenSystemState.h"
+#include "Engine/UI/UIState/Notice/ShieldState.h"
+#include "Engine/UI/UIState/Skill/SkillBoxBarState.h"
 
 using stage::Motion;
 using stage::Node;

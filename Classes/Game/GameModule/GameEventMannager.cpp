@@ -2,7 +2,7 @@
 
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModItem.h"
-#include "Game/GameModule/ModSkill.h"
+#include "Game/GameModule/Skill/ModSkill.h"
 #include "Stage/Log.h"
 
 // The one place where the windows' requests meet the modules.

@@ -3,10 +3,10 @@
 
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Game/GameModule/ModTown.h"
+#include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Guild/GuildSystem.h"
-#include "Game/Object/NetDelay.h"
+#include "Game/Object/Screen/NetDelay.h"
 #include "Game/Object/Team/PlayerTeamSystem.h"
 
 namespace {

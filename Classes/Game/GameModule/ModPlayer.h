@@ -1,6 +1,6 @@
 // The own player, the account and its roles, and what changes on other characters.
 #pragma once
-#include "Game/Object/TileGrid.h"
+#include "Game/Object/Map/TileGrid.h"
 
 struct SSkillCast;
 

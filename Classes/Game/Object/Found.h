@@ -1,8 +1,8 @@
 // Gives the handlers of modules the object that a message speaks of. Without it they aren't called.
 #pragma once
 #include "ClientNet/Source/CommandTable.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 
 template <std::derived_from<CObject> T> struct Found<T> {
     static T* Get(int64_t id)

@@ -5,8 +5,8 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/SheetFrames.h"
 #include "Engine/Load/SpriteBatchProcess.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 
 using stage::Batch;
 using stage::Picture;

@@ -1,7 +1,7 @@
 #include "ChatLines.h"
 
 #include "Engine/Base/Records/Player.h"
-#include "Game/Object/ChatLinks.h"
+#include "Game/Object/Chat/ChatLinks.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 // A member brings a princess to an NPC, for the guild.
 #pragma once
-#include "Game/Object/Escort.h"
-#include "Game/Object/EscortRefresh.h"
+#include "Game/Object/Quest/Escort.h"
+#include "Game/Object/Quest/EscortRefresh.h"
 
 using FactionDartAward = EscortAward;
 

@@ -1,10 +1,10 @@
 #include "Game/Object/Guild/GuildSystem.h"
 
 #include "Engine/Base/Text.h"
-#include "Game/Object/GuildData.h"
-#include "Game/Object/MySelf.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Guild/GuildData.h"
+#include "Game/Object/Role/MySelf.h"
 #include "Game/Object/RoleData.h"
+#include "Game/Object/World/PlayerMySelf.h"
 
 CGuildSystem* GetGuildSystem()
 {

@@ -7,8 +7,8 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
-#include "Game/Object/Item.h"
-#include "Game/Object/Ride.h"
+#include "Game/Object/Item/Item.h"
+#include "Game/Object/Ride/Ride.h"
 #include "Game/Object/RoleData.h"
 
 namespace {

@@ -1,7 +1,7 @@
 // The quests of the player: those he has, and those that he may accept.
 #pragma once
+#include "Game/Object/Map/TileGrid.h"
 #include "Game/Object/RoleData.h"
-#include "Game/Object/TileGrid.h"
 
 class CQuestObj {
 public:

@@ -3,13 +3,13 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
 #include "Engine/UI/UITexts.h"
-#include "Game/GameModule/ModQuest.h"
-#include "Game/Object/CrossMapWalk.h"
-#include "Game/Object/HudData.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/GameModule/Quest/ModQuest.h"
+#include "Game/Object/Map/CrossMapWalk.h"
+#include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/QuestObj.h"
-#include "Game/Object/WorldManager.h"
+#include "Game/Object/Screen/HudData.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
 

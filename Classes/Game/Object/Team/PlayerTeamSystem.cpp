@@ -3,8 +3,8 @@
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
-#include "Game/GameModule/ModFriend.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/GameModule/Friend/ModFriend.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
 
 namespace {

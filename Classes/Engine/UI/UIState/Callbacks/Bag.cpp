@@ -1,5 +1,5 @@
 // Answers about what lies in the bag and what he wears.
-#include "Game/Object/Bag.h"
+#include "Game/Object/Bag/Bag.h"
 
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Text.h"
@@ -7,9 +7,9 @@
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/GameModule/Magic/Mod_MagicItem.h"
 #include "Game/GameModule/ModItem.h"
-#include "Game/GameModule/Mod_MagicItem.h"
-#include "Game/Object/Item.h"
+#include "Game/Object/Item/Item.h"
 #include "NotYet.h"
 
 namespace {

@@ -2,11 +2,11 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
-#include "Game/GameModule/ModFriend.h"
-#include "Game/Object/FriendData.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/GameModule/Friend/ModFriend.h"
+#include "Game/Object/Friend/FriendData.h"
 #include "Game/Object/RoleData.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 // Answers about the guild.
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
-#include "Game/GameModule/ModCrossServer.h"
-#include "Game/GameModule/ModFaction.h"
+#include "Game/GameModule/Castle/ModCrossServer.h"
+#include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/Quest/QuestObj.h"
 

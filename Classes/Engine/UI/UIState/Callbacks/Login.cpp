@@ -11,16 +11,16 @@
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/BanRoleState.h"
 #include "Engine/UI/UIState/Callbacks.h"
-#include "Engine/UI/UIState/DownloadResourceAwardState.h"
-#include "Engine/UI/UIState/MainState.h"
-#include "Engine/UI/UIState/NewManState.h"
+#include "Engine/UI/UIState/Guide/NewManState.h"
+#include "Engine/UI/UIState/Loading/DownloadResourceAwardState.h"
+#include "Engine/UI/UIState/Screen/MainState.h"
+#include "Engine/UI/UIState/Settings/BanRoleState.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/Object/CharacterLock.h"
-#include "Game/Object/PlayerMySelf.h"
 #include "Game/Object/Quest/QuestObj.h"
+#include "Game/Object/Settings/CharacterLock.h"
+#include "Game/Object/World/PlayerMySelf.h"
 
 const CCallBack Callbacks::OnBackLogin = [] {
     OnHeroLoginBack();

@@ -1,14 +1,14 @@
 // The events of a new server: whether an award waits on a page, whether it is there, and its way in.
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState/Callbacks.h"
-#include "Engine/UI/UIState/ItemCell.h"
-#include "Engine/UI/UIState/OpenServiceState.h"
+#include "Engine/UI/UIState/Event/OpenServiceState.h"
+#include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
-#include "Game/Object/EventGifts.h"
-#include "Game/Object/LoginAwards.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
-#include "Game/Object/RechargeEvents.h"
+#include "Game/Object/Event/EventGifts.h"
+#include "Game/Object/Reward/LoginAwards.h"
+#include "Game/Object/Shop/RechargeEvents.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
 

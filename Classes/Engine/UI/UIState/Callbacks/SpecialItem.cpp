@@ -3,15 +3,15 @@
 #include "Engine/Base/Job.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
-#include "Engine/UI/UIState/MainState.h"
+#include "Engine/UI/UIState/Screen/MainState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/GameModule/ModQuest.h"
-#include "Game/Object/Bag.h"
-#include "Game/Object/Item.h"
-#include "Game/Object/MySelf.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/GameModule/Quest/ModQuest.h"
+#include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Item/Item.h"
+#include "Game/Object/Role/MySelf.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
 

@@ -4,13 +4,13 @@
 #include "Engine/UI/UIState/Callbacks.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
-#include "Game/GameModule/ModChat.h"
-#include "Game/GameModule/ModConsign.h"
+#include "Game/GameModule/Chat/ModChat.h"
+#include "Game/GameModule/Trade/ModConsign.h"
 #include "Game/Object/Chat/ChatLines.h"
-#include "Game/Object/Money.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/Object/Item/Money.h"
 #include "Game/Object/Quest/QuestObj.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "NotYet.h"
 
 namespace {

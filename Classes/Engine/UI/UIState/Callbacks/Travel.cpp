@@ -2,13 +2,13 @@
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
-#include "Engine/UI/UIState/MainTips.h"
+#include "Engine/UI/UIState/Screen/MainTips.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/GameModule/ModQuest.h"
-#include "Game/Object/ObjectManager.h"
-#include "Game/Object/PlayerMySelf.h"
+#include "Game/GameModule/Quest/ModQuest.h"
 #include "Game/Object/Quest/QuestObj.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
 

@@ -1,0 +1,5 @@
+#include "Engine/UI/UIState/AirPlane/AirPlaneState.h"
+
+#include "NotYet.h"
+
+void CAirPlane::SetAirPlayType(int) NOT_YET(CAirPlane::SetAirPlayType)

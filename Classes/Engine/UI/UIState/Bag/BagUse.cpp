@@ -1,0 +1,85 @@
+#include "BagUse.h"
+
+#include "Engine/Base/GameEventMannager.h"
+#include "Engine/Base/Records/Bag.h"
+#include "Engine/Base/Records/Item.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModItem.h"
+#include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Bag/ItemBatch.h"
+#include "Game/Object/Item/Item.h"
+
+constexpr NOTICE kOnStall{122};
+constexpr int kPause = 300; // milliseconds between two requests
+
+void CBagUse::registerAllCallFunc() { Bind({{Every(50), &CBagUse::Step}}); }
+
+void CBagUse::Stop() { RoleData<ItemBatch>() = {}; }
+
+void CBagUse::Step()
+{
+    if (GetMSTime() - m_nBatchSent > kPause) SendBatch();
+    if (GetMSTime() - m_nAllSent > kPause) SendAll();
+}
+
+void CBagUse::SendBatch()
+{
+    constexpr int atOnce = 10;
+    auto& batch = RoleData<ItemBatch>();
+    if (batch.left < 1) return;
+    const CObject_Item* item = CObject_Item::FindItem(batch.item);
+    if (item && item->onStall) Notice(kOnStall);
+    if (!item || item->onStall) return Stop();
+    const int count = std::min(batch.left, atOnce);
+    ModItem()->Request_OneKeyUse(batch.item, count);
+    batch.left -= count;
+    m_nBatchSent = GetMSTime();
+}
+
+void CBagUse::UseAll()
+{
+    const auto isListed = [](const CObject_Item& item) {
+        return std::ranges::any_of(Rows<_DBC_BATCHUSE>(),
+                                   [&](const _DBC_BATCHUSE& row) { return row.item == item.tid && row.oneKey == 1; });
+    };
+    m_All.clear();
+    bool onStall = false;
+    for (const CObject_Item* item : ItemsOf(BAG_Main)) {
+        if (!isListed(*item)) continue;
+        onStall |= item->onStall;
+        if (!item->onStall) m_All.push_back(item->id);
+    }
+    if (onStall) Notice(kOnStall);
+}
+
+void CBagUse::SendAll()
+{
+    if (m_All.empty()) return;
+    for (const int64_t id : std::exchange(m_All, {})) {
+        const CObject_Item* item = CObject_Item::FindItem(id);
+        if (!item) continue;
+        if (item->count > 1)
+            ModItem()->Request_OneKeyUse(id, item->count);
+        else
+            EventManager()->SetGameEvent(REQUEST_UseItem, id);
+    }
+    m_nAllSent = GetMSTime();
+}
+
+void JoinStacks()
+{
+    const CObject_Bag* bag = CObject_Bag::FindBag(BAG_Main);
+    if (!bag) return;
+    std::vector<ItemPair> pairs;
+    std::set<int> joined; // templates
+    for (const CObject_Item* item : bag->Items()) {
+        const auto* row = item->GetTemplate();
+        if (!row || row->merges <= 1 || item->onStall || joined.contains(item->tid)) continue;
+        const auto same = bag->GetBagSameItem(item->tid, item->bound, item->circle, item->level);
+        if (same.size() < 2) continue;
+        pairs.push_back({same[1], same[0]});
+        joined.insert(item->tid);
+    }
+    ModItem()->Request_CombindItem(pairs);
+}

@@ -1,0 +1,135 @@
+#include "ItemActions.h"
+
+#include "Engine/Base/GameEventMannager.h"
+#include "Engine/Base/Job.h"
+#include "Engine/Base/Records/SpecialItem.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/UIState/Chat/ChatState.h"
+#include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UITexts.h"
+#include "EquipSelectState.h"
+#include "Game/GameModule/Companion/ModGirl.h"
+#include "Game/GameModule/Magic/ModDiamond.h"
+#include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Bag/ItemBatch.h"
+#include "Game/Object/Companion/HeroSystem.h"
+#include "Game/Object/Item/Item.h"
+#include "Game/Object/Magic/DiamondSystem.h"
+#include "Game/Object/Role/MySelf.h"
+#include "Game/Object/RoleData.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
+
+namespace {
+
+constexpr int kMagicWeapon = 115;
+constexpr NOTICE kOnStall{122}, kBatchRuns{150}, kNeedsLevel{151}, kBagIsFull{156}, kNotNow{157};
+constexpr BOX kDrops{20005}, kSplits{20014}, kBindsIt{20169};
+
+bool IsOnStall(const CObject_Item& item)
+{
+    if (item.onStall) Notice(kOnStall);
+    return item.onStall;
+}
+
+// Something of its own happens, or nothing where nobody knows the callback.
+void UseSpecially(const _DBC_ITEM_SPECIAL& special, int64_t id)
+{
+    if (RefusedOnCrossServer()) return;
+    if (const CCallBack* use = G_UICallBackFunc(special.use)) (*use)(int(special.value), id, 0, 0);
+}
+
+void ShowSoulStones()
+{
+    constexpr int kStones = 3; // page of the character panel
+    Open(WND_RoleState, kStones);
+    for (const WND window : {WND_BagState, WND_AuctionState, WND_StoneStore}) UIManager()->HideState(window);
+}
+
+} // namespace
+
+void UseItem(int64_t id)
+{
+    CloseTips();
+    const CObject_Item* item = CObject_Item::FindItem(id);
+    if (!item) return;
+    if (RoleData<ItemBatch>().left > 0) return Notice(kBatchRuns);
+    if (IsOnStall(*item)) return;
+    const SMySelf me = MySelf();
+    if (WholeLevel(me.level, me.circle) < item->GetNeedLevel()) return Notice(kNeedsLevel, item->GetNeedLevel());
+    if (IsHunStone(item->GetType())) ShowSoulStones();
+    if (item->GetType() == kMagicWeapon && !item->bound && !IsNoShowAgain(kBindsIt)) return Ask(kBindsIt, {}, {id});
+    const auto* special = Row<_DBC_ITEM_SPECIAL>(item->tid);
+    if (special && special->on > 0) return UseSpecially(*special, id);
+    EventManager()->SetGameEvent(REQUEST_UseItem, id);
+}
+
+bool UseFirst(int tid)
+{
+    const CObject_Bag* bag = CObject_Bag::FindBag(BAG_Main);
+    const int64_t id = bag ? bag->GetItemIDByTID(tid) : -1;
+    if (id > 0) EventManager()->SetGameEvent(REQUEST_UseItem, id);
+    return id > 0;
+}
+
+void OnUseStone(int64_t stone)
+{
+    constexpr NOTICE notOnStall{209};
+    const CObject_PlayerMySelf* hero = GetHero();
+    if (!hero) return;
+    if (hero->HasState(STATE_Stall)) return Notice(notOnStall);
+    const StonePlace& place = RoleData<StonePlace>();
+    const int hole = GetDiamondSystem()->GetValidSlot(place.Owner(), place.slot);
+    if (hole < 0) return SendSysTemMsg("已经没有多余的镶嵌孔，请卸载魂石后再镶嵌！");
+    ModDiamond()->Request_TakeOnDiamond(place.Owner(), place.slot, hole, stone, place.Character());
+}
+
+void TakeOffItem(int64_t id)
+{
+    CloseTips();
+    const CObject_Item* item = CObject_Item::FindItem(id);
+    if (item && !IsOnStall(*item)) EventManager()->SetGameEvent(REQUEST_TakeOFF_Equip, id);
+}
+
+void ChangeEquip(int kind, int64_t worn)
+{
+    const SMySelf me = MySelf();
+    if (GetHero())
+        PickItem({PICK_Wear, kind, {me.circle, me.level, me.sex, me.job}, worn},
+                 [](int64_t id) { EventManager()->SetGameEvent(REQUEST_UseItem, id); });
+}
+
+void ChangeHeroEquip(int hero, int kind, int64_t worn)
+{
+    if (const Hero_Obj* who = GetHeroSystem()->GetHero(hero))
+        PickItem({PICK_Wear, kind, {who->circle, who->level, who->sex, who->job}, worn},
+                 [hero](int64_t id) { ModGirl()->Request_TakeOnHeroEquip(hero, id); });
+}
+
+void SplitItem(int64_t id)
+{
+    CloseTips();
+    const CObject_Item* item = CObject_Item::FindItem(id);
+    if (!item) return;
+    if (GetRestOfTheBag() < 1) return Notice(kBagIsFull);
+    if (IsOnStall(*item)) return;
+    if (GetHero() && GetHero()->HasState(STATE_Stall)) return Notice(kNotNow);
+    Ask(kSplits, {}, {id});
+}
+
+void DropItem(int64_t id)
+{
+    if (RefusedOnCrossServer()) return;
+    CloseTips();
+    const CObject_Item* item = CObject_Item::FindItem(id);
+    if (item && !IsOnStall(*item)) Ask(kDrops, {item->GetName()}, {id});
+}
+
+void ShowInChat(const std::string& link)
+{
+    CloseTips();
+    if (link.empty()) return;
+    ChatState()->OnSendEquipShow("{002【}" + link + "{002】}");
+    Open(WND_ChatState);
+}

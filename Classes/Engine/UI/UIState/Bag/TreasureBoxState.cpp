@@ -1,0 +1,62 @@
+#include "TreasureBoxState.h"
+
+#include "ClientNet/Source/Commands.h"
+#include "Engine/Base/GameEventMannager.h"
+#include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Game/Object/Forging/ForgingData.h"
+#include "Game/Object/RoleData.h"
+
+void CTreasureBoxState::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CTreasureBoxState::OnShow},
+        {CMD_GetWishItemData, &CTreasureBoxState::SetTreasureBoxItem},
+        {"Item_List", UI_CLICK, &CTreasureBoxState::OnClickTreasureItem},
+        {"Button_Select", UI_CLICK, &CTreasureBoxState::OnSelectItem},
+    });
+}
+
+void CTreasureBoxState::OnShow(int64_t box)
+{
+    m_nBox = box;
+    SetTreasureBoxItem();
+}
+
+void CTreasureBoxState::SetTreasureBoxItem()
+{
+    m_nChosen = 0;
+    Unmark();
+    Draw();
+    Ctrl("Item_List").ToTop();
+}
+
+// Until he has chosen, the first thing is ticked.
+void CTreasureBoxState::Draw()
+{
+    const auto& goods = RoleData<WishBox>().goods;
+    for (auto [cell, good] : Ctrl("Item_List").Fill(goods, {"TreasureItem"}, {"ItemButton", 0, 2})) {
+        const ItemLook look = LookOf(good.item, good.count);
+        cell.Visible(look.id > 0);
+        if (look.id <= 0) continue;
+        if (m_nChosen == 0) m_nChosen = good.item;
+        ShowItem(cell, look, {"Pic_Grid", "Text_Num"});
+        cell["Text_Num"].Caption(good.count);
+        cell["Check_Button"].Checked(good.item == m_nChosen, "Pic_Check");
+    }
+    Ctrl("Button_Select").Enabled(m_nChosen != 0);
+}
+
+void CTreasureBoxState::OnClickTreasureItem(const Tap& tap)
+{
+    const auto* good = At(RoleData<WishBox>().goods, tap.index);
+    if (!good) return;
+    m_nChosen = good->item;
+    Draw();
+    if (tap.part == "Button_Grid") OnItem(tap);
+}
+
+void CTreasureBoxState::OnSelectItem()
+{
+    if (m_nChosen > 0) EventManager()->SetGameEvent(REQUEST_GetChooseWishItem, m_nBox, m_nChosen);
+    HideForm();
+}

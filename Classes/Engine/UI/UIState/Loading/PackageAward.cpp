@@ -1,0 +1,69 @@
+#include "PackageAward.h"
+
+#include "DownloadResourceAwardState.h"
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/StoredSettings.h"
+#include "Engine/Base/Text.h"
+#include "Engine/Load/AssetsMgr.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/Quest/ModQuest.h"
+#include "Game/Object/Loading/PackageAwards.h"
+
+constexpr BOX kDownloadAll{20044};     // over Wi-Fi
+constexpr BOX kDownloadAllPaid{20045}; // over a line that costs money
+
+bool IsPackageAwarded(int package) { return PackageAwards::Has(RoleData<PackageAwards>().taken, package); }
+
+bool IsPackageAwardReady()
+{
+    return CAssetsMgr::GetMe()->DownLoadALLResCheckOver() && !IsPackageAwarded(PackageAwards::kAllResources);
+}
+
+bool IsPackageAwardTaken()
+{
+    return CAssetsMgr::GetMe()->DownLoadALLResCheckOver() && IsPackageAwarded(PackageAwards::kAllResources);
+}
+
+void CPackageAward::registerAllCallFunc()
+{
+    Bind({
+        {"Button_Download", UI_CLICK, &CPackageAward::OnDownload},
+        {"Button_GetAward", UI_CLICK, [] { ModQuest()->Request_PackageGetAwards(PackageAwards::kAllResources); }},
+        {UIEvent::DownNumChange, &CPackageAward::OnDownLoadResChange},
+    });
+}
+
+void CPackageAward::Show() const
+{
+    Ctrl("Pic_Loding").Visible(false);
+    ShowButtons();
+}
+
+void CPackageAward::ShowButtons() const
+{
+    CAssetsMgr& assets = *CAssetsMgr::GetMe();
+    Ctrl("Button_Download").Visible(!assets.DownLoadALLResCheckOver() && !assets.IsDownLoading());
+    Ctrl("Button_GetAward").Visible(IsPackageAwardReady());
+}
+
+void CPackageAward::OnDownLoadResChange() const
+{
+    const CAssetsMgr& assets = *CAssetsMgr::GetMe();
+    const int done = assets.m_nDownLoadCount, total = assets.m_nDownLoadTotal;
+    if (done >= total) return Show();
+    Ctrl("Button_Download").Visible(false);
+    Ctrl("Button_GetAward").Visible(false);
+    const CtrlRef progress = Ctrl("Pic_Loding");
+    progress.Visible(true);
+    progress["Static_ExpNum"].Caption("资源下载中" + tostring(done) + "/" + tostring(total));
+    progress["Progress_Exp"].Percent(done, total);
+}
+
+void CPackageAward::OnDownload() const
+{
+    constexpr int kWifi = 1;
+    Ask(CPlatformHelper::sharedHelper()->phoneNetType() == kWifi ? kDownloadAll : kDownloadAllPaid, {}, {1});
+    Ctrl("Button_Download", "Quest_ArrowDown").Play(false); // where a hand leads the newcomer
+    Ctrl("Close_ArrowDown").Play(true);
+}

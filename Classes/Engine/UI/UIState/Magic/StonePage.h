@@ -1,0 +1,21 @@
+// The soul stones in what the own player and his companions wear.
+#pragma once
+#include "Engine/UI/UIState/Role/RolePages.h"
+
+class CStonePage : public CUIPage {
+public:
+    explicit CStonePage(CUIState& window) : CUIPage(window, "Static_SoulStone", "Button_Wraithstone") {}
+    void registerAllCallFunc() override;
+    void Draw() override;
+    bool MayOpen() override { return HasOpened(SYSTEM_Stones); }
+
+private:
+    void DrawAll();
+    void OnNews();
+    void OnOwner(int hero);
+    void OnPiece(int slot);
+    void OnStone(const Tap& tap, int hole);
+    void OnDoubleTap(int hole);
+
+    CChooser m_Owner{*this, kStoneOwner, &CStonePage::OnOwner};
+};

@@ -1,0 +1,18 @@
+// Flowers that somebody has given him: he may thank, or give some back.
+#pragma once
+#include "Engine/UI/UIState.h"
+#include "Game/Object/Mail/Presents.h"
+
+class CAcceptPresentState : public CUIState {
+public:
+    CAcceptPresentState() : CUIState("Dialog_AcceptPresent") {}
+    void registerAllCallFunc() override;
+    void Forget() override { m_Present = {}; }
+
+private:
+    void UpdateUI();
+    void OnPresent();
+    void OnThanks();
+    void OnBackPresent();
+    Present m_Present;
+};

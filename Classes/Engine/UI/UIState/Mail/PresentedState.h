@@ -1,0 +1,26 @@
+// Gives flowers to another player: red or blue roses, one or up to 999, with a few words.
+#pragma once
+#include "Engine/UI/UIState.h"
+#include "Game/Object/Mail/Presents.h"
+
+class CPresentedState : public CUIState {
+public:
+    CPresentedState() : CUIState("Dialog_Presented") {}
+    void registerAllCallFunc() override;
+    void Forget() override;
+
+private:
+    CtrlRef Page() const { return Ctrl("Pic_Flower"); }
+    void OnShow(int id, std::string_view name, bool isHidden);
+    void OnFlowerType(int kind);
+    void OnFlowerCount(int button);
+    void OnMoneyReplace();
+    void OnAnonymous();
+    void ShowPresentPrice();
+    void OnPresent();
+
+    int m_nTarget = 0;
+    std::string m_Target;
+    int m_nKind = ROSE_Red, m_nCount = 0; // the button of the count
+    bool m_bForIngots = false, m_bAnonymous = false;
+};

@@ -1,0 +1,70 @@
+#include "Engine/UI/UIState/Notice/HeadNoticeState.h"
+
+#include "Engine/Base/Records/Notice.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/Notice/NoticeAnswers.h"
+#include "Game/Object/Notice/PendingNotices.h"
+#include "Stage/Screen.h"
+
+constexpr float kBeyond = 48;                // half the screen, and this, to the right of its place
+constexpr float kFastest = 30, kSlowest = 6; // points a frame
+
+CHeadNoticeState::CHeadNoticeState() : CUIState("Dialog_HeadNotice")
+{
+    OnEvent({{UIEvent::UpdateNotices, &CHeadNoticeState::OnNotices}});
+}
+
+void CHeadNoticeState::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CHeadNoticeState::OnShow},
+        {"Button_Notice", UI_CLICK, &CHeadNoticeState::OnNotice},
+    });
+}
+
+void CHeadNoticeState::OnNotices()
+{
+    const auto& bar = RoleData<PendingNotices>().bar;
+    if (bar.empty()) return;
+    if (!IsFormShow()) ShowForm();
+    if (bar.front().id == m_nShown) Ctrl("Button_Notice", "Text_Num").Caption(bar.front().count);
+}
+
+void CHeadNoticeState::OnShow()
+{
+    m_nShown = 0;
+    Ctrl("Button_Notice").Visible(false);
+}
+
+// Only the one on show, at its place, grows older.
+void CHeadNoticeState::Tick()
+{
+    const int64_t now = GetMSTime(), passed = now - std::exchange(m_nTime, now);
+    if (!IsFormShow()) return;
+    auto& all = RoleData<PendingNotices>();
+    const int first = all.bar.empty() ? 0 : all.bar.front().id;
+    if (first != m_nShown) return SlideIn();
+    if (m_fX <= 0) return all.PassTimeOnBar(passed);
+    Ctrl("Button_Notice").Set<ATTR_X>(m_fX);
+    m_fX -= m_fSpeed;
+    m_fSpeed = std::max(m_fSpeed - 1, kSlowest);
+}
+
+void CHeadNoticeState::SlideIn()
+{
+    const CtrlRef button = Ctrl("Button_Notice");
+    const auto& bar = RoleData<PendingNotices>().bar;
+    m_nShown = bar.empty() ? 0 : bar.front().id;
+    button.Visible(m_nShown);
+    if (!m_nShown) return;
+    button.Set<ATTR_PIC_TITLE>(bar.front().row->icon);
+    button["Text_Num"].Caption(bar.front().count);
+    m_fX = stage::Screen::design().w / 2 + kBeyond;
+    m_fSpeed = kFastest;
+    button.Set<ATTR_X>(m_fX);
+}
+
+void CHeadNoticeState::OnNotice()
+{
+    if (AnswerNotice(m_nShown)) OnShow(); // the next one comes, or the same again
+}

@@ -1,0 +1,37 @@
+#include "Engine/UI/UIState/Notice/SystemMsgState.h"
+
+#include "Engine/UI/UIEvents.h"
+#include "Game/Object/Quest/QuestObj.h"
+#include "Game/Object/RoleData.h"
+#include "Game/Object/Screen/HudData.h"
+
+CSystemMsgState::CSystemMsgState() : CFloatingTexts("Dialog_SystemMsg", {.shown = 10'000, .idle = 10'000}, 15)
+{
+    OnEvent(
+        {{UIEvent::ChatHeard, &CSystemMsgState::AddNoticeMsg}, {UIEvent::SystemText, &CSystemMsgState::OnSystemText}});
+}
+
+bool CSystemMsgState::MayCome() const { return RoleData<HudData>().mode == HUD_Fight; }
+
+// After a moment in which he sees his screen again.
+void CSystemMsgState::ShowForm()
+{
+    CFloatingTexts::ShowForm();
+    Pause();
+}
+
+void CSystemMsgState::AddNoticeMsg(std::string_view markup)
+{
+    constexpr size_t kMostWaiting = 10;
+    if (IsWaiting(markup)) return;
+    Wait(markup);
+    KeepLatest(kMostWaiting);
+}
+
+void CSystemMsgState::OnSystemText(int place, std::string_view text)
+{
+    constexpr int kStacked = 128;
+    constexpr size_t kLongest = 2047;
+    if (place == kStacked && text.size() <= kLongest)
+        AddNoticeMsg("{001【系统】}{003" + CQuestObj::ProcessContentStr(std::string(text)) + "}");
+}

@@ -1,0 +1,85 @@
+#include "OtherStonePage.h"
+
+#include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Game/GameModule/Companion/ModGirl.h"
+#include "Game/GameModule/Magic/ModDiamond.h"
+#include "Game/Object/Item/ItemText.h"
+#include "Game/Object/Magic/DiamondSystem.h"
+#include "Game/Object/OtherPlayer/OtherPlayer.h"
+#include "Game/Object/RoleData.h"
+
+namespace {
+
+const CObject_Item* PieceOf(int owner, int slot)
+{
+    // Weapon, clothes, headgear, necklace, medal, two bracelets, two rings, belt, boots, gem.
+    static constexpr struct {
+        int kind, second;
+    } worn[] = {{1}, {2}, {3}, {4}, {5}, {6}, {6, 1}, {7}, {7, 1}, {8}, {9}, {10}};
+    const auto& [kind, second] = worn[slot];
+    return owner == CDiamondSystem::OWNER_Player ? CObject_Item::GetTargetPlayerItemByType(kind, second)
+                                                 : CObject_Item::GetOtherHeroItemByType(kind, second);
+}
+
+SlotDiamonds StonesAt(int slot)
+{
+    const auto& slots = RoleData<OtherDiamonds>().slots;
+    const auto found = std::ranges::find(slots, slot, &SlotDiamonds::slot);
+    return found == slots.end() ? SlotDiamonds() : *found;
+}
+
+} // namespace
+
+void COtherStonePage::registerAllCallFunc()
+{
+    Bind({
+        {CMD_GetOtherDiamondData, &COtherStonePage::DrawAll},
+        {CMD_LookOtherHero, &COtherStonePage::DrawAll},
+        {kStonePieces, UI_CLICK, &COtherStonePage::OnPiece},
+        {kStoneHoles, UI_CLICK, &COtherStonePage::OnStone},
+    });
+}
+
+void COtherStonePage::Draw()
+{
+    ModGirl()->Request_LookOtherHero(RoleData<OtherPlayer>().name);
+    m_Owner.Clear();
+    m_Owner.Add("玩家", CDiamondSystem::OWNER_Player);
+    m_Owner.Add("英雄", CDiamondSystem::OWNER_Hero);
+    m_Owner.Choose(CDiamondSystem::OWNER_Player);
+}
+
+void COtherStonePage::DrawAll()
+{
+    const int owner = m_Owner.Value();
+    for (int slot = kStonePieces.first; slot <= kStonePieces.last; ++slot)
+        ShowWorn(Ctrl(kStonePieces[slot]), PieceOf(owner, slot));
+    const SlotDiamonds stones = StonesAt(m_nSlot);
+    std::string gives;
+    for (const int stone : stones.gems) gives += BaseAttribs(stone);
+    ShowStones(Ctrl(), PieceOf(owner, m_nSlot), stones, gives.empty() ? "" : "{013镶嵌属性：}\\n" + gives);
+    const auto& player = RoleData<OtherPlayer>();
+    Ctrl("CountDown").Caption(owner == CDiamondSystem::OWNER_Player ? player.stonePower : player.heroStonePower);
+}
+
+// What was told of the other one is no longer true.
+void COtherStonePage::OnOwner(int owner)
+{
+    RoleData<OtherDiamonds>() = {};
+    ModDiamond()->Request_GetOtherDiamondData(RoleData<OtherPlayer>().name, owner);
+    OnPiece(0);
+}
+
+void COtherStonePage::OnPiece(int slot)
+{
+    m_nSlot = slot;
+    m_Window.Mark(Ctrl(kStonePieces[slot]));
+    DrawAll();
+    Ctrl("View_DetailAttr").ToTop();
+}
+
+void COtherStonePage::OnStone(const Tap& tap, int hole)
+{
+    if (const int stone = StonesAt(m_nSlot).gems[size_t(hole)]) ShowItemTip(tap.at, StoryOf(stone));
+}

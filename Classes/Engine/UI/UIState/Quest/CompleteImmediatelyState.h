@@ -1,0 +1,15 @@
+// Whoever is in a hurry pays for a quest, and it is done.
+#pragma once
+#include "Engine/UI/UIState.h"
+#include "Game/GameModule/Quest/ModQuest.h"
+
+class CCompleteImmediatelyState : public CUIState {
+public:
+    CCompleteImmediatelyState() : CUIState("Dialog_CompleteImmediately&Static_BG") {}
+    void registerAllCallFunc() override;
+
+private:
+    void Draw();
+    void OnAward(FASTOVER award);
+    void OnGoQuest();
+};

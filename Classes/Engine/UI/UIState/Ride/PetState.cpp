@@ -1,0 +1,68 @@
+#include "PetState.h"
+
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/Ride/ModPet.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
+
+CPetState::CPetState() : CUIState("Dialog_Pet")
+{
+    OnEvent({
+        {UIEvent::HeroState, &CPetState::ComeOrGo},
+        {UIEvent::PlayerEnterGame, &CPetState::ComeOrGo},
+    });
+}
+
+void CPetState::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CPetState::OnShow},
+        {"Button_Mian", UI_CLICK, &CPetState::OnClickMain},
+        {"Button_Change", UI_CLICK, &CPetState::OnChange},
+        {"Button_CallBack", UI_CLICK, &CPetState::OnCallBack},
+        {"Button_Upground", UI_CLICK, &CPetState::OnUpground},
+        {Outside("Dialog_Pet"), UI_DOWN, &CPetState::Unfold, false},
+    });
+}
+
+void CPetState::ComeOrGo()
+{
+    constexpr int kHasPet = 25;
+    const bool comes = GetHero() && GetHero()->HasState(kHasPet);
+    comes ? ShowForm() : HideForm();
+}
+
+void CPetState::OnShow()
+{
+    m_bFights = false;
+    DrawChange();
+    Unfold(false);
+    m_Hint.Hide();
+}
+
+void CPetState::Unfold(bool unfolded)
+{
+    m_bUnfolded = unfolded;
+    for (const char* button : {"Button_Change", "Button_CallBack", "Button_Upground"}) Ctrl(button).Visible(unfolded);
+    if (unfolded) m_Hint.Hide();
+}
+
+// The server tells nothing of it.
+void CPetState::OnChange()
+{
+    ModPet()->Request_ChangePetBattleState();
+    m_bFights = !m_bFights;
+    DrawChange();
+}
+
+void CPetState::DrawChange()
+{
+    constexpr int kFight = 39001, kFollow = 39002; // what a tap leads to
+    Ctrl("Button_Change", "Pic_Name").Pic(m_bFights ? kFollow : kFight);
+}
+
+void CPetState::OnCallBack() { ModPet()->Request_CallBackPet(); }
+
+void CPetState::OnUpground() { Confirm(BOX{20136}); }

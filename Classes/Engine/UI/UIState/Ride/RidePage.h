@@ -1,0 +1,56 @@
+// The own ride, how it grows, and those that are lent for a time.
+#pragma once
+#include "Engine/UI/UIState/Role/RolePages.h"
+
+// One tap raises the ride with all that he has for it, item by item, also while another page is open.
+class CRideRaise : public CUIPiece {
+public:
+    explicit CRideRaise(CUIPiece& page) : CUIPiece(page, {}) {}
+    void Start();
+
+private:
+    void registerAllCallFunc() override;
+    void Stop() { m_nCount = 0; }
+    void Go();
+    int m_nCount = 0; // of the items when he last asked; 0: nothing is to be done
+    int m_nWaits = 0;
+};
+
+class CRidePage : public CUIPage {
+public:
+    explicit CRidePage(CUIState& window) : CUIPage(window, "Static_Ride", "Button_Ride") {}
+    void registerAllCallFunc() override;
+    void Draw() override;
+    bool MayOpen() override { return HasOpened(SYSTEM_Ride); }
+
+private:
+    void OnChange();
+    void DrawAll();
+    void DrawValues();
+    void DrawModel();
+
+    void OnStep(const Tap& tap, int n);
+    void OnScroll(int by);
+    void OnRaiseForHonour();
+    void OnRaise();
+    void OnRaiseAtOnce();
+    void OnHelp(const Tap& tap);
+    void OnMount();
+    void OnDismount();
+
+    void AskForLent();
+    void DrawLent();
+    void DrawLentCell(const Cell& cell);
+    void OnLentList();
+    void OnTakenOn();
+    void OnLent(const Tap& tap);
+    void OnActivate();
+    void OnSlot(const Tap& tap);
+
+    int m_nStep = 0;       // that his own one had reached
+    int m_nShown = 0;      // the ride whose figure stands here
+    int m_nRide = 0;       // the one to mount,
+    int m_nLentRide = 0;   // unless this one is chosen
+    int m_nLentChosen = 0; // in the list
+    CRideRaise m_Raise{*this};
+};

@@ -1,0 +1,156 @@
+#include "Figure.h"
+
+#include "ClientNet/Source/JsonRecords.h"
+#include "Engine/Base/Bits.h"
+#include "Engine/Base/Records/Body.h"
+#include "Engine/Base/Records/Figure.h"
+#include "Engine/Base/Records/Item.h"
+#include "Engine/Base/Records/Login.h"
+#include "Engine/Base/Records/Ride.h"
+#include "Engine/UI/UITables.h"
+#include "Game/Object/Companion/HeroSystem.h"
+#include "Game/Object/Item/Item.h"
+#include "Game/Object/Login/AccountRoles.h"
+#include "Game/Object/OtherPlayer/OtherPlayer.h"
+#include "Game/Object/World/CharacterLook.h"
+#include "Game/Object/World/PlayerMySelf.h"
+
+namespace {
+
+enum KIND { Weapon = 1, Clothes = 2, Headgear = 3, Fashion = 12, Wings = 13, Phantom = 14 };
+
+int ShownAs(const CObject_Item* item)
+{
+    const auto* row = item ? item->GetTemplate() : nullptr;
+    return row ? int(row->show) : 0;
+}
+
+bool IsDress(int body)
+{
+    const auto* row = Row<_DBC_HUMAN_ACTORS>(body);
+    return !row || row->dress != 0;
+}
+
+// A dress hides the weapon, fashion the headgear.
+template <class F> Look Dressed(int body, int effect, int sex, F worn)
+{
+    Look look{.body = Row<_DBC_SHOW_CLOTHES>(body & 0xFFFF), .sex = sex};
+    if (!look.body) return {};
+    const int phantom = ShownAs(worn(Phantom)), headgear = ShownAs(worn(Headgear));
+    if (!IsDress(look.body->id)) look.weapon = Row<_DBC_SHOW_WEAPON>(phantom > 0 ? phantom : ShownAs(worn(Weapon)));
+    look.wings = Row<_DBC_SHOW_SWING>(ShownAs(worn(Wings)));
+    if (headgear > 0 && !worn(Fashion)) look.head = Row<_DBC_SHOW_HEAD>(int64_t(headgear) + (sex == 1));
+    look.bodyEffect = Row<_DBC_SHOW_BODY_EFFECT>(effect & 0xFFFF);
+    return look;
+}
+
+} // namespace
+
+Look LookOf(const CObject_PlayerMySelf& hero)
+{
+    constexpr int clothes = 202, fashion = 214, wings = 215; // cells of the equipment
+    constexpr int hidesFashion = 7;
+    int body = IsTrue(hero.GetShowFlags(), hidesFashion) ? -1 : GetEquipItemID(fashion);
+    if (body <= 0) body = GetEquipItemID(clothes);
+    if (body <= 0) body = CObject_PlayerOther::GetActorIDBySexAndJob(hero.GetSex(), 0);
+    body &= 0xFFFF;
+
+    Look look{.body = Row<_DBC_SHOW_CLOTHES>(body), .sex = hero.GetSex()};
+    if (!look.body) return {};
+    const auto* actor = Row<_DBC_HUMAN_ACTORS>(body);
+    if (!actor || actor->dress != 1) look.weapon = Row<_DBC_SHOW_WEAPON>(GetMySelfWeapon(body));
+    look.wings = Row<_DBC_SHOW_SWING>(GetEquipItemID(wings));
+    if (hero.GetCharModelEffectID() > 0) look.bodyEffect = Row<_DBC_SHOW_BODY_EFFECT>(hero.GetCharModelEffectID());
+    return look;
+}
+
+Look LookOf(const Hero_Obj& hero)
+{
+    const auto worn = [&hero](KIND kind) { return hero.GetHeroItemByPos(Hero_Obj::GetUIPOS(kind, 0) + 1); };
+    int body = ShownAs(worn(Fashion));
+    if (body <= 0) body = ShownAs(worn(Clothes));
+    if (body <= 0) body = CObject_PlayerOther::GetActorIDBySexAndJob(hero.sex, 0);
+    Look look = Dressed(body, hero.bodyEffect, hero.sex, worn);
+    if (look.body && IsDress(look.body->id)) look.head = nullptr;
+    return look;
+}
+
+Look LookOf(const OtherPlayer& player)
+{
+    const int look = player.GetLook();
+    return Dressed(look, look >> 16, player.sex,
+                   [](KIND kind) { return CObject_Item::GetTargetPlayerItemByType(kind, 0); });
+}
+
+Look LookOf(const _OtherHeroAttribute& hero)
+{
+    if (hero.job == 0) return {}; // there is none
+    const int body = hero.body > 0 ? hero.body : CObject_PlayerOther::GetActorIDBySexAndJob(hero.sex, hero.job);
+    return Dressed(body, body >> 16, hero.sex, [](KIND kind) { return CObject_Item::GetOtherHeroItemByType(kind, 0); });
+}
+
+Look LookOf(const SelectRoleInfo& role)
+{
+    const auto* row = Row<_DBC_CREATE_SHOW>(int64_t(role.m_nJob) * 100 + role.m_nSex);
+    if (!row || !GetClothes(row->body)) return {};
+    return {.body = GetClothes(row->body),
+            .weapon = Row<_DBC_SHOW_WEAPON>(row->weapon),
+            .wings = Row<_DBC_SHOW_SWING>(row->wings),
+            .bodyEffect = Row<_DBC_SHOW_BODY_EFFECT>(row->bodyEffect),
+            .weaponEffect = Row<_DBC_SHOW_HAND>(row->weaponEffect)};
+}
+
+Look LookOf(const strSendChallageMemInfo& rival)
+{
+    const auto* body = GetClothes(rival.nModeId & 0xFFFF);
+    if (!body) return {};
+    return {.body = body, .weapon = Row<_DBC_SHOW_WEAPON>(GetWeapon(body->id, rival.nWeaponApper)), .sex = rival.nSex};
+}
+
+void CFigure::Show(const CtrlRef& place, const Look& look, const LoopWay& way) const
+{
+    const auto show = [&](const char* picture, const auto* row, const LoopWay& how) {
+        if (picture) place[picture].Loop(row ? &row->animation : nullptr, how);
+    };
+    LoopWay effect = way;
+    effect.mirrored = false;
+    show(m_Pictures.wings, look.wings, way);
+    show(m_Pictures.head, look.head, way);
+    show(m_Pictures.bodyEffect, look.bodyEffect, effect);
+    show(m_Pictures.weaponEffect, look.weaponEffect, way);
+    show(m_Pictures.body, look.body, way);
+    if (!m_Pictures.weapon) return;
+    AnimationCells weapon = look.weapon ? look.weapon->animation : AnimationCells();
+    if (look.sex != 0 && look.weapon) weapon.sheet = look.weapon->womensSheet;
+    place[m_Pictures.weapon].Loop(look.weapon ? &weapon : nullptr, way);
+}
+
+RideLook LookOf(const _DBC_RIDE& ride, bool glows)
+{
+    return {Row<_DBC_SHOW_RIDE>(ride.show), glows ? Row<_DBC_SHOW_RIDE_EFFECT>(ride.effect) : nullptr};
+}
+
+void ShowRide(const CtrlRef& panel, const RideLook& look, stage::Vec place)
+{
+    switch (look.ride ? int(look.ride->id) : 0) {
+    case 7:
+        place.y += 15;
+        break;
+    case 9:
+    case 16:
+        place.x += 100;
+        break;
+    case 28:
+    case 36:
+        place.y += 60;
+        break;
+    default:
+        break;
+    }
+    const auto show = [&](const char* picture, const auto* row) {
+        panel[picture].Set<ATTR_POS>(place);
+        panel[picture].Loop(row ? &row->animation : nullptr);
+    };
+    show("Static_Ride_Modle", look.ride);
+    show("Static_Ride_Modle_Effect", look.glow);
+}

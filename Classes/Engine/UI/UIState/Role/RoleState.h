@@ -1,0 +1,23 @@
+// The own character: what he wears and can do, his ride, his companions, and the soul stones in what they wear.
+// Open(WND_RoleState, 2) shows the companions.
+#pragma once
+#include "Engine/UI/UIState/Companion/HeroPage.h"
+#include "Engine/UI/UIState/Magic/StonePage.h"
+#include "Engine/UI/UIState/Ride/RidePage.h"
+#include "RolePage.h"
+
+class CRoleState : public CUIState {
+public:
+    CRoleState() : CUIState("Dialog_Role") {}
+    void registerAllCallFunc() override;
+    void Forget() override { m_Heroes.Forget(); }
+
+private:
+    void OnShow(int page);
+    void OnHelp();
+
+    CRolePage m_Role{*this};
+    CRidePage m_Ride{*this};
+    CHeroPage m_Heroes{*this};
+    CStonePage m_Stones{*this};
+};

@@ -1,5 +1,0 @@
-#include "Engine/UI/UIState/SalaryState.h"
-
-#include "NotYet.h"
-
-bool CSalaryState::IsShowMainEffect() NOT_YET(CSalaryState::IsShowMainEffect)

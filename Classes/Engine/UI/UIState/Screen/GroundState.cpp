@@ -1,0 +1,46 @@
+#include "GroundState.h"
+
+#include "Engine/Base/InputSystem.h"
+#include "Engine/Procedure/GameProcedure.h"
+#include "Game/GameModule/Ride/ModPet.h"
+#include "Game/Object/Screen/HudData.h"
+
+void CGroundState::registerAllCallFunc() { Bind({{UI_ALL, &CGroundState::ProcessEvent}}); }
+
+void CGroundState::ProcessEvent(const UIEventEx& event)
+{
+    CInputSystem* input = CGameProcedure::s_pInputSystem;
+    const stage::Touch* touch = input ? event.getTouch() : nullptr;
+    switch (event.getEventID()) {
+    case UI_SWIPE_UP:
+    case UI_SWIPE_UP_RIGHT:
+    case UI_SWIPE_UP_LEFT:
+        ModPet()->Request_RideOn();
+        break;
+    case UI_SWIPE_DOWN_RIGHT:
+    case UI_SWIPE_DOWN:
+    case UI_SWIPE_DOWN_LEFT:
+        ModPet()->Request_RideOff();
+        break;
+    case UI_DOWN:
+        RoleData<HudData>().stickDirection = -1; // he goes where one taps, also while the stick is held
+        if (touch) input->OnTouchDown(*touch);
+        break;
+    case UI_MOVE:
+    case UI_MOVE_OUT:
+        if (touch) input->OnTouchMove(*touch);
+        break;
+    case UI_CLICK:
+    case UI_RELEASED:
+        if (touch) input->OnTouchUp(*touch);
+        break;
+    case UI_KEY_BACK:
+        OnKeyPadBack();
+        break;
+    case UI_KEY_MENU:
+        OnKeyPadMenu();
+        break;
+    default:
+        break;
+    }
+}

@@ -1,0 +1,180 @@
+#include "Engine/UI/UIState/Screen/MainTips.h"
+
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/Records/OpenSystem.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/Activity/BigBossState.h"
+#include "Engine/UI/UIState/Loading/PackageAward.h"
+#include "Engine/UI/UIState/Login/ClosedBetaTest.h"
+#include "Engine/UI/UIState/Reward/LoginAwardState.h"
+#include "Engine/UI/UIState/Reward/SalaryState.h"
+#include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModActive.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Achieve/AchieveSystem.h"
+#include "Game/Object/Arena/CombatData.h"
+#include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Item/ItemText.h"
+#include "Game/Object/Notice/PendingNotices.h"
+#include "Game/Object/Reward/OnlineAward.h"
+#include "Game/Object/Role/MySelf.h"
+#include "Game/Object/Screen/AwardTips.h"
+#include "Game/Object/Shop/FlashSales.h"
+#include "Game/Object/Tower/PlayerRecords.h"
+#include "Game/Object/World/PlayerMySelf.h"
+
+namespace {
+
+constexpr int kArena = 30001, kTower = 30005; // systems
+constexpr BOX kTakeIt{20071}, kRepair{20137};
+
+struct LastWarning { // that something will break
+    int64_t at = 0;
+};
+
+bool IsOpen(int system)
+{
+    int level = 39, circle = 0;
+    return GetOpenSystemNeedLevel(system, level, circle);
+}
+
+// The way to it, for who may use it here.
+bool MayGo(int system)
+{
+    constexpr NOTICE kNotHere{196};
+    if (system > 0 && RefusedUntilLevel(system)) return false;
+    const int scene = MySelf().scene;
+    if (scene != 38 && (scene < 55 || scene > 57) && (scene < 141 || scene > 144)) return true;
+    Notice(kNotHere);
+    return false;
+}
+
+bool HasReachedTarget()
+{
+    const auto targets = GetAchieveSystem()->GetTargets();
+    return !targets.empty() && GetAchieveSystem()->CanGetAward(int(targets[0]->id)); // those come first
+}
+
+} // namespace
+
+bool IsPlaySubMenuAnimation(int entry)
+{
+    const auto* row = Row<_DBC_OPEN_ACTIVITY>(entry);
+    if (!GetHero() || !row || !IsMeetLevel(row->circle, row->level)) return false;
+    switch (entry) {
+    case 201:
+        return CBigBossState::CurrentBossNum(1);
+    case 203:
+        return IsOpen(kArena) && RoleData<CCombatData>().CanChallge();
+    case 204:
+        return IsOpen(kTower) && RoleData<CPataData>().allTimes > RoleData<CPataData>().usedTimes;
+    case 205:
+        return CBigBossState::CurrentBossNum(3);
+    case 212:
+    case 213:
+    case 315:
+        return true;
+    case 301:
+        return GetAchieveSystem()->IsGetRechargeBag();
+    case 302:
+        return IsGetInvest();
+    case 304:
+        return CSalaryState::IsShowMainEffect();
+    case 305:
+        return IsFinishDayActive();
+    case 307:
+        return HasReachedTarget();
+    case 308:
+        return IsPackageAwardReady();
+    case 309:
+        return CClosedBetaTest::HasGetAward();
+    case 311:
+        return CLoginAwardState::IsShowMainEffect();
+    case 312:
+        return !RoleData<FlashSales>().all.empty();
+    case 313:
+        return RoleData<COnlineAward>().IsReady();
+    case 314:
+        return CPlatformHelper::sharedHelper()->phoneNetType() == 1;
+    default:
+        return false;
+    }
+}
+
+bool IsFinishDayActive()
+{
+    constexpr struct {
+        int points, taken;
+    } kAwards[] = {{20, 8}, {40, 22}, {70, 23}, {100, 24}};
+    const auto* hero = GetHero();
+    return hero && std::ranges::any_of(kAwards, [&](const auto& award) {
+               return hero->m_Attrib.nActvity >= award.points && (hero->m_Attrib.nSocialMask >> award.taken & 1) == 0;
+           });
+}
+
+bool IsGetInvest()
+{
+    constexpr int kPlans = 4, kSteps = 15;
+    if (!GetHero()) return false;
+    const CObj_HeroAttrib& attrib = GetHero()->m_Attrib;
+    for (int plan = 1; plan <= kPlans; ++plan) {
+        const int64_t due = attrib.InvestSteps(plan, ServerNow().CurOpenServerDay);
+        for (int step = 1; step <= std::min<int64_t>(due, kSteps); ++step)
+            if (!attrib.IsGetInvestAward(plan, step)) return true;
+    }
+    return false;
+}
+
+void OnOffLine(const TipsMsgInfo& tip) { Ask(kTakeIt, {tip.text}, {tip.id, tip.kind, tip.value}); }
+
+bool IsWorn(const CObject_Item& item)
+{
+    const int kind = item.GetType();
+    return item.maxDurability > 0 && item.durability * 10.0 <= item.maxDurability && (kind < 11 || kind > 13);
+}
+
+void ShowNoticeFix()
+{
+    constexpr NOTICE kWillBreak{235};
+    constexpr int kAgain = 60'000;
+    int64_t& last = RoleData<LastWarning>().at;
+    std::string names;
+    for (const CObject_Item* item : ItemsOf(BAG_Equipment))
+        if (IsWorn(*item)) names.append(GetTypeName(item->GetType())).append(" ");
+    if (names.empty())
+        RemoveNotice(PENDING_WornItems);
+    else if (!IsPending(PENDING_WornItems) && !IsShowing(kRepair))
+        AddNotice({.type = PENDING_WornItems});
+    if (GetMSTime() - last <= kAgain) return;
+    last = GetMSTime();
+    if (!names.empty()) Notice(kWillBreak, names);
+}
+
+void OnClickSports()
+{
+    if (!MayGo(kArena)) return;
+    ModActive()->Request_ChallageMemInfoList();
+    UIManager()->ShowState(WND_StrengthAthleticsState);
+}
+
+void OnHistory()
+{
+    if (!MayGo(kTower)) return;
+    ModActive()->Request_OpenPataSystem();
+    UIManager()->ShowState(WND_PataState);
+}
+
+void OnPurgatory()
+{
+    if (!MayGo(0)) return;
+    UIManager()->ShowOrHideState(WND_Pata2State);
+    ModActive()->Request_Pata2(PATA2_Open);
+}
+
+void OnLoginAward()
+{
+    ModPlayer()->Request_GetLoginAwardsData();
+    UIManager()->ShowState(WND_LoginAwardState);
+}

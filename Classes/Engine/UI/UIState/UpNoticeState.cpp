@@ -1,9 +1,0 @@
-#include "Engine/UI/UIState/UpNoticeState.h"
-
-#include "Game/Object/Quest/QuestObj.h"
-
-void CUpNoticeState::AddNoticeMsg(const std::string& text)
-{
-    const std::string line = CQuestObj::ProcessContentStr(text);
-    if (!IsWaiting(line)) Wait(line);
-}

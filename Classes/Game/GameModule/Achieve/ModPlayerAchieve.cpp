@@ -1,0 +1,67 @@
+// Achievements and their titles.
+#include "ClientNet/Source/CommandTable.h"
+#include "ClientNet/Source/JsonRecords.h"
+#include "Engine/Base/PlatformHelper.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Achieve/AchieveBits.h"
+#include "Game/Object/Screen/AwardTips.h"
+#include "Game/Object/World/PlayerMySelf.h"
+
+namespace {
+
+void Handle_AchieveData(Blob bits, Blob counts)
+{
+    RoleData<AchieveBits>().Read(bits);
+    RoleData<AchieveCounts>().Read(counts);
+    TellAwardsChanged();
+}
+
+void Handle_AchieveAwards(int achievement, int result)
+{
+    if (result != 1) return;
+    RoleData<AchieveBits>().Set(achievement, AchieveBits::AwardTaken);
+    TellAwardsChanged();
+}
+
+void Handle_Titles(Blob owned, int worn) { RoleData<AchieveTitles>() = {std::string(owned), worn}; }
+
+void HandleFinishAchieve(const strFinishAchieve& achievement)
+{
+    constexpr int firstPay = 267;
+    auto& bits = RoleData<AchieveBits>();
+    bits.Set(achievement.nAchieveId, AchieveBits::Finished);
+    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateAchieve, achievement.nAchieveId);
+    TellAwardsChanged();
+    const auto* hero = GetHero();
+    if (hero && bits.Has(firstPay, AchieveBits::Finished))
+        CPlatformHelper::sharedHelper()->call(
+            "firstpay", {{"rolename", hero->GetCharName()}, {"roleid", tostring(hero->m_nRoleID)}});
+}
+
+} // namespace
+
+static constexpr SCmd kCmds[] = {
+    // command, function, handler, what we send, what we receive
+    {CMD_AchieveData, 105, On<Handle_AchieveData>, "", "%m%m"},
+    {CMD_AchieveAwards, 106, On<Handle_AchieveAwards>, "%d", "%d%d"},
+    {CMD_Titles, 107, On<Handle_Titles>, "", "%m%d"},
+    {CMD_SetTitle, 108, Ignored, "%d", ""},
+    {CMD_FinishAchieve, 112, Ignored, "", "%d"},
+    {Record<strFinishAchieve>, On<HandleFinishAchieve>},
+};
+template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+static const CFeature kFeature(MODULE::ModPlayer, kCmds);
+
+int CModPlayer::Request_AchieveData() { return Send<CMD_AchieveData>(); }
+
+int CModPlayer::Request_AchieveAwards(int achievement) { return Send<CMD_AchieveAwards>(achievement); }
+
+int CModPlayer::Request_Titles() { return Send<CMD_Titles>(); }
+
+int CModPlayer::Request_SetTitle(int title)
+{
+    RoleData<AchieveTitles>().worn = title;
+    return Send<CMD_SetTitle>(title);
+}

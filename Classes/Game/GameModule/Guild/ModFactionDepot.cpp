@@ -1,0 +1,49 @@
+// The guild's depot.
+#include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Game/GameModule/Guild/ModFaction.h"
+#include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Guild/GuildData.h"
+#include "Game/Object/Role/MySelf.h"
+#include "Game/Object/RoleData.h"
+
+namespace {
+
+void Handle_GuildDpotInfo(std::string_view openedBy, const std::vector<GuildWareHouse>& goods)
+{
+    RoleData<GuildDepot>().goods = goods;
+    if (openedBy == MySelf().name) Open(WND_FactionStoreState);
+}
+
+void Handle_GuildDepotRecord(Skip, int page, int pages, const std::vector<GuildEvent>& events)
+{
+    RoleData<GuildDepot>().record = {page, pages, events};
+}
+
+void Handle_RemoveBagItemTitle(int64_t item)
+{
+    CObject_Bag::DeletePropByID(item);
+    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateItem);
+}
+
+} // namespace
+
+static constexpr SCmd kCmds[] = {
+    // command, function, handler, what we send, what we receive
+    {CMD_GuildDpotInfo, 109, On<Handle_GuildDpotInfo>, "", "%s%[%d%d%d%s%d%l%d%d%d]"},
+    {CMD_Item2Depot, 110, Ignored, "%d%d%l", ""},
+    {CMD_DepotItem2Bag, 111, Ignored, "%l", ""},
+    {CMD_GuildDepotRecord, 112, On<Handle_GuildDepotRecord>, "%d%d", "%d%d%d%[%l%s]"},
+    {CMD_RemoveBagItemTitle, 113, On<Handle_RemoveBagItemTitle>, "", "%l"},
+};
+template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+static const CFeature kFeature(MODULE::ModFaction, kCmds);
+
+int CModFaction::Request_OpenFactionWarehouse() { return Send<CMD_GuildDpotInfo>(); }
+int CModFaction::Request_Item2Depot(int money, int price, int64_t item)
+{
+    return Send<CMD_Item2Depot>(money, price, item);
+}
+int CModFaction::Request_DepotItem2Bag(int64_t item) { return Send<CMD_DepotItem2Bag>(item); }
+int CModFaction::Request_GuildDepotRecord(int page, int lines) { return Send<CMD_GuildDepotRecord>(page, lines); }

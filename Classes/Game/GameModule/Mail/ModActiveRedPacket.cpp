@@ -1,0 +1,70 @@
+// Red packets.
+#include "ClientNet/Source/CommandTable.h"
+#include "Game/GameModule/ModActive.h"
+#include "Game/Object/Mail/RedPackets.h"
+
+namespace {
+
+RedPackets& Packets() { return RoleData<RedPackets>(); }
+
+void Handle_RedpackList(const std::vector<CRedPakcet>& packets)
+{
+    Packets().all = packets;
+    Packets().marked.clear();
+}
+
+void Handle_GiveRedpack(int result) { Packets().isGiven = result == 0; }
+
+void Handle_ShowRedPack(const RedPackets::Offer& offer) { Packets().offers.push_back(offer); }
+
+void Handle_RedpackDetail(const std::vector<RedPackets::Share>& shares, int packet)
+{
+    Packets().looked = packet;
+    Packets().shares = shares;
+}
+
+void Handle_AddRedPacketRecorder(const RedPackets::Share& share, int packet)
+{
+    if (packet == Packets().looked) Packets().shares.push_back(share);
+}
+
+void Handle_DeleteRedpack(int result)
+{
+    if (result != 0) return;
+    const auto deleted = std::exchange(Packets().marked, {}); // also those that he has marked since he asked
+    std::erase_if(Packets().all, [&](const CRedPakcet& packet) { return deleted.contains(packet.id); });
+}
+
+void Handle_RedPacketTimeOut(int packet)
+{
+    std::erase_if(Packets().offers, [packet](const RedPackets::Offer& offer) { return offer.id == packet; });
+}
+
+} // namespace
+
+static constexpr SCmd kCmds[] = {
+    // command, function, handler, what we send, what we receive
+    {CMD_RedpackList, 162, On<Handle_RedpackList>, "", "%[%s%d%s%d%d%d%d%d]"},
+    {CMD_GiveRedpack, 163, On<Handle_GiveRedpack>, "%d%d%d", "%d"},
+    {CMD_ShowRedPack, 164, On<Handle_ShowRedPack>, "", "%s%d"},
+    {CMD_RobRedpack, 165, Ignored, "%d", ""},
+    {CMD_RedpackDetail, 166, On<Handle_RedpackDetail>, "%d", "%[%s%d]%d"},
+    {CMD_DeleteRedpack, 167, On<Handle_DeleteRedpack>, "%[%d]", "%d"},
+    {CMD_RedPacketTimeOut, 168, On<Handle_RedPacketTimeOut>, "", "%d"},
+    {CMD_AddRedPacketRecorder, 169, On<Handle_AddRedPacketRecorder>, "", "%s%d%d"},
+};
+template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+static const CFeature kFeature(MODULE::ModActive, kCmds);
+
+int CModActive::Request_RedPacketList() { return Send<CMD_RedpackList>(); }
+
+int CModActive::Request_ProvideRedPacket(int scope, int ingots, int shares)
+{
+    return Send<CMD_GiveRedpack>(scope, ingots, shares);
+}
+
+int CModActive::Request_RobRedpack(int packet) { return Send<CMD_RobRedpack>(packet); }
+
+int CModActive::Request_RedPacketDetail(int packet) { return Send<CMD_RedpackDetail>(packet); }
+
+int CModActive::Request_DeleteRedPacket(const std::vector<int>& packets) { return Send<CMD_DeleteRedpack>(packets); }

@@ -1,0 +1,173 @@
+// The server's free texts. Each says by a mask in which places it wants to stand.
+#include "ClientNet/Source/CommandTable.h"
+#include "ClientNet/Source/JsonRecords.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Chat/ChatSystem.h"
+#include "Game/Object/Found.h"
+#include "Game/Object/Notice/PendingNotices.h"
+#include "Game/Object/Notice/ServerQuestion.h"
+#include "Game/Object/Quest/QuestObj.h"
+#include "Game/Object/RoleData.h"
+#include "Game/Object/Shop/ShopGoods.h"
+#include "Game/Object/World/ObjectManager.h"
+
+namespace {
+
+enum PLACE {
+    Chat = 1,
+    Top = 2,
+    Floats = 4,
+    Bar = 8,
+    System = 16,
+    BarToo = 32,
+    BarAlso = 64,
+    Channel = 128,
+    FloatsToo = 256
+};
+
+void FloatAndChat(const std::string& text)
+{
+    ShowClientNotice(CQuestObj::ProcessContentStr(text));
+    SendSysTemMsg(text);
+}
+
+void ShowAt(int place, const std::string& text)
+{
+    switch (place) {
+    case Chat:
+    case Channel:
+        SendSysTemMsg(text);
+        break;
+    case Top:
+        SendMsgTips(TIP_Rising, text);
+        [[fallthrough]];
+    case Bar:
+    case BarToo:
+    case BarAlso:
+        GetChatSystem()->AddLine({.channel = CHANNEL_World, .text = text});
+        break;
+    case Floats:
+    case FloatsToo:
+        FloatAndChat(text);
+        break;
+    case System:
+        AddNotice({PENDING_Text, {text}});
+        break;
+    default:
+        return;
+    }
+    if (UIManager()) UIManager()->SetEvent(UIEvent::SystemText, place, text);
+}
+
+void GetBroadCastMsg(const strBroadCastMsg& message)
+{
+    for (const int place : CChatSystem::GetSystemType(message.nType)) ShowAt(place, message.szTipMsg);
+}
+
+void Handle_ShowTipMsg(int places, const std::string& text)
+{
+    ShowWaiting(false);
+    for (const int place : CChatSystem::GetSystemType(places))
+        if (place == Floats)
+            Ask(BOX_Warning, {text});
+        else
+            ShowAt(place, text);
+}
+
+void Handle_MessageBox(int64_t id, const std::string& text, const std::vector<std::string>& answers, int seconds,
+                       int echo, Skip, Skip, Skip, Skip, Skip, Skip)
+{
+    RoleData<ServerQuestion>() = {id, text, answers, seconds, echo};
+    Open(WND_ServerMsgBoxState);
+}
+
+void Handle_OpenUI(int what, const std::string& text, Skip)
+{
+    enum { Guild = 5, Information = 15, Buy = 51 };
+    constexpr BOX information{20107};
+    const auto* hero = GetHero();
+    switch (what) {
+    case Guild:
+        if (hero && hero->GetGuildID() != 0)
+            Open(WND_FactionDetailState);
+        else if (UIManager())
+            UIManager()->ShowOrHideState(WND_FactionState);
+        break;
+    case Information:
+        Ask(information);
+        break;
+    case Buy:
+        BuyGoodsByItemTID(ToInt(text));
+        break;
+    }
+}
+
+void Handle_SystemMsgByID(int which)
+{
+    constexpr int first = 232; // notices
+    if (which == 1 || which == 2) Notice(NOTICE(first + which - 1));
+}
+
+struct TipValue {
+    int kind = 0, number = 0;
+    std::string text;
+};
+void Handle_SendTipsWithID(int notice, int places, const std::vector<TipValue>& values)
+{
+    constexpr int isText = 4, lastNotice = 1'183;
+    std::array<SParam, 10> all;
+    if (notice > lastNotice || values.size() > all.size()) return;
+    for (size_t i = 0; i < values.size(); ++i)
+        all[i] = values[i].kind == isText ? SParam(values[i].text) : SParam(values[i].number);
+    const std::string text = FormatClientString(
+        GetSystemNotice(notice), {all[0], all[1], all[2], all[3], all[4], all[5], all[6], all[7], all[8], all[9]});
+    if (!text.empty()) GetBroadCastMsg({text, places});
+}
+
+void Handle_WarningTips(const std::string& text) { Ask(BOX_Warning, {text}); }
+
+void Handle_SystemMsg(const std::string& text, Skip) { ShowClientNotice(text); }
+
+void Handle_StartSingWnd(int question, Skip, Skip, Skip, const std::string& text)
+{
+    constexpr BOX leaveScene{20023};
+    Ask(leaveScene, {text}, {question});
+}
+
+void Handle_GoReincarnation(CObject_PlayerMySelf&, int a, int b, int c, int d, const std::string& text)
+{
+    if (b > 0 && c > 0 && d > 0) AddNotice({PENDING_Rebirth, {tostring(b) + "|" + tostring(a), c, d, text}});
+}
+
+} // namespace
+
+static constexpr SCmd kCmds[] = {
+    // command, function, handler, what we send, what we receive
+    {CMD_Receive_Player_Delay_Notify_Message, 9, Ignored, "", "%[%s%d]"},
+    {CMD_GetGameAssistantInfo, 42, Ignored, "",
+     "%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%[%d%d%d]"},
+    {CMD_PlayerTrumpet, 51, Ignored, "%d%s", "%d"},
+    {CMD_SendStringMsg, 78, Ignored, "%s%d", "%s%d"},
+    {CMD_OpenUI, 79, On<Handle_OpenUI>, "", "%d%s%d"},
+    {CMD_ShowTipMsg, 94, On<Handle_ShowTipMsg>, "%d", "%d%s"},
+    {CMD_MessageBox, 97, On<Handle_MessageBox>, "%l%d%d", "%l%s%[%s]%d%d%d%s%d%d%d%d"},
+    {CMD_SystemMsgByID, 98, On<Handle_SystemMsgByID>, "%d", "%d"},
+    {CMD_SendTipsWithID, 137, On<Handle_SendTipsWithID>, "", "%d%d%[%d%d%s]"},
+    {CMD_WarningTips, 139, On<Handle_WarningTips>, "", "%s"},
+    {CMD_Delete_SingWnd, 204, Ignored, "%d", ""},
+    {CMD_StartSingWnd, 205, On<Handle_StartSingWnd>, "", "%d%d%d%d%s"},
+    {CMD_SystemMsg, 209, On<Handle_SystemMsg>, "", "%s%d"},
+    {CMD_GoReincarnation, 225, On<Handle_GoReincarnation>, "", "%d%d%d%d%s"},
+    {Record<strBroadCastMsg>, On<GetBroadCastMsg>},
+};
+template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+static const CFeature kFeature(MODULE::ModPlayer, kCmds);
+
+int CModPlayer::Request_MessageBox(int64_t id, int answer, int echo) { return Send<CMD_MessageBox>(id, answer, echo); }
+
+int CModPlayer::Request_Delete_SingWnd(int answer) { return Send<CMD_Delete_SingWnd>(answer); }

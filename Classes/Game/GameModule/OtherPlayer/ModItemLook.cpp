@@ -1,0 +1,137 @@
+// Looking at other players and what they wear.
+#include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Game/GameModule/ModItem.h"
+#include "Game/Object/Companion/HeroSystem.h"
+#include "Game/Object/Item/Item.h"
+#include "Game/Object/Magic/DiamondSystem.h"
+#include "Game/Object/OtherPlayer/OtherPlayer.h"
+#include "Game/Object/RoleData.h"
+
+namespace {
+
+// An item in the form in which it also goes out, see CObject_Item::ItemJsonSerialize.
+struct ProfileRow {
+    int id = 0, tid = 0, uiPos = 0, count = 0, level = 0, stars = 0;
+    std::array<int64_t, 8> effects{};
+    int unread = 0, bound = 0, durability = 0, maxDurability = 0;
+};
+
+struct Ranked {
+    std::string name;
+    int job = 0, circle = 0, level = 0, sex = 0;
+    std::string guild;
+    int power = 0, secondPower = 0, look = 0, weapon = 0, unread = 0;
+    int hasWindow = 0;
+};
+
+bool IsComplete(int job, int level, int sex) { return job >= 0 && level >= 0 && sex >= 0; }
+
+// What was known of the one before goes.
+void Show(const OtherPlayer& player, const std::vector<ItemRow>& items, bool hasWindow = true)
+{
+    RoleData<OtherPlayer>() = player;
+    CObject_Item::DeleteTargetPlayerMap();
+    Append(CObject_Item::s_VectorTargetPlayerItem, items);
+    RoleData<_OtherHeroAttribute>() = {};
+    CObject_Item::DeleteOtherHeroMap();
+    RoleData<OtherDiamonds>() = {};
+    if (hasWindow)
+        Open(WND_OtherPlayerState);
+    else if (UIManager())
+        UIManager()->HideState(WND_OtherPlayerState);
+}
+
+// The reply doesn't say whose it is.
+struct AskedFor {
+    std::string name;
+};
+
+void Handle_LookOtherInfo(const OtherPlayerDetails& player, const std::vector<ItemRow>& items)
+{
+    if (!IsComplete(player.job, player.level, player.sex)) return;
+    OtherPlayer shown{player, RoleData<AskedFor>().name};
+    shown.rideLevel = int16_t(player.rideLevel); // the upper half is something else
+    Show(shown, items);
+}
+
+void Handle_LookRankingsPlayerInfo(const Ranked& player, const std::vector<ItemRow>& items)
+{
+    if (!IsComplete(player.job, player.level, player.sex)) return;
+    Show({{.job = player.job,
+           .circle = player.circle,
+           .level = player.level,
+           .sex = player.sex,
+           .guild = player.guild,
+           .power = player.power,
+           .secondPower = player.secondPower,
+           .look = player.look,
+           .weapon = player.weapon},
+          player.name,
+          true},
+         items, player.hasWindow == 1);
+}
+
+void Handle_LookRankingsPlayerMagicWeapon(const std::vector<ItemRow>& items)
+{
+    CObject_Item::DeleteOtherMagicWeaponMap();
+    Append(CObject_Item::s_VectorOtherMagicWeapon, items);
+}
+
+void Handle_ViewProfile(const std::vector<ProfileRow>& rows)
+{
+    CObject_Item::DeleteTargetPlayerMap();
+    for (const ProfileRow& row : rows) {
+        if (row.id < 0) continue;
+        CObject_Item& item = *CObject_Item::s_VectorTargetPlayerItem.emplace_back(std::make_unique<CObject_Item>());
+        item.ItemJsonReSerialize({.id = row.id,
+                                  .tid = row.tid,
+                                  .level = row.level,
+                                  .durability = row.durability,
+                                  .maxDurability = row.maxDurability,
+                                  .count = row.count,
+                                  .bound = row.bound});
+        item.uiPos = row.uiPos;
+        item.stars = row.stars;
+        item.effects = row.effects;
+    }
+}
+
+} // namespace
+
+#define DETAILS                                                                                                        \
+    "%d%d%d%d%s%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%F%F%F%F%F%F%d%d%d%d%d%d%d"
+
+static constexpr SCmd kCmds[] = {
+    // command, function, handler, what we send, what we receive
+    {CMD_ViewProfile, 27, On<Handle_ViewProfile>, "%d", "%[%d%d%d%d%d%d%l%l%l%l%l%l%l%l%d%d%d%d]"},
+    {CMD_ViewProfileOver, 28, Ignored, "%d", "%d"},
+    {CMD_LookOtherInfo, 72, On<Handle_LookOtherInfo>, "%s", DETAILS "%[" ITEM_ROW "]"},
+    {CMD_LookRankingsPlayerInfo, 76, On<Handle_LookRankingsPlayerInfo>, "%d%s",
+     "%s%d%d%d%d%s%d%d%d%d%d%d%[" ITEM_ROW "]"},
+    {CMD_LookRankingsPlayerMagicWeapon, 104, On<Handle_LookRankingsPlayerMagicWeapon>, "%d%s", "%[" ITEM_ROW "]"},
+    {CMD_LookRobotInfo, 112, On<Handle_LookOtherInfo>, "%l", DETAILS "%[" ITEM_ROW "]"},
+};
+template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+static const CFeature kFeature(MODULE::ModItem, kCmds);
+
+int CModItem::Request_ViewProfile(int player) { return Send<CMD_ViewProfile>(player); }
+int CModItem::Reqeust_LookOtherInfo(const std::string& name)
+{
+    if (name.size() < 2) return -1;
+    RoleData<AskedFor>() = {name};
+    return Send<CMD_LookOtherInfo>(name);
+}
+int CModItem::Reqeust_LookRobotInfo(int64_t robot, const std::string& name)
+{
+    RoleData<AskedFor>() = {name};
+    return Send<CMD_LookRobotInfo>(robot);
+}
+int CModItem::Reqeust_LookRankingsPlayerInfo(int player, const std::string& name)
+{
+    return Send<CMD_LookRankingsPlayerInfo>(player, name);
+}
+int CModItem::Request_LookRankingsPlayerMagicWeapon(int player, const std::string& name)
+{
+    return Send<CMD_LookRankingsPlayerMagicWeapon>(player, name);
+}

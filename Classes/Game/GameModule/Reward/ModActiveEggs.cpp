@@ -1,0 +1,35 @@
+// Golden eggs.
+#include "ClientNet/Source/CommandTable.h"
+#include "Game/GameModule/ModActive.h"
+#include "Game/Object/Reward/GoldEggs.h"
+
+namespace {
+
+void Handle_OpenGoldEgg(int result) { RoleData<GoldEggs>().areOpened = result > 0; }
+
+void Handle_GetGoldEggLog(int whose, const std::vector<OpenEggInfo>& eggs)
+{
+    enum { Own = 1, Everybodys };
+    auto& all = RoleData<GoldEggs>();
+    if (whose == Own) all.own.insert(all.own.end(), eggs.begin(), eggs.end());
+    if (whose == Everybodys) all.everybodys.insert(all.everybodys.end(), eggs.begin(), eggs.end());
+}
+
+} // namespace
+
+static constexpr SCmd kCmds[] = {
+    // command, function, handler, what we send, what we receive
+    {CMD_OpenGoldEgg, 43, On<Handle_OpenGoldEgg>, "%d", "%d"},
+    {CMD_GetGoldEggLog, 82, On<Handle_GetGoldEggLog>, "", "%d%[%l%s%s]"},
+};
+template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+static const CFeature kFeature(MODULE::ModActive, kCmds);
+
+int CModActive::Request_OpenGoldEgg(int count) { return Send<CMD_OpenGoldEgg>(count); }
+
+int CModActive::Request_GetGoldEggLog()
+{
+    RoleData<GoldEggs>().own.clear(); // they come whole
+    RoleData<GoldEggs>().everybodys.clear();
+    return Send<CMD_GetGoldEggLog>();
+}

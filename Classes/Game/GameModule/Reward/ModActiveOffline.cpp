@@ -1,0 +1,79 @@
+// What went on and was earned while the player was away.
+#include "ClientNet/Source/CommandTable.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Game/GameModule/ModActive.h"
+#include "Game/Object/Guide/NGuideMgr.h"
+#include "Game/Object/Reward/OfflineExp.h"
+#include "Game/Object/Screen/AwardTips.h"
+#include "Game/Object/Skill/Buffs.h"
+
+namespace {
+
+void Handle_GetLogOutExp(int perMinute, int minutes)
+{
+    RoleData<OfflineExp>() = {double(perMinute), minutes};
+    TellAwardsChanged();
+}
+
+void Handle_GetBaseExp(int perMinute, int minutes, int bonus)
+{
+    constexpr int lesson = 12;
+    RoleData<OfflineExp>() = {double(int64_t(perMinute) * (int64_t(bonus) + 100)) / 100, minutes};
+    if (perMinute == 1 && minutes == 1) NGuideMgr()->CreateGuide(lesson, -1, -1, -1);
+}
+
+void Handle_GetExpResult(int isTaken, int perMinute, int minutes)
+{
+    if (isTaken) RoleData<OfflineExp>() = {double(perMinute), minutes};
+}
+
+void Handle_AddOffLineInfo(int64_t id, int kind, const std::string& text, Skip, int value)
+{
+    AddTipsMsg({kind, text, id, value});
+}
+
+void Handle_ProOffLineInfo(int found, int64_t, int kind)
+{
+    constexpr int kStall = 45;
+    if (found != 0 && kind == kStall && UIManager() && !UIManager()->IsFormShow(WND_StallJournal))
+        Open(WND_StallJournal);
+}
+
+void Handle_LeftTime(int seconds)
+{
+    constexpr int honour = 142;
+    constexpr int64_t second = 1'000;
+    if (seconds < 0) return;
+    RoleData<Buffs>().AddBuffInfo(
+        {.type = honour, .level = Buffs::kAllLevels, .name = "荣誉开启", .end = GetMSTime() + seconds * second});
+}
+
+} // namespace
+
+static constexpr SCmd kCmds[] = {
+    // command, function, handler, what we send, what we receive
+    {CMD_GetLogOutExp, 7, On<Handle_GetLogOutExp>, "", "%d%d"},
+    {CMD_GetExpResult, 8, On<Handle_GetExpResult>, "%d%d", "%d%d%d"},
+    {CMD_AddOffLineInfo, 10, On<Handle_AddOffLineInfo>, "", "%l%d%s%s%d"},
+    {CMD_ProOffLineInfo, 11, On<Handle_ProOffLineInfo>, "%l", "%d%l%d"},
+    {CMD_ProOffLineMsgType, 31, Ignored, "%d", ""},
+    {CMD_OpenHumor, 33, Ignored, "%d", ""},
+    {CMD_UpGrandHumor, 34, Ignored, "", ""},
+    {CMD_LeftTime, 35, On<Handle_LeftTime>, "", "%d"},
+    {CMD_GetBaseExp, 72, On<Handle_GetBaseExp>, "", "%d%d%d"},
+};
+template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+static const CFeature kFeature(MODULE::ModActive, kCmds);
+
+int CModActive::Request_GetOutLineExp(int choice, int value) { return Send<CMD_GetExpResult>(choice, value); }
+
+int CModActive::Request_ProOffLineMsg(int64_t id) { return Send<CMD_ProOffLineInfo>(id); }
+
+int CModActive::Request_ProOffLineMsgType(int kind) { return Send<CMD_ProOffLineMsgType>(kind); }
+
+int CModActive::Request_GetLogOutExp() { return Send<CMD_GetBaseExp>(); }
+
+int CModActive::Response_OpenHumor(int value) { return Send<CMD_OpenHumor>(value); }
+
+int CModActive::Response_UpGrandHumor() { return Send<CMD_UpGrandHumor>(); }

@@ -1,0 +1,41 @@
+// Salary, signing in and activity awards.
+#include "ClientNet/Source/CommandTable.h"
+#include "Game/GameModule/ModActive.h"
+#include "Game/Object/Reward/LuckData.h"
+#include "Game/Object/Reward/Salary.h"
+#include "Game/Object/Screen/AwardTips.h"
+
+namespace {
+
+void Handle_SalaryInfo(Skip, int minutes, Skip, int due, int signedDays, int signedTimes, int takenAwards,
+                       const Salary::Week& thisWeek, const Salary::Week& lastWeek)
+{
+    RoleData<Salary>() = {minutes, std::max(due, 0), signedDays, signedTimes, takenAwards, thisWeek, lastWeek};
+    TellAwardsChanged();
+}
+
+void Handle_CanDoLuck(int freeTurns) { RoleData<LuckWheel>().freeTurns = freeTurns; }
+
+} // namespace
+
+static constexpr SCmd kCmds[] = {
+    // command, function, handler, what we send, what we receive
+    {CMD_CheckIns, 5, Ignored, "", "%d"}, // his attributes tell it
+    {CMD_GetActvityAward, 6, Ignored, "%d", "%d"},
+    {CMD_SalaryInfo, 28, On<Handle_SalaryInfo>, "", "%d%d%d%d%d%d%d%d%d%d%d"},
+    {CMD_GetSalary, 29, Ignored, "", ""},
+    {CMD_GetSignItems, 30, Ignored, "%d", ""},
+    {CMD_CanDoLuck, 32, On<Handle_CanDoLuck>, "", "%d"},
+};
+template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+static const CFeature kFeature(MODULE::ModActive, kCmds);
+
+int CModActive::Request_CheckIns() { return Send<CMD_CheckIns>(); }
+
+int CModActive::Request_GetActvityAward(int tier) { return Send<CMD_GetActvityAward>(tier); }
+
+int CModActive::Response_GetSalaryInfo() { return Send<CMD_SalaryInfo>(); }
+
+int CModActive::Response_GetSalary() { return Send<CMD_GetSalary>(); }
+
+int CModActive::Response_GetSignItems(int tier) { return tier >= 1 && tier <= 5 ? Send<CMD_GetSignItems>(tier) : -1; }

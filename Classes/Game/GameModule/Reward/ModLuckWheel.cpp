@@ -1,0 +1,35 @@
+#include "ModLuckWheel.h"
+
+#include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/UIStates.h"
+#include "Game/Object/Reward/LuckyWheel.h"
+
+namespace {
+
+void Handle_GetLuckWheelInfo(int result, const std::vector<LuckyWheel::Prize>& prizes)
+{
+    if (result != 0) return;
+    auto& wheel = RoleData<LuckyWheel>().prizes;
+    std::copy_n(prizes.begin(), std::min(prizes.size(), wheel.size()), wheel.begin());
+    Open(WND_LuckWheelState);
+}
+
+void Handle_StartLuckyWheel(int result, int prize)
+{
+    constexpr int turns = 2;
+    if (result == turns) RoleData<LuckyWheel>().target = prize;
+}
+
+} // namespace
+
+static constexpr SCmd kCmds[] = {
+    // command, function, handler, what we send, what we receive
+    {CMD_GetLuckWheelInfo, 0, On<Handle_GetLuckWheelInfo>, "", "%d%[%d%d%d]"},
+    {CMD_StartLuckyWheel, 1, On<Handle_StartLuckyWheel>, "", "%d%d"},
+};
+template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+static const CFeature kFeature(MODULE::ModLuckyWheel, kCmds);
+
+int CModLuckWheel::Response_GetLuckWheelInfo() { return Send<CMD_GetLuckWheelInfo>(); }
+
+int CModLuckWheel::Response_StartLuckyWheel() { return Send<CMD_StartLuckyWheel>(); }

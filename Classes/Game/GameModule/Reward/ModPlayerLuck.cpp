@@ -1,0 +1,90 @@
+// The luck wheel, its treasure house and the treasure hunt.
+#include "ClientNet/Source/CommandTable.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Reward/LuckData.h"
+#include "Game/Object/RoleData.h"
+
+namespace {
+
+void Handle_LuckTurnTableData(int refreshHour, const std::vector<LuckWheel::Prize>& ring, int freeTurns)
+{
+    LuckWheel& wheel = RoleData<LuckWheel>();
+    wheel.refreshHour = refreshHour;
+    wheel.ring = ring;
+    wheel.freeTurns = freeTurns;
+}
+
+void Handle_GetLuckItems(const std::vector<LuckWheel::Prize>& won) { RoleData<LuckWheel>().won = won; }
+
+void Handle_LuckWheelResultException(int error) { RoleData<LuckWheel>().error = error; }
+
+void Handle_LuckTableBag(int page, const std::vector<TreasureHouse::Goods>& goods)
+{
+    RoleData<TreasureHouse>() = {page, goods};
+}
+
+void Handle_GetItemFromLuckBag(int page, int row, int column, int count)
+{
+    if (page >= 0) RoleData<TreasureHouse>().TakeOut(row, column, count);
+}
+
+void Handle_TreasureHuntItemData(const std::vector<int>& prizes)
+{
+    RoleData<TreasureHunt>().prizes = prizes;
+    std::erase_if(RoleData<TreasureHunt>().prizes, [](int item) { return item <= 0; });
+}
+
+void Handle_TreasureHuntLuckValue(int luck, Skip) { RoleData<TreasureHunt>().luck = luck; }
+
+void Handle_TreasureHuntLog(int freeCells, Skip, Skip, const std::vector<TreasureHunt::Find>& finds)
+{
+    TreasureHunt& hunt = RoleData<TreasureHunt>();
+    hunt.freeCells = freeCells;
+    hunt.finds.insert(hunt.finds.end(), finds.begin(), finds.end());
+    while (hunt.finds.size() > TreasureHunt::kMostLines) hunt.finds.pop_front();
+}
+
+} // namespace
+
+static constexpr SCmd kCmds[] = {
+    // command, function, handler, what we send, what we receive
+    {CMD_LuckOpt, 115, Ignored, "%d%d", ""},
+    {CMD_LuckAwardList, 116, Ignored, "", "%d%d%[%d%d%d]"},
+    {CMD_DMKJRewardsItems, 117, Ignored, "", "%d%[%d%d%d]"},
+    {CMD_LuckTurnTableData, 121, On<Handle_LuckTurnTableData>, "%d", "%d%[%d%d]%d"},
+    {CMD_GetLuckItems, 122, On<Handle_GetLuckItems>, "%d", "%[%d%d]"},
+    {CMD_LuckTableBag, 123, On<Handle_LuckTableBag>, "%d", "%d%[%d%d%d]"},
+    {CMD_GetItemFromLuckBag, 124, On<Handle_GetItemFromLuckBag>, "%d%d%d%d", "%d%d%d%d"},
+    {CMD_LuckWheelResultException, 126, On<Handle_LuckWheelResultException>, "", "%d"},
+    {CMD_ArrangeLuckTable, 132, Ignored, "", ""},
+    {CMD_TreasureHuntItemData, 213, On<Handle_TreasureHuntItemData>, "", "%[%d]"},
+    {CMD_TreasureHuntLuckValue, 214, On<Handle_TreasureHuntLuckValue>, "%d", "%d%d"},
+    {CMD_TreasureHuntLog, 215, On<Handle_TreasureHuntLog>, "", "%d%d%d%[%s%d%d]"},
+};
+template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+static const CFeature kFeature(MODULE::ModPlayer, kCmds);
+
+int CModPlayer::Request_LuckOpt(int operation, int value) { return Send<CMD_LuckOpt>(operation, value); }
+
+int CModPlayer::Request_LuckTurnData() { return Send<CMD_LuckTurnTableData>(0); }
+
+int CModPlayer::Request_GetLuckItems(int times) { return Send<CMD_GetLuckItems>(times); }
+
+int CModPlayer::Request_GetLuckBag(int page) { return Send<CMD_LuckTableBag>(page); }
+
+int CModPlayer::Request_GetItemFromLuckBag(int page, int row, int column, int count)
+{
+    return Send<CMD_GetItemFromLuckBag>(page, row, column, count);
+}
+
+int CModPlayer::Request_ArrangeLuckTable() { return Send<CMD_ArrangeLuckTable>(); }
+
+int CModPlayer::Request_TreasureHuntItemData() { return Send<CMD_TreasureHuntItemData>(); }
+
+int CModPlayer::Request_TreasureHuntByTimes(int times)
+{
+    constexpr int most = 50;
+    return times < 0 || times > most ? 1 : Send<CMD_TreasureHuntLuckValue>(times);
+}
+
+int CModPlayer::Request_TreasureHuntLog() { return Send<CMD_TreasureHuntLog>(); }

@@ -1,0 +1,208 @@
+// Both towers, and what dungeons give. Most of the first one comes in two forms, as records and as commands.
+#include "ClientNet/Source/CommandTable.h"
+#include "ClientNet/Source/JsonRecords.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModActive.h"
+#include "Game/Object/RoleData.h"
+#include "Game/Object/Tower/PlayerRecords.h"
+#include "Stage/Log.h"
+
+namespace {
+
+CSaoDangData& Sweep() { return RoleData<CSaoDangData>(); }
+
+void HandlePataInitData(const strPataInitData& data)
+{
+    auto& tower = RoleData<CPataData>();
+    tower = {data.nMyRank, data.nMyPoint, data.useTimes, data.allTimes};
+    stage::Log::line("Init PataData ---useTimes:%d , allTimes :%d", data.useTimes, data.allTimes);
+    for (const strPataFbInfo& floor : data.arrfbInfo) tower.masters[floor.fubenId] = floor.masterName;
+    std::copy_n(data.arrPataRank.begin(), std::min(data.arrPataRank.size(), tower.ranking.size()),
+                tower.ranking.begin());
+}
+
+void HandlePaTaOptToClient(const strPaTaOptToClient& news)
+{
+    enum { Started = 2, Over, TimesChanged };
+    switch (news.nCmd) {
+    case Started:
+        stage::Log::line(" Notice StartPata Times lefttime:%d", news.nParam1);
+        Sweep().state = CSaoDangData::Sweeping;
+        Sweep().left.Start(news.nParam1);
+        break;
+    case Over:
+        stage::Log::line(" Notice EndPata");
+        Sweep().state = CSaoDangData::Finished;
+        break;
+    case TimesChanged:
+        stage::Log::line(" Notice Change Times uesTimes:%d allTimes:%d", news.nParam1, news.nParam2);
+        RoleData<CPataData>().usedTimes = news.nParam1;
+        RoleData<CPataData>().allTimes = news.nParam2;
+        break;
+    }
+}
+
+// Each run of a sweep has its award. As a command they come in one list.
+struct FlatAward {
+    int run = 0;
+    strPataFbAwardItem item;
+};
+std::vector<strPataPassFbAward> ByRun(const std::vector<FlatAward>& items)
+{
+    std::vector<strPataPassFbAward> runs;
+    for (const auto& [run, item] : items) {
+        if (runs.empty() || runs.back().nIndex != run) runs.push_back({run, {}});
+        runs.back().arrAwardItem.push_back(item);
+    }
+    return runs;
+}
+
+void Add(const std::vector<strPataPassFbAward>& runs)
+{
+    for (const strPataPassFbAward& run : runs) Sweep().awards.push_back(run.arrAwardItem);
+}
+
+void HandlePataSetState(const strPataSetState& state)
+{
+    const bool runs = state.diffSecs > 0;
+    CSaoDangData& sweep = Sweep();
+    sweep = {.state = runs ? CSaoDangData::Sweeping : CSaoDangData::Finished,
+             .floor = state.nFbID,
+             .times = state.selectTimes,
+             .seconds = state.diffSecs};
+    sweep.left.Start(state.diffSecs);
+    Add(state.arrPassTimes);
+    if (runs) Open(WND_SaoDangState);
+}
+void Handle_PataSetState(int floor, int times, int seconds, const std::vector<FlatAward>& items)
+{
+    HandlePataSetState({floor, times, seconds, ByRun(items)});
+}
+
+void HandlePataOneAward(const strPataOneAward& award) { Sweep().awards.push_back(award.arrAwardItem); }
+
+// The rest of the sweep was bought at once.
+void HandleSendImmediatelyAward(const strSendImmediatelyAward& awards)
+{
+    CSaoDangData& sweep = Sweep();
+    sweep.state = CSaoDangData::Finished;
+    sweep.shownAwards = int(sweep.awards.size());
+    sweep.times = awards.nTimes;
+    stage::Log::line(" Pass Award  passTimes:%d", awards.nTimes);
+    Add(awards.arrPassFbAwardItem);
+}
+void Handle_SendImmediatelyAward(int times, const std::vector<FlatAward>& items)
+{
+    HandleSendImmediatelyAward({times, ByRun(items)});
+}
+
+void Handle_FuBenPassReward(int dungeon, const CPassFbAward& items, int drawn)
+{
+    ReceivePassAward({dungeon, drawn, items});
+}
+
+void HandlePata2BaseInfo(const strPata2BaseInfo& info)
+{
+    constexpr int floors = 120;
+    auto& tower = RoleData<CPata2Data>();
+    tower.points = info.nPata2jf;
+    tower.pointsLevel = info.nPata2jflevel;
+    tower.leftTimes = info.nPata2leftimes;
+    tower.mostTimes = info.nPata2maxtimes;
+    tower.leftRefreshes = info.nLeftPata2RefreshTimes;
+    tower.nextRefresh = info.nNextLeftRefreshTimes;
+    tower.standingFloor = std::min(info.nPata2StandLayer, floors);
+    tower.passedFloor = info.nPata2PassLayer;
+    tower.sweeping = info.nIsPractice == 1;
+    tower.partners = info.arrayPartner;
+}
+
+void HandlePata2StandLayer(const strPata2StandLayer& floor)
+{
+    auto& tower = RoleData<CPata2Data>();
+    tower.standingFloor = floor.nStandLayerID;
+    tower.leftRefreshes = floor.nLeftRefreshTimes;
+    tower.nextRefresh = floor.nNextRefreshYuanBao;
+}
+
+void HandlePata2AwardInfo(const strPata2AwardInfo& award) { RoleData<CPata2Data>().cards = award.m_arrPata2Award; }
+
+// Before it goes on the server asks him, who may have said that he doesn't want to be asked.
+void HandlePata2ClientOpRes(const strPata2ClientOpRes& question)
+{
+    constexpr BOX sweep{20084}, challenge{20083};
+    switch (question.nOpResID) {
+    case PATA2_Sweep:
+        if (!IsNoShowAgain(sweep)) return Ask(sweep);
+        ModActive()->Request_Pata2(PATA2_Sweep, 1);
+        break;
+    case PATA2_Challenge:
+        if (!IsNoShowAgain(challenge)) return Ask(challenge, {}, {question.nParam1});
+        ModActive()->Request_Pata2(PATA2_Challenge, 0, 0, 1);
+        break;
+    }
+}
+
+void HandlePata2ChallengeResult(const strPata2ChallengeResult& fight)
+{
+    auto& tower = RoleData<CPata2Data>();
+    tower.passedFloor = fight.nPassLayer;
+    tower.standingFloor = fight.nStandLayer;
+    RoleData<strPata2ChallengeResult>() = fight;
+    Open(WND_Pata2PKState);
+}
+
+} // namespace
+
+static constexpr SCmd kCmds[] = {
+    // command, function, handler, what we send, what we receive
+    {CMD_FastPKOver, 50, Ignored, "", ""},
+    {CMD_FuBenPassReward, 96, On<Handle_FuBenPassReward>, "", "%d%[%d%d%d]%d"},
+    {CMD_PaTaOptToClient, 100, On<HandlePaTaOptToClient>, "", "%d%d%d"},
+    {CMD_PataSetState, 101, On<Handle_PataSetState>, "", "%d%d%d%[%d%d%d%d]"},
+    {CMD_PataOneAward, 102, On<HandlePataOneAward>, "", "%d%[%d%d%d]"},
+    {CMD_PataInitData, 103, On<HandlePataInitData>, "", "%d%d%d%d%[%d%s]%[%d%d%s%d]"},
+    {CMD_PataFbAwardItem, 104, Ignored, "", "%[%d%d%d]"},
+    {CMD_SendImmediatelyAward, 105, On<Handle_SendImmediatelyAward>, "", "%d%[%d%d%d%d]"},
+    {CMD_OpenPataSystem, 111, Ignored, "%d%d%d%d", ""},
+    {CMD_GetFbPassAward, 112, Ignored, "%d%d%d", ""},
+    {Record<strPataInitData>, On<HandlePataInitData>},
+    {Record<strPataFbAward>, Ignored},
+    {Record<strSendImmediatelyAward>, On<HandleSendImmediatelyAward>},
+    {Record<strPaTaOptToClient>, On<HandlePaTaOptToClient>},
+    {Record<strPataSetState>, On<HandlePataSetState>},
+    {Record<strPataOneAward>, On<HandlePataOneAward>},
+    {Record<strPata2ChallengeResult>, On<HandlePata2ChallengeResult>},
+    {Record<strPata2StandLayer>, On<HandlePata2StandLayer>},
+    {Record<strPata2BaseInfo>, On<HandlePata2BaseInfo>},
+    {Record<strPata2AwardInfo>, On<HandlePata2AwardInfo>},
+    {Record<strPata2ClientOpRes>, On<HandlePata2ClientOpRes>},
+};
+template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+static const CFeature kFeature(MODULE::ModActive, kCmds);
+
+int CModActive::Request_OpenPataSystem()
+{
+    constexpr int open = 1;
+    return Send<CMD_OpenPataSystem>(open, 0, 0, 0);
+}
+
+int CModActive::Request_Pata(PATA order, int value, int times)
+{
+    constexpr int act = 3;
+    return Send<CMD_OpenPataSystem>(act, order, value, times);
+}
+
+int CModActive::Request_GetFbPassAward(int dungeon)
+{
+    constexpr int pass = 62;
+    return Send<CMD_GetFbPassAward>(pass, dungeon, 0);
+}
+
+int CModActive::Request_Pata2(PATA2 order, int first, int second, int third)
+{
+    return Net()->SendJsonMsg(strClientRequestPata2Op{order, first, second, third});
+}
+
+int CModActive::Request_FastPKOver() { return Send<CMD_FastPKOver>(); }

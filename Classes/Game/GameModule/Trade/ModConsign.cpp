@@ -1,0 +1,127 @@
+#include "ModConsign.h"
+
+#include "ClientNet/Source/CommandTable.h"
+#include "Engine/Base/TableNames.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Trade/ConsignMarket.h"
+#include "Stage/Log.h"
+
+namespace {
+
+ConsignMarket& Market() { return RoleData<ConsignMarket>(); }
+
+bool Succeeded(int result) { return Accepted(TBL_consign_system_notice, result); }
+
+void Handle_ConsignItem(int result, int item)
+{
+    if (!Succeeded(result)) return;
+    CObject_Bag::DeletePropByID(item);
+    TellItemsChanged();
+}
+
+void Handle_ConsignMoney(int result) { Succeeded(result); }
+
+void Handle_SysMyConsign(const std::vector<CConsignNote>& notes)
+{
+    for (const CConsignNote& note : notes)
+        if (size_t(note.slot) < Market().own.size()) Market().own[note.slot] = note;
+}
+
+void Handle_Market_Info(int result, int isLast, int filter, std::vector<CConsignNote> offers)
+{
+    if (!Succeeded(result)) return;
+    ConsignMarket& market = Market();
+    offers.resize(std::min(offers.size(), ConsignMarket::kOffers));
+    market.offers = std::move(offers);
+    market.filter = filter;
+    market.half = isLast == 1 && market.offers.size() > ConsignMarket::kSeen;
+}
+
+// Taken back, or its money taken.
+void HandleGone(int result, int slot)
+{
+    if (Succeeded(result) && size_t(slot) < Market().own.size()) Market().own[slot] = {};
+}
+
+void Handle_BuyConsign(int result)
+{
+    stage::Log::line("buy result  = %d", result);
+    Succeeded(result);
+}
+
+void Handle_MarketEquipInfo(int offer, const std::vector<ItemRow>& items)
+{
+    Market().looked = offer;
+    Market().lookedItem.clear();
+    Append(Market().lookedItem, items);
+}
+
+void Handle_ActiveConsignGrid(int result, int count)
+{
+    if (Succeeded(result)) Market().openSlots = count;
+}
+
+void Handle_SysPage(int pages)
+{
+    Market().pages = pages;
+    Market().page = 1;
+}
+
+} // namespace
+
+static constexpr SCmd kCmds[] = {
+    // command, function, handler, what we send, what we receive
+    {CMD_ConsignItem, 0, On<Handle_ConsignItem>, "%d%d%d%d%l", "%d%d"},
+    {CMD_SysMyConsign, 1, On<Handle_SysMyConsign>, "", "%[%d%d%d%d%d%l%l%d%d%d%d%d%d%l%s]"},
+    {CMD_MyAllConsign, 2, Ignored, "", ""},
+    {CMD_Market_Info, 3, On<Handle_Market_Info>, "%d%d%d", "%d%d%d%[%d%d%d%d%d%l%l%d%d%d%d%d%d%l%s]"},
+    {CMD_UnderConsign, 4, On<HandleGone>, "%d", "%d%d"},
+    {CMD_BuyConsign, 5, On<Handle_BuyConsign>, "%d", "%d"},
+    {CMD_ConsignMoney, 6, On<Handle_ConsignMoney>, "%d%d%l%d%l", "%d"},
+    {CMD_CollectConsign, 7, On<HandleGone>, "%d", "%d%d"},
+    {CMD_SecretChatPlayer, 8, Ignored, "%d%s", ""},
+    {CMD_MarketEquipInfo, 9, On<Handle_MarketEquipInfo>, "%d%d", "%d%[" ITEM_ROW "]"},
+    {CMD_ActiveConsignGrid, 10, On<Handle_ActiveConsignGrid>, "%d", "%d%d"},
+    {CMD_SysPage, 11, On<Handle_SysPage>, "", "%d"},
+};
+template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+static const CFeature kFeature(MODULE::ModConsign, kCmds);
+
+int CModConsign::RequestConsignItem(int slot, int item, int count, int priceType, int64_t price)
+{
+    if (!CObject_Item::FindItem(item) || slot < 0 || slot > 4) return -1;
+    return Send<CMD_ConsignItem>(slot, item, count, priceType, price);
+}
+
+int CModConsign::RequestConsignMoney(int slot, int priceType, int64_t price, int moneyType, int64_t amount)
+{
+    return Send<CMD_ConsignMoney>(slot, priceType, price, moneyType, amount);
+}
+
+int CModConsign::RequestMyAllConsign() { return Send<CMD_MyAllConsign>(); }
+
+int CModConsign::RequestUnderConsign(int offer) { return Send<CMD_UnderConsign>(offer); }
+
+int CModConsign::RequestCollectConsgin(int offer) { return Send<CMD_CollectConsign>(offer); }
+
+int CModConsign::ReqeustActiveConsignGrid(int slot) { return Send<CMD_ActiveConsignGrid>(slot); }
+
+int CModConsign::RequestConsignMarket(WAY way, int offer, int filter)
+{
+    return Send<CMD_Market_Info>(way, offer, filter);
+}
+
+int CModConsign::RequestMarketEquipTooltip(int offer, int item) { return Send<CMD_MarketEquipInfo>(offer, item); }
+
+int CModConsign::RequestBuyConsign(int offer)
+{
+    stage::Log::line("buy start %d", offer);
+    return Send<CMD_BuyConsign>(offer);
+}
+
+int CModConsign::RequestSecretChat(int value, const std::string& text)
+{
+    return Send<CMD_SecretChatPlayer>(value, text);
+}

@@ -1,0 +1,118 @@
+// Stalls, the own one and those of others.
+#include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/Bag/SmallBag.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModItem.h"
+#include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Item/Money.h"
+#include "Game/Object/RoleData.h"
+#include "Game/Object/Trade/StallData.h"
+
+namespace {
+
+constexpr NOTICE kNotClosed{132}, kNotOpened{133}, kNotChanged{138};
+
+struct Offer {
+    std::vector<ItemRow> items;
+    int money = 0, price = 0;
+};
+
+// Elsewhere than where stalls stand: he may go there.
+void Handle_IsCanStall(int result)
+{
+    constexpr BOX goToStalls{20161};
+    if (result == 1) Ask(goToStalls);
+}
+
+void Handle_IsSuccesStall(int result)
+{
+    if (result != 0) Notice(kNotOpened);
+    RoleData<StallRecord>().isOpen |= result == 0;
+}
+
+void Handle_ShutDownStall(int result)
+{
+    if (result == 1) return Notice(kNotClosed);
+    RoleData<StallRecord>().isOpen = false;
+    for (CObject_Item* item : ItemsOf(BAG_Main)) item->onStall = false;
+    TellItemsChanged();
+}
+
+void Handle_StallOpt(int result)
+{
+    if (result != 0) Notice(kNotChanged);
+}
+
+void Handle_GetStallView(int64_t owner, const std::string& name, const std::vector<Offer>& offers, int isOwn)
+{
+    CObject_Item::DeleteTargetStallMap();
+    for (const Offer& offer : offers) {
+        STALL_ITEM_INFO& shown = CObject_Item::s_VectorTargetStallItem.emplace_back();
+        Append(shown.items, offer.items);
+        shown.moneyType = offer.money;
+        shown.price = offer.price;
+    }
+    RoleData<ViewedStall>() = {owner, name, isOwn == 1};
+    Open(WND_StallState);
+    Open(WND_SmallBag, PARTNER_Stall);
+}
+
+void Handle_ShowStallState(int64_t owner, int change, int64_t item)
+{
+    constexpr int gone = 1, other = 2;
+    if (change == gone) {
+        CObject_Item::DelOtherStallItem(item);
+        TellItemsChanged();
+    }
+    const bool isViewed =
+        owner == RoleData<ViewedStall>().owner && UIManager() && UIManager()->IsFormShow(WND_StallState);
+    if (change == other && isViewed) ModItem()->Request_GetStallview(owner);
+}
+
+void Handle_LeaveMsg(const std::string& from, const std::string& text)
+{
+    StallRecord::Add(RoleData<StallRecord>().messages, {from, text});
+}
+
+void Handle_GetStallBuyLog(const std::string& text, int money, int amount)
+{
+    auto& record = RoleData<StallRecord>();
+    StallRecord::Add(record.sales, text);
+    (money == MONEY_Coin ? record.coins : record.ingots) += amount;
+}
+
+} // namespace
+
+static constexpr SCmd kCmds[] = {
+    // command, function, handler, what we send, what we receive
+    {CMD_IsCanStall, 78, On<Handle_IsCanStall>, "", "%d"},
+    {CMD_ShutDownStall, 79, On<Handle_ShutDownStall>, "", "%d"},
+    {CMD_BuyStallItem, 80, Ignored, "%l%l%d%d", ""},
+    {CMD_GetStallView, 81, On<Handle_GetStallView>, "%l", "%l%s%[%[" ITEM_ROW "]%d%d]%d"},
+    {CMD_LeaveMsg, 83, On<Handle_LeaveMsg>, "%l%s", "%s%s"},
+    {CMD_GetStallBuyLog, 84, On<Handle_GetStallBuyLog>, "", "%s%d%d"},
+    {CMD_IsSuccesStall, 85, On<Handle_IsSuccesStall>, "%s%[%l%d%d]", "%d"},
+    {CMD_ShowStallState, 86, On<Handle_ShowStallState>, "", "%l%d%l"},
+    {CMD_StallOpt, 87, On<Handle_StallOpt>, "%d%l%d%d", "%d"},
+};
+template <CMD Id> static constexpr CSend<kCmds, Id> Send;
+static const CFeature kFeature(MODULE::ModItem, kCmds);
+
+int CModItem::Request_OpenStall(const std::string& name, const std::vector<StallOffer>& offers)
+{
+    return Send<CMD_IsSuccesStall>(name, offers);
+}
+int CModItem::Request_StartStall() { return Request_OpenStall("", {}); }
+int CModItem::Request_ShutDownStall() { return Send<CMD_ShutDownStall>(); }
+int CModItem::Request_StallOpt(int way, const StallOffer& offer) { return Send<CMD_StallOpt>(way, offer); }
+int CModItem::Request_GetStallview(int64_t owner) { return Send<CMD_GetStallView>(owner); }
+
+int CModItem::Request_BuyStallItem(int64_t item, int64_t owner)
+{
+    const auto& offers = CObject_Item::s_VectorTargetStallItem;
+    const auto offer = std::ranges::find_if(offers, [item](const auto& offer) { return FindIn(offer.items, item); });
+    return offer == offers.end() ? Send<CMD_BuyStallItem>(item, owner, 0, 0)
+                                 : Send<CMD_BuyStallItem>(item, owner, offer->moneyType, offer->price);
+}
+int CModItem::Request_LeaveMsg(int64_t owner, const std::string& text) { return Send<CMD_LeaveMsg>(owner, text); }

@@ -1,0 +1,219 @@
+#include "NGuideMgr.h"
+
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIObjectManager.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Activity/LimitedActivity.h"
+#include "Game/Object/Guide/NGuideRules.h"
+#include "Game/Object/Quest/QuestObj.h"
+#include "Game/Object/Screen/HudData.h"
+#include "Game/Object/World/PlayerMySelf.h"
+#include "Stage/Log.h"
+
+namespace {
+
+// What sets off a lesson.
+enum { AfterWindow = 1, AtScene = 6, AfterDungeon, ForItem, AfterLesson, AtSceneFirst, FromScene = 14 };
+
+// The first lessons need the room of the strip of awards; later ones may lead there.
+void FoldAwards(bool fold)
+{
+    RoleData<HudData>().awardsFolded = fold;
+    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateSubMenu);
+}
+
+bool MayWaitTwice(int guide) { return guide == GUIDE_Flowers || guide == GUIDE_MsgBox; }
+
+std::vector<NoobGuideStep> StepsOf(const _DBC_NOOBGUIDESYS& lesson)
+{
+    std::vector<NoobGuideStep> steps;
+    for (const auto& row : lesson.steps) {
+        if (row.event < 0) break;
+        const auto* event = Row<_DBC_NOOB_GUIDE_EVENT>(row.event);
+        if (event) steps.push_back({event->window, &row, event, AnalyseExceptState(row.keeps)});
+    }
+    return steps;
+}
+
+} // namespace
+
+CNGuideMgr* NGuideMgr()
+{
+    static auto& one = *new CNGuideMgr;
+    return &one;
+}
+
+void CNGuideMgr::Release()
+{
+    m_GuideList.clear();
+    m_FinishMask = 0;
+    m_CloseNoobFlag = false;
+    m_nLastStep = -1;
+    m_nLeaves = 0;
+    if (UIManager()) UIManager()->HideState(WND_NoobGuideState);
+}
+
+int CNGuideMgr::GetDoingGuide() const { return m_GuideList.empty() ? -1 : m_GuideList.front().id; }
+int CNGuideMgr::IsDoingGuide() const { return GetDoingGuide() < GUIDE_NewSystem ? GetDoingGuide() : -1; }
+
+int CNGuideMgr::GetGuidedItem() const
+{
+    const auto* lesson = m_GuideList.empty() ? nullptr : m_GuideList.front().row;
+    return lesson && lesson->trigger == ForItem ? int(lesson->a) : -1;
+}
+
+int CNGuideMgr::GetUpgradeEquipID()
+{
+    constexpr int mage = 2, taoist = 3;
+    const int job = GetHero() ? GetHero()->GetJob() : 0;
+    return !GetHero() ? -1 : job == mage ? 146 : job == taoist ? 157 : 135;
+}
+
+void CNGuideMgr::SetFlag(int lesson)
+{
+    m_FinishMask |= int64_t(uint64_t(1) << lesson);
+    ModPlayer()->Request_NewManFlag(m_FinishMask);
+}
+
+// One that is done stands there until the next frame.
+bool CNGuideMgr::IsWaiting(int guide) const
+{
+    return std::ranges::any_of(m_GuideList, [guide](const NoobGuide& one) { return one.id == guide && !one.IsDone(); });
+}
+
+bool CNGuideMgr::CreateOtherGuide(GUIDE guide, int window)
+{
+    if (!MayWaitTwice(guide) && IsWaiting(guide)) return false;
+    m_GuideList.push_back({guide, {{window}}});
+    return true;
+}
+
+bool CNGuideMgr::CreateGuide(int trigger, int a, int b, int c)
+{
+    for (const auto& lesson : Rows<_DBC_NOOBGUIDESYS>())
+        if (lesson.trigger == trigger && lesson.a == a && lesson.b == b && lesson.c == c) return AddNoobGuide(lesson);
+    return false;
+}
+
+bool CNGuideMgr::AddNoobGuide(const _DBC_NOOBGUIDESYS& lesson)
+{
+    if (lesson.id < 1 || lesson.id >= GUIDE_NewSystem) {
+        stage::Log::line("NoobGuideSystem.txt: no guide can have the id %d", int(lesson.id));
+        return false;
+    }
+    const bool known = (IsFinished(lesson.id) && !m_CloseNoobFlag) || IsWaiting(lesson.id);
+    const bool due = lesson.after < 1 || (lesson.after < GUIDE_NewSystem && IsFinished(lesson.after));
+    const bool escorts = RoleData<LimitedActivity>().IsEscort();
+    if (known || !due || escorts || !CObject_PlayerMySelf::IsNewMan() || !CheckGuideCondition(lesson)) return false;
+    m_GuideList.push_back({lesson.id, StepsOf(lesson), &lesson});
+    SetFlag(lesson.id);
+    FoldAwards(lesson.id <= 5 || lesson.id == 24);
+    GetHero()->CharacterStop_AllCommand();
+    return true;
+}
+
+void CNGuideMgr::StopAllNoobGuide()
+{
+    std::erase_if(m_GuideList, [](const NoobGuide& guide) { return guide.IsLesson(); });
+    m_nLastStep = -1;
+    m_nLeaves = 0;
+    if (UIManager()) UIManager()->HideState(WND_NoobGuideState);
+}
+
+// What was to be learnt in the scene before is over.
+void CNGuideMgr::OnEnterScene(int before, int scene)
+{
+    if (before != scene) CompleteImmediatelyGuide();
+    CreateGuide(AtSceneFirst, scene, -1, -1);
+    CreateGuide(AtScene, scene, -1, -1);
+    CreateGuide(FromScene, before, -1, -1);
+}
+
+void CNGuideMgr::Logic()
+{
+    TickStep();
+    if (m_nLeaves == 0 || GetMSTime() < m_nLeaves || !GetHero()) return;
+    m_nLeaves = 0;
+    CreateGuide(AfterDungeon, GetHero()->m_nMapID, -1, -1);
+}
+
+void CNGuideMgr::TickStep()
+{
+    if (IsDoingGuide() >= 0 && UIManager()->IsFormShow(WND_LoadingState)) return;
+    if (!m_GuideList.empty() && !StepOf(m_GuideList.front())) {
+        const NoobGuide over = std::move(m_GuideList.front());
+        m_GuideList.pop_front();
+        if (over.IsLesson()) CreateGuide(AfterLesson, over.id, -1, -1);
+    }
+    if (m_GuideList.empty()) {
+        m_nLastStep = -1;
+        if (UIManager() && UIManager()->IsFormShow(WND_NoobGuideState)) UIManager()->HideState(WND_NoobGuideState);
+        return;
+    }
+    NoobGuideStep* step = StepOf(m_GuideList.front());
+    if (!step) return;
+    // A question that something else has hidden is asked again.
+    const bool isLost = GetDoingGuide() == GUIDE_MsgBox && !UIManager()->IsFormShow(WND_MsgBoxState);
+    if (step->status == NoobGuideStep::Waiting || isLost)
+        DoStep(*step);
+    else if (step->row)
+        CheckStepSuccess(*step);
+    else if (GetDoingGuide() != GUIDE_MsgBox && !UIManager()->IsFormShow(WND(step->window)))
+        step->status = NoobGuideStep::Done; // it couldn't open
+}
+
+// The one that runs, or is next.
+NoobGuideStep* CNGuideMgr::StepOf(NoobGuide& guide)
+{
+    const auto step = std::ranges::find_if(guide.steps, [](auto& step) { return step.status != NoobGuideStep::Done; });
+    return step == guide.steps.end() ? nullptr : &*step;
+}
+
+NoobGuideStep* CNGuideMgr::Running()
+{
+    NoobGuideStep* step = m_GuideList.empty() ? nullptr : StepOf(m_GuideList.front());
+    return step && step->status == NoobGuideStep::Running ? step : nullptr;
+}
+
+bool CNGuideMgr::OnEvent(int window)
+{
+    NoobGuideStep* step = Running();
+    if (!step || step->row || step->window != window) return false;
+    step->status = NoobGuideStep::Done;
+    return true;
+}
+
+bool CNGuideMgr::IsPointing()
+{
+    const NoobGuideStep* step = Running();
+    return step && step->row && UIManager()->IsFormShow(WND_NoobGuideState);
+}
+
+bool CNGuideMgr::CanShowState(WND window)
+{
+    if (!IsPointing() || window == WND_NoobGuideState) return true;
+    std::vector<WND> always;
+    CUIObjectManager::GetAlwaysShowState(always);
+    return std::ranges::count(always, window) || std::ranges::count(Running()->keeps, window);
+}
+
+void CNGuideMgr::OnShown(WND window)
+{
+    CreateGuide(AfterWindow, window, -1, -1);
+    if (!CanShowState(window)) UIManager()->HideState(window);
+}
+
+bool IsShowNewMan(int scene)
+{
+    const CObject_PlayerMySelf* hero = GetHero();
+    const auto* first = Row<_DBC_NOOB_GUIDE_COND>(scene);
+    return hero && first && (hero->GetLevel() < 2 || CQuestObj::GetQuest(first->quest));
+}
+
+bool IsCanGoTo(int quest)
+{
+    constexpr int shown[] = {79, 341, 364, 800};
+    return std::ranges::find(shown, quest) == std::end(shown) &&
+           !First<_DBC_NOOB_GUIDE_COND>(&_DBC_NOOB_GUIDE_COND::quest, quest);
+}

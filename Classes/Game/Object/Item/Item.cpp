@@ -1,0 +1,240 @@
+#include "Item.h"
+
+#include "ClientNet/Source/Rows.h"
+#include "Engine/Base/Records/Item.h"
+#include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Item/EquipValuation.h"
+#include "Game/Object/World/PlayerMySelf.h"
+#include "Stage/Log.h"
+
+namespace {
+
+constexpr int kMagicWeapon = 115;
+
+std::map<int64_t, std::unique_ptr<CObject_Item>>& AllItems()
+{
+    static auto& items = *new std::map<int64_t, std::unique_ptr<CObject_Item>>;
+    return items;
+}
+
+template <class F> CObject_Item* First(F&& wanted)
+{
+    for (const auto& [id, item] : AllItems())
+        if (wanted(*item)) return item.get();
+    return nullptr;
+}
+
+template <class... V> CObject_Item* InStall(V... wanted)
+{
+    for (const STALL_ITEM_INFO& offer : CObject_Item::s_VectorTargetStallItem)
+        if (CObject_Item* item = FindIn(offer.items, wanted...)) return item;
+    return nullptr;
+}
+
+// A cell of the item's template; the usual value when there is no such row.
+template <class Cell>
+typename Cell::Value Column(int tid, Cell _DBC_ITEM_TEMPLATE::* column, typename Cell::Value usual = {})
+{
+    const auto* row = Row<_DBC_ITEM_TEMPLATE>(tid);
+    return row ? typename Cell::Value(row->*column) : usual;
+}
+
+void SayUnknown(int tid)
+{
+    stage::Log::error("Client Item Temlate Data Different With Server's Data,Please Check! %d", tid);
+}
+
+} // namespace
+
+ItemList& CObject_Item::s_VectorTargetPlayerItem = *new ItemList;
+ItemList& CObject_Item::s_VectorOtherHeroItem = *new ItemList;
+ItemList& CObject_Item::s_VectorOtherMagicWeapon = *new ItemList;
+ItemList& CObject_Item::s_VectorMagicWeapon = *new ItemList;
+ItemList& CObject_Item::s_VectorMagicBread = *new ItemList;
+ItemList& CObject_Item::s_EMailItemVec = *new ItemList;
+std::vector<STALL_ITEM_INFO>& CObject_Item::s_VectorTargetStallItem = *new std::vector<STALL_ITEM_INFO>;
+
+void Append(ItemList& list, const std::vector<ItemRow>& rows)
+{
+    for (const ItemRow& row : rows) list.emplace_back(std::make_unique<CObject_Item>())->ItemJsonReSerialize(row);
+}
+
+CObject_Item* FindIn(const ItemList& list, int64_t id)
+{
+    const auto found = std::ranges::find(list, id, [](const auto& item) { return item->id; });
+    return found == list.end() ? nullptr : found->get();
+}
+
+CObject_Item* FindIn(const ItemList& list, int kind, int slot)
+{
+    const bool twice = SlotsOf(kind).size() > 1;
+    for (const auto& item : list)
+        if (item->GetType() == kind && (!twice || item->slot == slot)) return item.get();
+    return nullptr;
+}
+
+SYSTEMTIME_EX CObject_Item::GetExpiry() const
+{
+    if (expiry <= 0) return {};
+    return {.year = int(expiry >> 48),
+            .month = int(expiry >> 32 & 0xFFFF),
+            .day = int(expiry >> 24 & 0xFF),
+            .hour = int(expiry >> 16 & 0xFF),
+            .minute = int(expiry >> 8 & 0xFF),
+            .second = int(expiry & 0xFF)};
+}
+
+const _DBC_ITEM_TEMPLATE* CObject_Item::GetTemplate() const { return Row<_DBC_ITEM_TEMPLATE>(tid); }
+
+std::string CObject_Item::GetName() const { return GetItemName(tid); }
+std::string CObject_Item::GetDesc() const { return Column(tid, &_DBC_ITEM_TEMPLATE::description); }
+int CObject_Item::GetType() const { return Column(tid, &_DBC_ITEM_TEMPLATE::type, -1); }
+int CObject_Item::GetIconID() const { return Column(tid, &_DBC_ITEM_TEMPLATE::icon, -1); }
+int CObject_Item::GetNeedLevel() const { return Column(tid, &_DBC_ITEM_TEMPLATE::level, -1); }
+int CObject_Item::GetNeedJob() const { return Column(tid, &_DBC_ITEM_TEMPLATE::job, -1); }
+int CObject_Item::GetIsInput() const { return Column(tid, &_DBC_ITEM_TEMPLATE::input, -1); }
+int CObject_Item::GetIsDecompose() const { return Column(tid, &_DBC_ITEM_TEMPLATE::decompose, -1); }
+int CObject_Item::GetInsurable() const { return Column(tid, &_DBC_ITEM_TEMPLATE::insured); }
+
+void CObject_Item::ItemJsonReSerialize(const ItemRow& row)
+{
+    static_cast<ItemRow&>(*this) = row;
+    if (!GetTemplate()) return SayUnknown(tid);
+    const auto* hero = GetHero();
+    if (hero && IsEquipProp(GetType())) score = EquipValuationSystem()->GetEquipValuation(*this, hero->GetJob());
+}
+
+void CObject_Item::ItemJsonSerialize(CJSON& rows) const
+{
+    CJSON_ARRAY* row = JSON_ARRAY();
+    for (const int value : {int(id), tid, uiPos, count, level, stars}) row->Append(value);
+    for (const int64_t effect : effects) row->Append(effect);
+    for (const int value : {0, bound, durability, maxDurability}) row->Append(value);
+    rows.AddArray(row);
+}
+
+CObject_Item* CObject_Item::AddItemMap(std::unique_ptr<CObject_Item> item)
+{
+    if (!item || item->id == -1) return nullptr;
+    auto& place = AllItems()[item->id];
+    place = std::move(item);
+    return place.get();
+}
+
+CObject_Item* CObject_Item::FindItem(int64_t id)
+{
+    const auto found = AllItems().find(id);
+    return found == AllItems().end() ? nullptr : found->second.get();
+}
+
+CObject_Item* CObject_Item::FindItemByTID(int tid)
+{
+    return First([tid](const CObject_Item& item) { return item.tid == tid && item.IsInCell(); });
+}
+
+CObject_Item* CObject_Item::FindItemByUIPos(int pos)
+{
+    return First([pos](const CObject_Item& item) { return item.uiPos == pos; });
+}
+
+CObject_Item* CObject_Item::CheckTheItemByTID(int tid)
+{
+    for (CObject_Item* item : ItemsOf(BAG_Main))
+        if (item->tid == tid) return item;
+    return nullptr;
+}
+
+CObject_Item* CObject_Item::NewItem(const _ITEM_INFO& info)
+{
+    if (info.tid < 1) return nullptr;
+    auto item = std::make_unique<CObject_Item>();
+    item->id = info.id, item->tid = info.tid;
+    item->uiPos = info.uiPos, item->count = info.count, item->stars = info.stars;
+    if (item->GetTemplate()) return AddItemMap(std::move(item));
+    SayUnknown(info.tid);
+    return nullptr;
+}
+
+CObject_Item* CObject_Item::UpdateItem(const _ITEM_INFO& info)
+{
+    CObject_Item* item = FindItem(info.id);
+    if (!item) return NewItem(info);
+    item->uiPos = info.uiPos, item->count = info.count, item->level = info.level, item->stars = info.stars;
+    return item;
+}
+
+void CObject_Item::VoleationItem(CObject_Item& to, const CObject_Item& from)
+{
+    if (to.id != from.id) return;
+    const int64_t expiry = to.expiry;
+    static_cast<ItemRow&>(to) = from;
+    to.expiry = expiry, to.stars = from.stars, to.score = from.score;
+}
+
+void CObject_Item::DestroyItem(int64_t id) { AllItems().erase(id); }
+
+void CObject_Item::Release()
+{
+    AllItems().clear();
+    DeleteEMailItmeVec();
+    DeleteOtherHeroMap();
+    DeleteTargetStallMap();
+    DeleteMagicWeaponMap();
+    DeleteMagicBreadMap();
+    DeleteOtherMagicWeaponMap();
+}
+
+CObject_Item* CObject_Item::GetOtherMainMagicWeapon() { return FindIn(s_VectorOtherMagicWeapon, kMagicWeapon, 0); }
+CObject_Item* CObject_Item::FindOtherStallItem(int64_t id) { return InStall(id); }
+CObject_Item* CObject_Item::GetTargetStallItemByType(int kind, int slot) { return InStall(kind, slot); }
+
+void CObject_Item::DelOtherStallItem(int64_t id)
+{
+    const auto found =
+        std::ranges::find_if(s_VectorTargetStallItem, [id](const auto& offer) { return FindIn(offer.items, id); });
+    if (found != s_VectorTargetStallItem.end()) s_VectorTargetStallItem.erase(found);
+}
+
+int CObject_Item::GetItemType(int tid) { return Column(tid, &_DBC_ITEM_TEMPLATE::type); }
+std::string CObject_Item::GetItemName(int tid) { return Column(tid, &_DBC_ITEM_TEMPLATE::name); }
+
+std::string CObject_Item::GetItemIconPath(int tid)
+{
+    const auto* row = Row<_DBC_ITEM_TEMPLATE>(tid);
+    const auto* pictures = row ? Row<_DBC_EQUIP_RESOURSE>(row->icon) : nullptr;
+    return pictures ? pictures->icon : std::string();
+}
+
+int GetItemCondValue(int tid, int condition)
+{
+    constexpr int kMost = 18;
+    for (int n = 1; n <= kMost; ++n) {
+        const auto* row = Row<_DBC_ITEM_COND>(int64_t(tid) * 10'000 + n);
+        if (!row) break;
+        if (row->condition == condition) return row->value;
+    }
+    return -1;
+}
+
+bool IsCanUseProp(const CObject_Item* item, const Wearer& wearer)
+{
+    const auto* row = item ? item->GetTemplate() : nullptr;
+    return row && IsCanUseProp(*row, item->circle, wearer);
+}
+
+bool IsCanUseProp(int64_t id)
+{
+    const auto* hero = GetHero();
+    return hero && IsCanUseProp(CObject_Item::FindItem(id),
+                                {hero->GetCircle(), hero->GetLevel(), hero->GetSex(), hero->GetJob()});
+}
+
+bool IsDurableZero(const CObject_Item* item) { return item && IsDurableZero(item->GetType(), item->durability); }
+bool IsDurableZero(int64_t id) { return IsDurableZero(CObject_Item::FindItem(id)); }
+
+bool IsAuthenticate(const CObject_Item* item)
+{
+    return item && std::ranges::any_of(item->Lines(), [](ItemLine line) { return line.attribute != 0; });
+}
+
+bool IsCanMoveAttribute(const CObject_Item* item) { return item && IsCanMoveAttribute(item->GetType()); }

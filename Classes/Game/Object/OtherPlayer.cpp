@@ -1,8 +1,0 @@
-#include "OtherPlayer.h"
-
-#include "Game/Object/PlayerOther.h"
-
-int OtherPlayerDetails::GetLook() const
-{
-    return look > 0 ? look : CObject_PlayerOther::GetActorIDBySexAndJob(sex, job);
-}

@@ -1,3 +1,0 @@
-#include "Game/Object/PaoShangMgr.h"
-
-KERNEL_RECORD(CPaoShangMgr, tNode)

@@ -1,0 +1,31 @@
+#include "Escort.h"
+
+#include "Engine/Base/Records/Scene.h"
+#include "Engine/Base/Text.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/Object/Activity/LimitedActivity.h"
+
+static constexpr int kValue = 2, kLabel = 3, kAward = 7, kBelle = 14; // colours
+
+std::string EscortAwardText(const EscortAward& award)
+{
+    const bool experience = award.kind == 2 || award.kind == 20, money = award.kind == 5 || award.kind == 6;
+    if (!experience && !money) return "";
+    return Coloured(kAward, experience ? "经验: " : "金钱: ") + Coloured(kValue, "X" + tostring(award.amount));
+}
+
+void StartEscort(const std::string& title, const std::string& belle, const std::vector<EscortAward>& awards,
+                 int seconds, const CQuestObj::SWay& way)
+{
+    const auto* scene = Row<_DBC_SCENE_CITY>(way.scene);
+    const std::string place = scene ? std::string(scene->name) : "";
+    std::string text =
+        Coloured(kLabel, "目的地:") + Coloured(kValue, place + "--" + way.name) + "\\n" + Coloured(kLabel, "护送奖励:");
+    for (const EscortAward& award : awards)
+        if (const std::string line = EscortAwardText(award); !line.empty()) text += "\\n" + line;
+    const std::string name = Coloured(kValue, title) + Coloured(kBelle, "(" + belle + ")");
+    Countdown left;
+    left.Start(seconds);
+    RoleData<LimitedActivity>() = {name, text, left, way};
+    CQuestObj::Quest_MoveTo(way);
+}

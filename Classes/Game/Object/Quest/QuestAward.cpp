@@ -1,0 +1,15 @@
+#include "QuestAward.h"
+
+#include "Engine/Base/Records/Quest.h"
+#include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/Object/Item/Item.h"
+
+SAwardLine CObject_Quest::GetAwardInfo(int type, int id, int count)
+{
+    if (type == 0)
+        return {CObject_Item::GetItemIconPath(id),
+                "物品:" + CObject_Item::GetItemName(id) + " x " + std::to_string(count)};
+    const auto* row = GetQuestAward(type);
+    return row ? SAwardLine{row->picture, FormatClientString(row->text, {id})} : SAwardLine();
+}

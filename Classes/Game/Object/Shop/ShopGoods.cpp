@@ -1,0 +1,17 @@
+#include "ShopGoods.h"
+
+#include "Engine/Base/Records/Shop.h"
+#include "Engine/UI/UIState/Shop/ECShopBox.h"
+
+const _DBC_ECSHOP* GetGoodsByItemTID(int tid) { return First<_DBC_ECSHOP>(&_DBC_ECSHOP::item, tid); }
+
+int GetPriceByItemTID(int tid)
+{
+    const auto* good = GetGoodsByItemTID(tid);
+    return good ? int(good->price) : 0;
+}
+
+void BuyGoodsByItemTID(int tid)
+{
+    if (const auto* good = GetGoodsByItemTID(tid)) OpenBuyBox(StoreOffer(good->id));
+}

@@ -1,0 +1,37 @@
+// When a skill can be used.
+#pragma once
+#include "Game/Object/Skill/Skill.h"
+
+// Where a skill goes, by its row: a button for it uses it so.
+enum RELEASE { RELEASE_Target = 0, RELEASE_Place = 2, RELEASE_Self = 3, RELEASE_Direct = 4 };
+
+// Skills that are more than their rows say, and buttons that look like skills.
+enum SKILL : int {
+    SKILL_Piercing = 3, // this and the next one take the place of the usual blow
+    SKILL_Wide = 4,
+    SKILL_Capture = 5,
+    SKILL_Transfer = 10,
+    SKILL_Poison = 19,
+    SKILL_Pet = 21,
+    SKILL_StrongerPet = 27,
+    SKILL_Dig = 46,
+    SKILL_BasicAttack = 999,
+    SKILL_CallHero = 1000,
+};
+
+// In milliseconds.
+int GetSkillCD(const _DBC_SKILL* skill, const _DBC_SKILL_LEVEL* level);
+
+struct SSkillUse {
+    const _DBC_SKILL* skill = nullptr;
+    const _DBC_SKILL_LEVEL* level = nullptr;
+    int64_t sinceLast = 0, sinceAny = 0; // milliseconds since this skill, and since any
+    struct Caster {
+        int mp = 0;
+        uint32_t states = 0;
+        int anger = 0; // in its lower half, its limit in the upper
+    };
+    std::optional<Caster> caster; // none: he has left
+};
+CObject_Skill::USE IsCanUseSkill(const SSkillUse& use);
+constexpr bool IsUltimateSkill(int skill) { return skill >= 56 && skill <= 58; } // one a job; they need all his rage

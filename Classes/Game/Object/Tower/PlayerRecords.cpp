@@ -1,0 +1,77 @@
+#include "PlayerRecords.h"
+
+#include "Engine/Base/Records/Tower.h"
+#include "Engine/UI/UIStates.h"
+#include "Game/Object/Guide/NGuideMgr.h"
+#include "Game/Object/Item/Item.h"
+#include "Game/Object/World/PlayerMySelf.h"
+
+namespace {
+
+constexpr int kItem = 0, kExperience = 2;
+
+std::string TextOf(const CPassFbAward& award)
+{
+    std::string text;
+    for (const strPataFbAwardItem& item : award) {
+        const std::string count = std::to_string(item.nCount) + "\\n";
+        if (item.nType == kExperience) text += "经验：" + count;
+        if (item.nType == kItem) text += "物品：" + CObject_Item::GetItemName(item.nId) + "X" + count;
+    }
+    return text;
+}
+
+} // namespace
+
+void CSaoDangData::Init(int floorID, const CPataData& tower)
+{
+    constexpr int kMostTimes = 5, kSecondsEach = 300;
+    floor = floorID;
+    times = std::clamp(tower.allTimes - tower.usedTimes, 0, kMostTimes);
+    seconds = times * kSecondsEach;
+    awards.clear();
+}
+
+std::string CSaoDangData::getOneLogInfo(int index, bool sweeping) const
+{
+    const auto* row = First<_DBC_PATA>(&_DBC_PATA::floor, floor);
+    const std::string name = row ? row->name : std::string();
+    const std::string heading = "挑战{002【" + name + "】}{004第" + std::to_string(index + 1) + "次\\n}";
+    if (index >= 0 && index < int(awards.size()))
+        return heading + "副本奖励\\n" + TextOf(awards[index]) +
+               "\\n{001-------------------------------------------}\\n";
+    return sweeping ? heading + "扫荡中..." : std::string();
+}
+
+std::string CSaoDangData::getLogInfo(bool sweeping) const
+{
+    std::string text;
+    for (int index = 0; index <= int(awards.size()); ++index) text += getOneLogInfo(index, sweeping);
+    return text;
+}
+
+std::string CSaoDangData::getAllAward() const
+{
+    CPassFbAward sum;
+    for (const CPassFbAward& award : awards)
+        for (const strPataFbAwardItem& item : award) {
+            const auto same = std::ranges::find_if(
+                sum, [&item](const auto& known) { return known.nType == item.nType && known.nId == item.nId; });
+            if (same == sum.end()) {
+                sum.push_back(item);
+            } else {
+                same->nCount += item.nCount;
+            }
+        }
+    return TextOf(sum);
+}
+
+void ReceivePassAward(PassAward award)
+{
+    constexpr int lesson = 15, lotteryKnown = 11;
+    RoleData<PassAward>() = std::move(award);
+    CNGuideMgr& guides = *NGuideMgr();
+    const bool isNew = !guides.IsFinished(lotteryKnown) && CObject_PlayerMySelf::IsNewMan();
+    if (!isNew || !guides.CreateGuide(lesson, WND_CoronaState, -1, -1))
+        guides.CreateOtherGuide(GUIDE_DungeonLottery, WND_CoronaState);
+}

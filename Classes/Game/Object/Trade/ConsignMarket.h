@@ -1,0 +1,39 @@
+// The market where players sell for each other: ten offers at a time, and the own ones.
+#pragma once
+#include "Game/Object/Item/Item.h"
+#include "Game/Object/RoleData.h"
+
+struct CConsignNote {
+    enum STATE { OnSale, Sold, TimeIsUp };
+
+    int id = -1;
+    int isMoney = -1; // 0: an item
+    int item = -1;    // its id; only the low half
+    int count = 0;
+    int priceType = 1; // a kind of money
+    int64_t price = 0;
+    int64_t secondsLeft = 0;
+    int chat = -1; // goes into a talk with the seller
+    int unread = -1;
+    int state = -1;
+    int slot = 0; // of the seller's, from 0
+    int itemTID = -1;
+    int moneyType = 0; // of money on sale
+    int64_t money = 0;
+    std::string seller;
+};
+
+struct ConsignMarket {
+    static constexpr size_t kOffers = 10, kSeen = 5; // of which so many are seen at once
+
+    std::vector<CConsignNote> offers;
+    int half = 0;   // of the offers that is seen
+    int filter = 0; // 0: all, 1: weapons, 2: armour, 3: ornaments, 4: stones, 5: materials, 6: money
+    int pages = 1, page = 1;
+
+    std::array<CConsignNote, 5> own;
+    int openSlots = 0;
+
+    int looked = -1; // the offer whose item he looks at
+    ItemList lookedItem;
+};

@@ -1,0 +1,3 @@
+#include "Game/Object/Trade/PaoShangMgr.h"
+
+KERNEL_RECORD(CPaoShangMgr, tNode)
