@@ -2,6 +2,7 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
 #include "Engine/UI/UIState/Screen/MainTips.h"
+#include "Engine/UI/UIState/Skill/SkillNoticeState.h"
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -64,6 +65,32 @@ TEST_F(MainScreen, HasTheWindowsOfItsMode)
     settle();
     press(window(WND_SkillBarState).Ctrl("Button_ChangeSkill"));
     EXPECT_TRUE(shows(WND_MainState)) << "so soon after the last time it stays";
+}
+
+TEST_F(MainScreen, WhatIsDarkCantBeTouched)
+{
+    surface(1300, 600);
+    serve("case _: pass");
+    CMainState::SetMode(HUD_Functions);
+    settle();
+    constexpr int bag = 50002, storm = 8;
+    hero.GetSkillManager().AddSkill(storm, 0, 1);
+    SkillNoticeState()->m_nSkillID = storm;
+    const auto touchBag = [&] {
+        press(window(WND_MainState)
+                  .Ctrl("Button_Main_Function_" + std::to_string(CMainButtons::GetMainButtonIndex(bag))));
+        settle();
+        return shows(WND_BagState);
+    };
+    for (const WND over : {WND_SkillNoticeState, WND_ExitBox, WND_MapState}) {
+        manager.ShowState(over);
+        settle();
+        EXPECT_FALSE(touchBag()) << over;
+        EXPECT_TRUE(shows(over));
+        manager.HideState(over);
+        settle();
+    }
+    EXPECT_TRUE(touchBag());
 }
 
 TEST_F(MainScreen, AFunctionOpensAtItsLevel)

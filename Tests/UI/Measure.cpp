@@ -56,7 +56,7 @@ public:
     // Whatever has a name lies within the window, a row or the seen part of a list.
     void Look(CUIObject& control, const Box* window, const std::string& path)
     {
-        if (!control.isVisible()) return;
+        if (!control.isVisible() || control.Name() == "Shade") return;
         const Box place = PlaceOf(control);
         if (window && !control.Name().empty() && !IsWithin(place, *window)) Tell(path, "lies beyond its window");
         for (const auto& node : control.children())

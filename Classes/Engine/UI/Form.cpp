@@ -43,6 +43,12 @@ const CCtrlDef* TellerIn(const CCtrlDef& def)
     return nullptr;
 }
 
+bool HasShade(CUIObject& part)
+{
+    if (!part.visible()) return false;
+    return part.Name() == "Shade" || std::ranges::any_of(part.Children(), [](CUIObject* in) { return HasShade(*in); });
+}
+
 } // namespace
 
 Ref<CUIObject> CreateObject(const CCtrlDef& def, CUIObject* parent, CForm* form)
@@ -187,7 +193,7 @@ void CForm::OnSetVisibled(bool on)
 bool CForm::OnTouchDown(const Touch& touch)
 {
     Send(UI_DOWN, touch);
-    return false;
+    return HasShade(*this); // what is dark can't be touched
 }
 
 void CForm::SetEvent(const UIEventEx& event)
