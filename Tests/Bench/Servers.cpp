@@ -52,7 +52,7 @@ void ServerPage(benchmark::State& state)
     const std::string text = Servers(1000, 50);
     const auto show = [&] {
         LoadServerList(text, ServerListFrom::Web);
-        manager.SetEvent(UIEvent::UpdateServerList);
+        Announce(UIEvent::UpdateServerList);
         manager.Tick();
         stage::Loop::step(0.025); // the rows in view are built as they are drawn
         return 0;

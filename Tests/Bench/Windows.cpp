@@ -147,7 +147,7 @@ void NamedEvent(benchmark::State& state)
         if (window.create) all.GetState(window.id);
     const auto raise = [](CUIObjectManager& manager) {
         return [&manager] {
-            for (int i = 0; i < 1000; ++i) manager.SetEvent(UIEvent::ChangeArea, "");
+            for (int i = 0; i < 1000; ++i) Announce(UIEvent::ChangeArea, "");
             return 0;
         };
     };

@@ -56,7 +56,7 @@ TEST_F(AlertTest, OfFiveNoticesTheLastThreeAppearOneASecond)
     wait(0.1);
     EXPECT_FALSE(manager.IsFormShow(WND_AlertState));
 
-    manager.SetEvent(UIEvent::ChangeArea, "村庄");
+    Announce(UIEvent::ChangeArea, "村庄");
     wait(0);
     EXPECT_EQ(Shown(), "到村庄;");
 }
@@ -65,7 +65,7 @@ TEST_F(AlertTest, HearsTheFirstAreaThoughNothingHasNeededItYet)
 {
     manager.Initial(nullptr);
     EXPECT_FALSE(manager.IsExistForm(WND_AlertState));
-    manager.SetEvent(UIEvent::ChangeArea, "村庄");
+    Announce(UIEvent::ChangeArea, "村庄");
     wait(0);
     EXPECT_EQ(Shown(), "到村庄;");
 }

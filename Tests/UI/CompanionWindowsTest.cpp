@@ -20,7 +20,7 @@ protected:
     template <class... V> void reply(CMD command, const V&... values) // and the main loop tells of it
     {
         Reply(command, values...);
-        manager.SetEvent(UIEvent::Reply, int(command));
+        Announce(UIEvent::Reply, int(command));
         pass(0.1);
     }
 };
@@ -69,7 +69,7 @@ TEST_F(HeroSkillTest, ASkillIsLearntAndRaisedToTheTop)
     EXPECT_EQ(skills.Ctrl("skill_exp").Get<ATTR_PERCENTAGE>(), 30);
     EXPECT_EQ(says("NeedIngot"), "需要15元宝");
     put(1, Pill);
-    manager.SetEvent(UIEvent::UpdateItem);
+    Announce(UIEvent::UpdateItem);
     pass(0.1);
     EXPECT_EQ(says("NeedIngot"), "需要0元宝");
     EXPECT_EQ(press("Button_UpGrandSkill"), "52239, 7, 84, 1");

@@ -20,7 +20,7 @@ protected:
     template <class... V> void reply(CMD command, const V&... values) // and the window looks again
     {
         Reply(command, values...);
-        manager.SetEvent(UIEvent::Reply, int(command));
+        Announce(UIEvent::Reply, int(command));
     }
     void offer(const std::string& belle, int done = 0)
     {

@@ -11,7 +11,7 @@ protected:
     template <class... V> void reply(CMD command, const V&... values) // and the windows look again
     {
         Reply(command, values...);
-        manager.SetEvent(UIEvent::Reply, int(command));
+        Announce(UIEvent::Reply, int(command));
         settle();
     }
     std::string names(const CtrlRef& list)

@@ -56,8 +56,7 @@ TEST_F(Frames, HisOwnFollowsHimAlone)
     hero.m_Attrib.lMaxExp = 1;
     hero.m_Attrib.nAnger = 100 << 16 | 100;
     RoleData<HudData>().killStreak = 305;
-    for (const UIEvent news : {UIEvent::OnExpChange, UIEvent::ChangeNu, UIEvent::UpdateRoleAttrib})
-        manager.SetEvent(news);
+    for (const UIEvent news : {UIEvent::OnExpChange, UIEvent::ChangeNu, UIEvent::UpdateRoleAttrib}) Announce(news);
     settle();
     EXPECT_EQ(text(frame, "hpvalue"), "25/100");
     EXPECT_FLOAT_EQ(window(frame).Ctrl("Hp").Get<ATTR_PERCENTAGE>(), 25);
@@ -67,7 +66,7 @@ TEST_F(Frames, HisOwnFollowsHimAlone)
     EXPECT_FALSE(seen(frame, "BallHp"));
 
     RoleData<HudData>().mode = HUD_Simple;
-    manager.SetEvent(UIEvent::HudMode);
+    Announce(UIEvent::HudMode);
     settle();
     EXPECT_TRUE(seen(frame, "BallHp"));
     EXPECT_FALSE(seen(frame, "Hp") || seen(frame, "Ani_Anger"));
@@ -87,11 +86,11 @@ TEST_F(Frames, TheTargetHasOneWhileHeIsHere)
     EXPECT_EQ(text(frame, "Static_Level"), "1");
     EXPECT_EQ(text(frame, "HpNum"), "40");
     RoleData<HudData>().mode = HUD_Functions;
-    manager.SetEvent(UIEvent::HudMode);
+    Announce(UIEvent::HudMode);
     settle();
     EXPECT_FALSE(shows(frame));
     RoleData<HudData>().mode = HUD_Fight;
-    manager.SetEvent(UIEvent::HudMode);
+    Announce(UIEvent::HudMode);
     settle();
     ASSERT_TRUE(shows(frame));
 
@@ -210,12 +209,12 @@ TEST_F(Frames, TheScreenWarnsOfDeath)
     hero.SetHp(20);
     settle();
     EXPECT_TRUE(seen(glow, "PicWillDead"));
-    manager.SetEvent(UIEvent::HurtByPlayer);
+    Announce(UIEvent::HurtByPlayer);
     EXPECT_FALSE(seen(glow, "PicHpDamage")) << "there is worse";
     hero.SetHp(90);
     settle();
     EXPECT_FALSE(shows(glow));
-    manager.SetEvent(UIEvent::HurtByPlayer);
+    Announce(UIEvent::HurtByPlayer);
     settle();
     EXPECT_TRUE(seen(glow, "PicHpDamage"));
     pass(1);

@@ -47,7 +47,7 @@ protected:
     }
     void changed(UIEvent event)
     {
-        manager.SetEvent(event);
+        Announce(event);
         pass(0.1);
     }
     CUIState& page = window(WND_RoleState);

@@ -52,7 +52,7 @@ protected:
     template <class... V> void reply(CMD command, const V&... values) // and the main loop tells of it
     {
         Reply(command, values...);
-        manager.SetEvent(UIEvent::Reply, int(command));
+        Announce(UIEvent::Reply, int(command));
     }
 
     void pass(double seconds)

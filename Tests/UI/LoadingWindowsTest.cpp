@@ -53,23 +53,23 @@ TEST_F(LoadingWindowsTest, TheStartTellsHowFarItIs)
                 {14, 5, "", 5, true, true}};
     for (const auto& row : rows) {
         SCOPED_TRACE(row.text);
-        manager.SetEventTo(WND_LoadingAssetsState, UIEvent::LoadingAssetsChange, row.phase, row.percent);
+        Announce(WND_LoadingAssetsState, UIEvent::LoadingAssetsChange, row.phase, row.percent);
         EXPECT_EQ(window.Ctrl("Text").Caption(), row.text);
         EXPECT_EQ(window.Ctrl("Loading").Get<ATTR_PERCENTAGE>(), row.bar);
         EXPECT_EQ(window.Ctrl("Loading").Get<ATTR_VISIBLE>(), row.barShows);
         EXPECT_EQ(window.Ctrl("TextShow").Get<ATTR_VISIBLE>(), row.textShows);
     }
     LoadingAssetsState()->m_bQuiet = true;
-    manager.SetEventTo(WND_LoadingAssetsState, UIEvent::LoadingAssetsChange, ASSET_UnzipPackage, 5);
+    Announce(WND_LoadingAssetsState, UIEvent::LoadingAssetsChange, ASSET_UnzipPackage, 5);
     EXPECT_EQ(window.Ctrl("Text").Caption(), "");
-    manager.SetEventTo(WND_LoadingAssetsState, UIEvent::LoadingAssetsError, "坏了");
+    Announce(WND_LoadingAssetsState, UIEvent::LoadingAssetsError, "坏了");
     EXPECT_EQ(window.Ctrl("Text").Caption(), "坏了");
 }
 
 TEST_F(LoadingWindowsTest, TheLandscapePassesUntilItIsTouched)
 {
     manager.ShowState(WND_LoadingAssetsState);
-    manager.SetEventTo(WND_LoadingAssetsState, UIEvent::LoadingAssetsChange, ASSET_DownloadMain, 37);
+    Announce(WND_LoadingAssetsState, UIEvent::LoadingAssetsChange, ASSET_DownloadMain, 37);
     const CtrlRef picture = LoadingAssetsState()->Ctrl("ScrollPicture");
     const auto passes = [&](int steps) {
         const float from = picture.Get<ATTR_OFFSET_X>();
@@ -92,7 +92,7 @@ TEST_F(LoadingWindowsTest, TheWayIntoASceneNeverGoesBack)
     EXPECT_EQ(window.Ctrl("Tips").Caption(), "小心狼"); // the last two are never drawn
     const CtrlRef bar = window.Ctrl("Loading"), marker = window.Ctrl("Picture_LoadingMove");
     const auto at = [&](float percent) {
-        manager.SetEventTo(WND_LoadingState, UIEvent::LoadingChange, percent);
+        Announce(WND_LoadingState, UIEvent::LoadingChange, percent);
         return marker.Get<ATTR_X>() + marker.Get<ATTR_CX>() / 2 - bar.Get<ATTR_X>();
     };
     EXPECT_EQ(at(0), 0);

@@ -29,7 +29,7 @@ protected:
     }
     void enter(int scene)
     {
-        manager.SetEvent(UIEvent::PlayerEnterGame, scene, std::exchange(hero.m_nMapID, scene));
+        Announce(UIEvent::PlayerEnterGame, scene, std::exchange(hero.m_nMapID, scene));
         settle();
     }
     void own(int tid)
@@ -144,12 +144,12 @@ TEST_F(MainPanels, TheStripHasWhatIsOffered)
     for (const auto bit : {AchieveBits::Finished, AchieveBits::AwardTaken}) RoleData<AchieveBits>().Set(267, bit);
     RoleData<RechargeEvents>().day.steps = 2;
     RoleData<RechargeEvents>().day.taken = 0b01;
-    manager.SetEvent(UIEvent::UpdateSubMenu);
+    Announce(UIEvent::UpdateSubMenu);
     settle();
     EXPECT_EQ(place(kFirstRecharge), -1);
     EXPECT_GE(place(kDayRecharge), 0);
     RoleData<RechargeEvents>().day.taken = 0b11;
-    manager.SetEvent(UIEvent::UpdateSubMenu);
+    Announce(UIEvent::UpdateSubMenu);
     settle();
     EXPECT_EQ(place(kDayRecharge), -1);
     EXPECT_EQ(place(15), last - 2) << "without a gap";
@@ -191,7 +191,7 @@ TEST_F(MainPanels, TheQuestGivesWayToWhatRunsForAWhile)
     EXPECT_EQ(name(), "狼王") << "of the main story";
 
     const auto points = [&] {
-        manager.SetEvent(UIEvent::Reply, CMD_AddTargetDescription);
+        Announce(UIEvent::Reply, CMD_AddTargetDescription);
         pass(0.1);
         return panel.Ctrl("Pic_Quest", "Button_Quest", "Quest_ArrowDown").Get<ATTR_ANI_PLAY>();
     };
@@ -257,7 +257,7 @@ TEST_F(MainPanels, ACrowdIsListedWithWhatLiesAmongIt)
     EXPECT_TRUE(asks("3003"));
 
     objects.DestroyObject(objects.FindServerObject(3002)); // he has it
-    manager.SetEvent(UIEvent::Reply, CMD_ViewRemovePropBox);
+    Announce(UIEvent::Reply, CMD_ViewRemovePropBox);
     settle();
     EXPECT_FALSE(sees(cell(1, 0)));
     press(cell(0, 1));

@@ -24,7 +24,7 @@ protected:
     void enter(int scene, int before)
     {
         hero.m_nMapID = scene;
-        manager.SetEvent(UIEvent::PlayerEnterGame, scene, before);
+        Announce(UIEvent::PlayerEnterGame, scene, before);
         settle();
     }
     bool shows(WND id) { return manager.IsFormShow(id); }
@@ -105,7 +105,7 @@ TEST_F(MainScreen, AFunctionOpensAtItsLevel)
     EXPECT_TRUE(button(n)["Pic_NotOpen"].Get<ATTR_VISIBLE>());
     EXPECT_EQ(button(n)["Static_OpenLevel"].Caption(), "LV60");
     hero.SetLevel(60);
-    manager.SetEvent(UIEvent::HeroGrew, 60);
+    Announce(UIEvent::HeroGrew, 60);
     settle();
     EXPECT_FALSE(button(n)["Pic_NotOpen"].Get<ATTR_VISIBLE>());
 
@@ -120,7 +120,7 @@ TEST_F(MainScreen, AFunctionOpensAtItsLevel)
     const CtrlRef badge = button(CMainButtons::GetMainButtonIndex(bag))["Button_Num"];
     const auto fill = [&](int upTo) {
         for (int used = cells.GetBagValidPosNum(); used < upTo; ++used) cells.AddItem(know(100 + used, Sword));
-        manager.SetEvent(UIEvent::UpdateItem);
+        Announce(UIEvent::UpdateItem);
         return badge.Caption();
     };
     EXPECT_EQ(fill(34), "");
@@ -164,7 +164,7 @@ TEST_F(MainScreen, ALevelAsksWhatItOpensOnce)
     serve("case _: pass");
     ASSERT_TRUE(comes([] { return Net()->Socket() >= 0; }));
     manager.Initial(nullptr);
-    for (const int level : {19, 20, 21, 29, 30, 31}) manager.SetEvent(UIEvent::HeroGrew, level);
+    for (const int level : {19, 20, 21, 29, 30, 31}) Announce(UIEvent::HeroGrew, level);
     EXPECT_EQ(asked(), "14436, 1, 0, 0, 0") << "the tower";
     EXPECT_EQ(asked(), "14434") << "the arena";
 }

@@ -111,7 +111,7 @@ TEST_F(Talks, AQuestIsToldWithWhatItBrings)
     press(qualities.Ctrl("Button_Quality2"));
     EXPECT_TRUE(qualities.IsFormShow()) << "whose quality it would be isn't known yet";
     Reply(CMD_QuestRate, kQuest, 2);
-    manager.SetEvent(UIEvent::Reply, int(CMD_QuestRate));
+    Announce(UIEvent::Reply, int(CMD_QuestRate));
     settle();
     EXPECT_EQ(rewards(), "经验 x 200      ");
     EXPECT_EQ(qualities.Ctrl("Button_Quality3", "Text_Exp").Caption(), "500");

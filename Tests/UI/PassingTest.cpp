@@ -20,8 +20,8 @@ protected:
     PassingTest() { manager.Initial(nullptr); }
     ~PassingTest() override { NGuideMgr()->Release(); }
 
-    void say(int place, const std::string& text) { manager.SetEvent(UIEvent::SystemText, place, text); }
-    void gain(int attribute, float by) { manager.SetEvent(UIEvent::AttribChange, attribute, by, true); }
+    void say(int place, const std::string& text) { Announce(UIEvent::SystemText, place, text); }
+    void gain(int attribute, float by) { Announce(UIEvent::AttribChange, attribute, by, true); }
     std::string lines(WND id) // from the bottom up
     {
         std::map<float, std::string> shown;
@@ -89,7 +89,7 @@ TEST_F(PassingTest, GainsOfOneAttributeRiseAsOneLine)
     gain(maxHp, 3);
     gain(dodge, -5);
     gain(unknown, 5);
-    manager.SetEvent(UIEvent::AttribChange, toxicRate, 0.5f, false);
+    Announce(UIEvent::AttribChange, toxicRate, 0.5f, false);
     pass(0.1);
     EXPECT_EQ(lines(WND_AttribChangeMessage), "+8;");
     const auto y = [&] { return window(WND_AttribChangeMessage).Ctrl("TXT_Contxt_1").Get<ATTR_Y>(); };
@@ -116,10 +116,10 @@ TEST_F(PassingTest, WhatOpensIsShownBeforeTheNextQuestion)
     };
     for (const int level : {guild - 1, guild, guild}) { // the last one opens nothing more
         hero.SetLevel(level);
-        manager.SetEvent(UIEvent::HeroGrew, level);
+        Announce(UIEvent::HeroGrew, level);
     }
     hero.SetLevel(guild + 1);
-    manager.SetEvent(UIEvent::HeroGrew, guild + 1);
+    Announce(UIEvent::HeroGrew, guild + 1);
     Ask(question);
     frames(1);
     CUIState& opened = window(WND_OpenSystemState);

@@ -89,11 +89,11 @@ TEST_F(SkillBox, WhatIsUsedUpLeavesIt)
     const auto cells = [] { return RoleData<SkillBar>().cells; };
     EXPECT_EQ(button(1)["Static_Num"]["Num_Value"].Caption(), "5");
     drop(Potion);
-    manager.SetEvent(UIEvent::UpdateItem);
+    Announce(UIEvent::UpdateItem);
     EXPECT_EQ(cells()[0].id, Potion) << "an empty bag is one that hasn't come yet";
     carry(Ring);
     manager.HideState(WND_SkillBoxBarState); // he is in his bag
-    manager.SetEvent(UIEvent::UpdateItem);
+    Announce(UIEvent::UpdateItem);
     EXPECT_EQ(cells()[0].kind, SkillBar::None);
     EXPECT_EQ(asked(), "13590, 0, -1, -1");
 }
@@ -204,11 +204,11 @@ TEST_F(SkillBox, WhatStandsRoundTheAttackIsOfUseNow)
     for (const auto& [level, circle, area, stall] : cases) {
         hero.SetLevel(level);
         hero.SetCircle(circle);
-        manager.SetEvent(UIEvent::ChangeArea, area, 0);
+        Announce(UIEvent::ChangeArea, area, 0);
         EXPECT_EQ(shows("Button_Stall"), stall) << level << " " << circle << " " << area;
     }
     EXPECT_FALSE(shows("Static_Switch"));
     RoleData<HudData>().mode = HUD_Simple;
-    manager.SetEvent(UIEvent::HudMode);
+    Announce(UIEvent::HudMode);
     EXPECT_TRUE(shows("Static_Switch"));
 }

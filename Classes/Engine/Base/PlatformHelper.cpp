@@ -6,7 +6,7 @@
 #include "Engine/Procedure/GameProcedure.h"
 #include "Engine/Procedure/PlatformCallBack.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Stage/Files.h"
 #include "Stage/Log.h"
 #include "Stage/Loop.h"
@@ -28,10 +28,7 @@ void RecordError(StringMap& values)
 
 // Kinds of progress on the loading window.
 constexpr int kStarting = 8, kStarted = 9;
-void ShowStage(int kind)
-{
-    if (UIManager()) UIManager()->SetEventTo(WND_LoadingAssetsState, UIEvent::LoadingAssetsChange, kind);
-}
+void ShowStage(int kind) { Announce(WND_LoadingAssetsState, UIEvent::LoadingAssetsChange, kind); }
 
 CPlatformHelperFactory* registered = nullptr;
 

@@ -6,7 +6,7 @@
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncDownLoadMgr.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Stage/Audio.h"
 #include "Stage/Log.h"
 
@@ -18,7 +18,7 @@ constexpr int64_t kForgottenMs = 20'000;
 
 std::string PathOf(const _DBC_SKILL_SOUND& sound) { return sound.folder + "/" + sound.file; }
 
-bool IsLoading() { return UIManager() && UIManager()->IsFormShow(WND_LoadingState); }
+bool IsLoading() { return IsShowing(WND_LoadingState); }
 
 // Whether the server has to bring the file first. Then it is on its way.
 bool IsFetched(const std::string& path)
@@ -132,7 +132,7 @@ void CSoundEngine::SetVoice(bool on)
 {
     if (std::exchange(m_bVoice, on) == on) return;
     Audio::effectVolume(on ? 0 : m_effectVolume);
-    if (!on && UIManager()) UIManager()->SetEvent(UIEvent::VoiceOver);
+    if (!on) Announce(UIEvent::VoiceOver);
 }
 
 int CSoundEngine::PlayEffect(int id, bool loop, int interval)

@@ -4,7 +4,7 @@
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/World/ItemBox.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -58,7 +58,4 @@ void ShowItemNames()
     });
 }
 
-void TellSettingsChanged()
-{
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateSettings);
-}
+void TellSettingsChanged() { Announce(UIEvent::UpdateSettings); }

@@ -9,7 +9,7 @@
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Stage/Log.h"
@@ -25,10 +25,7 @@ constexpr int kTileSide = 256;
 std::string FolderOf(const std::string& path) { return path.substr(0, path.rfind('/')); }
 std::string FileOf(const std::string& path) { return path.substr(path.rfind('/') + 1); }
 
-void TellWindows()
-{
-    if (UIManager()) UIManager()->SetEvent(UIEvent::DownNumChange);
-}
+void TellWindows() { Announce(UIEvent::DownNumChange); }
 
 int WorkersFor(int processors) { return processors <= 5 ? 4 : processors <= 15 ? processors - 2 : 14; }
 

@@ -3,7 +3,7 @@
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Companion/HeroSystem.h"
@@ -41,7 +41,7 @@ void CAllMgr::ReleaseReloginObjMgr()
     CObject_Item::Release();
     CObject_Bag::Release();
     ReleaseGrowingData();
-    if (UIManager()) UIManager()->SetEvent(UIEvent::RemoveAllMiniMapObj);
+    Announce(UIEvent::RemoveAllMiniMapObj);
     CObject_Item::DeleteTargetPlayerMap();
 }
 

@@ -6,7 +6,7 @@
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -38,10 +38,8 @@ void CCrossServerMgr::StartCrossServerLogic(const std::string& address, int port
     stage::Log::line("StartCrossServerLogic,close socket:%d", Net()->Socket());
     Net()->ShutDown();
     SOCKET_BREAK_FLAG = false;
-    if (UIManager()) {
-        UIManager()->ShowState(WND_LoadingState);
-        UIManager()->SetEventTo(WND_MiniMapState, UIEvent::RemoveAllMiniMapObj);
-    }
+    Open(WND_LoadingState);
+    Announce(WND_MiniMapState, UIEvent::RemoveAllMiniMapObj);
     m_nStartTime = Seconds();
     m_bLoggedIn = false;
     NextStep(1);
@@ -50,7 +48,7 @@ void CCrossServerMgr::StartCrossServerLogic(const std::string& address, int port
 void CCrossServerMgr::NextStep(int step)
 {
     m_nStep = step;
-    if (UIManager()) UIManager()->SetEventTo(WND_LoadingState, UIEvent::LoadingChange, kPercent[step]);
+    Announce(WND_LoadingState, UIEvent::LoadingChange, kPercent[step]);
 }
 
 void CCrossServerMgr::Tick()
@@ -89,6 +87,5 @@ void CCrossServerMgr::OnActorEnterScene()
     if (!std::exchange(m_bLoggedIn, false)) return;
     CGameProcedure::ReLoginEnd();
     CGameProcedure::testNum = 0;
-    if (!UIManager()) return;
-    for (const WND window : {WND_LoadingState, WND_DailyState, WND_InterServiceState}) UIManager()->HideState(window);
+    for (const WND window : {WND_LoadingState, WND_DailyState, WND_InterServiceState}) Close(window);
 }

@@ -21,12 +21,12 @@ constexpr const char* kServerPackage = "updatapacket";
 
 template <class... V> void Change(ASSET_TYPE phase, const V&... values)
 {
-    UIManager()->SetEventTo(WND_LoadingAssetsState, UIEvent::LoadingAssetsChange, phase, values...);
+    Announce(WND_LoadingAssetsState, UIEvent::LoadingAssetsChange, phase, values...);
 }
 
 template <class... V> void Complain(const std::string& text, const V&... values)
 {
-    UIManager()->SetEventTo(WND_LoadingAssetsState, UIEvent::LoadingAssetsError, text, values...);
+    Announce(WND_LoadingAssetsState, UIEvent::LoadingAssetsError, text, values...);
 }
 
 } // namespace
@@ -45,7 +45,7 @@ void CGamePro_Assets::Init()
         Begin();
 }
 
-void CGamePro_Assets::Release() { UIManager()->HideState(WND_LoadingAssetsState); }
+void CGamePro_Assets::Release() { Close(WND_LoadingAssetsState); }
 
 void CGamePro_Assets::Tick()
 {
@@ -171,7 +171,7 @@ void CGamePro_Assets::ServerListEnd()
     s_pProcLogIn->m_bNoticeShown = false;
     s_bIsLoadRes = false;
     SetActiveProc(s_pProcLogIn);
-    UIManager()->HideState(WND_LoadingAssetsState);
+    Close(WND_LoadingAssetsState);
     UIManager()->ShowState(WND_LoginState);
     CAssetsMgr::GetMe()->RequestServerVersion();
 }

@@ -18,8 +18,8 @@ void CGamePro_CharSel::Init()
 
 void CGamePro_CharSel::Release()
 {
-    UIManager()->HideState(WND_CharCreateState);
-    UIManager()->HideState(WND_CharSelectState);
+    Close(WND_CharCreateState);
+    Close(WND_CharSelectState);
     RoleData<AccountRoles>().roles.clear();
     CSoundEngine::GetMe()->StopBackgroundMusic(true);
     stage::Log::line("CGamePro_CharSel::Release");

@@ -43,13 +43,13 @@ void ArrangeWindows(const _DBC_SCENE_CITY* from, const _DBC_SCENE_CITY& scene)
 {
     if (from && from->showTime == 1 && scene.showTime < 0 && RoleData<LimitedActivity>().Runs()) {
         RoleData<LimitedActivity>() = {};
-        UIManager()->HideState(WND_NotifyWinState);
+        Close(WND_NotifyWinState);
     }
     if (scene.id == kGuildScene)
         for (const WND window : {WND_FactionBeastTabletState, WND_FactionBuildState, WND_FactionDetailState})
-            UIManager()->HideState(window);
+            Close(window);
     if (GetHero()->m_nSceneKind == 1)
-        for (const WND window : {WND_NpcTalkState, WND_NPCTalkSecond}) UIManager()->HideState(window);
+        for (const WND window : {WND_NpcTalkState, WND_NPCTalkSecond}) Close(window);
 }
 
 void PlaceHero(CWorldManager& world, CObject_PlayerMySelf& hero)
@@ -83,7 +83,7 @@ void CGamePro_Enter::EnterCity(int scene)
     }
     if (!m_IsReLogin) {
         UIManager()->ShowState(WND_LoadingState);
-        UIManager()->SetEventTo(WND_LoadingState, UIEvent::LoadingChange, kPercent);
+        Announce(WND_LoadingState, UIEvent::LoadingChange, kPercent);
     }
     m_nStatus = Request;
     SetActiveProc(this, true);
@@ -128,7 +128,7 @@ void CGamePro_Enter::Tick()
     } else if (m_nStatus == Loaded) {
         line("CGamePro_Enter : OK ");
         EnterScene();
-        UIManager()->SetEventTo(WND_LoadingState, UIEvent::LoadingChange, kPercent);
+        Announce(WND_LoadingState, UIEvent::LoadingChange, kPercent);
     }
 }
 

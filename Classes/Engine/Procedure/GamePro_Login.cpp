@@ -36,7 +36,7 @@ constexpr int64_t kPatience = 5'000; // milliseconds for the answer about update
 constexpr int kMostChecks = 3;
 constexpr int kMaintenance = 2; // a server's state
 
-void Say(const std::string& text) { UIManager()->SetEventTo(WND_LoginState, UIEvent::CheckUpdate, text); }
+void Say(const std::string& text) { Announce(WND_LoginState, UIEvent::CheckUpdate, text); }
 
 void CheckForUpdate() { CPlatformHelper::sharedHelper()->call("checkupdate"); }
 
@@ -74,7 +74,7 @@ void CGamePro_Login::Init()
 
 void CGamePro_Login::Release()
 {
-    UIManager()->HideState(WND_LoginState);
+    Close(WND_LoginState);
     stage::Log::line("CGamePro_Login::Release");
 }
 
@@ -122,14 +122,14 @@ void CGamePro_Login::OnLogin()
     if (server->state == kMaintenance) {
         Notice(kUnderMaintenance);
         SendMsgTips(TIP_Rising, "当前服务器正在维护，请稍后登录!");
-        UIManager()->SetEventTo(WND_LoginState, UIEvent::LoginStatus, 1, 0);
+        Announce(WND_LoginState, UIEvent::LoginStatus, 1, 0);
     }
     OnLoginServer();
 }
 
 void CGamePro_Login::OnLoginServer()
 {
-    if (!ConnectServer()) UIManager()->SetEventTo(WND_LoginState, UIEvent::LoginStatus, 1, 0);
+    if (!ConnectServer()) Announce(WND_LoginState, UIEvent::LoginStatus, 1, 0);
     const PlatformAccount& account = CGamePro_Assets::m_Account;
     s_szUserID = account.userId;
     s_szGameUser = account.userId + "_" + account.channel;

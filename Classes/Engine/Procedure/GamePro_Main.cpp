@@ -48,7 +48,7 @@ void HealConnection()
         OnHeroLoginBack(); // he was about to choose another character
     } else if (!GetCrossServerMgr()->IsSwitching()) {
         line("the net break so create message box ");
-        if (UIManager()->IsFormShow(WND_LoadingNotice)) {
+        if (IsShowing(WND_LoadingNotice)) {
             line("LodingNoticeState().IsFormShow yes,Direct ReLoginStart func");
             OnHeroLoginBack();
         } else {
@@ -122,8 +122,7 @@ void TapWorld(CObject_PlayerMySelf& hero, stage::Vec point)
 void CGamePro_Main::RegisterEvents()
 {
     s_pEventSystem->RegisterEventHandle(GAME_EVENT_ID::MAINTARGET_CHANGED, [](const EVENT&) {
-        if (const CObject_PlayerMySelf* hero = GetHero())
-            UIManager()->SetEvent(UIEvent::TargetChanged, hero->GetTargetID());
+        if (const CObject_PlayerMySelf* hero = GetHero()) Announce(UIEvent::TargetChanged, hero->GetTargetID());
     });
 }
 
@@ -147,7 +146,7 @@ void CGamePro_Main::LoadResourceStep()
 {
     if (m_nProcess == kLoaded) return;
     m_nProcess += 2;
-    UIManager()->SetEventTo(WND_LoadingState, UIEvent::LoadingChange, float(m_nProcess));
+    Announce(WND_LoadingState, UIEvent::LoadingChange, float(m_nProcess));
     for (const auto& [percent, window] : kWindows)
         if (percent == m_nProcess) UIManager()->CreateStateForm(window);
     if (m_nProcess == 80) LoadIcon();

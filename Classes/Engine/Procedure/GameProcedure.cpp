@@ -34,7 +34,7 @@ constexpr int64_t kDelayedMilliseconds = 45;
 void Handle(FLASH_MSG* message)
 {
     const int reply = BaseModuleMgr()->OnCMD(message);
-    if (reply != 0 && UIManager()) UIManager()->SetEvent(UIEvent::Reply, reply);
+    if (reply != 0) Announce(UIEvent::Reply, reply);
     g_FreeClientMsg(message);
 }
 

@@ -79,7 +79,7 @@ void OnServerListResult(StringMap& values)
 {
     LoadServerTable(values["server_list_data"]);
     P::s_pProcAssets->SetStatus(Assets::LoadingEnterGame);
-    UIManager()->SetEventTo(WND_LoginState, UIEvent::UpdateServerList);
+    Announce(WND_LoginState, UIEvent::UpdateServerList);
 }
 
 // 5
@@ -89,7 +89,7 @@ void OnNetChange(StringMap& values)
     for (const auto& [key, value] : values) {
         line("enter net %s\n", value.c_str());
         if (key != "net_type") continue;
-        UIManager()->SetEventTo(WND_MainState, UIEvent::NetChange, value);
+        Announce(WND_MainState, UIEvent::NetChange, value);
         if (P::s_bIsLoadRes && value == "UN_CON") P::s_bIsAutoDownLoadRes = true;
     }
 }
@@ -110,7 +110,7 @@ void OnPayOk(StringMap&) { ModPlayer()->Request_GetDrawYB(); }
 void PayWait(StringMap& values)
 {
     if (const auto flag = values.find("Flag"); flag != values.end())
-        UIManager()->SetEventTo(WND_INFOState, UIEvent::PayWait, flag->second == "true");
+        Announce(WND_INFOState, UIEvent::PayWait, flag->second == "true");
 }
 
 // 11: the packages of the client's version.

@@ -132,5 +132,5 @@ void CGameProcedure::ReLoginEnd()
     m_bAutoLogin = false;
     s_bIsLoadRes = false;
     Worker() = {}; // stops it and waits: it ends at once
-    if (UIManager()) UIManager()->HideState(WND_LoadingNotice);
+    Close(WND_LoadingNotice);
 }

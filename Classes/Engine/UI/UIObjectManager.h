@@ -5,7 +5,6 @@
 #include "Engine/UI/UIStates.h"
 
 class CUIState;
-enum class UIEvent : int;
 
 // A named event that waits for the end of the step.
 struct UIEVENT {
@@ -44,13 +43,7 @@ class CUIObjectManager : public tNode {
 
     void Listen(UIEvent name, CUIState& window);
 
-    // Named events reach the windows that listen to them, in the order of their numbers.
-    template <class... V> void SetEvent(UIEvent name, const V&... values) { SetEventTo(WND_All, name, values...); }
-    template <class... V> void SetEventTo(WND target, UIEvent name, const V&... values)
-    {
-        const SParam all[4] = {values...};
-        Deliver(target, name, all);
-    }
+    void Deliver(WND target, UIEvent name, const SParam (&values)[4]); // what Announce tells
     // The same at the end of the step; what equals the last one waiting is dropped.
     template <class... V> void SetNextLogicEvent(WND target, UIEvent name, const V&... values)
     {
@@ -60,7 +53,6 @@ class CUIObjectManager : public tNode {
 private:
     CUIState* CreateState(WND id);
     CUIState* Add(WND id, CUIState* state);
-    void Deliver(WND target, UIEvent name, const SParam (&values)[4]);
     void Queue(UIEVENT event);
     template <class Keeps> void RemoveHidden(Keeps keeps);
 

@@ -196,6 +196,18 @@ void OpenState(WND window, std::initializer_list<SParam> subject)
     if (CUIState* state = UIManager() ? UIManager()->GetState(window) : nullptr) state->ShowFor(subject);
 }
 
+void Close(WND window)
+{
+    if (UIManager()) UIManager()->HideState(window);
+}
+
+bool IsShowing(WND window) { return UIManager() && UIManager()->IsFormShow(window); }
+
+void AnnounceTo(WND window, UIEvent news, const SParam (&values)[4])
+{
+    if (UIManager()) UIManager()->Deliver(window, news, values);
+}
+
 void CUIState::HideForm()
 {
     if (BareLayout::IsLearning()) return;

@@ -3,7 +3,7 @@
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Achieve/AchieveBits.h"
 #include "Game/Object/Screen/AwardTips.h"
@@ -32,7 +32,7 @@ void HandleFinishAchieve(const strFinishAchieve& achievement)
     constexpr int firstPay = 267;
     auto& bits = RoleData<AchieveBits>();
     bits.Set(achievement.nAchieveId, AchieveBits::Finished);
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateAchieve, achievement.nAchieveId);
+    Announce(UIEvent::UpdateAchieve, achievement.nAchieveId);
     TellAwardsChanged();
     const auto* hero = GetHero();
     if (hero && bits.Has(firstPay, AchieveBits::Finished))

@@ -2,7 +2,7 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/Activity/ActivityBoard.h"
 #include "Game/Object/Activity/LimitedActivity.h"
 #include "Game/Object/Found.h"
@@ -73,10 +73,7 @@ void HandleCountDown(const strCountDown& clock)
     Open(WND_ActivityBoradState);
 }
 
-void HandleAreaConfig(const strAreaConfig& area)
-{
-    if (UIManager()) UIManager()->SetEvent(UIEvent::ChangeArea, area.szName, 0);
-}
+void HandleAreaConfig(const strAreaConfig& area) { Announce(UIEvent::ChangeArea, area.szName, 0); }
 
 void HandleMonsterNearSay(const strMonsterNearSay& words)
 {

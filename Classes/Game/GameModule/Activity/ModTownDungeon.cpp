@@ -1,7 +1,7 @@
 // Dungeons, bosses and the time of the server.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Activity/DungeonData.h"
 #include "Game/Object/RoleData.h"
@@ -34,8 +34,8 @@ void Handle_GetFunbenCompletedAwards(int taken, const std::vector<DungeonAward>&
         RoleData<DungeonData>().awards = awards;
         RoleData<DungeonData>().costs = costs;
         Open(WND_FuBenAwardState);
-    } else if (taken == 1 && UIManager()) {
-        UIManager()->HideState(WND_FuBenAwardState);
+    } else if (taken == 1) {
+        Close(WND_FuBenAwardState);
     }
 }
 

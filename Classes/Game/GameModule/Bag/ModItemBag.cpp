@@ -5,7 +5,7 @@
 #include "Engine/Base/TableNames.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Bag/NewItems.h"
@@ -26,8 +26,7 @@ constexpr int kSilver = 114, kMagicWeapon = 115; // kinds
 void TellGains(const std::vector<ItemAmount>& gains)
 {
     TellItemsChanged();
-    for (const auto& [id, count] : gains)
-        if (UIManager()) UIManager()->SetEvent(UIEvent::AddItem, id, count);
+    for (const auto& [id, count] : gains) Announce(UIEvent::AddItem, id, count);
 }
 
 void SellSilver(const CObject_Item& item)

@@ -3,7 +3,7 @@
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Castle/CastleData.h"
@@ -63,7 +63,7 @@ void Handle_ShowSbkRewardRateNotice(const std::string& text)
 {
     constexpr BOX rates{20174};
     constexpr int scrolls = 8; // the place for broadcasts
-    if (UIManager()) UIManager()->SetEvent(UIEvent::SystemText, scrolls, text);
+    Announce(UIEvent::SystemText, scrolls, text);
     GetChatSystem()->AddLine({.channel = CHANNEL_World, .text = text});
     Ask(rates, {text});
 }

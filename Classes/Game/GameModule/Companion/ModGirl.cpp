@@ -2,7 +2,7 @@
 
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Item/Item.h"
@@ -11,10 +11,7 @@
 
 namespace {
 
-void HeroHasChanged(const Hero_Obj& hero)
-{
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateHeroInfo, hero.id);
-}
+void HeroHasChanged(const Hero_Obj& hero) { Announce(UIEvent::UpdateHeroInfo, hero.id); }
 
 void Handle_AddHero(const HeroRow& hero) { GetHeroSystem()->AddHero(hero); }
 
@@ -60,7 +57,7 @@ void Handle_DeleteHero(int hero, int result)
     constexpr int companions = 2; // the page
     if (result == 0) return;
     GetHeroSystem()->DeleteHero(hero);
-    if (UIManager() && UIManager()->IsFormShow(WND_RoleState)) Open(WND_RoleState, companions);
+    if (IsShowing(WND_RoleState)) Open(WND_RoleState, companions);
 }
 
 void Handle_ChangeName(CObject_PlayerMySelf& player, Hero_Obj& hero, const std::string& name, int64_t figure)

@@ -3,7 +3,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Fight/DeathNews.h"
@@ -35,9 +35,8 @@ void Handle_DieMsg(Skip, const std::string& killer, Skip, Skip, int seconds, Ski
     news.countdown.Start(seconds);
     news.value = value;
     NGuideMgr()->StopAllNoobGuide();
-    if (!UIManager()) return;
-    UIManager()->ShowState(WND_FuHuoState);
-    UIManager()->SetEventTo(WND_FuHuoState, UIEvent::HeroDied);
+    Open(WND_FuHuoState);
+    Announce(WND_FuHuoState, UIEvent::HeroDied);
 }
 
 } // namespace

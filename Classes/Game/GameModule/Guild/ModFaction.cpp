@@ -2,7 +2,7 @@
 
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/RichText.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Guild/GuildData.h"
@@ -17,7 +17,7 @@ constexpr NOTICE kNoName{4}, kMemberHasLeft{6}, kOnlyTheLeaderMay{7}, kNotFounde
 
 void Replace(WND old, WND window)
 {
-    if (UIManager()) UIManager()->HideState(old);
+    Close(old);
     Open(window);
 }
 

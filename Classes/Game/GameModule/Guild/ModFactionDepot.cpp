@@ -1,7 +1,7 @@
 // The guild's depot.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Guild/GuildData.h"
@@ -24,7 +24,7 @@ void Handle_GuildDepotRecord(Skip, int page, int pages, const std::vector<GuildE
 void Handle_RemoveBagItemTitle(int64_t item)
 {
     CObject_Bag::DeletePropByID(item);
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateItem);
+    Announce(UIEvent::UpdateItem);
 }
 
 } // namespace

@@ -2,7 +2,7 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Found.h"
@@ -59,7 +59,7 @@ void Handle_Modify_Faction_Notice(Skip, const std::vector<FactionFacts>& guilds)
 
 void Handle_Quit_Faction(int code)
 {
-    if (Accepted(code) && UIManager()) UIManager()->HideState(WND_FactionState);
+    if (Accepted(code)) Close(WND_FactionState);
 }
 
 void Handle_My_Faction_Info(CObject_PlayerMySelf& hero, const std::vector<FactionInfo>& guilds)
@@ -76,7 +76,7 @@ void Handle_Donate_Money(CObject_PlayerMySelf& hero, int code, int64_t amount)
     if (code != 1 || amount <= 0) return;
     int64_t& coins = hero.m_Attrib.nCoins;
     coins -= std::min(amount, coins);
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpDateMoney);
+    Announce(UIEvent::UpDateMoney);
 }
 
 void Handle_SignUpShaBaKe(int status) { stage::Log::line("sign up nStatus %d ", status); }

@@ -2,7 +2,7 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/UI/RichText.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Chat/ChatLinks.h"
@@ -14,7 +14,7 @@ namespace {
 void AddLine(const ChatLine& line)
 {
     GetChatSystem()->AddLine(line);
-    if (UIManager() && !UIManager()->IsFormShow(WND_FactionChatState)) AddNotice({PENDING_GuildChat});
+    if (!IsShowing(WND_FactionChatState)) AddNotice({PENDING_GuildChat});
 }
 
 void Handle_GuildChat(const std::string& speaker, const std::string& text)

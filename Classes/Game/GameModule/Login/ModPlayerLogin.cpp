@@ -11,7 +11,7 @@
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Login/AccountRoles.h"
@@ -32,10 +32,7 @@ constexpr size_t kLongestDevice = 64; // letters of its id
 
 enum { Welcome = 0, Refused = 1, NoRole = 2, RefusedToo = 4, Closed = 11 }; // answers to a login
 
-template <class... V> void TellWindow(UIEvent event, const V&... values)
-{
-    if (UIManager()) UIManager()->SetEventTo(WND_LoginState, event, values...);
-}
+template <class... V> void TellWindow(UIEvent event, const V&... values) { Announce(WND_LoginState, event, values...); }
 
 void StopWaiting() { TellWindow(UIEvent::LoginStatus, 1, 0); }
 
@@ -80,7 +77,7 @@ void SendHome()
 void Handle_Login(int result, int user, Skip, Skip, const std::vector<SelectRoleInfo>& roles)
 {
     TellWindow(UIEvent::LoginStatus, result, user);
-    if (UIManager()) UIManager()->HideState(WND_ChangeRoleWaitState);
+    Close(WND_ChangeRoleWaitState);
     if (CObject_PlayerMySelf* hero = GetHero()) hero->m_nMapID = hero->m_nSceneKind = -1;
     RoleData<AccountRoles>().user = user;
     RoleData<AccountRoles>().creating = false;

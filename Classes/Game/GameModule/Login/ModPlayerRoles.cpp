@@ -3,7 +3,7 @@
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Found.h"
@@ -16,10 +16,7 @@ constexpr NOTICE kNameRefused{61}, kNotCreated{229}, kNameTaken{231};
 constexpr BOX kStillSaving{20092}, kDeleted{20093}, kNotDeleted{20094};
 
 // What has been begun covers the window in which he tries again.
-void StopLoading()
-{
-    if (UIManager()) UIManager()->HideState(WND_LoadingState);
-}
+void StopLoading() { Close(WND_LoadingState); }
 
 void StopCreating()
 {
@@ -59,9 +56,8 @@ void Handle_PlayerNameDuplicate(Skip, int free)
 {
     constexpr float begun = 5; // percent
     if (free == 0) return Refuse(kNameTaken);
-    if (!UIManager()) return;
-    UIManager()->ShowState(WND_LoadingState);
-    UIManager()->SetEventTo(WND_LoadingState, UIEvent::LoadingChange, begun);
+    Open(WND_LoadingState);
+    Announce(WND_LoadingState, UIEvent::LoadingChange, begun);
 }
 
 void Handle_CreateRoleFailed(Skip) { Refuse(kNotCreated); }

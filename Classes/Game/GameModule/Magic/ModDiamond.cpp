@@ -2,7 +2,7 @@
 
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/RoleData.h"
 
@@ -13,7 +13,7 @@ void Handle_GetDiamondData(int owner, const std::vector<SlotDiamonds>& slots)
     for (const auto& [slot, gems] : slots)
         for (int hole = 0; hole < CDiamondSystem::kHoles; ++hole)
             GetDiamondSystem()->SetDiamond(owner, slot, hole, gems[hole]);
-    if (UIManager()) UIManager()->SetEventTo(WND_RoleState, UIEvent::UpdateStoneInfo);
+    Announce(WND_RoleState, UIEvent::UpdateStoneInfo);
 }
 
 void Handle_GetOtherDiamondData(int value, const std::vector<SlotDiamonds>& slots)

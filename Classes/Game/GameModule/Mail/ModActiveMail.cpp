@@ -1,6 +1,6 @@
 // Mail of the system.
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Mail/Mailbox.h"
@@ -26,7 +26,7 @@ void Handle_SendEmailMsg(int isMore, const std::vector<EMail_Detail>& mails)
 void HaveNewEMail(int count)
 {
     constexpr NOTICE someMail{257}, newMails{258};
-    if (!UIManager() || !UIManager()->IsFormShow(WND_EMailState)) return AddNotice({PENDING_Mail, {count}});
+    if (!IsShowing(WND_EMailState)) return AddNotice({PENDING_Mail, {count}});
     count > 0 ? Notice(newMails, count) : Notice(someMail);
 }
 

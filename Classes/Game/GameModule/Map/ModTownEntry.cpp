@@ -17,7 +17,7 @@
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Found.h"
@@ -63,7 +63,7 @@ void CloseWindows()
 {
     constexpr WND windows[] = {WND_ChatState,       WND_SingleChatState, WND_FactionChatState, WND_PataState,
                                WND_FuBenAwardState, WND_FuHuoState,      WND_FindItemState};
-    for (const WND window : windows) UIManager()->HideState(window);
+    for (const WND window : windows) Close(window);
 }
 
 void ClearWorld(CObjectManager& objects, const SEnterTown& entry)
@@ -135,10 +135,10 @@ void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
         if (hero->m_nSceneKind == entry.kind && before == entry.scene) {
             hero->OnMoveStop();
             hero->SetTilePosition(entry.tile.x, entry.tile.y);
-            UIManager()->SetEvent(UIEvent::posChange);
+            Announce(UIEvent::posChange);
         } else {
             EnterScene(*hero, entry);
-            UIManager()->SetEvent(UIEvent::PlayerEnterGame, entry.scene, before);
+            Announce(UIEvent::PlayerEnterGame, entry.scene, before);
             if (IsShowNewMan(entry.scene)) Open(WND_NewManState);
         }
         NGuideMgr()->OnEnterScene(before, entry.scene);
@@ -216,7 +216,7 @@ static const CFeature kFeature(MODULE::ModTown, kCmds);
 int CModTown::Request_EnterTown(int scene)
 {
     if (!GetHero()) return -1;
-    if (UIManager()) UIManager()->ShowState(WND_LoadingState);
+    Open(WND_LoadingState);
     Send<CMD_EnterTown>(scene);
     return 0;
 }
@@ -224,7 +224,7 @@ int CModTown::Request_EnterTown(int scene)
 int CModTown::Request_EnterTownWithZone(int town, int zone)
 {
     if (!GetHero()) return -1;
-    if (UIManager()) UIManager()->ShowState(WND_LoadingState);
+    Open(WND_LoadingState);
     Send<CMD_EnterTownWithZone>(town, zone);
     return 0;
 }

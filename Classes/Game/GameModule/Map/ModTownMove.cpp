@@ -5,7 +5,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Map/CrossMapWalk.h"
@@ -21,7 +21,7 @@ namespace {
 void Place(CObject_PlayerNPC& who, fVector2 point)
 {
     who.SetPosition({point.x, point.y, 0});
-    if (who.IsMySelf() && UIManager()) UIManager()->SetEvent(UIEvent::posChange);
+    if (who.IsMySelf()) Announce(UIEvent::posChange);
 }
 
 void Handle_ServerMoveTo(CObject_PlayerNPC& who, int tile, int look, int aims)

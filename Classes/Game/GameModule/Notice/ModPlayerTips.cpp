@@ -3,7 +3,7 @@
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -61,7 +61,7 @@ void ShowAt(int place, const std::string& text)
     default:
         return;
     }
-    if (UIManager()) UIManager()->SetEvent(UIEvent::SystemText, place, text);
+    Announce(UIEvent::SystemText, place, text);
 }
 
 void GetBroadCastMsg(const strBroadCastMsg& message)
@@ -95,8 +95,10 @@ void Handle_OpenUI(int what, const std::string& text, Skip)
     case Guild:
         if (hero && hero->GetGuildID() != 0)
             Open(WND_FactionDetailState);
-        else if (UIManager())
-            UIManager()->ShowOrHideState(WND_FactionState);
+        else if (IsShowing(WND_FactionState))
+            Close(WND_FactionState);
+        else
+            Open(WND_FactionState);
         break;
     case Information:
         Ask(information);

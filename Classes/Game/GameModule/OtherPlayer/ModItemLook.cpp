@@ -1,6 +1,6 @@
 // Looking at other players and what they wear.
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Item/Item.h"
@@ -38,8 +38,8 @@ void Show(const OtherPlayer& player, const std::vector<ItemRow>& items, bool has
     RoleData<OtherDiamonds>() = {};
     if (hasWindow)
         Open(WND_OtherPlayerState);
-    else if (UIManager())
-        UIManager()->HideState(WND_OtherPlayerState);
+    else
+        Close(WND_OtherPlayerState);
 }
 
 // The reply doesn't say whose it is.

@@ -1,7 +1,7 @@
 // Escorts: their offer, the way and the end.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/UINames.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/GameModule/Quest/ModQuest.h"
 #include "Game/Object/Activity/LimitedActivity.h"
 #include "Game/Object/Guild/GuildEscort.h"
@@ -12,7 +12,7 @@ constexpr int kEscorts = 145; // as the server numbers what the player can do
 
 void Show(WND window) // one that is there already hears the reply
 {
-    if (UIManager() && !UIManager()->IsFormShow(window)) Open(window);
+    if (!IsShowing(window)) Open(window);
 }
 
 // The server may send more awards than are given.

@@ -1,7 +1,7 @@
 // What went on and was earned while the player was away.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Reward/OfflineExp.h"
@@ -36,8 +36,7 @@ void Handle_AddOffLineInfo(int64_t id, int kind, const std::string& text, Skip, 
 void Handle_ProOffLineInfo(int found, int64_t, int kind)
 {
     constexpr int kStall = 45;
-    if (found != 0 && kind == kStall && UIManager() && !UIManager()->IsFormShow(WND_StallJournal))
-        Open(WND_StallJournal);
+    if (found != 0 && kind == kStall && !IsShowing(WND_StallJournal)) Open(WND_StallJournal);
 }
 
 void Handle_LeftTime(int seconds)

@@ -1,7 +1,7 @@
 #include "ModPet.h"
 
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/Activity/LimitedActivity.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Quest/QuestObj.h"
@@ -36,7 +36,7 @@ void Handle_PlayerRideInfo(const RideInfo& info)
     } else {
         stage::Log::line("the pet info is send early");
     }
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateRide);
+    Announce(UIEvent::UpdateRide);
 }
 
 void Handle_GetTimeRideList(Skip, const std::vector<CObject_Pet>& rides)

@@ -3,7 +3,7 @@
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Found.h"
@@ -90,7 +90,7 @@ void SetSpeed(Who& who, int speed)
     if (runs) who.SetRunFlag(false);
     who.SetSpeed(std::max(speed, 0));
     if (runs) who.SetRunFlag(true);
-    if (who.IsMySelf() && UIManager()) UIManager()->SetEvent(UIEvent::ChangeSpeed, ClinetToServerSpeed(who.GetSpeed()));
+    if (who.IsMySelf()) Announce(UIEvent::ChangeSpeed, ClinetToServerSpeed(who.GetSpeed()));
 }
 
 void TellPlatform(const CObject_PlayerMySelf& hero, int before)
@@ -115,7 +115,7 @@ void Rise(Who& who, int level)
     PlaySpecialSound(fanfare);
     TellPlatform(*GetHero(), before);
     ModActive()->Request_ClosedBetaTest(-1);
-    if (UIManager()) UIManager()->SetEvent(UIEvent::LvUp);
+    Announce(UIEvent::LvUp);
 }
 
 void SetContribution(Who&, int value) { GetGuildSystem()->totalContribution = value; }
@@ -179,7 +179,7 @@ void SetOwnMore(CObject_PlayerMySelf& hero, int attribute, int value)
         RoleData<HudData>().killStreak = value;
         break;
     case Merit:
-        if (UIManager()) UIManager()->SetEvent(UIEvent::UpDateMoney);
+        Announce(UIEvent::UpDateMoney);
         break;
     default:
         break;
@@ -205,9 +205,8 @@ void Handle_UpdatePlayerData(Skip, Who& who, const std::vector<Value<int>>& numb
     for (const auto& [attribute, value] : rates) SetOwn(hero, attribute, value);
     for (const auto& [attribute, value] : wide) SetOwn(hero, attribute, value);
     if (hero.GetLevel() != level) hero.NewManGift();
-    if (!UIManager()) return;
-    if (hero.GetLevel() != level) UIManager()->SetEvent(UIEvent::UpdateSubMenu);
-    UIManager()->SetEvent(UIEvent::UpdateRoleAttrib);
+    if (hero.GetLevel() != level) Announce(UIEvent::UpdateSubMenu);
+    Announce(UIEvent::UpdateRoleAttrib);
 }
 
 void Handle_SetAttribInt(Skip, Who& who, int attribute, int value)
@@ -219,7 +218,7 @@ void Handle_SetAttribInt(Skip, Who& who, int attribute, int value)
 void Handle_Role_Attrib(const RoleSheet& sheet, Skip, Skip, Skip, Skip, Skip, Skip)
 {
     RoleData<RoleSheet>() = sheet;
-    if (GetHero() && UIManager()) UIManager()->SetEvent(UIEvent::HpChange, sheet.hp, sheet.maxHp, GetHero()->GetID());
+    if (GetHero()) Announce(UIEvent::HpChange, sheet.hp, sheet.maxHp, GetHero()->GetID());
 }
 
 void Handle_SetLevel(Who& who, int level)

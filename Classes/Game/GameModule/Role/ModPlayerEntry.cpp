@@ -6,7 +6,7 @@
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/GameModule/Friend/ModFriend.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/GameModule/ModActive.h"
@@ -98,9 +98,8 @@ void GetPlayerInfo(const strGetPlayerInfo& info)
     if (CObject_Bag* bag = CObject_Bag::FindBag(BAG_Main)) bag->OpenCells(info.nBagActNum);
     CObject_PlayerNPC::m_ShaBaKeFactionID = info.nShaBaKeFactionID;
     LearnFirstSkills(hero.GetSkillManager());
-    if (!UIManager()) return;
-    UIManager()->SetEvent(UIEvent::LvUp);
-    UIManager()->ShowState(WND_RoleTargetState);
+    Announce(UIEvent::LvUp);
+    Open(WND_RoleTargetState);
 }
 
 // Once for each phone.
@@ -141,10 +140,9 @@ void GetPlayerDetallInfo(const strGetPlayerDetallInfo& info)
     if (hero.GetLevel() == 1) TellPlatform("createrole");
     TellPlatform("role_entergame");
     hero.ShowLock();
-    if (!UIManager()) return;
     for (const UIEvent news : {UIEvent::ChangeNu, UIEvent::UpdatePKMode, UIEvent::OnExpChange,
                                UIEvent::UpdateRoleAttrib, UIEvent::UpdateSubMenu})
-        UIManager()->SetEvent(news);
+        Announce(news);
 }
 
 void Handle_LoginAwardsData(int64_t created, int64_t loggedIn, int64_t taken)

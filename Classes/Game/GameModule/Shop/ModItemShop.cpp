@@ -2,7 +2,7 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Item/ItemArrival.h"
@@ -11,10 +11,7 @@
 
 namespace {
 
-void TellMoneyChanged()
-{
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpDateMoney);
-}
+void TellMoneyChanged() { Announce(UIEvent::UpDateMoney); }
 
 void Handle_PlayerSellNPCItem(int result, int64_t id)
 {

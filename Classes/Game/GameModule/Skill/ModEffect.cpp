@@ -2,7 +2,7 @@
 
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
@@ -15,7 +15,7 @@ static void Handle_Effect_Add_Star(int id, int stars, const ItemEffects& effects
     if (!item) return;
     item->stars = uint8_t(stars);
     item->effects = effects.words;
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateItem);
+    Announce(UIEvent::UpdateItem);
 }
 
 static constexpr SCmd kCmds[] = {

@@ -5,7 +5,7 @@
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Skill/SkillShow.h"
@@ -113,7 +113,7 @@ void Handle_Skill_Upgrade(CObject_PlayerMySelf& hero, int id, int level)
         skill->SetLevel(level);
     else
         hero.GetSkillManager().AddSkill(id, 0, level);
-    if (UIManager()) UIManager()->SetEvent(UIEvent::LearnNewSkill, id);
+    Announce(UIEvent::LearnNewSkill, id);
 }
 
 void Handle_Skill_ChangeExp(CObject_PlayerMySelf& hero, int id, int experience)
@@ -133,7 +133,7 @@ void Handle_Skill_SETCD(CObject_PlayerNPC& who, int id, Skip)
     CObject_Skill* skill = who.IsMySelf() ? who.GetSkillManager().GetSkillByID(id) : nullptr;
     if (!skill) return;
     skill->SetLastUseTime(GetMSTime());
-    if (UIManager()) UIManager()->SetEvent(UIEvent::SkillCD, id, skill->GetCD());
+    Announce(UIEvent::SkillCD, id, skill->GetCD());
 }
 
 // It was refused: he may try again at once.

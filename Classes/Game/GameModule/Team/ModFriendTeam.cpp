@@ -2,7 +2,7 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UINames.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Friend/ModFriend.h"
 #include "Game/Object/Found.h"
@@ -53,7 +53,7 @@ void Handle_AddTeamMember(Skip, const std::vector<Member>& members, int captain,
 {
     if (!GetPlayerTeamSystem()->CreateTeam(team, captain)) return stage::Log::line("error:Create Team fail!!");
     std::ranges::for_each(members, Add);
-    const bool playing = GetHero() && UIManager() && UIManager()->IsFormShow(WND_MainState);
+    const bool playing = GetHero() && IsShowing(WND_MainState);
     if (playing && !members.empty()) Notice(kJoined, PlainText(GetHero()->GetCharName()));
 }
 

@@ -1,7 +1,7 @@
 // Stalls, the own one and those of others.
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Bag/SmallBag.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Item/ItemArrival.h"
@@ -65,8 +65,7 @@ void Handle_ShowStallState(int64_t owner, int change, int64_t item)
         CObject_Item::DelOtherStallItem(item);
         TellItemsChanged();
     }
-    const bool isViewed =
-        owner == RoleData<ViewedStall>().owner && UIManager() && UIManager()->IsFormShow(WND_StallState);
+    const bool isViewed = owner == RoleData<ViewedStall>().owner && IsShowing(WND_StallState);
     if (change == other && isViewed) ModItem()->Request_GetStallview(owner);
 }
 

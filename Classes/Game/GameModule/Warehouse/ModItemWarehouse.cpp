@@ -1,8 +1,8 @@
 // The warehouse and its lock.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Bag/SmallBag.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Found.h"
@@ -28,10 +28,7 @@ void Handle_WareHouseGetItems(int page, const std::vector<ItemRow>& rows)
     TellItemsChanged();
 }
 
-void Handle_WarehouseMoneyOp()
-{
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpDateMoney);
-}
+void Handle_WarehouseMoneyOp() { Announce(UIEvent::UpDateMoney); }
 
 void Handle_SystemWarehouseMoney(CObject_PlayerMySelf& hero, int ingots, int coins)
 {
@@ -50,8 +47,8 @@ void Handle_WarehouseGetLockState(int lock)
     Open(WND_SmallBag, PARTNER_Warehouse);
     if (lock == WarehouseData::Locked)
         Open(WND_WareHouseSetPass);
-    else if (UIManager())
-        UIManager()->HideState(WND_WareHouseSetPass);
+    else
+        Close(WND_WareHouseSetPass);
 }
 
 void Handle_ShowWarehouseResult(int result)

@@ -4,7 +4,7 @@
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Procedure/GamePro_Main.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Found.h"
@@ -185,7 +185,7 @@ void TalkForQuest(CObject_PlayerMySelf& hero, const CObject_PlayerNPC& npc, cons
 {
     constexpr int firstLevel = 5;
     for (const WND talk : {WND_NpcTalkState, WND_NPCTalkSecond})
-        if (UIManager() && UIManager()->IsFormShow(talk)) return;
+        if (IsShowing(talk)) return;
     if (IsIdle(&hero) && hero.GetLevel() >= firstLevel && CQuestObj::IsMainQuestRelateObj(-999, name))
         hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = npc.GetID()});
 }
@@ -193,7 +193,7 @@ void TalkForQuest(CObject_PlayerMySelf& hero, const CObject_PlayerNPC& npc, cons
 // The player was taken to the NPC who gives escorts, in the middle of their talk.
 void GoOnWithEscort(CObject_PlayerMySelf& hero, const CObject_PlayerNPC& npc)
 {
-    if (!UIManager() || !UIManager()->IsFormShow(WND_NpcTalkState)) return;
+    if (!IsShowing(WND_NpcTalkState)) return;
     auto& dialogue = RoleData<NpcDialogue>();
     if (!dialogue.takesEscortAgain || npc.GetTemplateID() != GetParamByType(kEscortNpc)) return;
     hero.SetTargetID(npc.GetID());

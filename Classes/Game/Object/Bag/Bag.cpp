@@ -1,7 +1,7 @@
 #include "Bag.h"
 
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
@@ -281,7 +281,7 @@ bool CObject_Bag::SwapItems(int pos1, int pos2)
     std::swap(m_Cells[first], m_Cells[second]);
     Settle(first);
     Settle(second);
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateItem);
+    Announce(UIEvent::UpdateItem);
     return true;
 }
 
@@ -383,7 +383,7 @@ void CObject_Bag::UpdateBagItems(const std::vector<_ITEM_INFO>& items)
 {
     for (const _ITEM_INFO& info : items)
         if (!AddProp(info)) stage::Log::error("AddProp Failure!");
-    if (UIManager()) UIManager()->SetEventTo(WND_SmallBag, UIEvent::UpdateItem);
+    Announce(WND_SmallBag, UIEvent::UpdateItem);
 }
 
 void CObject_Bag::CreateBagItem(BAG_TYPE type, const std::vector<_ITEM_INFO>& items)

@@ -6,7 +6,7 @@
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/Quest/QuestObj.h"
@@ -40,7 +40,7 @@ void Append(std::deque<ChatLine>& lines, const ChatLine& line)
 void AddTo(CHANNEL list, const ChatLine& line)
 {
     Append(RoleData<ChatLists>()[list].lines, line);
-    if (UIManager()) UIManager()->SetEvent(UIEvent::ChatLine, list);
+    Announce(UIEvent::ChatLine, list);
 }
 
 bool IsForAll(const ChatLine& line)
@@ -114,7 +114,7 @@ void CChatSystem::HearLine(ChatLine line)
     if (line.text.empty()) return;
     line.horn = std::exchange(RoleData<OwnChat>().horn, false);
     line.forAll = line.channel == CHANNEL_World;
-    if (UIManager()) UIManager()->SetEvent(UIEvent::ChatHeard, ChatText(line));
+    Announce(UIEvent::ChatHeard, ChatText(line));
     AddLine(line);
     SayAboveHead(line);
 }
@@ -135,8 +135,8 @@ void CChatSystem::AddTalkLine(const ChatPartner& speaker, const ChatLine& line)
     Append(talk.lines, line);
     if (partner != talks.open)
         AddNotice({PENDING_PrivateChat, {speaker.name, speaker.id}});
-    else if (UIManager())
-        UIManager()->SetEvent(UIEvent::TalkLine, TalkText(line));
+    else
+        Announce(UIEvent::TalkLine, TalkText(line));
 }
 
 int CChatSystem::GetMsgCount()

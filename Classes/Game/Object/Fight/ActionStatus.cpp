@@ -6,7 +6,7 @@
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Bag/Bag.h"
@@ -43,7 +43,7 @@ bool IsSure(const CObject_PlayerMySelf& hero, const CObject_PlayerNPC& target)
 
 bool CActionStatusMachine::OnMsg(const CActionMsg& message)
 {
-    if (UIManager()) UIManager()->SetEvent(UIEvent::AutoMoveEnd);
+    Announce(UIEvent::AutoMoveEnd);
     switch (message.kind) {
     case CActionMsg::Act:
         return Act(message.object);
@@ -61,8 +61,7 @@ bool CActionStatusMachine::OnMsg(const CActionMsg& message)
 void CActionStatusMachine::FoldMenu(int object) const
 {
     const bool turns = m_Owner.GetTargetID() == -1 || m_Owner.GetTargetID() != object;
-    if (turns && RoleData<HudData>().attackState == 0 && NGuideMgr()->IsDoingGuide() < 0 && UIManager())
-        UIManager()->SetEvent(UIEvent::FoldMenu);
+    if (turns && RoleData<HudData>().attackState == 0 && NGuideMgr()->IsDoingGuide() < 0) Announce(UIEvent::FoldMenu);
 }
 
 CObject_Skill* CActionStatusMachine::ArmedSkill() const
@@ -213,7 +212,7 @@ void CActionStatusMachine::EndWhatHeDid()
     FoldMenu(-1);
     m_Owner.m_bCrossMapWalk = m_Owner.m_bDigging = false;
     SetAttackState(0);
-    if (UIManager()) UIManager()->SetEvent(UIEvent::GroundTapped);
+    Announce(UIEvent::GroundTapped);
     m_Owner.m_nAutoSkill = m_Owner.m_Destination.object = -1;
     m_Owner.m_Destination.name.clear();
 }

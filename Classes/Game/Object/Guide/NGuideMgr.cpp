@@ -20,7 +20,7 @@ enum { AfterWindow = 1, AtScene = 6, AfterDungeon, ForItem, AfterLesson, AtScene
 void FoldAwards(bool fold)
 {
     RoleData<HudData>().awardsFolded = fold;
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateSubMenu);
+    Announce(UIEvent::UpdateSubMenu);
 }
 
 bool MayWaitTwice(int guide) { return guide == GUIDE_Flowers || guide == GUIDE_MsgBox; }
@@ -51,7 +51,7 @@ void CNGuideMgr::Release()
     m_CloseNoobFlag = false;
     m_nLastStep = -1;
     m_nLeaves = 0;
-    if (UIManager()) UIManager()->HideState(WND_NoobGuideState);
+    Close(WND_NoobGuideState);
 }
 
 int CNGuideMgr::GetDoingGuide() const { return m_GuideList.empty() ? -1 : m_GuideList.front().id; }
@@ -118,7 +118,7 @@ void CNGuideMgr::StopAllNoobGuide()
     std::erase_if(m_GuideList, [](const NoobGuide& guide) { return guide.IsLesson(); });
     m_nLastStep = -1;
     m_nLeaves = 0;
-    if (UIManager()) UIManager()->HideState(WND_NoobGuideState);
+    Close(WND_NoobGuideState);
 }
 
 // What was to be learnt in the scene before is over.
@@ -140,7 +140,7 @@ void CNGuideMgr::Logic()
 
 void CNGuideMgr::TickStep()
 {
-    if (IsDoingGuide() >= 0 && UIManager()->IsFormShow(WND_LoadingState)) return;
+    if (IsDoingGuide() >= 0 && IsShowing(WND_LoadingState)) return;
     if (!m_GuideList.empty() && !StepOf(m_GuideList.front())) {
         const NoobGuide over = std::move(m_GuideList.front());
         m_GuideList.pop_front();
@@ -148,18 +148,18 @@ void CNGuideMgr::TickStep()
     }
     if (m_GuideList.empty()) {
         m_nLastStep = -1;
-        if (UIManager() && UIManager()->IsFormShow(WND_NoobGuideState)) UIManager()->HideState(WND_NoobGuideState);
+        if (IsShowing(WND_NoobGuideState)) Close(WND_NoobGuideState);
         return;
     }
     NoobGuideStep* step = StepOf(m_GuideList.front());
     if (!step) return;
     // A question that something else has hidden is asked again.
-    const bool isLost = GetDoingGuide() == GUIDE_MsgBox && !UIManager()->IsFormShow(WND_MsgBoxState);
+    const bool isLost = GetDoingGuide() == GUIDE_MsgBox && !IsShowing(WND_MsgBoxState);
     if (step->status == NoobGuideStep::Waiting || isLost)
         DoStep(*step);
     else if (step->row)
         CheckStepSuccess(*step);
-    else if (GetDoingGuide() != GUIDE_MsgBox && !UIManager()->IsFormShow(WND(step->window)))
+    else if (GetDoingGuide() != GUIDE_MsgBox && !IsShowing(WND(step->window)))
         step->status = NoobGuideStep::Done; // it couldn't open
 }
 
@@ -187,7 +187,7 @@ bool CNGuideMgr::OnEvent(int window)
 bool CNGuideMgr::IsPointing()
 {
     const NoobGuideStep* step = Running();
-    return step && step->row && UIManager()->IsFormShow(WND_NoobGuideState);
+    return step && step->row && IsShowing(WND_NoobGuideState);
 }
 
 bool CNGuideMgr::CanShowState(WND window)
@@ -201,7 +201,7 @@ bool CNGuideMgr::CanShowState(WND window)
 void CNGuideMgr::OnShown(WND window)
 {
     CreateGuide(AfterWindow, window, -1, -1);
-    if (!CanShowState(window)) UIManager()->HideState(window);
+    if (!CanShowState(window)) Close(window);
 }
 
 bool IsShowNewMan(int scene)

@@ -2,7 +2,7 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -65,7 +65,4 @@ ItemArrival ReceiveItem(CMD reply, const ItemRow& row, BAG_TYPE container, int p
     return {item, item != nullptr, item && way.sight == Seen ? item->count : 0};
 }
 
-void TellItemsChanged()
-{
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateItem);
-}
+void TellItemsChanged() { Announce(UIEvent::UpdateItem); }

@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Records/Notice.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 
 namespace {
 
@@ -20,10 +20,7 @@ bool IsFrom(const CNotice& notice, const CNotice& other)
 }
 
 // With the type of one that has newly come behind the button.
-void Tell(PENDING arrived = {})
-{
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateNotices, arrived);
-}
+void Tell(PENDING arrived = {}) { Announce(UIEvent::UpdateNotices, arrived); }
 
 } // namespace
 

@@ -1,7 +1,7 @@
 #include "Game/Object/Quest/QuestObj.h"
 
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 
 namespace {
 
@@ -50,10 +50,7 @@ int CQuestObj::CanFinishQuestID()
     return done == Held().end() ? -1 : done->m_nID;
 }
 
-void CQuestObj::Changed()
-{
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateQuestInfo);
-}
+void CQuestObj::Changed() { Announce(UIEvent::UpdateQuestInfo); }
 
 bool CQuestObj::IsFreeUseFlyTo() const
 {

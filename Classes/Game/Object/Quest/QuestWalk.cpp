@@ -1,7 +1,7 @@
 #include "Engine/Base/Records/Quest.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Quest/ModQuest.h"
 #include "Game/Object/Map/CrossMapWalk.h"
@@ -127,7 +127,7 @@ SWay CQuestObj::NextWay() const
 
 void CQuestObj::OnGoTo(int id)
 {
-    const bool arrives = UIManager() && UIManager()->IsFormShow(WND_LoadingState);
+    const bool arrives = IsShowing(WND_LoadingState);
     if (arrives && GetHero()) return GetHero()->GoToQuestLater(id);
     const CQuestObj* quest = Find(id);
     if (!quest) return;
@@ -151,7 +151,7 @@ void CQuestObj::OnFreeFlyTo(int id)
         if (IsOperationUI(id, false)) return;
     }
     Quest_FlyTo(quest->NextWay(), kByHimself);
-    if (UIManager()) UIManager()->HideState(WND_QuestState);
+    Close(WND_QuestState);
 }
 
 void CQuestObj::Quest_MoveTo(const SWay& way)
@@ -167,12 +167,12 @@ void CQuestObj::Quest_MoveTo(const SWay& way)
     hero->m_Destination.name.clear();
     if (hero->m_nMapID <= 0) return;
     RoleData<SWay>() = way;
-    if (UIManager()) UIManager()->SetEvent(UIEvent::GoesToQuest);
+    Announce(UIEvent::GoesToQuest);
     if (way.scene == hero->m_nMapID ? WalkHere(*hero, way) : WalkFar(*hero, way)) hero->m_Destination.name = way.name;
 }
 
 void CQuestObj::Quest_FlyTo(const SWay& way, int kind)
 {
     ModQuest()->Request_QuestFastFly(way, kind);
-    if (UIManager()) UIManager()->HideState(WND_DailyState);
+    Close(WND_DailyState);
 }

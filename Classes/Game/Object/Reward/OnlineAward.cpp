@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Records/Award.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/Screen/AwardTips.h"
 
 void COnlineAward::Wait(double seconds)
@@ -18,7 +18,7 @@ void COnlineAward::Start(int step, int spent)
     m_Ready = {};
     const auto* award = IsRunning() ? Row<_DBC_ONLINE_AWARD>(step) : nullptr;
     if (award) Wait(award->seconds - (spent >= 0 && spent <= award->seconds ? spent : 0));
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateSubMenu);
+    Announce(UIEvent::UpdateSubMenu);
 }
 
 void COnlineAward::TimeIsUp(int step)
@@ -33,5 +33,5 @@ void COnlineAward::Asked()
     constexpr double kAnswer = 100;
     if (!IsReady()) return;
     Wait(kAnswer);
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateSubMenu);
+    Announce(UIEvent::UpdateSubMenu);
 }

@@ -1,12 +1,12 @@
 #include "AwardTips.h"
 
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 
 void AddTipsMsg(const TipsMsgInfo& tip)
 {
     RoleData<AwardTips>().push_back(tip);
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateSubMenu);
+    Announce(UIEvent::UpdateSubMenu);
 }
 
 void DealetFirstAward()
@@ -14,10 +14,7 @@ void DealetFirstAward()
     AwardTips& tips = RoleData<AwardTips>();
     if (tips.empty()) return;
     tips.pop_front();
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateSubMenu);
+    Announce(UIEvent::UpdateSubMenu);
 }
 
-void TellAwardsChanged()
-{
-    if (UIManager()) UIManager()->SetEvent(UIEvent::UpdateAwardEffect);
-}
+void TellAwardsChanged() { Announce(UIEvent::UpdateAwardEffect); }

@@ -1,7 +1,7 @@
 #include "HudData.h"
 
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
 void SetAttackState(int state)
@@ -16,18 +16,18 @@ void SetAttackState(int state)
 void SetNotQuestAttack(bool free)
 {
     RoleData<HudData>().freeFight = free;
-    if (UIManager()) UIManager()->SetEvent(UIEvent::AttackState);
+    Announce(UIEvent::AttackState);
 }
 
 void StopGathering()
 {
-    if (std::exchange(RoleData<HudData>().gatherTime, 0) > 0 && UIManager()) UIManager()->SetEvent(UIEvent::StopGather);
+    if (std::exchange(RoleData<HudData>().gatherTime, 0) > 0) Announce(UIEvent::StopGather);
 }
 
 void ChooseForWheel(const SkillBar::Cell& what)
 {
     RoleData<HudData>().toPlace = what;
-    if (UIManager()) UIManager()->SetEvent(UIEvent::ChooseForWheel);
+    Announce(UIEvent::ChooseForWheel);
 }
 
 void OnChangeAttackState()

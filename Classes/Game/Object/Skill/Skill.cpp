@@ -6,7 +6,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Skill/SkillRules.h"
@@ -32,7 +32,7 @@ int Upgrade(Int _DBC_SKILL_UPGRADE::* column, int level, const char* asked)
 void CObject_Skill::SetLevel(int level)
 {
     m_nLevel = uint8_t(level);
-    if (m_Owner.IsMySelf() && UIManager()) UIManager()->SetEventTo(WND_SkillState, UIEvent::SKILLINFOUPGRADE);
+    if (m_Owner.IsMySelf()) Announce(WND_SkillState, UIEvent::SKILLINFOUPGRADE);
 }
 
 const _DBC_SKILL* CObject_Skill::GetTemplate() const { return Row<_DBC_SKILL>(m_nID); }

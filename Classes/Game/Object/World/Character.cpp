@@ -4,7 +4,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/World/TalkBubble.h"
 
@@ -14,7 +14,7 @@ namespace {
 
 template <class... V> void TellMiniMap(UIEvent event, const V&... values)
 {
-    if (UIManager()) UIManager()->SetEventTo(WND_MiniMapState, event, values...);
+    Announce(WND_MiniMapState, event, values...);
 }
 
 bool ServerCountsItTwice(NPC_TYPE type, int monster) { return !IsPerson(type) && !g_IsPersonMonster(monster); }

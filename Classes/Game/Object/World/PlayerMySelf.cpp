@@ -8,7 +8,7 @@
 #include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/Activity/ModMission.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -95,7 +95,7 @@ void CObject_PlayerMySelf::TickQuestWalks()
 void CObject_PlayerMySelf::CrossMapTick()
 {
     constexpr int rest = 1'500;
-    const bool loading = UIManager() && UIManager()->IsFormShow(WND_LoadingState);
+    const bool loading = IsShowing(WND_LoadingState);
     if (loading || !m_bCrossMapWalk || m_nCrossMapTime <= 0 || GetMSTime() - m_nCrossMapTime <= rest) return;
     m_nCrossMapTime = -1;
     GetCrossMapWalkMgr()->EnterNextMap();
@@ -126,20 +126,19 @@ void CObject_PlayerMySelf::PickUpAround(tagPOINT tile)
 void CObject_PlayerMySelf::OnMoveStarted(const SCommand_Object& walk)
 {
     constexpr float far = 800;
-    CUIObjectManager* windows = UIManager();
-    if (windows) windows->HideState(WND_NpcTalkState);
+    Close(WND_NpcTalkState);
     StopGathering();
     if (!walk.journey) return;
     const fVector2 here{GetPosition().x, GetPosition().y}, end{walk.route.back().x, walk.route.back().y};
     m_bWalking = true;
     m_Destination.point = end;
     m_Destination.map = CWorldManager::GetMe()->GetMapID();
-    if (windows && ZRU_GetDist(here, end) > far) windows->ShowState(WND_MovingState);
+    if (ZRU_GetDist(here, end) > far) Open(WND_MovingState);
 }
 
 void CObject_PlayerMySelf::OnMoveEnded()
 {
-    if (UIManager()) UIManager()->HideState(WND_MovingState);
+    Close(WND_MovingState);
     m_bWalking = false;
     ModTown()->Request_StopMove(GetTile(), ClinetToServerSpeed(GetSpeed()));
 }
@@ -178,7 +177,7 @@ void CObject_PlayerMySelf::ChangeMapTile(tagPOINT from, tagPOINT to)
     PlaySpecialSound(footstep);
     const int length = int(GetPointDistance(from.x, from.y, to.x, to.y));
     ModTown()->Request_SorvanMoveTo(from, StepCode(from, to), length, ClinetToServerSpeed(GetSpeed()));
-    if (UIManager()) UIManager()->SetEvent(UIEvent::posChange);
+    Announce(UIEvent::posChange);
     const uint32_t flags = CWorldManager::GetMe()->Tiles().Flags(to);
     if (flags & CTileGrid::TeleportZone) EnterGate(flags);
 }
@@ -196,9 +195,8 @@ void CObject_PlayerMySelf::SetTargetID(int id)
     if (target) target->SetSelected(true);
     if (target && target->GetNpcType() == NPC_Stall)
         EventManager()->SetGameEvent(REQUEST_GetStallview, target->GetServerID());
-    if (!UIManager()) return;
-    if (id == -1) UIManager()->HideState(WND_NpcTalkState);
-    UIManager()->SetEvent(UIEvent::TargetChanged, id);
+    if (id == -1) Close(WND_NpcTalkState);
+    Announce(UIEvent::TargetChanged, id);
 }
 
 void CObject_PlayerMySelf::SetHp(int hp)
@@ -218,13 +216,13 @@ void CObject_PlayerMySelf::OnDamage(int by, int64_t attacker)
     if (by >= 0 || -int64_t(by) >= GetHp()) return;
     PlaySpecialSound(GetSex() ? womanCries : cries);
     const auto* who = CObjectManager::GetMe()->FindServerObject<CObject_PlayerNPC>(attacker);
-    if (who && IsPerson(who->GetNpcType()) && UIManager()) UIManager()->SetEvent(UIEvent::HurtByPlayer);
+    if (who && IsPerson(who->GetNpcType())) Announce(UIEvent::HurtByPlayer);
 }
 
 void CObject_PlayerMySelf::SetState(uint32_t state)
 {
     CObject_PlayerOther::SetState(state);
-    if (UIManager()) UIManager()->SetEvent(UIEvent::HeroState);
+    Announce(UIEvent::HeroState);
 }
 
 void CObject_PlayerMySelf::SetPingFlag()
@@ -247,7 +245,7 @@ bool CObject_PlayerMySelf::IsNewMan()
 
 void CObject_PlayerMySelf::NewManGift()
 {
-    if (UIManager()) UIManager()->SetEvent(UIEvent::HeroGrew, GetLevel());
+    Announce(UIEvent::HeroGrew, GetLevel());
     OfferWhatFits();
 }
 
@@ -258,7 +256,7 @@ template <class T> int64_t CObject_PlayerMySelf::SetAttrib(int id, T value)
     if (!change) return 0;
     if (IsLocked() != wasLocked) ShowLock();
     if (change->shown != CObj_HeroAttrib::Quiet) ShowChange(id, change->by, change->shown == CObj_HeroAttrib::Line);
-    if (change->event != UIEvent::None && UIManager()) UIManager()->SetEvent(change->event);
+    if (change->event != UIEvent::None) Announce(change->event);
     return int64_t(change->by);
 }
 template int64_t CObject_PlayerMySelf::SetAttrib(int, int);
@@ -267,7 +265,7 @@ template int64_t CObject_PlayerMySelf::SetAttrib(int, float);
 
 void CObject_PlayerMySelf::ShowChange(int attribute, double by, bool floats)
 {
-    if (by != 0 && UIManager()) UIManager()->SetEvent(UIEvent::AttribChange, attribute, float(by), floats);
+    if (by != 0) Announce(UIEvent::AttribChange, attribute, float(by), floats);
 }
 
 bool CObject_PlayerMySelf::IsLocked() const
@@ -278,11 +276,10 @@ bool CObject_PlayerMySelf::IsLocked() const
 
 void CObject_PlayerMySelf::ShowLock() const
 {
-    if (!UIManager()) return;
     if (IsLocked())
         Open(WND_BanRoleState, CharacterLock::Locked);
     else
-        UIManager()->HideState(WND_BanRoleState);
+        Close(WND_BanRoleState);
 }
 
 void CObject_PlayerMySelf::SetCurrentRideID(int id)

@@ -13,7 +13,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Map/WorldManager.h"
@@ -40,10 +40,7 @@ bool ShowsItself(NPC_TYPE type) { return IsPerson(type) || type == NPC_ItemBox; 
 
 fVector2 Point(const CObject& object) { return {object.GetPosition().x, object.GetPosition().y}; }
 
-void ContinueRemote()
-{
-    if (UIManager()) UIManager()->SetEventTo(WND_RemoteState, UIEvent::ContinueRemote);
-}
+void ContinueRemote() { Announce(WND_RemoteState, UIEvent::ContinueRemote); }
 
 } // namespace
 
@@ -321,10 +318,7 @@ void CObject_PlayerNPC::GirlMove()
 
 bool CObject_PlayerNPC::IsDie() const { return CObject_Character::IsDie() || m_nHp < 1; }
 
-void CObject_PlayerNPC::HpChanged() const
-{
-    if (UIManager()) UIManager()->SetEvent(UIEvent::HpChange, m_nHp, m_nMaxHp, GetID());
-}
+void CObject_PlayerNPC::HpChanged() const { Announce(UIEvent::HpChange, m_nHp, m_nMaxHp, GetID()); }
 
 void CObject_PlayerNPC::SetHp(int hp)
 {
@@ -356,7 +350,7 @@ void CObject_PlayerNPC::SetMaxHp(int hp)
 void CObject_PlayerNPC::SetMp(int mp)
 {
     m_nMp = mp;
-    if (UIManager()) UIManager()->SetEvent(UIEvent::MpChange, m_nMp, m_nMaxMp, GetID());
+    Announce(UIEvent::MpChange, m_nMp, m_nMaxMp, GetID());
 }
 
 void CObject_PlayerNPC::SetMaxMp(int mp)
@@ -389,7 +383,7 @@ void CObject_PlayerNPC::StartToDead()
 
 void CObject_PlayerNPC::Rebirth()
 {
-    if (IsMySelf() && UIManager()) UIManager()->HideState(WND_FuHuoState);
+    if (IsMySelf()) Close(WND_FuHuoState);
     SetDead(false);
     if (CharacterLogic_Get() == LOGIC_Dead) CharacterLogic_Stop(false);
     if (m_pRenderInterface) m_pRenderInterface->StopAllAction(); // the blow may still throw it back

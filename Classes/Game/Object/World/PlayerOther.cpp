@@ -4,7 +4,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/QuestObj.h"
@@ -217,7 +217,7 @@ void CObject_PlayerOther::RidePetDown()
 void CObject_PlayerOther::RideChanged()
 {
     UpdateModle(-1, false);
-    if (IsMySelf() && UIManager()) UIManager()->SetEvent(UIEvent::RideState, int(Rides()));
+    if (IsMySelf()) Announce(UIEvent::RideState, int(Rides()));
 }
 
 // How he is drawn

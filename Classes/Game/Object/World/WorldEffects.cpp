@@ -5,7 +5,7 @@
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GameProcedure.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/World/FloatingNumber.h"
 #include "Game/Object/World/PlayerNPC.h"
 #include "Game/Object/World/Surface.h"
@@ -60,7 +60,7 @@ void UnLoadSpecicalSound(int sound)
 
 int PlaySpecialSound(int sound, bool loop)
 {
-    if (UIManager() && UIManager()->IsFormShow(WND_LoadingState)) return 0;
+    if (IsShowing(WND_LoadingState)) return 0;
     return PlaySoundOf(Row<_DBC_SPECIAL_SOUND>(sound), loop);
 }
 

@@ -3,9 +3,9 @@
 #include "Engine/Base/Records/Bag.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/UI/UIObject.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
@@ -51,7 +51,7 @@ void DrawCell(const CtrlRef& cell, const CObject_Item* item, bool locked)
 void PutOnWheel(int tid)
 {
     CMainState::SetMode(HUD_Fight);
-    UIManager()->HideState(WND_AuctionState);
+    Close(WND_AuctionState);
     ChooseForWheel({SkillBar::Item, tid});
 }
 

@@ -4,9 +4,9 @@
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
@@ -27,7 +27,7 @@ constexpr int kStonesOfBag = 2; // what the store of soul stones shows
 // The window beside the bag goes with it.
 void Leave()
 {
-    for (const WND window : {WND_BagState, WND_AuctionState}) UIManager()->HideState(window);
+    for (const WND window : {WND_BagState, WND_AuctionState}) Close(window);
 }
 
 std::string CountOf(int tab)
@@ -94,7 +94,7 @@ void CBagState::OnShow(int page)
 void CBagState::OnHide()
 {
     CloseTips();
-    UIManager()->HideState(WND_BatchUse);
+    Close(WND_BatchUse);
     m_Use.Stop();
     if (RoleData<HudData>().toPlace.kind == SkillBar::Item) ChooseForWheel();
     for (CObject_Item* item : ItemsOf(BAG_Main)) item->isNew = false;

@@ -3,10 +3,10 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Job.h"
 #include "Engine/Base/Records/SpecialItem.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
 #include "Engine/UI/UIState/Chat/ChatState.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "EquipSelectState.h"
 #include "Game/GameModule/Companion/ModGirl.h"
@@ -44,7 +44,7 @@ void ShowSoulStones()
 {
     constexpr int kStones = 3; // page of the character panel
     Open(WND_RoleState, kStones);
-    for (const WND window : {WND_BagState, WND_AuctionState, WND_StoneStore}) UIManager()->HideState(window);
+    for (const WND window : {WND_BagState, WND_AuctionState, WND_StoneStore}) Close(window);
 }
 
 } // namespace

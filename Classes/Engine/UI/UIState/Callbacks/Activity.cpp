@@ -1,7 +1,7 @@
 // Answers about activities, towers, rewards and what is sold.
 #include "Engine/Base/GameEventMannager.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Companion/ModGirl.h"
 #include "Game/GameModule/ModActive.h"
@@ -72,7 +72,7 @@ const CCallBack Callbacks::OnFastPKOver = NOT_YET_CALL(OnFastPKOver);
 const CCallBack Callbacks::OnVIPNotice = [] {
     for (const WND window :
          {WND_BagState, WND_AuctionState, WND_FastSellState, WND_WarehouseState, WND_SmallBag, WND_BagShop})
-        UIManager()->HideState(window);
+        Close(window);
     Open(WND_VIPState);
 };
 const CCallBack Callbacks::OnActiveFastFinish = [] {};

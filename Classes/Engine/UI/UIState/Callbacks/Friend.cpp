@@ -1,7 +1,7 @@
 // Answers about friends, teams, marriage and masters.
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/GameModule/Friend/ModFriend.h"
 #include "Game/Object/Friend/FriendData.h"
 #include "Game/Object/RoleData.h"
@@ -18,7 +18,7 @@ void AnswerInvitation(const std::string& inviter, int answer)
 // He has no team any more.
 void ShowNoTeam()
 {
-    if (UIManager()->IsFormShow(WND_PlayerTeam)) Open(WND_PlayerTeam, 0);
+    if (IsShowing(WND_PlayerTeam)) Open(WND_PlayerTeam, 0);
 }
 
 } // namespace
@@ -49,7 +49,7 @@ const CCallBack Callbacks::OnAgreeApplyJoinTeam = [](int id) { ModFriend()->Requ
 const CCallBack Callbacks::OnRefuseApplyJoinTeam = [](int id) { ModFriend()->Request_ResponseApplyJoinTeam(id, 0); };
 const CCallBack Callbacks::OnExitYes = [] {
     ModFriend()->Request_LeaveTeam();
-    UIManager()->HideState(WND_NotifyWinState);
+    Close(WND_NotifyWinState);
     ShowNoTeam();
 };
 const CCallBack Callbacks::OnDismissYes = [] {
@@ -60,7 +60,7 @@ const CCallBack Callbacks::OnSetMoodYes = [](const Answer<std::string>& mood) {
     if (mood.value.empty()) return;
     ModFriend()->Request_SetMod(mood);
     RoleData<OwnMood>().text = mood;
-    UIManager()->SetEvent(UIEvent::OwnMood);
+    Announce(UIEvent::OwnMood);
 };
 const CCallBack Callbacks::OnDelSomeoneInMyFriend = [](int id, const std::string& name) {
     if (!name.empty()) ModFriend()->Request_AddSocialRelation(1, SOCIAL_Friend, id, name);

@@ -1,6 +1,6 @@
 // Answers about the guild.
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/GameModule/Castle/ModCrossServer.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Guild/GuildSystem.h"
@@ -35,7 +35,7 @@ const CCallBack Callbacks::OnAgreeInviteGuild = [](int guild, int64_t inviter) {
 };
 const CCallBack Callbacks::OnQuitFaction = [] {
     ModFaction()->Request_LeaveGuild();
-    UIManager()->HideState(WND_FactionDetailState);
+    Close(WND_FactionDetailState);
 };
 const CCallBack Callbacks::OnExpandGuild = [] { ModFaction()->Request_Upgrade(2); };
 const CCallBack Callbacks::OnModifyNotice = [](const Answer<std::string>& text) {

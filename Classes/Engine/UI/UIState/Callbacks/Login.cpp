@@ -24,7 +24,7 @@
 
 const CCallBack Callbacks::OnBackLogin = [] {
     OnHeroLoginBack();
-    UIManager()->HideState(WND_ActiveBeginBoxState);
+    Close(WND_ActiveBeginBoxState);
 };
 const CCallBack Callbacks::OnUpdateMapChunk = [] { // there is one chunk
     LeaveWorld();
@@ -43,8 +43,8 @@ const CCallBack Callbacks::OnUpdateMapChunk1 = [] {
 const CCallBack Callbacks::OnRetrunLogin = [] { // the scene comes again
     constexpr float kPercent = 10;
     UIManager()->ShowState(WND_LoadingState);
-    UIManager()->SetEventTo(WND_LoadingState, UIEvent::LoadingChange, kPercent);
-    UIManager()->HideState(WND_LoadingAssetsState);
+    Announce(WND_LoadingState, UIEvent::LoadingChange, kPercent);
+    Close(WND_LoadingAssetsState);
     CGameProcedure::SetActiveProc(CGameProcedure::s_pProcEnter);
 };
 const CCallBack Callbacks::OnCloseGame = [] { AllMgr()->ReleaseMgr(); };
@@ -62,8 +62,7 @@ const CCallBack Callbacks::OnBanRole_FindPasswordYes = [](const std::string& ans
 };
 const CCallBack Callbacks::OnBanRole_FindPasswordNo = [] { Open(WND_BanRoleState, CharacterLock::Locked); };
 const CCallBack Callbacks::OnLoginBreakNotice = [] {
-    for (const WND window : {WND_CharCreateState, WND_CharSelectState, WND_LoadingState})
-        UIManager()->HideState(window);
+    for (const WND window : {WND_CharCreateState, WND_CharSelectState, WND_LoadingState}) Close(window);
     CGameProcedure::ReLoginEnd();
     CGameProcedure::SetActiveProc(CGameProcedure::s_pProcLogIn);
     CPlatformHelper::sharedHelper()->call("relogin");

@@ -1,9 +1,9 @@
 // What using an item leads to, where it isn't simply used up.
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Job.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/GameModule/Quest/ModQuest.h"
@@ -20,7 +20,7 @@ constexpr BOX kCostsIngots{20148};
 
 void CloseBag()
 {
-    for (const WND window : {WND_BagState, WND_AuctionState}) UIManager()->HideState(window);
+    for (const WND window : {WND_BagState, WND_AuctionState}) Close(window);
 }
 
 // Where the item is spent, with the window's page.

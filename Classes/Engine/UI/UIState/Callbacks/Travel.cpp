@@ -1,8 +1,8 @@
 // Answers that send the hero somewhere, and about quests and fights.
 #include "Engine/Base/Records/Scene.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Callbacks.h"
 #include "Engine/UI/UIState/Screen/MainTips.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/GameModule/Quest/ModQuest.h"
@@ -55,12 +55,11 @@ const CCallBack Callbacks::OnFlyToWC = [](int scene, int at) { // the lower half
 };
 const CCallBack Callbacks::OnDigKuangNotice = [] { FlyToNPC(10000020); };
 const CCallBack Callbacks::OnBuyHero = [] {
-    UIManager()->HideState(WND_RoleState);
+    Close(WND_RoleState);
     FlyToNPC(10000108);
 };
 const CCallBack Callbacks::OnMoveToCircle = [] {
-    for (const WND window : {WND_BagState, WND_AuctionState, WND_MagicWeapon, WND_EquipStrong})
-        UIManager()->HideState(window);
+    for (const WND window : {WND_BagState, WND_AuctionState, WND_MagicWeapon, WND_EquipStrong}) Close(window);
     FlyToNPC(10000083);
 };
 const CCallBack Callbacks::OnGiveupQuest = [](int quest) { ModQuest()->Response_GiveUpQuest(quest); };

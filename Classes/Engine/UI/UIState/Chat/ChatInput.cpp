@@ -98,12 +98,12 @@ void CChatInput::OnSend()
 
 void CChatInput::OnFace()
 {
-    if (UIManager()->IsFormShow(WND_Expression)) return HideFaces();
+    if (IsShowing(WND_Expression)) return HideFaces();
     const stage::Box button = Ctrl("Button_Face").Get<ATTR_WORLD_RECT>();
     PickFace({button.x + button.w / 2, button.y + button.h}, [this](const std::string& code) { Add(code); });
 }
 
-void CChatInput::HideFaces() { UIManager()->HideState(WND_Expression); }
+void CChatInput::HideFaces() { Close(WND_Expression); }
 
 void CChatInput::OnVoice()
 {

@@ -131,7 +131,7 @@ bool Ends(int wanted, int event)
     }
 }
 
-void Close(WND id)
+void Dismiss(WND id)
 {
     CUIState* window = UIManager()->GetDialog(id);
     if (window && window->IsFormShow()) window->OnClose();
@@ -144,7 +144,7 @@ void MakeRoom(const std::vector<WND>& keeps)
     CUIObjectManager::GetAlwaysShowState(kept);
     kept.insert(kept.end(), keeps.begin(), keeps.end());
     for (const WND window : {WND_FuBenAwardState, WND_ChatState, WND_FactionChatState, WND_SingleChatState})
-        if (!std::ranges::count(kept, window)) Close(window);
+        if (!std::ranges::count(kept, window)) Dismiss(window);
     UIManager()->HideAllStateExceptWithParam(kept);
 }
 
@@ -176,7 +176,7 @@ bool IsInMode(int kind)
 // The window that comes may change the line, so the step isn't touched any more.
 void CNGuideMgr::DoStep(NoobGuideStep& step)
 {
-    if (&step == &m_GuideList.front().steps.front()) Close(WND_NotifyWinState);
+    if (&step == &m_GuideList.front().steps.front()) Dismiss(WND_NotifyWinState);
     step.status = NoobGuideStep::Running;
     step.since = GetMSTime();
     if (step.row) {
@@ -246,8 +246,8 @@ void CNGuideMgr::Point(const NoobGuideStep& step)
 {
     constexpr int boardLeft = 94; // a step
     const auto light = LightOf(step);
-    if (!light) return UIManager()->HideState(WND_NoobGuideState);
-    if (!UIManager()->IsFormShow(WND_NoobGuideState)) {
+    if (!light) return Close(WND_NoobGuideState);
+    if (!IsShowing(WND_NoobGuideState)) {
         MakeRoom(step.keeps);
         if (Running() != &step) return;
         UIManager()->ShowState(WND_NoobGuideState);
@@ -266,8 +266,8 @@ void CNGuideMgr::FinishStep(NoobGuideStep& step)
     const NoobGuide& guide = m_GuideList.front();
     step.status = NoobGuideStep::Done;
     if (&step == &guide.steps.back()) m_nLastStep = step.event->id;
-    if (guide.id == questLesson && step.event->id == trackerStep) Close(WND_NotifyWinState);
-    UIManager()->HideState(WND_NoobGuideState);
+    if (guide.id == questLesson && step.event->id == trackerStep) Dismiss(WND_NotifyWinState);
+    Close(WND_NoobGuideState);
 }
 
 void CNGuideMgr::CompleteImmediatelyGuide()
@@ -279,7 +279,7 @@ void CNGuideMgr::CompleteImmediatelyGuide()
 void CNGuideMgr::Drop()
 {
     m_GuideList.pop_front();
-    UIManager()->HideState(WND_NoobGuideState);
+    Close(WND_NoobGuideState);
 }
 
 bool CNGuideMgr::OnEvent(const UIEventEx& event, CState& window, CUIObject* control)

@@ -1,7 +1,7 @@
 #include "NewManState.h"
 
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -18,7 +18,7 @@ void CNewManState::registerAllCallFunc()
 void CNewManState::StartGame()
 {
     if (!GetHero()) return;
-    UIManager()->HideState(WND_NewManState);
+    Close(WND_NewManState);
     if (const CQuestObj* quest = CQuestObj::GetMainQuest()) CQuestObj::OnGoTo(quest->m_nID);
     CMainState::SetMode(HUD_Fight);
 }

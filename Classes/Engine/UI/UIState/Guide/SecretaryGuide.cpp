@@ -142,6 +142,6 @@ void CSecretaryGuide::ShowDetails(const Entry& entry)
     if (known->system > 0 && RefusedUntilLevel(known->system, known->level)) return;
     const WND window = known->window == WND_All ? own : known->window;
     if (known->hides) m_Window.HideForm();
-    if (known->hides && window != WND_DailyState) UIManager()->HideState(WND_DailyState);
+    if (known->hides && window != WND_DailyState) Close(WND_DailyState);
     OpenDetails(window, known->page, known->chosen);
 }

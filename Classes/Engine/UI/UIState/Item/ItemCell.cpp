@@ -2,7 +2,7 @@
 
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Text.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemText.h"
@@ -106,7 +106,7 @@ void ShowItemTip(stage::Vec at, const ItemStory& story, std::vector<TipButton> b
 
 void CloseTips()
 {
-    for (const WND tip : {WND_ToolTipState, WND_ToolTipOtherState}) UIManager()->HideState(tip);
+    for (const WND tip : {WND_ToolTipState, WND_ToolTipOtherState}) Close(tip);
 }
 
 void ShowTips(stage::Vec at, std::string_view text) { SampleTooltipState()->ShowTips(at, text); }

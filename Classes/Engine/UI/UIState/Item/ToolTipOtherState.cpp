@@ -1,8 +1,8 @@
 #include "ToolTipOtherState.h"
 
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Castle/InterServiceState.h"
 #include "Engine/UI/UIState/Castle/OverLordState.h"
+#include "Engine/UI/UIStates.h"
 #include "ItemCell.h"
 
 void CToolTipOtherState::registerAllCallFunc() { Bind({{Outside(), UI_DOWN, &CToolTipOtherState::OnTouch}}); }
@@ -11,9 +11,9 @@ void CToolTipOtherState::registerAllCallFunc() { Bind({{Outside(), UI_DOWN, &CTo
 void CToolTipOtherState::OnClose()
 {
     CloseTips();
-    if (UIManager()->IsFormShow(WND_OverLordState))
+    if (IsShowing(WND_OverLordState))
         OverLordState()->HideShowEquip();
-    else if (UIManager()->IsFormShow(WND_InterServiceState))
+    else if (IsShowing(WND_InterServiceState))
         InterServiceState()->HideShowEquip();
 }
 
@@ -23,5 +23,5 @@ void CToolTipOtherState::OnTouch(const Tap& tap)
     const CtrlRef view = Ctrl("ScrollBar");
     const bool scrolls = view["TXT_Type"].Get<ATTR_CY>() > view.Get<ATTR_CY>();
     if (scrolls && view.Get<ATTR_WORLD_RECT>().has(tap.at)) return;
-    if (!UIManager()->IsFormShow(WND_ToolTipState)) OnClose();
+    if (!IsShowing(WND_ToolTipState)) OnClose();
 }

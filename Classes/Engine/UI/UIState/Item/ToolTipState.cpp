@@ -1,6 +1,6 @@
 #include "ToolTipState.h"
 
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 
 constexpr float kHeight = 74; // of a button
 
@@ -24,5 +24,5 @@ stage::Size CToolTipState::Show(const ItemStory& story, std::vector<TipButton> b
 // A pair stays, so that both can be read and scrolled.
 void CToolTipState::OnElse()
 {
-    if (!UIManager()->IsFormShow(WND_ToolTipOtherState)) OnClose();
+    if (!IsShowing(WND_ToolTipOtherState)) OnClose();
 }

@@ -96,7 +96,7 @@ int CLoadingState::OnHide()
 
 void CLoadingState::OnReturnLogin()
 {
-    UIManager()->HideState(WND_LoadingNotice);
+    Close(WND_LoadingNotice);
     LeaveWorld();
     HideForm();
     CGameProcedure::ReLoginEnd();

@@ -196,7 +196,7 @@ void CCharSelectState::OnEnterGame()
     constexpr float asked = 10; // percent
     LoadingState()->m_bFromSelectRole = LoadingState()->m_bCanReturnLogin = true;
     UIManager()->ShowState(WND_LoadingState);
-    UIManager()->SetEventTo(WND_LoadingState, UIEvent::LoadingChange, asked);
+    Announce(WND_LoadingState, UIEvent::LoadingChange, asked);
     GetChatSystem()->DeleteAllVoice();
     m_Show.Silence();
 }

@@ -2,8 +2,8 @@
 
 #include "Engine/Base/Records/SpecialItem.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/GameModule/Magic/ModDiamond.h"
 #include "Game/Object/Item/ItemText.h"
 #include "Game/Object/Magic/DiamondSystem.h"
@@ -89,7 +89,7 @@ void CStonePage::DrawAll()
 void CStonePage::OnNews()
 {
     DrawAll();
-    UIManager()->HideState(WND_StoneStore);
+    Close(WND_StoneStore);
 }
 
 void CStonePage::OnOwner(int hero)

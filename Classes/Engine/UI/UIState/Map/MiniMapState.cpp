@@ -161,7 +161,7 @@ void CMiniMapState::OnClickHungUp()
     constexpr NOTICE notNow{121};
     if (!GetHero()) return;
     if (GetHero()->HasState(STATE_Stall)) return Notice(notNow);
-    UIManager()->HideState(WND_FindItemState);
+    Close(WND_FindItemState);
     OnChangeAttackState();
 }
 

@@ -3,7 +3,7 @@
 #include "Engine/Base/Records/Player.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Item/ItemText.h"
@@ -24,7 +24,7 @@ void CAttribChangeMessage::Forget()
 void CAttribChangeMessage::AddMessageValue(int attribute, float by, bool floats)
 {
     const AttribText text = GetPlayAttribName(attribute, by);
-    if (text.value.empty() || UIManager()->IsFormShow(WND_LoadingState)) return;
+    if (text.value.empty() || IsShowing(WND_LoadingState)) return;
     if (!floats)
         GetChatSystem()->AddSystemMsg(Coloured(by > 0 ? COLOUR_Fine : COLOUR_Refused, text.name + text.value));
     else if (Row<_DBC_ATTRIB_CHANGE_PIC>(attribute))

@@ -1,7 +1,7 @@
 #include "Engine/UI/UIState/Notice/FloatingLines.h"
 
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 
 constexpr Numbered kLines{"TXT_Contxt_", 1, 3};
@@ -27,7 +27,7 @@ void CFloatingLines::Pause() { m_nLastShown = GetMSTime(); }
 
 void CFloatingLines::Tick()
 {
-    if (UIManager()->IsFormShow(WND_LoadingState)) return;
+    if (IsShowing(WND_LoadingState)) return;
     if (IsAnyWaiting() && !IsFormShow() && MayCome()) {
         ShowForm();
         if (!IsExistForm()) return Forget(); // nobody could read them

@@ -2,8 +2,8 @@
 
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/UI/RichText.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/OtherPlayer/MenuState.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Friend/ModFriend.h"
 #include "Game/GameModule/Guild/ModFaction.h"
@@ -40,7 +40,7 @@ bool IsComplete(TIP_BUTTON what, const SMenuPlayer& who)
 
 void HideChats(std::initializer_list<WND> windows)
 {
-    for (const WND window : windows) UIManager()->HideState(window);
+    for (const WND window : windows) Close(window);
 }
 
 void Chat(const SMenuPlayer& who)

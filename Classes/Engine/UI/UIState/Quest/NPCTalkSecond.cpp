@@ -3,8 +3,8 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/FileInterFace.h"
 #include "Engine/Base/Text.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Guide/NGuideMgr.h"
@@ -106,7 +106,7 @@ void CNPCTalkSecond::registerAllCallFunc()
 void CNPCTalkSecond::Draw()
 {
     constexpr int kLine = 5005, kGuide = 17;
-    UIManager()->HideState(WND_NpcTalkState);
+    Close(WND_NpcTalkState);
     const NpcTalk& talk = Talk();
     Ctrl("Quest_NPCName").Caption(RoleData<NpcDialogue>().name);
     Ctrl("Quest_Name").Caption(talk.quest);

@@ -107,7 +107,7 @@ void CNpcTalkState::registerAllCallFunc()
 void CNpcTalkState::Draw()
 {
     constexpr int kContinue = 5001, kLine = 5005, kGuide = 1; // pictures; others follow
-    UIManager()->HideState(WND_NPCTalkSecond);
+    Close(WND_NPCTalkSecond);
     const NpcTalk& talk = RoleData<NpcDialogue>().talk;
     Ctrl("Quest_NPCName").Caption(RoleData<NpcDialogue>().name);
     Ctrl("ScrollView_Desc", "Quest_Content").Text(talk.text);

@@ -3,7 +3,7 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Quest.h"
 #include "Engine/Base/Text.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Quest/ModQuest.h"
 #include "Game/Object/Quest/QuestQuality.h"
@@ -60,6 +60,6 @@ void CQuestRefreshState::OnQuestQuality(int quality)
 {
     if (!IsRateKnown()) return;
     HideForm();
-    UIManager()->HideState(WND_NPCTalkSecond);
+    Close(WND_NPCTalkSecond);
     ModQuest()->Request_RefreshQuestRate(RoleData<QuestRate>().quest, GetRate(quality));
 }

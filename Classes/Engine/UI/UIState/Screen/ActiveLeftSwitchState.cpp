@@ -48,7 +48,7 @@ void CActiveLeftSwitchState::Draw()
     const LimitedActivity& activity = RoleData<LimitedActivity>();
     const int view = hud.mode == HUD_Simple || hud.aside ? 2 : activity.Runs() ? 1 : 0;
     for (int i = 0; i < int(std::size(kViews)); ++i) Ctrl(kViews[i]).Visible(i == view);
-    const bool tracked = UIManager()->IsFormShow(WND_NotifyWinState);
+    const bool tracked = IsShowing(WND_NotifyWinState);
     for (const char* of : {"Pic_Quest", "Pic_Simple"}) {
         Ctrl(of, "Button_NotifyWinHide").Visible(tracked);
         Ctrl(of, "Button_NotifyWinShow").Visible(!tracked);
@@ -114,10 +114,10 @@ void CActiveLeftSwitchState::OnNotifyWin(bool show)
 {
     if (RefusedOnCrossServer()) return;
     if (show) {
-        UIManager()->HideState(WND_PlayerState);
+        Close(WND_PlayerState);
         UIManager()->ShowState(WND_NotifyWinState);
     } else {
-        UIManager()->HideState(WND_NotifyWinState);
+        Close(WND_NotifyWinState);
     }
     Draw();
 }

@@ -7,9 +7,9 @@
 #include "Engine/Base/Text.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Loading/PackageAward.h"
 #include "Engine/UI/UIState/Map/MiniMapState.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -122,7 +122,7 @@ void CAwardFunctionState::OnExitFuBen()
 {
     RoleData<CQuestObj::SWay>() = {}; // wherever he was about to go
     NGuideMgr()->LeftFBScene();
-    UIManager()->HideState(WND_MovingState);
+    Close(WND_MovingState);
     ModPlayer()->Request_ExitFuBen();
 }
 

@@ -161,7 +161,7 @@ void CMainButtons::OnMainFunction(int system)
 void OpenRole()
 {
     if (!GetHero()) return;
-    if (UIManager()->IsFormShow(WND_RoleState)) return UIManager()->GetState(WND_RoleState)->OnClose();
+    if (IsShowing(WND_RoleState)) return UIManager()->GetState(WND_RoleState)->OnClose();
     UIManager()->ShowState(WND_RoleState);
 }
 

@@ -70,9 +70,9 @@ void Arrange()
     const HUD mode = RoleData<HudData>().mode;
     for (const int wish : {Hidden, Shown})
         for (const auto& [window, in] : kWindows)
-            if ((IsAway(window) ? int(Hidden) : in[mode]) == wish && UIManager()->IsFormShow(window) != (wish == Shown))
+            if ((IsAway(window) ? int(Hidden) : in[mode]) == wish && IsShowing(window) != (wish == Shown))
                 UIManager()->ShowOrHideState(window);
-    UIManager()->SetEvent(UIEvent::HudMode);
+    Announce(UIEvent::HudMode);
 }
 
 void MakeRoom(bool aside)
@@ -123,7 +123,7 @@ bool IsBusy()
         WND_INFOState,          WND_OpenServiceState,
         WND_NewManState,
     };
-    return std::ranges::any_of(kWindows, [](WND window) { return UIManager()->IsFormShow(window); });
+    return std::ranges::any_of(kWindows, [](WND window) { return IsShowing(window); });
 }
 
 bool LeadsThrough(int scene)
@@ -195,12 +195,12 @@ void CMainState::OnPlayerEnterGame(int scene, int before)
     HUD mode = before == kCastle ? HUD_Fight : RoleData<HudData>().mode;
     if (scene == kCastle || (scene == before && IsShowNewMan(scene))) mode = HUD_Simple;
     if (scene == kCastle || before == kCastle) EventManager()->SetGameEvent(REQUEST_SetPkMode, kPeace);
-    UIManager()->HideState(WND_PetState);
+    Close(WND_PetState);
     SetMode(mode);
 
     const bool exit = IsShowExit(scene);
     if (CUIState* tracker = UIManager()->GetDialog(WND_NotifyWinState); tracker && exit) tracker->OnClose();
-    if (!exit && RoleData<ActivityBoard>().starts.Left() > 0) UIManager()->HideState(WND_ActivityBoradState);
+    if (!exit && RoleData<ActivityBoard>().starts.Left() > 0) Close(WND_ActivityBoradState);
     const int network = CPlatformHelper::sharedHelper()->phoneNetType();
     if (network == kWifi || (network == kMobile && scene == 1)) SetDownLoad(true);
 }

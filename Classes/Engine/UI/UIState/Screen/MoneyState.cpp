@@ -26,7 +26,7 @@ void CMoneyState::Draw()
     DrawMoney();
     DrawBag();
     DrawTime();
-    const bool folded = !UIManager()->IsFormShow(WND_MainState); // the functions need their place
+    const bool folded = !IsShowing(WND_MainState); // the functions need their place
     for (const char* control : {"Time_Value", "Bag_Num", "Bag_Num_Value"}) Ctrl(control).Visible(folded);
 }
 

@@ -2,7 +2,7 @@
 
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Map/Steering.h"
@@ -83,7 +83,7 @@ void CRemoteState::OnStart(const Tap& tap)
     if (!Leads(tap.at)) return;
     m_bKnown = true;
     ShowHow(false);
-    for (const WND window : {WND_NotifyWinState, WND_PlayerState}) UIManager()->HideState(window);
+    for (const WND window : {WND_NotifyWinState, WND_PlayerState}) Close(window);
     GetHero()->m_bDigging = false;
     TakeOver(*GetHero());
     HudData& hud = RoleData<HudData>();

@@ -79,10 +79,10 @@ void CRoleTargetButtons::Draw()
 
 void CRoleTargetButtons::OnBuff(const Tap& tap)
 {
-    if (UIManager()->IsFormShow(WND_BuffState))
-        UIManager()->HideState(WND_BuffState);
+    if (IsShowing(WND_BuffState))
+        Close(WND_BuffState);
     else
         Open(WND_BuffState, tap.at);
-    UIManager()->HideState(WND_PlayerState);
+    Close(WND_PlayerState);
     ModEffect()->Request_BuffDetailInfo();
 }

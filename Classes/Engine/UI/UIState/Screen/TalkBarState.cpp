@@ -87,7 +87,7 @@ void CTalkBarState::OnPlayerEnterGame()
 
 void CTalkBarState::OnChat()
 {
-    if (UIManager()->IsFormShow(WND_ChatState))
+    if (IsShowing(WND_ChatState))
         UIManager()->GetState(WND_ChatState)->OnClose();
     else
         UIManager()->ShowState(WND_ChatState);

@@ -3,8 +3,8 @@
 #include "ECShopBox.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/Shop.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/Shop/VipRights.h"
 
 void CBagShop::registerAllCallFunc()
@@ -19,7 +19,7 @@ void CBagShop::registerAllCallFunc()
 
 void CBagShop::OnClose()
 {
-    for (const WND window : {WND_BagShop, WND_SmallBag, WND_FastSellState}) UIManager()->HideState(window);
+    for (const WND window : {WND_BagShop, WND_SmallBag, WND_FastSellState}) Close(window);
 }
 
 void CBagShop::Draw()
@@ -51,6 +51,6 @@ void CBagShop::OnDoubleClick(const Tap& tap)
 void CBagShop::OnQuickSale()
 {
     constexpr int ofShop = 1;
-    UIManager()->HideState(WND_SmallBag);
+    Close(WND_SmallBag);
     Open(WND_FastSellState, ofShop);
 }

@@ -6,8 +6,8 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/TextType.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Quest/NpcDialogue.h"
 #include "Game/Object/Shop/ShopData.h"
@@ -45,7 +45,7 @@ void CNPCShopState::registerAllCallFunc()
 
 void CNPCShopState::OnClose()
 {
-    for (const WND window : {WND_NPCShopState, WND_SmallBag}) UIManager()->HideState(window);
+    for (const WND window : {WND_NPCShopState, WND_SmallBag}) Close(window);
     if (GetHero()) GetHero()->SetTargetID(-1);
 }
 

@@ -9,8 +9,8 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIAction.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Guide/NGuideMgr.h"
@@ -150,7 +150,7 @@ void CSkillBoxBarState::ShowShortBoxPic(int cell) const
 {
     const SkillBar::Cell& what = RoleData<SkillBar>().cells[size_t(cell)];
     const CObject_Skill* skill = Learnt(what);
-    if (skill && IsPassive(*skill) && UIManager()->IsFormShow(WND_SkillState)) {
+    if (skill && IsPassive(*skill) && IsShowing(WND_SkillState)) {
         Notice(kWorksByItself);
         skill = nullptr;
     }

@@ -51,7 +51,7 @@ void Toggle(int skill)
 bool IsPlacing()
 {
     const int kind = RoleData<HudData>().toPlace.kind;
-    return kind != SkillBar::None && UIManager()->IsFormShow(kind == SkillBar::Item ? WND_BagState : WND_SkillState);
+    return kind != SkillBar::None && IsShowing(kind == SkillBar::Item ? WND_BagState : WND_SkillState);
 }
 
 void CSkillBoxClicks::registerAllCallFunc()

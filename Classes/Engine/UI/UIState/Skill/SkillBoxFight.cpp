@@ -3,7 +3,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Job.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Fight/AttackTarget.h"
@@ -172,7 +172,7 @@ void CSkillBoxFight::OnClickHungUp()
 {
     if (!GetHero()) return;
     if (GetHero()->HasState(STATE_Stall)) return Notice(kHasStall);
-    UIManager()->HideState(WND_FindItemState);
+    Close(WND_FindItemState);
     OnChangeAttackState();
 }
 

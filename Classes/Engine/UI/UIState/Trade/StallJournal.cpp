@@ -2,8 +2,8 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Bag/SmallBag.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Trade/StallData.h"
@@ -34,6 +34,6 @@ void CStallJournal::Draw()
 void CStallJournal::OnClose()
 {
     HideForm();
-    if (UIManager()->IsFormShow(WND_StallState)) Open(WND_SmallBag, PARTNER_Stall);
+    if (IsShowing(WND_StallState)) Open(WND_SmallBag, PARTNER_Stall);
     StallState()->ShowBagOrLog(false);
 }

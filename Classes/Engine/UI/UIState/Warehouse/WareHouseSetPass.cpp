@@ -2,7 +2,7 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/GameEventMannager.h"
-#include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Warehouse/WarehouseData.h"
@@ -56,7 +56,7 @@ void CWareHouseSetPass::OnClose()
 {
     HideForm();
     if (Lock() != WarehouseData::Locked) return;
-    for (const WND window : {WND_WarehouseState, WND_SmallBag}) UIManager()->HideState(window);
+    for (const WND window : {WND_WarehouseState, WND_SmallBag}) Close(window);
 }
 
 void CWareHouseSetPass::OnTab(int tab)

@@ -4,8 +4,8 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/RoleData.h"
@@ -68,7 +68,7 @@ void CWarehouseState::OnClose()
 {
     RoleData<WarehouseData>().page = 0; // where the next visit begins
     HideForm();
-    UIManager()->HideState(WND_SmallBag);
+    Close(WND_SmallBag);
 }
 
 void CWarehouseState::Draw()
@@ -116,7 +116,7 @@ void CWarehouseState::OnDoubleClick(int cell)
 
 void CWarehouseState::OpenDeposit(WND window, WND other)
 {
-    UIManager()->HideState(other);
+    Close(other);
     Open(window);
 }
 
