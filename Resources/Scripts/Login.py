@@ -1,7 +1,6 @@
 """The login window: a gate in the mountains on a spring morning, the name of the game, and its small marks."""
 
 from math import pi, sin
-from pathlib import Path
 
 from PIL import Image, ImageChops, ImageDraw, ImageFilter, ImageFont
 
@@ -110,24 +109,23 @@ chance = painting.chance
 
 # ---- The name of the game, written with the brush, and its seal.
 
-KAI = Path("/usr/share/fonts/truetype/arphic/ukai.ttc")  # of the package fonts-arphic-ukai; without it the title stays
-if KAI.exists():
-    title = canvas(420, 170)
-    for (text, x, y), n in zip((("春", 120, 84), ("风", 270, 90)), range(2)):
-        mask = Image.new("L", title.size)
-        ImageDraw.Draw(mask).text((x * SCALE, y * SCALE), text, 255, ImageFont.truetype(str(KAI), 146 * SCALE), "mm",
-                                  stroke_width=2 * SCALE)
-        shadow = mask.filter(ImageFilter.GaussianBlur(5 * SCALE)).point(lambda v: min(255, v * 2))
-        title.alpha_composite(Image.merge("RGBA", (*(Image.new("L", title.size, c) for c in (36, 16, 12)), shadow)))
-        layer = canvas(420, 170)
-        paint(layer, mask, ((255, 244, 208, 255), (226, 160, 78, 255)))
-        title.alpha_composite(layer)
-    seal = plate(34, 62, (0, ((176, 40, 30, 255), (150, 30, 26, 255))), notch=2)
-    for n, text in enumerate("十里"):
-        ImageDraw.Draw(seal).text((17 * SCALE, (18 + 26 * n) * SCALE), text, (255, 236, 214, 255),
-                                  ImageFont.truetype(str(KAI), 25 * SCALE), "mm")
-    title.alpha_composite(seal, (358 * SCALE, 92 * SCALE))
-    save("ArtRes/UI/login/title", title)
+KAI = "/usr/share/fonts/truetype/arphic/ukai.ttc"
+title = canvas(420, 170)
+for (text, x, y), n in zip((("春", 120, 84), ("风", 270, 90)), range(2)):
+    mask = Image.new("L", title.size)
+    ImageDraw.Draw(mask).text((x * SCALE, y * SCALE), text, 255, ImageFont.truetype(KAI, 146 * SCALE), "mm",
+                              stroke_width=2 * SCALE)
+    shadow = mask.filter(ImageFilter.GaussianBlur(5 * SCALE)).point(lambda v: min(255, v * 2))
+    title.alpha_composite(Image.merge("RGBA", (*(Image.new("L", title.size, c) for c in (36, 16, 12)), shadow)))
+    layer = canvas(420, 170)
+    paint(layer, mask, ((255, 244, 208, 255), (226, 160, 78, 255)))
+    title.alpha_composite(layer)
+seal = plate(34, 62, (0, ((176, 40, 30, 255), (150, 30, 26, 255))), notch=2)
+for n, text in enumerate("十里"):
+    ImageDraw.Draw(seal).text((17 * SCALE, (18 + 26 * n) * SCALE), text, (255, 236, 214, 255),
+                              ImageFont.truetype(KAI, 25 * SCALE), "mm")
+title.alpha_composite(seal, (358 * SCALE, 92 * SCALE))
+save("ArtRes/UI/login/title", title)
 
 # ---- Braziers whose fire burns for ever.
 

@@ -1,5 +1,6 @@
 """What offers itself: the packages of newcomers and what they hold, and the books of skills."""
 
+from ItemKit import CONSUMABLE, item, items
 from Write import notices, table
 
 EVERYBODY, WARRIOR, MAGE, TAOIST = range(4)
@@ -17,3 +18,6 @@ table("ItemStaitcAttrs.txt", "INT INT INT INT FLOAT",
         for n, number in enumerate((number for gift in gifts for number in gift), 1)))
 table("SkillBook.txt", "INT INT INT", (424, 0, 6), (430, 0, 12), (440, 0, 20), names="id c1 skill")
 notices({164: "请先选择一件商品"})
+
+items(item(3401, "十级礼包", 102, "升到十级就能打开。", "gift", level=10, tab=CONSUMABLE, usable=1),
+      item(3402, "四十级礼包", 102, "升到四十级就能打开。", "gift", level=40, tab=CONSUMABLE, usable=1))

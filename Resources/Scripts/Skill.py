@@ -5,6 +5,7 @@ from math import cos, pi, sin
 from PIL import Image, ImageFilter
 
 from Draw import DULL_GOLD, POINT, SCALE, canvas, disc, lines, paint, round_plate, save, sign_picture
+from ItemKit import CONSUMABLE, MANY, item, items
 from Write import box, boxes, notices, sheet, table
 
 STEEL, FLAME, FROST, JADE, DUSK = (((*light, 255), (*deep, 255)) for light, deep in (
@@ -155,3 +156,16 @@ notices({81: "您还没有英雄", 111: "背包里已经没有这件物品", 113
          116: "护送途中不能使用这个技能", 118: "请先放好选中的物品", 119: "请先放好选中的技能", 120: "这里不能使用必杀技",
          210: "转生之后才能领悟", 253: "自动战斗时不能擒拿"})
 boxes(box(20138, "没有技能心得，花费{007%d元宝}提升技能吗？", "OnSkill_Upgrade_By_YB", kind=5))
+
+# ---- What raises skills: of the player one by one, then his ultimate one and that of his rebirths, which each job has.
+
+items(item(424, "战士秘籍", 102, "战士学习技能。", "book_red", job=1, tab=CONSUMABLE, usable=1),
+      item(430, "法师秘籍", 102, "法师学习技能。", "book_blue", job=2, tab=CONSUMABLE, usable=1),
+      item(440, "道士秘籍", 102, "道士学习技能。", "book_green", job=3, tab=CONSUMABLE, usable=1),
+      item(11103, "技能石", 102, "升级技能的材料。", "ruby", **MANY),
+      *(item(1700 + number, name + "心得", 102, "读后提升这个技能。", "scroll", **MANY) for number, name, *_ in SKILLS if number in BY_ITEM))
+for job, cover, ultimate, reborn in (1, "book_red", "怒斩", "剑魂"), (2, "book_blue", "怒雷", "法魂"), (3, "book_green", "怒符", "道魂"):
+    items(*(item(701 + 5 * job + n, f"{ultimate}秘籍·{level}", 102, "提升必杀技。", cover, **MANY | {"job": job})
+            for n, level in enumerate("一二三四")),
+          *(item(1742 + 3 * job + n, f"{reborn}真经·{level}", 102, "转生之后才能读懂。", cover, **MANY | {"job": job})
+            for n, level in enumerate("上中下")))

@@ -2,6 +2,7 @@
 
 from PIL import Image
 
+from ItemKit import OTHER, item, items
 from Write import notices, picture, table
 
 table("hunshi.txt", "INT STRING STRING INT INT INT INT", (3206, "护体魂石", "护体", 2, 0, 1000, 3), (3207, "灵台魂石", "灵台", 3, 0, 1000, 3),
@@ -12,3 +13,8 @@ table("ItemStaitcAttrs.txt", "INT INT INT INT FLOAT",
 notices({209: "摆摊时不能镶嵌魂石", 213: "只能对其他玩家这样做"})
 
 picture("ArtRes/UI/skin/ground@2x.png", Image.new("RGBA", (8, 8), (20, 14, 11, 255)))  # of a list that lies over others
+
+items(item(3205, "魂石", 105, "镶入魂石栏，提升攻击。", "soul", tab=OTHER, suit=1),
+      item(3206, "护体魂石", 105, "镶入魂石栏，提升物理防御。", "bead", tab=OTHER, suit=2),
+      item(3207, "灵台魂石", 105, "镶入魂石栏，提升魔法防御。", "ruby", tab=OTHER, suit=3),
+      item(3208, "圆满魂石", 105, "已经圆满，不能再升级。", "gem_set", tab=OTHER, suit=4))

@@ -1,4 +1,4 @@
-"""What tooltips tell beyond a piece itself: its stars, its suit, magic weapons and beads, and the player's bonuses."""
+"""What tooltips tell beyond a piece itself: its stars, its suit, and the player's bonuses."""
 
 from math import cos, pi, sin
 
@@ -37,33 +37,6 @@ table("SuitAttrib.txt", "INT STRING" + " INT FLOAT INT" * 12 + " INT" * 12,
       suit(1, "游侠", 1, [(LIFE, 60, 3), (DODGE, 5, 5), (HOLY, 12, 8)], (3010, *ARMOUR)),
       suit(2, "青锋", 2, [(LIFE, 200, 4), (HOLY, 40, 8)], (3011, *ARMOUR)))
 
-# ---- Magic weapons and beads. Six factors, for stars or quality and for the level, then what they are for.
-
-
-def grows(*attributes):
-    return [line for attribute in attributes for line in ((0, 0), (0, 200), (0, 800), (0, 1), (0, 50), (0, 950), attribute)]
-
-
-WEAPON, BEAD, EXP_BEAD = 2190, 1777, 1778
-lines = {WEAPON: grows((9, 30), (13, 30), (17, 30), (21, 15), (25, 15)), BEAD: grows((58, 2.5))}
-table("ItemStaitcAttrs.txt", "INT INT INT INT FLOAT",
-      *([tid * 10000 + n, 0, 0, *line] for tid, rows in lines.items() for n, line in enumerate(rows, 1)))
-table("magiclevel.txt", "INT INT", *((level, 100 * level) for level in range(1, 141)), names="level exp")
-table("magicbreadexp.txt", "INT INT INT INT",
-      *((quality * 100 + level, 0, 0, 50 * quality * level) for quality in range(1, 6) for level in range(1, 21)),
-      names="id c1 c2 exp")
-QUALITIES = ("000", "普通"), ("002", "优秀"), ("003", "精良"), ("006", "史诗"), ("014", "传说")
-table("Item_bead.txt", "INT STRING STRING", *((n, *quality) for n, quality in enumerate(QUALITIES)),
-      names="quality colour description")
-ICON = 26
-table("MagicItem.txt", "INT STRING STRING INT INT",
-      *((tid * 100 + quality, name, text, 0, ICON) for quality in range(5)
-        for tid, name, text in ((BEAD, "灵珠", "嵌入法宝。"), (EXP_BEAD, "经验珠", "可被其它魔珠吞噬。"))),
-      names="id name text effect icon")
-TEXTS = {44: "{013法宝属性：}\\n   {007物理攻击：+%d}\\n   {007魔法攻击：+%d}\\n   {007道术攻击：+%d}\\n"
-             "   {007物理防御：+%d}\\n   {007魔法防御：+%d}\\n|5,\\n"}
-table("description.txt", "INT INT STRING", *((n, 0, text) for n, text in TEXTS.items()), names="id c1 text")
-
 # ---- Rewards that are no items.
 
 REWARDS = {2: ("skill", "经验"), 3: ("guild", "行会贡献"), 5: ("money", "金币"), 6: ("ingot", "绑定元宝"),
@@ -74,7 +47,7 @@ table("QuestAward.txt", "INT STRING STRING STRING",
 
 # ---- Bonuses: by the weakest piece, by rebirths, by soul stones.
 
-table("ClientGlobalParam.txt", "INT INT", (40, EXP_BEAD), (46, 10), (55, 3), names="id value")
+table("ClientGlobalParam.txt", "INT INT", (46, 10), (55, 3), names="id value")
 table("strongadd.txt", "INT INT INT STRING",
       *((tier * 10 + n, tier, attribute, str(amount * tier))
         for tier in range(1, 8) for n, (attribute, amount) in enumerate(((LIFE, 50), (HOLY, 5)))),

@@ -1,7 +1,9 @@
 """What all subjects share: where the files lie and how a table is written."""
 
+import os
 import re
 import sys
+from io import BytesIO
 from pathlib import Path
 
 from PIL import Image
@@ -17,48 +19,77 @@ FOLDERS = {
 }
 
 
-subject = ""  # whose rows and pictures are being written
-writers = {}  # of the rows that were written just now
+tables = {}  # what this subject has written: by their names, the heads and the rows by their numbers
+
+
+def put(name, data):
+    """A file is never seen half written: others read pictures meanwhile."""
+    path = ROOT / name
+    path.parent.mkdir(parents=True, exist_ok=True)
+    if not path.exists() or path.read_bytes() != data:
+        half = path.with_name(f"{path.name}.{os.getpid()}")
+        half.write_bytes(data)
+        half.replace(path)
 
 
 def write(name, text, coding="utf-8"):
-    path = ROOT / name
-    path.parent.mkdir(parents=True, exist_ok=True)
-    path.write_bytes(text.encode(coding))
+    put(name, text.encode(coding))
 
 
 def table(file, types, *rows, names=None, folder=None):
-    """Writes rows of a data table: table("help.txt", "INT STRING", (1, "好友"), (2, "组队"))
+    """Rows of a data table: table("help.txt", "INT STRING", (1, "好友"), (2, "组队"))
 
-    Those that other subjects have written stay. The first cell is a row's number: each subject has its own ones, and
-    one that another has is refused."""
+    Those that other subjects write stay. The first cell is a row's number: each subject has its own ones, and one that
+    another has is refused."""
     types = types.split()
     names = names.split() if names else [f"column{n}" for n in range(len(types))]
     for row in rows:
         assert len(row) == len(types), f"{file}: {row}"
-    name, coding = f"{folder or FOLDERS[file]}/{file}", "utf-8" if file == "RoleName.txt" else "gbk"
     head = ["\t".join(types), "\t".join(names)]
-    known = (ROOT / name).read_text(coding).splitlines() if (ROOT / name).exists() else head
-    new = {str(row[0]) for row in rows}
-    others = [line for line in known[2:] if line.split("\t")[0] not in new]
-    for line in set(known[2:]) - {*others, *("\t".join(map(str, row)) for row in rows)}:
-        if writer := writer_of(name, line):
-            sys.exit(f"{file}: {writer}.py writes row {line.split()[0]} already; {subject}.py needs another number")
-    writers.update({(name, number): subject for number in new})
-    assert known[:2] == head or not others, f"{file}: another subject writes other columns. To change them: Resources/make"
-    lines = sorted([*others, *("\t".join(map(str, row)) for row in rows)], key=place)
-    write(name, "".join(line + "\n" for line in [*head, *lines]), coding)
+    columns, known = tables.setdefault(f"{folder or FOLDERS[file]}/{file}", (head, {}))
+    assert columns == head, f"{file}: other columns than above"
+    new = {}
+    for row in rows:
+        new.setdefault(str(row[0]), []).append("\t".join(map(str, row)))
+    assert not new.keys() & known, f"{file}: row {[*new.keys() & known]} twice"
+    known |= new
 
 
-def writer_of(name, row):
-    """The other subject that a row belongs to. One of an earlier run is known by its words: they stand in its script."""
+def coding(name):
+    return "utf-8" if name.endswith("RoleName.txt") else "gbk"
+
+
+def fill_tables(subjects, all_anew):
+    """Lays what subjects have written into the files. Anew, nothing else stands there; a table that nobody fills is there
+    all the same, so that the client doesn't miss it."""
+    names = {f"{folder}/{file}" for file, folder in FOLDERS.items()} | {"Data/DefaultModel.txt", "Config/DefaultModel.txt"}
+    for name in sorted(names if all_anew else {name for written in subjects.values() for name in written}):
+        head, rows, writers = ["INT", "id"], {}, {}
+        if not all_anew and (ROOT / name).exists():
+            head, lines = (known := (ROOT / name).read_text(coding(name)).splitlines())[:2], known[2:]
+            for line in lines:
+                rows.setdefault(line.split("\t")[0], []).append(line)
+        for subject, written in subjects.items():
+            columns, new = written.get(name, (head, {}))
+            if columns != head and rows.keys() - new.keys():
+                sys.exit(f"{name}: {subject}.py writes other columns than others. To change them: Resources/make")
+            for number, lines in new.items():
+                was = rows.get(number, lines)
+                if writer := writers.get(number) or was != lines and writer_of(was[0], subject):
+                    sys.exit(f"{name}: {writer}.py writes row {number} already; {subject}.py needs another number")
+                writers[number] = subject
+            head, rows = columns, rows | new
+        lines = sorted((line for same in rows.values() for line in same), key=place)
+        write(name, "".join(line + "\n" for line in [*head, *lines]), coding(name))
+
+
+def writer_of(row, subject):
+    """The other subject that a row of an earlier run belongs to. It is known by its words: they stand in its script."""
     number, *cells = row.split("\t")
-    if (name, number) in writers:
-        return writers[name, number] if writers[name, number] != subject else None
-    words = max((cell for cell in cells if not cell.isascii()), key=len, default=None)
+    words = [f'"{cell}"' for cell in cells if not cell.isascii()]
     for script in sorted((ROOT / "Scripts").glob("*.py")) if words else ():
         text = script.read_text()
-        if script.stem != subject and f'"{words}"' in text and re.search(rf"\b{number}\b", text):
+        if script.stem != subject and any(word in text for word in words) and re.search(rf"\b{number}\b", text):
             return script.stem
     return None
 
@@ -88,16 +119,15 @@ def boxes(*rows):
                 "cancelPicture closable ticked once alignH alignV")
 
 
-def empty_tables():
-    """A table that nobody fills is there, so that the client doesn't miss it."""
-    for file, folder in [*FOLDERS.items(), ("DefaultModel.txt", "Data"), ("DefaultModel.txt", "Config")]:
-        write(f"{folder}/{file}", "INT\nid\n")
-
-
 def picture(name, image, **how):
-    path = ROOT / name
-    path.parent.mkdir(parents=True, exist_ok=True)
-    image.save(path, optimize=True, **how)
+    """One that looks the same stays as it is, whatever packs it here."""
+    if name.endswith(".png") and (ROOT / name).exists():
+        with Image.open(ROOT / name) as known:
+            if (known.mode, known.size) == (image.mode, image.size) and known.tobytes() == image.tobytes():
+                return
+    packed = BytesIO()
+    image.save(packed, "PNG" if name.endswith(".png") else "JPEG", optimize=True, **how)
+    put(name, packed.getvalue())
 
 
 def sheet(name, cells):

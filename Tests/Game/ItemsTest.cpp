@@ -181,6 +181,8 @@ TEST_F(ItemTest, EveryoneHasItsPictures)
         const auto* pictures = Row<_DBC_EQUIP_RESOURSE>(item.icon);
         ASSERT_TRUE(pictures) << item.id;
         EXPECT_FALSE(stage::Files::read(resources + pictures->icon).empty()) << item.id;
-        EXPECT_TRUE(sheet->dict("frames")->dict(pictures->groundPicture.c_str())) << item.id;
+        EXPECT_TRUE(pictures->single ? !stage::Files::read(resources + pictures->groundPicture).empty()
+                                     : sheet->dict("frames")->dict(pictures->groundPicture.c_str()) != nullptr)
+            << item.id;
     }
 }

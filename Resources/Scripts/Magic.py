@@ -1,0 +1,32 @@
+"""Magic weapons and the beads that they hold."""
+
+from ItemKit import OTHER, item, items
+from Write import table
+
+
+def grows(*attributes):
+    """Six factors, for stars or quality and for the level, then what they are for."""
+    return [line for attribute in attributes for line in ((0, 0), (0, 200), (0, 800), (0, 1), (0, 50), (0, 950), attribute)]
+
+
+WEAPON, BEAD, EXP_BEAD = 2190, 1777, 1778
+items(item(WEAPON, "镇妖塔", 115, "随身法宝。", "pagoda", tab=OTHER, no_sale=1), item(BEAD, "灵珠", 116, "嵌入法宝。", "bead", tab=OTHER),
+      item(EXP_BEAD, "经验珠", 116, "可被其它魔珠吞噬。", "bead", tab=OTHER))
+table("ClientGlobalParam.txt", "INT INT", (40, EXP_BEAD), names="id value")
+lines = {WEAPON: grows((9, 30), (13, 30), (17, 30), (21, 15), (25, 15)), BEAD: grows((58, 2.5))}
+table("ItemStaitcAttrs.txt", "INT INT INT INT FLOAT",
+      *([tid * 10000 + n, 0, 0, *line] for tid, rows in lines.items() for n, line in enumerate(rows, 1)))
+table("magiclevel.txt", "INT INT", *((level, 100 * level) for level in range(1, 141)), names="level exp")
+table("magicbreadexp.txt", "INT INT INT INT",
+      *((quality * 100 + level, 0, 0, 50 * quality * level) for quality in range(1, 6) for level in range(1, 21)),
+      names="id c1 c2 exp")
+QUALITIES = ("000", "普通"), ("002", "优秀"), ("003", "精良"), ("006", "史诗"), ("014", "传说")
+table("Item_bead.txt", "INT STRING STRING", *((n, *quality) for n, quality in enumerate(QUALITIES)),
+      names="quality colour description")
+table("MagicItem.txt", "INT STRING STRING INT INT",
+      *((tid * 100 + quality, name, text, 0, BEAD) for quality in range(5)
+        for tid, name, text in ((BEAD, "灵珠", "嵌入法宝。"), (EXP_BEAD, "经验珠", "可被其它魔珠吞噬。"))),
+      names="id name text effect icon")
+TEXTS = {44: "{013法宝属性：}\\n   {007物理攻击：+%d}\\n   {007魔法攻击：+%d}\\n   {007道术攻击：+%d}\\n"
+             "   {007物理防御：+%d}\\n   {007魔法防御：+%d}\\n|5,\\n"}
+table("description.txt", "INT INT STRING", *((n, 0, text) for n, text in TEXTS.items()), names="id c1 text")
