@@ -12,5 +12,5 @@ ui_words({
 })
 ui_words({25001: "一", 25002: "二", 25003: "三", 25004: "开始", 25005: "胜利", 25006: "落败"}, size=64, colours=LIT_GOLD)
 ui_pictures({number: f"ArtRes/UI/sign/{name}@2x.png" for number, name in
-             {35001: "unlock", 35002: "lock", 70000: "mail"}.items()})
+             {35001: "unlock", 35002: "lock"}.items()})
 ui_pictures({number: "ArtRes/UI/skin/tick_light@2x.png" for number in (26008, 32001)})
