@@ -19,12 +19,9 @@ ATTRIBUTES = {
     'stone_power': (112, 0), 'heroes_stone_power': (113, 0),
     'min_attack': (13, 24), 'max_attack': (14, 52), 'min_defence': (19, 12), 'max_defence': (20, 28),
 }
-AIRSHIP = range(1951, 1964)  # of no use anywhere else
-REMEDIES = *range(335, 360), 389, 392, 394, 990, 991  # by themselves, as the settings say
-FOR_SKILLS = {*range(706, 720), 830, 832, 833, *range(1703, 1754)}
-FOR_RIDES = 731, 2331
-SOUL_STONES = 3206, 3207, 3208  # they have a bag of their own
-PACKAGES = 3401, 3402  # for a new level
+# What he has from the beginning, five of what can be stacked. What a feature needs, its own script lays there.
+CARRIES = (332, 360, 391, 424, 430, 440, 702, 704, 1101, 1777, 1778, 2190, 3011, 3021, 3201, 3202, 3203, 3204, 3205, 3214,
+           *range(3301, 3307), 3403, 3404)
 WORN = 3010, 3020, *range(3030, 3151, 10)  # one of each kind
 WIDE = {'exp': (51, 250), 'max_exp': (68, 1_000)}
 
@@ -57,6 +54,10 @@ class Item:
         return table('ItemTemplate.txt')[self.tid]
 
 
+def new(tid):
+    return Item(5000 + tid, tid, count=min(5, table('ItemTemplate.txt')[tid]['stack']))
+
+
 class Hero(Player):
     id, role, name, job, sex = 1001, 7, '侠客', 1, 0
     x, y = 20, 20
@@ -66,11 +67,7 @@ class Hero(Player):
     def __init__(self):
         for name, (_, value) in (ATTRIBUTES | WIDE).items():
             setattr(self, name, value)
-        self.bags = {BAG: [], EQUIPMENT: [], WAREHOUSE: [], STONES: []}
-        for tid, template in table('ItemTemplate.txt').items():  # a piece of each, as long as half of the bag stays free
-            bag = EQUIPMENT if tid in WORN else BAG
-            if tid not in {*AIRSHIP, *REMEDIES, *FOR_SKILLS, *FOR_RIDES, *SOUL_STONES, *PACKAGES} and len(self.bags[bag]) < self.cells // 2:
-                self.bags[bag].append(Item(5000 + tid, tid, count=min(5, template['stack'])))
+        self.bags = {BAG: [new(tid) for tid in CARRIES], EQUIPMENT: [new(tid) for tid in WORN], WAREHOUSE: [], STONES: []}
         self.pages = {}  # of the things in the warehouse, by their ids
         self.last_item = 1_000_000
         self._connection = None
