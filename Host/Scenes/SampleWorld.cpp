@@ -4,7 +4,6 @@
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/TextureCache.h"
-#include "Engine/Procedure/GameProcedure.h"
 #include "Stage/Screen.h"
 
 namespace host {
@@ -16,7 +15,6 @@ SampleWorld::SampleWorld(stage::Node& root)
     CDataBaseSystem::LoadDataAnsync({});
     while (!CDataBaseSystem::IsAllLoadOver()) GetCallBackFunctionMgr()->Tick();
     CRenderSystem::InitSenceLayer(root);
-    CGameProcedure::s_pTimeSystem = &m_Time;
     m_Time.Initial(nullptr);
     m_World.SetMapID(1);
     m_World.SetMap("town", 64, 64);

@@ -1,5 +1,4 @@
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/Procedure/GameProcedure.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/World/Character.h"
 #include "Game/Object/World/ObjectManager.h"
@@ -32,7 +31,6 @@ void WalkingCrowd(benchmark::State& state)
     CWorldManager world;
     world.SetMap("largest", CTileGrid::kMaxWidth, CTileGrid::kMaxHeight);
     tTimeSystem time;
-    CGameProcedure::s_pTimeSystem = &time;
     time.Tick();
     std::this_thread::sleep_for(std::chrono::milliseconds(20));
     time.Tick();
@@ -40,7 +38,6 @@ void WalkingCrowd(benchmark::State& state)
         Crowd many(1'000), few(100);
         Beside(state, [&] { return many.step(); }, [&] { return few.step(); });
     }
-    CGameProcedure::s_pTimeSystem = nullptr;
 }
 BENCHMARK(WalkingCrowd)->UseManualTime()->Unit(benchmark::kMicrosecond);
 

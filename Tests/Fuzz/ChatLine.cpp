@@ -1,7 +1,6 @@
 // Another player's line, as the chat window lays it out, with a tap on everything in it.
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/CtrlDef.h"
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -28,7 +27,7 @@ static void Begin()
     CDataBaseSystem::OpenAllDataSync();
     CUITypeDefineMgr::sharedUITypeDefineMgr()->Load();
     CDefCtrlMgr::sharedDefCtrlMgr()->Load();
-    CGameProcedure::s_pTimeSystem = new tTimeSystem;
+    new tTimeSystem;
     static auto& root = *new stage::Ref<stage::Node>(stage::Ref<stage::Node>::make());
     CRenderSystem::InitSenceLayer(*root);
     new CUIObjectManager;

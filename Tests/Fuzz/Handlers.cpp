@@ -21,8 +21,8 @@ static void Begin()
     stage::Files::makeFolder(folder);
     stage::Host::folders("", folder);
     StartModules();
-    CGameProcedure::s_pTimeSystem = new tTimeSystem;
-    CGameProcedure::s_pEventSystem = new CEventSystem;
+    new tTimeSystem;
+    new CEventSystem;
     CGameProcedure::s_pProcLogIn = new CGamePro_Login;
     CGameProcedure::s_pProcCharSel = new CGamePro_CharSel;
     CGameProcedure::s_pProcEnter = new CGamePro_Enter;

@@ -7,6 +7,7 @@
 #include "Engine/Procedure/GameApplication.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_Login.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Host/Window/Window.h"
 #include "Stage/Files.h"
 #include "Stage/Host.h"
@@ -77,9 +78,9 @@ protected:
         std::string list;
         ASSERT_TRUE(AssetsManager::request(CFileInterFace::GetXMLNodeValue("config_sorvan.xml", "ServerURL"), list));
         ASSERT_TRUE(LoadServerList(list, ServerListFrom::Web));
-        P::s_LoginIP = "127.0.0.1";
-        P::s_LoginPort = server->Port();
-        P::s_nLoginServerID = P::s_nCombineServerID = 12;
+        LoginData::s_LoginIP = "127.0.0.1";
+        LoginData::s_LoginPort = server->Port();
+        LoginData::s_nLoginServerID = LoginData::s_nCombineServerID = 12;
     }
 };
 

@@ -41,7 +41,6 @@ TEST(GameEvents, EachOnceAFrameAndTheDelayedApart)
     static std::vector<std::string> heard;
     static CEventSystem events;
     tTimeSystem time;
-    CGameProcedure::s_pTimeSystem = &time;
     const auto hear = [](const EVENT& event) {
         heard.push_back(event.arguments.empty() ? "" : event.arguments[0]);
         if (heard.back() == "5") events.PushEvent(GAME_EVENT_ID::UNIT_HP, 1.5F);
@@ -59,7 +58,6 @@ TEST(GameEvents, EachOnceAFrameAndTheDelayedApart)
         events.ProcessAllEvent();
         EXPECT_EQ(heard.size(), (frame + 1) / 2) << frame;
     }
-    CGameProcedure::s_pTimeSystem = nullptr;
 }
 
 TEST(Input, TouchesReachTheProcedureOnceAFrame)

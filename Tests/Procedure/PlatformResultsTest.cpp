@@ -1,7 +1,9 @@
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/Records/Server.h"
+#include "Engine/Load/Downloader.h"
 #include "Engine/Procedure/GameApplication.h"
 #include "Engine/Procedure/GamePro_Assets.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Host/Window/Window.h"
 #include "Stage/Host.h"
 #include "Stage/Log.h"
@@ -19,23 +21,23 @@ TEST(PlatformResults, ReachTheGame)
         return stage::Host::frame();
     };
 
-    CGameProcedure::s_UserName = "typed";
+    LoginData::s_UserName = "typed";
     EXPECT_TRUE(result(200, {{"data_userid", "u1"}, {"data_channelid", "local"}, {"data_token", "secret"}}));
     const PlatformAccount& account = CGamePro_Assets::m_Account;
     EXPECT_EQ(account.userId + "|" + account.channel + "|" + account.token, "u1|local|secret");
-    EXPECT_EQ(CGameProcedure::s_UserName, "");
+    EXPECT_EQ(LoginData::s_UserName, "");
 
     EXPECT_TRUE(result(3, {{"server_list_data", "INT\tINT\tSTRING\tINT\tSTRING\tINT\tINT\tINT\tSTRING\tINT\n-\n"
                                                 "1\t12\t春风\t0\tip\t7\t0\t1\t东方\t12\n"}}));
     EXPECT_EQ(First<_DBC_SERVER>(&_DBC_SERVER::id, 12)->name, "春风");
 
-    CGameProcedure::s_bIsLoadRes = true;
+    AssetsManager::s_bIsLoadRes = true;
     EXPECT_TRUE(result(5, {{"net_type", "3G"}}));
-    EXPECT_FALSE(CGameProcedure::s_bIsAutoDownLoadRes);
+    EXPECT_FALSE(AssetsManager::s_bIsAutoDownLoadRes);
     // A fetch that begins meanwhile takes it back.
-    for (int i = 0; i < 100 && !CGameProcedure::s_bIsAutoDownLoadRes; ++i)
+    for (int i = 0; i < 100 && !AssetsManager::s_bIsAutoDownLoadRes; ++i)
         EXPECT_TRUE(result(5, {{"net_type", "UN_CON"}}));
-    EXPECT_TRUE(CGameProcedure::s_bIsAutoDownLoadRes);
+    EXPECT_TRUE(AssetsManager::s_bIsAutoDownLoadRes);
 
     StringMap values{{"servername", "12"}};
     EXPECT_TRUE(CPlatformHelper::sharedHelper()->getParam("selectServer", values));

@@ -13,6 +13,7 @@
 #include "Engine/UI/UIState/Screen/FindItemState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/World/ObjectManager.h"
@@ -94,13 +95,13 @@ class Script(Player):
     ReachLogin();
     MakeHero({30, 30});
     Enter();
-    P::s_UserName = "lin";
-    P::s_Password = "secret1";
-    P::m_nSelectRoleID = 5;
+    LoginData::s_UserName = "lin";
+    LoginData::s_Password = "secret1";
+    LoginData::m_nSelectRoleID = 5;
     ASSERT_TRUE(P::ConnectServer());
     ModPlayer()->Request_EnterGame(1, 2);
-    ASSERT_TRUE(Until([] { return P::m_bAutoLogin.load(); }));
-    EXPECT_TRUE(Until([] { return !P::m_bAutoLogin; }));
+    ASSERT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
+    EXPECT_TRUE(Until([] { return !LoginData::m_bAutoLogin; }));
     EXPECT_EQ(server->Received(), "3, 1, 2");
     EXPECT_EQ(server->Received(), "1, 'lin', '***', 12, 12");
     EXPECT_EQ(server->Received(), "3, 77, 5");
@@ -123,7 +124,7 @@ class Script(Player):
     Open(WND_ChangeRoleWaitState);
     ModPlayer()->Request_BackSelectRole();
     EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
-    EXPECT_FALSE(P::m_bAutoLogin);
+    EXPECT_FALSE(LoginData::m_bAutoLogin);
     EXPECT_FALSE(UIManager()->IsFormShow(WND_ChangeRoleWaitState));
 }
 
@@ -162,7 +163,7 @@ TEST_F(Play, ANewCharacterHasAGoodNameAndEachTouchItsTrail)
     static std::string said;
     for (const GAME_EVENT_ID id :
          {GAME_EVENT_ID::GAMELOGIN_SHOW_SYSTEM_INFO, GAME_EVENT_ID::GAMELOGIN_SHOW_SYSTEM_INFO_NO_BUTTON})
-        P::s_pEventSystem->RegisterEventHandle(id, [](const EVENT& event) { said = event.arguments[0]; });
+        EventSystem()->RegisterEventHandle(id, [](const EVENT& event) { said = event.arguments[0]; });
     const std::pair<const char*, const char*> names[] = {{"", "名字不能为空"},
                                                          {"阿 木", "ERRORSpecialString"},
                                                          {"阿　木", "ERRORSpecialString"},
@@ -177,9 +178,9 @@ TEST_F(Play, ANewCharacterHasAGoodNameAndEachTouchItsTrail)
     const auto& trails = CRenderSystem::Layer(LAYER_CURSOR).children();
     const size_t before = trails.size();
     for (const float x : {100.F, 300.F}) {
-        P::s_pInputSystem->OnTouchDown({1, stage::Touch::Down, {x, 50}});
+        InputSystem()->OnTouchDown({1, stage::Touch::Down, {x, 50}});
         stage::Loop::step(0.025);
-        P::s_pInputSystem->OnTouchMove({1, stage::Touch::Move, {x + 10, 50}});
+        InputSystem()->OnTouchMove({1, stage::Touch::Move, {x + 10, 50}});
         stage::Loop::step(0.025);
     }
     ASSERT_EQ(trails.size(), before + 2);
@@ -204,8 +205,8 @@ TEST_F(Play, ATapInACrowdAsksWhoIsMeant)
         const stage::Picture& body = *object.GetRenderInterface()->GetSprite();
         const stage::Box seen = body.seen();
         const stage::Vec at = body.toDesign({seen.x + seen.w / 2, seen.y + seen.h / 2});
-        P::s_pInputSystem->OnTouchDown({1, stage::Touch::Down, at});
-        P::s_pInputSystem->OnTouchUp({1, stage::Touch::Up, at});
+        InputSystem()->OnTouchDown({1, stage::Touch::Down, at});
+        InputSystem()->OnTouchUp({1, stage::Touch::Up, at});
         stage::Loop::step(0.025);
         return std::exchange(FindItemState()->m_nFocusObjID, 0);
     };

@@ -1,6 +1,7 @@
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Procedure/GameProcedure.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Tests/LocalServer/GameServer.h"
 #include "Tests/Support.h"
 
@@ -22,8 +23,8 @@ TEST(ReLogin, ComesBackByItselfUnlessThePlayerLeaves)
 {
     GameServer server("from GameServer import *\nclass Script(Player): pass");
     Net()->Begin();
-    CGameProcedure::s_LoginIP = "127.0.0.1";
-    CGameProcedure::s_LoginPort = server.Port();
+    LoginData::s_LoginIP = "127.0.0.1";
+    LoginData::s_LoginPort = server.Port();
     ASSERT_TRUE(CGameProcedure::ConnectServer());
 
     CGameProcedure::ReLoginStart();
@@ -31,14 +32,14 @@ TEST(ReLogin, ComesBackByItselfUnlessThePlayerLeaves)
     EXPECT_EQ(Net()->Socket(), -1);
     EXPECT_FALSE(SOCKET_BREAK_FLAG);
     EXPECT_TRUE(Until([] { return Net()->Socket() >= 0; }));
-    EXPECT_EQ(CGameProcedure::testNum, 1);
+    EXPECT_EQ(LoginData::testNum, 1);
     EXPECT_FALSE(SOCKET_BREAK_FLAG);
     CGameProcedure::ReLoginEnd();
-    EXPECT_FALSE(CGameProcedure::m_bAutoLogin);
+    EXPECT_FALSE(LoginData::m_bAutoLogin);
 
-    CGameProcedure::s_LastAutoTime = 0;
+    LoginData::s_LastAutoTime = 0;
     CGameProcedure::ReLoginStart(); // goes out at once
-    Until([] { return CGameProcedure::testNum > 0; });
+    Until([] { return LoginData::testNum > 0; });
     CGameProcedure::ReLoginEnd(); // whatever it has reached by now
     for (int i = 0; i < 50; ++i) GetCallBackFunctionMgr()->Tick();
     EXPECT_EQ(Net()->Socket(), -1);

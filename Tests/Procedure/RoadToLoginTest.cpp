@@ -13,6 +13,7 @@
 #include "Engine/UI/UIState/Notice/MsgBoxState.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Login/AccountRoles.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "GameFixture.h"
@@ -117,8 +118,8 @@ class Script(Player):
     CDataBaseSystem::ReLoadData(TBL_ClientNotice, "INT\tSTRING\nid\ttext\n230\t密码错误\n", "a test's");
     OnHeroLoginBack();
     EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
-    P::s_UserName = "lin";
-    P::s_Password = "wrong";
+    LoginData::s_UserName = "lin";
+    LoginData::s_Password = "wrong";
     P::s_pProcLogIn->OnLogin();
     SYSTEM_STATE_BREAK_FLAG = false;
     EXPECT_TRUE(Until([] { return SYSTEM_STATE_BREAK_FLAG; }));
@@ -126,7 +127,7 @@ class Script(Player):
     EXPECT_TRUE(Until([] { return UIManager()->IsFormShow(WND_AlertState); })) << "he reads why";
     for (int line = 0; line < 3; ++line) server->Received();
 
-    P::s_Password = "secret1";
+    LoginData::s_Password = "secret1";
     P::s_pProcLogIn->OnLogin();
     server->Received();
     EXPECT_EQ(server->Received(), "('lin', 'secret1', 12, 12)");

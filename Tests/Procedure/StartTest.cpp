@@ -15,7 +15,7 @@ TEST(Start, RunsFromNativeInitToTheEnd)
     ASSERT_TRUE(host::Window::open(1280, 720));
     NativeInit(1280, 720);
     EXPECT_FLOAT_EQ(stage::Screen::design().w, 1280 * 600 / 720.F);
-    EXPECT_EQ(theKernel().GetNode("bin/time"), CGameProcedure::s_pTimeSystem);
+    EXPECT_EQ(theKernel().GetNode("bin/time"), TimeSystem());
     const auto* world = theKernel().GetNode("bin/world");
     EXPECT_NE(world, nullptr);
     NativeInit(1280, 720); // another surface, the same game
@@ -23,7 +23,7 @@ TEST(Start, RunsFromNativeInitToTheEnd)
 
     EXPECT_EQ(CGameProcedure::s_pProcActive, CGameProcedure::s_pProcAssets);
     for (int i = 0; i < 3; ++i) EXPECT_TRUE(stage::Host::frame());
-    EXPECT_EQ(CGameProcedure::s_pTimeSystem->TickCount(), 3);
+    EXPECT_EQ(TimeSystem()->TickCount(), 3);
 
     stage::Host::background();
     EXPECT_TRUE(CGameProcedure::IsBackGround());
@@ -46,6 +46,6 @@ TEST(Start, RunsFromNativeInitToTheEnd)
     const int64_t end = stage::Host::nowMs();
     while (stage::Host::frame()) {}
     EXPECT_LT(stage::Host::nowMs() - end, 2000);
-    EXPECT_EQ(CGameProcedure::s_pTimeSystem, nullptr);
+    EXPECT_EQ(TimeSystem(), nullptr);
     EXPECT_EQ(theKernel().GetNode("bin"), nullptr);
 }

@@ -12,6 +12,7 @@
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Friend/FriendSystem.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Mail/Mailbox.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/QuestObj.h"
@@ -178,7 +179,7 @@ TEST_F(Town, AConnectionLostOnTheWayIntoTheSceneComesBack)
     Enter(R"(
 hero.enter = lambda: (type(hero).enter(hero), hero.cut())
 )");
-    EXPECT_TRUE(Until([] { return P::m_bAutoLogin.load(); }));
+    EXPECT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
 }
 
 // The server tells all of it again.
@@ -209,13 +210,13 @@ def SetShortBox(*what): raise ValueError(f'nobody has changed the wheel: {what}'
     Frames(30);
     const auto before = things();
 
-    P::s_LoginIP = "127.0.0.1";
-    P::s_LoginPort = server->Port();
-    P::s_UserName = "lin";
-    P::s_Password = "secret1";
+    LoginData::s_LoginIP = "127.0.0.1";
+    LoginData::s_LoginPort = server->Port();
+    LoginData::s_UserName = "lin";
+    LoginData::s_Password = "secret1";
     Net()->ShutDown();
-    ASSERT_TRUE(Until([] { return P::m_bAutoLogin.load(); }));
-    EXPECT_TRUE(Until([&] { return !P::m_bAutoLogin && things() == before; }));
+    ASSERT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
+    EXPECT_TRUE(Until([&] { return !LoginData::m_bAutoLogin && things() == before; }));
     Frames(30);
     EXPECT_EQ(things(), before);
 }

@@ -3,7 +3,6 @@
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/EventSystem.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/Procedure/GameProcedure.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -18,8 +17,6 @@ protected:
     {
         StartModules(); // the own player tells the server what he does
         CRenderSystem::InitSenceLayer(*root);
-        CGameProcedure::s_pTimeSystem = &time;
-        CGameProcedure::s_pEventSystem = &events;
         time.Initial(nullptr);
         time.Tick(); // the first has no frame before it
         EXPECT_TRUE(world.SetMap("town", 64, 64));
@@ -27,8 +24,6 @@ protected:
     ~WorldTest() override
     {
         objects.Release();
-        CGameProcedure::s_pTimeSystem = nullptr;
-        CGameProcedure::s_pEventSystem = nullptr;
         for (int layer = 0; layer < LAYER_COUNT; ++layer) CRenderSystem::Layer(SENCELAYER(layer)).detachAll();
     }
 

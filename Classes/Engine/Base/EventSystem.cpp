@@ -1,7 +1,6 @@
 #include "EventSystem.h"
 
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/Procedure/GameProcedure.h"
 
 KERNEL_RECORD(CEventSystem, tNode)
 
@@ -45,7 +44,7 @@ void CEventSystem::Push(EVENT event)
 
 void CEventSystem::ProcessAllEvent()
 {
-    const uint32_t tick = CGameProcedure::s_pTimeSystem ? CGameProcedure::s_pTimeSystem->TickCount() : 0;
+    const uint32_t tick = TimeSystem() ? TimeSystem()->TickCount() : 0;
     if (!m_delayed.empty() && tTimeSystem::CalSubTime(m_lastDelayed, tick) > 1) {
         m_lastDelayed = tick;
         const EVENT event = std::move(m_delayed.front());

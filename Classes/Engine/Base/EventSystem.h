@@ -16,7 +16,7 @@ struct EVENT {
     bool operator==(const EVENT&) const = default;
 };
 
-class CEventSystem : public tNode {
+class CEventSystem : public tSystem<CEventSystem> {
     KERNEL_CLASS(CEventSystem)
 
     // A handler stays for good, so it is never an object's that can die.
@@ -43,3 +43,5 @@ private:
     std::deque<EVENT> m_delayed;
     uint32_t m_lastDelayed = 0; // the tick in which one was dispatched
 };
+
+inline CEventSystem* EventSystem() { return CEventSystem::GetMe(); }

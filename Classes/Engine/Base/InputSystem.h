@@ -10,7 +10,7 @@ struct InputEvent {
     bool handled = false; // later readers skip it
 };
 
-class CInputSystem : public tNode {
+class CInputSystem : public tSystem<CInputSystem> {
     KERNEL_CLASS(CInputSystem)
 
     void Tick() override;
@@ -36,3 +36,5 @@ private:
     InputCapture m_capture = Procedures;
     bool m_skip = true;
 };
+
+inline CInputSystem* InputSystem() { return CInputSystem::GetMe(); }

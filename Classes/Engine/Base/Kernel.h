@@ -59,6 +59,22 @@ private:
     std::list<tNode*>::iterator m_next = m_children.end(); // of the running tick
 };
 
+// A node of which there is one: the systems of the client.
+template <class T> class tSystem : public tNode {
+public:
+    ~tSystem() override
+    {
+        if (s_pMe == this) s_pMe = nullptr;
+    }
+    static T* GetMe() { return s_pMe; } // null before the kernel has made it, and after the end
+
+protected:
+    tSystem() { s_pMe = static_cast<T*>(this); }
+
+private:
+    static inline T* s_pMe = nullptr;
+};
+
 class tKernel {
 public:
     void ReisgerClass(const tClass& record);

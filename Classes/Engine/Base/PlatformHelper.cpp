@@ -7,6 +7,7 @@
 #include "Engine/Procedure/PlatformCallBack.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Stage/Files.h"
 #include "Stage/Log.h"
 #include "Stage/Loop.h"
@@ -61,7 +62,7 @@ void CPlatformHelper::PlatFromInit()
 
 std::string CPlatformHelper::GetServerIndex()
 {
-    return CGameProcedure::s_pProcAssets ? tostring(CGameProcedure::s_nLoginServerID) : "1";
+    return CGameProcedure::s_pProcAssets ? tostring(LoginData::s_nLoginServerID) : "1";
 }
 
 void CPlatformHelper::InitSDK() { ShowStage(kStarting); }

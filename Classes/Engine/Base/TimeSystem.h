@@ -22,7 +22,7 @@ struct CServerTime : SYSTEMTIME_EX {
 // What the server last said, with what our clock has run since. All zero before it has spoken.
 CServerTime ServerNow();
 
-class tTimeSystem : public tNode {
+class tTimeSystem : public tSystem<tTimeSystem> {
     KERNEL_CLASS(tTimeSystem)
 
     void Initial(void*) override;
@@ -59,3 +59,5 @@ private:
     float m_frameTime = 0, m_average = 0, m_accumulated = 0, m_framesPerSecond = 0;
     Mean m_averaged, m_counted;
 };
+
+inline tTimeSystem* TimeSystem() { return tTimeSystem::GetMe(); }

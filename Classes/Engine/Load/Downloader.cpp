@@ -7,7 +7,6 @@
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Load/Package.h"
-#include "Engine/Procedure/GameProcedure.h"
 #include "Stage/File.h"
 #include "Stage/Files.h"
 #include "Stage/Log.h"
@@ -299,7 +298,7 @@ ARRIVAL NotWritten(const char* how, const std::string& path)
 ARRIVAL FetchFile(const Transfer& transfer)
 {
     Log::line("download = %s", transfer.address.c_str());
-    CGameProcedure::s_bIsAutoDownLoadRes = false;
+    AssetsManager::s_bIsAutoDownLoadRes = false;
     const std::string place = Unfinished::Place();
     File file(place, O_WRONLY | O_CREAT | O_TRUNC);
     if (!file.opened()) return NotWritten("can not create file", place);
@@ -331,7 +330,7 @@ ARRIVAL IsComplete(const Transfer& transfer, const std::string& range, File& fil
 ARRIVAL FetchArchive(const Transfer& transfer, std::chrono::milliseconds connect)
 {
     Log::line("download the file = %s start", transfer.address.c_str());
-    CGameProcedure::s_bIsAutoDownLoadRes = false;
+    AssetsManager::s_bIsAutoDownLoadRes = false;
     Files::makeFolder(transfer.target.substr(0, transfer.target.rfind('/')));
     File file(transfer.target, O_RDWR | O_CREAT | O_APPEND);
     if (!file.opened()) return NotWritten("download can not create file", transfer.target);

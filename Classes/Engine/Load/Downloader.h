@@ -109,6 +109,9 @@ public:
     static void Tick();                                  // hears the messages
     static void DropMessages();                          // nobody is left to hear them
 
+    static inline bool s_bIsLoadRes = false;                      // resources are being fetched
+    static inline std::atomic<bool> s_bIsAutoDownLoadRes = false; // and again by themselves after a failure
+
     static inline std::atomic<int> s_nSilence = 15'000; // milliseconds without a byte after which nothing more comes
     static inline std::string s_Certificates;           // in place of the library's own, which a phone doesn't have
 };

@@ -1,7 +1,6 @@
 #include "AllMgr.h"
 
 #include "Engine/Base/StoredSettings.h"
-#include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/Bag/Bag.h"

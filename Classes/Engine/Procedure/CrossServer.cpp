@@ -9,6 +9,7 @@
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
 
@@ -29,8 +30,8 @@ CCrossServerMgr* GetCrossServerMgr()
 
 void CCrossServerMgr::StartCrossServerLogic(const std::string& address, int port, CrossServerLogin login)
 {
-    CGameProcedure::s_LoginIP = address;
-    CGameProcedure::s_LoginPort = port;
+    LoginData::s_LoginIP = address;
+    LoginData::s_LoginPort = port;
     m_Login = std::move(login);
     if (CObject_PlayerMySelf* hero = GetHero())
         hero->m_nSceneKind = -1; // the next scene is a new one, whatever its number
@@ -63,7 +64,7 @@ void CCrossServerMgr::Tick()
 void CCrossServerMgr::EndCrossServerLogic()
 {
     const bool known = m_Login.user >= 1 && m_Login.role >= 1;
-    const bool connected = known && Net()->Connect(CGameProcedure::s_LoginIP, CGameProcedure::s_LoginPort) >= 0;
+    const bool connected = known && Net()->Connect(LoginData::s_LoginIP, LoginData::s_LoginPort) >= 0;
     m_nStep = 0;
     if (connected) {
         ReloginCrossServer();
@@ -86,6 +87,6 @@ void CCrossServerMgr::OnActorEnterScene()
 {
     if (!std::exchange(m_bLoggedIn, false)) return;
     CGameProcedure::ReLoginEnd();
-    CGameProcedure::testNum = 0;
+    LoginData::testNum = 0;
     for (const WND window : {WND_LoadingState, WND_DailyState, WND_InterServiceState}) Close(window);
 }

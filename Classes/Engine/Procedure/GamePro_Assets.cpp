@@ -6,12 +6,14 @@
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/AssetsMgr.h"
+#include "Engine/Load/Downloader.h"
 #include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Loading/LoadingAssetsState.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -33,7 +35,7 @@ template <class... V> void Complain(const std::string& text, const V&... values)
 
 void CGamePro_Assets::Init()
 {
-    if (m_bAutoLogin) {
+    if (LoginData::m_bAutoLogin) {
         stage::Log::line("init token");
         SetStatus(LoadingLogin);
         return;
@@ -169,7 +171,7 @@ void CGamePro_Assets::ServerListEnd()
 {
     if (!std::exchange(m_bTables, true)) LoadTables();
     s_pProcLogIn->m_bNoticeShown = false;
-    s_bIsLoadRes = false;
+    AssetsManager::s_bIsLoadRes = false;
     SetActiveProc(s_pProcLogIn);
     Close(WND_LoadingAssetsState);
     UIManager()->ShowState(WND_LoginState);
@@ -211,7 +213,7 @@ void CGamePro_Assets::onError(ErrorCode code)
         Ask(BOX_NoSpace);
         break;
     case NETWORK:
-        if (s_bIsLoadRes) s_bIsAutoDownLoadRes = true;
+        if (AssetsManager::s_bIsLoadRes) AssetsManager::s_bIsAutoDownLoadRes = true;
         break;
     case UNCOMPRESS:
         Ask(BOX_DamagedPackage);

@@ -32,8 +32,8 @@ void CGamePro_CharCreate::Release()
 
 void CGamePro_CharCreate::ProcessInput()
 {
-    const stage::Vec finger = s_pInputSystem->MouseGetPos();
-    for (const InputEvent& event : s_pInputSystem->GetInputQueue()) {
+    const stage::Vec finger = InputSystem()->MouseGetPos();
+    for (const InputEvent& event : InputSystem()->GetInputQueue()) {
         if (event.id == INPUT_DOWN) {
             m_Trail = stage::Trail::make(0.5f, 3, 20, {255, 255, 255}, "ArtRes/tousle/alpha.png");
             m_Trail->position(finger);
@@ -46,16 +46,16 @@ void CGamePro_CharCreate::ProcessInput()
 void CGamePro_CharCreate::CreateRole() const
 {
     if (m_strName.empty())
-        s_pEventSystem->PushEvent(GAMELOGIN_SHOW_SYSTEM_INFO, "名字不能为空");
+        EventSystem()->PushEvent(GAMELOGIN_SHOW_SYSTEM_INFO, "名字不能为空");
     else if (!ZRU_CheckStringValid(m_strName))
-        s_pEventSystem->PushEvent(GAMELOGIN_SHOW_SYSTEM_INFO, "ERRORSpecialString");
+        EventSystem()->PushEvent(GAMELOGIN_SHOW_SYSTEM_INFO, "ERRORSpecialString");
     else
-        s_pEventSystem->PushEvent(GAMELOGIN_SHOW_SYSTEM_INFO_NO_BUTTON, "正在操作中");
+        EventSystem()->PushEvent(GAMELOGIN_SHOW_SYSTEM_INFO_NO_BUTTON, "正在操作中");
 }
 
 void CGamePro_CharCreate::ChangeToSelectRole()
 {
-    s_pEventSystem->PushEvents(
+    EventSystem()->PushEvents(
         {GAMELOGIN_CLOSE_SYSTEM_INFO, GAMELOGIN_OPEN_SELECT_CHARACTOR, GAMELOGIN_CLOSE_CREATE_CHARACTOR});
     SetActiveProc(s_pProcCharSel);
 }

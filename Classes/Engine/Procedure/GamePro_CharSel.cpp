@@ -27,7 +27,7 @@ void CGamePro_CharSel::Release()
 
 void CGamePro_CharSel::ChangeToAccountInput()
 {
-    s_pEventSystem->PushEvents(
+    EventSystem()->PushEvents(
         {GAMELOGIN_CLOSE_SYSTEM_INFO, GAMELOGIN_OPEN_COUNT_INPUT, GAMELOGIN_CLOSE_SELECT_CHARACTOR});
     ReLoginEnd();
     SetActiveProc(s_pProcLogIn);
@@ -35,7 +35,7 @@ void CGamePro_CharSel::ChangeToAccountInput()
 
 void CGamePro_CharSel::ChangeToCreateRole()
 {
-    s_pEventSystem->PushEvents(
+    EventSystem()->PushEvents(
         {GAMELOGIN_OPEN_CREATE_CHARACTOR, GAMELOGIN_CLOSE_SYSTEM_INFO, GAMELOGIN_CLOSE_SELECT_CHARACTOR});
     SetActiveProc(s_pProcCharCreate);
 }

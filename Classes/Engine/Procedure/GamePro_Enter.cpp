@@ -13,6 +13,7 @@
 #include "Game/GameModule/Activity/ModMission.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Activity/LimitedActivity.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -65,8 +66,8 @@ void PlaceHero(CWorldManager& world, CObject_PlayerMySelf& hero)
 
 void CGamePro_Enter::RegisterEvents()
 {
-    s_pEventSystem->RegisterEventHandle(
-        GAME_EVENT_ID::LOADSCENE, [](const EVENT& event) { s_pProcEnter->Scene_Load(ToInt(event.arguments[0])); });
+    EventSystem()->RegisterEventHandle(GAME_EVENT_ID::LOADSCENE,
+                                       [](const EVENT& event) { s_pProcEnter->Scene_Load(ToInt(event.arguments[0])); });
 }
 
 void CGamePro_Enter::EnterCity(int scene)
@@ -81,7 +82,7 @@ void CGamePro_Enter::EnterCity(int scene)
         line("ERROR: Read DBC_SCENE_CITY failed when CGamePro_Enter::Scene_Load( [%d] )", scene);
         return;
     }
-    if (!m_IsReLogin) {
+    if (!LoginData::m_IsReLogin) {
         UIManager()->ShowState(WND_LoadingState);
         Announce(WND_LoadingState, UIEvent::LoadingChange, kPercent);
     }
@@ -122,7 +123,7 @@ void CGamePro_Enter::Tick()
 {
     CGameProcedure::Tick();
     if (m_nStatus == Request) {
-        s_pEventSystem->PushEvent(GAME_EVENT_ID::LOADSCENE, m_nSceneID); // when this frame's step is over
+        EventSystem()->PushEvent(GAME_EVENT_ID::LOADSCENE, m_nSceneID); // when this frame's step is over
         line("CGamePro_Enter : ready ");
         m_nStatus = Loading;
     } else if (m_nStatus == Loaded) {
@@ -159,7 +160,7 @@ void CGamePro_Enter::Scene_Load(int scene)
 void CGamePro_Enter::EnterScene()
 {
     using enum GAME_EVENT_ID;
-    s_pEventSystem->PushEvents(
+    EventSystem()->PushEvents(
         {GAMELOGIN_CLOSE_SYSTEM_INFO, GAMELOGIN_CLOSE_COUNT_INPUT, GAMELOGIN_CLOSE_SELECT_CHARACTOR});
     SetActiveProc(s_pProcMain);
     if (CObject_PlayerMySelf* hero = GetHero()) {
@@ -167,5 +168,5 @@ void CGamePro_Enter::EnterScene()
         hero->UpdateBody({.action = ACTION_Idle, .direction = hero->GetDirINT()});
         hero->SetPosition(hero->GetPosition());
     }
-    s_pEventSystem->PushEvents({PLAYER_ENTER_WORLD, GAMELOGIN_CLOSE_BACK_GROUND});
+    EventSystem()->PushEvents({PLAYER_ENTER_WORLD, GAMELOGIN_CLOSE_BACK_GROUND});
 }

@@ -11,6 +11,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
+#include "Engine/Load/Downloader.h"
 #include "Engine/Load/TextureCache.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_CharSel.h"
@@ -20,6 +21,7 @@
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
@@ -53,7 +55,7 @@ void LimitPictures()
 void CGamePro_Login::Init()
 {
     m_nStatus = None;
-    if (!m_bAutoLogin) {
+    if (!LoginData::m_bAutoLogin) {
         stage::Log::line("the not auto login Loginstatue shut down");
         Net()->ShutDown();
         BaseModuleMgr()->ClearFlashMsg(); // what still came for whoever has left
@@ -68,7 +70,7 @@ void CGamePro_Login::Init()
     }
     if (CObject_PlayerMySelf* hero = GetHero()) CObjectManager::GetMe()->DestroyObject(hero);
     CSoundEngine::GetMe()->PlayBackgroundMusic(0, true);
-    if (m_bAutoLogin) ReLogin();
+    if (LoginData::m_bAutoLogin) ReLogin();
     LimitPictures();
 }
 
@@ -117,7 +119,7 @@ void CGamePro_Login::CheckUpdateLogic()
 
 void CGamePro_Login::OnLogin()
 {
-    const auto* server = First<_DBC_SERVER>(&_DBC_SERVER::id, s_nLoginServerID);
+    const auto* server = First<_DBC_SERVER>(&_DBC_SERVER::id, LoginData::s_nLoginServerID);
     if (!server) return;
     if (server->state == kMaintenance) {
         Notice(kUnderMaintenance);
@@ -131,17 +133,18 @@ void CGamePro_Login::OnLoginServer()
 {
     if (!ConnectServer()) Announce(WND_LoginState, UIEvent::LoginStatus, 1, 0);
     const PlatformAccount& account = CGamePro_Assets::m_Account;
-    s_szUserID = account.userId;
-    s_szGameUser = account.userId + "_" + account.channel;
-    s_nTime = int(GetMSTime() / 1000);
-    s_szKey = Md5(tostring(s_nTime) + tostring(s_nLoginServerID) + account.channel + s_szGameUser + Config("LoginKey"));
+    LoginData::s_szUserID = account.userId;
+    LoginData::s_szGameUser = account.userId + "_" + account.channel;
+    LoginData::s_nTime = int(GetMSTime() / 1000);
+    LoginData::s_szKey = Md5(tostring(LoginData::s_nTime) + tostring(LoginData::s_nLoginServerID) + account.channel +
+                             LoginData::s_szGameUser + Config("LoginKey"));
     ModPlayer()->Request_LoginServer();
 }
 
 void CGamePro_Login::ChangeToCharacterSel()
 {
     using enum GAME_EVENT_ID;
-    s_pEventSystem->PushEvents(
+    EventSystem()->PushEvents(
         {GAMELOGIN_CLOSE_SYSTEM_INFO, GAMELOGIN_CLOSE_COUNT_INPUT, GAMELOGIN_OPEN_SELECT_CHARACTOR});
     SetActiveProc(s_pProcCharSel);
     s_pProcCharSel->m_strUserName = m_strUserName;
@@ -162,7 +165,7 @@ void CGamePro_Login::onFail()
 
 void CGamePro_Login::onError(ErrorCode code)
 {
-    if (code == NETWORK && s_bIsLoadRes) s_bIsAutoDownLoadRes = true;
+    if (code == NETWORK && AssetsManager::s_bIsLoadRes) AssetsManager::s_bIsAutoDownLoadRes = true;
     if (const std::string package = m_Chunk.Current(); code == NOT_FOUND && !package.empty())
         Say("没有找到文件" + package + ".zip,请联系客服");
 }

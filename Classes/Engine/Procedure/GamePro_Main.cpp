@@ -17,6 +17,7 @@
 #include "Engine/UI/UIState/Screen/FindItemState.h"
 #include "Engine/UI/UIState/Skill/SkillBoxBarState.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/World/ObjectManager.h"
@@ -54,7 +55,7 @@ void HealConnection()
         } else {
             line("LodingNoticeState().IsFormShow not,create msgbox");
             GetHero()->OnMoveStop();
-            CGameProcedure::m_IsReLogin = true;
+            LoginData::m_IsReLogin = true;
         }
         CGameProcedure::ReLoginEnd();
         CGameProcedure::ReLoginStart();
@@ -121,7 +122,7 @@ void TapWorld(CObject_PlayerMySelf& hero, stage::Vec point)
 
 void CGamePro_Main::RegisterEvents()
 {
-    s_pEventSystem->RegisterEventHandle(GAME_EVENT_ID::MAINTARGET_CHANGED, [](const EVENT&) {
+    EventSystem()->RegisterEventHandle(GAME_EVENT_ID::MAINTARGET_CHANGED, [](const EVENT&) {
         if (const CObject_PlayerMySelf* hero = GetHero()) Announce(UIEvent::TargetChanged, hero->GetTargetID());
     });
 }
@@ -166,8 +167,8 @@ void CGamePro_Main::EndLoading()
 
 void CGamePro_Main::ProcessInput()
 {
-    if (CObject_PlayerMySelf* hero = GetHero(); hero && s_pInputSystem->IsEventExist(INPUT_UP))
-        TapWorld(*hero, s_pInputSystem->MouseGetPos());
+    if (CObject_PlayerMySelf* hero = GetHero(); hero && InputSystem()->IsEventExist(INPUT_UP))
+        TapWorld(*hero, InputSystem()->MouseGetPos());
 }
 
 bool CGamePro_Main::IsShowSelect(int id)

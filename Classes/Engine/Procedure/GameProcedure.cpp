@@ -19,6 +19,7 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Guide/NGuideMgr.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Render/RenderObj/RenderSystem.h"
@@ -87,7 +88,7 @@ void CGameProcedure::MainLoop()
 {
     CPlatformHelper::sharedHelper()->TickProCallBackInfo();
     TickActive();
-    if (s_pEventSystem) s_pEventSystem->ProcessAllEvent();
+    if (EventSystem()) EventSystem()->ProcessAllEvent();
     ProMainMsg();
     ProDelayMsg();
     NGuideMgr()->Logic();
@@ -96,8 +97,8 @@ void CGameProcedure::MainLoop()
 
 void CGameProcedure::Tick()
 {
-    tNode* const systems[] = {s_pTimeSystem,           s_pGfxSystem,          s_pInputSystem, UIManager(),
-                              CObjectManager::GetMe(), CWorldManager::GetMe()};
+    tNode* const systems[] = {TimeSystem(), RenderSystem(),          InputSystem(),
+                              UIManager(),  CObjectManager::GetMe(), CWorldManager::GetMe()};
     for (tNode* system : systems)
         if (system) system->Tick();
     CAssetsMgr::GetMe()->Tick();
@@ -120,10 +121,10 @@ void CGameProcedure::ReLoadDownRes() { SetActiveProc(s_pProcAssets, true); }
 bool CGameProcedure::ConnectServer()
 {
     if (Net()->Socket() >= 0) Net()->ShutDown();
-    if (Net()->Connect(s_LoginIP, s_LoginPort) < 0) {
+    if (Net()->Connect(LoginData::s_LoginIP, LoginData::s_LoginPort) < 0) {
         Notice(NOTICE_NotConnected);
         return false;
     }
-    stage::Log::line("select server success...%s,socket:%d", s_LoginIP.c_str(), Net()->Socket());
+    stage::Log::line("select server success...%s,socket:%d", LoginData::s_LoginIP.c_str(), Net()->Socket());
     return true;
 }

@@ -1,17 +1,5 @@
-// What the client is doing: exactly one procedure is active, from the first loading window to the game world. Its base
-// also holds what lives as long as the program.
+// What the client is doing: exactly one procedure is active, from the first loading window to the game world.
 #pragma once
-
-class CDataBaseSystem;
-class CEventSystem;
-class CInputSystem;
-class CObjectManager;
-class CRenderSystem;
-class CResourceProvider;
-class CSoundEngine;
-class CUIObjectManager;
-class CWorldManager;
-class tTimeSystem;
 
 class CGamePro_Assets;
 class CGamePro_CharCreate;
@@ -54,38 +42,12 @@ public:
 
     static inline CGameProcedure *s_pProcActive = nullptr, *s_pProcPrev = nullptr; // they differ while a switch waits
 
-    static inline CInputSystem* s_pInputSystem = nullptr;
-    static inline tTimeSystem* s_pTimeSystem = nullptr;
-    static inline CRenderSystem* s_pGfxSystem = nullptr;
-    static inline CDataBaseSystem* s_pDataBaseSystem = nullptr;
-    static inline CEventSystem* s_pEventSystem = nullptr;
-    static inline CResourceProvider* s_pResourceProvider = nullptr;
-
     static inline CGamePro_Login* s_pProcLogIn = nullptr;
     static inline CGamePro_CharSel* s_pProcCharSel = nullptr;
     static inline CGamePro_CharCreate* s_pProcCharCreate = nullptr;
     static inline CGamePro_Enter* s_pProcEnter = nullptr;
     static inline CGamePro_Main* s_pProcMain = nullptr;
     static inline CGamePro_Assets* s_pProcAssets = nullptr;
-
-    // Where the player plays, as chosen at login, and as whom.
-    static inline std::string s_LoginIP;
-    static inline int s_LoginPort = 0, s_nLoginServerID = 0, s_nCombineServerID = 0;
-    static inline std::string s_UserName, s_Password;
-    static inline std::string s_szGameUser, s_szUserID; // the platform's account, with its channel and without
-    static inline std::string s_szKey;                  // signs the login with it, at this time
-    static inline int s_nTime = 0;
-    static inline bool s_FirstLogin = true;
-    static inline int m_nReloginUID = 0, m_nSelectRoleID = 0;
-    static inline std::atomic<bool> m_bAutoLogin = false; // a re-login runs
-    static inline std::atomic<int> testNum = 0;           // its attempts
-    static inline std::atomic<int64_t> s_LastAutoTime = 0;
-    static inline bool m_IsReLogin = false; // the scene comes again, without the loading window
-
-    static inline bool s_bIsLoadRes = false;                      // resources are being fetched
-    static inline std::atomic<bool> s_bIsAutoDownLoadRes = false; // and again by themselves after a failure
-    static inline bool m_bLoadPt = false;                         // where the resources lie is known
-    static inline bool m_bNeedFreshMinimap = false, m_bWaitNeedFreshMinimap = false;
 
 private:
     static inline bool s_isBackground = false;

@@ -5,6 +5,7 @@
 #include "Engine/Procedure/AllMgr.h"
 #include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Render/RenderObj/RenderSystem.h"
 
 void LeaveWorld()
@@ -13,7 +14,7 @@ void LeaveWorld()
     CRenderSystem::RemoveSenceLayerAllChild(LAYER_CURSOR, true);
     if (UIManager()) UIManager()->ForgetAll();
     AllMgr()->ReleaseObjMgr();
-    CGameProcedure::m_IsReLogin = false;
+    LoginData::m_IsReLogin = false;
 }
 
 void OnHeroLoginBack()

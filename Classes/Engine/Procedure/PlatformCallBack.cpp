@@ -17,6 +17,7 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
 
@@ -90,7 +91,7 @@ void OnNetChange(StringMap& values)
         line("enter net %s\n", value.c_str());
         if (key != "net_type") continue;
         Announce(WND_MainState, UIEvent::NetChange, value);
-        if (P::s_bIsLoadRes && value == "UN_CON") P::s_bIsAutoDownLoadRes = true;
+        if (AssetsManager::s_bIsLoadRes && value == "UN_CON") AssetsManager::s_bIsAutoDownLoadRes = true;
     }
 }
 
@@ -98,9 +99,9 @@ void OnExit(StringMap&) { AllMgr()->ReleaseMgr(); }
 
 void OnBackLoginEx(StringMap&)
 {
-    P::s_szGameUser.clear();
-    P::s_szUserID.clear();
-    P::s_nLoginServerID = P::s_nCombineServerID = 0;
+    LoginData::s_szGameUser.clear();
+    LoginData::s_szUserID.clear();
+    LoginData::s_nLoginServerID = LoginData::s_nCombineServerID = 0;
     OnHeroLoginBack();
 }
 
@@ -137,7 +138,7 @@ void OnWebViewLogin(StringMap& values)
     account.userId = values["data_userid"];
     account.channel = values["data_channelid"];
     account.token = values["data_token"];
-    P::s_UserName.clear(); // in place of the typed account
+    LoginData::s_UserName.clear(); // in place of the typed account
     line("sdk login---uid: %s----", account.userId.c_str());
     line("sdk login---spid: %s----", account.channel.c_str());
 }
@@ -182,8 +183,8 @@ constexpr struct {
 // What a command of the player carries: who and where.
 void AddPlayer(StringMap& values, const CObject_PlayerMySelf& hero)
 {
-    const auto* server = First<_DBC_SERVER>(&_DBC_SERVER::id, P::s_nLoginServerID);
-    values["server_num"] = tostring(P::s_nLoginServerID);
+    const auto* server = First<_DBC_SERVER>(&_DBC_SERVER::id, LoginData::s_nLoginServerID);
+    values["server_num"] = tostring(LoginData::s_nLoginServerID);
     values["servername"] = server ? std::string(server->name) : "";
     values["username"] = hero.m_Attrib.strAccount;
     values["roleid"] = values["gameroleid"] = tostring(hero.m_nRoleID);
@@ -216,8 +217,8 @@ bool getPlayParamCommon(StringMap& values)
     AddPlayer(values, *hero);
     const std::string product = Config("ProductTitle") + values["money"];
     values["orderid"] = hero->m_Attrib.strAccount;
-    values["param"] =
-        "{user:" + hero->m_Attrib.strAccount + "|server:" + tostring(P::s_nLoginServerID); // as the host reads it
+    values["param"] = "{user:" + hero->m_Attrib.strAccount +
+                      "|server:" + tostring(LoginData::s_nLoginServerID); // as the host reads it
     values["ordername"] = product + "RMB";
     values["orderdes"] = product + "0元宝";
     return true;

@@ -4,6 +4,7 @@
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/AssetsMgr.h"
+#include "Engine/Load/Downloader.h"
 #include "Engine/Load/VersionCheck.h"
 #include "Engine/Procedure/AllMgr.h"
 #include "Engine/Procedure/CrossServer.h"
@@ -14,6 +15,7 @@
 #include "Engine/UI/UIState/Loading/LoadingState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
@@ -36,17 +38,17 @@ bool WaitForTurn(const std::stop_token& stop)
     std::mutex lock;
     std::unique_lock guard(lock);
     std::condition_variable_any stopped;
-    for (int64_t left; (left = CGameProcedure::s_LastAutoTime + kPause - GetMSTime()) >= 0 && !stop.stop_requested();)
+    for (int64_t left; (left = LoginData::s_LastAutoTime + kPause - GetMSTime()) >= 0 && !stop.stop_requested();)
         stopped.wait_for(guard, stop, std::chrono::milliseconds(left + 1), [] { return false; });
     return !stop.stop_requested();
 }
 
 int Connect(const std::string& address, int port, const std::stop_token& stop)
 {
-    while (CGameProcedure::testNum < kMostAttempts && WaitForTurn(stop)) {
-        ++CGameProcedure::testNum;
+    while (LoginData::testNum < kMostAttempts && WaitForTurn(stop)) {
+        ++LoginData::testNum;
         CAssetsMgr::GetMe()->SendThreadTips("您与网络断开连接，当前正在给您重连！", TIP_Rising);
-        CGameProcedure::s_LastAutoTime = GetMSTime();
+        LoginData::s_LastAutoTime = GetMSTime();
         if (IsUpdateVersion(stop)) GetCallBackFunctionMgr()->AddCallBackInfo([] { Ask(BOX_NewVersion); });
         const int socket = Net()->Prepare(address, port, stop);
         if (socket >= 0) return socket;
@@ -69,7 +71,7 @@ void ComeBack()
 void GiveUp()
 {
     CGameProcedure::ReLoginEnd();
-    CGameProcedure::testNum = 0;
+    LoginData::testNum = 0;
     OnHeroLoginBack();
     SendMsgTips(TIP_Rising, "亲,自动连接失败，请检查网络哦！");
 }
@@ -91,8 +93,8 @@ void ReLoginConnectCallBack(int socket, const std::stop_token& stop)
 
 void Start()
 {
-    Worker() = std::jthread(
-        [address = CGameProcedure::s_LoginIP, port = CGameProcedure::s_LoginPort](const std::stop_token& stop) {
+    Worker() =
+        std::jthread([address = LoginData::s_LoginIP, port = LoginData::s_LoginPort](const std::stop_token& stop) {
             const int socket = Connect(address, port, stop);
             GetCallBackFunctionMgr()->AddCallBackInfo([=] { ReLoginConnectCallBack(socket, stop); });
         });
@@ -102,14 +104,14 @@ void Start()
 
 void CGameProcedure::ReLoginStart()
 {
-    if (m_bAutoLogin) {
+    if (LoginData::m_bAutoLogin) {
         stage::Log::line("the auto logining ! so not start");
         return;
     }
     stage::Log::line("start relogin connet");
-    m_bAutoLogin = true;
-    testNum = 0;
-    if (!s_bIsLoadRes && UIManager()) LoadingState()->m_bCanReturnLogin = true;
+    LoginData::m_bAutoLogin = true;
+    LoginData::testNum = 0;
+    if (!AssetsManager::s_bIsLoadRes && UIManager()) LoadingState()->m_bCanReturnLogin = true;
     if (Net()->Socket() >= 0) Net()->ShutDown();
     SOCKET_BREAK_FLAG = false; // closing it would start the next re-login
     Start();
@@ -118,19 +120,19 @@ void CGameProcedure::ReLoginStart()
 void CGameProcedure::ReLogin()
 {
     if (Net()->Socket() >= 0) ModPlayer()->Request_LoginServer();
-    s_LastAutoTime = GetMSTime();
+    LoginData::s_LastAutoTime = GetMSTime();
 }
 
 void CGameProcedure::ReLoginEnterGame()
 {
-    ModPlayer()->Request_EnterGame(m_nReloginUID, m_nSelectRoleID);
-    m_bAutoLogin = false;
+    ModPlayer()->Request_EnterGame(LoginData::m_nReloginUID, LoginData::m_nSelectRoleID);
+    LoginData::m_bAutoLogin = false;
 }
 
 void CGameProcedure::ReLoginEnd()
 {
-    m_bAutoLogin = false;
-    s_bIsLoadRes = false;
+    LoginData::m_bAutoLogin = false;
+    AssetsManager::s_bIsLoadRes = false;
     Worker() = {}; // stops it and waits: it ends at once
     Close(WND_LoadingNotice);
 }

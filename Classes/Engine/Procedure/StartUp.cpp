@@ -62,31 +62,24 @@ void RegisterClasses()
     for (const tClass* record : classes) theKernel().ReisgerClass(*record);
 }
 
-template <class T> void Make(T*& system, const tClass& record, const char* name)
+void MakeSystems()
 {
-    system = static_cast<T*>(theKernel().NewNode(record.name, "bin", name));
+    const auto make = [](const tClass& record, const char* name) {
+        return theKernel().NewNode(record.name, "bin", name);
+    };
+    tNode* const input = make(CInputSystem::m_classCInputSystem, "input");
+    tNode* const time = make(tTimeSystem::m_classtTimeSystem, "time");
+    tNode* const gfx = make(CRenderSystem::m_classCRenderSystem, "gfx");
+    tNode* const windows = make(CUIObjectManager::m_classCUIObjectManager, "ui");
+    tNode* const objects = make(CObjectManager::m_classCObjectManager, "objman");
+    tNode* const tables = make(CDataBaseSystem::m_classCDataBaseSystem, "dbc");
+    tNode* const events = make(CEventSystem::m_classCEventSystem, "event");
+    tNode* const files = make(CResourceProvider::m_classCResourceProvider, "resprovider");
+    tNode* const world = make(CWorldManager::m_classCWorldManager, "world");
+    for (tNode* system : {time, input, events, objects, windows, gfx, tables, files, world}) system->Initial(nullptr);
 }
 
 using P = CGameProcedure;
-
-void MakeSystems()
-{
-    CUIObjectManager* windows = nullptr;
-    CObjectManager* objects = nullptr;
-    CWorldManager* world = nullptr;
-    Make(P::s_pInputSystem, CInputSystem::m_classCInputSystem, "input");
-    Make(P::s_pTimeSystem, tTimeSystem::m_classtTimeSystem, "time");
-    Make(P::s_pGfxSystem, CRenderSystem::m_classCRenderSystem, "gfx");
-    Make(windows, CUIObjectManager::m_classCUIObjectManager, "ui");
-    Make(objects, CObjectManager::m_classCObjectManager, "objman");
-    Make(P::s_pDataBaseSystem, CDataBaseSystem::m_classCDataBaseSystem, "dbc");
-    Make(P::s_pEventSystem, CEventSystem::m_classCEventSystem, "event");
-    Make(P::s_pResourceProvider, CResourceProvider::m_classCResourceProvider, "resprovider");
-    Make(world, CWorldManager::m_classCWorldManager, "world");
-    tNode* const systems[] = {P::s_pTimeSystem, P::s_pInputSystem,    P::s_pEventSystem,      objects, windows,
-                              P::s_pGfxSystem,  P::s_pDataBaseSystem, P::s_pResourceProvider, world};
-    for (tNode* system : systems) system->Initial(nullptr);
-}
 
 // One is never made twice: a test may start the game again after its end.
 template <class T> void Make(T*& object)
@@ -114,11 +107,6 @@ void StartNetwork()
     else
         stage::Log::error("failed to init Net!!!!!!!!!!!");
     if (Net()->SocketLayer()) Net()->SocketLayer()->SetPace({5us, 5ms, 5ms, 1'024'000, 10'240});
-}
-
-template <class T> void End(T*& owned)
-{
-    if (T* object = std::exchange(owned, nullptr)) object->Release();
 }
 
 } // namespace
@@ -169,18 +157,13 @@ void CGameProcedure::ReleaseStaticMember()
 {
     ReLoginEnd();
     CAssetsMgr::Release();
-    End(s_pProcActive);
+    if (s_pProcActive) std::exchange(s_pProcActive, nullptr)->Release();
     s_pProcPrev = nullptr;
     Net()->End();
     BaseModuleMgr()->ClearFlashMsg();
-    End(s_pResourceProvider);
-    End(s_pEventSystem);
-    End(s_pDataBaseSystem);
+    CDataBaseSystem::CloseAllDataBase();
     CObjectManager::GetMe()->Release();
     UIManager()->Release();
-    End(s_pGfxSystem);
-    End(s_pTimeSystem);
-    End(s_pInputSystem);
     CWorldManager::GetMe()->Release();
     CSoundEngine::GetMe()->Release();
     delete CSoundEngine::GetMe();

@@ -3,7 +3,6 @@
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/Text.h"
-#include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/BareNotes.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/UIFactory.h"

@@ -30,7 +30,7 @@ constexpr SENCELAYER LayerOf(int fromData)
     return fromData >= 0 && fromData < LAYER_COUNT ? SENCELAYER(fromData) : LAYER_ENTITY;
 }
 
-class CRenderSystem : public tNode {
+class CRenderSystem : public tSystem<CRenderSystem> {
     KERNEL_CLASS(CRenderSystem)
 
     static void InitSenceLayer(stage::Node& scene);
@@ -58,3 +58,5 @@ private:
     };
     std::vector<Shake> m_Shakes;
 };
+
+inline CRenderSystem* RenderSystem() { return CRenderSystem::GetMe(); }

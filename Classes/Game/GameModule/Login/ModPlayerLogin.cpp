@@ -15,6 +15,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Login/AccountRoles.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Settings/ExitPrompt.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -38,14 +39,15 @@ void StopWaiting() { TellWindow(UIEvent::LoginStatus, 1, 0); }
 
 void TellPlatform()
 {
-    StringMap values{{"gameuser", P::s_szGameUser}};
-    if (First<_DBC_SERVER>(&_DBC_SERVER::id, P::s_nLoginServerID)) values["servername"] = tostring(P::s_nLoginServerID);
+    StringMap values{{"gameuser", LoginData::s_szGameUser}};
+    if (First<_DBC_SERVER>(&_DBC_SERVER::id, LoginData::s_nLoginServerID))
+        values["servername"] = tostring(LoginData::s_nLoginServerID);
     CPlatformHelper::sharedHelper()->call("entergame", values);
 }
 
 void EnterAgain(int user)
 {
-    P::m_nReloginUID = user;
+    LoginData::m_nReloginUID = user;
     P::ReLoginEnterGame();
 }
 
@@ -84,7 +86,7 @@ void Handle_Login(int result, int user, Skip, Skip, const std::vector<SelectRole
     TellPlatform();
     switch (result) {
     case Welcome:
-        P::m_bAutoLogin ? EnterAgain(user) : ChooseRole(roles);
+        LoginData::m_bAutoLogin ? EnterAgain(user) : ChooseRole(roles);
         break;
     case NoRole:
         CGamePro_CharSel::m_nLoginState = CGamePro_CharSel::HasNone;
@@ -155,8 +157,9 @@ static const CFeature kFeature(MODULE::ModPlayer, kCmds);
 
 int CModPlayer::Request_LoginServer()
 {
-    if (P::s_UserName.empty()) return Request_LoginSDK();
-    return Request_Login(P::s_UserName, P::s_Password, P::s_nLoginServerID, P::s_nCombineServerID);
+    if (LoginData::s_UserName.empty()) return Request_LoginSDK();
+    return Request_Login(LoginData::s_UserName, LoginData::s_Password, LoginData::s_nLoginServerID,
+                         LoginData::s_nCombineServerID);
 }
 
 int CModPlayer::Request_LoginSDK()
@@ -166,13 +169,14 @@ int CModPlayer::Request_LoginSDK()
         Ask(BOX_Warning, {"检测到您的平台信息不匹配，请重新登录"});
         return 0;
     }
-    stage::Log::line("---s_szGameUser: %s----", P::s_szGameUser.c_str());
-    stage::Log::line("---s_szUserID: %s----", P::s_szUserID.c_str());
+    stage::Log::line("---LoginData::s_szGameUser: %s----", LoginData::s_szGameUser.c_str());
+    stage::Log::line("---LoginData::s_szUserID: %s----", LoginData::s_szUserID.c_str());
     const std::string device = account.deviceId.size() > kLongestDevice ? "02:02:02:02:02" : account.deviceId;
-    return Send<CMD_LoginSDK>(P::s_szGameUser, account.channel, P::s_szUserID, account.token, account.sign,
-                              CPlatformHelper::sharedHelper()->GetVersion(), P::s_nLoginServerID, P::s_nTime,
-                              account.osType, account.netType, P::s_szKey, device, account.packageName,
-                              account.deviceName, account.deviceType, account.osVersion, P::s_nCombineServerID);
+    return Send<CMD_LoginSDK>(LoginData::s_szGameUser, account.channel, LoginData::s_szUserID, account.token,
+                              account.sign, CPlatformHelper::sharedHelper()->GetVersion(), LoginData::s_nLoginServerID,
+                              LoginData::s_nTime, account.osType, account.netType, LoginData::s_szKey, device,
+                              account.packageName, account.deviceName, account.deviceType, account.osVersion,
+                              LoginData::s_nCombineServerID);
 }
 
 int CModPlayer::Request_Login(const std::string& account, const std::string& password, int server, int combined)

@@ -1,13 +1,13 @@
 // The roles of the account: making, deleting and choosing one.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/StoredSettings.h"
-#include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Login/AccountRoles.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -36,7 +36,7 @@ void Handle_PlayerFirstInit(uint8_t result)
     switch (result) {
     case Created:
         stage::Log::line("Handle_PlayerFirstInit Succeed");
-        CGameProcedure::s_FirstLogin = true;
+        LoginData::s_FirstLogin = true;
         CServerRoleNum::SaveServerNum(1);
         break;
     case BadName:

@@ -23,6 +23,7 @@
 #include "Game/Object/Found.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Login/AccountRoles.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/World/ObjectManager.h"
@@ -98,7 +99,7 @@ void EnterScene(CObject_PlayerMySelf& hero, const SEnterTown& entry)
     line("EnterCity  = %d", entry.scene);
     P::s_pProcEnter->EnterCity(entry.scene);
     hero.m_nMapID = entry.scene;
-    hero.m_nRoleID = P::m_nSelectRoleID = entry.role;
+    hero.m_nRoleID = LoginData::m_nSelectRoleID = entry.role;
     CChoseRoleInfor::SaveChoseRoleInfor(RoleData<AccountRoles>().user, entry.role); // he may have just been made
 
     if (hero.IsRun()) hero.SetRunFlag(false);
@@ -122,7 +123,7 @@ void EnterScene(CObject_PlayerMySelf& hero, const SEnterTown& entry)
 void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
 {
     CMyTextureCache::m_isAsyncLoad = true;
-    P::s_FirstLogin = false;
+    LoginData::s_FirstLogin = false;
     AskForNewVersion();
     LoadDefaultModel();
     CRenderSystem::RemoveSenceLayerAllChild(LAYER_CURSOR, true); // what was on its way over the screen
@@ -143,7 +144,7 @@ void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
         }
         NGuideMgr()->OnEnterScene(before, entry.scene);
     }
-    P::m_IsReLogin = false;
+    LoginData::m_IsReLogin = false;
     SOCKET_BREAK_FLAG = SYSTEM_STATE_BREAK_FLAG = false;
     Net()->MakeCurrent(Net()->Socket()); // it may have been lost since the server sent this
     Net()->SetTickTime(GetMSTime());

@@ -1,12 +1,12 @@
 // What the player is given: for his time, as a newcomer, out of his recharges.
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
-#include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Loading/PackageAwards.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Reward/OnlineAward.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Screen/AwardTips.h"
@@ -80,15 +80,12 @@ static const CFeature kFeature(MODULE::ModPlayer, kCmds);
 
 int CModPlayer::Request_GetOnLineRewards() { return Send<CMD_OnLineRewards>(); }
 
-int CModPlayer::Request_GetDrawYB()
-{
-    return GetHero() ? (Send<CMD_GetDrawYB>(CGameProcedure::s_nLoginServerID), 1) : -1;
-}
+int CModPlayer::Request_GetDrawYB() { return GetHero() ? (Send<CMD_GetDrawYB>(LoginData::s_nLoginServerID), 1) : -1; }
 
 int CModPlayer::Request_DrawYB()
 {
     constexpr NOTICE noServer{241};
-    if (CGameProcedure::s_nLoginServerID > 0) return Send<CMD_DrawYB>(CGameProcedure::s_nLoginServerID);
+    if (LoginData::s_nLoginServerID > 0) return Send<CMD_DrawYB>(LoginData::s_nLoginServerID);
     Notice(noServer);
     return -1;
 }

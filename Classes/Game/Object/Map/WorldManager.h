@@ -14,12 +14,9 @@ struct _DBC_MAP_NPC;
 struct _DBC_MAP_TELEPORT;
 enum Client_GlobalParamID : int;
 
-class CWorldManager : public tNode {
+class CWorldManager : public tSystem<CWorldManager> {
     KERNEL_CLASS(CWorldManager)
 
-    CWorldManager() { m_pMe = this; }
-    ~CWorldManager() override { m_pMe = nullptr; }
-    static CWorldManager* GetMe() { return m_pMe; }
     void Tick() override;
     void Release() override { DistoryMap(); }
 
@@ -90,8 +87,6 @@ private:
         const auto found = all.find(map);
         return found == all.end() ? none : found->second;
     }
-
-    static inline CWorldManager* m_pMe = nullptr;
 
     int m_nMapID = -1;
     CTileGrid m_Tiles;

@@ -2,7 +2,6 @@
 
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/Map/WorldManager.h"

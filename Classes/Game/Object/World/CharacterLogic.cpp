@@ -2,7 +2,6 @@
 #include "Character.h"
 #include "Engine/Base/EventSystem.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/Procedure/GameProcedure.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
@@ -229,7 +228,6 @@ bool CObject_Character::Start_Dead(Command&& command)
     m_Queue.clear();
     Become(std::move(command), LOGIC_Dead);
     SetFightState(false);
-    CGameProcedure::m_bWaitNeedFreshMinimap = true;
     SetDead(true);
     m_Dying = Lies;
     UpdateBody({.action = ACTION_Dead});
@@ -357,8 +355,7 @@ bool CObject_Character::Tick_Dead()
         m_Dying = Gone;
         if (!person) {
             SetAlpha(0);
-            if (auto* events = CGameProcedure::s_pEventSystem)
-                events->PushEvent(GAME_EVENT_ID::ON_CHARACTER_DEAD, GetID());
+            if (auto* events = EventSystem()) events->PushEvent(GAME_EVENT_ID::ON_CHARACTER_DEAD, GetID());
         }
         CharacterLogic_Stop(true);
         break;

@@ -1,7 +1,6 @@
 #include "Object.h"
 
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/Procedure/GameProcedure.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -48,7 +47,6 @@ bool CObject::PushCommand(const SCommand_Object& command)
 void CObject::SetPosition(fVector3 position)
 {
     m_Position = position;
-    CGameProcedure::m_bWaitNeedFreshMinimap = true;
     EnterTile(CWorldManager::GetMapTilePos(position.x, position.y));
     const stage::Vec place = GetOpenGLPosition();
     if (m_pRenderInterface) m_pRenderInterface->SetPosition({place.x, place.y, position.z});
@@ -65,7 +63,6 @@ stage::Vec CObject::GetOpenGLPosition() const { return InScene({m_Position.x, m_
 void CObject::SetRotation(fVector3 rotation)
 {
     m_Rotation = rotation;
-    CGameProcedure::m_bNeedFreshMinimap = true;
     if (m_pRenderInterface) m_pRenderInterface->SetOrientation(rotation);
 }
 
@@ -127,7 +124,7 @@ void CObject_Map::CreateRenderFromCache()
 float GetFrameTime()
 {
     constexpr float longest = 30'000; // the first one has lasted since the clock's own beginning
-    const tTimeSystem* time = CGameProcedure::s_pTimeSystem;
+    const tTimeSystem* time = TimeSystem();
     return time ? std::min(time->FrameTime(), longest) : 0;
 }
 

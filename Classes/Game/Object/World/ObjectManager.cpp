@@ -2,7 +2,6 @@
 
 #include "Engine/Base/EventSystem.h"
 #include "Engine/Base/Records/Creature.h"
-#include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Map/TelePort.h"
@@ -26,7 +25,7 @@ fVector2 Flat(const CObject& object) { return {object.GetPosition().x, object.Ge
 
 template <class... V> void Push(GAME_EVENT_ID id, const V&... values)
 {
-    if (CGameProcedure::s_pEventSystem) CGameProcedure::s_pEventSystem->PushEvent(id, values...);
+    if (EventSystem()) EventSystem()->PushEvent(id, values...);
 }
 
 std::string Written(float distance)
@@ -43,11 +42,7 @@ const _DBC_NPC_TEMPLATE* TemplateOf(const CObjectManager::SNpc& npc)
 
 } // namespace
 
-CObjectManager::~CObjectManager()
-{
-    CObjectManager::Release();
-    s_pMe = nullptr;
-}
+CObjectManager::~CObjectManager() { CObjectManager::Release(); }
 
 void CObjectManager::Release()
 {
@@ -86,7 +81,6 @@ CObject* CObjectManager::NewObject(const tClass& record, int64_t serverID)
     AddChild(object);
     m_ById.emplace(id, object);
     SetObjectServerID(id, serverID);
-    CGameProcedure::m_bWaitNeedFreshMinimap = true;
     return object;
 }
 
@@ -212,7 +206,6 @@ void CObjectManager::SetObjectServerID(int id, int64_t serverID)
 
 void CObjectManager::DestroyObject(CObject* object)
 {
-    CGameProcedure::m_bWaitNeedFreshMinimap = true;
     if (!object) return;
     DetchObject(*object);
     std::unique_ptr<CObject> ended(object);

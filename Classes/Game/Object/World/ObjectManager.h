@@ -13,12 +13,10 @@ class CObject_TelePort;
 // The table in which an NPC's template stands.
 enum NPC_TABLE { TEMPLATES_Npc = 201, TEMPLATES_Monster = 205, TEMPLATES_Companion = 1008 };
 
-class CObjectManager : public tNode {
+class CObjectManager : public tSystem<CObjectManager> {
     KERNEL_CLASS(CObjectManager)
 
-    CObjectManager() { s_pMe = this; }
     ~CObjectManager() override;
-    static CObjectManager* GetMe() { return s_pMe; }
     void Tick() override;
     void Release() override; // all of them end
 
@@ -90,7 +88,6 @@ private:
     void TickWatched();
     void TickDying();
 
-    static inline CObjectManager* s_pMe = nullptr;
     std::map<int, CObject*> m_ById;
     std::map<int64_t, CObject*> m_ByServerId;
     std::vector<int64_t> m_Dying;

@@ -5,7 +5,6 @@
 #include "Engine/Base/Records/Ride.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
@@ -108,7 +107,6 @@ void CObject_PlayerMySelf::SetPosition(fVector3 position)
     const tagPOINT tile = CWorldManager::GetMapTilePos(position.x, position.y);
     if (tile != GetTile()) PickUpAround(tile);
     CObject_PlayerOther::SetPosition(position);
-    CGameProcedure::m_bNeedFreshMinimap = true;
     CWorldManager::GetMe()->LookAt({position.x, position.y});
 }
 

@@ -11,7 +11,6 @@
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -25,6 +24,7 @@
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Game/Object/World/Surface.h"
 #include "Game/Object/World/WorldEffects.h"
+#include "Render/RenderObj/RenderSystem.h"
 #include "Stage/Log.h"
 
 KERNEL_RECORD(CObject_PlayerNPC, CObject_Character)
@@ -468,8 +468,7 @@ void CObject_PlayerNPC::OnHitEffect()
 
 void CObject_PlayerNPC::OnCamShake()
 {
-    if (Settings().CloseVibrationCheck == 0 && CGameProcedure::s_pGfxSystem)
-        CGameProcedure::s_pGfxSystem->AddCamShake(RandInt(1, 2));
+    if (Settings().CloseVibrationCheck == 0 && RenderSystem()) RenderSystem()->AddCamShake(RandInt(1, 2));
 }
 
 // Fighting

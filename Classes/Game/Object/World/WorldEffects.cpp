@@ -4,7 +4,6 @@
 #include "Engine/Base/Records/Sound.h"
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/World/FloatingNumber.h"
 #include "Game/Object/World/PlayerNPC.h"

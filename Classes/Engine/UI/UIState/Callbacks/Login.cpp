@@ -4,6 +4,7 @@
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Load/AssetsMgr.h"
+#include "Engine/Load/Downloader.h"
 #include "Engine/Procedure/AllMgr.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_Enter.h"
@@ -18,6 +19,7 @@
 #include "Engine/UI/UIState/Settings/BanRoleState.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Settings/CharacterLock.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -30,7 +32,7 @@ const CCallBack Callbacks::OnUpdateMapChunk = [] { // there is one chunk
     LeaveWorld();
     SYSTEM_STATE_BREAK_FLAG = true;
     Net()->ShutDown();
-    CGameProcedure::s_bIsLoadRes = true;
+    AssetsManager::s_bIsLoadRes = true;
     CGameProcedure::s_pProcAssets->FetchPackages();
     CGameProcedure::SetActiveProc(CGameProcedure::s_pProcAssets);
 };
@@ -53,7 +55,7 @@ const CCallBack Callbacks::OnDeleteRole = [](int user, int role) { ModPlayer()->
 const CCallBack Callbacks::OnContinueUnzip = [] { CGameProcedure::ReLoadDownRes(); };
 const CCallBack Callbacks::OnContinueEnterGame = [] { CGameProcedure::s_pProcAssets->endDownLoadAndStartGame(); };
 const CCallBack Callbacks::OnReLogin = [] {
-    CGameProcedure::m_IsReLogin = GetHero() != nullptr; // whose scene is still there
+    LoginData::m_IsReLogin = GetHero() != nullptr; // whose scene is still there
     CGameProcedure::ReLoginStart();
 };
 const CCallBack Callbacks::OnBanRole_CancelSetQueston = [] { BanRoleState()->OnClose(); };

@@ -15,6 +15,7 @@
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Login/AccountRoles.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Stage/Motion.h"
 
 using stage::Motion;
@@ -188,8 +189,8 @@ void CCharSelectState::OnEnterGame()
     if (!m_Show.MayEnter(m_nNextEnter)) return;
     m_nNextEnter = GetMSTime() + kBetweenEntries;
     const int user = RoleData<AccountRoles>().user;
-    CGameProcedure::m_nReloginUID = user;
-    CGameProcedure::m_nSelectRoleID = role->m_nID;
+    LoginData::m_nReloginUID = user;
+    LoginData::m_nSelectRoleID = role->m_nID;
     CChoseRoleInfor::SaveChoseRoleInfor(user, role->m_nID);
     ModPlayer()->Request_EnterGame(user, role->m_nID);
 

@@ -19,6 +19,7 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/World/WorldEffects.h"
 #include "Stage/Log.h"
 
@@ -58,10 +59,10 @@ void Pick(const _DBC_SERVER& server)
 
 void GoTo(const _DBC_SERVER& server)
 {
-    CGameProcedure::s_LoginIP = server.ip;
-    CGameProcedure::s_LoginPort = server.port;
-    CGameProcedure::s_nLoginServerID = server.id;
-    CGameProcedure::s_nCombineServerID = server.mergeId;
+    LoginData::s_LoginIP = server.ip;
+    LoginData::s_LoginPort = server.port;
+    LoginData::s_nLoginServerID = server.id;
+    LoginData::s_nCombineServerID = server.mergeId;
 }
 
 // Channels that share a server keep their accounts apart.
@@ -80,8 +81,8 @@ void Remember(const std::string& account, const std::string& password)
 
 bool ClickSock()
 {
-    const std::string& address = CGameProcedure::s_LoginIP;
-    const int port = CGameProcedure::s_LoginPort;
+    const std::string& address = LoginData::s_LoginIP;
+    const int port = LoginData::s_LoginPort;
     if (Net()->Socket() < 0) {
         if (Net()->Connect(address, port) < 0) return false;
         stage::Log::line("OnLogin connect cuccess!");
@@ -245,7 +246,7 @@ void CLoginState::StartEnterGame(const _DBC_SERVER& server)
         Ask(BOX_NewVersion);
     } else {
         CGameProcedure::s_pProcLogIn->OnLogin();
-        const bool known = !CGameProcedure::s_UserName.empty() || !CGamePro_Assets::m_Account.userId.empty();
+        const bool known = !LoginData::s_UserName.empty() || !CGamePro_Assets::m_Account.userId.empty();
         if (!known && Net()->Socket() >= 0) OnChangeAccount(); // what the box over it asks for
     }
     CServerRoleNum::SaveServerRoleNum();
@@ -437,8 +438,8 @@ void CLoginState::OnLogin()
     if (password.empty()) return Notice(kNoPassword);
     if (!server) return Notice(kNoServer);
     GoTo(*server);
-    CGameProcedure::s_UserName = OnServer(account);
-    CGameProcedure::s_Password = password;
+    LoginData::s_UserName = OnServer(account);
+    LoginData::s_Password = password;
     LockEnter(true);
     Ctrl("Ani_Wait").Play(true);
     CGameProcedure::s_pProcLogIn->SetStatus(CGamePro_Login::CheckUpdate);
@@ -508,8 +509,8 @@ void CLoginState::OnRegisterResult(int result)
     const std::string account = Ctrl("Static_BG1&Edit_Name").Caption();
     if (account.empty() || !Chosen()) return;
     if (!ClickSock()) return Notice(NOTICE_NotConnected);
-    CGameProcedure::s_UserName = OnServer(account);
-    CGameProcedure::s_Password = Ctrl("Static_BG1&Edit_PassWord").Caption();
+    LoginData::s_UserName = OnServer(account);
+    LoginData::s_Password = Ctrl("Static_BG1&Edit_PassWord").Caption();
     ModPlayer()->Request_LoginServer();
     stage::Log::line("Send Login Request!");
 }

@@ -1,7 +1,6 @@
 #include "GroundState.h"
 
 #include "Engine/Base/InputSystem.h"
-#include "Engine/Procedure/GameProcedure.h"
 #include "Game/GameModule/Ride/ModPet.h"
 #include "Game/Object/Screen/HudData.h"
 
@@ -9,7 +8,7 @@ void CGroundState::registerAllCallFunc() { Bind({{UI_ALL, &CGroundState::Process
 
 void CGroundState::ProcessEvent(const UIEventEx& event)
 {
-    CInputSystem* input = CGameProcedure::s_pInputSystem;
+    CInputSystem* input = InputSystem();
     const stage::Touch* touch = input ? event.getTouch() : nullptr;
     switch (event.getEventID()) {
     case UI_SWIPE_UP:

@@ -2,7 +2,6 @@
 
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/StoredSettings.h"
-#include "Engine/Procedure/GameProcedure.h"
 
 void CSoundSwitch::registerAllCallFunc()
 {
