@@ -148,11 +148,14 @@ void Pixels::premultiply()
 {
     if (!hasAlpha || premultiplied) return;
     premultiplied = true;
+    unsigned seen = 0;
     for (size_t i = 0; i + 3 < rgba.size(); i += 4) {
         const unsigned alpha = uint8_t(rgba[i + 3]);
+        seen |= alpha;
         if (alpha == 255) continue;
         for (size_t j = i; j < i + 3; ++j) rgba[j] = char((uint8_t(rgba[j]) * alpha + 127) / 255);
     }
+    blank = seen == 0;
 }
 
 } // namespace stage

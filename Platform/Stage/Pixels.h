@@ -13,6 +13,7 @@ public:
 
     int width = 0, height = 0, bits = 8;
     bool hasAlpha = false, premultiplied = false;
+    bool blank = false; // wholly transparent: known once it is premultiplied
     Bytes rgba;
 };
 

@@ -154,6 +154,7 @@ unsigned Renderer::shown(Texture& texture)
 
 bool Renderer::join(Texture& texture, const Area* scissor)
 {
+    if (texture.blank_ && !target_.written) return false; // each would paint all its pixels anew
     const unsigned name = shown(texture);
     if (!name) return false;
     if (quads_ == kQuads) flush();

@@ -80,6 +80,7 @@ void Texture::fill(Ref<Pixels> pixels)
     if (pixels->rgba.size() < size_t(pixels->width) * pixels->height * 4) return;
     pixels->premultiply();
     if (size_ == Size()) reserve(pixels->width, pixels->height);
+    blank_ = pixels->blank;
     pixels_ = std::move(pixels);
     filled_ = true;
     if (Renderer::get().surface()) upload();

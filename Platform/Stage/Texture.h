@@ -31,6 +31,7 @@ private:
 
     std::string path_;   // where its pixels come from again when the surface was lost
     Ref<Pixels> pixels_; // until they are up; for good without a path
+    bool blank_ = false;
     unsigned surface_ = 0, cameBack_ = 0;
 
     struct { // while drawing

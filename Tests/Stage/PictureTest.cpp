@@ -1,6 +1,7 @@
 #include "Stage/Picture.h"
 
 #include "Stage/Batch.h"
+#include "Stage/Cutout.h"
 #include "Stage/NineSlice.h"
 #include "Stage/Renderer.h"
 #include "Stage/TextBlock.h"
@@ -174,6 +175,30 @@ TEST_F(PictureTest, AFullWindowTakesFewCallsAndNothingMoreUnlessItChanges)
     EXPECT_EQ(test::allocations(), before);
     EXPECT_EQ(Loop::counts().uploads, 0);
     EXPECT_LE(Loop::counts().drawCalls, 10);
+}
+
+// A window without a picture has a wholly transparent one stretched over it.
+TEST_F(PictureTest, ATransparentPictureIsNotPaintedButCutsAsAStencil)
+{
+    const auto pixels = Ref<Pixels>::make();
+    pixels->width = pixels->height = 10;
+    pixels->hasAlpha = true;
+    pixels->rgba.assign(400, '\0');
+    const auto texture = Ref<Texture>::make();
+    texture->fill(pixels);
+    put(100, 100, Picture::make(texture));
+    step();
+    EXPECT_EQ(Loop::counts().drawCalls, 0);
+
+    const auto cutout = Ref<Cutout>::make();
+    cutout->stencil(Picture::make(texture));
+    cutout->threshold(-1); // every pixel counts
+    cutout->attach(Picture::make(squares(20)));
+    cutout->position({200, 100});
+    root->attach(cutout);
+    step();
+    EXPECT_EQ(at(204, 104), kGreen);
+    EXPECT_EQ(at(206, 104), 0u);
 }
 
 TEST_F(PictureTest, NodesThatComeAndGoLeaveNothingBehind)

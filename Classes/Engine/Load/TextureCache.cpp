@@ -133,7 +133,7 @@ Ref<Texture> CMyTextureCache::Empty()
     if (m_empty) return m_empty;
     const auto pixel = Ref<Pixels>::make();
     pixel->width = pixel->height = 1;
-    pixel->hasAlpha = pixel->premultiplied = true;
+    pixel->hasAlpha = true;
     pixel->rgba.assign(4, '\0');
     m_empty = Ref<Texture>::make();
     m_empty->fill(pixel);
