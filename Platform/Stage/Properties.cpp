@@ -2,6 +2,7 @@
 
 #include "Stage/Files.h"
 #include "Stage/Log.h"
+#include "Stage/Number.h"
 
 #include <tinyxml2.h>
 
@@ -77,13 +78,10 @@ private:
 
 namespace {
 
-// The number a text begins with, in every country's settings.
-template <class Number> Number leading(std::string_view text)
+template <class N> N leading(const std::string& text)
 {
-    text.remove_prefix(std::min(text.find_first_not_of(" \t\r\n"), text.size()));
-    if (text.starts_with('+')) text.remove_prefix(1);
-    Number number = 0;
-    std::from_chars(text.data(), text.data() + text.size(), number);
+    N number = 0;
+    readNumber(text, number);
     return number;
 }
 
@@ -121,7 +119,6 @@ double Properties::real(const std::string& key) const
     const double number = leading<double>(text(key));
     return std::isfinite(number) ? number : 0;
 }
-
 int Properties::integer(const std::string& key) const { return leading<int>(text(key)); }
 
 std::vector<std::string> Properties::keys() const

@@ -326,7 +326,7 @@ template <class Wanted, class Use> void CSelectIO::EachReady(short events, Wante
     timespec wait{};
     {
         std::lock_guard lock(m_Lock);
-        wait = {m_Pace.wait / 1s, std::chrono::nanoseconds(m_Pace.wait % 1s).count()};
+        wait = {time_t(m_Pace.wait / 1s), long(std::chrono::nanoseconds(m_Pace.wait % 1s).count())};
         for (const Key& key : m_Keys) {
             if (!wanted(*key)) continue;
             keys.push_back(key);

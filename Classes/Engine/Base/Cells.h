@@ -22,7 +22,7 @@ struct Long {
     constexpr operator int64_t() const { return value; }
 };
 
-struct Text {
+struct alignas(8) Text {
     using Value = std::string;
     const char* value;
     const char* c_str() const { return value; }
@@ -40,6 +40,8 @@ struct Text {
 struct Any {
     int64_t unread;
 };
+
+static_assert(sizeof(Int) == 8 && sizeof(Real) == 8 && sizeof(Long) == 8 && sizeof(Text) == 8 && sizeof(Any) == 8);
 
 // A cell as it lies in memory. Code that takes its column from data reads it through its table, which knows the type.
 union FIELD {

@@ -3,6 +3,7 @@
 #include "Engine/Base/Text.h"
 #include "Stage/Host.h"
 #include "Stage/Log.h"
+#include "Stage/Number.h"
 
 namespace {
 
@@ -119,8 +120,7 @@ private:
         if (cell.size() == 1 && cell[0] >= '0' && cell[0] <= '9') return N(cell[0] - '0'); // as most are
         while (cell.starts_with(' ') || cell.starts_with('+')) cell.remove_prefix(1);
         N number = 0;
-        const auto result = std::from_chars(cell.data(), cell.data() + cell.size(), number);
-        if (result.ec == std::errc::invalid_argument && !cell.empty()) NoteWord(cell, column);
+        if (stage::readNumber(cell, number) == std::errc::invalid_argument && !cell.empty()) NoteWord(cell, column);
         return number;
     }
 

@@ -1,6 +1,7 @@
 #include "Text.h"
 
 #include "Stage/Log.h"
+#include "Stage/Number.h"
 
 #include <iconv.h>
 #include <openssl/evp.h>
@@ -94,12 +95,10 @@ std::string Convert(std::string_view text)
 
 template <class T> T ToNumber(std::string_view text)
 {
-    while (!text.empty() && std::isspace(uint8_t(text[0]))) text.remove_prefix(1);
-    if (text.starts_with('+') && !text.starts_with("+-")) text.remove_prefix(1);
     T value = 0;
-    const auto result = std::from_chars(text.data(), text.data() + text.size(), value);
-    if (result.ec != std::errc::result_out_of_range) return value;
-    return text[0] == '-' ? std::numeric_limits<T>::lowest() : std::numeric_limits<T>::max();
+    if (stage::readNumber(text, value) != std::errc::result_out_of_range) return value;
+    return text.find('-') < text.find_first_of("0123456789") ? std::numeric_limits<T>::lowest()
+                                                             : std::numeric_limits<T>::max();
 }
 
 } // namespace

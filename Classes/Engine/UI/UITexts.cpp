@@ -48,7 +48,8 @@ std::string Show(std::string text, bool skipRepeatCheck)
 std::optional<tm> Local(int64_t seconds)
 {
     tm time{};
-    if (!localtime_r(&seconds, &time)) return {};
+    const auto moment = time_t(seconds); // of 4 bytes on some phones
+    if (moment != seconds || !localtime_r(&moment, &time)) return {};
     return time;
 }
 
