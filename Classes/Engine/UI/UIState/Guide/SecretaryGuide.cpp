@@ -3,7 +3,7 @@
 #include "Engine/Base/Records/Secretary.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Activity/DailyState.h"
-#include "Engine/UI/UIState/AirPlane/AirPlaneState.h"
+#include "Engine/UI/UIState/AirPlane/AirPlane.h"
 #include "Engine/UI/UIState/Event/OpenServiceState.h"
 #include "Engine/UI/UIState/Screen/ActiveLeftSwitchState.h"
 #include "Engine/UI/UIState/Screen/MainTips.h"

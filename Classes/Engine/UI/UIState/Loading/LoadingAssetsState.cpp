@@ -4,7 +4,7 @@
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/AirPlane/AirPlaneState.h"
+#include "Engine/UI/UIState/AirPlane/AirPlane.h"
 #include "Engine/UI/UITexts.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "Engine/UI/UIState/AirPlane/AirPlaneState.h"
+#include "Engine/UI/UIState/AirPlane/AirPlane.h"
 
 #include "NotYet.h"
 
