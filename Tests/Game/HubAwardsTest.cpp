@@ -1,6 +1,6 @@
 // Which pages of the event hub have an award that waits, as their table asks it.
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/Callbacks.h"
 #include "Game/Object/Achieve/AchieveBits.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/Event/EventGifts.h"

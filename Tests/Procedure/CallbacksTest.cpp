@@ -1,5 +1,5 @@
 // The functions that tables name, in the running game.
-#include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/Callbacks.h"
 
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/DataBaseSystem.h"
@@ -39,7 +39,7 @@ struct Named {
 };
 constexpr Named kAll[] = {
 #define CALLBACK(name) {#name, &Callbacks::name},
-#include "Engine/UI/UIState/CallbackList.inl"
+#include "Engine/UI/CallbackList.inl"
 #undef CALLBACK
 };
 

@@ -1,4 +1,4 @@
-#include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/Callbacks.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;

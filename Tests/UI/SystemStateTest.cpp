@@ -2,7 +2,7 @@
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/SystemSetting.h"
-#include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/Callbacks.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/World/ItemBox.h"
 #include "Game/Object/World/ObjectManager.h"

@@ -1,6 +1,6 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/UIValue.h"
-#include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/Callbacks.h"
 #include "Stage/Node.h"
 #include "Tests/Support.h"
 

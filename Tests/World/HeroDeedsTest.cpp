@@ -3,7 +3,7 @@
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Load/TextureCache.h"
-#include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/Callbacks.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Skill/SkillRules.h"
 #include "Game/Object/World/Surface.h"

@@ -1,9 +1,9 @@
 // Stalls, the own one and those of others.
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
+#include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/Item/Money.h"
 #include "Game/Object/RoleData.h"

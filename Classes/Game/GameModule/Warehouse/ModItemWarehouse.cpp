@@ -1,10 +1,10 @@
 // The warehouse and its lock.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
+#include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/RoleData.h"

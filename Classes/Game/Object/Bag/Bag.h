@@ -7,6 +7,16 @@ struct _ITEM_INFO;
 
 enum BAG_TYPE : int { BAG_Main = 0, BAG_Equipment = 1, BAG_Warehouse = 2, BAG_Hero = 4, BAG_Stones = 9 };
 
+// Whose window the bag stands beside: Open(WND_SmallBag, PARTNER_Stall); the partner also closes it.
+enum BAG_PARTNER {
+    PARTNER_Shop,
+    PARTNER_Warehouse,
+    PARTNER_Trade,
+    PARTNER_GuildDepot,
+    PARTNER_TreasureHouse,
+    PARTNER_Stall,
+};
+
 class CObject_Bag {
 public:
     static CObject_Bag* GetBag(BAG_TYPE type);  // made when it is needed; null for those that aren't kept here

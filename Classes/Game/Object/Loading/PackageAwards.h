@@ -14,3 +14,7 @@ struct PackageAwards {
         return n >= 0 && size_t(n / 8) < packages.size() && (packages[size_t(n / 8)] >> n % 8 & 1) != 0;
     }
 };
+
+bool IsPackageAwarded(int package);
+bool IsPackageAwardReady(); // everything is here, and nothing was taken for it
+bool IsPackageAwardTaken();

@@ -1,6 +1,6 @@
 #include "Engine/Base/Records/Quest.h"
+#include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIState/Callbacks.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Quest/ModQuest.h"

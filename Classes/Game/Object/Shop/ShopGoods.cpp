@@ -1,7 +1,8 @@
 #include "ShopGoods.h"
 
+#include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/Shop.h"
-#include "Engine/UI/UIState/Shop/ECShopBox.h"
+#include "Engine/UI/UIStates.h"
 
 const _DBC_ECSHOP* GetGoodsByItemTID(int tid) { return First<_DBC_ECSHOP>(&_DBC_ECSHOP::item, tid); }
 
@@ -13,5 +14,6 @@ int GetPriceByItemTID(int tid)
 
 void BuyGoodsByItemTID(int tid)
 {
-    if (const auto* good = GetGoodsByItemTID(tid)) OpenBuyBox(StoreOffer(good->id));
+    const auto* good = GetGoodsByItemTID(tid);
+    if (good && Row<_DBC_ITEM_TEMPLATE>(tid)) Open(WND_ECShopBox, int(good->id));
 }

@@ -3,7 +3,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Job.h"
 #include "Engine/Base/Records/SpecialItem.h"
-#include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIState/Chat/ChatState.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIStates.h"

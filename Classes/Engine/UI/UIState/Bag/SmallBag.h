@@ -1,16 +1,7 @@
 // The bag beside another window, for what that one takes: to sell, store, trade, offer or use it.
 #pragma once
 #include "Engine/UI/UIState.h"
-
-// Open(WND_SmallBag, PARTNER_Stall); the partner also closes it.
-enum BAG_PARTNER {
-    PARTNER_Shop,
-    PARTNER_Warehouse,
-    PARTNER_Trade,
-    PARTNER_GuildDepot,
-    PARTNER_TreasureHouse,
-    PARTNER_Stall,
-};
+#include "Game/Object/Bag/Bag.h"
 
 class CSmallBag : public CUIState {
 public:

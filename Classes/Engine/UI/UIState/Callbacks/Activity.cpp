@@ -1,6 +1,6 @@
 // Answers about activities, towers, rewards and what is sold.
 #include "Engine/Base/GameEventMannager.h"
-#include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Companion/ModGirl.h"

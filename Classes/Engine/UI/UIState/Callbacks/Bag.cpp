@@ -3,7 +3,7 @@
 
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Text.h"
-#include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"

@@ -1,6 +1,6 @@
 // Answers about friends, teams, marriage and masters.
+#include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIState/Callbacks.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/Friend/ModFriend.h"
 #include "Game/Object/Friend/FriendData.h"

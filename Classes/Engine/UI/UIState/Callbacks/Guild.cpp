@@ -1,5 +1,5 @@
 // Answers about the guild.
-#include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/Castle/ModCrossServer.h"
 #include "Game/GameModule/Guild/ModFaction.h"

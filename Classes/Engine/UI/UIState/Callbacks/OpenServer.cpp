@@ -1,6 +1,6 @@
 // The events of a new server: whether an award waits on a page, whether it is there, and its way in.
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIState/Event/OpenServiceState.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/Object/Achieve/AchieveSystem.h"

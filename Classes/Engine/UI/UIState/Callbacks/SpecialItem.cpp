@@ -1,7 +1,7 @@
 // What using an item leads to, where it isn't simply used up.
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Job.h"
-#include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"

@@ -1,7 +1,7 @@
 // Answers about trades, stalls, consignments and the auction.
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Text.h"
-#include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Chat/ModChat.h"

@@ -1,6 +1,6 @@
 // Answers that send the hero somewhere, and about quests and fights.
 #include "Engine/Base/Records/Scene.h"
-#include "Engine/UI/UIState/Callbacks.h"
+#include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIState/Screen/MainTips.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"

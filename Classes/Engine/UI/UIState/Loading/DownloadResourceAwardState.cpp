@@ -4,7 +4,6 @@
 #include "Engine/Base/Records/Figure.h"
 #include "Engine/Base/Records/Ride.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
-#include "Game/Object/Loading/PackageAwards.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
 namespace {

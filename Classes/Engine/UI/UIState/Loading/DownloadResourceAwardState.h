@@ -1,6 +1,7 @@
 // Invites the player to download all resources, with what he gets for it: some items and a ride.
 #pragma once
 #include "Engine/UI/UIState/Loading/PackageAward.h"
+#include "Game/Object/Loading/PackageAwards.h"
 
 class CDownloadResourceAwardState : public CUIState {
 public:

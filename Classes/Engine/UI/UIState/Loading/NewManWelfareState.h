@@ -1,6 +1,7 @@
 // What a newcomer gets: some gifts, and a reward for downloading all resources.
 #pragma once
 #include "Engine/UI/UIState/Loading/PackageAward.h"
+#include "Game/Object/Loading/PackageAwards.h"
 
 class CNewManWelfareState : public CUIState {
 public:

@@ -13,18 +13,6 @@
 constexpr BOX kDownloadAll{20044};     // over Wi-Fi
 constexpr BOX kDownloadAllPaid{20045}; // over a line that costs money
 
-bool IsPackageAwarded(int package) { return PackageAwards::Has(RoleData<PackageAwards>().taken, package); }
-
-bool IsPackageAwardReady()
-{
-    return CAssetsMgr::GetMe()->DownLoadALLResCheckOver() && !IsPackageAwarded(PackageAwards::kAllResources);
-}
-
-bool IsPackageAwardTaken()
-{
-    return CAssetsMgr::GetMe()->DownLoadALLResCheckOver() && IsPackageAwarded(PackageAwards::kAllResources);
-}
-
 void CPackageAward::registerAllCallFunc()
 {
     Bind({

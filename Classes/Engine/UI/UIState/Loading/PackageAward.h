@@ -2,10 +2,6 @@
 #pragma once
 #include "Engine/UI/UIState.h"
 
-bool IsPackageAwarded(int package);
-bool IsPackageAwardReady(); // everything is here, and nothing was taken for it
-bool IsPackageAwardTaken();
-
 class CPackageAward : public CUIPiece {
 public:
     explicit CPackageAward(CUIState& window, const CtrlPath& below = {}) : CUIPiece(window, below) {}

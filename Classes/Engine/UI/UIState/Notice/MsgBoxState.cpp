@@ -1,8 +1,8 @@
 #include "MsgBoxState.h"
 
 #include "Engine/Base/Records/MsgBox.h"
+#include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UINames.h"
-#include "Engine/UI/UIState/Callbacks.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Stage/Log.h"
 

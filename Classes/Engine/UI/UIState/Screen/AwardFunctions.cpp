@@ -7,6 +7,7 @@
 #include "Engine/UI/UIState/Reward/LoginAwardState.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
+#include "Game/Object/Loading/PackageAwards.h"
 #include "Game/Object/Reward/OnlineAward.h"
 #include "Game/Object/Screen/AwardTips.h"
 #include "Game/Object/Shop/RechargeEvents.h"

@@ -101,8 +101,9 @@ void CECShopBox::Sell(const Offer& offer)
     Open(WND_ECShopBox);
 }
 
-void CECShopBox::OnShow()
+void CECShopBox::OnShow(int good)
 {
+    if (good > 0) m_Offer = StoreOffer(good);
     const int tid = ItemOf(m_Offer);
     const auto* item = Row<_DBC_ITEM_TEMPLATE>(tid);
     m_Hint.Hide();

@@ -1,4 +1,4 @@
-// The small box in which all shops sell.
+// The small box in which all shops sell. Open(WND_ECShopBox, good) offers a good of the game store.
 #pragma once
 #include "Engine/UI/UIPages.h"
 #include "Game/Object/Item/Money.h"
@@ -25,7 +25,7 @@ public:
     void Sell(const Offer& offer);
 
 private:
-    void OnShow();
+    void OnShow(int good);
     void OnGift(bool gift);
     void OnMoney(MONEY money);
     void OnLess();

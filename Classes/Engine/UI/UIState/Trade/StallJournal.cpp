@@ -2,9 +2,9 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
-#include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/Object/Bag/Bag.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Trade/StallData.h"
 #include "StallState.h"

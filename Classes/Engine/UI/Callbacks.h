@@ -1,4 +1,4 @@
-// The functions that data tables call by name. Each is defined in one of the files in Callbacks/.
+// The functions that data tables call by name. Each is defined in one of the files in UIState/Callbacks/.
 #pragma once
 #include "Engine/UI/UICallBack.h"
 
