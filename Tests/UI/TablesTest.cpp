@@ -1,35 +1,7 @@
 #include "Engine/Base/Bits.h"
 #include "Engine/Base/DataBaseSystem.h"
-#include "Engine/Base/Records/OpenSystem.h"
 #include "Engine/UI/UITables.h"
 #include "Tests/Support.h"
-
-TEST(UITables, ASystemOpensByDayLevelAndRebirth)
-{
-    constexpr int kDay = 5;
-    const struct {
-        int lastDay, condition, listed, neededCircle;
-        int level, circle;
-        bool open, justNow;
-    } cases[] = {
-        {-1, -1, 0, 0, 1, 0, true, true}, // nothing is asked
-        {-1, -1, -1, 0, 99, 9, false, false},   {-1, 10030, 0, 0, 29, 0, false, false},
-        {-1, 10030, 0, 0, 30, 0, true, true},   {-1, 10030, 0, 0, 31, 0, true, false},
-        {-1, 10030, 0, 1, 60, 0, false, false}, {-1, 10030, 0, 1, 30, 1, true, true},
-        {-1, 10030, 0, 1, 1, 2, true, false},   {4, 10030, 0, 0, 30, 0, false, false}, // over since yesterday
-        {5, 10030, 0, 7, 30, 0, true, true}, // with a last day rebirth isn't asked
-        {5, 10030, 0, 7, 1, 1, true, false},    {5, -1, 0, 0, 1, 0, true, true},
-        {4, -1, 0, 0, 1, 0, false, false},
-    };
-    for (const auto& c : cases) {
-        _DBC_OpenSystem row{};
-        row.lastDay = {c.lastDay}, row.condition = {c.condition}, row.listed = {c.listed};
-        row.circle = {c.neededCircle};
-        const auto where = testing::Message() << c.lastDay << ' ' << c.condition << ' ' << c.level << ' ' << c.circle;
-        EXPECT_EQ(IsOpenFor(row, c.level, c.circle, kDay, false, 0), c.open) << where;
-        EXPECT_EQ(IsOpenFor(row, c.level, c.circle, kDay, true, 0), c.justNow) << where;
-    }
-}
 
 TEST(UITables, AMissingRowHasItsAnswer)
 {

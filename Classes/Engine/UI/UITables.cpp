@@ -1,8 +1,6 @@
 #include "Engine/UI/UITables.h"
 
-#include "Engine/Base/Bits.h"
 #include "Engine/Base/Records/Effect.h"
-#include "Engine/Base/Records/Figure.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/OpenSystem.h"
 #include "Engine/Base/Records/Player.h"
@@ -12,24 +10,14 @@
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/Records/Text.h"
 #include "Engine/Base/Text.h"
-#include "Engine/Base/TimeSystem.h"
-#include "Game/Object/Achieve/AchieveSystem.h"
-#include "Game/Object/Bag/Bag.h"
-#include "Game/Object/Item/Item.h"
-#include "Game/Object/World/CharacterLook.h"
-#include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Screen.h"
 #include "Stage/Texture.h"
 
 namespace {
 
-constexpr Client_GlobalParamID kMostStrong{29};
 constexpr Client_GlobalParamID kMostCircle{30};
-constexpr Client_GlobalParamID kMostCircleOfSome{31}; // of equipment that has its own limit
-constexpr Client_GlobalParamID kMostStrongToo{46};
 
 constexpr const char* kNoColour = "003";
-constexpr int kWeaponSlot = 201, kShownWeaponSlot = 216, kHidesShownWeapon = 18; // the last one is a bit
 
 template <class Record> std::string TextOf(int id, Text Record::* column, const char* otherwise = "")
 {
@@ -115,111 +103,6 @@ int GetParamByType(Client_GlobalParamID id)
     const auto* row = Row<_DBC_GLOBAL_PARAM>(id);
     return row ? int(row->value) : 0;
 }
-
-void AnalyseOpenSystemCondtion(int condition, int& kind, int& value)
-{
-    if (condition > 20000) {
-        kind = CONDITION_Achievement;
-        value = condition % 20000;
-    } else if (condition > 10000 && condition < 20000) {
-        kind = CONDITION_Level;
-        value = condition % 10000;
-    }
-}
-
-bool IsOpenFor(const _DBC_OpenSystem& system, int level, int circle, int day, bool exact, int achievement)
-{
-    if (system.listed < 0) return false;
-    if (system.condition < 0 && system.lastDay < 0) return true;
-    const bool limited = system.lastDay >= 0;
-    if (limited && system.lastDay < day) return false;
-    int kind = 0, value = 0;
-    AnalyseOpenSystemCondtion(system.condition, kind, value);
-    if (kind == CONDITION_Achievement)
-        return (!exact || value == achievement) && GetAchieveSystem()->IsAchieveFinished(value);
-    if (kind != CONDITION_Level) return true;
-    const int neededCircle = limited ? 0 : int(system.circle);
-    if (exact) return circle == neededCircle && level == value;
-    return circle > neededCircle || (circle == neededCircle && level >= value);
-}
-
-bool IsAlreadyOpenSystem(const _DBC_OpenSystem* system, bool exact, int achievement)
-{
-    const auto* hero = GetHero();
-    return hero && system &&
-           IsOpenFor(*system, hero->GetLevel(), hero->GetCircle(), ServerNow().CurOpenServerDay, exact, achievement);
-}
-
-bool GetOpenSystemNeedLevel(int system, int level, int circle, int& needLevel, int& needCircle)
-{
-    const auto* row = GetOpenSystem(system);
-    int kind = 0, value = 0;
-    if (row) AnalyseOpenSystemCondtion(row->condition, kind, value);
-    if (kind != CONDITION_Level) return false;
-    needLevel = value;
-    needCircle = row->circle;
-    return circle > needCircle || (circle == needCircle && level >= needLevel);
-}
-
-bool GetOpenSystemNeedLevel(int system, int& needLevel, int& needCircle)
-{
-    const auto* hero = GetHero();
-    return hero && GetOpenSystemNeedLevel(system, hero->GetLevel(), hero->GetCircle(), needLevel, needCircle);
-}
-
-bool IsMeetLevel(int circle, int level)
-{
-    const auto* hero = GetHero();
-    return hero && (hero->GetCircle() > circle || hero->GetLevel() >= level);
-}
-
-bool IsCanCircle(const CObject_Item* item)
-{
-    const auto* row = item ? item->GetTemplate() : nullptr;
-    if (!row) return false;
-    return (row->canCircle == 1 && item->circle < GetParamByType(kMostCircleOfSome)) ||
-           (row->canCircleToo == 1 && item->circle < GetParamByType(kMostCircle));
-}
-
-bool IsCanStrong(const CObject_Item* item)
-{
-    const auto* row = item ? item->GetTemplate() : nullptr;
-    if (!row) return false;
-    return (row->strong == 1 && item->level < GetParamByType(kMostStrong)) ||
-           (row->canStrongToo == 1 && item->level < GetParamByType(kMostStrongToo));
-}
-
-bool IsShowEquipPreview(int item)
-{
-    const auto* row = Row<_DBC_ITEM_TEMPLATE>(item);
-    return row && row->preview > 0;
-}
-
-int GetEquipItemID(int slot)
-{
-    const auto* bag = CObject_Bag::GetBag(BAG_Equipment);
-    const auto* item = bag ? bag->GetItemByUIPos(slot) : nullptr;
-    const auto* row = item ? item->GetTemplate() : nullptr;
-    return row ? int(row->show) : -1;
-}
-
-int GetMySelfWeapon(int clothes)
-{
-    const auto* hero = GetHero();
-    const auto* row = GetClothes(clothes);
-    if (!hero || (row && row->noWeapon == 1)) return -1;
-    int weapon = GetEquipItemID(kShownWeaponSlot);
-    if (weapon <= 0 || IsTrue(hero->GetShowFlags(), kHidesShownWeapon)) weapon = GetEquipItemID(kWeaponSlot);
-    return weapon > 0 ? weapon & 0xFFFF : weapon;
-}
-
-int GetWeapon(int clothes, int weapon)
-{
-    const auto* row = GetClothes(clothes);
-    return row && row->noWeapon == 1 ? -1 : weapon & 0xFFFF;
-}
-
-stage::Vec GetShowWeaponOffset(int model) { return IsNewShowCloth(model) ? stage::Vec() : stage::Vec{-5, -5}; }
 
 void RetainSkillTexture(int skill, int level)
 {

@@ -1,8 +1,7 @@
-// What windows look up in the tables, with the answer for a missing row, and the rules that rest on them.
+// What windows look up in the tables, with the answer for a missing row.
 #pragma once
 #include "Stage/Values.h"
 
-class CObject_Item;
 struct _DBC_EQUIP_LEVEL;
 struct _DBC_MAP_NPC;
 struct _DBC_OpenSystem;
@@ -43,25 +42,6 @@ const _DBC_EQUIP_LEVEL* GetEquipLevel(int id);
 const _DBC_ROLE_ATTR* GetRoleAttr(int id);
 const _DBC_SKILL_LEVEL* GetSkillLevelInfo(int skill, int64_t level);
 const _DBC_OpenSystem* GetOpenSystem(int id);
-
-// Systems of the game open at a level or with an achievement.
-enum { CONDITION_Level = 1, CONDITION_Achievement = 2 };
-void AnalyseOpenSystemCondtion(int condition, int& kind, int& value);
-// For the own player. Exact: just now, by this level or by the achievement with this number.
-bool IsAlreadyOpenSystem(const _DBC_OpenSystem* system, bool exact, int achievement);
-bool IsOpenFor(const _DBC_OpenSystem& system, int level, int circle, int day, bool exact, int achievement);
-bool GetOpenSystemNeedLevel(int system, int level, int circle, int& needLevel, int& needCircle);
-bool GetOpenSystemNeedLevel(int system, int& needLevel, int& needCircle); // of the own player
-bool IsMeetLevel(int circle, int level);
-
-bool IsCanCircle(const CObject_Item* item);
-bool IsCanStrong(const CObject_Item* item);
-bool IsShowEquipPreview(int item);
-int GetEquipItemID(int slot); // what the equipment there looks like, or -1
-int GetMySelfWeapon(int clothes);
-int GetWeapon(int clothes, int weapon);
-inline int GetDefaultModel(bool flag) { return flag ? 10001 : 10000; }
-stage::Vec GetShowWeaponOffset(int model);
 
 void RetainSkillTexture(int skill, int level); // its pictures are loaded and stay
 void convertToScalePoint(stage::Vec& point);   // from a screen of 800 × 480

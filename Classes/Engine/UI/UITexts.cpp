@@ -173,15 +173,6 @@ bool RefusedOnCrossServer()
     return refused;
 }
 
-bool RefusedUntilLevel(int system, int usual)
-{
-    constexpr NOTICE kOpensLater{45};
-    int level = usual, circle = 0;
-    const bool refused = !GetOpenSystemNeedLevel(system, level, circle);
-    if (refused) Notice(kOpensLater, circle, level);
-    return refused;
-}
-
 std::string Coloured(int colour, std::string_view text) { return "{" + tostring(colour, 3) + std::string(text) + "}"; }
 
 std::string TimeText(int64_t seconds, std::string_view pattern)

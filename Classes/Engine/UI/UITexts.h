@@ -35,9 +35,8 @@ bool IsNoShowAgain(BOX id);                                 // the player doesn'
 bool IsShowing(BOX id);
 bool IsAsked(BOX id); // it is on the screen, or its turn will come
 
-bool Accepted(TBL notices, int code);              // 1 is success; any other code shows its row
-bool RefusedOnCrossServer();                       // with a notice, here and below
-bool RefusedUntilLevel(int system, int usual = 0); // of the game; a level that is told where the table has none
+bool Accepted(TBL notices, int code); // 1 is success; any other code shows its row
+bool RefusedOnCrossServer();          // with a notice
 
 std::string Coloured(int colour, std::string_view text);
 

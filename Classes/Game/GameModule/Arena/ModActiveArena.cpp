@@ -7,6 +7,7 @@
 #include "Game/Object/Arena/CombatData.h"
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/Screen/AwardTips.h"
+#include "Game/Object/World/CharacterLook.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
 

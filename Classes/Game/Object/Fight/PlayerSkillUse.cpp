@@ -13,6 +13,7 @@
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Fight/AutoFightRules.h"
+#include "Game/Object/Guide/OpenSystems.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Screen/HudData.h"
@@ -46,10 +47,8 @@ void CallOrDismiss(const Hero_Obj& companion)
 
 void CallHero()
 {
-    constexpr int system = 60'005;
-    int level = 0, circle = 0;
     CHeroSystem& heroes = *GetHeroSystem();
-    if (!GetOpenSystemNeedLevel(system, level, circle) || heroes.heroes.empty()) return Notice(kNoHero);
+    if (!HasOpened(SYSTEM_Heroes) || heroes.heroes.empty()) return Notice(kNoHero);
     if (const Hero_Obj* usual = heroes.GetHero(CDefaultCallHero::hero)) return CallOrDismiss(*usual);
     CallOrDismiss(heroes.heroes.front());
     CDefaultCallHero::hero = heroes.heroes.front().id;

@@ -2,6 +2,8 @@
 
 #include "Engine/Base/Job.h"
 #include "Engine/Base/Records/Item.h"
+#include "Engine/UI/UITables.h"
+#include "Game/Object/Item/Item.h"
 
 namespace {
 
@@ -116,4 +118,28 @@ float GetFixIQParam(int quality)
 {
     static constexpr float kFactors[] = {1.0F, 1.1F, 1.2F, 1.5F, 2.0F};
     return size_t(quality) < std::size(kFactors) ? kFactors[quality] : 0;
+}
+
+bool IsCanCircle(const CObject_Item* item)
+{
+    constexpr Client_GlobalParamID most{30}, mostOfSome{31}; // of equipment that has its own limit
+    const auto* row = item ? item->GetTemplate() : nullptr;
+    if (!row) return false;
+    return (row->canCircle == 1 && item->circle < GetParamByType(mostOfSome)) ||
+           (row->canCircleToo == 1 && item->circle < GetParamByType(most));
+}
+
+bool IsCanStrong(const CObject_Item* item)
+{
+    constexpr Client_GlobalParamID most{29}, mostToo{46};
+    const auto* row = item ? item->GetTemplate() : nullptr;
+    if (!row) return false;
+    return (row->strong == 1 && item->level < GetParamByType(most)) ||
+           (row->canStrongToo == 1 && item->level < GetParamByType(mostToo));
+}
+
+bool IsShowEquipPreview(int item)
+{
+    const auto* row = Row<_DBC_ITEM_TEMPLATE>(item);
+    return row && row->preview > 0;
 }

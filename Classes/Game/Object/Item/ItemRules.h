@@ -1,6 +1,7 @@
 // What the numbers of an item tell: its kind, its template, packed effects and drops, the price of more cells.
 #pragma once
 
+class CObject_Item;
 struct _DBC_ITEM_TEMPLATE;
 
 // By the item's kind.
@@ -43,6 +44,11 @@ bool IsMagicWeaponMaterial(int tid);
 bool IsMagicStone(int tid);
 int CircleBonus(int tid, int circle, int attribute); // what a piece gives more of it
 float StrengthBonus(int tid, int strength, int attribute);
+bool IsShowEquipPreview(int tid);
+
+// Whether a piece can still gain a rebirth, or be strengthened.
+bool IsCanCircle(const CObject_Item* item);
+bool IsCanStrong(const CObject_Item* item);
 
 // Whether somebody may use it. The item itself can ask for more rebirths than its template.
 struct Wearer {

@@ -1,9 +1,15 @@
 #include "CharacterLook.h"
 
+#include "Engine/Base/Bits.h"
 #include "Engine/Base/Records/Body.h"
 #include "Engine/Base/Records/Figure.h"
+#include "Engine/Base/Records/Item.h"
 #include "Engine/Load/AssetsMgr.h"
+#include "Engine/UI/UITables.h"
+#include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Item/Item.h"
 #include "Game/Object/World/Character.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Texture.h"
 
 namespace {
@@ -181,3 +187,30 @@ std::string GetShowWeaponModelName(const _DBC_SHOW_WEAPON* weapon, int sex)
     if (!weapon) return {};
     return sex != 0 ? weapon->womensSheet : weapon->animation.sheet;
 }
+
+int GetEquipItemID(int slot)
+{
+    const auto* bag = CObject_Bag::GetBag(BAG_Equipment);
+    const auto* item = bag ? bag->GetItemByUIPos(slot) : nullptr;
+    const auto* row = item ? item->GetTemplate() : nullptr;
+    return row ? int(row->show) : -1;
+}
+
+int GetMySelfWeapon(int clothes)
+{
+    constexpr int weaponSlot = 201, shownWeaponSlot = 216, hidesShownWeapon = 18; // the last one is a bit
+    const auto* hero = GetHero();
+    const auto* row = GetClothes(clothes);
+    if (!hero || (row && row->noWeapon == 1)) return -1;
+    int weapon = GetEquipItemID(shownWeaponSlot);
+    if (weapon <= 0 || IsTrue(hero->GetShowFlags(), hidesShownWeapon)) weapon = GetEquipItemID(weaponSlot);
+    return weapon > 0 ? weapon & 0xFFFF : weapon;
+}
+
+int GetWeapon(int clothes, int weapon)
+{
+    const auto* row = GetClothes(clothes);
+    return row && row->noWeapon == 1 ? -1 : weapon & 0xFFFF;
+}
+
+stage::Vec GetShowWeaponOffset(int model) { return IsNewShowCloth(model) ? stage::Vec() : stage::Vec{-5, -5}; }

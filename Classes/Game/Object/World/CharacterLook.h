@@ -52,3 +52,10 @@ bool IsNewShowCloth(int clothes);
 bool IsNewShowWeapon(int weapon);
 int GetShowWeaponSex(int clothes, int sex);                                  // 0 where both show the same
 std::string GetShowWeaponModelName(const _DBC_SHOW_WEAPON* weapon, int sex); // empty without one
+
+// What somebody wears, as it is shown; -1: nothing.
+int GetEquipItemID(int slot); // of the own player
+int GetMySelfWeapon(int clothes);
+int GetWeapon(int clothes, int weapon);
+inline int GetDefaultModel(bool flag) { return flag ? 10001 : 10000; }
+stage::Vec GetShowWeaponOffset(int model);

@@ -11,6 +11,7 @@
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemLink.h"
+#include "Game/Object/Item/ItemRules.h"
 #include "Game/Object/Reward/OnlineTime.h"
 #include "Game/Object/Screen/HudData.h"
 #include "ItemActions.h"

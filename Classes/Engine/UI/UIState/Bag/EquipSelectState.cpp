@@ -12,6 +12,7 @@
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemRules.h"
 #include "Game/Object/Item/ItemText.h"
 
 namespace {

@@ -7,7 +7,7 @@ public:
     explicit CHeroPage(CUIState& window) : CUIPage(window, "Static_MyHero", "Button_MyHero") {}
     void registerAllCallFunc() override;
     void Draw() override;
-    bool MayOpen() override { return HasOpened(SYSTEM_Heroes); }
+    bool MayOpen() override { return !RefusedUntilOpen(SYSTEM_Heroes, 30); }
     void Forget() { m_nTab = 1; }
 
 private:

@@ -11,6 +11,7 @@
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/Event/EventHub.h"
+#include "Game/Object/Guide/OpenSystems.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Reward/LoginAwards.h"
 #include "Game/Object/Role/MySelf.h"
@@ -25,7 +26,8 @@ constexpr Numbered kLists{"Active_Info", 1, 2}, kHeads{"Pic_", 1, 2};
 
 constexpr struct {
     std::string_view name;
-    int system, level;
+    SYSTEM system;
+    int level;
     bool hides;
     WND window;
     int page, chosen;
@@ -120,10 +122,9 @@ void CSecretaryGuide::OnClickList(const Tap& tap, int list)
 
 void CSecretaryGuide::GoTo(const Entry& entry)
 {
-    constexpr int kAirPlane = 30002;
     if (entry.name == "战神史册") return OnHistory();
     if (entry.name == "打飞机") {
-        if (RefusedUntilLevel(kAirPlane)) return;
+        if (RefusedUntilOpen(SYSTEM_AirPlane)) return;
         AirPlaneState()->SetAirPlayType(1);
         return UIManager()->ShowState(WND_AirPlane);
     }
@@ -139,7 +140,7 @@ void CSecretaryGuide::ShowDetails(const Entry& entry)
     const WND own = WND(int(entry.window));
     const auto known = std::ranges::find_if(kEntries, [&](const auto& each) { return entry.name == each.name; });
     if (known == std::end(kEntries)) return UIManager()->ShowState(own);
-    if (known->system > 0 && RefusedUntilLevel(known->system, known->level)) return;
+    if (known->system && RefusedUntilOpen(known->system, known->level)) return;
     const WND window = known->window == WND_All ? own : known->window;
     if (known->hides) m_Window.HideForm();
     if (known->hides && window != WND_DailyState) Close(WND_DailyState);

@@ -7,7 +7,7 @@ public:
     explicit CStonePage(CUIState& window) : CUIPage(window, "Static_SoulStone", "Button_Wraithstone") {}
     void registerAllCallFunc() override;
     void Draw() override;
-    bool MayOpen() override { return HasOpened(SYSTEM_Stones); }
+    bool MayOpen() override { return !RefusedUntilOpen(SYSTEM_Stones, 44); }
 
 private:
     void DrawAll();

@@ -33,8 +33,8 @@ CMiniMapState::CMiniMapState()
 void CMiniMapState::registerAllCallFunc()
 {
     constexpr int notices = 3;
-    constexpr auto eggs = [] { CMainButtons::OnMainFunction(FUNCTION_GoldEggs); };
-    constexpr auto forge = [] { CMainButtons::OnMainFunction(FUNCTION_Forging); };
+    constexpr auto eggs = [] { CMainButtons::OnMainFunction(SYSTEM_GoldEggs); };
+    constexpr auto forge = [] { CMainButtons::OnMainFunction(SYSTEM_Forging); };
     constexpr auto shop = [] { UIManager()->ShowOrHideState(WND_ECShop); };
     Bind({
         {UI_SHOWN, &CMiniMapState::OnShow},

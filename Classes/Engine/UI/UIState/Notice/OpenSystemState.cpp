@@ -7,6 +7,7 @@
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Guide/NGuideMgr.h"
+#include "Game/Object/Guide/OpenSystems.h"
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/World/ObjectManager.h"
@@ -30,29 +31,16 @@ void COpenSystemState::registerAllCallFunc()
     });
 }
 
-// The first one; -1: none.
-static int JustOpened(int condition, int achievement)
-{
-    for (const auto& system : Rows<_DBC_OpenSystem>()) {
-        int kind = -1, value = -1;
-        AnalyseOpenSystemCondtion(system.condition, kind, value);
-        if (kind == condition && IsAlreadyOpenSystem(&system, true, achievement)) return system.id;
-    }
-    return -1;
-}
-
-void COpenSystemState::OnGrow() { ShowNewSystemNotice(CONDITION_Level, -1); }
+void COpenSystemState::OnGrow() { ShowNewSystemNotice(JustOpened()); }
 
 void COpenSystemState::OnAchieve(int achievement)
 {
     constexpr int kOpening[] = {87, 174};
-    if (std::ranges::find(kOpening, achievement) != std::end(kOpening))
-        ShowNewSystemNotice(CONDITION_Achievement, achievement);
+    if (std::ranges::find(kOpening, achievement) != std::end(kOpening)) ShowNewSystemNotice(JustOpened(achievement));
 }
 
-void COpenSystemState::ShowNewSystemNotice(int condition, int achievement)
+void COpenSystemState::ShowNewSystemNotice(int system)
 {
-    const int system = JustOpened(condition, achievement);
     if (system < 0) return;
     m_nSystem = system;
     NGuideMgr()->CreateOtherGuide(GUIDE_NewSystem, WND_OpenSystemState);
@@ -82,7 +70,7 @@ void COpenSystemState::Place(const _DBC_OpenSystem& system)
     constexpr struct {
         int first, last;
         float rim; // by which the glow is larger than the icon
-    } kIcons[] = {{0, 5, 8}, {30001, 30012, 10}, {FUNCTION_Role, FUNCTION_GoldEggs, 7}};
+    } kIcons[] = {{0, 5, 8}, {30001, 30012, 10}, {SYSTEM_Role, SYSTEM_GoldEggs, 7}};
     constexpr int kLastThatGlows = 59'999;
     constexpr float kGlow = 1.5f;
     const auto [width, height] = stage::Screen::design();
@@ -135,7 +123,7 @@ void COpenSystemState::OnClose()
     constexpr NOTICE kMayJoinGuild{100};
     const int system = std::exchange(m_nSystem, -1);
     if (GetOpenSystem(system)) NGuideMgr()->CreateGuide(kBySystem, system, -1, -1);
-    if (system == FUNCTION_Guild && GetHero() && GetHero()->GetGuildID() == 0) {
+    if (system == SYSTEM_Guild && GetHero() && GetHero()->GetGuildID() == 0) {
         AddNotice({PENDING_MayJoinGuild});
         Notice(kMayJoinGuild);
     }

@@ -14,7 +14,7 @@ public:
 private:
     void OnGrow();
     void OnAchieve(int achievement);
-    void ShowNewSystemNotice(int condition, int value); // waits its turn, when this opens one
+    void ShowNewSystemNotice(int system); // waits its turn
     void OnShow();
     void Place(const struct _DBC_OpenSystem& system);
     void OnIKnown();

@@ -21,7 +21,7 @@ public:
     explicit CRidePage(CUIState& window) : CUIPage(window, "Static_Ride", "Button_Ride") {}
     void registerAllCallFunc() override;
     void Draw() override;
-    bool MayOpen() override { return HasOpened(SYSTEM_Ride); }
+    bool MayOpen() override { return !RefusedUntilOpen(SYSTEM_Ride, 39); }
 
 private:
     void OnChange();

@@ -14,17 +14,12 @@
 #include "Game/Object/Role/Portrait.h"
 #include "Game/Object/RoleData.h"
 
-static int UsualLevel(PAGE_SYSTEM system) { return system == SYSTEM_Ride ? 39 : system == SYSTEM_Heroes ? 30 : 44; }
-
-bool HasOpened(PAGE_SYSTEM system) { return !RefusedUntilLevel(system, UsualLevel(system)); }
-
-bool OtherHasOpened(PAGE_SYSTEM system)
+bool OtherHasOpened(SYSTEM system)
 {
     constexpr NOTICE notYet{101};
     const auto& player = RoleData<OtherPlayer>();
-    int level = 0, circle = 0;
     if (player.isRanked) return false;
-    const bool opened = GetOpenSystemNeedLevel(system, player.level, player.circle, level, circle);
+    const bool opened = HasOpened(system, {player.circle, player.level});
     if (!opened) Notice(notYet);
     return opened;
 }

@@ -23,24 +23,27 @@ constexpr struct {
     int system;
     WND window;
 } kWindows[] = {
-    {FUNCTION_Skills, WND_SkillState},         {FUNCTION_Peerage, WND_PeeragesState},
-    {FUNCTION_Strengthening, WND_EquipStrong}, {FUNCTION_Forging, WND_EquipForgingExState},
-    {FUNCTION_Team, WND_PlayerTeam},           {FUNCTION_Friends, WND_FriendState},
-    {FUNCTION_Achievements, WND_Achieve},      {FUNCTION_Quests, WND_QuestState},
-    {FUNCTION_Honour, WND_HumorState},         {FUNCTION_MagicWeapon, WND_MagicWeapon},
+    {SYSTEM_Skills, WND_SkillState},         {SYSTEM_Peerage, WND_PeeragesState},
+    {SYSTEM_Strengthening, WND_EquipStrong}, {SYSTEM_Forging, WND_EquipForgingExState},
+    {SYSTEM_Team, WND_PlayerTeam},           {SYSTEM_Friends, WND_FriendState},
+    {SYSTEM_Achievements, WND_Achieve},      {SYSTEM_Quests, WND_QuestState},
+    {SYSTEM_Honour, WND_HumorState},         {SYSTEM_MagicWeapon, WND_MagicWeapon},
 };
 
 // In the order of their numbers, without gaps.
 std::vector<const _DBC_OpenSystem*> Listed()
 {
     std::vector<const _DBC_OpenSystem*> systems;
-    for (int system = FUNCTION_Role; system <= FUNCTION_GoldEggs; ++system)
+    for (int system = SYSTEM_Role; system <= SYSTEM_GoldEggs; ++system)
         if (const auto* row = GetOpenSystem(system); row && row->listed > 0) systems.push_back(row);
     if (std::ssize(systems) > kButtons.Count()) systems.resize(size_t(kButtons.Count()));
     return systems;
 }
 
-bool IsUnlocked(const _DBC_OpenSystem* system) { return IsAlreadyOpenSystem(system, false, -1); }
+bool IsUnlocked(const _DBC_OpenSystem* system)
+{
+    return system && HasOpened(SYSTEM(int(system->id))) && !IsOver(*system);
+}
 
 // Says why not.
 bool MayUse(int system)
@@ -48,8 +51,8 @@ bool MayUse(int system)
     constexpr NOTICE kNeedsAchievement{202};
     constexpr int kUsual = 39;
     const auto* row = GetOpenSystem(system);
-    if (system != FUNCTION_Achievements) {
-        if (RefusedUntilLevel(system, kUsual)) return false;
+    if (system != SYSTEM_Achievements) {
+        if (RefusedUntilOpen(SYSTEM(system), kUsual)) return false;
     } else if (!IsUnlocked(row)) {
         Notice(kNeedsAchievement);
         return false;
@@ -114,14 +117,14 @@ void CMainButtons::SetMainButtonShowNum(int system, std::string_view text) const
 
 void CMainButtons::SetAchieveNum() const
 {
-    SetMainButtonShowNum(FUNCTION_Achievements, AchieveBadge(GetAchieveSystem()->GetCanGetAwardCount()));
+    SetMainButtonShowNum(SYSTEM_Achievements, AchieveBadge(GetAchieveSystem()->GetCanGetAwardCount()));
 }
 
 void CMainButtons::ShowBagGridNum() const
 {
     const int free = GetRestOfTheBag();
     if (free < 0) return;
-    SetMainButtonShowNum(FUNCTION_Bag, BagBadge(free));
+    SetMainButtonShowNum(SYSTEM_Bag, BagBadge(free));
     if (free > kNearlyFull)
         RemoveNotice(PENDING_FullBag);
     else if (free == kNearlyFull && !IsPending(PENDING_FullBag))
@@ -140,18 +143,18 @@ void CMainButtons::OnMainFunction(int system)
     for (const auto& [of, window] : kWindows)
         if (of == system) UIManager()->ShowOrHideState(window);
     switch (system) {
-    case FUNCTION_Role:
+    case SYSTEM_Role:
         return OpenRole();
-    case FUNCTION_Bag:
+    case SYSTEM_Bag:
         for (const WND window : {WND_BagState, WND_AuctionState}) UIManager()->ShowState(window);
         break;
-    case FUNCTION_Skills:
+    case SYSTEM_Skills:
         return CMainState::SetMode(HUD_Fight); // where he puts them on the wheel
-    case FUNCTION_Guild:
+    case SYSTEM_Guild:
         return OpenGuild();
-    case FUNCTION_Vip:
+    case SYSTEM_Vip:
         return UIManager()->ShowState(WND_VIPState);
-    case FUNCTION_GoldEggs:
+    case SYSTEM_GoldEggs:
         return UIManager()->ShowState(WND_OpenGoldEggsState);
     default:
         break;

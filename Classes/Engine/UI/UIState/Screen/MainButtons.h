@@ -1,25 +1,7 @@
 // The panel of functions: the table of systems says what its buttons open.
 #pragma once
 #include "Engine/UI/UIState.h"
-
-// Systems with a button here.
-enum FUNCTION {
-    FUNCTION_Role = 50001,
-    FUNCTION_Bag,
-    FUNCTION_Skills,
-    FUNCTION_Peerage,
-    FUNCTION_Strengthening,
-    FUNCTION_Forging,
-    FUNCTION_Team,
-    FUNCTION_Guild,
-    FUNCTION_Friends,
-    FUNCTION_Achievements,
-    FUNCTION_Quests,
-    FUNCTION_Honour,
-    FUNCTION_MagicWeapon,
-    FUNCTION_Vip,
-    FUNCTION_GoldEggs = 50016,
-};
+#include "Game/Object/Guide/OpenSystems.h"
 
 class CMainButtons : public CUIPiece {
 public:

@@ -1,7 +1,6 @@
 #include "Engine/UI/UIState/Screen/MainTips.h"
 
 #include "Engine/Base/PlatformHelper.h"
-#include "Engine/Base/Records/OpenSystem.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Activity/BigBossState.h"
@@ -15,6 +14,7 @@
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/Arena/CombatData.h"
 #include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Guide/OpenSystems.h"
 #include "Game/Object/Item/ItemText.h"
 #include "Game/Object/Loading/PackageAwards.h"
 #include "Game/Object/Notice/PendingNotices.h"
@@ -27,28 +27,20 @@
 
 namespace {
 
-constexpr int kArena = 30001, kTower = 30005; // systems
 constexpr BOX kTakeIt{20071}, kRepair{20137};
 
 struct LastWarning { // that something will break
     int64_t at = 0;
 };
 
-bool IsOpen(int system)
-{
-    int level = 39, circle = 0;
-    return GetOpenSystemNeedLevel(system, level, circle);
-}
-
-// The way to it, for who may use it here.
-bool MayGo(int system)
+// With a notice, in scenes that he can't leave for it.
+bool RefusedHere()
 {
     constexpr NOTICE kNotHere{196};
-    if (system > 0 && RefusedUntilLevel(system)) return false;
     const int scene = MySelf().scene;
-    if (scene != 38 && (scene < 55 || scene > 57) && (scene < 141 || scene > 144)) return true;
+    if (scene != 38 && (scene < 55 || scene > 57) && (scene < 141 || scene > 144)) return false;
     Notice(kNotHere);
-    return false;
+    return true;
 }
 
 bool HasReachedTarget()
@@ -61,15 +53,14 @@ bool HasReachedTarget()
 
 bool IsPlaySubMenuAnimation(int entry)
 {
-    const auto* row = Row<_DBC_OPEN_ACTIVITY>(entry);
-    if (!GetHero() || !row || !IsMeetLevel(row->circle, row->level)) return false;
+    if (!HasOpened(ACTIVITY(entry))) return false;
     switch (entry) {
     case 201:
         return CBigBossState::CurrentBossNum(1);
     case 203:
-        return IsOpen(kArena) && RoleData<CCombatData>().CanChallge();
+        return HasOpened(SYSTEM_Arena) && RoleData<CCombatData>().CanChallge();
     case 204:
-        return IsOpen(kTower) && RoleData<CPataData>().allTimes > RoleData<CPataData>().usedTimes;
+        return HasOpened(SYSTEM_Tower) && RoleData<CPataData>().allTimes > RoleData<CPataData>().usedTimes;
     case 205:
         return CBigBossState::CurrentBossNum(3);
     case 212:
@@ -154,21 +145,21 @@ void ShowNoticeFix()
 
 void OnClickSports()
 {
-    if (!MayGo(kArena)) return;
+    if (RefusedUntilOpen(SYSTEM_Arena) || RefusedHere()) return;
     ModActive()->Request_ChallageMemInfoList();
     UIManager()->ShowState(WND_StrengthAthleticsState);
 }
 
 void OnHistory()
 {
-    if (!MayGo(kTower)) return;
+    if (RefusedUntilOpen(SYSTEM_Tower) || RefusedHere()) return;
     ModActive()->Request_OpenPataSystem();
     UIManager()->ShowState(WND_PataState);
 }
 
 void OnPurgatory()
 {
-    if (!MayGo(0)) return;
+    if (RefusedHere()) return;
     UIManager()->ShowOrHideState(WND_Pata2State);
     ModActive()->Request_Pata2(PATA2_Open);
 }
