@@ -29,6 +29,7 @@ protected:
         hero.m_nSceneKind = 0;
         world.SetMapID(1);
         hero.SetSpeed(400);
+        hero.SetHp(10);
         hero.SetTilePosition(20, 20);
     }
     ~Quests() override { ReleaseRoleData(); }

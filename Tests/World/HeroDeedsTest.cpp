@@ -245,11 +245,11 @@ TEST_F(HeroDeeds, HeGoesWhereOneTapsOrDoesThereWhatIsArmed)
     EXPECT_EQ(tap({22, 22}), "");
     world.SetMapID(4);
     EXPECT_EQ(tap({22, 22}).substr(0, 24), "13568, 1001, 46, 0, 22, ");
-    EXPECT_TRUE(hero.m_bDigging);
+    EXPECT_TRUE(hero.Does(CObject_PlayerMySelf::DEED::Dig));
     EXPECT_EQ(heard([&] { pass(600); }).substr(0, 23), "13568, 1001, 46, 0, 0, ") << "and goes on";
     hero.m_nDigTime = 1'800'000;
     hero.EnterAutoDig();
-    EXPECT_FALSE(hero.m_bDigging);
+    EXPECT_FALSE(hero.Does(CObject_PlayerMySelf::DEED::Dig));
 }
 
 TEST_F(HeroDeeds, ABlowWaitsForHisMissile)

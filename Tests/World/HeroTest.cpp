@@ -57,7 +57,7 @@ TEST_F(Hero, GoesGateByGateToAnotherMap)
     CCrossMapWalk& walk = *GetCrossMapWalkMgr();
     walk.m_Gates = {{2, {25, 20}}};
     walk.m_Goal = {22, 22};
-    hero.m_bCrossMapWalk = true;
+    hero.Begin(CObject_PlayerMySelf::DEED::Travel);
     ASSERT_TRUE(walk.FindCrossMapPath(1, 3));
     walk.ToCrossWalk2();
     pass(5'000);
@@ -74,5 +74,5 @@ TEST_F(Hero, GoesGateByGateToAnotherMap)
     EXPECT_EQ(hero.GetTile(), (tagPOINT{22, 22})) << "the goal itself";
 
     EXPECT_FALSE(walk.FindCrossMapPath(3, 1)) << "no way back";
-    EXPECT_FALSE(hero.m_bCrossMapWalk);
+    EXPECT_FALSE(hero.Does(CObject_PlayerMySelf::DEED::Travel));
 }

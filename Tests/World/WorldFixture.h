@@ -1,6 +1,5 @@
 // A world to put objects into: a stage with its layers, a map, and tables with the rows that a test needs.
 #pragma once
-#include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/EventSystem.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Game/Object/Map/WorldManager.h"
@@ -8,6 +7,7 @@
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Tests/ClientNet/Messages.h"
 #include "Tests/Stage/StageTest.h"
+#include "Tests/World/Table.h"
 
 namespace test {
 
@@ -27,23 +27,9 @@ protected:
         for (int layer = 0; layer < LAYER_COUNT; ++layer) CRenderSystem::Layer(SENCELAYER(layer)).detachAll();
     }
 
-    // Each row gives its first cells, between tabs; the others are 0 or empty.
     template <class Record> static void table(int id, const std::vector<std::string>& rows)
     {
-        constexpr auto columns = ColumnsOf<Record>();
-        std::string text;
-        for (const FIELD_TYPE type : columns)
-            text += type == FIELD_TYPE::STRING ? "STRING\t" : type == FIELD_TYPE::FLOAT ? "FLOAT\t" : "INT\t";
-        text.back() = '\n';
-        for (size_t i = 0; i < columns.size(); ++i) text += "c\t";
-        text.back() = '\n';
-        for (const std::string& row : rows) {
-            text += row;
-            for (size_t i = std::ranges::count(row, '\t') + 1; i < columns.size(); ++i)
-                text += columns[i] == FIELD_TYPE::STRING ? "\t" : "\t0";
-            text += '\n';
-        }
-        EXPECT_TRUE(CDataBaseSystem::ReLoadData(id, text, "a test's"));
+        test::table<Record>(id, rows);
     }
 
     // Time passes, as the main loop lets it.

@@ -159,7 +159,8 @@ void CGamePro_Main::EndLoading()
     FactionChatState()->m_bOpen = false;
     UIManager()->ShowState(WND_GroundState);
     LoadingState()->OnHide();
-    if (CObject_PlayerMySelf* hero = GetHero(); hero && hero->m_bCrossMapWalk) hero->m_nCrossMapTime = GetMSTime();
+    CObject_PlayerMySelf* hero = GetHero();
+    if (hero && hero->Does(CObject_PlayerMySelf::DEED::Travel)) hero->m_nCrossMapTime = GetMSTime();
     if (GetHero() && GetHero()->IsInMine())
         SendMsgTips(TIP_Floating, "等级达到40级，装备锄头，点击矿洞墙壁，就可以挖矿了");
     MiniMapState()->UpdateMiniMap();

@@ -21,7 +21,17 @@ namespace {
 void Place(CObject_PlayerNPC& who, fVector2 point)
 {
     who.SetPosition({point.x, point.y, 0});
-    if (who.IsMySelf()) Announce(UIEvent::posChange);
+    if (!who.IsMySelf()) return;
+    who.OnMoveStop();
+    Announce(UIEvent::posChange);
+}
+
+// And away from what the own player did.
+void TakeTo(CObject_PlayerNPC& who, fVector2 point)
+{
+    const tagPOINT before = who.GetTile();
+    Place(who, point);
+    if (who.IsMySelf() && who.GetTile() != before) GetHero()->BreakOff();
 }
 
 void Handle_ServerMoveTo(CObject_PlayerNPC& who, int tile, int look, int aims)
@@ -32,6 +42,7 @@ void Handle_ServerMoveTo(CObject_PlayerNPC& who, int tile, int look, int aims)
         GetHero()->m_Destination.point = to;
         GetHero()->m_Destination.map = GetHero()->m_nMapID;
     }
+    if (who.IsMySelf()) GetHero()->BreakOff();
     who.SetDirINT(look & 0xFFFF);
     who.SetRunFlag(look >> 16);
     who.PushCommand({.id = COMMAND_Move, .route = {{from.x, from.y}, {to.x, to.y}}});
@@ -46,21 +57,17 @@ void Handle_MoveTo(CObject_PlayerNPC& who, const std::vector<tagPOINT>& way) // 
     who.PushCommand(move);
 }
 
-void Handle_StopMove(CObject_PlayerNPC& who, tagPOINT tile, Skip)
-{
-    Place(who, CentreOf(tile));
-    if (who.IsMySelf()) who.OnMoveStop();
-}
+void Handle_StopMove(CObject_PlayerNPC& who, tagPOINT tile, Skip) { TakeTo(who, CentreOf(tile)); }
 
 void Handle_FlyTo(CObject_PlayerNPC& who, tagPOINT point)
 {
-    Place(who, {float(point.x), float(point.y)});
+    TakeTo(who, {float(point.x), float(point.y)});
     who.StandUp();
 }
 
 void Handle_Teleport_Move(CObject_PlayerNPC& who, tagPOINT tile, Skip)
 {
-    Place(who, CentreOf(tile));
+    TakeTo(who, CentreOf(tile));
     who.StandUp();
 }
 
@@ -90,13 +97,14 @@ bool CanFly(const CObject_PlayerMySelf& hero, const _DBC_SCENE_CITY& scene)
 // He stands elsewhere than he thought, and goes on from there when he was on his way.
 void Handle_ResetPosition(CObject_PlayerMySelf& hero, tagPOINT tile)
 {
-    constexpr int64_t rest = 1'000;
+    constexpr int64_t rest = 1'000, moment = 2'000; // the server hears later of each step
     static int64_t last = -2 * rest;
     const auto goal = hero.m_Destination;
-    Place(hero, CentreOf(tile));
-    hero.OnMoveStop();
     const int64_t now = GetMSTime();
-    if (goal.map != hero.m_nMapID || goal.point.x <= 0 || goal.point.y <= 0 || now - last <= rest) return;
+    const bool walks = hero.CharacterLogic_Get() == LOGIC_Move || now - hero.m_nArrivalTime <= moment;
+    if (!walks || goal.map != hero.m_nMapID || goal.point.x <= 0 || goal.point.y <= 0 || now - last <= rest)
+        return TakeTo(hero, CentreOf(tile));
+    Place(hero, CentreOf(tile));
     last = now;
     const tagPOINT to = CWorldManager::GetMapTilePos(goal.point.x, goal.point.y);
     if (CWorldManager::GetPointDis(hero.GetTile(), to) <= 1) return;

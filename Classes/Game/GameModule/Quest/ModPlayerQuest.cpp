@@ -22,8 +22,8 @@ void Complete(CObject_PlayerMySelf& hero, const CQuestObj& quest)
     }
     SendSysTemMsg("任务：" + quest.m_Name + "已完成");
     if (!free || quest.m_nType != CQuestObj::Main) return;
+    hero.LeadToQuest(quest.m_nID);
     if (!std::ranges::count(onceOnly, quest.m_nID)) hero.GoToQuestLater(quest.m_nID);
-    CQuestObj::OnGoTo(quest.m_nID);
 }
 
 void Handle_UpdataQuestTarget(CObject_PlayerMySelf& hero, int id, int target, int count, Skip)
@@ -35,7 +35,7 @@ void Handle_UpdataQuestTarget(CObject_PlayerMySelf& hero, int id, int target, in
         quest->m_Target.count = count;
         if (quest->CanFinish())
             Complete(hero, *quest);
-        else if (std::ranges::count(fights, quest->m_Target.kind))
+        else if (std::ranges::count(fights, quest->m_Target.kind) && !hero.IsOccupied())
             SetAttackState(1);
     }
     CQuestObj::Changed();

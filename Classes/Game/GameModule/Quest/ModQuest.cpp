@@ -207,7 +207,7 @@ void Handle_AddTargetDescription(int id, const SPlace& place)
     CQuestObj* quest = CQuestObj::GetQuest(id);
     if (!quest) return;
     SetPlace(quest->m_Target, place);
-    if (SetsOut(*quest)) CQuestObj::OnGoTo(id);
+    if (SetsOut(*quest)) GetHero()->LeadToQuest(id);
     if (id == firstGuided) NGuideMgr()->SetFlag(0);
     CQuestObj::Changed();
 }
@@ -326,13 +326,11 @@ int CModQuest::Request_QuestFastFly(const CQuestObj::SWay& way, int kind)
     if (!CanUseFlyTo(true)) return -1;
     CObject_PlayerMySelf* hero = GetHero();
     if (hero) {
+        hero->Begin(CObject_PlayerMySelf::DEED::None);
         hero->OnMoveStop();
-        hero->m_bCrossMapWalk = false;
         hero->m_nHuntedMonster = -1;
     }
     if (way.scene < 0) return -1;
-    SetAttackState(0);
-    if (hero) hero->SetAutoAttack(false);
     return Send<CMD_GoTOFinish>(way.scene, way.tile.x, way.tile.y, way.name, way.quest, kind);
 }
 

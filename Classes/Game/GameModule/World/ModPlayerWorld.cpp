@@ -56,7 +56,11 @@ void Handle_ShowNPCStoreInfo(const std::vector<NpcStore::Page>& pages)
     Open(WND_NPCShopState);
 }
 
-void Handle_Start_Practice(CObject_PlayerNPC& who) { who.PushCommand({.id = COMMAND_Sit, .time = 800}); }
+// It has a number of its own, or nothing that he does next would end it.
+void Handle_Start_Practice(CObject_PlayerNPC& who)
+{
+    who.PushCommand({.id = COMMAND_Sit, .logicCount = COMMAND_Sit, .time = 800});
+}
 
 void Handle_Practice_Notify(CObject_PlayerMySelf& hero, Skip, int experience)
 {

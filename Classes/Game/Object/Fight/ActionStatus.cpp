@@ -26,6 +26,8 @@ using stage::Log::line;
 
 namespace {
 
+using DEED = CObject_PlayerMySelf::DEED;
+
 constexpr int kCantAct = 14; // a state
 constexpr int kDig = 46, kBasicAttack = 999;
 
@@ -44,6 +46,7 @@ bool IsSure(const CObject_PlayerMySelf& hero, const CObject_PlayerNPC& target)
 bool CActionStatusMachine::OnMsg(const CActionMsg& message)
 {
     Announce(UIEvent::AutoMoveEnd);
+    if (m_Owner.Does(DEED::Dig)) m_Owner.Begin(DEED::None);
     switch (message.kind) {
     case CActionMsg::Act:
         return Act(message.object);
@@ -90,30 +93,29 @@ bool CActionStatusMachine::Act(int id)
         m_Owner.SetTargetID(-1);
         return false;
     }
-    const bool again = m_Owner.GetTargetID() == id;
-    if (again && !m_Owner.IsAutoAttack() && !who->IsMine()) m_Owner.SetAutoAttack(true);
+    const bool again = m_Owner.GetTargetID() == id, beast = type == NPC_Monster || type == NPC_Pet;
+    if (again && beast && !m_Owner.IsAutoAttack() && !who->IsMine()) m_Owner.SetAutoAttack(true);
     m_Owner.SetTargetID(id);
     m_Owner.m_Destination.name.clear();
     if (type == NPC_Talking) TalkTo(*who);
     if (type == NPC_Gathering) Gather(*who);
-    return (type != NPC_Monster && type != NPC_Pet) || AttackMonster(*who);
+    return !beast || AttackMonster(*who);
 }
 
 void CActionStatusMachine::TalkTo(const CObject_PlayerNPC& npc)
 {
-    SetAttackState(0);
+    m_Owner.Begin(DEED::Talk);
     ModPlayer()->RequestNPCTalk(NPC_Talking, npc.GetServerID(), "main", 0);
     line("OnMsg SendOpen Dlg , npc id %lld", static_cast<long long>(npc.GetServerID()));
     if (const CQuestObj* quest = CQuestObj::GetMainQuest()) line("Current Quest id %d ", quest->m_nID);
     ShowWaiting(true);
     m_Owner.OnMoveStop();
-    m_Owner.m_bCrossMapWalk = false;
 }
 
 void CActionStatusMachine::Gather(const CObject_PlayerNPC& plant)
 {
+    m_Owner.Begin(DEED::Gather);
     m_Owner.CharacterLogic_Stop(true);
-    m_Owner.m_bCrossMapWalk = false;
     ModPlayer()->Request_GatherMonster(plant.GetServerID(), m_Owner.GetTile());
 }
 
@@ -151,6 +153,7 @@ void CActionStatusMachine::Use(const CObject_Skill& skill, const CObject_PlayerN
     if (skill.GetSkillLevelInfo() && m_Owner.UseWithoutTarget(skill)) return m_Owner.OnMoveStop();
     const bool trades = IsPerson(target.GetNpcType()) && target.HasState(STATE_Stall);
     if (!m_Owner.IsAutoAttack() || trades) return;
+    m_Owner.Begin(DEED::Fight);
     const int reach = skill.GetDistance();
     if (reach > 0 && CWorldManager::GetPointDis(m_Owner.GetTile(), target.GetTile()) > reach)
         WalkTo(CWorldManager::GetMe()->GetNonBlockTileByAttackRange(m_Owner.GetTile(), target.GetTile(),
@@ -158,7 +161,6 @@ void CActionStatusMachine::Use(const CObject_Skill& skill, const CObject_PlayerN
                target.GetID());
     else
         m_Owner.RequestUseSkill(skill.GetSkillID(), target.GetServerID(), m_Owner.GetTile());
-    m_Owner.m_bCrossMapWalk = false;
 }
 
 bool CActionStatusMachine::PickUp(int id)
@@ -168,7 +170,7 @@ bool CActionStatusMachine::PickUp(int id)
     if (!box) return true;
     EventManager()->SetGameEvent(REQUEST_PickupItem, box->GetServerID(), box->m_nItemTID);
     m_Owner.SetTargetID(-1);
-    m_Owner.m_bCrossMapWalk = false;
+    if (m_Owner.Does(DEED::Travel)) m_Owner.BreakOff();
     return true;
 }
 
@@ -200,7 +202,7 @@ bool CActionStatusMachine::GoTo(fVector2 point)
     if (tiles.IsFree(tile)) {
         m_Owner.m_Destination.point = point;
         m_Owner.m_Destination.map = world.GetMapID();
-        StartMove();
+        SetOut();
     } else if (!DigAt(tile)) {
         WalkTo(CWorldManager::GetMinDisNonBlockTile(m_Owner.GetTile(), tile));
     }
@@ -210,11 +212,9 @@ bool CActionStatusMachine::GoTo(fVector2 point)
 void CActionStatusMachine::EndWhatHeDid()
 {
     FoldMenu(-1);
-    m_Owner.m_bCrossMapWalk = m_Owner.m_bDigging = false;
-    SetAttackState(0);
+    m_Owner.Begin(DEED::Walk);
     Announce(UIEvent::GroundTapped);
-    m_Owner.m_nAutoSkill = m_Owner.m_Destination.object = -1;
-    m_Owner.m_Destination.name.clear();
+    m_Owner.m_nAutoSkill = -1;
 }
 
 void CActionStatusMachine::WalkTo(tagPOINT tile, int object)
@@ -222,7 +222,13 @@ void CActionStatusMachine::WalkTo(tagPOINT tile, int object)
     m_Owner.m_Destination.point = CornerOf(tile);
     m_Owner.m_Destination.map = CWorldManager::GetMe()->GetMapID();
     m_Owner.m_Destination.object = object;
-    StartMove();
+    SetOut();
+}
+
+// Where no way leads he doesn't go on to where he was going.
+void CActionStatusMachine::SetOut()
+{
+    if (!StartMove()) m_Owner.OnMoveStop();
 }
 
 bool CActionStatusMachine::UseAt(const CObject_Skill& skill, tagPOINT tile)
@@ -262,7 +268,8 @@ bool CActionStatusMachine::StartMove()
     constexpr int near = 49;
     StopGathering();
     if (!m_Owner.IsRun()) m_Owner.SetRunFlag(true);
-    if (!m_Owner.IsCanMove() || !m_Owner.IsCanBreakAttack()) return line("StartMove cannt move"), false;
+    if (!m_Owner.IsCanMove()) return line("StartMove cannt move"), false;
+    m_Owner.CleanupLogicCommandList(); // he goes as soon as his blow has fallen
     CWorldManager& world = *CWorldManager::GetMe();
     const fVector2 point = m_Owner.m_Destination.point;
     const tagPOINT from = m_Owner.GetTile(), to = CWorldManager::GetMapTilePos(point.x, point.y);

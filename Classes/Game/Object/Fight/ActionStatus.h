@@ -35,6 +35,7 @@ private:
     bool GoTo(fVector2);
     void EndWhatHeDid();
     void WalkTo(tagPOINT, int object = -1);
+    void SetOut();
     bool UseAt(const CObject_Skill&, tagPOINT);
     bool DigAt(tagPOINT);
 

@@ -6,6 +6,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Bag/AutoItems.h"
 #include "Game/Object/Bag/Bag.h"
@@ -65,6 +66,7 @@ void CAI_PlayerMySelf::Logic()
     std::erase_if(m_LeftAlone, [](const auto& entry) { return entry.second <= GetMSTime(); });
     UseItems();
     PoolLogic();
+    if (m_Owner.IsOccupied()) return;
     UseSkill();
     if (FightsByHimself()) return Fight();
     m_bMayGoOn = true;
@@ -142,7 +144,7 @@ void CAI_PlayerMySelf::UseSkill()
     constexpr Choice choices[] = {nullptr, ChooseWarriorSkill, ChooseMageSkill, ChooseTaoistSkill};
     const int job = m_Owner.GetJob();
     const bool can = std::ranges::none_of(statesWithout, [this](int state) { return m_Owner.HasState(state); });
-    if (!can || m_Owner.m_bCrossMapWalk || m_Owner.m_bWalking || job < 1 || job > 3) return;
+    if (!can || m_Owner.Does(CObject_PlayerMySelf::DEED::Travel) || m_Owner.m_bWalking || job < 1 || job > 3) return;
     const SSkillChoice choice = choices[job](Seen());
     if (choice.skill < 0) return;
     const int target = m_Owner.GetTargetID();
@@ -165,30 +167,45 @@ bool CAI_PlayerMySelf::IsCanValidTarget(const CObject_PlayerNPC* who) const
     return !FightsByHimself() || !IsPerson(type);
 }
 
-// Herbs and people to talk to have been asked once; asking again would begin anew.
+// Herbs and people to talk to have been asked once; asking again would begin anew. From a herb he may have been pushed.
 bool CAI_PlayerMySelf::Act(const CObject_PlayerNPC& who)
 {
     const NPC_TYPE type = who.GetNpcType();
     auto kind = IsPerson(type) ? CActionMsg::AttackPlayer : CActionMsg::None;
     if (type == NPC_Monster || type == NPC_Pet) kind = CActionMsg::Act;
-    if (kind != CActionMsg::None && GivesUp(who)) return m_Owner.SetTargetID(-1), false;
+    const bool herb = type == NPC_Gathering, left = herb && !m_Owner.Does(CObject_PlayerMySelf::DEED::Gather);
+    if (left || ((herb || kind != CActionMsg::None) && GivesUp(who))) return m_Owner.SetTargetID(-1), false;
     m_Owner.m_Actions.OnMsg({.kind = kind, .object = who.GetID()});
     return true;
 }
 
-void CAI_PlayerMySelf::LeaveAlone(const CObject& what)
+void CAI_PlayerMySelf::StartAnew()
 {
-    constexpr int aWhile = 30'000;
-    m_LeftAlone[what.GetID()] = GetMSTime() + aWhile;
+    m_LeftAlone.clear();
+    m_nGoal = -1;
+}
+
+void CAI_PlayerMySelf::LeaveAlone(const CObject& what, int64_t milliseconds)
+{
+    m_LeftAlone[what.GetID()] = GetMSTime() + milliseconds;
+    m_nGoal = -1;
+}
+
+// He does something, or can't.
+bool CAI_PlayerMySelf::IsBusy() const
+{
+    const bool acts = m_Owner.CharacterLogic_Get() != LOGIC_Idle && !m_Owner.IsLogicStopped();
+    return acts || !m_Owner.IsCanMove() || IsAsked(BOX_AttackGuard);
 }
 
 // Who could but neither walks nor strikes has no way to it.
 bool CAI_PlayerMySelf::GivesUp(const CObject& goal)
 {
-    constexpr int patience = 3'000;
-    const bool busy = m_Owner.CharacterLogic_Get() != LOGIC_Idle || !m_Owner.IsCanMove();
-    if (std::exchange(m_nGoal, goal.GetID()) != goal.GetID() || busy) m_nIdleSince = GetMSTime();
-    if (GetMSTime() - m_nIdleSince < patience) return false;
+    constexpr int patience = 3'000, pause = 1'000;
+    const int64_t now = GetMSTime();
+    const bool anew = now - std::exchange(m_nLastTried, now) > pause;
+    if (std::exchange(m_nGoal, goal.GetID()) != goal.GetID() || anew || IsBusy()) m_nIdleSince = now;
+    if (now - std::max(m_nIdleSince, m_Owner.m_nLastStrike) < patience) return false;
     LeaveAlone(goal);
     return true;
 }
@@ -333,7 +350,7 @@ void CAI_PlayerMySelf::PickItem(const CObject_ItemBox& box)
 
 // The round
 
-void CAI_PlayerMySelf::WalkTo(tagPOINT tile) { CQuestObj::Quest_MoveTo({World().GetMapID(), tile}); }
+void CAI_PlayerMySelf::WalkTo(tagPOINT tile) { CQuestObj::GoOnTo({World().GetMapID(), tile}); }
 
 void CAI_PlayerMySelf::NextPoint()
 {
@@ -369,10 +386,14 @@ void CAI_PlayerMySelf::NextHuntingPoint()
     SetAttackState(1);
 }
 
+// He has reached it, or can't: then the next one will do.
 void CAI_PlayerMySelf::CheckPoint()
 {
-    constexpr int near = 2, interval = 2'000;
-    if (m_Point != kNoTile && CWorldManager::GetPointDis(m_Owner.GetTile(), m_Point) <= near) {
+    constexpr int near = 2, interval = 2'000, patience = 5'000;
+    if (IsBusy()) m_nWalkedAt = GetMSTime();
+    const bool stuck = GetMSTime() - m_nWalkedAt >= patience;
+    if (stuck || (m_Point != kNoTile && CWorldManager::GetPointDis(m_Owner.GetTile(), m_Point) <= near)) {
+        m_nWalkedAt = GetMSTime();
         m_bWalks = false;
         m_bMayGoOn = true;
     } else if (m_bWalks && GetMSTime() - m_nLastRepeat >= interval) {

@@ -12,6 +12,8 @@ class CAI_PlayerMySelf {
 public:
     explicit CAI_PlayerMySelf(CObject_PlayerMySelf& owner) : m_Owner(owner) {}
     void Logic();
+    void StartAnew(); // with everybody
+    void LeaveAlone(const CObject&, int64_t milliseconds = 30'000);
     static void HeroLogic(); // drinks for the companions
 
 private:
@@ -36,7 +38,7 @@ private:
     // What he can't have doesn't hold him up.
     template <class F> CObject_PlayerNPC* FirstOf(const std::vector<int>& ids, F&& fits) const;
     bool GivesUp(const CObject& goal);
-    void LeaveAlone(const CObject&);
+    bool IsBusy() const;
 
     const CObject_ItemBox* Drop() const; // the nearest one, if the bag has room; null: none that he may take
     bool Collect();
@@ -55,7 +57,8 @@ private:
     tagPOINT m_Point = kNoTile;         // to which he went last
     std::map<int, int64_t> m_LeftAlone; // until then
     int m_nGoal = -1;                   // before which he has stood idle
-    int64_t m_nIdleSince = 0;
+    int64_t m_nIdleSince = 0, m_nLastTried = 0;
+    int64_t m_nWalkedAt = 0; // on the way to the point
     int64_t m_nLastScan = 0, m_nLastPick = 0, m_nLastRepeat = 0, m_nLastRefill = 0;
 };
 

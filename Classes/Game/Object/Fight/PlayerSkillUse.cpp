@@ -12,6 +12,7 @@
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Companion/HeroSystem.h"
+#include "Game/Object/Fight/AttackTarget.h"
 #include "Game/Object/Fight/AutoFightRules.h"
 #include "Game/Object/Guide/OpenSystems.h"
 #include "Game/Object/Item/Item.h"
@@ -79,8 +80,9 @@ void CObject_PlayerMySelf::OnClickSkillBox(int id)
     const CObject_Skill* skill = GetSkillManager().GetSkillByID(id);
     if (!skill) return;
     if (const char* reason = WhyNot(id)) return SendMsgTips(TIP_Floating, reason);
-    if (IsUltimateSkill(id)) return EventManager()->SetGameEvent(REQUEST_UseSkill, GetServerID(), id);
     if (id == SKILL_CallHero) return CallHero();
+    Begin(DEED::Fight);
+    if (IsUltimateSkill(id)) return EventManager()->SetGameEvent(REQUEST_UseSkill, GetServerID(), id);
     if (id == SKILL_BasicAttack) return BasicAttack();
     if (IsOutOfReach(*skill) || UseWithoutTarget(*skill)) return;
     if (skill->GetTemplate()->release == RELEASE_Target) OnClickTargetSkill(*skill);
@@ -140,6 +142,10 @@ void CObject_PlayerMySelf::OnClickTargetSkill(const CObject_Skill& skill)
     if (target && !target->IsDie() && Helps(skill))
         return RequestUseSkill(id, target->GetServerID(), target->GetTile());
     if (id == SKILL_Capture && !CanCapture(target)) return;
+    if (target && !Helps(skill) && (target->GetNpcType() == NPC_Talking || target->GetNpcType() == NPC_Gathering)) {
+        SetTargetID(GetAttackTargetID()); // nobody strikes those
+        target = LivingTarget();
+    }
     if (!target || !target->IsDie()) {
         m_nAutoSkill = id;
         SetAutoAttack(true);
@@ -171,6 +177,7 @@ CObject_Skill::USE CObject_PlayerMySelf::GetCanUseSkill(int id, bool show) const
 void CObject_PlayerMySelf::RequestUseSkill(int id, int64_t target, tagPOINT tile)
 {
     constexpr int firstUntouchable = 342, lastUntouchable = 346;
+    if (id != SKILL_Dig) Begin(DEED::Fight);
     OnMoveStop();
     const CObject_Skill* skill = GetSkillManager().GetSkillByID(id);
     if (!skill) return;
@@ -186,6 +193,7 @@ void CObject_PlayerMySelf::RequestUseSkill(int id, int64_t target, tagPOINT tile
         target = GetServerID();
         tile = GetTile();
     }
+    m_nLastStrike = GetMSTime();
     ModPlayer()->RequestUseSkill({.caster = GetServerID(), .skill = id, .target = target, .tile = tile});
     if (goal && IsPerson(goal->GetNpcType()) && !g_IsPersonMonster(kind)) SetAutoAttack(false);
 }
@@ -227,14 +235,16 @@ bool CObject_PlayerMySelf::HoldsPickaxe() const
 void CObject_PlayerMySelf::EnterAutoDig()
 {
     constexpr int most = 30 * 60 * 1'000;
-    m_bDigging = m_nDigTime < most;
-    if (!m_bDigging) SendMsgTips(TIP_Rising, "今日挖矿时间已超时");
+    const bool may = m_nDigTime < most;
+    Begin(may ? DEED::Dig : DEED::None);
+    if (!may) SendMsgTips(TIP_Rising, "今日挖矿时间已超时");
 }
 
 void CObject_PlayerMySelf::DigTick()
 {
     constexpr int interval = 500;
-    if (!m_bDigging || GetMSTime() - m_nLastDig < interval) return;
+    if (!Does(DEED::Dig) || GetMSTime() - m_nLastDig < interval) return;
+    if (GetCanUseSkill(SKILL_Dig, false) == CObject_Skill::CoolingDown) return; // or another skill takes its place
     m_nLastDig = GetMSTime();
     if (!IsInMine() || !HoldsPickaxe()) return;
     SetTargetID(-1);

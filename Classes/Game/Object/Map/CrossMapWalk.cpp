@@ -31,6 +31,8 @@ const CSceneExits::Exits& CSceneExits::Of(int scene) const
 
 namespace {
 
+using DEED = CObject_PlayerMySelf::DEED;
+
 constexpr size_t kNoWay = 99'999;
 
 // Depth first. Each scene keeps the best way to the goal that has been found from it.
@@ -90,7 +92,7 @@ bool CCrossMapWalk::FindCrossMapPath(int from, int to)
     CObject_PlayerMySelf* hero = GetHero();
     if (!hero) return false;
     m_Route = ::FindCrossMapPath(CSceneExits::FromTables(), from, to);
-    if (m_Route.empty()) hero->m_bCrossMapWalk = false;
+    if (m_Route.empty()) hero->Begin(DEED::None);
     return !m_Route.empty();
 }
 
@@ -106,9 +108,9 @@ void CCrossMapWalk::ToCrossWalk2()
 {
     CObject_PlayerMySelf* hero = GetHero();
     CWorldManager* world = CWorldManager::GetMe();
-    if (!hero || !hero->m_bCrossMapWalk) return;
+    if (!hero || !hero->Does(DEED::Travel)) return;
     if (m_Route.empty()) return stage::Log::line("crossmap m_SceneVector is empty");
-    if (m_Route.front() != world->GetMapID()) return;
+    if (m_Route.front() != world->GetMapID()) return hero->BreakOff(); // something else has brought him here
     const auto tile = NextTile();
     if (!tile) return;
     world->StartFarMove(*hero, hero->GetTile(), *tile);

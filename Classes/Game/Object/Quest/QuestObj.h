@@ -88,6 +88,7 @@ public:
         bool mayFly = true; // the notice that he walks offers it
     };
     static void Quest_MoveTo(const SWay& way);
+    static void GoOnTo(const SWay& way);                    // in the middle of what he does
     static void Quest_FlyTo(const SWay& way, int kind = 1); // he teleports there, if he may
     SWay NextWay() const;                                   // to what he has to do next for it
     static void OnGoTo(int quest);                          // he walks there

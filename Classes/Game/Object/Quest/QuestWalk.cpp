@@ -74,7 +74,6 @@ bool WalkHere(CObject_PlayerMySelf& hero, const SWay& way)
 
 bool WalkFar(CObject_PlayerMySelf& hero, const SWay& way)
 {
-    hero.m_bCrossMapWalk = true;
     CCrossMapWalk& walk = *GetCrossMapWalkMgr();
     walk.m_Goal = way.tile;
     if (!walk.FindCrossMapPath(CWorldManager::GetMe()->GetMapID(), way.scene)) return false;
@@ -158,14 +157,19 @@ void CQuestObj::Quest_MoveTo(const SWay& way)
 {
     CObject_PlayerMySelf* hero = GetHero();
     if (way.scene <= 0 || !hero) return;
+    using DEED = CObject_PlayerMySelf::DEED;
+    hero->Begin(way.scene == hero->m_nMapID ? DEED::Walk : DEED::Travel);
     if (way.quest != -1) {
-        hero->m_bDigging = false;
-        SetAttackState(0);
         hero->SetTargetID(-1);
         hero->m_nHuntedMonster = -1;
     }
-    hero->m_Destination.name.clear();
-    if (hero->m_nMapID <= 0) return;
+    GoOnTo(way);
+}
+
+void CQuestObj::GoOnTo(const SWay& way)
+{
+    CObject_PlayerMySelf* hero = GetHero();
+    if (!hero || hero->m_nMapID <= 0) return;
     RoleData<SWay>() = way;
     Announce(UIEvent::GoesToQuest);
     if (way.scene == hero->m_nMapID ? WalkHere(*hero, way) : WalkFar(*hero, way)) hero->m_Destination.name = way.name;

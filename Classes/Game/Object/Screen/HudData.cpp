@@ -35,6 +35,9 @@ void OnChangeAttackState()
     const int state = RoleData<HudData>().attackState;
     CObject_PlayerMySelf* hero = GetHero();
     if (state == 0) {
+        if (!hero) return;
+        hero->Begin(CObject_PlayerMySelf::DEED::Fight);
+        hero->m_AI.StartAnew();
         RoleData<HudData>().awardsFolded = true; // he sees whom he fights
         SetAttackState(1);
     }

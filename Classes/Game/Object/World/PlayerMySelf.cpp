@@ -29,6 +29,8 @@ KERNEL_RECORD(CObject_PlayerMySelf, CObject_PlayerOther)
 
 namespace {
 
+constexpr WND kTalks[] = {WND_NpcTalkState, WND_NPCTalkSecond};
+
 // The direction of a step, or 8 for none.
 int StepCode(tagPOINT from, tagPOINT to)
 {
@@ -83,7 +85,7 @@ void CObject_PlayerMySelf::GoToQuestLater(int quest) { m_QuestWalks.push_back({G
 
 void CObject_PlayerMySelf::TickQuestWalks()
 {
-    while (!m_QuestWalks.empty() && m_QuestWalks.front().due <= GetMSTime()) {
+    while (!m_QuestWalks.empty() && m_QuestWalks.front().due <= GetMSTime() && !IsOccupied()) {
         const int quest = m_QuestWalks.front().quest;
         m_QuestWalks.pop_front();
         CQuestObj::OnGoTo(quest);
@@ -95,10 +97,40 @@ void CObject_PlayerMySelf::CrossMapTick()
 {
     constexpr int rest = 1'500;
     const bool loading = IsShowing(WND_LoadingState);
-    if (loading || !m_bCrossMapWalk || m_nCrossMapTime <= 0 || GetMSTime() - m_nCrossMapTime <= rest) return;
+    if (loading || !Does(DEED::Travel) || m_nCrossMapTime <= 0 || GetMSTime() - m_nCrossMapTime <= rest) return;
     m_nCrossMapTime = -1;
     GetCrossMapWalkMgr()->EnterNextMap();
 }
+
+// What he does
+
+void CObject_PlayerMySelf::Begin(DEED deed)
+{
+    BreakOff();
+    m_Deed = deed;
+    if (deed != DEED::None && deed != DEED::Talk)
+        for (const WND talk : kTalks) Close(talk);
+    if (deed == DEED::Fight) return; // perhaps a spell in passing
+    m_QuestWalks.clear();
+    if (deed != DEED::Gather) SetAttackState(0);
+}
+
+void CObject_PlayerMySelf::BreakOff()
+{
+    StopGathering();
+    if (CharacterLogic_Get() == LOGIC_Practice_Sit && !IsLogicStopped()) CharacterLogic_Stop(true);
+    m_Deed = DEED::None;
+    m_nCrossMapTime = m_Destination.object = -1;
+    m_Destination.name.clear();
+}
+
+bool CObject_PlayerMySelf::IsOccupied() const
+{
+    return IsDie() || Does(DEED::Dig) || RoleData<HudData>().gatherTime > 0 || IsShowing(WND_NpcTalkState) ||
+           IsShowing(WND_NPCTalkSecond);
+}
+
+void CObject_PlayerMySelf::LeadToQuest(int quest) { IsOccupied() ? GoToQuestLater(quest) : CQuestObj::OnGoTo(quest); }
 
 // Where he is
 
@@ -141,10 +173,12 @@ void CObject_PlayerMySelf::OnMoveEnded()
     ModTown()->Request_StopMove(GetTile(), ClinetToServerSpeed(GetSpeed()));
 }
 
-// Acts on what he came for.
+// Acts on what he came for. At a gate it is still far away.
 void CObject_PlayerMySelf::OnArrived()
 {
-    m_nArrivalTime = GetMSTime() / 1'000;
+    m_nArrivalTime = GetMSTime();
+    if (Does(DEED::Travel) && GetCrossMapWalkMgr()->LeadsOn()) return;
+    m_Deed = DEED::None;
     const std::string name = std::exchange(m_Destination.name, {});
     if (name == "Any") return SetAttackState(1);
     CObject_PlayerNPC* goal = CObjectManager::GetMe()->FindObjectByName(name);
@@ -160,11 +194,10 @@ void CObject_PlayerMySelf::OnArrived()
 
 void CObject_PlayerMySelf::CharacterStop_AllCommand()
 {
+    Begin(DEED::None);
     OnMoveStop();
     CharacterLogic_Stop(true);
     CleanupLogicCommandList();
-    m_bCrossMapWalk = false;
-    SetAttackState(0);
 }
 
 void CObject_PlayerMySelf::SitPractice() { ModPlayer()->Requset_StartPractice(); }
@@ -205,7 +238,7 @@ void CObject_PlayerMySelf::SetHp(int hp)
         PlaySpecialSound(GetSex() ? womanFalls : falls);
     }
     CObject_PlayerOther::SetHp(hp);
-    if (IsDie()) SetAttackState(0);
+    if (IsDie()) Begin(DEED::None);
 }
 
 void CObject_PlayerMySelf::OnDamage(int by, int64_t attacker)

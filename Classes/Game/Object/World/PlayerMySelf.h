@@ -36,6 +36,14 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     int GetDefaultRideTID() { return int(uint16_t(GetDefaultRideID())); }
     int GetDefaultRideEffectID() { return int(GetDefaultRideID() >> 16); }
 
+    // What he does. Each deed begins here, which ends all others. While he is occupied only the player begins one.
+    enum class DEED { None, Walk, Travel, Talk, Gather, Fight, Dig };
+    void Begin(DEED);
+    void BreakOff(); // somebody has moved him away from it
+    bool Does(DEED deed) const { return m_Deed == deed; }
+    bool IsOccupied() const;     // he talks, gathers or digs, or is dead
+    void LeadToQuest(int quest); // by itself: as soon as he isn't
+
     // Skills, as the buttons for them ask
     void OnClickSkillBox(int skill);
     void OnClickTargetSkill(const CObject_Skill&);
@@ -51,7 +59,6 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     void EnterAutoDig();
     bool IsInMine() const;
     bool HoldsPickaxe() const;
-    bool m_bDigging = false;
     int m_nDigTime = 0; // milliseconds, today
 
     int m_nSceneKind = -1, m_nMapID = -1;
@@ -65,13 +72,13 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
         std::string name;
     } m_Destination;
     bool m_bWalking = false;
-    int64_t m_nArrivalTime = 0;   // seconds
-    bool m_bCrossMapWalk = false; // his way leads over several maps
-    int64_t m_nCrossMapTime = -1; // when the next of them was there
+    int64_t m_nArrivalTime = 0;
+    int64_t m_nCrossMapTime = -1; // when the next map of his travel was there
     int m_nHuntedMonster = -1;    // its template
     int m_nConfirmedGuard = -1;   // whom he is sure to attack
     int m_nBloodPool = 0;         // hit points that the server has in store for him
     int m_nAutoSkill = -1, m_nDefaultSkill = 0;
+    int64_t m_nLastStrike = 0; // with any skill
 
     static inline CObject_PlayerMySelf* s_pMyself = nullptr;
 
@@ -103,6 +110,7 @@ private:
         int quest;
     };
     std::deque<SQuestWalk> m_QuestWalks;
+    DEED m_Deed = DEED::None;
     uint32_t m_nDefaultRide = 0; // with its effect in the upper half
     int64_t m_nLastDig = 0;
     bool m_bOffMap = false;

@@ -13,7 +13,8 @@
 namespace {
 
 constexpr NOTICE kNoPoints{13};
-constexpr int kSurelyFights = 7; // a state
+constexpr int kSurelyFights = 7;               // a state
+constexpr int64_t kForGood = int64_t(1) << 40; // as long as he fights by himself, that is
 
 // Wherever he stands.
 void FlyToNPC(int npc)
@@ -45,6 +46,8 @@ const CCallBack Callbacks::OnAttackShouWei = [](int target) {
 const CCallBack Callbacks::OnCancleAttackShouWei = [] {
     CObject_PlayerMySelf* hero = GetHero();
     if (!hero) return;
+    const CObject* guard = CObjectManager::GetMe()->FindObject(hero->GetTargetID());
+    if (guard) hero->m_AI.LeaveAlone(*guard, kForGood);
     hero->m_nConfirmedGuard = -1;
     hero->SetTargetID(-1);
     hero->SetAutoAttack(false);

@@ -84,8 +84,7 @@ void CRemoteState::OnStart(const Tap& tap)
     m_bKnown = true;
     ShowHow(false);
     for (const WND window : {WND_NotifyWinState, WND_PlayerState}) Close(window);
-    GetHero()->m_bDigging = false;
-    TakeOver(*GetHero());
+    GetHero()->Begin(CObject_PlayerMySelf::DEED::Walk);
     HudData& hud = RoleData<HudData>();
     hud.stickHeld = hud.stickNearCentre = true;
     hud.stickDirection = -1;

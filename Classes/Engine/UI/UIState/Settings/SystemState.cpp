@@ -242,6 +242,6 @@ void CSystemState::OnSwitchAutoCommitQuest()
 
 void CSystemState::OnStart()
 {
-    SetAttackState(1);
+    if (RoleData<HudData>().attackState == 0) OnChangeAttackState();
     HideForm();
 }
