@@ -148,3 +148,5 @@ enum ASSET_TYPE {
     ASSET_LoadGameData,
     ASSET_ServerListLoaded,
 };
+
+constexpr int kEventValues = 5; // that an event, or a window that is opened, brings at most

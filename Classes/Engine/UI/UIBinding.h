@@ -13,7 +13,7 @@ struct Tap;
 // What happened: an event of a control, or the values of a named event.
 struct CCallArgs {
     const UIEventEx* event = nullptr;
-    const SParam* values = nullptr; // four
+    const SParam* values = nullptr; // kEventValues
     CUIObject* control = nullptr;   // that the binding hangs on
 };
 
@@ -22,7 +22,7 @@ struct CHandler {
         int64_t number;
         const char* text; // a literal
     };
-    static constexpr int kMostValues = 4;
+    static constexpr int kMostValues = kEventValues;
 
     void (*invoke)(const CHandler&, CUIPiece&, const CCallArgs&) = nullptr;
     alignas(void*) std::array<std::byte, 2 * sizeof(void*)> member{};

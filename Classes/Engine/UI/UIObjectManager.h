@@ -10,7 +10,7 @@ class CUIState;
 struct UIEVENT {
     WND target = WND_All;
     UIEvent name{};
-    SParam values[4];
+    SParam values[kEventValues];
 };
 
 class CUIObjectManager : public tNode {

@@ -79,12 +79,14 @@ void CAmount::registerAllCallFunc()
     });
 }
 
-void CAmount::Start(int least, int most, int step)
+void CAmount::Start(int least, int most, int step) { StartAt(least, least, most, step); }
+
+void CAmount::StartAt(int value, int least, int most, int step)
 {
     m_nLeast = least;
     m_nMost = std::max(least, most);
     m_nStep = step;
-    Set(least);
+    Set(value);
 }
 
 void CAmount::Set(int64_t value)

@@ -74,6 +74,7 @@ public:
           m_Changed(owner, changed)
     {}
     void Start(int least, int most, int step = 1); // with the least
+    void StartAt(int value, int least, int most, int step = 1);
     int Value() const { return m_nValue; }
 
 private:

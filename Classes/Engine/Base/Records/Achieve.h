@@ -18,6 +18,16 @@ struct _DBC_ACHIEVE_AWARD {
     Int id, achievement, count, value, kind;
 };
 
+// Things that an achievement brings as well.
+struct _DBC_ACHIEVE_GIFT {
+    Int id, achievement;
+    Any unread[3];
+    Int count, item;
+    Any unread2;
+    Int job, sex; // for whom; -1: anybody
+    Int tip;      // what its tooltip is told
+};
+
 struct _DBC_ACHIEVE_CONDITION {
     Int id; // of the achievement
     Any unread;

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Text.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Role/MySelf.h"
 
 namespace {
 
@@ -19,6 +20,16 @@ CAchieveSystem* GetAchieveSystem()
 }
 
 int AchieveOfVip(int level) { return level > 0 && level <= std::ssize(kRecharges) ? kRecharges[level - 1] : -1; }
+
+std::vector<const _DBC_ACHIEVE_GIFT*> GiftsOf(int achievement)
+{
+    std::vector<const _DBC_ACHIEVE_GIFT*> gifts;
+    const SMySelf he = MySelf();
+    const auto is = [](int wanted, int own) { return wanted == -1 || wanted == own; };
+    for (const auto& gift : Rows<_DBC_ACHIEVE_GIFT>())
+        if (gift.achievement == achievement && is(gift.job, he.job) && is(gift.sex, he.sex)) gifts.push_back(&gift);
+    return gifts;
+}
 
 void AchieveCounts::Read(std::string_view bytes)
 {

@@ -56,4 +56,5 @@ private:
     std::map<int, AchieveEntry> m_Achieves;
 };
 CAchieveSystem* GetAchieveSystem();
-int AchieveOfVip(int level); // for which this level has its award; -1: it has none
+int AchieveOfVip(int level);                                    // for which this level has its award; -1: it has none
+std::vector<const _DBC_ACHIEVE_GIFT*> GiftsOf(int achievement); // for his job and sex, in the table's order
