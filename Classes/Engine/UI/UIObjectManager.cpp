@@ -195,7 +195,7 @@ void CUIObjectManager::ReLoadUI()
 }
 
 // A window that a handler makes is reached in the same round when its number is still to come.
-void CUIObjectManager::Deliver(WND target, UIEvent name, const SParam (&values)[4])
+void CUIObjectManager::Deliver(WND target, UIEvent name, const SParam (&values)[kEventValues])
 {
     const auto heard = m_Listeners.find(name);
     if (heard == m_Listeners.end() || BareLayout::IsLearning()) return;

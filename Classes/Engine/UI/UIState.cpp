@@ -269,7 +269,7 @@ stage::Vec CUIState::ToNode(stage::Vec point, const CtrlRef& ctrl)
     return ctrl.Control() ? ctrl.Control()->toNode(point) : stage::Vec();
 }
 
-void CUIState::Hear(UIEvent event, const SParam (&values)[4])
+void CUIState::Hear(UIEvent event, const SParam (&values)[kEventValues])
 {
     const CCallArgs args{.values = values};
     for (size_t i = 0; i < m_Heard.size(); ++i) {

@@ -90,7 +90,7 @@ public:
     }
 
     // What has come from the server or another window; it reaches the window also while it is closed.
-    void Hear(UIEvent event, const SParam (&values)[4]);
+    void Hear(UIEvent event, const SParam (&values)[kEventValues]);
     const std::vector<EventRow>& Heard() const { return m_Heard; }
     std::vector<int> Replies() const; // the commands and records that it waits for
     void HearWhileShown(CUIPiece& piece, const BindRow& row);
