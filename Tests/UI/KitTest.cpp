@@ -112,7 +112,7 @@ TEST_F(PartsTest, NewsCountOncePerStepWhileTheWindowIsShown)
 {
     window.ShowFor({"again"});
     EXPECT_EQ(window.told(), "again;");
-    const SParam values[4] = {7};
+    const SParam values[kEventValues] = {7};
     for (int i = 0; i < 300; ++i) window.Hear(UIEvent::UpDateMoney, values);
     window.Hear(UIEvent::UpdateRide, values);
     window.Hear(UIEvent::UpdateRide, values);
@@ -138,7 +138,7 @@ TEST_F(PartsTest, AButtonOpensAnotherWindow)
 
 TEST_F(PartsTest, APageHearsWhileItIsOpen)
 {
-    const SParam none[4];
+    const SParam none[kEventValues];
     tap(20, 20);
     EXPECT_EQ(window.told(), "Page1;");
     EXPECT_TRUE(window.Ctrl("Tab1").Get<ATTR_SELECTED>() && window.Ctrl("Page1").Get<ATTR_VISIBLE>());

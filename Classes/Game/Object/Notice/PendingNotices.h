@@ -32,7 +32,7 @@ struct _DBC_NOTICE;
 
 struct CNotice {
     PENDING type{};
-    SParam args[4];
+    SParam args[kEventValues];
 };
 void AddNotice(const CNotice& notice);
 bool IsPending(PENDING type);

@@ -24,7 +24,7 @@ private:
     struct CMsgBox {
         BOX id{};
         std::string text;
-        SParam answer[4];
+        SParam answer[kEventValues];
     };
 
     void OnEnter();
