@@ -43,7 +43,7 @@ class CUIObjectManager : public tNode {
 
     void Listen(UIEvent name, CUIState& window);
 
-    void Deliver(WND target, UIEvent name, const SParam (&values)[4]); // what Announce tells
+    void Deliver(WND target, UIEvent name, const SParam (&values)[kEventValues]); // what Announce tells
     // The same at the end of the step; what equals the last one waiting is dropped.
     template <class... V> void SetNextLogicEvent(WND target, UIEvent name, const V&... values)
     {

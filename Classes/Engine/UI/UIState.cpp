@@ -203,7 +203,7 @@ void Close(WND window)
 
 bool IsShowing(WND window) { return UIManager() && UIManager()->IsFormShow(window); }
 
-void AnnounceTo(WND window, UIEvent news, const SParam (&values)[4])
+void AnnounceTo(WND window, UIEvent news, const SParam (&values)[kEventValues])
 {
     if (UIManager()) UIManager()->Deliver(window, news, values);
 }

@@ -33,10 +33,10 @@ void Close(WND window); // at once, without asking it
 bool IsShowing(WND window);
 
 // Tells news to whoever listens, in the order of the windows' numbers, or to one window alone.
-void AnnounceTo(WND window, UIEvent news, const SParam (&values)[4]);
+void AnnounceTo(WND window, UIEvent news, const SParam (&values)[kEventValues]);
 template <class... V> void Announce(WND window, UIEvent news, const V&... values)
 {
-    const SParam all[4] = {values...};
+    const SParam all[kEventValues] = {values...};
     AnnounceTo(window, news, all);
 }
 template <class... V> void Announce(UIEvent news, const V&... values) { Announce(WND_All, news, values...); }

@@ -154,7 +154,7 @@ void Confirm(BOX id, Values text, Values answer)
 {
     const auto* row = IsNoShowAgain(id) ? GetMsgBoxInfo(id) : nullptr;
     if (!row) return Ask(id, text, answer);
-    SParam values[kEventValues];
+    SParam values[4];
     std::copy_n(answer.begin(), std::min(answer.size(), std::size(values)), values);
     if (const CCallBack* call = G_UICallBackFunc(row->onOK)) (*call)(values[0], values[1], values[2], values[3]);
 }

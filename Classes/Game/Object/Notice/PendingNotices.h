@@ -32,7 +32,7 @@ struct _DBC_NOTICE;
 
 struct CNotice {
     PENDING type{};
-    SParam args[kEventValues];
+    SParam args[4];
 };
 void AddNotice(const CNotice& notice);
 bool IsPending(PENDING type);

@@ -24,7 +24,7 @@ private:
     struct CMsgBox {
         BOX id{};
         std::string text;
-        SParam answer[kEventValues];
+        SParam answer[4];
     };
 
     void OnEnter();
