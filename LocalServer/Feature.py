@@ -24,17 +24,20 @@
         send("AddFriend_NewMan", [("阿木", 1, 0, "35")])
 
 Commands have the names of CommandList.inl, records those of Records.txt. Commands.txt has the formats: a list holds tuples,
-or plain values if its rows have one. What a feature remembers are variables of its file. The hero (Hero.py) is the same for
-all; table("FactionShop.txt") has the rows that the client reads. The town plays all features together, a test its own.
+or plain values if its rows have one. What a feature remembers are variables of its file; own(points=0) says which of them
+belong to the character, and what they are for one who was just made. The hero (Hero.py) is the same for all;
+table("FactionShop.txt") has the rows that the client reads. The town plays all features together, a test its own.
 """
 import pathlib
 import re
 
-from Hero import Hero
+import Characters
+from Characters import own, roles
+from Hero import BARE, Hero
 from Tables import table
 from Wire import NUMBERS, RECORDS, WireError
 
-__all__ = ['asked', 'enter', 'entered', 'hero', 'later', 'roles', 'send', 'table', 'window']
+__all__ = ['asked', 'enter', 'entered', 'hero', 'later', 'own', 'roles', 'send', 'table', 'window']
 WINDOWS = pathlib.Path(__file__).resolve().parents[1] / 'Classes/Engine/UI/UIStateList.inl'
 answers, entries, windows = {}, [], {}
 
@@ -84,16 +87,15 @@ def window(function):
 NAMES = {number: name for name, number in NUMBERS.items()}
 hero = Everybody()
 send, later = hero.send, hero.later
-
-
-roles = {}  # the account's characters by number: (name, sex, level, job)
+Characters.owners['hero'] = hero
+Characters.bare.update({('hero', name): value for name, value in BARE.items()})
 
 
 @asked
 def EnterGame(user, role):
     """The town has a hero of its own for who comes without one of them."""
     if role in roles:
-        hero.play(role, *roles[role])
+        Characters.play(role)
     enter()
 
 

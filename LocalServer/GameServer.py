@@ -1,10 +1,11 @@
 #!/usr/bin/python3
 """The game server of this machine. How a feature is served, stands in Feature.py.
 
-usage: GameServer.py [--port N] [--quiet] [SCRIPT]
+usage: GameServer.py [--port N] [--quiet] [--keep FILE] [SCRIPT]
 
 SCRIPT is a name in Scripts, a file, or the script itself; without one, all in Scripts are played together. For a test of the
-connection it defines a class Script(Player) instead; each client then gets an object.
+connection it defines a class Script(Player) instead; each client then gets an object. The file keeps the account's
+characters until the next time.
 The first line printed is the server's address. Then comes every message, what arrives as it stands, what is sent behind
 an arrow (not with --quiet). A mistake in the script, or a message that no client should send, ends the server with 1.
 """
@@ -137,11 +138,16 @@ def main():
     parser = argparse.ArgumentParser(usage=__doc__.split('usage: ')[1])
     parser.add_argument('--port', type=int, default=0)
     parser.add_argument('--quiet', action='store_true')
+    parser.add_argument('--keep', type=pathlib.Path)
     parser.add_argument('script', nargs='?')
     options = parser.parse_args()
     sys.stdout.reconfigure(encoding='utf-8', line_buffering=True)
     sys.path.append(str(HERE / 'Scripts'))
-    asyncio.run(serve(players(options.script), options.port, options.quiet))
+    script = players(options.script)
+    if options.keep:
+        import Characters
+        Characters.keep(options.keep)
+    asyncio.run(serve(script, options.port, options.quiet))
 
 
 if __name__ == '__main__':

@@ -15,6 +15,8 @@ ATTRIBUTES = {
     'coins': (58, 500_000), 'bound_ingots': (59, 2_000), 'ingots': (60, 10_000), 'points': (90, 300), 'merit': (117, 300),
     'activity': (74, 0), 'combat_power': (76, 1_000), 'honour': (77, 100), 'circle': (82, 0),
     'body': (3, 70), 'weapon': (44, 0),  # what one sees of him
+    'states': (9, 0), 'ride': (45, 0),  # bits, and what he sits on
+    'pk': (53, 0),
     'hidden': (64, sum(HIDES.values())),  # bits
     'stone_power': (112, 0), 'heroes_stone_power': (113, 0),
     'min_attack': (13, 24), 'max_attack': (14, 52), 'min_defence': (19, 12), 'max_defence': (20, 28),
@@ -23,7 +25,12 @@ ATTRIBUTES = {
 CARRIES = (332, 360, 391, 424, 430, 440, 702, 704, 1101, 1777, 1778, 2190, 3011, 3021, 3201, 3202, 3203, 3204, 3205, 3214,
            *range(3301, 3307), 3403, 3404)
 WORN = 3010, 3020, *range(3030, 3151, 10)  # one of each kind
-WIDE = {'exp': (51, 250), 'max_exp': (68, 1_000)}
+WIDE = {'exp': (51, 250), 'max_exp': (68, 1_100)}
+RIDES = 1 << 2  # among his states
+# Who was just made has no more than this, and what his job wears.
+BARE = {'level': 1, 'exp': 0, 'max_exp': 125, 'coins': 1_000, 'bound_ingots': 200, 'ingots': 300, 'points': 0, 'merit': 0,
+        'combat_power': 100, 'honour': 0, 'min_attack': 4, 'max_attack': 8, 'min_defence': 2, 'max_defence': 5,
+        'bags': {BAG: [], EQUIPMENT: [], WAREHOUSE: [], STONES: []}, 'pages': {}}
 
 
 @dataclass
@@ -59,12 +66,11 @@ def new(tid):
 
 
 class Hero(Player):
-    id, role, name, job, sex = 1001, 7, '侠客', 1, 0
-    x, y = 20, 20
-    cells, warehouse_cells = 56, 50
-    lessons = 0  # that he has had: a bit each
-
     def __init__(self):
+        self.id, self.role, self.name, self.job, self.sex = 1001, 7, '侠客', 1, 0
+        self.x, self.y = 20, 20
+        self.cells, self.warehouse_cells = 56, 50
+        self.lessons = 0  # that he has had: a bit each
         for name, (_, value) in (ATTRIBUTES | WIDE).items():
             setattr(self, name, value)
         self.bags = {BAG: [new(tid) for tid in CARRIES], EQUIPMENT: [new(tid) for tid in WORN], WAREHOUSE: [], STONES: []}
@@ -104,6 +110,17 @@ class Hero(Player):
     def earn(self, **money):
         """hero.earn(coins=500)"""
         self.change(**{name: getattr(self, name) + amount for name, amount in money.items()})
+
+    def learn(self, exp):
+        """A full bar is a level."""
+        exp, level, most = self.exp + exp, self.level, self.max_exp
+        while exp >= most:
+            exp, level, most = exp - most, level + 1, most + 25
+        if rises := level - self.level:
+            hp = self.max_hp + 20 * rises
+            self.change(level=level, max_exp=most, max_hp=hp, hp=hp, combat_power=self.combat_power + 50 * rises,
+                        min_attack=self.min_attack + rises, max_attack=self.max_attack + 2 * rises)
+        self.change(exp=exp)
 
     def pay(self, **money):
         """Whether he can: if not hero.pay(ingots=5, coins=100): …"""
@@ -178,7 +195,7 @@ class Hero(Player):
 
     def enter(self):
         """All that the client has to know of him, and the town."""
-        vars(self).update(self.looks())
+        vars(self).update(self.looks(), ride=0, states=0)
         self.send('strGetPlayerInfo', nHandle=self.id, szName=self.name, nLevel=self.level, nNonBindCoin=self.coins, sceneID=1,
                   nHp=self.hp, nMaxHp=self.max_hp, nMp=self.mp, nMaxMp=self.max_mp, nSex=self.sex, nVocation=self.job,
                   nBagActNum=self.cells, nWareHouseActNum=self.warehouse_cells, nCircle=self.circle, nIngot=self.ingots,

@@ -9,6 +9,7 @@ BOUND_INGOTS, TITLE = 7, 8  # kinds of awards
 finished, taken = {1, 2, 3, 4, 31, 135, 256}, {1, 2}
 counts = {WOLVES: 0}
 titles, worn = 0, -1
+own(finished=set(), taken=set(), counts={WOLVES: 0}, titles=0, worn=-1)
 
 
 @entered

@@ -1,4 +1,4 @@
-"""Activities: the day on which wolves are chased, which the farmer calls out, who is best in it, and what the village is
+"""Activities: the day on which wolves are chased, once, if he promises it to the farmer, who is best in it, and what the village is
 told."""
 import Town
 from Feature import *
@@ -9,7 +9,8 @@ SECONDS = 1800
 WOLVES = 3
 CHEER = 26  # an effect
 BEST = [(name, 120 - 10 * n) for n, name in enumerate('阿木 小青 石头 燕子 大牛 春桃 铁柱 秋月 老六 云儿 东方不二 白眉老人'.split())]
-killed = WOLVES  # none is sought
+killed, promised = WOLVES, False  # none is sought
+own(killed=WOLVES, promised=False)
 
 
 def progress():
@@ -17,18 +18,24 @@ def progress():
     return [10 * killed, int(killed >= WOLVES)]
 
 
-def day():
-    global killed
-    killed = 0
+@Town.offers.append
+def offer(whom):
+    return ['<#B参加赶狼节 @wolves>'] if whom == FARMER and not promised else []
+
+
+def day(whom):
+    global killed, promised
+    killed, promised = 0, True
     send('strEnterActivityScene', szName='赶狼节', nTime=SECONDS, szFbProgressTitles=['得分', '村口平安'],
          szFbProgressList=progress(), szFbProgressTips=f'把{WOLVES}只狼赶出村口。')
+
+
+Town.answers['wolves'] = day
 
 
 @Town.told.append
 def deed(what, whom):
     global killed
-    if (what, whom) == ('talked', FARMER):
-        day()
     if what != 'killed' or killed >= WOLVES:
         return
     killed += 1

@@ -40,13 +40,6 @@ def use(item, count):
 
 
 @entered
-def vip_rights():
-    """His rank lets him into the warehouse and to the sixth page."""
-    rights = {6: (2, 1), 9: (1, 1), 25: (150, 1)}
-    send('VIPAwardsInfo', [(n, *rights.get(n, (0, 0))) for n in range(28)])
-
-
-@entered
 def next_cell():
     """It opens while he is there."""
     later(SOON, open_cell)

@@ -1,10 +1,12 @@
 """Companions: who fights at his side, what they wear and what they learn."""
 from dataclasses import astuple, dataclass, field
 
+import Town
 from Feature import *
 from GameServer import pack
 from Hero import BAG, WORN, Item
 
+RUNS = 1 << 16
 RESTING, SUMMONED, ATTACHED = 0, 1, 2
 FIGURE = 7000  # and his number; others in the town have theirs
 PILL, BOOK, STEP = 832, 833, 50  # what raises and teaches their skills
@@ -39,6 +41,7 @@ companions = {one.id: one for one in (
     Companion(1, RESTING, '云儿', 1, 40, 0, 1, 2), Companion(2, RESTING, '石头', 2, 12, 1, 0, 1),
     Companion(3, ATTACHED, '独孤逍遥', 0, 72, 2, 0, 1, 2400, 600, items=[Item(9000 + tid, tid) for tid in WORN[:9]],
               skills={slot: [skill, slot, 0] for slot, skill in enumerate((80, 81, 82, 83, 92), 1)}))}
+own(companions=companions)
 
 
 @entered
@@ -76,6 +79,15 @@ def change(one, state):
         body = table('CreateShowModel.txt')[one.job * 100 + one.sex]['body']
         send('ViewAddSorvanHero', FIGURE + one.id, f'{one.name}\\{hero.name}', pack(hero.y, hero.x + 2), body,
              one.level << 16 | one.sex << 8 | one.job, one.hp, one.mp, 100, 50, 400, 0xffffff, 0, 0, 0, hero.id)
+
+
+@Town.told.append
+def follows(deed, whom):
+    """Two steps behind him."""
+    if deed == 'went':
+        for one in companions.values():
+            if one.state == SUMMONED:
+                send('ServerMoveTo', FIGURE + one.id, pack(hero.x + 2, hero.y), RUNS, 0)
 
 
 @asked

@@ -3,18 +3,18 @@ from dataclasses import astuple, dataclass
 
 from Feature import *
 
-STATES, HAS_PET = 9, 1 << 25  # the attribute, and what it says
+HAS_PET = 1 << 25  # among his states
 girls = {80000001: (12, 8, 10, 15), 80000002: (18, 16, 14, 6), 80000003: (7, 9, 13, 20), 80000004: (20, 20, 20, 20)}
 
 
 @window
 def PetState():
-    send('SetAttribInt', 0, hero.id, STATES, HAS_PET)
+    hero.change(states=hero.states | HAS_PET)
 
 
 @asked
 def CallBackPet():
-    send('SetAttribInt', 0, hero.id, STATES, 0)
+    hero.change(states=hero.states & ~HAS_PET)
 
 
 @asked

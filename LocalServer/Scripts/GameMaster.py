@@ -22,11 +22,6 @@ def obey(text):
         send('SystemMsg', '听不懂：' + text, 0)
 
 
-def learns(exp):
-    """No more than this level still takes."""
-    hero.change(exp=min(hero.exp + exp, hero.max_exp))
-
-
 def earns(kind, amount):
     money = MONEY[kind]
     hero.change(**{money: min(getattr(hero, money) + amount, MOST)})
@@ -52,7 +47,7 @@ def calls(name, *_):
 
 
 def ends(quest):
-    Quest.quests[quest].count = Quest.quests[quest].needed
+    Quest.quests[quest].now.count = Quest.quests[quest].needed
     Quest.tell(Quest.quests[quest])
 
 
@@ -73,7 +68,7 @@ def sets_time(*date):
 orders = {
     'gm': lambda: send('OpenGmUI'),
     'setgmlevel': lambda level: None,
-    'addexp': learns,
+    'addexp': lambda exp: hero.learn(min(exp, 100_000)),
     'level': lambda level: hero.change(level=level),
     'setgod': lambda: hero.change(max_hp=99_999, hp=99_999),
     'gaofushuai': becomes_rich,

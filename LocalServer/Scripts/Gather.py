@@ -1,4 +1,5 @@
 """A root beside the way: it takes three seconds to dig out, unless he goes away, and it grows again."""
+import Town
 from Feature import *
 
 ROOT, MEDICINE = 3101, 3203
@@ -18,10 +19,10 @@ def StartGather(plant):
     return '采集', 0, 3000
 
 
-@asked
-def ServerMoveTo():
+@Town.told.append
+def stops(deed, whom):
     global digs
-    digs += 1
+    digs += deed == 'went'
 
 
 def dug(dig):

@@ -30,8 +30,14 @@ def pay(money):
     return True
 
 
+in_guild = True
+own(in_guild=False)
+
+
 @entered
 def home():
+    if not in_guild:
+        return send('NoGuild')
     if not members:
         member(5001, '阿木', online=0)
         member(5002, '小青', 2, job=2, title=2)
@@ -54,6 +60,8 @@ def GetMemberList():
 
 @asked
 def CreateGuild(name):
+    global in_guild
+    in_guild = True
     guild['name'] = name
     members.clear()
     member(hero.role, hero.name, LEADER, title=1)
@@ -63,6 +71,8 @@ def CreateGuild(name):
 
 @asked
 def LeaveGuild():
+    global in_guild
+    in_guild = False
     members.clear()
     send('NoGuild')
 

@@ -4,6 +4,7 @@ from Feature import *
 
 LOCKED = 1 << 21
 password, answers = '', {}  # these by the number of their question
+own(password='', answers={})
 
 
 def lock(closed):

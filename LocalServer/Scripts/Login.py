@@ -1,15 +1,17 @@
-"""Who comes in, and with which characters: they are made and deleted for as long as the server runs. The password 'wrong'
+"""Who comes in, and with which characters. The password 'wrong'
 lets nobody in."""
+import Friend
+from Characters import play, remember
 from Feature import *
 
 USER = 77
 CREATED, TAKEN = 0, 8
-roles |= {101: ('阿木', 0, 40, 1), 102: ('小青', 1, 35, 3)}
-last = 102
+roles |= {101: ('云飞', 0, 40, 1), 102: ('沈青', 1, 35, 3)}
 
 
 def welcome():
     """No characters: he makes one first."""
+    remember()
     rows = [(id, name, 0, sex, level, job, 0) for id, (name, sex, level, job) in roles.items()]
     return 0 if rows else 2, USER, 0, '', rows
 
@@ -32,14 +34,13 @@ def BackSelectRole():
 @asked
 def PlayerFirstInit(job, name, sex):
     """He is in the village at once."""
-    global last
-    if any(name == known for known, *_ in roles.values()):
+    if name in Friend.people or any(name == known for known, *_ in roles.values()):
         return TAKEN
-    last += 1
+    last = max(roles, default=100) + 1
     roles[last] = name, sex, 1, job
     send('PlayerNameDuplicate', 0, 1)
     send('PlayerFirstInit', CREATED)
-    hero.play(last, *roles[last])
+    play(last, made=True)
     enter()
 
 

@@ -26,6 +26,8 @@ mails = {
 def mailbox():
     for more, (id, (*mail, things)) in enumerate(mails.items()):
         send('SendEmailMsg', more, [(id, *mail, [astuple(thing) for thing in things])])
+    if any(not state for *_, state, _, _, _ in mails.values()):
+        later(2, EMailState)
 
 
 @asked
@@ -49,4 +51,5 @@ def UpdataEmailOpFlag(operation, ids):
 
 @window
 def EMailState():
+    """News of a letter."""
     send('UpdataEmailOpFlag', 4, 1, [])

@@ -11,10 +11,16 @@ from Hero import BAG, Item
 MAIN, SIDE, DAILY = 0, 1, 3
 HUNT, MEET = 0, 2
 WOLF, STEEL_SWORD = 1, 3011  # templates
-GUILD = 11  # the level that opens it
 SWORD = 4001
 ELDER, LADY, FARMER = Town.ELDER, Town.ELDER + 1, Town.ELDER + 2
 OFFERED, TAKEN, DONE = range(3)
+
+
+@dataclass
+class Progress:
+    state: int = OFFERED
+    count: int = 0
+    rate: int = 1
 
 
 @dataclass
@@ -32,17 +38,18 @@ class Quest:
     rewards: tuple
     hurry: int = 0  # ingots
     rated: bool = False
-    state: int = OFFERED
-    count: int = 0
-    rate: int = 1
+
+    @property
+    def now(self):
+        return progress.setdefault(self.id, Progress())
 
     def killed(self):
-        return self.count >= self.needed
+        return self.now.count >= self.needed
 
     def counts(self):
-        if self.state == TAKEN and not self.killed():
-            self.count += 1
-            send('UpdataQuestTarget', self.id, self.target, self.count, 0)
+        if self.now.state == TAKEN and not self.killed():
+            self.now.count += 1
+            send('UpdataQuestTarget', self.id, self.target, self.now.count, 0)
 
 
 wolf = Quest(1001, MAIN, '除狼', '村口来了一只狼，鸡都不敢出门了。少侠，请把它赶走！', (ELDER, 1, 25, 20, '村庄', '村长'),
@@ -50,9 +57,10 @@ wolf = Quest(1001, MAIN, '除狼', '村口来了一只狼，鸡都不敢出门�
 basket = Quest(1002, SIDE, '果娘的篮子', '篮子里是给农夫的果子，他从早上起就没吃过东西。', (LADY, 1, 18, 19, '村庄', '果娘'),
                MEET, 0, 1, (1, 12, 33, 0, '农夫', '把篮子带给农夫'), ((0, 3203, 1, 1, 1), (5, 0, 200, 1, 1)))
 chores = Quest(1003, DAILY, '农夫的一天', '狼群每天都来菜地。赶走十只，晚上就能睡个好觉了。', (FARMER, 1, 12, 33, '村庄', '农夫'),
-               HUNT, WOLF, 10, (1, 30, 20, 0, '狼', '赶走菜地的狼'), ((2, 0, 800, 1, 1), (5, 0, 1000, 1, 1)), hurry=10,
-               state=TAKEN, count=3)
+               HUNT, WOLF, 10, (1, 30, 20, 0, '狼', '赶走菜地的狼'), ((2, 0, 800, 1, 1), (5, 0, 1000, 1, 1)), hurry=10)
 quests = {quest.id: quest for quest in (wolf, basket, chores)}
+progress = {chores.id: Progress(TAKEN, 3)}
+own(progress={})
 DOUBLE = 20, 5  # ingots, bound ingots
 
 
@@ -60,15 +68,15 @@ DOUBLE = 20, 5  # ingots, bound ingots
 def all_of_them():
     offered()
     for quest in quests.values():
-        if quest.state == TAKEN:
+        if quest.now.state == TAKEN:
             tell(quest)
-    if wolf.state != DONE and not hero.find(SWORD):
+    if wolf.now.state != DONE and not hero.find(SWORD):
         send('ViewAddSorvanDropItem', SWORD, STEEL_SWORD, pack(25, 20), pack(2, 2), 0, 0, '青锋剑')
 
 
 def offered():
     """What he may accept."""
-    free = [quest for quest in quests.values() if quest.state == OFFERED]
+    free = [quest for quest in quests.values() if quest.now.state == OFFERED]
     send('AddCanAcceptQuest', [(quest.id, quest.type, quest.name) for quest in free])
     for quest in free:
         send('GetQuest_NPCInfo', quest.id, *quest.whose, *quest.whose)
@@ -76,8 +84,8 @@ def offered():
 
 def tell(quest):
     """He has it."""
-    send('AcceptQuest', quest.id, quest.type, quest.name, quest.count, quest.needed, quest.kind, quest.target, quest.story, 0, 1,
-         quest.hurry, quest.rate if quest.rated else 0)
+    send('AcceptQuest', quest.id, quest.type, quest.name, quest.now.count, quest.needed, quest.kind, quest.target, quest.story, 0, 1,
+         quest.hurry, quest.now.rate if quest.rated else 0)
     send('GetQuest_NPCInfo', quest.id, *quest.whose, *quest.whose)
     send('QuestArard', quest.id, quest.rewards)
     send('AddTargetDescription', quest.id, *quest.goal)
@@ -95,8 +103,8 @@ def offer(whom):
     """The last digit says whether he hands it in."""
     types = table('QuestType.txt')
     for quest in quests.values():
-        if whom == quest.whose[0] and quest.state != DONE:
-            step = 0 if quest.state == OFFERED else 1 if quest.killed() else 2
+        if whom == quest.whose[0] and quest.now.state != DONE:
+            step = 0 if quest.now.state == OFFERED else 1 if quest.killed() else 2
             yield f"<#BRI({types[quest.type]['name']}){quest.name} @ShowQuestTalk,{quest.id},{step}>"
 
 
@@ -104,7 +112,7 @@ def shows(whom, id, _):
     quest = quests[id]
     send('CurrentQuestInfo', id, int(quest.rated), 0, 0, 0, 0, quest.kind, quest.target, quest.needed, quest.story,
          quest.goal[-2], quest.rewards)
-    if quest.state == OFFERED:
+    if quest.now.state == OFFERED:
         return f'&{quest.name}&{quest.story}\\n\\&<#BN接受 @commonAcceptMissions,{id}>'
     if not quest.killed():
         return f'&{quest.name}&你回来了？还没有做完呢！\\n\\&<#BN前往 @main>'
@@ -113,25 +121,25 @@ def shows(whom, id, _):
 
 
 def accepts(whom, id):
-    if quests[id].state == OFFERED:
-        quests[id].state = TAKEN
+    if quests[id].now.state == OFFERED:
+        quests[id].now.state = TAKEN
         tell(quests[id])
 
 
 def hands_in(whom, id, times=1):
     """The farmer has another day tomorrow."""
     quest = quests[id]
-    if quest.state != TAKEN or not quest.killed():
+    if quest.now.state != TAKEN or not quest.killed():
         return
-    quest.state, quest.count = OFFERED if quest.type == DAILY else DONE, 0
+    quest.now.state, quest.now.count = OFFERED if quest.type == DAILY else DONE, 0
     send('FinishQuest', id)
     for kind, item, count, *_ in quest.rewards:
         if kind == 0:
             hero.give(item, count * times, bound=1)
         elif kind == 5:
-            hero.earn(coins=count * quest.rate * times)
-    if quest is wolf:
-        hero.change(level=max(hero.level + 1, GUILD), max_hp=hero.max_hp + 20, combat_power=hero.combat_power + 50)
+            hero.earn(coins=count * quest.now.rate * times)
+        elif kind == 2:
+            hero.learn(count * quest.now.rate * times)
     offered()
 
 
@@ -151,14 +159,14 @@ def FastOverQuest(id, award):
     quest = quests[id]
     if award < 0:
         return quest.hurry, 0, 0, id
-    if quest.state == TAKEN and hero.pay(ingots=quest.hurry):
-        quest.count = quest.needed
+    if quest.now.state == TAKEN and hero.pay(ingots=quest.hurry):
+        quest.now.count = quest.needed
         hands_in(None, id, award)
 
 
 @asked
 def GiveupQuest(id):
-    quests[id].state, quests[id].count = OFFERED, 0
+    quests[id].now.state, quests[id].now.count = OFFERED, 0
     send('GiveupQuest', id, 0)
     offered()
 
@@ -202,7 +210,7 @@ def CompleteImmediatelyState():
 
 @asked
 def QuestRate(id):
-    return id, quests[id].rate
+    return id, quests[id].now.rate
 
 
 @asked
@@ -210,9 +218,9 @@ def RefreshQuestRate(id, wanted):
     """The better, the dearer. The elder goes on with his offer."""
     quest = quests[id]
     price = {row['rate']: row['price'] for row in table('QuestQuality.txt').values()}
-    if quest.state == OFFERED and wanted in price and hero.pay(ingots=price[wanted]):
-        quest.rate = wanted
-    send('QuestRate', id, quest.rate)
+    if quest.now.state == OFFERED and wanted in price and hero.pay(ingots=price[wanted]):
+        quest.now.rate = wanted
+    send('QuestRate', id, quest.now.rate)
     send('NpcTalk', shows(quest.whose[0], id, 0))
 
 

@@ -1,8 +1,7 @@
 """Rides: his own one, which grows, and those that are lent for a time."""
 from Feature import *
-from Hero import BAG, Item
+from Hero import BAG, RIDES, Item
 
-RIDING = 45  # the attribute
 GET_ON = 1
 FOR_HONOUR, FOR_GOLD, AT_ONCE = 1, 2, 3  # ways to raise it
 FOOD, FOOD_IN_FLIGHT = 731, 2331
@@ -10,6 +9,7 @@ WINGED, GROWN = 100, 110  # levels
 ACTIVE, READY = 1, 2
 level, exp, flight = 24, 60, 40
 lent = {21: (ACTIVE, 9999), 22: (READY, 2026), 23: (0, 2026)}  # their states, and until when
+own(level=1, exp=0, flight=0, lent=dict(lent))
 hero.bags[BAG] += [Item(5000 + tid, tid, count=12) for tid in (FOOD, FOOD_IN_FLIGHT)]
 
 
@@ -30,8 +30,9 @@ def tell():
 @asked
 def RideOnOrOff(way, ride):
     if way == GET_ON:
-        send('SetAttribInt', 0, hero.id, RIDING, ride)
+        hero.change(states=hero.states | RIDES, ride=ride)
     else:
+        hero.change(states=hero.states & ~RIDES, ride=0)
         send('RideOnOrOff', 0, ride)
 
 

@@ -2,8 +2,12 @@
 from Feature import *
 
 
+supplied = True
+own(supplied=False)  # he has to buy them
+
+
 @entered
 def remedies():
     for tid in 350, 338, 345, 389:
-        if not hero.count(tid):
+        if supplied and not hero.count(tid):
             hero.give(tid, 20)

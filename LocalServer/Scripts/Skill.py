@@ -17,6 +17,7 @@ levels = {3: 2, 8: 2, 56: 1}  # others begin with 1
 experience = {4: 30}
 wheel = {0: (ITEM, POTION), 1: (SKILL, 3), 2: (SKILL, 4), 3: (SKILL, 8), 4: (SKILL, 10), 6: (SKILL, 5)}
 rage = 0
+own(knows=knows, levels={}, experience={}, wheel=wheel, rage=0)
 
 
 @entered

@@ -4,6 +4,8 @@ from OtherPlayer import stands
 
 TEAM = 1
 members = {}
+joined = True
+own(members={}, joined=False)
 
 
 def member(id, name, hp=150, job=2, sex=1):
@@ -13,6 +15,8 @@ def member(id, name, hp=150, job=2, sex=1):
 
 @entered
 def team():
+    if not joined:
+        return
     member(5002, '小青')
     send('AddTeamMember', 0, [*members.values()], hero.role, 0, TEAM, 0, 0)
     send('AddMember', [member(5001, '阿木', 200, 1, 0)])

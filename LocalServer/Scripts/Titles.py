@@ -2,24 +2,26 @@
 import Town
 from Feature import *
 
+QUIET = 1
 BEGINNER, HUNTER = 1, 2  # rows of titles.txt
 NEW_TITLE, TOP = 1, 2  # a row of system_notice.txt, and where it stands
-VIP, QUIET = 3, 1
 BARON = 2
 BEST_BY_LEVEL = 1 << 4
-PK_VALUE = 53
 HOLDERS = [(7, '侠客', -1, -1), (5001, '阿木', -1, -1), (0, '', -1, -1)]  # nobody sits on the last one
 worn, owned = BEGINNER, [BEGINNER]
-welfare = True
+vip, peerage, welfare = 3, BARON, True
+own(worn=-1, owned=[], vip=0, peerage=0, welfare=False)
 
 
 @entered
 def honours():
     send('LoadPlayerTitle', [worn, *owned])
-    send('TopTitles', hero.id, BEST_BY_LEVEL)
-    send('GetJUEWEI_INFO', hero.merit, BARON, 0, 0, 0, 0)
-    send('SendVipLevel', hero.id, VIP, QUIET)
-    send('VIPLeftTime', 86400, 1)
+    send('TopTitles', hero.id, BEST_BY_LEVEL if BEGINNER in owned else 0)
+    send('GetJUEWEI_INFO', hero.merit, peerage, 0, 0, 0, 0)
+    send('SendVipLevel', hero.id, vip, QUIET)
+    send('VIPLeftTime', 86400 if vip else 0, int(vip > 0))
+    rights = {6: (2, 1), 9: (1, 1), 25: (150, 1)} if vip else {}  # into the warehouse, and to the sixth page
+    send('VIPAwardsInfo', [(n, *rights.get(n, (0, 0))) for n in range(28)])
     if welfare:
         send('VIPWelfare')
 
@@ -36,12 +38,12 @@ def VIPWelfare():
     global welfare
     if welfare:
         welfare = False
-        hero.earn(bound_ingots=50 * VIP)
+        hero.earn(bound_ingots=50 * vip)
 
 
 @asked
 def ClearRedName(points):
-    send('SetAttribInt', 0, hero.id, PK_VALUE, 0)
+    hero.change(pk=0)
 
 
 @asked

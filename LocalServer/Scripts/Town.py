@@ -2,7 +2,8 @@
 from Feature import *
 
 ELDER, WOLF = 2001, 3001
-LAIR = 30, 20
+LAIR, ENTRY = (30, 20), (20, 20)
+LEARNT = 50  # by each wolf
 BUTTERFLY = 8
 VILLAGE = (  # look in npcactor.txt, name, place
     (1, '村长', 24, 18), (4, '果娘', 17, 18), (5, '农夫', 11, 32),
@@ -30,10 +31,18 @@ def wolf_comes():
 
 
 @asked
+def ServerMoveTo(x, y):
+    """He goes on from here in another direction."""
+    hero.x, hero.y = x, y
+    tell('went', hero.id)
+
+
+@asked
 def StopMove(x, y):
     """Round the fruit stall others may open theirs."""
     global area
     hero.x, hero.y = x, y
+    tell('went', hero.id)
     now = '摆摊区域' if max(abs(x - 16), abs(y - 19)) < 4 else '村庄'
     if now != area:
         area = now
@@ -86,6 +95,7 @@ def Skill_LostTarget(whom):
         bite += fiercer
         hero.hp = hero.max_hp
         send('SetAttribInt', 0, hero.id, 7, hero.hp)
+        hero.learn(LEARNT)
         tell('killed', WOLF)
         later(away, wolf_comes)
 

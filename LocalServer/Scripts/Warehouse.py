@@ -9,6 +9,7 @@ NO_PASSWORD, OPENED, LOCKED = range(3)
 UNLOCK, SET, CHANGE, REMOVE = 1, 3, 4, 5
 kept = {'coins': 0, 'ingots': 0}
 lock, password = NO_PASSWORD, ''
+own(kept={'coins': 0, 'ingots': 0}, lock=NO_PASSWORD, password='')
 for n, tid in enumerate((3011, 3021, 3060, 3120, 3203, 360, 3214, 3070)):
     stack = table('ItemTemplate.txt')[tid]['stack']
     circle = n % 3 if stack == 1 else 0

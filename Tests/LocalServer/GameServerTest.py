@@ -3,11 +3,12 @@ import pathlib
 import socket
 import subprocess
 import sys
+import tempfile
 import unittest
 
 HERE = pathlib.Path(__file__).resolve().parents[2] / 'LocalServer'
 sys.path.insert(0, str(HERE))
-from Wire import MESSAGES, WireError, message, packet, request, sample
+from Wire import MESSAGES, NUMBERS, WireError, message, packet, request, sample
 
 
 class Server:
@@ -154,6 +155,35 @@ def strRequestSBKInfo(): pass
             server.socket.sendall(request('EnterGame', 1, 1) + request('Login', 'lin', 'wrong', 12, 12))
             while (said := server.read()[:2]) != (1, 1):
                 self.assertNotEqual(said[0], 1)
+
+    def test_characters_find_again_what_they_had(self):
+        """The town's own hero has a lot, who was just made nothing; each goes on where he was, also the next day."""
+        script = """
+from Characters import play
+from Feature import *
+titles = ['猎人']
+own(titles=[])
+roles |= {101: ('甲', 0, 40, 1), 102: ('乙', 1, 1, 2)}
+@asked
+def EnterGame(made, role):
+    if role: play(role, made)
+    return ()
+@asked
+def ChangeName(coins, title):
+    if title: titles.append(title)
+    hero.earn(coins=coins)
+    return hero.level, ' '.join(titles), hero.coins
+"""
+        with tempfile.TemporaryDirectory() as folder:
+            def plays(*steps):
+                with Server('--quiet', '--keep', f'{folder}/characters', script) as server:
+                    for made, role, coins, title, *told in steps:
+                        server.socket.sendall(request('EnterGame', made, role) + request('ChangeName', coins, title))
+                        while (said := server.read())[0] != NUMBERS['ChangeName']:
+                            pass
+                        self.assertEqual(said[1:], tuple(told))
+            plays((1, 102, 50, '', 1, '', 1050), (0, 101, 7, '首富', 40, '猎人 首富', 500_007), (0, 102, 1, '新秀', 1, '新秀', 1051))
+            plays((0, 101, 0, '', 40, '猎人 首富', 500_007), (0, 102, 0, '', 1, '新秀', 1051))
 
     def test_a_failed_assert_ends_it(self):
         script = """

@@ -157,7 +157,7 @@ TEST_F(RoadToLogin, LeadsOverTheCharactersIntoTheVillage)
     };
     P::s_pProcLogIn->OnLogin();
     enter(WND_CharSelectState, "Button_EnterGame");
-    EXPECT_EQ(GetHero()->GetCharName(), "阿木");
+    EXPECT_EQ(GetHero()->GetCharName(), "云飞");
     EXPECT_EQ(GetHero()->GetLevel(), 40);
 
     LeaveWorld();

@@ -271,7 +271,7 @@ TEST_F(Town, WhateverTheServerSaysTheGameGoesOn)
 TEST_F(Town, FightingByHimselfLeavesNothingBehind)
 {
     Enter(R"(
-Town.later = lambda *_: None
+Town.later, Town.LEARNT = lambda *_: None, 0
 @asked
 def NpcTalk(): Town.wolf_comes()
 )");
