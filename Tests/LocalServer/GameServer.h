@@ -8,7 +8,7 @@ public:
     // A name in LocalServer/Scripts, a file, or the script as text.
     explicit GameServer(const std::string& script) : LocalServer({"GameServer.py", "--quiet", script})
     {
-        std::string address = ReadLine();
+        const std::string address = ReadAddress();
         m_port = std::atoi(address.c_str() + address.find(':') + 1);
     }
 

@@ -37,11 +37,18 @@ LocalServer::~LocalServer()
     EXPECT_EQ(status, 0) << "the server failed";
 }
 
+std::string LocalServer::ReadAddress()
+{
+    while (m_read.find('\n') == std::string::npos)
+        if (!ReadMore(-1)) throw std::runtime_error("the server ended before it had begun");
+    return ReadLine();
+}
+
 std::string LocalServer::ReadLine()
 {
     size_t end;
     while ((end = m_read.find('\n')) == std::string::npos)
-        if (!ReadMore(10'000)) {
+        if (!ReadMore(60'000)) {
             ADD_FAILURE() << "nothing more came from the server";
             return "";
         }

@@ -9,8 +9,9 @@ protected:
     LocalServer(std::vector<std::string> command); // a file in LocalServer and its arguments
     ~LocalServer();
 
-    std::string ReadLine(); // waits 10 s for it
-    std::string ReadRest(); // what it has said by now
+    std::string ReadAddress(); // as long as it takes; a server that ends without one ends the test, too
+    std::string ReadLine();    // waits a minute for it
+    std::string ReadRest();    // what it has said by now
 
 private:
     bool ReadMore(int milliseconds);

@@ -15,8 +15,8 @@ static std::vector<std::string> command(const std::string& source, const std::st
 UpdateServer::UpdateServer(const std::string& source, const std::string& served, std::vector<std::string> options)
     : LocalServer(command(source, served, std::move(options)))
 {
-    m_address = ReadLine();
-    m_safeAddress = ReadLine();
+    m_address = ReadAddress();
+    m_safeAddress = ReadAddress();
 }
 
 void UpdateServer::Put(const std::string& path, const std::string& habit, const std::string& content)
