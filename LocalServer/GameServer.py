@@ -11,12 +11,15 @@ an arrow (not with --quiet). A mistake in the script, or a message that no clien
 """
 import argparse
 import asyncio
+import ctypes
 import functools
 import importlib
 import linecache
 import os
 import pathlib
 import signal
+import socket
+import struct
 import sys
 import traceback
 
@@ -54,6 +57,14 @@ class Player:
         """Ends the connection, after what was sent before."""
         self._connection.note('→ cut')
         self._connection.transport.close()
+
+    def vanish(self):
+        """Lets the line die without a word: nothing that the client sends is even acknowledged any more."""
+        nothing = ctypes.create_string_buffer(struct.pack('HBBI', 6, 0, 0, 0))  # a filter of one step
+        attach = 26
+        line = self._connection.transport.get_extra_info('socket')
+        line.setsockopt(socket.SOL_SOCKET, attach, struct.pack('HP', 1, ctypes.addressof(nothing)))
+        self._connection.note('→ silence')
 
     def later(self, seconds, function, *values, **fields):
         """Calls a function after some time, unless the client has gone."""

@@ -111,6 +111,21 @@ class Script(Player):
     }
 }
 
+TEST_F(ConnectionTest, ALineThatDiesWithoutAWordIsLost)
+{
+    GameServer server(R"(
+from GameServer import *
+class Script(Player):
+    def answer(self, *request): self.vanish()
+)");
+    Net()->SocketLayer()->SetPace({.silence = 500ms});
+    Net()->Connect("127.0.0.1", server.Port());
+    EnterGame();
+    EXPECT_EQ(server.Received(), "3, 1, 2");
+    EnterGame();
+    EXPECT_TRUE(Comes([] { return SOCKET_BREAK_FLAG.load(); }));
+}
+
 TEST_F(ConnectionTest, AThousandLostConnectionsLeaveNothingBehind)
 {
     GameServer server(R"(

@@ -1,5 +1,6 @@
 // What the Java tests ask of the client.
 #include "Android/Java.h"
+#include "Engine/Base/FileInterFace.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/UserCenter.h"
 #include "Stage/Log.h"
@@ -65,6 +66,7 @@ JAVA_NATIVE(jstring, Checks, record) { return Java::toString(env, CPlatformHelpe
 
 JAVA_NATIVE(jstring, Checks, pages)
 {
+    CFileInterFace::SetXMLNodeValue("config_sorvan.xml", "RECHARGE_URL", "https://else/where"); // as a download could
     RXUserCenter& pages = *RXUserCenter::GetMe();
     std::string seen;
     const auto look = [&](bool) { seen += stage::Loop::root()->visible() ? "game " : "page "; };

@@ -1,12 +1,15 @@
 // Whoever leaves, by whatever way, leaves nothing behind for the next one.
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Load/SpriteBatchProcess.h"
+#include "Engine/Procedure/GamePro_CharSel.h"
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/UIFactory.h"
+#include "Game/Object/Friend/FriendSystem.h"
 #include "Game/Object/Login/AccountRoles.h"
 #include "Game/Object/Screen/HudData.h"
+#include "Game/Object/Team/PlayerTeamSystem.h"
 #include "Render/RenderObj/RenderSystem.h"
 #include "Stage/Texture.h"
 #include "Tests/ClientNet/Messages.h"
@@ -111,6 +114,57 @@ TEST_F(Leave, NothingOfACharacterStaysForTheNextOne)
     EXPECT_EQ(first.objects, second.objects);
     EXPECT_EQ(first.nodes, second.nodes);
     EXPECT_EQ(first.textures, second.textures);
+}
+
+TEST_F(Leave, WhatStillComesForHimReachesNobody)
+{
+    Serve(std::string(test::kTown) + R"(
+import Login
+def news():
+    send('UpdataSocial', [(1, 5001, '阿木', 1, 20, 0, '', 0, 1, 10)])
+    send('AddTeamMember', 0, [(0, 5002, '小青', 35, 1, 40, 40, 50, 50, 0, 0, 0, 0, 1, 0)], hero.role, 0, 1, 0, 0)
+    send('MessageBox', 5, '还要继续吗？', ['是', '否'], 0, 0, 0, '', 0, 0, 0, 0)
+    send('ShowTipMsg', 32, '你有新的任务。')
+@asked
+def BackSelectRole():
+    news()
+    send('Login', *Login.welcome())
+@asked
+def SendStringMsg():
+    send('SeverBreakNet')
+    news()
+)");
+    ReachLogin();
+    const struct {
+        const char* name;
+        std::function<void()> leave;
+        const CGameProcedure* to;
+    } ways[] = {{"another character",
+                 [] {
+                     Open(WND_ExitBox);
+                     UIManager()->GetState(WND_ExitBox)->Ctrl("Button_Change").Control()->Send(UI_CLICK);
+                 },
+                 P::s_pProcCharSel},
+                {"the server's farewell",
+                 [] {
+                     FLASH_MSG message;
+                     if (message.SetCMD(CMD_SendStringMsg, "%s%d", std::string(), 0)) Net()->SendCmdMsg(&message);
+                 },
+                 P::s_pProcLogIn}};
+    for (const auto& [name, leave, to] : ways) {
+        SCOPED_TRACE(name);
+        EnterAs(101);
+        leave();
+        ASSERT_TRUE(UntilActive(to));
+        Frames(20);
+        EXPECT_FALSE(GetHero());
+        EXPECT_TRUE(GetFriendSystem()->GetRelationVec(RELATION_Friend).empty());
+        EXPECT_FALSE(GetPlayerTeamSystem()->HasTeam());
+        EXPECT_FALSE(IsShowing(WND_ServerMsgBoxState));
+        EXPECT_FALSE(IsShowing(WND_MsgBoxState));
+        OnHeroLoginBack();
+        ASSERT_TRUE(UntilActive(P::s_pProcLogIn));
+    }
 }
 
 TEST_F(Leave, EachWayOutTakesAllAlong)

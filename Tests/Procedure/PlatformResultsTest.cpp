@@ -43,5 +43,8 @@ TEST(PlatformResults, ReachTheGame)
     EXPECT_TRUE(CPlatformHelper::sharedHelper()->getParam("selectServer", values));
     EXPECT_EQ(values["servername"], "S12");
 
+    EXPECT_TRUE(result(201, {{"uid", "u1"}})); // he has logged out on the publisher's page
+    EXPECT_EQ(account.userId + account.token, "");
+
     EXPECT_FALSE(result(6, {})); // exit: this frame still ends in order
 }

@@ -18,6 +18,11 @@
 #include "Game/Object/World/PlayerMySelf.h"
 #include "GameFixture.h"
 
+#include <filesystem>
+#include <fstream>
+#include <random>
+#include <sys/wait.h>
+
 using namespace std::chrono_literals;
 
 namespace {
@@ -187,4 +192,49 @@ TEST_F(RoadToLogin, EndsAtOnceInTheMiddleOfAPackage)
     stage::Host::closed();
     while (stage::Host::frame()) {}
     EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
+}
+
+// The disk was full, or the battery empty.
+TEST_F(RoadToLogin, DamagedFilesAreWholeAgainAfterTheNextStart)
+{
+    Package("first");
+    Serve();
+    const auto startAndEnd = [&] { // in a process of its own
+        const pid_t process = fork();
+        if (process == 0) {
+            ReachLogin();
+            stage::Host::closed();
+            while (stage::Host::frame()) {}
+            _exit(HasFailure());
+        }
+        int status = 1;
+        return waitpid(process, &status, 0) == process && status == 0;
+    };
+    const auto files = [&] {
+        std::map<std::string, std::string> all;
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(client))
+            if (entry.is_regular_file() && entry.path().string().starts_with(client + "chunk"))
+                all[entry.path()] = stage::Files::read(entry.path());
+        return all;
+    };
+    ASSERT_TRUE(startAndEnd());
+    const auto whole = files();
+    std::mt19937 random(33);
+    for (int round = 0; round < 4; ++round) {
+        std::string done;
+        for (auto [path, text] : whole) {
+            const int how = int(random() % 4);
+            done += path.substr(client.size()) + " " + std::to_string(how) + "\n";
+            if (how == 0) text.clear();
+            if (how == 1) text.resize(text.size() / 2);
+            if (how == 2 && !text.empty()) text[random() % text.size()] ^= 0x55;
+            std::filesystem::remove(path);
+            if (how < 3) std::ofstream(path) << text;
+        }
+        SCOPED_TRACE(done);
+        ASSERT_TRUE(startAndEnd());
+        for (const auto& [path, text] : whole)
+            if (path.ends_with(".txt") && path.find("/Data/") != path.npos)
+                ASSERT_EQ(stage::Files::read(path), text) << path;
+    }
 }

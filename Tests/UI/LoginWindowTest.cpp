@@ -1,5 +1,6 @@
 // The login window as the player uses it, beside real servers.
 #include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Load/VersionCheck.h"
 #include "Engine/UI/UINames.h"
@@ -11,6 +12,8 @@
 #include "Stage/Screen.h"
 #include "Stage/Settings.h"
 #include "Tests/Procedure/GameFixture.h"
+
+using namespace std::chrono_literals;
 
 namespace {
 
@@ -94,6 +97,28 @@ class Script(Player):
     Press("Static_ServerList_BG&Static_FirstServer&Button_EnterGame");
     server->Received();
     EXPECT_EQ(server->Received().size(), 2 * 52);
+}
+
+TEST_F(LoginWindow, WhoClosesTheAccountPageIsNotLoggedIn)
+{
+    Serve("from GameServer import *\nclass Script(Player):\n    def connected(self): print('came')");
+    Open();
+    static std::atomic<int64_t> ahead = 0;
+    stage::Host::clock([] { return std::chrono::system_clock::now().time_since_epoch() / 1us + ahead; });
+    Press("Static_ServerList_BG&Static_FirstServer&Button_ChangeAccount");
+    At("Static_BG&Edit_Name").Caption("lin");
+    At("Static_BG&Edit_PassWord").Caption("secret1");
+    Press("Static_BG&Button_EnterGame");
+    Press("Static_BG&Button_Close");
+    for (int check = 0; check < 5; ++check) {
+        ahead += 6'000'000;
+        Frames(2);
+    }
+    CPlatformHelper::sharedHelper()->callback(11, {}); // the publisher's answer, after all
+    Frames(5);
+    EXPECT_EQ(P::s_pProcLogIn->Status(), CGamePro_Login::None);
+    EXPECT_EQ(Net()->Socket(), -1);
+    stage::Host::clock(nullptr);
 }
 
 TEST_F(LoginWindow, ListsServersByAreaAndEntersTheOneThatIsTapped)

@@ -126,6 +126,12 @@ TEST_F(Roles, WhoStandsInFrontEntersAndIsRemembered)
     EXPECT_EQ(asked(), "3, 77, 102");
     ASSERT_TRUE(comes([] { return IsShowing(kStillSaving); }));
     window(WND_MsgBoxState).OnClose();
+    settle();
+
+    press(select.Ctrl("Button_EnterGame"));
+    swipe({500, 450}, {80, 0}); // somebody else stands there when its time comes
+    later(6);
+    EXPECT_FALSE(manager.IsFormShow(WND_LoadingState));
 
     manager.HideState(WND_CharSelectState);
     open(WND_CharSelectState);

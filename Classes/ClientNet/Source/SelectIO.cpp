@@ -27,8 +27,8 @@ template <class T> bool Set(int socket, int level, int option, const T& value)
 // Closing resets the connection at once.
 void DontLinger(int socket) { Set(socket, SOL_SOCKET, SO_LINGER, linger{1, 0}); }
 
-// Without it an idle connection would die unnoticed.
-void sockfdalive(int socket)
+// Without it a connection would die unnoticed: an idle one by the keep-alive's measure, one that sends by the last.
+void sockfdalive(int socket, std::chrono::milliseconds silence)
 {
     if (!Set(socket, SOL_SOCKET, SO_KEEPALIVE, 1))
         error("setsockopt(sockfd,SOL_SOCKET,SO_KEEPALIVE,(void *)&keepAlive,sizeof(keepAlive)) failed！");
@@ -38,12 +38,13 @@ void sockfdalive(int socket)
         error("setsockopt(sockfd,SOL_TCP,TCP_KEEPINTVL,(void *)&keepInterval,sizeof(keepInterval)) failed！");
     if (!Set(socket, SOL_TCP, TCP_KEEPCNT, 3))
         error("setsockopt(sockfd,SOL_TCP,TCP_KEEPCNT,(void *)&keepCount,sizeof(keepCount)) failed！");
+    if (!Set(socket, SOL_TCP, TCP_USER_TIMEOUT, unsigned(silence.count()))) error("setsockopt err:%d", errno);
 }
 
-void SetConnected(int socket)
+void SetConnected(int socket, std::chrono::milliseconds silence)
 {
     DontLinger(socket);
-    sockfdalive(socket);
+    sockfdalive(socket, silence);
     if (!Set(socket, SOL_SOCKET, SO_SNDBUF, 204'800) || !Set(socket, SOL_SOCKET, SO_RCVBUF, 1'024'000))
         error("setsockopt err:%d", errno);
     if (!Set(socket, SOL_SOCKET, SO_RCVTIMEO, timeval{15, 0})) error("setsockopt  SO_RCVTIMEO err:%d", errno);
@@ -199,7 +200,7 @@ int CSelectIO::Connect(const std::string& address, int port, std::stop_token sto
         return -1;
     }
     if (fcntl(key->socket, F_SETFL, 0) < 0) error("fcntl  err:%d", errno);
-    SetConnected(key->socket);
+    SetConnected(key->socket, Pace().silence);
     return Adopt(key, IOKEY::Connected);
 }
 
@@ -211,7 +212,7 @@ int CSelectIO::NonblockConnect(const std::string& address, int port)
         return -1;
     }
     DontLinger(key->socket);
-    sockfdalive(key->socket);
+    sockfdalive(key->socket, Pace().silence);
     return Adopt(key, IOKEY::Connecting);
 }
 
@@ -227,7 +228,7 @@ void CSelectIO::Accept()
             continue;
         }
         DontLinger(socket);
-        sockfdalive(socket);
+        sockfdalive(socket, pace.silence);
         Adopt(key, IOKEY::Connecting);
     }
 }

@@ -3,10 +3,17 @@
 #include "Android/KPWebView.h"
 #include "Engine/Base/FileInterFace.h"
 #include "Engine/Base/Text.h"
+#include "Stage/Files.h"
 #include "Stage/Loop.h"
 #include "Stage/Node.h"
 
 namespace {
+
+// As it was installed: a page where accounts and money are typed in is never one that came with a download.
+std::string Page(const char* key)
+{
+    return CFileInterFace::getStringForKey(stage::Files::root() + "config_sorvan.xml", key);
+}
 
 void ShowGame(bool visible)
 {
@@ -26,8 +33,8 @@ bool RXUserCenter::init()
     if (m_view) return false;
     m_view = stage::Ref<KPWebView>::make();
     m_view->init();
-    m_view->showWebView(Config("LOADING_URL"), 0, 0, 0, 0);
-    m_view->updateURL(Config("USER_CENTER_URL"));
+    m_view->showWebView(Page("LOADING_URL"), 0, 0, 0, 0);
+    m_view->updateURL(Page("USER_CENTER_URL"));
     return true;
 }
 
@@ -39,12 +46,12 @@ bool RXUserCenter::Open(const std::string& address)
     return true;
 }
 
-bool RXUserCenter::showUserCenter() { return Open(Config("USER_CENTER_URL")); }
-bool RXUserCenter::logout() { return Open(Config("USER_CENTER_URL") + "?logout=yes"); }
+bool RXUserCenter::showUserCenter() { return Open(Page("USER_CENTER_URL")); }
+bool RXUserCenter::logout() { return Open(Page("USER_CENTER_URL") + "?logout=yes"); }
 
 bool RXUserCenter::openRecharge(int serverId, int money)
 {
-    return Open(Config("RECHARGE_URL") + "?serverid=" + tostring(serverId) + "&money=" + tostring(money));
+    return Open(Page("RECHARGE_URL") + "?serverid=" + tostring(serverId) + "&money=" + tostring(money));
 }
 
 void RXUserCenter::closeUserCenter()

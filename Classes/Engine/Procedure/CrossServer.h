@@ -11,6 +11,7 @@ class CCrossServerMgr {
 public:
     void StartCrossServerLogic(const std::string& address, int port, CrossServerLogin);
     void Tick();
+    void Stop() { *this = {}; }                      // he leaves
     void ReloginCrossServer();                       // the connection was lost there and stands again
     void OnActorEnterScene();                        // the character has arrived
     bool IsSwitching() const { return m_nStep > 0; } // a lost connection is no loss then

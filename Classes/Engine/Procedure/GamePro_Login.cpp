@@ -58,9 +58,9 @@ void CGamePro_Login::Init()
     if (!LoginData::m_bAutoLogin) {
         stage::Log::line("the not auto login Loginstatue shut down");
         Net()->ShutDown();
-        BaseModuleMgr()->ClearFlashMsg(); // what still came for whoever has left
     }
-    if (m_nEntered++ == 0) { // the packages come first; then the way leads here again
+    BaseModuleMgr()->ClearFlashMsg(); // what still came for whoever has left
+    if (m_nEntered++ == 0) {          // the packages come first; then the way leads here again
         SetActiveProc(s_pProcAssets);
         UIManager()->ShowState(WND_LoadingAssetsState);
         s_pProcAssets->SetStatus(CGamePro_Assets::SubPackage);
@@ -93,6 +93,7 @@ void CGamePro_Login::Tick()
 void CGamePro_Login::SetStatus(STATUS status)
 {
     if (status == CheckUpdate && m_nStatus == SubPackage) return;
+    if (status == SubPackage && m_nStatus != CheckUpdate) return; // he has changed his mind
     m_nStatus = status;
     if (status == CheckUpdate) {
         m_nChecks = 0;

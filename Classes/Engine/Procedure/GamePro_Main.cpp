@@ -141,6 +141,7 @@ void CGamePro_Main::Tick()
     CGameProcedure::Tick();
     Net()->Tick();
     HealConnection();
+    ReLoginTick();
 }
 
 void CGamePro_Main::LoadResourceStep()

@@ -14,6 +14,7 @@
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Engine/Procedure/CrossServer.h"
 #include "Engine/Procedure/GamePro_Assets.h"
+#include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -31,6 +32,13 @@ namespace {
 constexpr int kMainMessages = 16;
 constexpr int64_t kDelayedMilliseconds = 45;
 
+// Whoever is on his way to the login hears nothing more: it would fill what has just been emptied.
+bool IsLeaving()
+{
+    using P = CGameProcedure;
+    return P::s_pProcActive != P::s_pProcPrev && P::s_pProcActive == P::s_pProcLogIn;
+}
+
 // The windows hear of every reply by themselves, once its handler has taken it in.
 void Handle(FLASH_MSG* message)
 {
@@ -41,7 +49,7 @@ void Handle(FLASH_MSG* message)
 
 void ProMainMsg()
 {
-    for (int i = 0; i < kMainMessages; ++i) {
+    for (int i = 0; i < kMainMessages && !IsLeaving(); ++i) {
         FLASH_MSG* message = BaseModuleMgr()->GetFlashMsg();
         if (!message) return;
         Handle(message);
@@ -51,7 +59,7 @@ void ProMainMsg()
 void ProDelayMsg()
 {
     const int64_t start = GetMSTime();
-    while (GetMSTime() - start <= kDelayedMilliseconds) {
+    while (GetMSTime() - start <= kDelayedMilliseconds && !IsLeaving()) {
         FLASH_MSG* message = BaseModuleMgr()->GetDalayFlashMsg();
         if (!message) return;
         Handle(message);
@@ -121,6 +129,7 @@ void CGameProcedure::ReLoadDownRes() { SetActiveProc(s_pProcAssets, true); }
 bool CGameProcedure::ConnectServer()
 {
     if (Net()->Socket() >= 0) Net()->ShutDown();
+    BaseModuleMgr()->ClearFlashMsg();
     if (Net()->Connect(LoginData::s_LoginIP, LoginData::s_LoginPort) < 0) {
         Notice(NOTICE_NotConnected);
         return false;

@@ -26,10 +26,12 @@ public:
     static void ReLoadDownRes();
 
     // After a lost connection the client comes back by itself, while the scene stays.
-    static void ReLoginStart();     // a worker tries every ten seconds
-    static void ReLogin();          // asks for the login again on an open connection
-    static void ReLoginEnterGame(); // the login has been answered: back into the world
-    static void ReLoginEnd();       // nothing more is heard of the attempt
+    static void ReLoginStart();            // a worker tries every ten seconds
+    static void ReLogin();                 // asks for the login again on an open connection
+    static void ReLoginEnterGame();        // the login has been answered: back into the world
+    static void ReLoginAgain(int seconds); // from now, unless he is back by then
+    static void ReLoginTick();
+    static void ReLoginEnd(); // nothing more is heard of the attempt
 
     static void LoadTables(); // those of the start now, the others while the player logs in
 

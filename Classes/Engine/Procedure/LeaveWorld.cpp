@@ -3,6 +3,7 @@
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Procedure/AllMgr.h"
+#include "Engine/Procedure/CrossServer.h"
 #include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/Object/Login/LoginData.h"
@@ -14,6 +15,7 @@ void LeaveWorld()
     CRenderSystem::RemoveSenceLayerAllChild(LAYER_CURSOR, true);
     if (UIManager()) UIManager()->ForgetAll();
     AllMgr()->ReleaseObjMgr();
+    GetCrossServerMgr()->Stop();
     LoginData::m_IsReLogin = false;
 }
 

@@ -145,6 +145,9 @@ void OnWebViewLogin(StringMap& values)
 
 void OnWebViewLogOut(StringMap& values)
 {
+    Assets::m_Account.userId.clear();
+    Assets::m_Account.token.clear();
+    LoginData::s_UserName.clear();
     OnHeroLoginBack();
     line("webview logout---uid: %s----", values["uid"].c_str());
 }

@@ -1,5 +1,6 @@
 // The way back after a lost connection. Each run has its own stop token: a stopped one closes its socket and says
 // nothing.
+#include "ClientNet/Source/ModuleMgr.h"
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/TimeSystem.h"
@@ -24,6 +25,9 @@ namespace {
 
 constexpr int64_t kPause = 10'000; // milliseconds between two attempts
 constexpr int kMostAttempts = 99'999'999;
+
+constexpr int kPatience = 20; // seconds for each answer on the way back
+int64_t again = 0;            // when all begins anew, as GetMSTime counts; 0: nothing has been asked
 
 std::jthread& Worker()
 {
@@ -58,6 +62,7 @@ int Connect(const std::string& address, int port, const std::stop_token& stop)
 
 void ComeBack()
 {
+    CGameProcedure::ReLoginAgain(kPatience);
     AllMgr()->ReleaseReloginObjMgr();
     CObject_PlayerMySelf* hero = GetHero();
     if (!hero || !hero->m_bCrossServer) {
@@ -125,12 +130,26 @@ void CGameProcedure::ReLogin()
 
 void CGameProcedure::ReLoginEnterGame()
 {
+    ReLoginAgain(kPatience);
     ModPlayer()->Request_EnterGame(LoginData::m_nReloginUID, LoginData::m_nSelectRoleID);
     LoginData::m_bAutoLogin = false;
 }
 
+void CGameProcedure::ReLoginAgain(int seconds) { again = GetMSTime() + int64_t(seconds) * 1'000; }
+
+// The scene looks as always, but nobody hears him.
+void CGameProcedure::ReLoginTick()
+{
+    if (again == 0 || GetMSTime() < again) return;
+    ReLoginEnd();
+    Net()->ShutDown();
+    BaseModuleMgr()->ClearFlashMsg(); // an answer that comes now is no answer to the next attempt
+    ReLoginStart();
+}
+
 void CGameProcedure::ReLoginEnd()
 {
+    again = 0;
     LoginData::m_bAutoLogin = false;
     AssetsManager::s_bIsLoadRes = false;
     Worker() = {}; // stops it and waits: it ends at once

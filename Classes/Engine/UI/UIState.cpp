@@ -314,6 +314,7 @@ void CUIState::Run(size_t news, const CCallArgs& args)
 void CUIState::Step()
 {
     const int64_t now = GetMSTime();
+    if (!IsFormShow() && ComesBack() && NGuideMgr()->CanShowState(m_nStateID)) ShowForm();
     for (size_t i = 0; i < m_News.size(); ++i) {
         CNews& news = m_News[i];
         if (!IsFormShow() || !news.piece->IsOpen()) { // showing it draws all

@@ -48,7 +48,8 @@ public:
     virtual void HideForm();
     virtual void Tick() {}
     virtual void OnClose() { HideForm(); }
-    virtual void Forget() {} // the player leaves the world
+    virtual void Forget() {}                         // the player leaves the world
+    virtual bool ComesBack() const { return false; } // he can't open it himself: whatever hides it, it comes back
 
     void SetForm(FORM form) { m_nForm = form; }
     void CreateForm();  // seen as far as its layout says so

@@ -213,6 +213,11 @@ void Ask(BOX id, Values text, Values answer)
     if (UIManager()) MsgBoxState()->CreateBox(id, GetMsgBoxDescrib(id, text), answer);
 }
 
+void Unask(BOX id)
+{
+    if (UIManager()) MsgBoxState()->Withdraw(id);
+}
+
 void AskNow(BOX id)
 {
     if (UIManager()) MsgBoxState()->ShowBox(id);

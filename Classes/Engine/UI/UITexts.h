@@ -30,6 +30,7 @@ std::string GetMsgBoxDescrib(BOX id, Values values = {});
 int GetMsgBoxPrice(BOX id);                                 // -1 without one
 void Ask(BOX id, Values text = {}, Values answer = {});     // shows it; the values for its text, then for its callbacks
 void Confirm(BOX id, Values text = {}, Values answer = {}); // the same; unasked, it runs what OK calls
+void Unask(BOX id);                                         // what it says is over
 void AskNow(BOX id);                                        // a question whose turn has come
 bool IsNoShowAgain(BOX id);                                 // the player doesn't want to be asked again
 bool IsShowing(BOX id);

@@ -8,6 +8,7 @@
 #include "Engine/Base/UserCenter.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_CharSel.h"
+#include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
@@ -78,6 +79,10 @@ void SendHome()
 
 void Handle_Login(int result, int user, Skip, Skip, const std::vector<SelectRoleInfo>& roles)
 {
+    const bool isOutside = P::s_pProcActive == P::s_pProcLogIn || P::s_pProcActive == P::s_pProcCharSel;
+    if (!isOutside && !LoginData::m_bAutoLogin)
+        LeaveWorld(); // once more: he has left a character, for whom more has come
+    for (const BOX settled : {BOX_LoginTimeOut, kLoginWait}) Unask(settled);
     TellWindow(UIEvent::LoginStatus, result, user);
     Close(WND_ChangeRoleWaitState);
     if (CObject_PlayerMySelf* hero = GetHero()) hero->m_nMapID = hero->m_nSceneKind = -1;
@@ -112,6 +117,8 @@ void Handle_Register(int result)
 
 void Handle_LoginTimeInterval(int seconds)
 {
+    constexpr int longest = 20;
+    if (LoginData::m_bAutoLogin) return P::ReLoginAgain(std::clamp(seconds, 0, longest) + 1);
     StopWaiting();
     Ask(kLoginWait, {seconds});
 }

@@ -14,6 +14,7 @@
 #include "Engine/Load/VersionCheck.h"
 #include "Engine/Procedure/CrossServer.h"
 #include "Engine/Procedure/GamePro_Enter.h"
+#include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
@@ -138,6 +139,7 @@ void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
             hero->OnMoveStop();
             hero->SetTilePosition(entry.tile.x, entry.tile.y);
             Announce(UIEvent::posChange);
+            if (P::s_pProcActive == P::s_pProcMain) Close(WND_LoadingState); // nothing is loaded
         } else {
             EnterScene(*hero, entry);
             Announce(UIEvent::PlayerEnterGame, entry.scene, before);

@@ -4,7 +4,7 @@
 #include "Game/Object/RoleData.h"
 
 struct DeathNews {
-    std::string text;
+    std::string text;    // empty: he lives, or nobody has told
     Countdown countdown; // at its end he is revived
     int value = 0;       // of the server, for the window
 };

@@ -5,6 +5,7 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Activity/LimitedActivity.h"
+#include "Game/Object/Fight/DeathNews.h"
 #include "Game/Object/Guide/NGuideRules.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Screen/HudData.h"
@@ -138,9 +139,23 @@ void CNGuideMgr::Logic()
     CreateGuide(AfterDungeon, GetHero()->m_nMapID, -1, -1);
 }
 
+// Nothing can be learnt while the scene is still to come, nor by who is dead or locked. Questions don't wait for that.
+bool CNGuideMgr::MustWait()
+{
+    const bool isDead = !RoleData<DeathNews>().text.empty(), isLocked = GetHero() && GetHero()->IsLocked();
+    const bool isBusy = isDead || isLocked || IsShowing(WND_LoadingState);
+    if (IsDoingGuide() < 0 || !isBusy) return false;
+    Close(WND_NoobGuideState);
+    if (NoobGuideStep* step = Running()) step->since = GetMSTime();
+    const auto box = std::ranges::find(m_GuideList, GUIDE_MsgBox, &NoobGuide::id);
+    if (box == m_GuideList.end()) return true;
+    m_GuideList.splice(m_GuideList.begin(), m_GuideList, box);
+    return false;
+}
+
 void CNGuideMgr::TickStep()
 {
-    if (IsDoingGuide() >= 0 && IsShowing(WND_LoadingState)) return;
+    if (MustWait()) return;
     if (!m_GuideList.empty() && !StepOf(m_GuideList.front())) {
         const NoobGuide over = std::move(m_GuideList.front());
         m_GuideList.pop_front();

@@ -79,6 +79,7 @@ private:
     bool IsWaiting(int guide) const;
     static NoobGuideStep* StepOf(NoobGuide& guide); // null: all are done
     NoobGuideStep* Running();
+    bool MustWait();
     void TickStep();
     void DoStep(NoobGuideStep& step);
     void Begin(NoobGuideStep& step);

@@ -9,6 +9,7 @@
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Activity/ModMission.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/GameModule/World/ModTown.h"
@@ -157,6 +158,7 @@ void CObject_PlayerMySelf::OnMoveStarted(const SCommand_Object& walk)
 {
     constexpr float far = 800;
     Close(WND_NpcTalkState);
+    ShowWaiting(false); // for whoever he leaves
     StopGathering();
     if (!walk.journey) return;
     const fVector2 here{GetPosition().x, GetPosition().y}, end{walk.route.back().x, walk.route.back().y};

@@ -14,6 +14,7 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Fight/DeathNews.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Skill/Skill.h"
@@ -383,7 +384,10 @@ void CObject_PlayerNPC::StartToDead()
 
 void CObject_PlayerNPC::Rebirth()
 {
-    if (IsMySelf()) Close(WND_FuHuoState);
+    if (IsMySelf()) {
+        RoleData<DeathNews>() = {};
+        Close(WND_FuHuoState);
+    }
     SetDead(false);
     if (CharacterLogic_Get() == LOGIC_Dead) CharacterLogic_Stop(false);
     if (m_pRenderInterface) m_pRenderInterface->StopAllAction(); // the blow may still throw it back

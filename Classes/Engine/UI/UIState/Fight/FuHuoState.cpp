@@ -59,6 +59,14 @@ void CFuHuoState::Draw()
     Ctrl("Text_Time").Visible(m_bCounts);
 }
 
+// The server may have missed what was asked of it.
+bool CFuHuoState::ComesBack() const
+{
+    constexpr int kPatience = 5'000;
+    const bool isDead = GetHero() && GetHero()->IsDie() && !RoleData<DeathNews>().text.empty();
+    return isDead && GetMSTime() - m_nAsked > kPatience;
+}
+
 void CFuHuoState::Tick()
 {
     constexpr int kRest = 1'000;
@@ -74,6 +82,7 @@ void CFuHuoState::Tick()
     m_bCounts = false;
     if (!GetHero()->IsDie()) return;
     ModPlayer()->Request_FuHuo(REVIVE_InTown);
+    m_nAsked = GetMSTime();
     HideForm();
 }
 

@@ -7,12 +7,14 @@ public:
     CFuHuoState() : CUIState("Dialog_FuHuo") {}
     void registerAllCallFunc() override;
     void Tick() override;
+    bool ComesBack() const override;
 
 private:
     void Draw();
     void Revive(int how);
     int64_t m_nSince = 0;   // it is shown
     bool m_bCounts = false; // down to his return
+    int64_t m_nAsked = 0;   // for it, when the time was over
 };
 
 // What it costs to revive here; empty prices are those of the server's own.

@@ -272,6 +272,11 @@ void CNGuideMgr::FinishStep(NoobGuideStep& step)
 
 void CNGuideMgr::CompleteImmediatelyGuide()
 {
+    const auto begun = [](const NoobGuide& guide) {
+        return guide.IsLesson() && !guide.steps.empty() && guide.steps.front().status != NoobGuideStep::Waiting;
+    };
+    for (NoobGuide& guide : m_GuideList | std::views::drop(1) | std::views::filter(begun)) // a question came before it
+        for (NoobGuideStep& step : guide.steps) step.status = NoobGuideStep::Done;
     if (IsDoingGuide() < 0) return;
     for (NoobGuideStep& step : m_GuideList.front().steps) FinishStep(step);
 }

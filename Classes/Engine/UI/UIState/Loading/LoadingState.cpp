@@ -21,8 +21,8 @@ namespace {
 
 constexpr Client_GlobalParamID kNoviceLevel{65}; // above it the player is told what he has earned while he was away
 
-constexpr float kAsked = 10; // percent: the server has been asked to let the player in
-constexpr int64_t kPatience = 10'000;
+constexpr float kAsked = 10;          // percent: the server has been asked to let the player in
+constexpr int64_t kPatience = 10'000; // milliseconds
 constexpr float kMarkerGoes = 90;
 
 } // namespace
@@ -72,16 +72,24 @@ void CLoadingState::OnLoadingChange(float percent)
     bar.Set<ATTR_PERCENTAGE>(percent);
 }
 
+// Whatever he waits for may never come.
 void CLoadingState::Tick()
 {
-    if (!IsFormShow() || GetMSTime() - m_nShowTime < kPatience || m_fPercent != kAsked) return;
-    if (std::exchange(m_bCanReturnLogin, false)) Ask(BOX_LoginTimeOut);
+    if (!IsFormShow() || GetMSTime() - m_nShowTime < kPatience) return;
+    Ctrl("Button_Close").Visible(true);
+    if (m_fPercent == kAsked && std::exchange(m_bCanReturnLogin, false)) Ask(BOX_LoginTimeOut);
+}
+
+void CLoadingState::HideForm()
+{
+    if (IsFormShow()) Unask(BOX_LoginTimeOut);
+    m_bCanReturnLogin = false;
+    CUIState::HideForm();
 }
 
 int CLoadingState::OnHide()
 {
     HideForm();
-    m_bCanReturnLogin = false;
     CSoundEngine::GetMe()->PlayBackgroundMusic(CGameProcedure::s_pProcEnter->m_nMusic, true);
     const SMySelf hero = MySelf();
     const bool isChosen = std::exchange(m_bFromSelectRole, false);

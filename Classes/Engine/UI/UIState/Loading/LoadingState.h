@@ -7,6 +7,7 @@ public:
     CLoadingState();
     void registerAllCallFunc() override;
     void Tick() override;
+    void HideForm() override;
     int OnHide(); // the scene is there
 
     bool m_bCanReturnLogin = false; // the player himself is entering

@@ -124,11 +124,6 @@ void CCharSelectState::DrawAnswers() const
 {
     Ctrl("Ani_Wait").Play(false);
     Ctrl("Button_CreateRole").Enabled(RoleData<AccountRoles>().roles.size() < AccountRoles::kMost);
-    DrawFrontAnswers();
-}
-
-void CCharSelectState::DrawFrontAnswers() const
-{
     Ctrl("Button_EnterGame").Enabled(Front());
     Ctrl("Button_DelRole").Enabled(Front());
 }
@@ -168,7 +163,7 @@ void CCharSelectState::Turn(int by)
     for (int n = 0; n < kPlaces; ++n)
         if (CUIObject* node = Ctrl(kNodes[kNodes.first + n]).Control())
             Move(*node, PlaceOf(n, before), PlaceOf(n, m_nFront));
-    DrawFrontAnswers();
+    DrawAnswers();
     m_Show.Greet(Front());
 }
 

@@ -18,7 +18,6 @@ private:
     void Draw();
     void DrawRole(int place, const SelectRoleInfo* role) const;
     void DrawAnswers() const;
-    void DrawFrontAnswers() const;
     void OnDeleted();
 
     // The turntable.

@@ -57,8 +57,10 @@ void Pick(const _DBC_SERVER& server)
     CLoginServer::name = server.name;
 }
 
+// By his own wish, whatever was on its way back behind this window.
 void GoTo(const _DBC_SERVER& server)
 {
+    CGameProcedure::ReLoginEnd();
     LoginData::s_LoginIP = server.ip;
     LoginData::s_LoginPort = server.port;
     LoginData::s_nLoginServerID = server.id;
@@ -176,6 +178,7 @@ void CLoginState::OnShow()
 void CLoginState::OnClose()
 {
     if (Net()->Socket() >= 0) Net()->ShutDown();
+    CGameProcedure::s_pProcLogIn->SetStatus(CGamePro_Login::None);
     OnLoginStatus(1);
     ShowPage(FirstServer);
 }

@@ -53,6 +53,7 @@ void CRoleShow::Dress(const CtrlRef& node, const SelectRoleInfo* role)
 
 void CRoleShow::Greet(const SelectRoleInfo* role)
 {
+    m_EnterTime.reset(); // it was for whoever stood there
     Light(true);
     Silence();
     const auto* voices = role ? At(kVoices, role->m_nJob) : nullptr;

@@ -90,6 +90,15 @@ void CMsgBoxState::ShowBox(BOX id)
     if (row->once > 0) m_NotAgain.insert(id);
 }
 
+// Of one that waits its guide ends when its turn comes.
+void CMsgBoxState::Withdraw(BOX id)
+{
+    std::erase_if(m_Queue, [&](const CMsgBox& box) { return box.id == id; });
+    if (m_Box.id != id) return;
+    HideForm();
+    ShowBoxEnd(id);
+}
+
 void CMsgBoxState::Fill(const _DBC_MSG_BOX& row)
 {
     const CtrlRef ok = Ctrl("Button_Enter"), cancel = Ctrl("Button_Cancel");

@@ -15,6 +15,7 @@ public:
 
     void CreateBox(BOX id, std::string text, Values answer = {}); // its turn comes later
     void ShowBox(BOX id);                                         // now
+    void Withdraw(BOX id);                                        // without an answer
     bool IsShowing(BOX id) const { return m_Box.id == id && IsFormShow(); }
     bool IsAsked(BOX id) const { return m_Box.id == id || std::ranges::count(m_Queue, id, &CMsgBox::id) > 0; }
     bool IsNoShowAgain(BOX id) const { return m_NotAgain.contains(id); }

@@ -23,7 +23,6 @@ void CServerMsgBoxState::Draw()
 {
     const auto& question = RoleData<ServerQuestion>();
     Ctrl("Static_Content").Text(question.text);
-    m_Time.Start(question.seconds);
     m_Answers.fill(-1);
     std::vector<int> given;
     for (int i = 0; i < 3; ++i)
@@ -43,14 +42,17 @@ void CServerMsgBoxState::Draw()
     }
 }
 
+bool CServerMsgBoxState::ComesBack() const { return !RoleData<ServerQuestion>().IsOver(); }
+
 void CServerMsgBoxState::OnTime()
 {
-    if (RoleData<ServerQuestion>().seconds > 0 && m_Time.Left() == 0) HideForm();
+    if (!ComesBack()) HideForm();
 }
 
 void CServerMsgBoxState::OnButton(int n)
 {
-    const auto& question = RoleData<ServerQuestion>();
+    auto& question = RoleData<ServerQuestion>();
+    question.waits = false;
     const int answer = m_Answers[n - 1];
     if (answer >= 0) {
         const std::string& text = question.answers[answer];

@@ -7,6 +7,7 @@ class CServerMsgBoxState : public CUIState {
 public:
     CServerMsgBoxState() : CUIState("Dlg_ServerBox") {}
     void registerAllCallFunc() override;
+    bool ComesBack() const override;
 
 private:
     void Draw();
@@ -15,5 +16,4 @@ private:
     static constexpr Numbered kButtons{"Button", 1, 3};
     std::array<std::string, 3> m_Captions; // as the layout has them
     std::array<int, 3> m_Answers{};        // of the buttons; -1: it only closes
-    Countdown m_Time;
 };

@@ -145,7 +145,7 @@ void CBanRoleState::OnShow(int step)
 {
     if (step == Lock::NewPassword && m_Answer.empty()) return OnClose(); // he has closed the question meanwhile
     for (int n = 0; n < int(std::size(kContents)); ++n) Ctrl(kContents[n]).Visible(n == step);
-    Ctrl(kContents[Lock::Locked], "Button_Close").Visible(!GetHero() || !GetHero()->IsLocked());
+    Ctrl(kContents[Lock::Locked], "Button_Close").Visible(!ComesBack());
     if (step == Lock::SetQuestions) m_Questions.Offer({0, 1, 2, 3, 4, 5, 6, 7, 8, 9});
     if (step == Lock::RepeatAnswers)
         for (auto [button, question] : Ctrl(kContents[step]).Fill(m_Questions.Chosen(), {"Button_Question", 0, 2}))
@@ -156,9 +156,11 @@ void CBanRoleState::OnShow(int step)
     }
 }
 
+bool CBanRoleState::ComesBack() const { return GetHero() && GetHero()->IsLocked(); }
+
 void CBanRoleState::OnClose()
 {
-    if (GetHero() && GetHero()->IsLocked())
+    if (ComesBack())
         Open(WND_BanRoleState, Lock::Locked);
     else
         HideForm();

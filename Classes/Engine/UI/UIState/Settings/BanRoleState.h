@@ -27,6 +27,7 @@ private:
 class CBanRoleState : public CUIState {
 public:
     void registerAllCallFunc() override;
+    bool ComesBack() const override;
     void OnClose() override; // who is locked finds himself before the lock
 
 private:

@@ -6,6 +6,7 @@ class CCoupons : public CUIState {
 public:
     CCoupons();
     void registerAllCallFunc() override;
+    void Forget() override { m_nPay = PAY_Ingots; }
 
 private:
     enum PAY { PAY_BoundIngots = 2, PAY_Ingots = 3 };

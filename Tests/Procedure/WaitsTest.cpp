@@ -1,0 +1,159 @@
+// Answers of the server that come late, or never: whoever waits for one has a way on.
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/Procedure/GamePro_CharSel.h"
+#include "Engine/UI/Form.h"
+#include "Engine/UI/UINames.h"
+#include "Engine/UI/UIState/Login/CharSelectState.h"
+#include "Engine/UI/UIState/Login/LoginState.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/World/ModTown.h"
+#include "Game/Object/Login/LoginData.h"
+#include "Tests/ClientNet/Messages.h"
+#include "Tests/World/TownFixture.h"
+
+namespace {
+
+class Waits : public test::TownTest {
+protected:
+    Waits()
+    {
+        ahead = 0;
+        stage::Host::clock([] {
+            const auto now = std::chrono::system_clock::now().time_since_epoch();
+            return std::chrono::duration_cast<std::chrono::microseconds>(now).count() + ahead;
+        });
+        LoginData::s_UserName = "lin";
+        LoginData::s_Password = "secret1";
+    }
+    ~Waits() override { stage::Host::clock(nullptr); }
+
+    void Pass(int seconds) { ahead += seconds * 1'000'000; }
+    bool Hears(const char* request) // among all others
+    {
+        auto heard = std::async(std::launch::async, [&] {
+            std::string line = "-";
+            while (!line.empty() && !line.starts_with(request)) line = server->Received();
+            return !line.empty();
+        });
+        Until([&] { return heard.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
+        return heard.get();
+    }
+    static void Tell() // the server, in place of its clock
+    {
+        FLASH_MSG message;
+        ASSERT_TRUE(message.SetCMD(CMD_SendStringMsg, "%s%d", std::string(), 0));
+        Net()->SendCmdMsg(&message);
+    }
+    static bool IsAbove(WND window, WND other)
+    {
+        const auto forms = CForm::Shown();
+        const auto place = [&](WND id) {
+            return std::ranges::find(forms, id, [](CForm* form) { return form->Owner()->GetStateID(); });
+        };
+        return place(window) < place(other);
+    }
+
+private:
+    static inline std::atomic<int64_t> ahead; // microseconds
+};
+
+} // namespace
+
+static const test::Alone alone("Waits");
+
+TEST_F(Waits, TheWayBackBeginsAnewUntilHeIsHeardAgain)
+{
+    Enter(R"(
+tries = 0
+@asked
+def Login():
+    global tries
+    tries += 1
+    if tries == 2:
+        send('LoginTimeInterval', 5)
+    elif tries > 2:
+        return 0, 77, 0, '', []
+@asked
+def EnterGame():
+    if tries != 3:
+        enter()
+@asked
+def SendStringMsg():
+    hero.cut()
+)");
+    Tell();
+    for (const char* unanswered : {"1, 'lin'", "1, 'lin'", "3, 77"}) {
+        EXPECT_TRUE(Hears(unanswered));
+        Pass(21);
+    }
+    EXPECT_TRUE(Hears("3, 77"));
+    EXPECT_TRUE(Until([] { return !LoginData::m_IsReLogin; }));
+    const int line = Net()->Socket();
+    Pass(100);
+    Frames(10);
+    EXPECT_EQ(Net()->Socket(), line);
+    EXPECT_FALSE(IsAsked(BOX_LoginTimeOut));
+}
+
+TEST_F(Waits, WhoIsLetInLateIsNotThrownOut)
+{
+    Serve(std::string(test::kTown) + R"(
+import Login
+@asked
+def EnterGame(): pass
+@asked
+def SendStringMsg(): enter()
+)");
+    ReachLogin();
+    P::s_pProcLogIn->OnLogin();
+    ASSERT_TRUE(UntilActive(P::s_pProcCharSel));
+    CharSelectState()->Ctrl("Button_EnterGame").Control()->Send(UI_CLICK);
+    ASSERT_TRUE(Hears("3, 77"));
+    Pass(11);
+    ASSERT_TRUE(Until([] { return IsShowing(BOX_LoginTimeOut); }));
+    EXPECT_TRUE(IsAbove(WND_MsgBoxState, WND_LoadingState));
+    Tell();
+    ASSERT_TRUE(Until([] { return IsShowing(WND_GroundState); }));
+    Frames(10);
+    EXPECT_FALSE(IsAsked(BOX_LoginTimeOut));
+    EXPECT_EQ(P::s_pProcActive, P::s_pProcMain);
+}
+
+TEST_F(Waits, AGateThatLeadsNowhereLetsHimGo)
+{
+    Enter(R"(
+@asked
+def EnterTown(scene):
+    if scene == 1:
+        hero.enter()
+)");
+    ModTown()->Request_EnterTown(1); // he is there
+    EXPECT_TRUE(IsShowing(WND_LoadingState));
+    EXPECT_TRUE(Until([] { return !IsShowing(WND_LoadingState); }));
+
+    ModTown()->Request_EnterTown(2);
+    const CtrlRef back = UIManager()->GetState(WND_LoadingState)->Ctrl("Button_Close");
+    Frames(10);
+    EXPECT_FALSE(back.Get<ATTR_VISIBLE>());
+    Pass(11);
+    EXPECT_TRUE(Until([&] { return back.Get<ATTR_VISIBLE>(); }));
+    back.Control()->Send(UI_CLICK);
+    EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
+}
+
+TEST_F(Waits, HisOwnLoginEndsTheWayBack)
+{
+    Enter("import Login\n@asked\ndef SendStringMsg(): hero.cut()\n");
+    ShowWaiting(true);
+    Pass(10);
+    ASSERT_TRUE(Until([] { return IsShowing(WND_LoadingNotice); }));
+    LoginData::s_LastAutoTime = GetMSTime(); // the way back rests a little
+    Tell();
+    ASSERT_TRUE(UntilActive(P::s_pProcLogIn));
+    EXPECT_TRUE(LoginData::m_bAutoLogin);
+    const CtrlRef enter = LoginState()->Ctrl("Static_ServerList_BG&Static_FirstServer&Button_EnterGame");
+    ASSERT_TRUE(Until([&] { return enter.Get<ATTR_VISIBLE>(); }));
+    enter.Control()->Send(UI_CLICK);
+    EXPECT_FALSE(LoginData::m_bAutoLogin);
+    EXPECT_TRUE(UntilActive(P::s_pProcCharSel));
+}

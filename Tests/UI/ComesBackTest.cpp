@@ -1,0 +1,53 @@
+// Windows that he can't open himself: they are there as long as their reason is.
+#include "Game/Object/Map/WorldManager.h"
+#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
+#include "Tests/UI/KitFixture.h"
+
+using namespace test;
+
+namespace {
+
+struct ComesBack : KitTest {
+    CObjectManager objects;
+    CWorldManager world;
+    CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1001);
+};
+
+} // namespace
+
+TEST_F(ComesBack, WhateverHidesIt)
+{
+    constexpr int social = 64, locked = 1 << 21;
+    const struct {
+        WND window;
+        std::function<void()> begin, end;
+    } cases[] = {
+        {WND_BanRoleState, [&] { hero.SetAttrib(social, locked); }, [&] { hero.SetAttrib(social, 0); }},
+        {WND_FuHuoState,
+         [&] {
+             hero.SetHp(0);
+             Reply(CMD_DieMsg, 0, "狼", 0, 0, 30, 0, 0);
+         },
+         [&] { hero.SetHp(100); }},
+        {WND_ServerMsgBoxState,
+         [] { Reply(CMD_MessageBox, int64_t(5), "走吗？", std::vector<std::string>{"走"}, 0, 0, 0, "", 0, 0, 0, 0); },
+         [&] { press(window(WND_ServerMsgBoxState).Ctrl("Button2")); }},
+    };
+    hero.SetHp(100);
+    for (const auto& [id, begin, end] : cases) {
+        SCOPED_TRACE(id);
+        Open(WND_HelpState);
+        settle();
+        begin();
+        settle();
+        press(window(WND_HelpState).Ctrl("Button_Close"));
+        EXPECT_TRUE(IsShowing(WND_HelpState)) << "a tap beside it";
+        Close(id);
+        settle();
+        EXPECT_TRUE(IsShowing(id));
+        end();
+        settle();
+        EXPECT_FALSE(IsShowing(id));
+    }
+}
