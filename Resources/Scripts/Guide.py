@@ -104,7 +104,7 @@ ELDER = 10000001
 MAIN = 0
 MEDICINE = 3203
 lesson(1, "第一个任务", (WINDOWED, TALK, ELDER, -1),
-       (at(TALK, "<INT:@ParamQuestIDCol>", "<INT:@ParamQuestIDRow>", "List_Quests", "Dlg_NPCTalk", value="<List>:1"),
+       (at(TALK, "Button_Continue", "Dlg_NPCTalk"),
         "村长有事相托。\\n点这里听他说。", [TALK], RECTANGLE),
        (at(QUEST, "Button_1", "Dlg_NPCTalkSecond"), "接下任务，\\n你就会自己上路。", [QUEST], RECTANGLE),
        conditions=[f"CanAcceptQuestType:{MAIN}"])

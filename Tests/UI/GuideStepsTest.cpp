@@ -110,6 +110,13 @@ private:
 
 TEST_F(GuideSteps, OnlyWhatALessonPointsAtReacts)
 {
+    // Here it points at the answer that leads to the quest, wherever that stands.
+    std::string targets = stage::Files::read(SOURCE "Resources/Data/NoobGuideEvent.txt");
+    const std::string_view button = "NULL\tButton_Continue\tDlg_NPCTalk\tNULL\tNULL";
+    ASSERT_NE(targets.find(button), targets.npos);
+    targets.replace(targets.find(button), button.size(),
+                    "<List>:1\t<INT:@ParamQuestIDCol>\t<INT:@ParamQuestIDRow>\tList_Quests\tDlg_NPCTalk");
+    ASSERT_TRUE(CDataBaseSystem::ReLoadData(5176, targets, "a test's"));
     CUIState &page = window(WND_NpcTalkState), &overlay = window(WND_NoobGuideState);
     offersQuest();
     ASSERT_TRUE(overlay.IsFormShow());
