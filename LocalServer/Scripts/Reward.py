@@ -9,6 +9,28 @@ salary = {'due': 500, 'days': 0b10111, 'taken': 0b1}
 eggs = [(int(time.time()) - 600, '侠客', '红宝石')]
 
 
+packages = 0  # a bit for each whose reward he has taken
+own(packages=0)
+
+
+@entered
+def packages_taken():
+    """The client itself knows what it has."""
+    send('PackageInfo', bytes(64), packages.to_bytes(64, 'little'))
+
+
+@asked
+def PackageGetAwards(package):
+    global packages
+    if package not in table('packagereward.txt') or packages >> package & 1:
+        return
+    packages |= 1 << package
+    _, *award = table('packagereward.txt')[package].values()
+    for item, count in zip(award[:8], award[8:]):
+        hero.give(item, count)
+    packages_taken()
+
+
 @entered
 def away():
     send('GetLogOutExp', PER_MINUTE, offline['minutes'])

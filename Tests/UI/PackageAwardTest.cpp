@@ -86,7 +86,6 @@ TEST_F(PackageAwardTest, FromTheOfferToTheReward)
     EXPECT_EQ(asked(), "789, 1");
     EXPECT_TRUE(comes([&] { return !manager.IsFormShow(WND_NewManWelfareState); }));
     EXPECT_FALSE(CNewManWelfareState::IsShowNewManDownLoad());
-    reopen(windows[0]);
     EXPECT_FALSE(in(windows[0], "Button_GetAward").Get<ATTR_VISIBLE>());
 }
 

@@ -1,5 +1,6 @@
 #include "PackageAward.h"
 
+#include "ClientNet/Source/Commands.h"
 #include "DownloadResourceAwardState.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/StoredSettings.h"
@@ -18,6 +19,7 @@ void CPackageAward::registerAllCallFunc()
     Bind({
         {"Button_Download", UI_CLICK, &CPackageAward::OnDownload},
         {"Button_GetAward", UI_CLICK, [] { ModQuest()->Request_PackageGetAwards(PackageAwards::kAllResources); }},
+        {CMD_PackageInfo, &CPackageAward::Show},
         {UIEvent::DownNumChange, &CPackageAward::OnDownLoadResChange},
     });
 }
