@@ -20,6 +20,7 @@ using stage::Log::error;
 
 constexpr int kMouse = 0, kFirstFinger = 1;
 constexpr float kNothingCovered = 1; // pixels; 0 would say that the height is not known
+constexpr const char* kName = "春风";
 constexpr const char* kFont = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc";
 
 struct Desktop : stage::HostCalls {
@@ -126,7 +127,7 @@ bool open(int w, int h)
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
-    d.window = SDL_CreateWindow("", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, w, h, SDL_WINDOW_OPENGL);
+    d.window = SDL_CreateWindow(kName, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, w, h, SDL_WINDOW_OPENGL);
     d.context = d.window ? SDL_GL_CreateContext(d.window) : nullptr;
     if (!d.context) {
         error("no picture: %s", SDL_GetError());
