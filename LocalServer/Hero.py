@@ -113,14 +113,14 @@ class Hero(Player):
 
     def learn(self, exp):
         """A full bar is a level."""
-        exp, level, most = self.exp + exp, self.level, self.max_exp
-        while exp >= most:
-            exp, level, most = exp - most, level + 1, most + 25
+        self.change(exp=self.exp + exp)
+        level, most, left = self.level, self.max_exp, self.exp
+        while left >= most:
+            left, level, most = left - most, level + 1, most + 25
         if rises := level - self.level:
             hp = self.max_hp + 20 * rises
-            self.change(level=level, max_exp=most, max_hp=hp, hp=hp, combat_power=self.combat_power + 50 * rises,
+            self.change(level=level, exp=left, max_exp=most, max_hp=hp, hp=hp, combat_power=self.combat_power + 50 * rises,
                         min_attack=self.min_attack + rises, max_attack=self.max_attack + 2 * rises)
-        self.change(exp=exp)
 
     def pay(self, **money):
         """Whether he can: if not hero.pay(ingots=5, coins=100): …"""

@@ -5,6 +5,8 @@ import Town  # who greets him is there first
 
 GUILD, TEAM, MAP, WORLD, SELL = 3, 4, 6, 10, 12
 questions = {}
+belongs = True  # to a guild and a team, whose talk he hears
+own(belongs=False)
 
 
 @entered
@@ -14,7 +16,8 @@ def greetings():
             (WORLD, '阿木', '有人一起去打狼吗？', 0, 0), (GUILD, '果娘', '今晚八点集合。', 0, 2), (MAP, '村长', '欢迎来到村庄！', 0, 0),
             (TEAM, '小青', '我到了，在{007#5(1.30.30),}等你。', 0, 0), (SELL, '大牛', '{007#7ID:360,}便宜卖，要的私聊{008#40 大牛,}。', 0, 0),
             (WORLD, '小青', '刚得到的{007#3TID:3011 Q:2 U:5 D:0 MD:0 BF:0 sA0:0 sA1:0 sA2:0 sA3:0 L:1,}！&104,', 3, 1)):
-        send('SetChatMsg', channel, name, text, 0, vip, 0, 0, peerage)
+        if belongs or channel not in (GUILD, TEAM):
+            send('SetChatMsg', channel, name, text, 0, vip, 0, 0, peerage)
     send('SecretChatMsg', '阿木', '在吗？', 0, 0, 0, 0, 0)
     for line in '你好，我是小青。', '这两天村外的狼越来越凶了，&104,一个人走夜路可要当心。' * 3, '在{007#5(1.30.30),}见？':
         send('DialogChat', 5002, '小青', line, 1, 0, 21, 2)

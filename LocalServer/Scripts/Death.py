@@ -14,6 +14,12 @@ def falls(by, seconds=30):
 Town.told.append(lambda deed, whom: falls('狼') if deed == 'bitten to death' else None)
 
 
+@entered
+def is_still_dead():
+    if hero.hp <= 0:
+        falls('狼')
+
+
 @asked
 def FuHuo(how):
     if how == HERE and not hero.pay(ingots=PRICE):

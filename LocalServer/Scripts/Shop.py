@@ -139,7 +139,8 @@ opens[VOUCHER] = use_voucher
 def Coupons():
     """He has used a voucher."""
     hero.give(VOUCHER, 2)
-    use_voucher(next(item for item in hero.bags[BAG] if item.tid == VOUCHER))
+    for item in [item for item in hero.bags[BAG] if item.tid == VOUCHER][:1]:
+        use_voucher(item)
 
 
 @asked
