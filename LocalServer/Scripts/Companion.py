@@ -83,11 +83,10 @@ def change(one, state):
 
 @Town.told.append
 def follows(deed, whom):
-    """Two steps behind him."""
     if deed == 'went':
         for one in companions.values():
             if one.state == SUMMONED:
-                send('ServerMoveTo', FIGURE + one.id, pack(hero.x + 2, hero.y), RUNS, 0)
+                send('ServerMoveTo', FIGURE + one.id, pack(*Town.behind), RUNS, 0)
 
 
 @asked

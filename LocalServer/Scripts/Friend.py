@@ -19,6 +19,7 @@ know(MASTER, '白云道长', 80, '静')
 know(PUPIL, '小六子', 12)
 know(GRADUATE, '燕小乙', 41, online=0)
 know(MATE, '如意', 39, '等你回家')
+own(people={name: [0, *more] for name, (_, *more) in people.items()})
 
 
 @window
@@ -33,7 +34,7 @@ def MsgBoxState():
 
 @asked
 def RelationList():
-    send('UpdataSocial', [tuple(person) for person in people.values()])
+    send('UpdataSocial', [tuple(person) for person in people.values() if person[0]])
 
 
 @asked

@@ -11,7 +11,7 @@ VILLAGE = (  # look in npcactor.txt, name, place
     (8, '', 17, 27), (8, '', 33, 26), (8, '', 22, 11), (8, '', 16, 10))
 away = 10  # seconds until the next wolf
 wolf_hp = 0
-area = '村庄'  # where he is
+area, behind = '村庄', ENTRY  # where he is, and the tile that he has just left
 bite, fiercer = 5, 30  # each wolf bites so much harder than the one before, until one is too strong
 called = set()  # monsters that a game master has called; one blow ends each
 told = []  # functions that hear what he has done, and to whom
@@ -33,6 +33,14 @@ def wolf_comes():
 @asked
 def ServerMoveTo(x, y):
     """He goes on from here in another direction."""
+    goes(x, y)
+
+
+def goes(x, y):
+    """Straight on. So the tile behind him is free."""
+    global behind
+    if (x, y) != (hero.x, hero.y):
+        behind = x + (hero.x > x) - (hero.x < x), y + (hero.y > y) - (hero.y < y)
     hero.x, hero.y = x, y
     tell('went', hero.id)
 
@@ -41,8 +49,7 @@ def ServerMoveTo(x, y):
 def StopMove(x, y):
     """Round the fruit stall others may open theirs."""
     global area
-    hero.x, hero.y = x, y
-    tell('went', hero.id)
+    goes(x, y)
     now = '摆摊区域' if max(abs(x - 16), abs(y - 19)) < 4 else '村庄'
     if now != area:
         area = now
