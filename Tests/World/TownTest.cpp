@@ -82,8 +82,8 @@ TEST_F(Town, TheElderSendsHimAfterTheWolfAndPraisesHim)
     };
     EXPECT_TRUE(Until([] { return CQuestObj::GetCanAcceptQuest(1001); }));
     CQuestObj::OnGoTo(1001);
-    answer(WND_NpcTalkState, "Button_Continue"); // a lesson points at something else
-    answer(WND_NpcTalkState, "List_Quests&0&pic_Task1");
+    answer(WND_NpcTalkState, "List_Quests&0&pic_Task1"); // a lesson points at something else
+    answer(WND_NpcTalkState, "Button_Continue");
     answer(WND_NPCTalkSecond, "Button_1");
     EXPECT_TRUE(Until([] { return CQuestObj::GetHuntedMonster() == 1; })) << "he sets out";
     EXPECT_TRUE(Until([] { return GetHero()->GetWeaponActorID() > 0; })) << "the sword lay on his way";
