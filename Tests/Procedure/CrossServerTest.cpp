@@ -81,6 +81,16 @@ class Script(Player):
     EXPECT_EQ(home.Received(), "3, 77, " + std::to_string(5 << 21 | 101));
 }
 
+TEST_F(CrossServerTest, WhoLeavesMeanwhileIsNotPulledBack)
+{
+    GameServer other("from GameServer import *\nclass Script(Player): pass");
+    GetCrossServerMgr()->StartCrossServerLogic("127.0.0.1", other.Port(), {"key", 77, 101});
+    Pass(1);
+    LeaveWorld();
+    Pass(3);
+    EXPECT_EQ(Net()->Socket(), -1);
+}
+
 TEST_F(CrossServerTest, ASwitchWithoutAnAnswerLeadsBackToTheLogin)
 {
     SYSTEM_STATE_BREAK_FLAG = false;

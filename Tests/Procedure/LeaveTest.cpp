@@ -16,6 +16,8 @@
 #include "Tests/UI/WindowFixture.h"
 #include "Tests/World/TownFixture.h"
 
+#include <regex>
+
 namespace {
 
 constexpr const char *kFirst = "云中鹤", *kSecond = "岳老三";
@@ -72,6 +74,51 @@ protected:
         EXPECT_TRUE(GetHero()) << "no window has led him away";
         return told;
     }
+    // The tabs and ticks of a window, as they stand.
+    static bool IsTick(const CUIObject& control)
+    {
+        static const std::regex ticks("(Pic|Static).*[Cc]heck.*");
+        return std::regex_match(control.Name(), ticks);
+    }
+    static std::string ChosenIn(CUIObject& control)
+    {
+        if (!control.isVisible() || control.RowIndex() >= 0) return "";
+        std::string chosen;
+        if (control.OnGet(ATTR_SELECTED).Bool() || IsTick(control))
+            chosen = control.Parent()->Name() + "&" + control.Name() + " ";
+        for (CUIObject* child : control.Children()) chosen += ChosenIn(*child);
+        return chosen;
+    }
+    static void ChooseOthers(CUIObject& control)
+    {
+        const stage::Keep keep;
+        const auto children = control.Children();
+        const auto chosen = std::ranges::find_if(children, [](auto* one) { return one->OnGet(ATTR_SELECTED).Bool(); });
+        for (CUIObject* child : children) {
+            if (!std::ranges::count(control.Children(), child) || !child->isVisible()) continue;
+            if (IsTick(*child)) control.Send(UI_CLICK);
+            const bool isTab = chosen != children.end() && child != *chosen && child->size() == (*chosen)->size();
+            if (isTab) child->Send(UI_CLICK);
+            ChooseOthers(*child);
+        }
+    }
+    std::string Choices()
+    {
+        std::string all;
+        for (const CWindow& window : AllWindows()) {
+            constexpr WND otherwise[] = {WND_CharCreateState, WND_ChatState}; // by chance; with all channels
+            if (!window.create || std::ranges::count(otherwise, window.id)) continue;
+            Open(window.id);
+            P::MainLoop();
+            if (CForm* form = UIManager()->GetDialog(window.id)->Form()) {
+                all += window.name + (": " + ChosenIn(*form)) + "\n";
+                ChooseOthers(*form);
+            }
+            if (window.id != WND_GroundState) Close(window.id);
+        }
+        EXPECT_TRUE(GetHero());
+        return all;
+    }
     struct Rest {
         int objects = 0, nodes = 0;
         size_t textures = 0;
@@ -114,6 +161,17 @@ TEST_F(Leave, NothingOfACharacterStaysForTheNextOne)
     EXPECT_EQ(first.objects, second.objects);
     EXPECT_EQ(first.nodes, second.nodes);
     EXPECT_EQ(first.textures, second.textures);
+}
+
+TEST_F(Leave, WhatHeHasChosenIsHisAlone)
+{
+    Serve(std::string(test::kTown) + kAll);
+    ReachLogin();
+    EnterAs(201);
+    const auto first = Choices();
+    LeaveAll();
+    EnterAs(202);
+    EXPECT_EQ(Choices(), first);
 }
 
 TEST_F(Leave, WhatStillComesForHimReachesNobody)

@@ -1,5 +1,6 @@
 // Answers of the server that come late, or never: whoever waits for one has a way on.
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/Procedure/CrossServer.h"
 #include "Engine/Procedure/GamePro_CharSel.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/UINames.h"
@@ -119,26 +120,65 @@ def SendStringMsg(): enter()
     EXPECT_EQ(P::s_pProcActive, P::s_pProcMain);
 }
 
-TEST_F(Waits, AGateThatLeadsNowhereLetsHimGo)
+TEST_F(Waits, WhoComesNowhereMayLeave)
 {
     Enter(R"(
 @asked
 def EnterTown(scene):
     if scene == 1:
         hero.enter()
+@asked
+def EnterGame(user):
+    if user == 1:
+        enter()
 )");
     ModTown()->Request_EnterTown(1); // he is there
     EXPECT_TRUE(IsShowing(WND_LoadingState));
     EXPECT_TRUE(Until([] { return !IsShowing(WND_LoadingState); }));
 
-    ModTown()->Request_EnterTown(2);
-    const CtrlRef back = UIManager()->GetState(WND_LoadingState)->Ctrl("Button_Close");
+    const std::function<void()> ways[] = {
+        [] { ModTown()->Request_EnterTown(2); },
+        [&] { GetCrossServerMgr()->StartCrossServerLogic("127.0.0.1", server->Port(), {"key", 9, 9}); },
+    };
+    for (const auto& go : ways) {
+        go();
+        const CtrlRef back = UIManager()->GetState(WND_LoadingState)->Ctrl("Button_Close");
+        Frames(10);
+        EXPECT_FALSE(back.Get<ATTR_VISIBLE>());
+        Pass(11);
+        EXPECT_TRUE(Until([&] { return back.Get<ATTR_VISIBLE>(); }));
+        back.Control()->Send(UI_CLICK);
+        EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
+        Net()->Connect("127.0.0.1", server->Port());
+        ModPlayer()->Request_EnterGame(1, 1);
+        ASSERT_TRUE(UntilActive(P::s_pProcMain));
+        ASSERT_TRUE(Until([] { return IsShowing(WND_GroundState); }));
+    }
+}
+
+TEST_F(Waits, TheListOfCharactersMayComeLate)
+{
+    Enter("import Login\n@asked\ndef BackSelectRole(): pass\n@asked\n"
+          "def SendStringMsg(): send('Login', *Login.welcome())\n");
+    Open(WND_ExitBox);
+    UIManager()->GetState(WND_ExitBox)->Ctrl("Button_Change").Control()->Send(UI_CLICK);
+    EXPECT_TRUE(Until([&] { return Pass(1), IsShowing(WND_MsgBoxState); })) << "he is told";
+    Tell();
+    ASSERT_TRUE(UntilActive(P::s_pProcCharSel));
     Frames(10);
-    EXPECT_FALSE(back.Get<ATTR_VISIBLE>());
-    Pass(11);
-    EXPECT_TRUE(Until([&] { return back.Get<ATTR_VISIBLE>(); }));
-    back.Control()->Send(UI_CLICK);
-    EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
+    EXPECT_FALSE(IsShowing(WND_MsgBoxState));
+    EXPECT_TRUE(IsShowing(WND_CharSelectState));
+}
+
+TEST_F(Waits, WhoWalksOnWaitsNoMore)
+{
+    Enter();
+    ShowWaiting(true);
+    GetHero()->m_Actions.OnMsg({.kind = CActionMsg::GoTo, .x = 24 * kTileWidth, .y = 20 * kTileHeight});
+    Frames(5);
+    Pass(10);
+    Frames(5);
+    EXPECT_FALSE(IsShowing(WND_LoadingNotice));
 }
 
 TEST_F(Waits, HisOwnLoginEndsTheWayBack)

@@ -1,9 +1,11 @@
 // Lessons among the windows: at what they point, what reacts meanwhile, and how they end.
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Guide/GuidePlaces.h"
 #include "Engine/UI/UIState/Guide/NoobGuideState.h"
 #include "Engine/UI/UIState/Quest/NpcTalkState.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Fight/DeathNews.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/NpcDialogue.h"
@@ -184,6 +186,37 @@ TEST_F(GuideSteps, WhatCantBePointedAtHoldsNothingBackAndIsGivenUp)
     EXPECT_TRUE(NGuideMgr()->IsPointing());
     press(window(WND_HelpState).Ctrl("Button_Close"));
     EXPECT_FALSE(manager.IsFormShow(WND_HelpState));
+}
+
+TEST_F(GuideSteps, WaitWhileThereIsNothingToLearn)
+{
+    constexpr int social = 64, locked = 1 << 21;
+    const std::pair<std::function<void()>, std::function<void()>> reasons[] = {
+        {[] { Open(WND_LoadingState); }, [] { Close(WND_LoadingState); }},
+        {[&] { hero.SetAttrib(social, locked); }, [&] { hero.SetAttrib(social, 0); }},
+        {[] { RoleData<DeathNews>().text = "?"; }, [] { RoleData<DeathNews>() = {}; }},
+    };
+    lesson(20, "153\tNULL\tButton_Close\tDialog_Help", "153,");
+    Open(WND_HelpState);
+    EXPECT_TRUE(begins(20));
+    for (const auto& [begin, end] : reasons) {
+        EXPECT_TRUE(NGuideMgr()->IsPointing());
+        begin();
+        Ask(BOX_LoginTimeOut);
+        frames(kPatience + 1);
+        EXPECT_FALSE(IsShowing(WND_NoobGuideState));
+        EXPECT_TRUE(IsShowing(BOX_LoginTimeOut)) << "a question doesn't wait for a lesson that can't go on";
+        Unask(BOX_LoginTimeOut);
+        end();
+        frames(1);
+    }
+    EXPECT_TRUE(NGuideMgr()->IsPointing());
+
+    Reply(CMD_MessageBox, int64_t(5), "走吗？", std::vector<std::string>{"走"}, 0, 0, 0, "", 0, 0, 0, 0);
+    EXPECT_FALSE(IsShowing(WND_ServerMsgBoxState));
+    press(window(WND_HelpState).Ctrl("Button_Close"));
+    frames(1);
+    EXPECT_TRUE(IsShowing(WND_ServerMsgBoxState)) << "the server's question comes when it can";
 }
 
 TEST_F(GuideSteps, SomeStepsWaitForAWindowOrOpenIt)

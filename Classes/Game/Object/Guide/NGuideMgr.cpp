@@ -159,6 +159,7 @@ void CNGuideMgr::TickStep()
     if (!m_GuideList.empty() && !StepOf(m_GuideList.front())) {
         const NoobGuide over = std::move(m_GuideList.front());
         m_GuideList.pop_front();
+        if (NoobGuideStep* next = Running()) next->since = GetMSTime(); // a question had come before it
         if (over.IsLesson()) CreateGuide(AfterLesson, over.id, -1, -1);
     }
     if (m_GuideList.empty()) {
