@@ -57,6 +57,12 @@ def StopMove(x, y):
 
 
 @asked
+def Start_Practice():
+    """Who has had nothing to do for a minute sits down."""
+    return hero.id
+
+
+@asked
 def NpcTalk(kind, whom, answer):
     """An answer brings the next page, or closes the talk. An NPC who has gone says nothing."""
     if ELDER <= whom < ELDER + len(VILLAGE):

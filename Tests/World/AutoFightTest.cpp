@@ -48,13 +48,15 @@ static const test::Alone alone("AutoFight");
 
 TEST_F(AutoFight, GoesRoundThePointsOfTheMap)
 {
-    const tagPOINT points[] = {{20, 32}, {26, 20}, {26, 32}};
-    table<_DBC_MAP_MONSTER>(5071, {"1000\t0\t\t0\t20\t32\t0\t0", // no part of the round
-                                   "1001\t0\t\t0\t26\t20\t0\t1", "1002\t0\t\t0\t26\t32\t0\t1"});
+    const tagPOINT points[] = {{20, 32}, {26, 20}, {26, 32}}, walled{40, 20};
+    table<_DBC_MAP_MONSTER>(5071,
+                            {"1000\t0\t\t0\t20\t32\t0\t0", // no part of the round
+                             "1001\t0\t\t0\t26\t20\t0\t1", "1002\t0\t\t0\t26\t32\t0\t1", "1003\t0\t\t0\t40\t20\t0\t1"});
+    for (const tagPOINT step : kSteps) world.Tiles().Set(walled + step, CTileGrid::Blocked);
     objects.NewItemBox(5, 1)->SetPosition({2'200, 500, 0}); // too far away
     SetAttackState(1);
     std::vector<int> visited;
-    for (int i = 0; i < 400; ++i) {
+    for (int i = 0; i < 600; ++i) {
         pass(50);
         for (int point = 0; point < 3; ++point)
             if (CWorldManager::GetPointDis(hero.GetTile(), points[point]) <= 2 &&

@@ -20,14 +20,14 @@ constexpr tagPOINT kStart{24, 21}, kGoal{18, 22}, kElsewhere{23, 27}, kLair{30, 
 // The rows: what he does. The columns: what comes between. What he does a second later; his words with an NPC cover
 // the ground.
 constexpr const char* kTable = R"(
-        ground beast   twice  NPC   herb    auto   skill  quest  pushed putback flown  dead wolf    kill
-walks   goes   walks   fights talks gathers fights fights fights stands walks   stands dead walks   fights
-fights  goes   fights  fights talks gathers stands fights fights fights fights  fights dead fights  fights
-gathers goes   gathers fights talks gathers fights fights fights stands stands  stands dead gathers gathers
-talks   -      -       -      -     -       fights fights fights talks  talks   talks  dead talks   talks
-travels goes   travels fights talks gathers fights fights fights stands travels stands dead travels fights
-digs    goes   stands  fights talks gathers fights fights fights stands stands  stands dead digs    digs
-sits    goes   sits    fights talks gathers fights fights fights stands stands  stands dead fights  fights
+        ground beast   twice  NPC   herb    auto   skill  quest  pushed putback flown  dead wolf    kill    last    leaves
+walks   goes   walks   fights talks gathers fights fights fights stands walks   stands dead walks   fights  talks   goes
+fights  goes   fights  fights talks gathers stands fights fights fights fights  fights dead fights  fights  talks   goes
+gathers goes   gathers fights talks gathers fights fights fights stands stands  stands dead gathers gathers gathers goes
+talks   -      -       -      -     -       fights fights fights talks  talks   talks  dead talks   talks   talks   -
+travels goes   travels fights talks gathers fights fights fights stands travels stands dead travels fights  talks   goes
+digs    goes   stands  fights talks gathers fights fights fights stands stands  stands dead digs    digs    digs    goes
+sits    goes   sits    fights talks gathers fights fights fights stands stands  stands dead fights  fights  talks   goes
 )";
 
 class Deeds : public TownTest {
@@ -127,6 +127,7 @@ TEST_F(Deeds, EachEndsAllOthersAndOnlyThePlayerBeginsOne)
         quest.m_nType = CQuestObj::Main;
         quest.m_Target = {
             .kind = CQuestObj::_Target::Hunt, .id = 1, .needed = 5, .scene = 1, .tile = kLair, .name = "狼"};
+        quest.m_Finisher = {.scene = 1, .tile = {24, 18}, .name = "村长"};
         return quest;
     }();
     table<_DBC_CROSS_MAP_WALK>(195, {"1\t2"});
@@ -138,6 +139,12 @@ TEST_F(Deeds, EachEndsAllOthersAndOnlyThePlayerBeginsOne)
         Tap(*Find(kWolf));
         Pass(500);
         Tap(*Find(kWolf));
+    };
+    const auto leaves = [this] { // though the quest is done
+        Reply(CMD_UpdataQuestTarget, kQuest, 1, 5, 0);
+        Pass(500);
+        UIManager()->HideState(WND_NpcTalkState);
+        Tap(CentreOf(kElsewhere));
     };
     const auto aside = [&hero](int by) { return hero.GetTile() - tagPOINT{by, 0}; };
     const std::map<std::string, std::function<void()>> deeds = {
@@ -163,6 +170,8 @@ TEST_F(Deeds, EachEndsAllOthersAndOnlyThePlayerBeginsOne)
         {"dead", [&] { hero.SetHp(0); }},
         {"wolf", [] { WolfComes(); }},
         {"kill", [] { Reply(CMD_UpdataQuestTarget, kQuest, 1, 1, 0); }},
+        {"last", [] { Reply(CMD_UpdataQuestTarget, kQuest, 1, 5, 0); }},
+        {"leaves", leaves},
     };
 
     std::istringstream lines(kTable);
@@ -177,6 +186,7 @@ TEST_F(Deeds, EachEndsAllOthersAndOnlyThePlayerBeginsOne)
         for (const std::string& comes : events) {
             row >> expected;
             if (expected == "-") continue;
+            CQuestObj::GetQuest(kQuest)->m_Target.count = 0;
             Rest(comes != "wolf" || deed == "fights");
             deeds.at(deed)();
             ASSERT_EQ(DoesAfter(600, deed), deed) << comes;

@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Load/TextureCache.h"
 #include "Engine/UI/Callbacks.h"
+#include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Skill/SkillRules.h"
 #include "Game/Object/World/Surface.h"
@@ -78,6 +79,7 @@ TEST_F(HeroDeeds, AButtonUsesItsSkill)
     const int nobody = -1, wolf = creature(2, NPC_Monster, {22, 20}).GetID();
     const int dead = creature(3, NPC_Monster, {21, 20}, 0).GetID();
     const int player = creature(4, NPC_Player, {21, 21}).GetID();
+    const int elder = creature(5, NPC_Talking, {19, 20}).GetID(), herb = creature(6, NPC_Gathering, {19, 21}).GetID();
     const struct {
         int skill, target;
         const char* heard;
@@ -87,6 +89,8 @@ TEST_F(HeroDeeds, AButtonUsesItsSkill)
         {Fire, wolf, "", Fire, true},
         {Fire, nobody, "", Fire, true},
         {Fire, dead, "", -1, false},
+        {Fire, elder, "", Fire, true}, // the wolf
+        {Fire, herb, "", Fire, true},
         {Heal, nobody, "13568, 1001, 21, 1001, 20, 20, 4", Heal, false},
         {Heal, player, "13568, 1001, 21, 4, 21, 21, 4", -1, false},
         {Heal, wolf, "13568, 1001, 21, 1001, 20, 20, 4", -1, false},
@@ -107,6 +111,7 @@ TEST_F(HeroDeeds, AButtonUsesItsSkill)
         EXPECT_EQ(heard([&] { hero.OnClickSkillBox(c.skill); }), c.heard);
         EXPECT_EQ(hero.m_nAutoSkill, c.repeated);
         EXPECT_EQ(hero.IsAutoAttack(), c.attacks);
+        if (c.target == elder || c.target == herb) EXPECT_EQ(hero.GetTargetID(), wolf);
     }
 }
 
@@ -192,7 +197,37 @@ TEST_F(HeroDeeds, HeAttacksACityGuardOnlyWhenHeIsSure)
     Callbacks::OnAttackShouWei(guard.GetID(), 0, 0, 0);
     EXPECT_TRUE(attacks());
     Callbacks::OnCancleAttackShouWei(0, 0, 0, 0);
-    EXPECT_FALSE(attacks());
+    OnChangeAttackState();
+    pass(500);
+    EXPECT_EQ(hero.GetTargetID(), guard.GetID());
+    Callbacks::OnCancleAttackShouWei(0, 0, 0, 0);
+    pass(60'000);
+    EXPECT_EQ(hero.GetTargetID(), -1) << "he isn't asked again";
+    EXPECT_FALSE(attacks()) << "unless he taps it himself";
+}
+
+TEST_F(HeroDeeds, HeFightsWhomHeCanReachAsOftenAsHeLikes)
+{
+    const int wolf = creature(2, NPC_Monster, {22, 20}).GetID();
+    for (const char* when : {"at first", "after a step and a rest"}) {
+        const std::string all = heard([&] {
+            hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = wolf});
+            hero.OnClickSkillBox(Fire);
+            pass(2'000);
+        });
+        EXPECT_NE(all.find("13568, 1001, 20, 2"), std::string::npos) << when << ": " << all;
+        hero.SetTargetID(-1);
+        hero.m_Actions.OnMsg({CActionMsg::GoTo, -1, 19 * kTileWidth, 20 * kTileHeight});
+        pass(5'000);
+    }
+
+    const int free = creature(3, NPC_Monster, {20, 26}).GetID();
+    for (int y = 0; y < 64; ++y) world.Tiles().Set({24, y}, CTileGrid::Blocked);
+    objects.FindObject<CObject_PlayerNPC>(wolf)->SetTilePosition(30, 20);
+    SetAttackState(1);
+    hero.SetTargetID(wolf);
+    pass(8'000);
+    EXPECT_EQ(hero.GetTargetID(), free) << "no way leads to the other";
 }
 
 TEST_F(HeroDeeds, HisAutomaticFightAsksOnce)
@@ -224,6 +259,10 @@ TEST_F(HeroDeeds, HeGoesWhereOneTapsOrDoesThereWhatIsArmed)
     EXPECT_EQ(tap({23, 20}), "walks");
     EXPECT_EQ(tap({22, 22}), "");
     EXPECT_EQ(tap({64, 20}), "") << "beyond the map";
+    for (const tagPOINT step : kSteps) world.Tiles().Set(tagPOINT{40, 40} + step, CTileGrid::Blocked);
+    hero.m_Actions.OnMsg({CActionMsg::GoTo, -1, 23 * kTileWidth, 20 * kTileHeight});
+    hero.m_Actions.OnMsg({CActionMsg::GoTo, -1, 40 * kTileWidth, 40 * kTileHeight});
+    EXPECT_NE(hero.CharacterLogic_Get(), LOGIC_Move) << "no way leads there";
 
     hud.stickHeld = true;
     EXPECT_EQ(tap({23, 20}), "walks");
@@ -286,6 +325,23 @@ TEST_F(HeroDeeds, PutBackByTheServerHeGoesOn)
         EXPECT_EQ(hero.GetTile(), (tagPOINT{21, 20}));
         EXPECT_EQ(hero.CharacterLogic_Get() == LOGIC_Move, goesOn);
     }
+    pass(3'000);
+    Reply(CMD_ResetPosition, 20, 20);
+    EXPECT_NE(hero.CharacterLogic_Get(), LOGIC_Move) << "he has long given it up";
+}
+
+TEST_F(HeroDeeds, PushedOnHisWayHeForgetsWhatForHeWent)
+{
+    creature(5, NPC_Talking, {40, 20}).SetCharName("村长");
+    hero.m_nMapID = 1;
+    world.SetMapID(1);
+    EXPECT_EQ(heard([&] {
+                  CQuestObj::Quest_MoveTo({.scene = 1, .tile = {39, 20}, .name = "村长"});
+                  pass(1'000);
+                  Reply(CMD_ServerMoveTo, int64_t(1001), hero.GetTile().x + (hero.GetTile().y + 2) * 0x10000, 4, 0);
+                  pass(3'000);
+              }).find("'main'"),
+              std::string::npos);
 }
 
 TEST_F(HeroDeeds, HealsOutOfHisStoreWhileItLasts)

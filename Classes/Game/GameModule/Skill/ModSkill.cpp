@@ -41,7 +41,7 @@ void Handle_Skill_Action(CObject_PlayerNPC& caster, int64_t target, int tile, in
 void StrikeBack(CObject_PlayerMySelf& hero, const CObject_PlayerNPC* attacker)
 {
     if (!attacker || !IsPerson(attacker->GetNpcType()) || g_IsPersonMonster(attacker->GetTemplateID()) ||
-        hero.IsTinted())
+        hero.IsTinted() || !hero.IsFree())
         return;
     if (hero.m_Attrib.nPkMode == SAttacker::Peace) ModSkill()->Request_SetPkMode(SAttacker::Evil);
     hero.SetTargetID(attacker->GetID());

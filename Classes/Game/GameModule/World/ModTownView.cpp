@@ -25,11 +25,6 @@ namespace {
 constexpr Client_GlobalParamID kEscortNpc{38}; // the template of who gives them
 constexpr int kGreen = 0x00FF00, kGrey = 0xC8C8C8;
 
-bool IsFree(const CObject_PlayerMySelf* hero)
-{
-    return hero && !hero->IsOccupied() && hero->CharacterLogic_Get() != LOGIC_Move;
-}
-
 // Two numbers in one; the first named is the lower half.
 tagPOINT Halves(int packed)
 {
@@ -187,7 +182,7 @@ CObject_PlayerNPC* AddNpc(CObjectManager& objects, int64_t id, int templateID, N
 void TalkForQuest(CObject_PlayerMySelf& hero, const CObject_PlayerNPC& npc, const std::string& name)
 {
     constexpr int firstLevel = 5;
-    if (IsFree(&hero) && hero.GetLevel() >= firstLevel && CQuestObj::IsMainQuestRelateObj(-999, name))
+    if (hero.IsFree() && hero.GetLevel() >= firstLevel && CQuestObj::IsMainQuestRelateObj(-999, name))
         hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = npc.GetID()});
 }
 
@@ -319,7 +314,7 @@ void Handle_ViewAddSorvanMonster(CObjectManager& objects, const AddMonsterInfo& 
         return;
     }
     CObject_PlayerMySelf* hero = GetHero();
-    if (!AddBeast(objects, info, NPC_Monster) || !IsFree(hero) || hero->IsAutoAttack()) return;
+    if (!AddBeast(objects, info, NPC_Monster) || !hero || !hero->IsFree() || hero->IsAutoAttack()) return;
     if (!CQuestObj::IsMainQuestRelateObj(info.templateID, "")) return;
     hero->SetTargetID(-1);
     hero->m_nHuntedMonster = info.templateID;

@@ -42,6 +42,7 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     void BreakOff(); // somebody has moved him away from it
     bool Does(DEED deed) const { return m_Deed == deed; }
     bool IsOccupied() const;     // he talks, gathers or digs, or is dead
+    bool IsFree() const;         // and doesn't walk either, unless he fights by himself
     void LeadToQuest(int quest); // by itself: as soon as he isn't
 
     // Skills, as the buttons for them ask
