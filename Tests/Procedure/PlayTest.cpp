@@ -58,7 +58,7 @@ TEST_F(Play, ASceneIsEnteredOnceItIsLoaded)
 
     CObject_PlayerMySelf& hero = MakeHero({30, 30});
     CWorldManager::GetMe()->Tiles().Set({30, 30}, CTileGrid::Blocked); // of the map before
-    hero.Begin(CObject_PlayerMySelf::DEED::Travel);
+    hero.Begin(DEED::Travel);
     Enter();
     EXPECT_EQ(CWorldManager::GetMe()->GetMapID(), 1);
     EXPECT_TRUE(CWorldManager::GetMe()->Tiles().IsFree(tagPOINT{30, 30}));

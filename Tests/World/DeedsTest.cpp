@@ -12,8 +12,6 @@ using namespace test;
 
 namespace {
 
-using DEED = CObject_PlayerMySelf::DEED;
-
 constexpr int kHerb = 3101, kQuest = 1, kOtherMap = 2, kFire = 7;
 constexpr tagPOINT kStart{24, 21}, kGoal{18, 22}, kElsewhere{23, 27}, kLair{30, 20};
 
@@ -58,6 +56,13 @@ def ServerMoveTo(): pass
             stage::Loop::step(0.025);
         }
     }
+    // What the server has been asked before is answered. Meanwhile time stands still.
+    void Settle()
+    {
+        ModPlayer()->Request_MessageBox(0, 0, 0);
+        while (server->Received() != "91, 0, 0, 0") {}
+        Frames(20);
+    }
     static void WolfComes()
     {
         Reply(CMD_ViewAddSorvanMonster, 0, int64_t(kWolf), "狼", "狼", kLair.x, kLair.y, 1, 4, 3, 60, 0, 60, 0, 800, 0,
@@ -71,6 +76,8 @@ def ServerMoveTo(): pass
         hero.CharacterStop_AllCommand();
         hero.SetTargetID(-1);
         hero.m_nHuntedMonster = hero.m_nAutoSkill = -1;
+        Settle();
+        StopGathering();
         for (const WND window : {WND_NpcTalkState, WND_NPCTalkSecond, WND_FuHuoState}) UIManager()->HideState(window);
         CObjectManager::GetMe()->DestroyObject(Find(kWolf));
         Pass(1'000);
@@ -143,6 +150,7 @@ TEST_F(Deeds, EachEndsAllOthersAndOnlyThePlayerBeginsOne)
     const auto leaves = [this] { // though the quest is done
         Reply(CMD_UpdataQuestTarget, kQuest, 1, 5, 0);
         Pass(500);
+        Settle();
         UIManager()->HideState(WND_NpcTalkState);
         Tap(CentreOf(kElsewhere));
     };

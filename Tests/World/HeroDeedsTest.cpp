@@ -221,6 +221,16 @@ TEST_F(HeroDeeds, HeFightsWhomHeCanReachAsOftenAsHeLikes)
         pass(5'000);
     }
 
+    for (int moment = 0; moment < 1'000; moment += 200) {
+        hero.SetTilePosition(20, 20);
+        hero.SetTargetID(wolf);
+        hero.SetAutoAttack(true);
+        pass(1'000 + moment);
+        hero.m_Actions.OnMsg({CActionMsg::GoTo, -1, 17 * kTileWidth, 20 * kTileHeight});
+        pass(3'000);
+        EXPECT_EQ(hero.GetTile().x, 17) << "he leaves as soon as his blow has fallen";
+    }
+
     const int free = creature(3, NPC_Monster, {20, 26}).GetID();
     for (int y = 0; y < 64; ++y) world.Tiles().Set({24, y}, CTileGrid::Blocked);
     objects.FindObject<CObject_PlayerNPC>(wolf)->SetTilePosition(30, 20);
@@ -241,7 +251,9 @@ TEST_F(HeroDeeds, HisAutomaticFightAsksOnce)
     rest();
     hero.m_nHuntedMonster = 7;
     hero.SetAutoAttack(true);
-    EXPECT_EQ(heard([&] { pass(5'000); }), "92, 6, 20, 20, 0");
+    EXPECT_EQ(heard([&] { pass(1'000); }), "92, 6, 20, 20, 0");
+    Reply(CMD_StopMove, int64_t(1001), 22, 20, 0);
+    EXPECT_EQ(heard([&] { pass(5'000); }), "92, 6, 22, 20, 0") << "pushed away he begins anew";
 }
 
 TEST_F(HeroDeeds, HeGoesWhereOneTapsOrDoesThereWhatIsArmed)
@@ -284,11 +296,11 @@ TEST_F(HeroDeeds, HeGoesWhereOneTapsOrDoesThereWhatIsArmed)
     EXPECT_EQ(tap({22, 22}), "");
     world.SetMapID(4);
     EXPECT_EQ(tap({22, 22}).substr(0, 24), "13568, 1001, 46, 0, 22, ");
-    EXPECT_TRUE(hero.Does(CObject_PlayerMySelf::DEED::Dig));
+    EXPECT_TRUE(hero.Does(DEED::Dig));
     EXPECT_EQ(heard([&] { pass(600); }).substr(0, 23), "13568, 1001, 46, 0, 0, ") << "and goes on";
     hero.m_nDigTime = 1'800'000;
     hero.EnterAutoDig();
-    EXPECT_FALSE(hero.Does(CObject_PlayerMySelf::DEED::Dig));
+    EXPECT_FALSE(hero.Does(DEED::Dig));
 }
 
 TEST_F(HeroDeeds, ABlowWaitsForHisMissile)

@@ -57,7 +57,7 @@ TEST_F(Hero, GoesGateByGateToAnotherMap)
     CCrossMapWalk& walk = *GetCrossMapWalkMgr();
     walk.m_Gates = {{2, {25, 20}}};
     walk.m_Goal = {22, 22};
-    hero.Begin(CObject_PlayerMySelf::DEED::Travel);
+    hero.Begin(DEED::Travel);
     ASSERT_TRUE(walk.FindCrossMapPath(1, 3));
     walk.ToCrossWalk2();
     pass(5'000);
@@ -72,7 +72,9 @@ TEST_F(Hero, GoesGateByGateToAnotherMap)
     walk.EnterNextMap();
     pass(5'000);
     EXPECT_EQ(hero.GetTile(), (tagPOINT{22, 22})) << "the goal itself";
+    EXPECT_FALSE(hero.Does(DEED::Travel)) << "or he would set out again on his next visit";
+    hero.Begin(DEED::Travel);
 
     EXPECT_FALSE(walk.FindCrossMapPath(3, 1)) << "no way back";
-    EXPECT_FALSE(hero.Does(CObject_PlayerMySelf::DEED::Travel));
+    EXPECT_FALSE(hero.Does(DEED::Travel));
 }

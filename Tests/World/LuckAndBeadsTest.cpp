@@ -111,9 +111,9 @@ TEST_F(LuckAndBeads, PrizesAreTakenOutOfTheirCells)
 TEST_F(LuckAndBeads, ThirtyMinutesOfDiggingAreEnough)
 {
     for (const int minutes : {29, 30}) {
-        hero.Begin(CObject_PlayerMySelf::DEED::Dig);
+        hero.Begin(DEED::Dig);
         Reply(CMD_DigTime, minutes * 60'000);
-        EXPECT_EQ(hero.Does(CObject_PlayerMySelf::DEED::Dig), minutes < 30);
+        EXPECT_EQ(hero.Does(DEED::Dig), minutes < 30);
     }
 }
 

@@ -85,9 +85,11 @@ TEST_F(Stick, LeadsHimThroughTheGapOfAWallUntilTheThumbIsGone)
     while (tiles.IsFree(before + kSteps[Down])) ++before.y;
     const int wall = before.y + 1;
     Put(before);
+    GetHero()->Begin(DEED::Travel);
     SetAttackState(1);
     Finger(Touch::Down, middle);
     EXPECT_EQ(Hud().attackState, 0) << "he doesn't fight by himself meanwhile";
+    EXPECT_FALSE(GetHero()->Does(DEED::Travel));
     Push({80, -80});
     EXPECT_TRUE(Until([&] { return GetHero()->GetTile().y > wall; }));
     EXPECT_GT(GetHero()->GetTile().x, before.x + 3) << "the gap";

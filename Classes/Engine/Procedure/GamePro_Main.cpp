@@ -161,7 +161,7 @@ void CGamePro_Main::EndLoading()
     UIManager()->ShowState(WND_GroundState);
     LoadingState()->OnHide();
     CObject_PlayerMySelf* hero = GetHero();
-    if (hero && hero->Does(CObject_PlayerMySelf::DEED::Travel)) hero->m_nCrossMapTime = GetMSTime();
+    if (hero && hero->Does(DEED::Travel)) hero->m_nCrossMapTime = GetMSTime();
     if (GetHero() && GetHero()->IsInMine())
         SendMsgTips(TIP_Floating, "等级达到40级，装备锄头，点击矿洞墙壁，就可以挖矿了");
     MiniMapState()->UpdateMiniMap();

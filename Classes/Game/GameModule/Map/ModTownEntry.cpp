@@ -95,7 +95,7 @@ void Dress(CObject_PlayerMySelf& hero, const SEnterTown& entry)
 void EnterScene(CObject_PlayerMySelf& hero, const SEnterTown& entry)
 {
     hero.m_nSceneKind = entry.kind;
-    if (!hero.Does(CObject_PlayerMySelf::DEED::Travel)) hero.BreakOff();
+    if (!hero.Does(DEED::Travel)) hero.BreakOff();
     SetAttackState(0);
     hero.SetTargetID(-1);
     line("EnterCity  = %d", entry.scene);

@@ -326,7 +326,7 @@ int CModQuest::Request_QuestFastFly(const CQuestObj::SWay& way, int kind)
     if (!CanUseFlyTo(true)) return -1;
     CObject_PlayerMySelf* hero = GetHero();
     if (hero) {
-        hero->Begin(CObject_PlayerMySelf::DEED::None);
+        hero->Begin(DEED::None);
         hero->OnMoveStop();
         hero->m_nHuntedMonster = -1;
     }

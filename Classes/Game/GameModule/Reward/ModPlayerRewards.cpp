@@ -48,7 +48,7 @@ void Handle_DigTime(CObject_PlayerMySelf& hero, int milliseconds)
     constexpr int minute = 60'000, most = 30;
     hero.m_nDigTime = milliseconds;
     const int minutes = milliseconds / minute;
-    if (minutes >= most && hero.Does(CObject_PlayerMySelf::DEED::Dig)) hero.BreakOff();
+    if (minutes >= most && hero.Does(DEED::Dig)) hero.BreakOff();
     GetChatSystem()->AddSystemMsg(ShowClientNotice(timeDug, {minutes, std::max(most - minutes, 0)}));
 }
 

@@ -26,8 +26,6 @@ using stage::Log::line;
 
 namespace {
 
-using DEED = CObject_PlayerMySelf::DEED;
-
 constexpr int kCantAct = 14; // a state
 constexpr int kDig = 46, kBasicAttack = 999;
 

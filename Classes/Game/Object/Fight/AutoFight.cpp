@@ -144,7 +144,7 @@ void CAI_PlayerMySelf::UseSkill()
     constexpr Choice choices[] = {nullptr, ChooseWarriorSkill, ChooseMageSkill, ChooseTaoistSkill};
     const int job = m_Owner.GetJob();
     const bool can = std::ranges::none_of(statesWithout, [this](int state) { return m_Owner.HasState(state); });
-    if (!can || m_Owner.Does(CObject_PlayerMySelf::DEED::Travel) || m_Owner.m_bWalking || job < 1 || job > 3) return;
+    if (!can || m_Owner.Does(DEED::Travel) || m_Owner.m_bWalking || job < 1 || job > 3) return;
     const SSkillChoice choice = choices[job](Seen());
     if (choice.skill < 0) return;
     const int target = m_Owner.GetTargetID();
@@ -173,7 +173,7 @@ bool CAI_PlayerMySelf::Act(const CObject_PlayerNPC& who)
     const NPC_TYPE type = who.GetNpcType();
     auto kind = IsPerson(type) ? CActionMsg::AttackPlayer : CActionMsg::None;
     if (type == NPC_Monster || type == NPC_Pet) kind = CActionMsg::Act;
-    const bool herb = type == NPC_Gathering, left = herb && !m_Owner.Does(CObject_PlayerMySelf::DEED::Gather);
+    const bool herb = type == NPC_Gathering, left = herb && !m_Owner.Does(DEED::Gather);
     if (left || ((herb || kind != CActionMsg::None) && GivesUp(who))) return m_Owner.SetTargetID(-1), false;
     m_Owner.m_Actions.OnMsg({.kind = kind, .object = who.GetID()});
     return true;

@@ -31,8 +31,6 @@ const CSceneExits::Exits& CSceneExits::Of(int scene) const
 
 namespace {
 
-using DEED = CObject_PlayerMySelf::DEED;
-
 constexpr size_t kNoWay = 99'999;
 
 // Depth first. Each scene keeps the best way to the goal that has been found from it.

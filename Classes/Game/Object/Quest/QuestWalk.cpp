@@ -157,7 +157,6 @@ void CQuestObj::Quest_MoveTo(const SWay& way)
 {
     CObject_PlayerMySelf* hero = GetHero();
     if (way.scene <= 0 || !hero) return;
-    using DEED = CObject_PlayerMySelf::DEED;
     hero->Begin(way.scene == hero->m_nMapID ? DEED::Walk : DEED::Travel);
     if (way.quest != -1) {
         hero->SetTargetID(-1);

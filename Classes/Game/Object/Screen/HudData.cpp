@@ -36,7 +36,7 @@ void OnChangeAttackState()
     CObject_PlayerMySelf* hero = GetHero();
     if (state == 0) {
         if (!hero) return;
-        hero->Begin(CObject_PlayerMySelf::DEED::Fight);
+        hero->Begin(DEED::Fight);
         hero->m_AI.StartAnew();
         RoleData<HudData>().awardsFolded = true; // he sees whom he fights
         SetAttackState(1);

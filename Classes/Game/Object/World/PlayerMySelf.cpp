@@ -131,10 +131,7 @@ bool CObject_PlayerMySelf::IsOccupied() const
            IsShowing(WND_NPCTalkSecond);
 }
 
-bool CObject_PlayerMySelf::IsFree() const
-{
-    return !IsOccupied() && (CharacterLogic_Get() != LOGIC_Move || RoleData<HudData>().attackState == 1);
-}
+bool CObject_PlayerMySelf::IsFree() const { return !IsOccupied() && CharacterLogic_Get() != LOGIC_Move; }
 
 void CObject_PlayerMySelf::LeadToQuest(int quest) { IsOccupied() ? GoToQuestLater(quest) : CQuestObj::OnGoTo(quest); }
 

@@ -6,6 +6,8 @@
 #include "Game/Object/Skill/Skill.h"
 #include "Game/Object/World/PlayerOther.h"
 
+enum class DEED { None, Walk, Travel, Talk, Gather, Fight, Dig }; // Travel: over several maps
+
 class CObject_PlayerMySelf : public CObject_PlayerOther {
     KERNEL_CLASS(CObject_PlayerMySelf)
 
@@ -37,12 +39,11 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     int GetDefaultRideEffectID() { return int(GetDefaultRideID() >> 16); }
 
     // What he does. Each deed begins here, which ends all others. While he is occupied only the player begins one.
-    enum class DEED { None, Walk, Travel, Talk, Gather, Fight, Dig };
     void Begin(DEED);
     void BreakOff(); // somebody has moved him away from it
     bool Does(DEED deed) const { return m_Deed == deed; }
     bool IsOccupied() const;     // he talks, gathers or digs, or is dead
-    bool IsFree() const;         // and doesn't walk either, unless he fights by himself
+    bool IsFree() const;         // and doesn't walk either
     void LeadToQuest(int quest); // by itself: as soon as he isn't
 
     // Skills, as the buttons for them ask

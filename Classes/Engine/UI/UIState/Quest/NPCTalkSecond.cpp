@@ -19,13 +19,13 @@
 namespace {
 
 // What an answer does, by a word in its function. Pictures in this order begin at 5001.
-enum DEED { Accepts, HandsIn, Other, Doubles };
-DEED DeedOf(const std::string& function)
+enum ANSWER { Accepts, HandsIn, Other, Doubles };
+ANSWER AnswerOf(const std::string& function)
 {
-    constexpr std::pair<std::string_view, DEED> kWords[] = {
+    constexpr std::pair<std::string_view, ANSWER> kWords[] = {
         {"commonAcceptMissions", Accepts}, {"CompleteMession", HandsIn}, {"getDoubleReward", Doubles}};
-    for (const auto& [word, deed] : kWords)
-        if (function.find(word) != function.npos) return deed;
+    for (const auto& [word, answer] : kWords)
+        if (function.find(word) != function.npos) return answer;
     return Other;
 }
 
@@ -42,7 +42,7 @@ std::string FunctionOf(int button)
 
 bool CanRefresh()
 {
-    const bool offered = DeedOf(FunctionOf(1)) == Accepts || DeedOf(FunctionOf(2)) == Accepts;
+    const bool offered = AnswerOf(FunctionOf(1)) == Accepts || AnswerOf(FunctionOf(2)) == Accepts;
     return offered && Offered().m_nID > 0 && RoleData<QuestTarget_Reward>().hasRate;
 }
 
@@ -114,7 +114,7 @@ void CNPCTalkSecond::Draw()
     Ctrl("ScrollView_Desc").ToTop();
     DrawRewards();
     for (const int n : {1, 2}) DrawButton(n);
-    const bool doubles = DeedOf(FunctionOf(2)) == Doubles;
+    const bool doubles = AnswerOf(FunctionOf(2)) == Doubles;
     Ctrl("Pic_DoubleAward").Visible(doubles);
     Ctrl("Pic_DoubleAward", "Text_Desc").Text(doubles ? DoubleAwardText(FunctionOf(2)) : "");
     Ctrl("Pic_Line").Pic(kLine + !talk.options.empty());
@@ -129,10 +129,10 @@ void CNPCTalkSecond::Draw()
 void CNPCTalkSecond::DrawButton(int n)
 {
     constexpr int kPicture = 5001;
-    const DEED deed = DeedOf(FunctionOf(n));
+    const ANSWER answer = AnswerOf(FunctionOf(n));
     const CtrlRef button = Ctrl(Numbered("Button_")[n]);
-    button.Visible(n == 1 ? !Talk().options.empty() : deed != Other);
-    button[Numbered("pic_TaskState")[n]].Pic(kPicture + deed);
+    button.Visible(n == 1 ? !Talk().options.empty() : answer != Other);
+    button[Numbered("pic_TaskState")[n]].Pic(kPicture + answer);
 }
 
 void CNPCTalkSecond::DrawRewards()

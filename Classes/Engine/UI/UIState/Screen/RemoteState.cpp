@@ -84,7 +84,7 @@ void CRemoteState::OnStart(const Tap& tap)
     m_bKnown = true;
     ShowHow(false);
     for (const WND window : {WND_NotifyWinState, WND_PlayerState}) Close(window);
-    GetHero()->Begin(CObject_PlayerMySelf::DEED::Walk);
+    GetHero()->Begin(DEED::Walk);
     HudData& hud = RoleData<HudData>();
     hud.stickHeld = hud.stickNearCentre = true;
     hud.stickDirection = -1;
