@@ -67,8 +67,8 @@ int main(int count, char** words)
 {
     Options options;
     if (!read(count, words, options) || !find(options.scene)) {
-        std::puts("scenes:");
-#define SCENE(name, text) std::puts("  " #name ": " text);
+        std::fputs("scenes:\n", stderr);
+#define SCENE(name, text) std::fputs("  " #name ": " text "\n", stderr);
         SCENES(SCENE)
 #undef SCENE
         return 2;
