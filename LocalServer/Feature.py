@@ -1,7 +1,9 @@
-"""How a feature is served: a file in Scripts, which reads as a list of "asked this, answer that". Nothing else is edited.
+"""How a feature is served: the file of its subject in Scripts reads as a list of "asked this, answer that". That is all.
 
     '''The guild's shop.'''
     from Feature import *
+
+    hero.carries(360, count=5)              # what one needs to try it lies in his bag
 
     @asked
     def FactionShopList(page):              # the command's name, and as many of its values as are needed

@@ -88,6 +88,10 @@ class Hero(Player):
             worn += [Item(5000 + tid, tid) for tid, item in table('ItemTemplate.txt').items()
                      if (item['kind'], item['look']) == (kind, look)][:1]
 
+    def carries(self, *tids, count=1, bag=BAG):
+        """From the beginning, for a feature that needs it: hero.carries(731, 2331, count=12)"""
+        self.bags[bag] += [Item(5000 + tid, tid, count=count) for tid in tids]
+
     def looks(self):
         """Fashion and phantom weapon lie over the plain ones, unless he hides them."""
         worn = [item.template for item in self.bags[EQUIPMENT]]

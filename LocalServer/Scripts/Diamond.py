@@ -8,7 +8,7 @@ HIS, HEROES = 0, 1
 PLAIN, FULL_GROWN = 3205, 3208
 set_in = {HIS: {0: [PLAIN, 3206, FULL_GROWN, 0, 0], 1: [3207, 0, 0, 0, 0]}, HEROES: {0: [3206, 3207, 0, 0, 0]}}
 own(set_in={HIS: {}, HEROES: {}})
-hero.bags[STONES] += [Item(5000 + tid, tid) for tid in (PLAIN, 3206, 3207)]
+hero.carries(PLAIN, 3206, 3207, bag=STONES)
 
 
 def tell(owner, *slots):

@@ -1,6 +1,6 @@
 """Rides: his own one, which grows, and those that are lent for a time."""
 from Feature import *
-from Hero import BAG, RIDES, Item
+from Hero import RIDES
 
 GET_ON = 1
 FOR_HONOUR, FOR_GOLD, AT_ONCE = 1, 2, 3  # ways to raise it
@@ -10,7 +10,7 @@ ACTIVE, READY = 1, 2
 level, exp, flight = 24, 60, 40
 lent = {21: (ACTIVE, 9999), 22: (READY, 2026), 23: (0, 2026)}  # their states, and until when
 own(level=1, exp=0, flight=0, lent=dict(lent))
-hero.bags[BAG] += [Item(5000 + tid, tid, count=12) for tid in (FOOD, FOOD_IN_FLIGHT)]
+hero.carries(FOOD, FOOD_IN_FLIGHT, count=12)
 
 
 def needed():
