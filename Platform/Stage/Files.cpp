@@ -58,10 +58,12 @@ bool onDisk(const std::string& path)
     return ::stat(path.c_str(), &about) == 0 && S_ISREG(about.st_mode);
 }
 
-Bytes readDisk(const std::string& path)
+constexpr size_t kAll = ~size_t(0);
+
+Bytes readDisk(const std::string& path, size_t most)
 {
     File file(path, O_RDONLY);
-    return file.opened() ? file.read() : "";
+    return file.opened() ? file.read(0, std::min(most, size_t(file.size()))) : "";
 }
 
 // The one door to the installed resources: plain files on a desktop, on the phone a part of the package.
@@ -81,15 +83,15 @@ std::unique_ptr<AAsset, CloseAsset> asset(const std::string& name)
 
 bool installed(const Places& at, const std::string& path) { return asset(path.substr(at.installed.size())) != nullptr; }
 
-Bytes readInstalled(const Places& at, const std::string& path)
+Bytes readInstalled(const Places& at, const std::string& path, size_t most)
 {
     const auto found = asset(path.substr(at.installed.size()));
     const void* data = found ? AAsset_getBuffer(found.get()) : nullptr;
-    return data ? Bytes(static_cast<const char*>(data), size_t(AAsset_getLength64(found.get()))) : "";
+    return data ? Bytes(static_cast<const char*>(data), std::min(most, size_t(AAsset_getLength64(found.get())))) : "";
 }
 #else
 bool installed(const Places&, const std::string& path) { return onDisk(path); }
-Bytes readInstalled(const Places&, const std::string& path) { return readDisk(path); }
+Bytes readInstalled(const Places&, const std::string& path, size_t most) { return readDisk(path, most); }
 #endif
 
 bool belowRoot(const Places& at, const std::string& path)
@@ -122,12 +124,14 @@ std::string writable() { return places()->writable; }
 std::string root() { return places()->installed; }
 std::string full(const std::string& name) { return full(*places(), name); }
 
-Bytes read(const std::string& name)
+Bytes read(const std::string& name) { return begin(name, kAll); }
+
+Bytes begin(const std::string& name, size_t most)
 {
     if (name.empty()) return "";
     const auto at = places();
     const std::string path = full(*at, name);
-    return belowRoot(*at, path) ? readInstalled(*at, path) : readDisk(path);
+    return belowRoot(*at, path) ? readInstalled(*at, path, most) : readDisk(path, most);
 }
 
 void searchFirst(const std::string& folder)

@@ -11,7 +11,8 @@ namespace stage::Files {
 std::string writable(); // ends with "/"
 std::string root();     // the installed resources; ends with "/"
 std::string full(const std::string& name);
-Bytes read(const std::string& name); // whole; missing and empty are the same
+Bytes read(const std::string& name); // whole; missing and empty are the same, and so below
+Bytes begin(const std::string& name, size_t most);
 void searchFirst(const std::string& folder);
 void searchLast(const std::string& folder);
 bool makeFolder(const std::string&);                                    // with its parents

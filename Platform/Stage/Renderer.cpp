@@ -119,6 +119,7 @@ void Renderer::newStep()
     ++step_;
     waiting = false;
     refilling = {};
+    uploaded = 0;
 }
 
 // The buffers of a new surface: one for vertices, and one of indices that serves every call.
@@ -144,7 +145,7 @@ void Renderer::prepare()
 unsigned Renderer::shown(Texture& texture)
 {
     auto& use = texture.use_;
-    if (use.step != step_) {
+    if (use.step != step_ || !use.name) {
         use.step = step_;
         use.name = texture.name();
         waiting |= !texture.ready();

@@ -69,6 +69,7 @@ public:
     bool grey = false;                    // all that comes now is pale and without colours
     Inside::Drawn counted;                // in the step under way
     bool waiting = false;                 // for pixels of something shown
+    size_t uploaded = 0;                  // bytes of pictures in this step
     std::chrono::nanoseconds refilling{}; // spent in this step on what the last surface took along
 
     static void logErrors(std::source_location = std::source_location::current());

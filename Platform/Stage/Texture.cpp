@@ -14,6 +14,7 @@ namespace {
 
 constexpr int64_t kMissedMs = 5000;
 constexpr auto kRefillTime = std::chrono::milliseconds(10); // in one step
+constexpr size_t kUploaded = 4 << 20;                       // bytes, likewise: a cheap phone takes half a step for them
 
 int alive = 0;
 
@@ -62,7 +63,8 @@ void Texture::dropName()
 
 unsigned Texture::name()
 {
-    if (!onSurface() && filled_) pixels_ ? upload() : comeBack();
+    if (!onSurface() && filled_ && !pixels_) comeBack();
+    if (pixels_ && (fresh_ || !onSurface())) goUp();
     return onSurface() ? name_ : 0;
 }
 
@@ -82,17 +84,25 @@ void Texture::fill(Ref<Pixels> pixels)
     if (size_ == Size()) reserve(pixels->width, pixels->height);
     blank_ = pixels->blank;
     pixels_ = std::move(pixels);
-    filled_ = true;
-    if (Renderer::get().surface()) upload();
+    filled_ = fresh_ = true;
 }
 
-void Texture::upload()
+// What comes all at once goes up over some steps. A canvas is drawn once, so it can't wait.
+void Texture::goUp()
 {
+    Renderer& renderer = Renderer::get();
+    const size_t size = pixels_->rgba.size();
+    if (renderer.uploaded > 0 && renderer.uploaded + size > kUploaded && !renderer.target().framebuffer) {
+        renderer.waiting = true;
+        return;
+    }
+    renderer.uploaded += size;
+    fresh_ = false;
     onSurface() ? glBindTexture(GL_TEXTURE_2D, name_) : void(newName());
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, pixels_->width, pixels_->height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
                  pixels_->rgba.data());
-    ++Renderer::get().counted.uploads;
+    ++renderer.counted.uploads;
     if (!path_.empty()) pixels_ = nullptr;
 }
 
@@ -148,7 +158,7 @@ void TextureStore::refill(Texture& texture, const std::string& path)
 Ref<Texture> TextureStore::keep(const std::string& path, Ref<Texture> texture)
 {
     texture->path_ = path;
-    if (texture->onSurface()) texture->pixels_ = nullptr;
+    if (texture->onSurface() && !texture->fresh_) texture->pixels_ = nullptr;
     return textures[path] = texture;
 }
 

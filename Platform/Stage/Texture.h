@@ -26,12 +26,12 @@ protected:
 private:
     friend class Renderer;
     friend class TextureStore;
-    void upload();
+    void goUp();
     void comeBack();
 
-    std::string path_;   // where its pixels come from again when the surface was lost
-    Ref<Pixels> pixels_; // until they are up; for good without a path
-    bool blank_ = false;
+    std::string path_;                   // where its pixels come from again when the surface was lost
+    Ref<Pixels> pixels_;                 // until they are up; for good without a path
+    bool fresh_ = false, blank_ = false; // pixels that aren't up yet; nothing to be seen in them
     unsigned surface_ = 0, cameBack_ = 0;
 
     struct { // while drawing

@@ -6,6 +6,7 @@
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/Load/AssetsMgr.h"
+#include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Stage/Files.h"
 #include "Stage/Picture.h"
@@ -98,7 +99,14 @@ TEST_F(TextureCacheTest, EncipheredPicturesComeBackAfterTheSurface)
     for (size_t i = 0; i < key.size(); ++i) picture[i] ^= key[i], picture[picture.size() - 1 - i] ^= key[i];
     Files::replace(test::folder() + "a.jpg", "tpwxencrypt" + picture);
 
+    CAsyncLoadMgr::GetMe(); // the index doesn't know it, but it comes from the background all the same
     const auto sprite = Picture::make("a.jpg");
+    EXPECT_EQ(sprite->size(), Size(16, 8));
+    EXPECT_FALSE(sprite->texture()->ready());
+    while (!sprite->texture()->ready()) {
+        CAssetsMgr::GetMe()->Tick();
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
     sprite->position({100, 100});
     root->attach(sprite);
     step();

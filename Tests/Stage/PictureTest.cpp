@@ -220,5 +220,5 @@ TEST_F(PictureTest, NodesThatComeAndGoLeaveNothingBehind)
     const Counts first = everybodyOnce(), second = everybodyOnce();
     EXPECT_EQ(second.nodes, first.nodes);
     EXPECT_EQ(second.textures, first.textures);
-    EXPECT_EQ(second.uploads, 9); // the pictures since the step before, and no letter any more
+    EXPECT_EQ(second.uploads, 0); // of letters, and of pictures that were gone before they could be drawn
 }

@@ -20,7 +20,8 @@ constexpr NOTICE kLowMemory{237};
 constexpr int64_t kMegabyte = 1 << 20;
 constexpr int64_t kLeastForMaps = 20 * kMegabyte;
 constexpr int kAlwaysPasses = 9999999;
-constexpr int64_t kRefused = 3; // what a callback hears instead of its own value
+constexpr size_t kHeader = 4096; // bytes
+constexpr int64_t kRefused = 3;  // what a callback hears instead of its own value
 
 bool HasMemory(int64_t least)
 {
@@ -64,7 +65,7 @@ Ref<Texture> CMyTextureCache::addImage(const std::string& path, CallBackFunction
     if (QueueOf(path) == LOAD_QUEUE::Map) return AddMapTile(path, callback, key, value);
 
     const ImageParam* param = CAssetsMgr::GetMe()->GetImageImfo(path);
-    if (!param) return ReadNow(path);
+    if (!param) return m_isAsyncLoad ? ReadBeside(path) : ReadNow(path);
     if (IsPathCheckMemory(path) && !IsCanNewMemory(int(key))) {
         GetCallBackFunctionMgr()->AddCallBackInfoEx(path, callback, key, kRefused);
         return nullptr;
@@ -105,6 +106,17 @@ Ref<Texture> CMyTextureCache::ReadNow(const std::string& path)
     const auto texture = keep(path, Ref<Texture>::make());
     texture->fill(image);
     return texture;
+}
+
+// How large it will be stands in its first bytes.
+Ref<Texture> CMyTextureCache::ReadBeside(const std::string& path)
+{
+    ImageParam header;
+    const bool known = ComputeImageFormatType(path) != FORMAT_UNKNOWN && !missing(path) &&
+                       GetImageInfo(false, Files::begin(path, kHeader), header);
+    if (!known) return ReadNow(path);
+    CAsyncLoadMgr::GetMe()->LoadFile(path);
+    return Announce(path, header.width, header.height);
 }
 
 Ref<Texture> CMyTextureCache::Announce(const std::string& path, int width, int height)

@@ -25,6 +25,7 @@ private:
     stage::Ref<stage::Texture> AddMapTile(const std::string& path, CallBackFunction callback, int64_t key,
                                           int64_t value);
     stage::Ref<stage::Texture> ReadNow(const std::string& path);
+    stage::Ref<stage::Texture> ReadBeside(const std::string& path);
     stage::Ref<stage::Texture> Announce(const std::string& path, int width, int height);
     stage::Ref<stage::Texture> Empty();
 
