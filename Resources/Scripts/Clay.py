@@ -11,6 +11,7 @@ POINT = 2  # pixels a point, "@2x"
 SCALE = 2 * POINT  # drawn larger, for smooth edges
 RISE, FLAT = 0.87, 0.5  # what the eye sees of a height, and of a depth
 INK = 38, 22, 34
+SOFTER = [v * 3 // 4 for v in range(256)]
 ON_ITS_BACK = (0, 1, 0), (0, -0.2, 1), (-1, 0.2, 0)  # where side, forward and up point then
 ON_ITS_SIDE = (0, 0, 1), (1, 0.1, 0), (-0.1, 1, 0)
 
@@ -88,13 +89,13 @@ def mould(whole, colour, mask, around=None, shade=0.34, flat=False):
         deep = max(1, round(min(right - left, bottom - top) * shade / 2))
         body.paste(mix(mix(colour, (70, 50, 110), 0.38), INK, 0.12), (0, 0), edge(mask, -deep, deep))
         body.paste(mix(colour, (255, 250, 225), 0.42), (0, 0),
-                   edge(mask, deep // 2 + 1, deep).point(lambda v: v * 3 // 4))
+                   edge(mask, deep // 2 + 1, deep).point(SOFTER))
     cover(piece, body, mask, alpha)
     whole.paste(piece, box[:2])
 
 
 def cover(piece, colours, mask, alpha):
-    colours.putalpha(mask.point(lambda v: v * alpha // 255))
+    colours.putalpha(mask if alpha == 255 else mask.point([v * alpha // 255 for v in range(256)]))
     piece.alpha_composite(colours)
 
 
