@@ -42,7 +42,8 @@ def remember():
 def play(role, made=False):
     """Another one from now on. Who was just made has nothing but what his job wears."""
     remember()
-    things = first | (bare if made else kept.get(role, {}))
+    known = kept.get(role, {})
+    things = first | (bare if made or known.get(('hero', 'made')) else {}) | known
     for (owner, name), value in deepcopy(things).items():
         if owner in owners:  # it may be of an earlier version
             values_of(owner)[name] = value
@@ -52,12 +53,17 @@ def play(role, made=False):
 
 def keep(file):
     """From the last time, and for the next one."""
-    if file.exists():
-        known, things = pickle.loads(file.read_bytes())
-        roles.clear()
-        roles.update(known)
-        kept.update(things)
     atexit.register(save, file)
+    if not file.exists():
+        return
+    try:
+        known, things = pickle.loads(file.read_bytes())
+    except Exception as error:  # damaged, or a script has lost what it remembered
+        print(f'{file} is put aside: {error}', file=sys.stderr)
+        return file.replace(file.with_suffix('.aside'))
+    roles.clear()
+    roles.update(known)
+    kept.update(things)
 
 
 def save(file):

@@ -28,7 +28,7 @@ WORN = 3010, 3020, *range(3030, 3151, 10)  # one of each kind
 WIDE = {'exp': (51, 250), 'max_exp': (68, 1_100)}
 RIDES = 1 << 2  # among his states
 # Who was just made has no more than this, and what his job wears.
-BARE = {'level': 1, 'exp': 0, 'max_exp': 125, 'coins': 1_000, 'bound_ingots': 200, 'ingots': 300, 'points': 0, 'merit': 0,
+BARE = {'made': True, 'level': 1, 'exp': 0, 'max_exp': 125, 'coins': 1_000, 'bound_ingots': 200, 'ingots': 300, 'points': 0, 'merit': 0,
         'combat_power': 100, 'honour': 0, 'min_attack': 4, 'max_attack': 8, 'min_defence': 2, 'max_defence': 5,
         'bags': {BAG: [], EQUIPMENT: [], WAREHOUSE: [], STONES: []}, 'pages': {}}
 
@@ -71,6 +71,7 @@ class Hero(Player):
         self.x, self.y = 20, 20
         self.cells, self.warehouse_cells = 56, 50
         self.lessons = 0  # that he has had: a bit each
+        self.made = False  # by the player, or he was there already
         for name, (_, value) in (ATTRIBUTES | WIDE).items():
             setattr(self, name, value)
         self.bags = {BAG: [new(tid) for tid in CARRIES], EQUIPMENT: [new(tid) for tid in WORN], WAREHOUSE: [], STONES: []}

@@ -12,7 +12,7 @@ VILLAGE = (  # look in npcactor.txt, name, place
 away = 10  # seconds until the next wolf
 wolf_hp = 0
 area, behind = '村庄', ENTRY  # where he is, and the tile that he has just left
-bite, fiercer = 5, 30  # each wolf bites so much harder than the one before, until one is too strong
+bite, fiercer = 5, 15  # each wolf bites so much harder than the one before, until one is too strong
 called = set()  # monsters that a game master has called; one blow ends each
 told = []  # functions that hear what he has done, and to whom
 

@@ -150,11 +150,13 @@ def strRequestSBKInfo(): pass
                 (514, 0, pills[0]), (531, [row(1000001, 4)])])
 
     def test_all_features_together(self):
-        """No command is answered twice, and each can enter."""
-        with Server('--quiet') as server:
-            server.socket.sendall(request('EnterGame', 1, 1) + request('Login', 'lin', 'wrong', 12, 12))
-            while (said := server.read()[:2]) != (1, 1):
-                self.assertNotEqual(said[0], 1)
+        """No command is answered twice, each can enter, and what it remembers can be kept."""
+        with tempfile.TemporaryDirectory() as folder:
+            with Server('--quiet', '--keep', f'{folder}/characters') as server:
+                server.socket.sendall(request('EnterGame', 1, 101) + request('Login', 'lin', 'wrong', 12, 12))
+                while (said := server.read()[:2]) != (1, 1):
+                    self.assertNotEqual(said[0], 1)
+            self.assertEqual(os.listdir(folder), ['characters'])
 
     def test_characters_find_again_what_they_had(self):
         """The town's own hero has a lot, who was just made nothing; each goes on where he was, also the next day."""
@@ -184,6 +186,8 @@ def ChangeName(coins, title):
                         self.assertEqual(said[1:], tuple(told))
             plays((1, 102, 50, '', 1, '', 1050), (0, 101, 7, '首富', 40, '猎人 首富', 500_007), (0, 102, 1, '新秀', 1, '新秀', 1051))
             plays((0, 101, 0, '', 40, '猎人 首富', 500_007), (0, 102, 0, '', 1, '新秀', 1051))
+            pathlib.Path(folder, 'characters').write_bytes(b'damaged')
+            plays((0, 101, 0, '', 40, '猎人', 500_000))
 
     def test_a_failed_assert_ends_it(self):
         script = """
