@@ -39,10 +39,10 @@ protected:
         Until([&] { return heard.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
         return heard.get();
     }
-    static void Tell() // the server, in place of its clock
+    static void Tell(const std::string& text = "") // the server, in place of its clock
     {
         FLASH_MSG message;
-        ASSERT_TRUE(message.SetCMD(CMD_SendStringMsg, "%s%d", std::string(), 0));
+        ASSERT_TRUE(message.SetCMD(CMD_SendStringMsg, "%s%d", text, 0));
         Net()->SendCmdMsg(&message);
     }
     static bool IsAbove(WND window, WND other)
@@ -94,6 +94,45 @@ def SendStringMsg():
     Frames(10);
     EXPECT_EQ(Net()->Socket(), line);
     EXPECT_FALSE(IsAsked(BOX_LoginTimeOut));
+}
+
+// Or to where he wanted to go.
+TEST_F(Waits, TheWayBackLeadsToWhereHeWas)
+{
+    Enter(R"(
+import Death, Login
+@asked
+def EnterTown(): pass
+@asked
+def SendStringMsg(text):
+    if text == 'die':
+        Death.falls('狼')
+    else:
+        hero.cut()
+)");
+    const struct {
+        const char* name;
+        std::function<void()> before, after;
+        WND goes, comes;
+    } cases[] = {
+        {"at a gate", [] { ModTown()->Request_EnterTown(2); }, [] {}, WND_LoadingState, WND_GroundState},
+        {"dead", [] { Tell("die"); }, [] {}, WND_LoadingState, WND_FuHuoState},
+        {"changing his character", [] {},
+         [] {
+             Open(WND_ExitBox);
+             UIManager()->GetState(WND_ExitBox)->Ctrl("Button_Change").Control()->Send(UI_CLICK);
+         },
+         WND_ChangeRoleWaitState, WND_CharSelectState},
+    };
+    for (const auto& [name, before, after, goes, comes] : cases) {
+        SCOPED_TRACE(name);
+        before();
+        Tell("cut");
+        EXPECT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
+        after();
+        Pass(11);
+        EXPECT_TRUE(Until([&] { return !LoginData::m_IsReLogin && !IsShowing(goes) && IsShowing(comes); }));
+    }
 }
 
 TEST_F(Waits, WhoIsLetInLateIsNotThrownOut)

@@ -80,8 +80,10 @@ void SendHome()
 void Handle_Login(int result, int user, Skip, Skip, const std::vector<SelectRoleInfo>& roles)
 {
     const bool isOutside = P::s_pProcActive == P::s_pProcLogIn || P::s_pProcActive == P::s_pProcCharSel;
-    if (!isOutside && !LoginData::m_bAutoLogin)
-        LeaveWorld(); // once more: he has left a character, for whom more has come
+    if (!isOutside && (!GetHero() || !LoginData::m_bAutoLogin)) { // he has left a character, for whom more has come
+        LeaveWorld();
+        P::ReLoginEnd();
+    }
     for (const BOX settled : {BOX_LoginTimeOut, kLoginWait}) Unask(settled);
     TellWindow(UIEvent::LoginStatus, result, user);
     Close(WND_ChangeRoleWaitState);
