@@ -51,3 +51,18 @@ TEST_F(ComesBack, WhateverHidesIt)
         EXPECT_FALSE(IsShowing(id));
     }
 }
+
+TEST_F(ComesBack, TheRevivalThatNobodyAnswers)
+{
+    serve("case _: pass");
+    hero.SetHp(100);
+    hero.SetHp(0);
+    Reply(CMD_DieMsg, 0, "狼", 0, 0, 2, 0, 0);
+    settle();
+    EXPECT_TRUE(IsShowing(WND_FuHuoState));
+    pass(2);
+    EXPECT_EQ(asked("52"), "52, 2") << "his time is over";
+    EXPECT_FALSE(IsShowing(WND_FuHuoState));
+    pass(6);
+    EXPECT_TRUE(IsShowing(WND_FuHuoState));
+}
