@@ -226,7 +226,7 @@ TEST_F(Waits, HisOwnLoginEndsTheWayBack)
     ShowWaiting(true);
     Pass(10);
     ASSERT_TRUE(Until([] { return IsShowing(WND_LoadingNotice); }));
-    LoginData::s_LastAutoTime = GetMSTime(); // the way back rests a little
+    LoginData::s_LoginPort = 1; // there is no way back
     Tell();
     ASSERT_TRUE(UntilActive(P::s_pProcLogIn));
     EXPECT_TRUE(LoginData::m_bAutoLogin);
