@@ -18,14 +18,14 @@ constexpr tagPOINT kStart{24, 21}, kGoal{18, 22}, kElsewhere{23, 27}, kLair{30, 
 // The rows: what he does. The columns: what comes between. What he does a second later; his words with an NPC cover
 // the ground.
 constexpr const char* kTable = R"(
-        ground beast   twice  NPC   herb    auto   skill  quest  pushed putback flown  dead wolf    kill    last    leaves
-walks   goes   walks   fights talks gathers fights fights fights stands walks   stands dead walks   fights  talks   goes
-fights  goes   fights  fights talks gathers stands fights fights fights fights  fights dead fights  fights  talks   goes
-gathers goes   gathers fights talks gathers fights fights fights stands stands  stands dead gathers gathers gathers goes
-talks   -      -       -      -     -       fights fights fights talks  talks   talks  dead talks   talks   talks   -
-travels goes   travels fights talks gathers fights fights fights stands travels stands dead travels fights  talks   goes
-digs    goes   stands  fights talks gathers fights fights fights stands stands  stands dead digs    digs    digs    goes
-sits    goes   sits    fights talks gathers fights fights fights stands stands  stands dead fights  fights  talks   goes
+        ground beast   twice  NPC   herb    auto   skill  quest  pushed putback flown  dead wolf    kill    last    leaves closes
+walks   goes   walks   fights talks gathers fights fights fights stands walks   stands dead walks   fights  talks   goes   stands
+fights  goes   fights  fights talks gathers stands fights fights fights fights  fights dead fights  fights  talks   goes   stands
+gathers goes   gathers fights talks gathers fights fights fights stands stands  stands dead gathers gathers gathers goes   gathers
+talks   -      -       -      -     -       fights fights fights talks  talks   talks  dead talks   talks   talks   -      talks
+travels goes   travels fights talks gathers fights fights fights stands travels stands dead travels fights  talks   goes   stands
+digs    goes   stands  fights talks gathers fights fights fights stands stands  stands dead digs    digs    digs    goes   digs
+sits    goes   sits    fights talks gathers fights fights fights stands stands  stands dead fights  fights  talks   goes   stands
 )";
 
 class Deeds : public TownTest {
@@ -46,6 +46,7 @@ def ServerMoveTo(): pass
 )" + more);
         ASSERT_TRUE(Until([] { return Find(kHerb) && Find(kElder) && GetHero()->GetSkillManager().IsLearn(0); }));
         Frames(40);
+        stage::Host::surfaceGone(); // drawing takes the most time
         now = GetMSTime() * 1'000;
         stage::Host::clock([] { return now.load(); });
     }
@@ -147,11 +148,14 @@ TEST_F(Deeds, EachEndsAllOthersAndOnlyThePlayerBeginsOne)
         Pass(500);
         Tap(*Find(kWolf));
     };
-    const auto leaves = [this] { // though the quest is done
+    const auto closes = [this] { // and has heard whom the quest led him to
         Reply(CMD_UpdataQuestTarget, kQuest, 1, 5, 0);
         Pass(500);
         Settle();
         UIManager()->HideState(WND_NpcTalkState);
+    };
+    const auto leaves = [&] {
+        closes();
         Tap(CentreOf(kElsewhere));
     };
     const auto aside = [&hero](int by) { return hero.GetTile() - tagPOINT{by, 0}; };
@@ -180,6 +184,7 @@ TEST_F(Deeds, EachEndsAllOthersAndOnlyThePlayerBeginsOne)
         {"kill", [] { Reply(CMD_UpdataQuestTarget, kQuest, 1, 1, 0); }},
         {"last", [] { Reply(CMD_UpdataQuestTarget, kQuest, 1, 5, 0); }},
         {"leaves", leaves},
+        {"closes", closes},
     };
 
     std::istringstream lines(kTable);

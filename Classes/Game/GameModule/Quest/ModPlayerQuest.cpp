@@ -23,7 +23,7 @@ void Complete(CObject_PlayerMySelf& hero, const CQuestObj& quest)
     SendSysTemMsg("任务：" + quest.m_Name + "已完成");
     if (!free || quest.m_nType != CQuestObj::Main) return;
     hero.LeadToQuest(quest.m_nID);
-    if (!std::ranges::count(onceOnly, quest.m_nID)) hero.GoToQuestLater(quest.m_nID);
+    if (!std::ranges::count(onceOnly, quest.m_nID) && !hero.Does(DEED::Talk)) hero.GoToQuestLater(quest.m_nID);
 }
 
 void Handle_UpdataQuestTarget(CObject_PlayerMySelf& hero, int id, int target, int count, Skip)

@@ -185,9 +185,10 @@ void CAI_PlayerMySelf::StartAnew()
     m_nGoal = -1;
 }
 
-void CAI_PlayerMySelf::LeaveAlone(const CObject& what, int64_t milliseconds)
+void CAI_PlayerMySelf::LeaveAlone(const CObject& what, bool forGood)
 {
-    m_LeftAlone[what.GetID()] = GetMSTime() + milliseconds;
+    constexpr int aWhile = 30'000;
+    m_LeftAlone[what.GetID()] = forGood ? INT64_MAX : GetMSTime() + aWhile;
     m_nGoal = -1;
 }
 

@@ -12,9 +12,9 @@ class CAI_PlayerMySelf {
 public:
     explicit CAI_PlayerMySelf(CObject_PlayerMySelf& owner) : m_Owner(owner) {}
     void Logic();
-    void StartAnew(); // with everybody
-    void LeaveAlone(const CObject&, int64_t milliseconds = 30'000);
-    static void HeroLogic(); // drinks for the companions
+    void StartAnew();                                      // he leaves nobody alone any more
+    void LeaveAlone(const CObject&, bool forGood = false); // or for a while
+    static void HeroLogic();                               // drinks for the companions
 
 private:
     using Tiles = std::vector<tagPOINT>;

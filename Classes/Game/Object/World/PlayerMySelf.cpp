@@ -30,8 +30,6 @@ KERNEL_RECORD(CObject_PlayerMySelf, CObject_PlayerOther)
 
 namespace {
 
-constexpr WND kTalks[] = {WND_NpcTalkState, WND_NPCTalkSecond};
-
 // The direction of a step, or 8 for none.
 int StepCode(tagPOINT from, tagPOINT to)
 {
@@ -110,8 +108,8 @@ void CObject_PlayerMySelf::Begin(DEED deed)
     BreakOff();
     m_Deed = deed;
     if (deed != DEED::None && deed != DEED::Talk)
-        for (const WND talk : kTalks) Close(talk);
-    if (deed == DEED::Fight) return; // perhaps a spell in passing
+        for (const WND talk : {WND_NpcTalkState, WND_NPCTalkSecond}) Close(talk);
+    if (deed == DEED::Fight) return; // or casts in passing
     m_QuestWalks.clear();
     if (deed != DEED::Gather) SetAttackState(0);
 }

@@ -13,8 +13,7 @@
 namespace {
 
 constexpr NOTICE kNoPoints{13};
-constexpr int kSurelyFights = 7;               // a state
-constexpr int64_t kForGood = int64_t(1) << 40; // as long as he fights by himself, that is
+constexpr int kSurelyFights = 7; // a state
 
 // Wherever he stands.
 void FlyToNPC(int npc)
@@ -47,7 +46,7 @@ const CCallBack Callbacks::OnCancleAttackShouWei = [] {
     CObject_PlayerMySelf* hero = GetHero();
     if (!hero) return;
     const CObject* guard = CObjectManager::GetMe()->FindObject(hero->GetTargetID());
-    if (guard) hero->m_AI.LeaveAlone(*guard, kForGood);
+    if (guard) hero->m_AI.LeaveAlone(*guard, true);
     hero->m_nConfirmedGuard = -1;
     hero->SetTargetID(-1);
     hero->SetAutoAttack(false);
