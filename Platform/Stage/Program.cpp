@@ -26,7 +26,8 @@ void main()
 }
 )";
 
-// Any fragment shader, followed by the stencil's own rule.
+// Any fragment shader, followed by the stencil's own rule. What no pixel could hold, less than half of 1/255, is a
+// trace of the pixel beside it.
 std::string cutting(const std::string& fragment)
 {
     return "#define main shaderMain\n" + fragment + R"(
@@ -35,7 +36,7 @@ uniform mediump float u_threshold;
 void main()
 {
     shaderMain();
-    if (gl_FragColor.a <= u_threshold) discard;
+    if (gl_FragColor.a <= u_threshold + 0.002) discard;
 }
 )";
 }

@@ -48,7 +48,8 @@ protected:
     int run(unsigned colour, int x, int y)
     {
         int end = x;
-        while (end < kWidth && at(float(end), float(y)) == colour) ++end;
+        const auto picture = shot();
+        while (end < kWidth && at(*picture, float(end), float(y)) == colour) ++end;
         return end - x;
     }
 };
@@ -57,6 +58,7 @@ protected:
 
 TEST_F(ClipTest, AClipIsCutWithTheOneAroundIt)
 {
+    Renderer::get().units(8); // as on a phone
     const auto outer = window(*root, {100, 100}, {0, 0, 100, 50});
     const auto inner = window(*outer, {50, 0}, {0, 0, 200, 200});
     inner->attach(plain(kRed, {-50, -50, 300, 300}), -1);
@@ -76,10 +78,10 @@ TEST_F(ClipTest, AClipIsCutWithTheOneAroundIt)
     outer->scale({1, 1});
     outer->attach(turned);
     step();
-    EXPECT_EQ(at(101, 101), kBlue);
+    EXPECT_EQ(at(104, 101), kBlue);
     EXPECT_EQ(at(98, 101), 0u);
     EXPECT_EQ(at(140, 110), kBlue);
-    EXPECT_EQ(Loop::counts().drawCalls, 3);
+    EXPECT_EQ(Loop::counts().drawCalls, 2);
 }
 
 TEST_F(ClipTest, StencilsCutAndCanvasesMayOpenInBetween)

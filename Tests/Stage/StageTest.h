@@ -62,11 +62,11 @@ protected:
     Ref<Pixels> shot() { return Screen::shot(); } // what the last step has drawn, rows from the top
 
     // What the last step has drawn at a point of the design, as 0xRRGGBB.
-    unsigned at(float x, float y)
+    unsigned at(float x, float y) { return at(*shot(), x, y); }
+    static unsigned at(const Pixels& picture, float x, float y)
     {
-        const auto picture = shot();
-        const size_t row = size_t(picture->height - 1 - int(y));
-        const auto* pixel = reinterpret_cast<const uint8_t*>(&picture->rgba[(row * picture->width + int(x)) * 4]);
+        const size_t row = size_t(picture.height - 1 - int(y));
+        const auto* pixel = reinterpret_cast<const uint8_t*>(&picture.rgba[(row * picture.width + int(x)) * 4]);
         return unsigned(pixel[0]) << 16 | unsigned(pixel[1]) << 8 | pixel[2];
     }
 
