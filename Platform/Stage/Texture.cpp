@@ -79,7 +79,7 @@ void Texture::fill(Ref<Pixels> pixels)
 {
     assert(Loop::onGameThread());
     if (!pixels || pixels->width <= 0 || pixels->height <= 0) return;
-    if (pixels->rgba.size() < size_t(pixels->width) * pixels->height * 4) return;
+    if (pixels->rgba.size() < size_t(pixels->width) * pixels->height * (pixels->halved ? 2 : 4)) return;
     pixels->premultiply();
     if (size_ == Size()) reserve(pixels->width, pixels->height);
     blank_ = pixels->blank;
@@ -100,8 +100,9 @@ void Texture::goUp()
     fresh_ = false;
     onSurface() ? glBindTexture(GL_TEXTURE_2D, name_) : void(newName());
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, pixels_->width, pixels_->height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
-                 pixels_->rgba.data());
+    const unsigned format = pixels_->halved ? GL_RGB : GL_RGBA;
+    glTexImage2D(GL_TEXTURE_2D, 0, int(format), pixels_->width, pixels_->height, 0, format,
+                 pixels_->halved ? GL_UNSIGNED_SHORT_5_6_5 : GL_UNSIGNED_BYTE, pixels_->rgba.data());
     ++renderer.counted.uploads;
     if (!path_.empty()) pixels_ = nullptr;
 }

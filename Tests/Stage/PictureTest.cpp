@@ -201,6 +201,26 @@ TEST_F(PictureTest, ATransparentPictureIsNotPaintedButCutsAsAStencil)
     EXPECT_EQ(at(206, 104), 0u);
 }
 
+TEST_F(PictureTest, AHalvedPictureLooksTheSame)
+{
+    const auto pixels = Ref<Pixels>::make();
+    pixels->width = pixels->height = 40;
+    for (int i = 0; i < 1600; ++i) pixels->rgba += "\x50\xa0\xf3\xff";
+    pixels->halve();
+    EXPECT_EQ(pixels->rgba.size(), 3200u);
+    const auto texture = Ref<Texture>::make();
+    texture->fill(pixels);
+    put(100, 100, Picture::make(texture));
+    step();
+    const auto picture = shot();
+    for (const int shift : {0, 8, 16}) {
+        const auto part = [shift](unsigned colour) { return int(colour >> shift & 255); };
+        int sum = 0;
+        for (int i = 0; i < 16; ++i) sum += part(at(*picture, float(90 + i % 4), float(90 + i / 4)));
+        EXPECT_NEAR(sum / 16, part(0x50a0f3), 2);
+    }
+}
+
 TEST_F(PictureTest, NodesThatComeAndGoLeaveNothingBehind)
 {
     const auto texture = squares(4);

@@ -38,6 +38,7 @@ void CAsyncLoadQueue::Load(const std::string& path, const std::stop_token& stop)
     } else {
         auto image = Ref<CMyImage>::make();
         if (!image->InitWithMyFile(std::move(data), format)) return Log::line("can not load %s", path.c_str());
+        if (QueueOf(path) == LOAD_QUEUE::Map) image->halve();
         AssetsManager::SendMessageEx(LoadMessage::ImageLoaded{path, std::move(image)});
     }
     m_Last = steady_clock::now();

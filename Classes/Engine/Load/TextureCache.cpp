@@ -50,7 +50,9 @@ Ref<CMyImage> ReadImage(const std::string& path)
     const IMAGE_FORMAT format = ComputeImageFormatType(path);
     Bytes data = format == FORMAT_UNKNOWN ? Bytes() : Files::read(path);
     auto image = Ref<CMyImage>::make();
-    return !data.empty() && image->InitWithMyFile(std::move(data), format) ? image : nullptr;
+    if (data.empty() || !image->InitWithMyFile(std::move(data), format)) return nullptr;
+    if (QueueOf(path) == LOAD_QUEUE::Map) image->halve();
+    return image;
 }
 
 } // namespace
