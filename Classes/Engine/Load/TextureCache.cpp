@@ -2,6 +2,7 @@
 
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/SystemSetting.h"
+#include "Engine/Base/Workers.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncDownLoadMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
@@ -99,7 +100,8 @@ Ref<Texture> CMyTextureCache::AddMapTile(const std::string& path, CallBackFuncti
 Ref<Texture> CMyTextureCache::ReadNow(const std::string& path)
 {
     if (missing(path)) return Empty();
-    const auto image = ReadImage(path);
+    const auto ahead = m_ahead.empty() ? decltype(m_ahead)::node_type() : m_ahead.extract(Files::full(path));
+    const auto image = ahead ? ahead.mapped().get() : ReadImage(path);
     if (!image) {
         const bool unknown = ComputeImageFormatType(path) == FORMAT_UNKNOWN;
         if (missed(path)) Log::line(unknown ? "unsupported format %s" : "can not load %s", path.c_str());
@@ -108,6 +110,11 @@ Ref<Texture> CMyTextureCache::ReadNow(const std::string& path)
     const auto texture = keep(path, Ref<Texture>::make());
     texture->fill(image);
     return texture;
+}
+
+void CMyTextureCache::ReadAhead(const std::string& path)
+{
+    m_ahead[Files::full(path)] = Workers::Ask([path] { return ReadImage(path); });
 }
 
 // How large it will be stands in its first bytes.

@@ -2,7 +2,10 @@
 // from the server. What can't be read is an empty picture.
 #pragma once
 #include "Engine/Base/CallBackMgr.h"
+#include "Engine/Load/MyImage.h"
 #include "Stage/Frame.h"
+
+#include <future>
 
 class CMyTextureCache : public stage::TextureStore {
 public:
@@ -11,7 +14,8 @@ public:
                                         int64_t value = 0);
     stage::Ref<stage::Texture> add(const std::string& path) override { return addImage(path); }
     void refill(stage::Texture& texture, const std::string& path) override;
-    void Renew(); // what was shown before the server told what is new
+    void ReadAhead(const std::string& path); // on another core, for who shows it soon
+    void Renew();                            // what was shown before the server told what is new
     stage::Ref<stage::Texture> FindTexture(const std::string& path); // the empty picture when it isn't here
 
     bool IsCanNewMemory(int sizeHint); // the first refusal is shown
@@ -30,6 +34,7 @@ private:
     stage::Ref<stage::Texture> Empty();
 
     stage::Ref<stage::Texture> m_empty;
+    std::map<std::string, std::future<stage::Ref<CMyImage>>> m_ahead; // by their whole path: an update brings another
     bool m_warned = false;
 };
 

@@ -99,6 +99,13 @@ void MakeProcedures()
     CGamePro_Main::RegisterEvents();
 }
 
+// They fill the screen, and everybody waits for them.
+void ReadFirstPictures()
+{
+    for (const char* picture : {"ArtRes/UI/skin/landscape.jpg", "ArtRes/UI/login/background.jpg"})
+        TextureCache()->ReadAhead(picture);
+}
+
 void StartNetwork()
 {
     using namespace std::chrono_literals;
@@ -124,6 +131,7 @@ void CGameProcedure::InitStaticMemeber()
     if (!CSoundEngine::GetMe()) new CSoundEngine;
     BaseModuleMgr()->Init();
     CPlatformHelper::sharedHelper()->PlatFromInit();
+    ReadFirstPictures();
     CAssetsMgr::GetMe()->Init();
     CAssetsMgr::GetMe()->CheckSimpleMode();
     StartNetwork();
