@@ -31,17 +31,17 @@ def pay(money):
 
 
 in_guild = True
-own(in_guild=False)
+own(in_guild=False, members={})
 
 
 @entered
 def home():
     if not in_guild:
         return send('NoGuild')
-    if not members:
+    if hero.role not in members:
+        members.clear()  # they were another character's
         member(5001, '阿木', online=0)
         member(5002, '小青', 2, job=2, title=2)
-    if hero.role not in members:
         member(hero.role, hero.name, LEADER, title=1)
     send('JoinGuildResult', 1, 3)
     info()
