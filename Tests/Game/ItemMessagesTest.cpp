@@ -59,6 +59,7 @@ TEST_F(ItemMessages, ABagThroughADay)
     CObject_Bag::GetBag(BAG_Main)->SetActiveNum(4);
     const ItemRow rubies{.id = 1, .tid = Ruby, .count = 5}, sword{.id = 3, .tid = Sword, .circle = 2, .count = 1};
     const ItemRow robe{.id = 4, .tid = Robe, .count = 1}, book{.id = 5, .tid = Book, .count = 1};
+    const ItemRow iron{.id = 9, .tid = Sword, .count = 1}, steel{.id = 10, .tid = SteelSword, .count = 1};
     const struct {
         const char* what;
         std::function<void()> messages;
@@ -106,18 +107,40 @@ TEST_F(ItemMessages, ABagThroughADay)
          "1:5 2:3*2 3:4 4:2x2 5:1x5"},
         {"not sold", [] { Reply(CMD_PlayerSellNPCItem, 5, int64_t(5)); }, "1:5 2:3*2 3:4 4:2x2 5:1x5"},
         {"sold for good", [] { Reply(CMD_PlayerSellNPCItem, 1, int64_t(5)); }, "2:3*2 3:4 4:2x2 5:1x5"},
-        {"dropped", [] { Reply(CMD_DropItems, uint8_t(1), 4); }, "2:3*2 4:2x2 5:1x5"},
+        {"moved", [] { Reply(CMD_DockItems, std::vector<int>{2}, std::vector<Short>{{3, Sword, 301}}); },
+         "3:4 4:2x2 5:1x5 301:3*2"},
+        {"and back", [] { Reply(CMD_AddItems, std::vector<Short>{{3, Sword, 1}}); }, "1:3*2 3:4 4:2x2 5:1x5"},
+        {"dropped", [] { Reply(CMD_DropItems, uint8_t(1), 4); }, "1:3*2 4:2x2 5:1x5"},
         {"exchanged for another",
-         [] { Reply(CMD_DockItems, std::vector<int>{2, 4}, std::vector<Short>{{7, Ring, 2}}); }, "1:7 5:1x5"},
+         [] { Reply(CMD_DockItems, std::vector<int>{1, 4}, std::vector<Short>{{7, Ring, 2}}); }, "1:7 5:1x5"},
         {"gems on their own", [] { Reply(CMD_SyncDiamonBag, 0, Things{{.id = 8, .tid = SoulStone, .count = 1}}); },
          "1:7 5:1x5 401:8"},
         {"and used", [] { Reply(CMD_DestroyItems, 9, int64_t(8)); }, "1:7 5:1x5"},
+        {"full again",
+         [&] {
+             CObject_Bag::GetBag(BAG_Main)->SetActiveNum(5);
+             Reply(CMD_AddItem, 1, Things{iron});
+             Reply(CMD_AddItem, 0, Things{steel, robe, book});
+         },
+         "1:7 2:10 3:4 4:5 5:1x5 201:9"},
+        {"another sword is put on",
+         [&] {
+             Reply(CMD_AddItem, 1, Things{steel}), Reply(CMD_DestroyItems, 0, int64_t(10));
+             Reply(CMD_AddItem, 0, Things{iron}), Reply(CMD_DestroyItems, 1, int64_t(9));
+         },
+         "1:7 2:9 3:4 4:5 5:1x5 201:10"},
+        {"and the first one, which the bag has to wait for",
+         [&] {
+             Reply(CMD_AddItem, 0, Things{steel}), Reply(CMD_DestroyItems, 1, int64_t(10));
+             Reply(CMD_AddItem, 1, Things{iron}), Reply(CMD_DestroyItems, 0, int64_t(9));
+         },
+         "1:7 2:10 3:4 4:5 5:1x5 201:9"},
     };
     for (const auto& step : day) {
         step.messages();
         EXPECT_EQ(Cells(), step.cells) << step.what;
     }
-    for (const int gone : {2, 3, 4, 5, 6, 8}) EXPECT_FALSE(CObject_Item::FindItem(gone)) << gone;
+    for (const int gone : {2, 3, 6, 8}) EXPECT_FALSE(CObject_Item::FindItem(gone)) << gone;
 }
 
 TEST_F(ItemMessages, WhatIsAskedOfTheServer)

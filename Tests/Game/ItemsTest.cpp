@@ -70,8 +70,9 @@ TEST_F(ItemTest, WornItemsHaveTheirPlaces)
     EXPECT_TRUE(worn.AddItem(left) && worn.AddItem(right) && worn.AddItem(right));
     EXPECT_EQ(left.uiPos, 208);
     EXPECT_EQ(right.uiPos, 209);
-    test::expectLog("the bag uipos = 209 is not null type = 1");
-    EXPECT_FALSE(worn.AddItem(third));
+    EXPECT_TRUE(worn.AddItem(third)); // in place of the one before
+    EXPECT_EQ(worn.GetItemClientID(209), third.id);
+    EXPECT_EQ(right.uiPos, 0);
     for (int pos = 201; pos <= 217; ++pos) {
         const Slots slots = SlotsOf(CObject_Bag::GetEquipTypeByBagUIPos(pos));
         EXPECT_TRUE(std::ranges::find(slots, pos) != slots.end()) << pos;

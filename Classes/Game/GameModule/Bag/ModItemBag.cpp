@@ -52,15 +52,15 @@ void Handle_ExchangeItems(int result, int from, int to)
     TellItemsChanged();
 }
 
-// What has moved on to another container only leaves its old place.
+// What has moved on to another container only leaves its old place, also when it finds no cell there yet.
 void Handle_DestroyItems(BAG_TYPE type, int64_t id)
 {
     CObject_Bag* bag = CObject_Bag::GetBag(type);
     const CObject_Item* item = CObject_Item::FindItem(id);
     if (!item) stage::Log::line("delete not find item = %lld  battype = %d", static_cast<long long>(id), type);
-    if (item && bag) {
-        bag->RemoveItemByID(id);
-        if (bag->IsLegalUIPos(item->uiPos)) CObject_Item::DestroyItem(id);
+    if (item && bag && bag->IsLegalUIPos(item->uiPos)) {
+        bag->DeleteItem(item->uiPos);
+        if (!CObject_Bag::IsAwaited(id)) CObject_Item::DestroyItem(id);
     }
     TellItemsChanged();
 }
@@ -87,8 +87,8 @@ void Handle_AddItems(const std::vector<_ITEM_INFO>& items)
 
 void Handle_DockItems(const std::vector<int>& emptied, const std::vector<_ITEM_INFO>& items)
 {
-    for (const int pos : emptied) CObject_Bag::DeleteProp(pos);
-    Handle_AddItems(items);
+    CObject_Bag::ReplaceItems(emptied, items);
+    TellItemsChanged();
 }
 
 void Handle_DropItems(Skip, int id)

@@ -31,7 +31,10 @@ void Handle_Item_AddSellBackItem(const std::vector<ItemRow>& rows)
 
 void Handle_Item_RemoveSellBackItem(int64_t id)
 {
-    std::erase(RoleData<SoldItems>().ids, id);
+    auto& sold = RoleData<SoldItems>();
+    if (std::erase(sold.ids, id) == 0) return;
+    const CObject_Item* before = CObject_Item::FindItem(std::exchange(sold.last, id));
+    if (before && before->uiPos == 0) CObject_Item::DestroyItem(before->id);
     TellItemsChanged();
 }
 

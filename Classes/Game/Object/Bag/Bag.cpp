@@ -43,6 +43,21 @@ std::vector<int64_t>& Sold()
     return ids;
 }
 
+bool IsPage(int page) { return page >= 0 && page < kWarehouseCells / kPage; }
+
+// What was told to come into a container without a free cell.
+struct Awaited {
+    int64_t id;
+    BAG_TYPE type;
+    int page;
+};
+
+std::vector<Awaited>& AllAwaited()
+{
+    static auto& items = *new std::vector<Awaited>;
+    return items;
+}
+
 // How many there are of what is wanted.
 template <class F> int Count(const std::vector<int64_t>& cells, F&& wanted)
 {
@@ -104,6 +119,7 @@ void CObject_Bag::Release()
 {
     AllBags().clear();
     Sold().clear();
+    AllAwaited().clear();
 }
 
 void CObject_Bag::SetActiveNum(int cells)
@@ -202,7 +218,7 @@ int CObject_Bag::FirstUsable(const Cells& cells, int kind, int page, int slot) c
         stage::Log::error("ErrorLog****: the bag uipos = %d is not null type = %d, please check !", pos, m_Type);
         return -1;
     }
-    if (m_Type == BAG_Warehouse && (page < 0 || page >= kWarehouseCells / kPage)) return -1;
+    if (m_Type == BAG_Warehouse && !IsPage(page)) return -1;
     const int from = m_Type == BAG_Warehouse ? page * kPage : 0;
     const int to = m_Type == BAG_Warehouse ? std::min(from + kPage, m_nActive) : m_nActive;
     for (int cell = from; cell < to; ++cell)
@@ -227,7 +243,9 @@ bool CObject_Bag::AddItem(CObject_Item& item, int page)
     const auto held = std::ranges::find(m_Cells, item.id);
     const bool isHere = held != m_Cells.end();
     const int kind = item.GetType(), from = int(held - m_Cells.begin());
-    const bool isWorn = isHere && m_Type == BAG_Equipment && GetMMPos(GetEquipBagUIPosByType(kind, item.slot)) == from;
+    const int place = m_Type == BAG_Equipment ? GetEquipBagUIPosByType(kind, item.slot) : -1;
+    const bool isWorn = isHere && GetMMPos(place) == from;
+    if (!isWorn && GetEquipTypeByBagUIPos(place) == kind) DeleteItem(place);
     const int to = isWorn ? -1 : GetMMPos(GetFirstUsablePos(kind, page, item.slot));
     if (to >= 0) {
         if (isHere) *held = 0;
@@ -262,14 +280,28 @@ void CObject_Bag::ClearAllItem()
 bool CObject_Bag::MoveItem(CObject_Item& item, BAG_TYPE type, int page)
 {
     CObject_Bag* to = GetBag(type);
-    if (!to || !to->AddItem(item, page)) return false;
+    if (!to || (type == BAG_Warehouse && !IsPage(page))) return false;
+    std::erase_if(AllAwaited(), [&](const Awaited& awaited) { return awaited.id == item.id; });
+    if (!to->AddItem(item, page)) {
+        AllAwaited().push_back({item.id, type, page});
+        return false;
+    }
     for (const auto& [_, bag] : AllBags())
         if (bag.get() != to) bag->RemoveItemByID(item.id);
     return true;
 }
 
+bool CObject_Bag::IsAwaited(int64_t id) { return std::ranges::count(AllAwaited(), id, &Awaited::id) > 0; }
+
+void CObject_Bag::LetIn()
+{
+    for (const Awaited& awaited : std::exchange(AllAwaited(), {}))
+        if (CObject_Item* item = CObject_Item::FindItem(awaited.id)) MoveItem(*item, awaited.type, awaited.page);
+}
+
 void CObject_Bag::TakeOutItem(CObject_Item& item)
 {
+    std::erase_if(AllAwaited(), [&](const Awaited& awaited) { return awaited.id == item.id; });
     for (const auto& [_, bag] : AllBags()) bag->RemoveItemByID(item.id);
     item.uiPos = 0;
 }
@@ -368,15 +400,19 @@ void CObject_Bag::ClearBag(BAG_TYPE type)
 
 void CObject_Bag::ClearWareHouseByIndex(int page)
 {
-    if (page < 0 || page >= kWarehouseCells / kPage) return;
+    if (!IsPage(page)) return;
     for (int n = 1; n <= kPage; ++n) DeleteProp(kWarehouse + page * kPage + n);
 }
 
 bool CObject_Bag::AddProp(const _ITEM_INFO& info)
 {
-    CObject_Bag* bag = GetBagByUIPos(info.uiPos);
+    const CObject_Bag* bag = GetBagByUIPos(info.uiPos);
+    const CObject_Item* known = CObject_Item::FindItem(info.id);
+    const int before = known ? known->uiPos : 0;
     CObject_Item* item = bag ? CObject_Item::UpdateItem(info) : nullptr;
-    return item && bag->AddItem(*item, std::max(GetWarehouseIndexByUIPos(info.uiPos), 0));
+    if (!item) return false;
+    item->uiPos = before; // until it has moved
+    return MoveItem(*item, bag->m_Type, std::max(GetWarehouseIndexByUIPos(info.uiPos), 0));
 }
 
 void CObject_Bag::UpdateBagItems(const std::vector<_ITEM_INFO>& items)
@@ -386,15 +422,28 @@ void CObject_Bag::UpdateBagItems(const std::vector<_ITEM_INFO>& items)
     Announce(WND_SmallBag, UIEvent::UpdateItem);
 }
 
+void CObject_Bag::ReplaceItems(const std::vector<int>& cells, const std::vector<_ITEM_INFO>& items)
+{
+    std::vector<CObject_Item*> before;
+    for (const int pos : cells) {
+        CObject_Bag* bag = GetBagByUIPos(pos);
+        CObject_Item* item = bag ? bag->GetItemByUIPos(pos) : nullptr;
+        if (!item) continue;
+        before.push_back(item);
+        bag->DeleteItem(pos);
+    }
+    UpdateBagItems(items);
+    for (const CObject_Item* item : before)
+        if (item->uiPos == 0 && !IsAwaited(item->id)) CObject_Item::DestroyItem(item->id);
+}
+
 void CObject_Bag::CreateBagItem(BAG_TYPE type, const std::vector<_ITEM_INFO>& items)
 {
-    CObject_Bag* bag = FindBag(type);
+    const CObject_Bag* bag = FindBag(type);
     if (!bag) return;
-    const std::vector<CObject_Item*> before = bag->Items();
-    bag->ClearAllItem();
-    UpdateBagItems(items); // those that stay keep what the short form doesn't tell
-    for (const CObject_Item* item : before)
-        if (item->uiPos == 0) CObject_Item::DestroyItem(item->id);
+    std::vector<int> cells(bag->m_nActive);
+    std::iota(cells.begin(), cells.end(), bag->m_nBase + 1);
+    ReplaceItems(cells, items);
 }
 
 void CObject_Bag::TrimBag(BAG_TYPE type)

@@ -58,13 +58,16 @@ public:
 
     // Where an item of the kind would go, -1: nowhere. Pages are those of the warehouse.
     int GetFirstUsablePos(int kind, int page, int slot) const { return FirstUsable(m_Cells, kind, page, slot); }
-    // Into the first usable cell. One that is here already moves there; when there is none, it stays.
+    // Into the first usable cell. One that is here already moves there; when there is none, it stays. What is put on
+    // takes its place from what was worn there.
     bool AddItem(int64_t id, int page = 0);
     bool AddItem(CObject_Item& item, int page = 0);
     bool DeleteItem(int pos); // the item itself stays known, and below
     void RemoveItemByID(int64_t id);
     void ClearAllItem();
-    static bool MoveItem(CObject_Item& item, BAG_TYPE type, int page = 0); // out of all others, if there is a cell
+    static bool MoveItem(CObject_Item& item, BAG_TYPE type, int page = 0); // out of all others, once there is a cell
+    static bool IsAwaited(int64_t id);                                     // there is none yet
+    static void LetIn();                                                   // those, as far as there are cells now
     static void TakeOutItem(CObject_Item& item);                           // of all of them
     bool SwapItems(int pos1, int pos2);
 
@@ -84,8 +87,10 @@ public:
     static void ClearWareHouseByIndex(int page);
     static bool AddProp(const _ITEM_INFO& info);
     static void UpdateBagItems(const std::vector<_ITEM_INFO>& items);
-    static void CreateBagItem(BAG_TYPE type, const std::vector<_ITEM_INFO>& items); // others than these end
-    static void TrimBag(BAG_TYPE type);                                             // sorts it
+    // Items for those in the cells. Those that come back keep what the short form doesn't tell, the others end.
+    static void ReplaceItems(const std::vector<int>& cells, const std::vector<_ITEM_INFO>& items);
+    static void CreateBagItem(BAG_TYPE type, const std::vector<_ITEM_INFO>& items);
+    static void TrimBag(BAG_TYPE type); // sorts it
 
     // How many there are of a template.
     static int GetBagItemNum(BAG_TYPE type, int tid);

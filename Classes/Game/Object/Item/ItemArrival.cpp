@@ -65,4 +65,8 @@ ItemArrival ReceiveItem(CMD reply, const ItemRow& row, BAG_TYPE container, int p
     return {item, item != nullptr, item && way.sight == Seen ? item->count : 0};
 }
 
-void TellItemsChanged() { Announce(UIEvent::UpdateItem); }
+void TellItemsChanged()
+{
+    CObject_Bag::LetIn();
+    Announce(UIEvent::UpdateItem);
+}

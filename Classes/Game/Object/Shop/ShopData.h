@@ -7,6 +7,7 @@
 struct SoldItems {
     static constexpr bool kOnlyGrows = true;
     std::vector<int64_t> ids;
+    int64_t last = 0; // that has left the list; its short form may still come
 };
 
 // For a voucher that the player has used
