@@ -8,6 +8,22 @@
 
 namespace stage {
 
+namespace {
+
+std::string startOf(std::string_view text, Face& face, int size, float room)
+{
+    room -= float(face.width(U'…', size));
+    size_t length = 0;
+    for (std::string_view rest = text; const char32_t character = Utf8::take(rest);) {
+        room -= float(face.width(character, size));
+        if (room < 0) break;
+        length = text.size() - rest.size();
+    }
+    return std::string(text.substr(0, length)) + "…";
+}
+
+} // namespace
+
 TextBlock::TextBlock() { anchor({0.5f, 0.5f}); }
 TextBlock::~TextBlock() = default;
 
@@ -48,7 +64,12 @@ void TextBlock::layOut()
     Face& face = Face::of(style_.font);
     const auto lineHeight = float(face.lineHeight(style_.size));
     const bool wraps = room_.h == 0 || room_.h >= 2 * lineHeight;
-    breakLines(face, style_.size, text_, wraps ? room_.w : 0, lines_);
+    shown_ = text_;
+    breakLines(face, style_.size, shown_, wraps ? room_.w : 0, lines_);
+    if (style_.cuts && !wraps && room_.w > 0 && lines_.size() == 1 && float(lines_[0].width) > room_.w) {
+        shown_ = startOf(text_, face, style_.size, room_.w);
+        breakLines(face, style_.size, shown_, 0, lines_);
+    }
     area_ = room_;
     if (room_.w == 0)
         for (const TextLine& line : lines_) area_.w = std::max(area_.w, float(line.width));

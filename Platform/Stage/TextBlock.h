@@ -14,6 +14,7 @@ struct TextStyle {
     float edgeWidth = 0;
     int horizontal = 0; // 0 left, 1 centre, 2 right
     int vertical = 2;   // 0 top, 1 centre, 2 bottom
+    bool cuts = false;  // a single line that is wider than its room ends with "…"
     bool operator==(const TextStyle&) const = default;
 };
 
@@ -35,7 +36,7 @@ private:
     void placeLetters();
     void placeLine(const TextLine&, Vec start, float edge);
 
-    std::string text_;
+    std::string text_, shown_;
     TextStyle style_;
     Size room_, area_; // what was asked for, and what that gave
     std::vector<TextLine> lines_;

@@ -64,6 +64,18 @@ TEST_F(TextBlockTest, TakesItsPlaceInItsRoom)
     }
 }
 
+TEST_F(TextBlockTest, ALineWithoutRoomEndsInDots)
+{
+    const float line = float(Fonts::lineHeight("", 20)), room = 100;
+    for (const char* name : {"WWWWWWWWWWWWWW", "七个汉字的名字"}) {
+        const auto block = add(name, {.size = 20, .cuts = true}, {room, line});
+        const Box seen = ink();
+        EXPECT_TRUE(seen.x >= 150 && seen.x + seen.w <= 250 && seen.w > 70) << name << seen.x << " " << seen.w;
+        EXPECT_EQ(block->text(), name);
+        block->detachSelf();
+    }
+}
+
 TEST_F(TextBlockTest, ItsEdgeGoesRoundTheSameLetters)
 {
     const auto block = add("", {.size = 20, .edge = {255, 0, 0}, .edgeWidth = 2});

@@ -14,8 +14,9 @@ stage::Ref<CStrokeLabel> CStrokeLabel::create(const std::string& text, const sta
 stage::Ref<CStrokeLabel> CStrokeLabel::create(const CCtrlDef& def, stage::Size room, int horizontal, int vertical)
 {
     const CFont& font = def.font;
-    const stage::TextStyle style{std::string(font.name), font.size,  TintOf(font.strokeColor),
-                                 font.strokeSize,        horizontal, vertical};
+    const stage::TextStyle style{std::string(font.name),  font.size,  TintOf(font.strokeColor),
+                                 font.strokeSize,         horizontal, vertical,
+                                 def.attribute.singleline};
     auto label = create(std::string(def.attribute.caption), style, TintOf(font.color), room);
     label->anchor({0, 0});
     return label;
