@@ -121,7 +121,8 @@ for name, (red, green, blue) in {"wood": (0.9, 0.98, 0.62), "desert": (1.35, 1.0
 
 
 def scene(id, name, look):
-    return id, name, look, f"ArtRes/MiniMap/{look}.jpg", 0, 0, 0, 64, 64, 2304, 1536, *[0] * 12, 1, 0, 0
+    warns = int(look == "desert")  # who enters is told that others may attack him
+    return id, name, look, f"ArtRes/MiniMap/{look}.jpg", 0, 0, 0, 64, 64, 2304, 1536, *[0] * 12, 1, 0, warns
 
 
 table("scene_city.txt", "INT STRING STRING STRING" + " INT" * 22,

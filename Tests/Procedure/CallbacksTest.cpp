@@ -6,6 +6,7 @@
 #include "Engine/Base/TableNames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -79,6 +80,8 @@ TEST_F(CallbacksTest, AskTheServer)
         item->count = 20;
         CObject_Item::AddItemMap(std::move(item));
     }
+    CObject_Bag::GetBag(BAG_Warehouse)->AddItem(5);
+    CObject_Bag::GetBag(BAG_Main)->AddItem(7);
     const std::string name = "果娘", long_ = "99999999999";
     const struct {
         const CCallBack& call;
@@ -92,6 +95,7 @@ TEST_F(CallbacksTest, AskTheServer)
         {Callbacks::OnAcceptDeal, int64_t(1) << 40, name, 0, 0, "579, 1099511627776, 1"},
         {Callbacks::OnSpecialItemUseItem, 5, 9, 0, 0, "530, 9, 0, 0"},
         {Callbacks::OnSpecialItemUseItem, 5, 0, 0, 0, "530, 5, 0, 0"},
+        {Callbacks::OnUseExpCardNPCTalk, 360, int64_t(2001), name, 0, "530, 7, 0, 0; 49, 2, 2001, '果娘', 0"},
         {Callbacks::OnFlyToWC, 2, 90 << 16 | 28, 0, 0, "790, 2, 28, 90, '', 0, 0"},
         {Callbacks::OnDelSomeoneInMyFriend, 8, name, 0, 0, "2325, 1, 1, 8, '果娘'"},
         {Callbacks::OnAgreeInviteJoinTeam, name, 0, 0, 0, "2346, '果娘', 1, 0"},

@@ -97,6 +97,13 @@ TEST_F(BagTest, AStackIsUsedTenByTenWhileTheBagIsOpen)
     pressTip(3); // use, split, batch
     CUIState& box = window(WND_BatchUse);
     ASSERT_TRUE(box.IsFormShow());
+    press(box.Ctrl("Edit_Input"));
+    Host::erased(); // nothing is typed in place of the 1
+    press(box.Ctrl("Button_Enter"));
+    EXPECT_FALSE(box.IsFormShow());
+    EXPECT_EQ(RoleData<ItemBatch>().left, 0);
+    Open(WND_BatchUse, int64_t(1));
+    settle();
     press(box.Ctrl("ECShop_Box_Best"));
     const int64_t start = GetMSTime();
     press(box.Ctrl("Button_Enter"));

@@ -70,6 +70,7 @@ TEST_F(EscortBelleTest, WhoStartsOrTakesTheTickAwayPaysNoMore)
     press(escort.Ctrl("Button_Refresh"));
     EXPECT_EQ(asked(), "783, 145, 3, 0, 2, 5");
     EXPECT_EQ(click("Button_Start"), "正在换人，请稍候");
+    EXPECT_EQ(answers(1, kFirst), "") << "he wants to start: no other one is paid for";
     EXPECT_EQ(click("Button_Start"), "使用一张双倍经验卡，护送的经验会更多。要使用吗？");
     EXPECT_FALSE(escort.IsFormShow());
     EXPECT_EQ(outcome([&] { reply(CMD_FreshDartResult, 1); }), "");

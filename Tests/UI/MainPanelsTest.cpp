@@ -9,6 +9,7 @@
 #include "Game/Object/Quest/QuestLines.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Shop/RechargeEvents.h"
+#include "Game/Object/Skill/Buffs.h"
 #include "Game/Object/World/ItemBox.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -89,6 +90,26 @@ TEST_F(MainPanels, EachSceneHasItsButtons)
     pass(0.1);
     EXPECT_TRUE(cools("Static_RideSkill_Box3"));
     EXPECT_FALSE(cools("Static_RideSkill_Box2"));
+}
+
+TEST_F(MainPanels, ANewcomerIsToldWhetherHeIsProtected)
+{
+    constexpr int kDesert = 8, kShield = 5;
+    window(WND_MiniMapState);
+    auto& buffs = RoleData<Buffs>();
+    const struct {
+        int level, buff;
+        const char* told;
+    } cases[] = {{29, 255, "您在新手保护之中，可以安心战斗"},
+                 {30, 255, "这里可以随意攻击，请小心"},
+                 {29, 1, "这里可以随意攻击，请小心"}};
+    for (const auto& [level, buff, told] : cases) {
+        hero.SetLevel(level);
+        buffs.clear();
+        buffs.AddBuffInfo({.type = kShield, .level = buff});
+        enter(kDesert);
+        EXPECT_EQ(notice(), told) << level << " " << buff;
+    }
 }
 
 TEST_F(MainPanels, AToolOfTheAirshipStaysAtHand)

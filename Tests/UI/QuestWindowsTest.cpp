@@ -128,14 +128,21 @@ TEST_F(QuestWindows, TheTrackerLeadsToEachQuestAndStaysWhereItWasScrolledTo)
     EXPECT_TRUE(comes([&] { return !tracker.IsFormShow(); })) << "the activity is over";
 }
 
-TEST_F(QuestWindows, ALongNameKeepsToItsRowInTheTracker)
+TEST_F(QuestWindows, LongNamesAndGoalsKeepToTheirRowsInTheTracker)
 {
     accepts(7, 3, "农夫忙碌而又漫长的一天", 10, 10);
+    accepts(8, 3, "信", 0, 100);
+    std::string goal;
+    for (int n = 0; n < 9; ++n) goal += "大灰狼";
+    Reply(CMD_AddTargetDescription, 8, 1, 30, 20, 0, goal, "");
     Open(WND_NotifyWinState);
     settle();
-    CUIObject& text = *window(WND_NotifyWinState).Ctrl("List_Quest", "7", "TXT_Desc").Control();
-    EXPECT_EQ(TextIn(text), "日常:农夫忙碌而又漫长…(完成)地点:村庄回复:村长");
-    EXPECT_LE(text.Children()[0]->size().h, text.size().h);
+    for (const auto& [quest, said] : {std::pair{"7", "日常:农夫忙碌而又漫长…(完成)地点:村庄回复:村长"},
+                                      {"8", "日常:信(进行)击败大灰狼大灰狼大灰狼大灰狼大灰狼大灰狼…(0/100)"}}) {
+        CUIObject& text = *window(WND_NotifyWinState).Ctrl("List_Quest", quest, "TXT_Desc").Control();
+        EXPECT_EQ(TextIn(text), said);
+        EXPECT_LE(text.Children()[0]->size().h, text.size().h);
+    }
 }
 
 TEST_F(QuestWindows, AQuestIsFinishedAtOnceForItsPrice)

@@ -9,7 +9,7 @@ using namespace test;
 
 namespace {
 
-constexpr int kRidePage = 1, kFood = 731;
+constexpr int kRidePage = 1, kFood = 731, kFlightFood = 2331;
 
 class RidePageTest : public ItemWindowTest {
 protected:
@@ -122,6 +122,19 @@ TEST_F(RidePageTest, LentRidesAreTakenOnOnceAndGoWhenTheyEnd)
 
     press(ctrl("View_Metamorphose", "cell0", "Ride_Info"));
     EXPECT_EQ(question(), "重新激活这匹坐骑需要100元宝，确定吗？");
+    EXPECT_EQ(mounts(), "12288, 1, 22") << "he has declined";
+    const CObject_Pet renewed{.id = 21, .state = CObject_Pet::Active, .year = 2030, .month = 3};
+    EXPECT_EQ(sent([&] {
+                  reply(CMD_AddOrUpdateRide, 1, renewed);
+                  settle();
+              }),
+              "12295, 0, 21")
+        << "what he has paid for";
+    for (const int taken : {0, 1}) { // refused first
+        reply(CMD_TakeOnTimeRide, taken, 21);
+        settle();
+        EXPECT_EQ(mounts(), taken ? "12288, 1, 21" : "12288, 1, 22");
+    }
     lend({rides[0]});
     EXPECT_FALSE(shows(ctrl("Grid_Time_Ride"), "horse_white"));
     EXPECT_FALSE(shows(ctrl("View_Metamorphose", "cell1", "Ride_Info"), "horse_white"));
@@ -146,6 +159,12 @@ TEST_F(RidePageTest, WhoFliesAndWhoIsFullyGrown)
     EXPECT_EQ(FaultsOf(*own.Form()), "");
     EXPECT_EQ(text(ctrl("Static_RideFly", "Static_FlyValue")), "飞升值：55 / 100");
     EXPECT_EQ(text(ctrl("Static_RideFly", "RideFlyAttrib")), "骑乘速度：+20生命上限：+200");
+    CObject_Item& food = put(1, kFlightFood, 2);
+    const auto raises = [&] { return sent([&] { pass(1); }); };
+    press(ctrl("Static_RideFly", "Button_Fly"));
+    EXPECT_EQ(raises(), "12293, 2");
+    food.count = 1;
+    EXPECT_EQ(raises(), "12293, 2");
     grow(109, 20'000'001);
     const CtrlRef raise = ctrl("Static_RideUpStep", "Button_GoldenRaise");
     EXPECT_EQ(text(ctrl("Static_RideUpStep", "ExpValue")), "经验：300 / 300");

@@ -160,6 +160,7 @@ TEST_F(ShopBoxTest, AGoodSaysWhichIngotsPay)
         const CtrlRef bound = box.Ctrl("Button_CheckBindIngot");
         EXPECT_EQ(bound.Get<ATTR_VISIBLE>(), c.choice) << c.good;
         if (c.choice) press(bound);
+        for (const char* tab : {"ECShop_Give", "ECShop_MyBuy"}) press(box.Ctrl(tab)); // he looks at the other one
         press(box.Ctrl("ECShop_Box_Buy"));
         EXPECT_EQ(asked(), c.asked);
     }

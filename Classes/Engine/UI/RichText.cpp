@@ -336,3 +336,13 @@ int GetLogicCharCount(std::string_view markup)
     FormatString(markup, runs);
     return LogicCharCount(runs);
 }
+
+std::string ShortText(std::string_view markup, int room)
+{
+    std::vector<CTextLable> runs;
+    FormatString(markup, runs);
+    if (LogicCharCount(runs) <= room) return std::string(markup);
+    std::string text;
+    for (const CTextLable& run : runs) text += run.text;
+    return PlainText(Shortened(text, room));
+}

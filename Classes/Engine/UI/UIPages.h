@@ -76,6 +76,7 @@ public:
     void Start(int least, int most, int step = 1); // with the least
     void StartAt(int value, int least, int most, int step = 1);
     int Value() const { return m_nValue; }
+    int Shown() const { return m_nTyped; } // while one types it may still be less than the least
 
 private:
     void registerAllCallFunc() override;
@@ -87,7 +88,7 @@ private:
     const AmountNames m_Names;
     const CHearer m_Changed;
     int m_nLeast = 0, m_nMost = 0, m_nStep = 1, m_nValue = 0;
-    int m_nTyped = 0; // may still be less than the least
+    int m_nTyped = 0;
 };
 
 // A list behind a button. The label says what is chosen; a row says it in its item.

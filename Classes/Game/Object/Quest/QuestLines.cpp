@@ -5,6 +5,7 @@
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/Records/Tower.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Item/Item.h"
@@ -165,10 +166,11 @@ std::string GetQuestTargetNum(const CQuestObj& quest)
 
 std::string GetQuestDetailDesc(const CQuestObj& quest)
 {
-    constexpr int kPlace = 14, kAnswer = 9;
+    constexpr int kPlace = 14, kAnswer = 9; // colours
+    constexpr int kRoom = 42;               // two lines of the tracker, with the number
     const auto& [key, scene, tile, place, name] = quest.m_Finisher;
     if (!quest.CanFinish() || place.empty() || name.empty())
-        return GetQuestDescription(quest, TEXT_Log) + GetQuestTargetNum(quest);
+        return ShortText(GetQuestDescription(quest, TEXT_Log), kRoom) + GetQuestTargetNum(quest);
     const std::string where = SceneName(scene);
     return (where.empty() ? "" : Coloured(2, "地点:") + Coloured(kPlace, where) + "\\n") + Coloured(kAnswer, "回复:") +
            "[007" + name + "]";

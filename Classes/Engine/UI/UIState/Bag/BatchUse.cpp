@@ -34,6 +34,6 @@ void CBatchUse::OnEnter()
     auto& batch = RoleData<ItemBatch>();
     if (batch.left > 0) return Notice(running);
     const CObject_Item* item = CObject_Item::FindItem(m_nItem);
-    if (item) batch = {m_nItem, std::min(m_Amount.Value(), item->count)};
+    if (item) batch = {m_nItem, std::min(m_Amount.Shown(), item->count)};
     HideForm();
 }

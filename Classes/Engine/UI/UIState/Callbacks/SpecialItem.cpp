@@ -42,12 +42,11 @@ void Use(int64_t item) { EventManager()->SetGameEvent(REQUEST_UseItem, item); }
 // Uses one of the template. Without one, the window of missing materials offers it, and goes on from there.
 template <class... S> bool UseCard(int card, int operation, const S&... subject)
 {
-    if (CObject_Bag::GetBagItemNumber(card) < 1) {
+    const CObject_Item* item = CObject_Item::CheckTheItemByTID(card);
+    if (item)
+        Use(item->GetID());
+    else
         Open(WND_MaterialsNotice, card, operation, subject...);
-        return false;
-    }
-    const CObject_Item* item = CObject_Item::FindItemByTID(card);
-    if (item) Use(item->GetID());
     return item;
 }
 constexpr int kStartsEscort = 1000, kTalksToNPC = 1001;

@@ -120,11 +120,13 @@ void CMiniMapState::DrawTime()
 
 void CMiniMapState::OnPlayerEnterGame(int scene)
 {
-    constexpr int protection = 255, newcomer = 29; // a buff, and the last level that it is for
+    constexpr int protection = 255, newcomer = 29; // a level of buffs, and his last one that they are for
     constexpr NOTICE isProtected{204}, isNot{205};
     const auto* row = Row<_DBC_SCENE_CITY>(scene);
     if (!row || row->enterNotice != 1) return;
-    Notice(MySelf().level <= newcomer && RoleData<Buffs>().GetBuffByType(protection) ? isProtected : isNot);
+    const auto protects = [](const auto& entry) { return entry.second.level == protection; };
+    const bool safe = MySelf().level <= newcomer && std::ranges::any_of(RoleData<Buffs>(), protects);
+    Notice(safe ? isProtected : isNot);
 }
 
 // The network

@@ -151,8 +151,9 @@ void CEscortBelleState::OnStart()
 {
     constexpr NOTICE kJustRefreshed{53};
     constexpr int kWaits = 500;
+    m_bGoesOn = false; // also when he has to wait a little
+    Draw();
     if (GetMSTime() - m_nRefreshed < kWaits) return Notice(kJustRefreshed);
-    m_bGoesOn = false;
     const EscortOffer& offer = RoleData<EscortOffer>();
     const int card = offer.escorts < offer.mostEscorts ? OfferedExpCard() : 0;
     if (card > 0 && !IsNoShowAgain(kOffersCard))

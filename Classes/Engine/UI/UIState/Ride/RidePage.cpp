@@ -55,14 +55,10 @@ const CObject_Pet* TakenOn(const CObj_HeroAttrib& own)
     return ride ? ride : LentRide(own.nTimeRideID);
 }
 
-// One that has ended is paid for again.
-void TakeOn(const CObject_Pet& ride)
+int RaisingItem()
 {
-    constexpr BOX renews{20067};
-    if (ride.state == CObject_Pet::Ready)
-        Ask(renews, {int(ride.GetTemplate()->renewal)}, {ride.id});
-    else
-        ModPet()->Request_TakeOnTimeRide(0, ride.id);
+    const CObject_PlayerMySelf* hero = GetHero();
+    return hero && IsRideFlying(hero->m_Attrib.nRideLevel) ? kRaisesInFlight : kRaises;
 }
 
 } // namespace
@@ -106,7 +102,7 @@ void CRidePage::Draw()
     const int lent = hero->m_Attrib.nTimeRideID;
     m_nStep = GetRideStep(hero->m_Attrib.nRideLevel);
     m_nRide = m_nShown = lent > 0 ? lent : hero->GetDefaultRideTID();
-    m_nLentRide = m_nLentChosen = 0;
+    m_nLentRide = m_nLentChosen = m_nLentWish = 0;
     const CQuestObj* quest = CQuestObj::GetQuest(teachesIt);
     Ctrl(kFinger).Play(quest && !quest->CanFinish());
     AskForLent();
@@ -209,7 +205,7 @@ void CRidePage::OnStep(const Tap& tap, int n)
     const bool isReached = n - 1 <= m_nStep;
     m_Window.Mark(tap);
     m_nShown = ride.id;
-    m_nLentRide = 0;
+    m_nLentRide = m_nLentWish = 0;
     if (isReached) m_nRide = ride.id;
     DrawAll();
     ShowTips(tap.at, (isReached ? "{002【已开启】}" : "{001【未开启】}") + ride.description);
@@ -227,7 +223,7 @@ void CRidePage::OnRaiseForHonour() { ModPet()->Request_UpdateRidePet(ForHonour);
 void CRidePage::OnRaise()
 {
     constexpr NOTICE lastOne{207};
-    const int count = CObject_Bag::GetBagItemNumber(kRaises);
+    const int count = CObject_Bag::GetBagItemNumber(RaisingItem());
     Ctrl(kFinger).Play(false);
     if (count == 1) Notice(lastOne);
     if (count > 0)
@@ -251,7 +247,8 @@ void CRidePage::OnHelp(const Tap& tap)
 
 void CRidePage::OnMount()
 {
-    if (LentRide(m_nLentRide))
+    const CObject_Pet* lent = LentRide(m_nLentRide);
+    if (lent && lent->state != CObject_Pet::Ready)
         m_nRide = m_nLentRide;
     else if (m_nRide == m_nLentRide && GetHero()) // it has ended
         m_nRide = GetHero()->GetDefaultRideTID();
@@ -259,6 +256,18 @@ void CRidePage::OnMount()
 }
 
 void CRidePage::OnDismount() { ModPet()->Request_RideOnOrOff(m_nRide); }
+
+// One that has ended is paid for again before it is taken on.
+void CRidePage::Wish(const CObject_Pet& ride)
+{
+    constexpr BOX renews{20067};
+    m_nLentWish = ride.id;
+    m_bRenews = ride.state == CObject_Pet::Ready;
+    if (m_bRenews)
+        Ask(renews, {int(ride.GetTemplate()->renewal)}, {ride.id});
+    else
+        ModPet()->Request_TakeOnTimeRide(0, ride.id);
+}
 
 // Unasked he takes on the first one, but pays for none.
 void CRidePage::OnLentList()
@@ -268,11 +277,10 @@ void CRidePage::OnLentList()
         const CObject_Pet* taken = TakenOn(GetHero()->m_Attrib);
         const CObject_Pet& first = taken ? *taken : *rides.front();
         m_nLentChosen = m_nShown = first.id;
-        if (first.state != CObject_Pet::Ready) {
-            m_nLentRide = first.id;
-            TakeOn(first);
-        }
+        if (first.state != CObject_Pet::Ready) Wish(first);
     }
+    const CObject_Pet* wish = m_bRenews ? LentRide(m_nLentWish) : nullptr;
+    if (wish && wish->state != CObject_Pet::Ready) Wish(*wish);
     DrawAll();
 }
 
@@ -280,7 +288,7 @@ void CRidePage::OnLentList()
 void CRidePage::OnTakenOn()
 {
     const CObject_Pet* taken = GetHero() ? TakenOn(GetHero()->m_Attrib) : nullptr;
-    if (taken && taken->id == m_nLentChosen) m_nLentRide = taken->id;
+    if (taken && taken->id == m_nLentWish) m_nLentRide = taken->id;
     DrawAll();
 }
 
@@ -289,14 +297,14 @@ void CRidePage::OnLent(const Tap& tap)
     const auto rides = LentRides();
     if (!At(rides, tap.index)) return;
     const CObject_Pet& ride = *rides[size_t(tap.index)];
-    m_nLentChosen = m_nLentRide = m_nShown = ride.id;
-    TakeOn(ride);
+    m_nLentChosen = m_nShown = ride.id;
+    Wish(ride);
     DrawAll();
 }
 
 void CRidePage::OnActivate()
 {
-    if (const CObject_Pet* ride = LentRide(m_nLentChosen)) TakeOn(*ride);
+    if (const CObject_Pet* ride = LentRide(m_nLentChosen)) Wish(*ride);
 }
 
 void CRidePage::OnSlot(const Tap& tap)
@@ -319,6 +327,7 @@ void CRideRaise::registerAllCallFunc()
 void CRideRaise::Start()
 {
     if (m_nCount == 0) m_nCount = INT_MAX;
+    m_nItem = RaisingItem();
 }
 
 // The next one waits until the server has taken the item of the last one. He may not take any.
@@ -326,7 +335,8 @@ void CRideRaise::Go()
 {
     constexpr int patience = 15;
     if (m_nCount == 0) return;
-    const int count = CObject_Bag::GetBagItemNumber(kRaises);
+    if (m_nItem != RaisingItem()) return Stop(); // it flies now
+    const int count = CObject_Bag::GetBagItemNumber(m_nItem);
     if (count < m_nCount) {
         m_nCount = count;
         m_nWaits = 0;

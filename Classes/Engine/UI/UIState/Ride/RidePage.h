@@ -2,6 +2,8 @@
 #pragma once
 #include "Engine/UI/UIState/Role/RolePages.h"
 
+struct CObject_Pet;
+
 // One tap raises the ride with all that he has for it, item by item, also while another page is open.
 class CRideRaise : public CUIPiece {
 public:
@@ -12,7 +14,8 @@ private:
     void registerAllCallFunc() override;
     void Stop() { m_nCount = 0; }
     void Go();
-    int m_nCount = 0; // of the items when he last asked; 0: nothing is to be done
+    int m_nItem = 0;  // with which it began
+    int m_nCount = 0; // of them when he last asked; 0: nothing is to be done
     int m_nWaits = 0;
 };
 
@@ -42,15 +45,18 @@ private:
     void DrawLent();
     void DrawLentCell(const Cell& cell);
     void OnLentList();
+    void Wish(const CObject_Pet& ride);
     void OnTakenOn();
     void OnLent(const Tap& tap);
     void OnActivate();
     void OnSlot(const Tap& tap);
 
-    int m_nStep = 0;       // that his own one had reached
-    int m_nShown = 0;      // the ride whose figure stands here
-    int m_nRide = 0;       // the one to mount,
-    int m_nLentRide = 0;   // unless this one is chosen
-    int m_nLentChosen = 0; // in the list
+    int m_nStep = 0;        // that his own one had reached
+    int m_nShown = 0;       // the ride whose figure stands here
+    int m_nRide = 0;        // the one to mount,
+    int m_nLentRide = 0;    // unless this one is chosen
+    int m_nLentChosen = 0;  // in the list
+    int m_nLentWish = 0;    // the one that he wants to take on
+    bool m_bRenews = false; // it has to be paid for before
     CRideRaise m_Raise{*this};
 };

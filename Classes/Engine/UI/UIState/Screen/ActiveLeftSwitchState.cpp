@@ -1,6 +1,7 @@
 #include "ActiveLeftSwitchState.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITables.h"
@@ -60,13 +61,15 @@ void CActiveLeftSwitchState::Draw()
 void CActiveLeftSwitchState::DrawQuest()
 {
     constexpr int kLesson = 0, kNothing = 3001, kPlate = 4001; // a lit one follows
+    constexpr int kRoom = 28;                                  // two lines with the number
     const CQuestObj* quest = GetCurrentQuest();
     const bool held = quest && CQuestObj::GetQuest(quest->m_nID), learns = !NGuideMgr()->IsFinished(kLesson);
     const CtrlRef button = Ctrl("Pic_Quest", "Button_Quest");
     button.Pic(learns ? kNothing : kPlate);
     button.Set<ATTR_PIC_LIGHT>(GetUIPic(learns ? kNothing : kPlate + 1));
     button["Text_Name"].Caption(quest ? quest->m_Name : "暂时没有任务");
-    button["Text_Content"].Text(held ? GetQuestDescription(*quest, TEXT_Tracker) + GetQuestTargetNum(*quest) : "");
+    const std::string goal = held ? ShortText(GetQuestDescription(*quest, TEXT_Tracker), kRoom) : "";
+    button["Text_Content"].Text(held ? goal + GetQuestTargetNum(*quest) : "");
     button["Ani_Finish"].Play(held && quest->CanFinish());
     button["Ani_Quest"].Play(learns && quest);
 }

@@ -119,6 +119,7 @@ void CECShopBox::OnShow(int good)
     Ctrl("ECShop_Box_Num").Visible(one);
 
     Ctrl("ECShop_Namebox").Caption("");
+    m_Choice = m_Offer.money;
     OnGift(false);
     SetCount(1);
 }
@@ -132,10 +133,16 @@ void CECShopBox::OnGift(bool gift)
     const auto* good = GoodOf(m_Offer);
     for (const char* name : {"Button_CheckIngot", "TxT_Ingot", "Button_CheckBindIngot", "TxT_BindIngot"})
         Ctrl(name).Visible(!gift && good && HasChoice(*good)); // nobody can say which ingots pay for a gift
-    OnMoney(m_Offer.money);
+    PayWith(gift ? m_Offer.money : m_Choice);
 }
 
 void CECShopBox::OnMoney(MONEY money)
+{
+    m_Choice = money;
+    PayWith(money);
+}
+
+void CECShopBox::PayWith(MONEY money)
 {
     m_Money = money;
     Ctrl("Static_Gost1").Pic(MoneyPic(money));

@@ -28,6 +28,7 @@ private:
     void OnShow(int good);
     void OnGift(bool gift);
     void OnMoney(MONEY money);
+    void PayWith(MONEY money);
     void OnLess();
     void OnMore();
     void OnMost();
@@ -42,7 +43,7 @@ private:
     Offer m_Offer{BuyType::GameStore};
     bool m_bSingle = false; // each piece takes a cell of its own
     bool m_bGift = false;
-    MONEY m_Money = MONEY_Ingot;
+    MONEY m_Money = MONEY_Ingot, m_Choice = m_Money; // he may choose while he buys for himself
     int m_nCount = 1;
     CHints m_Hint{*this, {"Static_TipsBuyOK"}, {0, -5}};
 };
