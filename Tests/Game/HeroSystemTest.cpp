@@ -4,6 +4,7 @@
 #include "Game/GameModule/Companion/ModGirl.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/RoleData.h"
 #include "Tests/Game/Items.h"
 #include "Tests/World/HeardFixture.h"
@@ -102,8 +103,10 @@ TEST_F(HeroSystemTest, APieceGoesFromTheBagOntoHimAndBack)
     EXPECT_EQ(placeOf(3), "") << "nobody has taken it";
 
     worn(CMD_SendHeroItem, 8, 4, Robe);
+    RoleData<StonePlace>() = {8, 3};
     Reply(CMD_DeleteHero, 8, 1);
     EXPECT_EQ(placeOf(4), "") << "it goes with him";
+    EXPECT_EQ(RoleData<StonePlace>().hero, 0) << "no stones are set for him";
 }
 
 TEST_F(HeroSystemTest, AnotherPlayersCompanionIsShownWithWhatHeWears)

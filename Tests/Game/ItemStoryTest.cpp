@@ -7,6 +7,7 @@
 #include "Engine/Base/Records/Quality.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Item/BonusStory.h"
+#include "Game/Object/Item/ItemText.h"
 #include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/Magic/MagicAttributes.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
@@ -25,7 +26,7 @@ protected:
         loadItems();
         table<_DBC_BUFFDES>(TBL_buffdes, {"110\t生命：\t1"});
         table<_DBC_STRONGSTAR>(TBL_strongstar, {"2\t*"});
-        table<_DBC_MAGIC_ITEM>(TBL_MagicItem, {"177703\t灵珠\t嵌入法宝。"});
+        table<_DBC_MAGIC_ITEM>(TBL_MagicItem, {"177703\t灵珠\t可以升级。"});
         table<_DBC_BEAD>(TBL_Item_bead, {"3\t006\t史诗"});
         table<_DBC_MAGICLEVEL>(TBL_magiclevel, {"140\t14000"});
         suits({{3010, 3020, 3021, 3030, 3060, 3060, 3070}});
@@ -122,7 +123,9 @@ TEST_F(ItemStoryTest, OfEachKind)
         {{.tid = Sword}, {.special = ItemLine(1, 9)}, "生命：+9"},
         {{.tid = Sword}, {.strength = 2}, "战力：300}"},
         {{.tid = SteelSword}, {.found = {{1, 4}}}, "鉴定属性：}\n   {012生命：+4}\n|5,", "未鉴定"},
-        {{.tid = Sword}, {.price = 5, .market = true}, "寄售价格:5铜币}"},
+        {{.id = -1, .tid = 1777, .circle = 3, .level = 20}, {}, "魔珠经验:已经到最大等级\n嵌入法宝。", "可以升级"},
+        {{.tid = Sword}, {.price = 5, .money = MONEY_Coin, .market = true}, "寄售价格:5铜币}"},
+        {{.tid = Sword}, {.price = 5, .money = MONEY_Ingot, .market = true}, "寄售价格:5金}"},
     };
     for (const auto& [row, way, says, doesnt] : cases) {
         CObject_Item item;
@@ -162,6 +165,19 @@ TEST_F(ItemStoryTest, WhoeverWearsItWearsTheRestOfTheSuit)
     EXPECT_NE(text.find("{018红宝石}"), text.npos) << text;
 }
 
+TEST_F(ItemStoryTest, AGemGivesMoreInAPieceOfQuality)
+{
+    table<_DBC_ITEM_ATTR>(TBL_ItemStaitcAttrs, {"3600001\t0\t0\t1\t20"});
+    table<_DBC_CIRCLE_ATTR>(TBL_ItemqualityAttrs, {"30110101\t0\t0\t0\t1\t5"});
+    for (const auto& [tid, gives] : {std::pair{Sword, "生命：+20}"}, {SteelSword, "生命：+25}"}}) {
+        CObject_Item& sword = know(tid, tid);
+        CObject_Bag::GetBag(BAG_Equipment)->AddItem(sword);
+        GetDiamondSystem()->SetDiamond(CDiamondSystem::OWNER_Player, 0, 0, Ruby);
+        const std::string text = ShowToolTipStoneInfo(sword);
+        EXPECT_NE(text.find(gives), text.npos) << text;
+    }
+}
+
 TEST_F(ItemStoryTest, MagicWeaponsGrowWithStarsAndLevel)
 {
     table<_DBC_ITEM_ATTR>(TBL_ItemStaitcAttrs,
@@ -196,14 +212,14 @@ TEST_F(ItemStoryTest, BonusesTellTheReachedOneAndTheNext)
         EXPECT_LT(text.find(now), half) << text;
         EXPECT_NE(text.find(next, half), text.npos) << text;
     };
-    expect(StrongAddStory(), "{012无}", "(未激活)}\n{012全身强化+4}\n{005武器} {005衣服}");
+    expect(StrongAddStory(), "{012无}", "{012全身强化+4(未激活)}\n{005武器} {005衣服}");
     wear(4);
-    expect(StrongAddStory(), "(已激活)}\n{012全身强化+4}\n{002武器}", "全身强化+5}\n{005武器}");
+    expect(StrongAddStory(), "{012全身强化+4(已激活)}\n{002武器}", "全身强化+5(未激活)}\n{005武器}");
     wear(5);
-    expect(StrongAddStory(), "{007生命：}{002+90}", "{013已到最高等级}");
-    expect(ChangeAddStory(), "{012无}", "{0121 转效果}\n   {007生命：}{002+300}");
+    expect(StrongAddStory(), "{007生命：}{001+90}", "{013已到最高等级}");
+    expect(ChangeAddStory(), "{012无}", "{0121 转效果}\n   {007生命：}{001+300}");
     hero.SetCircle(2);
-    expect(ChangeAddStory(), "{0122 转效果}\n   {007生命：}{002+600}\n", "{013已到最高等级}");
+    expect(ChangeAddStory(), "{0122 转效果}\n   {007生命：}{001+600}\n", "{013已到最高等级}");
     for (const int hole : {0, 1}) GetDiamondSystem()->SetDiamond(0, 3, hole, SoulStone);
-    expect(DiamondEffectStory(), "级以上的魂石(2/2)}\n   {007生命：}{002+20}", "级以上的魂石(2/3)}");
+    expect(DiamondEffectStory(), "级以上的魂石(2/2)(已激活)}\n   {007生命：}{001+20}", "级以上的魂石(2/3)(未激活)}");
 }

@@ -47,11 +47,16 @@ TEST_F(LoadingTest, KnowsTheServersFilesFromTheSecondStartOn)
     EXPECT_TRUE(assets->CheckUpdateResParam("ArtRes/a.png"));
     EXPECT_FALSE(assets->CheckUpdateResParam("../a.png"));
 
-    // A list is gone: the version alone is worth nothing.
-    ::unlink((here + "mapimageinfo.txt").c_str());
-    Start();
-    AskServer();
-    EXPECT_NE(server->Asked().find("config.zip"), std::string::npos);
+    // A list is gone, or says nothing: the version alone is worth nothing.
+    const std::function<void()> losses[] = {[&] { ::unlink((here + "mapimageinfo.txt").c_str()); },
+                                            [&] { stage::Files::replace(here + "resimageinfo.txt", ""); }};
+    for (const auto& lose : losses) {
+        lose();
+        Start();
+        AskServer();
+        EXPECT_NE(server->Asked().find("config.zip"), std::string::npos);
+        EXPECT_TRUE(assets->CheckUpdateResParam("ArtRes/b.jpg"));
+    }
 }
 
 TEST_F(LoadingTest, OldFilesOutliveABadServer)

@@ -36,6 +36,10 @@ TEST_F(FollowersTest, ThePetsPanelIsThereAsLongAsThePet)
     hero.SetState(kHasPet);
     settle();
     ASSERT_TRUE(panel.IsFormShow());
+    std::vector<WND> kept;
+    CUIObjectManager::GetAlwaysShowState(kept);
+    manager.HideAllStateExceptWithParam(kept);
+    EXPECT_TRUE(panel.IsFormShow()) << "a lesson closes other windows";
     const auto unfolded = [&] { return panel.Ctrl("Button_Upground").Get<ATTR_VISIBLE>(); };
     EXPECT_FALSE(unfolded());
     press(panel.Ctrl("Button_Mian"));
@@ -79,6 +83,7 @@ TEST_F(FollowersTest, AClonesValuesAndItsWayToTheNextLevel)
     settle();
     CUIState& clones = window(WND_CloneState);
     EXPECT_EQ(asked().substr(0, 4), "73, ");
+    EXPECT_EQ(outcome([&] { press(clones.Ctrl("Button_Practice")); }), "") << "none is known yet";
     reply(CMD_CloneTID, std::vector{2, 99, 1});
     reply(CMD_SetCloneInfo, 2, 3, 4'500, 1, 2, 3, 4, 5, 6, 7, 8);
     reply(CMD_SetCloneInfo, 0, 9, 9, 9, 9, 9, 9, 9, 9, 9, 9);

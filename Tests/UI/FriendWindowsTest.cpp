@@ -143,6 +143,8 @@ TEST_F(FriendWindowsTest, WhoeverIsFoundCanBeReached)
     EXPECT_FALSE(tracks.IsFormShow());
     Open(WND_FriendTrackPlayerState);
     EXPECT_EQ(textOf(tracks.Ctrl("Pic_Content", "Text_Map")), "村庄");
+    Open(WND_FriendTrackPlayerState, "小青");
+    EXPECT_EQ(textOf(tracks.Ctrl("Pic_Content", "Text_Map")), "") << "she isn't found yet";
 
     press(tracks.Ctrl("Button_Close"));
     Open(WND_FriendTrackPlayerState, "小青");
@@ -193,6 +195,12 @@ TEST_F(FriendWindowsTest, SixPlayersAreNear)
     notice();
     press(team.Ctrl("Button_MyTeam"));
     EXPECT_EQ(names(), "侠客阿木小青");
+    hero.SetMaxMp(200);
+    for (const int mp : {200, 50}) {
+        hero.SetMp(mp);
+        settle();
+        EXPECT_EQ(row(1)["MP_Value"].Get<ATTR_PERCENTAGE>(), mp / 2);
+    }
     press(row(1));
     EXPECT_EQ(menu(), "0");
     press(row(2));

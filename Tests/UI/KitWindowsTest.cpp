@@ -110,11 +110,13 @@ TEST_F(KitTest, AQuestionOfTheServerIsReplacedAndRunsOut)
 {
     serve("case 91, *_: pass", "for n in (1, 2): self.send(91, n, '', ['a/'], n, 0, 0, '', 0, 0, 0, 0)");
     CUIState& box = window(WND_ServerMsgBoxState);
+    ShowWaiting(true); // for an NPC, who answers with the question
     ASSERT_TRUE(comes([&] { return box.IsFormShow(); }));
     pass(1);
     EXPECT_TRUE(box.IsFormShow());
     pass(2);
     EXPECT_FALSE(box.IsFormShow());
+    EXPECT_FALSE(manager.IsFormShow(WND_LoadingNotice));
 }
 
 TEST_F(KitTest, TheWarehouseTakesChosenAndTypedAmounts)

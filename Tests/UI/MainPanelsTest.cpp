@@ -260,6 +260,9 @@ TEST_F(MainPanels, ACrowdIsListedWithWhatLiesAmongIt)
     const CObject_PlayerNPC* first = wolf(2002, 20, 1, "狼");
     wolf(2003, 21, 0, "狼");
     wolf(2004, 23, 60, "狼"); // too far away
+    CObject_PlayerNPC& hen = *objects.NewPlayerNPC(2005, {.templateID = 1, .type = NPC_Talking, .hp = 60});
+    hen.SetCharName("");
+    hen.SetTilePosition(20, 20);
     std::vector<int64_t> found;
     for (const CObject_Character* object : ObjectsAround(first->GetID())) found.push_back(object->GetServerID());
     EXPECT_EQ(found, (std::vector<int64_t>{2002, 2001, 3002, 3003}));

@@ -123,6 +123,11 @@ TEST_F(RolePanelTest, EachLookAtSomebodyBeginsAnew)
     EXPECT_EQ((std::array{seen.hp, seen.maxMp, seen.minPhyAttack, seen.maxMagicDefense, seen.dodge, seen.curse}),
               (std::array{1, 4, 5, 14, 16, 18}));
     EXPECT_EQ(RoleData<OtherDiamonds>().value, 0);
+    for (const char* name : {"阿木", "小青"}) ModItem()->Reqeust_LookOtherInfo(name);
+    look(2, 60, {});
+    EXPECT_EQ(line(other, "Attr_Name"), "如意") << "his last wish isn't answered yet";
+    look(1, 39, {});
+    EXPECT_EQ(line(other, "Attr_Name"), "小青");
     other.OpenPage(kRideTab);
     EXPECT_EQ(other.PageNumber(), kRideTab);
     other.OpenPage(kStoneTab);

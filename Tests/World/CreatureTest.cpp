@@ -159,6 +159,11 @@ TEST_F(Creature, NamesAreDrawnFromWhatItIs)
     lord.SetPeeragesLevel(2);
     pass(25);
     EXPECT_EQ(texts(), (Texts{"wolves", "VIP3", "duke", "Lord", "<2转>", "<hunter>"}));
+    EXPECT_EQ(overheads<TextBlock>()[0]->tint(), (Tint{0, 0, 255}));
+    lord.NameFaction("wolves");
+    lord.SetPeeragesLevel(INT_MAX);
+    pass(25);
+    EXPECT_EQ(overheads<TextBlock>()[0]->tint(), (Tint{255, 0, 0})) << "news of his guild";
     lord.SetVipLevel(17); // there are 16
     lord.SetPeeragesLevel(0);
     pass(25);

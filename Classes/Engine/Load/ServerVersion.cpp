@@ -25,7 +25,7 @@ public:
 
     void Update() const
     {
-        const std::string ours = IsComplete() ? VersionIn(Files::full(kOurs)) : "";
+        const std::string ours = HasRecords(kFiles) && HasRecords(kMaps) ? VersionIn(Files::full(kOurs)) : "";
         if (ours.empty() || IsNewer(ours)) Fetch(ours.empty());
     }
 
@@ -40,6 +40,9 @@ public:
     }
 
 private:
+    // A worn flash may leave a file without its text.
+    bool HasRecords(const std::string& list) const { return !ReadServerVersions(Files::read(m_folder + list)).empty(); }
+
     bool IsComplete() const
     {
         return CFileInterFace::IsFile(m_folder + kFiles) && CFileInterFace::IsFile(m_folder + kMaps);

@@ -17,14 +17,30 @@ constexpr WND kMainScreen = WND_MainState;
 
 // Shown while the new player is being guided, too.
 constexpr WND kAlwaysShown[] = {
-    WND_MainState,          WND_OpenSystemState,       WND_RoleTargetState,
-    WND_MiniMapState,       WND_ActiveLeftSwitchState, WND_HeadNoticeState,
-    WND_SystemNoticeState,  WND_GroundState,           WND_RemoteState,
-    WND_LoadingState,       WND_MovingState,           WND_AlertState,
-    WND_ScrollNoticeState,  WND_UpNoticeState,         WND_ShieldState,
-    WND_SkillBoxBarState,   WND_TalkBarState,          WND_MainSystemNoticeState,
-    WND_AwardFunctionState, WND_AllShowButtonState,    WND_SkillBarState,
-    WND_OtherTargetState,   WND_BanRoleState, // a lock that a lesson can't open
+    WND_MainState,
+    WND_OpenSystemState,
+    WND_RoleTargetState,
+    WND_MiniMapState,
+    WND_ActiveLeftSwitchState,
+    WND_HeadNoticeState,
+    WND_SystemNoticeState,
+    WND_GroundState,
+    WND_RemoteState,
+    WND_LoadingState,
+    WND_MovingState,
+    WND_AlertState,
+    WND_ScrollNoticeState,
+    WND_UpNoticeState,
+    WND_ShieldState,
+    WND_SkillBoxBarState,
+    WND_TalkBarState,
+    WND_MainSystemNoticeState,
+    WND_AwardFunctionState,
+    WND_AllShowButtonState,
+    WND_SkillBarState,
+    WND_OtherTargetState,
+    WND_PetState,
+    WND_BanRoleState, // a lock that a lesson can't open
 };
 
 // Opened so often that their layouts stay.

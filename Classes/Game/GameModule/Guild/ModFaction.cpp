@@ -26,7 +26,7 @@ void Handle_GetMemberList(const std::vector<GuildMember>& members) { GetGuildSys
 void Handle_GetGuildInfo(const SelfGuildInfo& guild)
 {
     GetGuildSystem()->self = guild;
-    if (GetHero()) GetHero()->SetFactionName(guild.name);
+    if (GetHero()) GetHero()->NameFaction(guild.name);
     RemoveAllRelativeGuildInformation();
 }
 

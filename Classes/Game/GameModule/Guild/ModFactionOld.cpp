@@ -23,7 +23,7 @@ void Handle_Found_Faction(CObject_PlayerMySelf& hero, int code, const std::vecto
 {
     if (!Accepted(code) || guilds.size() != 1) return;
     hero.SetGuildID(guilds[0].id);
-    hero.SetFactionName(guilds[0].name);
+    hero.NameFaction(guilds[0].name);
 }
 
 void Handle_Disband_Faction(CObject_PlayerMySelf& hero, int code, Skip)
@@ -81,7 +81,7 @@ void Handle_Donate_Money(CObject_PlayerMySelf& hero, int code, int64_t amount)
 
 void Handle_SignUpShaBaKe(int status) { stage::Log::line("sign up nStatus %d ", status); }
 
-void Handle_ViewAddFactionName(CObject_PlayerNPC& who, const std::string& guild) { who.SetFactionName(guild); }
+void Handle_ViewAddFactionName(CObject_PlayerNPC& who, const std::string& guild) { who.NameFaction(guild); }
 
 } // namespace
 

@@ -82,6 +82,7 @@ void Handle_ShowTipMsg(int places, const std::string& text)
 void Handle_MessageBox(int64_t id, const std::string& text, const std::vector<std::string>& answers, int seconds,
                        int echo, Skip, Skip, Skip, Skip, Skip, Skip)
 {
+    ShowWaiting(false); // an NPC may answer so
     auto& question = RoleData<ServerQuestion>();
     question = {id, text, answers, seconds, echo};
     question.time.Start(seconds);

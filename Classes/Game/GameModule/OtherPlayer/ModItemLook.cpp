@@ -7,6 +7,7 @@
 #include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
 #include "Game/Object/RoleData.h"
+#include "Stage/Ticker.h"
 
 namespace {
 
@@ -42,15 +43,47 @@ void Show(const OtherPlayer& player, const std::vector<ItemRow>& items, bool has
         Close(WND_OtherPlayerState);
 }
 
-// The reply doesn't say whose it is.
-struct AskedFor {
+// The reply doesn't say whose it is, and a refusal is none: one is asked for after the other.
+struct Look {
     std::string name;
+    std::function<int()> ask;
 };
+struct Looks {
+    std::string name;         // whose reply comes
+    std::optional<Look> next; // his last wish
+    stage::Slot patience;
+};
+
+bool GoOn();
+
+int Ask(Look look)
+{
+    constexpr float kPatience = 3;
+    auto& looks = RoleData<Looks>();
+    if (looks.patience) {
+        looks.next = std::move(look);
+        return 0;
+    }
+    looks.name = look.name;
+    looks.patience = stage::Ticker::once(kPatience, [] { GoOn(); });
+    return look.ask();
+}
+
+// Whether there is another one to look at.
+bool GoOn()
+{
+    auto& looks = RoleData<Looks>();
+    looks.patience = {};
+    const auto next = std::exchange(looks.next, std::nullopt);
+    if (next) Ask(*next);
+    return next.has_value();
+}
 
 void Handle_LookOtherInfo(const OtherPlayerDetails& player, const std::vector<ItemRow>& items)
 {
-    if (!IsComplete(player.job, player.level, player.sex)) return;
-    OtherPlayer shown{player, RoleData<AskedFor>().name};
+    const std::string name = RoleData<Looks>().name;
+    if (GoOn() || !IsComplete(player.job, player.level, player.sex)) return;
+    OtherPlayer shown{player, name};
     shown.rideLevel = int16_t(player.rideLevel); // the upper half is something else
     Show(shown, items);
 }
@@ -118,14 +151,11 @@ static const CFeature kFeature(MODULE::ModItem, kCmds);
 int CModItem::Request_ViewProfile(int player) { return Send<CMD_ViewProfile>(player); }
 int CModItem::Reqeust_LookOtherInfo(const std::string& name)
 {
-    if (name.size() < 2) return -1;
-    RoleData<AskedFor>() = {name};
-    return Send<CMD_LookOtherInfo>(name);
+    return name.size() < 2 ? -1 : Ask({name, [name] { return Send<CMD_LookOtherInfo>(name); }});
 }
 int CModItem::Reqeust_LookRobotInfo(int64_t robot, const std::string& name)
 {
-    RoleData<AskedFor>() = {name};
-    return Send<CMD_LookRobotInfo>(robot);
+    return Ask({name, [robot] { return Send<CMD_LookRobotInfo>(robot); }});
 }
 int CModItem::Reqeust_LookRankingsPlayerInfo(int player, const std::string& name)
 {

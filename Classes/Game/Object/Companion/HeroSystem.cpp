@@ -2,6 +2,8 @@
 
 #include "Engine/Base/StoredSettings.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Magic/DiamondSystem.h"
+#include "Game/Object/RoleData.h"
 
 namespace {
 
@@ -91,6 +93,7 @@ void CHeroSystem::DeleteHero(int id)
     if (found == heroes.end()) return;
     found->DestroyItems();
     heroes.erase(found);
+    if (RoleData<StonePlace>().hero == id) RoleData<StonePlace>() = {};
 }
 
 Hero_Obj* CHeroSystem::GetHero(int id)

@@ -16,28 +16,28 @@ namespace {
 constexpr Client_GlobalParamID kMostStrength{46}, kMostCircle{55};
 constexpr int kWithoutBonus = 3; // points of strength
 
+constexpr const char *kActive = "(已激活)", *kNotYet = "(未激活)";
+
 struct Effect {
     std::string name, lines; // no name: there is none
 };
 
-std::string Part(const char* heading, const Effect& effect, const char* state, const char* otherwise)
+std::string Part(const char* heading, const Effect& effect, const char* otherwise)
 {
-    const std::string start = "{013" + std::string(heading) + "}";
-    if (effect.name.empty()) return start + otherwise + "\\n";
-    return start + state + "\\n{012" + effect.name + "}\\n" + effect.lines;
+    const std::string name = effect.name.empty() ? otherwise : "{012" + effect.name + "}";
+    return "{013" + std::string(heading) + "}" + name + "\\n" + effect.lines;
 }
 
 ItemStory Tell(const char* title, const Effect& now, const Effect& next)
 {
-    std::string text = Part("当前效果：", now, "{002(已激活)}", "{012无}") + "|5,\\n" +
-                       Part("下一级效果：", next, "{005(未激活)}", "{013已到最高等级}");
+    std::string text = Part("当前效果：", now, "{012无}") + "|5,\\n" + Part("下一级效果：", next, "{013已到最高等级}");
     text.erase(text.rfind("\\n")); // nothing follows
     return {.title = "{015" + std::string(title) + "}", .text = text};
 }
 
 std::string Line(const std::string& name, const std::string& value)
 {
-    return name.empty() ? "" : "   {007" + name + "}{002" + value + "}\\n";
+    return name.empty() ? "" : "   {007" + name + "}{001" + value + "}\\n";
 }
 
 template <class Bonus, class F> std::string Lines(F&& applies)
@@ -69,10 +69,10 @@ std::vector<Place> Places()
     return places;
 }
 
-Effect Strong(const std::vector<Place>& places, int strength)
+Effect Strong(const std::vector<Place>& places, int strength, const char* state)
 {
     constexpr size_t kInLine = 6;
-    Effect effect{"全身强化+" + tostring(strength)};
+    Effect effect{"全身强化+" + tostring(strength) + state};
     for (size_t n = 0; n < places.size(); ++n) {
         const auto [kind, reached] = places[n];
         effect.lines += Coloured(reached >= strength ? COLOUR_Bonus : COLOUR_Idle, GetTypeName(kind)) +
@@ -104,12 +104,12 @@ std::vector<int> Stones()
     return levels;
 }
 
-Effect Diamond(const _DBC_DIAMOND_CONFIG* bonus, int stones)
+Effect Diamond(const _DBC_DIAMOND_CONFIG* bonus, int stones, const char* state)
 {
     constexpr int kMostLines = 5;
     if (!bonus) return {};
     Effect effect{"12个" + tostring(bonus->level) + "级以上的魂石(" + tostring(stones) + "/" + tostring(bonus->stones) +
-                  ")"};
+                  ")" + state};
     for (const auto* row : Series<_DBC_DIAMOND_CONFIG_ATTRIB>(bonus->id, 10'000, 1, kMostLines)) {
         const AttribText line = GetAttribName(row->attribute, row->value);
         effect.lines += Line(line.name, line.value);
@@ -126,8 +126,8 @@ ItemStory StrongAddStory()
     int strength = most;
     for (const Place& place : places) strength = std::min(strength, std::max(place.strength, 0));
     const int next = std::max(strength, kWithoutBonus) + 1;
-    return Tell("强化效果加成", strength > kWithoutBonus ? Strong(places, strength) : Effect(),
-                next <= most ? Strong(places, next) : Effect());
+    return Tell("强化效果加成", strength > kWithoutBonus ? Strong(places, strength, kActive) : Effect(),
+                next <= most ? Strong(places, next, kNotYet) : Effect());
 }
 
 ItemStory ChangeAddStory()
@@ -148,7 +148,8 @@ ItemStory DiamondEffectStory()
         if (bonus.level > 0 && count(bonus.level) >= bonus.stones) now = &bonus;
     const int reached = now ? int(now->id) : 0;
     const auto* next = reached < kLast ? Row<_DBC_DIAMOND_CONFIG>(reached + 1) : nullptr;
-    return Tell("魂石效果加成", Diamond(now, now ? int(now->stones) : 0), Diamond(next, next ? count(next->level) : 0));
+    return Tell("魂石效果加成", Diamond(now, now ? int(now->stones) : 0, kActive),
+                Diamond(next, next ? count(next->level) : 0, kNotYet));
 }
 
 std::string AttachStory(int circle, int power)

@@ -40,10 +40,10 @@ std::string Section(const char* heading, const std::string& text)
 std::string Price(const StoryWay& way)
 {
     if (way.price <= 0) return "";
-    const char* coins = way.market ? "铜币" : "金币";
-    return Coloured(COLOUR_Base, (way.market ? "寄售价格:" : "【当前摊位价格】:") + tostring(way.price) +
-                                     (way.money == MONEY_Coin ? coins : "元宝")) +
-           "\\n";
+    const std::string price = tostring(way.price);
+    const std::string text = way.market ? "寄售价格:" + price + (way.money == MONEY_Ingot ? "金" : "铜币")
+                                        : "【当前摊位价格】:" + price + (way.money == MONEY_Coin ? "金币" : "元宝");
+    return Coloured(COLOUR_Base, text) + "\\n";
 }
 
 std::string Stars(int strength)
@@ -265,7 +265,7 @@ ItemStory Bead(const CObject_Item& bead, const _DBC_MAGIC_ITEM& row)
             attributes += ShowBaseAttrib(id, value);
     return {.icon = pictures ? std::string(pictures->icon) : "",
             .title = "{" + GetBeadColor(bead.circle) + row.name + "}",
-            .text = text + Section("基础属性：", attributes) + row.description};
+            .text = text + Section("基础属性：", attributes) + (IsLinked(&bead) ? bead.GetDesc() : row.description)};
 }
 
 ItemStory Tell(const Piece& piece)

@@ -265,15 +265,18 @@ std::string ShowToolTipStoneInfo(const CObject_Item& worn)
     const bool ofHero = worn.uiPos == kWornByHero;
     const int owner = ofHero ? CDiamondSystem::OWNER_Hero : CDiamondSystem::OWNER_Player;
     const int place = ofHero ? Hero_Obj::GetUIPOS(worn.GetType(), worn.slot) : worn.uiPos - kFirstPlace;
+    const auto* piece = worn.GetTemplate(); // its quality counts for them, too
     std::string text;
     for (int hole = 0; hole < CDiamondSystem::kHoles; ++hole) {
         const int gem = gems.GetDiamond(owner, place, hole);
         const auto* row = Row<_DBC_ITEM_TEMPLATE>(gem);
         if (gem == 0 || !row) continue;
         text += " {018" + row->name + "}\\n";
-        for (const auto* gives : Gives(gem))
+        for (const auto* gives : Gives(gem)) {
+            const float bonus = piece ? float(CircleBonus(worn.tid, piece->circle, gives->attribute)) : 0;
             text += LineOf(gems.IsActive(owner, place, hole, &worn) ? COLOUR_Base : COLOUR_Idle,
-                           GetAttribName(gives->attribute, gives->value));
+                           GetAttribName(gives->attribute, gives->value + bonus));
+        }
     }
     return text.empty() ? "" : "{013镶嵌属性：}\\n" + text;
 }

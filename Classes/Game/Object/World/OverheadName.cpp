@@ -117,7 +117,8 @@ float CNPCName::DrawPlayer()
     constexpr size_t few = 4, many = 6;
     float height = 94;
     if (m_Shown.titles && !m_Owner.GetFactionName().empty()) {
-        AddLabel(m_Owner.GetFactionName() + (m_Shown.castle ? "（神源城）" : ""), 16, kBlue, {0, height});
+        AddLabel(m_Owner.GetFactionName() + (m_Shown.castle ? "（神源城）" : ""), 16,
+                 m_Owner.HasRedFaction() ? kRed : kBlue, {0, height});
         height += kLine;
     }
     if (!m_Shown.name) return height;
@@ -140,7 +141,7 @@ void CNPCName::DrawFirstLine(const std::string& name, Tint colour, float height)
         if (tag) add(tag->name, {uint8_t(tag->red), uint8_t(tag->green), uint8_t(tag->blue)});
     };
     if (vip >= 1 && vip <= highestVip) addRow(Row<_DBC_SHOW_COLOR>(vip));
-    if (peerage > 0) addRow(Row<_DBC_SHOW_COLOR>(peerage + peerages));
+    if (peerage > 0) addRow(Row<_DBC_SHOW_COLOR>(int64_t(peerage) + peerages));
     add(name, colour);
     if (circle > 0) add("<" + tostring(circle) + "转>", kGreen);
 

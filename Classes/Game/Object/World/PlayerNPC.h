@@ -59,6 +59,12 @@ class CObject_PlayerNPC : public CObject_Character {
     bool IsTitlePicture() const { return m_bTitlePicture; }
     const std::string& GetFactionName() const { return m_FactionName; }
     void SetFactionName(const std::string& name) { Show(m_FactionName, name); }
+    bool HasRedFaction() const { return m_bRedFaction; }
+    void NameFaction(const std::string& name) // news of it
+    {
+        Show(m_bRedFaction, true);
+        SetFactionName(name);
+    }
     int GetPKValue() const { return m_nPKValue; }
     void SetPKValue(int value) { m_nPKValue = value; }
     void SetHeadTip(int tip) { m_nHeadTip = tip; } // 1 to 3: a mark over the head
@@ -183,6 +189,7 @@ private:
     std::vector<int> m_Buffs;
     const _DBC_NPC_TEMPLATE* m_pTaken = nullptr; // from which it has its first values
     std::string m_Title, m_FactionName, m_InforName;
+    bool m_bRedFaction = false;
     bool m_bTitlePicture = false, m_bCloak = false, m_bCovered = false, m_bGod = false, m_bFalls = false;
     bool m_bTinted = false;
     int m_nHp = 0, m_nMaxHp = 0, m_nMp = 0, m_nMaxMp = 0;

@@ -35,6 +35,7 @@ void CCloneState::Draw()
         row["BTN"].Caption(clone->name);
         row["BTN"].Selected(clone->id == shown.id);
     }
+    Ctrl("Button_Practice").Enabled(shown.id > 0);
     const auto value = [&](const CtrlRef& label, const char* name, const std::string& text) {
         label.Caption(shown.id > 0 ? name + text : "");
     };

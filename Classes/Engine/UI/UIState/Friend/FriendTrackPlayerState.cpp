@@ -29,7 +29,7 @@ void CFriendTrackPlayerState::registerAllCallFunc()
 void CFriendTrackPlayerState::OnShow(std::string_view name)
 {
     auto& sought = RoleData<LookedFor>();
-    if (!name.empty()) sought.name = name;
+    if (!name.empty() && sought.name != name) sought = {std::string(name)};
     Draw();
 }
 

@@ -5,6 +5,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GamePro_Login.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObject.h"
@@ -200,7 +201,7 @@ void CCharSelectState::OnEnterGame()
 void CCharSelectState::OnDeleteRole()
 {
     const SelectRoleInfo* role = Front();
-    if (role) Ask(kDelete, {role->m_szName}, {RoleData<AccountRoles>().user, role->m_nID, m_nFront});
+    if (role) Ask(kDelete, {PlainText(role->m_szName)}, {RoleData<AccountRoles>().user, role->m_nID, m_nFront});
 }
 
 void CCharSelectState::OnCreateRole()

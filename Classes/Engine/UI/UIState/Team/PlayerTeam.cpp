@@ -1,6 +1,7 @@
 #include "PlayerTeam.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/OtherPlayer/PopupState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Role/Portrait.h"
@@ -65,6 +66,7 @@ void CPlayerTeam::registerAllCallFunc()
     for (const CMD news : {CMD_AddTeamMember, CMD_AddMember, CMD_DeleteMember, CMD_KickMember, CMD_SetCaption,
                            CMD_TeamMemberOffLine, CMD_TeamMemberOnLine, CMD_TeamMemberLevel, CMD_Team_HPMP})
         Bind({{news, &CPlayerTeam::OnTold}});
+    for (const UIEvent own : {UIEvent::HpChange, UIEvent::MpChange}) Bind({{own, &CPlayerTeam::OnTold}});
 }
 
 void CPlayerTeam::OnHidden() { m_nPage = 1; }
