@@ -39,20 +39,31 @@ Ref<Part> part(const Ref<Motion>& motion) { return static_cast<Part*>(motion.get
 
 struct Course : Run {
     Course() = default;
-    Course(Node& node, Ref<Part> motion) : motion(std::move(motion)), states(this->motion->states) { node_ = &node; }
+    Course(Node& node, Ref<Part> motion) : motion(std::move(motion)), states(this->motion->states), mover(&node)
+    {
+        node_ = &node;
+    }
     bool goesOn() const { return target() && target()->onStage(); }
     void end() { node_ = nullptr; }
 
     const Ref<Part> motion;
     std::vector<State> states;
+    const Node* const mover = nullptr; // may have died
     bool begun = false;
     bool endless = false; // inside a repetition without end
 };
 
-// In the order they were started.
 struct Runs {
-    std::vector<Ref<Course>> list;
+    std::vector<Ref<Course>> list; // in the order they were started
+    std::unordered_multimap<const Node*, Course*> of;
     bool moving = false;
+
+    void forget(const Course& course)
+    {
+        const auto [first, last] = of.equal_range(course.mover);
+        const auto found = std::find_if(first, last, [&](const auto& entry) { return entry.second == &course; });
+        if (found != last) of.erase(found);
+    }
 };
 
 Runs& runs()
@@ -370,6 +381,7 @@ Ref<Run> Node::run(Ref<Motion> motion)
     moving_ = true;
     auto run = Ref<Course>::make(*this, part(motion));
     runs().list.push_back(run);
+    runs().of.emplace(this, run.get());
     run->motion->show(*this);
     return run;
 }
@@ -377,8 +389,9 @@ Ref<Run> Node::run(Ref<Motion> motion)
 void Node::stopAll()
 {
     if (!std::exchange(moving_, false)) return;
-    for (const auto& run : runs().list)
-        if (run->target() == this) run->stop();
+    const auto [first, last] = runs().of.equal_range(this);
+    for (auto at = first; at != last; ++at)
+        if (at->second->target() == this) at->second->stop();
 }
 
 void Inside::stepMotions(float seconds)
@@ -388,7 +401,11 @@ void Inside::stepMotions(float seconds)
     const size_t count = r.list.size();
     for (size_t i = 0; i < count && !Loop::quitting(); ++i) stage::step(*r.list[i], seconds);
     Keep keep; // what a finished motion held may start or stop others as it dies
-    std::erase_if(r.list, [](const auto& run) { return !run->target(); });
+    std::erase_if(r.list, [&r](const auto& run) {
+        if (run->target()) return false;
+        r.forget(*run);
+        return true;
+    });
 }
 
 bool Inside::moving() { return runs().moving; }

@@ -108,6 +108,21 @@ TEST_F(ChatWindowTest, AFaceIsWholeOrNotThere)
     EXPECT_EQ(line.text().size(), 80) << "it goes out beside what he types";
 }
 
+TEST_F(ChatWindowTest, WhatTheListDoesntKeepIsntLaidOut)
+{
+    std::string faces;
+    for (int n = 0; n < 79; ++n) faces += "&100,";
+    const auto work = [&](size_t count) { // of opening a chat with so many lines
+        RoleData<ChatLists>()[CHANNEL_World].lines.assign(count, {.channel = CHANNEL_World, .text = faces});
+        press(chat.Ctrl("Button_View"));
+        const size_t before = allocations();
+        press(chat.Ctrl("Button_World"));
+        return allocations() - before;
+    };
+    const size_t some = work(60);
+    EXPECT_LT(work(301), some * 2);
+}
+
 TEST_F(ChatWindowTest, LinesComeOneByOneAndHisTabIsRead)
 {
     const auto says = [](CHANNEL channel, const char* name, const char* text, int vip = 0, int peerage = 0) {

@@ -134,6 +134,12 @@ void CStaticText::AppendText(std::string_view runs)
     UpdateText();
 }
 
+float CStaticText::HeightOf(std::string_view runs) const
+{
+    const auto def = CStaticTextInfo(*m_pDef, m_nAlignH != 0).parseXMLString(runs);
+    return def ? def->attribute.cy + m_pDef->attribute.contentdis : 0;
+}
+
 void CStaticText::RemoveText(CUIObject& paragraph)
 {
     paragraph.Leave();

@@ -15,6 +15,8 @@ public:
     void OnSetCY(float height) override;
     void OnSetText(std::string_view runs) override;
     void OnAppendText(std::string_view runs) override { AppendText(runs); }
+    float HeightOf(std::string_view runs) const; // as one more paragraph
+    float MaxHeight() const { return m_pDef->attribute.maxheight > 0 ? m_pDef->attribute.maxheight : HUGE_VALF; }
     void OnSetTextAlignmentH(int alignment) override { m_nAlignH = alignment; }
     int OnGetTextAlignmentH() override { return m_nAlignH; }
     void OnSetTextAlignmentV(int alignment) override { m_nAlignV = alignment; }

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/SoundEngine.h"
+#include "Engine/UI/Control/StaticText.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObject.h"
@@ -147,7 +148,13 @@ void ShowLines(const CtrlRef& view, const std::deque<ChatLine>& lines, std::stri
 {
     const CtrlRef text = view["TXT_Message"];
     text.Text("");
-    for (const ChatLine& line : lines) text.Set<ATTR_APPEND_TEXT>(RunsOf(toText(line)));
+    if (const auto* list = dynamic_cast<const CStaticText*>(text.Control())) {
+        std::vector<std::string> kept; // the newest first, as far as there is room
+        float room = list->MaxHeight();
+        for (auto line = lines.rbegin(); line != lines.rend() && room > 0; ++line)
+            room -= list->HeightOf(kept.emplace_back(RunsOf(toText(*line))));
+        for (const std::string& runs : kept | std::views::reverse) text.Set<ATTR_APPEND_TEXT>(runs);
+    }
     view.ToEnd();
 }
 
