@@ -66,13 +66,13 @@ public:
     {
         if (s_pMe == this) s_pMe = nullptr;
     }
-    static T* GetMe() { return s_pMe; } // null before the kernel has made it, and after the end
+    static T* GetMe() { return static_cast<T*>(s_pMe); } // null before the kernel has made it, and after the end
 
 protected:
-    tSystem() { s_pMe = static_cast<T*>(this); }
+    tSystem() { s_pMe = this; }
 
 private:
-    static inline T* s_pMe = nullptr;
+    static inline tSystem* s_pMe = nullptr; // no T yet when it is set
 };
 
 class tKernel {
