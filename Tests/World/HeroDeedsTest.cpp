@@ -172,6 +172,9 @@ TEST_F(HeroDeeds, HeActsOnWhomOneTaps)
     rest();
     hero.SetTilePosition(20, 20);
     EXPECT_EQ(tap(creature(5, NPC_Talking, {60, 60})), "49, 2, 5, 'main', 0") << "from anywhere";
+    EXPECT_TRUE(hero.IsOccupied()) << "he waits for his words";
+    Reply(CMD_NpcTalk, "");
+    EXPECT_FALSE(hero.IsOccupied());
     EXPECT_EQ(tap(creature(6, NPC_Gathering, {21, 20})), "92, 6, 20, 20, 0");
 
     rest();

@@ -36,9 +36,10 @@ void Handle_AddNPCMapInfo(int map, int linked)
     if (map > 0 && linked > 0) GetCrossMapWalkMgr()->m_NpcMaps.emplace(map, linked);
 }
 
-void Handle_NpcTalk(CObject_PlayerMySelf&, const std::string& text)
+void Handle_NpcTalk(CObject_PlayerMySelf& hero, const std::string& text)
 {
     ShowWaiting(false);
+    hero.Answered();
     auto& dialogue = RoleData<NpcDialogue>();
     stage::Log::line("Handle_NpcTalk current targetid = %d", dialogue.asked);
     if (!NGuideMgr()->CanShowState(WND_NpcTalkState)) return;
@@ -51,6 +52,7 @@ void Handle_NpcTalk(CObject_PlayerMySelf&, const std::string& text)
 void Handle_ShowNPCStoreInfo(const std::vector<NpcStore::Page>& pages)
 {
     ShowWaiting(false); // he answers with his shop
+    if (GetHero()) GetHero()->Answered();
     RoleData<NpcStore>().pages = pages;
     Open(WND_SmallBag, PARTNER_Shop);
     Open(WND_NPCShopState);
@@ -69,6 +71,7 @@ void Handle_Practice_Notify(CObject_PlayerMySelf& hero, Skip, int experience)
 
 void Handle_StartGather(Skip, Skip, int time)
 {
+    if (GetHero()) GetHero()->Answered();
     if (time <= 0) return;
     HudData& hud = RoleData<HudData>();
     hud.gathersSince = GetMSTime();

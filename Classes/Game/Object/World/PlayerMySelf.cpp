@@ -107,6 +107,7 @@ void CObject_PlayerMySelf::Begin(DEED deed)
 {
     BreakOff();
     m_Deed = deed;
+    if (deed == DEED::Talk || deed == DEED::Gather) m_nAsked = GetMSTime();
     if (deed != DEED::None && deed != DEED::Talk)
         for (const WND talk : {WND_NpcTalkState, WND_NPCTalkSecond}) Close(talk);
     if (deed == DEED::Fight) return; // or casts in passing
@@ -119,14 +120,16 @@ void CObject_PlayerMySelf::BreakOff()
     StopGathering();
     if (CharacterLogic_Get() == LOGIC_Practice_Sit && !IsLogicStopped()) CharacterLogic_Stop(true);
     m_Deed = DEED::None;
+    m_nAsked = 0;
     m_nCrossMapTime = m_Destination.object = -1;
     m_Destination.name.clear();
 }
 
 bool CObject_PlayerMySelf::IsOccupied() const
 {
-    return IsDie() || Does(DEED::Dig) || RoleData<HudData>().gatherTime > 0 || IsShowing(WND_NpcTalkState) ||
-           IsShowing(WND_NPCTalkSecond);
+    constexpr int patience = 3'000;
+    return IsDie() || Does(DEED::Dig) || GetMSTime() - m_nAsked < patience || RoleData<HudData>().gatherTime > 0 ||
+           IsShowing(WND_NpcTalkState) || IsShowing(WND_NPCTalkSecond);
 }
 
 bool CObject_PlayerMySelf::IsFree() const { return !IsOccupied() && CharacterLogic_Get() != LOGIC_Move; }

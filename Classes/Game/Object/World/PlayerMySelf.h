@@ -42,8 +42,9 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     void Begin(DEED);
     void BreakOff(); // somebody has moved him away from it
     bool Does(DEED deed) const { return m_Deed == deed; }
-    bool IsOccupied() const;     // he talks, gathers or digs, or is dead
-    bool IsFree() const;         // and doesn't walk either
+    bool IsOccupied() const; // he talks, gathers or digs, or is dead
+    bool IsFree() const;     // and doesn't walk either
+    void Answered() { m_nAsked = 0; }
     void LeadToQuest(int quest); // by itself: as soon as he isn't
 
     // Skills, as the buttons for them ask
@@ -113,6 +114,7 @@ private:
     };
     std::deque<SQuestWalk> m_QuestWalks;
     DEED m_Deed = DEED::None;
+    int64_t m_nAsked = 0;        // for words, or a herb; 0: he has his answer
     uint32_t m_nDefaultRide = 0; // with its effect in the upper half
     int64_t m_nLastDig = 0;
     bool m_bOffMap = false;
