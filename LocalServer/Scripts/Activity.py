@@ -26,8 +26,15 @@ def offer(whom):
 def day(whom):
     global killed, promised
     killed, promised = 0, True
-    send('strEnterActivityScene', szName='赶狼节', nTime=SECONDS, szFbProgressTitles=['得分', '村口平安'],
-         szFbProgressList=progress(), szFbProgressTips=f'把{WOLVES}只狼赶出村口。')
+    goes_on()
+
+
+@entered
+def goes_on():
+    """Also for who comes back meanwhile."""
+    if killed < WOLVES:
+        send('strEnterActivityScene', szName='赶狼节', nTime=SECONDS, szFbProgressTitles=['得分', '村口平安'],
+             szFbProgressList=progress(), szFbProgressTips=f'把{WOLVES}只狼赶出村口。')
 
 
 Town.answers['wolves'] = day
