@@ -20,13 +20,18 @@ mails = {
         [Item(980_002, 3011, level=7), Item(980_003, 3020), Item(980_004, 3070)]),
     4: ('丰收节', now - DAY, '客服', '节日快乐，请收下礼物。', 1, 0, now + 7 * DAY, [(0, 3203, 5)], [Item(980_001, 3070)]),
 }
+own(mails=mails)
+
+
+def unread():
+    return sum(state == 0 for *_, state, _, _, _ in mails.values())
 
 
 @entered
 def mailbox():
     for more, (id, (*mail, things)) in enumerate(mails.items()):
         send('SendEmailMsg', more, [(id, *mail, [astuple(thing) for thing in things])])
-    if any(not state for *_, state, _, _, _ in mails.values()):
+    if unread():
         later(2, EMailState)
 
 
@@ -41,6 +46,8 @@ def UpdataEmailOpFlag(operation, ids):
                 for award, tid, count in awards:
                     if award == 0:
                         hero.give(tid, count)
+                    elif award == EXPERIENCE:
+                        hero.learn(count)
                     elif award == COINS:
                         hero.earn(coins=count)
                 for thing in things:
@@ -51,5 +58,5 @@ def UpdataEmailOpFlag(operation, ids):
 
 @window
 def EMailState():
-    """News of a letter."""
-    send('UpdataEmailOpFlag', 4, 1, [])
+    """News of letters."""
+    send('UpdataEmailOpFlag', 4, unread(), [])
