@@ -19,12 +19,13 @@ void CTreasureBoxState::registerAllCallFunc()
 void CTreasureBoxState::OnShow(int64_t box)
 {
     m_nBox = box;
+    m_nChosen = 0;
     SetTreasureBoxItem();
 }
 
 void CTreasureBoxState::SetTreasureBoxItem()
 {
-    m_nChosen = 0;
+    if (!std::ranges::count(RoleData<WishBox>().goods, m_nChosen, &WishBox::Good::item)) m_nChosen = 0;
     Unmark();
     Draw();
     Ctrl("Item_List").ToTop();
