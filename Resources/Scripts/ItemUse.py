@@ -34,7 +34,8 @@ table("description.txt", "INT INT STRING",
       (75, 0, "%s\\n{007%d级魂石}"),
       names="id c1 text")
 
-table("ClientGlobalParam.txt", "INT INT", (29, 10), (31, 3), names="id value")  # the most strength, and circles
+table("ClientGlobalParam.txt", "INT INT", (29, 10), (31, 3), (50, 40),
+      names="id value")  # the most strength, and circles; what asks for this level is valuable
 
 # Template, whether it counts, the callback with its first value.
 table("item_special.txt", "INT INT STRING INT",

@@ -79,6 +79,24 @@ TEST_F(SmallBagTest, HandsOverWhatItsPartnerTakes)
     EXPECT_EQ(onButton(2), "这件物品不能出售");
 }
 
+TEST_F(SmallBagTest, NoMoreIsSoldThanHeWasAskedFor)
+{
+    const auto yes = [&] { press(MsgBoxState()->Ctrl("Button_Enter")); };
+    put(1, Potion, 5);
+    open(PARTNER_Shop);
+    for (const int taps : {1, 2}) {
+        CObject_Item::FindItem(1)->count = 5;
+        tap(0, taps);
+        if (taps == 1) pressTip(1);
+        settle();
+        CObject_Item::FindItem(1)->count = 99;
+        EXPECT_EQ(outcome(yes), "金创药可以卖990金币，确定要卖掉吗？");
+    }
+    tap(0, 2);
+    settle();
+    EXPECT_EQ(outcome(yes), "520, 1");
+}
+
 TEST_F(SmallBagTest, AFingerOnThingsScrolls)
 {
     CObject_Bag::GetBag(BAG_Main)->SetActiveNum(56);

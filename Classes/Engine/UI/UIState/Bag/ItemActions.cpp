@@ -2,6 +2,7 @@
 
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Job.h"
+#include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/SpecialItem.h"
 #include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIState/Chat/ChatState.h"
@@ -24,8 +25,8 @@
 namespace {
 
 constexpr int kMagicWeapon = 115;
-constexpr NOTICE kOnStall{122}, kBatchRuns{150}, kNeedsLevel{151}, kBagIsFull{156}, kNotNow{157};
-constexpr BOX kDrops{20005}, kSplits{20014}, kBindsIt{20169};
+constexpr NOTICE kOnStall{122}, kBatchRuns{150}, kNeedsLevel{151}, kBagIsFull{156}, kNotNow{157}, kNoSale{126};
+constexpr BOX kDrops{20005}, kSellsFor{20011}, kSplits{20014}, kBindsIt{20169};
 
 bool IsOnStall(const CObject_Item& item)
 {
@@ -124,6 +125,15 @@ void DropItem(int64_t id)
     CloseTips();
     const CObject_Item* item = CObject_Item::FindItem(id);
     if (item && !IsOnStall(*item)) Ask(kDrops, {item->GetName()}, {id});
+}
+
+void SellItem(int64_t id)
+{
+    const CObject_Item* item = CObject_Item::FindItem(id);
+    const auto* row = item ? item->GetTemplate() : nullptr;
+    if (!row) return;
+    if (row->noSell == 1) return Notice(kNoSale);
+    Ask(kSellsFor, {item->GetName(), int64_t(row->price) * item->count}, {id, item->count});
 }
 
 void ShowInChat(const std::string& link)

@@ -9,4 +9,5 @@ void ChangeEquip(int kind, int64_t worn = 0); // offers what he could wear there
 void ChangeHeroEquip(int hero, int kind, int64_t worn = 0);
 void SplitItem(int64_t id); // asks how many
 void DropItem(int64_t id);  // asks first
+void SellItem(int64_t id);  // asks first, with what it brings
 void ShowInChat(const std::string& link);

@@ -20,9 +20,8 @@ namespace {
 
 constexpr Numbered kColumns{"Bag_Grid_", 0, 4};
 constexpr size_t kFewestRows = 5;
-constexpr NOTICE kInTrade{56}, kOnStall{122}, kIsBound{123}, kTradeIsFull{124}, kNoTrade{125}, kNoSale{126},
-    kNoStore{127};
-constexpr BOX kSells{20010}, kSellsFor{20011};
+constexpr NOTICE kInTrade{56}, kOnStall{122}, kIsBound{123}, kTradeIsFull{124}, kNoTrade{125}, kNoStore{127};
+constexpr BOX kSells{20010};
 
 using Thing = const CObject_Item&;
 using Kind = const _DBC_ITEM_TEMPLATE&;
@@ -35,12 +34,8 @@ bool IsAtOthersStall()
     return stall.owner != 0 && !stall.isOwn;
 }
 
-void Sell(Thing item, Kind row)
-{
-    if (row.noSell == 1) return Notice(kNoSale);
-    Ask(kSellsFor, {item.GetName(), int64_t(row.price) * item.count}, {item.id});
-}
-void SellAtOnce(Thing item, Kind) { Ask(kSells, {item.GetName()}, {item.id}); }
+void Sell(Thing item, Kind) { SellItem(item.id); }
+void SellAtOnce(Thing item, Kind) { Ask(kSells, {item.GetName()}, {item.id, item.count}); }
 
 void StoreAtOnce(Thing item, Kind)
 {

@@ -4,6 +4,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/Callbacks.h"
+#include "Engine/UI/UIState/Bag/ItemActions.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -32,10 +33,11 @@ const CCallBack Callbacks::OnGiveUpItem = [](int64_t item) { EventManager()->Set
 const CCallBack Callbacks::OnActive_BagGird = [](int cells) {
     EventManager()->SetGameEvent(REQUEST_ActivePackBag, cells);
 };
-const CCallBack Callbacks::OnSellItem = [](int64_t id) {
+const CCallBack Callbacks::OnSellItem = [](int64_t id, int count) {
     constexpr int kSells = 2;
     const CObject_Item* item = CObject_Item::FindItem(id);
     if (!item) return;
+    if (item->count != count) return SellItem(id); // more has come meanwhile, or he has used some
     if (item->GetNeedLevel() < GetParamByType(kValuableLevel) || IsNoShowAgain(kSellsValuable)) return Sell(id);
     Ask(kSellsValuable, {}, {kSells, id});
 };
