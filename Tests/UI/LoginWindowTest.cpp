@@ -2,6 +2,7 @@
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/StoredSettings.h"
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/VersionCheck.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObject.h"
@@ -31,8 +32,12 @@ protected:
     void Answer(BOX question, const char* button)
     {
         ASSERT_TRUE(Until([&] { return IsShowing(question); }));
-        Frames(20); // it comes up
+        Wait(); // he reads it
         Press(MsgBoxState()->Ctrl(button));
+    }
+    void Wait() // no two taps of a hurried finger
+    {
+        Until([end = GetMSTime() + 500] { return GetMSTime() >= end; });
     }
     static bool IsThere(const std::string& path)
     {
@@ -85,6 +90,7 @@ class Script(Player):
     Open();
     Press("Static_ServerList_BG&Static_FirstServer&Button_ChangeAccount");
     Press("Static_BG&Button_EnterGame"); // without a name
+    Wait();
     At("Static_BG&Edit_Name").Caption("lin");
     At("Static_BG&Edit_PassWord").Caption("secret1");
     Press("Static_BG&Button_EnterGame");
@@ -212,6 +218,7 @@ class Script(Player):
     At("Static_BG1&Edit_PassWord").Caption("secret1");
     Press("Static_BG1&Button_Register_Remenber"); // not agreed: nothing is sent
     Press("Static_BG1&Button_Register");
+    Wait();
     EXPECT_EQ(Net()->Socket(), -1);
     Press("Static_BG1&Button_Register_Remenber");
     Press("Static_BG1&Button_Register");

@@ -146,7 +146,7 @@ TEST_P(AnswerTest, CallsWhatTheTableNames)
 {
     const auto [box, button] = GetParam();
     Ask(BOX(box), {"sure?"});
-    frame(0.3);
+    frame(button ? 0.5 : 0.3);
     tap(5, 5); // beside it
     EXPECT_TRUE(IsShowing(BOX(box)));
     EXPECT_FALSE(Loop::quitting());

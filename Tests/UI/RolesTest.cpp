@@ -214,6 +214,7 @@ TEST_F(Roles, ARefusedCharacterIsTriedAgain)
             press(create.Ctrl("Button_Create"));
             EXPECT_EQ(asked().substr(0, 3), "2, ");
             EXPECT_TRUE(comes([&] { return !create.Ctrl("Ani_Wait").Get<ATTR_ANI_PLAY>(); })) << answer;
+            settle();
             EXPECT_FALSE(manager.IsFormShow(WND_LoadingState));
         }
         const CtrlRef name = create.Ctrl("EditBox_CharName");

@@ -136,8 +136,14 @@ TEST_F(ShopBoxTest, AGoodOfTheStoreCanBeGiven)
     press(box.Ctrl("ECShop_Give"));
     press(box.Ctrl("ECShop_Box_Num_Add"));
     box.Ctrl("ECShop_Namebox").Caption("阿木");
-    BuyGoodsByItemTID(Ruby); // another one, while it is open
+    const Vec buy = box.Ctrl("ECShop_Box_Buy").Control()->toDesign({80, 30});
+    touch(Touch::Down, buy.x, buy.y);
+    step();
+    BuyGoodsByItemTID(Ruby); // another one, while it is open and his finger is on the button
     settle();
+    touch(Touch::Up, buy.x, buy.y);
+    settle();
+    EXPECT_TRUE(box.IsFormShow()) << "the ruby isn't bought for it";
     EXPECT_EQ(box.Ctrl("ECShop_Box_Name").Caption(), "您购买的物品：红宝石");
     EXPECT_EQ(box.Ctrl("ECShop_Box_Price_Value").Caption() + box.Ctrl("ECShop_Namebox").Caption(), "20");
     EXPECT_TRUE(box.Ctrl("ECShop_MyBuy").Get<ATTR_SELECTED>());

@@ -14,6 +14,8 @@ using stage::Touch;
 
 namespace {
 
+constexpr int kQuestions = 65;
+
 // Where the forms of a layer stand among all others. Within a layer the one shown last is on top.
 int DepthOf(int layer)
 {
@@ -171,6 +173,8 @@ void CForm::Release()
     m_pOwner = nullptr;
     detachSelf();
 }
+
+bool CForm::IsQuestion() const { return m_nLayer == kQuestions; }
 
 bool CForm::Visible() const
 {

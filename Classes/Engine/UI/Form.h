@@ -23,6 +23,7 @@ public:
     bool Visible() const;                      // as the window wishes it, also in mid-slide
     bool Moving() const;                       // a dialog is on its way
     CState* Owner() const { return m_pOwner; }
+    bool IsQuestion() const; // comes up without being asked for
 
     void OnSetVisibled(bool visible) override;
     void SetEvent(const UIEventEx& event) override;

@@ -1,5 +1,6 @@
 #include "Engine/UI/TouchDispatcher.h"
 
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/Control/EditBox.h"
 #include "Engine/UI/EditLayout.h"
 #include "Engine/UI/Form.h"
@@ -10,10 +11,13 @@
 #include "Stage/Loop.h"
 
 using stage::Touch;
+using stage::Vec;
 
 namespace {
 
 constexpr int kPriority = -129;
+constexpr int64_t kDoubleTap = 400; // milliseconds, and points
+constexpr float kSamePlace = 50;
 
 // The window on top of all others hears the keys, if it takes touches too; a hidden one only when none is shown.
 CForm* TopForm()
@@ -52,6 +56,7 @@ bool CTouchDispatcher::down(const Touch& touch)
 {
     std::vector<int> ids;
     for (CForm* form : CForm::Shown()) form->GetTouchCtrlList(touch, ids);
+    if (IsStray(touch, ids)) ids.clear();
     std::vector<int> touched;
     for (const int id : ids) {
         stage::Keep keep;
@@ -62,6 +67,21 @@ bool CTouchDispatcher::down(const Touch& touch)
     }
     m_Touches[touch.id] = std::move(touched);
     return true;
+}
+
+// The second tap of a double tap is for the window that the first one was for. That one may have closed meanwhile, or
+// have opened another one under the finger.
+bool CTouchDispatcher::IsStray(const Touch& touch, const std::vector<int>& ids)
+{
+    const auto takes = [](int id) { return CUIObject::Find(id)->Parent() && CUIObject::Find(id)->IsSwallow(); };
+    const auto taker = std::ranges::find_if(ids, takes);
+    const int form = taker != ids.end() ? CUIObject::Find(*taker)->Form()->CtrlId() : 0;
+    const int64_t now = GetMSTime();
+    const Vec way = touch.at - m_Last.at;
+    const bool isSecond = now - m_Last.time < kDoubleTap && std::hypot(way.x, way.y) < kSamePlace;
+    if (isSecond && form != m_Last.form && CUIObject::Find(m_Last.form)) return true;
+    m_Last = {form, touch.at, now};
+    return false;
 }
 
 template <class Call> void CTouchDispatcher::Walk(const Touch& touch, Call call)

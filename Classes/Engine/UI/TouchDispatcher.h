@@ -21,9 +21,16 @@ private:
     friend CTouchDispatcher& TouchDispatcher();
     CTouchDispatcher();
     void EndTyping(const stage::Touch& touch);
+    bool IsStray(const stage::Touch& touch, const std::vector<int>& ids);
     template <class Call> void Walk(const stage::Touch& touch, Call call);
 
     std::map<int, std::vector<int>> m_Touches; // controls by id, for a control may go meanwhile
+
+    struct {
+        int form = 0; // that it was for
+        stage::Vec at;
+        int64_t time = 0;
+    } m_Last; // the tap before
 };
 
 CTouchDispatcher& TouchDispatcher();

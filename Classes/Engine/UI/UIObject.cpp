@@ -1,7 +1,9 @@
 #include "Engine/UI/UIObject.h"
 
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/BareLayout.h"
 #include "Engine/UI/Form.h"
+#include "Engine/UI/UIState.h"
 #include "Stage/Log.h"
 
 using stage::Touch;
@@ -11,6 +13,7 @@ namespace {
 
 constexpr float kStill = 5;         // points a finger may tremble
 constexpr float kFingerMargin = 25; // round a control when a finger lifts
+constexpr int64_t kReading = 400;   // milliseconds that a question must have been seen
 
 std::unordered_map<int, CUIObject*>& AllCtrls()
 {
@@ -202,10 +205,40 @@ void CUIObject::Leave()
     m_pParent = nullptr;
 }
 
-bool CUIObject::OnTouchDown(const Touch& touch)
+CForm* CUIObject::Form()
+{
+    CUIObject* root = this;
+    while (root->m_pParent) root = root->m_pParent;
+    return dynamic_cast<CForm*>(root);
+}
+
+uint64_t CUIObject::Seen() const
+{
+    constexpr uint64_t kMix = 0x9E3779B97F4A7C15;
+    return ((m_pParent ? m_pParent->Seen() : 0) ^ uint64_t(m_nParam)) * kMix;
+}
+
+void CUIObject::Press(const Touch& touch)
 {
     m_bTouching = true;
     m_TouchBegin = touch.at;
+    m_nSeen = Seen();
+    m_nPressed = GetMSTime();
+}
+
+bool CUIObject::IsMeant()
+{
+    if (m_nPressed == 0) return true; // a form: whatever lies under the finger
+    const CForm* form = Form();
+    CState* window = form ? form->Owner() : nullptr;
+    if (window) window->DrawNews();
+    if (m_nSeen != Seen()) return false;
+    return !window || !window->MustBeRead() || m_nPressed - window->ShownAt() >= kReading;
+}
+
+bool CUIObject::OnTouchDown(const Touch& touch)
+{
+    Press(touch);
     Send(UI_DOWN, touch);
     return true;
 }
@@ -221,7 +254,7 @@ void CUIObject::OnTouchMove(const Touch& touch)
 void CUIObject::OnTouchUp(const Touch& touch)
 {
     m_bTouching = false;
-    Send(isTouchInside(touch) ? UI_CLICK : UI_RELEASED, touch);
+    Send(!isTouchInside(touch) ? UI_RELEASED : IsMeant() ? UI_CLICK : UI_CANCELLED, touch);
 }
 
 void CUIObject::OnTouchCancel(const Touch& touch)

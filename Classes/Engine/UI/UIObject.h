@@ -94,6 +94,7 @@ public:
     bool IsDropTarget() const { return m_bSwallow && m_bEnableDrag; }
     bool IsTouchEnable() const { return m_bTouchEnable; }
     virtual bool IsPressed() const; // a finger is on it or on something in it, or it waits for a second click
+    CForm* Form();                  // that it lies in; null in none
     bool FollowsAnimation() const { return m_bRelationAni; }
 
     // Runs what is bound to the event here, then hands it outward.
@@ -142,17 +143,25 @@ public:
     void OnSetCallFunc(const CCallFunc* binding) override;
 
 protected:
+    // A tap counts for what the player saw when his finger came down: a list may have moved on since, and a question
+    // may have come up under it.
+    void Press(const stage::Touch& touch);
+    bool IsMeant();
+
     bool m_bTouching = false;
     bool m_bEnabled = true;
     stage::Vec m_TouchBegin;
 
 private:
+    uint64_t Seen() const;
     CUIObject* m_pParent = nullptr;
     std::vector<CUIObject*> m_Children; // in the order they were built
     CNameTable m_Names;
     std::string m_strName, m_strParam;
     std::vector<CCallFunc> m_Bindings;
-    int64_t m_nParam = -1;
+    int64_t m_nParam = -1; // whatever it shows has this id
+    uint64_t m_nSeen = 0;  // when the finger came down
+    int64_t m_nPressed = 0;
     const int m_nCtrlId;
     int m_nKind = -1, m_nPlace = -1;
     bool m_bTouchEnable = false, m_bRelationAni = false, m_bSwallow = true, m_bEnableDrag = false;

@@ -61,6 +61,23 @@ struct LoopWay {
 };
 template <std::ranges::view V> class CFilled;
 
+// What tells a record from all others: its id or, without one, its name. -1 where nothing does.
+template <class R> int64_t IdentityOf(const R& record)
+{
+    if constexpr (std::is_pointer_v<R>)
+        return record ? IdentityOf(*record) : -1;
+    else if constexpr (std::convertible_to<const R&, std::string_view>)
+        return int64_t(std::hash<std::string_view>()(record));
+    else if constexpr (std::convertible_to<const R&, int64_t> || std::is_enum_v<R>)
+        return int64_t(record);
+    else if constexpr (requires { record.id; })
+        return IdentityOf(record.id);
+    else if constexpr (requires { record.name; })
+        return IdentityOf(record.name);
+    else
+        return -1;
+}
+
 // A control, or a row of a list that is built when it comes into view. What isn't there is silent. It may be kept
 // while the window is shown.
 class CtrlRef {
@@ -107,6 +124,8 @@ public:
     // Rows that lie in the layout are shown and hidden: Ctrl().Fill(guilds, {"Guild", 1, 5}).
     template <class R>
     CFilled<std::views::all_t<R>> Fill(R&& records, const Numbered& rows = {}, const Numbered& cells = {}) const;
+    // Whose row or cell it is: a tap that was meant for another one doesn't count. Fill tells it by itself.
+    template <class R> void Shows(const R& record) const { SetAttrib(ATTR_PARAM_INT64, IdentityOf(record)); }
     CtrlRef Add(std::string_view row) const; // one by one, where rows have names of their own
     void Clear() const;
     void Cells(size_t count) const; // a table view; UI_CELL asks for what comes into view
@@ -167,7 +186,9 @@ public:
         Iterator(CFilled& filled) : m_Filled(filled), m_At(std::ranges::begin(filled.m_Records)) {}
         std::pair<Cell, Record> operator*() const
         {
-            return {m_Filled.m_Rows.At(m_nIndex), m_Filled.m_Rows.IsMadeUp() ? MadeUp() : *m_At};
+            std::pair<Cell, Record> row{m_Filled.m_Rows.At(m_nIndex), m_Filled.m_Rows.IsMadeUp() ? MadeUp() : *m_At};
+            row.first.Shows(row.second);
+            return row;
         }
         Iterator& operator++()
         {

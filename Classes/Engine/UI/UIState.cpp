@@ -55,6 +55,7 @@ void CState::setEventRecordDelegate(CUIEventRecordDelegate* delegate) { m_pEvent
 CForm* CState::Form() const { return m_pBindings->form.get(); }
 void CState::SetFormPointer(const stage::Ref<CForm>& form) { m_pBindings->form = form; }
 bool CState::IsRegistered() const { return m_pBindings->registered; }
+bool CState::MustBeRead() const { return Form() && Form()->IsQuestion(); }
 
 void CState::registerCallFunc(const CCallFunc& binding)
 {
@@ -89,6 +90,7 @@ void CState::SetSubject(std::initializer_list<SParam> subject)
 void CState::excuteCallFunc(const UIEventEx& event)
 {
     const int code = event.getEventID();
+    if (code == UI_SHOWN) m_nShownAt = GetMSTime();
     const auto subject =
         code == UI_SHOWN ? std::exchange(m_pBindings->subject, {}) : std::array<SParam, CHandler::kMostValues>();
     const auto run = [&](int code) {
@@ -330,6 +332,14 @@ void CUIState::Step()
         }
     }
     Tick();
+}
+
+void CUIState::DrawNews()
+{
+    static constexpr SParam kNothing[CHandler::kMostValues];
+    for (size_t i = 0; i < m_News.size(); ++i)
+        if (std::exchange(m_News[i].waits, false) && IsFormShow() && m_News[i].piece->IsOpen())
+            Run(i, {.values = kNothing});
 }
 
 void CUIState::OnItem(const Tap& tap)

@@ -22,6 +22,11 @@ public:
     CForm* Form() const;
     void SetFormPointer(const stage::Ref<CForm>& form);
     WND GetStateID() const { return m_nStateID; }
+    // A tap just after it has come was meant for what was there before. That counts where one tap may cost something:
+    // in all questions, and in windows that say so.
+    virtual bool MustBeRead() const;
+    virtual void DrawNews() {}                     // that have come since the last step
+    int64_t ShownAt() const { return m_nShownAt; } // as GetMSTime counts
     static void setEventRecordDelegate(CUIEventRecordDelegate* delegate);
     static CUIEventRecordDelegate* m_pEventRecordDelegate;
 
@@ -32,6 +37,7 @@ protected:
 private:
     struct Bindings;
     std::unique_ptr<Bindings> m_pBindings;
+    int64_t m_nShownAt = 0;
 };
 
 class CUIState : public CState, public CUIPiece {
@@ -71,6 +77,7 @@ public:
     void Unmark() { Mark(CtrlRef()); }
 
     void Step(); // what came since the last one, and Tick
+    void DrawNews() override;
 
     // Controls by their names from the layout's root, attributes by number: for code that takes them from data.
     template <class... N> void SetAttr(CTRL_ATTRIB attrib, const SParam& value, const N&... names)

@@ -155,8 +155,8 @@ void CButton::Tint(stage::Tint tint)
 
 bool CButton::OnTouchDown(const Touch& touch)
 {
-    m_bTouching = true;
-    m_TouchBegin = touch.at;
+    if (m_FirstClick && !IsMeant()) ForgetFirstClick();
+    Press(touch);
     m_Pressed = touch;
     m_MovedTo.reset();
     ShowPicture();
@@ -191,11 +191,11 @@ void CButton::OnTouchUp(const Touch& touch)
     ShowPicture();
     const bool inside = isTouchInsideEx(touch);
     if (!EndLongTouch(touch)) {
-        if (inside) {
+        if (inside && IsMeant()) {
             Click(touch);
         } else {
             ForgetFirstClick();
-            Send(UI_RELEASED, touch);
+            Send(inside ? UI_CANCELLED : UI_RELEASED, touch);
         }
     }
     if (inside && m_bEnabled && m_nSound > 0) SetEvent(UIEventParamIntAndString(UI_SOUND, m_nSound));
@@ -237,7 +237,7 @@ void CButton::Click(const Touch& touch)
     }
     m_FirstClick = once(kSecondClick, [this, touch] {
         ForgetFirstClick();
-        Send(UI_CLICK, touch);
+        Send(IsMeant() ? UI_CLICK : UI_CANCELLED, touch);
     });
 }
 

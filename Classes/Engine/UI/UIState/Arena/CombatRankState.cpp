@@ -22,6 +22,7 @@ void CCombatRankState::DrawRank(const Cell& cell)
 {
     const auto* player = At(RoleData<CombatRanking>().players, cell.index);
     if (!player) return;
+    cell.Shows(player->name);
     cell["Static_Rank"].Caption(player->rank);
     cell["Static_Name"].Caption(player->name);
     cell["Static_Job"].Caption(GetStringJob(player->job));

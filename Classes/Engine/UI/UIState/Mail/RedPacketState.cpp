@@ -79,6 +79,7 @@ void CRedPacketState::OnFillRedPacketData(const Cell& cell)
 {
     const CRedPakcet* packet = At(Packets().all, cell.index);
     if (!packet) return;
+    cell.Shows(packet->id);
     cell["TTF_RedPacketName"].Caption(packet->giver + "的红包");
     cell["Button_Check"].Checked(Packets().marked.contains(packet->id));
     cell["Button_Detail"].Selected(packet == OnView());

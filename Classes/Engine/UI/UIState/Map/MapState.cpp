@@ -195,6 +195,7 @@ void CMapState::DrawObj(const Cell& cell)
     const SPlace* place = At(m_Places, cell.index);
     if (!place) return;
     const auto [x, y] = place->tile;
+    cell.Shows(place->name);
     cell["Button_Obj&TTF_Name"].Caption(place->name + "(" + tostring(x) + "," + tostring(y) + ")");
     cell["Button_Fly"].Visible(place->mayFly);
 }

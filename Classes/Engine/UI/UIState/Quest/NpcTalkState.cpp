@@ -113,8 +113,10 @@ void CNpcTalkState::Draw()
     Ctrl("ScrollView_Desc", "Quest_Content").Text(talk.text);
     Ctrl("ScrollView_Desc").ToTop();
     Ctrl("List_Quests").ToTop();
-    for (auto [cell, option] : Ctrl("List_Quests").Fill(talk.options, {}, {"pic_Task", 1, 2}))
+    for (auto [cell, option] : Ctrl("List_Quests").Fill(talk.options, {}, {"pic_Task", 1, 2})) {
+        cell.Shows(option.function);
         cell["BTN"].Caption(option.label);
+    }
 
     const auto* next = talk.Next();
     const bool leadsOn = next && next->leadsOn;

@@ -184,6 +184,7 @@ void CRidePage::DrawLentCell(const Cell& cell)
 {
     const auto rides = LentRides();
     const CObject_Pet* const* ride = At(rides, cell.index);
+    cell.Shows(ride ? int((*ride)->id) : -1);
     cell["Ride_Info"]["Static_Grid"].Pic(ride ? std::string_view((*ride)->GetTemplate()->icon) : "");
     cell["Ride_Info"]["Ani_Grid"].Play(ride && (*ride)->id == m_nLentChosen);
 }

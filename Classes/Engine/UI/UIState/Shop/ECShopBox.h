@@ -22,6 +22,7 @@ class CECShopBox : public CUIState {
 public:
     CECShopBox() : CUIState("Dialog_ECShop_Box") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; }
     void Sell(const Offer& offer);
 
 private:

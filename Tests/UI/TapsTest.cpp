@@ -1,0 +1,144 @@
+// A tap counts for what the player saw when his finger came down.
+#include "Engine/UI/UIEvents.h"
+#include "Tests/UI/WindowFixture.h"
+
+using namespace test;
+
+namespace {
+
+struct Person {
+    std::string name;
+};
+
+// Rows of people, each with a button; below them one for all.
+struct People : CUIState {
+    People() : CUIState("People") {}
+    void registerAllCallFunc() override
+    {
+        Bind({
+            {UI_SHOWN, &People::Draw},
+            {UIEvent::ChangeArea, &People::Draw},
+            {"List", UI_CLICK, &People::OnPerson},
+            {"Button_All", UI_CLICK, &People::OnAll},
+        });
+    }
+    void Draw()
+    {
+        for (auto [row, person] : Ctrl("List").Fill(people)) row["Button_Call"].Caption(person.name);
+    }
+    void OnPerson(const Tap& tap) { log += people.at(size_t(tap.index)).name + ";"; }
+    void OnAll() { log += "all;"; }
+    std::vector<Person> people{{"lin"}, {"mei"}, {"an"}};
+    std::string log;
+};
+
+struct Question : CUIState {
+    Question() : CUIState("Question") {}
+    void registerAllCallFunc() override { Bind({{"Button_Yes", UI_CLICK, &Question::OnYes}}); }
+    void OnYes()
+    {
+        ++answers;
+        HideForm();
+    }
+    int answers = 0;
+};
+
+class TapsTest : public WindowTest {
+protected:
+    static constexpr float kX = 50;
+    static constexpr float kAll = 20; // the rows are 40 high, the first one at the top
+
+    TapsTest()
+    {
+        const std::string frame = R"(<Attribute visible="true" cx="200" cy="300" id=)";
+        layout("HelpForm.xml", "<Dialog>" + frame + R"("People"/>
+            <ScrollList><Attribute id="List" y="100" cx="100" cy="200"/>
+                <ListItem><Attribute cx="100" cy="40"/>
+                    <Button><Attribute id="Button_Call" cx="100" cy="40" soundid="0"/></Button>
+                </ListItem>
+            </ScrollList>
+            <Button><Attribute id="Button_All" cx="100" cy="40" soundid="0"/></Button></Dialog>)");
+        layout("MsgBoxEnterCancelForm.xml", R"(<Attribute layer="65"/><Dialog>)" + frame + R"("Question"/>
+            <Button><Attribute id="Button_Yes" cx="100" cy="40" soundid="0"/></Button></Dialog>)");
+        window.Initial(WND_HelpState, FORM_Help);
+        question.Initial(WND_MsgBoxState, FORM_MsgBoxEnterCancel);
+        window.ShowForm();
+        step(1);
+    }
+    static float Row(int n) { return 280 - 40 * float(n); }
+    People window;
+    Question question;
+};
+
+} // namespace
+
+TEST_F(TapsTest, WhoMovesUnderTheFingerIsntMeant)
+{
+    struct Case {
+        std::vector<Person> after;
+        const char* called;
+    };
+    const Case cases[] = {
+        {{{"lin"}, {"mei"}, {"an"}}, "mei;"},
+        {{{"lin"}, {"mei"}}, "mei;"},
+        {{{"mei"}, {"an"}}, ""},
+        {{{"new"}, {"lin"}, {"mei"}, {"an"}}, ""},
+        {{}, ""},
+    };
+    for (const bool drawn : {true, false}) // or the news have come since the last frame
+        for (const Case& c : cases) {
+            SCOPED_TRACE(&c - cases);
+            window.people = cases[0].after;
+            window.Draw();
+            window.log.clear();
+            touch(Touch::Down, kX, Row(1));
+            step(0.1);
+            window.people = c.after;
+            if (drawn)
+                window.Draw();
+            else
+                window.Hear(UIEvent::ChangeArea, {"", 0, 0, 0});
+            touch(Touch::Up, kX, Row(1));
+            step();
+            EXPECT_EQ(window.log, c.called);
+            step(1);
+        }
+}
+
+TEST_F(TapsTest, TheSecondTapOfADoubleTapIsForTheSameWindowOrForNone)
+{
+    tap(kX, kAll);
+    tap(kX, kAll);
+    EXPECT_EQ(window.log, "all;all;") << "nothing has come between";
+    question.ShowForm();
+    tap(kX, kAll);
+    EXPECT_EQ(question.answers, 0) << "it was for the window below";
+    step(0.5);
+    tap(kX, kAll);
+    tap(kX, kAll);
+    EXPECT_EQ(question.answers, 1);
+    EXPECT_EQ(window.log, "all;all;") << "it was for the question";
+    tap(kX, Row(0));
+    EXPECT_EQ(window.log, "all;all;lin;") << "elsewhere he means it";
+    step(0.5);
+    tap(kX, kAll);
+    EXPECT_EQ(window.log, "all;all;lin;all;");
+}
+
+TEST_F(TapsTest, AQuestionIsReadBeforeItIsAnswered)
+{
+    const std::pair<double, int> cases[] = {{0.1, 0}, {0.3, 0}, {0.5, 1}}; // seconds after it has come
+    for (const auto& [after, answers] : cases) {
+        question.answers = 0;
+        question.ShowForm();
+        step(after);
+        touch(Touch::Down, kX, kAll);
+        step();
+        step(0.5); // however long he holds it
+        touch(Touch::Up, kX, kAll);
+        step();
+        EXPECT_EQ(question.answers, answers) << after;
+        question.HideForm();
+        step(1);
+    }
+}
