@@ -1,5 +1,4 @@
 // Answers of the server that come late, or never: whoever waits for one has a way on.
-#include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/CrossServer.h"
 #include "Engine/Procedure/GamePro_CharSel.h"
 #include "Engine/UI/Form.h"
