@@ -110,7 +110,8 @@ protected:
             if (!window.create || std::ranges::count(otherwise, window.id)) continue;
             Open(window.id);
             P::MainLoop();
-            if (CForm* form = UIManager()->GetDialog(window.id)->Form()) {
+            CForm* form = UIManager()->GetDialog(window.id)->Form(); // of one that closes itself it goes some time
+            if (form && IsShowing(window.id)) {
                 all += window.name + (": " + ChosenIn(*form)) + "\n";
                 ChooseOthers(*form);
             }
