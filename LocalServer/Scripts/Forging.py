@@ -1,32 +1,239 @@
-"""Forging: a ruby and some coins for each operation, which strengthens the piece."""
+"""What can be made of equipment: it is upgraded, strengthened, identified, washed, and reborn."""
+from random import Random
+
 from Feature import *
+from Hero import BAG, EQUIPMENT
 
-RUBY, COINS = 360, 200
-GEMS = 9, 22  # are put together
+# By operation, and other files add theirs: prices[5] = function(pieces, *choices) tells the price,
+# works[5] = function(pieces, *choices) does it, and gives the result for EquipOptypeResult, or None if nothing came of it.
+prices, works = {}, {}
+DONE, MORE, REFUSED = 0, 1, 2  # results. Of what grows by sharpness MORE is more of it, of all else it has failed.
+ITEM, COIN = 0, 6  # kinds of a price's rows
+FIRST, PROTECTION, SECOND, COINS = range(4)  # places
+
+RUBY = 360
+STRENGTHENING, PROTECTING, IDENTIFYING, WASHING, FEATHER, DUST, UPGRADING, REBIRTH, LOCK = *range(3510, 3518), 279
+SWORD, STEPS = 3520, 3522
+BECOMES = {SWORD: (SWORD + 1, 4), STEPS: (STEPS + 1, 0)}  # and the strength that it asks for
+WINGS, PHANTOM, FOOTPRINT = 13, 14, 15  # kinds
+MOST, FOURTH_LINE = 10, 7  # strengths
+CARDS = {1032: 5, 1150: 6, 1151: 7, 1064: 8, 1152: 9, 1031: 10}
+FOUND = (5, 40), (9, 4), (11, 9), (21, 3), (23, 6), (29, 5), (31, 5)  # attributes with usual amounts
+luck = Random(7)
+hero.carries(STRENGTHENING, PROTECTING, IDENTIFYING, WASHING, FEATHER, DUST, UPGRADING, REBIRTH, LOCK, count=20)
+hero.carries(SWORD, STEPS, 1064)
+
+
+def ingots_for(tid):
+    return next((good['price'] for good in table('ecshop.txt').values() if good['item'] == tid), 0)
+
+
+def rows(coins, *materials):
+    """Of materials with their places: rows(200, (RUBY, 1, FIRST))"""
+    return [(ITEM, tid, count, place, ingots_for(tid)) for tid, count, place in materials] + [(COIN, 0, coins, COINS, 0)]
+
+
+def spend(coins, materials, ingots=False):
+    """Whether he had all of it. What is missing is told, or paid for."""
+    missing = {tid: count - hero.count(tid) for tid, count in materials if hero.count(tid) < count}
+    if missing and not ingots:
+        send('GetMaterialsNotice', next(iter(missing)))
+        return False
+    if not hero.pay(coins=coins, ingots=sum(count * ingots_for(tid) for tid, count in missing.items())):
+        send('GetMaterialsNotice', 618)
+        return False
+    for tid, count in materials:
+        hero.take(tid, count - missing.get(tid, 0))
+    return True
+
+
+def pieces_of(items):
+    """None if he hasn't all of them."""
+    pieces = [hero.find(id) for _, id in items]
+    return None if None in pieces else pieces
 
 
 @asked
-def GetEquipItemConsume(items, operation):
-    return operation, [(1, RUBY, 1, 0, COINS)]
+def GetEquipItemConsume(items, operation, choices):
+    pieces = pieces_of(items)
+    if pieces is None:
+        return
+    if operation not in prices:
+        return operation, rows(200, (RUBY, 1, FIRST))
+    prices[operation](pieces, *choices)
 
 
 @asked
-def OperateEquip(items, operation):
-    for _, id in items[:1]:
-        item = hero.find(id)
-        done = item and hero.count(RUBY) > 0 and hero.pay(coins=COINS) and hero.take(RUBY)
-        if done and operation not in GEMS:
-            item.level += 1
-            hero.tell(item)
-        send('EquipOptypeResult', id, operation, int(bool(done)))
+def OperateEquip(items, operation, choices):
+    pieces = pieces_of(items)
+    if pieces is None:
+        return
+    result = works[operation](pieces, *choices) if operation in works else DONE if spend(200, [(RUBY, 1)]) else None
+    if result is not None:
+        send('EquipOptypeResult', items[0][1] if items else 0, operation, result)
+
+
+def refuse(text):
+    send('ShowTipMsg', 256, text)
+    return REFUSED
+
+
+def sharpen(piece, most):
+    """Whether it was the last bit."""
+    piece.sharpness += 10
+    if piece.sharpness < most:
+        return False
+    piece.sharpness = 0
+    return True
+
+
+# ---- Strengthening
+
+def for_strength(piece):
+    kind, level = piece.template['kind'], piece.level
+    if kind == WINGS:
+        return [(FEATHER, 1, FIRST)] + [(DUST, 1, FIRST)] * (level > 4)
+    if kind == PHANTOM:
+        return [(FEATHER, 1, FIRST)]
+    return [(STRENGTHENING, 1 + level // 3, FIRST)]
+
+
+def chance_of(piece):
+    return min(10_000, 13_750 - 1_250 * piece.level)
+
+
+def price_strength(pieces):
+    piece, = pieces
+    protection = [(PROTECTING, 1, PROTECTION)] * (piece.template['kind'] < WINGS)
+    send('GetEquipStrongInfo', chance_of(piece), rows(200 + 100 * piece.level, *for_strength(piece), *protection))
+
+
+def strengthen(pieces, protected=0, ingots=0, *_):
+    piece, = pieces
+    kind = piece.template['kind']
+    if piece.level >= MOST:
+        return refuse('这件装备不能再强化了')
+    if not spend(200 + 100 * piece.level, [(tid, count) for tid, count, _ in for_strength(piece)] + [(PROTECTING, 1)] * protected, ingots):
+        return None
+    if kind in (WINGS, PHANTOM):
+        rises = sharpen(piece, table('strongsharp.txt')[piece.level]['wings' if kind == WINGS else 'phantom'])
+    else:
+        rises = protected or luck.randrange(10_000) < chance_of(piece)
+    piece.level += bool(rises)
+    hero.tell(piece)
+    return DONE if rises else MORE
+
+
+# ---- It becomes a better piece
+
+def price_upgrade(pieces):
+    piece, = pieces
+    better, strength = BECOMES.get(piece.tid, (0, 0))
+    if piece.template['kind'] == FOOTPRINT:
+        send('GetItemOperComsume', 0, rows(300, (DUST, 1, FIRST)), [0, better, 40])
+    else:
+        send('GetEquipUpdateInfo', better, strength, rows(1_000, (UPGRADING, 2, FIRST), (STRENGTHENING, 1, SECOND)) if better else [])
+
+
+def upgrade(pieces, _=0, ingots=0, *__):
+    piece, = pieces
+    better, strength = BECOMES.get(piece.tid, (0, 0))
+    if not better:
+        return refuse('这件装备不能再升级了')
+    if piece.level < strength:
+        return refuse(f'强化到+{strength}才能升级')
+    walks = piece.template['kind'] == FOOTPRINT
+    if not spend(300 if walks else 1_000, [(DUST, 1)] if walks else [(UPGRADING, 2), (STRENGTHENING, 1)], ingots):
+        return None
+    rises = not walks or sharpen(piece, 40)
+    if rises:
+        piece.tid = better
+    hero.tell(piece)
+    return DONE if rises else MORE
+
+
+# ---- What is hidden in it
+
+def lines_of(piece):
+    return ['line1', 'line2', 'line3'] + ['line4'] * (piece.level >= FOURTH_LINE and not piece.bound)
+
+
+def find_line():
+    attribute, usual = luck.choice(FOUND)
+    return attribute | luck.randint(1, usual) << 16
+
+
+def price_identify(pieces):
+    send('SendEquipAuthenticateConsumeMsg', 0, rows(100, (IDENTIFYING, 1, FIRST), (WASHING, 1, SECOND)))
+
+
+def identify(pieces, ingots=0, *_):
+    piece, = pieces
+    hidden = [line for line in lines_of(piece) if not getattr(piece, line)]
+    if not hidden:
+        return refuse('没有可以鉴定的属性了')
+    if not spend(100, [(IDENTIFYING, 1)], ingots):
+        return None
+    setattr(piece, hidden[0], find_line())
+    hero.tell(piece)
+    return DONE
+
+
+def wash(pieces, ingots=0, *locks):
+    piece, = pieces
+    if not spend(100, [(WASHING, 1), (LOCK, sum(locks[:4]))], ingots):
+        return None
+    for line, locked in zip(lines_of(piece), locks):
+        if not locked:
+            setattr(piece, line, find_line())
+    hero.tell(piece)
+    return DONE
+
+
+# ---- It is reborn
+
+def price_rebirth(pieces):
+    send('GetEquipItemConsume', 6, rows(1_000, (REBIRTH, 1, FIRST)))
+
+
+def forge(pieces, ingots=0, *_):
+    piece, = pieces
+    equal = [other for other in hero.bags[BAG] if other is not piece and (other.tid, other.circle) == (piece.tid, piece.circle)]
+    if not equal and not piece.template['forge_layout']:
+        return refuse('还需要一件相同的装备')
+    if not spend(1_000, [(REBIRTH, 1)], ingots):
+        return None
+    for other in equal[:1]:
+        hero.remove(other)
+    piece.circle += 1
+    hero.tell(piece)
+    return DONE
+
+
+for price, work, numbers in ((price_upgrade, upgrade, (1, 19)), (price_strength, strengthen, (2, 17, 18)), (price_identify, identify, [3]),
+                             (price_identify, wash, [4]), (price_rebirth, forge, [6])):
+    for number in numbers:
+        prices[number], works[number] = price, work
+
+
+@window
+def EquipStrong():
+    """Pieces of all states, and he has been reborn."""
+    hero.change(circle=2)
+    for n, piece in enumerate(hero.bags[EQUIPMENT]):
+        piece.level = (3, 9, 7, 0)[n % 4]
+        for line in lines_of(piece)[:n]:
+            setattr(piece, line, find_line())
+        hero.tell(piece)
+    hero.give(SWORD, level=4, bound=1)
 
 
 @asked
 def HighStrong(equipment, card):
     item, card = hero.find(equipment), hero.find(card)
-    if item and card:
+    if item and card and item.level < CARDS.get(card.tid, 0):
         hero.take_from(card)
-        item.level = max(item.level, 5)
+        item.level = CARDS[card.tid]
         hero.tell(item)
 
 

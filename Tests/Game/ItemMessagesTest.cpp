@@ -293,7 +293,7 @@ TEST_F(ThingsInTheTown, ChangeHandsAsAsked)
         {"bought back", [&] { ask.Response_BuyBackItem(rubies, 5); },
          [&] { return sold.empty() && lies(rubies, 1, 56, 5); }},
         {"strengthened", [&] { ask.Request_OperateEquip({{0, steel}}, 2, {}); },
-         [&] { return RoleData<ForgingData>().outcome.success == 1 && CObject_Item::FindItem(steel)->level == 1; }},
+         [&] { return RoleData<ForgingData>().outcome.item == steel && CObject_Item::FindItem(steel)->level == 1; }},
         {"traded", [&] { ask.Request_Deal("阿木"), ask.Request_ConfimDeal(); },
          [&] { return CObject_Bag::GetBagItemNumber(Ring) == 1; }},
         {"looked at", [&] { ask.Reqeust_LookOtherInfo("阿木"); },

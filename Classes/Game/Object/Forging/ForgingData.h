@@ -23,7 +23,8 @@ struct ForgingData {
 
     struct Outcome {
         int64_t item = 0;
-        int operation = 0, success = 0;
+        int operation = 0;
+        int code = 0; // 0: done. 1: failed, or, where a piece grows by sharpness, more of it.
     } outcome;
 };
 

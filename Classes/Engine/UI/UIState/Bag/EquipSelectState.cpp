@@ -17,8 +17,7 @@
 
 namespace {
 
-enum PLACE { PLACE_Companions, PLACE_Bag, PLACE_Worn };
-constexpr Numbered kPlaces{"Pic_Function&Button_Type_", PLACE_Companions, PLACE_Worn};
+constexpr Numbered kPlaces{"Pic_Function&Button_Type_", PIECES_Companions, PIECES_Worn};
 constexpr int kFashion = 12, kPhantom = 14, kFootprint = 15, kMagicWeapon = 115;
 
 const _DBC_HUNSHI* StoneOf(const CObject_Item& item) { return Row<_DBC_HUNSHI>(item.tid); }
@@ -111,16 +110,6 @@ const SPurpose& PurposeOf(const ItemChoice& choice)
     return *std::ranges::find(kPurposes, choice.purpose, &SPurpose::id);
 }
 
-std::vector<CObject_Item*> ItemsAt(PLACE place)
-{
-    if (place != PLACE_Companions) return ItemsOf(place == PLACE_Bag ? BAG_Main : BAG_Equipment);
-    std::vector<CObject_Item*> worn;
-    for (const Hero_Obj& hero : GetHeroSystem()->heroes)
-        for (int pos = 1; pos <= Hero_Obj::kSlots; ++pos)
-            if (CObject_Item* item = hero.GetHeroItemByPos(pos)) worn.push_back(item);
-    return worn;
-}
-
 // During a lesson the piece that it is about comes first; its number is 0.
 int InLesson(PICK purpose, const CObject_Item& item)
 {
@@ -137,12 +126,12 @@ int InLesson(PICK purpose, const CObject_Item& item)
 }
 bool IsLesson() { return NGuideMgr()->IsDoingGuide() >= 0; }
 
-std::vector<CObject_Item*> Fitting(const ItemChoice& choice, PLACE place)
+std::vector<CObject_Item*> Fitting(const ItemChoice& choice, PIECES place)
 {
     const SPurpose& purpose = PurposeOf(choice);
     const Than than = CObject_Item::FindItem(choice.than);
     const int kind = than ? than->GetType() : choice.kind;
-    auto items = purpose.from == SPurpose::Stones ? ItemsOf(BAG_Stones) : ItemsAt(place);
+    auto items = purpose.from == SPurpose::Stones ? ItemsOf(BAG_Stones) : PiecesAt(place);
     std::erase_if(items, [&](const CObject_Item* item) {
         const auto* row = item->GetTemplate();
         if (!row || !purpose.fits(*item, *row, than)) return true;
@@ -157,18 +146,18 @@ std::vector<CObject_Item*> Fitting(const ItemChoice& choice, PLACE place)
     return items;
 }
 
-PLACE FirstPlace(const ItemChoice& choice)
+PIECES FirstPlace(const ItemChoice& choice)
 {
-    if (PurposeOf(choice).from != SPurpose::Everywhere) return PLACE_Bag;
-    const auto worn = Fitting(choice, PLACE_Worn);
-    return worn.empty() || (IsLesson() && InLesson(choice.purpose, *worn.front()) != 0) ? PLACE_Bag : PLACE_Worn;
+    if (PurposeOf(choice).from != SPurpose::Everywhere) return PIECES_Bag;
+    const auto worn = Fitting(choice, PIECES_Worn);
+    return worn.empty() || (IsLesson() && InLesson(choice.purpose, *worn.front()) != 0) ? PIECES_Bag : PIECES_Worn;
 }
 
 bool HasAny(const ItemChoice& choice)
 {
-    if (PurposeOf(choice).from != SPurpose::Everywhere) return !Fitting(choice, PLACE_Bag).empty();
-    return std::ranges::any_of(std::array{PLACE_Companions, PLACE_Bag, PLACE_Worn},
-                               [&](PLACE place) { return !Fitting(choice, place).empty(); });
+    if (PurposeOf(choice).from != SPurpose::Everywhere) return !Fitting(choice, PIECES_Bag).empty();
+    return std::ranges::any_of(std::array{PIECES_Companions, PIECES_Bag, PIECES_Worn},
+                               [&](PIECES place) { return !Fitting(choice, place).empty(); });
 }
 
 std::string TitleOf(const CObject_Item& item, const ItemChoice& choice)
@@ -187,6 +176,22 @@ std::string TitleOf(const CObject_Item& item, const ItemChoice& choice)
 }
 
 } // namespace
+
+std::vector<CObject_Item*> PiecesAt(PIECES place)
+{
+    if (place != PIECES_Companions) return ItemsOf(place == PIECES_Bag ? BAG_Main : BAG_Equipment);
+    std::vector<CObject_Item*> worn;
+    for (const Hero_Obj& hero : GetHeroSystem()->heroes)
+        for (int pos = 1; pos <= Hero_Obj::kSlots; ++pos)
+            if (CObject_Item* item = hero.GetHeroItemByPos(pos)) worn.push_back(item);
+    return worn;
+}
+
+bool Fits(const CObject_Item* item, PICK purpose)
+{
+    const auto* row = item ? item->GetTemplate() : nullptr;
+    return row && PurposeOf({purpose}).fits(*item, *row, nullptr);
+}
 
 void PickItem(const ItemChoice& choice, std::function<void(int64_t id)> chosen)
 {
@@ -234,7 +239,7 @@ void CEquipSelectState::Draw()
     constexpr int wornOut = 11003; // a picture
     constexpr size_t columns = 2, fewestRows = 4;
     m_Shown.clear();
-    for (const CObject_Item* item : Fitting(m_Choice, PLACE(m_nPlace))) m_Shown.push_back(item->id);
+    for (const CObject_Item* item : Fitting(m_Choice, PIECES(m_nPlace))) m_Shown.push_back(item->id);
     const size_t rows = std::max((m_Shown.size() + columns - 1) / columns, fewestRows);
     if (!m_Shown.empty()) m_Shown.resize(rows * columns);
     for (auto [piece, id] : Ctrl("View_Equip").Fill(m_Shown, {"Row"}, {"Equip_", 1, columns})) {

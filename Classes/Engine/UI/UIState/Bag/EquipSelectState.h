@@ -30,6 +30,11 @@ struct ItemChoice {
     Wearer who = {};  // must be able to use it
     int64_t than = 0; // the piece it is compared with: what is worn, or the other one of the two
 };
+// The rules of a purpose by themselves, for a window that shows what fits as a list of its own.
+enum PIECES { PIECES_Companions, PIECES_Bag, PIECES_Worn }; // where they are
+std::vector<CObject_Item*> PiecesAt(PIECES place);          // in the order of their cells
+bool Fits(const CObject_Item* item, PICK purpose);          // null doesn't
+
 void PickItem(const ItemChoice& choice, std::function<void(int64_t id)> chosen); // a notice when there is nothing
 
 class CEquipSelectState : public CUIState {

@@ -71,9 +71,12 @@ Offer ShopOffer(int item, int place)
 
 void ShowGood(const CtrlRef& cell, const Offer& offer)
 {
-    ShowItem(cell, LookOf(offer.id), {"Static_Pic"});
-    cell["Static_ItemDesc"].Caption(CObject_Item::GetItemName(offer.id));
+    const int tid = ItemOf(offer);
+    const auto* good = GoodOf(offer);
+    ShowItem(cell, LookOf(tid), {"Static_Pic"});
+    cell["Static_ItemDesc"].Caption(CObject_Item::GetItemName(tid));
     cell["Static_ItemMoney"].Caption(offer.price);
+    cell["Static_Gost"].Pic(MoneyPic(good && good->takesBound == 1 ? MONEY_BindIngot : offer.money));
 }
 
 void CECShopBox::registerAllCallFunc()

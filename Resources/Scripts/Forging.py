@@ -1,0 +1,104 @@
+"""Strengthening and forging: the materials, what can become something better, and what is said of it."""
+
+from Draw import DULL_GOLD, LIT_GOLD, canvas, lines, save, ui_words
+from ItemKit import (CONSUMABLE, DEFENCE, GOLD, INK, JADE, MATERIAL, MOST_DEFENCE, MOST_PHYSICAL, PAPER, PHYSICAL, RUBY, SAPPHIRE, SILK,
+                     SMOKE, STEEL, area, ball, both, equipment, gives, icon, icons, item, items, stroke)
+from Write import box, boxes, notices, table, ui_pictures
+
+
+def charm(colours, *signs):
+    return icon((PAPER, area((18, 6), (46, 6), (46, 58), (18, 58))), (colours, stroke(4, (18, 12), (46, 12))), *signs)
+
+
+icons({
+    "anvil_stone": icon((SAPPHIRE, area((20, 10), (44, 10), (56, 32), (40, 56), (20, 54), (8, 30))),
+                        (PAPER, area((22, 15), (34, 15), (28, 27), (15, 29)))),
+    "charm_shield": charm(JADE, (JADE, area(*both((32, 22), (22, 26), (24, 42), (32, 50))))),
+    "charm_eye": charm(RUBY, (RUBY, ball(32, 36, 11, 7)), (INK, ball(32, 36, 4))),
+    "washing_sand": icon((JADE, area((10, 50), (32, 16), (54, 50), (44, 57), (20, 57))), (PAPER, ball(26, 42, 3)), (PAPER, ball(36, 36, 3)),
+                         (PAPER, ball(40, 48, 3))),
+    "charm_lock": charm(GOLD, (GOLD, area((23, 34), (41, 34), (41, 48), (23, 48))), (GOLD, stroke(3, (27, 34), (27, 26), (37, 26), (37, 34)))),
+    "feather": icon((PAPER, area((54, 6), (44, 34), (20, 52), (14, 50), (20, 26))), (SAPPHIRE, stroke(3, (50, 12), (8, 58)))),
+    "moon_dust": icon((SMOKE, ball(32, 34, 22)), (PAPER, ball(38, 28, 13)), (SMOKE, ball(44, 24, 10))),
+    "rise_stone": icon((GOLD, area(*both((32, 6), (12, 30), (22, 30), (22, 56)))), (RUBY, ball(32, 34, 7))),
+    "wheel_stone": icon((RUBY, ball(32, 32, 24)), (GOLD, ball(32, 32, 15)), (RUBY, ball(32, 32, 8))),
+    "sword_fine": icon((SAPPHIRE, area((56, 6), (58, 8), (28, 44), (20, 36))), (GOLD, stroke(5, (15, 32), (32, 49))),
+                       (SILK, stroke(6, (22, 42), (11, 53))), (RUBY, ball(10, 54, 4.5))),
+    "strong_card": icon((RUBY, area((6, 14), (58, 14), (58, 52), (6, 52))), (STEEL, area((40, 18), (43, 21), (27, 39), (22, 34))),
+                        (GOLD, stroke(4, (19, 31), (30, 42)))),
+})
+
+STRENGTHEN, PROTECT, IDENTIFY, WASH, FEATHER, DUST, UPGRADE, FORGE, LOCK = *range(3510, 3518), 279
+MATERIALS = (
+    (STRENGTHEN, "强化石", "强化装备的材料。", "anvil_stone", 10),
+    (PROTECT, "保护符", "有它护着，强化一定成功。", "charm_shield", 60),
+    (IDENTIFY, "鉴定符", "找出装备中隐藏的属性。", "charm_eye", 10),
+    (WASH, "洗练砂", "洗去装备的鉴定属性，重新鉴定。", "washing_sand", 15),
+    (FEATHER, "灵羽", "翅膀和幻武用它提升。", "feather", 12),
+    (DUST, "月华粉", "足迹用它提升，五级以上的翅膀也需要它。", "moon_dust", 12),
+    (UPGRADE, "进阶石", "把装备升为更好的一件。", "rise_stone", 30),
+    (FORGE, "轮回石", "锻造时注入转生之力。", "wheel_stone", 50),
+    (LOCK, "锁定符", "洗练时留住一条属性。", "charm_lock", 20),
+)
+SWORD, FINE_SWORD, STEPS, FINE_STEPS = range(3520, 3524)
+CARDS = {1032: 5, 1150: 6, 1151: 7, 1064: 8, 1152: 9, 1031: 10}  # the strength that each gives
+KINDS = 1032, 1064, 1031, 1150, 1151, 1152  # in the order of their numbers
+items(*(item(tid, name, 102, text, sign, stack=99, tab=MATERIAL) for tid, name, text, sign, _ in MATERIALS),
+      equipment(SWORD, "精钢剑", 1, "sword_steel", look=1, level=30, upgrade=1),
+      equipment(FINE_SWORD, "寒铁剑", 1, "sword_fine", look=1, level=35),
+      equipment(STEPS, "踏雪足迹(1级)", 15, "steps", upgrade=1, strong=0),
+      equipment(FINE_STEPS, "踏雪足迹(2级)", 15, "steps", upgrade=1, strong=0),
+      *(item(tid, f"+{level}强化卡", 102, f"把一件装备直接强化到+{level}。", "strong_card", tab=CONSUMABLE, usable=1)
+        for tid, level in CARDS.items()))
+gives({SWORD: [(PHYSICAL, 12), (MOST_PHYSICAL, 22)], FINE_SWORD: [(PHYSICAL, 16), (MOST_PHYSICAL, 29)],
+       STEPS: [(DEFENCE, 1), (MOST_DEFENCE, 2)], FINE_STEPS: [(DEFENCE, 2), (MOST_DEFENCE, 4)]})
+table("item_special.txt", "INT INT STRING INT",
+      *((tid, 1, "OnSpecialItemStrongCard", kind) for kind, tid in enumerate(KINDS, 1)), names="id on callback value")
+
+# ---- Where materials come from.
+
+INGOT = 3
+GOODS = {tid: 50100 + n for n, (tid, *_) in enumerate(MATERIALS)}
+table("ecshop.txt", "INT" + " INT" * 10, *([GOODS[tid], 0, tid, 0, 0, 0, 0, price * 2, price, INGOT, 1] for tid, *_, price in MATERIALS),
+      names="id c1 item c3 c4 c5 c6 second_price price money takes_bound")
+USES = {1: (UPGRADE, STRENGTHEN, DUST), 2: (STRENGTHEN, PROTECT, FEATHER, DUST), 3: (IDENTIFY, WASH, LOCK), 4: (FORGE, STRENGTHEN)}
+table("EquipStuff.txt", "INT INT",
+      *((use * 100 + n, GOODS[tid]) for use, sold in USES.items() for n, tid in enumerate(sold, 1)), names="id good")
+table("materialsnotice.txt", "INT INT STRING INT STRING INT",
+      *((tid, GOODS[tid], name, 0, f"{{002击败首领}}和{{002完成每日任务}}可以得到{name}，{{003商城}}也有出售。", 1)
+        for tid, name, *_ in MATERIALS),
+      (314, 0, "建会令", 0, "完成{002行会任务}可以得到。", 0),
+      (315, 0, "行会资金", 0, "成员{002捐献}金币，{002行会任务}也会增加资金。", 0),
+      (618, 0, "金币", 0, "{002打怪}、{002完成任务}，或者把不用的东西{002卖给商店}。", 0),
+      names="id good name unread ways fast_finish")
+
+# ---- How far it goes.
+
+MOST = 10
+table("strongsharp.txt", "INT INT INT INT", *((level, 0, 40 + 20 * level, 30 + 15 * level) for level in range(MOST + 1)),
+      names="level unread wings phantom")
+FOUND = {5: (20, 200), 9: (1, 12), 11: (2, 20), 21: (1, 8), 23: (2, 14), 29: (1, 10), 31: (1, 10)}
+table("MaxSmithAttr.txt", "INT STRING", *((attribute, f"{least}~{most}") for attribute, (least, most) in FOUND.items()),
+      names="attribute range")
+table("ClientGlobalParam.txt", "INT INT", (19, 7), (20, LOCK), names="id value")  # the fourth line opens; it stays
+
+# ---- What is said.
+
+notices({49: "请先停止一键强化，再关闭窗口", 50: "请先停止一键强化", 51: "这件装备不能再强化了", 92: "商城没有出售这件物品"})
+boxes(box(20135, "缺少的材料用元宝补足，立刻完成吗？", "OnEquipOpNotice", kind=5, second="不再提示"))
+table("description.txt", "INT INT STRING",
+      (6, 0, "{007升级}把装备变成更好的一件，强化等级和鉴定属性都会保留。\\n强化等级不够时，要先强化。"),
+      (7, 0, "{007强化}提升装备的基础属性。等级越高，越难成功；使用保护符，一定成功。"),
+      (8, 0, "{007鉴定}找出装备中隐藏的属性。\\n全部找到以后可以{007洗练}，换成新的属性；锁定的属性不会改变。"),
+      (9, 0, "{007锻造}为装备注入转生之力。\\n需要另一件相同的装备，转生次数不能超过自己。"),
+      (14, 0, "{007提升}翅膀要用灵羽。锋芒满了，就升一级。"),
+      (38, 0, "{007提升}幻武要用灵羽。锋芒满了，就升一级。"),
+      (40, 0, "{007提升}足迹要用月华粉。锋芒满了，就变成下一级的足迹。"),
+      names="id c1 text")
+for number, name, colour in (27023, "becomes", DULL_GOLD[0]), (27024, "becomes_lit", LIT_GOLD[0]):  # from the piece to what it will be
+    arrow = canvas(50, 40)
+    lines(arrow, 4, colour, [(6, 20), (42, 20)], [(29, 7), (42, 20), (29, 33)])
+    save(f"ArtRes/UI/skin/{name}", arrow)
+    ui_pictures({number: f"ArtRes/UI/skin/{name}@2x.png"})
+ui_words({27000 + level: f"强化至 +{level}" for level in range(5, MOST + 1)}, colours=LIT_GOLD)
+ui_words({27006 + level: f"+{level}" for level in range(5, MOST + 1)}, size=28, colours=LIT_GOLD)
