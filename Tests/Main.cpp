@@ -218,7 +218,7 @@ int listTests(const std::string& program, const char* file)
 {
     std::ofstream list(file);
     const auto entry = [&](const std::string& name, const std::string& tests) {
-        list << "add_test([[" << name << "]] [[" << program << "]] [[" << tests << "]])\n"
+        list << "add_test([[" << name << "]] ${emulator} [[" << program << "]] [[" << tests << "]])\n"
              << "set_tests_properties([[" << name << "]] PROPERTIES LABELS [[" << tests << "]] WORKING_DIRECTORY [["
              << std::filesystem::current_path().string() << "]])\n";
     };

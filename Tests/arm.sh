@@ -1,0 +1,41 @@
+# The client on phones' processors. For 64 bits it is built and runs its tests in an emulator; for 32 bits, and for the
+# phones' own C++ library, the compiler reads all of it. Read with "." by ./test --arm.
+
+packages="$packages qemu-user-static libc++-19-dev"
+
+# libraries ARCHITECTURE: what the client is linked to, in a folder of its own. The system stays as it is.
+libraries() {
+  root=$PWD/build/$1
+  [ ! -f "$root/whole" ] || return 0
+  echo "Fetching the libraries for $1."
+  mkdir -p "$root/apt/lists/partial" "$root/apt/archives/partial" && : >"$root/apt/status"
+  apt="apt-get -q -o APT::Architecture=$1 -o APT::Architectures=$1 -o Dir::State=$root/apt
+    -o Dir::State::status=$root/apt/status -o Dir::Cache=$root/apt"
+  { $apt update && $apt install -y --no-install-recommends --download-only libstdc++-12-dev openjdk-17-jre-headless \
+    $(printf '%s\n' $packages | grep '^lib' | grep -v '^libc++'); } >"build/$1.log" 2>&1 || { tail "build/$1.log"; exit 1; }
+  for package in "$root"/apt/archives/*.deb; do dpkg -x "$package" "$root" || exit 1; done
+  find "$root" -type l -lname '/*' -printf '%p %l\n' | while read -r link to; do ln -snfr "$root$to" "$link"; done
+  rm -rf "$root/apt"
+  touch "$root/whole"
+}
+
+# readable NAME OPTION ...: whether the compiler understands each source that way
+readable() {
+  echo "Reading all sources for $1."
+  header=build/$1.pch java=$(realpath "$(command -v javac)")
+  java=${java%/bin/javac}/include
+  shift
+  set -- "$@" -std=c++20 -IPlatform -IClasses -Ibuild/arm "-I$java" "-I$java/linux" \
+    $(pkg-config --cflags freetype2 sdl2 SDL2_mixer minizip jsoncpp)
+  clang++-19 "$@" -x c++-header Platform/Stage/Standard.h -o "$header" &&
+    find Classes Platform -name '*.cpp' -print0 |
+    xargs -0 -n 8 -P "$(nproc)" clang++-19 "$@" -fsyntax-only -include-pch "$header" || exit 1
+}
+
+install_missing
+libraries arm64
+libraries armhf
+build arm --toolchain Tests/arm.cmake -DOPTIMISE=ON # as phones have it
+readable libc++ -stdlib=libc++ -fexperimental-library
+readable "32 bits" --target=arm-linux-gnueabihf --sysroot="$PWD/build/armhf"
+tests build/arm "${2:-}"
