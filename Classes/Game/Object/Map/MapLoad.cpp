@@ -8,6 +8,7 @@
 #include "Game/Object/World/ObjectManager.h"
 #include "Stage/Files.h"
 #include "Stage/Log.h"
+#include "Stage/Picture.h"
 
 #include <rapidxml/rapidxml.hpp>
 
@@ -121,6 +122,23 @@ void CMapGround::Follow()
     if (assets.m_bLowMapRes && scene && !scene->noCoarseGround)
         Keep(m_Coarse, left, top, right, bottom, !assets.IsMemMode());
     Keep(m_Fine, left, top, right, bottom, true);
+    CRenderSystem::Layer(LAYER_MAP).visible(!IsFineComplete()); // or each of its pixels is painted for nothing
+}
+
+// Whether it covers the view, and what lies beside it is read.
+bool CMapGround::IsFineComplete() const
+{
+    using World = CWorldManager;
+    return std::ranges::all_of(m_Fine.areas, [&](const auto& entry) {
+        const auto& [place, object] = entry;
+        const int x = place.first * m_Fine.side, y = place.second * m_Fine.side;
+        const auto* area = CObjectManager::GetMe()->FindObject<CObject_Map>(object);
+        const auto* picture = area && area->GetRenderInterface() ? area->GetRenderInterface()->GetSprite() : nullptr;
+        const auto texture = picture ? picture->texture() : nullptr;
+        const bool seen = x < World::m_nViewRightX && x + m_Fine.side > World::m_nViewLeftX &&
+                          y < World::m_nViewRightY && y + m_Fine.side > World::m_nViewLeftY;
+        return texture && texture->ready() && (!seen || texture->drawable());
+    });
 }
 
 void CMapGround::Release()

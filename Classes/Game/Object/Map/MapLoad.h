@@ -24,6 +24,7 @@ private:
         std::map<std::pair<int, int>, int> areas; // column, row: the object that shows it
     };
     void Keep(SLevel&, int left, int top, int right, int bottom, bool load);
+    bool IsFineComplete() const;
     void LoadOneAera(SLevel&, int x, int y);
     void LoadPicture(const SLevel&, CObject_Map&, const std::string& file, CallBackFunction noMemory);
     static void MemLimitMap(int64_t object, int64_t);
