@@ -13,7 +13,7 @@ HOLLOW = (8, 5, 4, 190), (14, 9, 7, 165)
 UMBER = (84, 56, 38, 255), (48, 32, 23, 255)
 BRONZE = (86, 60, 42, 255), (51, 34, 25, 255)
 RED = (150, 52, 36, 255), (92, 30, 22, 255)
-GLOWING = (202, 142, 62, 255), (124, 76, 30, 255)  # touched or chosen
+GLOWING = (150, 94, 34, 255), (92, 52, 18, 255)  # touched or chosen
 GOLD = (233, 200, 134, 255), (146, 105, 55, 255)
 DULL_GOLD = (164, 126, 78, 255), (104, 76, 46, 255)
 LIT_GOLD = (255, 238, 190, 255), (232, 184, 104, 255)
@@ -97,11 +97,11 @@ def save(name, image):
 FONT = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc"
 
 
-def letters(texts, w, h, size, colours):
+def letters(texts, w, h, size, colours, edge=EDGE, thick=1.5):
     """Each in a cell of its own, outlined."""
     image = canvas(w * len(texts), h)
     font = ImageFont.truetype(FONT, size * SCALE)
-    for grow, fill in (1.5 * SCALE, EDGE), (0, colours):
+    for grow, fill in (thick * SCALE, edge), (0, colours):
         mask = Image.new("L", image.size)
         draw = ImageDraw.Draw(mask)
         for n, text in enumerate(texts):
@@ -112,7 +112,8 @@ def letters(texts, w, h, size, colours):
 
 def written(name, text, size=24, colours=(PARCHMENT, PARCHMENT)):
     """Words that a window shows as a picture, as buttons write theirs. Gives the file, for any table."""
-    save(f"ArtRes/UI/words/{name}", letters([text], (size + 2) * len(text), size + 10, size, colours))
+    save(f"ArtRes/UI/words/{name}", letters([text], (size + 2) * len(text), size + 10, size, colours,
+                                                    ((30, 12, 8, 255),) * 2, size / 24))
     return f"ArtRes/UI/words/{name}@2x.png"
 
 

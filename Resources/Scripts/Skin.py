@@ -2,12 +2,12 @@
 
 from math import cos, sin, tau
 
-from PIL import Image, ImageDraw
+from PIL import Image, ImageChops, ImageDraw, ImageFilter
 
 from Draw import (BRONZE, DULL_GOLD, EDGE, GLOWING, GOLD, HAIRLINE, HOLLOW, LACQUER, LIT_GOLD, PARCHMENT,
-                  RED, SCALE, atlas, canvas, disc, letters, lines, paint,
+                  POINT, RED, SCALE, atlas, canvas, disc, letters, lines, paint,
                   plate, save, shape, sign, UMBER)
-from Write import picture, write
+from Write import picture, sheet, table, write
 
 
 def skin(name, image):
@@ -141,22 +141,62 @@ for inset, colours in (1, EDGE), (2, GOLD), (4, (GOLD[1], GOLD[0])), (5, GOLD):
 ImageDraw.Draw(coin).rectangle((9.5 * SCALE, 9.5 * SCALE, 14.5 * SCALE, 14.5 * SCALE), EDGE[0])
 skin("coin", coin)
 
-FRAMES, SIDE = 8, 48  # a light that goes round
-glint = canvas(SIDE * FRAMES, SIDE)
-for n in range(FRAMES):
+FRAMES = 8
+
+
+def along(w, h, part):
+    """Where one is after this part of the way round a rectangle, or round a circle, which has no height."""
+    if not h:
+        return w / 2 * (1 + sin(part * tau)), w / 2 * (1 - cos(part * tau))
+    way = part % 1 * 2 * (w + h)
+    for length, x, y, dx, dy in (w, 0, 0, 1, 0), (h, w, 0, 0, 1), (w, w, h, -1, 0), (h, 0, h, 0, -1):
+        if way <= length:
+            return x + way * dx, y + way * dy
+        way -= length
+
+
+def lit_rim(w, h, time):
+    """"Look here", or "chosen": all of the rim is lit, and two gleams run along it."""
+    spread = 4
+    image = canvas(w + 2 * spread, (h or w) + 2 * spread)
+    outline = (lambda inset: shape(image, inset, 5, (spread, spread))) if h else (lambda inset: disc(image, spread + inset))
+    rim = ImageChops.subtract(outline(0), outline(3))
+    gleams = Image.new("L", image.size)
+    for step in range(32):
+        for side in 0, 0.5:
+            x, y = (v * SCALE for v in along(w, h, (time - step / 32 * 0.4) / 2 + side))
+            size, x, y = 5 * SCALE, x + spread * SCALE, y + spread * SCALE
+            spot = Image.new("L", image.size)
+            ImageDraw.Draw(spot).ellipse((x - size, y - size, x + size, y + size), 255 - step * 8)
+            gleams = ImageChops.lighter(gleams, spot)
+    gleams = gleams.filter(ImageFilter.GaussianBlur(1.5 * SCALE))
+    soft = rim.filter(ImageFilter.GaussianBlur(1.6 * SCALE))
+    strength = gleams.point(lambda v: 150 + v * 105 // 255)
+    light = Image.composite(Image.new("RGBA", image.size, (255, 250, 226)), Image.new("RGBA", image.size, (255, 200, 96)), gleams)
+    light.putalpha(ImageChops.multiply(ImageChops.lighter(rim, soft), strength))
+    return light
+
+
+def waiting(time):
+    """Dots that go round."""
+    image = canvas(48, 48)
     for step in range(FRAMES):
-        angle, size = (n - step) * tau / FRAMES, 4.5 - step * 0.4
-        x, y = (n + 0.5) * SIDE + sin(angle) * 17, SIDE / 2 - cos(angle) * 17
-        ImageDraw.Draw(glint).ellipse([v * SCALE for v in (x - size, y - size, x + size, y + size)],
+        angle, size = time * tau - step * tau / FRAMES, 4.5 - step * 0.4
+        x, y = 24 + sin(angle) * 17, 24 - cos(angle) * 17
+        ImageDraw.Draw(image).ellipse([v * SCALE for v in (x - size, y - size, x + size, y + size)],
                                       (*LIT_GOLD[0][:3], 255 - step * 30))
-skin("glint", glint)
-frames = "".join(
-    f"<key>glint_{n}.png</key><dict>"
-    + "".join(f"<key>{key}</key><integer>{value}</integer>"
-              for key, value in (("x", n * SIDE), ("y", 0), ("width", SIDE), ("height", SIDE)))
-    + "</dict>" for n in range(FRAMES))
-write("ArtRes/UI/skin/glint@2x.plist", '<?xml version="1.0" encoding="UTF-8"?>\n'
-      f"<plist><dict><key>frames</key><dict>{frames}</dict></dict></plist>\n")
+    return image
+
+
+for number, name, draw in (
+        (1, "glint", lambda time: lit_rim(74, 74, time)), (9, "glint_round", lambda time: lit_rim(70, 0, time)),
+        (10, "glint_wheel", lambda time: lit_rim(84, 0, time)), (11, "glint_plate", lambda time: lit_rim(222, 80, time)),
+        (12, "waiting", waiting)):
+    cells = {f"{name}_{n}.png": draw(n / FRAMES) for n in range(FRAMES)}
+    sheet(f"ArtRes/UI/skin/{name}@2x", {key: cell.resize((cell.width * POINT // SCALE, cell.height * POINT // SCALE),
+                                                         Image.Resampling.BOX) for key, cell in cells.items()})
+    table("UIEffect.txt", "INT STRING STRING INT INT", (number, f"ArtRes/UI/skin/{name}@2x.plist", name, FRAMES, 90),
+          names="id sheet frame frames milliseconds")
 
 # ---- What the client itself asks for by name.
 

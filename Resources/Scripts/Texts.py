@@ -114,7 +114,6 @@ table("settextpic.txt", "INT STRING",
       (5, "ArtRes/UI/skin/divider@2x.png"),  # between the parts of a tooltip
       names="id picture")
 table("UIEffect.txt", "INT STRING STRING INT INT",
-      (1, "ArtRes/UI/skin/glint@2x.plist", "glint", 8, 90),
       (2, "ArtRes/UI/login/fire.plist", "fire", 12, 80),
       (3, "ArtRes/UI/skin/arrow@2x.plist", "arrow", 4, 130),
       (4, "ArtRes/UI/skin/arrow@2x.plist", "arrow_up", 4, 130),

@@ -67,10 +67,12 @@ def arrow(colours, up):
     return image
 
 
-others, stall = veil((14, 10, 9, 165)), veil((14, 10, 9, 150))
-paint(others, disc(others, 21), ROSE)
-paint(others, disc(others, 24), ((36, 18, 14, 255),) * 2)
-lines(others, 4, ROSE[0], [(26, 26), (42, 42)])
+others, stall = veil((14, 10, 9, 90)), veil((14, 10, 9, 150))
+forbidden = canvas(22, 22)
+for inset, fill in (0, EDGE), (1.5, ROSE), (4.5, ((36, 18, 14, 255),) * 2):
+    paint(forbidden, disc(forbidden, inset), fill)
+lines(forbidden, 3, ROSE[0], [(6.5, 6.5), (15.5, 15.5)])
+others.alpha_composite(forbidden, (45 * SCALE, 45 * SCALE))
 words(stall, (34, 34), "摊", 34, GOLD, "mm")
 show(11003, "for_others", others)
 show(11004, "not_yet", veil((168, 30, 20, 105)))

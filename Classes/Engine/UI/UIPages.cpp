@@ -58,6 +58,11 @@ void CPager::Set(int page, int count)
     m_nPage = std::max(page, 1);
     m_nCount = std::max(count, 1);
     Ctrl()[m_Names.counter].Caption(tostring(m_nPage) + "/" + tostring(m_nCount));
+    const bool leads = m_nPage > 1 || m_nCount > 1 || m_Names.first.count > 0;
+    for (const CtrlPath& name : {m_Names.before, m_Names.counter, m_Names.after})
+        if (name.count > 0) Ctrl()[name].Visible(leads);
+    if (m_Names.before.count > 0) Ctrl()[m_Names.before].Enabled(m_nPage > 1);
+    if (m_Names.after.count > 0) Ctrl()[m_Names.after].Enabled(m_nPage < m_nCount);
 }
 
 void CPager::OnTurn(int by)

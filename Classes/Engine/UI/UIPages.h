@@ -49,7 +49,7 @@ public:
           m_Names(names),
           m_Turn(owner, turn)
     {}
-    void Set(int page, int count); // both at least 1
+    void Set(int page, int count); // both at least 1; "1/1" isn't shown, and no arrow that leads nowhere is lit
     void OnTurn(int by);
 
 private:

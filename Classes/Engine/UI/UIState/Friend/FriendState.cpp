@@ -151,7 +151,6 @@ void CFriendState::ShowCards(int page)
         card["Pic_Select"].Visible(false);
     }
     m_Pages.Set(page, pages);
-    for (const char* arrow : {"Button_Left", "Button_Right"}) Ctrl(arrow).Visible(pages > 1);
 }
 
 void CFriendState::ShowMasterList()
