@@ -13,13 +13,28 @@ namespace {
 constexpr int kMostEffects = 32;
 constexpr int kForever = -1;
 
+// The mixer also plays modules and MIDI, and guesses what it is given: a few bytes of them can take it all memory.
+Mix_MusicType kindOf(const Bytes& data)
+{
+    if (Voice::isWav(data)) return MUS_WAV;
+    if (data.starts_with("OggS")) return MUS_OGG;
+    const bool frame = data.size() > 1 && data[0] == '\xFF' && (data[1] & 0xE0) == 0xE0;
+    return frame || data.starts_with("ID3") ? MUS_MP3 : MUS_NONE;
+}
+
+SDL_RWops* open(const Bytes& data)
+{
+    if (kindOf(data) != MUS_NONE) return SDL_RWFromConstMem(data.data(), int(data.size()));
+    Mix_SetError("neither WAV, Ogg nor MP3");
+    return nullptr;
+}
+
 // Music is decoded while it plays, so the file's bytes live as long.
 struct Music {
-    Music(std::string path, Bytes bytes)
-        : path(std::move(path)),
-          bytes(std::move(bytes)),
-          decoder(Mix_LoadMUS_RW(SDL_RWFromConstMem(this->bytes.data(), int(this->bytes.size())), 1))
-    {}
+    Music(std::string path, Bytes bytes) : path(std::move(path)), bytes(std::move(bytes))
+    {
+        if (SDL_RWops* source = open(this->bytes)) decoder = Mix_LoadMUSType_RW(source, kindOf(this->bytes), 1);
+    }
     ~Music()
     {
         if (decoder) Mix_FreeMusic(decoder);
@@ -29,7 +44,7 @@ struct Music {
 
     const std::string path;
     const Bytes bytes;
-    Mix_Music* const decoder;
+    Mix_Music* decoder = nullptr;
 };
 
 using Sound = std::shared_ptr<Mix_Chunk>;
@@ -74,7 +89,10 @@ Bytes readSound(const std::string& path)
 {
     Bytes data = Files::read(path);
     if (data.empty()) Log::line("no sound file %s", path.c_str());
-    return Voice::is(data) ? Voice::toWav(data) : data;
+    if (data.empty() || !path.ends_with(".amr")) return data;
+    Bytes wav = Voice::toWav(data);
+    if (wav.empty()) Log::error("%s is no voice clip", path.c_str());
+    return wav;
 }
 
 std::shared_ptr<Music> musicFrom(const std::string& file)
@@ -97,7 +115,8 @@ Sound soundFrom(const std::string& file)
     if (const auto known = state().sounds.find(path); known != state().sounds.end()) return known->second;
     const Bytes data = readSound(path);
     if (data.empty()) return nullptr;
-    const Sound sound(Mix_LoadWAV_RW(SDL_RWFromConstMem(data.data(), int(data.size())), 1), [](Mix_Chunk* chunk) {
+    SDL_RWops* source = open(data);
+    const Sound sound(source ? Mix_LoadWAV_RW(source, 1) : nullptr, [](Mix_Chunk* chunk) {
         if (chunk) Mix_FreeChunk(chunk);
     });
     if (sound)

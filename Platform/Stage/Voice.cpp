@@ -31,10 +31,12 @@ struct WavHeader {
 
 } // namespace
 
-bool is(const Bytes& data) { return data.starts_with(kMark); }
+bool isWav(const Bytes& data) { return data.starts_with("RIFF") && data.substr(0, 12).ends_with("WAVE"); }
 
 Bytes toWav(const Bytes& clip)
 {
+    if (isWav(clip)) return clip;
+    if (!clip.starts_with(kMark)) return {};
     std::vector<short> samples;
     void* decoder = Decoder_Interface_init();
     size_t at = kMark.size();

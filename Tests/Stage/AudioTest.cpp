@@ -125,6 +125,24 @@ TEST_F(Sounds, VoiceClipsAndBrokenFiles)
     }
 }
 
+// Anybody may have written a clip, and few bytes of a module can take all memory.
+TEST_F(Sounds, AModuleIsNeverPlayed)
+{
+    constexpr size_t samples = 950, sampleLength = 43, orders = 128, pattern = 1024; // bytes
+    Bytes module = Bytes(samples, '\0') + "\x01\x7F" + Bytes(orders, '\0') + "M.K." + Bytes(pattern + 16, '\0');
+    module[sampleLength] = 8;
+    for (const char* name : {"clip.amr", "music.mp3"}) {
+        Files::replace(test::folder() + name, module);
+        test::expectLog(name);
+        EXPECT_EQ(Audio::play(name, false), 0) << name;
+        Audio::playMusic(name, true);
+        EXPECT_FALSE(Audio::musicPlaying()) << name;
+    }
+    Files::replace(test::folder() + "said.amr", test::wav(4000, 5)); // as some phones record
+    Audio::playMusic("said.amr", false);
+    EXPECT_TRUE(Audio::musicPlaying());
+}
+
 TEST(Audio, WithoutADeviceEveryCallReturns)
 {
     setenv("SDL_AUDIODRIVER", "none of these", 1);
