@@ -66,3 +66,16 @@ TEST_F(ComesBack, TheRevivalThatNobodyAnswers)
     pass(6);
     EXPECT_TRUE(IsShowing(WND_FuHuoState));
 }
+
+TEST_F(ComesBack, WhoIsDyingIsWarnedUntilHeIsBetter)
+{
+    window(WND_ChangeHPState); // hears it while it is closed
+    Announce(UIEvent::HpChange, 5, 100, hero.GetID());
+    EXPECT_TRUE(IsShowing(WND_ChangeHPState));
+    Close(WND_ChangeHPState); // a lesson, say
+    settle();
+    EXPECT_TRUE(IsShowing(WND_ChangeHPState));
+    Announce(UIEvent::HpChange, 90, 100, hero.GetID());
+    settle();
+    EXPECT_FALSE(IsShowing(WND_ChangeHPState));
+}

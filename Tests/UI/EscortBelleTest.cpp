@@ -80,6 +80,16 @@ TEST_F(EscortBelleTest, WhoStartsOrTakesTheTickAwayPaysNoMore)
     EXPECT_EQ(click("Button_Start"), "781, 145, 4, 0, 0");
 }
 
+TEST_F(EscortBelleTest, NobodyWaitsForeverForAnother)
+{
+    press(escort.Ctrl("Button_Sift"));
+    EXPECT_NE(click("Button_Refresh"), "");
+    EXPECT_FALSE(escort.Ctrl("Button_Refresh").Get<ATTR_ENABLED>());
+    pass(6);
+    EXPECT_TRUE(escort.Ctrl("Button_Refresh").Get<ATTR_ENABLED>());
+    EXPECT_EQ(answers(1, kSecond), "") << "too late: no further one is paid for";
+}
+
 TEST_F(EscortBelleTest, DoubleTimeEndsWithItsLastSecond)
 {
     const struct {

@@ -121,6 +121,12 @@ TEST_F(MailTest, WhatCameAlongIsExplainedAndTaken)
             manager.HideState(each);
         }
     }
+    press(things["Item_1"]);
+    Close(WND_EMailState);
+    settle();
+    EXPECT_FALSE(IsShowing(WND_SampleTooltipState)) << "it goes with what it explains";
+    Open(WND_EMailState);
+    settle();
     press(full["Button_GetItem"]);
     EXPECT_EQ(asked(), "14478, 2, [1]");
     confirm(MAIL_TakeItems, {1});

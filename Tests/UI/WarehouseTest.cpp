@@ -1,6 +1,9 @@
 // The warehouse and its lock.
 #include "Engine/UI/UIState/Notice/MsgBoxState.h"
 #include "Game/GameModule/ModItem.h"
+#include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/RoleData.h"
+#include "Game/Object/Warehouse/WarehouseData.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Tests/Game/Items.h"
 #include "Tests/UI/KitFixture.h"
@@ -116,4 +119,28 @@ TEST_F(WarehouseTest, APageThatIsRefusedChangesNothing)
     press(cell(1)["Button_Grid"]);
     EXPECT_EQ(asked(), "550, 1, 71");
     EXPECT_EQ(cell(1)["Static_Num"].Caption(), "9"); // until the server has answered
+}
+
+TEST_F(WarehouseTest, AnAnswerCountsForItsPageAndItsVisit)
+{
+    auto& told = RoleData<WarehouseData>();
+    const auto answer = [](int page) {
+        Reply(CMD_WareHouseGetItems, page, std::vector<ItemRow>{});
+        Reply(CMD_ShowWarehouseResult, 1);
+    };
+    told.asked = {0, 1, 2}; // the first one is never answered
+    answer(1);
+    EXPECT_EQ(told.page, 1);
+    answer(2);
+    EXPECT_EQ(told.page, 2);
+
+    told.asked = {3};
+    warehouse.OnClose();
+    answer(3);
+    EXPECT_EQ(told.page, 0) << "where the next visit begins";
+    told.asked = {1};
+    warehouse.OnClose(); // and that one is never answered
+    told.asked = {2};
+    answer(2);
+    EXPECT_EQ(told.page, 2);
 }

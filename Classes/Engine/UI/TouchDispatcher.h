@@ -14,6 +14,7 @@ public:
     void cancel(const stage::Touch& touch) override;
     void Follow(int finger, const CUIObject& control); // gets the rest of its way, whatever becomes of those it touched
     void Take(const stage::Touch& touch, const CUIObject& control); // for all others it is cancelled
+    int Touched() const { return m_Last.form; }                     // the form that the last tap was for, by its id
     void OnKeyBack();
     void OnKeyMenu();
 

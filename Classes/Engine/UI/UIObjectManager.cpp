@@ -15,7 +15,7 @@ CUIObjectManager* s_pMe = nullptr;
 
 constexpr WND kMainScreen = WND_MainState;
 
-// Shown while the new player is being guided, too.
+// Shown while the new player is being guided, too: among them what a lesson can't settle, a lock or a warning of death.
 constexpr WND kAlwaysShown[] = {
     WND_MainState,
     WND_OpenSystemState,
@@ -40,7 +40,8 @@ constexpr WND kAlwaysShown[] = {
     WND_SkillBarState,
     WND_OtherTargetState,
     WND_PetState,
-    WND_BanRoleState, // a lock that a lesson can't open
+    WND_BanRoleState,
+    WND_ChangeHPState,
 };
 
 // Opened so often that their layouts stay.

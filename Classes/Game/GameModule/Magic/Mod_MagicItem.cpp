@@ -33,7 +33,7 @@ template <CHANGED What> void OnSuccess(int result)
 
 void Handle_HandDevourMagicBead(int result)
 {
-    RoleData<MagicBeads>().devouring = false;
+    RoleData<MagicBeads>().devouring.End();
     if (result == kSuccess) RoleData<MagicBeads>().chosen.clear();
     OnSuccess<BOTH>(result);
 }
@@ -103,7 +103,7 @@ int CMod_MagicItem::Request_HandHunting(int level, HUNT hunt, bool ingots)
 int CMod_MagicItem::Request_DevourMagicBead(int64_t target, const std::vector<int64_t>& beads)
 {
     const int way = beads.empty() ? 2 : 1;
-    if (!beads.empty()) RoleData<MagicBeads>().devouring = true;
+    if (!beads.empty()) RoleData<MagicBeads>().devouring.Begin();
     return Send<CMD_HandDevourMagicBead>(way, 1, target, beads);
 }
 

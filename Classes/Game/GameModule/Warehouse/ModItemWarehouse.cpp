@@ -21,8 +21,14 @@ void Handle_MOVETO_WAREHOUSE_FROM_BAG(int page, int64_t id)
     TellItemsChanged();
 }
 
+// The things come before the answer, and name their page: what was asked for before it stays unanswered.
 void Handle_WareHouseGetItems(int page, const std::vector<ItemRow>& rows)
 {
+    auto& warehouse = RoleData<WarehouseData>();
+    if (const auto own = std::ranges::find(warehouse.asked, page); own != warehouse.asked.end()) {
+        warehouse.asked.erase(warehouse.asked.begin(), own);
+        warehouse.unwanted = 0;
+    }
     CObject_Bag::ClearWareHouseByIndex(page);
     for (const ItemRow& row : rows) ReceiveItem(CMD_WareHouseGetItems, row, BAG_Warehouse, page);
     TellItemsChanged();
@@ -55,6 +61,7 @@ void Handle_ShowWarehouseResult(int result)
 {
     constexpr int vipOfFirst = 4; // page 0 is for everybody
     auto& warehouse = RoleData<WarehouseData>();
+    if (warehouse.unwanted > 0) return void(--warehouse.unwanted);
     const int page = warehouse.asked.empty() ? 0 : warehouse.asked.front();
     if (!warehouse.asked.empty()) warehouse.asked.pop_front();
     if (result == 1) warehouse.page = page;

@@ -10,6 +10,7 @@ public:
     CChangeHPState();
     void Tick() override;
     void Forget() override { Warn(WARNING_None); }
+    bool ComesBack() const override { return m_Warning != WARNING_None; }
 
 private:
     void OnLifeChange(int now, int most, int64_t who);

@@ -1,5 +1,8 @@
 #include "SampleTooltipState.h"
 
+#include "Engine/UI/Form.h"
+#include "Engine/UI/TouchDispatcher.h"
+
 using stage::Vec;
 
 namespace {
@@ -13,6 +16,7 @@ constexpr float kLower[] = {0, 100, 30};      // by SHIFT
 void CSampleTooltipState::ShowTips(Vec at, std::string_view text, SHIFT shift)
 {
     CreateForm();
+    m_nExplained = TouchDispatcher().Touched();
     const CtrlRef dialog = Ctrl(), view = Ctrl("ScrollBar"), content = view["TXT_Type"], close = Ctrl("Button_Close");
     content.Text(text);
     const float w = content.Get<ATTR_CX>(), h = content.Get<ATTR_CY>(), seen = std::min(h, kMostHeight);
@@ -29,4 +33,10 @@ void CSampleTooltipState::ShowTips(Vec at, std::string_view text, SHIFT shift)
     dialog.Set<ATTR_POS>(at);
     close.Set<ATTR_POS>({width - close.Get<ATTR_CX>() + kEdge, height - close.Get<ATTR_CY>() + kEdge});
     ShowForm();
+}
+
+void CSampleTooltipState::Tick()
+{
+    const auto* explained = static_cast<CForm*>(CUIObject::Find(m_nExplained));
+    if (IsFormShow() && explained && !explained->Visible()) HideForm();
 }

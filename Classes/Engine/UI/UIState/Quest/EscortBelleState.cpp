@@ -40,7 +40,7 @@ void CEscortBelleState::registerAllCallFunc()
         {UI_SHOWN, &CEscortBelleState::OnShow},
         {CMD_OpenDartUI, &CEscortBelleState::DrawOffer},
         {CMD_FreshDartResult, &CEscortBelleState::OnResult},
-        {Every(1000), &CEscortBelleState::DrawHours},
+        {Every(1000), &CEscortBelleState::OnTime},
         {"Pic_BG", UI_CLICK, &CEscortBelleState::OnHideMenu},
         {"Button_Pull", UI_CLICK, &CEscortBelleState::OnPullMenu},
         {{"Pic_Menu&Button_Name", 2, kBest}, UI_CLICK, &CEscortBelleState::OnSelectItem},
@@ -54,7 +54,8 @@ void CEscortBelleState::OnShow()
 {
     constexpr int kAbout = 15, kPrice = 2;
     m_nWanted = kBest;
-    m_bByItself = m_bGoesOn = false;
+    m_bByItself = false;
+    m_Next.End();
     m_nRefreshed = 0;
     Ctrl("Escort_Des", "Text_Desc").Text(GetDescriptionString(kAbout));
     Ctrl("Text_Spend").Text(GetExpense(kPrice));
@@ -71,7 +72,7 @@ void CEscortBelleState::Draw()
     constexpr int kNames = 28000;
     Ctrl("Pic_Name").Pic(kNames + m_nWanted);
     Ctrl("Button_Sift").Checked(m_bByItself, "Pic_Check");
-    Ctrl("Button_Refresh").Enabled(!m_bGoesOn);
+    Ctrl("Button_Refresh").Enabled(!m_Next);
 }
 
 void CEscortBelleState::DrawOffer()
@@ -101,6 +102,12 @@ void CEscortBelleState::DrawHours()
     Ctrl("TTF_Prompt").Visible(!now);
 }
 
+void CEscortBelleState::OnTime()
+{
+    DrawHours();
+    Draw(); // an answer may never have come
+}
+
 void CEscortBelleState::ShowMenu(bool shown)
 {
     m_bMenu = shown;
@@ -117,7 +124,7 @@ void CEscortBelleState::OnSelectItem(int quality)
 void CEscortBelleState::OnSift()
 {
     m_bByItself = !m_bByItself;
-    m_bGoesOn = false;
+    m_Next.End();
     Draw();
 }
 
@@ -130,7 +137,7 @@ void CEscortBelleState::OnRefresh()
         Ctrl("Static_start").Visible(true);
         Ctrl("Static_start", "Static_Content").Caption("亲，点击开始护送美女");
     }
-    m_bGoesOn = m_bByItself && Quality() < kBest;
+    m_bByItself&& Quality() < kBest ? m_Next.Begin() : m_Next.End();
     Draw();
     if (Quality() >= kBest) return Notice(kNoneIsFairer);
     m_nRefreshed = GetMSTime();
@@ -141,9 +148,9 @@ void CEscortBelleState::OnRefresh()
 // It comes beside another offer, in either order: a step later both are known.
 void CEscortBelleState::OnResult()
 {
-    if (!m_bGoesOn) return;
+    if (!m_Next) return;
     if (RoleData<EscortRefresh>().result == EscortRefresh::GoesOn) return OnRefresh();
-    m_bGoesOn = false;
+    m_Next.End();
     Draw();
 }
 
@@ -151,7 +158,7 @@ void CEscortBelleState::OnStart()
 {
     constexpr NOTICE kJustRefreshed{53};
     constexpr int kWaits = 500;
-    m_bGoesOn = false; // also when he has to wait a little
+    m_Next.End(); // also when he has to wait a little
     Draw();
     if (GetMSTime() - m_nRefreshed < kWaits) return Notice(kJustRefreshed);
     const EscortOffer& offer = RoleData<EscortOffer>();

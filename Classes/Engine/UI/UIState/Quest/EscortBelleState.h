@@ -1,8 +1,7 @@
 // Whom the player may escort today. He can have another one sent, once or until one is as fair as he wishes.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState.h"
-
-struct SYSTEMTIME_EX;
 
 class CEscortBelleState : public CUIState {
 public:
@@ -14,6 +13,7 @@ private:
     void Draw();
     void DrawOffer();
     void DrawHours();
+    void OnTime();
     void OnHideMenu() { ShowMenu(false); }
     void OnPullMenu() { ShowMenu(!m_bMenu); }
     void ShowMenu(bool shown);
@@ -26,7 +26,7 @@ private:
     static constexpr int kBest = 5;
     int m_nWanted = kBest;    // where refreshing by itself ends
     bool m_bByItself = false; // the tick
-    bool m_bGoesOn = false;   // it does so now
+    Waiting m_Next;           // it does so now
     bool m_bMenu = false;
     int64_t m_nRefreshed = 0; // when
 };

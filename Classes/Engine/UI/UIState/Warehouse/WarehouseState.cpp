@@ -66,7 +66,7 @@ void CWarehouseState::OnShow()
 
 void CWarehouseState::OnClose()
 {
-    RoleData<WarehouseData>().page = 0; // where the next visit begins
+    RoleData<WarehouseData>().Leave();
     HideForm();
     Close(WND_SmallBag);
 }
