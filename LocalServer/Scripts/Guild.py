@@ -1,175 +1,235 @@
-"""The guild: the hero leads one. Who leaves it sees the list of all guilds, and may found another."""
+"""The hero's guild: he leads one, until he hands it over or leaves. And the others, with which it fights or holds together.
+
+What belongs to it stands in files of its own: import Guild, and Guild.own_guild is his, or None; Guild.pay(5_000) takes its
+money, Guild.spend(20) his contribution.
+"""
+import time
+from dataclasses import dataclass, field
+
 from Feature import *
 
-MEMBER, LEADER = 0, 3
-COIN, INGOT = 1, 3
-guild = {'name': '青云会', 'money': 80_000, 'notices': {1: '每晚八点一起打狼', 2: '欢迎加入', 3: '请友善交流'}}
-levels = [3, 2, 2, 1]  # main hall, shop, treasure box, beast tablet
-titles = ['掌门人', '副掌门', '冲锋营', '前军营', '中坚营', '后勤营', '援护营']
-members = {}
-applicants = {5201: '小红', 5202: '大牛'}
-others = [('白虎堂', 1), ('飞雪阁', 2), ('听雨楼', 0), ('长风镖局', 0), ('百草谷', 0), ('铁剑门', 0), ('逍遥派', 0)]
-offered = 0
+MEMBER, HALL_MASTER, VICE_LEADER, LEADER = range(4)
+POST, ONLINE, NAME, TITLE, TODAY, TOTAL, RATE = 4, 5, 7, 10, 11, 12, 13  # in a member's row
+NO_TITLE = 8
+ALLY, ENEMY, NEUTRAL = 1, 2, 3
+HOUR = 3_600
+WAR_COSTS, LARGER, LARGER_COSTS = 50_000, 10, 10_000
+HOME = 3
+GUILDS = {HOME: '青云会', 10: '白虎堂', 11: '飞雪阁', 12: '听雨楼', 13: '长风镖局', 14: '百草谷', 15: '铁剑门', 16: '逍遥派',
+          17: '江湖夜雨十年灯行会'}
+FOUNDED = 30  # the number of his own one
 
 
-def member(id, name, post=MEMBER, online=1, job=1, title=8):
-    members[id] = [id, 1, 35, job, post, online, 0, name, 0, 1200, title, 20, 300, 10, '刚刚' if online else '3天前']
+@dataclass
+class Own:
+    id: int
+    name: str
+    money: int = 180_000
+    most: int = 50
+    notices: dict = field(default_factory=lambda: {1: '每晚八点一起打狼', 2: '欢迎加入', 3: '请友善交流'})
+    members: dict = field(default_factory=dict)
+    relations: dict = field(default_factory=dict)
+    wars: dict = field(default_factory=dict)  # until when
+    welfare: int = 1  # 1: he can still take it today
+
+    @property
+    def leader(self):
+        return next((row[NAME] for row in self.members.values() if row[POST] == LEADER), '')
+
+    def add(self, id, name, post=MEMBER, online=1, job=1, sex=0, title=NO_TITLE, level=35):
+        self.members[id] = [id, sex, level, job, post, online, 0, name, 0, 40 * level, title, 20, 300, 10, '刚刚' if online else '3天前']
+
+
+def people(guild):
+    """Who was there before him."""
+    names = '小青 大牛 阿木 石头 燕子 春桃 铁柱 秋月 老六 云儿 夜雨江湖十年灯'.split()
+    for n, name in enumerate(names):
+        guild.add(5001 + n, name, (VICE_LEADER, HALL_MASTER)[n] if n < 2 else MEMBER, n % 3 != 2, 1 + n % 3, n % 2,
+                  (2, 3, 3, 4, NO_TITLE)[n % 5], 30 + n)
+    return guild
+
+
+own_guild = people(Own(HOME, GUILDS[HOME], relations={10: ALLY, 11: ENEMY}, wars={11: time.time() + HOUR}))
+own(own_guild=None)
+
+
+def me():
+    return own_guild.members[hero.role]
 
 
 def info():
-    send('GetGuildInfo', 1, members[hero.role][4], 0, guild['name'], hero.name, '', guild['notices'][1], guild['notices'][2], 0,
-         50, len(members), guild['money'], '', 0, 500, 0, 0, 0, guild['notices'][3], 30, 1)
+    guild = own_guild
+    send('GetGuildInfo', 1, me()[POST], 0, guild.name, guild.leader, '', guild.notices[1], guild.notices[2], 0, guild.most,
+         len(guild.members), guild.money, '', 0, 500, 0, 0, 0, guild.notices[3], me()[TODAY], guild.welfare)
+
+
+def join(id, name, leads=False):
+    """He belongs to it from now on."""
+    global own_guild
+    own_guild = Own(id, name)
+    if not leads:
+        people(own_guild).add(5100 + id, '会长' + name[0], LEADER, title=1)
+    home()
 
 
 def pay(money):
     """Out of the guild's own money."""
-    if guild['money'] < money:
+    if own_guild.money < money:
         return send('DealMoneyEnough', 27)
-    guild['money'] -= money
-    send('SetGuildCoin', guild['money'])
+    own_guild.money -= money
+    send('SetGuildCoin', own_guild.money)
     return True
 
 
-in_guild = True
-own(in_guild=False, members={})
+def contribute(amount):
+    me()[TODAY] += amount
+    me()[TOTAL] += amount
+    tell_contribution()
+
+
+def spend(amount):
+    """Whether he has contributed so much."""
+    enough = me()[TOTAL] >= amount
+    if enough:
+        me()[TOTAL] -= amount
+        tell_contribution()
+    return enough
+
+
+def tell_contribution():
+    send('TodayGX', me()[TODAY])
+    send('GuildTotalGX', me()[TOTAL])
 
 
 @entered
 def home():
-    if not in_guild:
+    if not own_guild:
         return send('NoGuild')
-    if hero.role not in members:
-        members.clear()  # they were another character's
-        member(5001, '阿木', online=0)
-        member(5002, '小青', 2, job=2, title=2)
-        member(hero.role, hero.name, LEADER, title=1)
-    send('JoinGuildResult', 1, 3)
+    if hero.role not in own_guild.members:
+        leads = not own_guild.leader
+        own_guild.add(hero.role, hero.name, LEADER if leads else MEMBER, job=hero.job, sex=hero.sex, title=1 if leads else NO_TITLE,
+                      level=hero.level)
+    send('JoinGuildResult', 1, own_guild.id)
     info()
 
 
 @asked
 def GetGuildInfo():
-    if hero.role in members:
-        info()
+    info() if own_guild else send('NoGuild')
 
 
 @asked
 def GetMemberList():
-    return [tuple(row) for row in members.values()],
-
-
-@asked
-def CreateGuild(name):
-    global in_guild
-    in_guild = True
-    guild['name'] = name
-    members.clear()
-    member(hero.role, hero.name, LEADER, title=1)
-    send('CreateGuildResult', 1, 4)
-    info()
+    return [tuple(row) for row in own_guild.members.values()] if own_guild else [],
 
 
 @asked
 def LeaveGuild():
-    global in_guild
-    in_guild = False
-    members.clear()
-    send('NoGuild')
+    global own_guild
+    own_guild = None
+    send('AddOrLeaveGuild', 2, hero.role, hero.name, 0, 0, 0, 0)
 
 
 @asked
 def SetGuildMemo(kind, text):
-    guild['notices'][kind] = text
-    info()
+    own_guild.notices[kind] = text
 
 
 @asked
 def RemoveMember(id):
-    send('AddOrLeaveGuild', 2, id, members.pop(id)[7], 0, 0, 0, 0)
+    send('AddOrLeaveGuild', 2, id, own_guild.members.pop(id)[NAME], 0, 0, 0, 0)
+
+
+@asked
+def LeaderChange(id):
+    me()[POST], me()[TITLE] = MEMBER, NO_TITLE
+    own_guild.members[id][POST], own_guild.members[id][TITLE] = LEADER, 1
+    return id
 
 
 @asked
 def ChangeGuildPos(id, post):
-    members[id][4] = post
-    send('GetMemberList', *GetMemberList())
+    own_guild.members[id][POST] = post
+    return id, post
 
 
 @asked
-def ApplyMsg_List():
-    return [(id, id, 1, 30, 0, 1, name, 1) for id, name in applicants.items()],
+def CallMember(name):
+    """He is on his way."""
 
 
 @asked
-def JoinGuildResult(handle, accepted, id):
-    name = applicants.pop(id, None)
-    if accepted and name:
-        member(id, name)
+def InviteActor(id, name):
+    """Who is invited comes after a while."""
+    later(2, lambda: own_guild and own_guild.add(6000 + len(own_guild.members), name))
 
 
 @asked
-def AllGuildInfo(page, lines, relation):
-    rows = [('以武会友', 10 + n, n + 1, 12, 50, kin, kin == 2, 3600, name, '会长' + name[0], 3)
-            for n, (name, kin) in enumerate(others) if relation in (0, kin) or relation == 3 and not kin]
+def SetSbkRewardRate(id, rate):
+    own_guild.members[id][RATE] = rate
+    return id, rate
+
+
+# ---- The others
+
+def relation(id):
+    return own_guild.relations.get(id, 0) if own_guild else 0
+
+
+def facts(id):
+    """A guild as lists have it; his own one is among them."""
+    mine = own_guild if own_guild and own_guild.id == id else None
+    war = int(own_guild.wars.get(id, 0) - time.time()) if own_guild else 0
+    name = mine.name if mine else GUILDS[id]
+    count, most = (len(mine.members), mine.most) if mine else (12, 50)
+    return id, list(known()).index(id) + 1, count, most, relation(id), int(war > 0), max(war, 0), name, mine.leader if mine else '会长' + name[0]
+
+
+def known():
+    return {own_guild.id: own_guild.name} | GUILDS if own_guild else GUILDS
+
+
+@asked
+def AllGuildInfo(page, lines, wanted):
+    rows = [('以武会友，广交天下豪杰', *facts(id), 3) for id in known() if wanted in (0, relation(id) or NEUTRAL)]
     return page, max(1, -(-len(rows) // lines)), rows[(page - 1) * lines:page * lines]
 
 
 @asked
 def FindGuild(name):
-    for n, (found, kin) in enumerate(others):
-        if name in found:
-            return 10 + n, n + 1, 12, 50, kin, kin == 2, 3600, found, '会长' + found[0]
-
-
-@asked
-def ApplyJoin(id):
-    send('JoinGuildResult', 1, id)
-
-
-@asked
-def GuildTitleList():
-    return tuple(titles)
-
-
-@asked
-def GuildEditTitle(rows):
-    titles[:] = rows[0]
-    return 1
-
-
-@asked
-def GuildSetMemberTitle(id, title):
-    members[id][10] = title
-    return id, title
-
-
-@asked
-def GuildChat(text):
-    return hero.name, text
-
-
-@asked
-def GuildHelp():
-    return hero.name, 1, hero.x, hero.y
-
-
-@asked
-def GuildDialogVoiceChat(text, clip):
-    return hero.name, clip
+    return next((facts(id) for id, other in known().items() if name in other), (-1, 0, 0, 0, 0, 0, 0, '', ''))
 
 
 @asked
 def GuildUnion(id):
-    send('GuildAgreeRelationship', others[id - 10][0], 1)
+    """They agree."""
+    own_guild.relations[id] = ALLY
+    send('GuildAgreeRelationship', GUILDS[id], 1)
+
+
+@asked
+def GuildAgreeRelationship(id, answer, kind):
+    if answer:
+        own_guild.relations[id] = ALLY
+    return GUILDS[id], answer
 
 
 @asked
 def GuildDeclareWar(id):
-    return others[id - 10][0]
+    if pay(WAR_COSTS):
+        own_guild.relations[id], own_guild.wars[id] = ENEMY, time.time() + HOUR
+        return GUILDS[id]
 
 
 @asked
 def GuildRemoveRelationship(id):
-    return others[id - 10][0]
+    own_guild.relations.pop(id, None)
+    return GUILDS[id]
+
+
+@asked
+def UpRank():
+    """It is the first already."""
 
 
 @asked
@@ -181,205 +241,40 @@ def EventRecord(page):
 
 @asked
 def GetGuildCoin():
-    return guild['money']
+    return own_guild.money if own_guild else 0
 
 
 @asked
 def TodayGX():
-    return 30
+    return me()[TODAY] if own_guild else 0
 
 
 @asked
 def GuildTotalGX():
-    return 450
+    return me()[TOTAL] if own_guild else 0
 
 
 @asked
 def GetGuildZJ():
+    own_guild.welfare = 0
     hero.earn(coins=500)
 
 
 @asked
 def SubmitGuildCoin(money, amount):
     if hero.pay(coins=amount):
-        guild['money'] += amount
-        send('SetGuildCoin', guild['money'])
+        own_guild.money += amount
+        send('SetGuildCoin', own_guild.money)
+        contribute(amount // 100)
     else:
         send('DealMoneyEnough', 1)
 
 
 @asked
-def BuyGuildItem(tid, count):
-    hero.give(tid, count)
-
-
-@asked
-def Upgrade(kind):
-    if pay(10_000):
-        send('UpgradeOver', 60)
-
-
-# ---- Buildings
-
-@asked
-def GuildBuildLevel():
-    return tuple(levels)
-
-
-@asked
-def UpBuild(building):
-    if pay(20_000):
-        levels[building - 1] += 1
-        send('GuildBuildLevel', *levels)
-        send('GuildBuildUpLeftTime', 600)
-
-
-@asked
-def GuildBuff(number):
-    pay(3_000)
-
-
-@asked
-def ClearBuildCDTime():
-    send('GuildBuildUpLeftTime', 0)
-
-
-@asked
-def GuildSXData():
-    return offered, 100, [(1, 0, 100, 2, 500, 3, 5, 27, 50), (2, 0, 300, 2, 1500, 3, 15, 27, 150), (3, 0, 900, 2, 5000, 3, 50, 27, 500)]
-
-
-@asked
-def SXOpt(grade):
-    global offered
-    if hero.pay(coins=(100, 300, 900)[grade - 1]):
-        offered += 1
-        send('SXTimes', offered)
-    else:
-        send('DealMoneyEnough', 1)
-
-
-@asked
-def SXAddTimes():
-    global offered
-    offered = max(0, offered - 1)
-    send('SXTimes', offered)
-
-
-@asked
-def GuGongClose():
-    hero.earn(coins=1_000)
-
-
-welfare = {3010: [1, 2], 3020: [0, 0]}  # templates: opened, how often one may still take it
-
-
-@asked
-def WelfaleInfo():
-    return [(tid, *state) for tid, state in welfare.items()],
-
-
-@asked
-def OpenWelfale(tid):
-    if pay(5_000):
-        welfare[tid] = [1, 3]
-
-
-@asked
-def GetWelfale(tid):
-    if welfare[tid][1] and hero.give(tid):
-        welfare[tid][1] -= 1
-    send('WelfaleInfo', *WelfaleInfo())
-
-
-challenged = 0
-
-
-@asked
-def GuildBossData():
-    return challenged, 1, 0, 0, 0
-
-
-@asked
-def ChallangeBoss(way, boss, grade):
-    global challenged
-    challenged += 1
-    send('OpenBossResult', boss + grade - 1, int(way == 2))
-
-
-runs, prize = 5, 0
-
-
-@asked
-def MoonBoxItemData():
-    send('MoonBoxLeftTimes', runs, 5)
-    return 10, 0
-
-
-@asked
-def MoonBoxExplorerResult():
-    global runs, prize
-    runs, prize = runs - 1, 3010
-    return 0, prize, runs, 0
-
-
-@asked
-def GetMoonBoxAward():
-    global prize
-    if prize and hero.give(prize):
-        prize = 0
-    send('ExplorerItemID', prize)
-
-
-# ---- The depot
-
-depot = {900_001: [0, COIN, 50, '阿木', 3010, 900_001, 1, 2, 0]}
-log = [(1700000000, '阿木存入木剑')]
-
-
-@asked
-def GuildDpotInfo():
-    return hero.name, [tuple(row) for row in depot.values()]
-
-
-@asked
-def Item2Depot(money, price, id):
-    if item := hero.find(id):
-        hero.remove(item)
-        depot[id] = [0, money, price, hero.name, item.tid, id, item.count, item.level, item.circle]
-        log.insert(0, (1700000000, f'{hero.name}存入一件物品'))
-        send('GuildDpotInfo', *GuildDpotInfo())
-
-
-@asked
-def DepotItem2Bag(id):
-    row = depot.get(id)
-    if row and hero.pay(**{'coins' if row[1] == COIN else 'ingots': row[2]}) and hero.give(row[4], row[6]):
-        del depot[id]
-        send('GuildDpotInfo', *GuildDpotInfo())
-
-
-@asked
-def GuildDepotRecord(page, lines):
-    return 0, page, max(1, -(-len(log) // lines)), log[(page - 1) * lines:page * lines]
-
-
-# ---- The castle
-
-@asked
-def strRequestSBKInfo():
-    today = 0, 0, '白虎堂', ['飞雪阁', '听雨楼']
-    send('strResponseSBKInfo', todayAndtomorrowGuildArray=[today, (1, 0, '', [])])
-    send('strSBKBaseInfo', BaseItemArray=[(1, hero.name, 1), (2, '阿木', 1), (3, '小青', 1)], szSbkGuild=guild['name'])
-    send('strSbkDefendInfo', nType=1, nGuildId=3, szGuildName=guild['name'])
-
-
-@asked
-def GetSbkRewardInfo():
-    return '3', '5'
-
-
-@asked
-def SetSbkRewardRate(id, rate):
-    members[id][13] = rate
-    return id, rate
+def Upgrade(step):
+    """First he is asked whether he wants to."""
+    if step == 1:
+        send('UpdateGuildInfo', own_guild.most, own_guild.most + LARGER)
+    elif pay(LARGER_COSTS):
+        own_guild.most += LARGER
+        send('UpgradeOver', own_guild.most)

@@ -88,10 +88,11 @@ TEST_F(Guild, IsLedBeforeItIsJoinedAndGoesAsAWhole)
     for (const bool told : {true, false}) {
         Known();
         RoleData<FactionInfo>().facts.post = 3;
+        Reply(CMD_GuildBuildLevel, 4, 4, 4, 4);
         told ? Reply(CMD_NoGuild) : Reply(CMD_AddOrLeaveGuild, 2, kHero, "侠客", 0, 0, 0, 0);
         EXPECT_EQ(std::tuple(hero.GetGuildID(), hero.GetFactionName(), Names(), guild.self.myPosition,
-                             RoleData<FactionInfo>().facts.post),
-                  std::tuple(0, "", "", GUILD_Member, 0));
+                             RoleData<FactionInfo>().facts.post, RoleData<GuildBuildings>().shop),
+                  std::tuple(0, "", "", GUILD_Member, 0, 1));
     }
 }
 
@@ -154,6 +155,13 @@ TEST_F(Guild, AsksForWhatTheHeroMayDo)
     Known();
     module.Request_LeaderChange(5);
     EXPECT_EQ(server.Received(), "2634, 5");
+    Reply(CMD_LeaderChange, 5);
+    EXPECT_EQ(server.Received(), "2619") << "what he may do now is told anew";
+    EXPECT_EQ(server.Received(), "2614");
+    module.RequestSBKSignUp();
+    module.Request_SetSBKPosition(3, "阿木");
+    EXPECT_EQ(server.Received(), "'strSignUpGuildWar', 47");
+    EXPECT_EQ(server.Received(), "'strSetSbkPostion', 52, '阿木', 3");
 
     for (const int result : {0, 1}) {
         module.Request_GuildEditTitle(names);

@@ -84,10 +84,18 @@ static const CFeature kFeature(MODULE::ModFaction, kCmds);
 
 int CModFaction::RequestSBKInfo() { return Net()->SendJsonMsg(strRequestSBKInfo()); }
 int CModFaction::RequestSBKWeal() { return Net()->SendJsonMsg(strGetSbkWeal()); }
+int CModFaction::RequestSBKSignUp() { return Net()->SendJsonMsg(strSignUpGuildWar{.nCmd = 47}); }
+
+int CModFaction::Request_SetSBKPosition(int post, const std::string& member)
+{
+    return Net()->SendJsonMsg(strSetSbkPostion{.nCmd = 52, .szParam = member, .nParam = post});
+}
+
 int CModFaction::Request_SetTax(int amount)
 {
     return Net()->SendJsonMsg(strSetSbkPostion{.nCmd = 54, .nParam = amount});
 }
+
 int CModFaction::Request_SbkRewardInfo() { return Send<CMD_GetSbkRewardInfo>(); }
 
 int CModFaction::Request_SetSbkRewardRate(int member, int rate) { return Send<CMD_SetSbkRewardRate>(member, rate); }

@@ -15,12 +15,6 @@ namespace {
 
 constexpr NOTICE kNoName{4}, kMemberHasLeft{6}, kOnlyTheLeaderMay{7}, kNotFounded{219}, kFounded{220};
 
-void Replace(WND old, WND window)
-{
-    Close(old);
-    Open(window);
-}
-
 void Handle_GetMemberList(const std::vector<GuildMember>& members) { GetGuildSystem()->SetMembers(members); }
 
 void Handle_GetGuildInfo(const SelfGuildInfo& guild)
@@ -39,7 +33,7 @@ void Handle_AddOrLeaveGuild(CObject_PlayerMySelf& hero, int kind, int member, co
     if (kind != left) return;
     if (member == hero.m_nRoleID) {
         GetGuildSystem()->Leave(hero);
-        Replace(WND_FactionDetailState, WND_FactionState);
+        if (!IsShowing(WND_FactionState)) Open(WND_FactionState);
     } else {
         std::erase_if(GetGuildSystem()->members, [&](const GuildMember& one) { return one.id == member; });
         Notice(kMemberHasLeft, PlainText(name));
@@ -52,8 +46,18 @@ void Handle_CreateGuildResult(int result, int guild)
     if (result != 1) return stage::Log::line("Error in %s %s %d", __FILE__, __func__, __LINE__);
     Notice(kFounded);
     if (GetHero()) GetHero()->SetGuildID(guild);
-    Replace(WND_FactionState, WND_FactionDetailState);
+    Close(WND_FactionState);
+    Open(WND_FactionDetailState);
 }
+
+// Who leads the guild, or helps to, decides what everybody sees of it.
+void AskAnew()
+{
+    ModFaction()->Request_GetGuildInfo();
+    ModFaction()->Request_GetMemberList();
+}
+void Handle_LeaderChange(Skip) { AskAnew(); }
+void Handle_ChangeGuildPos(Skip, Skip) { AskAnew(); }
 
 void Handle_EventRecord(int page, int pages, int records, const std::vector<GuildEvent>& events)
 {
@@ -82,8 +86,8 @@ static constexpr SCmd kCmds[] = {
     {CMD_2627, 65, Ignored, "%d%d", ""},
     {CMD_SetGuildMemo, 68, Ignored, "%d%s", ""},
     {CMD_RemoveMember, 69, Ignored, "%d", ""},
-    {CMD_LeaderChange, 72, Ignored, "%d", "%d"},
-    {CMD_ChangeGuildPos, 73, Ignored, "%d%d", "%d%d"},
+    {CMD_LeaderChange, 72, On<Handle_LeaderChange>, "%d", "%d"},
+    {CMD_ChangeGuildPos, 73, On<Handle_ChangeGuildPos>, "%d%d", "%d%d"},
     {CMD_CreateGuildResult, 75, On<Handle_CreateGuildResult>, "%d", "%d%d"},
     {CMD_EventRecord, 80, On<Handle_EventRecord>, "%d%d", "%d%d%d%[%l%s]"},
 };

@@ -36,6 +36,8 @@ public:
     // ModFactionCastle.cpp
     int RequestSBKInfo();
     int RequestSBKWeal();
+    int RequestSBKSignUp();                                          // for the next siege
+    int Request_SetSBKPosition(int post, const std::string& member); // from 1
     int Request_SetTax(int amount);
     int Request_SbkRewardInfo();
     int Request_SetSbkRewardRate(int member, int rate);
@@ -61,7 +63,7 @@ public:
     int Request_ApplyJoin(int guild);
     int Request_ApplyMsg_List();
     int Request_JoinGuildResult(const ReviewListInfo& applicant, bool accepted);
-    int Request_AllGuildInfo(int page, int lines, int relation); // 0: all guilds
+    int Request_AllGuildInfo(int page, int relation = 0); // see CGuildSystem::listed
     int Request_FindGuild(const std::string& name);
     int Request_GuildInfoByName(const std::string& name);
     int Request_InviteActor(int64_t actor, const std::string& name);

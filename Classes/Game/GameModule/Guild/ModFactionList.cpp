@@ -65,8 +65,9 @@ int CModFaction::Request_JoinGuildResult(const ReviewListInfo& applicant, bool a
     return Send<CMD_JoinGuildResult>(applicant.actorHandle, int(accepted), applicant.id);
 }
 
-int CModFaction::Request_AllGuildInfo(int page, int lines, int relation)
+int CModFaction::Request_AllGuildInfo(int page, int relation)
 {
+    constexpr int lines = 5;
     return Send<CMD_AllGuildInfo>(page, lines, relation);
 }
 

@@ -1,10 +1,26 @@
 #include "Game/Object/Guild/GuildSystem.h"
 
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/Guild/GuildData.h"
+#include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/World/PlayerMySelf.h"
+
+namespace {
+
+// What only members see. Who looked at his guild sees the others instead.
+constexpr WND kOwnGuild[] = {
+    WND_FactionDetailState,      WND_FactionReviewListState,  WND_FactionChatState,      WND_FactionEventState,
+    WND_FactionBuildState,       WND_FactionToolTipState,     WND_FactionStoreState,     WND_FactionRecordState,
+    WND_FactionAccessState,      WND_FactionGuanGongState,    WND_FactionWelfareState,   WND_FactionExpeditionState,
+    WND_FactionAureoleState,     WND_FactionBeastTabletState, WND_FactionShopState,      WND_FactionShopBuyState,
+    WND_FactionEscortBelleState, WND_FactionEditState,        WND_FactionMemberListState};
+
+template <class... Data> void Empty() { ((RoleData<Data>() = {}), ...); }
+
+} // namespace
 
 CGuildSystem* GetGuildSystem()
 {
@@ -16,8 +32,14 @@ void CGuildSystem::Leave(CObject_PlayerMySelf& hero)
 {
     hero.SetGuildID(0);
     hero.SetFactionName("");
-    RoleData<FactionInfo>() = {}; // with his post
     Release();
+    Empty<FactionInfo, GuildEvents, GuildBuildings, GuildIncense, GuildWelfares, GuildBoss, GuildExpedition,
+          GuildDepot>();
+    RemoveNotice(PENDING_GuildChat);
+    RemoveNotice(PENDING_GuildApplicants);
+    const bool looked = IsShowing(WND_FactionDetailState);
+    for (const WND window : kOwnGuild) Close(window);
+    if (looked) Open(WND_FactionState);
 }
 
 void CGuildSystem::Rename(const std::string& from, const std::string& to)
@@ -35,6 +57,14 @@ bool CGuildSystem::IsOperationPermit(std::string_view member) const
 {
     const GuildMember* found = FindPlayerByName(member);
     return found && (found->position == GUILD_Leader || found->position == GUILD_ViceLeader);
+}
+
+bool RefusedToMembers()
+{
+    constexpr NOTICE notPermitted{74};
+    const bool refused = !GetGuildSystem()->IsOperationPermit();
+    if (refused) Notice(notPermitted);
+    return refused;
 }
 
 const GuildMember* CGuildSystem::FindPlayerByName(std::string_view name) const

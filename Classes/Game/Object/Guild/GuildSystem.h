@@ -58,7 +58,7 @@ struct NormalGuildInfo : GuildFacts {
 class CGuildSystem {
 public:
     void Release() { *this = {}; }
-    void Leave(CObject_PlayerMySelf& hero);                      // he has none any more
+    void Leave(CObject_PlayerMySelf& hero);                      // he has none any more, and his windows go
     void Rename(const std::string& from, const std::string& to); // a member has a new name
 
     bool IsMySelfGuildLeader() const;
@@ -79,12 +79,14 @@ public:
 
     std::vector<NormalGuildInfo> guilds; // of the page, or the one that was found
     int page = 1, pages = 1;
+    int listed = 0; // only those of this relation; 3: without one, 0: all
 
     // All members stand under the first, those without a title under the last. The guild may rename the others.
     std::array<std::string, 9> titles{"全部",   "掌门人", "副掌门", "冲锋营", "前军营",
                                       "中坚营", "后勤营", "援护营", "无封号"};
 };
 CGuildSystem* GetGuildSystem();
+bool RefusedToMembers(); // what only the leader and the vice leader may do; with a notice
 
 // How windows write it.
 std::string GuildRelation(int relation);
