@@ -1,5 +1,7 @@
 """How pictures are drawn: in points, larger than they will be, with colours that change from top to bottom."""
 
+import re
+
 from PIL import Image, ImageDraw, ImageFont
 
 from Write import ROOT, picture, ui_pictures, write
@@ -147,3 +149,20 @@ def sign(name, *paths, across=44, side=44, at=(0, 0)):
         whole = canvas(side, side)
         whole.paste(image, tuple(v * SCALE for v in at))
         save(name + suffix, whole)
+
+
+def shown(name):
+    """A figure of the windows, in its first pose and its whole cell."""
+    sheet = Image.open(ROOT / f"ArtRes/show/{name}@2x.png").convert("RGBA")
+    frame = (ROOT / f"ArtRes/show/{name}@2x.plist").read_text().split(f"{name}@2x_0.png")[1]
+    x, y, w, h, right, up, width, height = (round(2 * float(value)) for value in re.findall(r">(-?[\d.]+)</", frame)[:8])
+    cell = Image.new("RGBA", (width, height))
+    cell.paste(sheet.crop((x, y, x + w, y + h)), ((width - w) // 2 + right, (height - h) // 2 - up))
+    return cell
+
+
+def worn(*parts):
+    whole = Image.new("RGBA", parts[0].size)
+    for part in parts:
+        whole.alpha_composite(part)
+    return whole

@@ -1,5 +1,6 @@
 // Answers about the guild.
 #include "Engine/UI/Callbacks.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/Castle/ModCrossServer.h"
 #include "Game/GameModule/Guild/ModFaction.h"
@@ -19,6 +20,7 @@ void SetMemo(GUILD_MEMO memo, std::string SelfGuildInfo::* kept, const std::stri
     if (text.empty()) return;
     ModFaction()->Request_SetGuildMemo(memo, text);
     GetGuildSystem()->self.*kept = text;
+    Announce(UIEvent::GuildNotice);
 }
 
 void AnswerUnion(int guild, int answer, int kind)

@@ -1,0 +1,41 @@
+#include "FactionCardState.h"
+
+#include "Engine/Base/Text.h"
+#include "Game/GameModule/Guild/ModFaction.h"
+#include "GuildControls.h"
+
+void CFactionCardState::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CFactionCardState::OnShow},
+        {"Button_ApplyJoin", UI_CLICK, &CFactionCardState::OnApply},
+    });
+}
+
+void CFactionCardState::OnShow(int guild, bool mayApply)
+{
+    const auto& all = GetGuildSystem()->guilds;
+    const auto found = std::ranges::find(all, guild, &NormalGuildInfo::id);
+    if (found != all.end()) m_Guild = *found;
+    if (m_Guild.id < 0) return HideForm();
+    Ctrl("Text_Name").Caption(m_Guild.name);
+    Ctrl("Text_NumberOfPeople").Caption(tostring(m_Guild.memberCount) + "/" + tostring(m_Guild.memberMax));
+    Ctrl("Text_Master").Caption(m_Guild.leaderName);
+    Ctrl("Text_State").Caption(m_Guild.warDeclared ? "宣战中" : "正常");
+    ShowGuildNotice(Ctrl(), "Text_Notice", m_Guild.notice);
+    Ctrl("Button_ApplyJoin").Enabled(mayApply);
+}
+
+void CFactionCardState::OnClose()
+{
+    m_Guild = {};
+    HideForm();
+}
+
+void CFactionCardState::OnApply()
+{
+    constexpr NOTICE applied{60};
+    if (m_Guild.id < 0) return;
+    ModFaction()->Request_ApplyJoin(m_Guild.id);
+    Notice(applied);
+}

@@ -1,0 +1,31 @@
+#include "FactionCreateState.h"
+
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/Guild/ModFaction.h"
+#include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Guide/OpenSystems.h"
+#include "Game/Object/Shop/ShopGoods.h"
+
+constexpr int kFoundingItem = 314; // a template
+
+void CFactionCreateState::registerAllCallFunc()
+{
+    constexpr auto buy = [] { BuyGoodsByItemTID(kFoundingItem); };
+    Bind({
+        {"Button_Create", UI_CLICK, &CFactionCreateState::OnCreate},
+        {"Button_Buy", UI_CLICK, buy},
+    });
+}
+
+void CFactionCreateState::OnCreate()
+{
+    constexpr NOTICE noName{4}, hasBlank{61}, tooEarly{62};
+    const std::string name = Ctrl("Edit_Input").Caption();
+    if (name.empty()) return Notice(noName);
+    if (name.find(' ') != name.npos) return Notice(hasBlank);
+    if (!HasOpened(SYSTEM_Guild)) return Notice(tooEarly);
+    if (CObject_Bag::GetBagItemNumber(kFoundingItem) == 0) return Open(WND_MaterialsNotice, kFoundingItem);
+    ModFaction()->Request_CreateGuild(name);
+    Ctrl("Edit_Input").Caption("");
+    HideForm();
+}

@@ -1,0 +1,21 @@
+// What the own guild is, has and gives, with its notices, and the way to all that it does.
+#pragma once
+#include "Engine/UI/UIPages.h"
+
+class CFactionInfoPage : public CUIPage {
+public:
+    explicit CFactionInfoPage(CUIState& window) : CUIPage(window, "Dialog_FactionInfo", "Button_Type1") {}
+    void registerAllCallFunc() override;
+    void Draw() override;
+    void Forget() { m_bForOthers = false; }
+
+private:
+    void DrawNotice();
+    void OnNotice(bool forOthers);
+    void OnEditNotice();
+    void OnExpand();
+    void OnLeave();
+    void OnWelfare();
+
+    bool m_bForOthers = false; // the notice that is shown, and edited
+};

@@ -1,0 +1,216 @@
+#include "FactionMemberPage.h"
+
+#include "ClientNet/Source/Commands.h"
+#include "Engine/Base/Text.h"
+#include "Engine/UI/RichText.h"
+#include "Engine/UI/UIState/OtherPlayer/PopupState.h"
+#include "Engine/UI/UITables.h"
+#include "Game/GameModule/Guild/ModFaction.h"
+#include "Game/Object/Role/MySelf.h"
+
+namespace {
+
+constexpr Numbered kRows{"Member_Item", 0, 4}, kTitles{"Button_Title", 0, 4}, kLess{"Box_Num_Sub", 0, 4},
+    kMore{"Box_Num_Add", 0, 4}, kRates{"Button_Num_Value", 0, 4};
+constexpr int kMostRate = 1'000;
+constexpr NOTICE kNobodyElse{67};
+constexpr BOX kSetLeader{20105}, kInvite{20040};
+
+void SetRate(int member, int rate) { ModFaction()->Request_SetSbkRewardRate(member, std::clamp(rate, 0, kMostRate)); }
+
+} // namespace
+
+// The rate box
+
+void CAwardRateBox::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CAwardRateBox::Hide},
+        {"Change_OK", UI_CLICK, &CAwardRateBox::OnSure},
+        {"Change_Cancle", UI_CLICK, &CAwardRateBox::Hide},
+    });
+}
+
+void CAwardRateBox::Show(int member, int rate)
+{
+    m_nMember = member;
+    Ctrl().Visible(true);
+    m_Rate.StartAt(rate, 0, kMostRate);
+}
+
+void CAwardRateBox::Hide() { Ctrl().Visible(false); }
+
+void CAwardRateBox::OnSure()
+{
+    SetRate(m_nMember, m_Rate.Value());
+    Hide();
+}
+
+// The members
+
+void CFactionMemberPage::registerAllCallFunc()
+{
+    enum { TitleNames = 1 };
+    constexpr auto invite = [] { Ask(kInvite); };
+    Bind({
+        {UI_HIDDEN, &CFactionMemberPage::OnHidden},
+        {CMD_GetMemberList, &CFactionMemberPage::DrawMembers},
+        {CMD_GetGuildInfo, &CFactionMemberPage::DrawMembers},
+        {CMD_GuildTitleList, &CFactionMemberPage::DrawMembers},
+        {CMD_GuildEditTitle, &CFactionMemberPage::DrawMembers},
+        {CMD_GuildSetMemberTitle, &CFactionMemberPage::DrawMembers},
+        {CMD_SetSbkRewardRate, &CFactionMemberPage::DrawMembers},
+        {CMD_AddOrLeaveGuild, &CFactionMemberPage::OnLeft},
+        {kRows, UI_CLICK, &CFactionMemberPage::OnMember},
+        {kTitles, UI_CLICK, &CFactionMemberPage::OnMemberTitle},
+        {kRates, UI_CLICK, &CFactionMemberPage::OnRate},
+        {kLess, UI_CLICK, &CFactionMemberPage::OnRateStep, -1},
+        {kMore, UI_CLICK, &CFactionMemberPage::OnRateStep, 1},
+        {"Button_SetLeader", UI_CLICK, &CFactionMemberPage::OnSetLeader},
+        {"Button_AddMember", UI_CLICK, invite},
+        {"Static_Top&Button_Call", UI_CLICK, &CFactionMemberPage::OnCall},
+        {"Static_Top&Button_Review", UI_CLICK, WND_FactionReviewListState},
+        {"Static_Top&Button_Edit", UI_CLICK, WND_FactionEditState, int(TitleNames)},
+        {"Static_Top&Button_LookUpAwardDesc", UI_CLICK, &CFactionMemberPage::OnAboutRates},
+    });
+}
+
+void CFactionMemberPage::Draw()
+{
+    ModFaction()->Request_GuildTitleList();
+    ModFaction()->Request_GetMemberList();
+    DrawMembers();
+}
+
+void CFactionMemberPage::OnHidden()
+{
+    m_Picked = {};
+    m_nPage = 1;
+    m_nTitle = 0;
+}
+
+void CFactionMemberPage::DrawMembers()
+{
+    const CGuildSystem& guild = *GetGuildSystem();
+    const bool leads = guild.IsMySelfGuildLeader();
+    for (const char* button : {"Button_SetLeader", "Button_AddMember"}) Ctrl(button).Visible(leads);
+    for (const char* button : {"Button_Edit", "Button_Review"}) Ctrl("Static_Top", button).Visible(leads);
+    m_Titles.Show(guild.titles, m_nTitle);
+
+    const int rows = kRows.Count();
+    m_Shown.clear();
+    std::ranges::copy_if(guild.members, std::back_inserter(m_Shown),
+                         [this](const GuildMember& member) { return m_nTitle == 0 || member.title == m_nTitle; });
+    m_Pages.Set(m_nPage, (int(m_Shown.size()) + rows - 1) / rows);
+    m_Shown.erase(m_Shown.begin(), m_Shown.begin() + std::min(int(m_Shown.size()), (m_nPage - 1) * rows));
+    if (int(m_Shown.size()) > rows) m_Shown.resize(size_t(rows));
+
+    for (auto [row, member] : Ctrl().Fill(m_Shown, kRows)) {
+        row["Pic_Select"].Visible(member.id == m_Picked.id);
+        const std::pair<const char*, std::string> texts[] = {
+            {"Text_Name", member.name},
+            {"Text_Post", PostName(member.position, "行会成员")},
+            {"Text_Level", tostring(member.level)},
+            {"Text_Power", tostring(member.power)},
+            {"Text_Contribution", tostring(member.contribution) + "/" + tostring(member.contributionTotal)},
+            {"Text_LastOnline", member.lastOnline}};
+        for (const auto& [control, text] : texts) {
+            row[control].Caption(text);
+            row[control].Set<ATTR_FONT_COLOR>(member.online > 0 ? 255'255'255 : 100'100'100);
+        }
+    }
+    for (int n = 0; n < rows; ++n) {
+        const GuildMember* member = At(m_Shown, n);
+        Ctrl(kTitles[n]).Visible(member);
+        if (member) Ctrl(kTitles[n]).Caption(guild.titles[size_t(member->title)]);
+        DrawRate(n, member);
+    }
+}
+
+// The leader gives the others their part; his own is what he gets.
+void CFactionMemberPage::DrawRate(int row, const GuildMember* member)
+{
+    const bool gives = member && member->position != GUILD_Leader && GetGuildSystem()->IsMySelfGuildLeader();
+    Ctrl(kLess[row]).Visible(gives);
+    Ctrl(kMore[row]).Visible(gives);
+    const CtrlRef rate = Ctrl(kRates[row]);
+    rate.Visible(member);
+    rate.Enabled(gives);
+    if (member) rate.Caption(member->sbkAwardRate);
+}
+
+void CFactionMemberPage::OnPage(int page)
+{
+    m_nPage = page;
+    DrawMembers();
+}
+
+void CFactionMemberPage::OnLeft() { OnPage(1); }
+
+// The page stays: it may be empty then.
+void CFactionMemberPage::OnTitleFilter(int title)
+{
+    m_nTitle = title;
+    DrawMembers();
+}
+
+// What can be done with one of them
+
+void CFactionMemberPage::OnMember(const Tap& tap, int row)
+{
+    const GuildMember* member = At(m_Shown, row);
+    if (!member || member->name.empty()) return;
+    m_Picked = *member;
+    DrawMembers();
+    if (m_Picked.name == MySelf().name) return;
+    std::vector<TIP_BUTTON> menu;
+    if (m_Picked.online > 0) menu = {BTN_LookAtEquip, BTN_Chat, BTN_InviteToTeam};
+    menu.insert(menu.end(), {BTN_AddFriend, BTN_AddEnemy});
+    if (GetGuildSystem()->IsMySelfGuildLeader())
+        menu.insert(menu.end(), {m_Picked.position == GUILD_Member ? BTN_Promote : BTN_Demote, BTN_ExpelFromGuild});
+    ShowPlayerMenu(tap.at, {m_Picked.name, m_Picked.id, m_Picked.job, m_Picked.sex, m_Picked.level}, menu);
+}
+
+void CFactionMemberPage::OnMemberTitle(int row)
+{
+    enum { OfMember = 2 };
+    const GuildMember* member = At(m_Shown, row);
+    if (!member || RefusedToMembers()) return;
+    m_Picked = *member;
+    DrawMembers();
+    Open(WND_FactionEditState, int(OfMember), m_Picked.id);
+}
+
+void CFactionMemberPage::OnRateStep(int row, int by)
+{
+    if (const GuildMember* member = At(m_Shown, row)) SetRate(member->id, member->sbkAwardRate + by);
+}
+
+void CFactionMemberPage::OnRate(int row)
+{
+    if (const GuildMember* member = At(m_Shown, row)) m_Rate.Show(member->id, member->sbkAwardRate);
+}
+
+void CFactionMemberPage::OnAboutRates(const Tap& tap)
+{
+    constexpr int aboutRates = 93;
+    ShowTips(tap.at, GetDescriptionString(aboutRates));
+}
+
+bool CFactionMemberPage::RefusedWithoutOther() const
+{
+    const std::string own = MySelf().name;
+    const bool refused = own.empty() || m_Picked.name.empty() || m_Picked.name == own;
+    if (refused) Notice(kNobodyElse);
+    return refused;
+}
+
+void CFactionMemberPage::OnSetLeader()
+{
+    if (!RefusedWithoutOther()) Ask(kSetLeader, {PlainText(m_Picked.name)}, {m_Picked.id});
+}
+
+void CFactionMemberPage::OnCall()
+{
+    if (!RefusedWithoutOther()) ModFaction()->Request_CallMember(m_Picked.name);
+}

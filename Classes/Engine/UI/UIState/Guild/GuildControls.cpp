@@ -1,0 +1,52 @@
+#include "GuildControls.h"
+
+#include "Game/Object/Guild/GuildSystem.h"
+
+constexpr const char* kList = "View_Item";
+constexpr Numbered kItems{"View_Item&Button_Item", 0, 8};
+
+void CRowFilter::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CRowFilter::Fold},
+        {"Pic_Item&Button_Unfold", UI_CLICK, &CRowFilter::OnUnfold},
+        {"Button_HideView", UI_CLICK, &CRowFilter::Fold},
+        {kItems, UI_CLICK, &CRowFilter::OnItem},
+    });
+}
+
+void CRowFilter::Show(std::span<const std::string> choices, int chosen)
+{
+    for (int n = kItems.first; n <= kItems.last; ++n) {
+        const std::string* choice = At(choices, n);
+        Ctrl(kItems[n]).Visible(choice);
+        Ctrl(kItems[n]).Selected(n == chosen);
+        if (choice) Ctrl(kItems[n]).Caption(*choice);
+    }
+    if (const std::string* choice = At(choices, chosen)) Ctrl("Pic_Item", "Title_Name").Caption(*choice);
+}
+
+void CRowFilter::OnUnfold() { Ctrl(kList).Visible(!Ctrl(kList).Get<ATTR_VISIBLE>()); }
+
+void CRowFilter::OnItem(int choice)
+{
+    Fold();
+    m_Chosen(choice);
+}
+
+void CRowFilter::Fold() { Ctrl(kList).Visible(false); }
+
+const char* PostName(int post, const char* member)
+{
+    return post == GUILD_Leader       ? "首领"
+           : post == GUILD_ViceLeader ? "副首领"
+           : post == GUILD_HallMaster ? "堂主"
+                                      : member;
+}
+
+void ShowGuildNotice(const CtrlRef& panel, const char* control, std::string_view notice)
+{
+    const CtrlRef view = panel["View_Notice"];
+    (view ? view : panel)[control].Text(notice);
+    view.ToTop();
+}
