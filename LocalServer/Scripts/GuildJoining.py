@@ -1,5 +1,6 @@
 """Who joins a guild: the hero another one, or one that he founds; and others his."""
 import Guild
+import Town
 from Feature import *
 
 FOUNDING_ITEM = 314
@@ -10,6 +11,13 @@ applicants = {5201: ('小红', 1), 5202: ('大牛的弟弟', 1), 5203: ('夜雨'
 def somebody_applies():
     if applicants and Guild.own_guild and Guild.me()[Guild.POST] == Guild.LEADER:
         send('ApplyJoin')
+
+
+@Town.offers.append
+def offer(whom):
+    """The elder writes new guilds into his book."""
+    if whom == Town.ELDER and not Guild.own_guild:
+        yield '<#B创建行会 @OnCreateGuildOp>'
 
 
 @asked

@@ -1,7 +1,7 @@
 """The guild: what its members are told and asked, and what they win in the castle."""
 
 from Draw import GOLD, shown, worn
-from ItemKit import STEEL, ball, equipment, icon, icons, item, items, stroke
+from ItemKit import MANY, STEEL, ball, equipment, icon, icons, item, items, stroke
 from Write import box, boxes, notices, picture, table, ui_pictures
 
 WAR = 50_000
@@ -54,11 +54,15 @@ table("description.txt", "INT INT STRING",
 
 # ---- What the castle gives.
 
-TITLE, SWORD, HORSE = 501, 573, 736
+TITLE, SWORD, HORSE, CALLS, SIGNS_UP = 501, 573, 736, 316, 317
+table("item_special.txt", "INT INT STRING INT", (CALLS, 1, "OnSpecialItemGuildCallCard", 0),
+      (SIGNS_UP, 1, "OnSpecialItemGuildAttack", 0), names="id on callback value")
 icons({"horseshoe": icon((STEEL, stroke(11, (17, 54), (12, 40), (12, 26), (20, 13), (32, 9), (44, 13), (52, 26), (52, 40), (47, 54))),
                          *((GOLD, ball(x, y, 2.4)) for x, y in ((13, 38), (15, 24), (24, 12), (40, 12), (49, 24), (51, 38))))})
 items(item(TITLE, "城主封号", 102, "城堡的主人和他的左右手，全城都认得他们。", "medal"),
       equipment(SWORD, "镇城之剑", 1, "sword_steel", look=1, level=40),
+      item(CALLS, "召集令", 102, "使用后，在行会成员里召集同伴。", "scroll", **MANY),
+      item(SIGNS_UP, "攻城令", 102, "使用后，为行会报名攻城。", "scroll", **MANY),
       item(HORSE, "踏雪神驹", 102, "只为守城的勇士奔跑。", "horseshoe"))
 
 

@@ -46,12 +46,15 @@ stones = page("stones", ("魂石", "每件装备有五个孔，镶入魂石可�
 team = page("team", ("组队", "点击其他玩家，选择“组队”即可结伴而行。", "队友在附近时，打怪的经验会更多。"),
             ("离开队伍", "打开队伍窗口，点击“离开队伍”。"))
 friends = page("friends", ("好友", "好友上线时你会知道，也可以随时和他私聊。", "在好友窗口里输入名字就能添加。"))
+guild = page("guild", ("行会", "没有行会时，可以申请加入一个，或者用建会令创建自己的行会。", "成员越多、贡献越多，行会的建筑就越高。"),
+             ("攻城", "首领和副首领可以为行会报名，守城的行会每天都有俸禄。"))
 stall = page("stall", ("摆摊", "把不用的物品放上摊位，其他玩家会来购买。", "收入记在摆摊日志里。"))
 first = page("first_steps", ("行走", "按住左下方的摇杆，或者点击地面。"), ("战斗", "点击怪物，再点技能。", "生命不足时，点击药品。"))
 table("help.txt", "INT INT " + "STRING " * 8,
       *((n, 1, title(f"title_{sign}", name), name, shown, *["NULL"] * 5) for n, (sign, name, shown) in enumerate(
           (("role", "角色", role), ("ride", "坐骑", ride), ("heroes", "英雄", heroes), ("stones", "魂石", stones)), 1)),
       (6, 1, title("title_team", "组队"), "组队", team, *["NULL"] * 5),
+      (7, 1, title("title_guild", "行会"), "行会", guild, *["NULL"] * 5),
       (8, 1, title("title_friends", "好友"), "好友", friends, *["NULL"] * 5),
       (9, 2, title("title_stall", "摆摊"), "摆摊", stall, *["NULL"] * 5),
       (20, 11, title("title_first_steps", "初入江湖"), "NULL", first, *["NULL"] * 5))

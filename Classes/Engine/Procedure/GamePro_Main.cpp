@@ -11,7 +11,6 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/Guild/FactionChatState.h"
 #include "Engine/UI/UIState/Loading/LoadingState.h"
 #include "Engine/UI/UIState/Map/MiniMapState.h"
 #include "Engine/UI/UIState/Screen/FindItemState.h"
@@ -157,7 +156,6 @@ void CGamePro_Main::LoadResourceStep()
 
 void CGamePro_Main::EndLoading()
 {
-    FactionChatState()->m_bOpen = false;
     UIManager()->ShowState(WND_GroundState);
     LoadingState()->OnHide();
     CObject_PlayerMySelf* hero = GetHero();

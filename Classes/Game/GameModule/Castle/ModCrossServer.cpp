@@ -3,6 +3,7 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/Records/Server.h"
 #include "Engine/Procedure/CrossServer.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/Castle/CrossServerData.h"
 #include "Game/Object/RoleData.h"
 
@@ -29,13 +30,20 @@ void Handle_ClientGetCrossServerWinerInfor(std::string_view guild, const std::ve
 
 void Handle_ClientGetCrossServerFactionName(std::string_view guilds)
 {
+    constexpr int joinedGuilds = 4; // a kind of rules
     RoleData<CrossServerData>().joinedGuilds = guilds;
+    Open(WND_FactionRuleState, joinedGuilds);
 }
 
 void Handle_ClientGetSetPositionResult(int result)
 {
-    RoleData<CrossServerData>().positionSet = result == 1;
-    if (result == 1) ModCrossServer()->Request_ClientGetCrossServerWinerInfor();
+    auto& wanted = RoleData<CrossServerData>().wanted;
+    const auto [post, member] = wanted;
+    if (result == 1)
+        ModCrossServer()->Request_ClientGetCrossServerWinerInfor();
+    else if (!member.empty())
+        ModCrossServer()->Request_ClientSetKFSBKPosition(post, member); // once more
+    wanted = {};
 }
 
 } // namespace
@@ -65,5 +73,6 @@ int CModCrossServer::Request_ClientAskReturn() { return Send<CMD_ClientAskReturn
 
 int CModCrossServer::Request_ClientSetKFSBKPosition(int post, const std::string& member)
 {
+    RoleData<CrossServerData>().wanted = {post, member};
     return Send<CMD_ClientGetSetPositionResult>(post, member);
 }

@@ -11,5 +11,8 @@ struct CrossServerData {
     std::string winnerGuild;
     std::vector<CInterServiceModleInfo> winners; // by post
     std::string joinedGuilds;
-    bool positionSet = false; // else the list of members asks again
+    struct {
+        int post = 0;
+        std::string member;
+    } wanted; // until the server has agreed
 };

@@ -1,8 +1,23 @@
-// The guild's chat.
+// What the guild's members say to each other, with its notice and whoever belongs to it.
 #pragma once
-#include "Engine/UI/UIStates.h"
+#include "Engine/UI/UIState/Chat/ChatInput.h"
 
-class CFactionChatState {
+class CFactionChatState : public CUIState, public CChatInput::CTalker {
 public:
-    bool m_bOpen = false; // it is open, or comes with the guild's next reply
+    CFactionChatState() : CUIState("Dialog_FactionChat") {}
+    void registerAllCallFunc() override;
+
+private:
+    void OnShow();
+    void OnHidden();
+    void DrawNotice();
+    void DrawMembers();
+    void OnLine(int list);
+    void OnClickMsg(const Tap& tap);
+    void OnMember(const Tap& tap);
+    void OnHelp();
+    void Say(const std::string& text) override;
+    void Speak(const std::string& clip) override;
+
+    CChatInput m_Input{*this};
 };

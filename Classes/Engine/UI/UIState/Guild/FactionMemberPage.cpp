@@ -3,7 +3,7 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/RichText.h"
-#include "Engine/UI/UIState/OtherPlayer/PopupState.h"
+#include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Role/MySelf.h"
@@ -163,12 +163,7 @@ void CFactionMemberPage::OnMember(const Tap& tap, int row)
     m_Picked = *member;
     DrawMembers();
     if (m_Picked.name == MySelf().name) return;
-    std::vector<TIP_BUTTON> menu;
-    if (m_Picked.online > 0) menu = {BTN_LookAtEquip, BTN_Chat, BTN_InviteToTeam};
-    menu.insert(menu.end(), {BTN_AddFriend, BTN_AddEnemy});
-    if (GetGuildSystem()->IsMySelfGuildLeader())
-        menu.insert(menu.end(), {m_Picked.position == GUILD_Member ? BTN_Promote : BTN_Demote, BTN_ExpelFromGuild});
-    ShowPlayerMenu(tap.at, {m_Picked.name, m_Picked.id, m_Picked.job, m_Picked.sex, m_Picked.level}, menu);
+    ShowMemberMenu(tap.at, m_Picked, GetGuildSystem()->IsMySelfGuildLeader());
 }
 
 void CFactionMemberPage::OnMemberTitle(int row)

@@ -1,5 +1,6 @@
 #include "GuildControls.h"
 
+#include "Engine/UI/UIState/OtherPlayer/PopupState.h"
 #include "Game/Object/Guild/GuildSystem.h"
 
 constexpr const char* kList = "View_Item";
@@ -35,6 +36,16 @@ void CRowFilter::OnItem(int choice)
 }
 
 void CRowFilter::Fold() { Ctrl(kList).Visible(false); }
+
+void ShowMemberMenu(stage::Vec at, const GuildMember& member, bool toLeader)
+{
+    std::vector<TIP_BUTTON> menu;
+    if (member.online > 0) menu = {BTN_LookAtEquip, BTN_Chat, BTN_InviteToTeam};
+    menu.insert(menu.end(), {BTN_AddFriend, BTN_AddEnemy});
+    if (toLeader)
+        menu.insert(menu.end(), {member.position == GUILD_Member ? BTN_Promote : BTN_Demote, BTN_ExpelFromGuild});
+    ShowPlayerMenu(at, {member.name, member.id, member.job, member.sex, member.level}, menu);
+}
 
 const char* PostName(int post, const char* member)
 {
