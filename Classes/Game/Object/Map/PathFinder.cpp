@@ -5,6 +5,7 @@
 
 namespace {
 
+constexpr float kHeaps = 8;                // a tile's length
 constexpr uint32_t kDone = 8, kMarks = 15; // beside the direction, in a node's visit
 
 fVector2 Point(tagPOINT at) { return {float(at.x), float(at.y)}; }
@@ -120,14 +121,31 @@ void PathFinder::BeginSearch()
         m_Visit = kMarks + 1;
     }
     m_Serial = 0;
-    m_Queue.clear();
+    for (auto& heap : m_Queue) heap.clear();
+    m_First = m_Queue.size();
 }
 
 void PathFinder::Open(uint32_t tile, int direction, float cost, float estimate)
 {
     m_Nodes[tile] = {cost, ++m_Serial, m_Visit | uint32_t(direction)};
-    m_Queue.push_back({uint64_t(std::bit_cast<uint32_t>(cost + estimate)) << 32 | m_Serial, tile});
-    std::ranges::push_heap(m_Queue, std::greater(), &Entry::order);
+    const float length = cost + estimate;
+    const auto place = size_t(length * kHeaps);
+    if (place >= m_Queue.size()) m_Queue.resize(place + 1);
+    m_First = std::min(m_First, place);
+    auto& heap = m_Queue[place];
+    heap.push_back({uint64_t(std::bit_cast<uint32_t>(length)) << 32 | m_Serial, tile});
+    std::ranges::push_heap(heap, std::greater(), &Entry::order);
+}
+
+std::optional<PathFinder::Entry> PathFinder::Next()
+{
+    while (m_First < m_Queue.size() && m_Queue[m_First].empty()) ++m_First;
+    if (m_First == m_Queue.size()) return {};
+    auto& heap = m_Queue[m_First];
+    std::ranges::pop_heap(heap, std::greater(), &Entry::order);
+    const Entry entry = heap.back();
+    heap.pop_back();
+    return entry;
 }
 
 // A*. Afterwards each tile that was reached knows the direction in which it was entered.
@@ -140,22 +158,20 @@ template <class Rules> bool PathFinder::Search(tagPOINT start, tagPOINT goal, Ru
     size_t done = 0;
     Open(m_Grid.Index(start), GetFaceDirQuadrant(ZRU_GetYAngle(Point(start), Point(goal))), 0,
          rules.Estimate(goal - start));
-    while (!m_Queue.empty()) {
-        std::ranges::pop_heap(m_Queue, std::greater(), &Entry::order);
-        const Entry entry = m_Queue.back();
-        m_Queue.pop_back();
-        Node& node = m_Nodes[entry.tile];
-        if (node.serial != uint32_t(entry.order)) continue; // a cheaper way here has been found since
+    while (const auto entry = Next()) {
+        const uint32_t from = entry->tile;
+        Node& node = m_Nodes[from];
+        if (node.serial != uint32_t(entry->order)) continue; // a cheaper way here has been found since
         if (++done > rules.kMostDone) return false;
-        if (entry.tile == end) return true;
+        if (from == end) return true;
         node.visit |= kDone;
-        const tagPOINT at = m_Grid.At(entry.tile);
+        const tagPOINT at = m_Grid.At(from);
         if (rules.AtTheEdge(at - start)) return false;
         const float costs[] = {node.cost + 1, node.cost + rules.kDiagonal};
         const unsigned heading = node.visit % 8;
         for (unsigned nth = 0; nth < 8; ++nth) {
             const unsigned direction = rules.Direction(nth, heading);
-            const uint32_t tile = entry.tile + offsets[direction];
+            const uint32_t tile = from + offsets[direction];
             if (!m_Grid.IsFree(tile)) continue;
             const float cost = costs[direction % 2];
             Node& known = m_Nodes[tile];

@@ -38,6 +38,7 @@ private:
     template <class Rules> bool Search(tagPOINT start, tagPOINT goal, Rules rules);
     void BeginSearch();
     void Open(uint32_t tile, int direction, float cost, float estimate);
+    std::optional<Entry> Next();
     int ArrivalAt(tagPOINT at) const;
     void FindCorners(tagPOINT start, tagPOINT goal);
     void CutCorners();
@@ -46,7 +47,8 @@ private:
 
     CTileGrid& m_Grid;
     std::vector<Node> m_Nodes;
-    std::vector<Entry> m_Queue; // a heap
+    std::vector<std::vector<Entry>> m_Queue; // by cost and estimate, each a small heap
+    size_t m_First = 0;                      // none before this one has entries
     uint32_t m_Visit = 0, m_Serial = 0;
     std::vector<tagPOINT> m_Way, m_Corners;
 };
