@@ -1,6 +1,8 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Tests/Bench/Beside.h"
 
+#include <Items.pb.h>
+
 namespace {
 
 constexpr auto kFormat = "%[%l%d%d%s%d%b%t%F]";
@@ -15,47 +17,7 @@ struct Item {
     double worth = 0;
 };
 
-// The same by hand, for this one row.
-struct ByHand {
-    template <class T> void Put(const T& value)
-    {
-        std::memcpy(bytes + std::exchange(size, size + sizeof(T)), &value, sizeof(T));
-    }
-    template <class T> T Take()
-    {
-        T value;
-        std::memcpy(&value, bytes + std::exchange(at, at + sizeof(T)), sizeof(T));
-        return value;
-    }
-
-    void Write(const std::vector<Item>& items)
-    {
-        Put(int(items.size()));
-        for (const Item& item : items) {
-            Put(item.id), Put(item.type), Put(item.count), Put(int(item.name.size()));
-            std::memcpy(bytes + size, item.name.c_str(), item.name.size() + 1);
-            size += (item.name.size() & ~3) + 4;
-            Put(item.price), Put(int(item.bound)), Put(int(item.place)), Put(item.worth);
-        }
-    }
-    std::vector<Item> Read()
-    {
-        std::vector<Item> items(Take<int>());
-        for (Item& item : items) {
-            item.id = Take<int64_t>(), item.type = Take<int>(), item.count = Take<int>();
-            const int length = Take<int>();
-            item.name = GBKToUtf8(std::string(bytes + at, length), Coding::UTF8);
-            at += (length & ~3) + 4;
-            item.price = Take<int>(), item.bound = Take<int>(), item.place = Take<int>(), item.worth = Take<double>();
-        }
-        return items;
-    }
-
-    char* const bytes;
-    size_t size = 0, at = 0;
-};
-
-// 50 rows of mixed values, written from structs and read into structs.
+// 50 rows of mixed values, written from structs and read into structs, as Protocol Buffers do it.
 void Rows(benchmark::State& state)
 {
     const std::vector<Item> items(50, {1 << 20, 3001, 7, "木剑", 500, 1, 12, 0.5});
@@ -66,18 +28,23 @@ void Rows(benchmark::State& state)
         message.GetCMD(kFormat, &read);
         return read;
     };
-    const auto byHand = [&] {
-        char staged[50240];
-        ByHand out{staged};
-        out.Write(items);
-        FLASH_MSG message;
-        message.AllocData(out.size);
-        std::memcpy(message.Data(), staged, out.size);
-        return ByHand{message.Data()}.Read();
+    const auto byProtocolBuffers = [&] {
+        bench::Items out, in;
+        for (const Item& item : items) {
+            bench::Item& row = *out.add_items();
+            row.set_id(item.id), row.set_type(item.type), row.set_count(item.count), row.set_name(item.name);
+            row.set_price(item.price), row.set_bound(item.bound), row.set_place(item.place), row.set_worth(item.worth);
+        }
+        in.ParseFromString(out.SerializeAsString());
+        std::vector<Item> read;
+        for (const bench::Item& row : in.items())
+            read.push_back({row.id(), row.type(), row.count(), row.name(), row.price(), uint8_t(row.bound()),
+                            short(row.place()), row.worth()});
+        return read;
     };
     static const bool started = (BaseModuleMgr()->Init(), true);
     (void)started;
-    Beside(state, byFormat, byHand);
+    Beside(state, byFormat, byProtocolBuffers);
 }
 BENCHMARK(Rows)->UseManualTime()->Unit(benchmark::kMicrosecond);
 

@@ -1,11 +1,41 @@
 // The drawing itself is left out on both sides of a benchmark: here it would be done by the processor, on a phone it
-// isn't. Who is linked to these calls finds the ones below; who asks for them by name does too.
+// isn't. Who is linked to these calls finds the ones below; who asks for them by name does too. What the client would
+// have painted is counted.
+#include "Tests/Bench/Stage.h"
+
 #include <GLES2/gl2.h>
 #include <dlfcn.h>
 
+double painted = 0;
+
+static const stage::Vertex* corners = nullptr;
+
+// Of a quad as the renderer writes it: top left, bottom left, top right, bottom right.
+static double area(const stage::Vertex* quad)
+{
+    const auto cross = [](const stage::Vertex& a, const stage::Vertex& b) {
+        return double(a.x) * b.y - double(b.x) * a.y;
+    };
+    return std::abs(cross(quad[0], quad[1]) + cross(quad[1], quad[3]) + cross(quad[3], quad[2]) +
+                    cross(quad[2], quad[0])) /
+           2;
+}
+
 extern "C" {
 
-void glDrawElements(GLenum, GLsizei, GLenum, const void*) {}
+void glBufferData(GLenum target, GLsizeiptr size, const void* data, GLenum usage)
+{
+    static const auto next = reinterpret_cast<decltype(&glBufferData)>(dlsym(RTLD_NEXT, "glBufferData"));
+    if (target == GL_ARRAY_BUFFER) corners = static_cast<const stage::Vertex*>(data);
+    next(target, size, data, usage);
+}
+
+void glDrawElements(GLenum, GLsizei count, GLenum, const void* first)
+{
+    constexpr size_t indices = 6, size = 2;
+    const stage::Vertex* quad = corners + reinterpret_cast<size_t>(first) / indices / size * 4;
+    for (const auto* end = quad + size_t(count) / indices * 4; corners && quad != end; quad += 4) painted += area(quad);
+}
 void glDrawArrays(GLenum, GLint, GLsizei) {}
 void glClear(GLbitfield) {}
 

@@ -6,6 +6,8 @@
 
 #include <SDL.h>
 
+extern double painted; // pixels, by all that the client draws
+
 struct Stage {
     static constexpr int kWidth = 1280, kHeight = 720;
     SDL_Window* window;

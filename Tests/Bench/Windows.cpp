@@ -138,16 +138,18 @@ void DrawList(benchmark::State& state)
 }
 BENCHMARK(DrawList)->UseManualTime();
 
+// The same windows listen on both sides.
 void NamedEvent(benchmark::State& state)
 {
     Prepare();
     CUIObjectManager few, all;
-    few.GetState(WND_AlertState);
+    for (const WND id : {WND_AlertState, WND_SkillBoxBarState, WND_MiniMapState}) few.GetState(id);
     for (const CWindow& window : AllWindows())
         if (window.create) all.GetState(window.id);
     const auto raise = [](CUIObjectManager& manager) {
         return [&manager] {
-            for (int i = 0; i < 1000; ++i) Announce(UIEvent::ChangeArea, "");
+            const SParam area[kEventValues] = {std::string()};
+            for (int i = 0; i < 1000; ++i) manager.Deliver(WND_All, UIEvent::ChangeArea, area);
             return 0;
         };
     };
