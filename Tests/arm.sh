@@ -19,14 +19,15 @@ libraries() {
   touch "$root/whole"
 }
 
-# readable NAME OPTION ...: whether the compiler understands each source that way
+# readable NAME ROOT OPTION ...: whether the compiler understands each source that way, with the libraries of that root
 readable() {
   echo "Reading all sources for $1."
-  header=build/$1.pch java=$(realpath "$(command -v javac)")
+  header=build/$1.pch root=$2 java=$(realpath "$(command -v javac)")
   java=${java%/bin/javac}/include
-  shift
+  shift 2
   set -- "$@" -std=c++20 -IPlatform -IClasses -Ibuild/arm "-I$java" "-I$java/linux" \
-    $(pkg-config --cflags freetype2 sdl2 SDL2_mixer minizip jsoncpp)
+    $(PKG_CONFIG_SYSROOT_DIR=$root PKG_CONFIG_LIBDIR=$(echo "$root"/usr/lib/*/pkgconfig) \
+      pkg-config --cflags freetype2 sdl2 SDL2_mixer minizip jsoncpp)
   clang++-19 "$@" -x c++-header Platform/Stage/Standard.h -o "$header" &&
     find Classes Platform -name '*.cpp' -print0 |
     xargs -0 -n 8 -P "$(nproc)" clang++-19 "$@" -fsyntax-only -include-pch "$header" || exit 1
@@ -36,6 +37,6 @@ install_missing
 libraries arm64
 libraries armhf
 build arm --toolchain Tests/arm.cmake -DOPTIMISE=ON # as phones have it
-readable libc++ -stdlib=libc++ -fexperimental-library
-readable "32 bits" --target=arm-linux-gnueabihf --sysroot="$PWD/build/armhf"
+readable libc++ '' -stdlib=libc++ -fexperimental-library
+readable "32 bits" "$PWD/build/armhf" --target=arm-linux-gnueabihf --sysroot="$PWD/build/armhf"
 tests build/arm "${2:-}"
