@@ -187,6 +187,15 @@ TEST_F(GuildWindowsTest, WhoeverLeavesSeesTheOtherGuilds)
     Open(WND_FactionDetailState);
     settle();
     EXPECT_TRUE(guild.Ctrl("Dialog_FactionAttack").Get<ATTR_VISIBLE>()) << "the last tab";
+
+    tab(3);
+    last([] {});
+    GetGuildSystem()->Release(); // the line was lost
+    Announce(UIEvent::Reply, int(CMD_ActorEnterTown));
+    pass(0.1);
+    EXPECT_EQ(asked(), "2619");
+    EXPECT_EQ(asked(), "2614");
+    EXPECT_TRUE(guild.Ctrl("Dialog_FactionMember").Get<ATTR_VISIBLE>());
     Reply(CMD_NoGuild);
     settle();
     EXPECT_FALSE(IsShowing(WND_FactionDetailState) || IsShowing(WND_FactionEventState));

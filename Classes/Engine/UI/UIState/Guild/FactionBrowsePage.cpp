@@ -92,6 +92,7 @@ void CFactionBrowsePage::DrawChosen()
     const CGuildSystem& own = *GetGuildSystem();
     for (auto [row, guild] : Ctrl().Fill(own.guilds, kRows)) row["Pic_Select"].Visible(guild.id == m_nChosen);
     const NormalGuildInfo* guild = Chosen();
+    for (const char* button : {"Button_Union", "Button_DeclareWar", "Button_LookUp"}) Ctrl(button).Shows(m_nChosen);
     const bool may = guild && own.IsOperationPermit() && guild->name != own.self.name;
     Ctrl("Button_Union").Visible(may && guild->relation != Enemy);
     Ctrl("Button_Union", "Pic_Font").Pic(guild && guild->relation == Ally ? endUnion : offerUnion);

@@ -12,10 +12,16 @@ void CFactionCreateState::registerAllCallFunc()
 {
     constexpr auto buy = [] { BuyGoodsByItemTID(kFoundingItem); };
     Bind({
+        {UI_SHOWN, &CFactionCreateState::OnShow},
+        {"Edit_Input", UI_TEXT_CHANGED, &CFactionCreateState::OnTyped},
         {"Button_Create", UI_CLICK, &CFactionCreateState::OnCreate},
         {"Button_Buy", UI_CLICK, buy},
     });
 }
+
+void CFactionCreateState::OnShow() { Ctrl("Edit_Input").Caption(m_Name); }
+
+void CFactionCreateState::OnTyped() { m_Name = Ctrl("Edit_Input").Caption(); }
 
 void CFactionCreateState::OnCreate()
 {
@@ -26,6 +32,7 @@ void CFactionCreateState::OnCreate()
     if (!HasOpened(SYSTEM_Guild)) return Notice(tooEarly);
     if (CObject_Bag::GetBagItemNumber(kFoundingItem) == 0) return Open(WND_MaterialsNotice, kFoundingItem);
     ModFaction()->Request_CreateGuild(name);
-    Ctrl("Edit_Input").Caption("");
+    m_Name.clear();
+    OnShow();
     HideForm();
 }

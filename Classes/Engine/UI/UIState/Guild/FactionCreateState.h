@@ -6,7 +6,11 @@ class CFactionCreateState : public CUIState {
 public:
     CFactionCreateState() : CUIState("Dialog_FactionCreate&Pic_Content") {}
     void registerAllCallFunc() override;
+    void Forget() override { m_Name.clear(); }
 
 private:
+    void OnShow();
+    void OnTyped();
     void OnCreate();
+    std::string m_Name; // as far as he has typed it
 };

@@ -1,5 +1,6 @@
 #include "FactionDetailState.h"
 
+#include "ClientNet/Source/Commands.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 
 void CFactionDetailState::registerAllCallFunc()
@@ -7,6 +8,7 @@ void CFactionDetailState::registerAllCallFunc()
     constexpr int topic = 7;
     Bind({
         {UI_SHOWN, &CFactionDetailState::OnShow},
+        {CMD_ActorEnterTown, &CFactionDetailState::OnShow, 0}, // after a lost line nothing is known any more
         {"Button_Help", UI_CLICK, WND_HelpState, topic},
     });
 }
@@ -16,7 +18,7 @@ void CFactionDetailState::OnShow(int tab)
     ModFaction()->Request_GetGuildInfo();
     ModFaction()->Request_GetMemberList();
     ModFaction()->Request_GuildTotalGX();
-    OpenPage(tab >= 1 && tab <= 4 ? tab - 1 : m_nLastPage);
+    OpenPage(tab >= 1 && tab <= 4 ? tab - 1 : Page() ? PageNumber() : m_nLastPage);
 }
 
 void CFactionDetailState::HideForm()

@@ -121,6 +121,8 @@ void CFactionMemberPage::DrawMembers()
     }
     for (int n = 0; n < rows; ++n) {
         const GuildMember* member = At(m_Shown, n);
+        if (member)
+            for (const Numbered& beside : {kTitles, kLess, kMore, kRates}) Ctrl(beside[n]).Shows(*member);
         Ctrl(kTitles[n]).Visible(member);
         if (member) Ctrl(kTitles[n]).Caption(guild.titles[size_t(member->title)]);
         DrawRate(n, member);
