@@ -55,6 +55,7 @@ def ride(number, name, look, text, price=0, gives=()):
 
 table("ride.txt", "INT STRING INT INT INT INT INT STRING INT INT STRING INT INT INT INT INT" + " FLOAT" * 12,
       *(ride(n, *one) for n, one in enumerate(STEPS, 1)),
+      ride(14, "踏雪神驹", "horse_white", "只为守城的勇士奔跑。"),
       *(ride(number, name, look, "限时的坐骑。", price, gives) for number, (name, look, price, gives) in LENT.items()),
       names="id name show effect c4 c5 c6 icon c8 c9 text c11 c12 c13 c14 renewal " + " ".join(f"attribute{n} value{n}" for n in range(6)))
 table("Ride_Step.txt", "INT INT", *((n, n + 1) for n in range(len(STEPS))), names="step ride")
