@@ -10,7 +10,7 @@ namespace {
 // The player chooses one of four animated head pictures.
 class ChangeHeadPic : public CUIState {
 public:
-    ChangeHeadPic() : CUIState("Dialog_ChangeHeadPic") { Initial(WND_ChangeHeadPicState, FORM_ChangeHeadPic); }
+    ChangeHeadPic() : CUIState("Dialog_ChangeHeadPic") { Initial(WND_ChangeHeadPicState, FORM_AchieveFinish); }
     void registerAllCallFunc() override
     {
         Bind({

@@ -53,6 +53,8 @@ enum class UIEvent : int {
     TalkLine,      // a new one of the private talk that is on screen, as it is written
     TargetChanged, // of the own player: its client id, or -1
     UpdateAchieve, // the achievement that he has just finished
+    UpdateAchievePoint,
+    UpdateAchieveTitle, // he wears another one
     UpdateActivity,
     UpdateAwardEffect, // an award waits to be taken
     UpdateCheckSign,

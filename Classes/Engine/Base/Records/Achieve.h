@@ -57,3 +57,26 @@ struct _DBC_TOP_TITLE {
     Int id;
     Text name, text; // what it does
 };
+
+// Those for a place in the rankings, as pictures.
+struct _DBC_RANKTITLE {
+    Int id;
+    Text picture;
+    Any unread;
+    Text source; // how one gets it
+};
+
+struct _DBC_HONOUR_CONFIG {
+    Int id; // the honour level
+    Any unread[4];
+    Int cost;          // of the bonus, in honour
+    Int level, honour; // what he must have to reach it
+};
+
+// What honour levels give, a row for each line.
+struct _DBC_HONOUR_PROP {
+    Int id, level;
+    Any unread;
+    Int attribute;
+    Text value;
+};

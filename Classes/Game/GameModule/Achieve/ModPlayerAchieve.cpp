@@ -62,6 +62,7 @@ int CModPlayer::Request_Titles() { return Send<CMD_Titles>(); }
 
 int CModPlayer::Request_SetTitle(int title)
 {
-    RoleData<AchieveTitles>().worn = title;
+    RoleData<AchieveTitles>().worn = title; // the server tells nothing of it
+    Announce(UIEvent::UpdateAchieveTitle);
     return Send<CMD_SetTitle>(title);
 }

@@ -5,13 +5,17 @@
 struct TitleData {
     static constexpr bool kOnlyGrows = true;
     int worn = -1;
-    std::vector<int> owned; // rows of "titles.txt"; above 2000 of "supertitles.txt"
+    std::vector<int> owned;
 
     void Add(int title)
     {
         if (title > 0 && std::ranges::find(owned, title) == owned.end()) owned.push_back(title);
     }
 };
+
+// Rows of "titles.txt", above 2000 of "supertitles.txt".
+inline bool IsSuperTitle(int title) { return title > 2000; }
+std::string_view TitleName(int title); // empty without a row
 
 // Who holds the three seats.
 struct PeerageSeats {
@@ -24,7 +28,7 @@ struct PeerageSeats {
     std::vector<Holder> holders;
 };
 
-// The list that was asked for last. What its columns are, the menu of the rankings says.
+// The list that was asked for last. What its columns are, "RankText.h" says.
 struct RankData {
     static constexpr size_t kMost = 30;
     int type = 0;

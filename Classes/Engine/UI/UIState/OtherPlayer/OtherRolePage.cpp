@@ -8,17 +8,9 @@
 
 namespace {
 
-// What the slots hold, in their order. They are numbered otherwise than one's own.
-constexpr struct {
-    int kind, second = 0;
-} kSlots[] = {{3}, {2}, {1}, {4}, {14}, {5}, {6}, {6, 1}, {7}, {12}, {15}, {7, 1}, {11}, {8}, {13}, {9}, {10}};
-constexpr Numbered kButtons{"Static_Role_Left&Button_Equip_", 1, int(std::size(kSlots))};
+constexpr Numbered kButtons{"Static_Role_Left&Button_Equip_", 1, kOthersSlots};
 
-const CObject_Item* WornAt(int n)
-{
-    const auto& [kind, second] = kSlots[n - 1];
-    return WornBy(CObject_Item::s_VectorTargetPlayerItem, kind, second);
-}
+const CObject_Item* WornAt(int n) { return WornInSlot(CObject_Item::s_VectorTargetPlayerItem, n); }
 
 PlayerValues ValuesOf(const OtherPlayer& player)
 {

@@ -3,7 +3,6 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Bits.h"
 #include "Engine/Base/GameEventMannager.h"
-#include "Engine/Base/Records/Achieve.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Bag/ItemActions.h"
@@ -38,13 +37,6 @@ const CObject_Item* WornAt(int n)
 }
 
 int KindAt(int n) { return CObject_Bag::GetEquipTypeByBagUIPos(kBeforeFirst + n); }
-
-std::string_view TitleName(int title)
-{
-    constexpr int lastUsual = 2000;
-    const auto name = [](const auto* row) { return row ? std::string_view(row->name) : ""; };
-    return title > lastUsual ? name(Row<_DBC_SUPERTITLES>(title)) : name(Row<_DBC_TITLES>(title));
-}
 
 PlayerValues ValuesOf(const CObject_PlayerMySelf& hero)
 {
@@ -97,6 +89,7 @@ void CRolePage::registerAllCallFunc()
         {UIEvent::UpdateSocialMask, &CRolePage::Draw},
         {UIEvent::UpdateRoleAttrib, &CRolePage::DrawValues},
         {CMD_Role_Attrib, &CRolePage::DrawValues},
+        {CMD_LoadPlayerTitle, &CRolePage::DrawValues},
         {kSlots, UI_CLICK, &CRolePage::OnPiece},
         {kSlots, UI_DOUBLE_CLICK, &CRolePage::OnDoubleTap},
         {kHidden[0].button, UI_CLICK, &CRolePage::OnHide, 0},

@@ -122,6 +122,16 @@ const CObject_Item* WornBy(const std::vector<std::unique_ptr<CObject_Item>>& thi
     return found == things.rend() ? nullptr : found->get();
 }
 
+const CObject_Item* WornInSlot(const std::vector<std::unique_ptr<CObject_Item>>& things, int n)
+{
+    static constexpr struct {
+        int kind, second = 0;
+    } slots[kOthersSlots] = {{3},  {2},  {1},    {4},  {14}, {5},  {6}, {6, 1}, {7},
+                             {12}, {15}, {7, 1}, {11}, {8},  {13}, {9}, {10}};
+    const auto* slot = At(slots, n - 1);
+    return slot ? WornBy(things, slot->kind, slot->second) : nullptr;
+}
+
 int HeroStateMark(int state)
 {
     constexpr int marks[] = {47003, 47001, 47002};

@@ -51,6 +51,8 @@ void ShowWorn(const CtrlRef& slot, const CObject_Item* item); // by whom nobody 
 
 // What fills a slot of somebody else; of two for the same one the last.
 const CObject_Item* WornBy(const std::vector<std::unique_ptr<CObject_Item>>& things, int kind, bool second);
+constexpr int kOthersSlots = 17; // numbered from 1, and otherwise than one's own
+const CObject_Item* WornInSlot(const std::vector<std::unique_ptr<CObject_Item>>& things, int n);
 
 // Companions, the own ones and others'.
 template <class Hero> SheetValues SheetOf(const Hero& hero)
