@@ -4,8 +4,8 @@ import struct
 import Town
 from Feature import *
 
-WOLVES = 1  # what is counted
-BOUND_INGOTS, TITLE = 7, 8  # kinds of awards
+WOLVES, LEVELS = 1, 2  # what is counted
+BOUND_INGOTS, TITLE, POINTS = 7, 8, 11  # kinds of awards
 finished, taken = {1, 2, 3, 4, 31, 135, 256}, {1, 2}
 counts = {WOLVES: 0}
 titles, worn = 0, -1
@@ -21,7 +21,7 @@ def achievements():
 @asked
 def AchieveData():
     bits = sum(1 << 2 * id for id in finished) | sum(2 << 2 * id for id in taken)
-    return bits.to_bytes(256, 'little'), b''.join(struct.pack('<hxxi', event, count) for event, count in counts.items())
+    return bits.to_bytes(256, 'little'), b''.join(struct.pack('<hxxi', event, count) for event, count in {**counts, LEVELS: hero.level}.items())
 
 
 @asked
@@ -33,6 +33,8 @@ def AchieveAwards(id):
     for award in table('AchieveAward.txt').values():
         if award['achievement'] == id and award['kind'] == BOUND_INGOTS:
             hero.earn(bound_ingots=award['count'])
+        elif award['achievement'] == id and award['kind'] == POINTS:
+            hero.earn(achieve_points=award['count'])
         elif award['achievement'] == id and award['kind'] == TITLE:
             titles |= 1 << award['value']
             send('Titles', *Titles())

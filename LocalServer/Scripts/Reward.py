@@ -171,11 +171,6 @@ def SeckillActive(entry, use_ingots, way):
 
 
 @asked
-def OpenHumor():
-    send('LeftTime', 3600)
-
-
-@asked
 def GetLuckWheelInfo():
     return 0, [((360, 3203, 3204, 702)[place % 4], 1, 0) for place in range(24)]
 

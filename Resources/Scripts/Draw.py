@@ -71,6 +71,15 @@ def round_plate(side, *layers):
     return image
 
 
+def portrait(figure, ground):
+    """The face of one that stands in ArtRes/show, on a round ground."""
+    whole = Image.open(ROOT / f"ArtRes/show/{figure}@2x.png").convert("RGBA").crop((8, 36, 188, 216))
+    face = round_plate(70, (0, ground))
+    head = whole.resize(face.size, Image.Resampling.LANCZOS)
+    face.alpha_composite(Image.composite(head, canvas(70, 70), disc(face, 0)))
+    return face
+
+
 def sign_picture(name, size=48):
     """One of the set, in the scale in which pictures are drawn."""
     image = Image.open(ROOT / f"ArtRes/UI/sign/{name}@2x.png").convert("RGBA")

@@ -3,7 +3,7 @@
 from PIL import Image, ImageDraw, ImageEnhance
 
 from Draw import (BRONZE, DULL_GOLD, EDGE, GLOWING, GOLD, HOLLOW, LIT_GOLD, PARCHMENT, RED, SCALE, canvas, disc, letters,
-                  lines, paint, plate, round_plate, save, sign_picture)
+                  lines, paint, plate, portrait, round_plate, save, sign_picture)
 from Write import ROOT, picture, table, ui_pictures
 
 HUD = "ArtRes/UI/hud"
@@ -100,7 +100,7 @@ functions = [
     (50001, "role", "角色", OPEN, 0), (50002, "bag", "背包", OPEN, 0), (50003, "skill", "技能", OPEN, 0),
     (50004, "title", "爵位", OPEN, 0), (50005, "strengthen", "强化", OPEN, 0), (50006, "forge", "锻造", OPEN, 0),
     (50007, "team", "队伍", OPEN, 0), (50008, "guild", "行会", LEVEL + 11, 0), (50009, "friends", "好友", OPEN, 0),
-    (50010, "achieve", "成就", OPEN, 0), (50011, "quest", "任务", OPEN, 0), (50012, "rank", "荣誉", LEVEL + 60, 0),
+    (50010, "achieve", "成就", OPEN, 0), (50011, "quest", "任务", OPEN, 0), (50012, "rank", "荣誉", LEVEL + 30, 0),
     (50013, "gem", "法宝", LEVEL + 20, 1),
 ]
 table("OpenSystem.txt", "INT STRING INT INT STRING" + " INT" * 9,
@@ -133,10 +133,7 @@ picture(f"{HUD}/danger@2x.png", red)
 FACES = "hero", "lady", "mage", "sorceress", "taoist", "priestess"
 GROUNDS = ((104, 140, 168, 255), (52, 74, 104, 255)), ((190, 128, 140, 255), (112, 62, 84, 255))
 for n, figure in enumerate(FACES):
-    whole = Image.open(ROOT / f"ArtRes/show/{figure}@2x.png").convert("RGBA").crop((8, 36, 188, 216))
-    face = round_plate(70, (0, GROUNDS[n % 2]))
-    head = whole.resize(face.size, Image.Resampling.LANCZOS)
-    face.alpha_composite(Image.composite(head, canvas(70, 70), disc(face, 0)))
+    face = portrait(figure, GROUNDS[n % 2])
     save(f"{HUD}/face_{figure}", face)
     save(f"{HUD}/faint_{figure}", ImageEnhance.Brightness(face).enhance(0.55))
 table("playericon.txt", "INT STRING STRING",

@@ -11,7 +11,7 @@ ui_pictures({49013: "ArtRes/UI/sign/walk@2x.png", 49014: "ArtRes/UI/sign/search@
 notices({109: "奖励已经领取过了", 110: "目标还没有完成", 196: "这里不能进入"})
 
 DAILY, ACTIVITIES, HUB, RECHARGE, ONLINE, BOSSES, ROLE, FORGING, FRIENDS, TRACKER = 208, 126, 143, 170, 139, 141, 6, 22, 34, 173
-HONOUR, MAGIC = 57, 157
+HONOUR, MAGIC = 158, 157
 GOES = 0  # there is a place for it
 ENTRIES = (  # page, list, bands, name, what it brings, stars, window
     (1, 1, range(1, 6), "主线任务", "经验、装备", 5, TRACKER), (1, 1, range(1, 6), "我要首冲", "绝世好礼", 5, RECHARGE),

@@ -214,7 +214,7 @@ TEST_F(ContestsInTheTown, AnswerAsAsked)
         std::function<bool()> comes;
     } day[] = {
         {"no title of his", [&] { player.Request_ChangeTitle(hunter); },
-         [&] { return titles.worn == -1 && titles.owned == std::vector{1}; }},
+         [&] { return titles.worn == -1 && titles.owned == std::vector{1, 3, 2001, 2002}; }},
         {"seats", [&] { player.Request_JueweiPosActors(); },
          [&] { return RoleData<PeerageSeats>().holders.size() == 3; }},
         {"welfare", [&] { player.Request_VIPWelfare(); }, [&] { return hero.m_Attrib.nBindIngot == 2'150; }},

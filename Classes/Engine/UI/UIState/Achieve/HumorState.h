@@ -1,0 +1,22 @@
+// The player's honour: its levels with what each gives, and the bonus that he can open for a time.
+#pragma once
+#include "Engine/UI/UIState.h"
+
+class CHumorState : public CUIState {
+public:
+    CHumorState() : CUIState("Dialog_Humor_Form") {}
+    void registerAllCallFunc() override;
+
+private:
+    void OnShow();
+    void OnLevel(const Tap& tap);
+    void OnOpen();
+    void OnRaise();
+    void Draw();
+    void DrawLevels();
+    void DrawOwn();
+    void DrawNext();
+    void DrawTime();
+
+    int m_nChosen = -1; // the level that he reads about; until he has chosen one, it is his next
+};
