@@ -215,5 +215,9 @@ class Hero(Player):
         for kind in BAG, EQUIPMENT:
             self.send('ObtainBagItems', kind, [astuple(item) for item in self.bags[kind]])
         self.send('NewManFlag', 0, self.lessons)  # or one that begins there would forget the others
-        self.send('ActorEnterTown', self.id, 0, self.role, self.job, self.name, 'town', '村庄', 400, self.x, self.y, self.body,
-                  self.weapon, 0, 0, self.hp, self.max_hp, self.mp, self.max_mp, 64, 64, 1, self.sex, 0, 0, 0, '')
+        self.appear()
+
+    def appear(self, scene=1, name='村庄'):
+        """In a scene; all of them look like the village."""
+        self.send('ActorEnterTown', self.id, 0, self.role, self.job, self.name, 'town', name, 400, self.x, self.y, self.body,
+                  self.weapon, 0, 0, self.hp, self.max_hp, self.mp, self.max_mp, 64, 64, scene, self.sex, 0, 0, 0, '')

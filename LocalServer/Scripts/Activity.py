@@ -91,3 +91,9 @@ def SystemNoticeState():
 @window
 def MiniMapState():
     send('strAreaConfig', szName='村口')
+
+
+@window
+def TinyRankingState():
+    """It belongs to another scene."""
+    hero.appear(187, '仙岛')

@@ -2,9 +2,9 @@
 from dataclasses import astuple
 
 from Feature import *
-from Hero import EQUIPMENT
+from Hero import EQUIPMENT, Item
 
-MAGIC_WEAPON = 115
+WEAPON, BEAD = 2190, 1777
 
 
 def worn():
@@ -31,12 +31,18 @@ def LookRobotInfo(id):
 
 @asked
 def LookRankingsPlayerInfo(player, name):
-    return name, 2, 1, 62, 1, '青云', 8_800, 420, 0, 0, 0, 0, worn()
+    """Each is another one."""
+    place = player % 100
+    return (name, place % 3 + 1, place % 4, 100 - place, place % 2, '青云' if place % 5 else '', 9_000 - 100 * place, 420, 0, 0, 0, 0,
+            worn()[place % 3:])
 
 
 @asked
 def LookRankingsPlayerMagicWeapon(player, name):
-    return [astuple(item) for bag in hero.bags.values() for item in bag if item.template['kind'] == MAGIC_WEAPON]
+    """With fewer beads from place to place."""
+    place = player % 100
+    return [astuple(Item(9000 + n, tid, circle=(place + n) % 5, level=30 - n))
+            for n, tid in enumerate([WEAPON, *[BEAD] * (5 - (place - 1) % 6)])],
 
 
 @asked

@@ -4,19 +4,25 @@ from Feature import *
 NAMES = '阿木 小青 石头 燕子 大牛 春桃 铁柱 秋月 老六 云儿 东方不二 白眉老人 夜雨十年灯'.split()
 SHORT, EMPTY, BY_ITEM, BY_RIDE = 2, 20, 19, 11
 JOB_FIRST, JOB_SECOND, JOB_LAST = {4, 5, 6, 7, 8}, {9, 10, 12, 13, 14, 15, 21, 22, 23}, {24}
-COMPANIONS = {9, 10, 12, 13, 14, 15}  # known by their own numbers, and by whose they are
+COMPANIONS = {9, 10, *range(12, 19), 20}  # known by their own numbers, and by whose they are
+MAGIC_WEAPON = '2190'
 VERSION = 1
 
 
 def columns(kind, n):
     job, level, amount = str(n % 3 + 1), str(100 - n), str(2_000_000_000 // n)
+    power = str(9000 - 100 * n)
     if kind in JOB_FIRST:
         return job, level, amount
     if kind in JOB_SECOND:
         return level, job, amount
     if kind in JOB_LAST:
-        return level, amount, job
-    return '3011' if kind == BY_ITEM else level, str(n) if kind == BY_RIDE else level, ''
+        return level, power, job
+    if kind == BY_ITEM:
+        return MAGIC_WEAPON, str(n % 5 + 1), power
+    if kind == BY_RIDE:
+        return '坐骑', str(111 - 3 * n), power
+    return level, power, power
 
 
 @asked

@@ -40,9 +40,11 @@ TEST_F(RankText, EachRankingHasColumnsOfItsOwn)
         EXPECT_EQ(one.hero, hero) << cells[0];
         EXPECT_EQ(one.texts, texts) << ranking;
     }
-    EXPECT_EQ(PowerIn(2, {"5", "1", "甲", "40", "900", "7"}), 900);
-    EXPECT_EQ(PowerIn(16, {"5&1", "1", "甲", "40", "900", "7"}), 7);
-    EXPECT_EQ(PowerIn(4, {"5", "1", "甲", "40", "900", "7"}), std::nullopt);
+    EXPECT_EQ(ReadRanked(2, {"5", "1", "甲", "40", "900", "7"}).power, 900);
+    EXPECT_EQ(ReadRanked(16, {"5&1", "1", "甲", "40", "900", "7"}).power, 7);
+    EXPECT_EQ(ReadRanked(4, {"5", "1", "甲", "40", "900", "7"}).power, std::nullopt);
+    EXPECT_EQ(ReadRanked(11, {"5", "1", "甲", "x", "45", "900"}).rideLevel, 45);
+    EXPECT_EQ(ReadRanked(11, {"5", "1", "甲", "x", "45", ""}).rideLevel, -1) << "it has no power";
 }
 
 TEST_F(RankText, TheMenuSaysWhereEachStands)

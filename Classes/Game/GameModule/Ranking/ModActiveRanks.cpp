@@ -11,6 +11,7 @@ void Handle_KillEnemyRanking(int rank, int value, const std::vector<TinyRanking:
     auto& ranking = RoleData<TinyRanking>();
     ranking.rank = rank;
     ranking.value = value;
+    ranking.side = 0;
     ranking.places = places;
     if (places.size() > TinyRanking::kMost) ranking.places.resize(TinyRanking::kMost);
 }

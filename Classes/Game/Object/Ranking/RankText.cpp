@@ -31,13 +31,31 @@ void NameRide(std::string& ride, std::string& level)
     level = tostring(GetRideStep(number)) + "阶" + tostring(GetRideStar(number)) + "星";
 }
 
+std::optional<int> PowerIn(int ranking, const RankCells& cells)
+{
+    switch (ranking) {
+    case 1:
+    case 2:
+    case 3:
+    case 24:
+        return ToInt(cells[4]);
+    case RANKING_Rides:
+    case 16:
+    case 17:
+    case 18:
+        return ToInt(cells[5]);
+    default:
+        return {};
+    }
+}
+
 } // namespace
 
 RankedOne ReadRanked(int ranking, const RankCells& cells)
 {
     constexpr const char* best[] = {"第一战士", "第一法师", "第一道士"};
     const auto& [key, place, name, first, second, third] = cells;
-    RankedOne one{.id = key, .texts = {place, name, first, second, third}};
+    RankedOne one{.id = key, .texts = {place, name, first, second, third}, .power = PowerIn(ranking, cells)};
     const size_t mark = key.find('&');
     one.player = ToInt(mark == std::string::npos ? key : key.substr(mark + 1));
     if (mark != std::string::npos) one.hero = ToInt(key.substr(0, mark));
@@ -71,7 +89,9 @@ RankedOne ReadRanked(int ranking, const RankCells& cells)
         change(3, JobName);
         break;
     case RANKING_Rides:
-        if (!first.empty() && !second.empty()) NameRide(texts[2], texts[3]);
+        if (first.empty() || second.empty()) break;
+        NameRide(texts[2], texts[3]);
+        if (!third.empty()) one.rideLevel = std::max(ToInt(second), -1);
         break;
     case RANKING_MagicWeapons:
         change(2, [](const std::string& tid) { return std::string(CObject_Item::GetItemName(ToInt(tid))); });
@@ -91,24 +111,6 @@ RankedOne ReadRanked(int ranking, const RankCells& cells)
     for (size_t column = 2; column < texts.size(); ++column)
         if (texts[column].empty()) texts[column] = "-";
     return one;
-}
-
-std::optional<int> PowerIn(int ranking, const RankCells& cells)
-{
-    switch (ranking) {
-    case 1:
-    case 2:
-    case 3:
-    case 24:
-        return ToInt(cells[4]);
-    case RANKING_Rides:
-    case 16:
-    case 17:
-    case 18:
-        return ToInt(cells[5]);
-    default:
-        return {};
-    }
 }
 
 int RankingAt(int tab, int list)

@@ -9,8 +9,11 @@ struct RankedOne {
     std::string id;                   // the key: a player's number, or "companion&player"
     int player = 0, hero = -1;        // without a player nobody can look at him
     std::array<std::string, 5> texts; // place, name and values, as they are shown
+    std::optional<int> power;         // only some rankings say it
+    int rideLevel = -1;               // of a ride that can be shown
+
+    const std::string& Name() const { return texts[1]; }
 };
 RankedOne ReadRanked(int ranking, const RankCells& cells);
-std::optional<int> PowerIn(int ranking, const RankCells& cells); // only some say it
 
 int RankingAt(int tab, int list); // list 0: whichever comes first

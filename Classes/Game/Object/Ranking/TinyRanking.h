@@ -9,5 +9,10 @@ struct TinyRanking {
     };
     int rank = 0, value = 0; // the own player's
     int side = 0;            // his, where points are counted
+    int activity = 0;        // for which it was asked last
     std::vector<Place> places;
 };
+
+// The five activities that have one, by the scene where they take place; 0: none does.
+int RankedActivityIn(int scene);
+int AwardFor(int activity, int place, int side); // an item; -1: there is none

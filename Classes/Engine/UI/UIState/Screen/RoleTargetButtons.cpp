@@ -6,6 +6,7 @@
 #include "Game/GameModule/Ride/ModPet.h"
 #include "Game/GameModule/Skill/ModEffect.h"
 #include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Ranking/TinyRanking.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Team/PlayerTeamSystem.h"
@@ -42,12 +43,6 @@ void OnSell()
     Open(WND_FastSellState, kFullBag);
 }
 
-bool HasRanking(int scene)
-{
-    constexpr int kScenes[] = {9, 36, 187, 206, 215, 216};
-    return std::ranges::find(kScenes, scene) != std::end(kScenes);
-}
-
 } // namespace
 
 void CRoleTargetButtons::registerAllCallFunc()
@@ -72,7 +67,7 @@ void CRoleTargetButtons::registerAllCallFunc()
 
 void CRoleTargetButtons::Draw()
 {
-    Ctrl("Button_TinyRanking").Visible(HasRanking(MySelf().scene));
+    Ctrl("Button_TinyRanking").Visible(RankedActivityIn(MySelf().scene) > 0);
     const int free = GetRestOfTheBag();
     Ctrl("Key_Sell").Visible(free >= 0 && !BagBadge(free).empty());
 }

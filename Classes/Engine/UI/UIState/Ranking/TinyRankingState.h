@@ -1,0 +1,14 @@
+// Who is best in the activity that runs here, and what each place brings.
+#pragma once
+#include "Engine/UI/UIState.h"
+
+class CTinyRankingState : public CUIState {
+public:
+    CTinyRankingState() : CUIState("Dialog_TinyRanking") {}
+    void registerAllCallFunc() override;
+
+private:
+    void OnShow();
+    void OnPlace(const Tap& tap);
+    void Draw();
+};

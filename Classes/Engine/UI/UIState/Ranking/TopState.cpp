@@ -1,0 +1,160 @@
+#include "TopState.h"
+
+#include "ClientNet/Source/Commands.h"
+#include "Engine/Base/Records/Ranking.h"
+#include "Game/GameModule/Companion/ModGirl.h"
+#include "Game/GameModule/ModItem.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Achieve/TitleData.h"
+#include "Game/Object/RoleData.h"
+
+namespace {
+
+constexpr Numbered kLists{"SubButton_", 1, 4};
+constexpr int kRowsOfPage = 10;
+constexpr int kRides = 3'000, kHeroes = 5'000, kStrongHeroes = 6'000, kMagicWeapons = 7'000; // tabs
+
+} // namespace
+
+void CTopState::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CTopState::OnShow},
+        {UI_HIDDEN, &CTopState::OnHide},
+        {"View_Menu&Button_Rankings1000", UI_CLICK, &CTopState::OnTab, kFirstTab},
+        {"View_Menu&Button_Rankings2000", UI_CLICK, &CTopState::OnTab, 2'000},
+        {"View_Menu&Button_Rankings3000", UI_CLICK, &CTopState::OnTab, kRides},
+        {"View_Menu&Button_Rankings4000", UI_CLICK, &CTopState::OnTab, 4'000},
+        {"View_Menu&Button_Rankings5000", UI_CLICK, &CTopState::OnTab, kHeroes},
+        {"View_Menu&Button_Rankings6000", UI_CLICK, &CTopState::OnTab, kStrongHeroes},
+        {"View_Menu&Button_Rankings7000", UI_CLICK, &CTopState::OnTab, kMagicWeapons},
+        {kLists, UI_CLICK, &CTopState::OnList},
+        {"List_Hero", UI_CLICK, &CTopState::OnRow},
+        {CMD_GetRankData, &CTopState::OnRanking},
+        {CMD_LookRankingsPlayerInfo, &CTopState::OnAnswer},
+        {CMD_LookRankingsHero, &CTopState::OnAnswer},
+        {CMD_LookRankingsPlayerMagicWeapon, &CTopState::OnAnswer},
+        {CMD_LookOtherInfo, &CTopState::OnClose}, // somebody else has a window of his own
+        {CMD_LookOtherHero, &CTopState::OnClose},
+        {Every(500), &CTopState::AskForChosen},
+    });
+}
+
+void CTopState::OnShow()
+{
+    if (!IsShowing(WND_LoadingState)) OpenTab(m_nTab);
+}
+
+// What is known of him may be shown elsewhere already.
+void CTopState::OnHide() { m_bWaits = false; }
+
+void CTopState::OnTab(int tab)
+{
+    if (tab != m_nTab) OpenTab(tab);
+}
+
+void CTopState::OpenTab(int tab)
+{
+    constexpr int kNames = 33'100; // pictures, by the ranking
+    m_nTab = tab;
+    Choose(tab / 1'000 - 1, {{"View_Menu&Button_Rankings1000"},
+                             {"View_Menu&Button_Rankings2000"},
+                             {"View_Menu&Button_Rankings3000"},
+                             {"View_Menu&Button_Rankings4000"},
+                             {"View_Menu&Button_Rankings5000"},
+                             {"View_Menu&Button_Rankings6000"},
+                             {"View_Menu&Button_Rankings7000"}});
+    int first = 0;
+    for (int list = kLists.last; list >= kLists.first; --list) {
+        const int ranking = RankingAt(tab, list);
+        if (ranking != RANKING_None) first = list;
+        Ctrl(kLists[list]).Visible(ranking != RANKING_None);
+        Ctrl(kLists[list], "Pic_Font").Pic(ranking == RANKING_None ? 0 : kNames + ranking);
+    }
+    OnList(first);
+}
+
+void CTopState::OnList(int list)
+{
+    Choose(list, kLists);
+    m_nRanking = RankingAt(m_nTab, list);
+    m_Ranked.clear();
+    ChooseOne(nullptr);
+    OnPage(1);
+    const auto* row = m_nRanking == RANKING_None ? nullptr : Row<_DBC_RANKINGS_MENU>(m_nRanking);
+    m_Panels.Open(row ? int(row->panel) : CTopPanels::Nothing);
+    Ctrl("Static_Titel", "Titel_1").Caption("排名");
+    for (int n = 0; row && n < std::ssize(row->heads); ++n)
+        Ctrl("Static_Titel", Numbered{"Titel_"}[n + 2]).Caption(row->heads[n]);
+    ModPlayer()->Request_GetRankData(m_nRanking);
+}
+
+void CTopState::OnRanking()
+{
+    const RankData& data = RoleData<RankData>();
+    if (data.type != m_nRanking) return; // he has chosen another one since
+    m_Ranked.clear();
+    for (const RankCells& cells : data.rows) {
+        if (cells[0].empty()) break;
+        if (!cells[2].empty()) m_Ranked.push_back(ReadRanked(m_nRanking, cells));
+    }
+    OnPage(1);
+}
+
+// The first one of it is chosen.
+void CTopState::OnPage(int page)
+{
+    m_nPage = page;
+    m_Pages.Set(page, int(m_Ranked.size() + kRowsOfPage - 1) / kRowsOfPage);
+    if (const RankedOne* one = At(m_Ranked, (page - 1) * kRowsOfPage)) ChooseOne(one);
+    DrawRows();
+    Ctrl("List_Hero").ToTop();
+}
+
+void CTopState::OnRow(const Tap& tap)
+{
+    if (tap.index < 0) return;
+    ChooseOne(At(m_Ranked, (m_nPage - 1) * kRowsOfPage + tap.index));
+    DrawRows();
+}
+
+// One without a number can't be looked at, and the one before stays.
+void CTopState::ChooseOne(const RankedOne* one)
+{
+    if (one && one->player <= 0) return;
+    m_Chosen = one ? *one : RankedOne();
+    m_nAsked = 0;
+    m_bWaits = one && m_nTab != kRides;
+    m_Panels.Clear(m_Chosen);
+}
+
+void CTopState::DrawRows()
+{
+    const auto page = m_Ranked | std::views::drop((m_nPage - 1) * kRowsOfPage) | std::views::take(kRowsOfPage);
+    for (auto [row, one] : Ctrl("List_Hero").Fill(page, {"Button_Hero_"})) {
+        const CtrlRef button = row["Button_Row"];
+        button.Selected(!one.id.empty() && one.id == m_Chosen.id);
+        for (int n = 0; n < std::ssize(one.texts); ++n) button[Numbered{"Text_"}[n + 1]].Caption(one.texts[size_t(n)]);
+    }
+}
+
+void CTopState::AskForChosen()
+{
+    constexpr int most = 3;
+    if (!m_bWaits || m_nAsked == most) return;
+    ++m_nAsked;
+    if (m_nTab == kHeroes || m_nTab == kStrongHeroes)
+        ModGirl()->Request_LookRankingsHero(m_Chosen.player, m_Chosen.hero);
+    else if (m_nTab == kMagicWeapons)
+        ModItem()->Request_LookRankingsPlayerMagicWeapon(m_Chosen.player, m_Chosen.Name());
+    else
+        ModItem()->Reqeust_LookRankingsPlayerInfo(m_Chosen.player, m_Chosen.Name());
+}
+
+// None says whose it is, but they come in the order of the requests: a late one is followed by the right one.
+void CTopState::OnAnswer()
+{
+    if (m_nAsked == 0) return;
+    m_bWaits = false;
+    m_Panels.Draw();
+}
