@@ -39,7 +39,7 @@ private:
         Ctrl("Bar_Blue").Percent(35, 100);
         Ctrl("Node").Percent(2, 5);
         Ctrl("Text_Story")
-            .Text("{013春风十里}，{014王城}外的旅人传来消息：{002阿木}得到了 |1,{004280}。\\n[008点击查看] &1,");
+            .Text("{013春风十里}，{014王城}外的旅人传来消息：{002阿木}得到了 |2,{004280}。\\n[008点击查看] &1,");
         Ctrl("Text_Ani").SetAttrib(ATTR_APPEND_TEXT, RunsOf("{002获得经验 +320}"));
         DrawFriends();
         Ctrl("Table_Rank").Cells(100);

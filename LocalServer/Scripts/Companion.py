@@ -180,4 +180,5 @@ def LookOtherHero(player):
 
 @asked
 def LookRankingsHero(player, companion):
-    return player, companion, 1, 1, 35, 0, 900, 0, 0, 0, [astuple(item) for item in hero.bags[1]]
+    worn = [astuple(item) for item in hero.bags[1]]
+    return player, companion, companion % 3 + 1, 1, 100 - companion, companion % 2, 9_000 - 100 * companion, 0, 0, 0, worn[companion % 4:]

@@ -31,10 +31,13 @@ def LookRobotInfo(id):
 
 @asked
 def LookRankingsPlayerInfo(player, name):
-    """Each is another one."""
+    """Each is another one. For some the server needs a second."""
     place = player % 100
-    return (name, place % 3 + 1, place % 4, 100 - place, place % 2, '青云' if place % 5 else '', 9_000 - 100 * place, 420, 0, 0, 0, 0,
-            worn()[place % 3:])
+    answer = (name, place % 3 + 1, place % 4, 100 - place, place % 2, '青云' if place % 5 else '', 9_000 - 100 * place, 420,
+              0, 0, 0, 0, worn()[place % 3:])
+    if place % 3:
+        return answer
+    later(1, lambda: send('LookRankingsPlayerInfo', *answer))
 
 
 @asked

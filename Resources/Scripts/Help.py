@@ -48,6 +48,8 @@ team = page("team", ("组队", "点击其他玩家，选择“组队”即可结
 friends = page("friends", ("好友", "好友上线时你会知道，也可以随时和他私聊。", "在好友窗口里输入名字就能添加。"))
 guild = page("guild", ("行会", "没有行会时，可以申请加入一个，或者用建会令创建自己的行会。", "成员越多、贡献越多，行会的建筑就越高。"),
              ("攻城", "首领和副首领可以为行会报名，守城的行会每天都有俸禄。"))
+honour = page("honour", ("荣誉", "打败怪物可以获得荣誉。", "荣誉和人物等级足够时，就能提升荣誉等级。", "等级越高，开启加成后得到的属性越多。"),
+              ("开启加成", "花费荣誉开启一小时，时间到了可以再次开启。"))
 stall = page("stall", ("摆摊", "把不用的物品放上摊位，其他玩家会来购买。", "收入记在摆摊日志里。"))
 first = page("first_steps", ("行走", "按住左下方的摇杆，或者点击地面。"), ("战斗", "点击怪物，再点技能。", "生命不足时，点击药品。"))
 table("help.txt", "INT INT " + "STRING " * 8,
@@ -56,5 +58,6 @@ table("help.txt", "INT INT " + "STRING " * 8,
       (6, 1, title("title_team", "组队"), "组队", team, *["NULL"] * 5),
       (7, 1, title("title_guild", "行会"), "行会", guild, *["NULL"] * 5),
       (8, 1, title("title_friends", "好友"), "好友", friends, *["NULL"] * 5),
+      (22, 1, title("title_honour", "荣誉"), "荣誉", honour, *["NULL"] * 5),
       (9, 2, title("title_stall", "摆摊"), "摆摊", stall, *["NULL"] * 5),
       (20, 11, title("title_first_steps", "初入江湖"), "NULL", first, *["NULL"] * 5))

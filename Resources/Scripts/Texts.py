@@ -110,7 +110,8 @@ table("fontcolor.txt", "INT INT INT INT", *((id, *bytes.fromhex(colour)) for id,
       names="id red green blue")
 
 table("settextpic.txt", "INT STRING",
-      (1, "ArtRes/UI/skin/coin@2x.png"),
+      (1, "ArtRes/UI/skin/star@2x.png"),
+      (2, "ArtRes/UI/skin/coin@2x.png"),
       (5, "ArtRes/UI/skin/divider@2x.png"),  # between the parts of a tooltip
       names="id picture")
 table("UIEffect.txt", "INT STRING STRING INT INT",

@@ -79,7 +79,7 @@ void CTopPanels::DrawCharacter()
     const auto& player = RoleData<OtherPlayer>();
     const auto& hero = RoleData<_OtherHeroAttribute>();
     const CtrlRef panel = Ctrl("Static_RHero");
-    const bool isHero = m_One.hero >= 0, known = isHero ? hero.job != 0 : !player.name.empty();
+    const bool isHero = m_One.hero >= 0, known = isHero ? hero.job != 0 : player.isRanked;
     std::string line;
     if (known && isHero)
         line =
