@@ -1,8 +1,9 @@
 """How pictures are drawn: in points, larger than they will be, with colours that change from top to bottom."""
 
 import re
+from math import pi, sin
 
-from PIL import Image, ImageDraw, ImageFont
+from PIL import Image, ImageChops, ImageDraw, ImageFilter, ImageFont
 
 from Write import ROOT, picture, ui_pictures, write
 
@@ -78,6 +79,19 @@ def portrait(figure, ground):
     head = whole.resize(face.size, Image.Resampling.LANCZOS)
     face.alpha_composite(Image.composite(head, canvas(70, 70), disc(face, 0)))
     return face
+
+
+def breathing(image, side, time):
+    """How something that is alive looks at a time from 0 to 1: it swells a little, and a gleam runs over it."""
+    size = round(side * (0.92 + 0.05 * sin(time * 2 * pi)) * SCALE)
+    grown = image.resize((size, size), Image.Resampling.LANCZOS)
+    gleam, x = Image.new("L", grown.size), (time * 2.4 - 0.7) * size
+    ImageDraw.Draw(gleam).polygon([(x, 0), (x + size * 0.2, 0), (x - size * 0.1, size), (x - size * 0.3, size)], 120)
+    gleam = ImageChops.multiply(gleam.filter(ImageFilter.GaussianBlur(5 * SCALE)), grown.getchannel("A"))
+    grown.paste((255, 246, 214, 255), mask=gleam)
+    whole = canvas(side, side)
+    whole.alpha_composite(grown, ((whole.width - size) // 2,) * 2)
+    return whole.resize((side * POINT,) * 2, Image.Resampling.BOX)
 
 
 def sign_picture(name, size=48):

@@ -1,9 +1,9 @@
 """What everybody knows: what is worn, what is drunk, and the sheet of icons. Other things stand in the scripts of their subjects."""
 
 from Draw import GOLD, save
-from ItemKit import (ANYBODY, CLOTH, DEFENCE, INK, JADE, LEATHER, MANY, MATERIAL, MOST_DEFENCE, MOST_PHYSICAL, OTHER, PAPER, PHYSICAL,
-                     RUBY, SAPPHIRE, SILK, SMOKE, STEEL, WOOD, area, ball, blade, book, both, dress, equipment, flask, gives,
-                     hoop, icon, item, items, on_ground, robe, stroke)
+from ItemKit import (ANYBODY, CLOTH, DEFENCE, INK, JADE, LEATHER, MANY, MATERIAL, MOST_DEFENCE, MOST_PHYSICAL, OTHER, PAPER,
+                     PHYSICAL, RUBY, SAPPHIRE, SILK, SMOKE, STEEL, WOOD, area, ball, bead, blade, book, both, dress,
+                     equipment, flask, gives, hoop, icon, item, items, on_ground, pagoda, robe, stroke)
 from Write import sheet, table
 
 ICONS = {
@@ -45,10 +45,8 @@ ICONS = {
                  ((PAPER[0], RUBY[0]), area((22, 17), (42, 17), (46, 26), (18, 26)))),
     "silver": icon((STEEL, area((6, 26), (16, 34), (48, 34), (58, 26), (50, 50), (14, 50))),
                    (STEEL, ball(32, 30, 13, 9))),
-    "pagoda": icon((JADE, area(*both((14, 56), (18, 42)))), (GOLD, area(*both((10, 44), (24, 32)))),
-                   (JADE, area(*both((22, 34), (24, 24)))), (GOLD, area(*both((16, 26), (28, 14)))),
-                   (RUBY, ball(32, 9, 5))),
-    "bead": icon((SAPPHIRE, ball(32, 32, 22)), (PAPER, ball(25, 23, 5, 4))),
+    "pagoda": pagoda(),
+    "bead": bead(SAPPHIRE),
     "book_red": book(SILK),
     "book_blue": book(CLOTH),
     "book_green": book(JADE),

@@ -94,6 +94,15 @@ def dress(silk):
                 (PAPER, area((27, 8), (37, 8), (32, 22))), (GOLD, stroke(3.5, (22, 32), (42, 32))))
 
 
+def pagoda():
+    return icon((JADE, area(*both((14, 56), (18, 42)))), (GOLD, area(*both((10, 44), (24, 32)))),
+                (JADE, area(*both((22, 34), (24, 24)))), (GOLD, area(*both((16, 26), (28, 14)))), (RUBY, ball(32, 9, 5)))
+
+
+def bead(colour):
+    return icon((colour, ball(32, 32, 22)), (PAPER, ball(25, 23, 5, 4)))
+
+
 # ---- What lies on the ground is smaller.
 
 GROUND = 48  # pixels

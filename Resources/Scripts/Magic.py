@@ -1,7 +1,8 @@
 """Magic weapons and the beads that they hold."""
 
-from ItemKit import OTHER, item, items
-from Write import table
+from Draw import breathing
+from ItemKit import JADE, OTHER, PAPER, RUBY, SAPPHIRE, SMOKE, bead, item, items, pagoda
+from Write import sheet, table
 
 
 def grows(*attributes):
@@ -24,9 +25,26 @@ QUALITIES = ("000", "普通"), ("002", "优秀"), ("003", "精良"), ("006", "�
 table("Item_bead.txt", "INT STRING STRING", *((n, *quality) for n, quality in enumerate(QUALITIES)),
       names="quality colour description")
 table("MagicItem.txt", "INT STRING STRING INT INT",
-      *((tid * 100 + quality, name, text, 0, BEAD) for quality in range(5)
+      *((tid * 100 + quality, name, text, quality + 1, BEAD) for quality in range(5)
         for tid, name, text in ((BEAD, "灵珠", "嵌入法宝。"), (EXP_BEAD, "经验珠", "可被其它魔珠吞噬。"))),
       names="id name text effect icon")
 TEXTS = {44: "{013法宝属性：}\\n   {007物理攻击：+%d}\\n   {007魔法攻击：+%d}\\n   {007道术攻击：+%d}\\n"
              "   {007物理防御：+%d}\\n   {007魔法防御：+%d}\\n|5,\\n"}
 table("description.txt", "INT INT STRING", *((n, 0, text) for n, text in TEXTS.items()), names="id c1 text")
+
+# ---- They move: the weapon, whatever its stars, and a bead in the colour of its quality.
+
+FRAMES, STARS = 8, 10
+
+
+def moves(name, image, side):
+    sheet(f"ArtRes/show/{name}@2x", {f"{name}@2x_{n}.png": breathing(image, side, n / FRAMES) for n in range(FRAMES)})
+    return 0, "ArtRes/show", f"{name}@2x", FRAMES, 130
+
+
+PART = "INT INT STRING STRING INT INT"
+tower = moves("pagoda", pagoda(), 150)
+table("fabao.txt", PART, *((WEAPON * 100 + stars, *tower) for stars in range(STARS + 1)), names="id c1 folder sheet frames time")
+table("magiceffect.txt", PART,
+      *((quality, *moves(f"bead{quality}", bead(colour), 60)) for quality, colour in enumerate((PAPER, JADE, SAPPHIRE, SMOKE, RUBY), 1)),
+      names="id c1 folder sheet frames time")

@@ -1,10 +1,8 @@
 """Portraits that players collect, and the four that move."""
 
-from math import pi, sin
+from PIL import ImageEnhance
 
-from PIL import Image, ImageDraw, ImageEnhance, ImageFilter
-
-from Draw import LIT_GOLD, POINT, SCALE, canvas, disc, paint, portrait, save, written
+from Draw import LIT_GOLD, breathing, disc, paint, portrait, save, written
 from Write import sheet, table
 
 FACES = "hero", "lady", "mage", "sorceress", "taoist", "priestess"  # men have the odd numbers
@@ -33,26 +31,13 @@ table("playericon.txt", "INT STRING STRING",
       names="id faint picture")
 written("new", "新", size=18, colours=LIT_GOLD)
 
-# ---- Light runs over those that move, and they breathe.
+# ---- Those that move.
 
 FRAMES, SIDE = 12, 90
 
 
-def moving(face, time):
-    size = round((80 + 4 * sin(time * 2 * pi)) * SCALE)
-    whole = canvas(SIDE, SIDE)
-    grown = face.resize((size, size), Image.Resampling.LANCZOS)
-    light = Image.new("L", grown.size)
-    x = (time * 2.4 - 0.7) * size
-    ImageDraw.Draw(light).polygon([(x, 0), (x + size * 0.2, 0), (x - size * 0.1, size), (x - size * 0.3, size)], 120)
-    light = Image.composite(light.filter(ImageFilter.GaussianBlur(5 * SCALE)), Image.new("L", grown.size), disc(grown, 0))
-    grown.paste(Image.new("RGBA", grown.size, (255, 246, 214, 255)), mask=light)
-    whole.alpha_composite(grown, ((whole.width - size) // 2,) * 2)
-    return whole.resize((SIDE * POINT,) * 2, Image.Resampling.BOX)
-
-
 for n, figure in enumerate(("hero", "lady", "mage", "priestess"), 1):
     face = rimmed(portrait(figure, ground(GROUNDS[n - 1])), LIT_GOLD)
-    sheet(f"ArtRes/UI/portrait/head{n}@2x", {f"head{n}_{frame}.png": moving(face, frame / FRAMES) for frame in range(FRAMES)})
+    sheet(f"ArtRes/UI/portrait/head{n}@2x", {f"head{n}_{frame}.png": breathing(face, SIDE, frame / FRAMES) for frame in range(FRAMES)})
     table("UIEffect.txt", "INT STRING STRING INT INT", (20 + n, f"ArtRes/UI/portrait/head{n}@2x.plist", f"head{n}", FRAMES, 110),
           names="id sheet frame frames milliseconds")

@@ -130,7 +130,7 @@ TEST_F(RankingWindows, EachTabAsksForSomethingElse)
     const auto shows = [&](int n) {
         return top.Ctrl("Static_MagicWeapon", Numbered{"Button_MagicWeapon"}[n]).Get<ATTR_PARAM_INT64>();
     };
-    EXPECT_EQ(shows(0), 2) << "the weapon";
+    EXPECT_EQ(shows(1), 1) << "the weapon has a place of its own";
     EXPECT_EQ(shows(2), 3);
     EXPECT_EQ(shows(3), -1);
 

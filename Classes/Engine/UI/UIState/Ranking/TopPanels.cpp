@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UIState/Magic/MagicCells.h"
 #include "Engine/UI/UIState/Role/Figure.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Item/Item.h"
@@ -114,12 +115,13 @@ void CTopPanels::DrawMagicWeapon()
 {
     constexpr int attacks = 45, defences = 46; // descriptions
     const auto things = MagicThings();
-    for (int n = kMagic.first; n <= kMagic.last; ++n) {
-        const auto* item = At(things, n);
-        ShowWorn(Ctrl(kMagic[n]), item ? *item : nullptr);
+    for (int n = kMagic.first + 1; n <= kMagic.last; ++n) {
+        const auto* bead = At(things, n);
+        ShowBead(Ctrl(kMagic[n]), bead ? *bead : nullptr);
     }
     const CtrlRef panel = Ctrl("Static_MagicWeapon");
     const CObject_Item* weapon = things[0];
+    ShowMagicWeapon(panel["Pic_MagicWeapon0"], weapon);
     const auto gives = [weapon](MAGIC_GROUP group) {
         return GetMagicWeaponAttribute(group, weapon->circle, weapon->level, weapon->tid);
     };

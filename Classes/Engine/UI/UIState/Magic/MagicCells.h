@@ -1,0 +1,8 @@
+// How magic weapons and their beads look in a window: they move.
+#pragma once
+#include "Engine/UI/UIPiece.h"
+
+class CObject_Item;
+
+void ShowBead(const CtrlRef& cell, const CObject_Item* bead); // in a BeadCell; null: an empty one
+void ShowMagicWeapon(const CtrlRef& place, const CObject_Item* weapon);
