@@ -96,16 +96,16 @@ TEST_F(MainScreen, WhatIsDarkCantBeTouched)
 TEST_F(MainScreen, AFunctionOpensAtItsLevel)
 {
     constexpr int honour = 50012, bag = 50002;
-    hero.SetLevel(59);
+    hero.SetLevel(29);
     CMainState::SetMode(HUD_Functions);
     settle();
     CUIState& panel = window(WND_MainState);
     const int n = CMainButtons::GetMainButtonIndex(honour);
     const auto button = [&](int of) { return panel.Ctrl("Button_Main_Function_" + std::to_string(of)); };
     EXPECT_TRUE(button(n)["Pic_NotOpen"].Get<ATTR_VISIBLE>());
-    EXPECT_EQ(button(n)["Static_OpenLevel"].Caption(), "LV60");
-    hero.SetLevel(60);
-    Announce(UIEvent::HeroGrew, 60);
+    EXPECT_EQ(button(n)["Static_OpenLevel"].Caption(), "LV30");
+    hero.SetLevel(30);
+    Announce(UIEvent::HeroGrew, 30);
     settle();
     EXPECT_FALSE(button(n)["Pic_NotOpen"].Get<ATTR_VISIBLE>());
 

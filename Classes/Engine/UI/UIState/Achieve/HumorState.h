@@ -6,6 +6,7 @@ class CHumorState : public CUIState {
 public:
     CHumorState() : CUIState("Dialog_Humor_Form") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // the bonus costs honour
 
 private:
     void OnShow();
