@@ -198,6 +198,10 @@ TEST_F(RoadToLogin, EndsAtOnceInTheMiddleOfAPackage)
 TEST_F(RoadToLogin, DamagedFilesAreWholeAgainAfterTheNextStart)
 {
     Package("first");
+    for (const char* picture : {"ArtRes/UI/new.png", "map/new/0.jpg"}) { // one in each list of what may be fetched
+        stage::Files::makeFolder(std::filesystem::path(source + picture).parent_path().string() + "/");
+        ASSERT_TRUE(stage::Files::replace(source + picture, stage::Files::read(SOURCE "Host/town.jpg")));
+    }
     Serve();
     const auto startAndEnd = [&] { // in a process of its own
         const pid_t process = fork();
@@ -236,5 +240,13 @@ TEST_F(RoadToLogin, DamagedFilesAreWholeAgainAfterTheNextStart)
         for (const auto& [path, text] : whole)
             if (path.ends_with(".txt") && path.find("/Data/") != path.npos)
                 ASSERT_EQ(stage::Files::read(path), text) << path;
+    }
+
+    // Lists without their text, beside a version that says that all is there
+    const std::string lists[] = {client + "chunk_res/resimageinfo.txt", client + "chunk_res/mapimageinfo.txt"};
+    for (const std::string& emptied : lists) {
+        std::ofstream(emptied).close();
+        ASSERT_TRUE(startAndEnd());
+        for (const std::string& list : lists) EXPECT_EQ(stage::Files::read(list), whole.at(list)) << list;
     }
 }

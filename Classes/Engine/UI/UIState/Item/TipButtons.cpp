@@ -35,6 +35,8 @@ void CTipButtons::Set(std::vector<TipButton> buttons)
             m_Buttons.push_back(std::move(button));
         else
             stage::Log::line("AddTooltip Button Fail the id %d", button.id);
+    static int shown = 0;
+    Ctrl().Shows(++shown); // a finger that rests on a button meant what was told of before
     for (auto [slot, button] : Ctrl().Fill(m_Buttons, m_Slots)) {
         const auto* row = Row<_DBC_TOOLTIP>(button.id);
         slot[m_Words].Pic(row->picture);
