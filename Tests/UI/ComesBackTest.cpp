@@ -41,6 +41,10 @@ TEST_F(ComesBack, WhateverHidesIt)
         settle();
         begin();
         settle();
+        Close(WND_HelpState);
+        settle();
+        Open(WND_HelpState); // whatever opens later lies below it
+        settle();
         press(window(WND_HelpState).Ctrl("Button_Close"));
         EXPECT_TRUE(IsShowing(WND_HelpState)) << "a tap beside it";
         Close(id);

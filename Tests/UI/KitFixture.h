@@ -95,12 +95,16 @@ protected:
         if (!text.empty()) pass(5);
         return text;
     }
-    void press(const CtrlRef& ctrl) // its middle
+    void press(const CtrlRef& ctrl, const std::function<void()>& meanwhile = [] {}) // its middle
     {
         CUIObject* control = ctrl.Control();
         ASSERT_TRUE(control);
         const Vec middle = control->toDesign({control->size().w / 2, control->size().h / 2});
-        tap(middle.x, middle.y);
+        touch(Touch::Down, middle.x, middle.y);
+        step();
+        meanwhile();
+        touch(Touch::Up, middle.x, middle.y);
+        step();
         pass(0.05);
     }
 

@@ -291,6 +291,12 @@ TEST_F(MainPanels, ACrowdIsListedWithWhatLiesAmongIt)
     FindItemState()->OnClickSelect();
     settle();
     EXPECT_TRUE(manager.IsFormShow(WND_FindItemState));
+    press(cell(0, 1), [&] { // what lies there as well takes his place
+        objects.DestroyObject(objects.FindServerObject(2001));
+        Announce(UIEvent::Reply, CMD_ViewRemoveSorvanObj);
+        settle();
+    });
+    EXPECT_TRUE(manager.IsFormShow(WND_FindItemState)) << "nothing is chosen";
     tap(5, 5); // beside the list
     settle();
     EXPECT_FALSE(manager.IsFormShow(WND_FindItemState));

@@ -83,13 +83,10 @@ TEST_F(TipsTest, AButtonActsWhenBothPanelsAreClosed)
     const auto sells = [&](const char* what) { ShowItemTip({}, kSword, {{BTN_Buy, [&told, what] { told += what; }}}); };
     sells("剑");
     settle();
-    const Box place = button(1).Get<ATTR_WORLD_RECT>();
-    touch(Touch::Down, place.x + 10, place.y + 10);
-    step();
-    sells("刀"); // another finger has touched that
-    step(1);
-    touch(Touch::Up, place.x + 10, place.y + 10);
-    settle();
+    press(button(1), [&] { // another finger has touched something else
+        sells("刀");
+        settle();
+    });
     EXPECT_EQ(told, "用买") << "he has read of the sword";
     press(button(1));
     EXPECT_EQ(told, "用买刀");

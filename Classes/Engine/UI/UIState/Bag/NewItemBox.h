@@ -6,6 +6,7 @@ class CNewItemBox : public CUIState {
 public:
     CNewItemBox() : CUIState("Dialog_NewItem_Box") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; }
     void OnClose() override;
 
 private:

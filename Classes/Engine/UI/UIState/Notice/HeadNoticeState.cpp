@@ -55,6 +55,7 @@ void CHeadNoticeState::SlideIn()
     const CtrlRef button = Ctrl("Button_Notice");
     const auto& bar = RoleData<PendingNotices>().bar;
     m_nShown = bar.empty() ? 0 : bar.front().id;
+    button.Shows(m_nShown);
     button.Visible(m_nShown);
     if (!m_nShown) return;
     button.Set<ATTR_PIC_TITLE>(bar.front().row->icon);

@@ -7,6 +7,7 @@ class CCompleteImmediatelyState : public CUIState {
 public:
     CCompleteImmediatelyState() : CUIState("Dialog_CompleteImmediately&Static_BG") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; }
 
 private:
     void Draw();

@@ -137,7 +137,8 @@ void CEscortBelleState::OnRefresh()
         Ctrl("Static_start").Visible(true);
         Ctrl("Static_start", "Static_Content").Caption("亲，点击开始护送美女");
     }
-    m_bByItself&& Quality() < kBest ? m_Next.Begin() : m_Next.End();
+    const bool goesOn = m_bByItself && Quality() < kBest;
+    goesOn ? m_Next.Begin() : m_Next.End();
     Draw();
     if (Quality() >= kBest) return Notice(kNoneIsFairer);
     m_nRefreshed = GetMSTime();

@@ -103,6 +103,7 @@ void CFindItemState::Draw()
     if (found.empty()) return HideForm();
     const CtrlRef panel = Ctrl("Static_Select_Other");
     for (auto [cell, object] : panel["Goods_List"].Fill(found, {"SelectButton"}, {"ListButton", 0, 2})) {
+        cell.Shows(object->GetServerID());
         const auto* box = dynamic_cast<const CObject_ItemBox*>(object);
         const SEntry entry = box ? Describe(*box) : Describe(static_cast<const CObject_PlayerNPC&>(*object));
         std::vector<std::string> lines{Coloured(entry.colour, PlainText(entry.name))};
