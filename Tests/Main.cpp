@@ -217,10 +217,10 @@ namespace {
 int listTests(const std::string& program, const char* file)
 {
     std::ofstream list(file);
-    const auto entry = [&](const std::string& name, const std::string& tests) {
+    const auto entry = [&](const std::string& name, const std::string& tests, int cost) { // the dearest run first
         list << "add_test([[" << name << "]] ${emulator} [[" << program << "]] [[" << tests << "]])\n"
-             << "set_tests_properties([[" << name << "]] PROPERTIES LABELS [[" << tests << "]] WORKING_DIRECTORY [["
-             << std::filesystem::current_path().string() << "]])\n";
+             << "set_tests_properties([[" << name << "]] PROPERTIES LABELS [[" << tests << "]] COST " << cost
+             << " WORKING_DIRECTORY [[" << std::filesystem::current_path().string() << "]])\n";
     };
     const auto& all = *testing::UnitTest::GetInstance();
     for (int i = 0; i < all.total_test_suite_count(); ++i) {
@@ -230,11 +230,11 @@ int listTests(const std::string& program, const char* file)
         for (int j = 0; j < suite.total_test_count(); ++j) {
             const auto test = name + "." + suite.GetTestInfo(j)->name();
             if (test::Alone::suites().contains(name))
-                entry(test, test);
+                entry(test, test, 1);
             else
                 tests += (tests.empty() ? "" : ";") + test;
         }
-        if (!tests.empty()) entry(name, tests);
+        if (!tests.empty()) entry(name, tests, 0);
     }
     return list.flush() ? 0 : 1;
 }

@@ -208,15 +208,22 @@ TEST_F(Waits, TheListOfCharactersMayComeLate)
     EXPECT_TRUE(IsShowing(WND_CharSelectState));
 }
 
-TEST_F(Waits, WhoWalksOnWaitsNoMore)
+TEST_F(Waits, WhoGoesOnWaitsNoMore)
 {
     Enter();
-    ShowWaiting(true);
-    GetHero()->m_Actions.OnMsg({.kind = CActionMsg::GoTo, .x = 24 * kTileWidth, .y = 20 * kTileHeight});
-    Frames(5);
-    Pass(10);
-    Frames(5);
-    EXPECT_FALSE(IsShowing(WND_LoadingNotice));
+    const std::function<void()> ways[] = {
+        [] { GetHero()->m_Actions.OnMsg({.kind = CActionMsg::GoTo, .x = 24 * kTileWidth, .y = 20 * kTileHeight}); },
+        [] { GetHero()->Begin(DEED::Fight); }, // beside him
+    };
+    for (const auto& goOn : ways) {
+        GetHero()->CharacterStop_AllCommand();
+        ShowWaiting(true);
+        goOn();
+        Frames(5);
+        Pass(10);
+        Frames(5);
+        EXPECT_FALSE(IsShowing(WND_LoadingNotice)) << &goOn - ways;
+    }
 }
 
 TEST_F(Waits, HisOwnLoginEndsTheWayBack)

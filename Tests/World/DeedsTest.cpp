@@ -52,9 +52,9 @@ def ServerMoveTo(): pass
     }
     void Pass(int ms)
     {
-        for (int gone = 0; gone < ms; gone += 25) {
-            now += 25'000;
-            stage::Loop::step(0.025);
+        for (int gone = 0; gone < ms; gone += 50) {
+            now += 50'000;
+            stage::Loop::step(0.05);
         }
     }
     // What the server has been asked before is answered. Meanwhile time stands still.

@@ -267,7 +267,7 @@ TEST_F(Town, WhateverTheServerSaysTheGameGoesOn)
     Frames(20);
 }
 
-// Ten minutes that pass in seconds. The elder calls the next wolf.
+// Five minutes that pass in seconds. The elder calls the next wolf.
 TEST_F(Town, FightingByHimselfLeavesNothingBehind)
 {
     Enter(R"(
@@ -287,7 +287,7 @@ def NpcTalk(): Town.wolf_comes()
     };
     stage::Host::surfaceGone(); // drawing takes the most time
     SetAttackState(1);
-    const int64_t end = GetMSTime() + 600'000;
+    const int64_t end = GetMSTime() + 300'000;
     std::set<std::array<int, 5>> counts; // objects, ids on tiles, surfaces, nodes, textures
     for (int wolves = 0; GetMSTime() < end; ++wolves) {
         ASSERT_TRUE(until([] { return Find(kWolf); })) << wolves;

@@ -106,6 +106,7 @@ void CObject_PlayerMySelf::CrossMapTick()
 void CObject_PlayerMySelf::Begin(DEED deed)
 {
     BreakOff();
+    ShowWaiting(false); // for somebody's words
     m_Deed = deed;
     if (deed == DEED::Talk || deed == DEED::Gather) m_nAsked = GetMSTime();
     if (deed != DEED::None && deed != DEED::Talk)
