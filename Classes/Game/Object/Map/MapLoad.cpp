@@ -122,7 +122,12 @@ void CMapGround::Follow()
     if (assets.m_bLowMapRes && scene && !scene->noCoarseGround)
         Keep(m_Coarse, left, top, right, bottom, !assets.IsMemMode());
     Keep(m_Fine, left, top, right, bottom, true);
-    CRenderSystem::Layer(LAYER_MAP).visible(!IsFineComplete()); // or each of its pixels is painted for nothing
+}
+
+// Under fine ground each pixel of the coarse one would be painted for nothing.
+void CMapGround::Tick()
+{
+    if (!m_Fine.areas.empty()) CRenderSystem::Layer(LAYER_MAP).visible(!IsFineComplete());
 }
 
 // Whether it covers the view, and what lies beside it is read.

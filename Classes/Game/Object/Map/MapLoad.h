@@ -14,6 +14,7 @@ bool LoadMapRes(const std::string& name);
 class CMapGround {
 public:
     void Follow(); // the view: loads what comes near, drops what is left behind
+    void Tick();
     void Release();
 
 private:

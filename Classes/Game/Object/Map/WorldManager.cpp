@@ -29,6 +29,7 @@ void CWorldManager::Tick()
 {
     LetIn(m_Players, kPlayerInterval, kPlayersAtOnce);
     LetIn(m_Monsters, kMonsterInterval, kMonstersAtOnce);
+    m_Ground.Tick();
 }
 
 void CWorldManager::LetIn(Arrivals& arrivals, Client_GlobalParamID interval, Client_GlobalParamID atOnce)
