@@ -56,6 +56,7 @@ public final class Main {
                 case "--hold" -> deeds.add(() -> tap(value, LONG_TOUCH));
                 case "--swipe" -> deeds.add(() -> swipe(value));
                 case "--wait" -> deeds.add(() -> pass(seconds(value)));
+                case "--film" -> deeds.add(() -> film(value));
                 case "--window" -> {
                     windows = true;
                     deeds.add(() -> show(value));
@@ -138,6 +139,20 @@ public final class Main {
     private static void pass(double seconds) {
         for (long end = System.nanoTime() + (long) (seconds * 1e9); System.nanoTime() < end;)
             if (!step()) throw new Stop("the client has ended early");
+    }
+
+    /** What lasts a moment, such as a blow, is seen in one of them: the game's time waits for each picture. */
+    private static void film(String folder) {
+        final int pictures = 50, steps = 3;
+        long time = Window.now();
+        for (int n = 0; n < pictures; n++) {
+            for (int each = 0; each < steps; each++) {
+                Window.time(time += 100 / steps);
+                if (!step()) throw new Stop("the client has ended early");
+            }
+            save(String.format("%s/%02d.png", folder, n));
+        }
+        Window.time(0);
     }
 
     private static void swipe(String way) {

@@ -26,6 +26,12 @@ final class Window {
     /** Whether nothing moves any more, and every picture is there. */
     static native boolean settled();
 
+    /** Milliseconds, as the game knows them. */
+    static native long now();
+
+    /** What it takes for them from now on; 0: the real ones. */
+    static native void time(long now);
+
     /** Whether the client is still on its way to the login window, or loads what the game needs behind it. */
     static native boolean loading();
 

@@ -40,6 +40,11 @@ NATIVE(void, keyboard, jboolean open) { Window::calls().keyboard(open, false); }
 NATIVE(jstring, font) { return Java::toString(env, Window::calls().font()); }
 NATIVE(void, close) { Window::close(); }
 NATIVE(jboolean, settled) { return stage::Loop::settled(); }
+NATIVE(jlong, now) { return stage::Host::nowMs(); }
+NATIVE(void, time, jlong now)
+{
+    stage::Host::clock(now > 0 ? [now] { return now * 1000; } : std::function<int64_t()>());
+}
 
 NATIVE(jboolean, loading)
 {

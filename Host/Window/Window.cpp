@@ -161,6 +161,7 @@ bool save(const std::string& png)
     image.width = shot->width;
     image.height = shot->height;
     image.format = PNG_FORMAT_RGBA;
+    image.flags = PNG_IMAGE_FLAG_FAST;
     for (size_t i = 3; i < shot->rgba.size(); i += 4) shot->rgba[i] = '\xFF'; // the window itself lets nothing through
     if (png_image_write_to_file(&image, png.c_str(), 0, shot->rgba.data(), 0, nullptr)) return true;
     error("no picture in %s: %s", png.c_str(), image.message);

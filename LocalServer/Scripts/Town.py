@@ -2,7 +2,7 @@
 from Feature import *
 
 ELDER, WOLF = 2001, 3001
-LAIR, ENTRY = (30, 20), (20, 20)
+LAIR, ENTRY = (26, 23), (20, 20)
 LEARNT = 50  # by each wolf
 BUTTERFLY = 8
 VILLAGE = (  # look in npcactor.txt, name, place

@@ -573,7 +573,7 @@ def all_round(name, figure, actions, **how):
 def creature(folder, name, figure, actions, dead=None, axes=None, **how):
     cells = all_round(name, figure, actions, **how)
     if dead:
-        cells[f"{name}_dead_up_0.png"] = cell(figure, dead, 180, axes=axes, **how)
+        cells[f"{name}_dead_up_0.png"] = cell(figure, dead, axes=axes, **{"width": 180} | how)
     sheet(f"{folder}/{name}", cells)
 
 
@@ -593,7 +593,7 @@ creature("ArtRes/Player", "rider@2x", rides(hero), RIDER, height=230)
 creature("ArtRes/Player", "rider_lady@2x", rides(lady), RIDER, height=230)
 creature("ArtRes/Player", "horse@2x", horse, HORSE, width=150, zoom=HORSE_ZOOM)
 creature("ArtRes/Monster", "wolf@2x", wolf, WOLF, Gait(dead=True, legs=(0.3, 0.1, -0.2, -0.4)), axes=ON_ITS_SIDE,
-         rise=-11)
+         width=180, zoom=1.55, rise=-12)
 sheet("Player/wings@2x", {"wings@2x_sit_0.png": cell(wings, SITS, rise=5)})
 sheet("ArtRes/NPC/elder@2x",
       {f"elder@2x_idle_down_{i}.png": cell(elder, (0, 0.5, 1, 0.5)[i], rise=-18) for i in range(4)})

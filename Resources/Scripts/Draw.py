@@ -155,9 +155,9 @@ def words(image, at, text, size, colours, anchor="lm"):
     paint(image, mask, colours)
 
 
-def atlas(name, w, h, size, colours, signs="+,-./0123456789:"):
+def atlas(name, w, h, size, colours, signs="+,-./0123456789:", thick=1.5):
     """Signs that follow each other in their code."""
-    save(f"Font/Atlas/{name}", letters(signs, w, h, size, colours))
+    save(f"Font/Atlas/{name}", letters(signs, w, h, size, colours, thick=thick))
     values = {"picture": f"{name}@2x.png", "cellWidth": w, "cellHeight": h, "firstCode": ord(signs[0])}
     keys = "".join(f"<key>{key}</key><string>{value}</string>" for key, value in values.items())
     write(f"Font/Atlas/{name}.plist", f'<?xml version="1.0" encoding="UTF-8"?>\n<plist><dict>{keys}</dict></plist>\n')

@@ -33,4 +33,4 @@ belles = (shown("priestess"), dyed(shown("lady"), BLUE), shown("sorceress"), wor
           worn(shown("wings"), dyed(shown("lady"), GOLDEN), shown("crown")))
 for n, belle in enumerate(belles, 1):
     middle = belle.width // 2
-    picture(f"ArtRes/UI/escort/belle{n}@2x.png", belle.crop((middle - 170, 40, middle + 170, 384)))
+    picture(f"ArtRes/UI/escort/belle{n}@2x.png", belle.crop((middle - 224, 10, middle + 224, 463)).resize((340, 344), Image.Resampling.LANCZOS))

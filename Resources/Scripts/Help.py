@@ -52,6 +52,20 @@ honour = page("honour", ("荣誉", "打败怪物可以获得荣誉。", "荣誉�
               ("开启加成", "花费荣誉开启一小时，时间到了可以再次开启。"))
 stall = page("stall", ("摆摊", "把不用的物品放上摊位，其他玩家会来购买。", "收入记在摆摊日志里。"))
 first = page("first_steps", ("行走", "按住左下方的摇杆，或者点击地面。"), ("战斗", "点击怪物，再点技能。", "生命不足时，点击药品。"))
+# The other chapters have a page each: chapter, picture, name.
+CHAPTERS = (
+    (3, "fight", "打怪", ("攻击", "点击怪物选为目标，再点右下角的攻击。", "技能威力更大，用过之后要等它冷却。"), ("挂机", "点击“挂机”，会自动寻找附近的怪物。")),
+    (4, "equip", "穿戴", ("穿上", "双击背包里的装备。带绿色箭头的，比身上的更好。"), ("不能穿的", "红色的格子：等级还不够。", "角上有禁止标记：属于其他职业或性别。")),
+    (5, "skills", "学习技能", ("学习", "使用秘籍学习新的技能，用得越多越熟练。"), ("放上技能轮", "打开技能窗口，选中技能，再点右侧技能轮上的位置。")),
+    (6, "pets", "宠物出战", ("宠物", "宠物跟随在你身边，和你一起战斗。")),
+    (7, "riding", "骑乘", ("骑乘", "打开人物窗口的“坐骑”，点击“骑乘”。", "骑在坐骑上，走得更快。")),
+    (8, "joining", "加入行会", ("行会", "加入行会后，可以在行会频道和大家聊天。", "行会里发生的事，都记在行会事件里。")),
+    (9, "dungeons", "进入副本", ("副本", "和村里的人对话，选择要去的副本。", "每个副本每天能去的次数有限。")),
+    (10, "activities", "参加活动", ("活动", "点击屏幕上方的“活动”，查看今天有什么、几点开始。")),
+    (12, "ingots", "元宝", ("元宝", "充值可以获得元宝，用来在商城里购买物品。")),
+    (13, "safety", "密码锁", ("仓库", "点击仓库右下角的锁，设置密码。", "上锁之后，别人拿不走你的东西。")),
+    (14, "more", "设置和客服", ("设置", "声音、画面和自动战斗，都可以在设置里调节。"), ("客服", "遇到问题，可以联系GM。")),
+)
 table("help.txt", "INT INT " + "STRING " * 8,
       *((n, 1, title(f"title_{sign}", name), name, shown, *["NULL"] * 5) for n, (sign, name, shown) in enumerate(
           (("role", "角色", role), ("ride", "坐骑", ride), ("heroes", "英雄", heroes), ("stones", "魂石", stones)), 1)),
@@ -60,4 +74,6 @@ table("help.txt", "INT INT " + "STRING " * 8,
       (8, 1, title("title_friends", "好友"), "好友", friends, *["NULL"] * 5),
       (22, 1, title("title_honour", "荣誉"), "荣誉", honour, *["NULL"] * 5),
       (9, 2, title("title_stall", "摆摊"), "摆摊", stall, *["NULL"] * 5),
+      *((30 + chapter, chapter, title(f"title_{sign}", name), name, page(sign, *text), *["NULL"] * 5)
+        for chapter, sign, name, *text in CHAPTERS),
       (20, 11, title("title_first_steps", "初入江湖"), "NULL", first, *["NULL"] * 5))

@@ -28,6 +28,9 @@ for name, light, deep in ("red", (236, 104, 78), (128, 26, 24)), ("blue", (112, 
 balls = canvas(220, 98)
 for side, x, y in (90, 0, 5), (90, 130, 5), (54, 83, 26):
     balls.alpha_composite(round_plate(side, (0, INK), (1, DULL_GOLD), (2.5, EDGE), (3.5, HOLLOW)), (x * SCALE, y * SCALE))
+rage = sign_picture("fire", 40)
+rage.putalpha(rage.getchannel("A").point(lambda a: a * 3 // 10))
+balls.alpha_composite(rage, (90 * SCALE, 32 * SCALE))
 save(f"{HUD}/balls", balls)
 for name, ends in ("up", (15, 4)), ("down", (4, 15)):
     arrow = canvas(36, 20)
@@ -73,7 +76,7 @@ save(f"{HUD}/exp_marks", marks)
 badge = round_plate(28, (0, EDGE), (1.5, LIT_GOLD), (3, ((214, 66, 48, 255), (150, 34, 30, 255))))
 save(f"{HUD}/badge", badge)
 locked = canvas(76, 82)
-paint(locked, disc(canvas(76, 76), 4).crop((0, 0, 76 * SCALE, 82 * SCALE)), ((10, 7, 6, 170),) * 2)
+locked.alpha_composite(round_plate(62, (0, ((10, 7, 6, 185),) * 2)), (7 * SCALE, 0))
 small = sign_picture("lock", 30)
 locked.alpha_composite(small, (23 * SCALE, 4 * SCALE))
 save(f"{HUD}/locked", locked)

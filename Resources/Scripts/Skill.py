@@ -4,8 +4,9 @@ from math import cos, pi, sin
 
 from PIL import Image, ImageFilter
 
-from Draw import DULL_GOLD, POINT, SCALE, canvas, disc, lines, paint, round_plate, save, sign_picture
+from Draw import DULL_GOLD, POINT, SCALE, canvas, disc, lines, paint, round_plate, save
 from ItemKit import CONSUMABLE, MANY, item, items
+from Strokes import stroke
 from Write import box, boxes, notices, sheet, table
 
 STEEL, FLAME, FROST, JADE, DUSK = (((*light, 255), (*deep, 255)) for light, deep in (
@@ -61,35 +62,35 @@ FAR = 5  # tiles: from here on something flies
 
 # number, name, picture, its ground, where it goes, milliseconds to cool down, magic, reach, cell of the wheel; and more
 SKILLS = (
-    (0, "普攻", "fight", STEEL, TARGET, 800, 0, 1, -1, {}),
-    (3, "贯刺", "strengthen", STEEL, TARGET, 800, 0, 2, -1, {}),
-    (4, "横扫", "refresh", STEEL, TARGET, 800, 0, 1, -1, {}),
-    (5, "擒拿", "lock", DUSK, TARGET, 6000, 0, 3, -1, {}),
-    (6, "裂石", "forge", FLAME, TARGET, 5000, 8, 2, 5, {"notice": 1}),
-    (7, "火弹", "fire", FLAME, TARGET, 1200, 4, 7, 1, {"main": 1, "notice": 1}),
-    (8, "震退", "horn", DUSK, HIMSELF, 8000, 5, 1, 3, {"notice": 1}),
-    (9, "惊雷", "activity", FROST, TARGET, 1200, 6, 7, 2, {"main": 1, "notice": 1}),
-    (10, "空间转移", "gate", DUSK, HIMSELF, 10000, 10, 0, -1, {}),
-    (12, "烈焰阵", "boss", FLAME, PLACE, 9000, 12, 7, 3, {"notice": 1}),
-    (14, "强身", "heart", JADE, TARGET, 0, 0, 0, -1, {"type": PASSIVE}),
-    (20, "灵符", "packet", JADE, TARGET, 1200, 4, 7, 1, {"main": 1, "notice": 1}),
+    (0, "普攻", "strike", STEEL, TARGET, 800, 0, 1, -1, {}),
+    (3, "贯刺", "thrust", STEEL, TARGET, 800, 0, 2, -1, {}),
+    (4, "横扫", "sweep", STEEL, TARGET, 800, 0, 1, -1, {}),
+    (5, "擒拿", "grasp", DUSK, TARGET, 6000, 0, 3, -1, {}),
+    (6, "裂石", "quake", FLAME, TARGET, 5000, 8, 2, 5, {"notice": 1}),
+    (7, "火弹", "fireball", FLAME, TARGET, 1200, 4, 7, 1, {"main": 1, "notice": 1}),
+    (8, "震退", "push", DUSK, HIMSELF, 8000, 5, 1, 3, {"notice": 1}),
+    (9, "惊雷", "thunder", FROST, TARGET, 1200, 6, 7, 2, {"main": 1, "notice": 1}),
+    (10, "空间转移", "leap", DUSK, HIMSELF, 10000, 10, 0, -1, {}),
+    (12, "烈焰阵", "blaze", FLAME, PLACE, 9000, 12, 7, 3, {"notice": 1}),
+    (14, "强身", "arm", JADE, TARGET, 0, 0, 0, -1, {"type": PASSIVE}),
+    (20, "灵符", "talisman", JADE, TARGET, 1200, 4, 7, 1, {"main": 1, "notice": 1}),
     (46, "挖矿", "pickaxe", STEEL, TARGET, 500, 0, 1, -1, {}),
-    (56, "怒斩", "fire", FLAME, TARGET, 1000, 0, 3, -1, {"rage": 100}),
-    (57, "怒雷", "fire", FROST, TARGET, 1000, 0, 7, -1, {"rage": 100}),
-    (58, "怒符", "fire", JADE, TARGET, 1000, 0, 7, -1, {"rage": 100}),
-    (159, "剑魂", "skill", STEEL, TARGET, 0, 0, 0, -1, {"type": PASSIVE}),
-    (160, "法魂", "skill", FROST, TARGET, 0, 0, 0, -1, {"type": PASSIVE}),
-    (161, "道魂", "skill", JADE, TARGET, 0, 0, 0, -1, {"type": PASSIVE}),
-    (999, "攻击", "fight", STEEL, TARGET, 800, 0, 1, -1, {}),
-    (1000, "召唤英雄", "friends", JADE, HIMSELF, 800, 0, 0, -1, {}),
+    (56, "怒斩", "rage_sword", FLAME, TARGET, 1000, 0, 3, -1, {"rage": 100}),
+    (57, "怒雷", "rage_bolt", FROST, TARGET, 1000, 0, 7, -1, {"rage": 100}),
+    (58, "怒符", "rage_paper", JADE, TARGET, 1000, 0, 7, -1, {"rage": 100}),
+    (159, "剑魂", "soul_sword", STEEL, TARGET, 0, 0, 0, -1, {"type": PASSIVE}),
+    (160, "法魂", "soul_orb", FROST, TARGET, 0, 0, 0, -1, {"type": PASSIVE}),
+    (161, "道魂", "soul_tao", JADE, TARGET, 0, 0, 0, -1, {"type": PASSIVE}),
+    (999, "攻击", "strike", STEEL, TARGET, 800, 0, 1, -1, {}),
+    (1000, "召唤英雄", "summon", JADE, HIMSELF, 800, 0, 0, -1, {}),
 )
 # Companions learn these out of a book that the game store sells.
 BOOK = 833, 50011  # and the good
 COMPANIONS = [(number, name, sign, ground, TARGET, 5000, 5, 5, -1, {"book": BOOK}) for number, name, sign, ground in (
-    (80, "开山斩", "strengthen", FLAME), (81, "铁壁", "shield", STEEL), (82, "旋风", "refresh", STEEL), (83, "怒吼", "horn", DUSK),
-    (84, "火球", "fire", FLAME), (85, "冰箭", "fly", FROST), (86, "雷网", "activity", FROST), (87, "法盾", "shield", DUSK),
-    (88, "灵火符", "packet", FLAME), (89, "治愈", "heart", JADE), (90, "毒雾", "potion", JADE), (91, "护身符", "shield", JADE),
-    (92, "疾行", "walk", DUSK), (93, "强体", "heart", FLAME), (94, "洞察", "eye", FROST), (137, "合击", "fight", DUSK))]
+    (80, "开山斩", "axe", FLAME), (81, "铁壁", "wall", STEEL), (82, "旋风", "whirl", STEEL), (83, "怒吼", "roar", DUSK),
+    (84, "火球", "burst", FLAME), (85, "冰箭", "ice", FROST), (86, "雷网", "net", FROST), (87, "法盾", "bubble", DUSK),
+    (88, "灵火符", "burning_paper", FLAME), (89, "治愈", "heal", JADE), (90, "毒雾", "poison", JADE), (91, "护身符", "amulet", JADE),
+    (92, "疾行", "haste", DUSK), (93, "强体", "life", FLAME), (94, "洞察", "insight", FROST), (137, "合击", "together", DUSK))]
 
 # What a skill does, with its amount at each level. Experience raises it, or an item with its number and 1700.
 HURTS = "造成%d%%伤害"
@@ -113,7 +114,7 @@ table("RoleSkill.txt", "INT INT", *((job, skill) for job, skills in (
 def icon(number, name, ground):
     image = canvas(78, 78)
     image.alpha_composite(round_plate(78, (0, DULL_GOLD), (2, ground)))
-    image.alpha_composite(sign_picture(name, 54), (12 * SCALE, 12 * SCALE))
+    image.alpha_composite(stroke(name, 62), (8 * SCALE, 8 * SCALE))
     save(f"ArtRes/icon/skill/{number}", image)
     return f"ArtRes/icon/skill/{number}@2x.png"
 
@@ -125,6 +126,7 @@ def row(number, name, ground, release, reach, cell, type=0, main=0, notice=0, ra
     columns[:8] = number, name, 0, type, 0, release, 500, main
     columns[11:13] = book
     columns[13], columns[14], columns[17], columns[23], columns[24] = again, 1 - again, cell, 1, notice
+    columns[18] = 25 if again else 100  # percent: the ground trembles
     if release == TARGET and id(ground) in HITS:
         columns[22] = HITS[id(ground)]
         if reach >= FAR:

@@ -32,11 +32,19 @@ def panel():
 
 panel()
 skin("tip", plate(72, 72, (0, EDGE), (1, DULL_GOLD), (2, EDGE), (3, LACQUER), notch=7))
+
+tail = canvas(26, 20)  # of what somebody says; it covers the rim that it grows out of
+for inset, colours in (0, EDGE), (1, DULL_GOLD), (2, EDGE), (3, LACQUER):
+    mask = Image.new("L", tail.size)
+    ImageDraw.Draw(mask).polygon([(v * SCALE, h * SCALE) for v, h in ((1 + inset * 1.2, 0), (17 - inset, 0), (24 - inset * 0.8, 19 - inset * 2))], 255)
+    paint(tail, mask, colours)
+skin("tail", tail)
 skin("well", plate(48, 48, (0, DULL_GOLD), (1, HOLLOW), notch=5))
 skin("chosen", plate(72, 72, (0, LIT_GOLD), (2.5, ((150, 100, 44, 150), (84, 52, 24, 60))), notch=6))
 skin("row", plate(48, 48, (0, ((120, 86, 56, 110), (70, 48, 34, 110))), (1, ((62, 44, 34, 205), (46, 32, 26, 205))),
                   notch=4, margin=(0, 2)))
 skin("shade", plate(4, 4, (0, ((5, 3, 3, 150),) * 2)))
+skin("faint", plate(4, 4, (0, ((5, 3, 3, 84),) * 2)))
 
 
 
@@ -191,7 +199,7 @@ def waiting(time):
 for number, name, draw in (
         (1, "glint", lambda time: lit_rim(74, 74, time)), (9, "glint_round", lambda time: lit_rim(70, 0, time)),
         (10, "glint_wheel", lambda time: lit_rim(84, 0, time)), (11, "glint_plate", lambda time: lit_rim(222, 80, time)),
-        (12, "waiting", waiting)):
+        (13, "glint_card", lambda time: lit_rim(176, 204, time)), (12, "waiting", waiting)):
     cells = {f"{name}_{n}.png": draw(n / FRAMES) for n in range(FRAMES)}
     sheet(f"ArtRes/UI/skin/{name}@2x", {key: cell.resize((cell.width * POINT // SCALE, cell.height * POINT // SCALE),
                                                          Image.Resampling.BOX) for key, cell in cells.items()})

@@ -18,6 +18,8 @@ table("MonsterTemplate.txt", "INT INT INT STRING" + " INT" * 21,
         ((1, "狼", 3), (2, "头狼", 8), (3, "狼王", 15))))
 table("mapMonster.txt", "INT INT STRING" + " INT" * 5,
       (1000, 1, "狼", 0, 40, 20, 1, 1), (1001, 1, "狼", 0, 20, 45, 1, 1))
+table("camera_shake.txt", "INT INT INT FLOAT FLOAT FLOAT", (1, 0, 0, 14, 5, 0.16), (2, 0, 1, 14, 5, 0.16),
+      names="id off axis frequency amplitude duration")
 table("shacheng_role.txt", "INT" + " INT" * 5)
 table("ClientGlobalParam.txt", "INT INT", (24, 800), (25, 50), (26, 8), (27, 50), (28, 8), (30, 3), (34, 50), (35, 10), (36, 20),
       (37, 20), (44, 300), (49, 300), (59, 2), (65, 10),
@@ -135,8 +137,12 @@ sheet("ArtRes/effect/shadow@2x", {"shadow@2x_0.png": shadow()})
 # ---- Over their heads
 
 SHARE = "ArtRes/UI/share"
-save(f"{SHARE}/hp_back", plate(60, 8, (0, EDGE), (1, ((70, 24, 26, 255), (46, 16, 20, 255)))))
-save(f"{SHARE}/hp_fill", plate(60, 6, (0, ((246, 122, 92, 255), (204, 46, 40, 255))), margin=(1, 0)))
+BAR, HANGS = 46, 32  # two side by side don't touch; it hangs that much below its place, nearer to whom it belongs
+for name, bar in (("hp_back", plate(BAR, 8, (0, EDGE), (1, ((70, 24, 26, 255), (46, 16, 20, 255))))),
+                  ("hp_fill", plate(BAR, 8, (0, ((246, 122, 92, 255), (204, 46, 40, 255))), margin=(1, 1)))):
+    hanging = canvas(BAR, 8 + HANGS)
+    hanging.paste(bar, (0, HANGS * SCALE))
+    save(f"{SHARE}/{name}", hanging)
 save(f"{SHARE}/dodge", letters(["闪", "避"], 26, 32, 24, ((214, 240, 255, 255), (104, 168, 226, 255))))
 save(f"{SHARE}/critical", letters(["暴", "击"], 30, 36, 28, ((255, 236, 150, 255), (238, 92, 40, 255))))
 
@@ -178,8 +184,8 @@ table("showcolor.txt", "INT INT INT INT STRING STRING",
       *((101 + n, *colour, f"{{002{name}}}", f"{name} ") for n, (name, colour) in enumerate(RANKS)))
 
 SIGNS = "".join(map(chr, range(ord("*"), ord("Z") + 1)))
-atlas("gainnum", 16, 26, 22, ((220, 255, 170, 255), (90, 190, 70, 255)), SIGNS)
-atlas("dropnum", 16, 26, 22, ((255, 226, 150, 255), (236, 76, 44, 255)), SIGNS)
+atlas("gainnum", 22, 40, 34, ((226, 255, 180, 255), (96, 206, 70, 255)), SIGNS, thick=3)
+atlas("dropnum", 22, 40, 34, ((255, 236, 160, 255), (244, 70, 36, 255)), SIGNS, thick=3)
 atlas("moneynum", 14, 22, 19, ((255, 246, 200, 255), (236, 176, 60, 255)), "0123456789")
 
 # ---- The shop's icons come with the start of the world.

@@ -144,13 +144,13 @@ TEST_F(FriendWindowsTest, WhoeverIsFoundCanBeReached)
     Open(WND_FriendTrackPlayerState);
     EXPECT_EQ(textOf(tracks.Ctrl("Pic_Content", "Text_Map")), "村庄");
     Open(WND_FriendTrackPlayerState, "小青");
-    EXPECT_EQ(textOf(tracks.Ctrl("Pic_Content", "Text_Map")), "") << "she isn't found yet";
+    EXPECT_EQ(textOf(tracks.Ctrl("Pic_Content", "Text_Map")), "还不知道") << "she isn't found yet";
 
     press(tracks.Ctrl("Button_Close"));
     Open(WND_FriendTrackPlayerState, "小青");
     reply(CMD_SetTrackActorInfo, 0, "", 0, "", 0, 0);
     pass(0.1);
-    EXPECT_EQ(textOf(tracks.Ctrl("Pic_Content", "Text_Map")), "") << "she isn't where he was";
+    EXPECT_EQ(textOf(tracks.Ctrl("Pic_Content", "Text_Map")), "还不知道") << "she isn't where he was";
 }
 
 TEST_F(FriendWindowsTest, SixPlayersAreNear)

@@ -222,8 +222,7 @@ TEST_F(KitTest, TimeOnlineBringsAwards)
     EXPECT_EQ(online.Step(), 2);
     reopen(WND_OnlineAwardState);
     EXPECT_FALSE(awards.Ctrl("Award_list", "OnlineButton0", "Button_Item", "Button_GetAward").Get<ATTR_VISIBLE>());
-    press(awards.Ctrl("Button_GetAward")); // too early: the server says so, the count goes on
-    EXPECT_EQ(asked(), "113");
+    EXPECT_FALSE(awards.Ctrl("Button_GetAward").Get<ATTR_ENABLED>()) << "too early";
     EXPECT_GT(online.Left(), 50);
     CObject_Bag::Release();
 }

@@ -256,6 +256,7 @@ int CModSkill::Request_Skill_NearAttack(int64_t target)
     Send<CMD_Skill_LostTarget>(target);
     const CObject* who = CObjectManager::GetMe()->FindServerObject(target);
     hero->SendAttackCommand({.skill = 0, .target = who ? who->GetID() : -1});
+    PlaySelfHitEffect({.caster = hero->GetServerID(), .skill = 0, .target = target});
     const CObject_Bag* worn = CObject_Bag::GetBag(BAG_Equipment);
     PlaySpecialSound(worn && worn->GetItemByUIPos(weaponCell) ? armed : unarmed);
     skill->SetLastUseTime(GetMSTime());

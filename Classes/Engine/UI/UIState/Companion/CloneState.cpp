@@ -36,6 +36,8 @@ void CCloneState::Draw()
         row["BTN"].Selected(clone->id == shown.id);
     }
     Ctrl("Button_Practice").Enabled(shown.id > 0);
+    Ctrl("Static_BG", "Pic_Line").Visible(shown.id > 0);
+    Ctrl("Text_Nothing").Visible(shown.id <= 0);
     const auto value = [&](const CtrlRef& label, const char* name, const std::string& text) {
         label.Caption(shown.id > 0 ? name + text : "");
     };

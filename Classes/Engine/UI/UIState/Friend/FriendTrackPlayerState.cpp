@@ -38,8 +38,9 @@ void CFriendTrackPlayerState::Draw()
     const auto& sought = RoleData<LookedFor>();
     const auto& found = RoleData<TrackedPlayer>();
     const CtrlRef content = Ctrl("Pic_Content");
-    content["Text_Name"].Caption(sought.name);
-    content["Text_Map"].Caption(sought.isFound ? found.mapName : "");
+    content["Text_Name"].Caption(sought.name.empty() ? "还没有选人" : sought.name);
+    content["Button_Alter"].Caption(sought.name.empty() ? "选择" : "换一位");
+    content["Text_Map"].Caption(sought.isFound ? found.mapName : "还不知道");
     content["Text_Coordinate"].Caption(sought.isFound ? "(" + tostring(found.x) + "," + tostring(found.y) + ")" : "");
     content["Button_Track"].Enabled(!sought.name.empty());
     content["Button_GoTo"].Enabled(sought.isFound);

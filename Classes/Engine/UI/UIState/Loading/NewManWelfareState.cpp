@@ -35,6 +35,7 @@ void CNewManWelfareState::SetAwardItem()
         ShowItem(cell, LookOf(gift.item));
         cell["Ani_Grid"].Play(gift.shines == 1);
     }
+    for (; n <= kGifts.last; ++n) Ctrl(kGifts[n]).Visible(false);
 }
 
 // Once the reward is taken there is nothing left to see.

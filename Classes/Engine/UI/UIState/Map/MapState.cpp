@@ -102,6 +102,7 @@ void CMapState::DrawWorld()
         const CtrlRef button = Ctrl("Pic_WorldMap", "WorldMap_" + tostring(i + 1));
         const auto* scene = Row<_DBC_SCENE_CITY>(kWorld[i]);
         button.Enabled(scene);
+        button.Selected(kWorld[i] == MySelf().scene);
         if (scene) button.Caption(scene->name);
     }
 }

@@ -4,6 +4,7 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/Object/Notice/PendingNotices.h"
+#include "Game/Object/Screen/HudData.h"
 
 constexpr float kFrom = 500, kTo = 930; // of the flight
 constexpr float kFastest = 30;          // points a frame
@@ -17,6 +18,7 @@ void CMainSystemNoticeState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CMainSystemNoticeState::Draw},
+        {UIEvent::HudMode, &CMainSystemNoticeState::Draw},
         {"Button_SystemNotice", UI_CLICK, &CMainSystemNoticeState::OnSystemNotice},
     });
 }
@@ -37,7 +39,8 @@ void CMainSystemNoticeState::OnNotices(int arrived)
 
 void CMainSystemNoticeState::Draw()
 {
-    Ctrl("Button_SystemNotice").Visible(!RoleData<PendingNotices>().icons.empty());
+    const bool hasRoom = RoleData<HudData>().mode != HUD_Functions;
+    Ctrl("Button_SystemNotice").Visible(hasRoom && !RoleData<PendingNotices>().icons.empty());
     Ctrl("Button_Notice").Visible(m_bFlies);
 }
 

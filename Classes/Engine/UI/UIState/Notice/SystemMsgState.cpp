@@ -1,6 +1,7 @@
 #include "Engine/UI/UIState/Notice/SystemMsgState.h"
 
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Screen/HudData.h"
@@ -11,7 +12,20 @@ CSystemMsgState::CSystemMsgState() : CFloatingTexts("Dialog_SystemMsg", {.shown 
         {{UIEvent::ChatHeard, &CSystemMsgState::AddNoticeMsg}, {UIEvent::SystemText, &CSystemMsgState::OnSystemText}});
 }
 
-bool CSystemMsgState::MayCome() const { return RoleData<HudData>().mode == HUD_Fight; }
+// A window on the left would cut them in mid-word.
+static bool IsCovered()
+{
+    constexpr WND left[] = {WND_BagState, WND_BagShop, WND_NPCShopState, WND_SkillState, WND_WarehouseState};
+    return std::ranges::any_of(left, [](WND window) { return IsShowing(window); });
+}
+
+bool CSystemMsgState::MayCome() const { return RoleData<HudData>().mode == HUD_Fight && !IsCovered(); }
+
+void CSystemMsgState::Tick()
+{
+    if (IsFormShow() && IsCovered()) HideForm();
+    CFloatingTexts::Tick();
+}
 
 // After a moment in which he sees his screen again.
 void CSystemMsgState::ShowForm()

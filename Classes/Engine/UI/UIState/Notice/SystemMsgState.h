@@ -6,6 +6,7 @@ class CSystemMsgState : public CFloatingTexts {
 public:
     CSystemMsgState();
     void ShowForm() override;
+    void Tick() override;
     void AddNoticeMsg(std::string_view markup); // unless it waits already
 
 private:

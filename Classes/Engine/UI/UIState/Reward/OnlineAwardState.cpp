@@ -50,13 +50,19 @@ void COnlineAwardState::Draw()
     constexpr Numbered rows{"OnlineButton", 0, COnlineAward::kSteps - 1};
     for (auto [row, award] : Ctrl("Award_list").Fill(Rows<_DBC_ONLINE_AWARD>(), rows)) {
         const CtrlRef cells = row["Button_Item"];
-        for (int n = 0; n < 4; ++n)
-            ShowItem(cells["Button_Award" + tostring(n + 1)], LookOf(award.items[n].id, award.items[n].count),
-                     {"Pic_Grid", "Text_Num"});
+        for (int n = 0; n < 4; ++n) {
+            const CtrlRef cell = cells["Button_Award" + tostring(n + 1)];
+            cell.Visible(award.items[n].id > 0);
+            ShowItem(cell, LookOf(award.items[n].id, award.items[n].count), {"Pic_Grid", "Text_Num"});
+        }
         ShowStep(cells, StateOf(row.index + 1));
     }
     const int64_t left = online.IsRunning() ? online.Left() : 0;
-    Ctrl("Text_Time").Text(left > 0 ? "{002距离下次领取还有：}" + Coloured(7, TimeText(left, "[mm分]ss秒")) : "");
+    Ctrl("Text_Time")
+        .Text(left > 0           ? "{002距离下次领取还有：}" + Coloured(7, TimeText(left, "[mm分]ss秒"))
+              : online.IsReady() ? "{002可以领取了}"
+                                 : "");
+    Ctrl("Button_GetAward").Enabled(online.IsReady());
 }
 
 void COnlineAwardState::OnList(const Tap& tap)

@@ -107,6 +107,7 @@ void CGMHelpState::DrawChosen()
     const auto found = Questions().find(m_nSelectQuestionID);
     const bool exists = found != Questions().end();
     content.Visible(exists);
+    page["Text_Nothing"].Visible(!exists && !m_Listed.empty());
     if (!exists || !page.Get<ATTR_VISIBLE>()) return;
     ServiceQuestion& question = found->second;
     content["Question"]["MyQuestContent"].Text(question.question);
