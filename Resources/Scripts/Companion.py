@@ -34,5 +34,5 @@ boxes(box(20068, "遣散之后，他不会再回来。确定要遣散这位英�
       box(20118, "这里还没有英雄。", kind=1),
       box(20157, "给英雄取一个新名字：", "OnHeroChangeName", kind=4, input=(7, 0)))
 
-items(item(830, "英雄经验丹", 102, "使英雄增长经验。", "pill", **MANY), item(832, "英雄丹", 102, "提升英雄的技能。", "pill", **MANY),
+items(item(830, "英雄经验丹", 102, "使英雄增长经验。", "pill:skill", **MANY), item(832, "英雄丹", 102, "提升英雄的技能。", "pill:hero", **MANY),
       item(833, "英雄秘籍", 102, "教会英雄一个技能。", "book_green", **MANY))

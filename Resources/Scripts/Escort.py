@@ -2,6 +2,8 @@
 
 import colorsys
 
+from PIL import Image
+
 from Draw import shown, ui_words, worn
 from Write import box, boxes, notices, picture, table
 

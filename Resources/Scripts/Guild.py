@@ -61,8 +61,8 @@ icons({"horseshoe": icon((STEEL, stroke(11, (17, 54), (12, 40), (12, 26), (20, 1
                          *((GOLD, ball(x, y, 2.4)) for x, y in ((13, 38), (15, 24), (24, 12), (40, 12), (49, 24), (51, 38))))})
 items(item(TITLE, "城主封号", 102, "城堡的主人和他的左右手，全城都认得他们。", "medal"),
       equipment(SWORD, "镇城之剑", 1, "sword_steel", look=1, level=40),
-      item(CALLS, "召集令", 102, "使用后，在行会成员里召集同伴。", "scroll", **MANY),
-      item(SIGNS_UP, "攻城令", 102, "使用后，为行会报名攻城。", "scroll", **MANY),
+      item(CALLS, "召集令", 102, "使用后，在行会成员里召集同伴。", "scroll:horn", **MANY),
+      item(SIGNS_UP, "攻城令", 102, "使用后，为行会报名攻城。", "scroll:guild", **MANY),
       item(HORSE, "踏雪神驹", 102, "只为守城的勇士奔跑。", "horseshoe"))
 
 

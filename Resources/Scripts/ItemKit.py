@@ -5,13 +5,15 @@
           equipment(3501, "玄铁剑", 1, "sword_steel", look=1, job=1, level=30))
     gives({3501: [(PHYSICAL, 10), (MOST_PHYSICAL, 20)]})
 
-Any item may take an icon that is there already: Resources/ArtRes/icon/item shows them all.
+Any item may take an icon that is there already: Resources/ArtRes/icon/item shows them all. What would look like another thing has a
+mark on it, a sign or a letter: "scroll:home", "flask_red:小".
 """
 
 from PIL import Image, ImageDraw, ImageFilter
 
+import Strokes
 from Clay import mix, mould
-from Draw import GOLD, SCALE, canvas, save
+from Draw import EDGE, GOLD, LIT_GOLD, POINT, SCALE, canvas, letters, save, sign_picture
 from Write import ROOT, picture, table
 
 SIDE = 64
@@ -119,6 +121,27 @@ def icons(pictures):
         picture(f"ArtRes/icon/item/{name}.png", on_ground(image))
 
 
+LABELS = {"flask": (32, 42, 26), "book": (29, 29, 28), "ruby": (32, 28, 24), "bag": (32, 40, 26), "balm": (32, 41, 24)}  # middle, and size
+
+
+def marked(look):
+    """Draws the thing with its mark, and gives its name."""
+    base, mark = look.split(":")
+    x, y, size = LABELS.get(base.split("_")[0], (32, 32, 30))
+    if mark in Strokes.STROKES:
+        sign = Strokes.stroke(mark, size)
+    elif (ROOT / f"ArtRes/UI/sign/{mark}@2x.png").exists():
+        sign = sign_picture(mark, size)
+    else:
+        sign = letters([mark], size * (len(mark) + 1) // 2, size, size * 4 // 5, LIT_GOLD, EDGE, 2)
+    thing = Image.open(ROOT / f"ArtRes/icon/item/{base}@2x.png").convert("RGBA")
+    thing = thing.resize([side * SCALE // POINT for side in thing.size], Image.Resampling.BICUBIC)
+    thing.alpha_composite(sign, (round(x * SCALE - sign.width / 2), round(y * SCALE - sign.height / 2)))
+    name = f"{base}_{mark}" if mark.isascii() else f"{base}_{ord(mark):x}"
+    icons({name: thing})
+    return name
+
+
 # ---- The rows.
 
 COLUMNS = ("id name kind text look insured icon capacity weight stack c10 price suit job level sex seconds c17 c18 circle "
@@ -146,6 +169,8 @@ def items(*rows):
     place = (80 - SIDE) // 2  # in its cell
     pictures = []
     for row in rows:
+        if ":" in row["icon"]:
+            row["icon"] = marked(row["icon"])
         path = f"ArtRes/icon/item/{row['icon']}@2x.png"
         alone = f"ArtRes/icon/item/{row['icon']}.png"
         ground = [alone, 1] if (ROOT / alone).exists() else [f"{row['icon']}.png", 0]  # or it is on the sheet of icons

@@ -48,10 +48,10 @@ table("hunshi.txt", "INT STRING STRING INT INT INT INT", (3205, "魂石", "魂�
       names="id name family kind c4 price level")
 table("bagshop.txt", "INT INT", *enumerate((3203, 3204, 3202, 350, 702, 1101, 3010, 3030, 3090), 1), names="id item")
 
-items(item(332, "经验葫芦", 102, "装满经验，随时可以取用。", "flask_red", capacity=500000, tab=CONSUMABLE, usable=1),
-      item(391, "超级回城卷", 102, "用尽之前，随时带你回到村庄。", "scroll", capacity=20000, tab=CONSUMABLE, usable=1),
-      item(704, "夜明珠", 102, "点亮后照你夜行。", "pill", seconds=93600, tab=CONSUMABLE, usable=1),
+items(item(332, "经验葫芦", 102, "装满经验，随时可以取用。", "flask_red:skill", capacity=500000, tab=CONSUMABLE, usable=1),
+      item(391, "超级回城卷", 102, "用尽之前，随时带你回到村庄。", "scroll:gate", capacity=20000, tab=CONSUMABLE, usable=1),
+      item(704, "夜明珠", 102, "点亮后照你夜行。", "pill:activity", seconds=93600, tab=CONSUMABLE, usable=1),
       item(3403, "代金券", 102, "换一件商城里的宝贝。", "voucher", **MANY),
       item(3404, "百宝匣", 102, "打开后任选一件宝物。", "chest", tab=CONSUMABLE, usable=1),
       item(3405, "更名卡", 102, "给自己换一个新名字。", "card", tab=CONSUMABLE, usable=1),
-      item(3406, "双倍经验卡", 102, "一个时辰内，经验加倍。", "card", **MANY))
+      item(3406, "双倍经验卡", 102, "一个时辰内，经验加倍。", "card:双", **MANY))

@@ -1,73 +1,45 @@
 """What the player sees while the client loads: mountains in the evening mist, and something to read."""
 
-from math import sin, tau
-from random import Random
-
-from PIL import Image, ImageChops, ImageDraw
+from PIL import Image, ImageChops, ImageDraw, ImageFilter
 
 from Draw import EDGE, GOLD, LIT_GOLD, PARCHMENT, RED, SCALE, canvas, disc, lines, paint, save
+from Painting import H, W, Painting, fade
 from Write import picture, table
 
-WIDTH, HEIGHT, FINE = 1600, 800, 2  # the landscape meets itself: its right edge goes on at the left
-
-
-def ridge(x, waves):
-    """How high a chain of mountains is: waves of whole numbers meet at the edges."""
-    return sum(size * sin(tau * (count * x / WIDTH + start)) for count, size, start in waves)
-
-
-def fade(size, top, bottom):
-    above, below = (Image.new("RGB", size, colour) for colour in (top, bottom))
-    return Image.composite(below, above, Image.linear_gradient("L").resize(size))
-
-
 def landscape():
-    image = fade((WIDTH * FINE, HEIGHT * FINE), (38, 18, 17), (196, 104, 62))
-    sun = Image.new("L", image.size)
-    for radius, light in (210, 16), (150, 30), (104, 52), (58, 235):
-        ImageDraw.Draw(sun).ellipse([v * FINE for v in (1130 - radius, 300 - radius, 1130 + radius, 300 + radius)], light)
-    image.paste((255, 206, 142), mask=sun)
-    chains = (
-        (430, (132, 66, 46), (176, 96, 62), ((2, 46, 0.1), (5, 26, 0.3), (11, 12, 0.7), (23, 5, 0.2))),
-        (505, (92, 44, 35), (148, 78, 54), ((3, 52, 0.6), (7, 24, 0.1), (13, 11, 0.5), (31, 4, 0.9))),
-        (590, (58, 29, 25), (112, 58, 44), ((2, 44, 0.8), (5, 30, 0.5), (17, 9, 0.3), (37, 4, 0.1))),
-        (690, (27, 16, 15), (44, 25, 21), ((3, 34, 0.2), (8, 16, 0.9), (19, 7, 0.6), (43, 3, 0.4))),
-    )
-    for height, dark, misty, waves in chains:
-        tops = [height - ridge(x, waves) for x in range(WIDTH + 1)]
-        mask = Image.new("L", image.size)
-        outline = [(x * FINE, top * FINE) for x, top in enumerate(tops)]
-        ImageDraw.Draw(mask).polygon([*outline, (WIDTH * FINE, HEIGHT * FINE), (0, HEIGHT * FINE)], 255)
-        chain = Image.new("RGB", image.size, misty)
-        chain.paste(fade((image.width, 240 * FINE), dark, misty), (0, int(min(tops)) * FINE))
-        image.paste(chain, mask=mask)
-        if height == 590:
-            pagoda(image, 360, tops[360] + 6, dark)
-    birds = ImageDraw.Draw(image)
-    for x, y, wing in (980, 205, 15), (1022, 188, 12), (1050, 214, 11), (1085, 182, 9):
-        for side in -1, 1:
-            birds.line([v * FINE for v in (x, y, x + side * wing * 0.5, y - wing * 0.42, x + side * wing, y - wing * 0.1)],
-                       (58, 26, 22), 2 * FINE, "curve")
-    image = image.resize((WIDTH, HEIGHT), Image.Resampling.BOX)
-    grain = Image.frombytes("L", image.size, Random(1).randbytes(WIDTH * HEIGHT)).point(lambda v: v // 42)
-    return ImageChops.add(image, Image.merge("RGB", (grain,) * 3), 1, -3)  # or soft light shows its steps
+    """The mountains of the login window at dusk. It meets itself: its right edge goes on at the left."""
+    painting = Painting(31, (0, (32, 24, 44)), (0.26, (84, 48, 62)), (0.46, (176, 92, 70)), (0.60, (240, 164, 104)),
+                        (0.78, (150, 86, 70)), (1, (34, 22, 24)))
+    painting.lay((255, 190, 150), ImageChops.multiply(painting.clouds(5, 24, 4).point(lambda v: max(0, min(150, (v - 126) * 3))),
+                                                      painting.clouds(3, 6, 2).point(lambda v: max(0, min(255, (v - 120) * 4)))))
+    painting.mountains(250, [(150, 230, 95), (430, 150, 80), (700, 250, 90), (980, 130, 85), (1240, 240, 95), (1500, 170, 80)], 10,
+                       (150, 92, 82), (134, 80, 78), (0.44, 0.76))
+    painting.mist(0.48, 0.80, 0.6, (246, 176, 122))
+    painting.mountains(200, [(40, 260, 120), (330, 170, 90), (610, 120, 90), (860, 210, 100), (1130, 140, 90), (1420, 270, 120)], 14,
+                       (86, 54, 60), (70, 44, 54), (0.52, 0.84))
+    painting.mist(0.58, 0.88, 0.6, (236, 160, 112))
+    painting.lay((30, 20, 24), ImageChops.invert(fade(0.72, 1)))
+    around = ImageChops.offset(painting.image, W // 2, 0)
+    middle = Image.linear_gradient("L").rotate(90).resize((W // 2, H)).point(lambda v: max(0, min(255, (v - 40) * 3)))
+    mask = Image.new("L", (W, H))
+    mask.paste(middle)
+    mask.paste(middle.transpose(Image.Transpose.FLIP_LEFT_RIGHT), (W // 2, 0))
+    painting.image = Image.composite(painting.image, around, mask)
+    painting.save("skin/landscape", (0, 60, W, 860))
 
 
-def pagoda(image, x, foot, colour):
-    draw = ImageDraw.Draw(image)
-
-    def shape(*points):
-        draw.polygon([((x + px) * FINE, (foot - py) * FINE) for px, py in points], colour)
-
-    for floor in range(5):
-        half, y = 25 - floor * 3.6, floor * 23
-        shape((-half * 0.62, y), (half * 0.62, y), (half * 0.62, y + 15), (-half * 0.62, y + 15))
-        shape((-half - 5, y + 17), (-half, y + 13), (half, y + 13), (half + 5, y + 17), (half * 0.5, y + 23),
-              (-half * 0.5, y + 23))
-    shape((-3, 114), (3, 114), (0, 146))
+def sun():
+    """It stays where it is while the mountains pass by."""
+    image = Image.new("RGBA", (440, 440), (255, 206, 142, 0))
+    light = Image.new("L", image.size)
+    for radius, strength in (210, 20), (150, 38), (104, 64), (62, 240):
+        ImageDraw.Draw(light).ellipse((220 - radius, 220 - radius, 220 + radius, 220 + radius), strength)
+    image.putalpha(light.filter(ImageFilter.GaussianBlur(1.5)))
+    picture("ArtRes/UI/skin/sun@2x.png", image)
 
 
-picture("ArtRes/UI/skin/landscape.jpg", landscape(), quality=88)
+landscape()
+sun()
 
 
 def marker():

@@ -12,7 +12,7 @@ def grows(*attributes):
 
 WEAPON, BEAD, EXP_BEAD = 2190, 1777, 1778
 items(item(WEAPON, "镇妖塔", 115, "随身法宝。", "pagoda", tab=OTHER, no_sale=1), item(BEAD, "灵珠", 116, "嵌入法宝。", "bead", tab=OTHER),
-      item(EXP_BEAD, "经验珠", 116, "可被其它魔珠吞噬。", "bead", tab=OTHER))
+      item(EXP_BEAD, "经验珠", 116, "可被其它魔珠吞噬。", "bead:skill", tab=OTHER))
 table("ClientGlobalParam.txt", "INT INT", (40, EXP_BEAD), names="id value")
 lines = {WEAPON: grows((9, 30), (13, 30), (17, 30), (21, 15), (25, 15)), BEAD: grows((58, 2.5))}
 table("ItemStaitcAttrs.txt", "INT INT INT INT FLOAT",

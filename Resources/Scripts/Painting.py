@@ -152,7 +152,7 @@ class Painting:
         near = near.resize((W, H), Image.Resampling.BOX)
         self.image.paste(near, (0, 0), near)
 
-    def save(self, name):
+    def save(self, name, part=(0, 0, W, H)):
         grain = Image.frombytes("L", (W, H), self.chance.randbytes(W * H)).point(lambda v: v // 42)
         grained = ImageChops.add(self.image, Image.merge("RGB", (grain,) * 3), 1, -3)  # or soft light shows its steps
-        grained.save(ROOT / f"ArtRes/UI/{name}.jpg", quality=90)
+        grained.crop(part).save(ROOT / f"ArtRes/UI/{name}.jpg", quality=90)

@@ -73,7 +73,7 @@ table("Ride_Flyattr.txt", "INT INT INT INT FLOAT FLOAT FLOAT FLOAT", (1, 0, 0, 4
 # From the ninth step's last star on one flies.
 table("ClientGlobalParam.txt", "INT INT", (51, 9), (52, 10), (72, 1), (73, len(STEPS) - 1), names="id value")
 
-items(item(731, "坐骑丹", 102, "坐骑吃了会长大。", "pill", **MANY), item(2331, "飞升丹", 102, "使天马飞得更高。", "bead", **MANY))
+items(item(731, "坐骑丹", 102, "坐骑吃了会长大。", "pill:ride", **MANY), item(2331, "飞升丹", 102, "使天马飞得更高。", "bead:wings", **MANY))
 notices({207: "这是最后一颗坐骑丹了"})
 boxes(box(20067, "重新激活这匹坐骑需要{007%d元宝}，确定吗？", "OnRenewTimePet"),
       box(20165, "一次用完所有的坐骑丹，确定吗？", "OnOneKeyUpRide", kind=5))

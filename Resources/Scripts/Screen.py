@@ -96,6 +96,22 @@ def function(name, text):
     return f"{HUD}/{name}@2x.png", f"{HUD}/{name}_light@2x.png"
 
 
+def named(file, name, text):
+    """The same in a window, where there is less room."""
+    for suffix, rim, fill in ("", GOLD, BRONZE), ("_light", LIT_GOLD, GLOWING):
+        image = canvas(74, 78)
+        image.alpha_composite(round_plate(56, (0, EDGE), (1, rim), (2.5, EDGE), (3.5, fill)), (9 * SCALE, 0))
+        image.alpha_composite(sign_picture(name, 42), (16 * SCALE, 6 * SCALE))
+        image.alpha_composite(letters([text], 74, 28, 23, (PARCHMENT, PARCHMENT)), (0, 50 * SCALE))
+        save(f"ArtRes/UI/skin/named_{file}{suffix}", image)
+
+
+for file, name, text in (("warehouse", "warehouse", "仓库"), ("shop", "shop", "商店"), ("gems", "gem", "宝石"), ("stall", "stall", "摆摊"),
+                         ("repair", "forge", "修理"), ("more", "sort", "更多"), ("sort", "sort", "整理"), ("open", "key", "开格"),
+                         ("lock", "lock", "密锁"), ("strengthen", "strengthen", "强化"), ("reborn", "refresh", "转生"),
+                         ("details", "search", "详细")):
+    named(file, name, text)
+
 LEVEL = 10000
 OPEN = LEVEL + 1
 functions = [

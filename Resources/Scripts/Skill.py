@@ -165,9 +165,9 @@ items(item(424, "战士秘籍", 102, "战士学习技能。", "book_red", job=1,
       item(430, "法师秘籍", 102, "法师学习技能。", "book_blue", job=2, tab=CONSUMABLE, usable=1),
       item(440, "道士秘籍", 102, "道士学习技能。", "book_green", job=3, tab=CONSUMABLE, usable=1),
       item(11103, "技能石", 102, "升级技能的材料。", "ruby", **MANY),
-      *(item(1700 + number, name + "心得", 102, "读后提升这个技能。", "scroll", **MANY) for number, name, *_ in SKILLS if number in BY_ITEM))
+      *(item(1700 + number, name + "心得", 102, "读后提升这个技能。", f"scroll:{sign}", **MANY) for number, name, sign, *_ in SKILLS if number in BY_ITEM))
 for job, cover, ultimate, reborn in (1, "book_red", "怒斩", "剑魂"), (2, "book_blue", "怒雷", "法魂"), (3, "book_green", "怒符", "道魂"):
-    items(*(item(701 + 5 * job + n, f"{ultimate}秘籍·{level}", 102, "提升必杀技。", cover, **MANY | {"job": job})
+    items(*(item(701 + 5 * job + n, f"{ultimate}秘籍·{level}", 102, "提升必杀技。", f"{cover}:{level}", **MANY | {"job": job})
             for n, level in enumerate("一二三四")),
-          *(item(1742 + 3 * job + n, f"{reborn}真经·{level}", 102, "转生之后才能读懂。", cover, **MANY | {"job": job})
+          *(item(1742 + 3 * job + n, f"{reborn}真经·{level}", 102, "转生之后才能读懂。", f"{cover}:{level}", **MANY | {"job": job})
             for n, level in enumerate("上中下")))

@@ -15,6 +15,6 @@ notices({209: "摆摊时不能镶嵌魂石", 213: "只能对其他玩家这样�
 picture("ArtRes/UI/skin/ground@2x.png", Image.new("RGBA", (8, 8), (20, 14, 11, 255)))  # of a list that lies over others
 
 items(item(3205, "魂石", 105, "镶入魂石栏，提升攻击。", "soul", tab=OTHER, suit=1),
-      item(3206, "护体魂石", 105, "镶入魂石栏，提升物理防御。", "bead", tab=OTHER, suit=2),
-      item(3207, "灵台魂石", 105, "镶入魂石栏，提升魔法防御。", "ruby", tab=OTHER, suit=3),
+      item(3206, "护体魂石", 105, "镶入魂石栏，提升物理防御。", "bead:shield", tab=OTHER, suit=2),
+      item(3207, "灵台魂石", 105, "镶入魂石栏，提升魔法防御。", "ruby:life", tab=OTHER, suit=3),
       item(3208, "圆满魂石", 105, "已经圆满，不能再升级。", "gem_set", tab=OTHER, suit=4))

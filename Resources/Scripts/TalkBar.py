@@ -22,6 +22,6 @@ boxes(box(20114, "手里拿着锄头才能挖矿。请先到背包里装备锄�
 table("ClientGlobalParam.txt", "INT INT", (39, 30), names="id value")  # from this level on he looks for more power
 
 items(*(item(number, name, 102, text, icon, tab=CONSUMABLE, usable=1) for number, name, text, icon in (
-    (1953, "疾风符", "飞艇加速。", "scroll"), (1954, "护盾符", "护住飞艇。", "scroll"),
-    (1955, "烟雾弹", "敌人看不见飞艇。", "pill"), (1951, "维修包", "修好飞艇。", "bag"),
-    (1962, "火炮", "飞艇的武器。", "flask_red"), (1963, "连弩", "飞艇的武器，比火炮更快。", "flask_red"))))
+    (1953, "疾风符", "飞艇加速。", "scroll:haste"), (1954, "护盾符", "护住飞艇。", "scroll:shield"),
+    (1955, "烟雾弹", "敌人看不见飞艇。", "pill:poison"), (1951, "维修包", "修好飞艇。", "bag:forge"),
+    (1962, "火炮", "飞艇的武器。", "flask_red:burst"), (1963, "连弩", "飞艇的武器，比火炮更快。", "flask_red:thrust"))))

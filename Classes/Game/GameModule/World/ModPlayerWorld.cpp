@@ -54,8 +54,8 @@ void Handle_ShowNPCStoreInfo(const std::vector<NpcStore::Page>& pages)
     ShowWaiting(false); // he answers with his shop
     if (GetHero()) GetHero()->Answered();
     RoleData<NpcStore>().pages = pages;
-    Open(WND_SmallBag, PARTNER_Shop);
     Open(WND_NPCShopState);
+    Open(WND_SmallBag, PARTNER_Shop);
 }
 
 // It has a number of its own, or nothing that he does next would end it.

@@ -5,9 +5,10 @@
 #include "Game/Object/Notice/ServerQuestion.h"
 #include "Game/Object/Quest/NpcDialogue.h"
 
-// The buttons that so many answers stand on, from left to right. Without any there is one that closes.
+// The buttons that so many answers stand on; the first one is red and stands right. Without any there is one that
+// closes.
 static constexpr std::array<std::array<int, 3>, 4> kPlaces = {{{2}, {2}, {1, 3}, {1, 2, 3}}};
-static constexpr std::array<std::array<float, 3>, 4> kX = {{{195}, {195}, {105, 285}, {15, 195, 375}}};
+static constexpr std::array<std::array<float, 3>, 4> kX = {{{195}, {195}, {285, 105}, {375, 195, 15}}};
 
 void CServerMsgBoxState::registerAllCallFunc()
 {

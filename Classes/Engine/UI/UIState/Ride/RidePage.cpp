@@ -175,6 +175,8 @@ void CRidePage::DrawLent()
     const CObject_Pet *taken = TakenOn(own), *chosen = LentRide(m_nLentChosen);
     Ctrl("View_Metamorphose").Cells(std::max(LentRides().size(), leastCells));
     Ctrl("Grid_Time_Ride", "Static_Grid").Pic(taken ? std::string_view(taken->GetTemplate()->icon) : "");
+    const bool rests = chosen && (chosen != taken || chosen->state == CObject_Pet::Ready);
+    Ctrl("Button_Activate").Enabled(rests);
     Ctrl("View_TimeRideAttrib", "TimeRideAttribText").Text(chosen ? LentRideText(*chosen->GetTemplate()) : "");
     const char* panel = IsRideFlying(own.nRideLevel) ? kFlyingRide : kWalkingRide;
     Ctrl(panel, "TimeRideStatus").Text(chosen ? LentStateText(*chosen) : "");
