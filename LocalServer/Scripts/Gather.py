@@ -8,7 +8,7 @@ digs = 0  # counted, so that one that was broken off gives nothing
 
 @entered
 def grow():
-    send('GatherMonster', 9, 0, ROOT, '人参', 24, 24, 9, 0, 0, 0, 0, 0, *[0] * 9)
+    send('GatherMonster', 9, 0, ROOT, '人参', 24, 24, 9, 0, 0, 1, 0, 1, *[0] * 9)
 
 
 @asked

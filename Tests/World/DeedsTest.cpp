@@ -13,7 +13,7 @@ using namespace test;
 namespace {
 
 constexpr int kHerb = 3101, kQuest = 1, kOtherMap = 2, kFire = 7;
-constexpr tagPOINT kStart{24, 21}, kGoal{18, 22}, kElsewhere{23, 27}, kLair{30, 20};
+constexpr tagPOINT kStart{24, 21}, kGoal{18, 22}, kElsewhere{23, 27}, kLair{27, 23};
 
 // The rows: what he does. The columns: what comes between. What he does a second later; his words with an NPC cover
 // the ground.
