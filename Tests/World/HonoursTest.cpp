@@ -35,14 +35,19 @@ std::string Shown(const AchieveGroup& group)
 TEST_F(Honours, ATitleStandsOverheadUntilItIsTakenOff)
 {
     table<_DBC_TITLES>(TBL_titles, {"1\t初出茅庐\t-1", "2\t侠客\tUI/title/hero"});
+    table<_DBC_SUPERTITLES>(TBL_supertitles, {"2001\t超凡入圣"});
     const auto& titles = RoleData<TitleData>();
     const struct {
         std::vector<int> reply;
         std::string overhead;
         bool picture;
-    } cases[] = {{{1, 1, 2, 2}, "初出茅庐", false}, {{2, 1}, "UI/title/hero", true},
-                 {{}, "UI/title/hero", true},       {{99}, "", false},
-                 {{1}, "初出茅庐", false},          {{-1}, "", false}};
+    } cases[] = {{{1, 1, 2, 2}, "初出茅庐", false},
+                 {{2, 1}, "UI/title/hero", true},
+                 {{}, "UI/title/hero", true},
+                 {{99}, "", false},
+                 {{2001}, "超凡入圣", false},
+                 {{1}, "初出茅庐", false},
+                 {{-1}, "", false}};
     for (const auto& [reply, overhead, picture] : cases) {
         Reply(CMD_LoadPlayerTitle, reply);
         EXPECT_EQ(hero.GetTitle(), overhead);

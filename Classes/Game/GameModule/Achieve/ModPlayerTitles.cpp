@@ -18,7 +18,7 @@ void Wear(CObject_PlayerMySelf& hero, int title)
     RoleData<TitleData>().worn = title;
     const auto* row = title > 0 ? Row<_DBC_TITLES>(title) : nullptr;
     const bool picture = row && row->picture != "-1";
-    hero.SetTitle(row ? std::string(picture ? row->picture : row->name) : "", picture);
+    hero.SetTitle(std::string(picture ? row->picture : TitleName(title)), picture);
 }
 
 // The first is the one that he wears.
