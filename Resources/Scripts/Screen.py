@@ -119,18 +119,18 @@ functions = [
     (50001, "role", "角色", OPEN, 0), (50002, "bag", "背包", OPEN, 0), (50003, "skill", "技能", OPEN, 0),
     (50004, "title", "爵位", OPEN, 0), (50005, "strengthen", "强化", OPEN, 0), (50006, "forge", "锻造", OPEN, 0),
     (50007, "team", "队伍", OPEN, 0), (50008, "guild", "行会", LEVEL + 11, 0), (50009, "friends", "好友", OPEN, 0),
-    (50010, "achieve", "成就", OPEN, 0), (50011, "quest", "任务", OPEN, 0), (50012, "rank", "荣誉", LEVEL + 30, 0),
+    (50010, "achieve", "成就", OPEN, 0), (50011, "quest", "任务", OPEN, 0), (50012, "shield", "荣誉", LEVEL + 30, 0),
     (50013, "gem", "法宝", LEVEL + 20, 1),
 ]
 table("OpenSystem.txt", "INT STRING INT INT STRING" + " INT" * 9,
       *((id, plain, 76, 82, lit, 0, 0, 0, -1, condition, 1, id - 49900, circle, 1)
         for id, name, text, condition, circle in functions for plain, lit in [function(name, text)]),
       names="id picture width height pressed unread1 unread2 unread3 lastDay condition listed description circle crossServer")
-ELSEWHERE = 1, 5, 6, 9, 10, 19  # they have a button of their own, or lie behind another one
+ELSEWHERE = 1, 5, 6, 10, 19  # they have a button of their own, or lie behind another one
 table("MainUIButton.txt", "INT STRING INT INT STRING INT INT INT INT",
       *((id, plain, 76, 82, lit, 0, 0, 0, int(id not in ELSEWHERE)) for id, name, text in (
           (1, "recycle", "回收"), (2, "vip", "贵宾"), (3, "daily", "日常"), (4, "activity", "活动"), (5, "book", "助手"),
-          (6, "boss", "首领"), (7, "tower", "通天塔"), (8, "fight", "竞技"), (9, "wheel", "排行"), (10, "auto", "挂机"),
+          (6, "boss", "首领"), (7, "tower", "通天塔"), (8, "fight", "竞技"), (9, "rank", "排行"), (10, "auto", "挂机"),
           (11, "ingot", "首充"), (12, "gate", "合服"), (13, "money", "日充"), (14, "fire", "开服"), (15, "gift", "福利"),
           (16, "flower", "登录"), (17, "clock", "在线"), (18, "packet", "离线"), (19, "treasure", "下载"),
       ) for plain, lit in [function(name, text)]),
