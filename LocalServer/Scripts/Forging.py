@@ -1,6 +1,7 @@
 """What can be made of equipment: it is upgraded, strengthened, identified, washed, and reborn."""
 from random import Random
 
+from Bag import TakeOn_Equip
 from Feature import *
 from Hero import BAG, EQUIPMENT
 
@@ -13,12 +14,11 @@ FIRST, PROTECTION, SECOND, COINS = range(4)  # places
 
 RUBY = 360
 STRENGTHENING, PROTECTING, IDENTIFYING, WASHING, FEATHER, DUST, UPGRADING, REBIRTH, LOCK = *range(3510, 3518), 279
-SWORD, STEPS = 3520, 3522
+SWORD, STEPS, BEST_SWORD = 3520, 3522, 3011
 BECOMES = {SWORD: (SWORD + 1, 4), STEPS: (STEPS + 1, 0)}  # and the strength that it asks for
 WINGS, PHANTOM, FOOTPRINT = 13, 14, 15  # kinds
 MOST, FOURTH_LINE = 10, 7  # strengths
 CARDS = {1032: 5, 1150: 6, 1151: 7, 1064: 8, 1152: 9, 1031: 10}
-FOUND = (5, 40), (9, 4), (11, 9), (21, 3), (23, 6), (29, 5), (31, 5)  # attributes with usual amounts
 luck = Random(7)
 hero.carries(STRENGTHENING, PROTECTING, IDENTIFYING, WASHING, FEATHER, DUST, UPGRADING, REBIRTH, LOCK, count=20)
 hero.carries(SWORD, STEPS, 1064)
@@ -159,8 +159,9 @@ def lines_of(piece):
 
 
 def find_line():
-    attribute, usual = luck.choice(FOUND)
-    return attribute | luck.randint(1, usual) << 16
+    attribute, row = luck.choice([*table('MaxSmithAttr.txt').items()])
+    least, most = map(int, row['range'].split('~'))
+    return attribute | luck.randint(least, most) << 16
 
 
 def price_identify(pieces):
@@ -218,7 +219,9 @@ for price, work, numbers in ((price_upgrade, upgrade, (1, 19)), (price_strength,
 
 @window
 def EquipStrong():
-    """Pieces of all states, and he has been reborn."""
+    """Pieces of all states. He has been reborn, and wears his best sword."""
+    for sword in [item for item in hero.bags[BAG] if item.tid == BEST_SWORD]:
+        TakeOn_Equip(sword.id)
     hero.change(circle=2)
     for n, piece in enumerate(hero.bags[EQUIPMENT]):
         piece.level = (3, 9, 7, 0)[n % 4]
@@ -281,4 +284,4 @@ def MSGEquipShowState():
 
 @window
 def MaterialsNotice():
-    send('GetMaterialsNotice', RUBY)
+    send('GetMaterialsNotice', STRENGTHENING)

@@ -1,7 +1,7 @@
 """Strengthening and forging: the materials, what can become something better, and what is said of it."""
 
 from Draw import DULL_GOLD, LIT_GOLD, canvas, lines, save, ui_words
-from ItemKit import (CONSUMABLE, DEFENCE, GOLD, INK, JADE, MATERIAL, MOST_DEFENCE, MOST_PHYSICAL, PAPER, PHYSICAL, RUBY, SAPPHIRE, SILK,
+from ItemKit import (CONSUMABLE, GOLD, INK, JADE, MATERIAL, MOST_PHYSICAL, PAPER, PHYSICAL, RUBY, SAPPHIRE, SILK,
                      SMOKE, STEEL, area, ball, both, equipment, gives, icon, icons, item, items, stroke)
 from Write import box, boxes, notices, table, ui_pictures
 
@@ -50,8 +50,7 @@ items(*(item(tid, name, 102, text, sign, stack=99, tab=MATERIAL) for tid, name, 
       equipment(FINE_STEPS, "踏雪足迹(2级)", 15, "steps", upgrade=1, strong=0),
       *(item(tid, f"+{level}强化卡", 102, f"把一件装备直接强化到+{level}。", f"strong_card:+{level}", tab=CONSUMABLE, usable=1)
         for tid, level in CARDS.items()))
-gives({SWORD: [(PHYSICAL, 12), (MOST_PHYSICAL, 22)], FINE_SWORD: [(PHYSICAL, 16), (MOST_PHYSICAL, 29)],
-       STEPS: [(DEFENCE, 1), (MOST_DEFENCE, 2)], FINE_STEPS: [(DEFENCE, 2), (MOST_DEFENCE, 4)]})
+gives({SWORD: [(PHYSICAL, 12), (MOST_PHYSICAL, 22)], FINE_SWORD: [(PHYSICAL, 16), (MOST_PHYSICAL, 29)]})
 table("item_special.txt", "INT INT STRING INT",
       *((tid, 1, "OnSpecialItemStrongCard", kind) for kind, tid in enumerate(KINDS, 1)), names="id on callback value")
 

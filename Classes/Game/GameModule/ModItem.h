@@ -54,6 +54,7 @@ public:
     int Request_GetEquipItemConsume(const std::vector<ForgedItem>& items, int operation,
                                     const std::vector<int>& choices);
     int Request_OperateEquip(const std::vector<ForgedItem>& items, int operation, const std::vector<int>& choices);
+    int Request_FinishOperation(); // the one that was refused for lack of something, now with ingots
     int Request_TestMsg(int64_t item, int value);
     int Request_RemoveBindMoney(int64_t item); // what it costs to unbind it
     int Request_RemoveBind(int64_t item);

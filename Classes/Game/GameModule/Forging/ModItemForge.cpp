@@ -7,6 +7,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Forging/ForgingData.h"
+#include "Game/Object/Forging/ForgingOperation.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/Notice/PendingNotices.h"
@@ -155,13 +156,34 @@ void Handle_GetItemCompositeComsume(int operation, int chance, int kind, const s
         std::swap(material.place, material.price); // only here the price comes first
 }
 
-void Handle_EquipOptypeResult(const ForgingData::Outcome& outcome) { RoleData<ForgingData>().outcome = outcome; }
+// What was asked for last. When something is missing for it, no result comes but the name of that.
+struct Operation {
+    std::vector<ForgedItem> items;
+    int number = 0; // 0: none
+    std::vector<int> choices;
+    int times = 0; // that it is still to be answered
+    int64_t since = 0;
+};
+struct OpenOperations {
+    Operation last, refused;
+};
+
+void Handle_EquipOptypeResult(const ForgingData::Outcome& outcome)
+{
+    RoleData<ForgingData>().outcome = outcome;
+    Operation& last = RoleData<OpenOperations>().last;
+    if (outcome.operation == last.number && --last.times == 0) last = {};
+}
 
 void Handle_SysEquipAuthenticate(CObject_PlayerMySelf& hero, int times) { hero.m_Attrib.nIdentifyTimes = times; }
 
 void Handle_GetMaterialsNotice(int item)
 {
-    if (Row<_DBC_MATERIALSNOTICE>(item)) Open(WND_MaterialsNotice, item);
+    constexpr int64_t patience = 10'000; // what comes later is about something else
+    auto& [last, refused] = RoleData<OpenOperations>();
+    refused = std::exchange(last, {});
+    if (GetMSTime() - refused.since > patience || IngotChoice(refused.number) < 0) refused = {};
+    if (Row<_DBC_MATERIALSNOTICE>(item)) Open(WND_MaterialsNotice, item, refused.number);
 }
 
 void Handle_GetWishItemData(const WishBox& box) { RoleData<WishBox>() = box; }
@@ -233,7 +255,18 @@ int CModItem::Request_GetEquipItemConsume(const std::vector<ForgedItem>& items, 
 }
 int CModItem::Request_OperateEquip(const std::vector<ForgedItem>& items, int operation, const std::vector<int>& choices)
 {
+    Operation& last = RoleData<OpenOperations>().last;
+    const int times = last.number == operation ? last.times + 1 : 1;
+    last = {items, operation, choices, times, GetMSTime()};
     return Send<CMD_OperateEquip>(items, operation, choices);
+}
+int CModItem::Request_FinishOperation()
+{
+    Operation refused = std::exchange(RoleData<OpenOperations>().refused, {});
+    const size_t ingots = size_t(IngotChoice(refused.number));
+    if (ingots >= refused.choices.size()) return 0;
+    refused.choices[ingots] = 1;
+    return Request_OperateEquip(refused.items, refused.number, refused.choices);
 }
 int CModItem::Request_TestMsg(int64_t item, int value)
 {

@@ -5,6 +5,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIState/Bag/ItemActions.h"
+#include "Engine/UI/UIState/Forging/MaterialsNotice.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -53,7 +54,7 @@ const CCallBack Callbacks::OnBagNotice = [] {
     Open(WND_AuctionState);
     open > kAllPages ? Open(WND_BagState) : Open(WND_BagState, open <= kTwoPages ? 3 : 4);
 };
-const CCallBack Callbacks::OnEquipOpNotice = NOT_YET_CALL(OnEquipOpNotice);
+const CCallBack Callbacks::OnEquipOpNotice = [] { MaterialsNotice()->Finish(); };
 const CCallBack Callbacks::OnFixEquipNotice = [] { EventManager()->SetGameEvent(REQUEST_OneKeyReEquip); };
 const CCallBack Callbacks::OnEquipInSure1 = [](int64_t item) { Insure(item, 1); };
 const CCallBack Callbacks::OnEquipInSure10 = [](int64_t item) { Insure(item, 10); };

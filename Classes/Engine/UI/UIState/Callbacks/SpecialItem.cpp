@@ -2,6 +2,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Job.h"
 #include "Engine/UI/Callbacks.h"
+#include "Engine/UI/UIState/Forging/MaterialsNotice.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
@@ -49,7 +50,6 @@ template <class... S> bool UseCard(int card, int operation, const S&... subject)
         Open(WND_MaterialsNotice, card, operation, subject...);
     return item;
 }
-constexpr int kStartsEscort = 1000, kTalksToNPC = 1001;
 
 } // namespace
 
@@ -66,10 +66,10 @@ const CCallBack Callbacks::OnDigChuTou = [] {
     }
 };
 const CCallBack Callbacks::OnUseExpCardNPCTalk = [](int card, int64_t npc, const std::string& answer) {
-    if (UseCard(card, kTalksToNPC, npc, answer)) ModPlayer()->RequestNPCTalk(2, npc, answer, 0);
+    if (UseCard(card, FINISH_Talk, npc, answer)) ModPlayer()->RequestNPCTalk(2, npc, answer, 0);
 };
 const CCallBack Callbacks::OnUseExpCardStartEscortBelle = [](int card) {
-    if (UseCard(card, kStartsEscort)) ModQuest()->Request_StartAdvDart(false);
+    if (UseCard(card, FINISH_Escort)) ModQuest()->Request_StartAdvDart(false);
 };
 const CCallBack Callbacks::OnOpenRide = [] { Open(WND_RoleState, 1); };
 const CCallBack Callbacks::OnOpenComposeSoulStone = [] { Open(WND_EquipForgingExState, 503); };

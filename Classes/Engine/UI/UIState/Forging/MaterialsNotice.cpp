@@ -1,0 +1,99 @@
+#include "MaterialsNotice.h"
+
+#include "Engine/Base/Records/Item.h"
+#include "Engine/Base/Records/Shop.h"
+#include "Engine/UI/UIState/Shop/ECShopBox.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModItem.h"
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/GameModule/Quest/ModQuest.h"
+#include "Game/Object/Guide/NGuideMgr.h"
+#include "Game/Object/Item/Item.h"
+
+namespace {
+
+std::string TitleOf(int item)
+{
+    constexpr int coins = 618, guildMoney = 315;
+    if (item == coins) return "金币不足!";
+    if (item == guildMoney) return "行会资金不足!";
+    const auto* row = Row<_DBC_MATERIALSNOTICE>(item);
+    return "【" + (row ? std::string(row->name) : CObject_Item::GetItemName(item)) + "】不足!";
+}
+
+} // namespace
+
+void CMaterialsNotice::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CMaterialsNotice::OnShow},
+        {"Button_Return", UI_CLICK, &CMaterialsNotice::OnClose},
+        {"Button_FastBuy", UI_CLICK, &CMaterialsNotice::OnBuy},
+        {"Button_FastFinish", UI_CLICK, &CMaterialsNotice::OnFinish},
+    });
+}
+
+void CMaterialsNotice::ShowForm()
+{
+    if (NGuideMgr()->IsDoingGuide() <= 0) CUIState::ShowForm(); // a lesson has its own words
+}
+
+void CMaterialsNotice::OnShow(int item, int operation, int64_t npc, std::string_view answer)
+{
+    m_nItem = item;
+    m_nOperation = operation;
+    m_nNpc = npc;
+    m_Answer = answer;
+    const auto* row = Row<_DBC_MATERIALSNOTICE>(item);
+    Ctrl("Static_Read").Caption(TitleOf(item));
+    Ctrl("View_Type", "TXT_Type").Text(row ? std::string_view(row->ways) : "");
+    Offer(row && row->good > 0, row && row->fastFinish == 1);
+    Ctrl("Button_FastFinish").Enabled(operation > 0);
+}
+
+// The answers that there are stand in the middle.
+void CMaterialsNotice::Offer(bool buys, bool finishes)
+{
+    constexpr float middle = 195, step = 180;
+    const std::pair<const char*, bool> answers[] = {
+        {"Button_Return", true}, {"Button_FastBuy", buys}, {"Button_FastFinish", finishes}};
+    float x = middle - step / 2 * float(int(buys) + int(finishes));
+    for (const auto& [name, shown] : answers) {
+        Ctrl(name).Visible(shown);
+        Ctrl(name).Set<ATTR_X>(x);
+        if (shown) x += step;
+    }
+}
+
+void CMaterialsNotice::OnBuy()
+{
+    constexpr NOTICE notSold{92};
+    const auto* row = Row<_DBC_MATERIALSNOTICE>(m_nItem);
+    if (!row || row->good <= 0)
+        Notice(notSold);
+    else if (Row<_DBC_ECSHOP>(row->good))
+        OpenBuyBox(StoreOffer(row->good));
+    HideForm();
+}
+
+void CMaterialsNotice::OnFinish()
+{
+    constexpr BOX costsIngots{20135};
+    if (m_nOperation >= FINISH_Escort)
+        Finish();
+    else if (m_nOperation > 0)
+        Confirm(costsIngots);
+}
+
+void CMaterialsNotice::Finish()
+{
+    constexpr int answers = 2; // how he talks
+    if (m_nOperation <= 0) return;
+    if (m_nOperation == FINISH_Escort)
+        ModQuest()->Request_StartAdvDart(false, m_nItem);
+    else if (m_nOperation == FINISH_Talk)
+        ModPlayer()->RequestNPCTalk(answers, m_nNpc, m_Answer, m_nItem);
+    else
+        ModItem()->Request_FinishOperation();
+    HideForm();
+}

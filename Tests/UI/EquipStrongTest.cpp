@@ -1,0 +1,208 @@
+// Equipment is strengthened in its window, lifted by a card, and what is missing for it is told.
+#include "Engine/UI/UIState/Forging/EquipStrong.h"
+
+#include "Game/Object/Item/ItemArrival.h"
+#include "Tests/UI/ItemWindows.h"
+
+using namespace test;
+
+namespace {
+
+enum { Wings = 3130, Stone = 3510, Charm = 3511, Feather = 3514, Upgrade = 3516, FineSword = 3520, Card = 1064 };
+using Price = std::vector<ForgingData::Material>;
+
+class EquipStrongTest : public ItemWindowTest {
+protected:
+    EquipStrongTest() { CObject_Bag::GetBag(BAG_Main)->SetActiveNum(56); }
+
+    void open(const char* tab)
+    {
+        Open(WND_EquipStrong);
+        settle();
+        press(strong.Ctrl("Button_Bag_Player"));
+        press(strong.Ctrl(tab));
+        settle();
+    }
+    void putIn(int n) // the nth of the list
+    {
+        press(cell(n));
+        press(cell(n));
+        settle();
+    }
+    CtrlRef cell(int n)
+    {
+        return strong.Ctrl("StrongBag_List", Numbered{"StrongList_"}[n / 2], Numbered{"StrongButton_"}[n % 2]);
+    }
+    void result(int64_t item, int operation, int code) { reply(CMD_EquipOptypeResult, item, operation, code); }
+    std::string requests() // all that went out since the last time
+    {
+        std::string all;
+        pass(0.1);
+        ModItem()->Request_OneKeyReEquip();
+        for (std::string one = asked(); !one.empty() && one != "610"; one = asked()) all += one + "; ";
+        return all;
+    }
+    CtrlRef page(const char* panel, const char* name) { return strong.Ctrl(panel, name); }
+    CUIState& strong = window(WND_EquipStrong);
+};
+
+constexpr const char *kStrengthen = "Static_Equipment_Strong", *kIdentify = "Static_Equipment_Identify";
+
+} // namespace
+
+TEST_F(EquipStrongTest, WhatHeHasChosenStaysWhileTheWorldGoesOn)
+{
+    put(1, Sword).level = 3;
+    put(2, Stone, 1);
+    put(3, Potion, 5);
+    open("Button_ItemStrong");
+    putIn(0);
+    EXPECT_EQ(requests(), "573, [(0, 1)], 2, []; ");
+    reply(CMD_GetEquipStrongInfo, 3750,
+          Price{{0, Stone, 2, 0, 10}, {0, Charm, 1, 1, 60}, {0, 99999, 7, 0, 5}, {6, 0, 500, 3, 0}});
+    settle();
+    EXPECT_EQ(page(kStrengthen, "Static_Strong_Level").Caption(), "下一次强化+4");
+    EXPECT_EQ(page(kStrengthen, "Static_Strong_Rate").Caption(), "强化概率:37.50%");
+    press(strong.Ctrl("Button_UseIngot"));
+    EXPECT_EQ(page(kStrengthen, "Static_Need_Gold").Caption(), "需要元宝：10");
+    press(page(kStrengthen, "Button_Protect"));
+    EXPECT_EQ(page(kStrengthen, "Static_Need_Gold").Caption(), "需要元宝：70");
+    for (int n = 0; n < 4; ++n) {
+        --CObject_Item::FindItem(3)->count;
+        TellItemsChanged();
+        settle();
+    }
+    press(page(kStrengthen, "Button_Start"));
+    EXPECT_EQ(requests(), "574, [(0, 1)], 2, [1, 1, 2]; ") << "and no price was asked again";
+}
+
+TEST_F(EquipStrongTest, AStepIsSeenInWhicheverOrderItIsTold)
+{
+    CObject_Item& sword = put(1, Sword);
+    open("Button_ItemStrong");
+    putIn(0);
+    requests();
+    for (const bool itemFirst : {true, false}) {
+        const auto rises = [&] { ++sword.level, TellItemsChanged(), settle(); };
+        if (itemFirst) rises();
+        result(1, 2, 0);
+        if (!itemFirst) rises();
+        settle();
+        EXPECT_EQ(page(kStrengthen, "Static_Strong_Level").Caption(), "下一次强化+" + std::to_string(sword.level + 1));
+        EXPECT_EQ(requests(), "573, [(0, 1)], 2, []; ");
+    }
+    sword.level = 10;
+    TellItemsChanged();
+    settle();
+    EXPECT_EQ(page(kStrengthen, "Static_Strong_Level").Caption(), "强化达到上限");
+    EXPECT_EQ(outcome([&] { press(page(kStrengthen, "Button_Start")); }), "这件装备不能再强化了");
+}
+
+TEST_F(EquipStrongTest, WhatIsLockedStaysOnItsLine)
+{
+    constexpr int line = 5 | 30 << 16, unknown = 255 | 1 << 16;
+    CObject_Item& sword = put(1, Sword);
+    sword.level = 9;
+    sword.line1 = sword.line2 = sword.line3 = line;
+    open("Button_ItemIdentify");
+    putIn(0);
+    EXPECT_TRUE(page(kIdentify, "Button_Start").Get<ATTR_VISIBLE>()) << "the last line is still hidden";
+    sword.line4 = unknown;
+    TellItemsChanged();
+    settle();
+    EXPECT_EQ(TextIn(*page(kIdentify, "Static_Info1").Control()), "生命上限：+30(20~200)");
+    EXPECT_EQ(TextIn(*page(kIdentify, "Static_Info4").Control()), "");
+    press(page(kIdentify, "Button_Lock_2"));
+    press(page(kIdentify, "Button_Lock_4"));
+    requests();
+    for (int times = 0; times < 3; ++times) {
+        press(page(kIdentify, "Button_Start_Clear"));
+        EXPECT_EQ(requests(), "574, [(0, 1)], 4, [0, 0, 1, 0, 1, 2]; ");
+        sword.line1 += 1 << 16;
+        result(1, 4, 0);
+        TellItemsChanged();
+        settle();
+        requests();
+    }
+}
+
+TEST_F(EquipStrongTest, OneTapGoesOnUntilItSucceeds)
+{
+    put(1, Wings);
+    open("Button_ItemStrong");
+    putIn(0);
+    requests();
+    const auto start = [&] { press(page(kStrengthen, "Button_Shin")); };
+    const auto runs = [&] {
+        return outcome([&] { strong.OnClose(); }) == "请先停止一键强化，再关闭窗口" && strong.IsFormShow();
+    };
+    const std::string again = "574, [(0, 1)], 18, [0, 0, 2]; ", price = "573, [(0, 1)], 18, []; ";
+    start();
+    EXPECT_EQ(requests(), again);
+    EXPECT_EQ(outcome([&] { press(strong.Ctrl("Button_ItemForge")); }), "请先停止一键强化");
+    EXPECT_TRUE(runs());
+    result(2, 18, 0); // of another piece
+    result(1, 18, 1);
+    result(1, 18, 1); // both in one step
+    settle();
+    result(1, 18, 1);
+    result(1, 18, 0);
+    settle();
+    EXPECT_EQ(requests(), again + price + again + price + again + price + price);
+    EXPECT_FALSE(runs());
+
+    open("Button_ItemStrong");
+    putIn(0);
+    start();
+    requests();
+    strong.HideForm();
+    result(1, 18, 1);
+    settle();
+    EXPECT_EQ(requests(), "");
+}
+
+TEST_F(EquipStrongTest, WhatIsMissingIsToldAndPaidForAtOnce)
+{
+    CUIState& notice = window(WND_MaterialsNotice);
+    put(1, Sword);
+    open("Button_ItemStrong");
+    putIn(0);
+    press(page(kStrengthen, "Button_Start"));
+    requests();
+    reply(CMD_GetMaterialsNotice, int(Stone));
+    settle();
+    EXPECT_EQ(notice.Ctrl("Static_Read").Caption(), "【强化石】不足!");
+    press(notice.Ctrl("Button_FastFinish"));
+    settle();
+    press(MsgBoxState()->Ctrl("Button_Enter"));
+    EXPECT_EQ(requests(), "574, [(0, 1)], 2, [0, 1, 2]; ");
+    EXPECT_FALSE(notice.IsFormShow());
+    result(1, 2, 0);
+    reply(CMD_GetMaterialsNotice, int(Stone)); // about something else
+    settle();
+    EXPECT_FALSE(notice.Ctrl("Button_FastFinish").Get<ATTR_ENABLED>());
+}
+
+TEST_F(EquipStrongTest, ACardLiftsOnlyWhatIsBelowIt)
+{
+    CUIState& card = window(WND_EquipHighStrong);
+    for (const auto& [id, level] : {std::pair{1, 7}, {2, 8}, {3, 0}}) put(id, Sword).level = level;
+    put(4, Wings);
+    put(5, Card);
+    Open(WND_EquipHighStrong, 2);
+    settle();
+    press(card.Ctrl("Button_Bag"));
+    const auto id = [&](int n) {
+        return card.Ctrl("Static_StrongHighGrid", Numbered{"Bag_Grid_"}[n]).Get<ATTR_PARAM_INT64>();
+    };
+    EXPECT_EQ(std::tuple(id(1), id(2), id(3)), std::tuple(1, 3, -1));
+    press(card.Ctrl("Button_Start"));
+    EXPECT_EQ(requests(), "") << "nothing is chosen";
+    const CtrlRef second = card.Ctrl("Static_StrongHighGrid", "Bag_Grid_2", "Button_Grid");
+    press(second);
+    press(second);
+    settle();
+    press(card.Ctrl("Button_Start"));
+    EXPECT_EQ(requests(), "592, 3, 5, 0; ");
+    EXPECT_TRUE(!card.IsFormShow() && window(WND_BagState).IsFormShow());
+}
