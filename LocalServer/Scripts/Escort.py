@@ -7,7 +7,7 @@ import Town
 
 BELLES = '水琉璃', '清雅妃', '梦瑶姬', '霓裳公主', '金翼艳后'
 GOES_ON, DONE, REFUSED = 1, 2, 3
-FREE, MOST, PRICE = 5, 3, 20
+FREE, MOST, PRICE, CARD_PRICE = 5, 3, 20, 30
 FARMER = 2
 following = cycle((2, 1, 3, 2, 4, 1, 5, 1))
 quality, free, done, under_way = 1, FREE, 0, False
@@ -45,9 +45,10 @@ def refreshed(wanted):
 
 
 @asked
-def StartAdvDart(_, kind, guild):
+def StartAdvDart(_, kind, guild, card):
+    """A card that he hasn't got is paid for."""
     global done, under_way
-    if not guild and done < MOST:
+    if not guild and done < MOST and (not card or hero.pay(ingots=CARD_PRICE)):
         done, under_way = done + 1, True
         _, name, x, y = Town.VILLAGE[FARMER]
         send('DartActiveInfo', 0, BELLES[quality - 1], quality, 1, x, y, name, 600, '护送美女', awards())

@@ -219,9 +219,9 @@ for price, work, numbers in ((price_upgrade, upgrade, (1, 19)), (price_strength,
 
 @window
 def EquipStrong():
-    """Pieces of all states. He has been reborn, and wears his best sword."""
-    for sword in [item for item in hero.bags[BAG] if item.tid == BEST_SWORD]:
-        TakeOn_Equip(sword.id)
+    """Pieces of all states. He has been reborn, and wears his best sword and footprints that can become better."""
+    for piece in [item for item in hero.bags[BAG] if item.tid in (BEST_SWORD, STEPS)]:
+        TakeOn_Equip(piece.id)
     hero.change(circle=2)
     for n, piece in enumerate(hero.bags[EQUIPMENT]):
         piece.level = (3, 9, 7, 0)[n % 4]

@@ -51,6 +51,12 @@ guild = page("guild", ("行会", "没有行会时，可以申请加入一个，�
 honour = page("honour", ("荣誉", "打败怪物可以获得荣誉。", "荣誉和人物等级足够时，就能提升荣誉等级。", "等级越高，开启加成后得到的属性越多。"),
               ("开启加成", "花费荣誉开启一小时，时间到了可以再次开启。"))
 stall = page("stall", ("摆摊", "把不用的物品放上摊位，其他玩家会来购买。", "收入记在摆摊日志里。"))
+upgrade = page("equipment_upgrade", ("升级", "把装备变成更好的一件，强化等级和鉴定属性都会保留。", "足迹每次提升一点锋芒，满了就升一级。"))
+strengthen = page("equipment_strengthen", ("强化", "强化等级越高，装备的属性越好，也越难成功。", "使用保护符，一定成功。"),
+                  ("翅膀与幻武", "每次提升一点锋芒，满了就升一级。“一键强化”会一直提升到升级为止。"))
+identify = page("equipment_identify", ("鉴定", "找出装备中隐藏的属性，每次一条。", "强化等级够高，第四条才会开启。"),
+                ("洗练", "全部找到以后，可以换成新的属性。锁住的不会改变。"))
+forge = page("equipment_forge", ("锻造", "两件相同的装备合为一件，多一次转生。", "装备的转生次数不能超过自己。"))
 first = page("first_steps", ("行走", "按住左下方的摇杆，或者点击地面。"), ("战斗", "点击怪物，再点技能。", "生命不足时，点击药品。"))
 # The other chapters have a page each: chapter, picture, name.
 CHAPTERS = (
@@ -76,4 +82,6 @@ table("help.txt", "INT INT " + "STRING " * 8,
       (9, 2, title("title_stall", "摆摊"), "摆摊", stall, *["NULL"] * 5),
       *((30 + chapter, chapter, title(f"title_{sign}", name), name, page(sign, *text), *["NULL"] * 5)
         for chapter, sign, name, *text in CHAPTERS),
+      *((n, 4, title(f"title_equipment_{sign}", name), name, shown, *["NULL"] * 5) for n, (sign, name, shown) in enumerate(
+          (("upgrade", "升级", upgrade), ("strengthen", "强化", strengthen), ("identify", "鉴定", identify), ("forge", "锻造", forge)), 15)),
       (20, 11, title("title_first_steps", "初入江湖"), "NULL", first, *["NULL"] * 5))

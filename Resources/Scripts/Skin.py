@@ -199,7 +199,8 @@ def waiting(time):
 for number, name, draw in (
         (1, "glint", lambda time: lit_rim(74, 74, time)), (9, "glint_round", lambda time: lit_rim(70, 0, time)),
         (10, "glint_wheel", lambda time: lit_rim(84, 0, time)), (11, "glint_plate", lambda time: lit_rim(222, 80, time)),
-        (13, "glint_card", lambda time: lit_rim(176, 204, time)), (12, "waiting", waiting)):
+        (12, "waiting", waiting), (13, "glint_card", lambda time: lit_rim(176, 204, time)),
+        (14, "glint_push", lambda time: lit_rim(170, 74, time))):
     cells = {f"{name}_{n}.png": draw(n / FRAMES) for n in range(FRAMES)}
     sheet(f"ArtRes/UI/skin/{name}@2x", {key: cell.resize((cell.width * POINT // SCALE, cell.height * POINT // SCALE),
                                                          Image.Resampling.BOX) for key, cell in cells.items()})

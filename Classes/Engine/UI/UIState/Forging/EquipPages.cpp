@@ -43,7 +43,6 @@ void CEquipPage::registerAllCallFunc()
     Bind({
         {UI_HIDDEN, &CEquipPage::StopRun},
         {UIEvent::UpdateItem, &CEquipPage::Refresh},
-        {UIEvent::UpDateMoney, &CEquipPage::Refresh},
         {CMD_EquipOptypeResult, &CEquipPage::OnResult},
         {CMD_GetMaterialsNotice, &CEquipPage::StopRun},
         {Every(1000), &CEquipPage::OnWait},
@@ -73,6 +72,7 @@ void CEquipPage::Draw()
     m_bPriced = m_bAsked = false;
     AskPrice();
     Refresh();
+    Ctrl("Static_Red").ToTop();
 }
 
 void CEquipPage::PutIn(int64_t piece)
