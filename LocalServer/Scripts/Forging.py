@@ -231,6 +231,11 @@ def EquipStrong():
     hero.give(SWORD, level=4, bound=1)
 
 
+@window
+def EquipForgingExState():
+    EquipStrong()
+
+
 @asked
 def HighStrong(equipment, card):
     item, card = hero.find(equipment), hero.find(card)

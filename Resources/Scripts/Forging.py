@@ -1,6 +1,6 @@
 """Strengthening and forging: the materials, what can become something better, and what is said of it."""
 
-from Draw import DULL_GOLD, LIT_GOLD, canvas, lines, save, ui_words
+from Draw import DULL_GOLD, LIT_GOLD, canvas, lines, save, ui_words, written
 from ItemKit import (CONSUMABLE, GOLD, INK, JADE, MATERIAL, MOST_PHYSICAL, PAPER, PHYSICAL, RUBY, SAPPHIRE, SILK,
                      SMOKE, STEEL, area, ball, both, equipment, gives, icon, icons, item, items, stroke)
 from Write import box, boxes, notices, table, ui_pictures
@@ -63,6 +63,7 @@ GOODS = {tid: 50100 + n for n, tid in enumerate(SOLD)}
 table("ecshop.txt", "INT" + " INT" * 10, *([GOODS[tid], 0, tid, 0, 0, 0, 0, price * 2, price, INGOT, 1] for tid, price in SOLD.items()),
       names="id c1 item c3 c4 c5 c6 second_price price money takes_bound")
 USES = {1: (UPGRADE, STRENGTHEN, DUST), 2: (STRENGTHEN, PROTECT, FEATHER, DUST), 3: (IDENTIFY, WASH, LOCK), 4: (FORGE, STRENGTHEN)}
+USES |= {400 + use: sold for use, sold in USES.items()}  # the large window of forging has numbers of its own
 table("EquipStuff.txt", "INT INT",
       *((use * 100 + n, GOODS[tid]) for use, sold in USES.items() for n, tid in enumerate(sold, 1)), names="id good")
 table("materialsnotice.txt", "INT INT STRING INT STRING INT",
@@ -84,6 +85,15 @@ table("MaxSmithAttr.txt", "INT STRING", *((attribute, f"{least}~{most}") for att
       names="attribute range")
 table("ClientGlobalParam.txt", "INT INT", (19, 7), (20, LOCK), names="id value")  # the fourth line opens; it stays
 
+# ---- What the large window offers: number, name, its rule, and whether it is open.
+
+MAKES = (
+    (401, "升级", 6, 1), (402, "强化", 7, 1), (403, "鉴定", 8, 1), (404, "锻造", 9, 1),
+)
+table("EquipForgingTable.txt", "INT STRING INT STRING INT INT",
+      *((make, name, make // 100 * 100, written(f"make{make}", name, size=22), rule, is_open) for make, name, rule, is_open in MAKES),
+      names="id name tab picture rule open")
+
 # ---- What is said.
 
 notices({49: "请先停止一键强化，再关闭窗口", 50: "请先停止一键强化", 51: "这件装备不能再强化了", 92: "商城没有出售这件物品"})
@@ -95,6 +105,7 @@ table("description.txt", "INT INT STRING",
       (9, 0, "{007锻造}为装备注入转生之力。\\n需要另一件相同的装备，转生次数不能超过自己。"),
       (14, 0, "{007提升}翅膀要用灵羽。锋芒满了，就升一级。"),
       (38, 0, "{007提升}幻武要用灵羽。锋芒满了，就升一级。"),
+      (71, 0, "{003%s的规则}"),
       (40, 0, "{007提升}足迹要用月华粉。锋芒满了，就变成下一级的足迹。"),
       names="id c1 text")
 for number, name, colour in (27023, "becomes", DULL_GOLD[0]), (27024, "becomes_lit", LIT_GOLD[0]):  # from the piece to what it will be

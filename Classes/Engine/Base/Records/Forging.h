@@ -19,3 +19,24 @@ struct _DBC_STRONGSHARP {
     Any unread1;
     Int wings, phantom;
 };
+
+// What the window of forging offers.
+struct _DBC_EQUIP_FORGING_TABLE {
+    Int id; // a MAKE
+    Text name;
+    Int tab; // 400, 500, 600
+    Text picture;
+    Int rule; // a description
+    Int open; // 1: it is offered
+};
+
+// What one may choose there.
+struct _DBC_EQUIP_FORGING_TARGET {
+    Int id;
+    Int make;
+    Int group; // skill books: the page; stones: 0 a level, 1 a kind; exchanged stones: the kind that is given
+    Int target;
+    Text name;
+    Any unread;
+    Int open;
+};

@@ -1,6 +1,7 @@
-// The operations by their numbers, as prices and requests name them.
+// What can be made, and how prices and requests name it.
 #pragma once
 
+// The codes of operations on one piece.
 enum FORGING : int {
     FORGING_Upgrade = 1,
     FORGING_Strengthen = 2,
@@ -13,4 +14,35 @@ enum FORGING : int {
 };
 
 // Which choice of a request says that ingots stand in for what is missing; -1: none.
-int IngotChoice(int operation);
+int IngotChoice(int code);
+
+// The operations by their numbers in "EquipForgingTable.txt", with which other windows open that of forging.
+enum MAKE : int {
+    MAKE_Upgrade = 401,
+    MAKE_Strengthen,
+    MAKE_Identify,
+    MAKE_Circle,
+    MAKE_Wings = 501,
+    MAKE_SkillBook,
+    MAKE_Stone,
+    MAKE_FusedStone,
+    MAKE_Material,
+    MAKE_Bead,
+    MAKE_Medal,
+    MAKE_MoveFashion = 601,
+    MAKE_MoveFootprint,
+    MAKE_MoveSpecial,
+    MAKE_MoveStrength,
+    MAKE_ReplacePhantom,
+    MAKE_ReplaceStone,
+    MAKE_ClearSpecial,
+};
+
+struct SMake {
+    MAKE id;
+    int code;           // of price and request; those on one piece have several
+    bool takesIngots;   // the tick counts; where not, only "finish at once" takes them
+    int warns = 0;      // descriptions: beside it,
+    int asks = 0;       // and as a question before it is done, with the name of the piece that goes
+};
+const SMake& MakeOf(int id); // one that isn't known makes nothing

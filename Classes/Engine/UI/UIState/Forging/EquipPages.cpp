@@ -16,7 +16,6 @@
 
 namespace {
 
-constexpr NOTICE kStillRuns{50};
 constexpr int kWings = 13, kPhantom = 14, kFootprint = 15; // kinds that grow by sharpness
 
 enum { PLACE_Material, PLACE_Protection, PLACE_Added, PLACE_Coins, PLACE_Second = 5 };
@@ -59,18 +58,11 @@ void CEquipPage::registerAllCallFunc()
     });
 }
 
-bool CEquipPage::MayOpen()
-{
-    if (m_Work.runs) Notice(kStillRuns);
-    return !m_Work.runs;
-}
-
 void CEquipPage::Draw()
 {
     m_nPiece = Fits(CObject_Item::FindItem(m_Work.piece), m_Purpose) ? m_Work.piece : 0;
-    m_Price = {};
-    m_bPriced = m_bAsked = false;
-    AskPrice();
+    ForgetPrice();
+    AskItsPrice();
     Refresh();
     Ctrl("Static_Red").ToTop();
 }
@@ -88,20 +80,10 @@ const CObject_Item* CEquipPage::Piece() const
     return piece && piece->GetTemplate() && Keeps(*piece) ? piece : nullptr;
 }
 
-void CEquipPage::AskPrice()
+void CEquipPage::AskItsPrice()
 {
     const CObject_Item* piece = Piece();
-    m_bAsked = Fits(piece, m_Purpose);
-    if (m_bAsked) ModItem()->Request_GetEquipItemConsume({{0, piece->id}}, Priced(*piece), {});
-}
-
-// Nobody says whose price it is: it belongs to who waits for one.
-void CEquipPage::OnPrice(int)
-{
-    if (!std::exchange(m_bAsked, false)) return;
-    m_Price = RoleData<ForgingData>();
-    m_bPriced = true;
-    Refresh();
+    if (Fits(piece, m_Purpose)) AskPrice({{0, piece->id}}, Priced(*piece), {});
 }
 
 void CEquipPage::OnResult(int)
@@ -109,18 +91,14 @@ void CEquipPage::OnResult(int)
     const auto [item, operation, code] = RoleData<ForgingData>().outcome;
     if (item != m_nPiece || !IsResultOf(operation)) return;
     if (m_Work.runs && (code != 1 || !Start())) StopRun();
-    AskPrice();
+    AskItsPrice();
     Refresh();
 }
 
-// What he has or is has changed, but not what he wants.
 void CEquipPage::Refresh()
 {
     const CObject_Item* piece = Piece();
-    if (!Fits(piece, m_Purpose)) {
-        m_Price = {};
-        m_bPriced = false;
-    }
+    if (!Fits(piece, m_Purpose)) ForgetPrice();
     if (!piece) StopRun();
     Ctrl("Static_Nothing").Visible(!piece);
     Ctrl("Button_Start").Enabled(piece);
@@ -135,20 +113,20 @@ void CEquipPage::DrawCosts() const
 {
     int64_t coins = 0;
     std::vector<ForgingNeed> needs{Locks()};
-    for (const ForgingData::Material& row : m_Price.places) {
+    for (const ForgingData::Material& row : Price().places) {
         if (row.kind >= 0 && row.place == PLACE_Coins) coins += row.count;
         if (IsMaterial(row) && Takes(row.place)) needs.push_back(NeedOf(row, Piece()));
     }
-    Ctrl("Static_Need_Coin").Caption(m_bPriced ? "需要金币：" + tostring(coins) : "");
-    Ctrl("Static_Need_Gold").Caption(m_bPriced && Ingots() ? "需要元宝：" + tostring(IngotsFor(needs)) : "");
+    Ctrl("Static_Need_Coin").Caption(IsPriced() ? "需要金币：" + tostring(coins) : "");
+    Ctrl("Static_Need_Gold").Caption(IsPriced() && Ingots() ? "需要元宝：" + tostring(IngotsFor(needs)) : "");
 }
 
 void CEquipPage::ShowPlace(int place, const char* cell, const char* label, bool shown) const
 {
-    const auto row = std::ranges::find_if(m_Price.places, [&](const ForgingData::Material& material) {
+    const auto row = std::ranges::find_if(Price().places, [&](const ForgingData::Material& material) {
         return material.place == place && IsMaterial(material);
     });
-    const bool isThere = row != m_Price.places.end();
+    const bool isThere = row != Price().places.end();
     ForgingNeed need = isThere ? NeedOf(*row, Piece()) : ForgingNeed();
     Ctrl(label).Caption(isThere && Takes(place) ? "需要" + tostring(need.count) + "个" : "");
     if (!Takes(place)) need.count = 0;
@@ -402,13 +380,7 @@ bool CStrengthenPage::Start()
 void CForgePage::registerAllCallFunc()
 {
     CEquipPage::registerAllCallFunc();
-    Bind({{CMD_GetEquipItemConsume, &CForgePage::OnForgePrice}});
-}
-
-// The same reply brings the prices of many operations.
-void CForgePage::OnForgePrice(int command)
-{
-    if (RoleData<ForgingData>().operation == FORGING_Circle) OnPrice(command);
+    Bind({{CMD_GetEquipItemConsume, &CForgePage::OnPrice}});
 }
 
 void CForgePage::DrawPiece(const CObject_Item* piece)

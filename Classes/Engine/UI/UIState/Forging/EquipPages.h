@@ -1,37 +1,24 @@
 // What can be made of one piece of equipment, a page for each operation. Two windows show them.
 #pragma once
-#include "Engine/UI/UIPages.h"
 #include "Engine/UI/UIState/Bag/EquipSelectState.h"
 #include "Engine/UI/UITexts.h"
-#include "Game/Object/Forging/ForgingData.h"
-#include "Game/Object/Forging/ForgingNeed.h"
-#include "Game/Object/Forging/ForgingOperation.h"
+#include "ForgingPage.h"
 #include "Game/Object/Item/ItemStory.h"
 
-struct EquipWork { // what the pages of one window share
-    int64_t piece = 0;
-    bool ingots = false; // stand in for what is missing
-    bool runs = false;   // an operation repeats itself: meanwhile no other page opens, and the window stays
-};
-
-class CEquipPage : public CUIPage {
+class CEquipPage : public CForgingPage {
 public:
-    static constexpr int kPayMode = 2; // the last choice of each operation
-
-    bool MayOpen() override;
     void Draw() override;      // the window's piece, if it fits here, and its price is asked
     void PutIn(int64_t piece); // another one
-    void DrawCosts() const;    // also when the choice of ingots has changed
+    void DrawCosts() const override;
     PICK Purpose() const { return m_Purpose; }
-    virtual bool TakesIngots() const { return true; }
 
 protected:
     CEquipPage(CUIState& window, EquipWork& work, PICK purpose, CtrlPath panel)
-        : CUIPage(window, panel),
-          m_Work(work),
+        : CForgingPage(window, work, panel),
           m_Purpose(purpose)
     {}
     void registerAllCallFunc() override;
+    void Refresh() override;
 
     virtual FORGING Priced(const CObject_Item& piece) const = 0; // the operation whose price is asked
     virtual bool IsResultOf(int operation) const = 0;            // it was done here
@@ -43,19 +30,12 @@ protected:
     virtual ForgingNeed Locks() const { return {}; }
 
     const CObject_Item* Piece() const;
-    const ForgingData& Price() const { return m_Price; }
-    bool IsPriced() const { return m_bPriced; }
-    void OnPrice(int command); // bound by each to what brings its own
     void Operate(FORGING operation, const std::vector<int>& choices);
-    int Ingots() const { return m_Work.ingots && TakesIngots(); }
     void ShowPlace(int place, const char* cell, const char* label, bool shown = true) const; // its material
     void ShowProcess(bool lit) const;                              // the arrow from the piece to what it will be
     void ShowStart(bool repeats) const;                            // beside it, or alone, the button that repeats
     void ShowSharpness(const CObject_Item* piece, int most) const; // null: it has none
     void Explain(int description) const;
-    void Refresh();
-
-    EquipWork& m_Work;
 
 private:
     void OnResult(int command);
@@ -67,15 +47,12 @@ private:
     void OnWait();
     void StopRun();
     void DrawRun() const;
-    void AskPrice();
+    void AskItsPrice();
     void Pick();
 
     const PICK m_Purpose;
     int64_t m_nPiece = 0;
-    bool m_bAsked = false;  // for the price
-    bool m_bPriced = false; // it has come
-    ForgingData m_Price;    // the last one for this piece
-    Countdown m_Patience;   // with an operation that repeats itself
+    Countdown m_Patience; // with an operation that repeats itself
 };
 
 // Into a better piece; footprints step by step.
@@ -123,7 +100,6 @@ public:
 private:
     void registerAllCallFunc() override;
     FORGING Priced(const CObject_Item&) const override { return FORGING_Circle; }
-    void OnForgePrice(int command);
     bool IsResultOf(int operation) const override { return operation == FORGING_Circle; }
     void DrawPiece(const CObject_Item* piece) override;
     ItemStory Preview(const CObject_Item& piece) const override;

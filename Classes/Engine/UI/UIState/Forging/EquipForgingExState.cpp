@@ -1,0 +1,104 @@
+#include "EquipForgingExState.h"
+
+#include "Engine/Base/Records/Forging.h"
+#include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UITables.h"
+
+namespace {
+
+constexpr Numbered kFunctions{"Button_Function_", 1, 7};
+enum { TAB_Equipment = 400, TAB_Compose = 500, TAB_Move = 600 };
+int TabOf(int make) { return make / 100 * 100; }
+
+} // namespace
+
+void CEquipForgingExState::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CEquipForgingExState::OnShow},
+        {"Button_Equip", UI_CLICK, &CEquipForgingExState::OnTab, TAB_Equipment},
+        {"Button_Compose", UI_CLICK, &CEquipForgingExState::OnTab, TAB_Compose},
+        {"Button_Move", UI_CLICK, &CEquipForgingExState::OnTab, TAB_Move},
+        {{"Pic_Function&Button_Function_", 1, 7}, UI_CLICK, &CEquipForgingExState::OnFunction},
+        {"Button_UseIngot", UI_CLICK, &CEquipForgingExState::OnIngots},
+        {"Static_Rule", UI_CLICK, &CEquipForgingExState::OnRule},
+    });
+}
+
+void CEquipForgingExState::OnShow(int make, int page)
+{
+    m_Work = {.operation = make > 0 ? make : std::max<int>(m_Work.operation, MAKE_Upgrade), .page = page};
+    Show(m_Work.operation);
+}
+
+void CEquipForgingExState::OnClose()
+{
+    constexpr NOTICE stillRuns{49};
+    m_Work.runs ? Notice(stillRuns) : HideForm();
+}
+
+void CEquipForgingExState::OnTab(int tab)
+{
+    if (tab != TabOf(m_Work.operation)) Show(tab);
+}
+
+void CEquipForgingExState::OnFunction(int n)
+{
+    if (const int* make = At(m_Offered, n - 1)) Show(*make);
+}
+
+CForgingPage& CEquipForgingExState::PageOf(int make)
+{
+    switch (make) {
+    case MAKE_Strengthen:
+        return m_Strengthen;
+    case MAKE_Identify:
+        return m_Identify;
+    case MAKE_Circle:
+        return m_Forge;
+    default:
+        return m_Upgrade;
+    }
+}
+
+// What is closed gives way to the first of its tab.
+void CEquipForgingExState::Show(int make)
+{
+    constexpr int ruleName = 71;
+    if (!PageOf(make).MayOpen()) return;
+    std::vector<const _DBC_EQUIP_FORGING_TABLE*> offered;
+    for (const auto& row : Rows<_DBC_EQUIP_FORGING_TABLE>())
+        if (row.tab == TabOf(make) && row.open == 1 && std::ssize(offered) < kFunctions.Count()) offered.push_back(&row);
+    if (offered.empty()) return;
+    auto chosen = std::ranges::find_if(offered, [make](const auto* row) { return row->id == make; });
+    if (chosen == offered.end()) chosen = offered.begin();
+
+    m_Offered.clear();
+    for (auto [button, row] : Ctrl("Pic_Function").Fill(offered, kFunctions)) {
+        m_Offered.push_back(row->id);
+        button["Pic_Font"].Pic(row->picture);
+        button.Selected(row == *chosen);
+    }
+    const _DBC_EQUIP_FORGING_TABLE& row = **chosen;
+    m_Work.operation = row.id;
+    Choose(row.tab / 100 - 4, {{"Button_Equip"}, {"Button_Compose"}, {"Button_Move"}});
+    Ctrl("Static_Rule").Text(FormatClientString(GetDescriptionString(ruleName), {std::string(row.name)}));
+    m_Shop.Sell(row.id);
+    OpenPage(PageOf(row.id));
+    for (const char* name : {"Button_UseIngot", "Text_UseIngot"})
+        Ctrl(name).Visible(MakeOf(row.id).takesIngots);
+    Ctrl("Button_UseIngot").Checked(m_Work.ingots);
+}
+
+void CEquipForgingExState::OnIngots()
+{
+    m_Work.ingots = !m_Work.ingots;
+    Ctrl("Button_UseIngot").Checked(m_Work.ingots);
+    PageOf(m_Work.operation).DrawCosts();
+}
+
+void CEquipForgingExState::OnRule(const Tap& tap)
+{
+    if (const auto* row = Row<_DBC_EQUIP_FORGING_TABLE>(m_Work.operation))
+        ShowTips(tap.at, GetDescriptionString(row->rule));
+}

@@ -1,0 +1,38 @@
+#include "ForgingPage.h"
+
+#include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModItem.h"
+#include "Game/Object/RoleData.h"
+
+bool CForgingPage::MayOpen()
+{
+    constexpr NOTICE stillRuns{50};
+    if (m_Work.runs) Notice(stillRuns);
+    return !m_Work.runs;
+}
+
+void CForgingPage::AskPrice(const std::vector<ForgedItem>& items, int code, const std::vector<int>& choices)
+{
+    m_nAsked = code;
+    ModItem()->Request_GetEquipItemConsume(items, code, choices);
+}
+
+void CForgingPage::ForgetPrice()
+{
+    m_nAsked = 0;
+    m_bPriced = false;
+    m_Price = {};
+}
+
+// Few replies say whose price they are: it belongs to who waits for one.
+void CForgingPage::OnPrice(int command)
+{
+    const auto& told = RoleData<ForgingData>();
+    if (m_nAsked == 0 || (command == CMD_GetEquipItemConsume && told.operation != m_nAsked)) return;
+    if (command == CMD_GetItemCompositeComsume && told.composition != m_nAsked) return;
+    m_nAsked = 0;
+    m_Price = told;
+    m_bPriced = true;
+    Refresh();
+}
