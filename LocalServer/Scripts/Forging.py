@@ -3,7 +3,7 @@ from random import Random
 
 from Bag import TakeOn_Equip
 from Feature import *
-from Hero import BAG, EQUIPMENT
+from Hero import BAG, EQUIPMENT, STONES, Item
 
 # By operation, and other files add theirs: prices[5] = function(pieces, *choices) tells the price,
 # works[5] = function(pieces, *choices) does it, and gives the result for EquipOptypeResult, or None if nothing came of it.
@@ -211,6 +211,120 @@ def forge(pieces, ingots=0, *_):
     return DONE
 
 
+# ---- New things
+
+BOOKS, MEDAL, MATERIAL, BEAD = (1, 2), 3, 4, 0  # kinds
+MADE = {  # of what, by what is chosen
+    **{('wings', target): (tid, materials) for target, tid, materials in (
+        (1, 3130, [(FEATHER, 5), (DUST, 1)]), (2, 3531, [(FEATHER, 3)]), (3, 3532, [(FEATHER, 4)]))},
+    **{(kind, target): (tid, [(RUBY, 2), (DUST, 1)]) for kind, target, tid in (
+        (1, 1, 706), (1, 2, 711), (1, 3, 716), (2, 4, 1745), (2, 5, 1748), (MATERIAL, 1, PROTECTING), (MATERIAL, 2, REBIRTH),
+        (BEAD, 1, 1777), (MEDAL, 1, 3050))},
+}
+
+
+def tell_price(code, chance, kind, made):
+    tid, materials = MADE.get(made, (0, []))
+    send('GetItemCompositeComsume', code, chance, kind, [(ITEM, tid, 1)],
+         [(ITEM, material, count, ingots_for(material), FIRST) for material, count in materials] + [(COIN, 0, 500, 0, COINS)])
+
+
+def make(made, count, ingots):
+    tid, materials = MADE.get(made, (0, []))
+    if not tid or not spend(500 * count, [(material, each * count) for material, each in materials], ingots):
+        return None
+    hero.give(tid, count)
+    return DONE
+
+
+prices[5] = lambda pieces, target: tell_price(5, 0, 0, ('wings', target))
+works[5] = lambda pieces, target, ingots, *_: make(('wings', target), 1, ingots)
+prices[8] = lambda pieces, kind, target: tell_price(8, 8_000, kind, (kind, target))
+works[8] = lambda pieces, kind, target, count, ingots, *_: make((kind, target), count, ingots)
+
+
+def stones_for(stone):
+    return [(stone - 1, 3)]
+
+
+def price_stone(code, stone):
+    send('GetEquipItemConsume', code, rows(500, *((tid, count, FIRST) for tid, count in stones_for(stone))))
+
+
+def make_stone(stone, *_):
+    """Out of their own bag."""
+    for tid, count in stones_for(stone):
+        owned = [item for item in hero.bags[STONES] if item.tid == tid]
+        if sum(item.count for item in owned) < count or not hero.pay(coins=500):
+            return refuse('魂石不够')
+        while count:
+            taken = min(count, owned[0].count)
+            count -= taken
+            hero.take_from(owned.pop(0), taken)
+    hero.last_item += 1
+    hero.put(Item(hero.last_item, stone), STONES)
+    return DONE
+
+
+for code in 9, 22:
+    prices[code] = lambda pieces, stone, code=code: price_stone(code, stone)
+    works[code] = lambda pieces, stone, *choices: make_stone(stone, *choices)
+
+
+# ---- From one piece to another
+
+def price_move(code):
+    return lambda pieces: send('GetEquipItemConsume', code, rows(2_000, (DUST, 2, FIRST)))
+
+
+def move(change, stays=False):
+    """The piece that gives goes, or loses what it had."""
+    def work(pieces, ingots=0, *_):
+        to, giver = pieces
+        if not spend(2_000, [(DUST, 2)], ingots):
+            return None
+        change(to, giver)
+        hero.tell(to)
+        hero.tell(giver) if stays else hero.remove(giver)
+        return DONE
+    return work
+
+
+def move_strength(to, giver):
+    for name in 'level', 'line1', 'line2', 'line3', 'line4':
+        setattr(to, name, getattr(giver, name))
+        setattr(giver, name, 0)
+
+
+def change_looks(to, giver):
+    to.tid, giver.tid = giver.tid, to.tid
+
+
+def clear(pieces, ingots=0, *_):
+    piece, = pieces
+    if not spend(2_000, [(DUST, 2)], ingots):
+        return None
+    piece.special = 0
+    hero.tell(piece)
+    return DONE
+
+
+def exchange(pieces, stone, count):
+    given, = pieces
+    if given.count < count or not hero.pay(coins=1_000 * count):
+        return refuse('魂石或者金币不够')
+    hero.take_from(given, count)
+    hero.last_item += 1
+    hero.put(Item(hero.last_item, stone, count=count), STONES)
+    return DONE
+
+
+prices |= {code: price_move(code) for code in (11, 12, 23)}
+prices[21] = lambda pieces: send('GetFathionDressConsume', 0, pieces[1].tid, rows(2_000, (DUST, 2, FIRST)))
+works |= {10: exchange, 11: move(lambda to, giver: setattr(to, 'special', giver.special)), 12: clear, 13: move(change_looks, stays=True),
+          20: move(lambda to, giver: setattr(to, 'tid', giver.tid)), 21: move(lambda to, giver: setattr(to, 'tid', giver.tid)),
+          23: move(move_strength, stays=True)}
+
 for price, work, numbers in ((price_upgrade, upgrade, (1, 19)), (price_strength, strengthen, (2, 17, 18)), (price_identify, identify, [3]),
                              (price_identify, wash, [4]), (price_rebirth, forge, [6])):
     for number in numbers:
@@ -233,7 +347,14 @@ def EquipStrong():
 
 @window
 def EquipForgingExState():
+    """Also with two of what moves."""
     EquipStrong()
+    for tid in 3533, 3534, STEPS + 1:
+        hero.give(tid)
+    hero.give(SWORD, special=5 | 20 << 16)
+    for tid in 3540, 3540, 3540, 3543, 3543:
+        hero.last_item += 1
+        hero.put(Item(hero.last_item, tid), STONES)
 
 
 @asked

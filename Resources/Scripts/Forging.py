@@ -1,7 +1,7 @@
 """Strengthening and forging: the materials, what can become something better, and what is said of it."""
 
 from Draw import DULL_GOLD, LIT_GOLD, canvas, lines, save, ui_words, written
-from ItemKit import (CONSUMABLE, GOLD, INK, JADE, MATERIAL, MOST_PHYSICAL, PAPER, PHYSICAL, RUBY, SAPPHIRE, SILK,
+from ItemKit import (CONSUMABLE, GOLD, INK, JADE, MATERIAL, MOST_PHYSICAL, OTHER, PAPER, PHYSICAL, RUBY, SAPPHIRE, SILK,
                      SMOKE, STEEL, area, ball, both, equipment, gives, icon, icons, item, items, stroke)
 from Write import box, boxes, notices, table, ui_pictures
 
@@ -64,6 +64,7 @@ table("ecshop.txt", "INT" + " INT" * 10, *([GOODS[tid], 0, tid, 0, 0, 0, 0, pric
       names="id c1 item c3 c4 c5 c6 second_price price money takes_bound")
 USES = {1: (UPGRADE, STRENGTHEN, DUST), 2: (STRENGTHEN, PROTECT, FEATHER, DUST), 3: (IDENTIFY, WASH, LOCK), 4: (FORGE, STRENGTHEN)}
 USES |= {400 + use: sold for use, sold in USES.items()}  # the large window of forging has numbers of its own
+USES |= {501: (FEATHER, DUST), **dict.fromkeys((502, 505, 506, 507, 601, 603, 604, 607), (DUST,))}
 table("EquipStuff.txt", "INT INT",
       *((use * 100 + n, GOODS[tid]) for use, sold in USES.items() for n, tid in enumerate(sold, 1)), names="id good")
 table("materialsnotice.txt", "INT INT STRING INT STRING INT",
@@ -89,15 +90,44 @@ table("ClientGlobalParam.txt", "INT INT", (19, 7), (20, LOCK), names="id value")
 
 MAKES = (
     (401, "升级", 6, 1), (402, "强化", 7, 1), (403, "鉴定", 8, 1), (404, "锻造", 9, 1),
+    (501, "翅膀", 190, 1), (502, "技能书", 190, 1), (503, "魂石", 191, 1), (504, "融合", 191, 1), (505, "材料", 190, 1), (506, "灵珠", 190, 1),
+    (507, "勋章", 190, 1),
+    (601, "时装", 72, 1), (602, "足迹", 73, 1), (603, "极品", 74, 1), (604, "强化", 76, 1), (605, "幻武", 192, 1), (606, "魂石", 192, 1),
+    (607, "清除", 193, 1),
 )
 table("EquipForgingTable.txt", "INT STRING INT STRING INT INT",
       *((make, name, make // 100 * 100, written(f"make{make}", name, size=22), rule, is_open) for make, name, rule, is_open in MAKES),
       names="id name tab picture rule open")
 
+LEVEL, KIND = 0, 1
+TARGETS = (
+    (501, 0, 1, "白羽"), (501, 0, 2, "火羽"), (501, 0, 3, "幽羽"),
+    (502, 0, 1, "怒斩秘籍·一"), (502, 0, 2, "怒雷秘籍·一"), (502, 0, 3, "怒符秘籍·一"), (502, 1, 4, "剑魂真经·上"), (502, 1, 5, "法魂真经·上"),
+    (503, LEVEL, 2, "二级"), (503, LEVEL, 3, "三级"), (503, KIND, 6, "生命魂石"),
+    (504, LEVEL, 1, "一级"), (504, KIND, 8, "融合魂石"),
+    (505, 0, 1, "保护符"), (505, 0, 2, "轮回石"), (506, 0, 1, "灵珠"), (507, 0, 1, "义士勋章"),
+    (606, 2, 1, "·坚"), (606, 2, 2, "·韧"), (606, 3, 1, "·明"),
+)
+table("EquipForgingTarget.txt", "INT INT INT INT STRING INT INT", *((n, *target, 0, 1) for n, target in enumerate(TARGETS, 1)),
+      names="id make group target name unread open")
+STONES = {  # their names, how they begin, kinds, levels
+    3541: ("生命魂石·二级", "生命", 6, 2), 3542: ("生命魂石·三级", "生命", 6, 3), 3544: ("融合魂石", "融合", 8, 1),
+    3546: ("护体·坚", "护体", 2, 3), 3547: ("护体·韧", "护体", 2, 3), 3548: ("灵台·明", "灵台", 3, 3),
+}
+table("hunshi.txt", "INT STRING STRING INT INT INT INT",
+      *((tid, name, family, kind, 0, 1000, level) for tid, (name, family, kind, level) in STONES.items()),
+      names="id name family kind c4 price level")
+items(item(3540, "生命魂石·一级", 105, "镶入魂石栏，提升生命。", "soul", tab=OTHER), item(3543, "碎魂", 105, "融合魂石的材料。", "bead", tab=OTHER),
+      *(item(tid, name, 105, "镶入魂石栏，提升属性。", "soul", tab=OTHER) for tid, (name, *_) in STONES.items()),
+      equipment(3531, "火羽", 13, "wings", look=1), equipment(3532, "幽羽", 13, "wings", look=1),
+      equipment(3533, "青云披风", 12, "cloak", look=78), equipment(3534, "碧影剑", 14, "sword_ghost", look=4))
+
 # ---- What is said.
 
-notices({49: "请先停止一键强化，再关闭窗口", 50: "请先停止一键强化", 51: "这件装备不能再强化了", 92: "商城没有出售这件物品"})
-boxes(box(20135, "缺少的材料用元宝补足，立刻完成吗？", "OnEquipOpNotice", kind=5, second="不再提示"))
+notices({49: "请先停止一键强化，再关闭窗口", 50: "请先停止一键强化", 51: "这件装备不能再强化了", 92: "商城没有出售这件物品", 83: "请先放入装备", 179: "这种魂石不能置换", 180: "三级以上的魂石才能置换", 181: "没有这么多魂石",
+         270: "请输入数量"})
+boxes(box(20135, "缺少的材料用元宝补足，立刻完成吗？", "OnEquipOpNotice", kind=5, second="不再提示"),
+      box(20155, "%s", "OnEquipDestroyNotice"))
 table("description.txt", "INT INT STRING",
       (6, 0, "{007升级}把装备变成更好的一件，强化等级和鉴定属性都会保留。\\n强化等级不够时，要先强化。"),
       (7, 0, "{007强化}提升装备的基础属性。等级越高，越难成功；使用保护符，一定成功。"),
@@ -105,6 +135,16 @@ table("description.txt", "INT INT STRING",
       (9, 0, "{007锻造}为装备注入转生之力。\\n需要另一件相同的装备，转生次数不能超过自己。"),
       (14, 0, "{007提升}翅膀要用灵羽。锋芒满了，就升一级。"),
       (38, 0, "{007提升}幻武要用灵羽。锋芒满了，就升一级。"),
+      (72, 0, "一件时装的属性转移到另一件。"),
+      (73, 0, "高级足迹的本领转移到低级足迹。"),
+      (74, 0, "极品属性转移到另一件装备，它必须是四十级以上的。"),
+      (76, 0, "强化和鉴定属性转移到另一件装备。"),
+      (77, 0, "转移以后，{002%s}会消失。确定要转移吗？"),
+      (78, 0, "转移以后，{002%s}的强化和鉴定属性会清空。确定要转移吗？"),
+      (190, 0, "选择想要的东西，备齐材料就能合成。"),
+      (191, 0, "三颗相同的魂石合为高一级的一颗；不同的可以融合。"),
+      (192, 0, "换成另一种，等级不变。"),
+      (193, 0, "清除装备的极品属性，以便转移另一个。"),
       (71, 0, "{003%s的规则}"),
       (40, 0, "{007提升}足迹要用月华粉。锋芒满了，就变成下一级的足迹。"),
       names="id c1 text")

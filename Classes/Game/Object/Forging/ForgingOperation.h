@@ -40,9 +40,9 @@ enum MAKE : int {
 
 struct SMake {
     MAKE id;
-    int code;           // of price and request; those on one piece have several
-    bool takesIngots;   // the tick counts; where not, only "finish at once" takes them
-    int warns = 0;      // descriptions: beside it,
-    int asks = 0;       // and as a question before it is done, with the name of the piece that goes
+    int code;         // of price and request; those on one piece have several
+    bool takesIngots; // the tick counts; where not, only "finish at once" takes them
+    int warns = 0;    // descriptions: beside it,
+    int asks = 0;     // and as a question before it is done, with the name of the piece that goes
 };
 const SMake& MakeOf(int id); // one that isn't known makes nothing

@@ -134,7 +134,7 @@ std::vector<CObject_Item*> Fitting(const ItemChoice& choice, PIECES place)
     auto items = purpose.from == SPurpose::Stones ? ItemsOf(BAG_Stones) : PiecesAt(place);
     std::erase_if(items, [&](const CObject_Item* item) {
         const auto* row = item->GetTemplate();
-        if (!row || !purpose.fits(*item, *row, than)) return true;
+        if (!row || item == than || !purpose.fits(*item, *row, than)) return true;
         return choice.purpose == PICK_Wear && (row->type != kind || !IsCanUseProp(*row, item->circle, choice.who));
     });
     if (IsLesson())

@@ -19,6 +19,8 @@ namespace {
 constexpr BOX kSellsValuable{20152};
 constexpr Client_GlobalParamID kValuableLevel{50};
 
+void ChangeMagicWeapon(int64_t) NOT_YET(ChangeMagicWeapon)
+
 void Sell(int64_t item) { EventManager()->SetGameEvent(REQUEST_SellItemToNPC, item); }
 
 void Insure(int64_t item, int times)
@@ -63,9 +65,16 @@ const CCallBack Callbacks::OnSellItemNotice = [](int kind, int64_t item, const s
     constexpr int kQuickSale = 1;
     kind == kQuickSale ? ChooseForQuickSale(item, third, fourth) : Sell(item);
 };
-const CCallBack Callbacks::OnEquipDestroyNotice = NOT_YET_CALL(OnEquipDestroyNotice);
+const CCallBack Callbacks::OnEquipDestroyNotice = [](int code, int64_t to, int64_t from, int ingots) {
+    constexpr int magicWeapon = 15, payMode = 2;
+    if (code == magicWeapon) return ChangeMagicWeapon(to);
+    ModItem()->Request_OperateEquip({{0, to}, {0, from}}, code, {ingots, payMode});
+};
 const CCallBack Callbacks::OnDeleteBead = [](int64_t bead) { ModMagicItem()->Request_DeletMagicBead(bead); };
-const CCallBack Callbacks::OnUseBindIngot = NOT_YET_CALL(OnUseBindIngot);
-const CCallBack Callbacks::OnUseBindMaterial = NOT_YET_CALL(OnUseBindMaterial);
+const CCallBack Callbacks::OnUseBindIngot = [] {}; // what is bound is taken first, unasked
+const CCallBack Callbacks::OnUseBindMaterial = [] {};
 const CCallBack Callbacks::OnRemoveBind = [](int64_t item) { ModItem()->Request_RemoveBind(item); };
-const CCallBack Callbacks::OnStoneCompose = NOT_YET_CALL(OnStoneCompose);
+const CCallBack Callbacks::OnStoneCompose = [](int stone) {
+    constexpr int compose = 9;
+    ModItem()->Request_OperateEquip({}, compose, {stone, 0, 0, 0});
+};

@@ -56,6 +56,27 @@ CForgingPage& CEquipForgingExState::PageOf(int make)
         return m_Identify;
     case MAKE_Circle:
         return m_Forge;
+    case MAKE_Wings:
+        return m_Wings;
+    case MAKE_Stone:
+    case MAKE_FusedStone:
+        return m_Stones;
+    case MAKE_SkillBook:
+    case MAKE_Material:
+    case MAKE_Bead:
+    case MAKE_Medal:
+        return m_Make;
+    case MAKE_MoveFashion:
+    case MAKE_MoveFootprint:
+    case MAKE_MoveSpecial:
+    case MAKE_MoveStrength:
+        return m_Move;
+    case MAKE_ReplacePhantom:
+        return m_Phantoms;
+    case MAKE_ReplaceStone:
+        return m_Exchange;
+    case MAKE_ClearSpecial:
+        return m_Clear;
     default:
         return m_Upgrade;
     }
@@ -68,7 +89,8 @@ void CEquipForgingExState::Show(int make)
     if (!PageOf(make).MayOpen()) return;
     std::vector<const _DBC_EQUIP_FORGING_TABLE*> offered;
     for (const auto& row : Rows<_DBC_EQUIP_FORGING_TABLE>())
-        if (row.tab == TabOf(make) && row.open == 1 && std::ssize(offered) < kFunctions.Count()) offered.push_back(&row);
+        if (row.tab == TabOf(make) && row.open == 1 && std::ssize(offered) < kFunctions.Count())
+            offered.push_back(&row);
     if (offered.empty()) return;
     auto chosen = std::ranges::find_if(offered, [make](const auto* row) { return row->id == make; });
     if (chosen == offered.end()) chosen = offered.begin();
@@ -85,8 +107,7 @@ void CEquipForgingExState::Show(int make)
     Ctrl("Static_Rule").Text(FormatClientString(GetDescriptionString(ruleName), {std::string(row.name)}));
     m_Shop.Sell(row.id);
     OpenPage(PageOf(row.id));
-    for (const char* name : {"Button_UseIngot", "Text_UseIngot"})
-        Ctrl(name).Visible(MakeOf(row.id).takesIngots);
+    for (const char* name : {"Button_UseIngot", "Text_UseIngot"}) Ctrl(name).Visible(MakeOf(row.id).takesIngots);
     Ctrl("Button_UseIngot").Checked(m_Work.ingots);
 }
 

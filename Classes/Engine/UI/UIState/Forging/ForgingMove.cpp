@@ -1,0 +1,345 @@
+#include "ForgingMove.h"
+
+#include "ClientNet/Source/Commands.h"
+#include "Engine/Base/Records/Forging.h"
+#include "Engine/Base/Records/Item.h"
+#include "Engine/Base/Records/SpecialItem.h"
+#include "Engine/Base/Text.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModItem.h"
+#include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Item/Item.h"
+#include "MaterialShop.h"
+
+namespace {
+
+enum { KIND_Item, KIND_Coins = 6, KIND_Ingots = 15 }; // of a price's rows
+constexpr int kByItself = 4;                          // the place of what only an automatic making takes
+constexpr NOTICE kIncomplete{83}, kHowMany{270};
+constexpr const char* kCells[] = {"Process_Grid_Equip", "Process_Grid_SubEquip"};
+
+const ForgingData::Material* MaterialOf(const ForgingData& price) // the last one
+{
+    const ForgingData::Material* found = nullptr;
+    for (const auto& row : price.materials)
+        if (row.kind == KIND_Item && row.place != kByItself && Row<_DBC_ITEM_TEMPLATE>(row.item)) found = &row;
+    return found;
+}
+
+int64_t Sum(const ForgingData& price, int kind)
+{
+    int64_t sum = 0;
+    for (const auto& row : price.materials)
+        if (row.kind == kind && row.place != kByItself) sum += row.count;
+    return sum;
+}
+
+std::vector<ItemLine> LinesOf(const CObject_Item& piece)
+{
+    const auto lines = piece.Lines();
+    return {lines.begin(), lines.end()};
+}
+
+std::string Told(const char* what, int64_t amount) { return amount > 0 ? what + tostring(amount) : ""; }
+
+} // namespace
+
+void CTransferPage::registerAllCallFunc()
+{
+    Bind({
+        {UIEvent::UpdateItem, &CTransferPage::Refresh},
+        {kCells[Receiver], UI_CLICK, &CTransferPage::OnSlot, Receiver},
+        {kCells[Giver], UI_CLICK, &CTransferPage::OnSlot, Giver},
+        {"Process_Grid_Result", UI_CLICK, &CTransferPage::OnResult},
+        {"Process_Grid_Stuff", UI_CLICK, &CTransferPage::OnMaterial},
+        {"Button_Move", UI_CLICK, &CTransferPage::OnStart},
+        {"Button_Clear", UI_CLICK, &CTransferPage::OnStart},
+        {"Button_Replace", UI_CLICK, &CTransferPage::OnStart},
+    });
+}
+
+bool CTransferPage::TakesIngots() const { return MakeOf(m_Work.operation).takesIngots; }
+
+void CTransferPage::Draw()
+{
+    Ctrl("Text_Warning").Text(GetDescriptionString(MakeOf(m_Work.operation).warns));
+    Empty();
+    Refresh();
+}
+
+void CTransferPage::Empty()
+{
+    m_Pieces = {};
+    ForgetPrice();
+}
+
+const CObject_Item* CTransferPage::Piece(SLOT slot) const { return CObject_Item::FindItem(m_Pieces[slot]); }
+
+// A piece that lay here has gone, or is another one now: he begins anew.
+void CTransferPage::Refresh()
+{
+    const bool gone = std::ranges::any_of(m_Pieces, [](int64_t id) { return id != 0 && !CObject_Item::FindItem(id); });
+    if (gone || IsTooLate()) Empty();
+    for (const SLOT slot : {Receiver, Giver}) ShowItem(Ctrl(kCells[slot]), LookOf(Piece(slot)));
+    DrawResult();
+    DrawMaterial();
+    DrawCosts();
+}
+
+void CTransferPage::DrawMaterial() const
+{
+    const auto* row = MaterialOf(Price());
+    ShowMaterial(Ctrl("Process_Grid_Stuff"), row ? row->item : 0, row ? NeedOf(*row) : ForgingNeed());
+    Ctrl("Text_Need_Stuff").Caption(row ? "需要" + tostring(row->count) + "个" : "");
+}
+
+void CTransferPage::DrawCosts() const
+{
+    std::vector<ForgingNeed> needs;
+    for (const auto& row : Price().materials)
+        if (row.kind == KIND_Item && row.place != kByItself) needs.push_back(NeedOf(row));
+    Ctrl("Static_Need_Coin").Caption(Told("需要金币：", Sum(Price(), KIND_Coins)));
+    Ctrl("Static_Need_Gold").Caption(Told("需要元宝：", Ingots() ? IngotsFor(needs) : 0));
+}
+
+void CTransferPage::OnSlot(const Tap& tap, SLOT slot)
+{
+    const CObject_Item* piece = Piece(slot);
+    if (!piece) return Pick(slot);
+    m_Window.Mark(tap);
+    const auto takeOff = [this, slot] {
+        m_Pieces[slot] = 0;
+        ForgetPrice();
+        Refresh();
+    };
+    ShowItemTip(tap.at, StoryOf(piece), {{BTN_ChangeEquip, [this, slot] { Pick(slot); }}, {BTN_Unequip, takeOff}});
+}
+
+void CTransferPage::Pick(SLOT slot)
+{
+    PickItem({.purpose = PurposeOf(slot), .than = m_Pieces[slot == Receiver ? Giver : Receiver]},
+             [this, slot, make = m_Work.operation](int64_t piece) {
+                 if (!IsOpen() || m_Work.operation != make) return;
+                 m_Pieces[slot] = piece;
+                 ForgetPrice();
+                 Ask(slot);
+                 Refresh();
+             });
+}
+
+void CTransferPage::OnResult(const Tap& tap)
+{
+    m_Window.Mark(tap);
+    ShowItemTip(tap.at, Preview());
+}
+
+// ---- From one to the other
+
+void CMovePage::registerAllCallFunc()
+{
+    CTransferPage::registerAllCallFunc();
+    Bind({
+        {CMD_GetFathionDressConsume, &CMovePage::OnPrice},
+        {CMD_GetEquipItemConsume, &CMovePage::OnPrice},
+    });
+}
+
+PICK CMovePage::PurposeOf(SLOT slot) const
+{
+    const bool to = slot == Receiver;
+    switch (m_Work.operation) {
+    case MAKE_MoveFashion:
+        return to ? PICK_FashionTo : PICK_FashionFrom;
+    case MAKE_MoveFootprint:
+        return to ? PICK_FootprintTo : PICK_FootprintFrom;
+    case MAKE_MoveSpecial:
+        return to ? PICK_SpecialTo : PICK_SpecialFrom;
+    case MAKE_MoveStrength:
+        return to ? PICK_StrengthTo : PICK_StrengthFrom;
+    default:
+        return PICK_Phantom;
+    }
+}
+
+void CMovePage::Ask(SLOT filled)
+{
+    const int make = m_Work.operation;
+    if (!HasBoth() || make == MAKE_MoveFootprint || make == MAKE_ReplacePhantom) return;
+    std::vector<ForgedItem> items{{0, Piece(Receiver)->id}, {0, Piece(Giver)->id}};
+    if (make == MAKE_MoveSpecial) items = {items[filled == Receiver ? Giver : Receiver]}; // that was there first
+    AskPrice(items, MakeOf(make).code, {});
+}
+
+void CMovePage::DrawResult()
+{
+    const int make = m_Work.operation;
+    const CObject_Item* receiver = HasBoth() ? Piece(Receiver) : nullptr;
+    ItemLook look = LookOf(receiver);
+    if (make == MAKE_MoveFashion) {
+        look = LookOf(Price().chance); // the template that it becomes
+        if (receiver) look.circle = receiver->circle;
+    }
+    ShowItem(Ctrl("Process_Grid_Result"), look);
+    const bool shows = make != MAKE_MoveFootprint && make != MAKE_ReplacePhantom;
+    for (const char* name : {"Process_Grid_Result", "Pic_Result"}) Ctrl(name).Visible(shows);
+    for (const char* name : {"Process_Grid_Stuff", "Pic_Stuff", "Text_Need_Stuff"})
+        Ctrl(name).Visible(shows && make != MAKE_MoveStrength);
+}
+
+// Strength has its price in ingots; phantom weapons have a fixed one.
+void CMovePage::DrawCosts() const
+{
+    constexpr int64_t ofPhantoms = 10'000;
+    CTransferPage::DrawCosts();
+    if (m_Work.operation == MAKE_ReplacePhantom) Ctrl("Static_Need_Coin").Caption(Told("需要金币：", ofPhantoms));
+    if (m_Work.operation != MAKE_MoveStrength) return;
+    const auto* row = MaterialOf(Price());
+    Ctrl("Static_Need_Gold").Caption(Told("需要元宝：", (row ? row->price : 0) + Sum(Price(), KIND_Ingots)));
+}
+
+ItemStory CMovePage::Preview() const
+{
+    if (!HasBoth()) return {};
+    const CObject_Item &to = *Piece(Receiver), &from = *Piece(Giver);
+    switch (m_Work.operation) {
+    case MAKE_MoveFashion:
+        return StoryOf(Price().chance, {.strength = to.level, .circle = to.circle, .found = LinesOf(to)});
+    case MAKE_MoveSpecial:
+        return StoryOf(&to, {.special = ItemLine(from.special)});
+    case MAKE_MoveStrength:
+        return StoryOf(&to, {.found = LinesOf(from)});
+    default:
+        return {};
+    }
+}
+
+bool CMovePage::IsTooLate() const
+{
+    return m_Work.operation == MAKE_MoveStrength && HasBoth() && Piece(Receiver)->level > Piece(Giver)->level;
+}
+
+// The question holds what it is about: its "yes" needs no window.
+void CMovePage::Start()
+{
+    constexpr BOX destroys{20155};
+    if (!HasBoth()) return Notice(kIncomplete);
+    const auto& [make, code, takesIngots, warns, asks] = MakeOf(m_Work.operation);
+    const int64_t to = Piece(Receiver)->id, from = Piece(Giver)->id;
+    if (asks == 0) return void(ModItem()->Request_OperateEquip({{0, to}, {0, from}}, code, {0, kPayMode}));
+    const std::string question = FormatClientString(GetDescriptionString(asks), {Piece(Giver)->GetName()});
+    ::Ask(destroys, {question}, {code, to, from, Ingots()});
+}
+
+// ---- What is special about a piece goes
+
+void CClearPage::registerAllCallFunc()
+{
+    CTransferPage::registerAllCallFunc();
+    Bind({{CMD_GetEquipItemConsume, &CClearPage::OnPrice}});
+}
+
+void CClearPage::Ask(SLOT) { AskPrice({{0, Piece(Receiver)->id}}, MakeOf(MAKE_ClearSpecial).code, {}); }
+
+void CClearPage::DrawResult() { ShowItem(Ctrl("Process_Grid_Result"), LookOf(Piece(Receiver))); }
+
+ItemStory CClearPage::Preview() const { return StoryOf(Piece(Receiver), {.special = ItemLine()}); }
+
+void CClearPage::Start()
+{
+    if (!Piece(Receiver)) return Notice(kIncomplete);
+    ModItem()->Request_OperateEquip({{0, Piece(Receiver)->id}}, MakeOf(MAKE_ClearSpecial).code, {Ingots(), kPayMode});
+}
+
+// ---- Soul stones
+
+void CExchangePage::registerAllCallFunc()
+{
+    Bind({
+        {UIEvent::UpdateItem, &CExchangePage::Refresh},
+        {"Process_Grid_Stuff", UI_CLICK, &CExchangePage::OnStone},
+        {"Process_Grid_Result", UI_CLICK, &CExchangePage::OnOther},
+        {"Button_Replace", UI_CLICK, &CExchangePage::Start},
+    });
+}
+
+void CExchangePage::Draw() { PutIn(0); }
+
+int CExchangePage::Owned() const
+{
+    const CObject_Item* stone = CObject_Item::FindItem(m_nStone);
+    return stone ? CObject_Bag::GetStoneBagItemNumber(stone->tid) : 0;
+}
+
+// What it can become is told by a name.
+int CExchangePage::Becomes() const
+{
+    const std::string name = Ctrl("Button_ChoseType", "Text_Name").Caption();
+    const auto* stone = m_nStone > 0 && !name.empty() ? First<_DBC_HUNSHI>(&_DBC_HUNSHI::name, name) : nullptr;
+    return stone ? int(stone->id) : 0;
+}
+
+void CExchangePage::PutIn(int64_t id)
+{
+    constexpr NOTICE wrongKind{179}, tooLow{180};
+    constexpr int lastKind = 3, leastLevel = 3;
+    const CObject_Item* item = CObject_Item::FindItem(id);
+    const auto* stone = item ? Row<_DBC_HUNSHI>(item->tid) : nullptr;
+    if (stone && (stone->kind < 1 || stone->kind > lastKind)) return Notice(wrongKind);
+    if (stone && stone->level < leastLevel) return Notice(tooLow);
+    m_nStone = stone ? id : 0;
+    m_What.Clear();
+    Ctrl("Button_ChoseType", "Text_Name").Caption("");
+    int first = -1;
+    for (const auto& row : Rows<_DBC_EQUIP_FORGING_TARGET>()) {
+        if (!stone || row.make != MAKE_ReplaceStone || row.open == 0 || row.group != stone->kind) continue;
+        m_What.Add(std::string(stone->family) + std::string(row.name), row.target);
+        if (first < 0) first = row.target;
+    }
+    m_Count.StartAt(std::max(Owned(), 1), 0, std::max(Owned(), 1));
+    m_What.Choose(first);
+    Refresh();
+}
+
+void CExchangePage::Refresh()
+{
+    if (m_nStone > 0 && !CObject_Item::FindItem(m_nStone)) return PutIn(0);
+    const CObject_Item* item = CObject_Item::FindItem(m_nStone);
+    ShowItem(Ctrl("Process_Grid_Stuff"), LookOf(item ? item->tid : 0, Owned()));
+    ShowItem(Ctrl("Process_Grid_Result"), LookOf(Becomes()));
+    DrawCosts();
+}
+
+void CExchangePage::DrawCosts() const
+{
+    const CObject_Item* item = CObject_Item::FindItem(m_nStone);
+    const auto* stone = item ? Row<_DBC_HUNSHI>(item->tid) : nullptr;
+    Ctrl("Static_Need_Coin").Caption(Told("需要金币：", stone ? int64_t(stone->price) : 0));
+}
+
+void CExchangePage::OnStone(const Tap& tap)
+{
+    const CObject_Item* item = CObject_Item::FindItem(m_nStone);
+    if (!item) return Pick();
+    m_Window.Mark(tap);
+    ShowItemTip(tap.at, StoryOf(item->tid),
+                {{BTN_ChangeEquip, [this] { Pick(); }}, {BTN_Unequip, [this] { PutIn(0); }}});
+}
+
+void CExchangePage::Pick()
+{
+    PickItem({PICK_SoulStone}, [this](int64_t stone) {
+        if (IsOpen()) PutIn(stone);
+    });
+}
+
+void CExchangePage::Start()
+{
+    constexpr NOTICE notSoMany{181};
+    const int count = m_Count.Shown(), becomes = Becomes();
+    if (count < 1) return Notice(kHowMany);
+    if (count > Owned()) return Notice(notSoMany);
+    if (becomes > 0) ModItem()->Request_OperateEquip({{0, m_nStone}}, MakeOf(MAKE_ReplaceStone).code, {becomes, count});
+}

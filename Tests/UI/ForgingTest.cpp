@@ -1,0 +1,144 @@
+// The large window of forging: every operation from the choice of its pieces to the request.
+#include "Engine/UI/UIState/Bag/EquipSelectState.h"
+#include "Engine/UI/UIState/Forging/EquipForgingExState.h"
+#include "Game/Object/Item/ItemArrival.h"
+#include "Tests/UI/ItemWindows.h"
+
+using namespace test;
+
+namespace {
+
+enum { Cloak = 3120, Ghost = 3140, Feather = 3514, Upgradable = 3520, Steps = 3522, BetterSteps, Warded = 3206 };
+using Price = std::vector<ForgingData::Material>;
+
+class ForgingTest : public ItemWindowTest {
+protected:
+    ForgingTest() { CObject_Bag::GetBag(BAG_Main)->SetActiveNum(56); }
+
+    void make(MAKE what, int page = 0)
+    {
+        Open(WND_EquipForgingExState, int(what), page);
+        settle();
+    }
+    void pick(const char* panel, const char* slot) // the first that fits
+    {
+        press(forging.Ctrl(panel, slot));
+        settle();
+        press(EquipSelectState()->Ctrl("View_Equip", "Row0", "Equip_1"));
+        settle();
+    }
+    std::string requests()
+    {
+        std::string all;
+        pass(0.1);
+        ModItem()->Request_OneKeyReEquip();
+        for (std::string one = asked(); !one.empty() && one != "610"; one = asked()) all += one + "; ";
+        return all;
+    }
+    CUIState& forging = window(WND_EquipForgingExState);
+};
+
+} // namespace
+
+TEST_F(ForgingTest, EachOperationAsksForWhatLiesThere)
+{
+    hero.SetCircle(2);
+    CObject_Item& special = put(1, Upgradable);
+    special.level = 5;
+    special.special = 5 | 9 << 16;
+    put(2, Cloak), put(3, Cloak);
+    put(4, Ghost), put(5, Ghost);
+    put(6, Steps), put(7, BetterSteps);
+    put(8, SteelSword);
+    for (int64_t id = 21; id <= 24; ++id) put(id, Feather);
+    put(30, Warded, 4, BAG_Stones);
+    struct Case {
+        MAKE make;
+        const char *panel, *slots, *button, *asked;
+    };
+    const char *equip = "Process_Grid_Equip", *other = "Process_Grid_SubEquip";
+    const std::string both = std::string(equip) + " " + other, turned = std::string(other) + " " + equip;
+    const Case cases[] = {
+        {MAKE_Upgrade, "Static_Equip&Static_Equipment_Upgrade", equip, "Button_Start",
+         "573, [(0, 1)], 1, []; 574, [(0, 1)], 1, [0, 0, 2]; "},
+        {MAKE_Strengthen, "Static_Equip&Static_Equipment_Strong", equip, "Button_Start",
+         "573, [(0, 1)], 2, []; 574, [(0, 1)], 2, [0, 0, 2]; "},
+        {MAKE_Identify, "Static_Equip&Static_Equipment_Identify", equip, "Button_Start",
+         "573, [(0, 8)], 3, []; 574, [(0, 8)], 3, [0, 2]; "},
+        {MAKE_Circle, "Static_Equip&Static_Equipment_Forge", equip, "Button_Start",
+         "573, [(0, 8)], 6, []; 574, [(0, 8)], 6, [0, 2]; "},
+        {MAKE_Wings, "Static_Compose&Static_Wing", "", "Button_Compose",
+         "573, [], 5, [1]; 574, [(0, 22), (0, 23), (0, 24)], 5, [1, 0, 0, 2]; "},
+        {MAKE_SkillBook, "Static_Compose&Static_Item", "", "Button_Compose",
+         "573, [], 8, [1, 1]; 574, [], 8, [1, 1, 1, 0, 0, 2]; "},
+        {MAKE_Stone, "Static_Compose&Static_StoneCompose", "", "Button_Compose",
+         "573, [], 9, [3541]; 574, [], 9, [3541, 0, 0, 2]; "},
+        {MAKE_FusedStone, "Static_Compose&Static_StoneCompose", "", "Button_Compose",
+         "573, [], 22, [3544]; 574, [], 22, [3544, 0, 0, 2]; "},
+        {MAKE_Material, "Static_Compose&Static_Item", "", "Button_Compose",
+         "573, [], 8, [4, 1]; 574, [], 8, [4, 1, 1, 0, 0, 2]; "},
+        {MAKE_Bead, "Static_Compose&Static_Item", "", "Button_Compose",
+         "573, [], 8, [0, 1]; 574, [], 8, [0, 1, 1, 0, 0, 2]; "},
+        {MAKE_Medal, "Static_Compose&Static_Item", "", "Button_Compose",
+         "573, [], 8, [3, 1]; 574, [], 8, [3, 1, 1, 0, 0, 2]; "},
+        {MAKE_MoveFashion, "Static_Move&Static_CommonMove", both.c_str(), "Button_Move",
+         "573, [(0, 2), (0, 3)], 21, []; 574, [(0, 2), (0, 3)], 21, [0, 2]; "},
+        {MAKE_MoveFootprint, "Static_Move&Static_CommonMove", both.c_str(), "Button_Move",
+         "574, [(0, 6), (0, 7)], 20, [0, 2]; "},
+        {MAKE_MoveSpecial, "Static_Move&Static_CommonMove", both.c_str(), "Button_Move",
+         "573, [(0, 8)], 11, []; 574, [(0, 8), (0, 1)], 11, [0, 2]; "},
+        {MAKE_MoveStrength, "Static_Move&Static_CommonMove", turned.c_str(), "Button_Move",
+         "573, [(0, 8), (0, 1)], 23, []; 574, [(0, 8), (0, 1)], 23, [0, 2]; "},
+        {MAKE_ReplacePhantom, "Static_Move&Static_MagicWeapon", both.c_str(), "Button_Replace",
+         "574, [(0, 4), (0, 5)], 13, [0, 2]; "},
+        {MAKE_ReplaceStone, "Static_Move&Static_Stone", "Process_Grid_Stuff", "Button_Replace",
+         "574, [(0, 30)], 10, [3546, 4]; "},
+        {MAKE_ClearSpecial, "Static_Move&Static_CommonClear", equip, "Button_Clear",
+         "573, [(0, 1)], 12, []; 574, [(0, 1)], 12, [0, 2]; "},
+    };
+    for (const Case& c : cases) {
+        SCOPED_TRACE(c.make);
+        make(c.make);
+        if (*c.slots) {
+            std::istringstream slots(c.slots);
+            for (std::string slot; slots >> slot;) pick(c.panel, slot.c_str());
+        } else {
+            reply(CMD_GetItemCompositeComsume, MakeOf(c.make).code, 0, 0,
+                  std::vector<std::tuple<int, int, int>>{{0, Ruby, 1}}, Price{{0, Feather, 3, 10, 0}});
+            settle();
+        }
+        press(forging.Ctrl(c.panel, c.button));
+        settle();
+        if (MsgBoxState()->IsFormShow()) press(MsgBoxState()->Ctrl("Button_Enter"));
+        EXPECT_EQ(requests(), c.asked);
+        forging.HideForm();
+        settle();
+    }
+}
+
+TEST_F(ForgingTest, EachPageHasItsOwnPriceAndChoices)
+{
+    CUIState& strong = window(WND_EquipStrong);
+    put(1, Sword), put(2, SteelSword);
+    make(MAKE_Strengthen);
+    const char* panel = "Static_Equip&Static_Equipment_Strong";
+    pick(panel, "Process_Grid_Equip");
+    reply(CMD_GetEquipStrongInfo, 1111, Price{});
+    press(forging.Ctrl("Button_UseIngot"));
+    Open(WND_EquipStrong);
+    settle();
+    reply(CMD_GetEquipStrongInfo, 2222, Price{}); // nobody here has asked
+    settle();
+    EXPECT_EQ(forging.Ctrl(panel, "Static_Strong_Rate").Caption(), "强化概率:11.11%");
+    strong.HideForm();
+    settle();
+
+    press(forging.Ctrl("Button_Compose"));
+    press(forging.Ctrl("Pic_Function", "Button_Function_7"));
+    reply(CMD_GetItemCompositeComsume, 8, 0, 0, std::vector<std::tuple<int, int, int>>{{0, Ruby, 1}},
+          Price{{0, Feather, 3, 10, 0}});
+    settle();
+    requests();
+    press(forging.Ctrl("Static_Compose&Static_Item", "Button_Compose"));
+    EXPECT_EQ(requests(), "574, [], 8, [3, 1, 1, 0, 0, 2]; ") << "medals take no ingots";
+}
