@@ -1,9 +1,13 @@
 """Strengthening and forging: the materials, what can become something better, and what is said of it."""
 
-from Draw import DULL_GOLD, LIT_GOLD, canvas, lines, save, ui_words, written
+from math import cos, pi, sin
+
+from PIL import Image, ImageDraw
+
+from Draw import DULL_GOLD, LIT_GOLD, POINT, SCALE, canvas, lines, paint, save, ui_words, written
 from ItemKit import (CONSUMABLE, GOLD, INK, JADE, MATERIAL, MOST_PHYSICAL, OTHER, PAPER, PHYSICAL, RUBY, SAPPHIRE, SILK,
                      SMOKE, STEEL, area, ball, both, equipment, gives, icon, icons, item, items, stroke)
-from Write import box, boxes, notices, table, ui_pictures
+from Write import box, boxes, notices, sheet, table, ui_pictures
 
 
 def charm(colours, *signs):
@@ -121,6 +125,28 @@ items(item(3540, "生命魂石·一级", 105, "镶入魂石栏，提升生命。
       *(item(tid, name, 105, "镶入魂石栏，提升属性。", "soul", tab=OTHER) for tid, (name, *_) in STONES.items()),
       equipment(3531, "火羽", 13, "wings", look=1), equipment(3532, "幽羽", 13, "wings", look=1),
       equipment(3533, "青云披风", 12, "cloak", look=78), equipment(3534, "碧影剑", 14, "sword_ghost", look=4))
+
+# ---- How success and failure look on the player: sparks fly, or ashes sink.
+
+SIDE, FRAMES = 140, 8
+
+
+def sparks(time, colours, rises):
+    image = canvas(SIDE, SIDE)
+    for n in range(12):
+        angle, reach = n * pi / 6 + n % 3 * 0.2, (14 + n % 4 * 5) * (0.4 + time)
+        x, y = SIDE / 2 + reach * cos(angle), SIDE / 2 + reach * sin(angle) * 0.7 + (-24 if rises else 28) * time
+        size = 4.5 * (1 - 0.7 * time)
+        fade = tuple((*colour[:3], round(255 * (1 - time) ** 0.5)) for colour in colours)
+        mask = Image.new("L", image.size)
+        ImageDraw.Draw(mask).ellipse([v * SCALE for v in (x - size, y - size, x + size, y + size)], 255)
+        paint(image, mask, fade)
+    return image.resize((SIDE * POINT, SIDE * POINT), Image.Resampling.BOX)
+
+
+for effect, name, colours, rises in (8, "forged", LIT_GOLD, True), (9, "broken", SMOKE, False):
+    sheet(f"ArtRes/effect/{name}@2x", {f"{name}@2x_{n}.png": sparks((n + 0.5) / FRAMES, colours, rises) for n in range(FRAMES)})
+    table("tousleeffect.txt", "INT INT STRING STRING INT INT INT INT", (effect, 1, "ArtRes/effect", f"{name}@2x", FRAMES, 90, 0, 0))
 
 # ---- What is said.
 

@@ -91,12 +91,16 @@ save("Sound/spell.wav", bell(988, 1.0, 1.5, 2.01))
 save("Sound/frost.wav", bell(1318, 1.1, 1.34, 2.7))
 save("Sound/zither.wav", string(440, 1.2))
 save("Sound/lute.wav", string(587, 1.2, 0.2))
+save("Sound/forged.wav", bell(784, 0.9, 1.5, 2.0, 3.0))
+save("Sound/broken.wav", bell(146, 0.5, 1.41, 2.6))
 save("Sound/danger.wav", heartbeat(1.5))
 save("Sound/dying.wav", heartbeat(0.7))
 
 table("sound.txt", "INT STRING STRING", (0, "music/map", "denglu.mp3"), names="id folder file")
 table("specialsound.txt", "INT STRING STRING",
       (1, "Sound", "click.wav"),
+      (31, "Sound", "forged.wav"),
+      (32, "Sound", "broken.wav"),
       (34, "Sound", "danger.wav"),
       (35, "Sound", "dying.wav"),
       (38, "Sound", "sword.wav"),  # what a character to choose is heard by: warrior, mage, taoist, he and she

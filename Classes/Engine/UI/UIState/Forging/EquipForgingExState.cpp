@@ -1,5 +1,6 @@
 #include "EquipForgingExState.h"
 
+#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Forging.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
@@ -16,6 +17,7 @@ void CEquipForgingExState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CEquipForgingExState::OnShow},
+        {CMD_EquipOptypeResult, &CEquipForgingExState::OnResult},
         {"Button_Equip", UI_CLICK, &CEquipForgingExState::OnTab, TAB_Equipment},
         {"Button_Compose", UI_CLICK, &CEquipForgingExState::OnTab, TAB_Compose},
         {"Button_Move", UI_CLICK, &CEquipForgingExState::OnTab, TAB_Move},

@@ -102,7 +102,7 @@ void CEquipPage::Refresh()
     if (!piece) StopRun();
     Ctrl("Static_Nothing").Visible(!piece);
     Ctrl("Button_Start").Enabled(piece);
-    Ctrl("Button_Start", "Ani_New").Play(piece);
+    Ctrl("Button_Start", "Ani_New").Play(Fits(piece, m_Purpose));
     ShowPiece(Ctrl("Process_Grid_Equip"), piece, piece ? piece->tid : 0, piece ? piece->circle : 0);
     DrawPiece(piece);
     DrawCosts();

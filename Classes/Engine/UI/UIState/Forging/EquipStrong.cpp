@@ -1,5 +1,6 @@
 #include "EquipStrong.h"
 
+#include "ClientNet/Source/Commands.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
@@ -9,6 +10,7 @@ void CEquipStrong::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CEquipStrong::OnShow},
+        {CMD_EquipOptypeResult, &CEquipStrong::OnResult},
         {UIEvent::UpdateItem, &CEquipStrong::DrawPieces},
         {"Button_ItemUp", UI_CLICK, &CEquipStrong::OnTab, 0},
         {"Button_ItemStrong", UI_CLICK, &CEquipStrong::OnTab, 1},
@@ -61,9 +63,10 @@ void CEquipStrong::OnPlace(PIECES place)
 
 void CEquipStrong::DrawPieces()
 {
-    m_Shown.clear();
+    const auto before = std::exchange(m_Shown, {});
     for (const CObject_Item* item : PiecesAt(m_Place))
         if (Fits(item, OpenOne().Purpose())) m_Shown.push_back(item->id);
+    if (m_Shown != before) Unmark(); // another piece lies in the marked cell
     for (auto [cell, id] : Ctrl("StrongBag_List").Fill(m_Shown, {"StrongList_"}, {"StrongButton_", 0, 1}))
         ShowItem(cell, LookOf(CObject_Item::FindItem(id)));
 }

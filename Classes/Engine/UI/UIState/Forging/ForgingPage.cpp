@@ -4,6 +4,20 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/RoleData.h"
+#include "Game/Object/World/PlayerMySelf.h"
+#include "Game/Object/World/WorldEffects.h"
+
+// More sharpness is neither success nor failure.
+void ShowForgingResult()
+{
+    constexpr int doneSound = 31, failedSound = 32, doneEffect = 8, failedEffect = 9, more = 1;
+    const auto& [item, operation, code] = RoleData<ForgingData>().outcome;
+    const bool grows = operation == FORGING_StrengthenPhantom || operation == FORGING_StrengthenWings ||
+                       operation == FORGING_UpgradeFootprint;
+    if (grows && code == more) return;
+    PlaySpecialSound(code == 0 ? doneSound : failedSound);
+    PlayTousleEffect(code == 0 ? doneEffect : failedEffect, GetHero());
+}
 
 bool CForgingPage::MayOpen()
 {

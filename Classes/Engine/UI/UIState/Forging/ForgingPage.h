@@ -15,6 +15,8 @@ struct EquipWork { // what the pages of one window share
     int page = 0;        // with which skill books begin
 };
 
+void ShowForgingResult(); // the last one is heard, and seen on the player
+
 class CForgingPage : public CUIPage {
 public:
     static constexpr int kPayMode = 2; // the last choice of most operations
