@@ -61,7 +61,7 @@ table("item_special.txt", "INT INT STRING INT",
 # ---- Where materials come from.
 
 INGOT = 3
-EXP_CARD = 3406
+EXP_CARD, GUILD_TOKEN = 3406, 314
 SOLD = {tid: price for tid, *_, price in MATERIALS} | {EXP_CARD: 30}
 GOODS = {tid: 50100 + n for n, tid in enumerate(SOLD)}
 table("ecshop.txt", "INT" + " INT" * 10, *([GOODS[tid], 0, tid, 0, 0, 0, 0, price * 2, price, INGOT, 1] for tid, price in SOLD.items()),
@@ -75,7 +75,7 @@ table("materialsnotice.txt", "INT INT STRING INT STRING INT",
       *((tid, GOODS[tid], name, 0, f"{{002击败首领}}和{{002完成每日任务}}可以得到{name}，{{003商城}}也有出售。", 1)
         for tid, name, *_ in MATERIALS),
       (EXP_CARD, GOODS[EXP_CARD], "双倍经验卡", 0, "{002活动}的奖励里常有双倍经验卡，{003商城}也有出售。", 1),
-      (314, 0, "建会令", 0, "完成{002行会任务}可以得到。", 0),
+      (GUILD_TOKEN, 50314, "建会令", 0, "有了它才能创建行会，{003商城}里有出售。", 0),
       (315, 0, "行会资金", 0, "成员{002捐献}金币，{002行会任务}也会增加资金。", 0),
       (618, 0, "金币", 0, "{002打怪}、{002完成任务}，或者把不用的东西{002卖给商店}。", 0),
       names="id good name unread ways fast_finish")

@@ -263,6 +263,9 @@ TEST_F(GuildWindowsTest, AGuildIsFoundedWithItsToken)
     hero.SetLevel(35);
     EXPECT_EQ(create("青云"), "");
     EXPECT_EQ(name.Caption(), "青云") << "he buys one first";
+    EXPECT_EQ(window(WND_MaterialsNotice).Ctrl("Static_Read").Caption(), "【建会令】不足!");
+    window(WND_MaterialsNotice).OnClose();
+    settle();
     put(1, token);
     EXPECT_EQ(create("青云"), "2613, '青云'");
     EXPECT_FALSE(founds.IsFormShow());
