@@ -93,7 +93,7 @@ void CEquipForgingExState::Show(int make)
     for (const auto& row : Rows<_DBC_EQUIP_FORGING_TABLE>())
         if (row.tab == TabOf(make) && row.open == 1 && std::ssize(offered) < kFunctions.Count())
             offered.push_back(&row);
-    if (offered.empty()) return;
+    if (offered.empty()) return OpenPage(PageOf(m_Work.operation));
     auto chosen = std::ranges::find_if(offered, [make](const auto* row) { return row->id == make; });
     if (chosen == offered.end()) chosen = offered.begin();
 
