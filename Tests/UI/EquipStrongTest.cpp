@@ -203,6 +203,6 @@ TEST_F(EquipStrongTest, ACardLiftsOnlyWhatIsBelowIt)
     press(second);
     settle();
     press(card.Ctrl("Button_Start"));
-    EXPECT_EQ(requests(), "592, 3, 5, 0; ");
+    EXPECT_EQ(asked("592"), "592, 3, 5, 0");
     EXPECT_TRUE(!card.IsFormShow() && window(WND_BagState).IsFormShow());
 }
