@@ -76,6 +76,18 @@ TEST_F(EquipStrongTest, WhatHeHasChosenStaysWhileTheWorldGoesOn)
     EXPECT_EQ(requests(), "574, [(0, 1)], 2, [1, 1, 2]; ") << "and no price was asked again";
 }
 
+TEST_F(EquipStrongTest, ThePriceIsThatOfTheLastPiece)
+{
+    put(1, Sword), put(2, SteelSword);
+    open("Button_ItemStrong");
+    putIn(0);
+    putIn(1);
+    for (const int chance : {1111, 2222, 3333})
+        reply(CMD_GetEquipStrongInfo, chance, Price{}); // the third one is another's
+    settle();
+    EXPECT_EQ(page(kStrengthen, "Static_Strong_Rate").Caption(), "强化概率:22.22%");
+}
+
 TEST_F(EquipStrongTest, AStepIsSeenInWhicheverOrderItIsTold)
 {
     CObject_Item& sword = put(1, Sword);

@@ -9,6 +9,7 @@
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/GameModule/Quest/ModQuest.h"
 #include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Forging/ForgingOperation.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/World/ObjectManager.h"
@@ -72,7 +73,7 @@ const CCallBack Callbacks::OnUseExpCardStartEscortBelle = [](int card) {
     if (UseCard(card, FINISH_Escort)) ModQuest()->Request_StartAdvDart(false);
 };
 const CCallBack Callbacks::OnOpenRide = [] { Open(WND_RoleState, 1); };
-const CCallBack Callbacks::OnOpenComposeSoulStone = [] { Open(WND_EquipForgingExState, 503); };
+const CCallBack Callbacks::OnOpenComposeSoulStone = [] { Open(WND_EquipForgingExState, int(MAKE_Stone)); };
 const CCallBack Callbacks::OnUseMagicWeapon = [](int64_t item) { Use(item); };
 const CCallBack Callbacks::OnSpecialItemChangeName = [](int, int64_t item) { Open(WND_ChangeName, item); };
 const CCallBack Callbacks::OnSpecialItemLanRen = [] { GoTo(WND_SecondActivity); };
@@ -83,15 +84,15 @@ const CCallBack Callbacks::OnSpecialItemBanLanShi = [] { // it is recycled
     CMainState::SetMode(HUD_Fight);
 };
 const CCallBack Callbacks::OnSpecialItemMoJingShi = [] { Notice(kNoUseHere); };
-const CCallBack Callbacks::OnSpecialItemLingZhu = [] { GoTo(WND_EquipForgingExState, 401); };
-const CCallBack Callbacks::OnSpecialItemStrongMaterial = [] { GoTo(WND_EquipForgingExState, 402); };
-const CCallBack Callbacks::OnSpecialItemIdentifyMaterial = [] { GoTo(WND_EquipForgingExState, 403); };
+const CCallBack Callbacks::OnSpecialItemLingZhu = [] { GoTo(WND_EquipForgingExState, int(MAKE_Upgrade)); };
+const CCallBack Callbacks::OnSpecialItemStrongMaterial = [] { GoTo(WND_EquipForgingExState, int(MAKE_Strengthen)); };
+const CCallBack Callbacks::OnSpecialItemIdentifyMaterial = [] { GoTo(WND_EquipForgingExState, int(MAKE_Identify)); };
 const CCallBack Callbacks::OnSpecialItemComposeEquip = [] { GoTo(WND_MagicWeapon, 1); };
-const CCallBack Callbacks::OnSpecialItemPatch = [] { GoTo(WND_EquipForgingExState, 505); };
-const CCallBack Callbacks::OnSpecialItemComposeWing = [] { GoTo(WND_EquipForgingExState, 501); };
-const CCallBack Callbacks::OnSpecialItemAttrMove = [] { GoTo(WND_EquipForgingExState, 603); };
-const CCallBack Callbacks::OnSpecialItemAttrClear = [] { GoTo(WND_EquipForgingExState, 607); };
-const CCallBack Callbacks::OnSpecialItemEuqipUpgrade = [] { GoTo(WND_EquipForgingExState, 404); };
+const CCallBack Callbacks::OnSpecialItemPatch = [] { GoTo(WND_EquipForgingExState, int(MAKE_Material)); };
+const CCallBack Callbacks::OnSpecialItemComposeWing = [] { GoTo(WND_EquipForgingExState, int(MAKE_Wings)); };
+const CCallBack Callbacks::OnSpecialItemAttrMove = [] { GoTo(WND_EquipForgingExState, int(MAKE_MoveSpecial)); };
+const CCallBack Callbacks::OnSpecialItemAttrClear = [] { GoTo(WND_EquipForgingExState, int(MAKE_ClearSpecial)); };
+const CCallBack Callbacks::OnSpecialItemEuqipUpgrade = [] { GoTo(WND_EquipForgingExState, int(MAKE_Circle)); };
 const CCallBack Callbacks::OnSpecialItemTrackCard = [] { GoTo(WND_FriendState); };
 const CCallBack Callbacks::OnSpecialItemJingYanDan = [] { GoTo(WND_OnlineState); };
 const CCallBack Callbacks::OnSpecialItemGuildCallCard = [] { GoToGuild(true, kNoGuild, WND_FactionDetailState, 3); };

@@ -101,7 +101,6 @@ void CEquipPage::Refresh()
     if (!Fits(piece, m_Purpose)) ForgetPrice();
     if (!piece) StopRun();
     Ctrl("Static_Nothing").Visible(!piece);
-    Ctrl("Button_Start").Enabled(piece);
     Ctrl("Button_Start", "Ani_New").Play(Fits(piece, m_Purpose));
     ShowPiece(Ctrl("Process_Grid_Equip"), piece, piece ? piece->tid : 0, piece ? piece->circle : 0);
     DrawPiece(piece);
@@ -209,6 +208,7 @@ void CEquipPage::StopRun()
 void CEquipPage::DrawRun() const
 {
     constexpr int start = 27017, stop = 27022;
+    Ctrl("Button_Start").Enabled(Piece() && !m_Work.runs);
     Ctrl("Button_Shin", "Pic_Fornt").Pic(m_Work.runs ? stop : start);
 }
 

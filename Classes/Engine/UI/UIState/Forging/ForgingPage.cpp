@@ -28,24 +28,26 @@ bool CForgingPage::MayOpen()
 
 void CForgingPage::AskPrice(const std::vector<ForgedItem>& items, int code, const std::vector<int>& choices)
 {
-    m_nAsked = code;
+    if (std::exchange(m_nAsked, code) != code) m_nAwaited = 0;
+    ++m_nAwaited;
+    m_bWants = true;
     ModItem()->Request_GetEquipItemConsume(items, code, choices);
 }
 
 void CForgingPage::ForgetPrice()
 {
-    m_nAsked = 0;
-    m_bPriced = false;
+    m_bWants = m_bPriced = false;
     m_Price = {};
 }
 
-// Few replies say whose price they are: it belongs to who waits for one.
+// Few replies say whose price they are: it belongs to who waits for one. Of several the last one counts.
 void CForgingPage::OnPrice(int command)
 {
     const auto& told = RoleData<ForgingData>();
-    if (m_nAsked == 0 || (command == CMD_GetEquipItemConsume && told.operation != m_nAsked)) return;
+    if (m_nAwaited == 0 || (command == CMD_GetEquipItemConsume && told.operation != m_nAsked)) return;
     if (command == CMD_GetItemCompositeComsume && told.composition != m_nAsked) return;
-    m_nAsked = 0;
+    --m_nAwaited;
+    if (!m_bWants) return;
     m_Price = told;
     m_bPriced = true;
     Refresh();

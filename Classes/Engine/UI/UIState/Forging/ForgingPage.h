@@ -38,7 +38,9 @@ protected:
     EquipWork& m_Work;
 
 private:
-    int m_nAsked = 0; // the operation whose price is awaited
-    bool m_bPriced = false;
+    int m_nAsked = 0;       // the operation whose price is awaited,
+    int m_nAwaited = 0;     // so many times: each question is answered
+    bool m_bWants = false;  // it is still of interest
+    bool m_bPriced = false; // it has come
     ForgingData m_Price;
 };
