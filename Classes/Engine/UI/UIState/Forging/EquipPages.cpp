@@ -20,14 +20,6 @@ constexpr int kWings = 13, kPhantom = 14, kFootprint = 15; // kinds that grow by
 
 enum { PLACE_Material, PLACE_Protection, PLACE_Added, PLACE_Coins, PLACE_Second = 5 };
 
-bool IsMaterial(const ForgingData::Material& row) { return row.kind == 0 && Row<_DBC_ITEM_TEMPLATE>(row.item); }
-
-std::vector<ItemLine> LinesOf(const CObject_Item& piece)
-{
-    const auto lines = piece.Lines();
-    return {lines.begin(), lines.end()};
-}
-
 void ShowPiece(const CtrlRef& cell, const CObject_Item* piece, int tid, int circle)
 {
     ItemLook look = piece ? LookOf(tid) : ItemLook();
@@ -114,7 +106,7 @@ void CEquipPage::DrawCosts() const
     std::vector<ForgingNeed> needs{Locks()};
     for (const ForgingData::Material& row : Price().places) {
         if (row.kind >= 0 && row.place == PLACE_Coins) coins += row.count;
-        if (IsMaterial(row) && Takes(row.place)) needs.push_back(NeedOf(row, Piece()));
+        if (Counts(row, PRICE_Item) && Takes(row.place)) needs.push_back(NeedOf(row, Piece()));
     }
     Ctrl("Static_Need_Coin").Caption(IsPriced() ? "需要金币：" + tostring(coins) : "");
     Ctrl("Static_Need_Gold").Caption(IsPriced() && Ingots() ? "需要元宝：" + tostring(IngotsFor(needs)) : "");
@@ -123,7 +115,7 @@ void CEquipPage::DrawCosts() const
 void CEquipPage::ShowPlace(int place, const char* cell, const char* label, bool shown) const
 {
     const auto row = std::ranges::find_if(Price().places, [&](const ForgingData::Material& material) {
-        return material.place == place && IsMaterial(material);
+        return material.place == place && Counts(material, PRICE_Item);
     });
     const bool isThere = row != Price().places.end();
     ForgingNeed need = isThere ? NeedOf(*row, Piece()) : ForgingNeed();

@@ -15,8 +15,6 @@
 
 namespace {
 
-enum { KIND_Item, KIND_Coins = 6 }; // of a price's rows
-constexpr int kByItself = 4;        // the place of what only an automatic making takes
 constexpr int kNotByItself = 0;
 
 // What one may choose for an operation, in the order of the table.
@@ -60,9 +58,7 @@ bool CComposePage::TakesIngots() const { return MakeOf(m_Work.operation).takesIn
 std::vector<ForgingData::Material> CComposePage::Materials() const
 {
     std::vector<Material> materials = Price().materials;
-    std::erase_if(materials, [](const Material& row) {
-        return row.kind != KIND_Item || row.place == kByItself || !Row<_DBC_ITEM_TEMPLATE>(row.item);
-    });
+    std::erase_if(materials, [](const Material& row) { return !Counts(row, PRICE_Item); });
     return materials;
 }
 
@@ -75,9 +71,7 @@ ForgingNeed CComposePage::NeedFor(const Material& material) const
 
 void CComposePage::DrawCosts() const
 {
-    int64_t coins = 0;
-    for (const Material& row : Price().materials)
-        if (row.kind == KIND_Coins && row.place != kByItself) coins += row.count * Times();
+    const int64_t coins = SumOf(Price(), PRICE_Coins) * Times();
     std::vector<ForgingNeed> needs;
     for (const Material& row : Materials()) needs.push_back(NeedFor(row));
     Ctrl("Static_Need_Coin").Caption(coins > 0 ? "需要金币：" + tostring(coins) : "");

@@ -16,8 +16,6 @@
 
 namespace {
 
-enum { KIND_Item, KIND_Coins = 6, KIND_Ingots = 15 }; // of a price's rows
-constexpr int kByItself = 4;                          // the place of what only an automatic making takes
 constexpr NOTICE kIncomplete{83}, kHowMany{270};
 constexpr const char* kCells[] = {"Process_Grid_Equip", "Process_Grid_SubEquip"};
 
@@ -25,22 +23,8 @@ const ForgingData::Material* MaterialOf(const ForgingData& price) // the last on
 {
     const ForgingData::Material* found = nullptr;
     for (const auto& row : price.materials)
-        if (row.kind == KIND_Item && row.place != kByItself && Row<_DBC_ITEM_TEMPLATE>(row.item)) found = &row;
+        if (Counts(row, PRICE_Item)) found = &row;
     return found;
-}
-
-int64_t Sum(const ForgingData& price, int kind)
-{
-    int64_t sum = 0;
-    for (const auto& row : price.materials)
-        if (row.kind == kind && row.place != kByItself) sum += row.count;
-    return sum;
-}
-
-std::vector<ItemLine> LinesOf(const CObject_Item& piece)
-{
-    const auto lines = piece.Lines();
-    return {lines.begin(), lines.end()};
 }
 
 std::string Told(const char* what, int64_t amount) { return amount > 0 ? what + tostring(amount) : ""; }
@@ -100,8 +84,8 @@ void CTransferPage::DrawCosts() const
 {
     std::vector<ForgingNeed> needs;
     for (const auto& row : Price().materials)
-        if (row.kind == KIND_Item && row.place != kByItself) needs.push_back(NeedOf(row));
-    Ctrl("Static_Need_Coin").Caption(Told("需要金币：", Sum(Price(), KIND_Coins)));
+        if (Counts(row, PRICE_Item)) needs.push_back(NeedOf(row));
+    Ctrl("Static_Need_Coin").Caption(Told("需要金币：", SumOf(Price(), PRICE_Coins)));
     Ctrl("Static_Need_Gold").Caption(Told("需要元宝：", Ingots() ? IngotsFor(needs) : 0));
 }
 
@@ -197,7 +181,7 @@ void CMovePage::DrawCosts() const
     if (m_Work.operation == MAKE_ReplacePhantom) Ctrl("Static_Need_Coin").Caption(Told("需要金币：", ofPhantoms));
     if (m_Work.operation != MAKE_MoveStrength) return;
     const auto* row = MaterialOf(Price());
-    Ctrl("Static_Need_Gold").Caption(Told("需要元宝：", (row ? row->price : 0) + Sum(Price(), KIND_Ingots)));
+    Ctrl("Static_Need_Gold").Caption(Told("需要元宝：", (row ? row->price : 0) + SumOf(Price(), PRICE_Ingots)));
 }
 
 ItemStory CMovePage::Preview() const

@@ -1,11 +1,32 @@
 #include "ForgingPage.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "Engine/Base/Records/Item.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Game/Object/World/WorldEffects.h"
+
+bool Counts(const ForgingData::Material& row, PRICE kind)
+{
+    constexpr int byItself = 4; // the place of what only an automatic making takes
+    return row.kind == kind && row.place != byItself && (kind != PRICE_Item || Row<_DBC_ITEM_TEMPLATE>(row.item));
+}
+
+int64_t SumOf(const ForgingData& price, PRICE kind)
+{
+    int64_t sum = 0;
+    for (const auto& row : price.materials)
+        if (Counts(row, kind)) sum += row.count;
+    return sum;
+}
+
+std::vector<ItemLine> LinesOf(const CObject_Item& piece)
+{
+    const auto lines = piece.Lines();
+    return {lines.begin(), lines.end()};
+}
 
 // More sharpness is neither success nor failure.
 void ShowForgingResult()

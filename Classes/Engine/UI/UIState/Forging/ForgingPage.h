@@ -4,6 +4,7 @@
 #include "Game/Object/Forging/ForgingData.h"
 #include "Game/Object/Forging/ForgingNeed.h"
 #include "Game/Object/Forging/ForgingOperation.h"
+#include "Game/Object/Item/Item.h"
 
 struct ForgedItem;
 
@@ -14,6 +15,11 @@ struct EquipWork { // what the pages of one window share
     int operation = 0;   // a MAKE: some pages are there for several
     int page = 0;        // with which skill books begin
 };
+
+enum PRICE { PRICE_Item, PRICE_Coins = 6, PRICE_Ingots = 15 }; // kinds of its rows
+bool Counts(const ForgingData::Material& row, PRICE kind);     // it is one, for what he does himself
+int64_t SumOf(const ForgingData& price, PRICE kind);
+std::vector<ItemLine> LinesOf(const CObject_Item& piece);
 
 void ShowForgingResult(); // the last one is heard, and seen on the player
 
