@@ -20,8 +20,8 @@ WINGS, PHANTOM, FOOTPRINT = 13, 14, 15  # kinds
 MOST, FOURTH_LINE = 10, 7  # strengths
 CARDS = {1032: 5, 1150: 6, 1151: 7, 1064: 8, 1152: 9, 1031: 10}
 luck = Random(7)
-hero.carries(STRENGTHENING, PROTECTING, IDENTIFYING, WASHING, FEATHER, DUST, UPGRADING, REBIRTH, LOCK, count=20)
-hero.carries(SWORD, STEPS, 1064)
+hero.carries(STRENGTHENING, IDENTIFYING, WASHING, FEATHER, DUST, count=20)  # he may buy the others
+hero.carries(SWORD, 1064)
 
 
 def ingots_for(tid):
@@ -334,6 +334,9 @@ for price, work, numbers in ((price_upgrade, upgrade, (1, 19)), (price_strength,
 @window
 def EquipStrong():
     """Pieces of all states. He has been reborn, and wears his best sword and footprints that can become better."""
+    for tid in PROTECTING, UPGRADING, REBIRTH, LOCK:
+        hero.give(tid, 20)
+    hero.give(STEPS)
     for piece in [item for item in hero.bags[BAG] if item.tid in (BEST_SWORD, STEPS)]:
         TakeOn_Equip(piece.id)
     hero.change(circle=2)
