@@ -132,8 +132,8 @@ TEST_F(ItemActionsTest, EachPurposeHasItsRuleAndOrder)
         {{PICK_FashionFrom}, "5", nullptr},
         {{PICK_SpecialFrom}, "3", nullptr},
         {{PICK_SpecialToClear}, "3", "3"},
-        {{.purpose = PICK_StrengthTo, .than = 3}, "12", "3"},
-        {{.purpose = PICK_StrengthFrom, .than = 3}, "43", nullptr},
+        {{.purpose = PICK_StrengthTo, .than = 3}, "12", ""}, // the other one is no choice
+        {{.purpose = PICK_StrengthFrom, .than = 3}, "4", nullptr},
         {{PICK_SoulStone}, "8", nullptr},
     };
     for (const Case& c : cases) {
