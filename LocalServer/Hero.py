@@ -26,7 +26,7 @@ CARRIES = (332, 360, 391, 424, 430, 440, 702, 704, 1101, 1777, 1778, 2190, 3011,
            *range(3301, 3307), 3403, 3404)
 WORN = 3010, 3020, *range(3030, 3151, 10)  # one of each kind
 WIDE = {'exp': (51, 250), 'max_exp': (68, 1_100)}
-RIDES = 1 << 2  # among his states
+RIDES, HAS_STALL = 1 << 2, 1 << 4  # among his states
 # Who was just made has no more than this, and what his job wears.
 BARE = {'made': True, 'level': 1, 'exp': 0, 'max_exp': 125, 'coins': 1_000, 'bound_ingots': 200, 'ingots': 300, 'points': 0, 'merit': 0,
         'combat_power': 100, 'honour': 0, 'honour_level': 0, 'achieve_points': 0, 'min_attack': 4, 'max_attack': 8, 'min_defence': 2, 'max_defence': 5,
@@ -200,11 +200,11 @@ class Hero(Player):
 
     def enter(self):
         """All that the client has to know of him, and the town."""
-        vars(self).update(self.looks(), ride=0, states=0)
+        vars(self).update(self.looks(), ride=0, states=self.states & HAS_STALL)
         self.send('strGetPlayerInfo', nHandle=self.id, szName=self.name, nLevel=self.level, nNonBindCoin=self.coins, sceneID=1,
                   nHp=self.hp, nMaxHp=self.max_hp, nMp=self.mp, nMaxMp=self.max_mp, nSex=self.sex, nVocation=self.job,
                   nBagActNum=self.cells, nWareHouseActNum=self.warehouse_cells, nCircle=self.circle, nIngot=self.ingots,
-                  nBindIngot=self.bound_ingots)
+                  nBindIngot=self.bound_ingots, nStatue=self.states)
         self.send('strGetPlayerDetallInfo', nHandle=self.id, lExp=self.exp, lMaxExp=self.max_exp, nOnlineTime=3541, nStorePoint=self.points,
                   nActvity=self.activity, nCombatPower=self.combat_power, nHonour=self.honour, nHonourLevel=self.honour_level,
                   nAchievePoint=self.achieve_points, nSocialMask=self.hidden,

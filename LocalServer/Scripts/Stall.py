@@ -1,30 +1,62 @@
-"""Stalls: the own one, what was sold there, what people say; and those of others."""
+"""Stalls: the own one, what was sold there, what people say; and those of others round the fruit stall."""
 from dataclasses import astuple
 
 from Feature import *
-from Hero import Item
+from Hero import BAG, HAS_STALL, Item
 
-NEIGHBOUR = 77
+NEIGHBOUR = 4001
 KINDS = {1: 'coins', 3: 'ingots'}
-goods = {990_101: (Item(990_101, 360, count=5), 1, 300), 990_102: (Item(990_102, 3011), 3, 40)}
-own = []
+LOOK = 10000020  # a row of npc_template.txt
+BUYER, COMES_AFTER = '阿木', 20  # seconds
+SELLERS = (  # name, stall, place
+    ('阿木', '阿木的杂货铺', 14, 21), ('小青', '药材便宜卖', 16, 22), ('红石镇的老铁匠', '祖传手艺，童叟无欺，先到先得', 18, 22),
+    ('果娘的妹妹', '鲜果', 20, 21), ('铁牛', '神兵利器', 12, 20), ('云游道人', '丹药', 12, 22), ('白发婆婆', '旧衣服', 13, 24))
+GOODS = ((360, 5, 1, 300), (3011, 1, 3, 40), (3203, 9, 1, 120), (3070, 1, 1, 999_999), (3204, 3, 3, 2), (3130, 1, 3, 800))
+stalls = {NEIGHBOUR + n: {id: (Item(id, tid, count=count), money, price) for id, (tid, count, money, price)
+                          in enumerate(GOODS[:n % len(GOODS) + 1], 990_100 + 10 * n)} for n in range(len(SELLERS))}
+name, mine = '', {}  # of the own stall, and its goods: money and price by the item's id
+own(name='', mine={})
 
 
 @entered
-def journal():
+def others():
+    for id, (seller, title, x, y) in zip(stalls, SELLERS):
+        send('ViewAddSorvanStall', id, 0, x, y, LOOK, seller, title)
+
+
+@window
+def StallJournal():
     send('GetStallBuyLog', '木剑已售出', 1, 500)
     send('LeaveMsg', '阿木', '太贵了！')
 
 
 @asked
-def IsSuccesStall(name, offers):
-    own[:] = [(hero.find(id), money, price) for id, money, price in offers if hero.find(id)]
+def IsSuccesStall(title, offers):
+    global name, mine
+    if not offers or hero.states & HAS_STALL or any(hero.find(id) not in hero.bags[BAG] for id, _, _ in offers):
+        return 1
+    name, mine = title, {id: (money, price) for id, money, price in offers}
+    hero.change(states=hero.states | HAS_STALL)
+    later(COMES_AFTER, buys)
     return 0
+
+
+def buys():
+    """Somebody takes the first thing, and says what he thinks of it."""
+    for id, (money, price) in [*mine.items()][:1]:
+        item = hero.find(id)
+        del mine[id]
+        hero.remove(item)
+        hero.earn(**{KINDS[money]: price})
+        send('ShowStallState', hero.id, 1, id)
+        send('GetStallBuyLog', f"{BUYER}买走了{item.template['name']}", money, price)
+        send('LeaveMsg', BUYER, '东西不错！')
 
 
 @asked
 def ShutDownStall():
-    own.clear()
+    mine.clear()
+    hero.change(states=hero.states & ~HAS_STALL)
     return 0
 
 
@@ -35,25 +67,27 @@ def StallOpt(way, id, money, price):
 
 @asked
 def GetStallView(owner):
-    offers = own if owner == hero.id else goods.values()
-    return (owner, hero.name if owner == hero.id else '阿木',
-            [([astuple(item)], money, price) for item, money, price in offers], int(owner == hero.id))
+    if owner == hero.id:
+        return owner, name, [([astuple(hero.find(id))], *offer) for id, offer in mine.items()], 1
+    if owner in stalls:
+        return owner, SELLERS[owner - NEIGHBOUR][1], [([astuple(item)], *offer) for item, *offer in stalls[owner].values()], 0
 
 
 @asked
-def BuyStallItem(id, owner):
-    item, money, price = goods.get(id, (None, 1, 0))
-    if item and hero.pay(**{KINDS[money]: price}):
-        del goods[id]
+def BuyStallItem(id, owner, money, price):
+    """For the price that he was asked, or not at all."""
+    item, *offer = stalls.get(owner, {}).get(id, (None,))
+    if item and offer == [money, price] and hero.pay(**{KINDS[money]: price}):
+        del stalls[owner][id]
         hero.give(item.tid, item.count)
         send('ShowStallState', owner, 1, id)
 
 
 @asked
 def LeaveMsg(owner, text):
-    return hero.name, text
+    """It stands in the other one's journal."""
 
 
 @window
 def StallState():
-    send('GetStallView', *GetStallView(NEIGHBOUR))
+    send('GetStallView', *GetStallView(NEIGHBOUR + 5))

@@ -3,17 +3,16 @@
 from Write import box, boxes, notices, table
 
 notices({
-    132: "现在不能收摊",
-    133: "摆摊失败，请稍后再试",
-    138: "摊位上的物品没有改变",
+    25: "加价至少需要100元宝",
     144: "请输入密码",
     145: "密码错误",
     146: "两次输入的密码不一致",
 })
 boxes(box(20112, "%s", kind=1),
       box(20117, "%s", "OnVIPNotice"),
+      box(20038, "交易多少金币？", "OnInputDealCoin", kind=4, input=(10, 1)),
+      box(20039, "交易多少元宝？", "OnInputDealGold", kind=4, input=(10, 1)),
       box(20119, "你的转生次数不够，可能无法使用这件物品。", kind=1),
-      box(20161, "集市里才能摆摊，现在就过去吗？", "OnMoveToStallPlace"),
       box(20168, "花%d元宝解除{002%s}的绑定吗？", "OnRemoveBind"))
 
 # Answers of the server to what the player does with his things. A repair is told with 1.

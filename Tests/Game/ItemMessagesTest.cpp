@@ -149,12 +149,6 @@ TEST_F(ItemMessages, WhatIsAskedOfTheServer)
     Reply(CMD_ObtainBagItems, 0, Things{{.id = 1, .tid = Sword, .count = 1}, {.id = 2, .tid = Ruby, .count = 5}});
     Reply(CMD_AddItem, 1, Things{{.id = 3, .tid = Robe, .count = 1}});
     Reply(CMD_WareHouseGetItems, 1, Things{{.id = 4, .tid = Ruby, .count = 2}});
-    struct Stall {
-        Things items;
-        int money = 0, price = 0;
-    };
-    Reply(CMD_GetStallView, int64_t(77), "阿木", std::vector<Stall>{{}, {{{.id = 9, .tid = Ruby, .count = 1}}, 3, 40}},
-          0);
 
     CGameEventMannager& ask = *EventManager();
     const int64_t box = 5001;
@@ -172,8 +166,7 @@ TEST_F(ItemMessages, WhatIsAskedOfTheServer)
         {[&] { ask.SetGameEvent(REQUEST_SplitItem, 2, 5); }, nullptr}, // that would be all of them
         {[&] { ask.SetGameEvent(REQUEST_SplitItem, 2, 4); }, "534, 2, 4"},
         {[&] { ask.SetGameEvent(REQUEST_Deal, std::string(128, 'x')); }, nullptr},
-        {[&] { ask.SetGameEvent(REQUEST_BuyStallItem, 9, 77); }, "598, 9, 77, 3, 40"},
-        {[&] { ask.SetGameEvent(REQUEST_BuyStallItem, 8, 77); }, "598, 8, 77, 0, 0"},
+        {[&] { ask.SetGameEvent(REQUEST_BuyStallItem, 9, 77, 3, 40); }, "598, 9, 77, 3, 40"},
         // From cell to cell
         {[&] { ask.SetGameEvent(REQUEST_ItamExchang, 1, 7); }, nullptr}, // he needs nobody for that
         {[&] { ask.SetGameEvent(REQUEST_ItamExchang, 7, 201); }, "545, 1, -1"},

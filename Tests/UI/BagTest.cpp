@@ -7,6 +7,7 @@
 #include "Game/Object/Reward/OnlineTime.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Shop/VipRights.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;
@@ -134,7 +135,8 @@ TEST_F(BagTest, ADoubleTapUsesAThingAndHidingEndsTheChoiceForTheWheel)
 TEST_F(BagTest, OneKeyUsesWhatIsListedOnceAndNothingOnTheStall)
 {
     put(1, kPurse, 5);
-    put(2, kPurse).onStall = true;
+    put(2, kPurse);
+    RoleData<OwnStall>().offers = {{2}};
     put(3, Potion, 5);
     put(4, kPurse);
     open();

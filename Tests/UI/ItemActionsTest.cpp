@@ -5,6 +5,7 @@
 #include "Game/Object/Bag/ItemBatch.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Guide/NGuideMgr.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;
@@ -48,7 +49,8 @@ TEST_F(ItemActionsTest, RefusalsSayWhy)
     put(3, kMagicWeapon);
     put(4, kMagicWeapon).bound = 1;
     put(5, kGourd);
-    put(6, Ring).onStall = true;
+    put(6, Ring);
+    RoleData<OwnStall>().offers = {{6}};
     const auto batch = [](int left) { RoleData<ItemBatch>().left = left; };
     struct Case {
         void (*action)(int64_t);

@@ -28,6 +28,7 @@ protected:
     }
     void tap(int n, int times = 1)
     {
+        Close(WND_FactionAccessState); // it asks for a price
         while (times-- > 0) press(cell(n)["Button_Grid"]);
         settle();
     }
@@ -53,7 +54,8 @@ TEST_F(SmallBagTest, HandsOverWhatItsPartnerTakes)
     put(2, Ruby, 5).bound = 1;
     put(3, SAMPLE::Letter); // no shop buys it, nobody trades it
     put(4, Ring);
-    put(5, Sword).onStall = true;
+    put(5, Sword);
+    RoleData<OwnStall>().offers = {{5}};
     RoleData<WarehouseData>().page = 1;
     struct Case {
         BAG_PARTNER partner;
@@ -63,7 +65,7 @@ TEST_F(SmallBagTest, HandsOverWhatItsPartnerTakes)
         {PARTNER_Shop, "12345", "金创药可以卖50金币，确定要卖掉吗？", "确定要卖掉金创药吗？"},
         {PARTNER_Warehouse, "12345", "549, 1, 1", "549, 1, 1"},
         {PARTNER_Trade, "145", "580, 1", "580, 1"},
-        {PARTNER_GuildDepot, "145", "", ""}, // that window comes later, and the stall's
+        {PARTNER_GuildDepot, "145", "", ""},
         {PARTNER_TreasureHouse, "12345", "530, 1, 0, 0", "530, 1, 0, 0"},
         {PARTNER_Stall, "145", "", ""},
     };

@@ -9,10 +9,7 @@ struct ItemPair {
     int64_t second = 0, first = 0; // goes onto the first
 };
 
-struct StallOffer {
-    int64_t item = 0;
-    int money = 0, price = 0;
-};
+struct StallOffer;
 struct ForgedItem {
     int value = 0;
     int64_t item = 0;
@@ -88,7 +85,7 @@ public:
     int Request_ShutDownStall();
     int Request_StallOpt(int way, const StallOffer& offer); // puts it on, or takes it off
     int Request_GetStallview(int64_t owner);
-    int Request_BuyStallItem(int64_t item, int64_t owner);
+    int Request_BuyStallItem(int64_t item, int64_t owner, int money, int price); // as he was asked
     int Request_LeaveMsg(int64_t owner, const std::string& text);
 
     // ModItemTrade.cpp

@@ -27,21 +27,33 @@ void Handle_IsCanStall(int result)
 
 void Handle_IsSuccesStall(int result)
 {
-    if (result != 0) Notice(kNotOpened);
-    RoleData<StallRecord>().isOpen |= result == 0;
+    if (result != 0) return Notice(kNotOpened);
+    auto& stall = RoleData<OwnStall>();
+    static_cast<StallGoods&>(stall) = stall.asked; // he may have taken something off meanwhile
+    stall.opens = !HasOpenStall();
+    stall.isKnown = true;
 }
 
 void Handle_ShutDownStall(int result)
 {
     if (result == 1) return Notice(kNotClosed);
-    RoleData<StallRecord>().isOpen = false;
-    for (CObject_Item* item : ItemsOf(BAG_Main)) item->onStall = false;
-    TellItemsChanged();
+    FreeStall();
+    for (const WND window : {WND_StallState, WND_SmallBag, WND_StallJournal}) Close(window);
 }
 
 void Handle_StallOpt(int result)
 {
     if (result != 0) Notice(kNotChanged);
+}
+
+void SetOwnOffers(const std::string& name, const std::vector<Offer>& offers)
+{
+    auto& stall = RoleData<OwnStall>();
+    if (stall.name.empty()) stall.name = name;
+    stall.offers.clear();
+    for (const Offer& offer : offers)
+        for (const ItemRow& item : offer.items) stall.offers.push_back({item.id, offer.money, offer.price});
+    stall.isKnown = true;
 }
 
 void Handle_GetStallView(int64_t owner, const std::string& name, const std::vector<Offer>& offers, int isOwn)
@@ -54,6 +66,7 @@ void Handle_GetStallView(int64_t owner, const std::string& name, const std::vect
         shown.price = offer.price;
     }
     RoleData<ViewedStall>() = {owner, name, isOwn == 1};
+    if (isOwn == 1) SetOwnOffers(name, offers);
     Open(WND_StallState);
     Open(WND_SmallBag, PARTNER_Stall);
 }
@@ -63,6 +76,7 @@ void Handle_ShowStallState(int64_t owner, int change, int64_t item)
     constexpr int gone = 1, other = 2;
     if (change == gone) {
         CObject_Item::DelOtherStallItem(item);
+        TakeOffStall(item);
         TellItemsChanged();
     }
     const bool isViewed = owner == RoleData<ViewedStall>().owner && IsShowing(WND_StallState);
@@ -100,6 +114,7 @@ static const CFeature kFeature(MODULE::ModItem, kCmds);
 
 int CModItem::Request_OpenStall(const std::string& name, const std::vector<StallOffer>& offers)
 {
+    RoleData<OwnStall>().asked = {name, offers};
     return Send<CMD_IsSuccesStall>(name, offers);
 }
 int CModItem::Request_StartStall() { return Request_OpenStall("", {}); }
@@ -107,11 +122,8 @@ int CModItem::Request_ShutDownStall() { return Send<CMD_ShutDownStall>(); }
 int CModItem::Request_StallOpt(int way, const StallOffer& offer) { return Send<CMD_StallOpt>(way, offer); }
 int CModItem::Request_GetStallview(int64_t owner) { return Send<CMD_GetStallView>(owner); }
 
-int CModItem::Request_BuyStallItem(int64_t item, int64_t owner)
+int CModItem::Request_BuyStallItem(int64_t item, int64_t owner, int money, int price)
 {
-    const auto& offers = CObject_Item::s_VectorTargetStallItem;
-    const auto offer = std::ranges::find_if(offers, [item](const auto& offer) { return FindIn(offer.items, item); });
-    return offer == offers.end() ? Send<CMD_BuyStallItem>(item, owner, 0, 0)
-                                 : Send<CMD_BuyStallItem>(item, owner, offer->moneyType, offer->price);
+    return Send<CMD_BuyStallItem>(item, owner, money, price);
 }
 int CModItem::Request_LeaveMsg(int64_t owner, const std::string& text) { return Send<CMD_LeaveMsg>(owner, text); }

@@ -3,6 +3,7 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
 
@@ -170,7 +171,7 @@ std::vector<int64_t> CObject_Bag::GetBagSameItem(int tid, int bound, int circle,
     std::vector<int64_t> ids;
     for (const CObject_Item* item : Items())
         if (item->tid == tid && fits(bound, item->bound) && fits(circle, item->circle) && fits(level, item->level) &&
-            item->count <= kMostToJoin && !item->onStall)
+            item->count <= kMostToJoin && !IsOnStall(item->id))
             ids.push_back(item->id);
     return ids;
 }

@@ -66,7 +66,7 @@ public:
     int stars = 0;
     int score = 0; // what it adds to the player's power
     std::array<int64_t, 8> effects;
-    bool onStall = false, sold = false, isNew = false, inUse = false, chosen = false;
+    bool sold = false, isNew = false, inUse = false, chosen = false;
 
     int64_t GetID() const { return id; }
     int GetIdTable() const { return tid; }
@@ -75,7 +75,6 @@ public:
     void SetUIPos(int pos) { uiPos = pos; }
     int GetNumber() const { return count; }
     void SetNumber(int number) { count = number; }
-    void SetIsStall(bool on) { onStall = on; }
     void SetIsSell(bool on) { sold = on; }
     void SetIsNew(bool on) { isNew = on; }
     void SetIsUse(bool on) { inUse = on; }

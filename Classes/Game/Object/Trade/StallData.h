@@ -1,11 +1,40 @@
-// Stalls: whose one looks at, and what happened at the own one.
+// Stalls: the own one, what happened there, and the one that he looks at.
 #pragma once
+#include "Game/Object/Item/Money.h"
+#include "Game/Object/RoleData.h"
+
+struct StallOffer {
+    int64_t item = 0;
+    int money = MONEY_Coin, price = 0;
+};
+
+struct StallGoods {
+    std::string name; // of the stall
+    std::vector<StallOffer> offers;
+};
+// What stands here can't be used, sold or given away, also before the stall opens.
+struct OwnStall : StallGoods {
+    static constexpr size_t kMostOffers = 20;
+
+    StallGoods asked;     // with which he wants to open it
+    bool opens = false;   // the server has agreed; the player's state, which counts from then on, is still to come
+    bool isKnown = false; // else an open one must be asked for: he opened it before he came in
+};
+std::vector<StallOffer> OffersOnStall(); // of those items that are still there
+bool IsOnStall(int64_t item);
+bool HasOpenStall();
+NOTICE RefusalOfStall(int64_t item); // why it can't be offered; 0: it can
+void PutOnStall(const StallOffer& offer);
+void TakeOffStall(int64_t item);
+void FreeStall();                   // all of it
+void FollowStallState(bool isOpen); // it has changed; the server may end a stall by itself
 
 // Its offers are CObject_Item::s_VectorTargetStallItem.
 struct ViewedStall {
     int64_t owner = 0;
     std::string name; // the owner's
     bool isOwn = false;
+    bool IsOthers() const { return owner != 0 && !isOwn; }
 };
 
 struct StallMessage {
@@ -16,7 +45,6 @@ struct StallRecord {
     std::deque<std::string> sales;
     std::deque<StallMessage> messages;
     int64_t coins = 0, ingots = 0;
-    bool isOpen = false;
 
     template <class T> static void Add(std::deque<T>& lines, T line)
     {

@@ -21,6 +21,7 @@
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Settings/CharacterLock.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/ItemBox.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/WorldEffects.h"
@@ -258,7 +259,9 @@ void CObject_PlayerMySelf::OnDamage(int by, int64_t attacker)
 
 void CObject_PlayerMySelf::SetState(uint32_t state)
 {
+    const bool hadStall = HasState(STATE_Stall);
     CObject_PlayerOther::SetState(state);
+    if (HasState(STATE_Stall) != hadStall) FollowStallState(!hadStall);
     Announce(UIEvent::HeroState);
 }
 

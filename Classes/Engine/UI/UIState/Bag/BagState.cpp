@@ -6,6 +6,7 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
+#include "Engine/UI/UIState/Trade/StallState.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -16,7 +17,6 @@
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Shop/VipRights.h"
-#include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "SmallBag.h"
 
@@ -252,9 +252,7 @@ void CBagState::OnStall()
     if (me.level < GetParamByType(level) && me.circle == 0) return Notice(needsLevel);
     if (me.scene != market) return Ask(goesThere);
     Leave();
-    RoleData<ViewedStall>() = {.isOwn = true};
-    Open(WND_StallState);
-    Open(WND_SmallBag, PARTNER_Stall);
+    OpenOwnStall();
 }
 
 void CBagState::OnRepair(int money)

@@ -9,6 +9,7 @@
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Bag/ItemBatch.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Trade/StallData.h"
 
 constexpr NOTICE kOnStall{122};
 constexpr int kPause = 300; // milliseconds between two requests
@@ -29,8 +30,8 @@ void CBagUse::SendBatch()
     auto& batch = RoleData<ItemBatch>();
     if (batch.left < 1) return;
     const CObject_Item* item = CObject_Item::FindItem(batch.item);
-    if (item && item->onStall) Notice(kOnStall);
-    if (!item || item->onStall) return Stop();
+    if (item && IsOnStall(item->id)) Notice(kOnStall);
+    if (!item || IsOnStall(item->id)) return Stop();
     const int count = std::min(batch.left, atOnce);
     ModItem()->Request_OneKeyUse(batch.item, count);
     batch.left -= count;
@@ -47,8 +48,8 @@ void CBagUse::UseAll()
     bool onStall = false;
     for (const CObject_Item* item : ItemsOf(BAG_Main)) {
         if (!isListed(*item)) continue;
-        onStall |= item->onStall;
-        if (!item->onStall) m_All.push_back(item->id);
+        onStall |= IsOnStall(item->id);
+        if (!IsOnStall(item->id)) m_All.push_back(item->id);
     }
     if (onStall) Notice(kOnStall);
 }
@@ -75,7 +76,7 @@ void JoinStacks()
     std::set<int> joined; // templates
     for (const CObject_Item* item : bag->Items()) {
         const auto* row = item->GetTemplate();
-        if (!row || row->merges <= 1 || item->onStall || joined.contains(item->tid)) continue;
+        if (!row || row->merges <= 1 || IsOnStall(item->id) || joined.contains(item->tid)) continue;
         const auto same = bag->GetBagSameItem(item->tid, item->bound, item->circle, item->level);
         if (same.size() < 2) continue;
         pairs.push_back({same[1], same[0]});

@@ -19,6 +19,7 @@
 #include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/RoleData.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
@@ -28,10 +29,10 @@ constexpr int kMagicWeapon = 115;
 constexpr NOTICE kOnStall{122}, kBatchRuns{150}, kNeedsLevel{151}, kBagIsFull{156}, kNotNow{157}, kNoSale{126};
 constexpr BOX kDrops{20005}, kSellsFor{20011}, kSplits{20014}, kBindsIt{20169};
 
-bool IsOnStall(const CObject_Item& item)
+bool IsRefused(const CObject_Item& item)
 {
-    if (item.onStall) Notice(kOnStall);
-    return item.onStall;
+    if (IsOnStall(item.id)) Notice(kOnStall);
+    return IsOnStall(item.id);
 }
 
 // Something of its own happens, or nothing where nobody knows the callback.
@@ -56,7 +57,7 @@ void UseItem(int64_t id)
     const CObject_Item* item = CObject_Item::FindItem(id);
     if (!item) return;
     if (RoleData<ItemBatch>().left > 0) return Notice(kBatchRuns);
-    if (IsOnStall(*item)) return;
+    if (IsRefused(*item)) return;
     const SMySelf me = MySelf();
     if (WholeLevel(me.level, me.circle) < item->GetNeedLevel()) return Notice(kNeedsLevel, item->GetNeedLevel());
     if (IsHunStone(item->GetType())) ShowSoulStones();
@@ -90,7 +91,7 @@ void TakeOffItem(int64_t id)
 {
     CloseTips();
     const CObject_Item* item = CObject_Item::FindItem(id);
-    if (item && !IsOnStall(*item)) EventManager()->SetGameEvent(REQUEST_TakeOFF_Equip, id);
+    if (item && !IsRefused(*item)) EventManager()->SetGameEvent(REQUEST_TakeOFF_Equip, id);
 }
 
 void ChangeEquip(int kind, int64_t worn)
@@ -114,7 +115,7 @@ void SplitItem(int64_t id)
     const CObject_Item* item = CObject_Item::FindItem(id);
     if (!item) return;
     if (GetRestOfTheBag() < 1) return Notice(kBagIsFull);
-    if (IsOnStall(*item)) return;
+    if (IsRefused(*item)) return;
     if (GetHero() && GetHero()->HasState(STATE_Stall)) return Notice(kNotNow);
     Ask(kSplits, {}, {id});
 }
@@ -124,7 +125,7 @@ void DropItem(int64_t id)
     if (RefusedOnCrossServer()) return;
     CloseTips();
     const CObject_Item* item = CObject_Item::FindItem(id);
-    if (item && !IsOnStall(*item)) Ask(kDrops, {item->GetName()}, {id});
+    if (item && !IsRefused(*item)) Ask(kDrops, {item->GetName()}, {id});
 }
 
 void SellItem(int64_t id)

@@ -28,11 +28,7 @@ using Kind = const _DBC_ITEM_TEMPLATE&;
 
 bool IsOffered(int64_t id) { return std::ranges::count(RoleData<TradeData>().mine.items, id) > 0; }
 
-bool IsAtOthersStall()
-{
-    const auto& stall = RoleData<ViewedStall>();
-    return stall.owner != 0 && !stall.isOwn;
-}
+bool IsAtOthersStall() { return RoleData<ViewedStall>().IsOthers(); }
 
 void Sell(Thing item, Kind) { SellItem(item.id); }
 void SellAtOnce(Thing item, Kind) { Ask(kSells, {item.GetName()}, {item.id, item.count}); }
@@ -89,7 +85,7 @@ void With(int64_t id, void (*action)(Thing, Kind))
     const CObject_Item* item = CObject_Item::FindItem(id);
     const auto* row = item ? item->GetTemplate() : nullptr;
     if (!row) return;
-    item->onStall ? void(Notice(kOnStall)) : action(*item, *row);
+    IsOnStall(item->id) ? void(Notice(kOnStall)) : action(*item, *row);
 }
 
 std::vector<int64_t> TakenBy(const SPartner& partner)
@@ -151,7 +147,7 @@ void CSmallBag::OnCell(const Tap& tap)
     const int64_t* touched = At(m_Shown, tap.index);
     const CObject_Item* item = touched ? CObject_Item::FindItem(*touched) : nullptr;
     if (!item) return CloseTips();
-    if (item->onStall) return Notice(kOnStall);
+    if (IsOnStall(item->id)) return Notice(kOnStall);
     if (m_Partner == PARTNER_Trade && IsOffered(item->id)) return;
     const SPartner& partner = RulesOf(m_Partner);
     std::vector<TipButton> buttons{{partner.button, [id = item->id, &partner] { With(id, partner.press); }}};

@@ -9,9 +9,7 @@
 #include "Game/Object/Chat/ChatLines.h"
 #include "Game/Object/Item/Money.h"
 #include "Game/Object/Quest/QuestObj.h"
-#include "Game/Object/World/ObjectManager.h"
-#include "Game/Object/World/PlayerMySelf.h"
-#include "NotYet.h"
+#include "Game/Object/Trade/StallData.h"
 
 namespace {
 
@@ -40,18 +38,21 @@ const CCallBack Callbacks::OnRefuseDeal = [](int64_t player) { Reply(player, 0);
 const CCallBack Callbacks::OnInputDealCoin = [](const Answer<std::string>& typed) { Offer(typed, 1); };
 const CCallBack Callbacks::OnInputDealGold = [](const Answer<std::string>& typed) { Offer(typed, 3); };
 const CCallBack Callbacks::OnAuctionNotice = [] { OpenAuction(); };
-const CCallBack Callbacks::OnStallByCoin = NOT_YET_CALL(OnStallByCoin);
+const CCallBack Callbacks::OnStallByCoin = [](int64_t item, int money, int price) {
+    const NOTICE refusal = RefusalOfStall(item);
+    refusal ? Notice(refusal) : PutOnStall({item, money, price});
+};
 const CCallBack Callbacks::OnSendStallAdvert = [](const Answer<std::string>& typed) {
     if (typed.value.empty()) return void(Notice(kNoAdvert));
-    if (GetHero() && !GetHero()->HasState(STATE_Stall)) return void(Notice(kNoStall));
+    if (!HasOpenStall()) return void(Notice(kNoStall));
     ModChat()->Request_SendChatMsg(CHANNEL_Sell, typed);
 };
 const CCallBack Callbacks::OnSendStallLeaveMsg = [](int64_t owner, const Answer<std::string>& typed) {
     if (typed.value.empty()) return void(Notice(kNoMessage));
     EventManager()->SetGameEvent(REQUEST_LeaveMsg, owner, typed.value);
 };
-const CCallBack Callbacks::OnStallBuy = [](int64_t item, int64_t owner) {
-    EventManager()->SetGameEvent(REQUEST_BuyStallItem, item, owner);
+const CCallBack Callbacks::OnStallBuy = [](int64_t item, int64_t owner, int money, int price) {
+    EventManager()->SetGameEvent(REQUEST_BuyStallItem, item, owner, money, price);
 };
 const CCallBack Callbacks::OnMoveToStallPlace = [] {
     CQuestObj::Quest_FlyTo({.scene = 2, .tile = {28, 90}, .quest = 0});

@@ -7,6 +7,7 @@
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemText.h"
 #include "Game/Object/Role/MySelf.h"
+#include "Game/Object/Trade/StallData.h"
 #include "SampleTooltipState.h"
 #include "Stage/Screen.h"
 #include "ToolTipOtherState.h"
@@ -80,7 +81,7 @@ void ShowBagCell(const CtrlRef& cell, const CObject_Item* item, bool locked)
     ShowItem(cell, LookOf(item));
     cell["Pic_Enable"].Pic(row && !MeetsConditions(*item) ? kNotYet : 0);
     cell["Static_NoUsePic"].Pic(row && !ForHero(row->job, row->sex) ? kForOthers : 0);
-    cell["Static_HidePic"].Pic(row && item->onStall ? kOnStall : 0);
+    cell["Static_HidePic"].Pic(row && IsOnStall(item->id) ? kOnStall : 0);
     cell["Pic_Lock"].Visible(locked);
     for (const char* part : {"CD_GridActive", "CD_Move", "Static_CDTime"}) cell[part].Visible(false);
 }

@@ -1,9 +1,32 @@
-// The own stall, and those of others.
+// The own stall, and those of others. The bag or the journal stands beside it.
 #pragma once
-#include "Engine/UI/UIStates.h"
+#include "Engine/UI/UIState.h"
 
-class CStallState {
+class CStallState : public CUIState {
 public:
+    CStallState() : CUIState("Dialog_Stall") {}
+    void registerAllCallFunc() override;
     void ShowBagOrLog(bool log); // which of the two stands beside it
     void OnMoveItem(int64_t id); // asks for which price it is offered
+
+private:
+    struct Good {
+        int64_t id = -1; // of the item; -1: the cell is empty
+        int money = 0, price = 0;
+    };
+    static std::vector<Good> OwnGoods();
+    static std::vector<Good> TheirGoods();
+    void OnShow();
+    void OnHide();
+    void Draw();
+    void DrawButtons();
+    void OnCell(const Tap& tap);
+    void OnDoubleClick(const Tap& tap);
+    void OnLook();
+    void OnStart();
+    void OnStarted();
+    void OnShutDown();
+    std::vector<Good> m_Goods;
 };
+
+void OpenOwnStall(); // with the bag beside it

@@ -1,0 +1,47 @@
+#include "StallData.h"
+
+#include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/World/PlayerMySelf.h"
+
+static OwnStall& Stall() { return RoleData<OwnStall>(); }
+
+std::vector<StallOffer> OffersOnStall()
+{
+    std::vector<StallOffer> offers = Stall().offers;
+    std::erase_if(offers, [](const StallOffer& offer) { return !CObject_Item::FindItem(offer.item); });
+    return offers;
+}
+
+bool IsOnStall(int64_t item) { return std::ranges::count(Stall().offers, item, &StallOffer::item) > 0; }
+
+bool HasOpenStall() { return Stall().opens || (GetHero() && GetHero()->HasState(STATE_Stall)); }
+
+NOTICE RefusalOfStall(int64_t item)
+{
+    constexpr NOTICE isThere{56}, isOpen{57}, isFull{58};
+    if (IsOnStall(item)) return isThere;
+    if (HasOpenStall()) return isOpen;
+    return OffersOnStall().size() >= OwnStall::kMostOffers ? isFull : NOTICE{};
+}
+
+void PutOnStall(const StallOffer& offer)
+{
+    if (RefusalOfStall(offer.item) || !CObject_Item::FindItem(offer.item)) return;
+    Stall().offers.push_back(offer);
+    TellItemsChanged();
+}
+
+void TakeOffStall(int64_t item)
+{
+    if (std::erase_if(Stall().offers, [item](const StallOffer& offer) { return offer.item == item; }) > 0)
+        TellItemsChanged();
+}
+
+void FreeStall()
+{
+    const bool hadOffers = !Stall().offers.empty();
+    Stall() = {{}, std::move(Stall().asked)}; // the answer may still come
+    if (hadOffers) TellItemsChanged();
+}
+
+void FollowStallState(bool isOpen) { isOpen ? void(Stall().opens = false) : FreeStall(); }
