@@ -4,9 +4,11 @@ from dataclasses import astuple
 from Feature import *
 from Hero import BAG, Item
 
+BUYER_COMES = 30  # seconds after he has put something up
+
 MONEY = {1: 'coins', 2: 'bound_ingots', 3: 'ingots'}
 DONE, POOR, FULL, GONE, NO_PLACE = 1, 2, 3, 4, 5  # the last are rows of consign_system_notice.txt
-PAGE = 10
+PAGE, SEEN = 10, 5
 SELLERS = '阿木', '小青', '红石镇的老铁匠'
 
 
@@ -17,23 +19,32 @@ def offer(id, tid=-1, count=1, kind=3, price=10, slot=0, seller='阿木', item=-
 offers = {id: offer(id, tid, 1 + id % 3, 1 + 2 * (id % 2), 5 * id, seller=SELLERS[id % 3], item=970_000 + id)
           for id, tid in enumerate([3010, 3011, 3020, 3203, 360, 3070, 3204, 3140, 702, 3090, 3130, 3100, 3202], 1)}
 offers[20] = offer(20, price=50, money=(1, 100_000))
-own = {}
-places = 2
+mine, places = {}, 2
+own(mine={}, places=2)
+GROUPS = {1: (1, 14), 2: (2, 3, 8, 9, 12), 3: (4, 5, 6, 7, 13, 15), 4: (10, 105, 107), 5: (11, 102, 103, 104)}  # kinds of items
+
+
+def fits(row, filter):
+    if filter == 0 or row[1]:
+        return filter in (0, 6)
+    return table('ItemTemplate.txt')[row[11]]['kind'] in GROUPS.get(filter, ())
 
 
 @asked
 def Market_Info(way, anchor, filter):
-    """Way 0: after the anchor, 1: before it, 2: the first ones, 3: the last ones."""
-    ids = [id for id, row in offers.items() if filter == 0 or filter == 6 and row[1]]
+    """Way 0: after the anchor, 1: before it, 2: the first ones, 3: the last ones. Batches end where pages do; of those that
+    one reaches from behind, the later half is seen first."""
+    ids = [id for id, row in offers.items() if fits(row, filter)]
+    last = max(len(ids) - 1, 0) // SEEN * SEEN  # where the last page begins
     if way == 0:
         ids = [id for id in ids if id > anchor]
     elif way == 1:
         ids = [id for id in ids if id < anchor][-PAGE:]
     elif way == 3:
-        ids = ids[-PAGE:]
-    if way == 2:
-        send('SysPage', -(-len(offers) // 5))
-    return 1, int(way == 3 or len(ids) < PAGE), filter, [offers[id] for id in ids[:PAGE]]
+        ids = ids[max(last - SEEN, 0):]
+    else:
+        send('SysPage', last // SEEN + 1)
+    return 1, int(way in (1, 3)), filter, [offers[id] for id in ids[:PAGE]]
 
 
 @asked
@@ -61,29 +72,39 @@ def BuyConsign(id):
 
 @asked
 def MyAllConsign():
-    send('SysMyConsign', [*own.values()])
+    send('SysMyConsign', [*mine.values()])
 
 
 def sell(slot, **what):
-    own[slot] = offer(100 + slot, slot=slot, seller=hero.name, **what)
-    send('SysMyConsign', [own[slot]])
+    mine[slot] = offer(100 + slot, slot=slot, seller=hero.name, **what)
+    send('SysMyConsign', [mine[slot]])
+    later(BUYER_COMES, lambda: sold(slot, mine.get(slot)))
+
+
+def sold(slot, row):
+    """If it is still there, and nobody has taken it yet."""
+    if row and row[9] == 0:
+        mine[slot] = *row[:9], 1, *row[10:]
+        send('SysMyConsign', [mine[slot]])
 
 
 @asked
 def ConsignItem(slot, id, count, kind, price):
     item = hero.find(id)
-    if slot in own or slot >= places:
+    if slot in mine or slot >= places:
         return NO_PLACE, id
-    if item not in hero.bags[BAG]:
+    if item not in hero.bags[BAG] or not 0 < count <= item.count:
         return GONE, id
-    hero.bags[BAG].remove(item)
-    sell(slot, tid=item.tid, count=item.count, kind=kind, price=price, item=id)
+    item.count -= count
+    if item.count == 0:
+        hero.bags[BAG].remove(item)
+    sell(slot, tid=item.tid, count=count, kind=kind, price=price, item=id)
     return DONE, id
 
 
 @asked
 def ConsignMoney(slot, kind, price, money, amount):
-    if slot in own or slot >= places:
+    if slot in mine or slot >= places:
         return NO_PLACE
     if not hero.pay(**{MONEY[money]: amount}):
         return POOR
@@ -94,9 +115,9 @@ def ConsignMoney(slot, kind, price, money, amount):
 @asked
 def UnderConsign(id):
     slot = id - 100
-    if slot not in own:
+    if slot not in mine:
         return GONE, slot
-    row = own.pop(slot)
+    row = mine.pop(slot)
     if row[1]:
         hero.earn(**{MONEY[row[12]]: row[13]})
     else:
@@ -107,16 +128,19 @@ def UnderConsign(id):
 @asked
 def CollectConsign(id):
     slot = id - 100
-    if slot not in own:
+    if slot not in mine:
         return GONE, slot
-    row = own.pop(slot)
+    row = mine.pop(slot)
     hero.earn(**{MONEY[row[4]]: row[5]})
     return DONE, slot
 
 
 @asked
 def ActiveConsignGrid(slot):
+    """An open one costs nothing: the client doesn't know of it yet."""
     global places
+    if slot <= places:
+        return DONE, places
     if not hero.pay(ingots=100):
         return POOR, places
     places = min(places + 1, 5)

@@ -3,6 +3,7 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModItem.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/Trade/ConsignMarket.h"
@@ -16,7 +17,9 @@ bool Succeeded(int result) { return Accepted(TBL_consign_system_notice, result);
 
 void Handle_ConsignItem(int result, int item)
 {
+    const int64_t parted = std::exchange(Market().parted, -1);
     if (!Succeeded(result)) return;
+    if (item == parted) return void(ModItem()->Response_ObtainBagItems(BAG_Main)); // the rest is still there
     CObject_Bag::DeletePropByID(item);
     TellItemsChanged();
 }
@@ -25,18 +28,17 @@ void Handle_ConsignMoney(int result) { Succeeded(result); }
 
 void Handle_SysMyConsign(const std::vector<CConsignNote>& notes)
 {
-    for (const CConsignNote& note : notes)
+    for (const CConsignNote& note : notes) {
         if (size_t(note.slot) < Market().own.size()) Market().own[note.slot] = note;
+        if (note.state == CConsignNote::Sold) Market().TellOfSale(note);
+    }
 }
 
 void Handle_Market_Info(int result, int isLast, int filter, std::vector<CConsignNote> offers)
 {
-    if (!Succeeded(result)) return;
-    ConsignMarket& market = Market();
-    offers.resize(std::min(offers.size(), ConsignMarket::kOffers));
-    market.offers = std::move(offers);
-    market.filter = filter;
-    market.half = isLast == 1 && market.offers.size() > ConsignMarket::kSeen;
+    if (!Succeeded(result)) return void(Market().asked = ConsignMarket::Nothing);
+    Market().Take(std::move(offers), isLast == 1);
+    Market().filter = filter;
 }
 
 // Taken back, or its money taken.
@@ -91,7 +93,9 @@ static const CFeature kFeature(MODULE::ModConsign, kCmds);
 
 int CModConsign::RequestConsignItem(int slot, int item, int count, int priceType, int64_t price)
 {
-    if (!CObject_Item::FindItem(item) || slot < 0 || slot > 4) return -1;
+    const CObject_Item* offered = CObject_Item::FindItem(item);
+    if (!offered || slot < 0 || slot > 4) return -1;
+    Market().parted = count < offered->count ? item : -1;
     return Send<CMD_ConsignItem>(slot, item, count, priceType, price);
 }
 
@@ -100,7 +104,12 @@ int CModConsign::RequestConsignMoney(int slot, int priceType, int64_t price, int
     return Send<CMD_ConsignMoney>(slot, priceType, price, moneyType, amount);
 }
 
-int CModConsign::RequestMyAllConsign() { return Send<CMD_MyAllConsign>(); }
+// The reply names only what is there.
+int CModConsign::RequestMyAllConsign()
+{
+    Market().own = {};
+    return Send<CMD_MyAllConsign>();
+}
 
 int CModConsign::RequestUnderConsign(int offer) { return Send<CMD_UnderConsign>(offer); }
 
@@ -110,6 +119,7 @@ int CModConsign::ReqeustActiveConsignGrid(int slot) { return Send<CMD_ActiveCons
 
 int CModConsign::RequestConsignMarket(WAY way, int offer, int filter)
 {
+    Market().asked = ConsignMarket::ASKED(way);
     return Send<CMD_Market_Info>(way, offer, filter);
 }
 

@@ -25,15 +25,31 @@ struct CConsignNote {
 
 struct ConsignMarket {
     static constexpr size_t kOffers = 10, kSeen = 5; // of which so many are seen at once
+    enum ASKED { Nothing = -1, After, Before, First, Last };
 
     std::vector<CConsignNote> offers;
-    int half = 0;   // of the offers that is seen
-    int filter = 0; // 0: all, 1: weapons, 2: armour, 3: ornaments, 4: stones, 5: materials, 6: money
-    int pages = 1, page = 1;
+    int half = 0;            // of the offers that is seen
+    int filter = 0;          // 0: all, 1: weapons, 2: armour, 3: ornaments, 4: stones, 5: materials, 6: money
+    int pages = 1, page = 1; // the one that is seen
+    ASKED asked = Nothing;   // for this the next reply comes
 
     std::array<CConsignNote, 5> own;
     int openSlots = 0;
+    std::deque<std::string> sales; // of the hero, a line each
+    std::set<int> told;            // the ids of those
 
     int looked = -1; // the offer whose item he looks at
     ItemList lookedItem;
+    int64_t parted = -1; // the item of which he offers only a part
+
+    void Take(std::vector<CConsignNote> batch, bool fromItsEnd);
+    bool Turn(int by);      // to the other half of the offers; false: others must be asked for
+    int OpenPlaces() const; // the first ones; the server tells of them only when it opens another one
+    int FreePlace() const;  // from 1; -1: none
+    void TellOfSale(const CConsignNote& note);
 };
+constexpr int kBadOffer = 15; // a row of "consign_system_notice.txt"
+const char* MoneyName(int money);
+std::string MoneyText(int64_t amount, int money); // coins in gold and copper
+std::string NameOf(const CConsignNote& note);
+std::string AmountOf(const CConsignNote& note);

@@ -14,6 +14,7 @@
 #include "Game/Object/Item/ItemRules.h"
 #include "Game/Object/Reward/OnlineTime.h"
 #include "Game/Object/Screen/HudData.h"
+#include "Game/Object/Trade/ConsignMarket.h"
 #include "ItemActions.h"
 
 namespace {
@@ -76,6 +77,8 @@ std::vector<TipButton> ButtonsFor(const CObject_Item& item, const _DBC_ITEM_TEMP
     offer(IsMedicaments(row.type) || IsUse(tid), BTN_ToSkillBar, [tid] { PutOnWheel(tid); });
     const std::string link = equipment || row.type == kMagicWeapon ? FormatEquip(&item) : FormatItem(tid);
     offer(!link.empty(), BTN_ShowInChat, [link] { ShowInChat(link); });
+    offer(item.bound == 0 && row.noTrade == 0 && RoleData<ConsignMarket>().FreePlace() > 0, BTN_Store,
+          [id] { ConsignItem(id); });
     offer(row.noDrop == 0, BTN_Drop, [id] { DropItem(id); });
     return buttons;
 }

@@ -19,6 +19,7 @@
 #include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/RoleData.h"
+#include "Game/Object/Trade/ConsignMarket.h"
 #include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -118,6 +119,13 @@ void SplitItem(int64_t id)
     if (IsRefused(*item)) return;
     if (GetHero() && GetHero()->HasState(STATE_Stall)) return Notice(kNotNow);
     Ask(kSplits, {}, {id});
+}
+
+void ConsignItem(int64_t id)
+{
+    const CObject_Item* item = CObject_Item::FindItem(id);
+    const int place = RoleData<ConsignMarket>().FreePlace();
+    if (item && place > 0 && !IsRefused(*item)) Open(WND_ConsignItemState, place - 1, id);
 }
 
 void DropItem(int64_t id)

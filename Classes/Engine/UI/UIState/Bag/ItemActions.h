@@ -7,7 +7,8 @@ void TakeOffItem(int64_t id);
 void OnUseStone(int64_t stone);               // sets it into the piece that the page of soul stones shows
 void ChangeEquip(int kind, int64_t worn = 0); // offers what he could wear there
 void ChangeHeroEquip(int hero, int kind, int64_t worn = 0);
-void SplitItem(int64_t id); // asks how many
-void DropItem(int64_t id);  // asks first
-void SellItem(int64_t id);  // asks first, with what it brings
+void SplitItem(int64_t id);   // asks how many
+void DropItem(int64_t id);    // asks first
+void SellItem(int64_t id);    // asks first, with what it brings
+void ConsignItem(int64_t id); // asks for how much, if there is a place on the market
 void ShowInChat(const std::string& link);

@@ -1,0 +1,76 @@
+#include "ConsignMarket.h"
+
+#include "Engine/Base/Text.h"
+#include "Game/Object/Item/Money.h"
+
+// What isn't there stays as it was: the last page has none behind it.
+void ConsignMarket::Take(std::vector<CConsignNote> batch, bool fromItsEnd)
+{
+    const ASKED way = std::exchange(asked, Nothing);
+    if (batch.empty() && (way == After || way == Before)) return;
+    offers = std::move(batch);
+    offers.resize(std::min(offers.size(), kOffers));
+    half = fromItsEnd && offers.size() > kSeen;
+    if (way == First) page = 1;
+    if (way == Last) page = pages;
+    if (way == After) ++page;
+    if (way == Before) page = std::max(page - 1, 1);
+}
+
+bool ConsignMarket::Turn(int by)
+{
+    const int next = half + by, last = offers.size() > kSeen;
+    if (next < 0 || next > last) return false;
+    half = next;
+    page = std::max(page + by, 1);
+    return true;
+}
+
+int ConsignMarket::OpenPlaces() const
+{
+    const auto taken = std::ranges::find_if(own.rbegin(), own.rend(), [](const auto& note) { return note.id != -1; });
+    return std::max(openSlots, int(own.rend() - taken));
+}
+
+int ConsignMarket::FreePlace() const
+{
+    const auto open = own | std::views::take(std::max(OpenPlaces(), 0));
+    const auto place = std::ranges::find(open, -1, &CConsignNote::id);
+    return place == open.end() ? -1 : int(place - open.begin()) + 1;
+}
+
+void ConsignMarket::TellOfSale(const CConsignNote& note)
+{
+    constexpr size_t mostLines = 200;
+    constexpr auto unit = [](int money) { return money == MONEY_Coin ? "铜钱" : money == MONEY_Ingot ? "元宝" : ""; };
+    if (!told.insert(note.id).second) return;
+    const std::string what = note.isMoney == 1 ? tostring(note.money) + unit(note.moneyType) : NameOf(note);
+    sales.push_back("您卖出了" + what + "得到" + tostring(note.price) + unit(note.priceType));
+    if (sales.size() > mostLines) sales.pop_front();
+}
+
+const char* MoneyName(int money)
+{
+    constexpr const char* names[] = {"金票", "游戏币", "绑定元宝", "元宝"};
+    return size_t(money) < std::size(names) ? names[money] : "";
+}
+
+std::string MoneyText(int64_t amount, int money)
+{
+    constexpr int gold = 10'000;
+    if (money == MONEY_Ingot) return tostring(amount) + "元宝";
+    if (money != MONEY_Coin) return "";
+    return (amount >= gold ? tostring(amount / gold) + "金币" : "") +
+           (amount % gold > 0 ? tostring(amount % gold) + "铜币" : "");
+}
+
+std::string NameOf(const CConsignNote& note)
+{
+    if (note.isMoney != 1) return CObject_Item::GetItemName(note.itemTID);
+    return MoneyName(note.moneyType);
+}
+
+std::string AmountOf(const CConsignNote& note)
+{
+    return note.isMoney == 1 ? MoneyText(note.money, note.moneyType) : tostring(note.count);
+}

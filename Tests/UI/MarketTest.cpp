@@ -1,0 +1,125 @@
+// The market: pages of five out of batches of ten, and the own places.
+#include "Game/GameModule/Trade/ModConsign.h"
+#include "Game/Object/Trade/ConsignMarket.h"
+#include "Tests/UI/ItemWindows.h"
+
+using namespace test;
+
+namespace {
+
+class MarketTest : public ItemWindowTest {
+protected:
+    MarketTest()
+    {
+        Open(WND_ConsignState);
+        settle();
+        EXPECT_EQ(asked(), "14082");
+    }
+    // As the server does: batches end where pages do.
+    void answer(int offers)
+    {
+        int way = 0, anchor = 0;
+        ASSERT_EQ(std::sscanf(asked().c_str(), "14083, %d, %d, 0", &way, &anchor), 2);
+        const int last = std::max(offers - 1, 0) / 5 * 5;
+        const int from = way == 0   ? std::max(anchor, 0)
+                         : way == 1 ? std::max(anchor - 11, 0)
+                         : way == 3 ? std::max(last - 5, 0)
+                                    : 0;
+        const int end = way == 1 ? anchor - 1 : std::min(from + 10, offers);
+        std::vector<CConsignNote> batch;
+        for (int id = from + 1; id <= end; ++id)
+            batch.push_back({.id = id, .isMoney = 0, .itemTID = Ruby, .seller = std::to_string(id)});
+        if (way == 2) reply(CMD_SysPage, last / 5 + 1);
+        reply(CMD_Market_Info, 1, int(way == 1 || way == 3), 0, batch);
+        settle();
+    }
+    std::string shown()
+    {
+        std::string text = market.Ctrl("Static_Market_Info", "Static_Page").Caption() + ":";
+        for (int n = 1; n <= 5; ++n)
+            if (const CtrlRef row = market.Ctrl("Static_Market_Info", Numbered{"ConsignSellItem_"}[n]);
+                row.Get<ATTR_VISIBLE>())
+                text += " " + row["Static_Seller"].Caption();
+        return text;
+    }
+    CUIState& market = window(WND_ConsignState);
+};
+
+} // namespace
+
+TEST_F(MarketTest, EachPageIsSeenWithItsNumber)
+{
+    const std::string first = "1/3: 1 2 3 4 5", second = "2/3: 6 7 8 9 10", third = "3/3: 11 12 13 14";
+    const struct {
+        int offers;
+        const char* way; // > next, < before, h the first one, e the last one; asked: the server is asked, too
+        bool asks;
+        std::string shows;
+    } steps[] = {
+        {0, "", true, "1/1:"},
+        {0, ">", true, "1/1:"},
+        {3, "h", true, "1/1: 1 2 3"},
+        {3, ">", true, "1/1: 1 2 3"},
+        {7, "h", true, "1/2: 1 2 3 4 5"},
+        {7, ">", false, "2/2: 6 7"},
+        {7, ">", true, "2/2: 6 7"},
+        {7, "<", false, "1/2: 1 2 3 4 5"},
+        {14, "h", true, first},
+        {14, ">", false, second},
+        {14, ">", true, third},
+        {14, "<", true, second},
+        {14, "<", false, first},
+        {14, "<", true, first},
+        {14, "e", true, third},
+        {14, "<", false, second},
+        {14, "<", true, first},
+    };
+    press(market.Ctrl("Button_Consign_Market"));
+    for (const auto& step : steps) {
+        SCOPED_TRACE(&step - steps);
+        const std::map<char, const char*> buttons{
+            {'>', "Button_Next_Page"}, {'<', "Button_Last_Page"}, {'h', "Button_Home_Page"}, {'e', "Button_End_Page"}};
+        if (*step.way) press(market.Ctrl("Static_Market_Info", buttons.at(*step.way)));
+        if (step.asks) answer(step.offers);
+        EXPECT_EQ(shown(), step.shows);
+    }
+}
+
+TEST_F(MarketTest, ThePlacesOfTheHero)
+{
+    const auto place = [&](int n) { return market.Ctrl("Static_MyConsign_Info", Numbered{"My_ConsignItem_"}[n]); };
+    EXPECT_EQ(RoleData<ConsignMarket>().FreePlace(), -1);
+    const CConsignNote sold{.id = 5,
+                            .isMoney = 1,
+                            .priceType = 3,
+                            .price = 4'294'967'297,
+                            .state = 1,
+                            .slot = 1,
+                            .moneyType = 1,
+                            .money = 30'000};
+    for (int n = 0; n < 2; ++n) reply(CMD_SysMyConsign, std::vector{sold});
+    settle();
+    EXPECT_EQ(RoleData<ConsignMarket>().FreePlace(), 1); // what holds something is open, and those before it
+    EXPECT_EQ(place(2)["Static_Consign_Price"].Caption(), "4294967297元宝");
+    EXPECT_EQ(place(2)["Static_Consign_Num"].Caption(), "3金币");
+    EXPECT_EQ(RoleData<ConsignMarket>().sales, std::deque<std::string>{"您卖出了30000铜钱得到4294967297元宝"});
+    press(place(2)["Button_Consign_Fun"]);
+    EXPECT_EQ(asked(), "14087, 5");
+
+    put(1, Potion, 5);
+    put(int64_t(1) << 32 | 1, Ring);
+    const auto sell = [&](int64_t id, const char* price) {
+        Open(WND_ConsignItemState, 0, id);
+        settle();
+        press(window(WND_ConsignItemState).Ctrl("Consign_Item_Cost"));
+        Host::typed(std::string(price) + "\n");
+        press(window(WND_ConsignItemState).Ctrl("Consign_Item_Confirm"));
+    };
+    sell(int64_t(1) << 32 | 1, "5"); // the request would name the potions
+    EXPECT_EQ(notice(), "请输入正确的数量和价格");
+    sell(1, "4294967297");
+    EXPECT_EQ(asked(), "14080, 0, 1, 1, 1, 4294967297");
+    reply(CMD_ConsignItem, 1, 1);
+    EXPECT_EQ(asked(), "512, 0"); // four are still there
+    EXPECT_TRUE(CObject_Item::FindItem(1));
+}
