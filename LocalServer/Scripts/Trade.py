@@ -1,13 +1,19 @@
-"""A trade with a neighbour who always agrees and offers a ring, and an auction."""
+"""A trade with a neighbour who always agrees and offers a ring."""
 from dataclasses import astuple
 
 from Feature import *
 from Hero import BAG, Item
+from OtherPlayer import stands
 
-PARTNER, RING = 77, Item(990_001, 3070)
+PARTNER, RING = 5002, Item(990_001, 3070)
+PLACE = 15, 25  # where he waits
 KINDS = {1: 'coins', 3: 'ingots'}
 offered, money = [], {}
-price, bidder = 1_000, '阿木'
+
+
+@entered
+def neighbour():
+    stands(PARTNER, '阿木', *PLACE)
 
 
 @asked
@@ -43,7 +49,7 @@ def LockDeal():
 
 @asked
 def CancelDeal():
-    """The window asks for it whenever it closes."""
+    return ()
 
 
 @asked
@@ -54,25 +60,6 @@ def ConfimDeal():
         hero.give(RING.tid)
         hero.earn(coins=100)
     return 0
-
-
-@asked
-def SendNewAuctionData():
-    send('SendAuctionItemData', 3011, 1, 0, 0, 0, 1800)
-    return 1, bidder, price
-
-
-@asked
-def JoinAuction(more):
-    global price, bidder
-    if more > 0 and hero.ingots >= price + more:
-        price, bidder = price + more, hero.name
-        send('SendNewAuctionData', 1, bidder, price)
-
-
-@asked
-def GetDynamicStoreData():
-    return 50_000, [(1, 20, 0), (2, 5, 0), (3, 1, 0)]
 
 
 @window

@@ -7,7 +7,9 @@ struct _DBC_ECSHOP {
     Int id;
     Any unread1;
     Int item;
-    Any unread2[4];
+    Any unread2;
+    Int limit; // 0: none
+    Any unread3[2];
     Int secondPrice;
     Int price;
     Int money;

@@ -109,5 +109,9 @@ int CModItem::Request_ReplyDeal(int64_t inviter, int answer) { return Send<CMD_R
 int CModItem::Request_AddDealItem(int64_t item) { return Send<CMD_AddDealItem>(item); }
 int CModItem::Reqeust_ChangeDealCoin(int amount, int money) { return Send<CMD_ChangeDealCoin>(amount, money); }
 int CModItem::Request_DealLock() { return Send<CMD_LockDeal>(); }
-int CModItem::Request_CancelDeal() { return Send<CMD_CancelDeal>(); }
+int CModItem::Request_CancelDeal()
+{
+    EndTrade();
+    return Send<CMD_CancelDeal>();
+}
 int CModItem::Request_ConfimDeal() { return Send<CMD_ConfimDeal>(); }

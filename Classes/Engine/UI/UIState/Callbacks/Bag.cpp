@@ -12,6 +12,7 @@
 #include "Game/GameModule/Magic/Mod_MagicItem.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemArrival.h"
 #include "NotYet.h"
 
 namespace {
@@ -28,7 +29,13 @@ void Insure(int64_t item, int times)
     if (item >= 0) EventManager()->SetGameEvent(REQUEST_EquipInsure, item, times);
 }
 
-void ChooseForQuickSale(int64_t, const std::string&, const std::string&) NOT_YET(ChooseForQuickSale)
+void ChooseForQuickSale(int64_t id)
+{
+    CObject_Item* item = CObject_Item::FindItem(id);
+    if (!item) return;
+    item->sold = true;
+    TellItemsChanged();
+}
 
 } // namespace
 
@@ -60,10 +67,9 @@ const CCallBack Callbacks::OnEquipOpNotice = [] { MaterialsNotice()->Finish(); }
 const CCallBack Callbacks::OnFixEquipNotice = [] { EventManager()->SetGameEvent(REQUEST_OneKeyReEquip); };
 const CCallBack Callbacks::OnEquipInSure1 = [](int64_t item) { Insure(item, 1); };
 const CCallBack Callbacks::OnEquipInSure10 = [](int64_t item) { Insure(item, 10); };
-const CCallBack Callbacks::OnSellItemNotice = [](int kind, int64_t item, const std::string& third,
-                                                 const std::string& fourth) {
+const CCallBack Callbacks::OnSellItemNotice = [](int kind, int64_t item) {
     constexpr int kQuickSale = 1;
-    kind == kQuickSale ? ChooseForQuickSale(item, third, fourth) : Sell(item);
+    kind == kQuickSale ? ChooseForQuickSale(item) : Sell(item);
 };
 const CCallBack Callbacks::OnEquipDestroyNotice = [](int code, int64_t to, int64_t from, int ingots) {
     constexpr int magicWeapon = 15, payMode = 2;

@@ -1,0 +1,112 @@
+#include "FastSellState.h"
+
+#include "Engine/Base/GameEventMannager.h"
+#include "Engine/Base/Records/Item.h"
+#include "Engine/Base/Records/Skill.h"
+#include "Engine/Base/Text.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/Money.h"
+#include "Game/Object/Skill/Skill.h"
+#include "Game/Object/Trade/StallData.h"
+#include "Game/Object/World/PlayerMySelf.h"
+
+namespace {
+
+std::vector<CObject_Item*> Sellable()
+{
+    std::vector<CObject_Item*> items = ItemsOf(BAG_Main);
+    std::erase_if(items, [](const CObject_Item* item) {
+        const auto* row = item->GetTemplate();
+        return !row || row->noSell == 1 || row->noQuickSale == 1 || IsOnStall(item->id);
+    });
+    return items;
+}
+
+} // namespace
+
+bool IsCanSell(const CObject_Item& item)
+{
+    constexpr int precious = 35; // from this level on
+    const CObject_Bag* worn = CObject_Bag::FindBag(BAG_Equipment);
+    if (!worn || !IsSellEquip(item.GetType()) || item.GetNeedLevel() >= precious) return false;
+    return std::ranges::all_of(SlotsOf(item.GetType()), [&](int pos) {
+        const CObject_Item* other = worn->GetItemByUIPos(pos);
+        return other && item.score < other->score;
+    });
+}
+
+bool IsLearnSkillBook(int book)
+{
+    const auto* row = Row<_DBC_SKILL_BOOK>(book);
+    return row && GetHero() && GetHero()->GetSkillManager().IsLearn(row->skill);
+}
+
+void CFastSellState::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CFastSellState::OnShow},
+        {UIEvent::UpdateItem, &CFastSellState::Draw},
+        {UIEvent::UpDateMoney, &CFastSellState::DrawMoney},
+        {"Goods_List", UI_CLICK, &CFastSellState::OnTick},
+        {"Button_Sell", UI_CLICK, &CFastSellState::OnSell},
+        {"Button_OnkeyUse", UI_CLICK, &CFastSellState::OnUse},
+    });
+}
+
+// Later sales tick nothing more: what he has unticked stays his.
+void CFastSellState::OnShow(int sale)
+{
+    Ctrl("Static_TipsRight").Visible(false);
+    if (sale == SALE_Worse)
+        for (CObject_Item* item : Sellable()) item->sold |= IsCanSell(*item);
+    Draw();
+    DrawMoney();
+    Ctrl("Goods_List").ToTop();
+}
+
+void CFastSellState::Draw()
+{
+    constexpr int tick = 26008; // a picture
+    std::vector<CObject_Item*> items, others;
+    for (CObject_Item* item : Sellable()) (item->sold ? items : others).push_back(item);
+    items.insert(items.end(), others.begin(), others.end());
+    m_Shown.clear();
+    for (auto [good, item] : Ctrl("Goods_List").Fill(items, {"FastSellList_"}, {"FastSellButton_", 0, 1})) {
+        m_Shown.push_back(item->id);
+        const ItemLook look = LookOf(item);
+        ShowItem(good, look, {"Static_Pic", "Static_num"});
+        good["Static_ItemDesc"].Caption((look.circle > 0 ? tostring(look.circle) + "转" : "") + item->GetName());
+        good["Static_Price"].Caption(item->GetTemplate() ? int64_t(item->GetTemplate()->price) : 0);
+        good["Static_Sell"].Pic(item->sold ? tick : 0);
+    }
+}
+
+void CFastSellState::DrawMoney()
+{
+    Ctrl("Static_golden_Name").Caption(Balance(MONEY_Ingot));
+    Ctrl("Static_coin_Name").Caption(Balance(MONEY_Coin));
+}
+
+void CFastSellState::OnTick(const Tap& tap)
+{
+    constexpr BOX valuable{20152};
+    constexpr Client_GlobalParamID level{50};
+    constexpr int quickSale = 1;
+    const int64_t* id = At(m_Shown, tap.index);
+    CObject_Item* item = id ? CObject_Item::FindItem(*id) : nullptr;
+    if (!item) return;
+    if (!item->sold && item->GetNeedLevel() >= GetParamByType(level)) return Confirm(valuable, {}, {quickSale, *id});
+    item->sold = !item->sold;
+    Draw();
+}
+
+void CFastSellState::OnSell()
+{
+    for (const CObject_Item* item : Sellable())
+        if (item->sold) EventManager()->SetGameEvent(REQUEST_SellItemToNPC, item->id);
+}

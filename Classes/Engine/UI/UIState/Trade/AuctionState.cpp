@@ -1,0 +1,135 @@
+#include "AuctionState.h"
+
+#include "ClientNet/Source/Commands.h"
+#include "Engine/Base/GameEventMannager.h"
+#include "Engine/Base/Records/Item.h"
+#include "Engine/Base/Records/Shop.h"
+#include "Engine/Base/Text.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UIState/Shop/ECShopBox.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/Object/Notice/PendingNotices.h"
+#include "Game/Object/Trade/TradeData.h"
+
+namespace {
+
+constexpr int kLeastBid = 100; // more than the last one
+constexpr Numbered kGoods{"Shop", 0, 2};
+constexpr auto kClock = "h时m分s秒";
+
+const AuctionData& Auction() { return RoleData<AuctionData>(); }
+
+std::string Ingots(int64_t amount) { return tostring(amount) + "元宝"; }
+
+void AskForGoods() { EventManager()->SetGameEvent(REQUEST_GetDynamicStoreData); }
+
+} // namespace
+
+void CAuctionState::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CAuctionState::OnShow},
+        {UIEvent::UpdateItem, [] { AskForGoods(); }},
+        {CMD_GetDynamicStoreData, &CAuctionState::DrawGoods},
+        {CMD_UpdataDynamicStoreData, &CAuctionState::DrawGoods},
+        {CMD_SendAuctionItemData, &CAuctionState::DrawAuction},
+        {CMD_SendNewAuctionData, &CAuctionState::DrawAuction},
+        {Every(1000), &CAuctionState::DrawClocks},
+        {"Button_Time", UI_CLICK, &CAuctionState::OnTab, 0},
+        {"Button_Auction", UI_CLICK, &CAuctionState::OnTab, 1},
+        {{"Shop_Time&Shop", 0, 2, "Button_box"}, UI_CLICK, &CAuctionState::OnGood},
+        {"Shop_Auction&Auction_Grid", UI_CLICK, &CAuctionState::OnThing},
+        {"Shop_Auction&Button_StartAuction", UI_CLICK, &CAuctionState::OnBid},
+    });
+}
+
+void CAuctionState::OnShow(int tab)
+{
+    AskForGoods();
+    EventManager()->SetGameEvent(REQUEST_SendAuctionItem);
+    OnTab(tab);
+    DrawGoods();
+    DrawClocks();
+}
+
+void CAuctionState::OnTab(int tab)
+{
+    Choose(tab, {{"Button_Time", "Shop_Time"}, {"Button_Auction", "Shop_Auction"}});
+    m_Bid.Start(kLeastBid, INT_MAX, kLeastBid);
+    DrawAuction();
+}
+
+void CAuctionState::DrawGoods()
+{
+    m_Goods.clear();
+    std::vector<AuctionData::Good> goods;
+    for (const AuctionData::Good& good : Auction().goods) {
+        const auto* row = Row<_DBC_ECSHOP>(good.id);
+        if (row && Row<_DBC_ITEM_TEMPLATE>(row->item)) goods.push_back(good);
+    }
+    for (auto [place, good] : Ctrl("Shop_Time").Fill(goods, kGoods)) {
+        const auto& row = *Row<_DBC_ECSHOP>(good.id);
+        m_Goods.push_back(good.id);
+        ShowItem(place["Static_Pic"], LookOf(row.item, good.count));
+        place["Static_ItemDesc"].Caption(CObject_Item::GetItemName(row.item));
+        place["Static_ItemMoney"].Caption(row.price);
+        place["Static_ItemMoney1"].Caption("原价" + tostring(row.secondPrice));
+        place["Static_LimitNum"].Caption("限购：" + (row.limit == 0 ? "无" : tostring(row.limit)));
+    }
+    Ctrl("Shop_Time", "Nothing").Visible(goods.empty());
+}
+
+void CAuctionState::DrawAuction()
+{
+    constexpr int runs = 1;
+    const AuctionData& auction = Auction();
+    const CtrlRef view = Ctrl("Shop_Auction");
+    ShowItem(view["Auction_Grid"], LookOf(auction.item, auction.count));
+    view["Static_ItemDesc"].Caption(CObject_Item::GetItemName(auction.item));
+    view["Static_New"].Caption(auction.bidder);
+    view["Static_Now"].Caption(Ingots(auction.price));
+    view["Button_StartAuction"].Enabled(auction.state != 0);
+    for (const char* control : {"Sub", "Add"}) view[control].Enabled(auction.state == runs);
+    DrawBid(m_Bid.Value());
+    DrawClocks();
+}
+
+void CAuctionState::DrawBid(int more)
+{
+    Ctrl("Shop_Auction", "Static_Add").Caption(Ingots(more));
+    Ctrl("Shop_Auction", "Static_All").Caption(Ingots(int64_t(Auction().price) + more));
+}
+
+void CAuctionState::DrawClocks()
+{
+    const AuctionData& auction = Auction();
+    const int64_t left = auction.countdown.Left();
+    Ctrl("Shop_Time", "Static_Time").Caption(TimeText(auction.dayEnds.Left(), kClock));
+    Ctrl("Shop_Auction", "Static_Notice")
+        .Caption(auction.state == 0 ? "本次竞拍已经结束！" : "成交时间:" + TimeText(left, kClock));
+    if (auction.state == 0 || left > 0) return;
+    for (const PENDING news : {PENDING_AuctionStarts, PENDING_AuctionOver}) RemoveNotice(news);
+}
+
+void CAuctionState::OnGood(int place)
+{
+    const int* good = At(m_Goods, place);
+    if (!good) return;
+    Offer offer = StoreOffer(*good);
+    offer.title = "您购买的限时物品：";
+    OpenBuyBox(offer);
+}
+
+void CAuctionState::OnThing(const Tap& tap)
+{
+    if (Auction().state == 1 && Auction().item > 0) ShowItemTip(tap.at, StoryOf(Auction().item));
+}
+
+void CAuctionState::OnBid()
+{
+    constexpr NOTICE tooLittle{25};
+    if (m_Bid.Shown() <= 0) return Notice(tooLittle);
+    EventManager()->SetGameEvent(REQUEST_JoinAuction, m_Bid.Value());
+    m_Bid.Start(kLeastBid, INT_MAX, kLeastBid);
+}

@@ -1,0 +1,22 @@
+// Beside the bag: goods that change by the day, and one thing that goes to whoever bids most.
+#pragma once
+#include "Engine/UI/UIPages.h"
+
+class CAuctionState : public CUIState {
+public:
+    CAuctionState() : CUIState("Dialog_Auction") {}
+    void registerAllCallFunc() override;
+
+private:
+    void OnShow(int tab);
+    void OnTab(int tab);
+    void DrawGoods();
+    void DrawAuction();
+    void DrawBid(int more);
+    void DrawClocks();
+    void OnGood(int place);
+    void OnThing(const Tap& tap);
+    void OnBid();
+    std::vector<int> m_Goods; // of the store
+    CAmount m_Bid{*this, {"Shop_Auction&Edit_Money", "Shop_Auction&Sub", "Shop_Auction&Add"}, &CAuctionState::DrawBid};
+};

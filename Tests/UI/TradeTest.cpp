@@ -1,0 +1,83 @@
+// Trades, the auction and the quick sale.
+#include "Engine/UI/UIState/Shop/FastSellState.h"
+#include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Trade/TradeData.h"
+#include "Tests/UI/ItemWindows.h"
+
+using namespace test;
+
+class TradeTest : public ItemWindowTest {};
+
+TEST_F(TradeTest, IsCancelledOnceByWhoeverClosesIt)
+{
+    CUIState& trade = window(WND_BusinessState);
+    const auto start = [&] {
+        reply(CMD_StartDeal, hero.GetServerID(), "侠客", 35, int64_t(77), "阿木", 35);
+        settle();
+    };
+    start();
+    reply(CMD_TargetAddDealItem, std::vector<ItemRow>{{.id = 9, .tid = Ring, .count = 1}});
+    reply(CMD_TargetChgDealCoin, 100, 1);
+    settle();
+    EXPECT_GT(trade.Ctrl("Static_Other_Trade", "Static_Grid_1").Get<ATTR_PARAM_INT64>(), 0);
+    EXPECT_EQ(trade.Ctrl("Static_Other_Trade", "Edit_Box_Coin").Caption(), "100");
+    trade.OnClose();
+    settle();
+    reply(CMD_CancelDeal);
+    settle();
+    EXPECT_FALSE(window(WND_SmallBag).IsFormShow());
+    start();
+    EXPECT_EQ(trade.Ctrl("Static_Other_Trade", "Edit_Box_Coin").Caption(), "0");
+    reply(CMD_ConfimDeal, 0);
+    settle();
+    EXPECT_FALSE(trade.IsFormShow());
+    EXPECT_EQ(asked(), "584");
+    EXPECT_EQ(asked(), "512, 0");
+}
+
+TEST_F(TradeTest, ABidIsWhatWasTyped)
+{
+    CUIState& auction = window(WND_AuctionState);
+    Open(WND_AuctionState, 1);
+    reply(CMD_SendAuctionItemData, int(Sword), 1, 0, 0, 0, 60);
+    reply(CMD_SendNewAuctionData, 1, "阿木", 1000);
+    reply(CMD_GetDynamicStoreData, 50'000, std::vector<AuctionData::Good>{{10001, 20}, {7, 1}, {10003, 1}});
+    settle();
+    for (const char* request : {"570", "568"}) EXPECT_EQ(asked(), request);
+    press(auction.Ctrl("Button_Time"));
+    EXPECT_TRUE(auction.Ctrl("Shop_Time", "Shop1").Get<ATTR_VISIBLE>()); // what the shop lacks is missing alone
+    EXPECT_FALSE(auction.Ctrl("Shop_Time", "Shop2").Get<ATTR_VISIBLE>());
+    press(auction.Ctrl("Button_Auction"));
+    press(auction.Ctrl("Shop_Auction", "Edit_Money"));
+    for (int n = 0; n < 3; ++n) Host::erased();
+    Host::typed("250");
+    pass(0.05);
+    EXPECT_EQ(auction.Ctrl("Shop_Auction", "Static_All").Caption(), "1250元宝");
+    press(auction.Ctrl("Shop_Auction", "Button_StartAuction"));
+    EXPECT_EQ(asked(), "569, 250");
+}
+
+TEST_F(TradeTest, WhatHeHasUntickedIsntSold)
+{
+    CUIState& sale = window(WND_FastSellState);
+    put(1, Ring).score = 5;
+    put(2, Robe).score = 5;
+    put(3, Potion, 5);
+    put(4, Robe).score = 5;
+    put(20, Robe, 1, BAG_Equipment).score = 9;
+    put(21, Ring, 1, BAG_Equipment).score = 9; // a second one has room
+    Open(WND_FastSellState, SALE_Worse);
+    settle();
+    const auto good = [&](int n) {
+        return sale.Ctrl("Goods_List", Numbered{"FastSellList_"}[n / 2], Numbered{"FastSellButton_"}[n % 2]);
+    };
+    press(good(0));
+    press(sale.Ctrl("Button_Sell"));
+    EXPECT_EQ(asked(), "520, 4");
+    CObject_Bag::DeletePropByID(4);
+    TellItemsChanged();
+    settle();
+    press(sale.Ctrl("Button_Sell"));
+    EXPECT_EQ(outcome([] {}), ""); // nothing more goes
+    EXPECT_FALSE(IsLearnSkillBook(Book));
+}
