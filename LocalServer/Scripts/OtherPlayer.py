@@ -5,6 +5,7 @@ from Feature import *
 from Hero import EQUIPMENT, Item
 
 WEAPON, BEAD = 2190, 1777
+looks = {}  # of some, by their names: body and weapon as rows of the tables of figures, with their glow in the upper half
 
 
 def worn():
@@ -34,7 +35,7 @@ def LookRankingsPlayerInfo(player, name):
     """Each is another one. For some the server needs a second."""
     place = player % 100
     answer = (name, place % 3 + 1, place % 4, 100 - place, place % 2, '青云' if place % 5 else '', 9_000 - 100 * place, 420,
-              0, 0, 0, 0, worn()[place % 3:])
+              *looks.get(name, (0, 0)), 0, 0, worn()[place % 3:])
     if place % 3:
         return answer
     later(1, lambda: send('LookRankingsPlayerInfo', *answer))

@@ -14,7 +14,6 @@ sold = {}
 SOLD = 3214
 GOODS = {'药品': [335, 336, 337, 338, 342, 343, 344, 345, 349], '装备': [3010, 3011, 3020, 3070], '杂货': [360]}
 MYSTIC = [(360, 3, 5, 8, 0), (3204, 1, 40, 60, 0), (3011, 3, 300, 500, 0), (702, 2, 30, 30, 1)]
-PEERAGE = [(360, 0, 0, 7, 5, 20, 1), (3203, 0, 0, 1, 20, 15, 0), (3130, 0, 0, 3, 1, 800, 3)]
 
 
 def buy(tid, count, money, price):
@@ -116,15 +115,6 @@ def BuyMysticItem(item):
 def FreshMysticItem():
     MYSTIC.append(MYSTIC.pop(0))
     send('CombineMysticItem', 3600, hero.ingots, MYSTIC)
-
-
-@asked
-def JueweiStoreList(item, count):
-    """Without an item it only asks what there is."""
-    for good, _, _, money, _, price, _ in PEERAGE:
-        if good == item:
-            buy(good, count, money, price)
-    return PEERAGE
 
 
 def use_voucher(item):

@@ -8,7 +8,6 @@ SAINT, LEGEND = 2001, 2002  # of supertitles.txt
 NEW_TITLE, TOP = 1, 2  # a row of system_notice.txt, and where it stands
 BARON = 2
 BEST_BY_LEVEL = 1 << 4
-HOLDERS = [(7, '侠客', -1, -1), (5001, '阿木', -1, -1), (0, '', -1, -1)]  # nobody sits on the last one
 worn, owned = BEGINNER, [BEGINNER, KNOWN, SAINT, LEGEND]
 vip, peerage, welfare = 3, BARON, True
 own(worn=-1, owned=[], vip=0, peerage=0, welfare=False)
@@ -45,11 +44,6 @@ def VIPWelfare():
 @asked
 def ClearRedName(points):
     hero.change(pk=0)
-
-
-@asked
-def JueweiPosActors():
-    return HOLDERS,
 
 
 @Town.told.append

@@ -1,6 +1,8 @@
-// Trades, the auction and the quick sale.
+// Trades, the auction, the quick sale and the peerage.
 #include "Engine/UI/UIState/Shop/FastSellState.h"
+#include "Game/Object/Achieve/TitleData.h"
 #include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Shop/ShopData.h"
 #include "Game/Object/Trade/TradeData.h"
 #include "Tests/UI/ItemWindows.h"
 
@@ -80,4 +82,44 @@ TEST_F(TradeTest, WhatHeHasUntickedIsntSold)
     press(sale.Ctrl("Button_Sell"));
     EXPECT_EQ(outcome([] {}), ""); // nothing more goes
     EXPECT_FALSE(IsLearnSkillBook(Book));
+}
+
+TEST_F(TradeTest, EachSeatShowsItsOwnHolder)
+{
+    CUIState& peerage = window(WND_PeeragesState);
+    Open(WND_PeeragesState);
+    settle();
+    reply(CMD_JueweiPosActors, std::vector<PeerageSeats::Holder>{{7, "侠客"}, {8, "阿木"}, {}});
+    settle();
+    for (const char* request : {"165", "594, 7, '侠客'", "594, 8, '阿木'"}) EXPECT_EQ(asked(), request);
+    const auto looks = [&](const char* name, int body) { // in one step
+        reply(CMD_LookRankingsPlayerInfo, name, 1, 0, 35, 0, "", 0, 0, body, 1, 0, 0, std::vector<ItemRow>());
+    };
+    looks("阿木", 74);
+    looks("侠客", 6 << 16 | 70);
+    settle();
+    EXPECT_EQ(RoleData<PeerageSeats>().looks[0].body, 6 << 16 | 70);
+    EXPECT_EQ(RoleData<PeerageSeats>().looks[1].body, 74);
+    EXPECT_EQ(peerage.Ctrl("StaticText_Name1").Caption(), "阿木");
+    EXPECT_EQ(peerage.Ctrl("StaticText_Name2").Caption(), "虚位以待");
+}
+
+TEST_F(TradeTest, PeersBuyWhatTheirTabShows)
+{
+    CUIState& shop = window(WND_PeerageShopState);
+    Open(WND_PeerageShopState);
+    reply(CMD_JueweiStoreList, std::vector<PeerageShop::Good>{{.item = Ruby, .money = 9},
+                                                              {.item = Potion, .money = 1, .limit = 2, .price = 15},
+                                                              {.item = Ring, .money = 7, .limit = 5, .price = 20}});
+    settle();
+    EXPECT_EQ(asked(), "625, 0, 0, 0");
+    const auto first = [&] { return shop.Ctrl("Peerageshop_List", "PeerageButton0", "PeerageShopInfoButton_0"); };
+    EXPECT_EQ(first()["Static_ItemMoney"].Caption(), "20");
+    press(shop.Ctrl("ListShopItem", "ShopButton3", "Button_Tab"));
+    EXPECT_EQ(first()["Static_ItemMoney"].Caption(), "15");
+    press(first());
+    press(first());
+    settle();
+    press(window(WND_ECShopBox).Ctrl("ECShop_Box_Buy"));
+    EXPECT_EQ(asked(), "625, 3203, 1, 1");
 }

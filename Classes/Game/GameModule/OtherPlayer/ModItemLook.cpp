@@ -2,6 +2,7 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModItem.h"
+#include "Game/Object/Achieve/TitleData.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Magic/DiamondSystem.h"
@@ -90,6 +91,7 @@ void Handle_LookOtherInfo(const OtherPlayerDetails& player, const std::vector<It
 
 void Handle_LookRankingsPlayerInfo(const Ranked& player, const std::vector<ItemRow>& items)
 {
+    RoleData<PeerageSeats>().Dress(player.name, {player.look, player.weapon});
     if (!IsComplete(player.job, player.level, player.sex)) return;
     Show({{.job = player.job,
            .circle = player.circle,

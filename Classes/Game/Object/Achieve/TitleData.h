@@ -25,7 +25,17 @@ struct PeerageSeats {
         std::string name;
         int unread1 = -1, unread2 = -1;
     };
+    struct Worn {
+        int body = 0, weapon = 0; // rows of the tables of figures, in the upper halves those of their glow
+    };
     std::vector<Holder> holders;
+    std::array<Worn, kSeats> looks;
+
+    void Dress(const std::string& name, const Worn& worn)
+    {
+        for (size_t n = 0; n < holders.size(); ++n)
+            if (holders[n].name == name) looks[n] = worn;
+    }
 };
 
 // The list that was asked for last. What its columns are, "RankText.h" says.

@@ -13,13 +13,9 @@ namespace {
 enum { Siege = 1, Prizes, AllServers, Guilds };
 constexpr int kWeapon = 573, kRide = 736; // templates
 
-// Rows of the tables of figures; 0: nothing there.
-struct Winner {
-    int clothes, weapon, glow, gleam;
-};
 constexpr struct {
     int text, title; // the latter a picture
-    Winner winners[2];
+    LookRows winners[2];
 } kKinds[] = {
     {3, 29004, {{32, 35, 6, 7}, {33, 35, 6, 7}}},
     {4, 29005, {}},
@@ -36,16 +32,6 @@ constexpr CFigure::Pictures kPictures[] = {{.body = "Pic_Modle0",
                                             .bodyEffect = "Pic_ModleEffect1",
                                             .weaponEffect = "Pic_WeaponEffect1"}};
 constexpr stage::Vec kPlaces[] = {{110, 330}, {870, 330}};
-
-Look LookOf(const Winner& winner)
-{
-    const auto* clothes = Row<_DBC_SHOW_CLOTHES>(winner.clothes);
-    if (!clothes) return {};
-    return {.body = clothes,
-            .weapon = Row<_DBC_SHOW_WEAPON>(winner.weapon),
-            .bodyEffect = Row<_DBC_SHOW_BODY_EFFECT>(winner.glow),
-            .weaponEffect = Row<_DBC_SHOW_HAND>(winner.gleam)};
-}
 
 } // namespace
 

@@ -107,6 +107,16 @@ Look LookOf(const strSendChallageMemInfo& rival)
     return {.body = body, .weapon = Row<_DBC_SHOW_WEAPON>(GetWeapon(body->id, rival.nWeaponApper)), .sex = rival.nSex};
 }
 
+Look LookOf(const LookRows& rows)
+{
+    const auto* clothes = Row<_DBC_SHOW_CLOTHES>(rows.clothes);
+    if (!clothes) return {};
+    return {.body = clothes,
+            .weapon = Row<_DBC_SHOW_WEAPON>(rows.weapon),
+            .bodyEffect = Row<_DBC_SHOW_BODY_EFFECT>(rows.glow),
+            .weaponEffect = Row<_DBC_SHOW_HAND>(rows.gleam)};
+}
+
 void CFigure::Show(const CtrlRef& place, const Look& look, const LoopWay& way) const
 {
     const auto show = [&](const char* picture, const auto* row, const LoopWay& how) {

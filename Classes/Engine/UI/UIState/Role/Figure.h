@@ -37,6 +37,12 @@ Look LookOf(const _OtherHeroAttribute&);    // his companion
 Look LookOf(const SelectRoleInfo&);         // a character to choose or to create: what his job wears
 Look LookOf(const strSendChallageMemInfo&); // a rival in the arena
 
+// Whose look is given as rows of the tables of figures. 0: nothing there.
+struct LookRows {
+    int clothes = 0, weapon = 0, glow = 0, gleam = 0; // of the body and of the weapon
+};
+Look LookOf(const LookRows&);
+
 class CFigure {
 public:
     // The controls, below the one that is given to Show.
