@@ -43,7 +43,7 @@ notices({
     133: "摆摊失败，请稍后再试",
     138: "摊位上的物品没有改变",
 })
-boxes(box(20149, "以%d金币的价格出售，确定吗？", "OnStallByCoin", kind=5, second="不再提示"),
+boxes(box(20149, "以%d金币的价格出售，确定吗？", "OnStallByCoin", kind=5),
       box(20158, "写一句广告，大家都会看到：", "OnSendStallAdvert", kind=4, input=(60, 0)),
       box(20159, "给摊主留言：", "OnSendStallLeaveMsg", kind=4, input=(60, 0)),
       box(20160, "花%d%s购买{002%s}吗？（数量：%d）", "OnStallBuy"),

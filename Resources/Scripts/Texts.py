@@ -74,7 +74,7 @@ boxes(box(20005, "确定要丢弃%s吗？", "OnGiveUpItem"),
       box(20129, "登录过于频繁，请%d秒后再试。", kind=1),
       box(20142, "%s", "OnQuestRefreshResult"),
       box(20148, "使用{002%s}需要%d元宝，要使用吗？", "OnSpecialItemUseItem"),
-      box(20152, "这件装备比较珍贵，确定要卖掉吗？", "OnSellItemNotice", kind=5, second="不再提示"),
+      box(20152, "这件装备比较珍贵，确定要卖掉吗？", "OnSellItemNotice", kind=5),
       box(20172, "客户端版本过低，请先更新。", "OnVersionUpdata", kind=1))
 
 # ---- Colours, pictures, animations.
