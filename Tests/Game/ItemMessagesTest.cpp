@@ -8,6 +8,7 @@
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Shop/ShopData.h"
 #include "Game/Object/Shop/VipRights.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Game/Object/Trade/TradeData.h"
 #include "Game/Object/Warehouse/WarehouseData.h"
 #include "Game/Object/World/ItemBox.h"
@@ -166,6 +167,7 @@ TEST_F(ItemMessages, WhatIsAskedOfTheServer)
         {[&] { ask.SetGameEvent(REQUEST_SplitItem, 2, 5); }, nullptr}, // that would be all of them
         {[&] { ask.SetGameEvent(REQUEST_SplitItem, 2, 4); }, "534, 2, 4"},
         {[&] { ask.SetGameEvent(REQUEST_Deal, std::string(128, 'x')); }, nullptr},
+        {[&] { ModItem()->Request_StallOpt(1, {9, 3, 40}); }, "604, 1, 9, 3, 40"},
         {[&] { ask.SetGameEvent(REQUEST_BuyStallItem, 9, 77, 3, 40); }, "598, 9, 77, 3, 40"},
         // From cell to cell
         {[&] { ask.SetGameEvent(REQUEST_ItamExchang, 1, 7); }, nullptr}, // he needs nobody for that

@@ -1,5 +1,5 @@
 // The market: pages of five out of batches of ten, and the own places.
-#include "Game/GameModule/Trade/ModConsign.h"
+#include "Game/Object/Bag/Drag.h"
 #include "Game/Object/Trade/ConsignMarket.h"
 #include "Tests/UI/ItemWindows.h"
 
@@ -122,4 +122,13 @@ TEST_F(MarketTest, ThePlacesOfTheHero)
     reply(CMD_ConsignItem, 1, 1);
     EXPECT_EQ(asked(), "512, 0"); // four are still there
     EXPECT_TRUE(CObject_Item::FindItem(1));
+
+    CUIState& dialog = window(WND_ConsignItemState);
+    DragMgr()->DragBegin(DRAG_Item, 1, {}, {}); // a thing may also be dropped there, but on no place that is taken
+    place(2)["Button_Consign_Gird"].Control()->Send(UI_DROPPED);
+    EXPECT_FALSE(dialog.IsFormShow());
+    DragMgr()->DragBegin(DRAG_Item, 1, {}, {});
+    place(1)["Button_Consign_Gird"].Control()->Send(UI_DROPPED);
+    EXPECT_EQ(dialog.Ctrl("Consign_Item_Name").Caption(), "金创药");
+    EXPECT_FALSE(DragMgr()->IsDragging());
 }

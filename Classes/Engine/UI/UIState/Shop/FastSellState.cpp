@@ -71,17 +71,24 @@ void CFastSellState::OnShow(int sale)
 
 void CFastSellState::Draw()
 {
-    constexpr int tick = 26008; // a picture
-    std::vector<CObject_Item*> items, others;
-    for (CObject_Item* item : Sellable()) (item->sold ? items : others).push_back(item);
-    items.insert(items.end(), others.begin(), others.end());
     m_Shown.clear();
-    for (auto [good, item] : Ctrl("Goods_List").Fill(items, {"FastSellList_"}, {"FastSellButton_", 0, 1})) {
-        m_Shown.push_back(item->id);
+    for (const bool ticked : {true, false})
+        for (const CObject_Item* item : Sellable())
+            if (item->sold == ticked) m_Shown.push_back(item->id);
+    DrawGoods();
+}
+
+void CFastSellState::DrawGoods()
+{
+    constexpr int tick = 26008; // a picture
+    for (auto [good, id] : Ctrl("Goods_List").Fill(m_Shown, {"FastSellList_"}, {"FastSellButton_", 0, 1})) {
+        const CObject_Item* item = CObject_Item::FindItem(id);
+        const auto* row = item ? item->GetTemplate() : nullptr;
+        if (!row) continue;
         const ItemLook look = LookOf(item);
         ShowItem(good, look, {"Static_Pic", "Static_num"});
         good["Static_ItemDesc"].Caption((look.circle > 0 ? tostring(look.circle) + "转" : "") + item->GetName());
-        good["Static_Price"].Caption(item->GetTemplate() ? int64_t(item->GetTemplate()->price) : 0);
+        good["Static_Price"].Caption(row->price);
         good["Static_Sell"].Pic(item->sold ? tick : 0);
     }
 }
@@ -102,7 +109,7 @@ void CFastSellState::OnTick(const Tap& tap)
     if (!item) return;
     if (!item->sold && item->GetNeedLevel() >= GetParamByType(level)) return Confirm(valuable, {}, {quickSale, *id});
     item->sold = !item->sold;
-    Draw();
+    DrawGoods(); // nothing moves away below his finger
 }
 
 void CFastSellState::OnSell()

@@ -16,6 +16,7 @@ public:
 private:
     void OnShow(int sale);
     void Draw();
+    void DrawGoods();
     void DrawMoney();
     void OnTick(const Tap& tap);
     void OnSell();

@@ -52,6 +52,7 @@ void CMarketPage::registerAllCallFunc()
         {Swipe("market_dirslider"), &CMarketPage::OnTurn},
         {"Button_Home_Page", UI_CLICK, &CMarketPage::OnEnd, CModConsign::FirstPage},
         {"Button_End_Page", UI_CLICK, &CMarketPage::OnEnd, CModConsign::LastPage},
+        {kRows, UI_CLICK, &CMarketPage::OnRow},
         {Each("Button_ConsignMarket_Gird"), UI_CLICK, &CMarketPage::OnCell},
         {Each("Button_Buy"), UI_CLICK, &CMarketPage::OnBuy},
         {Each("Button_Chat"), UI_CLICK, &CMarketPage::OnWhisper},
@@ -65,7 +66,9 @@ const CConsignNote* CMarketPage::Seen(int row) const
 
 void CMarketPage::DrawOffers()
 {
+    constexpr int none = 0;
     m_Window.Unmark();
+    Choose(none, kRows);
     for (auto [row, note] : Ctrl().Fill(SeenOffers(), kRows)) {
         const bool isMoney = note.isMoney == 1;
         ShowItem(row["Button_ConsignMarket_Gird"], isMoney ? ItemLook() : LookOf(note.itemTID, note.count));
@@ -106,6 +109,8 @@ void CMarketPage::OnTurn(int by)
 }
 
 void CMarketPage::OnEnd(int way) { ModConsign()->RequestConsignMarket(CModConsign::WAY(way), -1, Market().filter); }
+
+void CMarketPage::OnRow(int row) { Choose(row, kRows); }
 
 void CMarketPage::OnCell(const Tap& tap, int row)
 {

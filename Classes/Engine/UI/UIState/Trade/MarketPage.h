@@ -15,6 +15,7 @@ private:
     void OnFilter(int filter);
     void OnTurn(int by);
     void OnEnd(int way);
+    void OnRow(int row);
     void OnCell(const Tap& tap, int row);
     void OnLooked();
     void OnBuy(int row);
