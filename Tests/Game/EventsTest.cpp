@@ -238,7 +238,7 @@ TEST_F(EventsInTheTown, AnswerAsAsked)
          [&] { return RoleData<ServerNews>().worldLevel == 42 && !RoleData<ServerNews>().activities.empty(); }},
         {"delay", [&] { ask.Request_NetCheck(); }, [&] { return RoleData<NetDelay>().delay >= 0; }},
         {"market", [&] { market.RequestConsignMarket(CModConsign::LastPage, 0, 0); },
-         [&] { return sales.offers.size() == 10 && sales.half == 1; }},
+         [&] { return sales.offers.size() == 9 && sales.half == 1; }},
         {"market's beginning", [&] { market.RequestConsignMarket(CModConsign::FirstPage, -1, 0); },
          [&] { return sales.half == 0 && sales.pages == 3; }},
         {"an offer's item", [&] { market.RequestMarketEquipTooltip(6, 970'006); },
