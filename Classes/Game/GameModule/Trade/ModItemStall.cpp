@@ -30,7 +30,7 @@ void Handle_IsSuccesStall(int result)
     if (result != 0) return Notice(kNotOpened);
     auto& stall = RoleData<OwnStall>();
     static_cast<StallGoods&>(stall) = stall.asked; // he may have taken something off meanwhile
-    stall.opens = !HasOpenStall();
+    if (!HasOpenStall()) stall.stage = OwnStall::Opens;
     stall.isKnown = true;
 }
 

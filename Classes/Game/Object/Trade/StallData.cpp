@@ -1,7 +1,6 @@
 #include "StallData.h"
 
 #include "Game/Object/Item/ItemArrival.h"
-#include "Game/Object/World/PlayerMySelf.h"
 
 static OwnStall& Stall() { return RoleData<OwnStall>(); }
 
@@ -14,7 +13,7 @@ std::vector<StallOffer> OffersOnStall()
 
 bool IsOnStall(int64_t item) { return std::ranges::count(Stall().offers, item, &StallOffer::item) > 0; }
 
-bool HasOpenStall() { return Stall().opens || (GetHero() && GetHero()->HasState(STATE_Stall)); }
+bool HasOpenStall() { return Stall().stage != OwnStall::Laid; }
 
 NOTICE RefusalOfStall(int64_t item)
 {
@@ -44,4 +43,8 @@ void FreeStall()
     if (hadOffers) TellItemsChanged();
 }
 
-void FollowStallState(bool isOpen) { isOpen ? void(Stall().opens = false) : FreeStall(); }
+void FollowStallState(bool isOpen)
+{
+    if (isOpen) Stall().stage = OwnStall::Open;
+    if (!isOpen && Stall().stage == OwnStall::Open) FreeStall();
+}

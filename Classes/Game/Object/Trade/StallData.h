@@ -16,8 +16,13 @@ struct StallGoods {
 struct OwnStall : StallGoods {
     static constexpr size_t kMostOffers = 20;
 
-    StallGoods asked;     // with which he wants to open it
-    bool opens = false;   // the server has agreed; the player's state, which counts from then on, is still to come
+    StallGoods asked; // with which he wants to open it
+    enum STAGE {
+        Laid,
+        Opens,
+        Open
+    }; // it opens when the server agrees, and is open as long as the player's state says so
+    STAGE stage = Laid;
     bool isKnown = false; // else an open one must be asked for: he opened it before he came in
 };
 std::vector<StallOffer> OffersOnStall(); // of those items that are still there
@@ -27,7 +32,7 @@ NOTICE RefusalOfStall(int64_t item); // why it can't be offered; 0: it can
 void PutOnStall(const StallOffer& offer);
 void TakeOffStall(int64_t item);
 void FreeStall();                   // all of it
-void FollowStallState(bool isOpen); // it has changed; the server may end a stall by itself
+void FollowStallState(bool isOpen); // as the player's state tells: the server may end a stall by itself
 
 // Its offers are CObject_Item::s_VectorTargetStallItem.
 struct ViewedStall {

@@ -259,9 +259,8 @@ void CObject_PlayerMySelf::OnDamage(int by, int64_t attacker)
 
 void CObject_PlayerMySelf::SetState(uint32_t state)
 {
-    const bool hadStall = HasState(STATE_Stall);
     CObject_PlayerOther::SetState(state);
-    if (HasState(STATE_Stall) != hadStall) FollowStallState(!hadStall);
+    FollowStallState(HasState(STATE_Stall));
     Announce(UIEvent::HeroState);
 }
 
