@@ -109,6 +109,7 @@ TEST_F(SkillBox, SomethingOutOfTheBagIsPutOnIt)
     settle();
     for (const bool gone : {false, true}) {
         if (gone) drop(Book);
+        Close(WND_AuctionState); // stands over the wheel until he chooses
         ChooseForWheel({SkillBar::Item, gone ? Book : Potion});
         pass(0.1);
         EXPECT_TRUE(button(3)["Ani_Grid"].Get<ATTR_ANI_PLAY>());
@@ -118,7 +119,7 @@ TEST_F(SkillBox, SomethingOutOfTheBagIsPutOnIt)
         pass(0.1);
         EXPECT_FALSE(button(3)["Ani_Grid"].Get<ATTR_ANI_PLAY>());
     }
-    EXPECT_EQ(asked(), "13590, 2, 1, 3203");
+    EXPECT_EQ(asked("13590"), "13590, 2, 1, 3203");
 }
 
 TEST_F(SkillBox, ASkillIsLearntUsedAndCoolsDown)

@@ -104,6 +104,10 @@ TEST_F(StallTest, AnOpenStallIsKnownAgain)
     EXPECT_EQ(prices(), "40");
     EXPECT_TRUE(IsOnStall(1));
     EXPECT_EQ(stall.Ctrl("Final_Name").Caption(), "旧货");
+    ReleaseGrowingData(); // the line is cut, and all that he has comes anew
+    CObject_Item::Release();
+    put(1, Ring);
+    EXPECT_TRUE(IsOnStall(1));
 }
 
 TEST_F(StallTest, OneBuysForThePriceThatOneWasAsked)
