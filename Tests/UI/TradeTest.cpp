@@ -3,6 +3,7 @@
 #include "Game/Object/Achieve/TitleData.h"
 #include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/Shop/ShopData.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Game/Object/Trade/TradeData.h"
 #include "Tests/UI/ItemWindows.h"
 
@@ -17,7 +18,12 @@ TEST_F(TradeTest, IsCancelledOnceByWhoeverClosesIt)
         reply(CMD_StartDeal, hero.GetServerID(), "侠客", 35, int64_t(77), "阿木", 35);
         settle();
     };
+    RoleData<ViewedStall>() = {.isOwn = true};
+    Open(WND_StallState);
+    Open(WND_SmallBag, PARTNER_Stall);
     start();
+    EXPECT_FALSE(window(WND_StallState).IsFormShow());
+    EXPECT_TRUE(window(WND_SmallBag).IsFormShow());
     reply(CMD_TargetAddDealItem, std::vector<ItemRow>{{.id = 9, .tid = Ring, .count = 1}});
     reply(CMD_TargetChgDealCoin, 100, 1);
     settle();

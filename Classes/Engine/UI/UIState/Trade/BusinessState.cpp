@@ -52,6 +52,9 @@ void CBusinessState::registerAllCallFunc()
 void CBusinessState::OnShow()
 {
     for (const WND talk : {WND_FactionChatState, WND_SingleChatState, WND_ChatState}) Close(talk);
+    for (const WND beside : {WND_StallState, WND_BagState, WND_AuctionState, WND_BagShop, WND_FastSellState,
+                             WND_NPCShopState, WND_WarehouseState})
+        Close(beside); // they stand where the two sides and the bag do
     Open(WND_SmallBag, PARTNER_Trade);
     Draw();
 }
