@@ -334,6 +334,8 @@ for price, work, numbers in ((price_upgrade, upgrade, (1, 19)), (price_strength,
 @window
 def EquipStrong():
     """Pieces of all states. He has been reborn, and wears his best sword and footprints that can become better."""
+    if any(item.tid == STEPS for item in hero.bags[EQUIPMENT]):
+        return  # he has it all already
     for tid in PROTECTING, UPGRADING, REBIRTH, LOCK:
         hero.give(tid, 20)
     hero.give(STEPS)
