@@ -142,3 +142,22 @@ TEST_F(ForgingTest, EachPageHasItsOwnPriceAndChoices)
     press(forging.Ctrl("Static_Compose&Static_Item", "Button_Compose"));
     EXPECT_EQ(requests(), "574, [], 8, [3, 1, 1, 0, 0, 2]; ") << "medals take no ingots";
 }
+
+TEST_F(ForgingTest, APieceStaysInItsSlotAsLongAsHeHasIt)
+{
+    const char *panel = "Static_Move&Static_CommonMove", *slot = "Process_Grid_Equip";
+    put(1, Cloak);
+    put(2, Potion, 5);
+    make(MAKE_MoveFashion);
+    pick(panel, slot);
+    const auto lies = [&] {
+        TellItemsChanged();
+        settle();
+        return forging.Ctrl(panel, slot).Get<ATTR_PARAM_INT64>();
+    };
+    CObject_Item::FindItem(2)->count = 1;
+    EXPECT_EQ(lies(), 1);
+    EXPECT_EQ(outcome([&] { press(forging.Ctrl(panel, "Button_Move")); }), "请先放入装备");
+    CObject_Bag::DeletePropByID(1);
+    EXPECT_EQ(lies(), -1);
+}
