@@ -1,19 +1,27 @@
 """Incense that members burn for the guild."""
 from Feature import *
+from Guild import contribute
 
-offered = 0
+EXP, CONTRIBUTION, GUILD_MONEY = 2, 3, 27
+COSTS, GIVES = (100, 300, 900), (5, 15, 50)  # coins, and what he contributes
+NEEDS, ADDS = 100, 20  # today; ingots for another time
+offered, awarded = 0, False
 
 
 @asked
 def GuildSXData():
-    return offered, 100, [(1, 0, 100, 2, 500, 3, 5, 27, 50), (2, 0, 300, 2, 1500, 3, 15, 27, 150), (3, 0, 900, 2, 5000, 3, 50, 27, 500)]
+    return offered, NEEDS, [(grade, 0, cost, EXP, 100 * given, CONTRIBUTION, given, GUILD_MONEY, 10 * given)
+                            for grade, (cost, given) in enumerate(zip(COSTS, GIVES), 1)]
 
 
 @asked
 def SXOpt(grade):
     global offered
-    if hero.pay(coins=(100, 300, 900)[grade - 1]):
+    if hero.pay(coins=COSTS[grade - 1]):
         offered += 1
+        given = GIVES[grade - 1]
+        contribute(given)
+        hero.learn(100 * given)
         send('SXTimes', offered)
     else:
         send('DealMoneyEnough', 1)
@@ -22,10 +30,14 @@ def SXOpt(grade):
 @asked
 def SXAddTimes():
     global offered
-    offered = max(0, offered - 1)
+    if hero.pay(ingots=ADDS):
+        offered = max(0, offered - 1)
     send('SXTimes', offered)
 
 
 @asked
 def GuGongClose():
-    hero.earn(coins=1_000)
+    global awarded
+    if not awarded:
+        awarded = True
+        hero.earn(coins=1_000)

@@ -25,3 +25,30 @@ struct _DBC_FACTION_SHOP {
     Int shopLevel; // that the guild needs
     Any unread3[2];
 };
+
+struct _DBC_BOSS_ICON {
+    Int id;
+    Text picture;
+};
+
+struct _DBC_GUILD_BUIDING_DESC {
+    Int id; // the first four are the buildings' names
+    Text text;
+};
+
+struct _DBC_GUILD_BUIDING {
+    Int level;
+    struct Building {
+        Any unread;
+        Int about[2];                // texts
+        Int mainHall, cost, seconds; // what raising it further asks for; 0: nothing
+    } buildings[4];
+};
+
+// What an expedition may bring.
+struct _DBC_MOONITEM {
+    Int id;
+    Int item; // whose picture stands for all
+    Text tip;
+    Text items; // their templates, as numbers
+};

@@ -18,7 +18,9 @@ void Handle_GuildDpotInfo(std::string_view openedBy, const std::vector<GuildWare
 
 void Handle_GuildDepotRecord(Skip, int page, int pages, const std::vector<GuildEvent>& events)
 {
-    RoleData<GuildDepot>().record = {page, pages, events};
+    auto& depot = RoleData<GuildDepot>();
+    depot.record = {page, pages, events};
+    if (page == 1) depot.latest = events;
 }
 
 void Handle_RemoveBagItemTitle(int64_t item)

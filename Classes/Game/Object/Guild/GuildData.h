@@ -48,7 +48,8 @@ struct GuildBoss {
 struct GuildExpedition {
     int cost = 0; // contribution
     int timesLeft = 0, timesTotal = 1;
-    int prize = 0; // the template that waits to be collected; 0: none
+    int prize = 0;        // the template that waits to be collected; 0: none
+    std::vector<int> won; // templates
 };
 
 struct GuildWareHouse {
@@ -61,7 +62,8 @@ struct GuildWareHouse {
 };
 struct GuildDepot {
     std::vector<GuildWareHouse> goods;
-    GuildEvents record;
+    GuildEvents record;             // the page that is looked at
+    std::vector<GuildEvent> latest; // its first page
 };
 
 // The own guild as the server told of it at first.

@@ -68,8 +68,9 @@ public:
     GuildMember* FindPlayerByID(int id);
     bool CanAcceptAll() const; // of the applicants
 
-    int TitleOf(int told) const;                   // its place among the titles
-    void SetMembers(std::vector<GuildMember> all); // the leader comes first, then who is online
+    int Contribution() const { return std::max(totalContribution, 0); } // that he can spend
+    int TitleOf(int told) const;                                        // its place among the titles
+    void SetMembers(std::vector<GuildMember> all);                      // the leader comes first, then who is online
     void SetGuilds(int page, int pages, std::vector<NormalGuildInfo> guilds);
 
     SelfGuildInfo self;

@@ -1,6 +1,9 @@
 // What several tabs and windows of the guild are put together from.
 #pragma once
 #include "Engine/UI/UIPages.h"
+#include "Engine/UI/UITexts.h"
+
+constexpr NOTICE kTooLittleContribution{73};
 
 // Which rows a list shows. What is chosen stands on a label; all choices unfold over the list.
 class CRowFilter : public CUIPiece {

@@ -1,0 +1,12 @@
+// Six lights that the guild's leaders let shine on all members for a while.
+#pragma once
+#include "Engine/UI/UIState.h"
+
+class CFactionAureoleState : public CUIState {
+public:
+    CFactionAureoleState() : CUIState("Dialog_FactionAureole") {}
+    void registerAllCallFunc() override;
+
+private:
+    void OnOpen(int aureole);
+};

@@ -1,0 +1,58 @@
+#include "FactionShopBuyState.h"
+
+#include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Game/GameModule/Guild/ModFaction.h"
+#include "Game/Object/Guild/GuildSystem.h"
+#include "Game/Object/Item/Item.h"
+
+void CFactionShopBuyState::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CFactionShopBuyState::OnShow},
+        {CMD_GuildTotalGX, &CFactionShopBuyState::Limit},
+        {"Button_Buy", UI_CLICK, &CFactionShopBuyState::OnBuy},
+        {"Button_Cancle", UI_CLICK, &CFactionShopBuyState::OnClose},
+        {"Pic_Grid", UI_CLICK, &CFactionShopBuyState::OnGoods},
+    });
+}
+
+void CFactionShopBuyState::OnShow(int item, int price)
+{
+    m_nItem = item;
+    m_nPrice = price;
+    Ctrl("Text_GoodsName").Caption(CObject_Item::GetItemName(item));
+    ShowItem(Ctrl("Pic_Grid"), LookOf(item), {"Pic_GoodsIcon"});
+    Limit();
+}
+
+// What costs nothing has no limit of its own.
+void CFactionShopBuyState::Limit()
+{
+    m_Amount.StartAt(m_nLast, 0, m_nPrice > 0 ? GetGuildSystem()->Contribution() / m_nPrice : m_nLast);
+    DrawPrice();
+}
+
+void CFactionShopBuyState::OnAmount(int amount)
+{
+    m_nLast = amount;
+    DrawPrice();
+}
+
+void CFactionShopBuyState::DrawPrice() { Ctrl("Text_Price").Caption(int64_t(m_nLast) * m_nPrice); }
+
+void CFactionShopBuyState::OnBuy()
+{
+    if (m_nItem < 1) return;
+    if (m_nLast < 1) return OnClose();
+    ModFaction()->Request_BuyGuildItem(m_nItem, m_nLast);
+    HideForm();
+}
+
+void CFactionShopBuyState::OnClose()
+{
+    m_nLast = 1;
+    HideForm();
+}
+
+void CFactionShopBuyState::OnGoods(const Tap& tap) { ShowItemTip(tap.at, StoryOf(m_nItem)); }
