@@ -1,0 +1,83 @@
+#include "FactionStoreState.h"
+
+#include "ClientNet/Source/Commands.h"
+#include "Engine/Base/Text.h"
+#include "Engine/UI/UIState/Item/ItemCell.h"
+#include "FactionAccessState.h"
+#include "FactionRecordState.h"
+#include "Game/GameModule/Guild/ModFaction.h"
+#include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Guild/GuildData.h"
+#include "Game/Object/RoleData.h"
+
+constexpr Numbered kCells{"Bag_Grid_", 1, 24};
+
+static const GuildWareHouse* In(int cell) { return At(RoleData<GuildDepot>().goods, cell - 1); }
+
+void CFactionStoreState::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CFactionStoreState::OnShow},
+        {CMD_GuildDpotInfo, &CFactionStoreState::OnGoods},
+        {CMD_GuildDepotRecord, &CFactionStoreState::DrawRecord},
+        {"Button_Record", UI_CLICK, WND_FactionRecordState},
+        {kCells, UI_CLICK, &CFactionStoreState::OnSelectItem},
+        {kCells, UI_DOUBLE_CLICK, &CFactionStoreState::OnDoubleClick},
+    });
+}
+
+void CFactionStoreState::OnShow()
+{
+    if (!IsShowing(WND_SmallBag)) Open(WND_SmallBag, PARTNER_GuildDepot);
+    Draw();
+    DrawRecord();
+}
+
+void CFactionStoreState::OnClose()
+{
+    HideForm();
+    Close(WND_SmallBag);
+}
+
+void CFactionStoreState::OnGoods()
+{
+    ModFaction()->Request_GuildDepotRecord(1, kDepotLines);
+    Draw();
+}
+
+void CFactionStoreState::Draw()
+{
+    const auto& goods = RoleData<GuildDepot>().goods;
+    Unmark();
+    for (auto [cell, n] : Ctrl().Fill(std::views::iota(kCells.first, kCells.last + 1), kCells)) {
+        const GuildWareHouse* good = In(n);
+        ItemLook look = good ? LookOf(good->tid, good->count) : ItemLook();
+        if (good) {
+            look.id = good->id;
+            look.circle = good->circle;
+        }
+        ShowItem(cell, look);
+    }
+    Ctrl("Text_Capacity").Caption(tostring(goods.size()) + "/" + tostring(kCells.Count()));
+}
+
+void CFactionStoreState::DrawRecord()
+{
+    Ctrl("View_Record", "Text_Desc").Lines(RoleData<GuildDepot>().latest, DepotLine);
+    Ctrl("View_Record").ToTop();
+}
+
+void CFactionStoreState::OnSelectItem(const Tap& tap, int cell)
+{
+    Mark(tap);
+    const GuildWareHouse* good = In(cell);
+    if (!good) return CloseTips();
+    ShowItemTip(tap.at, StoryOf(good->tid, {.strength = good->level, .circle = good->circle}),
+                {{BTN_TakeOut, [id = good->id] { Open(WND_FactionAccessState, ACCESS_FromDepot, id); }}});
+}
+
+void CFactionStoreState::OnDoubleClick(int cell)
+{
+    CloseTips();
+    if (const GuildWareHouse* good = In(cell)) Open(WND_FactionAccessState, ACCESS_FromDepot, good->id);
+}
