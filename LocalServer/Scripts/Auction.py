@@ -13,7 +13,9 @@ def SendNewAuctionData():
 @asked
 def JoinAuction(more):
     global price, bidder
-    if more > 0 and hero.ingots >= price + more:
+    if hero.ingots < price + more:
+        send('ShowTipMsg', 256, '元宝不足，不能出这个价。')
+    elif more > 0:
         price, bidder = price + more, hero.name
         send('SendNewAuctionData', 1, bidder, price)
 
