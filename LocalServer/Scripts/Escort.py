@@ -3,6 +3,7 @@ from itertools import cycle
 
 from Feature import *
 
+import GuildEscort
 import Town
 
 BELLES = '水琉璃', '清雅妃', '梦瑶姬', '霓裳公主', '金翼艳后'
@@ -29,8 +30,7 @@ def EscortBelleState():
 @asked
 def FreshAdvDart(_, kind, guild, mode, wanted):
     """The answer takes its time."""
-    if not guild:
-        later(0.7, refreshed, wanted)
+    later(0.7, GuildEscort.refreshed if guild else refreshed, wanted)
 
 
 def refreshed(wanted):
@@ -48,7 +48,9 @@ def refreshed(wanted):
 def StartAdvDart(_, kind, guild, card):
     """A card that he hasn't got is paid for."""
     global done, under_way
-    if not guild and done < MOST and (not card or hero.pay(ingots=CARD_PRICE)):
+    if guild:
+        GuildEscort.starts()
+    elif done < MOST and (not card or hero.pay(ingots=CARD_PRICE)):
         done, under_way = done + 1, True
         _, name, x, y = Town.VILLAGE[FARMER]
         send('DartActiveInfo', 0, BELLES[quality - 1], quality, 1, x, y, name, 600, '护送美女', awards())

@@ -1,5 +1,6 @@
 """How pictures are drawn: in points, larger than they will be, with colours that change from top to bottom."""
 
+import colorsys
 import re
 from math import pi, sin
 
@@ -189,3 +190,22 @@ def worn(*parts):
     for part in parts:
         whole.alpha_composite(part)
     return whole
+
+
+def dyed(image, colour):
+    """The rose of her robe turns into another colour, with all its shades."""
+    hue, _, _ = colorsys.rgb_to_hsv(*(v / 255 for v in colour))
+    pixels = image.load()
+    for y in range(image.height):
+        for x in range(image.width):
+            r, g, b, a = pixels[x, y]
+            h, s, v = colorsys.rgb_to_hsv(r / 255, g / 255, b / 255)
+            if a and s > 0.12 and (h > 0.78 or h < 0.01):
+                pixels[x, y] = *(round(part * 255) for part in colorsys.hsv_to_rgb(hue, s, v)), a
+    return image
+
+
+def upper(figure):
+    """From the crown to the hips."""
+    middle = figure.width // 2
+    return figure.crop((middle - 224, 10, middle + 224, 463)).resize((340, 344), Image.Resampling.LANCZOS)

@@ -1,10 +1,6 @@
 """Escorts: five beauties, what they ask for, and what is told about it."""
 
-import colorsys
-
-from PIL import Image
-
-from Draw import shown, ui_words, worn
+from Draw import dyed, shown, ui_words, upper, worn
 from Write import box, boxes, notices, picture, table
 
 NAMES = "水琉璃", "清雅妃", "梦瑶姬", "霓裳公主", "金翼艳后"  # each is fairer than the last
@@ -16,23 +12,8 @@ table("description.txt", "INT INT STRING",
       (15, 0, "{002护送美女}\\n把她平安送到目的地，就能得到经验和金钱。她越美，酬谢越多。\\n不满意可以刷新，换一位同行。"
               "路上不能骑马，也不能传送；被打败了，她仍会等你回来。"), names="id c1 text")
 
-
-def dyed(image, colour):
-    """The rose of her robe turns into another colour, with all its shades."""
-    hue, _, _ = colorsys.rgb_to_hsv(*(v / 255 for v in colour))
-    pixels = image.load()
-    for y in range(image.height):
-        for x in range(image.width):
-            r, g, b, a = pixels[x, y]
-            h, s, v = colorsys.rgb_to_hsv(r / 255, g / 255, b / 255)
-            if a and s > 0.12 and (h > 0.78 or h < 0.01):
-                pixels[x, y] = *(round(part * 255) for part in colorsys.hsv_to_rgb(hue, s, v)), a
-    return image
-
-
 BLUE, GOLDEN = (96, 150, 232), (240, 176, 60)
 belles = (shown("priestess"), dyed(shown("lady"), BLUE), shown("sorceress"), worn(shown("lady"), shown("crown")),
           worn(shown("wings"), dyed(shown("lady"), GOLDEN), shown("crown")))
 for n, belle in enumerate(belles, 1):
-    middle = belle.width // 2
-    picture(f"ArtRes/UI/escort/belle{n}@2x.png", belle.crop((middle - 224, 10, middle + 224, 463)).resize((340, 344), Image.Resampling.LANCZOS))
+    picture(f"ArtRes/UI/escort/belle{n}@2x.png", upper(belle))

@@ -69,7 +69,7 @@ table("FactionBossAward.txt", "INT" + " INT" * 6,
       names="id boss item kind amount c5 c6")
 
 
-def dyed(name, by, hue):
+def recoloured(name, by, hue):
     """A beast of another colour."""
     sheet = Image.open(ROOT / f"ArtRes/Monster/{name}@2x.png").convert("RGBA")
     grey = sheet.convert("L")
@@ -79,7 +79,7 @@ def dyed(name, by, hue):
     write(f"ArtRes/Monster/{by}@2x.plist", (ROOT / f"ArtRes/Monster/{name}@2x.plist").read_text().replace(f"{name}@2x_", f"{by}@2x_"))
 
 
-dyed("wolf", "fire_wolf", (1.9, 0.85, 0.45))
+recoloured("wolf", "fire_wolf", (1.9, 0.85, 0.45))
 table("npcactor.txt", "INT INT INT STRING INT" + " STRING INT INT" * 5 + " FLOAT INT",
       [FIRE_WOLF, FIRE_WOLF, -1, "ArtRes/Monster", -1, *["fire_wolf@2x", 4, 150], *["fire_wolf@2x", 6, 90], *["fire_wolf@2x", 4, 100] * 2,
        *["fire_wolf@2x", 1, 100], 1.0, 3])

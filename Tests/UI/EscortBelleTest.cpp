@@ -99,3 +99,22 @@ TEST_F(EscortBelleTest, DoubleTimeEndsWithItsLastSecond)
     for (const auto& [hour, minute, second, in] : cases)
         EXPECT_EQ(IsInDoubleTime({.hour = hour, .minute = minute, .second = second}, 1800, 1830), in) << hour << minute;
 }
+
+TEST_F(EscortBelleTest, APrincessTravelsForTheGuild)
+{
+    CUIState& princess = window(WND_FactionEscortBelleState);
+    const auto offered = [&](const char* name) {
+        reply(CMD_DartAdvUIInfo, 1, 0, 1, name, 0, 5, 2, 0, std::vector<std::array<int, 3>>{{2, 0, 900}}, 1, "农夫", 0,
+              0, 0);
+        settle();
+    };
+    const auto tapped = [&](const char* button) { return outcome([&] { press(princess.Ctrl(button)); }); };
+    offered("尊皇公主");
+    EXPECT_EQ(tapped("Button_Refresh"), "783, 145, 3, 1, 1, 4");
+    press(princess.Ctrl("Button_Sift"));
+    EXPECT_EQ(tapped("Button_Refresh"), "783, 145, 3, 1, 2, 5");
+    EXPECT_EQ(outcome([&] { reply(CMD_DartAdvResult, 1); }), "783, 145, 3, 1, 2, 5");
+    EXPECT_EQ(outcome([&] { reply(CMD_DartAdvResult, 3); }), "护送对象没能刷新");
+    EXPECT_EQ(tapped("Button_Start"), "781, 145, 4, 1, 0");
+    EXPECT_FALSE(princess.IsFormShow());
+}

@@ -1,34 +1,18 @@
-// Whom the player may escort today. He can have another one sent, once or until one is as fair as he wishes.
+// Whom the player may escort today.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
-#include "Engine/UI/UIState.h"
+#include "EscortOffers.h"
 
-class CEscortBelleState : public CUIState {
+class CEscortBelleState : public CEscortOffers {
 public:
-    CEscortBelleState() : CUIState("Dialog_EscortBelle") {}
-    void registerAllCallFunc() override;
+    CEscortBelleState();
 
 private:
-    void OnShow();
-    void Draw();
-    void DrawOffer();
-    void DrawHours();
-    void OnTime();
-    void OnHideMenu() { ShowMenu(false); }
-    void OnPullMenu() { ShowMenu(!m_bMenu); }
-    void ShowMenu(bool shown);
-    void OnSelectItem(int quality);
-    void OnSift();
-    void OnRefresh();
-    void OnResult();
-    void OnStart();
-
-    static constexpr int kBest = 5;
-    int m_nWanted = kBest;    // where refreshing by itself ends
-    bool m_bByItself = false; // the tick
-    Waiting m_Next;           // it does so now
-    bool m_bMenu = false;
-    int64_t m_nRefreshed = 0; // when
+    void OnShow() override;
+    void DrawOffer() override;
+    void DrawHours() override;
+    int Quality() const override;
+    int Result() const override;
+    void OnStart() override;
 };
 
 bool IsInDoubleTime(const SYSTEMTIME_EX& now, int start, int end); // hours × 100 + minutes; both belong to it
