@@ -30,16 +30,14 @@ void CFactionShopBuyState::OnShow(int item, int price)
 void CFactionShopBuyState::Limit()
 {
     m_Amount.StartAt(m_nLast, 0, m_nPrice > 0 ? GetGuildSystem()->Contribution() / m_nPrice : m_nLast);
-    DrawPrice();
+    OnAmount(m_Amount.Value());
 }
 
 void CFactionShopBuyState::OnAmount(int amount)
 {
     m_nLast = amount;
-    DrawPrice();
+    Ctrl("Text_Price").Caption(int64_t(amount) * m_nPrice);
 }
-
-void CFactionShopBuyState::DrawPrice() { Ctrl("Text_Price").Caption(int64_t(m_nLast) * m_nPrice); }
 
 void CFactionShopBuyState::OnBuy()
 {

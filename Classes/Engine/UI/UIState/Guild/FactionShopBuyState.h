@@ -14,7 +14,6 @@ private:
     void OnShow(int item, int price); // Open(WND_FactionShopBuyState, item, price)
     void Limit();
     void OnAmount(int amount);
-    void DrawPrice();
     void OnBuy();
     void OnGoods(const Tap& tap);
 
