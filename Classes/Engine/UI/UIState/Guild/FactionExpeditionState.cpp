@@ -12,6 +12,7 @@
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/RoleData.h"
 #include "GuildControls.h"
+#include "Stage/Log.h"
 
 constexpr Numbered kCells{"Button_Grid", 1, 10};
 
@@ -87,6 +88,7 @@ void CFactionExpeditionState::DrawLog()
 void CFactionExpeditionState::OnStartExpedition()
 {
     constexpr NOTICE noneLeft{71};
+    stage::Log::line("CFactionExpeditionState::OnStartExpedition");
     const auto& expedition = RoleData<GuildExpedition>();
     if (expedition.timesLeft <= 0) return Notice(noneLeft);
     if (GetGuildSystem()->Contribution() < expedition.cost) return Notice(kTooLittleContribution);
@@ -133,6 +135,7 @@ bool CFactionExpeditionState::HasArrived() const
 
 void CFactionExpeditionState::OnGetAward()
 {
+    stage::Log::line("CFactionExpeditionState::OnGetAward");
     ModFaction()->Request_GetMoonBoxAward();
     RoleData<GuildExpedition>().prize = 0;
     Lay();

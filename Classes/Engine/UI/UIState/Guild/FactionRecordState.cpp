@@ -4,6 +4,7 @@
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Guild/GuildData.h"
 #include "Game/Object/RoleData.h"
+#include "Stage/Log.h"
 
 void CFactionRecordState::registerAllCallFunc()
 {
@@ -21,6 +22,9 @@ void CFactionRecordState::Draw()
     m_Pages.Set(record.page, record.pages);
     Ctrl("View_Event", "TXT_Message").Lines(record.events, DepotLine);
     Ctrl("View_Event").ToTop();
+    stage::Log::line(" The Guild Store Access Record Count :%d", int(record.events.size()));
+    for (size_t n = 0; n < record.events.size(); ++n)
+        stage::Log::line("Access Record %dth : %s", int(n + 1), DepotLine(record.events[n]).c_str());
 }
 
 std::string DepotLine(const GuildEvent& event) { return ParseTime(event.time) + "  " + event.text; }
