@@ -41,7 +41,7 @@ void CFactionAccessState::OnShow(int access, int64_t item)
     Ctrl("Pic_Store", "Text_Price").Caption("");
     OnMoney(m_Access == ACCESS_ToStall ? MONEY_Ingot : MONEY_Coin);
     const CObject_Item* own = CObject_Item::FindItem(m_nItem);
-    ShowItem(Ctrl("Pic_Store", "Button_Goods"), LookOf(own), {"Pic_Grid"});
+    ShowItem(Ctrl("Pic_Store", "Button_Goods"), LookOf(own), {"Pic_Grid", "Text_Num"});
     Ctrl("Pic_Store", "Text_GoodsName").Caption(own ? own->GetName() : "");
     DrawGood();
 }
@@ -53,10 +53,11 @@ void CFactionAccessState::DrawGood()
     const GuildWareHouse* good = GoodInDepot(m_nItem);
     if (!good) return HideForm();
     const CtrlRef view = Ctrl("Pic_TakeOut");
-    ShowItem(view["Button_Goods"], LookOf(good->tid, good->count), {"Pic_Grid"});
+    ShowItem(view["Button_Goods"], LookOf(good->tid, good->count), {"Pic_Grid", "Text_Num"});
     view["Text_GoodsName"].Caption(CObject_Item::GetItemName(good->tid));
     view["Text_Name"].Caption(good->text);
     view["Text_Price"].Caption(good->price);
+    view.Shows(int64_t(good->price) * 8 + good->money); // a tap pays what he has seen
     view["Pic_TypeCoin"].Visible(good->money == MONEY_Coin);
     view["Pic_TypeGold"].Visible(good->money != MONEY_Coin);
 }
