@@ -86,6 +86,16 @@ TEST_F(EquipStrongTest, ThePriceIsThatOfTheLastPiece)
         reply(CMD_GetEquipStrongInfo, chance, Price{}); // the third one is another's
     settle();
     EXPECT_EQ(page(kStrengthen, "Static_Strong_Rate").Caption(), "强化概率:22.22%");
+
+    put(3, Wings);
+    TellItemsChanged();
+    settle();
+    putIn(0);
+    putIn(2); // whose price is asked another way
+    reply(CMD_GetEquipStrongInfo, 0, Price{{0, Stone, 2, 0, 10}});
+    reply(CMD_GetEquipStrongInfo, 0, Price{{0, Feather, 7, 0, 10}});
+    settle();
+    EXPECT_EQ(page(kStrengthen, "Static_Stuff_Num").Caption(), "需要7个");
 }
 
 TEST_F(EquipStrongTest, AStepIsSeenInWhicheverOrderItIsTold)
@@ -179,9 +189,9 @@ TEST_F(EquipStrongTest, WhatIsMissingIsToldAndPaidForAtOnce)
     put(1, Sword);
     open("Button_ItemStrong");
     putIn(0);
-    press(page(kStrengthen, "Button_Start"));
+    for (int taps = 0; taps < 2; ++taps) press(page(kStrengthen, "Button_Start"));
     requests();
-    reply(CMD_GetMaterialsNotice, int(Stone));
+    for (int refusals = 0; refusals < 2; ++refusals) reply(CMD_GetMaterialsNotice, int(Stone));
     settle();
     EXPECT_EQ(notice.Ctrl("Static_Read").Caption(), "【强化石】不足!");
     press(notice.Ctrl("Button_FastFinish"));

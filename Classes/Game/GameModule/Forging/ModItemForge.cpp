@@ -181,7 +181,8 @@ void Handle_GetMaterialsNotice(int item)
 {
     constexpr int64_t patience = 10'000; // what comes later is about something else
     auto& [last, refused] = RoleData<OpenOperations>();
-    refused = std::exchange(last, {});
+    refused = last;
+    if (--last.times <= 0) last = {};
     if (GetMSTime() - refused.since > patience || IngotChoice(refused.number) < 0) refused = {};
     if (Row<_DBC_MATERIALSNOTICE>(item)) Open(WND_MaterialsNotice, item, refused.number);
 }

@@ -32,6 +32,7 @@ void CEquipStrong::OnShow()
     m_Work = {};
     OnTab(m_nPage);
     OnPlace(m_Place);
+    Mark(Ctrl("StrongBag_List", "StrongList_0", "StrongButton_0")); // here it begins
 }
 
 void CEquipStrong::OnClose()

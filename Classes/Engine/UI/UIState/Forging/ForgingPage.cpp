@@ -49,7 +49,10 @@ bool CForgingPage::MayOpen()
 
 void CForgingPage::AskPrice(const std::vector<ForgedItem>& items, int code, const std::vector<int>& choices)
 {
-    if (std::exchange(m_nAsked, code) != code) m_nAwaited = 0;
+    constexpr double longest = 15; // seconds
+    if (m_Answers.Left() == 0) m_nAwaited = 0;
+    m_Answers.Start(longest);
+    m_nAsked = code;
     ++m_nAwaited;
     m_bWants = true;
     ModItem()->Request_GetEquipItemConsume(items, code, choices);
@@ -65,7 +68,8 @@ void CForgingPage::ForgetPrice()
 void CForgingPage::OnPrice(int command)
 {
     const auto& told = RoleData<ForgingData>();
-    if (m_nAwaited == 0 || (command == CMD_GetEquipItemConsume && told.operation != m_nAsked)) return;
+    if (m_nAwaited == 0 || m_Answers.Left() == 0) return;
+    if (command == CMD_GetEquipItemConsume && told.operation != m_nAsked) return;
     if (command == CMD_GetItemCompositeComsume && told.composition != m_nAsked) return;
     --m_nAwaited;
     if (!m_bWants) return;

@@ -1,6 +1,7 @@
 // What all pages share on which something is made of equipment or materials: one window's choices, and a price.
 #pragma once
 #include "Engine/UI/UIPages.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/Object/Forging/ForgingData.h"
 #include "Game/Object/Forging/ForgingNeed.h"
 #include "Game/Object/Forging/ForgingOperation.h"
@@ -45,7 +46,8 @@ protected:
 
 private:
     int m_nAsked = 0;       // the operation whose price is awaited,
-    int m_nAwaited = 0;     // so many times: each question is answered
+    int m_nAwaited = 0;     // so many times: each question is answered,
+    Countdown m_Answers;    // if at all by now
     bool m_bWants = false;  // it is still of interest
     bool m_bPriced = false; // it has come
     ForgingData m_Price;

@@ -65,7 +65,7 @@ bool CIdentifyPage::IsWashed() const
     return std::ranges::count_if(lines, [](const ItemLine& line) { return line.attribute != 0; }) >= OpenLines(*piece);
 }
 
-bool CIdentifyPage::Takes(int place) const { return IsWashed() ? place != PLACE_Identify : place == PLACE_Identify; }
+bool CIdentifyPage::Takes(int place) const { return place == (IsWashed() ? PLACE_Wash : PLACE_Identify); }
 
 ForgingNeed CIdentifyPage::Locks() const
 {
