@@ -1,4 +1,4 @@
-"""Rewards: for being away, for coming, for worship, in eggs, by code and for tokens."""
+"""Rewards: for being away, for coming, for worship, in eggs and by code."""
 import time
 
 from Feature import *
@@ -156,18 +156,6 @@ def MoBaiOrBiShi(kind):
 @asked
 def AddMoBaiTimes():
     send('AddMoBaiCountResult', 21, 4, 4)
-
-
-@asked
-def GetSeckillActiveInfo():
-    for entry in range(1, 4):
-        send('GetSeckillActiveInfo', entry, 10 * entry, entry, 0, [(1, 0, 1000 * entry)])
-    send('SECKILLOverFlag')
-
-
-@asked
-def SeckillActive(entry, use_ingots, way):
-    return 1, 0, 0
 
 
 @asked

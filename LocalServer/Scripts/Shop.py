@@ -10,6 +10,7 @@ MONEY = {1: 'coins', 2: 'bound_ingots', 3: 'ingots', 4: 'points', 7: 'merit'}
 REFUSED = {'coins': 2, 'bound_ingots': 3, 'ingots': 3, 'points': 5, 'merit': 5}  # rows of item_system_notice.txt
 FULL, NOT_THIS = 4, 5
 BOUND, INGOT = 2, 3
+BROADCASTS = 1 << 6  # of what he shows
 sold = {}
 SOLD = 3214
 GOODS = {'药品': [335, 336, 337, 338, 342, 343, 344, 345, 349], '装备': [3010, 3011, 3020, 3070], '杂货': [360]}
@@ -91,6 +92,12 @@ def BuyGameStoreItem(good, count, money):
 def GiveGameStoreItem(name, good, count):
     if row := table('ecshop.txt').get(good):
         hero.pay(ingots=row['price'] * count)
+
+
+@asked
+def IsBroadCast():
+    """Whether all hear what he buys there."""
+    hero.change(hidden=hero.hidden ^ BROADCASTS)
 
 
 @window

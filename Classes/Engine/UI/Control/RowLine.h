@@ -13,6 +13,8 @@ struct CRowLine {
         return down ? stage::Vec{0, -row.h * (index + 1)} : stage::Vec{row.w * index, -row.h};
     }
 
+    stage::Vec Along(float rows) const { return down ? stage::Vec{0, row.h * rows} : stage::Vec{row.w * rows, 0}; }
+
     // The rows that a view of this size shows when the content lies at the offset, and some behind them.
     CRange Seen(stage::Vec offset, stage::Size view, int behind) const
     {

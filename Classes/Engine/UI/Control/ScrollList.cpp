@@ -293,8 +293,6 @@ void CScrollList::OnRemoveAllItem(std::monostate)
 
 void CScrollList::OnScrollBy(Vec durationAndCount)
 {
-    const CRowLine line = Line();
     const auto [seconds, rows] = durationAndCount;
-    const Vec way = line.down ? Vec{0, line.row.h * rows} : Vec{line.row.w * rows, 0};
-    m_pView->ScrollTo(m_pView->GetContentOffset() + way, seconds);
+    m_pView->ScrollTo(m_pView->GetContentOffset() + Line().Along(rows), seconds);
 }

@@ -177,6 +177,12 @@ void CTableViewCtrl::OnSetOffSetY(float y)
     if (Line().down) m_pView->ScrollTo({m_pView->GetContentOffset().x, y + GetContentSize().h});
 }
 
+void CTableViewCtrl::OnScrollBy(stage::Vec durationAndCount)
+{
+    const auto [seconds, cells] = durationAndCount;
+    m_pView->ScrollTo(m_pView->GetContentOffset() + Line().Along(cells), seconds);
+}
+
 void CTableViewCtrl::OnScrollToBottom(std::monostate)
 {
     const Size content = GetContentSize();

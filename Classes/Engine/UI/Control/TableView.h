@@ -16,6 +16,7 @@ public:
     void OnSetOffSetY(float y) override;
     float OnGetOffSetY() override { return m_pView->GetContentOffset().y - GetContentSize().h; }
     void OnRemoveAllItem(std::monostate) override {}
+    void OnScrollBy(stage::Vec durationAndCount) override;
     void OnScrollToBottom(std::monostate) override;
     void OnSetTableViewNumberOfCells(int cells) override; // counts from the next reload or update on
     int OnGetTableViewNumberOfCells() override { return m_nWanted; }
