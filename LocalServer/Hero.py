@@ -17,6 +17,7 @@ ATTRIBUTES = {
     'body': (3, 70), 'weapon': (44, 0),  # what one sees of him
     'states': (9, 0), 'ride': (45, 0),  # bits, and what he sits on
     'pk': (53, 0),
+    'recharged': (75, 500),  # ingots that were paid for, all in all
     'hidden': (64, sum(HIDES.values())),  # bits
     'stone_power': (112, 0), 'heroes_stone_power': (113, 0),
     'min_attack': (13, 24), 'max_attack': (14, 52), 'min_defence': (19, 12), 'max_defence': (20, 28),
@@ -29,7 +30,7 @@ WIDE = {'exp': (51, 250), 'max_exp': (68, 1_100)}
 RIDES, HAS_STALL = 1 << 2, 1 << 4  # among his states
 # Who was just made has no more than this, and what his job wears.
 BARE = {'made': True, 'level': 1, 'exp': 0, 'max_exp': 125, 'coins': 1_000, 'bound_ingots': 200, 'ingots': 300, 'points': 0, 'merit': 0,
-        'combat_power': 100, 'honour': 0, 'honour_level': 0, 'achieve_points': 0, 'min_attack': 4, 'max_attack': 8, 'min_defence': 2, 'max_defence': 5,
+        'recharged': 0, 'combat_power': 100, 'honour': 0, 'honour_level': 0, 'achieve_points': 0, 'min_attack': 4, 'max_attack': 8, 'min_defence': 2, 'max_defence': 5,
         'bags': {BAG: [], EQUIPMENT: [], WAREHOUSE: [], STONES: []}, 'pages': {}}
 
 

@@ -4,10 +4,11 @@ import struct
 import Town
 from Feature import *
 
-WOLVES, LEVELS = 1, 2  # what is counted
+WOLVES, LEVELS, INGOTS = 1, 2, 5  # what is counted
 BOUND_INGOTS, TITLE, POINTS = 7, 8, 11  # kinds of awards
-finished, taken = {1, 2, 3, 4, 31, 135, 256}, {1, 2}
-counts = {WOLVES: 0}
+ANYBODY = -1
+finished, taken = {1, 2, 3, 4, 31, 135, 136, 137}, {1, 2}
+counts = {WOLVES: 0, INGOTS: hero.recharged}
 titles, worn = 0, -1
 own(finished=set(), taken=set(), counts={WOLVES: 0}, titles=0, worn=-1)
 
@@ -30,6 +31,9 @@ def AchieveAwards(id):
     if id not in finished or id in taken:
         return id, 0
     taken.add(id)
+    for gift in table('Achievesgift.txt').values():
+        if gift['achievement'] == id and gift['job'] in (ANYBODY, hero.job) and gift['sex'] in (ANYBODY, hero.sex):
+            hero.give(gift['item'], gift['count'])
     for award in table('AchieveAward.txt').values():
         if award['achievement'] == id and award['kind'] == BOUND_INGOTS:
             hero.earn(bound_ingots=award['count'])
@@ -52,13 +56,17 @@ def SetTitle(title):
     worn = title
 
 
-@Town.told.append
-def deed(what, whom):
-    if what != 'killed':
-        return
-    counts[WOLVES] += 1
+def count(now):
+    """So often has he done things: count({WOLVES: 3}). What he reaches with that is finished."""
+    counts.update(now)
     send('AchieveData', *AchieveData())
     for id, condition in table('AchieveCondition.txt').items():
-        if condition['event'] == WOLVES and condition['count'] == counts[WOLVES]:
+        if id not in finished and condition['event'] in now and now[condition['event']] >= condition['count']:
             finished.add(id)
             send('strFinishAchieve', nAchieveId=id)
+
+
+@Town.told.append
+def deed(what, whom):
+    if what == 'killed':
+        count({WOLVES: counts[WOLVES] + 1})

@@ -78,14 +78,3 @@ def TreasureHuntLog():
 @asked
 def DigTime():
     return 600_000
-
-
-@asked
-def GetDrawYB():
-    send('CanDrawYBCount', 60)
-
-
-@asked
-def DrawYB():
-    hero.earn(ingots=60)
-    send('CanDrawYBCount', 0)

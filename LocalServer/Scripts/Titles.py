@@ -18,12 +18,24 @@ def honours():
     send('LoadPlayerTitle', [worn, *owned])
     send('TopTitles', hero.id, BEST_BY_LEVEL if BEGINNER in owned else 0)
     send('GetJUEWEI_INFO', hero.merit, peerage, 0, 0, 0, 0)
-    send('SendVipLevel', hero.id, vip, QUIET)
+    tell_vip(QUIET)
+    if welfare:
+        send('VIPWelfare')
+
+
+def tell_vip(quiet):
+    send('SendVipLevel', hero.id, vip, quiet)
     send('VIPLeftTime', 86400 if vip else 0, int(vip > 0))
     rights = {6: (2, 1), 9: (1, 1), 25: (150, 1)} if vip else {}  # into the warehouse, and to the sixth page
     send('VIPAwardsInfo', [(n, *rights.get(n, (0, 0))) for n in range(28)])
-    if welfare:
-        send('VIPWelfare')
+
+
+def rise(level):
+    """To this VIP level, if it is a higher one."""
+    global vip
+    if level > vip:
+        vip = level
+        tell_vip(0)
 
 
 @asked
@@ -43,7 +55,9 @@ def VIPWelfare():
 
 @asked
 def ClearRedName(points):
-    hero.change(pk=0)
+    """An ingot for each ten."""
+    if hero.pay(ingots=-(-hero.pk // 10)):
+        hero.change(pk=0)
 
 
 @Town.told.append

@@ -10,11 +10,14 @@ notices({
 })
 boxes(box(20120, "恭喜您成为VIP%d！VIP%d的特权已经开启。", kind=1))
 
-# A privilege more with each level. The first row is for who has none.
+# What the levels ask for, and what they bring; the window "VIPDetail.xml" says it, too. The first row is for who has none.
+RECHARGED = 100, 300, 500, 1000, 2000, 3000, 5000, 8000, 10000, 20000, 30000, 50000, 80000, 100000, 150000, 200000
+RIGHTS = {1: "随身打开仓库", 2: "随身商店买全部商品", 3: "用元宝洗清红名", 4: "快速出售装备", 5: "背包扩到第六页"}
 EXPERIENCE = 0, .05, .1, .15, .2, .25, .3, .4, .5, .6, .7, .8, .9, 1, 1.2, 1.5, 2
 table("vip.txt", "INT INT STRING INT FLOAT INT FLOAT",
-      *((level + 1, 0, f"经验加成{experience:.0%}", 100 * 2 ** level if level else 0, experience, 1, 2)
-        for level, experience in enumerate(EXPERIENCE)),
+      *((level + 1, 0, "\\n".join([f"{{002·}} 经验加成{experience:.0%}", f"{{002·}} 每日绑定元宝{50 * level}",
+                                  *(f"{{002·}} {right}" for needed, right in RIGHTS.items() if needed <= level)]),
+         RECHARGED[level - 1] if level else 0, experience, 1, 2) for level, experience in enumerate(EXPERIENCE)),
       names="id c1 privileges ingots experience offersCard cardExperience")
 
 # ---- Titles. One is a picture.
@@ -49,7 +52,7 @@ table("TopTitle.txt", "INT STRING STRING", *((bit, name, "攻击提高5%") for b
 GROWTH, FIGHTS, FRIENDS, WEALTH, NO_PAGE = 1, 2, 3, 4, 0
 DAILY, TARGET = 2, 3
 BOUND_INGOTS, TITLE, POINTS = 7, 8, 11
-WOLVES, LEVELS, TOWER, FRIENDS_MADE, INGOTS, RECHARGES_TODAY, PURCHASES_TODAY = range(1, 8)  # what is counted
+WOLVES, LEVELS, TOWER, FRIENDS_MADE, INGOTS, INGOTS_TODAY = range(1, 7)  # what is counted
 written("achieved", "已完成", size=18, colours=SHINING)
 SIGNS = "rank fight friends ingot tower boss quest guild gem ride strengthen wings heart flower treasure vip"
 ui_pictures({2000 + icon: f"ArtRes/UI/sign/{name}@2x.png" for icon, name in enumerate(SIGNS.split(), 1)})
@@ -75,13 +78,12 @@ achievement(31, FRIENDS, "结识好友", "结识一位好友", (POINTS, 5, 0), i
 achievement(32, FRIENDS, "隐姓埋名", "ZERO", icon=3)  # it isn't listed
 achievement(41, NO_PAGE, "登塔", "今天登塔一次", (BOUND_INGOTS, 20, 0), list=DAILY, count=1, of=TOWER)
 RECHARGES = 135, 136, 137, 138, 139, 140, 141, 142, 143, 144, 145, 146, 245, 264, 265, 266
-for id, ingots in zip(RECHARGES, (100, 300, 500, 1000, 2000, 3000, 5000, 8000, 10000, 20000, 30000, 50000, 80000, 100000,
-                                  150000, 200000)):
+for id, ingots in zip(RECHARGES, RECHARGED):
     achievement(id, WEALTH, f"充值{ingots}元宝", f"累计充值{ingots}元宝", (BOUND_INGOTS, ingots // 10, 0), icon=4,
                 count=ingots, of=INGOTS)
-achievement(256, WEALTH, "每日充值", "今天充值一次", (BOUND_INGOTS, 50, 0), icon=4, count=1, of=RECHARGES_TODAY)
-achievement(257, WEALTH, "每日消费", "今天消费一次", (BOUND_INGOTS, 50, 0), icon=4, count=1, of=PURCHASES_TODAY)
-achievement(267, WEALTH, "首次充值", "第一次充值", (BOUND_INGOTS, 100, 0), icon=4, count=1, of=INGOTS)
+achievement(256, WEALTH, "每日充值", "今天充值一次", (BOUND_INGOTS, 50, 0), icon=4, count=1, of=INGOTS_TODAY)
+achievement(257, WEALTH, "每日充值1000元宝", "今天充值1000元宝", (BOUND_INGOTS, 50, 0), icon=4, count=1000, of=INGOTS_TODAY)
+achievement(267, WEALTH, "首次充值600元宝", "累计充值600元宝", (BOUND_INGOTS, 100, 0), icon=4, count=600, of=INGOTS)
 
 table("AchieveData.txt", "INT INT STRING INT INT STRING INT INT", *achievements, names="id c1 text page icon name c6 list")
 table("AchieveAward.txt", "INT INT INT INT INT", *((n, *award) for n, award in enumerate(awards, 1)),

@@ -57,6 +57,8 @@ strengthen = page("equipment_strengthen", ("强化", "强化等级越高，装�
 identify = page("equipment_identify", ("鉴定", "找出装备中隐藏的属性，每次一条。", "强化等级够高，第四条才会开启。"),
                 ("洗练", "全部找到以后，可以换成新的属性。锁住的不会改变。"))
 forge = page("equipment_forge", ("锻造", "两件相同的装备合为一件，多一次转生。", "装备的转生次数不能超过自己。"))
+vip = page("vip", ("VIP", "提取充值得来的元宝，VIP等级就会提高。", "等级越高，特权越多，还有礼包可以领取。"),
+           ("洗清红名", "达到VIP3后，可以用元宝洗清红名。"))
 first = page("first_steps", ("行走", "按住左下方的摇杆，或者点击地面。"), ("战斗", "点击怪物，再点技能。", "生命不足时，点击药品。"))
 # The other chapters have a page each: chapter, picture, name.
 CHAPTERS = (
@@ -84,4 +86,5 @@ table("help.txt", "INT INT " + "STRING " * 8,
         for chapter, sign, name, *text in CHAPTERS),
       *((n, 4, title(f"title_equipment_{sign}", name), name, shown, *["NULL"] * 5) for n, (sign, name, shown) in enumerate(
           (("upgrade", "升级", upgrade), ("strengthen", "强化", strengthen), ("identify", "鉴定", identify), ("forge", "锻造", forge)), 15)),
+      (10, 1, title("title_vip", "VIP"), "VIP", vip, *["NULL"] * 5),
       (20, 11, title("title_first_steps", "初入江湖"), "NULL", first, *["NULL"] * 5))

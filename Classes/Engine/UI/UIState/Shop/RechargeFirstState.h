@@ -1,8 +1,16 @@
 // What the first purchase of ingots brings.
 #pragma once
-#include "Engine/UI/UIStates.h"
+#include "RechargeAward.h"
 
-class CRechargeFirstState {
+class CRechargeFirstState : public CRechargeAward {
 public:
-    static void PlayAniHand(bool play); // it points at the way to buy some
+    CRechargeFirstState();
+    void registerAllCallFunc() override;
+    void PlayAniHand(bool play); // it points at the way to buy some
+    void ShowWeaponModel(int show);
+    void ShowSwingModel(int show);
+
+private:
+    void OnGoToVoucherCenter() override;
+    void OnHidden();
 };
