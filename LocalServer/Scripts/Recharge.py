@@ -21,7 +21,7 @@ def GetDrawYB():
     """He has paid."""
     global waiting
     waiting += PAID
-    return waiting
+    send('CanDrawYBCount', waiting)
 
 
 @asked

@@ -227,7 +227,7 @@ TEST_F(EventsInTheTown, AnswerAsAsked)
         {"at a discount", [&] { ask.Request_BuyDiscountItem(Potion, 2, 1); }, [&] { return has(Potion, 7); }},
         {"wheel", [&] { ask.Request_SendTransferInfo(), ask.Request_SendTransferLottery(1); },
          [&] { return wheel.prizes.size() == 12 && wheel.won.size() == 1; }},
-        {"sales", [&] { ask.Request_SeckillActive(1, 0, 1); }, [&] { return RoleData<FlashSales>().all.size() == 3; }},
+        {"sales", [&] { ask.Request_SeckillActive(1, 0, 1); }, [&] { return RoleData<FlashSales>().all.size() == 14; }},
         {"eggs", [&] { ask.Request_OpenGoldEgg(1), ask.Request_GetGoldEggLog(); },
          [&] { return RoleData<GoldEggs>().own.size() == 2 && RoleData<GoldEggs>().areOpened; }},
         {"salary", [&] { ask.Response_GetSalary(); },

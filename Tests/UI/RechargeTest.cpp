@@ -65,6 +65,8 @@ TEST_F(RechargeTest, ATapPaysItsAmountOnce)
     press(amount(2));
     EXPECT_EQ(paid(), "");
     Announce(UIEvent::PayWait, false);
+    press(recharge.Ctrl("Pic_Content", "Button_GetIngot"));
+    EXPECT_EQ(notice(), "请先选择服务器，再提取元宝");
     hero.m_bCrossServer = true;
     pass(1.5);
     press(amount(2));
