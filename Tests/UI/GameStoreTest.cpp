@@ -1,8 +1,12 @@
 // The game store and the flash sale.
+#include "Engine/Base/Records/Shop.h"
 #include "Game/Object/Shop/FlashSales.h"
 #include "Tests/UI/ItemWindows.h"
+#include "Tests/World/Table.h"
 
 using namespace test;
+
+static const Alone alone("GameStoreTest"); // it changes tables
 
 namespace {
 
@@ -69,6 +73,16 @@ TEST_F(GameStoreTest, ATabShowsItsGoodsAndIsThereAgain)
     settle();
     EXPECT_TRUE(box.IsFormShow());
     EXPECT_EQ(box.Ctrl("ECShop_Box_Price_Value").Caption(), "500");
+}
+
+TEST_F(GameStoreTest, WhatNobodyKnowsLeavesNoGap)
+{
+    table<_DBC_ECSHOP>(TBL_ecshop, {"1\t0\t99999", "2\t0\t3203"});
+    table<_DBC_ECSHOP2>(TBL_ecshop2, {"77\t1", "1\t1", "2\t1"});
+    Open(WND_ECShop);
+    settle();
+    EXPECT_EQ(shown(), 1);
+    EXPECT_EQ(good(0)["Static_ItemDesc"].Caption(), "金创药");
 }
 
 TEST_F(GameStoreTest, TheTickForBroadcastsFollowsTheServer)

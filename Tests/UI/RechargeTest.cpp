@@ -9,7 +9,7 @@
 
 using namespace test;
 
-static const Alone alone("RechargeTest"); // it has a phone
+static const Alone alone("RechargeTest"); // it changes tables
 
 namespace {
 
@@ -112,14 +112,16 @@ TEST_F(RechargeTest, ARebateIsPromisedAsLongAsTheServerSaysSo)
 
 TEST_F(RechargeTest, TheFirstRechargeIsPaidThenTakenThenOver)
 {
-    CUIState& first = open(WND_RechargeFirstState);
+    CUIState& first = window(WND_RechargeFirstState);
+    Open(WND_RechargeFirstState);
+    RechargeFirstState()->PlayAniHand(true); // a lesson leads here
+    settle();
     const CtrlRef panel = first.Ctrl("Pic_First"), pay = panel["Button_GoToVoucherCenter"],
                   take = panel["Button_GetAward"];
     EXPECT_EQ(panel["Text_D_Money"].Caption(), "600");
     EXPECT_TRUE(sees(pay) && !sees(take));
     EXPECT_EQ(panel["Button_Item1"].Get<ATTR_PARAM_INT64>(), SteelSword);
     EXPECT_EQ(panel["Button_Item2"].Get<ATTR_PARAM_INT64>(), Potion); // the swords of others aren't there
-    RechargeFirstState()->PlayAniHand(true);
     EXPECT_TRUE(pay["Quest_ArrowDown"].Get<ATTR_ANI_PLAY>());
     hero.SetAttrib(75, 250);
     pass(0.1);
