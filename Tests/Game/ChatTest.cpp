@@ -1,4 +1,3 @@
-#include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/Records/Sound.h"
 #include "Engine/Base/SoundEngine.h"
@@ -8,6 +7,7 @@
 #include "Game/Object/Chat/ChatLinks.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/RoleData.h"
+#include "Tests/Phone.h"
 #include "Tests/Stage/SoundFile.h"
 #include "Tests/Stage/Speaker.h"
 #include "Tests/World/HeardFixture.h"
@@ -31,10 +31,7 @@ class Chat : public WorldTest {
 protected:
     Chat()
     {
-        static class : public CPlatformHelperFactory {
-            CPlatformHelper* getHelper() override { return new Phone; }
-        } phones;
-        CPlatformHelperFactory::registerFactory(phones);
+        playOn<Phone>();
         Host::folders(folder(), folder() + "own/");
         hero.SetCharName("侠客");
     }

@@ -3,13 +3,13 @@
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/FileInterFace.h"
-#include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Stage/Files.h"
 #include "Stage/Picture.h"
+#include "Tests/Phone.h"
 #include "Tests/Stage/StageTest.h"
 
 using namespace stage;
@@ -22,15 +22,11 @@ class Phone : public CPlatformHelper {
     int64_t getMensFree() override { return freeMemory; }
 };
 
-class Phones : public CPlatformHelperFactory {
-    CPlatformHelper* getHelper() override { return new Phone; }
-} phones;
-
 class TextureCacheTest : public test::StageTest {
 protected:
     void SetUp() override
     {
-        CPlatformHelperFactory::registerFactory(phones);
+        test::playOn<Phone>();
         RegisterPictureCaches();
         Host::folders(test::folder(), test::folder() + "own");
     }

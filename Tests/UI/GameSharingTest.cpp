@@ -1,6 +1,6 @@
-#include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/Records/Sharing.h"
 #include "Engine/UI/UIState/Service/GameSharingState.h"
+#include "Tests/Phone.h"
 #include "Tests/UI/KitFixture.h"
 
 using namespace test;
@@ -14,13 +14,7 @@ struct Phone : CPlatformHelper {
 
 class GameSharingTest : public KitTest {
 protected:
-    static void SetUpTestSuite()
-    {
-        static class : public CPlatformHelperFactory {
-            CPlatformHelper* getHelper() override { return new Phone; }
-        } phones;
-        CPlatformHelperFactory::registerFactory(phones);
-    }
+    static void SetUpTestSuite() { playOn<Phone>(); }
 };
 
 } // namespace

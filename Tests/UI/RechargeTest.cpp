@@ -1,9 +1,9 @@
 // Recharging: paying, drawing, and what it brings.
-#include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/Records/Shop.h"
 #include "Engine/UI/UIState/Shop/RechargeEachDayState.h"
 #include "Engine/UI/UIState/Shop/RechargeFirstState.h"
 #include "Game/Object/Achieve/AchieveBits.h"
+#include "Tests/Phone.h"
 #include "Tests/UI/ItemWindows.h"
 #include "Tests/World/Table.h"
 
@@ -23,13 +23,7 @@ struct Phone : CPlatformHelper {
 
 class RechargeTest : public ItemWindowTest {
 protected:
-    static void SetUpTestSuite()
-    {
-        static class : public CPlatformHelperFactory {
-            CPlatformHelper* getHelper() override { return new Phone; }
-        } phones;
-        CPlatformHelperFactory::registerFactory(phones);
-    }
+    static void SetUpTestSuite() { playOn<Phone>(); }
     static std::string paid() { return std::exchange(Phone::paid, ""); }
     static bool sees(const CtrlRef& control) { return control && control.Get<ATTR_VISIBLE>(); }
     void achieve(int id, bool taken = false)

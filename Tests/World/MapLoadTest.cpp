@@ -1,7 +1,7 @@
-#include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Load/TextureCache.h"
 #include "Stage/Files.h"
+#include "Tests/Phone.h"
 #include "Tests/World/WorldFixture.h"
 
 using namespace test;
@@ -117,10 +117,7 @@ TEST_F(MapLoad, WithoutMemoryTheGroundIsPlainWhereOneLooksByThen)
     class Phone : public CPlatformHelper {
         int64_t getMensFree() override { return freeMemory; }
     };
-    class : public CPlatformHelperFactory {
-        CPlatformHelper* getHelper() override { return new Phone; }
-    } static phones;
-    CPlatformHelperFactory::registerFactory(phones);
+    playOn<Phone>();
     Host::folders(SOURCE "Resources/", folder() + "own");
     const auto& ground = CRenderSystem::Layer(LAYER_SURFACE).children();
     look(0, 0);
