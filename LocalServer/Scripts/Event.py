@@ -171,6 +171,11 @@ def LastChargeExpertList(kind):
     return [(str(rank), name, 9000 // rank) for rank, name, _ in RANKING],
 
 
+@window
+def RechargeRankState():
+    send('LastChargeExpertList', *LastChargeExpertList(1))
+
+
 @asked
 def DrawYbRebate(take):
     return (0 if take else 60), 200, 1000, '10月1日至10月7日', [5, 10, 20, 50, 100, 200, 500, 1000]
