@@ -3,6 +3,7 @@ import struct
 
 import Town
 from Feature import *
+from Hero import BAG
 
 WOLVES, LEVELS, INGOTS = 1, 2, 5  # what is counted
 BOUND_INGOTS, TITLE, POINTS = 7, 8, 11  # kinds of awards
@@ -30,10 +31,15 @@ def AchieveAwards(id):
     global titles
     if id not in finished or id in taken:
         return id, 0
+    gifts = {gift['item']: gift['count'] for gift in table('Achievesgift.txt').values() if gift['achievement'] == id
+             and gift['job'] in (ANYBODY, hero.job) and gift['sex'] in (ANYBODY, hero.sex)}
+    cells = sum(not hero.count(tid) or table('ItemTemplate.txt')[tid]['stack'] == 1 for tid in gifts)
+    if len(hero.bags[BAG]) + cells > hero.cells:
+        send('ShowTipMsg', 256, '背包空间不足')
+        return id, 0
     taken.add(id)
-    for gift in table('Achievesgift.txt').values():
-        if gift['achievement'] == id and gift['job'] in (ANYBODY, hero.job) and gift['sex'] in (ANYBODY, hero.sex):
-            hero.give(gift['item'], gift['count'])
+    for tid, count in gifts.items():
+        hero.give(tid, count)
     for award in table('AchieveAward.txt').values():
         if award['achievement'] == id and award['kind'] == BOUND_INGOTS:
             hero.earn(bound_ingots=award['count'])

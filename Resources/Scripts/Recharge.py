@@ -71,7 +71,7 @@ for level, achievement in enumerate(LEVELS, 1):
         gift(achievement, item, 5 * level)
 for job, sword in SWORDS.items():
     gift(267, sword, job=job)
-for item, count in ((POTION, 20), (SCROLL, 10), (RUBY, 5), (DEW, 20), (PILL, 10), (BALM, 3), (731, 5), (1101, 1), (3130, 1), (3406, 2), (833, 2)):
+for item, count in ((POTION, 20), (SCROLL, 10), (RUBY, 5), (DEW, 20), (PILL, 10), (704, 1), (731, 5), (1101, 1), (3130, 1), (3406, 2)):
     gift(267, item, count)
 for day, count in (256, 2), (257, 6):
     for item in POTION, RUBY, DEW, PILL, SCROLL, BALM:

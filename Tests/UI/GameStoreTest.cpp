@@ -119,6 +119,10 @@ TEST_F(GameStoreTest, AClaimTakesWhatWasChosenAndLeavesNothingChosen)
     put(1, 817, 4);
     press(sale.Ctrl("Button_Check"));
     EXPECT_EQ(sale.Ctrl("Text_Money").Caption(), "总共需要元宝：80"); // 20 for each of the four that are missing
+    press(sale.Ctrl("Button_Buy"));
+    settle();
+    EXPECT_EQ(box.Ctrl("ECShop_Box_Price_Value").Caption(), "20");
+    box.OnClose();
     press(sale.Ctrl("Button_All"));
     EXPECT_EQ(asked("14339"), "14339, 0, 1, 4");
     offer({});
