@@ -17,6 +17,7 @@
 namespace {
 
 constexpr int kTabs[] = {1, 5, 6, 7, 9}; // as "ecshop2.txt" numbers them
+constexpr int kStruckOut = 26007;        // a picture
 constexpr int kBroadcasts = 6;           // a bit of what he shows of himself
 
 int PictureOf(const _DBC_ECSHOP& good)
@@ -94,6 +95,7 @@ void CECShop::ShowTab(int tab)
         if (!good) continue;
         ShowGood(cell, StoreOffer(id));
         cell["Static_ItemMoney1"].Caption(good->secondPrice);
+        cell["Static_line"].Pic(kStruckOut);
         for (const char* coin : {"Static_Gost", "Static_Gost1"}) cell[coin].Pic(PictureOf(*good));
     }
     list.ToTop();

@@ -100,7 +100,8 @@ void CVIPState::OnShowVipGiftPackct()
     const auto gifts = GiftsOf(AchieveOfVip(m_nLevel));
     for (int n = kGifts.first; n <= kGifts.last; ++n) {
         const auto* gift = At(gifts, n - kGifts.first);
-        ShowItem(Ctrl("Static_Down", kGifts[n]), gift ? LookOf((*gift)->item, (*gift)->count) : ItemLook());
+        ShowItem(Ctrl("Static_Down", kGifts[n]), gift ? LookOf((*gift)->item, (*gift)->count) : ItemLook(),
+                 {"Static_Grid", "Text_Num"});
     }
     ShowGiftPacketButtonStatus();
 }
