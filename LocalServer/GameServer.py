@@ -1,11 +1,11 @@
 #!/usr/bin/python3
 """The game server of this machine. How a feature is served, stands in Feature.py.
 
-usage: GameServer.py [--port N] [--quiet] [--keep FILE] [SCRIPT]
+usage: GameServer.py [--port N] [--quiet] [--long] [--keep FILE] [SCRIPT]
 
 SCRIPT is a name in Scripts, a file, or the script itself; without one, all in Scripts are played together. For a test of the
 connection it defines a class Script(Player) instead; each client then gets an object. The file keeps the account's
-characters until the next time.
+characters until the next time. With --long all names and texts are as long as they can be.
 The first line printed is the server's address. Then comes every message, what arrives as it stands, what is sent behind
 an arrow (not with --quiet). A mistake in the script, or a message that no client should send, ends the server with 1.
 """
@@ -23,6 +23,7 @@ import struct
 import sys
 import traceback
 
+import Long
 from Wire import HEAD, WireError, message, packet, shown
 
 __all__ = ['Player', 'pack', 'packet']
@@ -36,6 +37,7 @@ def pack(x, y):
 
 class Player:
     """One connected client."""
+    long = False  # whether it is sent the longest texts
 
     def connected(self):
         """Called first."""
@@ -45,6 +47,8 @@ class Player:
 
     def send(self, what, *values, **fields):
         """A message: by number with all values, or a record by name, with those fields that aren't zero."""
+        if self.long:
+            values, fields = Long.stretched(values), {name: Long.stretched(value) for name, value in fields.items()}
         self._connection.note('→ ' + shown(what, *values, **fields))
         self._connection.transport.write(packet(what, *values, **fields))
 
@@ -111,7 +115,7 @@ class Connection(asyncio.Protocol):
                 break
             request = message(self.arrived[at:end])
             print(shown(*request))
-            self.player.answer(*request)
+            self.player.answer(*map(Long.meant, request))
             at = end
         self.arrived = self.arrived[at:]
 
@@ -149,11 +153,13 @@ def main():
     parser = argparse.ArgumentParser(usage=__doc__.split('usage: ')[1])
     parser.add_argument('--port', type=int, default=0)
     parser.add_argument('--quiet', action='store_true')
+    parser.add_argument('--long', action='store_true')
     parser.add_argument('--keep', type=pathlib.Path)
     parser.add_argument('script', nargs='?')
     options = parser.parse_args()
     sys.stdout.reconfigure(encoding='utf-8', line_buffering=True)
     sys.path.append(str(HERE / 'Scripts'))
+    Player.long = options.long
     script = players(options.script)
     if options.keep:
         import Characters

@@ -1,6 +1,7 @@
 #include "Tests/UI/Measure.h"
 
 #include "Engine/UI/Control/ScrollView.h"
+#include "Engine/UI/Control/StaticText.h"
 #include "Engine/UI/Control/StrokeLabel.h"
 
 namespace {
@@ -112,4 +113,20 @@ std::string test::FaultsOf(CUIObject& form)
     CMeasure measure;
     measure.Look(form, nullptr, "");
     return measure.faults;
+}
+
+std::string test::LostIn(CUIObject& control)
+{
+    if (!control.isVisible()) return "";
+    std::string lost;
+    for (const auto& node : control.children())
+        if (const auto* label = dynamic_cast<const CStrokeLabel*>(node.get()))
+            if (!label->style().cuts && IsCutOff(*label)) lost += control.Name() + ": " + label->text() + "\n";
+    if (dynamic_cast<const CStaticText*>(&control)) {
+        float height = 0;
+        for (const CUIObject* paragraph : control.Children()) height += paragraph->size().h;
+        if (height > control.size().h + kSlack) lost += control.Name() + " is higher than its room\n";
+    }
+    for (CUIObject* child : control.Children()) lost += LostIn(*child);
+    return lost;
 }

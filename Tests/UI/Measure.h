@@ -9,4 +9,7 @@ namespace test {
 // (swallow="false") may lie over others.
 std::string FaultsOf(CUIObject& form);
 
+// Texts that lose something where no "…" says so.
+std::string LostIn(CUIObject& control);
+
 } // namespace test

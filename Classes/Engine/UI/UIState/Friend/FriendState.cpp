@@ -5,6 +5,7 @@
 #include "Engine/Base/Records/Text.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/RichText.h"
+#include "Engine/UI/TextType.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/OtherPlayer/PopupState.h"
 #include "Engine/UI/UITables.h"
@@ -21,6 +22,7 @@ namespace {
 constexpr NOTICE kNobodyChosen{183};
 constexpr BOX kAddFriend{20002}, kMood{20034}, kExpel{20095}, kBetray{20096};
 constexpr int kHelp = 8;
+constexpr int kMoodRoom = 50; // two lines
 constexpr Numbered kCards{"Staitic_FriendTemplate_", 1, 6};
 
 // Other windows open a tab by its number.
@@ -147,7 +149,7 @@ void CFriendState::ShowCards(int page)
         m_Shown.push_back({player, relation});
     for (auto [card, player] : Ctrl().Fill(m_Shown, kCards)) {
         ShowPlayer(card, player);
-        card["Static_Mod"].Caption(player.mood.empty() ? GetDefalutMood() : player.mood);
+        card["Static_Mod"].Caption(Shortened(player.mood.empty() ? GetDefalutMood() : player.mood, kMoodRoom));
         card["Pic_Select"].Visible(false);
     }
     m_Pages.Set(page, pages);

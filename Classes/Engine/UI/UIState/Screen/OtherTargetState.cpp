@@ -3,6 +3,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/RichText.h"
+#include "Engine/UI/TextType.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/OtherPlayer/MenuState.h"
@@ -42,8 +43,9 @@ bool HasFrame(const CObject_PlayerNPC& who)
 
 std::string NameOf(const CObject_PlayerNPC& who)
 {
-    if (g_IsPersonMonster(who.GetTemplateID())) return PlainText(FormatObjName(who.GetShowName()));
-    const std::string name = PlainText(FormatObjName(who.GetCharName()));
+    constexpr int kRoom = 10;
+    if (g_IsPersonMonster(who.GetTemplateID())) return PlainText(Shortened(FormatObjName(who.GetShowName()), kRoom));
+    const std::string name = PlainText(Shortened(FormatObjName(who.GetCharName()), kRoom));
     switch (who.GetNpcType()) {
     case NPC_Player:
     case NPC_Hero:

@@ -1,0 +1,22 @@
+"""The longest that another player or the server can say, in place of what a script says: so one sees what has no room."""
+import re
+
+NAME, TEXT = 7, 140  # letters
+WORDS = re.compile(r'[\u4e00-\u9fff][\u4e00-\u9fff\uff00-\uffef\u3000-\u303f0-9 ]*')  # no codes, no paths
+said = {}  # what stands for what: a client may send it back
+
+
+def stretched(value):
+    """Names have seven letters; whatever is longer goes on for several lines."""
+    if isinstance(value, str) and WORDS.fullmatch(value):
+        most = NAME if len(value) <= NAME and not re.search('[，。！？]', value) else TEXT
+        long = (value * most)[:most]
+        said.setdefault(long, value)
+        return long
+    if isinstance(value, (list, tuple)):
+        return type(value)(map(stretched, value))
+    return value
+
+
+def meant(value):
+    return said.get(value, value) if isinstance(value, str) else value
