@@ -123,9 +123,10 @@ std::string test::LostIn(CUIObject& control)
         if (const auto* label = dynamic_cast<const CStrokeLabel*>(node.get()))
             if (!label->style().cuts && IsCutOff(*label)) lost += control.Name() + ": " + label->text() + "\n";
     if (dynamic_cast<const CStaticText*>(&control)) {
+        constexpr float foot = 4; // of a line, below its letters
         float height = 0;
         for (const CUIObject* paragraph : control.Children()) height += paragraph->size().h;
-        if (height > control.size().h + kSlack) lost += control.Name() + " is higher than its room\n";
+        if (height > control.size().h + foot) lost += control.Name() + " is higher than its room\n";
     }
     for (CUIObject* child : control.Children()) lost += LostIn(*child);
     return lost;
