@@ -24,6 +24,7 @@ public:
     void OnSetStar(bool star) override;
     bool OnGetStar() override { return m_bStar; }
     void OnSetVisibled(bool visible) override;
+    void OnSetEnabled(bool enabled) override { m_bEnabled = enabled; } // the text in it never takes the finger
 
     bool canAttach() override;
     bool canDetach() override;
