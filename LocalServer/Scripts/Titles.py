@@ -26,7 +26,7 @@ def honours():
 def tell_vip(quiet):
     send('SendVipLevel', hero.id, vip, quiet)
     send('VIPLeftTime', 86400 if vip else 0, int(vip > 0))
-    rights = {6: (2, 1), 9: (1, 1), 25: (150, 1)} if vip else {}  # into the warehouse, and to the sixth page
+    rights = {6: (2, 1), 8: (1, 1), 9: (1, 1), 25: (150, 1)} if vip else {}  # more incense, the warehouse, and the sixth page
     send('VIPAwardsInfo', [(n, *rights.get(n, (0, 0))) for n in range(28)])
 
 
