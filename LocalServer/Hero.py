@@ -72,6 +72,7 @@ class Hero(Player):
         self.x, self.y = 20, 20
         self.cells, self.warehouse_cells = 56, 50
         self.lessons = 0  # that he has had: a bit each
+        self.identified = 0  # lines of equipment
         self.made = False  # by the player, or he was there already
         for name, (_, value) in (ATTRIBUTES | WIDE).items():
             setattr(self, name, value)
@@ -208,7 +209,7 @@ class Hero(Player):
                   nBindIngot=self.bound_ingots, nStatue=self.states)
         self.send('strGetPlayerDetallInfo', nHandle=self.id, lExp=self.exp, lMaxExp=self.max_exp, nOnlineTime=3541, nStorePoint=self.points,
                   nActvity=self.activity, nCombatPower=self.combat_power, nHonour=self.honour, nHonourLevel=self.honour_level,
-                  nAchievePoint=self.achieve_points, nSocialMask=self.hidden,
+                  nAchievePoint=self.achieve_points, nSocialMask=self.hidden, nIdentifyTimes=self.identified,
                   nMinPhyAttack=self.min_attack, nMaxPhyAttack=self.max_attack, nMinPhyDefense=self.min_defence,
                   nMaxPhyDefense=self.max_defence, nMinMagicDefense=8, nMaxMagicDefense=21, nHitValue=17, nDoValue=12, nLuck=2,
                   fMagicHitRate=.05, fMagicDogeRate=.1, fToxicDogeRate=.025, fHpRenew=.03, fMpRenew=.02, fToxicRenew=.01,

@@ -177,6 +177,8 @@ def identify(pieces, ingots=0, *_):
         return None
     setattr(piece, hidden[0], find_line())
     hero.tell(piece)
+    hero.identified += 1
+    send('SysEquipAuthenticate', hero.identified)
     return DONE
 
 

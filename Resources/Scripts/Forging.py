@@ -51,7 +51,7 @@ items(*(item(tid, name, 102, text, sign, stack=99, tab=MATERIAL) for tid, name, 
       equipment(SWORD, "精钢剑", 1, "sword_steel", look=1, level=30, upgrade=1),
       equipment(FINE_SWORD, "寒铁剑", 1, "sword_fine", look=1, level=35),
       equipment(STEPS, "踏雪足迹(1级)", 15, "steps", upgrade=1, strong=0),
-      equipment(FINE_STEPS, "踏雪足迹(2级)", 15, "steps", upgrade=1, strong=0),
+      equipment(FINE_STEPS, "踏雪足迹(2级)", 15, "steps", strong=0),
       *(item(tid, f"+{level}强化卡", 102, f"把一件装备直接强化到+{level}。", f"strong_card:+{level}", tab=CONSUMABLE, usable=1)
         for tid, level in CARDS.items()))
 gives({SWORD: [(PHYSICAL, 12), (MOST_PHYSICAL, 22)], FINE_SWORD: [(PHYSICAL, 16), (MOST_PHYSICAL, 29)]})
