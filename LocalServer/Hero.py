@@ -6,7 +6,7 @@ from Tables import table
 
 BAG, EQUIPMENT, WAREHOUSE, STONES = 0, 1, 2, 9
 PAGE = 25  # cells of the warehouse
-WEAPON, CLOTHES, FASHION, PHANTOM = 1, 2, 12, 14  # kinds of items
+WEAPON, CLOTHES, FASHION, PHANTOM, SOUL_STONE = 1, 2, 12, 14, 105  # kinds of items
 HIDES = {FASHION: 1 << 7, PHANTOM: 1 << 18}  # bits of 'hidden'
 
 # What the client knows by number, with what he begins with. Money is among it.
@@ -145,7 +145,13 @@ class Hero(Player):
 
     def give(self, tid, count=1, **more):
         """Into his bag, as far as there is room: hero.give(3010, circle=2). Whether all of it was taken."""
-        most = table('ItemTemplate.txt')[tid]['stack']
+        template = table('ItemTemplate.txt')[tid]
+        most = template['stack']
+        if template['kind'] == SOUL_STONE:  # they have a bag of their own
+            for _ in range(count):
+                self.last_item += 1
+                self.put(Item(self.last_item, tid, **more), STONES)
+            return True
         for item in self.bags[BAG]:
             if item.tid == tid and item.count < most and count and not more:
                 added = min(count, most - item.count)

@@ -50,3 +50,10 @@ def UpgradeDiamond(owner, slot, hole):
 @asked
 def GetOtherDiamondData(name, owner):
     return owner, [(slot, *stones) for slot, stones in set_in[owner].items()]
+
+
+@window
+def StoneStore():
+    """More than are in view, and three that can become a better one."""
+    for tid in [3540] * 3 + [3206, 3207] * 9:
+        hero.give(tid)

@@ -4,7 +4,7 @@ from dataclasses import astuple
 from Feature import *
 from Hero import Item
 
-WEAPON, BEAD = 2190, 1777
+WEAPON, BEAD, CHARM = 2190, 1777, 60000062
 PUT_ON = 1
 HIGHEST = 5  # level of the hunt
 SUCCESS, REFUSED = 1, 0
@@ -85,3 +85,8 @@ def HandLockMagicBead(id):
 def HandDeletMagicBead(id):
     bag.remove(find(id))
     return SUCCESS
+
+
+@window
+def AcupointState():
+    hero.give(CHARM, 3)

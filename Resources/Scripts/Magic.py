@@ -13,8 +13,11 @@ def grows(*attributes):
 WEAPON, BEAD, EXP_BEAD = 2190, 1777, 1778
 items(item(WEAPON, "镇妖塔", 115, "随身法宝。", "pagoda", tab=OTHER, no_sale=1), item(BEAD, "灵珠", 116, "嵌入法宝。", "bead", tab=OTHER),
       item(EXP_BEAD, "经验珠", 116, "可被其它魔珠吞噬。", "bead:skill", tab=OTHER))
+MORE_BEADS = {1780: ("怒涛珠", (11, 30)), 1782: ("磐石珠", (23, 25)), 1784: ("回春珠", (5, 120))}  # and what they give
+items(*(item(tid, name, 116, "嵌入法宝。", f"bead:{name[0]}", tab=OTHER) for tid, (name, _) in MORE_BEADS.items()))
 table("ClientGlobalParam.txt", "INT INT", (40, EXP_BEAD), names="id value")
-lines = {WEAPON: grows((9, 30), (13, 30), (17, 30), (21, 15), (25, 15)), BEAD: grows((58, 2.5))}
+lines = {WEAPON: grows((9, 30), (13, 30), (17, 30), (21, 15), (25, 15)), BEAD: grows((58, 2.5)),
+         **{tid: grows(attribute) for tid, (_, attribute) in MORE_BEADS.items()}}
 table("ItemStaitcAttrs.txt", "INT INT INT INT FLOAT",
       *([tid * 10000 + n, 0, 0, *line] for tid, rows in lines.items() for n, line in enumerate(rows, 1)))
 table("magiclevel.txt", "INT INT", *((level, 100 * level) for level in range(1, 141)), names="level exp")
@@ -24,10 +27,11 @@ table("magicbreadexp.txt", "INT INT INT INT",
 QUALITIES = ("000", "普通"), ("002", "优秀"), ("003", "精良"), ("006", "史诗"), ("014", "传说")
 table("Item_bead.txt", "INT STRING STRING", *((n, *quality) for n, quality in enumerate(QUALITIES)),
       names="quality colour description")
-table("MagicItem.txt", "INT STRING STRING INT INT",
-      *((tid * 100 + quality, name, text, quality + 1, BEAD) for quality in range(5)
-        for tid, name, text in ((BEAD, "灵珠", "嵌入法宝。"), (EXP_BEAD, "经验珠", "可被其它魔珠吞噬。"))),
-      names="id name text effect icon")
+table("MagicItem.txt", "INT STRING STRING INT INT INT INT",
+      *((tid * 100 + quality, name, text, quality + 1, tid, quality, (500 if tid == EXP_BEAD else 50) * (quality + 1)) for quality in range(5)
+        for tid, name, text in ((BEAD, "灵珠", "嵌入法宝。"), (EXP_BEAD, "经验珠", "可被其它魔珠吞噬。"),
+                                *((tid, name, "嵌入法宝。") for tid, (name, _) in MORE_BEADS.items()))),
+      names="id name text effect icon quality exp")
 TEXTS = {44: "{013法宝属性：}\\n   {007物理攻击：+%d}\\n   {007魔法攻击：+%d}\\n   {007道术攻击：+%d}\\n"
              "   {007物理防御：+%d}\\n   {007魔法防御：+%d}\\n|5,\\n"}
 table("description.txt", "INT INT STRING", *((n, 0, text) for n, text in TEXTS.items()), names="id c1 text")

@@ -5,7 +5,7 @@
 // A good of the game store.
 struct _DBC_ECSHOP {
     Int id;
-    Any unread1;
+    Int category; // 2: soul stones
     Int item;
     Any unread2;
     Int limit; // 0: none

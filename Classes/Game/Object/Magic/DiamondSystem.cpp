@@ -1,6 +1,7 @@
 #include "DiamondSystem.h"
 
 #include "Engine/Base/Records/Item.h"
+#include "Engine/Base/Records/SpecialItem.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Item/Item.h"
@@ -68,4 +69,20 @@ int GetHasEquipUIPos()
     for (int slot = 0; slot < kPlaces; ++slot)
         if (const CObject_Item* piece = StonePlace{0, slot}.Piece(); piece && !HasStone(*piece)) return slot;
     return 0;
+}
+
+std::vector<CObject_Item*> SoulStones()
+{
+    auto stones = ItemsOf(BAG_Stones);
+    std::erase_if(stones, [](const CObject_Item* item) { return !IsHunStone(item->GetType()); });
+    return stones;
+}
+
+// Levels of a kind follow each other in the table; behind the last one stands another kind.
+int GetNextLevelStoneID(int stone)
+{
+    constexpr int highest = 10;
+    const auto *row = Row<_DBC_HUNSHI>(stone), *next = Row<_DBC_HUNSHI>(int64_t(stone) + 1);
+    if (!row || !next || row->level >= highest) return -1;
+    return next->kind == row->kind && next->level == row->level + 1 ? int(next->id) : -1;
 }

@@ -42,6 +42,9 @@ struct StonePlace {
 bool HasStone(const CObject_Item& worn); // by the player
 int GetHasEquipUIPos();                  // the first of his twelve places whose piece has none; 0 without one
 
+std::vector<CObject_Item*> SoulStones(); // those that aren't set in
+int GetNextLevelStoneID(int stone);      // what three of them become; -1: nothing
+
 // As the server tells them.
 struct SlotDiamonds {
     int slot = 0;

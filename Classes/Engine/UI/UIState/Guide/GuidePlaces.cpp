@@ -7,7 +7,6 @@
 #include "Engine/UI/UIState/Screen/AwardFunctionState.h"
 #include "Engine/UI/UIState/Screen/MainButtons.h"
 #include "Engine/UI/UIState/Skill/SkillState.h"
-#include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Magic/DiamondSystem.h"
@@ -21,8 +20,7 @@ int AnswerToQuest() { return std::max(RoleData<NpcDialogue>().talk.FindQuest(NGu
 
 int FindStone(int tid)
 {
-    auto stones = ItemsOf(BAG_Stones);
-    std::erase_if(stones, [](const CObject_Item* item) { return !IsHunStone(item->GetType()); });
+    const auto stones = SoulStones();
     const auto found = std::ranges::find(stones, tid, &CObject_Item::GetIdTable);
     return found == stones.end() ? 0 : int(found - stones.begin());
 }

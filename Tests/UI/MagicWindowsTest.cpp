@@ -1,0 +1,115 @@
+// Soul stones for sale and in their bag, and the books about beads, famous pieces and the acupoints.
+#include "ClientNet/Source/CommandTable.h"
+#include "Game/Object/Magic/Acupoints.h"
+#include "Tests/UI/ItemWindows.h"
+#include "Tests/UI/Measure.h"
+
+using namespace test;
+
+namespace {
+
+class MagicWindowsTest : public ItemWindowTest {
+protected:
+    CUIState& open(WND id, int subject = 0)
+    {
+        Open(id, subject);
+        settle();
+        EXPECT_EQ(FaultsOf(*window(id).Form()), "");
+        return window(id);
+    }
+    static std::string text(const CtrlRef& ctrl) { return ctrl.Control() ? TextIn(*ctrl.Control()) : "-"; }
+};
+
+constexpr int kFirstLevel = 3'540;
+
+} // namespace
+
+TEST_F(MagicWindowsTest, StonesAreSetInPutTogetherAndBought)
+{
+    constexpr int toSetIn = 1;
+    CUIState& store = open(WND_StoneStore, toSetIn);
+    const CtrlRef own = store.Ctrl("StoneBag_List");
+    EXPECT_EQ(own.Get<ATTR_LIST_NUM>(), 5);
+    press(own["cell0"]["Stone_Grid_0"]);
+    EXPECT_FALSE(IsShowing(WND_ToolTipState)) << "it is empty";
+
+    for (int id = 1; id <= 2; ++id) put(id, kFirstLevel, 1, BAG_Stones);
+    for (int id = 3; id <= 20; ++id) put(id, SoulStone, 1, BAG_Stones);
+    Announce(UIEvent::UpdateItem);
+    settle();
+    EXPECT_EQ(own.Get<ATTR_LIST_NUM>(), 5);
+    press(own["cell0"]["Stone_Grid_1"]);
+    EXPECT_EQ(outcome([&] { pressTip(2); }), "确定要丢弃生命魂石·一级吗？") << "two are too few to become a better one";
+    put(21, kFirstLevel, 1, BAG_Stones);
+    Announce(UIEvent::UpdateItem);
+    settle();
+    EXPECT_EQ(own.Get<ATTR_LIST_NUM>(), 6);
+    press(own["cell0"]["Stone_Grid_1"]);
+    EXPECT_EQ(outcome([&] { pressTip(2); }), "三颗同样的魂石合为一颗生命魂石·二级，确定吗？");
+    press(own["cell0"]["Stone_Grid_1"]);
+    EXPECT_TRUE(outcome([&] { pressTip(1); }).starts_with(std::to_string(CMD_TakeOnDiamond)));
+
+    press(store.Ctrl("BuyStone_List", "cell0", "BuyStone"));
+    settle();
+    EXPECT_TRUE(IsShowing(WND_ECShopBox));
+}
+
+TEST_F(MagicWindowsTest, EachQualityHasItsBeads)
+{
+    CUIState& book = open(WND_MagicBeadShow);
+    EXPECT_EQ(text(book.Ctrl("Static_Quality")), "魔珠品质：普通");
+    const std::string plain = text(book.Ctrl("Static_Attribute"));
+    press(book.Ctrl("Button_ChoseType"));
+    settle();
+    press(book.Ctrl("ButtonRed_List1", "2", "ButtonName"));
+    settle();
+    EXPECT_EQ(text(book.Ctrl("Static_Quality")), "魔珠品质：精良");
+    EXPECT_NE(text(book.Ctrl("Static_Attribute")), plain);
+    press(book.Ctrl("Button_ChoseItem"));
+    settle();
+    press(book.Ctrl("ButtonRed_List2", "1", "ButtonName"));
+    EXPECT_EQ(text(book.Ctrl("Static_Attribute")), "魔珠属性:经验魔珠，吞噬可增加魔珠经验1500");
+}
+
+TEST_F(MagicWindowsTest, TheBookKnowsWhoReadsIt)
+{
+    const struct {
+        int job, sex;
+        const char *dress, *weapon;
+    } readers[] = {{1, 0, "布衣", "偃月战刀"}, {2, 1, "罗裙", "流火法杖"}};
+    for (const auto& [job, sex, dress, weapon] : readers) {
+        hero.SetPlayerJob(job);
+        hero.SetSex(sex);
+        CUIState& book = open(WND_AresState);
+        press(book.Ctrl("Static_Ares", "Bag_Grid_2"));
+        press(book.Ctrl("Static_Ares", "Button_Show"));
+        EXPECT_NE(text(book.Ctrl("Static_Ares", "ScrollBar")).find(dress), std::string::npos);
+        press(book.Ctrl("Button_Find"));
+        EXPECT_EQ(text(book.Ctrl("Static_Find", "Static_choseboxItem")), weapon);
+        EXPECT_NE(text(book.Ctrl("Static_Find", "ScrollBar")).find(weapon), std::string::npos);
+        press(book.Ctrl("Button_Artifact"));
+        EXPECT_EQ(text(book.Ctrl("Static_Artifact", "Static_choseboxItem")), "黄金屠龙");
+        EXPECT_EQ(FaultsOf(*book.Form()), "");
+    }
+}
+
+TEST_F(MagicWindowsTest, TheStepsToImmortality)
+{
+    constexpr int charm = 60'000'062, third = 10'300'001;
+    put(1, charm, 2);
+    RoleData<Acupoints>() = {.step = third, .chance = 30, .addedChance = 50, .hopeWait = 599, .sword = 7};
+    CUIState& steps = open(WND_AcupointState);
+    const CtrlRef stages = steps.Ctrl("Static_Acupoint_LeftFunction", "ScrollView_Rob");
+    EXPECT_EQ(stages.Get<ATTR_LIST_NUM>(), 4);
+    EXPECT_TRUE(stages["Button_Rob_3"]["ButtonName"].Get<ATTR_ENABLED>());
+    EXPECT_FALSE(stages["Button_Rob_4"]["ButtonName"].Get<ATTR_ENABLED>());
+    const CtrlRef details = steps.Ctrl("Static_Acupoint_Details"),
+                  more = steps.Ctrl("Static_Acupoint_Include_Info_Black");
+    EXPECT_EQ(text(details["Static_Rob_Sword_Value"]), "7/250");
+    EXPECT_EQ(text(details["Static_Rob_Hope_CD_Value"]), "9分钟");
+    EXPECT_EQ(text(steps.Ctrl("Static_Rob_CD_Value")), "就绪！");
+    EXPECT_EQ(text(more["Static_Rob_Current_Random_Value"]), "45%") << "no more than this step allows";
+    for (int n = 0; n < 3; ++n) press(more["Button_Add"]);
+    EXPECT_EQ(text(more["Button_Rob_Prop"]["Static_Prop_Num"]), "2");
+    EXPECT_FALSE(more["Button_Add"].Get<ATTR_ENABLED>());
+}
