@@ -208,7 +208,12 @@ def CombineFirstRechargeFetchAward():
 
 @asked
 def FiveStarAwardList(kind):
-    return [(item, 1, 0, 0, 0, 0) for item in THINGS[:3]],
+    """He has rated the game, or closed the window."""
+
+
+@window
+def EvaluateState():
+    send('FiveStarAwardList', [(item, n + 1, 0, 0, 0, 0) for n, item in enumerate(THINGS[:4])])
 
 
 @asked

@@ -15,13 +15,14 @@ FIRST, PROTECTION, SECOND, COINS = range(4)  # places
 RUBY = 360
 STRENGTHENING, PROTECTING, IDENTIFYING, WASHING, FEATHER, DUST, UPGRADING, REBIRTH, LOCK = *range(3510, 3518), 279
 SWORD, STEPS, BEST_SWORD = 3520, 3522, 3011
+RELICS = range(3560, 3566)  # what one hands in
 BECOMES = {SWORD: (SWORD + 1, 4), STEPS: (STEPS + 1, 0)}  # and the strength that it asks for
 WINGS, PHANTOM, FOOTPRINT = 13, 14, 15  # kinds
 MOST, FOURTH_LINE = 10, 7  # strengths
 CARDS = {1032: 5, 1150: 6, 1151: 7, 1064: 8, 1152: 9, 1031: 10}
 luck = Random(7)
 hero.carries(STRENGTHENING, IDENTIFYING, WASHING, FEATHER, DUST, count=20)  # he may buy the others
-hero.carries(SWORD, 1064)
+hero.carries(SWORD, 1064, 3566)
 
 
 def ingots_for(tid):
@@ -362,6 +363,23 @@ def EquipForgingExState():
     for tid in 3540, 3540, 3540, 3543, 3543:
         hero.last_item += 1
         hero.put(Item(hero.last_item, tid), STONES)
+
+
+@asked
+def ZhuMoJieZhen(award, _, ids):
+    """What nobody needs becomes experience."""
+    given = [item for item in map(hero.find, ids) if item]
+    for item in given:
+        hero.remove(item)
+    hero.learn(award * sum(5 * item.template['level'] for item in given))
+    send('EquipOptypeResult', 0, 0, int(bool(given)))
+    return int(bool(given))
+
+
+@window
+def MagicGeneralState():
+    for tid in RELICS:
+        hero.give(tid)
 
 
 @asked

@@ -4,7 +4,7 @@ from math import cos, pi, sin
 
 from PIL import Image, ImageDraw
 
-from Draw import DULL_GOLD, LIT_GOLD, POINT, SCALE, canvas, lines, paint, save, ui_words, written
+from Draw import DULL_GOLD, LIT_GOLD, POINT, SCALE, breathing, canvas, lines, paint, save, ui_words, written
 from ItemKit import (CONSUMABLE, GOLD, INK, JADE, MATERIAL, MOST_PHYSICAL, OTHER, PAPER, PHYSICAL, RUBY, SAPPHIRE, SILK,
                      SMOKE, STEEL, area, ball, both, equipment, gives, icon, icons, item, items, stroke)
 from Write import box, boxes, notices, sheet, table, ui_pictures
@@ -48,10 +48,10 @@ SWORD, FINE_SWORD, STEPS, FINE_STEPS = range(3520, 3524)
 CARDS = {1032: 5, 1150: 6, 1151: 7, 1064: 8, 1152: 9, 1031: 10}  # the strength that each gives
 KINDS = 1032, 1064, 1031, 1150, 1151, 1152  # in the order of their numbers
 items(*(item(tid, name, 102, text, sign, stack=99, tab=MATERIAL) for tid, name, text, sign, _ in MATERIALS),
-      equipment(SWORD, "精钢剑", 1, "sword_steel", look=1, level=30, upgrade=1),
+      equipment(SWORD, "精钢剑", 1, "sword_steel", look=1, level=30, upgrade=1, preview=1, preview_kind=1),
       equipment(FINE_SWORD, "寒铁剑", 1, "sword_fine", look=1, level=35),
-      equipment(STEPS, "踏雪足迹(1级)", 15, "steps", upgrade=1, strong=0),
-      equipment(FINE_STEPS, "踏雪足迹(2级)", 15, "steps", strong=0),
+      equipment(STEPS, "踏雪足迹(1级)", 15, "steps", upgrade=1, strong=0, preview=80001, preview_kind=6),
+      equipment(FINE_STEPS, "踏雪足迹(2级)", 15, "steps", strong=0, preview=80002, preview_kind=6),
       *(item(tid, f"+{level}强化卡", 102, f"把一件装备直接强化到+{level}。", f"strong_card:+{level}", tab=CONSUMABLE, usable=1)
         for tid, level in CARDS.items()))
 gives({SWORD: [(PHYSICAL, 12), (MOST_PHYSICAL, 22)], FINE_SWORD: [(PHYSICAL, 16), (MOST_PHYSICAL, 29)]})
@@ -123,8 +123,24 @@ table("hunshi.txt", "INT STRING STRING INT INT INT INT",
       names="id name family kind c4 price level")
 items(item(3540, "生命魂石·一级", 105, "镶入魂石栏，提升生命。", "soul", tab=OTHER), item(3543, "碎魂", 105, "融合魂石的材料。", "bead", tab=OTHER),
       *(item(tid, name, 105, "镶入魂石栏，提升属性。", "soul", tab=OTHER) for tid, (name, *_) in STONES.items()),
-      equipment(3531, "火羽", 13, "wings", look=1), equipment(3532, "幽羽", 13, "wings", look=1),
-      equipment(3533, "青云披风", 12, "cloak", look=78), equipment(3534, "碧影剑", 14, "sword_ghost", look=4))
+      equipment(3531, "火羽", 13, "wings", look=1, preview=1, preview_kind=4), equipment(3532, "幽羽", 13, "wings", look=1),
+      equipment(3533, "青云披风", 12, "cloak", look=78, preview=78, preview_kind=2), equipment(3534, "碧影剑", 14, "sword_ghost", look=4, preview=4, preview_kind=1))
+
+# ---- What goes back: old things of all levels, and one that is good for nothing else.
+
+items(*(equipment(3560 + n, name, kind, f"{icon}:旧", level=level, job=job) for n, (name, kind, icon, level, job) in enumerate((
+          ("锈剑", 1, "sword_wood", 46, 1), ("褪色的法袍", 2, "robe_mage", 50, 2), ("旧道袍", 2, "robe_taoist", 55, 3),
+          ("裂纹玉坠", 4, "necklace", 62, 0), ("磨损的金镯", 6, "bracelet", 80, 0)))),
+      item(3565, "残破的魔器", 113, "没有别的用处，可以回收。", "ore:旧", tab=OTHER, input=1),
+      item(3566, "照夜白的缰绳", 102, "看看骑上它的样子。", "bag:ride", tab=OTHER, preview=44, preview_kind=3))
+
+# ---- Footprints in the preview: a lotus opens where a foot was.
+
+for n, colour in enumerate((JADE, SAPPHIRE, RUBY), 1):
+    lotus = icon((colour, area(*both((32, 8), (24, 24), (6, 20), (12, 40), (32, 54)))), (PAPER, ball(32, 36, 7)))
+    sheet(f"ArtRes/UI/skin/lotus{n}@2x", {f"lotus{n}_{k}.png": breathing(lotus, 48, k / 8) for k in range(8)})
+    table("UIEffect.txt", "INT STRING STRING INT INT", (30 + n, f"ArtRes/UI/skin/lotus{n}@2x.plist", f"lotus{n}", 8, 110),
+          names="id sheet frame frames milliseconds")
 
 # ---- How success and failure look on the player: sparks fly, or ashes sink.
 
@@ -160,6 +176,7 @@ table("description.txt", "INT INT STRING",
       (8, 0, "{007鉴定}找出装备中隐藏的属性。\\n全部找到以后可以{007洗练}，换成新的属性；锁定的属性不会改变。"),
       (9, 0, "{007锻造}为装备注入转生之力。\\n需要另一件相同的装备，转生次数不能超过自己。"),
       (14, 0, "{007提升}翅膀要用灵羽。锋芒满了，就升一级。"),
+      (17, 0, "不用的装备可以{007回收}，换取经验。\\n等级越高，经验越多。"),
       (38, 0, "{007提升}幻武要用灵羽。锋芒满了，就升一级。"),
       (72, 0, "一件时装的属性转移到另一件。"),
       (73, 0, "高级足迹的本领转移到低级足迹。"),

@@ -79,7 +79,7 @@ sheet("ArtRes/icon/item", {f"{name}.png": on_ground(image) for name, image in IC
 
 items(
     equipment(3010, "木剑", 1, "sword_wood", look=1, suit=1),
-    equipment(3011, "青锋剑", 1, "sword_steel", look=1, level=40, job=1, circle=1, price=5000, suit=2, lower_suits=1, preview=1),
+    equipment(3011, "青锋剑", 1, "sword_steel", look=1, level=40, job=1, circle=1, price=5000, suit=2, lower_suits=1, preview=1, preview_kind=1),
     equipment(3020, "布衣", 2, "robe", look=70, sex=0, suit=1),
     equipment(3021, "罗裙", 2, "dress", look=72, sex=1, suit=1),
     equipment(3030, "铁盔", 3, "helmet", look=1, suit=1),
@@ -92,7 +92,7 @@ items(
     equipment(3100, "镶金宝石", 10, "gem_set"),
     equipment(3110, "矿石", 11, "ore"),
     equipment(3120, "紫烟披风", 12, "cloak", look=78),
-    equipment(3130, "白羽", 13, "wings", look=1, preview=1),
+    equipment(3130, "白羽", 13, "wings", look=1, preview=1, preview_kind=4),
     equipment(3140, "幻影剑", 14, "sword_ghost", look=4),
     equipment(3150, "青莲足迹", 15, "steps"),
     # What mages and taoists begin with.

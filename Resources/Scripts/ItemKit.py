@@ -161,7 +161,7 @@ def item(number, name, kind, text, icon, **values):
 
 def equipment(number, name, kind, icon, **values):
     return item(number, name, kind, f"{name}，穿在身上。", icon,
-                **{"strong": 1, "identify": 1, "can_circle": 1, "insured": 3, "price": 200, "tab": EQUIPMENT, "usable": 1} | values)
+                **{"strong": 1, "identify": 1, "can_circle": 1, "insured": 3, "price": 200, "tab": EQUIPMENT, "usable": 1, "input": 1} | values)
 
 
 def items(*rows):

@@ -11,7 +11,7 @@ def grows(*attributes):
 
 
 WEAPON, BEAD, EXP_BEAD = 2190, 1777, 1778
-items(item(WEAPON, "镇妖塔", 115, "随身法宝。", "pagoda", tab=OTHER, no_sale=1), item(BEAD, "灵珠", 116, "嵌入法宝。", "bead", tab=OTHER),
+items(item(WEAPON, "镇妖塔", 115, "随身法宝。", "pagoda", tab=OTHER, no_sale=1, preview=WEAPON * 100, preview_kind=5), item(BEAD, "灵珠", 116, "嵌入法宝。", "bead", tab=OTHER),
       item(EXP_BEAD, "经验珠", 116, "可被其它魔珠吞噬。", "bead:skill", tab=OTHER))
 MORE_BEADS = {1780: ("怒涛珠", (11, 30)), 1782: ("磐石珠", (23, 25)), 1784: ("回春珠", (5, 120))}  # and what they give
 items(*(item(tid, name, 116, "嵌入法宝。", f"bead:{name[0]}", tab=OTHER) for tid, (name, _) in MORE_BEADS.items()))

@@ -49,10 +49,14 @@ int CModActive::Request_Interact(int kind, const std::string& player) { return S
 
 int CModActive::Request_SecKillAchieve(int entry) { return Send<CMD_SecKillAchieve>(entry); }
 
-int CModActive::Request_ZhuMoJieZhen(const std::vector<int64_t>& items)
+int CModActive::Request_ZhuMoJieZhen(int award, const std::vector<int64_t>& items)
 {
-    constexpr int recycle = 1;
-    return items.empty() ? -1 : Send<CMD_ZhuMoJieZhen>(recycle, 0, items);
+    return items.empty() ? -1 : Send<CMD_ZhuMoJieZhen>(award, 0, items);
+}
+
+int CModActive::Request_BreakGeneralEquip(const std::vector<int64_t>& items)
+{
+    return items.empty() ? -1 : Send<CMD_BreakGeneralEquip>(items);
 }
 
 int CModActive::Request_PlayerChangeName(int64_t item, const std::string& name)

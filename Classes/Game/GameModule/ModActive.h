@@ -24,7 +24,9 @@ public:
     // ModActive.cpp
     int Request_Interact(int kind, const std::string& player);
     int Request_SecKillAchieve(int entry);
-    int Request_ZhuMoJieZhen(const std::vector<int64_t>& items); // recycles equipment
+    int Request_ZhuMoJieZhen(int award,
+                             const std::vector<int64_t>& items); // recycles equipment; award 2 is the double one
+    int Request_BreakGeneralEquip(const std::vector<int64_t>& items);
     int Request_PlayerChangeName(int64_t item, const std::string& name);
     int Request_FastFinishActive(int activity, int times, const std::string& name);
     int Request_MoreGetActive(int activity, int times, const std::string& name);

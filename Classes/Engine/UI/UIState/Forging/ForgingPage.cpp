@@ -8,17 +8,18 @@
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Game/Object/World/WorldEffects.h"
 
+static constexpr int kByItself = 4; // the place of what only an automatic making takes
+
 bool Counts(const ForgingData::Material& row, PRICE kind)
 {
-    constexpr int byItself = 4; // the place of what only an automatic making takes
-    return row.kind == kind && row.place != byItself && (kind != PRICE_Item || Row<_DBC_ITEM_TEMPLATE>(row.item));
+    return row.kind == kind && row.place != kByItself && (kind != PRICE_Item || Row<_DBC_ITEM_TEMPLATE>(row.item));
 }
 
-int64_t SumOf(const ForgingData& price, PRICE kind)
+int64_t SumOf(const ForgingData& price, PRICE kind, bool byItself)
 {
     int64_t sum = 0;
     for (const auto& row : price.materials)
-        if (Counts(row, kind)) sum += row.count;
+        if (row.kind == kind && (row.place == kByItself) == byItself) sum += row.count;
     return sum;
 }
 
@@ -29,15 +30,15 @@ std::vector<ItemLine> LinesOf(const CObject_Item& piece)
 }
 
 // More sharpness is neither success nor failure.
-void ShowForgingResult()
+void ShowForgingResult(int done)
 {
     constexpr int doneSound = 31, failedSound = 32, doneEffect = 8, failedEffect = 9, more = 1;
     const auto& [item, operation, code] = RoleData<ForgingData>().outcome;
     const bool grows = operation == FORGING_StrengthenPhantom || operation == FORGING_StrengthenWings ||
                        operation == FORGING_UpgradeFootprint;
     if (grows && code == more) return;
-    PlaySpecialSound(code == 0 ? doneSound : failedSound);
-    PlayTousleEffect(code == 0 ? doneEffect : failedEffect, GetHero());
+    PlaySpecialSound(code == done ? doneSound : failedSound);
+    PlayTousleEffect(code == done ? doneEffect : failedEffect, GetHero());
 }
 
 bool CForgingPage::MayOpen()

@@ -17,12 +17,12 @@ struct EquipWork { // what the pages of one window share
     int page = 0;        // with which skill books begin
 };
 
-enum PRICE { PRICE_Item, PRICE_Coins = 6, PRICE_Ingots = 15 }; // kinds of its rows
-bool Counts(const ForgingData::Material& row, PRICE kind);     // it is one, for what he does himself
-int64_t SumOf(const ForgingData& price, PRICE kind);
+enum PRICE { PRICE_Item, PRICE_Coins = 6, PRICE_Ingots = 15 };              // kinds of its rows
+bool Counts(const ForgingData::Material& row, PRICE kind);                  // it is one, for what he does himself
+int64_t SumOf(const ForgingData& price, PRICE kind, bool byItself = false); // what an automatic making takes instead
 std::vector<ItemLine> LinesOf(const CObject_Item& piece);
 
-void ShowForgingResult(); // the last one is heard, and seen on the player
+void ShowForgingResult(int done = 0); // the last one is heard, and seen on the player; which code is success
 
 class CForgingPage : public CUIPage {
 public:

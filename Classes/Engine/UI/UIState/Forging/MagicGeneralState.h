@@ -1,8 +1,35 @@
-// Turns equipment into experience, and brings back what was given away.
+// Equipment that nobody needs goes back for an award. What would go is shown; he keeps single pieces of it.
 #pragma once
-#include "Engine/UI/UIStates.h"
+#include "Engine/UI/UIState.h"
 
-class CMagicGeneralState {
+class CObject_Item;
+
+class CMagicGeneralState : public CUIState {
 public:
-    static int GetQuestGoodsUIPos(int tid); // the cell of its bag that has such an item, from 1; -1: none
+    CMagicGeneralState() : CUIState("Dialog_MagicGeneral") {}
+    void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // what goes doesn't come back
+    int GetQuestGoodsUIPos(int tid) const;            // the place of such a piece among those that stay; -1: none
+
+    enum AWARD { AWARD_Normal = 1, AWARD_Double };
+    void GetAward(AWARD award);
+    void Break();
+
+private:
+    void OnShow();
+    void OnJob(int job);
+    void OnLevel(int box);
+    void OnPiece(const Tap& tap, int stays);
+    void OnLook(const Tap& tap);
+    void OnResult();
+    void Draw();
+    void Keep(int64_t piece, bool stays);
+    bool IsOfJob(const CObject_Item& piece) const;
+    int CountOf(int box) const;
+    std::vector<int64_t> Going() const;
+    std::vector<int64_t> TakeGoing() const; // with a notice when there is nothing
+
+    std::array<bool, 3> m_Jobs{};   // that are ticked,
+    std::array<bool, 6> m_Levels{}; // from the lowest on
+    std::vector<int64_t> m_Going, m_Kept;
 };

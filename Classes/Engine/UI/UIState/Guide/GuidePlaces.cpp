@@ -41,7 +41,7 @@ constexpr struct {
     {"@AwardFunctionID", "", [](int function) { return AwardFunctionState()->GetAwardButtonIndex(function); }},
     {"@SkillID", "", [](int skill) { return SkillState()->GetSkillIndex(skill); }},
     {"@OpenActivityFightID", "", [](int entry) { return CDailyState::GetIndex(CDailyState::LIST_Events, entry); }},
-    {"@QuestItemID", "", CMagicGeneralState::GetQuestGoodsUIPos},
+    {"@QuestItemID", "", [](int tid) { return MagicGeneralState()->GetQuestGoodsUIPos(tid); }},
     {"@BagItemID", "", [](int tid) { return BagState()->GetUIPosByItemID(tid); }},
     {"@HasEquip", "", [](int) { return GetHasEquipUIPos(); }},
     {"@StoneStoreRow", "cell", RowOfStone},

@@ -46,11 +46,11 @@ template <class F> Look Dressed(int body, int effect, int sex, F worn)
 
 } // namespace
 
-Look LookOf(const CObject_PlayerMySelf& hero)
+Look LookOf(const CObject_PlayerMySelf& hero, bool inFashion)
 {
     constexpr int clothes = 202, fashion = 214, wings = 215; // cells of the equipment
     constexpr int hidesFashion = 7;
-    int body = IsTrue(hero.GetShowFlags(), hidesFashion) ? -1 : GetEquipItemID(fashion);
+    int body = inFashion && !IsTrue(hero.GetShowFlags(), hidesFashion) ? GetEquipItemID(fashion) : -1;
     if (body <= 0) body = GetEquipItemID(clothes);
     if (body <= 0) body = CObject_PlayerOther::GetActorIDBySexAndJob(hero.GetSex(), 0);
     body &= 0xFFFF;
