@@ -1,5 +1,6 @@
 #include "EvaluateState.h"
 
+#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/GameModule/ModActive.h"
@@ -17,6 +18,7 @@ void CEvaluateState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CEvaluateState::ShowAwards},
+        {CMD_FiveStarAwardList, &CEvaluateState::ShowAwards},
         {{"AwardItem_Static&Award", 1, 6}, UI_CLICK, &CEvaluateState::OnItem},
         {"AwardItem_Dynamic", UI_CLICK, &CEvaluateState::OnItem},
         {"Button_GoTo", UI_CLICK, &CEvaluateState::OnGoTo},
