@@ -168,7 +168,7 @@ for effect, name, colours, rises in (8, "forged", LIT_GOLD, True), (9, "broken",
 
 notices({49: "请先停止一键强化，再关闭窗口", 50: "请先停止一键强化", 51: "这件装备不能再强化了", 92: "商城没有出售这件物品", 83: "请先放入装备", 179: "这种魂石不能置换", 180: "三级以上的魂石才能置换", 181: "没有这么多魂石",
          270: "请输入数量"})
-boxes(box(20135, "缺少的材料用元宝补足，立刻完成吗？", "OnEquipOpNotice", kind=5, second="不再提示"),
+boxes(box(20135, "缺少的材料用元宝补足，立刻完成吗？", "OnEquipOpNotice", kind=5),
       box(20155, "%s", "OnEquipDestroyNotice"))
 table("description.txt", "INT INT STRING",
       (6, 0, "{007升级}把装备变成更好的一件，强化等级和鉴定属性都会保留。\\n强化等级不够时，要先强化。"),

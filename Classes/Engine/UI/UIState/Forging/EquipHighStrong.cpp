@@ -63,10 +63,11 @@ bool CEquipHighStrong::Lifts(const CObject_Item* item) const
 
 void CEquipHighStrong::Draw()
 {
-    m_Shown.clear();
+    const auto before = std::exchange(m_Shown, {});
     for (const CObject_Item* item : ItemsOf(m_Bag))
         if (Lifts(item)) m_Shown.push_back(item->id);
     m_Shown.resize(size_t(kCells.Count()));
+    if (m_Shown != before) Unmark(); // another piece lies in the marked cell
     for (auto [cell, id] : Ctrl("Static_StrongHighGrid").Fill(m_Shown, kCells)) {
         ItemLook look = LookOf(CObject_Item::FindItem(id));
         look.insured = -1;
