@@ -1,8 +1,9 @@
 """The magic weapon, and the hunt for beads that feed it."""
-from dataclasses import astuple
+from dataclasses import astuple, replace
 
 from Feature import *
-from Hero import Item
+from Bag import opens
+from Hero import BAG, Item
 
 WEAPON, BEAD, CHARM = 2190, 1777, 60000062
 PUT_ON = 1
@@ -11,7 +12,8 @@ SUCCESS, REFUSED = 1, 0
 
 weapon = Item(9000, WEAPON, circle=1, level=1)
 worn = [Item(0, 0) for _ in range(5)]
-bag = [Item(9001 + n, BEAD, circle=1 + n % 4, level=1) for n in range(6)]
+bag = [Item(9001 + n, (BEAD, 1780, 1782, 1778)[n % 4], circle=n % 4, level=1, durability=20, max_durability=0) for n in range(9)]
+own(weapon=Item(0, 0), worn=[Item(0, 0) for _ in range(5)], bag=[])
 
 
 def rows(items):
@@ -35,10 +37,27 @@ def HandTakeOnMagicItem(way, id, slot):
         bead = find(id)
         bag.remove(bead)
         worn[place] = bead
+    elif slot == 0:
+        wear(Item(0, 0))
     else:
         bag.append(worn[place])
         worn[place] = Item(0, 0)
     return SUCCESS
+
+
+def wear(new):
+    """The old one goes into his bag."""
+    if weapon.id:
+        hero.put(replace(weapon), BAG)
+    vars(weapon).update(vars(new))
+
+
+def put_on(item):
+    hero.remove(item)
+    wear(item)
+
+
+opens[WEAPON] = put_on
 
 
 def find(id):
@@ -59,7 +78,7 @@ def HandHunting(level, kind, ingots):
     if not hero.pay(coins=100 * level) or len(bag) >= 28:
         return REFUSED
     hero.last_item += 1
-    bag.append(Item(hero.last_item, BEAD, circle=level, level=1))
+    bag.append(Item(hero.last_item, BEAD, circle=level - 1, level=1, durability=0, max_durability=0))
     send('HandHuntingResult', [level % HIGHEST + 1], SUCCESS, 0)
     return SUCCESS
 

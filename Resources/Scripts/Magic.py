@@ -2,7 +2,7 @@
 
 from Draw import breathing
 from ItemKit import JADE, OTHER, PAPER, RUBY, SAPPHIRE, SMOKE, bead, item, items, pagoda
-from Write import sheet, table
+from Write import box, boxes, notices, sheet, table
 
 
 def grows(*attributes):
@@ -52,3 +52,15 @@ table("fabao.txt", PART, *((WEAPON * 100 + stars, *tower) for stars in range(STA
 table("magiceffect.txt", PART,
       *((quality, *moves(f"bead{quality}", bead(colour), 60)) for quality, colour in enumerate((PAPER, JADE, SAPPHIRE, SMOKE, RUBY), 1)),
       names="id c1 folder sheet frames time")
+
+# ---- What is said, and how the weapon's skills grow.
+
+table("ItemqualityAttrs.txt", "INT INT INT INT INT INT",
+      *((WEAPON * 10000 + 100 + n, 0, 0, 0, *line) for n, line in enumerate(((0, 10), (0, 0), (0, 1000), (5, 40), (58, 50000)), 1)))
+notices({85: "四级猎场已经开启，不用再召唤", 86: "法宝上已经嵌满了魔珠", 87: "这颗魔珠已经满级", 88: "请先选择要吞噬的魔珠", 89: "请先选择要升级的魔珠",
+         91: "这里没有魔珠", 251: "请先佩戴法宝"})
+boxes(box(20163, "确定要删除{002%s}吗？", "OnDeleteBead", kind=5, second="不再提示"))
+table("magicdes.txt", "INT STRING", (1, "{007猎珠}：一级猎场随时开启，好运会打开更高的猎场。"), (2, "{007镶嵌}：法宝上可以嵌入五颗魔珠。"),
+      (3, "{007吞噬}：魔珠吞噬其它魔珠会升级，最高二十级。"), (4, "{007经验珠}：不能镶嵌，吞噬它得到的经验最多。"), names="id text")
+table("description.txt", "INT INT STRING", (56, 0, "每次培养花费一百金币，一键培养直接升一级。"), names="id c1 text")
+table("ClientGlobalParam.txt", "INT INT", (45, 3514), names="id value")

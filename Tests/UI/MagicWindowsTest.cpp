@@ -113,3 +113,31 @@ TEST_F(MagicWindowsTest, TheStepsToImmortality)
     EXPECT_EQ(text(more["Button_Rob_Prop"]["Static_Prop_Num"]), "2");
     EXPECT_FALSE(more["Button_Add"].Get<ATTR_ENABLED>());
 }
+
+TEST_F(MagicWindowsTest, BeadsAreSetInAndDevoured)
+{
+    constexpr int weapon = 2'190, first = 1'777, second = 1'780, beads = 1;
+    CUIState& magic = open(WND_MagicWeapon);
+    EXPECT_EQ(asked(), "14849");
+    EXPECT_EQ(asked(), "14850");
+    EXPECT_EQ(outcome([&] { press(magic.Ctrl("Static_WeaponAttribute", "Button_Input")); }), "请先佩戴法宝");
+    reply(CMD_HandGetMagicItemData,
+          std::vector<ItemRow>{{.id = 1, .tid = weapon, .circle = 3, .level = 1}, {.id = 2, .tid = first}});
+    reply(CMD_HandGetMagicBagData, std::vector<ItemRow>{{.id = 5, .tid = second, .level = 1},
+                                                        {.id = 6, .tid = first, .circle = 1},
+                                                        {.id = 7, .tid = second, .circle = 2}});
+    magic.OpenPage(beads);
+    const CtrlRef bead = magic.Ctrl("Static_WeaponAdd", "Static_BagMagicBreadGrid", "Bag_Grid_1");
+    press(bead);
+    EXPECT_EQ(outcome([&] { pressTip(1); }), "14848, 1, 5, 2") << "into the first free slot";
+    press(bead);
+    pressTip(2);
+    settle();
+    EXPECT_EQ(FaultsOf(*magic.Form()), "");
+    const CtrlRef devour = magic.Ctrl("Static_BreadSwallow");
+    EXPECT_EQ(outcome([&] { press(devour["Button_Swallow"]); }), "请先选择要吞噬的魔珠");
+    press(devour["Button_ChoseSwallow"]);
+    press(devour["Choseblackbox"]["Button_All"]);
+    EXPECT_EQ(outcome([&] { press(devour["Button_Swallow"]); }), "14855, 1, 1, 5, [6]")
+        << "neither itself nor a blue one";
+}

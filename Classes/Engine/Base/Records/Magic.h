@@ -16,6 +16,12 @@ struct _DBC_MAGIC_ITEM {
     Int exp; // for the bead that devours it
 };
 
+// What is told of hunting and devouring.
+struct _DBC_MAGICDES {
+    Int id;
+    Text text;
+};
+
 struct _DBC_DARGON_BALL {
     Int id; // 0 is about all of them
     Text name, description;

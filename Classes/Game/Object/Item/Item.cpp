@@ -41,7 +41,8 @@ typename Cell::Value Column(int tid, Cell _DBC_ITEM_TEMPLATE::* column, typename
 
 void SayUnknown(int tid)
 {
-    stage::Log::error("Client Item Temlate Data Different With Server's Data,Please Check! %d", tid);
+    if (tid != 0) // an empty slot
+        stage::Log::error("Client Item Temlate Data Different With Server's Data,Please Check! %d", tid);
 }
 
 } // namespace

@@ -44,3 +44,15 @@ int GetMagicWeaponAttribute(MAGIC_GROUP group, int stars, int level, int tid)
     const auto attributes = Grown(tid, group, stars, level, [](float factor) { return std::trunc(factor); });
     return attributes.empty() ? 0 : int(std::fmin(std::fmax(attributes.back().value, -kMost), kMost));
 }
+
+std::array<MagicAttribute, 2> GetMagicWeaponSkill(int tid, int level)
+{
+    constexpr int set = 100;
+    std::array<const _DBC_CIRCLE_ATTR*, 5> rows{};
+    std::array<float, 5> factors{};
+    for (int n = 0; n < 5; ++n)
+        if ((rows[n] = Row<_DBC_CIRCLE_ATTR>(int64_t(tid) * 10'000 + set + n + 1))) factors[n] = float(rows[n]->value);
+    const float grown = float(level) * (factors[0] + factors[1]) + factors[2];
+    return {{{rows[3] ? int(rows[3]->attribute) : 0, grown / 1'000 * factors[3]},
+             {rows[4] ? int(rows[4]->attribute) : 0, grown / 100'000 * (factors[4] / 10'000)}}};
+}

@@ -8,4 +8,9 @@ struct MagicBeads {
     std::vector<int64_t> chosen; // to be devoured
     Waiting devouring;           // for the server's answer
     int battlePower = 0;         // of the weapon
+    int64_t target = 0;          // the bead that grows by it
 };
+
+class CObject_Item;
+const CObject_Item* WornMagicWeapon();    // null: none
+const CObject_Item* BeadInSlot(int slot); // from 0; null: it is free

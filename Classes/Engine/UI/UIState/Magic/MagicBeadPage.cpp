@@ -1,0 +1,139 @@
+#include "MagicBeadPage.h"
+
+#include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/Bag/ItemActions.h"
+#include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/Magic/Mod_MagicItem.h"
+#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemLink.h"
+#include "Game/Object/Magic/MagicBeads.h"
+#include "Game/Object/RoleData.h"
+#include "Game/Object/World/PlayerMySelf.h"
+#include "MagicCells.h"
+
+namespace {
+
+constexpr Numbered kWorn{"Equip_MagicBead", 0, 4}, kLevels{"Button_Level", 1, 5};
+constexpr Numbered kBag{"Static_BagMagicBreadGrid&Bag_Grid_", 1, 28};
+enum { ON = 1, OFF = 2 };
+
+bool IsLit(int level) { return level == 1 || std::ranges::count(RoleData<MagicBeads>().huntLevels, level) > 0; }
+
+const CObject_Item* BeadInBag(int cell)
+{
+    const ItemList& beads = CObject_Item::s_VectorMagicBread;
+    return size_t(cell) <= beads.size() ? beads[size_t(cell) - 1].get() : nullptr;
+}
+
+void PutOn(int64_t bead)
+{
+    constexpr NOTICE full{86};
+    if (RefusedWithoutWeapon()) return;
+    for (int slot = kWorn.first; slot <= kWorn.last; ++slot)
+        if (!BeadInSlot(slot)) return void(ModMagicItem()->Request_TakeOnMagicItem(ON, bead, slot + 1));
+    Notice(full);
+}
+
+void Delete(int64_t id)
+{
+    constexpr BOX deletes{20163};
+    if (const CObject_Item* bead = CObject_Item::FindMagicBreadItem(id)) Confirm(deletes, {bead->GetName()}, {id});
+}
+
+} // namespace
+
+void CMagicBeadPage::registerAllCallFunc()
+{
+    Bind({
+        {CMD_HandGetMagicItemData, &CMagicBeadPage::Draw},
+        {CMD_HandGetMagicBagData, &CMagicBeadPage::Draw},
+        {CMD_HandHuntingResult, &CMagicBeadPage::Draw},
+        {UIEvent::UpdateMagicPower, &CMagicBeadPage::Draw},
+        {kLevels, UI_CLICK, &CMagicBeadPage::OnHunt},
+        {"Button_Razorback", UI_CLICK, &CMagicBeadPage::OnHuntAll},
+        {"Button_Call", UI_CLICK, &CMagicBeadPage::OnCall},
+        {"Button_Check", UI_CLICK, &CMagicBeadPage::OnIngots},
+        {kBag, UI_CLICK, &CMagicBeadPage::OnBead},
+        {kWorn, UI_CLICK, &CMagicBeadPage::OnWorn},
+        {"Button_MagicShow", UI_CLICK, WND_MagicBeadShow},
+        {"Button_MagicRead", UI_CLICK, &CMagicBeadPage::OnRead},
+        {"Button_OneKeySwallow", UI_CLICK, &CMagicBeadPage::OnDevour},
+    });
+}
+
+void CMagicBeadPage::Draw()
+{
+    for (int cell = kBag.first; cell <= kBag.last; ++cell) ShowBead(Ctrl(kBag[cell]), BeadInBag(cell));
+    for (int slot = kWorn.first; slot <= kWorn.last; ++slot) ShowBead(Ctrl(kWorn[slot]), BeadInSlot(slot));
+    for (int level = kLevels.first; level <= kLevels.last; ++level) Ctrl(kLevels[level]).Enabled(IsLit(level));
+    ShowWeaponSheet(Ctrl(), WornMagicWeapon());
+    ShowBead(Ctrl("Button_MagicBead"), CObject_Item::FindMagicBreadItem(RoleData<MagicBeads>().target));
+    Ctrl("Static_Attrib_Num").Caption(GetHero() ? GetHero()->m_Attrib.nMagicPower : 0);
+    Ctrl("Button_Check").Checked(m_bIngots);
+}
+
+void CMagicBeadPage::OnHunt(int level)
+{
+    ModMagicItem()->Request_HandHunting(level, CMod_MagicItem::HUNT_One, m_bIngots);
+}
+
+void CMagicBeadPage::OnHuntAll() { ModMagicItem()->Request_HandHunting(1, CMod_MagicItem::HUNT_All, m_bIngots); }
+
+// Ingots pay for it in any case.
+void CMagicBeadPage::OnCall()
+{
+    constexpr NOTICE isThere{85};
+    constexpr int called = 4;
+    if (IsLit(called)) return Notice(isThere);
+    ModMagicItem()->Request_HandHunting(called, CMod_MagicItem::HUNT_Call, true);
+}
+
+void CMagicBeadPage::OnIngots()
+{
+    m_bIngots = !m_bIngots;
+    Ctrl("Button_Check").Checked(m_bIngots);
+}
+
+void CMagicBeadPage::OnBead(const Tap& tap, int cell)
+{
+    constexpr Client_GlobalParamID expBead{40};
+    constexpr int fullyGrown = 20;
+    const CObject_Item* bead = BeadInBag(cell);
+    if (!bead) return;
+    std::vector<TipButton> buttons;
+    const int64_t id = bead->id;
+    if (bead->tid != GetParamByType(expBead)) {
+        buttons.push_back({BTN_PutOn, [id] { PutOn(id); }});
+        if (bead->level < fullyGrown) buttons.push_back({BTN_ToUpgrade, [this, id] { Grow(id); }});
+    }
+    buttons.push_back({BTN_ShowInChat, [link = FormatEquip(bead)] { ShowInChat(link); }});
+    buttons.push_back({BTN_DeleteBead, [id] { Delete(id); }});
+    ShowItemTip(tap.at, StoryOf(bead), std::move(buttons));
+}
+
+void CMagicBeadPage::OnWorn(const Tap& tap, int slot)
+{
+    const CObject_Item* bead = BeadInSlot(slot);
+    if (!bead) return;
+    ShowItemTip(tap.at, StoryOf(bead),
+                {{BTN_TakeOff, [id = bead->id, slot] { ModMagicItem()->Request_TakeOnMagicItem(OFF, id, slot + 1); }},
+                 {BTN_ShowInChat, [link = FormatEquip(bead)] { ShowInChat(link); }}});
+}
+
+void CMagicBeadPage::Grow(int64_t bead)
+{
+    MagicBeads& beads = RoleData<MagicBeads>();
+    beads.target = bead;
+    beads.chosen.clear();
+    m_Window.OpenPage(MAGIC_Devour);
+}
+
+void CMagicBeadPage::OnDevour()
+{
+    constexpr NOTICE noTarget{89};
+    const int64_t target = RoleData<MagicBeads>().target;
+    target > 0 ? void(ModMagicItem()->Request_DevourMagicBead(target)) : Notice(noTarget);
+}

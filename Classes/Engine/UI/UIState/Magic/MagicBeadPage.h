@@ -1,0 +1,24 @@
+// Beads are hunted, and set into the magic weapon.
+#pragma once
+#include "Engine/UI/UIPages.h"
+
+enum MAGIC_PAGE { MAGIC_Weapon, MAGIC_Beads, MAGIC_Devour, MAGIC_Read };
+
+class CMagicBeadPage : public CUIPage {
+public:
+    explicit CMagicBeadPage(CUIState& window) : CUIPage(window, "Static_WeaponAdd", "Button_WeaponAdd") {}
+    void registerAllCallFunc() override;
+    void Draw() override;
+
+private:
+    void OnHunt(int level);
+    void OnHuntAll();
+    void OnCall();
+    void OnIngots();
+    void OnBead(const Tap& tap, int cell);
+    void OnWorn(const Tap& tap, int slot);
+    void OnRead() { m_Window.OpenPage(MAGIC_Read); }
+    void OnDevour();
+    void Grow(int64_t bead);
+    bool m_bIngots = false; // pay for the hunt
+};

@@ -1,0 +1,21 @@
+// What the worn magic weapon gives, and how it grows.
+#pragma once
+#include "Engine/UI/UIPages.h"
+
+class CMagicWeaponPage : public CUIPage {
+public:
+    explicit CMagicWeaponPage(CUIState& window) : CUIPage(window, "Static_WeaponAttribute", "Button_WeaponAttribute") {}
+    void registerAllCallFunc() override;
+    void Draw() override;
+
+private:
+    void OnBag();
+    void OnBead(const Tap& tap, int slot);
+    void OnFeed(int way);
+    void OnDrug();
+    void OnCost(const Tap& tap);
+    void OnTakeOff();
+    void OnBreak();
+    void OnChange();
+    int m_nInBag = 0; // magic weapons
+};

@@ -1,0 +1,17 @@
+#include "MagicBeads.h"
+
+#include "Game/Object/Item/Item.h"
+
+const CObject_Item* WornMagicWeapon()
+{
+    constexpr int magicWeapon = 115;
+    const ItemList& worn = CObject_Item::s_VectorMagicWeapon;
+    return !worn.empty() && worn[0]->GetType() == magicWeapon ? worn[0].get() : nullptr;
+}
+
+const CObject_Item* BeadInSlot(int slot)
+{
+    const ItemList& worn = CObject_Item::s_VectorMagicWeapon;
+    const size_t place = size_t(slot) + 1;
+    return place < worn.size() && worn[place]->id > 0 ? worn[place].get() : nullptr;
+}
