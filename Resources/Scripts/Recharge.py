@@ -56,9 +56,9 @@ LEVELS = 135, 136, 137, 138, 139, 140, 141, 142, 143, 144, 145, 146, 245, 264, 2
 gifts = []
 
 
-def gift(achievement, item, count=1, job=ANYBODY):
+def gift(achievement, item, count=1, job=ANYBODY, circle=0):
     gifts.append((achievement * 100 + len([row for row in gifts if row[1] == achievement]), achievement, 0, 0, 0, count, item, 0,
-                  job, ANYBODY, 0))
+                  job, ANYBODY, circle))
 
 
 for level, achievement in enumerate(LEVELS, 1):
@@ -66,7 +66,7 @@ for level, achievement in enumerate(LEVELS, 1):
         gift(achievement, 3302, job=2)
         continue
     for job, sword in SWORDS.items():
-        gift(achievement, sword, job=job)
+        gift(achievement, sword, job=job, circle=level // 4)
     for item in (POTION, SCROLL, RUBY, DEW, PILL, BALM, 731, 1101)[:level + 1]:
         gift(achievement, item, 5 * level)
 for job, sword in SWORDS.items():

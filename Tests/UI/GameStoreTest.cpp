@@ -110,11 +110,16 @@ TEST_F(GameStoreTest, AClaimTakesWhatWasChosenAndLeavesNothingChosen)
     EXPECT_EQ(chosen(), "2");
     press(sale.Ctrl("Button_One"));
     EXPECT_EQ(asked("14339"), "14339, 2, 0, 1");
+    reply(CMD_SeckillActive, 0, 0, 0); // refused: he tries again
+    settle();
+    EXPECT_EQ(chosen(), "2");
     offer({{1, 3}, {3, 5}});
     EXPECT_EQ(chosen(), "");
     EXPECT_FALSE(sale.Ctrl("Button_One").Get<ATTR_ENABLED>());
+    reply(CMD_GetSeckillActiveInfo, 1, 10, 3, 0, std::vector<AwordInfo>()); // others of the next list are on their way
     press(entry(1)["Button_Get"]);
     EXPECT_EQ(asked("14339"), "14339, 3, 0, 1");
+    offer({{3, 5}});
 
     put(1, 817, 4);
     press(sale.Ctrl("Button_Check"));

@@ -1,5 +1,7 @@
 // Recharging: paying, drawing, and what it brings.
+#include "Engine/Base/Records/Server.h"
 #include "Engine/Base/Records/Shop.h"
+#include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Shop/RechargeEachDayState.h"
 #include "Engine/UI/UIState/Shop/RechargeFirstState.h"
 #include "Game/Object/Achieve/AchieveBits.h"
@@ -24,6 +26,8 @@ struct Phone : CPlatformHelper {
 class RechargeTest : public ItemWindowTest {
 protected:
     static void SetUpTestSuite() { playOn<Phone>(); }
+    RechargeTest() { thisServer(false); }
+    static void thisServer(bool isClosed) { table<_DBC_SERVER>(TBL_server, {isClosed ? "1\t0\ta\t0\tb\t1\t1" : "1"}); }
     static std::string paid() { return std::exchange(Phone::paid, ""); }
     static bool sees(const CtrlRef& control) { return control && control.Get<ATTR_VISIBLE>(); }
     void achieve(int id, bool taken = false)
@@ -61,6 +65,10 @@ TEST_F(RechargeTest, ATapPaysItsAmountOnce)
     Announce(UIEvent::PayWait, false);
     press(recharge.Ctrl("Pic_Content", "Button_GetIngot"));
     EXPECT_EQ(notice(), "请先选择服务器，再提取元宝");
+    thisServer(true);
+    pass(1.5);
+    press(amount(2));
+    EXPECT_EQ(notice(), "充值系统暂未开放,给您带来的不便请谅解");
     hero.m_bCrossServer = true;
     pass(1.5);
     press(amount(2));
@@ -192,6 +200,10 @@ TEST_F(RechargeTest, EachVipLevelHasItsOwnGift)
     hero.SetVipLevel(16);
     open(WND_VIPState, 99);
     EXPECT_EQ(shown(), "16");
+    press(vip.Ctrl("Static_Down", "Gift_Grid_1"));
+    EXPECT_NE(TextIn(*window(WND_ToolTipOtherState).Ctrl("ScrollBar", "TXT_Type").Control()).find("需要转生次数：4"),
+              std::string::npos); // as it is given
+    CloseTips();
     EXPECT_FALSE(sees(vip.Ctrl("Static_Top", "Pic_front")));
 }
 
@@ -228,6 +240,15 @@ TEST_F(RechargeTest, SoManyPiecesLeaveTheTreasureHouse)
     EXPECT_EQ(take(5, {}), "119, 2, 1, 3, 1");
     EXPECT_EQ(take(5, {"ECShop_Box_Best", "ECShop_Box_Num_Add", "ECShop_Box_Num_Sub"}), "119, 2, 1, 3, 4");
     EXPECT_EQ(take(50, {"ECShop_Box_Best"}), "119, 2, 1, 3, 10"); // no more at once
+
+    Open(WND_GetOutItem, 2, 1, 3, int(Sword), 5);
+    settle();
+    for (const char* button : {"ECShop_Box_Best", "Edit_Input"}) press(window(WND_GetOutItem).Ctrl(button));
+    Host::erased();
+    Host::typed("1\n");
+    pass(0.1);
+    press(window(WND_GetOutItem).Ctrl("Button_Enter"));
+    EXPECT_EQ(asked("119"), "119, 2, 1, 3, 1");
 }
 
 TEST_F(RechargeTest, ACodeGoesOutAndTheWindowCloses)

@@ -8,15 +8,11 @@ namespace {
 
 FlashSales& Sales() { return RoleData<FlashSales>(); }
 
-void Handle_GetSeckillActiveInfo(const SecSkillInfo& sale)
-{
-    if (std::exchange(Sales().isComplete, false)) Sales().all.clear();
-    Sales().all.push_back(sale);
-}
+void Handle_GetSeckillActiveInfo(const SecSkillInfo& sale) { Sales().coming.push_back(sale); }
 
 void Handle_SECKILLOverFlag()
 {
-    if (std::exchange(Sales().isComplete, true)) Sales().all.clear(); // there are none now
+    Sales().all = std::exchange(Sales().coming, {});
     TellAwardsChanged();
 }
 

@@ -12,9 +12,9 @@ struct SecSkillInfo {
     int time = 0, tokens = 0, unread = 0;
     std::vector<AwordInfo> awards;
 };
-struct FlashSales { // they come one by one, each time all of them
+struct FlashSales {
     static constexpr bool kOnlyGrows = true;
 
     std::vector<SecSkillInfo> all;
-    bool isComplete = false; // what comes next begins anew
+    std::vector<SecSkillInfo> coming; // one by one, each time all of them
 };

@@ -29,6 +29,7 @@ void CGetOutItem::OnShow(int page, int row, int column, int item, int count)
 
 void CGetOutItem::OnClickEnter()
 {
+    if (m_Count.Shown() < 1) return;
     ModPlayer()->Request_GetItemFromLuckBag(m_nPage, m_nRow, m_nColumn, m_Count.Value());
     HideForm();
 }

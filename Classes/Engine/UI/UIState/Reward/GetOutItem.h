@@ -10,7 +10,7 @@ public:
 
 private:
     void OnShow(int page, int row, int column, int item, int count);
-    void OnCount(int) { Ctrl("Button_Enter").Enabled(m_Count.Shown() > 0); }
+    void OnCount(int) {}
     void OnClickEnter();
 
     int m_nPage = 0, m_nRow = 0, m_nColumn = 0;

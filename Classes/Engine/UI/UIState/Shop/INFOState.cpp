@@ -93,7 +93,7 @@ void CINFOState::OnChangeMoney(int n)
     constexpr int inTheChatToo = 4;
     m_nChosen = n;
     for (int i = kAmounts.first; i <= kAmounts.last; ++i) Ctrl("Pic_Content", kAmounts[i]).Selected(i == n);
-    if (RefusedOnCrossServer()) return;
+    if (RefusedOnCrossServer() || Rows<_DBC_SERVER>().empty()) return; // nobody knows whether one can pay here
     if (IsClosedHere()) return SendMsgTips(inTheChatToo, "充值系统暂未开放,给您带来的不便请谅解");
     const int* yuan = At(m_Amounts, n);
     if (!yuan || *yuan <= 0) return Notice(noAmount);

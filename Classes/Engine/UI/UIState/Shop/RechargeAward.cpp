@@ -12,9 +12,9 @@ void CRechargeAward::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CRechargeAward::OnShow},
+        {CMD_AchieveAwards, &CRechargeAward::OnAwardTaken}, // first: the others draw the award as taken
         {UIEvent::UpdateAchieve, &CRechargeAward::Draw},
         {UIEvent::UpdateExtractionIngots, &CRechargeAward::Draw},
-        {CMD_AchieveAwards, &CRechargeAward::OnAwardTaken},
     });
     for (const std::string_view panel : {m_Kind.panel, m_Kind.other}) {
         const std::string slots = std::string(panel) + "&Button_Item";

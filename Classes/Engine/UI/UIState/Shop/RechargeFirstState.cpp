@@ -44,12 +44,17 @@ void CRechargeFirstState::ShowWeaponModel(int show)
     panel["Pic_ModleEffect"].Loop(nullptr);
     if (const auto* gleam = Row<_DBC_SHOW_HAND>(gleams[RandInt(0, 2)]))
         panel["Pic_ModleEffect"].Loop(&gleam->animation);
+    panel["Pic_Model"].Set<ATTR_POS>({303, 263}); // in its gleam
     panel["Pic_Model"].Loop(&weapon->animation);
 }
 
 void CRechargeFirstState::ShowSwingModel(int show)
 {
-    if (const auto* wings = Row<_DBC_SHOW_SWING>(show)) Ctrl("Pic_First", "Pic_Model").Loop(&wings->animation);
+    const auto* wings = Row<_DBC_SHOW_SWING>(show);
+    if (!wings) return;
+    const CtrlRef model = Ctrl("Pic_First", "Pic_Model");
+    model.Set<ATTR_POS>({320, 300});
+    model.Loop(&wings->animation);
 }
 
 void CRechargeFirstState::OnHidden()

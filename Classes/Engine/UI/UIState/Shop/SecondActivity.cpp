@@ -47,14 +47,17 @@ void CSecondActivity::registerAllCallFunc()
 void CSecondActivity::OnShow()
 {
     m_bChooseFirst = true;
+    m_bClaimed = false;
     m_nPage = 1;
     EventManager()->SetGameEvent(REQUEST_GetSeckillActiveInfo);
     ShowSecSkill();
     Ctrl("ListKillActivity").ToTop();
 }
 
+// After a claim none is chosen: the next tap would take another one. A refused one brings no list.
 void CSecondActivity::OnComplete()
 {
+    if (std::exchange(m_bClaimed, false)) m_nChosen = 0;
     ShowSecSkill();
     m_bChooseFirst = false;
 }
@@ -120,13 +123,11 @@ void CSecondActivity::OnClickCheckUse()
     ShowTokenNum();
 }
 
-// None is chosen afterwards: the next tap would take another one.
 void CSecondActivity::Claim(WAY way)
 {
     const int entry = way == WAY_One ? m_nChosen : 0;
     if (way == WAY_One && entry <= 0) return;
     EventManager()->SetGameEvent(REQUEST_SeckillActive, entry, int(m_bUseIngots), way);
-    m_nChosen = 0;
+    m_bClaimed = true;
     m_bChooseFirst = false;
-    ShowSecSkill();
 }

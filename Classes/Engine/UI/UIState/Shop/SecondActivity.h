@@ -23,6 +23,7 @@ private:
     int m_nPage = 1;
     int m_nChosen = 0;          // the entry's id; 0: none
     bool m_bChooseFirst = true; // the player hasn't touched anything yet
+    bool m_bClaimed = false;    // the next list comes of that
     bool m_bUseIngots = false;
     CPager m_Pages{*this, &CSecondActivity::OnPage, {"Button_Left", "Button_Right", "Text_Page"}};
 };

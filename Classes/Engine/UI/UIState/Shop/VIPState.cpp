@@ -46,7 +46,7 @@ void CVIPState::registerAllCallFunc()
         {"Button_Weal", UI_CLICK, WND_OpenServiceState, COpenServiceState::PAGE_VipAward},
         {"Static_Down&Button_Left", UI_CLICK, &CVIPState::OnBrowse, -1},
         {"Static_Down&Button_Right", UI_CLICK, &CVIPState::OnBrowse, 1},
-        {{"Static_Down&Gift_Grid_", kGifts.first, kGifts.last}, UI_CLICK, &CVIPState::OnItem},
+        {{"Static_Down&Gift_Grid_", kGifts.first, kGifts.last}, UI_CLICK, &CVIPState::OnClickShowGiftItem},
     });
 }
 
@@ -119,6 +119,15 @@ void CVIPState::OnBrowse(int by)
 {
     m_nLevel = std::clamp(m_nLevel + by, 1, kHighest);
     Draw();
+}
+
+// A piece may be given as one of a higher rebirth.
+void CVIPState::OnClickShowGiftItem(const Tap& tap, int n)
+{
+    Mark(tap);
+    const auto gifts = GiftsOf(AchieveOfVip(m_nLevel));
+    if (const auto* gift = At(gifts, n - kGifts.first))
+        ShowItemTip(tap.at, StoryOf((*gift)->item, {.circle = (*gift)->tip}));
 }
 
 void CVIPState::OnClear()

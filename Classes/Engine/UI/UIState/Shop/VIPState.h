@@ -15,6 +15,7 @@ private:
     void OnShowVipGiftPackct();
     void ShowGiftPacketButtonStatus();
     void OnBrowse(int by);
+    void OnClickShowGiftItem(const Tap& tap, int n);
     void OnClear();
     void OnClickInputIngot();
 
