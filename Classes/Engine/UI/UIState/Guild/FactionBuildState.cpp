@@ -14,6 +14,7 @@ namespace {
 
 enum { MainHall = 1, Shop, TreasureBox, BeastTablet };
 constexpr int kHighest = 20;
+constexpr BOX kRaises{20104};
 
 struct Building {
     int GuildBuildings::* level;
@@ -59,11 +60,10 @@ ItemStory About(int kind)
 
 void Raise(int kind)
 {
-    constexpr BOX asks{20104};
     if (RefusedToMembers()) return;
     const auto* step = StepOf(kind);
     const std::string price = step ? "您确定要花费" + Coloured(2, tostring(step->cost)) + "行会资金,升级" : "";
-    Confirm(asks, {price + (step ? Coloured(7, Words(kind)) : "")}, {kind});
+    Confirm(kRaises, {price + (step ? Coloured(7, Words(kind)) : "")}, {kind});
 }
 
 } // namespace
@@ -73,10 +73,11 @@ void CFactionBuildState::registerAllCallFunc()
     constexpr auto endPause = [] { ModFaction()->Request_ClearBuildCDTime(); };
     Bind({
         {UI_SHOWN, &CFactionBuildState::OnShow},
-        {CMD_GuildBuildLevel, &CFactionBuildState::DrawLevels},
+        {CMD_GuildBuildLevel, &CFactionBuildState::OnLevels},
         {CMD_GuildBuildUpLeftTime, &CFactionBuildState::DrawQueue},
         {CMD_GetGuildCoin, &CFactionBuildState::DrawMoney},
         {CMD_SetGuildCoin, &CFactionBuildState::DrawMoney},
+        {CMD_GetGuildInfo, &CFactionBuildState::DrawMoney},
         {Every(1000), &CFactionBuildState::DrawQueue},
         {"Button_QuitQueue", UI_CLICK, endPause},
         {"View_Map&Button_Main", UI_CLICK, &CFactionBuildState::OnBuilding, MainHall},
@@ -99,6 +100,18 @@ void CFactionBuildState::OnShow()
     DrawQueue();
 }
 
+// Another leader may have raised it meanwhile: the next step costs more.
+void CFactionBuildState::OnLevels()
+{
+    DrawLevels();
+    if (m_nTold == 0 || LevelOf(m_nTold) == m_nLevel) return;
+    m_nLevel = LevelOf(m_nTold);
+    Close(WND_FactionToolTipState);
+    if (!IsAsked(kRaises)) return;
+    Unask(kRaises);
+    if (m_nLevel < kHighest) Raise(m_nTold);
+}
+
 void CFactionBuildState::DrawLevels()
 {
     for (const Building& building : kBuildings)
@@ -119,6 +132,8 @@ void CFactionBuildState::OnBuilding(const Tap& tap, int kind)
 {
     const ItemStory story = About(kind);
     if (kind != MainHall && LevelOf(kind) < 1) return ShowTips(tap.at, story.title + "\\n" + story.text);
+    m_nTold = kind;
+    m_nLevel = LevelOf(kind);
     const Building& building = kBuildings[kind - 1];
     std::vector<TipButton> buttons{{building.button, [&building] { Open(building.opens); }}};
     if (LevelOf(kind) < kHighest) buttons.push_back({BTN_UpgradeStone, [kind] { Raise(kind); }});

@@ -9,9 +9,12 @@ public:
 
 private:
     void OnShow();
+    void OnLevels();
     void DrawLevels();
     void DrawMoney();
     void DrawQueue();
     void OnBuilding(const Tap& tap, int kind);
     void OnAureole();
+
+    int m_nTold = 0, m_nLevel = 0; // the building whose next step he reads about, and what it was then
 };
