@@ -44,7 +44,9 @@ def starts():
 
 
 def arrives(deed, whom):
+    """Whoever has left the guild meanwhile gets nothing."""
     global under_way
+    under_way = under_way and bool(Guild.own_guild)
     if under_way and (deed, whom) == ('talked', Town.ELDER + FARMER):
         under_way = False
         hero.earn(coins=800 * rank)

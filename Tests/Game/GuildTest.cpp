@@ -234,6 +234,8 @@ TEST_F(Guild, EscortKeepsTwoAwardsAndItsTime)
     Reply(CMD_DartAdvLeftTimeAndAward, 300, Awards{{2, 0, 5}, {5, 0, 6}, {6, 0, 7}});
     EXPECT_EQ(escort.belle.awards.size(), 2);
     EXPECT_EQ(RoleData<LimitedActivity>().left.Left(), 300);
+    Reply(CMD_NoGuild);
+    EXPECT_FALSE(RoleData<LimitedActivity>().Runs()) << "it was for the guild";
 }
 
 TEST_F(Guild, MoneyIsPaidOnceTheGuildHasIt)

@@ -2,7 +2,9 @@
 
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIStates.h"
+#include "Game/Object/Activity/LimitedActivity.h"
 #include "Game/Object/Guild/GuildData.h"
+#include "Game/Object/Guild/GuildEscort.h"
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/RoleData.h"
@@ -11,14 +13,22 @@
 namespace {
 
 // What only members see. Who looked at his guild sees the others instead.
-constexpr WND kOwnGuild[] = {
-    WND_FactionDetailState,      WND_FactionReviewListState,  WND_FactionChatState,      WND_FactionEventState,
-    WND_FactionBuildState,       WND_FactionToolTipState,     WND_FactionStoreState,     WND_FactionRecordState,
-    WND_FactionAccessState,      WND_FactionGuanGongState,    WND_FactionWelfareState,   WND_FactionExpeditionState,
-    WND_FactionAureoleState,     WND_FactionBeastTabletState, WND_FactionShopState,      WND_FactionShopBuyState,
-    WND_FactionEscortBelleState, WND_FactionEditState,        WND_FactionMemberListState};
+constexpr WND kOwnGuild[] = {WND_FactionDetailState,      WND_FactionReviewListState, WND_FactionChatState,
+                             WND_FactionEventState,       WND_FactionBuildState,      WND_FactionToolTipState,
+                             WND_FactionStoreState,       WND_FactionRecordState,     WND_FactionGuanGongState,
+                             WND_FactionWelfareState,     WND_FactionExpeditionState, WND_FactionAureoleState,
+                             WND_FactionBeastTabletState, WND_FactionShopState,       WND_FactionShopBuyState,
+                             WND_FactionEscortBelleState, WND_FactionEditState,       WND_FactionMemberListState};
 
 template <class... Data> void Empty() { ((RoleData<Data>() = {}), ...); }
+
+// The princess whom he escorts for it goes on without him.
+void EndEscort()
+{
+    const std::string& title = RoleData<GuildEscort>().activity;
+    auto& activity = RoleData<LimitedActivity>();
+    if (!title.empty() && activity.name.find(title) != std::string::npos) activity = {};
+}
 
 } // namespace
 
@@ -33,8 +43,9 @@ void CGuildSystem::Leave(CObject_PlayerMySelf& hero)
     hero.SetGuildID(0);
     hero.SetFactionName("");
     Release();
-    Empty<FactionInfo, GuildEvents, GuildBuildings, GuildIncense, GuildWelfares, GuildBoss, GuildExpedition,
-          GuildDepot>();
+    EndEscort();
+    Empty<FactionInfo, GuildEvents, GuildBuildings, GuildIncense, GuildWelfares, GuildBoss, GuildExpedition, GuildDepot,
+          GuildEscort>();
     RemoveNotice(PENDING_GuildChat);
     RemoveNotice(PENDING_GuildApplicants);
     const bool looked = IsShowing(WND_FactionDetailState);

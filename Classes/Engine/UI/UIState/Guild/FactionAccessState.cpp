@@ -10,6 +10,7 @@
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Trade/StallData.h"
+#include "Game/Object/World/PlayerMySelf.h"
 
 static const GuildWareHouse* GoodInDepot(int64_t id)
 {
@@ -18,11 +19,15 @@ static const GuildWareHouse* GoodInDepot(int64_t id)
     return good == goods.end() ? nullptr : &*good;
 }
 
+static int64_t PriceOf(const GuildWareHouse& good) { return int64_t(good.price) * 8 + good.money; }
+
 void CFactionAccessState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CFactionAccessState::OnShow},
-        {CMD_GuildDpotInfo, &CFactionAccessState::DrawGood},
+        {CMD_GuildDpotInfo, &CFactionAccessState::OnGoods},
+        {CMD_NoGuild, &CFactionAccessState::OnLeft},
+        {CMD_AddOrLeaveGuild, &CFactionAccessState::OnLeft},
         {"Pic_Store&Button_Coin", UI_CLICK, &CFactionAccessState::OnMoney, MONEY_Coin},
         {"Pic_Store&Button_Gold", UI_CLICK, &CFactionAccessState::OnMoney, MONEY_Ingot},
         {"Pic_Store&Button_Enter", UI_CLICK, &CFactionAccessState::OnStore},
@@ -46,7 +51,16 @@ void CFactionAccessState::OnShow(int access, int64_t item)
     DrawGood();
 }
 
-// He may be offering it anew, for another price.
+// It may be offered anew: another price has to be read like the first one.
+void CFactionAccessState::OnGoods()
+{
+    if (m_Access != ACCESS_FromDepot) return;
+    const GuildWareHouse* good = GoodInDepot(m_nItem);
+    if (!good) return HideForm();
+    const bool isNew = PriceOf(*good) != Ctrl("Pic_TakeOut").Get<ATTR_PARAM_INT64>();
+    if (isNew) Open(WND_FactionAccessState, m_Access, m_nItem);
+}
+
 void CFactionAccessState::DrawGood()
 {
     if (m_Access != ACCESS_FromDepot) return;
@@ -57,9 +71,15 @@ void CFactionAccessState::DrawGood()
     view["Text_GoodsName"].Caption(CObject_Item::GetItemName(good->tid));
     view["Text_Name"].Caption(good->text);
     view["Text_Price"].Caption(good->price);
-    view.Shows(int64_t(good->price) * 8 + good->money); // a tap pays what he has seen
+    view.Shows(PriceOf(*good)); // a tap pays what he has seen
     view["Pic_TypeCoin"].Visible(good->money == MONEY_Coin);
     view["Pic_TypeGold"].Visible(good->money != MONEY_Coin);
+}
+
+// Without a guild he has no depot any more; his stall stays.
+void CFactionAccessState::OnLeft()
+{
+    if (m_Access != ACCESS_ToStall && GetHero() && GetHero()->GetGuildID() <= 0) HideForm();
 }
 
 void CFactionAccessState::OnMoney(int money)

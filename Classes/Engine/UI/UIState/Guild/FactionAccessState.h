@@ -17,6 +17,8 @@ public:
 private:
     void OnShow(int access, int64_t item);
     void DrawGood();
+    void OnGoods();
+    void OnLeft();
     void OnMoney(int money);
     void OnStore();
     void OnTakeOut();
