@@ -1,5 +1,6 @@
 // What the guild has built, what members get there, and what they lay down for each other.
 #include "Engine/Base/Records/Guild.h"
+#include "Engine/UI/UIState/Guild/FactionAccessState.h"
 #include "Engine/UI/UIState/Guild/FactionExpeditionState.h"
 #include "Game/Object/Guild/GuildData.h"
 #include "Tests/UI/GuildWindows.h"
@@ -19,6 +20,11 @@ protected:
     std::string click(const CtrlRef& button)
     {
         return last([&] { press(button); });
+    }
+    std::string agree() // to what he is asked
+    {
+        settle();
+        return click(MsgBoxState()->Ctrl("Button_Enter"));
     }
 };
 
@@ -52,6 +58,34 @@ TEST_F(GuildBuildingsTest, ABuildingIsRaisedByWhoMay)
         Close(WND_FactionBuildState);
         settle();
     }
+}
+
+TEST_F(GuildBuildingsTest, HeIsAskedForThePriceOfTheNextStep)
+{
+    belong(GUILD_Leader);
+    CUIState& grounds = show(WND_FactionBuildState);
+    CUIState& tip = window(WND_FactionToolTipState);
+    const auto raisedTo = [&](int level) {
+        reply(CMD_GuildBuildLevel, 9, level, 1, 1);
+        pass(0.1);
+        settle();
+    };
+    raisedTo(3);
+    press(grounds.Ctrl("View_Map", "Button_Shop"));
+    settle();
+    raisedTo(4); // by another leader
+    EXPECT_FALSE(tip.IsFormShow()) << "it tells of the old price";
+    press(grounds.Ctrl("View_Map", "Button_Shop"));
+    settle();
+    press(tip.Ctrl("Function", "Tooltip_Function_2"));
+    settle();
+    raisedTo(5);
+    EXPECT_NE(TextIn(*MsgBoxState()->Ctrl().Control()).find("48000"), std::string::npos);
+    EXPECT_EQ(agree(), "2644, 2");
+
+    CUIState& lights = show(WND_FactionAureoleState);
+    press(lights.Ctrl("Pic_Item3", "Button_Open"));
+    EXPECT_EQ(agree(), "2643, 3");
 }
 
 TEST_F(GuildBuildingsTest, ThePauseGoesOnWhileNobodyLooks)
@@ -207,6 +241,45 @@ TEST_F(GuildBuildingsTest, TheDepotShowsItsGoodsAndWhoWasThere)
     depot.OnClose();
     settle();
     EXPECT_FALSE(IsShowing(WND_SmallBag));
+}
+
+TEST_F(GuildBuildingsTest, AThingGetsItsPrice)
+{
+    belong(GUILD_Member);
+    put(7, 335);
+    CUIState& dialog = window(WND_FactionAccessState);
+    const auto open = [&](ITEM_ACCESS access) {
+        Open(WND_FactionAccessState, access, int64_t(7));
+        settle();
+    };
+    open(ACCESS_ToDepot);
+    const CtrlRef store = dialog.Ctrl("Pic_Store");
+    EXPECT_EQ(click(store["Button_Enter"]), "请输入价格");
+    store["Text_Price"].Caption("12");
+    press(store["Button_Gold"]);
+    EXPECT_EQ(click(store["Button_Enter"]), "2674, 3, 12, 7");
+    EXPECT_FALSE(dialog.IsFormShow());
+
+    const auto lies = [&](const std::vector<GuildWareHouse>& there) {
+        reply(CMD_GuildDpotInfo, "b", there);
+        pass(0.1);
+        settle();
+    };
+    lies({{.money = 1, .price = 50, .tid = 335, .id = 7, .count = 1}});
+    open(ACCESS_FromDepot);
+    lies({{.money = 1, .price = 90, .tid = 335, .id = 7, .count = 1}});
+    EXPECT_EQ(dialog.Ctrl("Pic_TakeOut", "Text_Price").Caption(), "90");
+    lies({});
+    EXPECT_FALSE(dialog.IsFormShow()) << "somebody has it";
+
+    for (const ITEM_ACCESS access : {ACCESS_ToDepot, ACCESS_ToStall}) {
+        belong(GUILD_Member);
+        open(access);
+        reply(CMD_NoGuild);
+        pass(0.1);
+        settle();
+        EXPECT_EQ(dialog.IsFormShow(), access == ACCESS_ToStall) << "his stall is no matter of the guild";
+    }
 }
 
 TEST_F(GuildBuildingsTest, IncenseBringsAnAwardOnceItIsEnough)

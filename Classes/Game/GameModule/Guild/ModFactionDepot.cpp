@@ -4,16 +4,20 @@
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Found.h"
 #include "Game/Object/Guild/GuildData.h"
-#include "Game/Object/Role/MySelf.h"
 #include "Game/Object/RoleData.h"
+#include "Stage/Log.h"
 
 namespace {
 
-void Handle_GuildDpotInfo(std::string_view openedBy, const std::vector<GuildWareHouse>& goods)
+// Whatever has changed there, its record says who did it.
+void Handle_GuildDpotInfo(CObject_PlayerMySelf& hero, std::string_view openedBy,
+                          const std::vector<GuildWareHouse>& goods)
 {
     RoleData<GuildDepot>().goods = goods;
-    if (openedBy == MySelf().name) Open(WND_FactionStoreState);
+    if (openedBy == hero.GetCharName()) Open(WND_FactionStoreState);
+    ModFaction()->Request_GuildDepotRecord(1, kDepotLines);
 }
 
 void Handle_GuildDepotRecord(Skip, int page, int pages, const std::vector<GuildEvent>& events)
@@ -21,6 +25,9 @@ void Handle_GuildDepotRecord(Skip, int page, int pages, const std::vector<GuildE
     auto& depot = RoleData<GuildDepot>();
     depot.record = {page, pages, events};
     if (page == 1) depot.latest = events;
+    stage::Log::line(" The Guild Store Access Record Count :%d", int(events.size()));
+    for (size_t n = 0; n < events.size(); ++n)
+        stage::Log::line("Access Record %dth : %s", int(n + 1), DepotLine(events[n]).c_str());
 }
 
 void Handle_RemoveBagItemTitle(int64_t item)

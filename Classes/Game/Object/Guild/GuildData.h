@@ -52,6 +52,9 @@ struct GuildExpedition {
     std::vector<int> won; // templates
 };
 
+constexpr int kDepotLines = 11; // of a page of its record
+inline std::string DepotLine(const GuildEvent& event) { return ParseTime(event.time) + "  " + event.text; }
+
 struct GuildWareHouse {
     int unread = 0;
     int money = 0, price = 0;

@@ -7,6 +7,7 @@ class CSmallBag : public CUIState {
 public:
     CSmallBag() : CUIState("Dialog_SmallBag") {}
     void registerAllCallFunc() override;
+    bool IsBeside(BAG_PARTNER partner) const { return IsFormShow() && m_Partner == partner; }
 
 private:
     void OnShow(int partner);

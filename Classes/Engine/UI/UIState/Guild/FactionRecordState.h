@@ -2,18 +2,14 @@
 #pragma once
 #include "Engine/UI/UIPages.h"
 
-struct GuildEvent;
-
 class CFactionRecordState : public CUIState {
 public:
     CFactionRecordState() : CUIState("Dialog_FactionRecord") {}
     void registerAllCallFunc() override;
 
 private:
+    void OnShow();
     void AskPage(int page);
     void Draw();
     CPager m_Pages{*this, &CFactionRecordState::AskPage};
 };
-
-constexpr int kDepotLines = 11; // of a page
-std::string DepotLine(const GuildEvent& event);

@@ -2,12 +2,11 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "FactionAccessState.h"
-#include "FactionRecordState.h"
-#include "Game/GameModule/Guild/ModFaction.h"
-#include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Guild/GuildData.h"
+#include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/RoleData.h"
 
 constexpr Numbered kCells{"Bag_Grid_", 1, 24};
@@ -18,7 +17,7 @@ void CFactionStoreState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CFactionStoreState::OnShow},
-        {CMD_GuildDpotInfo, &CFactionStoreState::OnGoods},
+        {CMD_GuildDpotInfo, &CFactionStoreState::Draw},
         {CMD_GuildDepotRecord, &CFactionStoreState::DrawRecord},
         {"Button_Record", UI_CLICK, WND_FactionRecordState},
         {kCells, UI_CLICK, &CFactionStoreState::OnSelectItem},
@@ -28,21 +27,16 @@ void CFactionStoreState::registerAllCallFunc()
 
 void CFactionStoreState::OnShow()
 {
-    if (!IsShowing(WND_SmallBag)) Open(WND_SmallBag, PARTNER_GuildDepot);
+    if (!SmallBag()->IsBeside(PARTNER_GuildDepot)) Open(WND_SmallBag, PARTNER_GuildDepot);
     Draw();
     DrawRecord();
 }
 
-void CFactionStoreState::OnClose()
+void CFactionStoreState::HideForm()
 {
-    HideForm();
-    Close(WND_SmallBag);
-}
-
-void CFactionStoreState::OnGoods()
-{
-    ModFaction()->Request_GuildDepotRecord(1, kDepotLines);
-    Draw();
+    const bool shown = IsFormShow();
+    CUIState::HideForm();
+    if (shown) Close(WND_SmallBag);
 }
 
 void CFactionStoreState::Draw()
@@ -63,7 +57,9 @@ void CFactionStoreState::Draw()
 
 void CFactionStoreState::DrawRecord()
 {
-    Ctrl("View_Record", "Text_Desc").Lines(RoleData<GuildDepot>().latest, DepotLine);
+    Ctrl("View_Record", "Text_Desc").Lines(RoleData<GuildDepot>().latest, [](const GuildEvent& event) {
+        return CQuestObj::ProcessContentStr(DepotLine(event));
+    });
     Ctrl("View_Record").ToTop();
 }
 

@@ -6,11 +6,10 @@ class CFactionStoreState : public CUIState {
 public:
     CFactionStoreState() : CUIState("Dialog_FactionStore") {}
     void registerAllCallFunc() override;
-    void OnClose() override;
+    void HideForm() override;
 
 private:
     void OnShow();
-    void OnGoods();
     void Draw();
     void DrawRecord();
     void OnSelectItem(const Tap& tap, int cell);
