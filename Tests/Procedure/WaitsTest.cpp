@@ -7,6 +7,7 @@
 #include "Engine/UI/UIState/Login/LoginState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/World/ModTown.h"
+#include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/Login/LoginData.h"
 #include "Tests/ClientNet/Messages.h"
 #include "Tests/World/TownFixture.h"
@@ -131,6 +132,30 @@ def SendStringMsg(text):
         after();
         Pass(11);
         EXPECT_TRUE(Until([&] { return !LoginData::m_IsReLogin && !IsShowing(goes) && IsShowing(comes); }));
+    }
+}
+
+TEST_F(Waits, TheGuildIsToldAnewOnTheWayBack)
+{
+    Enter("import Login, GuildBuildings, GuildIncense, GuildJoining\n@asked\ndef SendStringMsg(): hero.cut()\n");
+    CGuildSystem& guild = *GetGuildSystem();
+    const std::pair<WND, std::function<bool()>> cases[] = {
+        {WND_FactionReviewListState, [&] { return !guild.applicants.empty(); }},
+        {WND_FactionGuanGongState, [&] { return guild.self.todayContribution > 0; }},
+        {WND_FactionExpeditionState, [&] { return guild.Contribution() > 0; }},
+        {WND_FactionShopState, [&] { return guild.Contribution() > 0; }},
+        {WND_FactionDetailState, [&] { return !guild.members.empty(); }},
+        {WND_FactionState, [&] { return !guild.guilds.empty(); }}};
+    for (const auto& [window, isTold] : cases) {
+        Open(window);
+        EXPECT_TRUE(Until(isTold)) << window;
+        Tell();
+        EXPECT_TRUE(Until([&] { return LoginData::m_bAutoLogin.load(); }));
+        Pass(11);
+        EXPECT_TRUE(Until([&] { return !LoginData::m_bAutoLogin && !LoginData::m_IsReLogin; }));
+        EXPECT_TRUE(Until(isTold)) << window;
+        EXPECT_TRUE(IsShowing(window)) << window;
+        Close(window);
     }
 }
 

@@ -20,6 +20,7 @@ void CFactionExpeditionState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CFactionExpeditionState::OnShow},
+        {CMD_ActorEnterTown, &CFactionExpeditionState::AskAll}, // a prize may have been on its way
         {CMD_MoonBoxExplorerResult, &CFactionExpeditionState::OnResult},
         {CMD_MoonBoxItemData, &CFactionExpeditionState::Draw},
         {CMD_MoonBoxLeftTimes, &CFactionExpeditionState::Draw},
@@ -35,11 +36,16 @@ void CFactionExpeditionState::registerAllCallFunc()
 
 void CFactionExpeditionState::OnShow()
 {
-    if (GetGuildSystem()->totalContribution < 0) ModFaction()->Request_GuildTotalGX();
-    ModFaction()->Request_MoonBoxItemData();
+    AskAll();
     m_Asked.End();
     Lay();
     DrawLog();
+}
+
+void CFactionExpeditionState::AskAll()
+{
+    if (GetGuildSystem()->totalContribution < 0) ModFaction()->Request_GuildTotalGX();
+    ModFaction()->Request_MoonBoxItemData();
 }
 
 // The treasures anew, each somewhere else.

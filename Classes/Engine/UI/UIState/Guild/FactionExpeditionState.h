@@ -15,6 +15,7 @@ private:
     static constexpr int kGrids = 10;
 
     void OnShow();
+    void AskAll();
     void Lay();
     void Draw();
     void DrawLight();

@@ -15,6 +15,7 @@ void CFactionReviewListState::registerAllCallFunc()
         {UI_SHOWN, &CFactionReviewListState::OnShow},
         {CMD_ApplyMsg_List, &CFactionReviewListState::Draw},
         {CMD_ApplyJoin, &CFactionReviewListState::AskAgain},
+        {CMD_ActorEnterTown, &CFactionReviewListState::AskAgain},
         {"Member_List", UI_CLICK, &CFactionReviewListState::OnApplicant},
         {"Button_OneKey", UI_CLICK, &CFactionReviewListState::OnOneKey},
         {"Button_Check", UI_CLICK, &CFactionReviewListState::OnCheck},

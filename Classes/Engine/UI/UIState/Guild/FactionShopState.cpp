@@ -27,6 +27,7 @@ void CFactionShopState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CFactionShopState::OnShow},
+        {CMD_ActorEnterTown, &CFactionShopState::AskContribution},
         {CMD_GuildTotalGX, &CFactionShopState::DrawContribution},
         {CMD_GuildBuildLevel, &CFactionShopState::Draw},
         {kCells, UI_CLICK, &CFactionShopState::OnSelectGoods},
@@ -36,9 +37,14 @@ void CFactionShopState::registerAllCallFunc()
 
 void CFactionShopState::OnShow()
 {
-    if (GetGuildSystem()->totalContribution < 0) ModFaction()->Request_GuildTotalGX();
+    AskContribution();
     OnPage(1);
     DrawContribution();
+}
+
+void CFactionShopState::AskContribution()
+{
+    if (GetGuildSystem()->totalContribution < 0) ModFaction()->Request_GuildTotalGX();
 }
 
 void CFactionShopState::OnPage(int page)

@@ -11,6 +11,7 @@ public:
 
 private:
     void OnShow();
+    void AskContribution();
     void OnPage(int page);
     void Draw();
     void DrawContribution();
