@@ -1,5 +1,6 @@
 #include "FactionAttackPage.h"
 
+#include "ClientNet/Source/Commands.h"
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/GameModule/Guild/ModFaction.h"
@@ -18,6 +19,7 @@ void CFactionAttackPage::registerAllCallFunc()
         {Record<strResponseSBKInfo>, &CFactionAttackPage::DrawCastle},
         {Record<strSbkDefendInfo>, &CFactionAttackPage::DrawCastle},
         {Record<strSBKBaseInfo>, &CFactionAttackPage::OnTold},
+        {CMD_GetGuildInfo, &CFactionAttackPage::DrawPosts},
         {{"F_View&Master", 1, 5, "Static_Title"}, UI_CLICK, &CFactionAttackPage::OnTitle},
         {{"F_View&Master", 1, 5, "Button_Get"}, UI_CLICK, &CFactionAttackPage::OnWelfare},
         {{"F_View&Master", 1, 5, "Button_Alter"}, UI_CLICK, &CFactionAttackPage::OnChangePost},

@@ -47,6 +47,7 @@ void CFactionBrowsePage::Draw()
 {
     m_nLastRaise = 0;
     AskPage(1);
+    m_Relations.Fold();
     DrawGuilds();
 }
 

@@ -15,6 +15,8 @@ void CFactionEditState::registerAllCallFunc()
         {UI_SHOWN, &CFactionEditState::OnShow},
         {CMD_GuildTitleList, &CFactionEditState::OnNames},
         {CMD_GuildEditTitle, &CFactionEditState::OnNames},
+        {CMD_GetGuildInfo, &CFactionEditState::DrawChoice},
+        {CMD_GetMemberList, &CFactionEditState::DrawChoice},
         {"Pic_Edit&Edit_Title1", UI_TEXT_CHANGED, &CFactionEditState::OnLeaderInput},
         {"Pic_Edit&Button_Save", UI_CLICK, &CFactionEditState::OnSave},
         {"Pic_Edit&Button_Renew", UI_CLICK, renew},

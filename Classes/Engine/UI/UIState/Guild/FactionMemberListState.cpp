@@ -11,6 +11,7 @@ void CFactionMemberListState::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CFactionMemberListState::OnShow},
         {CMD_GetMemberList, &CFactionMemberListState::Draw},
+        {CMD_AddOrLeaveGuild, &CFactionMemberListState::Draw},
         {"Scroll_List", UI_CLICK, &CFactionMemberListState::OnMember},
         {"Button_SetPosition", UI_CLICK, &CFactionMemberListState::OnSetPosition},
     });

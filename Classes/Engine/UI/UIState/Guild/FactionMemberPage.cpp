@@ -79,6 +79,7 @@ void CFactionMemberPage::Draw()
 {
     ModFaction()->Request_GuildTitleList();
     ModFaction()->Request_GetMemberList();
+    m_Titles.Fold();
     DrawMembers();
 }
 
@@ -96,6 +97,7 @@ void CFactionMemberPage::DrawMembers()
     for (const char* button : {"Button_SetLeader", "Button_AddMember"}) Ctrl(button).Visible(leads);
     for (const char* button : {"Button_Edit", "Button_Review"}) Ctrl("Static_Top", button).Visible(leads);
     m_Titles.Show(guild.titles, m_nTitle);
+    if (!GetGuildSystem()->FindPlayerByID(m_Picked.id)) m_Picked = {}; // he has left
 
     const int rows = kRows.Count();
     m_Shown.clear();

@@ -13,12 +13,12 @@ public:
                                                          m_Chosen(page, chosen)
     {}
     void Show(std::span<const std::string> choices, int chosen);
+    void Fold(); // as it is when its page opens
 
 private:
     void registerAllCallFunc() override;
     void OnUnfold();
     void OnItem(int choice);
-    void Fold();
     const CHearer m_Chosen;
 };
 
