@@ -9,6 +9,7 @@ SECONDS = 1800
 WOLVES = 3
 CHEER = 26  # an effect
 BEST = [(name, 120 - 10 * n) for n, name in enumerate('阿木 小青 石头 燕子 大牛 春桃 铁柱 秋月 老六 云儿 东方不二 白眉老人'.split())]
+CONTESTS = [(187, '仙岛'), (36, '桃花坡'), (206, '魔王谷')]  # of kills, points and damage
 killed, promised = WOLVES, False  # none is sought
 own(killed=WOLVES, promised=False)
 
@@ -95,5 +96,6 @@ def MiniMapState():
 
 @window
 def TinyRankingState():
-    """It belongs to another scene."""
-    hero.appear(187, '仙岛')
+    """It belongs to other scenes: each time to the next one."""
+    CONTESTS.append(CONTESTS.pop(0))
+    hero.appear(*CONTESTS[-1])

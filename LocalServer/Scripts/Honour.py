@@ -1,14 +1,26 @@
 """Honour is earned in fights. It pays for a bonus and opens levels."""
+import time
+
 import Town
 from Feature import *
 
 HOUR = 3600
+until = 0  # the bonus lasts
+own(until=0)
+
+
+@entered
+def bonus():
+    if until > time.time():
+        send('LeftTime', int(until - time.time()))
 
 
 @asked
 def OpenHumor():
+    global until
     level = table('HonourConfig.txt').get(hero.honour_level)
     if level and hero.pay(honour=level['cost']):
+        until = time.time() + HOUR
         send('LeftTime', HOUR)
 
 

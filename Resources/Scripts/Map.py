@@ -129,7 +129,7 @@ table("scene_city.txt", "INT STRING STRING STRING" + " INT" * 22,
       scene(WOOD, "青木林", "wood"), scene(8, "黄沙镇", "desert"), scene(121, "龙城", "wood"), scene(10, "石窟", "cave"),
       scene(21, "雪原", "snow"), scene(23, "冰宫", "snow"), scene(4, "矿洞", "cave"), scene(30, "古道", "desert"),
       scene(17, "月牙湖", "wood"), scene(187, "仙岛", "wood"), scene(14, "落日谷", "desert"), scene(28, "幽谷", "cave"),
-      scene(202, "天山", "snow"))
+      scene(202, "天山", "snow"), scene(36, "桃花坡", "wood"), scene(206, "魔王谷", "cave"))
 names = "id name npc kinds unread1 unread2 x y"
 table("mapNPC.txt", "INT STRING" + " INT" * 6,
       (1000, "村长", 10000001, 110010, 0, 0, 24, 18), (1001, "果娘", 10000004, 101000, 0, 0, 17, 18),

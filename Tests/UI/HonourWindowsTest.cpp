@@ -73,6 +73,8 @@ TEST_F(HonourWindows, WhatHeHasChosenStaysWhenTheAnswerComes)
     settle();
     EXPECT_EQ(textOf(titles.Ctrl("View_Desc")), "赶走十只狼");
     EXPECT_EQ(outcome([&] { press(titles.Ctrl("Button_UseTitle")); }), "103, 2");
+    reply(CMD_Titles, Blob(std::string(1, char(1 << 2)) + std::string(31, '\0')), -1); // it was asked for before
+    settle();
     for (const CUIState* both : {&achieve, const_cast<const CUIState*>(&titles)})
         EXPECT_EQ(both->Ctrl("TTF_TitleName").Caption(), "狼群克星");
     EXPECT_EQ(outcome([&] { press(titles.Ctrl("Button_CancelTitle")); }), "103, -1");
@@ -91,7 +93,13 @@ TEST_F(HonourWindows, WhoReadsOfALevelStaysThereWhileHeEarnsHonour)
     honour(78, 11);
     EXPECT_EQ(window.Ctrl("Humor_NextLevel").Caption(), "【等级:12级】");
     press(window.Ctrl("Humor_List", "12", "Humor_Button", "Button_Grid"));
+    const CtrlRef gives = window.Ctrl("Static_NextRed");
+    gives.ToEnd();
+    settle();
+    const float read = gives.Get<ATTR_OFFSET_Y>();
+    EXPECT_GT(read, 0);
     honour(77, 13 * 13 * 10);
+    EXPECT_EQ(gives.Get<ATTR_OFFSET_Y>(), read);
     EXPECT_EQ(window.Ctrl("Humor_NextLevel").Caption(), "【等级:13级】");
     EXPECT_EQ(textOf(window.Ctrl("Humor_NeedUse")), "1690荣誉(已满足)");
     EXPECT_EQ(place(), opened);

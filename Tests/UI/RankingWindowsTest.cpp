@@ -82,6 +82,8 @@ TEST_F(RankingWindows, ThePanelEndsWithWhoWasTappedLast)
     EXPECT_EQ(top.Ctrl("Static_RHero", "CountDown").Caption(), "998") << "as the list says";
     const std::string once = "594, 2, '玩家2';";
     EXPECT_LE(requests().size(), 2 * once.size()) << "the answer has ended them";
+    Announce(UIEvent::PlayerEnterGame, 1, -1); // the line was cut
+    EXPECT_EQ(requests(), once + once + once);
 }
 
 TEST_F(RankingWindows, PagesAndWhoHasNoNumber)
@@ -133,6 +135,9 @@ TEST_F(RankingWindows, EachTabAsksForSomethingElse)
     EXPECT_EQ(shows(1), 1) << "the weapon has a place of its own";
     EXPECT_EQ(shows(2), 3);
     EXPECT_EQ(shows(3), -1);
+    reply(CMD_LookRankingsPlayerMagicWeapon, std::vector<ItemRow>{{.id = 2, .tid = 2190, .circle = INT_MAX}});
+    pass(0.1);
+    EXPECT_EQ(shows(1), -1) << "whatever number of stars it has";
 
     RoleData<OtherPlayer>() = {{}, "乙"};
     Announce(UIEvent::Reply, int(CMD_LookOtherHero));

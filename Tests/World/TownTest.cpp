@@ -208,6 +208,9 @@ def SetShortBox(*what): raise ValueError(f'nobody has changed the wheel: {what}'
     };
     ASSERT_TRUE(Until([&] { return std::ranges::count(things(), 0) == 0; }));
     Frames(30);
+    constexpr int title = 3;
+    ModPlayer()->Request_ChangeTitle(title);
+    ASSERT_TRUE(Until([] { return GetHero()->GetTitle() == TitleName(title); }));
     const auto before = things();
 
     LoginData::s_LoginIP = "127.0.0.1";
@@ -219,6 +222,8 @@ def SetShortBox(*what): raise ValueError(f'nobody has changed the wheel: {what}'
     EXPECT_TRUE(Until([&] { return !LoginData::m_bAutoLogin && things() == before; }));
     Frames(30);
     EXPECT_EQ(things(), before);
+    EXPECT_EQ(RoleData<TitleData>().worn, title);
+    EXPECT_EQ(GetHero()->GetTitle(), TitleName(title));
 }
 
 TEST_F(Town, AWolfThatLeavesAndComesInTheMiddleOfABlowStays)

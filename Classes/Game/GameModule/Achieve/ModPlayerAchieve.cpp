@@ -25,7 +25,12 @@ void Handle_AchieveAwards(int achievement, int result)
     TellAwardsChanged();
 }
 
-void Handle_Titles(Blob owned, int worn) { RoleData<AchieveTitles>() = {std::string(owned), worn}; }
+void Handle_Titles(Blob owned, int worn)
+{
+    auto& titles = RoleData<AchieveTitles>();
+    titles.owned = std::string(owned);
+    if (!titles.isChosen) titles.worn = worn;
+}
 
 void HandleFinishAchieve(const strFinishAchieve& achievement)
 {
@@ -58,11 +63,17 @@ int CModPlayer::Request_AchieveData() { return Send<CMD_AchieveData>(); }
 
 int CModPlayer::Request_AchieveAwards(int achievement) { return Send<CMD_AchieveAwards>(achievement); }
 
-int CModPlayer::Request_Titles() { return Send<CMD_Titles>(); }
+int CModPlayer::Request_Titles()
+{
+    RoleData<AchieveTitles>().isChosen = false;
+    return Send<CMD_Titles>();
+}
 
 int CModPlayer::Request_SetTitle(int title)
 {
-    RoleData<AchieveTitles>().worn = title; // the server tells nothing of it
+    auto& titles = RoleData<AchieveTitles>();
+    titles.worn = title; // the server tells nothing of it
+    titles.isChosen = true;
     Announce(UIEvent::UpdateAchieveTitle);
     return Send<CMD_SetTitle>(title);
 }

@@ -31,6 +31,7 @@ struct AchieveCounts {
 struct AchieveTitles {
     std::string owned; // a bit for each
     int worn = -1;
+    bool isChosen = false; // since the server was asked last: its answer may not know of that
     bool Has(int title) const
     {
         return title >= 0 && title / 8 < int(owned.size()) && owned[title / 8] >> title % 8 & 1;

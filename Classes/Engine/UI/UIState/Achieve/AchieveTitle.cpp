@@ -33,6 +33,7 @@ void CAchieveTitle::OnTitle(const Tap& tap)
     if (!title) return;
     m_nChosen = title->row->id;
     Draw();
+    Ctrl("View_Desc").ToTop();
 }
 
 void CAchieveTitle::OnWear()

@@ -33,12 +33,6 @@ std::string GivenAt(int level)
     return text;
 }
 
-void ShowGiven(const CtrlRef& panel, int level)
-{
-    panel["Infor"].Text(GivenAt(level));
-    panel.ToTop();
-}
-
 } // namespace
 
 void CHumorState::registerAllCallFunc()
@@ -61,7 +55,7 @@ void CHumorState::OnShow()
     constexpr int before = 2; // his own level is the third in view; what lies on its side counts backwards
     m_nChosen = -1;
     Draw();
-    Ctrl("Humor_List").ToTop();
+    for (const char* part : {"Humor_List", "Static_Red", "Static_NextRed"}) Ctrl(part).ToTop();
     if (const int past = OwnLevel() - 1 - before; past > 0) Ctrl("Humor_List").Set<ATTR_SCROLL_BY>({0, float(-past)});
 }
 
@@ -71,6 +65,7 @@ void CHumorState::OnLevel(const Tap& tap)
     m_nChosen = tap.index + 1;
     DrawLevels();
     DrawNext();
+    Ctrl("Static_NextRed").ToTop();
 }
 
 void CHumorState::OnOpen() { ModActive()->Response_OpenHumor(); }
@@ -103,7 +98,7 @@ void CHumorState::DrawOwn()
     const auto* row = Row<_DBC_HONOUR_CONFIG>(level);
     Ctrl("Humor_NowLevel").Caption(level > 0 ? LevelName(level) : "");
     Ctrl("Humor_Need").Caption(row ? tostring(row->cost) + "荣誉" : "");
-    ShowGiven(Ctrl("Static_Red"), level);
+    Ctrl("Static_Red", "Infor").Text(GivenAt(level));
 }
 
 void CHumorState::DrawNext()
@@ -118,7 +113,7 @@ void CHumorState::DrawNext()
         .Text(row ? Coloured(met ? kMet : kNotMet, tostring(row->honour) + (met ? "荣誉(已满足)" : "荣誉(未满足)"))
                   : "");
     Ctrl("Humor_NextNeed").Caption(row ? tostring(row->cost) + "荣誉" : "");
-    ShowGiven(Ctrl("Static_NextRed"), exists ? level : 0);
+    Ctrl("Static_NextRed", "Infor").Text(GivenAt(exists ? level : 0));
 }
 
 void CHumorState::DrawTime()

@@ -114,6 +114,7 @@ void CTopPanels::DrawRide()
 void CTopPanels::DrawMagicWeapon()
 {
     constexpr int attacks = 45, defences = 46; // descriptions
+    constexpr int mostStars = 99;              // that the tables can tell apart
     const auto things = MagicThings();
     for (int n = kMagic.first + 1; n <= kMagic.last; ++n) {
         const auto* bead = At(things, n);
@@ -126,7 +127,7 @@ void CTopPanels::DrawMagicWeapon()
         return GetMagicWeaponAttribute(group, weapon->circle, weapon->level, weapon->tid);
     };
     std::string stars;
-    for (int star = 0; weapon && star < weapon->circle; ++star) stars += "|1,";
+    for (int star = 0; weapon && star < std::min(weapon->circle, mostStars); ++star) stars += "|1,";
     panel["Attrib_step"].Text(weapon ? "星级：" + stars : "");
     panel["AttribTextL"].Text(
         weapon ? FormatClientString(GetDescriptionString(attacks),

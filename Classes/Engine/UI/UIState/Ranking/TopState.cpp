@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Ranking.h"
+#include "Engine/UI/UIEvents.h"
 #include "Game/GameModule/Companion/ModGirl.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -35,7 +36,9 @@ void CTopState::registerAllCallFunc()
         {CMD_LookRankingsHero, &CTopState::OnAnswer},
         {CMD_LookRankingsPlayerMagicWeapon, &CTopState::OnAnswer},
         {CMD_LookOtherInfo, &CTopState::OnClose}, // somebody else has a window of his own
+        {CMD_LookRobotInfo, &CTopState::OnClose},
         {CMD_LookOtherHero, &CTopState::OnClose},
+        {UIEvent::PlayerEnterGame, &CTopState::AskAgain},
         {Every(500), &CTopState::AskForChosen},
     });
 }
@@ -92,7 +95,7 @@ void CTopState::OnList(int list)
 void CTopState::OnRanking()
 {
     const RankData& data = RoleData<RankData>();
-    if (data.type != m_nRanking) return; // he has chosen another one since
+    if (m_nRanking == RANKING_None || data.type != m_nRanking) return; // he has chosen another one since
     m_Ranked.clear();
     for (const RankCells& cells : data.rows) {
         if (cells[0].empty()) break;
@@ -149,6 +152,13 @@ void CTopState::AskForChosen()
         ModItem()->Request_LookRankingsPlayerMagicWeapon(m_Chosen.player, m_Chosen.Name());
     else
         ModItem()->Reqeust_LookRankingsPlayerInfo(m_Chosen.player, m_Chosen.Name());
+}
+
+// The line was cut: answers are lost, and what was known of him has gone.
+void CTopState::AskAgain()
+{
+    if (m_Ranked.empty()) ModPlayer()->Request_GetRankData(m_nRanking);
+    ChooseOne(&m_Chosen);
 }
 
 // None says whose it is, but they come in the order of the requests: a late one is followed by the right one.

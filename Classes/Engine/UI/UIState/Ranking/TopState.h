@@ -22,6 +22,7 @@ private:
     void ChooseOne(const RankedOne* one);
     void DrawRows();
     void AskForChosen();
+    void AskAgain();
     void OnAnswer();
 
     CPager m_Pages{*this, &CTopState::OnPage, {.counter = "Static_Counter"}};
