@@ -125,7 +125,7 @@ TEST_F(ItemStoryTest, OfEachKind)
         {{.tid = SteelSword}, {.found = {{1, 4}}}, "鉴定属性：}\n   {012生命：+4}\n|5,", "未鉴定"},
         {{.id = -1, .tid = 1777, .circle = 3, .level = 20}, {}, "魔珠经验:已经到最大等级\n嵌入法宝。", "可以升级"},
         {{.tid = Sword}, {.price = 5, .money = MONEY_Coin, .market = true}, "寄售价格:5铜币}"},
-        {{.tid = Sword}, {.price = 5, .money = MONEY_Ingot, .market = true}, "寄售价格:5金}"},
+        {{.tid = Sword}, {.price = 5, .money = MONEY_Ingot, .market = true}, "寄售价格:5元宝}"},
     };
     for (const auto& [row, way, says, doesnt] : cases) {
         CObject_Item item;

@@ -41,7 +41,7 @@ std::string Price(const StoryWay& way)
 {
     if (way.price <= 0) return "";
     const std::string price = tostring(way.price);
-    const std::string text = way.market ? "寄售价格:" + price + (way.money == MONEY_Ingot ? "金" : "铜币")
+    const std::string text = way.market ? "寄售价格:" + price + (way.money == MONEY_Ingot ? "元宝" : "铜币")
                                         : "【当前摊位价格】:" + price + (way.money == MONEY_Coin ? "金币" : "元宝");
     return Coloured(COLOUR_Base, text) + "\\n";
 }
