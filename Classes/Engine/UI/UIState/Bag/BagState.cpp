@@ -6,6 +6,7 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
+#include "Engine/UI/UIState/Shop/FastSellState.h"
 #include "Engine/UI/UIState/Trade/StallState.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
@@ -203,10 +204,9 @@ void CBagState::OnUseAll()
 
 void CBagState::OnQuickSale()
 {
-    constexpr int ofBag = 2;
     Leave();
     Open(WND_BagShop);
-    Open(WND_FastSellState, ofBag);
+    Open(WND_FastSellState, SALE_Worse);
 }
 
 void CBagState::OnRecycle()

@@ -4,6 +4,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UICallBack.h"
+#include "Engine/UI/UIState/Shop/FastSellState.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -79,9 +80,8 @@ const std::map<PENDING, CCallBack> kAnswers = {
                          const std::string& text) { return MustWait(kSummons, {text}, {scene, at, map}); }},
     {PENDING_FullBag,
      [] {
-         constexpr int kFullBag = 2; // what the quick sale is for
          Open(WND_BagShop);
-         Open(WND_FastSellState, kFullBag);
+         Open(WND_FastSellState, SALE_Worse);
      }},
     {PENDING_WornItems, [] { Confirm(kRepair); }},
     {PENDING_AuctionStarts, [](int item) { return TellOfItem(kAuctionStarts, item); }},

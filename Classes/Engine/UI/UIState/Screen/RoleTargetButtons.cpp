@@ -2,6 +2,7 @@
 
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/Shop/FastSellState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Ride/ModPet.h"
 #include "Game/GameModule/Skill/ModEffect.h"
@@ -38,9 +39,8 @@ void OnTeam()
 
 void OnSell()
 {
-    constexpr int kFullBag = 2; // what the quick sale is for
     Open(WND_BagShop);
-    Open(WND_FastSellState, kFullBag);
+    Open(WND_FastSellState, SALE_Worse);
 }
 
 } // namespace

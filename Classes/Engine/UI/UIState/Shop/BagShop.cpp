@@ -5,6 +5,7 @@
 #include "Engine/Base/Records/Shop.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIStates.h"
+#include "FastSellState.h"
 #include "Game/Object/Shop/VipRights.h"
 
 void CBagShop::registerAllCallFunc()
@@ -50,7 +51,6 @@ void CBagShop::OnDoubleClick(const Tap& tap)
 
 void CBagShop::OnQuickSale()
 {
-    constexpr int ofShop = 1;
     Close(WND_SmallBag);
-    Open(WND_FastSellState, ofShop);
+    Open(WND_FastSellState, SALE_Plain);
 }
