@@ -105,6 +105,10 @@ TEST_F(MarketTest, ThePlacesOfTheHero)
     EXPECT_EQ(RoleData<ConsignMarket>().sales, std::deque<std::string>{"您卖出了30000铜钱得到4294967297元宝"});
     press(place(2)["Button_Consign_Fun"]);
     EXPECT_EQ(asked(), "14087, 5");
+    reply(CMD_CollectConsign, 1, 1);
+    EXPECT_EQ(RoleData<ConsignMarket>().FreePlace(), 1); // it stays open
+    reply(CMD_SysMyConsign, std::vector{sold});
+    settle();
 
     put(1, Potion, 5);
     put(int64_t(1) << 32 | 1, Ring);

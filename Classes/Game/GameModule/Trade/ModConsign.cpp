@@ -1,6 +1,7 @@
 #include "ModConsign.h"
 
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/Base/Records/Item.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
@@ -15,6 +16,17 @@ ConsignMarket& Market() { return RoleData<ConsignMarket>(); }
 
 bool Succeeded(int result) { return Accepted(TBL_consign_system_notice, result); }
 
+// What the tables lack is offered without a name or a picture.
+void SayUnknown(const CConsignNote& note)
+{
+    if (note.isMoney != 0) return;
+    const auto* row = Row<_DBC_ITEM_TEMPLATE>(note.itemTID);
+    if (!row)
+        stage::Log::line("ErrorLog****: the not find the item temp = %d", note.itemTID);
+    else if (!Row<_DBC_EQUIP_RESOURSE>(row->icon))
+        stage::Log::line("ErrorLog****: the not _DBC_EQUIP_RESOURSE  = %d", int(row->icon));
+}
+
 void Handle_ConsignItem(int result, int item)
 {
     const int64_t parted = std::exchange(Market().parted, -1);
@@ -28,15 +40,19 @@ void Handle_ConsignMoney(int result) { Succeeded(result); }
 
 void Handle_SysMyConsign(const std::vector<CConsignNote>& notes)
 {
+    std::ranges::for_each(notes, SayUnknown);
     for (const CConsignNote& note : notes) {
-        if (size_t(note.slot) < Market().own.size()) Market().own[note.slot] = note;
         if (note.state == CConsignNote::Sold) Market().TellOfSale(note);
+        if (size_t(note.slot) >= Market().own.size()) continue;
+        Market().own[note.slot] = note;
+        Market().openSlots = std::max(Market().openSlots, note.slot + 1); // also when it is free again
     }
 }
 
 void Handle_Market_Info(int result, int isLast, int filter, std::vector<CConsignNote> offers)
 {
     if (!Succeeded(result)) return void(Market().asked = ConsignMarket::Nothing);
+    std::ranges::for_each(offers, SayUnknown);
     Market().Take(std::move(offers), isLast == 1);
     Market().filter = filter;
 }

@@ -26,15 +26,9 @@ bool ConsignMarket::Turn(int by)
     return true;
 }
 
-int ConsignMarket::OpenPlaces() const
-{
-    const auto taken = std::ranges::find_if(own.rbegin(), own.rend(), [](const auto& note) { return note.id != -1; });
-    return std::max(openSlots, int(own.rend() - taken));
-}
-
 int ConsignMarket::FreePlace() const
 {
-    const auto open = own | std::views::take(std::max(OpenPlaces(), 0));
+    const auto open = own | std::views::take(std::max(openSlots, 0));
     const auto place = std::ranges::find(open, -1, &CConsignNote::id);
     return place == open.end() ? -1 : int(place - open.begin()) + 1;
 }

@@ -34,7 +34,7 @@ struct ConsignMarket {
     ASKED asked = Nothing;   // for this the next reply comes
 
     std::array<CConsignNote, 5> own;
-    int openSlots = 0;
+    int openSlots = 0;             // the first ones; the server tells of them only when it opens another one
     std::deque<std::string> sales; // of the hero, a line each
     std::set<int> told;            // the ids of those
 
@@ -43,9 +43,8 @@ struct ConsignMarket {
     int64_t parted = -1; // the item of which he offers only a part
 
     void Take(std::vector<CConsignNote> batch, bool fromItsEnd);
-    bool Turn(int by);      // to the other half of the offers; false: others must be asked for
-    int OpenPlaces() const; // the first ones; the server tells of them only when it opens another one
-    int FreePlace() const;  // from 1; -1: none
+    bool Turn(int by);     // to the other half of the offers; false: others must be asked for
+    int FreePlace() const; // from 1; -1: none
     void TellOfSale(const CConsignNote& note);
 };
 constexpr int kBadOffer = 15; // a row of "consign_system_notice.txt"

@@ -1,12 +1,14 @@
 #include "MarketPage.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/OtherPlayer/PopupState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Trade/ModConsign.h"
 #include "Game/Object/Trade/ConsignMarket.h"
+#include "Stage/Log.h"
 
 namespace {
 
@@ -118,6 +120,8 @@ void CMarketPage::OnCell(const Tap& tap, int row)
     const CConsignNote* note = Seen(row);
     m_nLooksAt = -1;
     if (!note || note->isMoney != 0 || note->item == -1) return CloseTips();
+    if (!Row<_DBC_ITEM_TEMPLATE>(note->itemTID))
+        return stage::Log::line("Client Item Temlate Data Different With Server's Data,Please Check!");
     if (!IsEquipProp(CObject_Item::GetItemType(note->itemTID)))
         return ShowItemTip(tap.at, StoryOf(note->itemTID, PriceOf(*note)), BuyButton(note->id));
     m_nLooksAt = note->id;

@@ -32,9 +32,8 @@ void CMyConsignPage::Draw()
 
 void CMyConsignPage::DrawPlaces()
 {
-    const int open = Market().OpenPlaces();
     for (auto [place, note] : Ctrl().Fill(Market().own, {"My_ConsignItem_", 1, 5}))
-        DrawPlace(place, note, place.index < open);
+        DrawPlace(place, note, place.index < Market().openSlots);
     Ctrl("BuyInfo_List", "BuyInfo").Lines(Market().sales);
     Ctrl("Nothing").Visible(Market().sales.empty());
 }
@@ -74,7 +73,7 @@ void CMyConsignPage::OnMoney(int place) { Open(WND_ConsignMoneyState, place - 1)
 void CMyConsignPage::OnOpenPlace(int place)
 {
     constexpr BOX opens{20008};
-    if (place > Market().OpenPlaces()) Ask(opens, {}, {place});
+    if (place > Market().openSlots) Ask(opens, {}, {place});
 }
 
 // A thing out of the bag
