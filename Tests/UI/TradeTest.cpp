@@ -61,7 +61,10 @@ TEST_F(TradeTest, ABidIsWhatWasTyped)
     Host::typed("250");
     pass(0.05);
     EXPECT_EQ(auction.Ctrl("Shop_Auction", "Static_All").Caption(), "1250元宝");
-    press(auction.Ctrl("Shop_Auction", "Button_StartAuction"));
+    const CtrlRef bid = auction.Ctrl("Shop_Auction", "Button_StartAuction");
+    press(bid, [&] { reply(CMD_SendNewAuctionData, 1, "小青", 2000); }); // he meant 1250
+    EXPECT_EQ(auction.Ctrl("Shop_Auction", "Static_All").Caption(), "2250元宝");
+    press(bid);
     EXPECT_EQ(asked(), "569, 250");
 }
 

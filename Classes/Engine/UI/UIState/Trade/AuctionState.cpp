@@ -90,6 +90,7 @@ void CAuctionState::DrawAuction()
     view["Static_New"].Caption(auction.bidder);
     view["Static_Now"].Caption(Ingots(auction.price));
     view["Button_StartAuction"].Enabled(auction.state != 0);
+    view["Button_StartAuction"].Shows(auction.price); // he bids more than this one
     for (const char* control : {"Sub", "Add", "Edit_Money"}) view[control].Enabled(auction.state == runs);
     DrawBid(m_Bid.Value());
     DrawClocks();
