@@ -77,7 +77,11 @@ def GetStallView(owner):
 def BuyStallItem(id, owner, money, price):
     """For the price that he was asked, or not at all."""
     item, *offer = stalls.get(owner, {}).get(id, (None,))
-    if item and offer == [money, price] and hero.pay(**{KINDS[money]: price}):
+    if offer != [money, price]:
+        send('ShowTipMsg', 256, '这件物品已经卖出，或者换了价格。')
+    elif len(hero.bags[BAG]) >= hero.cells or not hero.pay(**{KINDS[money]: price}):
+        send('ShowTipMsg', 256, '钱不够，或者背包已满。')
+    else:
         del stalls[owner][id]
         hero.give(item.tid, item.count)
         send('ShowStallState', owner, 1, id)

@@ -1,6 +1,7 @@
 // The own stall, and those of others.
 #include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/Trade/StallData.h"
+#include "Game/Object/Trade/TradeData.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;
@@ -58,6 +59,13 @@ TEST_F(StallTest, WhatIsLaidOutIsBoundToItUntilItIsShut)
     offer(2, "12", "Button_Coin");
     EXPECT_EQ(question(), "以12金币的价格出售，确定吗？");
     EXPECT_FALSE(IsOnStall(2));
+    offer(2, "12", "Button_Coin");
+    stall.OnClose(); // a trade begins, and he still says yes
+    settle();
+    press(MsgBoxState()->Ctrl("Button_Enter"));
+    EXPECT_FALSE(IsOnStall(2));
+    openOwn();
+    PutOnStall({1, MONEY_Ingot, 999'999});
     PutOnStall({2, MONEY_Coin, 12});
     PutOnStall({3, MONEY_Ingot, 7});
     settle();
@@ -97,12 +105,14 @@ TEST_F(StallTest, WhatIsLaidOutIsBoundToItUntilItIsShut)
 TEST_F(StallTest, AnOpenStallIsKnownAgain)
 {
     hero.SetState(1 << STATE_Stall);
-    openOwn();
+    AskForOwnStall(); // as he comes in
     EXPECT_EQ(asked(), "599, " + std::to_string(hero.GetServerID()));
     reply(CMD_GetStallView, int64_t(0), "旧货", std::vector<Offered>{{{{.id = 1, .tid = Ring, .count = 1}}, 3, 40}}, 1);
     settle();
-    EXPECT_EQ(prices(), "40");
+    EXPECT_FALSE(stall.IsFormShow());
     EXPECT_TRUE(IsOnStall(1));
+    openOwn();
+    EXPECT_EQ(prices(), "40");
     EXPECT_EQ(stall.Ctrl("Final_Name").Caption(), "旧货");
     ReleaseGrowingData(); // the line is cut, and all that he has comes anew
     CObject_Item::Release();
@@ -124,4 +134,9 @@ TEST_F(StallTest, OneBuysForThePriceThatOneWasAsked)
     view();
     press(MsgBoxState()->Ctrl("Button_Enter"));
     EXPECT_EQ(asked(), "598, 9, 77, 3, 40");
+
+    stall.OnClose();
+    RoleData<TradeData>().partner = 78;
+    view(); // he has touched it beside the trade
+    EXPECT_FALSE(stall.IsFormShow());
 }

@@ -16,6 +16,7 @@
 #include "Game/Object/Reward/LoginAwards.h"
 #include "Game/Object/Reward/OnlineTime.h"
 #include "Game/Object/Screen/AwardTips.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
@@ -65,6 +66,7 @@ static void AskForNews()
     active.Request_PostType();
     active.Request_XunbaoYouli(0);
     active.Request_GetNewManWelfare(0);
+    AskForOwnStall();
 }
 
 namespace {

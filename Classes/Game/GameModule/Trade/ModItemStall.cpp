@@ -8,6 +8,7 @@
 #include "Game/Object/Item/Money.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Trade/StallData.h"
+#include "Game/Object/Trade/TradeData.h"
 
 namespace {
 
@@ -54,10 +55,14 @@ void SetOwnOffers(const std::string& name, const std::vector<Offer>& offers)
     for (const Offer& offer : offers)
         for (const ItemRow& item : offer.items) stall.offers.push_back({item.id, offer.money, offer.price});
     stall.isKnown = true;
+    TellItemsChanged();
 }
 
 void Handle_GetStallView(int64_t owner, const std::string& name, const std::vector<Offer>& offers, int isOwn)
 {
+    const bool asHeCameIn = isOwn == 1 && !RoleData<OwnStall>().isKnown;
+    if (isOwn == 1) SetOwnOffers(name, offers);
+    if (asHeCameIn || RoleData<TradeData>().partner != 0) return; // a touched stall ends no trade
     CObject_Item::DeleteTargetStallMap();
     for (const Offer& offer : offers) {
         STALL_ITEM_INFO& shown = CObject_Item::s_VectorTargetStallItem.emplace_back();
@@ -66,9 +71,7 @@ void Handle_GetStallView(int64_t owner, const std::string& name, const std::vect
         shown.price = offer.price;
     }
     RoleData<ViewedStall>() = {owner, name, isOwn == 1};
-    if (isOwn == 1) SetOwnOffers(name, offers);
     Open(WND_StallState);
-    Open(WND_SmallBag, PARTNER_Stall);
 }
 
 void Handle_ShowStallState(int64_t owner, int change, int64_t item)

@@ -1,6 +1,8 @@
 #include "StallData.h"
 
+#include "Engine/Base/GameEventMannager.h"
 #include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/World/PlayerMySelf.h"
 
 static OwnStall& Stall() { return RoleData<OwnStall>(); }
 
@@ -47,4 +49,11 @@ void FollowStallState(bool isOpen)
 {
     if (isOpen) Stall().stage = OwnStall::Open;
     if (!isOpen && Stall().stage == OwnStall::Open) FreeStall();
+}
+
+void AskForOwnStall()
+{
+    const CObject_PlayerMySelf* hero = GetHero();
+    if (hero && HasOpenStall() && !Stall().isKnown)
+        EventManager()->SetGameEvent(REQUEST_GetStallview, hero->GetServerID());
 }

@@ -23,7 +23,7 @@ struct OwnStall : StallGoods {
         Open
     }; // it opens when the server agrees, and is open as long as the player's state says so
     STAGE stage = Laid;
-    bool isKnown = false; // else an open one must be asked for: he opened it before he came in
+    bool isKnown = false; // else he opened it before he came in
 };
 std::vector<StallOffer> OffersOnStall(); // of those items that are still there
 bool IsOnStall(int64_t item);
@@ -33,6 +33,7 @@ void PutOnStall(const StallOffer& offer);
 void TakeOffStall(int64_t item);
 void FreeStall();                   // all of it
 void FollowStallState(bool isOpen); // as the player's state tells: the server may end a stall by itself
+void AskForOwnStall();              // as he comes in: what stands there, if it is open
 
 // Its offers are CObject_Item::s_VectorTargetStallItem.
 struct ViewedStall {

@@ -161,3 +161,10 @@ void CSmallBag::OnDoubleClick(const Tap& tap)
     CloseTips();
     if (const int64_t* id = At(m_Shown, tap.index)) With(*id, RulesOf(m_Partner).doubleTap);
 }
+
+void ClearPlaceFor(WND partner)
+{
+    for (const WND window : {WND_StallState, WND_BusinessState, WND_BagState, WND_AuctionState, WND_BagShop,
+                             WND_FastSellState, WND_NPCShopState, WND_WarehouseState, WND_FactionStoreState})
+        if (window != partner) Close(window);
+}

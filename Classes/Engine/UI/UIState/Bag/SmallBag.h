@@ -19,3 +19,5 @@ private:
     BAG_PARTNER m_Partner = PARTNER_Shop;
     std::vector<int64_t> m_Shown;
 };
+
+void ClearPlaceFor(WND partner); // nothing else stands where it and the bag do

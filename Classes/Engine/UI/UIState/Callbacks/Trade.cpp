@@ -39,6 +39,7 @@ const CCallBack Callbacks::OnInputDealCoin = [](const Answer<std::string>& typed
 const CCallBack Callbacks::OnInputDealGold = [](const Answer<std::string>& typed) { Offer(typed, 3); };
 const CCallBack Callbacks::OnAuctionNotice = [] { OpenAuction(); };
 const CCallBack Callbacks::OnStallByCoin = [](int64_t item, int money, int price) {
+    if (!IsShowing(WND_StallState)) return; // he has left it meanwhile
     const NOTICE refusal = RefusalOfStall(item);
     refusal ? Notice(refusal) : PutOnStall({item, money, price});
 };

@@ -3,6 +3,7 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/Bag/Bag.h"
@@ -52,9 +53,7 @@ void CBusinessState::registerAllCallFunc()
 void CBusinessState::OnShow()
 {
     for (const WND talk : {WND_FactionChatState, WND_SingleChatState, WND_ChatState}) Close(talk);
-    for (const WND beside : {WND_StallState, WND_BagState, WND_AuctionState, WND_BagShop, WND_FastSellState,
-                             WND_NPCShopState, WND_WarehouseState})
-        Close(beside); // they stand where the two sides and the bag do
+    ClearPlaceFor(WND_BusinessState);
     Open(WND_SmallBag, PARTNER_Trade);
     Draw();
 }

@@ -4,6 +4,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UIState/Guild/FactionAccessState.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIStates.h"
@@ -13,7 +14,6 @@
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/Trade/StallData.h"
-#include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
 
@@ -69,7 +69,6 @@ void OpenOwnStall()
 {
     RoleData<ViewedStall>() = {.isOwn = true};
     Open(WND_StallState);
-    Open(WND_SmallBag, PARTNER_Stall);
 }
 
 void CStallState::registerAllCallFunc()
@@ -95,17 +94,15 @@ void CStallState::registerAllCallFunc()
 void CStallState::OnShow()
 {
     constexpr int isMine = 40002, isOthers = 40001; // pictures
-    const auto& stall = RoleData<OwnStall>();
-    const std::string name = IsOthers()           ? RoleData<ViewedStall>().name
-                             : stall.name.empty() ? MySelf().name + "的小店"
-                                                  : stall.name;
-    for (const char* box : {"Stall_Namebox", "Final_Name"}) Ctrl(box).Caption(name);
+    ClearPlaceFor(WND_StallState);
+    if (IsOthers()) Close(WND_StallJournal);
+    const bool log = IsShowing(WND_StallJournal);
+    if (!log) Open(WND_SmallBag, PARTNER_Stall);
+    ShowBagOrLog(log);
+    Ctrl("Stall_Namebox").Caption(MySelf().name + "的小店");
     Ctrl("Static_stallred", "Pic_Font").Pic(IsOthers() ? isOthers : isMine);
-    ShowBagOrLog(IsShowing(WND_StallJournal));
     Draw();
     Ctrl("Static_StallGrid").ToTop();
-    if (!IsOthers() && HasOpenStall() && !stall.isKnown && GetHero())
-        EventManager()->SetGameEvent(REQUEST_GetStallview, GetHero()->GetServerID());
 }
 
 // What was only laid out is his again.
@@ -143,6 +140,7 @@ void CStallState::Draw()
         cell["Pic_Money"].Pic(shown ? MoneyPic(KindOf(good.money)) : 0);
         cell["Static_Price"].Caption(shown ? Short(good.price) : "");
     }
+    Ctrl("Final_Name").Caption(IsOthers() ? RoleData<ViewedStall>().name : RoleData<OwnStall>().name);
     DrawButtons();
 }
 
@@ -209,9 +207,12 @@ void CStallState::OnStart()
 
 void CStallState::OnStarted()
 {
-    if (HasOpenStall() && IsShowing(WND_SmallBag)) OnLook();
-    Ctrl("Final_Name").Caption(RoleData<OwnStall>().name);
+    if (!IsOthers() && HasOpenStall() && IsShowing(WND_SmallBag)) OnLook();
     Draw();
 }
 
-void CStallState::OnShutDown() { EventManager()->SetGameEvent(REQUEST_ShutDownStall); }
+void CStallState::OnShutDown()
+{
+    EventManager()->SetGameEvent(REQUEST_ShutDownStall);
+    Ctrl("Button_ShutDown").Enabled(false); // until the answer
+}
