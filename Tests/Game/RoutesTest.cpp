@@ -95,6 +95,15 @@ TEST(Routes, OnAnyMapEachStepIsFreeAndAWayIsFoundWhereThereIsOne)
         ASSERT_EQ(way.empty(), !map.grid.Connected(map.start, map.goal));
         if (way.empty()) continue;
         ++found;
+        PathFinder slow(map.grid);
+        auto sought = slow.SeekPath(map.start, map.goal, 10);
+        EXPECT_FALSE(sought && way.size() > 11);
+        for (int steps = 0; !sought && steps < 200; ++steps) {
+            if (steps == 3) slow.SeekPath(map.goal, map.start, 10); // another one ends it
+            sought = slow.SeekPath(map.start, map.goal, 10);
+        }
+        ASSERT_TRUE(sought);
+        EXPECT_TRUE(std::ranges::equal(*sought, way)) << "the same way, in steps";
         EXPECT_EQ(way.front(), map.start);
         EXPECT_EQ(way.back(), map.goal);
         for (size_t i = 1; i < way.size(); ++i) {

@@ -46,6 +46,32 @@ TEST_F(Hero, HasAUsualRide)
     EXPECT_EQ(hero.GetDefaultRideEffectID(), 3);
 }
 
+TEST_F(Hero, SetsOutAsSoonAsTheLongestWayIsFound)
+{
+    constexpr tagPOINT start{2, 2}, far{CTileGrid::kMaxWidth - 1, CTileGrid::kMaxHeight - 1}, near{5, 2};
+    world.SetMap("", CTileGrid::kMaxWidth, CTileGrid::kMaxHeight);
+    for (int wall = 1; wall < 13; ++wall)
+        for (int y = 1; y < CTileGrid::kMaxHeight; ++y)
+            world.Tiles().Set({50 * wall, wall % 2 ? y : y - 1}, CTileGrid::Blocked);
+    hero.SetSpeed(100);
+    hero.SetHp(10);
+    hero.SetTilePosition(start.x, start.y);
+    const auto place = [&] { return std::pair(hero.GetPosition().x, hero.GetPosition().y); };
+    const auto before = place();
+    EXPECT_TRUE(world.StartMoveEx(hero, start, far, true));
+    pass(25);
+    EXPECT_EQ(hero.CharacterLogic_Get(), LOGIC_Move);
+    EXPECT_EQ(place(), before) << "it takes more than a step";
+    pass(1'000);
+    EXPECT_NE(place(), before);
+
+    hero.SetTilePosition(start.x, start.y);
+    EXPECT_TRUE(world.StartMoveEx(hero, start, far, true));
+    EXPECT_TRUE(world.StartMoveEx(hero, start, near, false));
+    pass(5'000);
+    EXPECT_EQ(hero.GetTile(), near) << "his next wish ends the search";
+}
+
 TEST_F(Hero, GoesGateByGateToAnotherMap)
 {
     table<_DBC_SCENE_CITY>(701, {"1", "2", "3", "4"});

@@ -96,7 +96,6 @@ struct PathFinder::FarRules {
         return less == more ? more : more + 0.4142f * less;
     }
     static bool AtTheEdge(tagPOINT) { return false; }
-    static constexpr size_t kMostDone = SIZE_MAX;
 };
 
 struct PathFinder::NearRules {
@@ -110,11 +109,13 @@ struct PathFinder::NearRules {
     static float Estimate(tagPOINT way) { return std::sqrt(float(way.x * way.x + way.y * way.y)); }
     static bool Reaches(tagPOINT way) { return std::min(way.x, way.y) >= -256 && std::max(way.x, way.y) < 256; }
     static bool AtTheEdge(tagPOINT way) { return !Reaches(way - tagPOINT{1, 1}) || !Reaches(way + tagPOINT{1, 1}); }
-    static constexpr size_t kMostDone = 512;
 };
 
-void PathFinder::BeginSearch()
+template <class Rules> void PathFinder::BeginSearch(tagPOINT start, tagPOINT goal, Rules rules)
 {
+    m_Start = start;
+    m_Goal = goal;
+    m_Seeks = false;
     m_Visit += kMarks + 1;
     if (m_Nodes.size() != m_Grid.Size() || m_Visit == 0) {
         m_Nodes.assign(m_Grid.Size(), {});
@@ -123,6 +124,8 @@ void PathFinder::BeginSearch()
     m_Serial = 0;
     for (auto& heap : m_Queue) heap.clear();
     m_First = m_Queue.size();
+    Open(m_Grid.Index(start), GetFaceDirQuadrant(ZRU_GetYAngle(Point(start), Point(goal))), 0,
+         rules.Estimate(goal - start));
 }
 
 void PathFinder::Open(uint32_t tile, int direction, float cost, float estimate)
@@ -149,24 +152,23 @@ std::optional<PathFinder::Entry> PathFinder::Next()
 }
 
 // A*. Afterwards each tile that was reached knows the direction in which it was entered.
-template <class Rules> bool PathFinder::Search(tagPOINT start, tagPOINT goal, Rules rules)
+template <class Rules> PathFinder::RESULT PathFinder::Search(size_t tiles, Rules rules)
 {
-    BeginSearch();
     std::array<int, 8> offsets;
     for (int direction = 0; direction < 8; ++direction) offsets[direction] = m_Grid.Offset(direction);
+    const tagPOINT start = m_Start, goal = m_Goal;
     const uint32_t visit = m_Visit, end = m_Grid.Index(goal);
-    size_t done = 0;
-    Open(m_Grid.Index(start), GetFaceDirQuadrant(ZRU_GetYAngle(Point(start), Point(goal))), 0,
-         rules.Estimate(goal - start));
-    while (const auto entry = Next()) {
+    while (tiles > 0) {
+        const auto entry = Next();
+        if (!entry) return NoWay;
         const uint32_t from = entry->tile;
         Node& node = m_Nodes[from];
         if (node.serial != uint32_t(entry->order)) continue; // a cheaper way here has been found since
-        if (++done > rules.kMostDone) return false;
-        if (from == end) return true;
+        --tiles;
+        if (from == end) return Found;
         node.visit |= kDone;
         const tagPOINT at = m_Grid.At(from);
-        if (rules.AtTheEdge(at - start)) return false;
+        if (rules.AtTheEdge(at - start)) return NoWay;
         const float costs[] = {node.cost + 1, node.cost + rules.kDiagonal};
         const unsigned heading = node.visit % 8;
         for (unsigned nth = 0; nth < 8; ++nth) {
@@ -183,7 +185,7 @@ template <class Rules> bool PathFinder::Search(tagPOINT start, tagPOINT goal, Ru
                 known = {cost, known.serial, visit | kDone | direction};
         }
     }
-    return false;
+    return Unfinished;
 }
 
 int PathFinder::ArrivalAt(tagPOINT at) const { return m_Nodes[m_Grid.Index(at)].visit % 8; }
@@ -200,11 +202,26 @@ std::optional<tagPOINT> PathFinder::FreeGoal(tagPOINT goal) const
 
 std::span<const tagPOINT> PathFinder::FindPathAStar(tagPOINT start, tagPOINT goal, size_t capacity)
 {
+    return *SeekPath(start, goal, SIZE_MAX, capacity);
+}
+
+std::optional<std::span<const tagPOINT>> PathFinder::SeekPath(tagPOINT start, tagPOINT goal, size_t tiles,
+                                                              size_t capacity)
+{
+    constexpr std::span<const tagPOINT> none;
     const auto free = FreeGoal(goal);
-    if (!free || !m_Grid.Exists(start) || capacity == 0) return {};
-    if (!m_Grid.Connected(start, *free) || !Search(start, *free, FarRules())) {
+    if (!free || !m_Grid.Exists(start) || capacity == 0) return none;
+    RESULT result = NoWay;
+    if (m_Grid.Connected(start, *free)) {
+        const bool goesOn = m_Seeks && start == m_Start && *free == m_Goal && m_Nodes.size() == m_Grid.Size();
+        if (!goesOn) BeginSearch(start, *free, FarRules());
+        result = Search(tiles, FarRules());
+    }
+    m_Seeks = result == Unfinished;
+    if (m_Seeks) return {};
+    if (result == NoWay) {
         stage::Log::line(" find nearest path point failed x = %d y = %d", start.x, start.y);
-        return {};
+        return none;
     }
     FindCorners(start, *free);
     CutCorners();
@@ -267,7 +284,10 @@ std::span<const tagPOINT> PathFinder::findPathEX(tagPOINT start, tagPOINT goal, 
     }
     if (!NearRules::Reaches(*free - start)) return {};
     if (!WalkStraight(start, *free)) {
-        if (!m_Grid.Connected(start, *free) || !Search(start, *free, NearRules())) return {};
+        constexpr size_t most = 512;
+        if (!m_Grid.Connected(start, *free)) return {};
+        BeginSearch(start, *free, NearRules());
+        if (Search(most, NearRules()) != Found) return {};
         m_Way.assign(1, *free);
         while (m_Way.back() != start) m_Way.push_back(m_Way.back() - kSteps[ArrivalAt(m_Way.back())]);
         std::ranges::reverse(m_Way);

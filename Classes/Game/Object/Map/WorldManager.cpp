@@ -66,6 +66,7 @@ void CWorldManager::DistoryMap()
 {
     m_Ground.Release();
     m_Graph.Release();
+    m_Paths.Forget();
     m_Tiles.create(m_nCurMapWidth, m_nCurMapHeight);
 }
 
@@ -152,10 +153,12 @@ std::optional<tagPOINT> CWorldManager::GetNPCPostionByTID(int id) const
 
 bool CWorldManager::FindPathAndMove(CObject_PlayerNPC& who, tagPOINT from, tagPOINT to, bool journey)
 {
-    const auto way = m_Paths.FindPathAStar(from, to);
-    return !way.empty() &&
-           who.PushCommand(
-               {.id = COMMAND_Move, .journey = journey, .route = WalkingPoints(way, !who.HasState(STATE_Mounted))});
+    const auto way = m_Paths.SeekPath(from, to);
+    if (way && way->empty()) return false;
+    const fVector2 end = CentreOf(to);
+    SCommand_Object walk{.id = COMMAND_Move, .journey = journey, .seeks = !way, .route = {{end.x, end.y}}};
+    if (way) walk.route = WalkingPoints(*way, !who.HasState(STATE_Mounted));
+    return who.PushCommand(walk);
 }
 
 bool CWorldManager::StartMoveEx(CObject_PlayerNPC& who, tagPOINT from, tagPOINT to, bool journey)

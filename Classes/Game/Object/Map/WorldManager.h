@@ -27,6 +27,7 @@ class CWorldManager : public tSystem<CWorldManager> {
     void DistoryMap();                        // open ground of the new size; whoever stands on it stays
     CTileGrid& Tiles() { return m_Tiles; }
     PathFinder& Paths() { return m_Paths; }
+    PathFinder& CompanionPaths() { return m_CompanionPaths; } // they follow while the own player's way is sought
     CPathGraph& Graph() { return m_Graph; }
     CMapGround& Ground() { return m_Ground; }
     CTileObjects& Standing() { return m_Standing; }
@@ -59,7 +60,7 @@ class CWorldManager : public tSystem<CWorldManager> {
     std::optional<tagPOINT> getNPCTilePos(int map, std::string_view name) const;
     std::optional<tagPOINT> GetNPCPostionByTID(int npc) const;
 
-    // True when it walks. On a journey the own player fights nobody by himself.
+    // True when it walks, or will as soon as its way is found. On a journey the own player fights nobody by himself.
     bool FindPathAndMove(CObject_PlayerNPC&, tagPOINT from, tagPOINT to, bool journey);
     bool StartMoveEx(CObject_PlayerNPC&, tagPOINT from, tagPOINT to, bool journey); // rides when it is far
     bool StartFarMove(CObject_PlayerNPC&, tagPOINT from, tagPOINT to);
@@ -91,7 +92,7 @@ private:
     int m_nMapID = -1;
     CTileGrid m_Tiles;
     CTileObjects m_Standing;
-    PathFinder m_Paths{m_Tiles};
+    PathFinder m_Paths{m_Tiles}, m_CompanionPaths{m_Tiles};
     CPathGraph m_Graph{m_Tiles};
     CMapGround m_Ground;
     std::vector<tagPOINT> m_Blocks;

@@ -171,6 +171,7 @@ private:
     // go on (false: there is nothing to go on with)
     bool TickLogic(int elapsed);
     bool Tick_Action();
+    bool FindWay();
     bool Tick_Move(int elapsed);
     bool Tick_MagicCharge(uint32_t elapsed);
     bool Tick_MagicChannel(uint32_t elapsed);

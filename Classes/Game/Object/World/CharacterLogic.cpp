@@ -365,8 +365,22 @@ bool CObject_Character::Tick_Dead()
     return true;
 }
 
+// A long way takes several steps to find. Where the server has blocked it meanwhile, the walk is over.
+bool CObject_Character::FindWay()
+{
+    const fVector2 end = m_Current->GetLastPointEx();
+    const auto way = CWorldManager::GetMe()->Paths().SeekPath(GetTile(), CWorldManager::GetMapTilePos(end.x, end.y));
+    if (!way) return false;
+    m_Current->seeks = false;
+    m_Current->route = WalkingPoints(*way, !HasState(STATE_Mounted));
+    if (m_Current->route.empty()) return CharacterLogic_Stop(true), false;
+    m_SegmentEnd = Point(m_Current->route.front());
+    return true;
+}
+
 bool CObject_Character::Tick_Move(int elapsed)
 {
+    if (m_Current->seeks && !FindWay()) return true;
     const auto& route = m_Current->route;
     if (route.empty()) return false;
     const fVector2 here = Point(GetPosition()), node = Point(route[std::min(m_nNode, route.size() - 1)]);

@@ -37,6 +37,7 @@ struct SCommand_Object {
     fVector2 at{};        // map points
     float speed = 0;      // map points in a second; below 1 the character's own
     bool journey = false; // a walk on which the own player fights nobody by himself
+    bool seeks = false;   // of a walk: its way isn't found yet, and the route is its end alone
     int extra = 0;        // of an attack
     int lastPoint = -1;   // of a walk that is cut short
     std::vector<WORLD_POS> route;

@@ -309,7 +309,7 @@ void CObject_PlayerNPC::GirlMove()
     constexpr size_t most = 64;
     const CObject* hero = GetHero();
     if (!hero || CharacterLogic_Get() == LOGIC_Move || GetTile() == kNoTile || hero->GetTile() == kNoTile) return;
-    const auto way = CWorldManager::GetMe()->Paths().findPathEX(GetTile(), hero->GetTile());
+    const auto way = CWorldManager::GetMe()->CompanionPaths().findPathEX(GetTile(), hero->GetTile());
     std::vector<WORLD_POS> route = WalkingPoints(way);
     if (route.size() > most) route.resize(most);
     if (!route.empty()) PushCommand({.id = COMMAND_Move, .route = std::move(route)});
