@@ -55,6 +55,17 @@ TEST(RichText, AForeignNameIsOneRun)
         EXPECT_EQ(Runs("{002" + PlainText(name) + "}!"), "::" + std::string(shown) + ":!") << name;
 }
 
+TEST(RichText, WhatHasNoRoomIsCut)
+{
+    const std::string fits = "{002一二}三四", emptied = "|30,一二三四";
+    for (const auto& [markup, text] : {std::pair(fits, fits),
+                                       {"{002一二}三四五", "一二三…"},
+                                       {"{002一二三}四五", "一二三…"},
+                                       {"{002一二三四五}a", "一二三…"},
+                                       {emptied, "一二三四"}})
+        EXPECT_EQ(ShortText(markup, 8), text) << markup;
+}
+
 TEST(RichText, NoTextBecomesAnElement)
 {
     CTextLable text, empty, picture;

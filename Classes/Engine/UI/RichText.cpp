@@ -342,7 +342,15 @@ std::string ShortText(std::string_view markup, int room)
     std::vector<CTextLable> runs;
     FormatString(markup, runs);
     if (LogicCharCount(runs) <= room) return std::string(markup);
-    std::string text;
+    std::string text, kept;
     for (const CTextLable& run : runs) text += run.text;
-    return PlainText(Shortened(text, room));
+    const std::string cut = Shortened(text, room);
+    const std::string_view end = cut == text ? "" : "…";
+    size_t left = cut.size() - end.size();
+    for (const CTextLable& run : runs) {
+        const std::string part = PlainText(std::string_view(run.text).substr(0, left)), colour = _getColorID(run.color);
+        left -= std::min(left, run.text.size());
+        if (!part.empty()) kept += colour == kPlainColour ? part : "{" + colour + part + "}";
+    }
+    return kept.append(end);
 }

@@ -41,4 +41,4 @@ std::string RunsOf(std::string_view markup); // both steps in one
 // The room they take in a count: a Chinese character, a picture and an animation are two.
 int LogicCharCount(std::span<const CTextLable> runs);
 int GetLogicCharCount(std::string_view markup);
-std::string ShortText(std::string_view markup, int room); // as much of it as has room, then "…" and no colours
+std::string ShortText(std::string_view markup, int room); // as much of its text as has room, then "…"

@@ -20,7 +20,8 @@ float WidthOf(const CUIObject& text)
 
 CTalkBubble::CTalkBubble(const std::string& text)
 {
-    constexpr float marginX = 5, marginY = 10;
+    constexpr float marginX = 5, marginY = 10, point = 24; // of the tail
+    constexpr int room = 80;                               // four lines: all of it stands in the chat
     const CCtrlDef* def = CDefCtrlMgr::sharedDefCtrlMgr()->GetCtrlDef("paopao");
     m_Bubble = def ? CreateObject(*def, nullptr, nullptr) : nullptr;
     CUIObject* content = m_Bubble ? m_Bubble->Child("content") : nullptr;
@@ -28,14 +29,16 @@ CTalkBubble::CTalkBubble(const std::string& text)
     CRenderSystem::AddSenceChild(LAYER_BEYOND, m_Bubble);
 
     std::vector<CTextLable> runs;
-    FormatString(text, runs);
+    FormatString(ShortText(text, room), runs);
     content->OnSetCX(0);
     content->OnSetCY(0);
     content->OnAppendText(_FormatString(runs));
     content->OnSetPosition({marginX, marginY});
     content->OnSetVisibled(true);
     m_Bubble->anchor({0.5f, 0});
-    m_Bubble->OnSetCX(WidthOf(*content) + 2 * marginX);
+    const float width = WidthOf(*content) + 2 * marginX;
+    m_Bubble->OnSetCX(width);
+    if (CUIObject* tail = m_Bubble->Child("tail")) tail->OnSetX(std::max(width / 2 - point, 0.0f));
     m_Bubble->OnSetCY(content->OnGetCY() + 2 * marginY);
     m_Bubble->OnSetVisibled(true);
 }

@@ -1,5 +1,6 @@
 #include "Engine/UI/UIState/Notice/SystemMsgState.h"
 
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/Quest/QuestObj.h"
@@ -37,8 +38,10 @@ void CSystemMsgState::ShowForm()
 void CSystemMsgState::AddNoticeMsg(std::string_view markup)
 {
     constexpr size_t kMostWaiting = 10;
-    if (IsWaiting(markup)) return;
-    Wait(markup);
+    constexpr int kRoom = 100; // two lines: all of it stands in the chat
+    const std::string line = ShortText(markup, kRoom);
+    if (IsWaiting(line)) return;
+    Wait(line);
     KeepLatest(kMostWaiting);
 }
 
