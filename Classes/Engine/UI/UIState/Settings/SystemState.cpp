@@ -158,11 +158,10 @@ void CSystemState::registerAllCallFunc()
 
 void CSystemState::OnShow()
 {
-    OnTab(m_nTab);
     m_Rules.OnSelectClose();
     Ctrl("dirslider")
         .Set<ATTR_PERCENTAGE>(CSoundEngine::GetMe() ? CSoundEngine::GetMe()->GetBackgroundMusicVolume() : 0);
-    Draw();
+    OnTab(m_nTab);
 }
 
 void CSystemState::OnTab(int tab)
@@ -173,6 +172,7 @@ void CSystemState::OnTab(int tab)
                  {"Button_Fight", "Static_Fight"},
                  {"Button_Protect", "Static_Protect"},
                  {"Button_Key", "Static_Key"}});
+    Draw();
 }
 
 void CSystemState::Draw()
@@ -181,8 +181,10 @@ void CSystemState::Draw()
     const bool music = CSoundInfor::music == 1, effects = CSoundInfor::effects == 1;
     Ctrl("Static_Base", "Button_CloseBlackGroundMusic").Selected(!music);
     Ctrl("Static_Base", "Button_CloseGameAudio").Selected(!effects);
-    Ctrl("Button_Sound_ON").Visible(!music);
-    Ctrl("Button_Sound_OFF").Visible(music);
+    const bool base = m_nTab == Base;
+    Ctrl("Button_Sound_ON").Visible(base && !music);
+    Ctrl("Button_Sound_OFF").Visible(base && music);
+    for (const char* beside : {"dirslider", "Switch_AutoCommitQuest"}) Ctrl(beside).Visible(base);
     Ctrl("Switch_AutoCommitQuest", "SwitchOK").Visible(m_bAutoCommitQuest);
     DrawSkills();
     m_Rules.Draw();
