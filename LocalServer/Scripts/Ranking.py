@@ -19,7 +19,7 @@ def columns(kind, n):
     if kind in JOB_LAST:
         return level, power, job
     if kind == BY_ITEM:
-        return MAGIC_WEAPON, str(n % 5 + 1), power
+        return MAGIC_WEAPON, str(n % 5), power  # as many stars as it has when one looks at it
     if kind == BY_RIDE:
         return '坐骑', str(111 - 3 * n), power
     return level, power, power
