@@ -8,7 +8,7 @@ from Hero import BAG
 WOLVES, LEVELS, INGOTS = 1, 2, 5  # what is counted
 BOUND_INGOTS, TITLE, POINTS = 7, 8, 11  # kinds of awards
 ANYBODY = -1
-finished, taken = {1, 2, 3, 4, 31, 135, 136, 137}, {1, 2}
+finished, taken = {1, 2, 3, 4, 31, 135, 136, 137, *range(301, 309)}, {1, 2}
 counts = {WOLVES: 0, INGOTS: hero.recharged}
 titles, worn = 0, -1
 own(finished=set(), taken=set(), counts={WOLVES: 0}, titles=0, worn=-1)

@@ -93,5 +93,16 @@ def GetCombatRanking(first, last):
 
 
 @window
+def StrengthAthleticsState():
+    send('ChallageMemInfoList', *ChallageMemInfoList())
+
+
+@window
+def CombatRecordState():
+    records[:] = [(1, 0, 5001, 11, '阿木', 0, 0, 0), (0, 0, 5004, 11, '东方不二', 0, 0, 0)]
+    send('ChallageRecord', *ChallageRecord())
+
+
+@window
 def CombatRankState():
     send('GetCombatRanking', *GetCombatRanking(1, 100))

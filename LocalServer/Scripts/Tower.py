@@ -41,6 +41,11 @@ def OpenPataSystem(order, act, value, times):
         OpenPataSystem(OPEN, 0, 0, 0)
 
 
+@window
+def PataState():
+    OpenPataSystem(OPEN, 0, 0, 0)
+
+
 def won(n):
     _, item, count = award = PRIZES[n % len(PRIZES)]
     hero.give(item, count)

@@ -48,7 +48,7 @@ table("SecretaryPos.txt", "INT INT INT INT INT INT INT INT STRING", *places, nam
 # Systems that have no button of their own: nobody is told when they open.
 table("OpenSystem.txt", "INT STRING INT INT STRING" + " INT" * 9,
       *((id, "", 0, 0, "", 0, 0, 0, -1, 10000 + level, -1, 0, 0, 1)
-        for id, level in ((30002, 10), (30005, 20), (60007, 30), (60008, 40), (60009, 30))),
+        for id, level in ((30001, 15), (30002, 10), (30005, 20), (60007, 30), (60008, 40), (60009, 30))),
       names="id picture width height pressed unread1 unread2 unread3 lastDay condition listed description circle crossServer")
 
 WOLF, WOLVES, LAIR, FRIEND = 21, 22, 23, 31  # achievements

@@ -237,17 +237,11 @@ TEST(WorldRules, StepsAndStarsOfARide)
 
 TEST_F(ItemTest, TheJournalOfASweep)
 {
-    std::string row = "1";
-    for (const char* cell : {"1", "一", "0", "0", "0", "0", "", "0", "12", "幽谷", "0", "0"})
-        row += std::string("\t") + cell;
-    CDataBaseSystem::ReLoadData(TBL_pata,
-                                "INT\tINT\tSTRING\tINT\tINT\tINT\tINT\tSTRING\tINT\tINT\tSTRING\tINT\tINT\n"
-                                "a\tb\tc\td\te\tf\tg\th\ti\tj\tk\tl\tm\n" +
-                                    row + "\n",
-                                "pata.txt");
+    loadTables({{TBL_pata, "Data/pata.txt"}});
     CSaoDangData sweep;
     sweep.Init(12, {.usedTimes = 2, .allTimes = 10});
-    EXPECT_EQ(sweep.seconds, 1500);
+    EXPECT_EQ(sweep.NextSeconds(), 1500);
+    sweep.Begin(1500);
     sweep.awards = {{{0, Ruby, 2}, {2, 0, 50}}, {{1, 5, 1}, {2, 0, 50}, {0, Ruby, 2}}};
     EXPECT_EQ(sweep.getAllAward(), "物品：红宝石X4\\n经验：100\\n");
     EXPECT_EQ(sweep.getOneLogInfo(2, true), "挑战{002【幽谷】}{004第3次\\n}扫荡中...");

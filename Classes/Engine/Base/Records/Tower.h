@@ -14,4 +14,18 @@ struct _DBC_PATA {
     Text name;
     Int picture;
     Int open; // the achievement that opens it
+    Any unread3[6];
+    struct {
+        Any unread;
+        Int monster, count;
+    } bosses[4];
+    struct {
+        Int kind, item, count;
+    } drops[11];
+    struct {
+        Any unread;
+        Int count, item;
+        Any unread2[2];
+        Int kind;
+    } masterAwards[4]; // for who holds the floor
 };

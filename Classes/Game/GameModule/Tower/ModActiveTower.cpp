@@ -12,6 +12,13 @@ namespace {
 
 CSaoDangData& Sweep() { return RoleData<CSaoDangData>(); }
 
+// The same floor can be swept again.
+void Finish()
+{
+    Sweep().state = CSaoDangData::Finished;
+    Sweep().Init(Sweep().floor, RoleData<CPataData>());
+}
+
 void HandlePataInitData(const strPataInitData& data)
 {
     auto& tower = RoleData<CPataData>();
@@ -28,12 +35,11 @@ void HandlePaTaOptToClient(const strPaTaOptToClient& news)
     switch (news.nCmd) {
     case Started:
         stage::Log::line(" Notice StartPata Times lefttime:%d", news.nParam1);
-        Sweep().state = CSaoDangData::Sweeping;
-        Sweep().left.Start(news.nParam1);
+        Sweep().Begin(news.nParam1);
         break;
     case Over:
         stage::Log::line(" Notice EndPata");
-        Sweep().state = CSaoDangData::Finished;
+        Finish();
         break;
     case TimesChanged:
         stage::Log::line(" Notice Change Times uesTimes:%d allTimes:%d", news.nParam1, news.nParam2);
@@ -67,10 +73,9 @@ void HandlePataSetState(const strPataSetState& state)
 {
     const bool runs = state.diffSecs > 0;
     CSaoDangData& sweep = Sweep();
-    sweep = {.state = runs ? CSaoDangData::Sweeping : CSaoDangData::Finished,
-             .floor = state.nFbID,
-             .times = state.selectTimes,
-             .seconds = state.diffSecs};
+    sweep = {.floor = state.nFbID, .times = state.selectTimes};
+    Finish();
+    if (runs) sweep.state = CSaoDangData::Sweeping;
     sweep.left.Start(state.diffSecs);
     Add(state.arrPassTimes);
     if (runs) Open(WND_SaoDangState);
@@ -86,7 +91,7 @@ void HandlePataOneAward(const strPataOneAward& award) { Sweep().awards.push_back
 void HandleSendImmediatelyAward(const strSendImmediatelyAward& awards)
 {
     CSaoDangData& sweep = Sweep();
-    sweep.state = CSaoDangData::Finished;
+    Finish();
     sweep.shownAwards = int(sweep.awards.size());
     sweep.times = awards.nTimes;
     stage::Log::line(" Pass Award  passTimes:%d", awards.nTimes);

@@ -25,11 +25,19 @@ std::string TextOf(const CPassFbAward& award)
 
 void CSaoDangData::Init(int floorID, const CPataData& tower)
 {
-    constexpr int kMostTimes = 5, kSecondsEach = 300;
-    floor = floorID;
-    times = std::clamp(tower.allTimes - tower.usedTimes, 0, kMostTimes);
-    seconds = times * kSecondsEach;
+    constexpr int kMostTimes = 5;
+    nextFloor = floorID;
+    nextTimes = std::clamp(tower.allTimes - tower.usedTimes, 0, kMostTimes);
+}
+
+void CSaoDangData::Begin(int seconds)
+{
+    state = Sweeping;
+    floor = nextFloor;
+    times = nextTimes;
     awards.clear();
+    shownAwards = 0;
+    left.Start(seconds);
 }
 
 std::string CSaoDangData::getOneLogInfo(int index, bool sweeping) const

@@ -36,12 +36,15 @@ using CPassFbAward = std::vector<strPataFbAwardItem>;
 struct CSaoDangData {
     enum STATE { Never, Sweeping, Finished };
     STATE state = Never;
-    int floor = 0, times = 0, seconds = 0; // that it takes
-    Countdown left;                        // while it runs
-    std::vector<CPassFbAward> awards;      // of each time
-    int shownAwards = 0;                   // the window shows those behind, which were bought at once
+    int floor = 0, times = 0;
+    Countdown left;                   // while it runs
+    std::vector<CPassFbAward> awards; // of each time; they stay until the next one begins
+    int shownAwards = 0;              // the window shows those behind, which were bought at once
+    int nextFloor = 0, nextTimes = 0; // that he is choosing
 
-    void Init(int floorID, const CPataData& tower); // before the server says that it begins
+    void Init(int floorID, const CPataData& tower); // he may choose another one
+    int NextSeconds() const { return nextTimes * 300; }
+    void Begin(int seconds); // the server has said so
     // As rich texts, with a last entry for what is still going on.
     std::string getOneLogInfo(int index, bool sweeping) const;
     std::string getLogInfo(bool sweeping) const;
