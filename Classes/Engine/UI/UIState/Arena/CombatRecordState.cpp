@@ -7,8 +7,8 @@
 static std::string TextOf(const strSendChallageRecord& fight)
 {
     const std::string text = "新战报：您挑战了" + Coloured(2, fight.szName);
-    if (fight.nResult == 0) return text + "您{007失败}了，排名不变\\n";
-    return text + "您{007胜利}了，排名" + Coloured(2, std::to_string(fight.nRanking)) + "\\n";
+    if (fight.nResult == 0) return text + "您{007失败}了，排名不变";
+    return text + "您{007胜利}了，排名" + Coloured(2, std::to_string(fight.nRanking));
 }
 
 void CCombatRecordState::registerAllCallFunc()
