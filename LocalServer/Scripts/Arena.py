@@ -50,7 +50,7 @@ def CombatPKStartAndResult(id):
     records.append((int(won), int(time.time()), id, rank, name, 0, 0, 0))
     tell()
     strong, weak = (0, 1) if won else (1, 0)  # 0: the hero strikes
-    blows = [(side, 0, 26, damage, int(side == strong and n == 3)) for n in range(4) for side, damage in ((strong, 50), (weak, 20))]
+    blows = [(side, 0, 101, damage, int(side == strong and n == 3)) for n in range(4) for side, damage in ((strong, 50), (weak, 20))]
     return (WON if won else LOST, [(MAN, SWORD, 200, 1, hero.sex, hero.name), (look, SWORD, 200, 1, sex, name)], blows[:-1],
             [(EXPERIENCE, 100), (HONOUR, 20)] if won else [], f'{{002{hero.name}}}战胜了{{002{name}}}' if won else '')
 
@@ -101,6 +101,11 @@ def StrengthAthleticsState():
 def CombatRecordState():
     records[:] = [(1, 0, 5001, 11, '阿木', 0, 0, 0), (0, 0, 5004, 11, '东方不二', 0, 0, 0)]
     send('ChallageRecord', *ChallageRecord())
+
+
+@window
+def CombatPKState():
+    send('CombatPKStartAndResult', *CombatPKStartAndResult(5001))
 
 
 @window

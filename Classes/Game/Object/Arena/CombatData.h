@@ -18,6 +18,13 @@ struct CCombatData {
     bool CanChallge() const { return timesLeft > 0 && rest.Left() == 0; }
 };
 
+inline std::string ArenaAwardText(int kind, int count, const char* between)
+{
+    constexpr int experience = 20, honour = 21;
+    const char* name = kind == experience ? "经验" : kind == honour ? "荣誉" : nullptr;
+    return name ? name + std::string(between) + std::to_string(count) : "";
+}
+
 struct CombatRank {
     int rank = 0;
     std::string name;

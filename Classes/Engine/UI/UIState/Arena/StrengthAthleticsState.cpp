@@ -27,13 +27,6 @@ std::string GetCombatPowerName(int tier)
     return name ? *name : names[0];
 }
 
-std::string AwardText(int kind, int count, const char* between)
-{
-    constexpr int experience = 20, honour = 21;
-    const char* name = kind == experience ? "经验" : kind == honour ? "荣誉" : nullptr;
-    return name ? name + std::string(between) + std::to_string(count) : "";
-}
-
 std::string TimeOrNone(int64_t seconds, std::string_view pattern)
 {
     return seconds > 0 ? TimeText(seconds, pattern) : "0";
@@ -99,7 +92,7 @@ void CStrengthAthleticsState::DrawOwn()
     const std::string bonus = "+" + std::to_string(arena.bonus) + "(" + GetCombatPowerName(arena.tier) + ")";
     own["Static_FuJia_Power"].Caption(arena.tier > 0 ? bonus : "");
     std::string awards;
-    for (const auto& award : arena.award) awards += AwardText(award.nType, award.nCount, " ") + " ";
+    for (const auto& award : arena.award) awards += ArenaAwardText(award.nType, award.nCount, " ") + " ";
     own["Static_Award"].Caption(awards);
     for (int tier = kTiers.first; tier <= kTiers.last; ++tier) Ctrl(kTiers[tier], "Power").Visible(tier == arena.tier);
     DrawTimes();
@@ -166,7 +159,7 @@ void CStrengthAthleticsState::OnClickAwardBox(const Tap& tap, int place)
     std::string text = "当前战力竞技第" + Coloured(2, std::to_string(place)) + "名：" + Coloured(7, winner->szName) +
                        "\\n奖励：{006\\n";
     for (const auto& award : winner->AwardList)
-        if (const std::string line = AwardText(award.awardType, award.nAward, " X "); !line.empty())
+        if (const std::string line = ArenaAwardText(award.awardType, award.nAward, " X "); !line.empty())
             text += line + "\\n";
     ShowTips(tap.at, text + "}\\n" + when->text);
 }
