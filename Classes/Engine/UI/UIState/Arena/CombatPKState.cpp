@@ -56,7 +56,7 @@ void CCombatPKState::Enter(SIDE side)
     if (fighter.puppet) fighter.puppet->detachSelf();
     fighter.puppet =
         stage::Ref<CPuppet>::make(CPuppet::Look{.body = info.nModelId, .weapon = info.nWeaper, .sex = info.nSex});
-    fighter.puppet->scale({2, 2});
+    fighter.puppet->scale({1.6f, 1.6f});
     fighter.puppet->Act(ACTION_Idle, kLooks[side]);
     if (CUIObject* place = Ctrl(kPlaces[side]).Control()) place->attach(fighter.puppet);
     Ctrl(kPlaces[side]).Set<ATTR_X>(kStarts[side]);
