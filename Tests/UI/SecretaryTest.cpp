@@ -90,7 +90,10 @@ TEST_F(SecretaryTest, EachEntryLeadsWhereItSays)
                 const bool goes = row["Secretary_Button&Button_Name"].Caption() == "前往";
                 press(row["Button_Move"]);
                 settle();
-                if (goes) continue;
+                if (goes) { // somewhere, or into a window
+                    for (const WND id : others()) manager.HideState(id);
+                    continue;
+                }
                 ++details;
                 const WND window = windows[name];
                 EXPECT_EQ(others(), isWritten(window) ? std::set{window} : std::set<WND>()) << name;
