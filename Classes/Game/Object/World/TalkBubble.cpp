@@ -21,7 +21,7 @@ float WidthOf(const CUIObject& text)
 CTalkBubble::CTalkBubble(const std::string& text)
 {
     constexpr float marginX = 5, marginY = 10, point = 24; // of the tail
-    constexpr int room = 80;                               // four lines: all of it stands in the chat
+    constexpr int room = 50;                               // three lines: all of it stands in the chat
     const CCtrlDef* def = CDefCtrlMgr::sharedDefCtrlMgr()->GetCtrlDef("paopao");
     m_Bubble = def ? CreateObject(*def, nullptr, nullptr) : nullptr;
     CUIObject* content = m_Bubble ? m_Bubble->Child("content") : nullptr;
