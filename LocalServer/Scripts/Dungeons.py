@@ -5,7 +5,8 @@ import Town
 from Feature import *
 
 OPEN_DAY = 12  # since this server began
-BOSSES = (1, 2), (2, 0)  # their templates, and how they are
+GONE, KILLED, COMES, THERE = range(4)
+BOSSES = (3, THERE), (2, KILLED)  # their templates, and how they are
 LAIR = 2  # a scene
 entered_today = 0
 ahead = 0  # seconds by which a game master has changed the time
@@ -20,7 +21,7 @@ def SysServerTime():
 
 @asked
 def GetBossInfo():
-    return 0, [(boss, '', state, '', 0, 0, '村庄', '', 3, 40, 100) for boss, state in BOSSES]
+    return 0, [(boss, '', state, '', 0, 0, '白眉老人', '', 3, 40, 100) for boss, state in BOSSES]
 
 
 @asked
@@ -47,7 +48,7 @@ Town.answers['readyEnterFB'] = enters
 @window
 def FuBenAwardState():
     """He may take them twice, for some ingots."""
-    send('GetFunbenCompletedAwards', 0, [(0, 3203, 2, 0, 0, 0), (0, 3011, 1, 1, 3, 1)], [(3, 0, 20)])
+    send('GetFunbenCompletedAwards', 0, [(0, 3203, 2, 0, 0, 0), (0, 3011, 1, 1, 3, 1)], [(15, 0, 20)])
 
 
 @asked
@@ -55,3 +56,15 @@ def GetFunbenCompletedAwards(times):
     if times == 1 or hero.pay(ingots=20):
         hero.give(3203, 2 * times)
         return 1, [], []
+
+
+@window
+def CoronaState():
+    """Eight prizes, of which the third is drawn."""
+    send('FuBenPassReward', LAIR, [(0, tid, 1 + n % 3) for n, tid in enumerate((335, 342, 360, 3510, 3512, 731, 3205, 3514))], 3)
+
+
+@asked
+def FastFinishActive(activity, times, name):
+    if hero.pay(ingots=10 * activity * times):
+        return 1

@@ -1,6 +1,6 @@
 """What goes on in the village by day and hour."""
 
-from Write import table
+from Write import box, boxes, notices, table
 
 COLUMNS = ("id name award time description level tip icon kind flash_sale c10 npc walks_to_npc scene x y "
            "sunday monday tuesday wednesday thursday friday saturday start end only_day can_go c27 fast_finish first_day end_day except")
@@ -11,3 +11,30 @@ wolves = {"id": 1, "name": "村口打狼", "award": "金创药", "time": "全天
 days = dict.fromkeys(COLUMNS.split()[16:23], 1)
 table("Active.txt", " ".join("STRING" if name in TEXTS else "INT" for name in COLUMNS.split()),
       [({"level": 1} | days | wolves).get(name, 0) for name in COLUMNS.split()], names=COLUMNS)
+
+# ---- Bosses: of the world, of the ice palace, on the maps, and one's own.
+
+WORLD, PALACE, MAP, OWN = range(1, 5)
+WOLF, HEAD, KING, FIRE = 1, 2, 3, 31  # templates
+bosses = ((1, WORLD, KING, 1, 40, 30, 1, "山里的狼都听它的。", "每天十点到二十一点出现，大家一起来。", 1000, 2100),
+          (2, WORLD, FIRE, 1, 30, 44, 2, "走到哪里，哪里就着火。", "全天出现，越战越强。", 0, 2359),
+          (3, MAP, HEAD, 1, 25, 20, 3, "在村口转来转去。", "离村口不远。", 0, 2359),
+          (4, MAP, WOLF, 1, 12, 40, 0, "又瘦又小，跑得很快。", "常常躲在树后。", 0, 2359),
+          (5, PALACE, KING, 1, 24, 18, 4, "住在冰里。", "冰宫使者会带你去。", 0, 2359),
+          (6, OWN, HEAD, 1, 24, 18, 5, "只等你一个人。", "每天一次。", 0, 2359))
+table("BossInfo.txt", "INT" + " INT" * 9 + " STRING STRING INT INT",
+      *((id, kind, monster, 0, 0, scene, x, y, 0, finish, text, tip, start, end)
+        for id, kind, monster, scene, x, y, finish, text, tip, start, end in bosses),
+      names="id kind monster c3 c4 scene x y c8 fast_finish description tip start end")
+EXP = 2  # an award that is no item
+table("BossAward.txt", "INT" + " INT" * 6,
+      *((10 * boss + n, boss, 0, award, item, 0, -1) for boss, *_ in bosses
+        for n, (award, item) in enumerate([(EXP, 0), (0, 3510), (0, 335), (0, 3512), (0, 360)][:2 + boss % 4])),
+      names="id boss c2 award item job sex")
+table("staticmodel.txt", "INT STRING", (2, "ArtRes/UI/guild/wolf@2x.png"), (FIRE, "ArtRes/UI/guild/fire_wolf@2x.png"), names="id picture")
+table("ClientGlobalParam.txt", "INT INT", (47, 1), (48, 2), names="id value")  # the great ones
+table("ActiveIngotConsume.txt", "INT" + " INT" * 5,
+      *((1000 * kind + times, 0, 0, 0, 0, 10 * kind * times) for kind in range(1, 8) for times in range(1, 5)),
+      names="id c1 c2 c3 c4 ingots")
+boxes(box(20134, "花费{002%d}元宝立即完成吗？", "OnBossFastFinish", kind=5))
+notices({20: "请先选择一项活动", 21: "这项活动不能立即完成"})

@@ -39,3 +39,34 @@ struct _DBC_FU_BEN_CLIENT {
 struct _DBC_FB_NOT_USE_EXP_CARD {
     Int npc;
 };
+
+// What it costs to be done with an activity at once.
+struct _DBC_ACTIVE_INGOT_CONSUME {
+    Int id; // its kind × 1000 + how often
+    Any unread[4];
+    Int ingots;
+};
+
+struct _DBC_BOSS_INFO {
+    Int id, kind;
+    Int monster; // its template
+    Any unread1[2];
+    Int scene, x, y;
+    Any unread2;
+    Int fastFinish;
+    Text description, tip;
+    Int start, end; // hours × 100 + minutes, between which one may fly there
+};
+
+struct _DBC_BOSS_AWARD {
+    Int id, boss;
+    Any unread;
+    Int award; // that is no item; 0: none
+    Int item, job, sex;
+};
+
+// How a creature looks in a window.
+struct _DBC_STATICMODEL {
+    Int id; // its actor
+    Text picture;
+};

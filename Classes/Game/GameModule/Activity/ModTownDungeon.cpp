@@ -5,6 +5,7 @@
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Activity/DungeonData.h"
 #include "Game/Object/RoleData.h"
+#include "Game/Object/Screen/AwardTips.h"
 
 namespace {
 
@@ -17,6 +18,7 @@ void Handle_GetBossInfo(int begins, const std::vector<BossState>& bosses)
 {
     constexpr int boss = 2; // what has begun
     for (const BossState& state : bosses) RoleData<DungeonData>().bosses[state.id] = state;
+    TellAwardsChanged();
     if (begins == 1 && !bosses.empty()) Open(WND_ActiveBeginBoxState, boss, bosses.back().id);
 }
 
@@ -30,11 +32,14 @@ void Handle_OpenGmUI() { Open(WND_GMState); }
 void Handle_GetFunbenCompletedAwards(int taken, const std::vector<DungeonAward>& awards,
                                      const std::vector<DungeonCost>& costs)
 {
+    DungeonData& data = RoleData<DungeonData>();
     if (taken == 0) {
-        RoleData<DungeonData>().awards = awards;
-        RoleData<DungeonData>().costs = costs;
+        data.awards = awards;
+        data.costs = costs;
+        data.offersAwards = true;
         Open(WND_FuBenAwardState);
     } else if (taken == 1) {
+        data.offersAwards = false;
         Close(WND_FuBenAwardState);
     }
 }

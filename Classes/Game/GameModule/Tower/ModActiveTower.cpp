@@ -5,6 +5,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/RoleData.h"
+#include "Game/Object/Screen/AwardTips.h"
 #include "Game/Object/Tower/PlayerRecords.h"
 #include "Stage/Log.h"
 
@@ -24,6 +25,7 @@ void HandlePataInitData(const strPataInitData& data)
     auto& tower = RoleData<CPataData>();
     tower = {data.nMyRank, data.nMyPoint, data.useTimes, data.allTimes};
     stage::Log::line("Init PataData ---useTimes:%d , allTimes :%d", data.useTimes, data.allTimes);
+    TellAwardsChanged();
     for (const strPataFbInfo& floor : data.arrfbInfo) tower.masters[floor.fubenId] = floor.masterName;
     std::copy_n(data.arrPataRank.begin(), std::min(data.arrPataRank.size(), tower.ranking.size()),
                 tower.ranking.begin());

@@ -7,7 +7,7 @@ struct BossState {
     int state = 0;
     std::string unread2;
     int unread3 = 0, unread4 = 0;
-    std::string map, unread5;
+    std::string killer, unread5;
     int levels = 0; // above its own, by what it has lived through
     int exp = 0, maxExp = 0;
 };
@@ -32,4 +32,5 @@ struct DungeonData {
     std::map<int, DungeonTimes> times;
     std::vector<DungeonAward> awards;
     std::vector<DungeonCost> costs;
+    bool offersAwards = false; // he hasn't got them yet
 };

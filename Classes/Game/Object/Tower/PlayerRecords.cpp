@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Records/Tower.h"
 #include "Engine/UI/UIStates.h"
+#include "Game/GameModule/ModActive.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -77,9 +78,17 @@ std::string CSaoDangData::getAllAward() const
 void ReceivePassAward(PassAward award)
 {
     constexpr int lesson = 15, lotteryKnown = 11;
+    ClaimPassAward(); // of the dungeon before, whose wheel may still wait for its turn
     RoleData<PassAward>() = std::move(award);
+    RoleData<PassAward>().waits = true;
     CNGuideMgr& guides = *NGuideMgr();
     const bool isNew = !guides.IsFinished(lotteryKnown) && CObject_PlayerMySelf::IsNewMan();
     if (!isNew || !guides.CreateGuide(lesson, WND_CoronaState, -1, -1))
         guides.CreateOtherGuide(GUIDE_DungeonLottery, WND_CoronaState);
+}
+
+void ClaimPassAward()
+{
+    PassAward& award = RoleData<PassAward>();
+    if (std::exchange(award.waits, false)) ModActive()->Request_GetFbPassAward(award.dungeon);
 }

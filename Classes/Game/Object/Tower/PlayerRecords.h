@@ -66,8 +66,10 @@ struct PassAward {
     int dungeon = 0;
     int drawn = 0; // from 1
     CPassFbAward items;
+    bool waits = false; // to be claimed
 };
 void ReceivePassAward(PassAward award); // a wheel shows it
+void ClaimPassAward();                  // once
 
 // Questions that the player does not want to be asked again.
 enum REMEMBER_SELECT : int {

@@ -77,7 +77,9 @@ const CCallBack Callbacks::OnVIPNotice = [] {
 };
 const CCallBack Callbacks::OnActiveFastFinish = [] {};
 const CCallBack Callbacks::OnActiveGetMoreAward = [] {};
-const CCallBack Callbacks::OnBossFastFinish = NOT_YET_CALL(OnBossFastFinish);
+const CCallBack Callbacks::OnBossFastFinish = [](int activity, int times, const std::string& name) {
+    if (activity > 0 && times > 0) ModActive()->Request_FastFinishActive(activity, times, name);
+};
 const CCallBack Callbacks::OnPetNotice = [] { ModPet()->Request_UpdateLevelPet(); };
 const CCallBack Callbacks::OnSkill_Upgrade_By_YB = [](int skill) {
     EventManager()->SetGameEvent(REQUEST_Skill_UpgradeByYB, skill);

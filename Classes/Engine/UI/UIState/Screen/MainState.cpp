@@ -200,7 +200,7 @@ void CMainState::OnPlayerEnterGame(int scene, int before)
 
     const bool exit = IsShowExit(scene);
     if (CUIState* tracker = UIManager()->GetDialog(WND_NotifyWinState); tracker && exit) tracker->OnClose();
-    if (!exit && RoleData<ActivityBoard>().starts.Left() > 0) Close(WND_ActivityBoradState);
+    if (!exit) RoleData<ActivityBoard>().starts = {};
     const int network = CPlatformHelper::sharedHelper()->phoneNetType();
     if (network == kWifi || (network == kMobile && scene == 1)) SetDownLoad(true);
 }
