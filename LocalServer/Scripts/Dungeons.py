@@ -68,3 +68,13 @@ def CoronaState():
 def FastFinishActive(activity, times, name):
     if hero.pay(ingots=10 * activity * times):
         return 1
+
+
+@asked
+def EnterGuaJiFuBen(dungeon):
+    hero.appear(dungeon, '秘境')
+
+
+@asked
+def ExitFuBen():
+    hero.appear()

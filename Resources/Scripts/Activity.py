@@ -9,8 +9,18 @@ TIMED = 1
 wolves = {"id": 1, "name": "村口打狼", "award": "金创药", "time": "全天", "description": "赶走村口的狼，村长有谢。", "kind": TIMED,
           "flash_sale": -1, "npc": "村长", "walks_to_npc": 1, "scene": 1, "x": 25, "y": 20, "end": 2359, "can_go": 1}
 days = dict.fromkeys(COLUMNS.split()[16:23], 1)
+LISTED = 2
+others = [wolves | {"id": id, "name": name, "time": time, "description": text, "kind": LISTED, "npc": "NULL", "walks_to_npc": 0, "x": x, "y": y,
+                    "start": start, "end": end, "fast_finish": finish}
+          for id, name, time, text, x, y, start, end, finish in (
+              (18, "沙场守卫军", "19:00-19:30", "守住村口，别让狼进来。", 25, 20, 1900, 1930, 1),
+              (23, "首领大乱斗", "20:00-21:00", "所有首领一起出现，谁也别想独占。", 40, 30, 2000, 2100, 2),
+              (25, "挖矿", "全天", "矿山里什么都有，挖满半个时辰就该歇歇了。", 12, 40, 0, 2359, 3),
+              (92, "跑商", "9:00-11:00", "把货物送到邻镇，路上小心。", 17, 18, 900, 1100, 4),
+              (93, "材料来源", "全天", "锻造的材料从这里来。", 30, 44, 0, 2359, 0),
+              (96, "元宝来源", "全天", "元宝从这里来。", 24, 18, 0, 2359, 0))]
 table("Active.txt", " ".join("STRING" if name in TEXTS else "INT" for name in COLUMNS.split()),
-      [({"level": 1} | days | wolves).get(name, 0) for name in COLUMNS.split()], names=COLUMNS)
+      *([({"level": 1} | days | row).get(name, 0) for name in COLUMNS.split()] for row in (wolves, *others)), names=COLUMNS)
 
 # ---- Bosses: of the world, of the ice palace, on the maps, and one's own.
 

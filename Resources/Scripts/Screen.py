@@ -126,7 +126,7 @@ table("OpenSystem.txt", "INT STRING INT INT STRING" + " INT" * 9,
       *((id, plain, 76, 82, lit, 0, 0, 0, -1, condition, 1, id - 49900, circle, 1)
         for id, name, text, condition, circle in functions for plain, lit in [function(name, text)]),
       names="id picture width height pressed unread1 unread2 unread3 lastDay condition listed description circle crossServer")
-ELSEWHERE = 1, 5, 10, 19  # they have a button of their own, or lie behind another one
+ELSEWHERE = 1, 5, 19  # they have a button of their own, or lie behind another one
 table("MainUIButton.txt", "INT STRING INT INT STRING INT INT INT INT",
       *((id, plain, 76, 82, lit, 0, 0, 0, int(id not in ELSEWHERE)) for id, name, text in (
           (1, "recycle", "回收"), (2, "vip", "贵宾"), (3, "daily", "日常"), (4, "activity", "活动"), (5, "book", "助手"),
@@ -163,10 +163,3 @@ ui_pictures({46000 + job * 100 + sex * 10 + online: f"{HUD}/{look}_{FACES[2 * jo
 
 
 table("ClientGlobalParam.txt", "INT INT", (87, 30), names="id value")  # up to this level his quest is pointed at
-
-# ---- Entries of the menus of activities and awards: what each needs.
-
-table("OpenActivity.txt", "INT" + " INT" * 10,
-      *((entry, *[0] * 8, 0, 1) for entry in (201, 203, 204, 205, 212, 213, 301, 302, 304, 305, 307, 308, 309, 311, 312,
-                                              313, 314, 315)),
-      names="id unread1 unread2 unread3 unread4 unread5 unread6 unread7 unread8 circle level")

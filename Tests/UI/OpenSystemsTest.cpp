@@ -85,8 +85,9 @@ TEST_F(OpenSystems, RefuseWithWhatIsMissing)
     constexpr NOTICE other{101};
     CDataBaseSystem::ReLoadData(
         TBL_OpenActivity,
-        "INT\tINT\tINT\tINT\tINT\tINT\tINT\tINT\tINT\tINT\tINT\na\tb\tc\td\te\tf\tg\th\ti\tj\tk\n"
-        "201\t0\t0\t0\t0\t0\t0\t0\t0\t1\t40\n",
+        "INT\tSTRING\tINT\tINT\tSTRING\tINT\tINT\tSTRING\tINT\tINT\tINT\tINT\tINT\tINT\tINT\tINT\tINT\tINT\n"
+        "a\tb\tc\td\te\tf\tg\th\ti\tj\tk\tl\tm\tn\to\tp\tq\tr\n"
+        "201\t0\t0\t0\t0\t0\t0\t0\t0\t1\t40\t1\t0\t0\t0\t0\t0\t0\n",
         "OpenActivity.txt");
     grow(0, 30);
     EXPECT_FALSE(RefusedUntilOpen(kByLevel));

@@ -70,3 +70,19 @@ struct _DBC_STATICMODEL {
     Int id; // its actor
     Text picture;
 };
+
+// What an activity gives.
+struct _DBC_ACTIVE_AWARD {
+    Int id, activity;
+    Any unread;
+    Int award; // that is no item; 0: none
+    Int item;
+};
+
+// Dungeons in which he fights by himself, from 1 on.
+struct _DBC_GUAJI_FUBEN {
+    Int id;
+    Text name;
+    Int dungeon;
+    Text level, description;
+};

@@ -19,8 +19,18 @@ struct _DBC_OpenSystem {
 // An entry of the menus of activities and awards.
 struct _DBC_OPEN_ACTIVITY {
     Int id;
-    Any unread[8];
+    Text picture;
+    Any unread1[2];
+    Text pressed;
+    Any unread2[2];
+    Text name;
+    Any unread3;
     Int circle, level; // that it needs
+    Int listed;
+    Int start, end; // hours × 100 + minutes
+    Int activity;
+    Int inStore; // 0: not where a shop for programs still looks at this version
+    Int merit, crossServer;
 };
 
 struct _DBC_GLOBAL_PARAM {

@@ -2,6 +2,9 @@
 
 #include "Engine/Base/Records/Activity.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/Object/Quest/QuestObj.h"
+#include "Game/Object/Screen/HudData.h"
 
 bool IsRunning(const _DBC_ACTIVE& activity, const SYSTEMTIME_EX& now)
 {
@@ -11,4 +14,33 @@ bool IsRunning(const _DBC_ACTIVE& activity, const SYSTEMTIME_EX& now)
     if (time < activity.start) return false;
     return (activity.kind == withLastMinute && time <= activity.end) ||
            (activity.kind == withoutIt && time < activity.end);
+}
+
+bool IsOpenTimeActivity(int activity)
+{
+    const CServerTime now = ServerNow();
+    const int today = now.CurOpenServerDay;
+    const auto* row = Row<_DBC_ACTIVE>(activity);
+    if (!row || now.weekday < 0 || now.weekday > 6) return false;
+    if (row->onlyDay > 0 && today <= row->onlyDay) return today == row->onlyDay;
+    if (row->days[now.weekday] <= 0) return false;
+    if ((row->firstDay > 0 && today < row->firstDay) || (row->endDay > 0 && today >= row->endDay)) return false;
+    return row->except <= 0 || now.weekday != row->except % 10 || today <= row->except / 10;
+}
+
+bool GoToActivity(const _DBC_ACTIVE& activity, LISTED by)
+{
+    constexpr NOTICE notFromHere{17};
+    constexpr int refused[] = {35, 36, 39, 40, 41, 43, 44, 45}, flies = 92;
+    SetAttackState(0);
+    if (activity.scene <= 0) return false;
+    if (std::ranges::count(refused, int(activity.id))) return Notice(notFromHere), false;
+    const bool isNamed = activity.npc != "NULL" && (activity.walksToNpc > 0 || by == LISTED_Daily);
+    const CQuestObj::SWay way{
+        .scene = activity.scene, .tile = {activity.x, activity.y}, .name = isNamed ? std::string(activity.npc) : ""};
+    if (activity.id == flies && activity.walksToNpc <= 0 && by == LISTED_Daily)
+        CQuestObj::Quest_FlyTo({.scene = way.scene, .tile = way.tile, .name = way.name, .quest = 0});
+    else
+        CQuestObj::Quest_MoveTo(way);
+    return true;
 }

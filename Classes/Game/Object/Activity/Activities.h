@@ -5,3 +5,8 @@ struct SYSTEMTIME_EX;
 struct _DBC_ACTIVE;
 
 bool IsRunning(const _DBC_ACTIVE& activity, const SYSTEMTIME_EX& now);
+bool IsOpenTimeActivity(int activity); // it takes place today
+
+// He sets out for it, on foot or flying. False: he doesn't, and is told if he may not.
+enum LISTED { LISTED_Daily, LISTED_Calendar }; // where he has read of it: the calendar leads to fewer NPCs
+bool GoToActivity(const _DBC_ACTIVE& activity, LISTED by);
