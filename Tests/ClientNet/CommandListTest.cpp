@@ -3,6 +3,7 @@
 #include "ClientNet/Source/JsonRecords.h"
 #include "ClientNet/Source/ServerNet.h"
 #include "ClientNet/Source/Wire.h"
+#include "Game/Object/RoleData.h"
 #include "Messages.h"
 #include "Tests/LocalServer/GameServer.h"
 #include "Tests/Support.h"
@@ -185,6 +186,7 @@ class Script(Player):
 
 TEST_F(CommandListTest, EveryRecord)
 {
+    ReleaseRoleData(); // a prize that waits is claimed when the next one comes
     GameServer server(R"(
 from GameServer import *
 from Wire import RECORDS, sample
