@@ -56,11 +56,12 @@ protected:
     template <class Condition> bool Until(Condition condition)
     {
         const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(60);
-        while (!condition() && std::chrono::steady_clock::now() < end) {
+        while (!condition()) {
+            if (std::chrono::steady_clock::now() >= end) return false;
             stage::Loop::step(0.025);
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }
-        return condition();
+        return true;
     }
     void Frames(int count)
     {
