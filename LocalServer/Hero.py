@@ -23,7 +23,7 @@ ATTRIBUTES = {
     'min_attack': (13, 24), 'max_attack': (14, 52), 'min_defence': (19, 12), 'max_defence': (20, 28),
 }
 # What he has from the beginning, five of what can be stacked. What a feature needs, its own script lays there.
-CARRIES = (332, 360, 391, 424, 430, 440, 702, 704, 1101, 1777, 1778, 2190, 3011, 3021, 3201, 3202, 3203, 3204, 3205, 3214,
+CARRIES = (332, 360, 391, 424, 430, 440, 702, 704, 1101, 1777, 1778, 1713, 3011, 3021, 3201, 3202, 3203, 3204, 3205, 3214,
            *range(3301, 3307), 3403, 3404)
 WORN = 3010, 3020, *range(3030, 3151, 10)  # one of each kind
 WIDE = {'exp': (51, 250), 'max_exp': (68, 1_100)}

@@ -19,7 +19,7 @@ namespace {
 using stage::Vec;
 
 constexpr int kSword = 3010, kSteelSword = 3011, kRobe = 3020, kPotion = 3203, kSoulStone = 3205, kRuby = 350;
-constexpr int kPagoda = 2190, kBead = 1777, kFlask = 332, kLamp = 704;
+constexpr int kGourd = 1713, kBead = 1777, kFlask = 332, kLamp = 704;
 constexpr int kSkill = 70; // of two levels
 constexpr int64_t kSpring = 2027LL << 48 | 3LL << 32 | 5 << 24 | 8 << 16;
 
@@ -117,8 +117,8 @@ const std::vector<Sample>& Samples()
          })},
         {"别人的", kSword, Tell([] { return StoryOf(OtherSword()); })},
         {"魂石", kSoulStone, Tell([] { return StoryOf(Piece({.tid = kSoulStone}).get()); })},
-        {"法宝", kPagoda,
-         Tell([] { return StoryOf(Piece({.tid = kPagoda, .circle = 2, .level = 3, .durability = 70}).get()); })},
+        {"法宝", kGourd,
+         Tell([] { return StoryOf(Piece({.tid = kGourd, .circle = 2, .level = 3, .durability = 70}).get()); })},
         {"灵珠", kBead,
          Tell([] { return StoryOf(Piece({.tid = kBead, .circle = 2, .level = 3, .durability = 40}).get()); })},
         {"经验葫芦", kFlask, Tell([] { return StoryOf(Piece({.tid = kFlask, .durability = 4800}).get()); })},
@@ -129,8 +129,8 @@ const std::vector<Sample>& Samples()
         {"强化加成", kRobe, Tell(StrongAddStory)},
         {"转生加成", kRobe, Tell(ChangeAddStory)},
         {"魂石加成", kSoulStone, Tell(DiamondEffectStory)},
-        {"长文", kPagoda, Tell([] { return ItemStory{"", "", "{013镇妖塔}", ManyLines()}; })},
-        {"短文", kPagoda, Tell([] { return ItemStory{"", "", "", "每日可挑战一次。"}; })},
+        {"长文", kGourd, Tell([] { return ItemStory{"", "", "{013八宝紫金葫芦}", ManyLines()}; })},
+        {"短文", kGourd, Tell([] { return ItemStory{"", "", "", "每日可挑战一次。"}; })},
         {"技能", 424, [](Vec at) { SkillTooltip()->ShowMoveSkillToolTip(at, kSkill, 1); }},
         {"顶级技能", 424, [](Vec at) { SkillTooltip()->ShowMoveSkillToolTip(at, kSkill, 2); }},
         // With buttons.

@@ -1,16 +1,18 @@
 """The magic weapon, and the hunt for beads that feed it."""
 from dataclasses import astuple, replace
 
+import Forging
 from Feature import *
 from Bag import opens
 from Hero import BAG, Item
 
-WEAPON, BEAD, CHARM = 2190, 1777, 60000062
+GOURD, FAN, LAMP = 1713, 1714, 1715
+BEAD, DRUG, CHARM = 1777, 3514, 60000062
 PUT_ON = 1
 HIGHEST = 5  # level of the hunt
 SUCCESS, REFUSED = 1, 0
 
-weapon = Item(9000, WEAPON, circle=1, level=1)
+weapon = Item(9000, GOURD, circle=1, level=1, durability=60)
 worn = [Item(0, 0) for _ in range(5)]
 bag = [Item(9001 + n, (BEAD, 1780, 1782, 1778)[n % 4], circle=n % 4, level=1, durability=20, max_durability=0) for n in range(9)]
 own(weapon=Item(0, 0), worn=[Item(0, 0) for _ in range(5)], bag=[])
@@ -57,20 +59,59 @@ def put_on(item):
     wear(item)
 
 
-opens[WEAPON] = put_on
+for tid in GOURD, FAN, LAMP:
+    opens[tid] = put_on
 
 
 def find(id):
     return next(bead for bead in bag if bead.id == id)
 
 
+MOST_STARS, MOST_LEVEL, MOST_BEAD_LEVEL = 10, 140, 20
+MEAL, COST = 50, 100  # experience, and coins for it
+
+
+def next_exp():
+    return table('magiclevel.txt')[weapon.level + 1]['exp']
+
+
+def learn(exp):
+    """A full bar is a level."""
+    weapon.durability += exp
+    while weapon.level < MOST_LEVEL and weapon.durability >= next_exp():
+        weapon.durability -= next_exp()
+        weapon.level += 1
+    send('HandMagicItemBattle', 100 * weapon.level + 50 * weapon.circle)
+
+
 @asked
 def HandUpgradeMagicItem(way):
-    if not hero.pay(coins=100 * way):
+    """Once, or up to the next level."""
+    if not weapon.id or weapon.level >= MOST_LEVEL:
         return REFUSED
-    weapon.level += way
-    send('HandMagicItemBattle', 100 * weapon.level)
+    meals = 1 if way == 1 else max(1, -(-(next_exp() - weapon.durability) // MEAL))
+    if not hero.pay(coins=COST * meals):
+        return REFUSED
+    learn(MEAL * meals)
     return SUCCESS
+
+
+@asked
+def HandMagicItemBreak():
+    """One more star."""
+    if not weapon.id or weapon.circle >= MOST_STARS or not hero.pay(coins=1_000):
+        return REFUSED
+    weapon.circle += 1
+    learn(0)
+    send('HandGetMagicItemData', HandGetMagicItemData())
+    return SUCCESS
+
+
+@asked
+def UseMagicWeaponDrug():
+    if weapon.id and hero.take(DRUG):
+        learn(10 * MEAL)
+        send('HandGetMagicItemData', HandGetMagicItemData())
 
 
 @asked
@@ -88,10 +129,20 @@ def HandDevourMagicBead(way, _, target, beads):
     eaten = [bead for bead in bag if bead.id != target and (bead.id in beads or (way == 2 and not bead.bound))]
     for bead in eaten:
         bag.remove(bead)
-    for bead in [*bag, *worn]:
-        if bead.id == target:
-            bead.level += len(eaten)
+    feed(find(target), sum(table('MagicItem.txt')[bead.tid * 100 + bead.circle]['exp'] for bead in eaten))
     return SUCCESS if eaten else REFUSED
+
+
+def feed(bead, exp):
+    """Its experience lies in two halves."""
+    exp += bead.max_durability << 16 | bead.durability
+    while bead.level < MOST_BEAD_LEVEL:
+        most = table('magicbreadexp.txt')[(bead.circle + 1) * 100 + bead.level + 1]['exp']
+        if exp < most:
+            break
+        exp -= most
+        bead.level += 1
+    bead.durability, bead.max_durability = exp & 0xFFFF, exp >> 16
 
 
 @asked
@@ -109,3 +160,58 @@ def HandDeletMagicBead(id):
 @window
 def AcupointState():
     hero.give(CHARM, 3)
+
+
+# ---- New weapons: what each is made of, by its number in "fabao.txt".
+
+MAKE, CHANGE = 14, 15  # operations
+BOTH = 2  # bound and unbound materials
+MADE = {1: (GOURD, {1766: 3, 1767: 2}), 2: (FAN, {1768: 3, 1769: 2}), 3: (LAMP, {1770: 3, 1771: 2})}
+
+
+def price_weapon(pieces, number):
+    materials = ((tid, count, Forging.FIRST) for tid, count in MADE[number][1].items())
+    send('GetEquipItemConsume', MAKE, Forging.rows(5_000, *materials))
+
+
+def make_weapon(pieces, number, _, binding):
+    tid, materials = MADE[number]
+    given = {material: [item for item in hero.bags[BAG] if item.tid == material and binding in (item.bound, BOTH)] for material in materials}
+    for material, count in materials.items():
+        if sum(item.count for item in given[material]) < count:
+            send('GetMaterialsNotice', material)
+            return None
+    if not hero.pay(coins=5_000):
+        return Forging.refuse('金币不够')
+    bound = int(any(item.bound for items in given.values() for item in items))
+    for material, count in materials.items():
+        for item in given[material]:
+            taken = min(count, item.count)
+            count -= taken
+            if taken:
+                hero.take_from(item, taken)
+    hero.give(tid, circle=1, level=1, durability=0, bound=bound)
+    return Forging.DONE
+
+
+def change_weapon(pieces):
+    """The better of both stays."""
+    chosen, = pieces
+    if not weapon.id:
+        return Forging.refuse('请先佩戴法宝')
+    weapon.tid, weapon.circle, weapon.level = chosen.tid, max(weapon.circle, chosen.circle), max(weapon.level, chosen.level)
+    hero.remove(chosen)
+    return Forging.DONE
+
+
+Forging.prices[MAKE], Forging.works[MAKE], Forging.works[CHANGE] = price_weapon, make_weapon, change_weapon
+
+
+@window
+def MagicWeapon():
+    """He was reborn, and has what a gourd is made of, some of it bound, and a better fan."""
+    hero.change(circle=1)
+    if not hero.count(1766):
+        hero.give(1766, 5)
+        hero.give(1767, 5, bound=1)
+        hero.give(FAN, circle=3, level=20, durability=0)

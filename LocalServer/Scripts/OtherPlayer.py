@@ -4,7 +4,7 @@ from dataclasses import astuple
 from Feature import *
 from Hero import EQUIPMENT, Item
 
-WEAPON, BEAD = 2190, 1777
+WEAPON, BEAD = 1713, 1777
 looks = {}  # of some, by their names: body and weapon as rows of the tables of figures, with their glow in the upper half
 
 

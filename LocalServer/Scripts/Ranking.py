@@ -5,7 +5,7 @@ NAMES = '阿木 小青 石头 燕子 大牛 春桃 铁柱 秋月 老六 云儿 �
 SHORT, EMPTY, BY_ITEM, BY_RIDE = 2, 20, 19, 11
 JOB_FIRST, JOB_SECOND, JOB_LAST = {4, 5, 6, 7, 8}, {9, 10, 12, 13, 14, 15, 21, 22, 23}, {24}
 COMPANIONS = {9, 10, *range(12, 19), 20}  # known by their own numbers, and by whose they are
-MAGIC_WEAPON = '2190'
+MAGIC_WEAPON = '1713'
 VERSION = 1
 
 

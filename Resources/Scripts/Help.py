@@ -59,6 +59,8 @@ identify = page("equipment_identify", ("鉴定", "找出装备中隐藏的属性
 forge = page("equipment_forge", ("锻造", "两件相同的装备合为一件，多一次转生。", "装备的转生次数不能超过自己。"))
 vip = page("vip", ("VIP", "提取充值得来的元宝，VIP等级就会提高。", "等级越高，特权越多，还有礼包可以领取。"),
            ("洗清红名", "达到VIP3后，可以用元宝洗清红名。"))
+magic = page("magic", ("法宝", "培养法宝可以提升等级，等级和星数越高，属性越好。"), ("魔珠", "猎取魔珠，嵌入法宝；吞噬其它魔珠可以升级。"),
+             ("制作与更换", "备齐材料就能制作新的法宝，用它代替佩戴的那件。"))
 first = page("first_steps", ("行走", "按住左下方的摇杆，或者点击地面。"), ("战斗", "点击怪物，再点技能。", "生命不足时，点击药品。"))
 # The other chapters have a page each: chapter, picture, name.
 CHAPTERS = (
@@ -86,5 +88,6 @@ table("help.txt", "INT INT " + "STRING " * 8,
         for chapter, sign, name, *text in CHAPTERS),
       *((n, 4, title(f"title_equipment_{sign}", name), name, shown, *["NULL"] * 5) for n, (sign, name, shown) in enumerate(
           (("upgrade", "升级", upgrade), ("strengthen", "强化", strengthen), ("identify", "鉴定", identify), ("forge", "锻造", forge)), 15)),
+      (23, 1, title("title_magic", "法宝"), "法宝", magic, *["NULL"] * 5),
       (10, 1, title("title_vip", "VIP"), "VIP", vip, *["NULL"] * 5),
       (20, 11, title("title_first_steps", "初入江湖"), "NULL", first, *["NULL"] * 5))

@@ -120,7 +120,7 @@ functions = [
     (50004, "title", "爵位", OPEN, 0), (50005, "strengthen", "强化", OPEN, 0), (50006, "forge", "锻造", OPEN, 0),
     (50007, "team", "队伍", OPEN, 0), (50008, "guild", "行会", LEVEL + 11, 0), (50009, "friends", "好友", OPEN, 0),
     (50010, "achieve", "成就", OPEN, 0), (50011, "quest", "任务", OPEN, 0), (50012, "shield", "荣誉", LEVEL + 30, 0),
-    (50013, "gem", "法宝", LEVEL + 20, 1),
+    (50013, "gem", "法宝", LEVEL + 20, 0),
 ]
 table("OpenSystem.txt", "INT STRING INT INT STRING" + " INT" * 9,
       *((id, plain, 76, 82, lit, 0, 0, 0, -1, condition, 1, id - 49900, circle, 1)

@@ -100,7 +100,7 @@ TEST_F(ItemStoryTest, TellsAllInOneOrder)
 TEST_F(ItemStoryTest, OfEachKind)
 {
     constexpr int64_t march = 2025LL << 48 | 3LL << 32 | 5 << 24 | 8 << 16 | 5 << 8 | 9;
-    constexpr int weapon = 2190, exp = 332, charm = 391, lamp = 704;
+    constexpr int weapon = 1713, exp = 332, charm = 391, lamp = 704;
     const struct {
         ItemRow item;
         StoryWay way;
@@ -181,12 +181,12 @@ TEST_F(ItemStoryTest, AGemGivesMoreInAPieceOfQuality)
 TEST_F(ItemStoryTest, MagicWeaponsGrowWithStarsAndLevel)
 {
     table<_DBC_ITEM_ATTR>(TBL_ItemStaitcAttrs,
-                          {"21900003\t0\t0\t0\t1000", "21900006\t0\t0\t0\t1000", "21900007\t0\t0\t9\t49.9",
-                           "21900008\t0\t0\t0\t100.9", "21900012\t0\t0\t0\t500", "21900014\t0\t0\t13\t10",
+                          {"17130003\t0\t0\t0\t1000", "17130006\t0\t0\t0\t1000", "17130007\t0\t0\t9\t49.9",
+                           "17130008\t0\t0\t0\t100.9", "17130012\t0\t0\t0\t500", "17130014\t0\t0\t13\t10",
                            "17770003\t0\t0\t0\t1000", "17770004\t0\t0\t0\t10", "17770007\t0\t0\t58\t50"});
-    EXPECT_EQ(GetMagicWeaponAttribute(GROUP_PhyAttack, 3, 4, 2190), 49);
-    EXPECT_EQ(GetMagicWeaponAttribute(GROUP_MagicAttack, 3, 4, 2190), 18) << "0.9 x 2 x 10";
-    EXPECT_EQ(GetMagicWeaponAttribute(GROUP_DoxiAttack, 3, 4, 2190), 0);
+    EXPECT_EQ(GetMagicWeaponAttribute(GROUP_PhyAttack, 3, 4, 1713), 49);
+    EXPECT_EQ(GetMagicWeaponAttribute(GROUP_MagicAttack, 3, 4, 1713), 18) << "0.9 x 2 x 10";
+    EXPECT_EQ(GetMagicWeaponAttribute(GROUP_DoxiAttack, 3, 4, 1713), 0);
     EXPECT_FLOAT_EQ(BeadAttributes(1777, 1, 10).at(0).value, 0.5F) << "in hundredths";
 }
 

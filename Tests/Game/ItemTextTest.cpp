@@ -161,7 +161,7 @@ TEST_F(ItemTexts, CallThings)
 {
     EXPECT_EQ(ShowTooltipName(Sword, 5, 2), "{0032转木剑+5}");
     EXPECT_EQ(ShowTooltipName(Sword, 0, 0), "{003木剑}");
-    EXPECT_EQ(ShowTooltipName(2190, 5, 2), "{011镇妖塔}");
+    EXPECT_EQ(ShowTooltipName(1713, 5, 2), "{011八宝紫金葫芦}");
     EXPECT_EQ(ShowTooltipNameByTID(Sword, 5, 2), "{0202转木剑} {002+5}");
     EXPECT_EQ(ShowTooltipName(1, 5, 2) + ShowTooltipNameByTID(1, 5, 2), "");
     EXPECT_EQ(ShowEquipLuck(2) + ShowEquipLuck(0) + ShowEquipLuck(-3), "{012幸运：2}\\n{012诅咒：3}\\n");

@@ -15,7 +15,7 @@ using namespace test;
 namespace {
 
 constexpr int kPurse = 1101; // used with one key
-constexpr int kMagicWeapon = 2190;
+constexpr int kMagicWeapon = 1713;
 
 class BagTest : public ItemWindowTest {
 protected:

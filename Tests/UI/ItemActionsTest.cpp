@@ -12,7 +12,7 @@ using namespace test;
 
 namespace {
 
-constexpr int kMagicWeapon = 2190, kGourd = 332, kShoes = 3090, kFashion = 3120;
+constexpr int kMagicWeapon = 1713, kGourd = 332, kShoes = 3090, kFashion = 3120;
 
 class ItemActionsTest : public ItemWindowTest {
 protected:

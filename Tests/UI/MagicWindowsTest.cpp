@@ -1,6 +1,11 @@
 // Soul stones for sale and in their bag, and the books about beads, famous pieces and the acupoints.
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/UIState/Magic/MagicWeapon.h"
+#include "Engine/UI/UITables.h"
+#include "Game/Object/Forging/ForgingData.h"
+#include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/Magic/Acupoints.h"
+#include "Game/Object/Magic/MagicAttributes.h"
 #include "Tests/UI/ItemWindows.h"
 #include "Tests/UI/Measure.h"
 
@@ -16,6 +21,11 @@ protected:
         settle();
         EXPECT_EQ(FaultsOf(*window(id).Form()), "");
         return window(id);
+    }
+    void forget() // what was asked until now
+    {
+        ModItem()->Request_OneKeyReEquip();
+        for (std::string one = asked(); !one.empty() && one != "610"; one = asked()) continue;
     }
     static std::string text(const CtrlRef& ctrl) { return ctrl.Control() ? TextIn(*ctrl.Control()) : "-"; }
 };
@@ -116,7 +126,7 @@ TEST_F(MagicWindowsTest, TheStepsToImmortality)
 
 TEST_F(MagicWindowsTest, BeadsAreSetInAndDevoured)
 {
-    constexpr int weapon = 2'190, first = 1'777, second = 1'780, beads = 1;
+    constexpr int weapon = 1'713, first = 1'777, second = 1'780, beads = 1;
     CUIState& magic = open(WND_MagicWeapon);
     EXPECT_EQ(asked(), "14849");
     EXPECT_EQ(asked(), "14850");
@@ -140,4 +150,74 @@ TEST_F(MagicWindowsTest, BeadsAreSetInAndDevoured)
     press(devour["Choseblackbox"]["Button_All"]);
     EXPECT_EQ(outcome([&] { press(devour["Button_Swallow"]); }), "14855, 1, 1, 5, [6]")
         << "neither itself nor a blue one";
+}
+
+TEST_F(MagicWindowsTest, WeaponsAreMadeOfWhatHeAllows)
+{
+    using Price = std::vector<ForgingData::Material>;
+    constexpr int sand = 1'766;
+    put(1, sand, 3).bound = 1;
+    put(2, sand, 2);
+    CUIState& magic = open(WND_MagicWeapon, MAGIC_Make);
+    EXPECT_EQ(asked("573"), "573, [], 14, [1]");
+    const CtrlRef page = magic.Ctrl("Static_WeaponCompose"), material = page["Process_Grid_Stuff0"];
+    const auto isShort = [&] { return material["Static_HidePic"].Get<ATTR_PIC>() == GetUIPic(11'003); };
+    reply(CMD_GetEquipItemConsume, 14, Price{{0, sand, 4, 0, 5}, {6, 0, 5'000, 3, 0}});
+    reply(CMD_GetEquipItemConsume, 2, Price{}); // another window has asked
+    settle();
+    EXPECT_EQ(page["Static_Coin"].Caption(), "5000");
+    EXPECT_TRUE(isShort());
+    EXPECT_EQ(outcome([&] { press(page["Button_UseMaterial"]); }), "至少要使用一种材料");
+    press(page["Button_UseBindMaterial"]);
+    settle();
+    press(MsgBoxState()->Ctrl("Button_Enter"));
+    settle();
+    EXPECT_FALSE(isShort());
+    EXPECT_EQ(outcome([&] { press(page["Button_Make"]); }), "574, [], 14, [1, 1, 2]");
+}
+
+TEST_F(MagicWindowsTest, ABetterWeaponTakesThePlaceOfTheWornOne)
+{
+    constexpr int weapon = 1'713, fan = 1'714;
+    put(1, fan).level = 60;
+    CUIState& magic = open(WND_MagicWeapon, MAGIC_Change);
+    const CtrlRef page = magic.Ctrl("Static_WeaponChange");
+    EXPECT_EQ(asked(), "14849");
+    EXPECT_EQ(asked(), "14850");
+    reply(CMD_HandGetMagicItemData, std::vector<ItemRow>{{.id = 9, .tid = weapon, .circle = 3, .level = 50}});
+    press(page["Static_BagMagicWeaponGrid"]["Bag_Grid_1"]["Button_Grid"]);
+    pressTip(1);
+    const auto gives = [&] { return page["Static_Attrib_PhyAttack1"].Caption(); };
+    EXPECT_EQ(gives(), std::to_string(GetMagicWeaponAttribute(GROUP_PhyAttack, 3, 60, fan)));
+    press(page["Button_Change"]);
+    settle();
+    put(2, Potion);
+    TellItemsChanged();
+    settle();
+    forget();
+    EXPECT_EQ(outcome([&] { press(MsgBoxState()->Ctrl("Button_Enter")); }), "574, [(0, 1)], 15, []");
+    CObject_Item::FindItem(1)->level = 40;
+    TellItemsChanged();
+    settle();
+    EXPECT_EQ(gives(), page["Static_Attrib_PhyAttack"].Caption());
+    CObject_Bag::DeletePropByID(1);
+    TellItemsChanged();
+    settle();
+    EXPECT_EQ(gives(), "");
+    forget();
+    EXPECT_EQ(outcome([&] { press(page["Button_Change"]); }), "请先放入要更换的法宝");
+    EXPECT_EQ(outcome([] { MagicWeapon()->OnGetMagicWeaponChangeConsume(7); }), "573, [(0, 7)], 15, []");
+}
+
+TEST_F(MagicWindowsTest, ASecondBeadIsSeenWhileThereIsOne)
+{
+    CUIState& magic = open(WND_MagicWeapon, MAGIC_Beads);
+    const CtrlRef second = magic.Ctrl("Static_WeaponAdd", "Button_SubMagicBead");
+    reply(CMD_HandGetMagicBagData, std::vector<ItemRow>{{.id = 5, .tid = 1'777}});
+    EXPECT_FALSE(second.Get<ATTR_VISIBLE>());
+    MagicWeapon()->ShowSubBread(5);
+    EXPECT_TRUE(second.Get<ATTR_VISIBLE>());
+    press(second);
+    pressTip(1);
+    EXPECT_FALSE(second.Get<ATTR_VISIBLE>());
 }

@@ -123,10 +123,10 @@ TEST_F(RankingWindows, EachTabAsksForSomethingElse)
     EXPECT_EQ(top.Ctrl("Static_RHero", "CountDown").Caption(), "8100");
 
     tab("Button_Rankings7000");
-    rank(19, {{"5", "1", "甲", "2190", "3", "900"}});
+    rank(19, {{"5", "1", "甲", "1713", "3", "900"}});
     EXPECT_EQ(requests().substr(0, 13), "622, 5, '甲'");
     reply(CMD_LookRankingsPlayerMagicWeapon, std::vector<ItemRow>{{.id = 1, .tid = 1777},
-                                                                  {.id = 2, .tid = 2190, .circle = 3, .level = 5},
+                                                                  {.id = 2, .tid = 1713, .circle = 3, .level = 5},
                                                                   {.id = 3, .tid = 1777}});
     pass(0.1);
     const auto shows = [&](int n) {
@@ -135,7 +135,7 @@ TEST_F(RankingWindows, EachTabAsksForSomethingElse)
     EXPECT_EQ(shows(1), 1) << "the weapon has a place of its own";
     EXPECT_EQ(shows(2), 3);
     EXPECT_EQ(shows(3), -1);
-    reply(CMD_LookRankingsPlayerMagicWeapon, std::vector<ItemRow>{{.id = 2, .tid = 2190, .circle = INT_MAX}});
+    reply(CMD_LookRankingsPlayerMagicWeapon, std::vector<ItemRow>{{.id = 2, .tid = 1713, .circle = INT_MAX}});
     pass(0.1);
     EXPECT_EQ(shows(1), -1) << "whatever number of stars it has";
 

@@ -8,7 +8,7 @@ using namespace test;
 
 namespace {
 
-enum { Wings = 3531, Cloak = 3533, Ghost = 3534, OldSword = 3560, Relic = 3565, Bridle, Steps = 3522, Tower = 2190 };
+enum { Wings = 3531, Cloak = 3533, Ghost = 3534, OldSword = 3560, Relic = 3565, Bridle, Steps = 3522, Tower = 1713 };
 
 class RecyclingTest : public ItemWindowTest {
 protected:

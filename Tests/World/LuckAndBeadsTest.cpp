@@ -27,7 +27,7 @@ protected:
     static ItemRow thing(int64_t id, int tid, int level) { return {.id = id, .tid = tid, .level = level, .count = 1}; }
 };
 
-constexpr int kWeapon = 2'190;
+constexpr int kWeapon = 1'713;
 
 } // namespace
 

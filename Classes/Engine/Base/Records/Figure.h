@@ -33,4 +33,6 @@ struct _DBC_SHOW_HAND : _DBC_SHOW_PART {};
 struct _DBC_SHOW_RIDE : _DBC_SHOW_PART {};
 struct _DBC_SHOW_RIDE_EFFECT : _DBC_SHOW_PART {};
 struct _DBC_MAGIC_EFFECT : _DBC_SHOW_PART {};
-struct _DBC_MAGIC_WEAPON : _DBC_SHOW_PART {};
+struct _DBC_MAGIC_WEAPON : _DBC_SHOW_PART { // its template × 100 + its stars
+    Int number;                             // by which the server makes it
+};

@@ -87,7 +87,6 @@ void Handle_GetEquipItemConsume(int operation, const Materials& rows)
 {
     ForgingData& forging = NewPrice();
     forging.operation = operation;
-    forging.weaponPlaces = {};
     switch (operation) {
     case 6: // more rebirths
         return FillApart(forging.places, rows);
@@ -99,8 +98,9 @@ void Handle_GetEquipItemConsume(int operation, const Materials& rows)
         const auto shown = Shown(rows);
         return forging.materials.assign(shown.begin(), shown.end());
     }
-    case 14: // magic weapons
-    case 15:
+    case FORGING_MakeMagicWeapon:
+    case FORGING_ChangeMagicWeapon:
+        forging.weaponPlaces = {};
         return Fill(forging.weaponPlaces, rows);
     default:
         break;

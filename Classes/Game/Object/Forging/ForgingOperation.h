@@ -7,7 +7,9 @@ enum FORGING : int {
     FORGING_Strengthen = 2,
     FORGING_Identify = 3,
     FORGING_Wash = 4,
-    FORGING_Circle = 6,             // one more rebirth
+    FORGING_Circle = 6, // one more rebirth
+    FORGING_MakeMagicWeapon = 14,
+    FORGING_ChangeMagicWeapon = 15,
     FORGING_StrengthenPhantom = 17, // these three grow by sharpness
     FORGING_StrengthenWings = 18,
     FORGING_UpgradeFootprint = 19,

@@ -6,21 +6,27 @@
 #include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIState/Bag/ItemActions.h"
 #include "Engine/UI/UIState/Forging/MaterialsNotice.h"
+#include "Engine/UI/UIState/Magic/MagicWeapon.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Magic/Mod_MagicItem.h"
 #include "Game/GameModule/ModItem.h"
+#include "Game/Object/Forging/ForgingOperation.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemArrival.h"
-#include "NotYet.h"
 
 namespace {
 
 constexpr BOX kSellsValuable{20152};
 constexpr Client_GlobalParamID kValuableLevel{50};
 
-void ChangeMagicWeapon(int64_t) NOT_YET(ChangeMagicWeapon)
+void ChangeMagicWeapon(int64_t weapon)
+{
+    constexpr NOTICE hasGone{90};
+    if (!CObject_Item::FindItem(weapon)) return Notice(hasGone);
+    ModItem()->Request_OperateEquip({{0, weapon}}, FORGING_ChangeMagicWeapon, {});
+}
 
 void Sell(int64_t item) { EventManager()->SetGameEvent(REQUEST_SellItemToNPC, item); }
 
@@ -72,13 +78,13 @@ const CCallBack Callbacks::OnSellItemNotice = [](int kind, int64_t item) {
     kind == kQuickSale ? ChooseForQuickSale(item) : Sell(item);
 };
 const CCallBack Callbacks::OnEquipDestroyNotice = [](int code, int64_t to, int64_t from, int ingots) {
-    constexpr int magicWeapon = 15, payMode = 2;
-    if (code == magicWeapon) return ChangeMagicWeapon(to);
+    constexpr int payMode = 2;
+    if (code == FORGING_ChangeMagicWeapon) return ChangeMagicWeapon(to);
     ModItem()->Request_OperateEquip({{0, to}, {0, from}}, code, {ingots, payMode});
 };
 const CCallBack Callbacks::OnDeleteBead = [](int64_t bead) { ModMagicItem()->Request_DeletMagicBead(bead); };
 const CCallBack Callbacks::OnUseBindIngot = [] {}; // what is bound is taken first, unasked
-const CCallBack Callbacks::OnUseBindMaterial = [] {};
+const CCallBack Callbacks::OnUseBindMaterial = [] { MagicWeapon()->InsureUseBindMaterial(); };
 const CCallBack Callbacks::OnRemoveBind = [](int64_t item) { ModItem()->Request_RemoveBind(item); };
 const CCallBack Callbacks::OnStoneCompose = [](int stone) {
     constexpr int compose = 9;

@@ -3,6 +3,7 @@
 #include "Engine/Base/Job.h"
 #include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIState/Forging/MaterialsNotice.h"
+#include "Engine/UI/UIState/Magic/MagicBeadPage.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
@@ -87,7 +88,7 @@ const CCallBack Callbacks::OnSpecialItemMoJingShi = [] { Notice(kNoUseHere); };
 const CCallBack Callbacks::OnSpecialItemLingZhu = [] { GoTo(WND_EquipForgingExState, int(MAKE_Upgrade)); };
 const CCallBack Callbacks::OnSpecialItemStrongMaterial = [] { GoTo(WND_EquipForgingExState, int(MAKE_Strengthen)); };
 const CCallBack Callbacks::OnSpecialItemIdentifyMaterial = [] { GoTo(WND_EquipForgingExState, int(MAKE_Identify)); };
-const CCallBack Callbacks::OnSpecialItemComposeEquip = [] { GoTo(WND_MagicWeapon, 1); };
+const CCallBack Callbacks::OnSpecialItemComposeEquip = [] { GoTo(WND_MagicWeapon, int(MAGIC_Make)); };
 const CCallBack Callbacks::OnSpecialItemPatch = [] { GoTo(WND_EquipForgingExState, int(MAKE_Material)); };
 const CCallBack Callbacks::OnSpecialItemComposeWing = [] { GoTo(WND_EquipForgingExState, int(MAKE_Wings)); };
 const CCallBack Callbacks::OnSpecialItemAttrMove = [] { GoTo(WND_EquipForgingExState, int(MAKE_MoveSpecial)); };

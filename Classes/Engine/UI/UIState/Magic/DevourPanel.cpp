@@ -69,7 +69,7 @@ void CDevourPage::Draw()
                            ? Row<_DBC_MAGICBREADEXP>((int64_t(bead->circle) + 1) * 100 + bead->level + 1)
                            : nullptr;
     const int64_t exp = int64_t(bead->maxDurability & 0xFFFF) << 16 | (bead->durability & 0xFFFF);
-    Ctrl("Static_Name").Caption("魔珠名称: " + bead->GetName());
+    Ctrl("Static_Name").Caption("魔珠名称: " + BeadName(*bead));
     Ctrl("Static_Quality").Caption("魔珠品质： " + GetBeadColorDesc(bead->circle));
     Ctrl("Static_Level").Caption("魔珠等级: " + tostring(bead->level));
     Ctrl("Static_Attribute").Text(gives);

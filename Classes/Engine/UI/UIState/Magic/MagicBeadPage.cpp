@@ -40,7 +40,7 @@ void PutOn(int64_t bead)
 void Delete(int64_t id)
 {
     constexpr BOX deletes{20163};
-    if (const CObject_Item* bead = CObject_Item::FindMagicBreadItem(id)) Confirm(deletes, {bead->GetName()}, {id});
+    if (const CObject_Item* bead = CObject_Item::FindMagicBreadItem(id)) Confirm(deletes, {BeadName(*bead)}, {id});
 }
 
 } // namespace
@@ -48,6 +48,7 @@ void Delete(int64_t id)
 void CMagicBeadPage::registerAllCallFunc()
 {
     Bind({
+        {UI_SHOWN, &CMagicBeadPage::PayWithIngots, false},
         {CMD_HandGetMagicItemData, &CMagicBeadPage::Draw},
         {CMD_HandGetMagicBagData, &CMagicBeadPage::Draw},
         {CMD_HandHuntingResult, &CMagicBeadPage::Draw},
@@ -56,6 +57,8 @@ void CMagicBeadPage::registerAllCallFunc()
         {"Button_Razorback", UI_CLICK, &CMagicBeadPage::OnHuntAll},
         {"Button_Call", UI_CLICK, &CMagicBeadPage::OnCall},
         {"Button_Check", UI_CLICK, &CMagicBeadPage::OnIngots},
+        {"Button_MagicBead", UI_CLICK, &CMagicBeadPage::OnTarget},
+        {"Button_SubMagicBead", UI_CLICK, &CMagicBeadPage::OnSecond},
         {kBag, UI_CLICK, &CMagicBeadPage::OnBead},
         {kWorn, UI_CLICK, &CMagicBeadPage::OnWorn},
         {"Button_MagicShow", UI_CLICK, WND_MagicBeadShow},
@@ -66,11 +69,13 @@ void CMagicBeadPage::registerAllCallFunc()
 
 void CMagicBeadPage::Draw()
 {
+    constexpr int story = 29;
     for (int cell = kBag.first; cell <= kBag.last; ++cell) ShowBead(Ctrl(kBag[cell]), BeadInBag(cell));
     for (int slot = kWorn.first; slot <= kWorn.last; ++slot) ShowBead(Ctrl(kWorn[slot]), BeadInSlot(slot));
     for (int level = kLevels.first; level <= kLevels.last; ++level) Ctrl(kLevels[level]).Enabled(IsLit(level));
     ShowWeaponSheet(Ctrl(), WornMagicWeapon());
-    ShowBead(Ctrl("Button_MagicBead"), CObject_Item::FindMagicBreadItem(RoleData<MagicBeads>().target));
+    ShowSlots();
+    Ctrl("Static_addread", "Infor").Text(GetDescriptionString(story));
     Ctrl("Static_Attrib_Num").Caption(GetHero() ? GetHero()->m_Attrib.nMagicPower : 0);
     Ctrl("Button_Check").Checked(m_bIngots);
 }
@@ -91,10 +96,39 @@ void CMagicBeadPage::OnCall()
     ModMagicItem()->Request_HandHunting(called, CMod_MagicItem::HUNT_Call, true);
 }
 
-void CMagicBeadPage::OnIngots()
+void CMagicBeadPage::PayWithIngots(bool pays)
 {
-    m_bIngots = !m_bIngots;
+    m_bIngots = pays;
     Ctrl("Button_Check").Checked(m_bIngots);
+}
+
+void CMagicBeadPage::ShowSlots()
+{
+    const CObject_Item* second = CObject_Item::FindMagicBreadItem(m_nSecond);
+    ShowBead(Ctrl("Button_MagicBead"), CObject_Item::FindMagicBreadItem(RoleData<MagicBeads>().target));
+    ShowBead(Ctrl("Button_SubMagicBead"), second);
+    Ctrl("Button_SubMagicBead").Visible(second);
+}
+
+void CMagicBeadPage::ShowSubBread(int64_t bead)
+{
+    m_nSecond = bead;
+    ShowSlots();
+}
+
+void CMagicBeadPage::OnTarget(const Tap& tap)
+{
+    if (const CObject_Item* bead = CObject_Item::FindMagicBreadItem(RoleData<MagicBeads>().target))
+        ShowItemTip(tap.at, StoryOf(bead), {{BTN_TakeOut, [this] {
+                                                 RoleData<MagicBeads>().target = 0;
+                                                 ShowSlots();
+                                             }}});
+}
+
+void CMagicBeadPage::OnSecond(const Tap& tap)
+{
+    if (const CObject_Item* bead = CObject_Item::FindMagicBreadItem(m_nSecond))
+        ShowItemTip(tap.at, StoryOf(bead), {{BTN_TakeOut, [this] { ShowSubBread(0); }}});
 }
 
 void CMagicBeadPage::OnBead(const Tap& tap, int cell)

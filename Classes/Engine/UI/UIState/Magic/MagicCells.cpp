@@ -4,7 +4,11 @@
 #include "Engine/Base/Records/Magic.h"
 #include "Engine/Base/Records/Quality.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/RichText.h"
+#include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Magic/MagicAttributes.h"
 #include "Game/Object/Magic/MagicBeads.h"
@@ -15,12 +19,27 @@ template <class R> static const R* RowOf(const CObject_Item* item)
     return item ? Row<R>(int64_t(item->tid) * 100 + item->circle) : nullptr;
 }
 
+std::string BeadName(const CObject_Item& bead)
+{
+    const auto* row = RowOf<_DBC_MAGIC_ITEM>(&bead);
+    return row ? std::string(row->name) : bead.GetName();
+}
+
+bool IsMagicWeapon(const CObject_Item& item)
+{
+    constexpr int magicWeapon = 115;
+    return item.GetType() == magicWeapon;
+}
+
 void ShowBead(const CtrlRef& cell, const CObject_Item* bead)
 {
+    constexpr int room = 6; // three characters
     const auto* row = RowOf<_DBC_MAGIC_ITEM>(bead);
     const auto* effect = row ? Row<_DBC_MAGIC_EFFECT>(row->effect) : nullptr;
     cell["MagicBreadModle"].Loop(effect ? &effect->animation : nullptr);
     cell["Static_Grid"].Pic(bead && !effect ? CObject_Item::GetItemIconPath(bead->tid) : ""); // better than nothing
+    cell["Text_Name"].Text(bead ? "{" + GetBeadColor(bead->circle) + ShortText(BeadName(*bead), room) + "}"
+                                : std::string());
     cell["Pic_Bind"].Pic(bead && bead->bound ? 11013 : 0);
     cell["Pic_Check"].Visible(false); // where some are chosen, their window shows it
     cell.Shows(bead ? bead->id : -1);
@@ -32,20 +51,36 @@ void ShowMagicWeapon(const CtrlRef& place, const CObject_Item* weapon)
     place.Loop(row ? &row->animation : nullptr);
 }
 
-void ShowWeaponSheet(const CtrlRef& page, const CObject_Item* weapon)
+void ShowWeaponSheet(const CtrlRef& page, const CObject_Item* weapon, const CObject_Item* gives, std::string_view end)
 {
+    const auto part = [&](std::string_view name) { return page[std::string(name).append(end)]; };
     static constexpr const char* kGives[] = {"Static_Attrib_PhyAttack", "Static_MagAttack", "Static_WizardAttack",
                                              "Static_PhysicsDefense", "Static_MagicDefense"};
     constexpr int mostStars = 10;
     const auto* star = Row<_DBC_STRONGSTAR>(1);
     std::string stars;
     for (int n = 0; star && weapon && n < std::min(weapon->circle, mostStars); ++n) stars += star->star;
-    page["Star_Num"].Text(stars);
-    ShowMagicWeapon(page["MagicWeaponModle"], weapon);
+    part("Star_Num").Text(stars);
+    ShowMagicWeapon(part("MagicWeaponModle"), weapon);
     for (int group = 0; group < int(std::size(kGives)); ++group)
-        page[kGives[group]].Caption(
-            weapon ? tostring(GetMagicWeaponAttribute(MAGIC_GROUP(group), weapon->circle, weapon->level, weapon->tid))
-                   : "");
+        part(kGives[group])
+            .Caption(
+                gives ? tostring(GetMagicWeaponAttribute(MAGIC_GROUP(group), gives->circle, gives->level, gives->tid))
+                      : "");
+}
+
+std::vector<int64_t> ShowFromBag(const CtrlRef& page, const Numbered& cells, bool (*fits)(const CObject_Item&))
+{
+    std::vector<int64_t> ids;
+    auto things = ItemsOf(BAG_Main);
+    std::erase_if(things, [&](const CObject_Item* item) { return !fits(*item); });
+    things.resize(size_t(cells.Count()));
+    for (int n = 0; n < cells.Count(); ++n) {
+        const CObject_Item* item = things[size_t(n)];
+        ShowBagCell(page[cells[cells.first + n]], item, false);
+        if (item) ids.push_back(item->id);
+    }
+    return ids;
 }
 
 bool RefusedWithoutWeapon()

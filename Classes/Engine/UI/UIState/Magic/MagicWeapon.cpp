@@ -1,9 +1,25 @@
 #include "MagicWeapon.h"
 
+#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Magic.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/Forging/ForgingPage.h"
 #include "Game/GameModule/Magic/Mod_MagicItem.h"
+#include "Game/GameModule/ModItem.h"
+#include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Forging/ForgingOperation.h"
+#include "Game/Object/Item/Item.h"
 #include "Game/Object/Magic/MagicBeads.h"
 #include "Game/Object/RoleData.h"
+#include "MagicCells.h"
+
+static std::vector<int64_t> WeaponsInBag()
+{
+    std::vector<int64_t> ids;
+    for (const CObject_Item* item : ItemsOf(BAG_Main))
+        if (IsMagicWeapon(*item)) ids.push_back(item->id);
+    return ids;
+}
 
 void CMagicReadPage::registerAllCallFunc() { Bind({{"Button_Enter", UI_CLICK, &CMagicReadPage::OnEnter}}); }
 
@@ -16,6 +32,9 @@ void CMagicWeapon::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CMagicWeapon::OnShow},
+        {UIEvent::UpdateItem, &CMagicWeapon::OnBag},
+        {CMD_EquipOptypeResult, &CMagicWeapon::OnResult},
+        {"Button_Help", UI_CLICK, WND_HelpState, 23},
         {"Button_Close", UI_CLICK, &CMagicWeapon::OnClose},
     });
 }
@@ -24,7 +43,28 @@ void CMagicWeapon::OnShow(int page)
 {
     ModMagicItem()->Request_GetMagicItemData();
     ModMagicItem()->Request_GetMagicBagData();
-    OpenPage(page == MAGIC_Beads ? MAGIC_Beads : MAGIC_Weapon);
+    m_InBag = WeaponsInBag();
+    OpenPage(page > MAGIC_Weapon && page <= MAGIC_Change ? page : MAGIC_Weapon);
+}
+
+// One that was put on has left it, one that was taken off has come.
+void CMagicWeapon::OnBag()
+{
+    const auto before = std::exchange(m_InBag, WeaponsInBag());
+    if (m_InBag != before) ModMagicItem()->Request_GetMagicItemData();
+}
+
+void CMagicWeapon::OnResult(int)
+{
+    const int done = RoleData<ForgingData>().outcome.operation;
+    if (done != FORGING_MakeMagicWeapon && done != FORGING_ChangeMagicWeapon) return;
+    ShowForgingResult();
+    ModMagicItem()->Request_GetMagicItemData();
+}
+
+int CMagicWeapon::OnGetMagicWeaponChangeConsume(int value)
+{
+    return ModItem()->Request_GetEquipItemConsume({{0, value}}, FORGING_ChangeMagicWeapon, {});
 }
 
 void CMagicWeapon::OnClose()

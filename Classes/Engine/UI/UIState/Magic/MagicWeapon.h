@@ -1,7 +1,9 @@
-// The magic weapon: what it gives, and the beads that are hunted, set into it, or devoured by others.
+// The magic weapon: what it gives, the beads that are hunted, set into it, or devoured by others, and new ones.
 #pragma once
 #include "DevourPanel.h"
 #include "MagicBeadPage.h"
+#include "MagicWeaponChange.h"
+#include "MagicWeaponMake.h"
 #include "MagicWeaponPage.h"
 
 // Tells how all of it works.
@@ -21,10 +23,19 @@ public:
     void registerAllCallFunc() override;
     void OnClose() override;
 
+    void InsureUseBindMaterial() { m_Make.UseBound(); }
+    void ShowSubBread(int64_t bead) { m_Beads.ShowSubBread(bead); }
+    int OnGetMagicWeaponChangeConsume(int value); // what a change costs
+
 private:
     void OnShow(int page);
+    void OnBag();
+    void OnResult(int);
     CMagicWeaponPage m_Weapon{*this}; // in the order of MAGIC_PAGE
     CMagicBeadPage m_Beads{*this};
+    CMagicMakePage m_Make{*this};
+    CMagicChangePage m_Change{*this};
     CDevourPage m_Devour{*this};
     CMagicReadPage m_Read{*this};
+    std::vector<int64_t> m_InBag; // magic weapons
 };

@@ -21,19 +21,13 @@
 
 static constexpr Numbered kBeads{"Equip_MagicBead", 0, 4};
 
-static int WeaponsInBag()
-{
-    const auto things = ItemsOf(BAG_Main);
-    return int(std::ranges::count_if(things, [](const CObject_Item* item) { return Fits(item, PICK_MagicWeapon); }));
-}
-
 void CMagicWeaponPage::registerAllCallFunc()
 {
     Bind({
         {CMD_HandGetMagicItemData, &CMagicWeaponPage::Draw},
         {CMD_HandMagicItemBattle, &CMagicWeaponPage::Draw},
         {UIEvent::UpdateMagicPower, &CMagicWeaponPage::Draw},
-        {UIEvent::UpdateItem, &CMagicWeaponPage::OnBag},
+        {UIEvent::UpdateItem, &CMagicWeaponPage::Draw},
         {kBeads, UI_CLICK, &CMagicWeaponPage::OnBead},
         {"Button_Input", UI_CLICK, &CMagicWeaponPage::OnFeed, 1},
         {"Button_OneKeyInput", UI_CLICK, &CMagicWeaponPage::OnFeed, 2},
@@ -56,7 +50,6 @@ void CMagicWeaponPage::Draw()
     Ctrl("Static_Level").Caption(weapon ? tostring(weapon->level) : "");
     Ctrl("Static_Battle").Caption(weapon ? RoleData<MagicBeads>().battlePower : 0);
     Ctrl("Static_Attrib_Num").Caption(GetHero() ? GetHero()->m_Attrib.nMagicPower : 0);
-    m_nInBag = WeaponsInBag();
     Ctrl("Static_Item_Num").Caption(" X " + tostring(CObject_Bag::GetBagItemNumber(GetParamByType(feeds))));
     const auto skills = GetMagicWeaponSkill(weapon ? weapon->tid : 0, weapon ? weapon->level : 0);
     for (int n = 0; n < 2; ++n)
@@ -68,13 +61,6 @@ void CMagicWeaponPage::Draw()
     const int exp = next ? std::min(weapon->durability, int(next->exp)) : 0;
     Ctrl("Static_Num").Caption(isFull ? "灵力已满" : next ? tostring(exp) + "/" + tostring(next->exp) : "");
     Ctrl("Progress_Exp").Percent(isFull ? 1 : exp, next ? int(next->exp) : 1);
-}
-
-// One that was put on has left it.
-void CMagicWeaponPage::OnBag()
-{
-    if (m_nInBag != WeaponsInBag()) ModMagicItem()->Request_GetMagicItemData();
-    Draw();
 }
 
 void CMagicWeaponPage::OnBead(const Tap& tap, int slot)

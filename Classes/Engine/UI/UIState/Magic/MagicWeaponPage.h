@@ -9,7 +9,6 @@ public:
     void Draw() override;
 
 private:
-    void OnBag();
     void OnBead(const Tap& tap, int slot);
     void OnFeed(int way);
     void OnDrug();
@@ -17,5 +16,4 @@ private:
     void OnTakeOff();
     void OnBreak();
     void OnChange();
-    int m_nInBag = 0; // magic weapons
 };

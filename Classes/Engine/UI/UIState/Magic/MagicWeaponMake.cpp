@@ -1,0 +1,143 @@
+#include "MagicWeaponMake.h"
+
+#include "ClientNet/Source/Commands.h"
+#include "Engine/Base/Records/Figure.h"
+#include "Engine/Base/Text.h"
+#include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/Bag/ItemActions.h"
+#include "Engine/UI/UIState/Forging/ForgingPage.h"
+#include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModItem.h"
+#include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Forging/ForgingNeed.h"
+#include "Game/Object/Forging/ForgingOperation.h"
+#include "Game/Object/Item/Item.h"
+#include "Game/Object/RoleData.h"
+#include "MagicCells.h"
+
+namespace {
+
+constexpr Numbered kMaterials{"Process_Grid_Stuff", 0, 3};
+constexpr Numbered kBag{"Static_BagMagicWeaponGrid&Bag_Grid_", 1, 28};
+constexpr Numbered kBagButtons{"Static_BagMagicWeaponGrid&Bag_Grid_", 1, 28, "Button_Grid"};
+constexpr NOTICE kOneStays{269};
+
+// Each with one star.
+constexpr struct {
+    int id;
+    const char* name;
+} kTypes[] = {{171301, "八宝紫金葫芦"}, {171401, "潇湘无极扇"}, {171501, "真武七星灯"}};
+
+bool IsForMaking(const CObject_Item& item) { return IsMagicWeapon(item) || IsMagicWeaponMaterial(item.tid); }
+
+} // namespace
+
+void CMagicMakePage::registerAllCallFunc()
+{
+    Bind({
+        {CMD_GetEquipItemConsume, &CMagicMakePage::DrawCosts},
+        {UIEvent::UpdateItem, &CMagicMakePage::DrawBag},
+        {kMaterials, UI_CLICK, &CMagicMakePage::OnMaterial},
+        {kBagButtons, UI_CLICK, &CMagicMakePage::OnThing},
+        {"Button_UseMaterial", UI_CLICK, &CMagicMakePage::OnUnbound},
+        {"Button_UseBindMaterial", UI_CLICK, &CMagicMakePage::OnBound},
+        {"Button_Make", UI_CLICK, &CMagicMakePage::OnMake},
+    });
+}
+
+void CMagicMakePage::Draw()
+{
+    constexpr int story = 30, use = 9;
+    Ctrl("Static_Red", "Infor").Text(GetDescriptionString(story));
+    Ctrl("Static_Red").ToTop();
+    m_Shop.Sell(use);
+    Take(TAKES_Unbound);
+    m_Type.Clear();
+    for (const auto& [id, name] : kTypes) m_Type.Add(name, id);
+    m_Type.Choose(kTypes[0].id);
+    DrawBag();
+}
+
+// The price depends on the type alone.
+void CMagicMakePage::OnType(int type)
+{
+    const auto* row = Row<_DBC_MAGIC_WEAPON>(type);
+    Ctrl("MagicWeaponModle").Loop(row ? &row->animation : nullptr);
+    RoleData<ForgingData>().weaponPlaces = {}; // of the type before
+    DrawCosts();
+    if (row) ModItem()->Request_GetEquipItemConsume({}, FORGING_MakeMagicWeapon, {row->number});
+}
+
+void CMagicMakePage::DrawBag()
+{
+    m_Shown = ShowFromBag(Ctrl(), kBag, IsForMaking);
+    DrawCosts();
+}
+
+void CMagicMakePage::DrawCosts()
+{
+    static constexpr int (*kOwned[])(BAG_TYPE, int) = {CObject_Bag::GetBagUnBindItemNum, CObject_Bag::GetBagBindItemNum,
+                                                       CObject_Bag::GetBagItemNum};
+    const auto& costs = RoleData<ForgingData>().weaponPlaces;
+    Ctrl("Static_Coin").Caption("");
+    for (int n = kMaterials.first; n <= kMaterials.last; ++n) {
+        const ForgingData::Material& cost = costs[size_t(n)];
+        const int material = cost.kind == PRICE_Item && cost.place == 0 ? cost.item : 0;
+        if (cost.kind == PRICE_Coins) Ctrl("Static_Coin").Caption(cost.count);
+        const CtrlRef cell = Ctrl(kMaterials[n]);
+        ShowMaterial(cell, material, {cost.count, kOwned[m_Takes](BAG_Main, material)});
+        cell["Static_Num"].Caption(material > 0 ? tostring(cost.count) : "");
+    }
+}
+
+void CMagicMakePage::Take(TAKES which)
+{
+    m_Takes = which;
+    Ctrl("Button_UseMaterial").Checked(which != TAKES_Bound);
+    Ctrl("Button_UseBindMaterial").Checked(which != TAKES_Unbound);
+    DrawCosts();
+}
+
+void CMagicMakePage::OnUnbound()
+{
+    if (m_Takes == TAKES_Unbound) return Notice(kOneStays);
+    Take(m_Takes == TAKES_Both ? TAKES_Bound : TAKES_Both);
+}
+
+void CMagicMakePage::OnBound()
+{
+    constexpr BOX bindsIt{20167};
+    if (m_Takes == TAKES_Unbound) return Confirm(bindsIt);
+    m_Takes == TAKES_Bound ? Notice(kOneStays) : Take(TAKES_Unbound);
+}
+
+void CMagicMakePage::UseBound()
+{
+    if (IsOpen()) Take(TAKES_Both);
+}
+
+void CMagicMakePage::OnMaterial(const Tap& tap, int cell)
+{
+    const ForgingData::Material& cost = RoleData<ForgingData>().weaponPlaces[size_t(cell)];
+    if (cost.kind == PRICE_Item && cost.place == 0) ShowItemTip(tap.at, StoryOf(cost.item));
+}
+
+void CMagicMakePage::OnThing(const Tap& tap, int cell)
+{
+    const int64_t* shown = At(m_Shown, cell - 1);
+    const CObject_Item* item = shown ? CObject_Item::FindItem(*shown) : nullptr;
+    if (!item) return;
+    std::vector<TipButton> buttons{{BTN_Use, [id = item->id] { UseItem(id); }}};
+    if (IsShowEquipPreview(item->tid))
+        buttons.push_back({BTN_Preview, [tid = item->tid] { Open(WND_EquipPreviewState, tid); }});
+    ShowItemTip(tap.at, StoryOf(item), std::move(buttons));
+}
+
+void CMagicMakePage::OnMake()
+{
+    constexpr int count = 1;
+    if (const auto* row = Row<_DBC_MAGIC_WEAPON>(m_Type.Value()))
+        ModItem()->Request_OperateEquip({}, FORGING_MakeMagicWeapon, {row->number, count, m_Takes});
+}

@@ -1,0 +1,29 @@
+// New magic weapons are made of what lies in the bag.
+#pragma once
+#include "Engine/UI/UIPages.h"
+#include "Engine/UI/UIState/Forging/MaterialShop.h"
+
+class CMagicMakePage : public CUIPage {
+public:
+    explicit CMagicMakePage(CUIState& window) : CUIPage(window, "Static_WeaponCompose", "Button_WeaponCompose") {}
+    void registerAllCallFunc() override;
+    void Draw() override;
+    void UseBound(); // as well
+
+private:
+    enum TAKES { TAKES_Unbound, TAKES_Bound, TAKES_Both }; // of the materials; the server knows the numbers
+    void Take(TAKES which);
+    void OnUnbound();
+    void OnBound();
+    void OnType(int type);
+    void OnMaterial(const Tap& tap, int cell);
+    void OnThing(const Tap& tap, int cell);
+    void OnMake();
+    void DrawBag();
+    void DrawCosts();
+
+    CChooser m_Type{*this, {"Button_ChoseType", "ButtonRed_List", "Static_choseboxItem"}, &CMagicMakePage::OnType};
+    CMaterialShop m_Shop{*this, "StrongShop_List", "StrongItemBox"};
+    TAKES m_Takes = TAKES_Unbound;
+    std::vector<int64_t> m_Shown;
+};
