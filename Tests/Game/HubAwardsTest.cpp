@@ -1,6 +1,7 @@
 // Which pages of the event hub have an award that waits, as their table asks it.
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/Callbacks.h"
+#include "Engine/UI/UIState/Event/OpenServiceState.h"
 #include "Game/Object/Achieve/AchieveBits.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/Event/EventGifts.h"
@@ -8,6 +9,7 @@
 #include "Game/Object/Shop/RechargeEvents.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
+#include "Tests/Game/Items.h"
 
 #include <gtest/gtest.h>
 
@@ -68,5 +70,29 @@ TEST(HubAwards, WaitWhereAStepIsReachedAndNotTaken)
     hero.m_Attrib.nIngotInvestFlag = 0b1110;
     EXPECT_EQ(lit(), "ShowInforAward ");
     tTimeSystem::SetServerTime({});
+    ReleaseRoleData();
+}
+
+TEST(HubAwards, WaitOnlyOnPagesThatAreShown)
+{
+    constexpr int kLogin = 1003;
+    test::loadTables({{TBL_MoreActive, "Data/MoreActive.txt"}});
+    auto& hub = RoleData<EventHub>();
+    const auto shown = [&](std::vector<OpenServerCondition> conditions) {
+        hub.conditions = std::move(conditions);
+        return COpenServiceState::GetActiveID("OnOpenServerIsLoginAward");
+    };
+    EXPECT_EQ(shown({{kLogin, 1}}), -1) << "nobody is there";
+    CObjectManager objects;
+    objects.NewPlayerMySelf(1);
+    EXPECT_EQ(shown({}), -1);
+    EXPECT_EQ(shown({{kLogin, 1}, {kLogin, 0}}), -1) << "each of its conditions counts";
+    EXPECT_EQ(shown({{kLogin + 1, 0}, {kLogin, 1}}), kLogin);
+    EXPECT_FALSE(COpenServiceState::HasGetAward());
+    RoleData<LoginAwards>().loggedIn = 1;
+    hub.login.days = 7;
+    EXPECT_TRUE(COpenServiceState::HasGetAward());
+    EXPECT_EQ(shown({{kLogin, 0}}), -1);
+    EXPECT_FALSE(COpenServiceState::HasGetAward());
     ReleaseRoleData();
 }

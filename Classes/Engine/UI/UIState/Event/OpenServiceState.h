@@ -41,5 +41,7 @@ public:
         PAGE_LoopRecharge,
         PAGE_EachWelfare,
     };
-    static bool HasGetAward(); // one waits in a page
+    static bool IsShowActiveButton(int activity);   // it goes on, and is for him
+    static int GetActiveID(std::string_view waits); // the first one shown whose awards that function knows, or -1
+    static bool HasGetAward();                      // one waits in a page
 };
