@@ -86,3 +86,8 @@ struct _DBC_GUAJI_FUBEN {
     Int dungeon;
     Text level, description;
 };
+
+struct _DBC_ACTIVE_ICON {
+    Int id;
+    Text picture;
+};

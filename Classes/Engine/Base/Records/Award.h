@@ -34,3 +34,8 @@ struct _DBC_CLOSED_BETA_TEST {
     Int id, level; // the step; that he had to reach
     Int item, count;
 };
+
+// What he gets for playing over Wi-Fi. The first row names a ride, too.
+struct _DBC_WIFI {
+    Int id, item, ride, count;
+};

@@ -3,6 +3,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/World/ModTown.h"
+#include "Game/Object/Activity/Activities.h"
 #include "Game/Object/Activity/DungeonData.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Screen/AwardTips.h"
@@ -16,10 +17,9 @@ void Handle_SysServerTime(const SYSTEMTIME_EX& date, int openDay, int hidesDefen
 
 void Handle_GetBossInfo(int begins, const std::vector<BossState>& bosses)
 {
-    constexpr int boss = 2; // what has begun
     for (const BossState& state : bosses) RoleData<DungeonData>().bosses[state.id] = state;
     TellAwardsChanged();
-    if (begins == 1 && !bosses.empty()) Open(WND_ActiveBeginBoxState, boss, bosses.back().id);
+    if (begins == 1 && !bosses.empty()) BossComes(bosses.back().id);
 }
 
 void Handle_GetFubenTimes(Skip, const std::vector<DungeonTimes>& dungeons)

@@ -3,6 +3,7 @@
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModActive.h"
+#include "Game/Object/Activity/Activities.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/Notice/ServerNews.h"
@@ -23,11 +24,7 @@ void Handle_GetActivityTips(const std::string& text) { News().activities = text;
 
 void Handle_ShowPostType(int page) { News().firstPage = page; }
 
-void Handle_ActiveTispBox(const std::string& activity, Skip, int kind, Skip, Skip)
-{
-    constexpr int tip = 1; // what has begun
-    Open(WND_ActiveBeginBoxState, tip, activity, kind);
-}
+void Handle_ActiveTispBox(const std::string& activity, Skip, int tip, Skip, Skip) { ActivityBegins(activity, tip); }
 
 // Only the scene's own text knows which one it is.
 void Handle_SendMsgToMove(const std::string& map, int x, int y, Skip, const std::string& text)

@@ -3,6 +3,7 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/Reward/LuckyWheel.h"
+#include "Stage/Log.h"
 
 namespace {
 
@@ -17,7 +18,11 @@ void Handle_GetLuckWheelInfo(int result, const std::vector<LuckyWheel::Prize>& p
 void Handle_StartLuckyWheel(int result, int prize)
 {
     constexpr int turns = 2;
-    if (result == turns) RoleData<LuckyWheel>().target = prize;
+    if (result != turns) return;
+    auto& wheel = RoleData<LuckyWheel>();
+    if (prize < 0 || size_t(prize) >= wheel.prizes.size())
+        return stage::Log::line("the lucky wheel has no prize %d", prize);
+    wheel.target = prize;
 }
 
 } // namespace

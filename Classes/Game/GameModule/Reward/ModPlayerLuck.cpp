@@ -14,7 +14,11 @@ void Handle_LuckTurnTableData(int refreshHour, const std::vector<LuckWheel::Priz
     wheel.freeTurns = freeTurns;
 }
 
-void Handle_GetLuckItems(const std::vector<LuckWheel::Prize>& won) { RoleData<LuckWheel>().won = won; }
+void Handle_GetLuckItems(const std::vector<LuckWheel::Prize>& prizes)
+{
+    auto& won = RoleData<LuckWheel>().won;
+    won.insert(won.end(), prizes.begin(), prizes.end());
+}
 
 void Handle_LuckWheelResultException(int error) { RoleData<LuckWheel>().error = error; }
 
@@ -68,7 +72,12 @@ int CModPlayer::Request_LuckOpt(int operation, int value) { return Send<CMD_Luck
 
 int CModPlayer::Request_LuckTurnData() { return Send<CMD_LuckTurnTableData>(0); }
 
-int CModPlayer::Request_GetLuckItems(int times) { return Send<CMD_GetLuckItems>(times); }
+int CModPlayer::Request_GetLuckItems(int times)
+{
+    int& freeTurns = RoleData<LuckWheel>().freeTurns;
+    freeTurns = std::max(freeTurns - times, 0);
+    return Send<CMD_GetLuckItems>(times);
+}
 
 int CModPlayer::Request_GetLuckBag(int page) { return Send<CMD_LuckTableBag>(page); }
 

@@ -1,7 +1,10 @@
 #include "Activities.h"
 
 #include "Engine/Base/Records/Activity.h"
+#include "Engine/Base/Records/Creature.h"
+#include "Engine/Base/Records/Guild.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Screen/HudData.h"
@@ -26,6 +29,23 @@ bool IsOpenTimeActivity(int activity)
     if (row->days[now.weekday] <= 0) return false;
     if ((row->firstDay > 0 && today < row->firstDay) || (row->endDay > 0 && today >= row->endDay)) return false;
     return row->except <= 0 || now.weekday != row->except % 10 || today <= row->except / 10;
+}
+
+void ActivityBegins(std::string_view name, int tip)
+{
+    for (const auto& activity : Rows<_DBC_ACTIVE>()) {
+        if (activity.name != name || activity.tip != tip) continue;
+        if (Row<_DBC_ACTIVE_ICON>(activity.icon)) Open(WND_ActiveBeginBoxState, BEGINS_Activity, int(activity.id));
+        return;
+    }
+}
+
+void BossComes(int monster)
+{
+    constexpr int ofTheWorld = 1;
+    const auto* boss = First<_DBC_BOSS_INFO>(&_DBC_BOSS_INFO::monster, monster);
+    const bool isKnown = Row<_DBC_MONSTER_TEMPLATE>(monster) && Row<_DBC_BOSS_ICON>(monster);
+    if (boss && boss->kind == ofTheWorld && isKnown) Open(WND_ActiveBeginBoxState, BEGINS_Boss, int(boss->id));
 }
 
 bool GoToActivity(const _DBC_ACTIVE& activity, LISTED by)

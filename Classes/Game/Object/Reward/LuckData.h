@@ -7,9 +7,10 @@ struct LuckWheel {
     };
     int refreshHour = 0;     // when there will be other prizes
     std::vector<Prize> ring; // as they stand on the wheel
-    int freeTurns = 0;
-    std::vector<Prize> won; // by the last turn
-    int error = 0;          // why there was none; 1: too little money
+    int freeTurns = 0;       // that he hasn't asked for yet
+    std::vector<Prize> won;  // and not yet told
+    std::vector<Prize> told; // the latest last
+    int error = 0;           // why a turn brought none
 };
 
 struct TreasureHouse {

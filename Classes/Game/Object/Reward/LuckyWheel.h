@@ -9,5 +9,5 @@ struct LuckyWheel {
         int unread = 0;
     };
     std::array<Prize, 24> prizes;
-    int target = 0; // the prize on which it stops
+    int target = -1; // the prize on which it is to stop; -1: it needn't turn
 };
