@@ -9,6 +9,9 @@ struct LoginAwards {
 
     static bool Has(int64_t days, int day) { return day >= 1 && day <= 64 && (uint64_t(days) >> (day - 1) & 1); }
 
+    int Today() const;           // 1 on the day on which the character was created
+    bool IsOver(int days) const; // so many have passed, and no award of them waits
+
     // Of so many days the last on which he came, or 0.
     int LastDay(int days) const
     {

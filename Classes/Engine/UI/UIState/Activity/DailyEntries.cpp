@@ -38,11 +38,7 @@ void BurnIncense()
     Notice(noGuild);
 }
 
-bool HasLoginAwards()
-{
-    constexpr int days = 7;
-    return RoleData<EventHub>().login.days <= days || RoleData<LoginAwards>().FirstReady(days) > 0;
-}
+bool HasLoginAwards() { return !RoleData<LoginAwards>().IsOver(RoleData<EventHub>().login.days); }
 
 constexpr struct {
     int id;

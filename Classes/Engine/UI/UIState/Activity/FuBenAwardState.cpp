@@ -55,5 +55,5 @@ void CFuBenAwardState::OnChoose(int times) { ModTown()->Request_GetFunbenComplet
 void CFuBenAwardState::OnClickAward(const Tap& tap, int n)
 {
     const auto* award = At(RoleData<DungeonData>().awards, n - 1);
-    if (award) ShowItemTip(tap.at, StoryOf(award->item));
+    if (award) ShowItemTip(tap.at, StoryOf(award->item, {.strength = award->strong, .circle = award->circle}));
 }
