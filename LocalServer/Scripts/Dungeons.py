@@ -7,10 +7,9 @@ from Feature import *
 OPEN_DAY = 12  # since this server began
 GONE, KILLED, COMES, THERE = range(4)
 BOSSES = (3, THERE), (2, KILLED)  # their templates, and how they are
-LAIR = 2  # a scene
+LAIR, ICE_CAVE = 2, 23  # scenes
 entered_today = 0
 ahead = 0  # seconds by which a game master has changed the time
-DUNGEONS = (1, 1, 3), (2, 0, 1)  # their numbers, and how often he has entered them
 
 
 @asked
@@ -26,7 +25,7 @@ def GetBossInfo():
 
 @asked
 def GetFubenTimes():
-    return 0, DUNGEONS
+    return 0, [(LAIR, entered_today, 3), (ICE_CAVE, 0, 1)]
 
 
 @Town.offers.append

@@ -1,6 +1,7 @@
 """What goes on in the village by day and hour."""
 
-from Write import box, boxes, notices, table
+from Draw import canvas, save, ui_words, words
+from Write import box, boxes, notices, table, ui_pictures
 
 COLUMNS = ("id name award time description level tip icon kind flash_sale c10 npc walks_to_npc scene x y "
            "sunday monday tuesday wednesday thursday friday saturday start end only_day can_go c27 fast_finish first_day end_day except")
@@ -21,6 +22,34 @@ others = [wolves | {"id": id, "name": name, "time": time, "description": text, "
               (96, "元宝来源", "全天", "元宝从这里来。", 24, 18, 0, 2359, 0))]
 table("Active.txt", " ".join("STRING" if name in TEXTS else "INT" for name in COLUMNS.split()),
       *([({"level": 1} | days | row).get(name, 0) for name in COLUMNS.split()] for row in (wolves, *others)), names=COLUMNS)
+
+# ---- The calendar: dungeons beside the activities, and what stands over the columns of a list.
+
+def heads(number, *columns):
+    """Each in the middle of its column, from one place to another; the first one at the left."""
+    strip, faded = canvas(575, 30), ((178, 158, 128, 255),) * 2
+    for n, (left, right, text) in enumerate(columns):
+        words(strip, (left if n == 0 else (left + right) / 2, 15), text, 20, faded, "mm" if n else "lm")
+    save(f"ArtRes/UI/words/{number}", strip)
+    ui_pictures({number: f"ArtRes/UI/words/{number}@2x.png"})
+
+
+heads(16001, (16, 140, "名称"), (146, 246, "奖励"), (246, 326, "等级"), (326, 466, "时间"), (466, 566, "状态"))
+heads(16002, (16, 146, "名字"), (152, 232, "等级"), (238, 318, "状态"), (324, 420, "进度"), (426, 552, "击杀者"))
+ui_words({15001: "每日副本", 15002: "全天活动"})
+table("FuBenClient.txt", "INT STRING INT INT STRING INT STRING INT INT INT INT INT INT INT INT INT",
+      (2, "冰宫里又冷又黑，{002深处}却藏着宝贝。", 0, 23, "寒冰洞", 0, "装备", 40, 0, 0, -1, 1, 0, 0, 0, 1),
+      names="id description unread1 scene name unread2 award level unread3 unread4 flashSale listed unread5 unread6 unread7 circle")
+table("FuBenClient_npc.txt", "INT STRING INT INT", (1, "农夫", 1, 10000005), (2, "村长", 1, 10000001), names="id name scene npc")
+ANY_PIECE = 1
+table("EquipLevel.txt", "INT STRING STRING", (ANY_PIECE, "一件四十级的装备，职业相符。", "ArtRes/UI/sign/equip@2x.png"),
+      names="id description picture")
+table("FuBenClient_awards.txt", "INT" + " INT" * 11,
+      *((10 * dungeon + n, dungeon, 0, award, item, 0, 0, 0, 0, job, -1, level)
+        for dungeon, awards in ((1, ((2, 0, 0, 0), (0, 3510, 0, 0))),
+                                (2, ((2, 0, 0, 0), (0, 335, 0, 0), (0, 0, 0, ANY_PIECE), (0, 3512, 1, 0), (0, 360, 2, 0), (0, 342, 3, 0))))
+        for n, (award, item, job, level) in enumerate(awards)),
+      names="id dungeon c2 award item c5 c6 c7 c8 job sex equip_level")
 
 # ---- Bosses: of the world, of the ice palace, on the maps, and one's own.
 
@@ -47,4 +76,4 @@ table("ActiveIngotConsume.txt", "INT" + " INT" * 5,
       *((1000 * kind + times, 0, 0, 0, 0, 10 * kind * times) for kind in range(1, 8) for times in range(1, 5)),
       names="id c1 c2 c3 c4 ingots")
 boxes(box(20134, "花费{002%d}元宝立即完成吗？", "OnBossFastFinish", kind=5))
-notices({20: "请先选择一项活动", 21: "这项活动不能立即完成"})
+notices({20: "请先选择一项活动", 21: "这项活动不能立即完成", 19: "达到%d转%d级后开启通天塔"})

@@ -9,7 +9,7 @@ notices({97: "还没有完成，再找他谈谈吧", 240: "{007%s}\\n%d元宝"})
 boxes(box(20139, "副本里经验丰厚，要先用一张{002%s}吗？", "OnUseExpCardNPCTalk", "OnNPCTalk", kind=5),
       box(20141, "马上完成前，要先用一张{002%s}吗？", "OnUseExpCardNPCTalk", "OnNPCTalk", kind=5))
 table("FuBenClient.txt", "INT STRING INT INT STRING INT STRING INT INT INT INT INT INT INT INT INT",
-      (3, "狼群的老窝", 0, 2, "狼窝", 0, "经验", 1, 0, 0, -1, 1, 0, 0, 0, 0),
+      (1, "狼群的老窝", 0, 2, "狼窝", 0, "经验", 1, 0, 0, -1, 1, 0, 0, 0, 0),
       names="id description unread1 scene name unread2 award level unread3 unread4 flashSale listed unread5 unread6 unread7 circle")
 table("MoreExp.txt", "INT INT FLOAT", (3406, 0, 2), names="id unread experience")
 

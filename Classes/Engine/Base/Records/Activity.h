@@ -36,6 +36,23 @@ struct _DBC_FU_BEN_CLIENT {
     Int circle;
 };
 
+// Who lets him in.
+struct _DBC_FU_BEN_CLIENT_NPC {
+    Int id; // the dungeon
+    Text name;
+    Int scene, npc; // -1: none
+};
+
+struct _DBC_FU_BEN_CLIENT_AWARDS {
+    Int id, dungeon;
+    Any unread1;
+    Int award; // that is no item; 0: none
+    Int item;
+    Any unread2[4];
+    Int job, sex;
+    Int equipLevel; // any piece of it; below 1: this very item
+};
+
 struct _DBC_FB_NOT_USE_EXP_CARD {
     Int npc;
 };
@@ -74,9 +91,11 @@ struct _DBC_STATICMODEL {
 // What an activity gives.
 struct _DBC_ACTIVE_AWARD {
     Int id, activity;
-    Any unread;
+    Any unread1;
     Int award; // that is no item; 0: none
     Int item;
+    Any unread2[6];
+    Int equipLevel; // any piece of it; below 1: this very item
 };
 
 // Dungeons in which he fights by himself, from 1 on.

@@ -3,6 +3,7 @@
 #include "Engine/Base/Records/Activity.h"
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/Records/Guild.h"
+#include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
@@ -48,6 +49,25 @@ void BossComes(int monster)
     if (boss && boss->kind == ofTheWorld && isKnown) Open(WND_ActiveBeginBoxState, BEGINS_Boss, int(boss->id));
 }
 
+std::string GetdoingActive()
+{
+    constexpr int timed = 1;
+    for (const auto& activity : Rows<_DBC_ACTIVE>())
+        if (activity.kind == timed && HoursNow(activity.start, activity.end, LISTED_Calendar) == HOURS_Run)
+            return activity.name;
+    return "";
+}
+
+// What ends as it begins has no hours, just then.
+HOURS HoursNow(int start, int end, LISTED by)
+{
+    const CServerTime time = ServerNow();
+    const int now = time.hour * 100 + time.minute;
+    if (now < start) return HOURS_Come;
+    if (now < end || (now == end && by == LISTED_Daily)) return HOURS_Run;
+    return now == start && by == LISTED_Calendar ? HOURS_None : HOURS_Over;
+}
+
 bool GoToActivity(const _DBC_ACTIVE& activity, LISTED by)
 {
     constexpr NOTICE notFromHere{17};
@@ -63,4 +83,16 @@ bool GoToActivity(const _DBC_ACTIVE& activity, LISTED by)
     else
         CQuestObj::Quest_MoveTo(way);
     return true;
+}
+
+void GoToDungeon(int dungeon)
+{
+    constexpr int lair = 3; // it has no doorkeeper
+    SetAttackState(0);
+    const auto* npc = Row<_DBC_FU_BEN_CLIENT_NPC>(dungeon);
+    const auto* place = npc ? First<_DBC_MAP_NPC>(&_DBC_MAP_NPC::npc, int(npc->npc)) : nullptr;
+    if (!place) return;
+    if (dungeon == lair) return CQuestObj::Quest_MoveTo({.scene = 187, .tile = {71, 68}});
+    CQuestObj::Quest_MoveTo(
+        {.scene = npc->scene, .tile = {place->x, place->y}, .name = npc->npc > 0 ? std::string(npc->name) : ""});
 }

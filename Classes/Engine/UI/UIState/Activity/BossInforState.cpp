@@ -36,8 +36,10 @@ void CBossInforState::OnShow(int kind)
 
 void CBossInforState::OnClickBossTable(int kind)
 {
+    constexpr int heads = 16002; // a picture
     m_nBossType = kind;
     m_nSelectBossID = 0;
+    Ctrl("Pic_read_Text").Pic(heads);
     Choose(kind - KIND_World,
            {{"Button_WorldBoss"}, {"Button_BingGongBoss"}, {"Button_MapBoss"}, {"Button_PersonBoss"}});
     ShowBossInfor();

@@ -26,26 +26,21 @@ constexpr struct {
     {DAILY_Help, "Static_GameHelp", "GameHelp_", "GameHelpButton"},
 };
 
-enum WHEN { Running, Coming, Over, NotToday }; // as they are listed
-
-WHEN When(const _DBC_OPEN_ACTIVITY& entry)
+HOURS When(const _DBC_OPEN_ACTIVITY& entry)
 {
-    const CServerTime now = ServerNow();
-    const int time = now.hour * 100 + now.minute;
-    if (!IsOpenTimeActivity(entry.activity)) return NotToday;
-    return time < entry.start ? Coming : time > entry.end ? Over : Running;
+    return IsOpenTimeActivity(entry.activity) ? HoursNow(entry.start, entry.end, LISTED_Daily) : HOURS_None;
 }
 
-std::string TextOf(const _DBC_OPEN_ACTIVITY& entry, WHEN when)
+std::string TextOf(const _DBC_OPEN_ACTIVITY& entry, HOURS when)
 {
     const CServerTime now = ServerNow();
     const int left = entry.end / 100 * 60 + entry.end % 100 - now.hour * 60 - now.minute;
     switch (when) {
-    case Running:
+    case HOURS_Run:
         return Coloured(2, "剩余" + tostring(left) + "分钟");
-    case Coming:
+    case HOURS_Come:
         return Coloured(1, tostring(entry.start / 100, 2) + ":" + tostring(entry.start % 100, 2));
-    case Over:
+    case HOURS_Over:
         return Coloured(5, "已结束");
     default:
         return Coloured(11, "未开启");
@@ -93,12 +88,12 @@ void CDailyState::ShowTimeActive()
     std::ranges::sort(m_Timed, {}, [](const auto* entry) { return std::pair(When(*entry), int(entry->id)); });
     for (auto [row, entry] : Ctrl("Static_Important").Fill(m_Timed, {"Important_", 1})) {
         const CtrlRef body = row["ImportantButton"];
-        const WHEN when = When(*entry);
+        const HOURS when = When(*entry);
         body["Button_Important"]["Pic_Icon"].Pic(std::string(entry->picture));
         body["Activity_Name"].Text(Coloured(7, entry->name));
         body["Activity_Time"].Text(TextOf(*entry, when));
         body["Pic_Merit"].Pic(entry->merit == 1 ? kMerit : 0);
-        body["Ani_Grid"].Play(when == Running);
+        body["Ani_Grid"].Play(when == HOURS_Run);
     }
 }
 
