@@ -33,7 +33,11 @@ void Handle_GetTenDaysAwardName(const std::vector<OpenServerAwardName>& winners)
 
 void Handle_GetCombineDaysAwardName(const std::vector<OrdealRanking>& ordeals) { Hub().ordeals = ordeals; }
 
-void Handle_LoginAwardList(const EventDays& days) { Hub().login = days; }
+void Handle_LoginAwardList(const EventDays& days)
+{
+    Hub().login = days;
+    TellAwardsChanged();
+}
 
 void Handle_FestivalActiveAwardList(const std::vector<RechargeShowAward>& awards) { Hub().festivalAwards = awards; }
 

@@ -18,9 +18,15 @@ void Handle_GetWorldCultureInfo(int level, const CDateTime& opened)
     News().opened = opened;
 }
 
-void Handle_GetUpdateTips(const std::string& text) { News().updates = text; }
+std::string WithoutTabs(std::string text)
+{
+    std::ranges::replace(text, '\t', ' ');
+    return text;
+}
 
-void Handle_GetActivityTips(const std::string& text) { News().activities = text; }
+void Handle_GetUpdateTips(const std::string& text) { News().updates = WithoutTabs(text); }
+
+void Handle_GetActivityTips(const std::string& text) { News().activities = WithoutTabs(text); }
 
 void Handle_ShowPostType(int page) { News().firstPage = page; }
 
