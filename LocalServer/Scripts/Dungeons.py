@@ -1,10 +1,11 @@
 """Dungeons and bosses, and the time by which they open."""
 import time
+from datetime import date
 
 import Town
 from Feature import *
 
-OPEN_DAY = 12  # since this server began
+OPENED = date.today().toordinal() - 11  # this server, twelve days ago
 GONE, KILLED, COMES, THERE = range(4)
 BOSSES = (3, THERE), (2, KILLED)  # their templates, and how they are
 LAIR, ICE_CAVE = 2, 23  # scenes
@@ -12,10 +13,14 @@ entered_today = 0
 ahead = 0  # seconds by which a game master has changed the time
 
 
+def open_day():
+    return date.fromtimestamp(time.time() + ahead).toordinal() - OPENED + 1
+
+
 @asked
 def SysServerTime():
     now = time.localtime(time.time() + ahead)
-    return now.tm_year, now.tm_mon, (now.tm_wday + 1) % 7, now.tm_mday, now.tm_hour, now.tm_min, now.tm_sec, OPEN_DAY, 0
+    return now.tm_year, now.tm_mon, (now.tm_wday + 1) % 7, now.tm_mday, now.tm_hour, now.tm_min, now.tm_sec, open_day(), 0
 
 
 @asked

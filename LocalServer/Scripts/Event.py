@@ -1,38 +1,45 @@
-"""Events: steps that are reached bring awards, days and presents do, too."""
+"""The events of the server: which there are, and steps that bring awards when they are reached."""
 from Feature import *
 
 THINGS = 3203, 360, 3204, 702, 3202, 3011
 SECONDS = 3 * 86400
+NEW_SERVER = 1001, 1012, 1013, 1016, 1017  # they end when servers are merged; then there are others
+taken, visits = {}, 0  # awards by event, a bit for each step
+own(taken={}, visits=0)
 
 
 class Steps:
     """Some are reached, one award is taken already. Asked with 0 it tells how it stands, else it gives a step's award."""
-    def __init__(self, *titles):
-        self.titles, self.reached, self.taken = list(titles), 0b111, 0b1
-        self.awards = [(step + 1, THINGS[(step + n) % 6], step + 1, int(n == 0)) for step in range(len(titles)) for n in range(2)]
+    def __init__(self, name, *titles):
+        self.name, self.titles, self.reached = name, list(titles), 0b111
+        self.awards = [(step + 1, THINGS[(step + n) % 6], step + 1, int(n == 0)) for step in range(len(titles)) for n in range(2 + step % 5)]
 
     def take(self, step):
+        had = taken.get(self.name, 0b1)
         bit = 1 << step - 1 if step > 0 else 0
-        if self.reached & ~self.taken & bit:
-            self.taken |= bit
+        if self.reached & ~had & bit:
+            taken[self.name] = had = had | bit
             for _, item, count, _ in [award for award in self.awards if award[0] == step]:
                 hero.give(item, count)
-        return self.reached, self.taken
+        return self.reached, had
 
 
 def ingots(*amounts):
     return [f'{amount}元宝' for amount in amounts]
 
 
-day = Steps(*ingots(100, 500, 1000, 5000, 10000))
-cost = Steps(*ingots(50, 200, 1000, 3000))
-extraction = Steps(*ingots(100, 300, 900, 2700))
-days = Steps('第1天', '第3天', '第7天')
-rides = Steps('坐骑3阶', '坐骑5阶', '坐骑7阶', '坐骑9阶')
-hunt = Steps('寻宝1次', '寻宝10次', '寻宝50次')
-exchange = Steps('兑换1次', '兑换5次', '兑换20次')
-levels = Steps('30级', '40级', '50级', '60级')
-expert = Steps('第1名', '第2名', '第3名')
+day = Steps('day', *ingots(100, 500, 1000, 5000, 10000))
+cost = Steps('cost', *ingots(*range(50, 1050, 50)))
+cost.reached = 0xfffff
+extraction = Steps('extraction', *ingots(100, 300, 900, 2700))
+days = Steps('days', '第1天', '第3天', '第7天')
+rides = Steps('rides', '坐骑3阶', '坐骑5阶', '坐骑7阶', '坐骑9阶')
+hunt = Steps('hunt', '寻宝1次', '寻宝10次', '寻宝50次')
+exchange = Steps('exchange', '兑换1次', '兑换5次', '兑换20次')
+levels = Steps('levels', '30级', '40级', '50级', '60级')
+recharge_expert = Steps('recharge_expert', '第1名', '第2名', '第3名')
+cost_expert = Steps('cost_expert', '消费第1名', '消费第2名', '消费第3名')
+competitions = [Steps(f'competition{kind}', '第1档', '第2档', '第3档') for kind in range(1, 5)]
 RANKING = [(1, '阿木', '幻影剑'), (2, '小青', '紫烟披风'), (3, '侠客', '白羽')]
 
 
@@ -40,55 +47,34 @@ def steps(event):
     return len(event.titles), event.awards, event.titles
 
 
-def given(count):
-    """Awards for days or levels, the first of which shines."""
-    return count, [(day, THINGS[(day + n) % 6], day, -1, -1, 0, int(n == 0)) for day in range(1, count + 1) for n in range(2)]
+@entered
+def comes():
+    """To a new server, the next time to one that was merged with another, and so on."""
+    global visits
+    visits += 1
 
 
 @asked
 def OpenServerConditon():
-    return [(id, 1, '活动火热进行中。', '每天零点更新。') for id in range(1001, 1040)],
+    return [(id, int(visits % 2 or id not in NEW_SERVER), '活动火热进行中，奖励多多，先到先得。', '每天零点更新，过期的奖励不再补发。')
+            for id in range(1001, 1040)],
 
 
 @asked
 def NewActiviyData():
-    return ([(kind, 3, 10 * step, 0, f'第{step}档') for kind in range(1, 5) for step in range(1, 4)],
-            [(kind, 0, THINGS[step], step, int(step == 3), -1, -1, step) for kind in range(1, 5) for step in range(1, 4)])
+    return ([(kind, 3, 10 * step if step < 3 else 0, 0, f'第{step}档') for kind in range(1, 5) for step in range(1, 4)],
+            [(kind, 0, item, count, shines, -1, -1, step) for kind, event in enumerate(competitions, 1) for step, item, count, shines in event.awards])
 
 
 @entered
-def competition():
-    send('SendNewActivityActorMassge', [(kind, 3, 0b11, 0b1) for kind in range(1, 5)])
+def tell_competition():
+    send('SendNewActivityActorMassge', [(kind, 3, *event.take(0)) for kind, event in enumerate(competitions, 1)])
 
 
 @asked
-def FestivalActiveAwardList():
-    return [(page, item, 2, -1, -1, 0, 0) for page in (1, 2) for item in THINGS[:4]],
-
-
-@asked
-def LoginAwardList():
-    return given(7)
-
-
-@asked
-def InvestAwardList():
-    return given(15)
-
-
-@asked
-def VIPAwardList():
-    return given(12)
-
-
-@asked
-def GetTenDaysAwardName():
-    return [(day, [('阿木', 1), ('小青', 2), ('侠客', 3)]) for day in range(1, 8)],
-
-
-@asked
-def GetCombineDaysAwardName():
-    return [(ordeal, ['阿木', '小青', '侠客']) for ordeal in (2, 3, 4)],
+def NewActivityAward(kind, step):
+    competitions[kind - 1].take(step)
+    tell_competition()
 
 
 @asked
@@ -142,6 +128,11 @@ def GetDrawYbInfo(step):
 
 
 @asked
+def GetDynamicActive():
+    return extraction.take(0)
+
+
+@asked
 def ChargeReturn():
     return SECONDS, *steps(extraction)
 
@@ -153,17 +144,12 @@ def AppAcculateDrawYbDayAward(step):
 
 @asked
 def AppstoreChargeExpert(step):
-    return *expert.take(step), 2000, len(expert.titles), RANKING, expert.awards, expert.titles, 3
+    return *recharge_expert.take(step), 2000, len(recharge_expert.titles), RANKING, recharge_expert.awards, recharge_expert.titles, 3
 
 
 @asked
 def AppstoreConsumeExpert(step):
-    return AppstoreChargeExpert(step)
-
-
-@asked
-def AppstoreGetChrageRanking():
-    return [name for _, name, _ in RANKING],
+    return *cost_expert.take(step), 800, len(cost_expert.titles), RANKING[::-1], cost_expert.awards, cost_expert.titles, 3
 
 
 @asked
@@ -174,121 +160,3 @@ def LastChargeExpertList(kind):
 @window
 def RechargeRankState():
     send('LastChargeExpertList', *LastChargeExpertList(1))
-
-
-@asked
-def DrawYbRebate(take):
-    return (0 if take else 60), 200, 1000, '10月1日至10月7日', [5, 10, 20, 50, 100, 200, 500, 1000]
-
-
-@asked
-def CircleCharge(take):
-    return 500, 1300, 1 if take else 2, 1
-
-
-@asked
-def CircleChargeAwardinfo():
-    return 3, [(item, 2, 0) for item in THINGS[:3]]
-
-
-@asked
-def CombineFirstRechargeFlag():
-    return 300, 0, 500, 0, SECONDS, 1
-
-
-@asked
-def CombineFirstRechargeAwardList():
-    return 4, [(item, 1, 1) for item in THINGS[:4]]
-
-
-@asked
-def CombineFirstRechargeFetchAward():
-    return ()
-
-
-@asked
-def FiveStarAwardList(kind):
-    """He has rated the game, or closed the window."""
-
-
-@window
-def EvaluateState():
-    send('FiveStarAwardList', [(item, n + 1, 0, 0, 0, 0) for n, item in enumerate(THINGS[:4])])
-
-
-@asked
-def LuckyGift(take):
-    return 0, 0, 0, (1 if take else 2), THINGS[:4]
-
-
-@asked
-def CombineGift(take):
-    return (2 if take else 1), [(0, item, 2, 0, 0, 0) for item in THINGS[:5]]
-
-
-@asked
-def DiscountItem(fresh):
-    return SECONDS, 3600, [(1 + n % 3, item, n - 1, 100, 60, 6) for n, item in enumerate(reversed(THINGS) if fresh else THINGS)]
-
-
-@asked
-def BuyDiscountItem(money, item, count):
-    if hero.pay(**{{1: 'coins', 2: 'bound_ingots'}.get(money, 'ingots'): 60 * count}):
-        hero.give(item, count)
-
-
-PRIZES = [(n, THINGS[n % 6], 1 + n % 3, 0, 0, 0) for n in range(12)]
-
-
-@asked
-def SendTransferInfo():
-    return 1, 0, 20, 5, 3600, PRIZES
-
-
-@asked
-def SendTransferFlashInfo():
-    return 20, PRIZES[::-1]
-
-
-@asked
-def SendTransferLottery(draws):
-    won = PRIZES[:draws]
-    for _, item, count, *_ in won:
-        hero.give(item, count)
-    return 0, won
-
-
-@asked
-def Invest(plan):
-    return plan, 1
-
-
-@asked
-def GetInvestAward(plan, step):
-    hero.give(THINGS[step % 6])
-    return plan, 2 << step
-
-
-@asked
-def GetDynamicActive():
-    return extraction.take(0)
-
-
-@asked
-def GetYDLoginAward():
-    return 1, 1
-
-
-@asked
-def GetSDLoginAward():
-    return 1, 1
-
-
-@asked
-def GetYDRechargeAward():
-    return 1, 0, 300, 200, 1
-
-
-@asked
-def GetSDRechargeAward():
-    return 1, 0, 300, 200, 1

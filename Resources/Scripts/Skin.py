@@ -196,11 +196,25 @@ def waiting(time):
     return image
 
 
+def shine(time):
+    """Behind what is precious: rays that turn. After a cycle each stands where the next one was."""
+    rays, middle, long = Image.new("L", (66 * SCALE,) * 2), 33 * SCALE, 46 * SCALE
+    for ray in range(FRAMES):
+        angle = (ray + time) * tau / FRAMES
+        ends = [(middle + sin(angle + side) * long, middle - cos(angle + side) * long) for side in (-0.2, 0.2)]
+        ImageDraw.Draw(rays).polygon([(middle, middle), *ends], 230)
+    fade = Image.radial_gradient("L").resize(rays.size).point(lambda v: max(0, 235 - v))
+    light = Image.new("RGBA", rays.size, (255, 216, 120))
+    light.putalpha(ImageChops.multiply(ImageChops.lighter(rays.filter(ImageFilter.GaussianBlur(2 * SCALE)), rays.point(lambda v: 90)), fade))
+    return light
+
+
 for number, name, draw in (
         (1, "glint", lambda time: lit_rim(74, 74, time)), (9, "glint_round", lambda time: lit_rim(70, 0, time)),
         (10, "glint_wheel", lambda time: lit_rim(84, 0, time)), (11, "glint_plate", lambda time: lit_rim(222, 80, time)),
         (12, "waiting", waiting), (13, "glint_card", lambda time: lit_rim(176, 204, time)),
-        (14, "glint_push", lambda time: lit_rim(170, 74, time))):
+        (14, "glint_push", lambda time: lit_rim(170, 74, time)), (15, "glint_tab", lambda time: lit_rim(134, 56, time)),
+        (16, "shine", shine)):
     cells = {f"{name}_{n}.png": draw(n / FRAMES) for n in range(FRAMES)}
     sheet(f"ArtRes/UI/skin/{name}@2x", {key: cell.resize((cell.width * POINT // SCALE, cell.height * POINT // SCALE),
                                                          Image.Resampling.BOX) for key, cell in cells.items()})

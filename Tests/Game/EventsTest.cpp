@@ -221,7 +221,7 @@ TEST_F(EventsInTheTown, AnswerAsAsked)
         {"a step's award", [&] { ask.Request_DayRecharge(2); },
          [&] { return recharge.day.taken == 0b11 && recharge.day.titles.size() == 5; }},
         {"spent", [&] { ask.Request_CostReturnAward(), ask.Request_GetIngotCostAward(0); },
-         [&] { return recharge.cost.amount == 1'100 && recharge.cost.steps == 4 && recharge.cost.left.Left() > 0; }},
+         [&] { return recharge.cost.amount == 1'100 && recharge.cost.steps == 20 && recharge.cost.left.Left() > 0; }},
         {"expert", [&] { ask.Request_GetAppstoreConsumeExpert(0); },
          [&] { return recharge.costExpert.rank == 3 && recharge.costExpert.ranking.size() == 3; }},
         {"at a discount", [&] { ask.Request_BuyDiscountItem(Potion, 2, 1); }, [&] { return has(Potion, 7); }},

@@ -19,11 +19,13 @@ void Handle_NewActiviyData(const std::vector<Competition::Step>& steps, const st
 {
     Hub().competition.steps = steps;
     Hub().competition.awards = awards;
+    TellAwardsChanged();
 }
 
 void Handle_SendNewActivityActorMassge(const std::vector<Competition::State>& states)
 {
     Hub().competition.states = states;
+    for (auto& state : Hub().competition.states) state.steps = StepCount(state.steps);
     TellAwardsChanged();
 }
 
@@ -35,7 +37,7 @@ void Handle_GetCombineDaysAwardName(const std::vector<OrdealRanking>& ordeals) {
 
 void Handle_LoginAwardList(const EventDays& days)
 {
-    Hub().login = days;
+    Hub().login = {StepCount(days.days), days.awards};
     TellAwardsChanged();
 }
 
@@ -51,14 +53,14 @@ void Handle_ClosedBetaTest(int reached, int taken, int result)
 void Handle_SystemLead(int reached, int taken, int steps, const std::vector<RechargeAward>& awards,
                        const std::vector<std::string>& titles)
 {
-    Hub().rideUp = {reached, taken, steps, awards, titles};
+    Hub().rideUp = {reached, taken, StepCount(steps), awards, titles};
     TellAwardsChanged();
 }
 
 void Handle_XunbaoYouli(int reached, int taken, int steps, int finished, const std::vector<RechargeAward>& awards,
                         const std::vector<std::string>& titles)
 {
-    Hub().treasureHunt = {reached, taken, steps, awards, titles, finished};
+    Hub().treasureHunt = {reached, taken, StepCount(steps), awards, titles, {}, finished};
     TellAwardsChanged();
 }
 

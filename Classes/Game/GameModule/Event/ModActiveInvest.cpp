@@ -25,7 +25,11 @@ template <auto Value> void HandlePlan(int plan, int value, CObject_PlayerMySelf&
     TellAwardsChanged();
 }
 
-void Handle_InvestAwardList(const EventDays& days) { RoleData<EventHub>().invest = days; }
+void Handle_InvestAwardList(const EventDays& days)
+{
+    RoleData<EventHub>().invest = {StepCount(days.days), days.awards};
+    TellAwardsChanged();
+}
 
 } // namespace
 

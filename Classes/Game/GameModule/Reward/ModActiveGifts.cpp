@@ -22,7 +22,11 @@ void Handle_VIPAwardsInfo(const std::vector<VipRights::Right>& rows)
     if (rows.size() < rights.size()) std::ranges::copy(rows, rights.begin());
 }
 
-void Handle_VIPAwardList(const EventDays& levels) { RoleData<EventHub>().vip = levels; }
+void Handle_VIPAwardList(const EventDays& levels)
+{
+    RoleData<EventHub>().vip = {StepCount(levels.days), levels.awards};
+    TellAwardsChanged();
+}
 
 void Handle_LuckyGift(Skip, Skip, Skip, int ready, const std::vector<int>& items)
 {
@@ -50,6 +54,7 @@ void Handle_SendTransferInfo(int mode, Skip, int price, int draws, int untilFres
     auto& wheel = RoleData<EventWheel>();
     wheel = {.mode = mode, .price = price, .draws = draws, .prizes = prizes, .won = std::move(wheel.won)};
     wheel.fresh.Start(untilFresh);
+    TellAwardsChanged();
 }
 
 void Handle_SendTransferFlashInfo(int price, const std::vector<EventWheel::Prize>& prizes)
@@ -58,7 +63,11 @@ void Handle_SendTransferFlashInfo(int price, const std::vector<EventWheel::Prize
     RoleData<EventWheel>().prizes = prizes;
 }
 
-void Handle_SendTransferLottery(Skip, const std::vector<EventWheel::Prize>& won) { RoleData<EventWheel>().won = won; }
+void Handle_SendTransferLottery(Skip, const std::vector<EventWheel::Prize>& won)
+{
+    auto& untold = RoleData<EventWheel>().won;
+    untold.insert(untold.end(), won.begin(), won.end());
+}
 
 } // namespace
 

@@ -40,13 +40,13 @@ void Handle_GetDynamicActive(int reached, int taken)
 void Handle_DayRecharge(int reached, int taken, int today, int steps, const std::vector<RechargeAward>& awards,
                         const std::vector<std::string>& titles)
 {
-    Events().day = {reached, taken, steps, awards, titles, today};
+    Events().day = {reached, taken, StepCount(steps), awards, titles, {}, today};
     TellAwardsChanged();
 }
 
 void Handle_AppAcculateDrawYbDayAward(int reached, int taken, int steps, const std::vector<RechargeAward>& awards)
 {
-    Events().totalDays = {reached, taken, steps, awards};
+    Events().totalDays = {reached, taken, StepCount(steps), awards};
     TellAwardsChanged();
 }
 
@@ -54,7 +54,7 @@ template <auto Expert>
 void HandleExpert(int reached, int taken, int own, int steps, const std::vector<CRechargeList>& ranking,
                   const std::vector<RechargeAward>& awards, const std::vector<std::string>& titles, int rank)
 {
-    Events().*Expert = {{reached, taken, steps, awards, titles, own}, ranking, rank};
+    Events().*Expert = {{reached, taken, StepCount(steps), awards, titles, {}, own}, ranking, rank};
     TellAwardsChanged();
 }
 
@@ -81,6 +81,7 @@ void Handle_CircleCharge(int base, int own, int ready, int mayTake)
 {
     LoopRecharge& loop = Events().loop;
     loop = {base, own, ready, mayTake, std::move(loop.awards)};
+    TellAwardsChanged();
 }
 
 void Handle_CircleChargeAwardinfo(Skip, const std::vector<LoopRecharge::Award>& awards)

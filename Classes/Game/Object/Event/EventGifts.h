@@ -38,5 +38,5 @@ struct EventWheel {
     int price = 0, draws = 0;
     Countdown fresh; // until it has other prizes
     std::vector<Prize> prizes;
-    std::vector<Prize> won; // by the last draw
+    std::vector<Prize> won; // and not told yet
 };

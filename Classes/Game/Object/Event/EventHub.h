@@ -3,6 +3,8 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/RoleData.h"
 
+int StepCount(int told); // of steps or days; no event has more than a list can show
+
 struct RechargeAward {
     int step = 0, item = 0, count = 0;
     int shines = 0; // 1: its cell does
@@ -14,12 +16,13 @@ struct EventSteps {
     int steps = 0;
     std::vector<RechargeAward> awards;
     std::vector<std::string> titles;
-    int amount = 0; // by which steps are reached: ingots of today, or how often he has done it
-    Countdown left; // of those that end
+    std::vector<std::string> places; // for so many players, where not all of them have one
+    int amount = 0;                  // by which steps are reached: ingots of today, or how often he has done it
+    Countdown left;                  // of those that end
 
     void Set(int count, const std::vector<RechargeAward>& given, const std::vector<std::string>& names)
     {
-        steps = count;
+        steps = StepCount(count);
         awards = given;
         titles = names;
     }
@@ -56,6 +59,8 @@ struct OrdealRanking {
     int ordeal = 0; // 2: who recharged most, 3: the highest level, 4: the strongest
     std::vector<std::string> names;
 };
+
+enum COMPETITION { COMPETITION_Level = 1, COMPETITION_Ride, COMPETITION_Hero, COMPETITION_Stone };
 
 // Steps for which there may be fewer places than players.
 struct Competition {

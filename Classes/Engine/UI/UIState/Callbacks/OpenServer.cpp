@@ -14,7 +14,8 @@ namespace {
 
 using Hub = COpenServiceState;
 
-template <Hub::PAGE Page> constexpr auto ToPage = [](int activity) { Open(WND_OpenServiceState, Page, activity); };
+template <Hub::PAGE Page, int Kind = 0>
+constexpr auto ToPage = [](int activity) { Open(WND_OpenServiceState, Page, activity, Kind); };
 
 constexpr int kMostSteps = 32; // that fit their masks
 
@@ -31,7 +32,6 @@ bool Waits(const EventSteps& event) { return Waits(event.reached, event.taken, e
 bool Waits(const FestivalDay& day) { return day.isOffered == 1 && day.isTaken == 0; }
 bool Waits(const FestivalGift& gift) { return gift.isReached == 1 && gift.isTaken == 0; }
 
-enum COMPETITION { Level = 1, Ride = 2, Stone = 4 };
 bool Waits(COMPETITION kind)
 {
     return std::ranges::any_of(RoleData<EventHub>().competition.states, [kind](const Competition::State& state) {
@@ -63,8 +63,8 @@ const CCallBack Callbacks::OnOpenServerActivites = ToPage<Hub::PAGE_Activities>;
 const CCallBack Callbacks::OnOpenServerCompetitive = [](int activity, int ranking) {
     Open(WND_OpenServiceState, Hub::PAGE_Ranking, activity, ranking);
 };
-const CCallBack Callbacks::OnOpenServerRechargeExpert = ToPage<Hub::PAGE_RechargeExpert>;
-const CCallBack Callbacks::OnOpenServerCostExpert = ToPage<Hub::PAGE_CostExpert>;
+const CCallBack Callbacks::OnOpenServerRechargeExpert = ToPage<Hub::PAGE_Expert, EXPERT_Recharge>;
+const CCallBack Callbacks::OnOpenServerCostExpert = ToPage<Hub::PAGE_Expert, EXPERT_Cost>;
 const CCallBack Callbacks::OnOpenServerRechargeReturn = ToPage<Hub::PAGE_RechargeReturn>;
 const CCallBack Callbacks::OnOpenServerTotalDay = ToPage<Hub::PAGE_TotalDays>;
 const CCallBack Callbacks::OnOpenServerRideUp = ToPage<Hub::PAGE_RideUp>;
@@ -102,9 +102,9 @@ const CCallBack Callbacks::OnOpenServerIsInvenst = [] {
 const CCallBack Callbacks::OnOpenServerIsLuckWheel = [] { return RoleData<EventWheel>().draws > 0; };
 const CCallBack Callbacks::OnOpenServerIsLuckGift = [] { return RoleData<LuckGift>().ready > 0; };
 const CCallBack Callbacks::OnOpenServerIsActivites = [] { return false; };
-const CCallBack Callbacks::OnOpenServerIsCompetitiveLevel = [] { return Waits(Level); };
-const CCallBack Callbacks::OnOpenServerIsCompetitiveRide = [] { return Waits(Ride); };
-const CCallBack Callbacks::OnOpenServerIsCompetitiveStone = [] { return Waits(Stone); };
+const CCallBack Callbacks::OnOpenServerIsCompetitiveLevel = [] { return Waits(COMPETITION_Level); };
+const CCallBack Callbacks::OnOpenServerIsCompetitiveRide = [] { return Waits(COMPETITION_Ride); };
+const CCallBack Callbacks::OnOpenServerIsCompetitiveStone = [] { return Waits(COMPETITION_Stone); };
 const CCallBack Callbacks::OnOpenServerIsRechargeExpert = [] {
     return Waits(RoleData<RechargeEvents>().rechargeExpert);
 };

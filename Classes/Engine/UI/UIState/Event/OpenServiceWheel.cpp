@@ -1,0 +1,5 @@
+#include "OpenServiceWheel.h"
+
+#include "NotYet.h"
+
+void CEventWheelPage::Draw() NOT_YET(CEventWheelPage::Draw)
