@@ -6,7 +6,7 @@
 #include <GLES2/gl2.h>
 #include <dlfcn.h>
 
-double painted = 0;
+double* painted = nullptr;
 
 static const stage::Vertex* corners = nullptr;
 
@@ -32,9 +32,10 @@ void glBufferData(GLenum target, GLsizeiptr size, const void* data, GLenum usage
 
 void glDrawElements(GLenum, GLsizei count, GLenum, const void* first)
 {
+    if (!painted || !corners) return;
     constexpr size_t indices = 6, size = 2;
     const stage::Vertex* quad = corners + reinterpret_cast<size_t>(first) / indices / size * 4;
-    for (const auto* end = quad + size_t(count) / indices * 4; corners && quad != end; quad += 4) painted += area(quad);
+    for (const auto* end = quad + size_t(count) / indices * 4; quad != end; quad += 4) *painted += area(quad);
 }
 void glDrawArrays(GLenum, GLint, GLsizei) {}
 void glClear(GLbitfield) {}

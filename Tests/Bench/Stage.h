@@ -6,7 +6,7 @@
 
 #include <SDL.h>
 
-extern double painted; // pixels, by all that the client draws
+extern double* painted; // where the pixels of all that the client draws are counted, if anybody asks
 
 struct Stage {
     static constexpr int kWidth = 1280, kHeight = 720;

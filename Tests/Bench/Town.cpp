@@ -64,9 +64,11 @@ template <class Condition> void Until(Condition condition)
     Until([] { return P::s_pProcActive == P::s_pProcMain && UIManager()->IsFormShow(WND_GroundState); });
     Until([] { return stage::Loop::settled() && CAsyncLoadMgr::GetMe()->IsIdle(); });
 
-    painted = 0;
+    double pixels = 0;
+    painted = &pixels;
     Step();
-    const double times = painted / (Stage::kWidth * Stage::kHeight);
+    painted = nullptr;
+    const double times = pixels / (Stage::kWidth * Stage::kHeight);
     UIManager()->ShowState(WND_BagState);
     double longest = 0;
     for (int i = 0; i < 40; ++i) longest = std::max(longest, Step());
