@@ -153,7 +153,7 @@ class Hero(Player):
                 self.put(Item(self.last_item, tid, **more), STONES)
             return True
         for item in self.bags[BAG]:
-            if item.tid == tid and item.count < most and count and not more:
+            if item.tid == tid and not item.bound and item.count < most and count and not more:
                 added = min(count, most - item.count)
                 item.count += added
                 count -= added

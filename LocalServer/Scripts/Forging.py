@@ -334,6 +334,13 @@ for price, work, numbers in ((price_upgrade, upgrade, (1, 19)), (price_strength,
         prices[number], works[number] = price, work
 
 
+def reborn(times):
+    """With his best sword in his hand, or he is asked about it before he sees anything else."""
+    for sword in [item for item in hero.bags[BAG] if item.tid == BEST_SWORD]:
+        TakeOn_Equip(sword.id)
+    hero.change(circle=times)
+
+
 @window
 def EquipStrong():
     """Pieces of all states. He has been reborn, and wears his best sword and footprints that can become better."""
@@ -342,9 +349,9 @@ def EquipStrong():
     for tid in PROTECTING, UPGRADING, REBIRTH, LOCK:
         hero.give(tid, 20)
     hero.give(STEPS)
-    for piece in [item for item in hero.bags[BAG] if item.tid in (BEST_SWORD, STEPS)]:
-        TakeOn_Equip(piece.id)
-    hero.change(circle=2)
+    for steps in [item for item in hero.bags[BAG] if item.tid == STEPS]:
+        TakeOn_Equip(steps.id)
+    reborn(2)
     for n, piece in enumerate(hero.bags[EQUIPMENT]):
         piece.level = (3, 9, 7, 0)[n % 4]
         for line in lines_of(piece)[:n]:

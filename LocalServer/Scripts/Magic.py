@@ -24,6 +24,7 @@ def rows(items):
 
 @asked
 def HandGetMagicItemData():
+    send('HandMagicItemBattle', 100 * weapon.level + 50 * weapon.circle if weapon.id else 0)
     return rows([weapon, *worn])
 
 
@@ -81,7 +82,6 @@ def learn(exp):
     while weapon.level < MOST_LEVEL and weapon.durability >= next_exp():
         weapon.durability -= next_exp()
         weapon.level += 1
-    send('HandMagicItemBattle', 100 * weapon.level + 50 * weapon.circle)
 
 
 @asked
@@ -102,7 +102,6 @@ def HandMagicItemBreak():
     if not weapon.id or weapon.circle >= MOST_STARS or not hero.pay(coins=1_000):
         return REFUSED
     weapon.circle += 1
-    learn(0)
     send('HandGetMagicItemData', HandGetMagicItemData())
     return SUCCESS
 
@@ -210,7 +209,7 @@ Forging.prices[MAKE], Forging.works[MAKE], Forging.works[CHANGE] = price_weapon,
 @window
 def MagicWeapon():
     """He was reborn, and has what a gourd is made of, some of it bound, and a better fan."""
-    hero.change(circle=1)
+    Forging.reborn(1)
     if not hero.count(1766):
         hero.give(1766, 5)
         hero.give(1767, 5, bound=1)

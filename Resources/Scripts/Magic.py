@@ -73,7 +73,7 @@ table("ItemqualityAttrs.txt", "INT INT INT INT INT INT",
       *((tid * 10000 + 100 + n, 0, 0, 0, *line) for tid in WEAPONS for n, line in enumerate(((0, 10), (0, 0), (0, 1000), (5, 40), (58, 50000)), 1)))
 notices({85: "四级猎场已经开启，不用再召唤", 86: "法宝上已经嵌满了魔珠", 87: "这颗魔珠已经满级", 88: "请先选择要吞噬的魔珠", 89: "请先选择要升级的魔珠",
          91: "这里没有魔珠", 251: "请先佩戴法宝"})
-boxes(box(20163, "确定要删除{002%s}吗？", "OnDeleteBead", kind=5, second="不再提示"))
+boxes(box(20163, "确定要删除{002%s}吗？", "OnDeleteBead", kind=5))
 table("magicdes.txt", "INT STRING", (1, "{007猎珠}：一级猎场随时开启，好运会打开更高的猎场。"), (2, "{007镶嵌}：法宝上可以嵌入五颗魔珠。"),
       (3, "{007吞噬}：魔珠吞噬其它魔珠会升级，最高二十级。"), (4, "{007经验珠}：不能镶嵌，吞噬它得到的经验最多。"), names="id text")
 table("description.txt", "INT INT STRING", (56, 0, "每次培养花费一百金币，一键培养直接升一级。"), names="id c1 text")
@@ -94,6 +94,6 @@ table("materialsnotice.txt", "INT INT STRING INT STRING INT",
       *((tid, GOODS[tid], name, 0, f"{{002击败首领}}可以得到{name}，{{003商城}}也有出售。", 0) for tid, (name, _) in MATERIALS.items()),
       names="id good name unread ways fast_finish")
 notices({90: "请先放入要更换的法宝", 269: "至少要使用一种材料"})
-boxes(box(20167, "使用绑定的材料，做出的法宝也会绑定，确定要使用吗？", "OnUseBindMaterial", kind=5, second="不再提示"))
+boxes(box(20167, "使用绑定的材料，做出的法宝也会绑定，确定要使用吗？", "OnUseBindMaterial", kind=5))
 table("description.txt", "INT INT STRING", (29, 0, "点击魔珠，可以镶嵌、升级或删除。"), (30, 0, "选择法宝，备齐材料就能制作。"),
       (31, 0, "放入背包里的法宝，它会代替佩戴的那件，保留较高的星数。"), names="id c1 text")

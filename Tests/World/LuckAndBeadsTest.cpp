@@ -72,9 +72,7 @@ TEST_F(LuckAndBeads, ADevouredBeadIsSeenInBothLists)
     beads.chosen = {6, 7};
     EXPECT_EQ(heard([] { ModMagicItem()->Request_DevourMagicBead(5); }), "14855, 2, 1, 5, []");
     EXPECT_EQ(heard([&] { ModMagicItem()->Request_DevourMagicBead(5, beads.chosen); }), "14855, 1, 1, 5, [6, 7]");
-    EXPECT_TRUE(beads.devouring);
     EXPECT_EQ(heard([] { Reply(CMD_HandDevourMagicBead, 0); }), "");
-    EXPECT_FALSE(beads.devouring) << "refused, and over";
     EXPECT_EQ(beads.chosen.size(), 2);
     EXPECT_EQ(heard([] { Reply(CMD_HandDevourMagicBead, 1); }), "14849; 14850");
     EXPECT_TRUE(beads.chosen.empty());
@@ -82,7 +80,8 @@ TEST_F(LuckAndBeads, ADevouredBeadIsSeenInBothLists)
     Reply(CMD_HandHuntingResult, std::vector{2, 3}, 1, 0);
     EXPECT_EQ(beads.huntLevels, (std::vector{2, 3}));
     Reply(CMD_HandHuntingResult, std::vector{4}, 0, 0);
-    EXPECT_TRUE(beads.huntLevels.empty());
+    EXPECT_EQ(beads.huntLevels, (std::vector{2, 3}));
+    EXPECT_TRUE(beads.huntFailed);
 }
 
 TEST_F(LuckAndBeads, PrizesAreTakenOutOfTheirCells)

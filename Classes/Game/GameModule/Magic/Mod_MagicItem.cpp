@@ -33,14 +33,15 @@ template <CHANGED What> void OnSuccess(int result)
 
 void Handle_HandDevourMagicBead(int result)
 {
-    RoleData<MagicBeads>().devouring.End();
     if (result == kSuccess) RoleData<MagicBeads>().chosen.clear();
     OnSuccess<BOTH>(result);
 }
 
 void Handle_HandHuntingResult(const std::vector<int>& levels, int result, Skip)
 {
-    RoleData<MagicBeads>().huntLevels = result == kSuccess ? levels : std::vector<int>();
+    MagicBeads& beads = RoleData<MagicBeads>();
+    beads.huntFailed = result != kSuccess;
+    if (!beads.huntFailed) beads.huntLevels = levels;
 }
 
 void Handle_HandMagicItemBattle(int power) { RoleData<MagicBeads>().battlePower = power; }
@@ -103,7 +104,6 @@ int CMod_MagicItem::Request_HandHunting(int level, HUNT hunt, bool ingots)
 int CMod_MagicItem::Request_DevourMagicBead(int64_t target, const std::vector<int64_t>& beads)
 {
     const int way = beads.empty() ? 2 : 1;
-    if (!beads.empty()) RoleData<MagicBeads>().devouring.Begin();
     return Send<CMD_HandDevourMagicBead>(way, 1, target, beads);
 }
 

@@ -26,7 +26,7 @@ const CObject_Item* Target() { return CObject_Item::FindMagicBreadItem(RoleData<
 void CDevourPage::registerAllCallFunc()
 {
     Bind({
-        {CMD_HandGetMagicBagData, &CDevourPage::Draw},
+        {CMD_HandGetMagicBagData, &CDevourPage::DrawBeads},
         {kCells, UI_CLICK, &CDevourPage::OnBead},
         {"Button_Swallow", UI_CLICK, &CDevourPage::OnDevour},
         {"Button_CancleSwallow", UI_CLICK, &CDevourPage::OnNone},
@@ -52,6 +52,11 @@ std::vector<const CObject_Item*> CDevourPage::Others() const
 void CDevourPage::Draw()
 {
     ShowMenu(false);
+    DrawBeads();
+}
+
+void CDevourPage::DrawBeads()
+{
     const auto& chosen = RoleData<MagicBeads>().chosen;
     const auto others = Others();
     for (int cell = kCells.first; cell <= kCells.last; ++cell) {
@@ -65,16 +70,15 @@ void CDevourPage::Draw()
     std::string gives = "{007魔珠属性:}";
     for (const auto& [id, value] : BeadAttributes(bead->tid, bead->circle, bead->level))
         gives += ShowBaseAttrib(id, value);
-    const auto* next = bead->level < kFullyGrown
-                           ? Row<_DBC_MAGICBREADEXP>((int64_t(bead->circle) + 1) * 100 + bead->level + 1)
-                           : nullptr;
+    const bool isFull = bead->level >= kFullyGrown;
+    const auto* next = isFull ? nullptr : Row<_DBC_MAGICBREADEXP>((int64_t(bead->circle) + 1) * 100 + bead->level + 1);
     const int64_t exp = int64_t(bead->maxDurability & 0xFFFF) << 16 | (bead->durability & 0xFFFF);
     Ctrl("Static_Name").Caption("魔珠名称: " + BeadName(*bead));
     Ctrl("Static_Quality").Caption("魔珠品质： " + GetBeadColorDesc(bead->circle));
     Ctrl("Static_Level").Caption("魔珠等级: " + tostring(bead->level));
     Ctrl("Static_Attribute").Text(gives);
     Ctrl("Static_ExpNum").Caption(next ? tostring(exp) + "/" + tostring(next->exp) : "");
-    Ctrl("Progress_Exp").Percent(next ? exp : 1, next ? int(next->exp) : 1);
+    Ctrl("Progress_Exp").Percent(isFull ? 1 : exp, isFull ? 1 : next ? int(next->exp) : 0);
 }
 
 void CDevourPage::OnBead(int cell)
@@ -84,7 +88,7 @@ void CDevourPage::OnBead(int cell)
     if (!bead) return Notice(nothing);
     auto& chosen = RoleData<MagicBeads>().chosen;
     if (std::erase(chosen, bead->id) == 0) chosen.push_back(bead->id);
-    Draw();
+    DrawBeads();
 }
 
 void CDevourPage::OnDevour()

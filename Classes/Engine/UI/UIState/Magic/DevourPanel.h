@@ -9,6 +9,7 @@ public:
     void Draw() override;
 
 private:
+    void DrawBeads();
     void OnBead(int cell);
     void OnDevour();
     void OnNone();

@@ -49,10 +49,10 @@ void CMagicBeadPage::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CMagicBeadPage::PayWithIngots, false},
-        {CMD_HandGetMagicItemData, &CMagicBeadPage::Draw},
-        {CMD_HandGetMagicBagData, &CMagicBeadPage::Draw},
-        {CMD_HandHuntingResult, &CMagicBeadPage::Draw},
-        {UIEvent::UpdateMagicPower, &CMagicBeadPage::Draw},
+        {CMD_HandGetMagicItemData, &CMagicBeadPage::DrawBeads},
+        {CMD_HandGetMagicBagData, &CMagicBeadPage::DrawBeads},
+        {CMD_HandHuntingResult, &CMagicBeadPage::DrawBeads},
+        {UIEvent::UpdateMagicPower, &CMagicBeadPage::DrawBeads},
         {kLevels, UI_CLICK, &CMagicBeadPage::OnHunt},
         {"Button_Razorback", UI_CLICK, &CMagicBeadPage::OnHuntAll},
         {"Button_Call", UI_CLICK, &CMagicBeadPage::OnCall},
@@ -70,12 +70,19 @@ void CMagicBeadPage::registerAllCallFunc()
 void CMagicBeadPage::Draw()
 {
     constexpr int story = 29;
+    m_nSecond = 0;
+    Ctrl("Static_addread", "Infor").Text(GetDescriptionString(story));
+    Ctrl("Static_addread").ToTop();
+    DrawBeads();
+}
+
+void CMagicBeadPage::DrawBeads()
+{
     for (int cell = kBag.first; cell <= kBag.last; ++cell) ShowBead(Ctrl(kBag[cell]), BeadInBag(cell));
     for (int slot = kWorn.first; slot <= kWorn.last; ++slot) ShowBead(Ctrl(kWorn[slot]), BeadInSlot(slot));
     for (int level = kLevels.first; level <= kLevels.last; ++level) Ctrl(kLevels[level]).Enabled(IsLit(level));
     ShowWeaponSheet(Ctrl(), WornMagicWeapon());
     ShowSlots();
-    Ctrl("Static_addread", "Infor").Text(GetDescriptionString(story));
     Ctrl("Static_Attrib_Num").Caption(GetHero() ? GetHero()->m_Attrib.nMagicPower : 0);
     Ctrl("Button_Check").Checked(m_bIngots);
 }
@@ -92,7 +99,7 @@ void CMagicBeadPage::OnCall()
 {
     constexpr NOTICE isThere{85};
     constexpr int called = 4;
-    if (IsLit(called)) return Notice(isThere);
+    if (IsLit(called) && !RoleData<MagicBeads>().huntFailed) return Notice(isThere);
     ModMagicItem()->Request_HandHunting(called, CMod_MagicItem::HUNT_Call, true);
 }
 

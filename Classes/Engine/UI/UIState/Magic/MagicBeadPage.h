@@ -12,6 +12,7 @@ public:
     void ShowSubBread(int64_t bead); // beside the one that grows; it is hidden while there is none
 
 private:
+    void DrawBeads();
     void ShowSlots();
     void OnTarget(const Tap& tap);
     void OnSecond(const Tap& tap);

@@ -62,6 +62,7 @@ void ShowWeaponSheet(const CtrlRef& page, const CObject_Item* weapon, const CObj
     for (int n = 0; star && weapon && n < std::min(weapon->circle, mostStars); ++n) stars += star->star;
     part("Star_Num").Text(stars);
     ShowMagicWeapon(part("MagicWeaponModle"), weapon);
+    part("Static_None").Visible(!weapon);
     for (int group = 0; group < int(std::size(kGives)); ++group)
         part(kGives[group])
             .Caption(

@@ -51,7 +51,9 @@ void CMagicWeapon::OnShow(int page)
 void CMagicWeapon::OnBag()
 {
     const auto before = std::exchange(m_InBag, WeaponsInBag());
-    if (m_InBag != before) ModMagicItem()->Request_GetMagicItemData();
+    if (m_InBag == before) return;
+    ModMagicItem()->Request_GetMagicItemData();
+    ModMagicItem()->Request_GetMagicBagData(); // its beads may have gone there
 }
 
 void CMagicWeapon::OnResult(int)
