@@ -2,12 +2,39 @@
 from Feature import *
 
 OTHERS = [('东方不二', 1_900_000), ('阿木', 640_000), ('小青', 300_000)]
-times, beans, best = 3, 5, 420_000
+TICKET = 2146
+PRICES = 10, 20, 35, 55, 98  # of landing without having flown
+times, beans, best, taken = 3, 5, 420_000, 0
+own(times=3, beans=5, best=420_000, taken=0)
+hero.carries(TICKET, count=5)
+
+
+def factor(option):
+    row = table('AirPlaneAward.txt').get(option)
+    return row['factor'] if row else 1
+
+
+def ranking():
+    flyers = sorted([*OTHERS, (hero.name, best)], key=lambda flyer: -flyer[1])
+    return [(str(place), str(points), name) for place, (name, points) in enumerate(flyers, 1)]
+
+
+def may_play():
+    """Each play takes a ticket."""
+    global times
+    if times <= 0:
+        send('ShowTipMsg', 256, '今天的次数已经用完了。')
+    elif hero.take(TICKET):
+        times -= 1
+        return True
+    return False
 
 
 @entered
-def double_score():
+def today():
+    """What he shoots down counts twice."""
     send('StartAirPlaneFlag', 1)
+    send('SetAirPlane', 0, best, 0, beans, ranking())
 
 
 @asked
@@ -16,21 +43,20 @@ def SendAirCurTimes():
 
 
 @asked
-def StartPlayAir(item):
-    global times
-    if times <= 0:
-        return 0, item
-    times -= 1
-    return 1, item
+def StartPlayAir(option):
+    global taken
+    taken = option
+    return int(may_play()), option
 
 
 @asked
 def SetAirPlane(score, large, middle, small):
-    """He has landed."""
+    """He has landed. Who asks for the ranking alone has flown nowhere."""
     global beans, best
-    beans, best = beans + large, max(best, score)
-    flyers = sorted([*OTHERS, (hero.name, best)], key=lambda flyer: -flyer[1])
-    return score, best, 0, beans, [(str(place), str(points), name) for place, (name, points) in enumerate(flyers, 1)]
+    beans, best = beans + score // 100_000, max(best, score)
+    if score:
+        hero.earn(coins=score * factor(taken))
+    return score, best, 0, beans, ranking()
 
 
 @asked
@@ -43,10 +69,11 @@ def GetAirPlaneBean():
 
 
 @asked
-def FinishAirPlane(award):
-    global times
-    if times <= 0:
+def FinishAirPlane(option):
+    if hero.ingots < PRICES[option] or not may_play():
         return 0
-    times -= 1
-    hero.earn(exp=10 * (award + 1))
+    hero.pay(ingots=PRICES[option])
+    gain = max(best * 4 // 5, 500_000) * factor(option)
+    hero.earn(coins=gain)
+    hero.learn(int(hero.max_exp * 0.05 * gain / 10_000_000))
     return 1

@@ -83,6 +83,7 @@ def BuyBackItem(id):
 @asked
 def BuyGameStoreItem(good, count, money):
     row = table('ecshop.txt').get(good)
+    money = money or row and row['money']  # 0: whatever it costs
     if not row or money != row['money'] and not (row['takes_bound'] and {money, row['money']} <= {BOUND, INGOT}):
         return NOT_THIS
     return buy(row['item'], count, money, row['price'])

@@ -96,13 +96,39 @@ save("Sound/broken.wav", bell(146, 0.5, 1.41, 2.6))
 save("Sound/danger.wav", heartbeat(1.5))
 save("Sound/dying.wav", heartbeat(0.7))
 
-table("sound.txt", "INT STRING STRING", (0, "music/map", "denglu.mp3"), names="id folder file")
+
+def burst(seconds):
+    """A cracker: a blow, and paper that flies."""
+    sound, last = [], 0.0
+    for n in range(round(seconds * RATE)):
+        t = n / RATE
+        last += (chance.uniform(-1, 1) - last) * (0.5 * exp(-t * 9) + 0.05)
+        sound.append((last * 1.6 + sin(2 * pi * (70 + 90 * exp(-t * 30)) * t)) * exp(-t * 11))
+    return sound
+
+
+# In the air: quick, light, and round and round.
+REEL = "D4 F4 A4 F4 B4 A4 F4 A4 D5 B4 A4 F4 E4 F4 A4 . D4 F4 A4 D5 E5 D5 B4 A4 F4 A4 F4 E4 D4 E4 D4 .".split()
+STEPS = "D3 A3 D3 A3 G2 D3 A2 A3 D3 A3 B2 A3 G2 A2 D3 A3".split()
+QUICK = 0.2
+air = [0.0] * round(2 * len(REEL) * QUICK * RATE)
+for n, note in enumerate(REEL * 2):
+    if note != ".":
+        mix(air, string(NOTES[note] * (2 if n >= len(REEL) and n % 4 == 0 else 1), 0.9, 0.2), n * QUICK, 0.9)
+for n, note in enumerate(STEPS * 2):
+    mix(air, string(NOTES[note], 1.2, 1), n * 2 * QUICK, 0.8)
+save("music/map/fly.mp3", air, 0.7)
+save("Sound/burst.wav", burst(0.5), 0.6)
+
+table("sound.txt", "INT STRING STRING", (0, "music/map", "denglu.mp3"), (99999, "music/map", "fly.mp3"),
+      names="id folder file")
 table("specialsound.txt", "INT STRING STRING",
       (1, "Sound", "click.wav"),
       (31, "Sound", "forged.wav"),
       (32, "Sound", "broken.wav"),
       (34, "Sound", "danger.wav"),
       (35, "Sound", "dying.wav"),
+      (37, "Sound", "burst.wav"),
       (38, "Sound", "sword.wav"),  # what a character to choose is heard by: warrior, mage, taoist, he and she
       (39, "Sound", "axe.wav"),
       (40, "Sound", "gong.wav"),

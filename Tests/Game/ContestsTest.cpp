@@ -269,9 +269,9 @@ TEST_F(ContestsInTheTown, AnswerAsAsked)
          [&] { return game.mayStart && game.timesLeft == 2; }},
         {"landed", [&] { ask.Request_SetAirPlane(700'000, 2, 0, 0); },
          [&] {
-             return game.ranking.size() == 4 && game.ranking[1].name == "侠客" && hero.m_Attrib.nAirPlaneBean == 7;
+             return game.ranking.size() == 4 && game.ranking[1].name == "侠客" && hero.m_Attrib.nAirPlaneBean == 12;
          }},
-        {"beans", [&] { ask.Request_GetAirPlaneBeanItem(); }, [&] { return hero.m_Attrib.nAirPlaneBean == 2; }},
+        {"beans", [&] { ask.Request_GetAirPlaneBeanItem(); }, [&] { return hero.m_Attrib.nAirPlaneBean == 7; }},
         {"castle", [&] { ask.Request_SBKPosActors(); },
          [&] { return castle.lords.size() == 5 && castle.awards == std::vector{3, 2, 1}; }},
         {"its wars", [&] { ask.Request_CombineFirstSbkData(), ask.Request_CombineDefendSbkData(); },

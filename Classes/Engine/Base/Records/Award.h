@@ -39,3 +39,10 @@ struct _DBC_CLOSED_BETA_TEST {
 struct _DBC_WIFI {
     Int id, item, ride, count;
 };
+
+// What may be chosen before a play of the aeroplane game: how many times more it brings.
+struct _DBC_AIR_PLANE_AWARD {
+    Int id;
+    Any unread;
+    Int factor;
+};

@@ -1,9 +1,65 @@
-// A little game that passes the time while the client loads.
+// A little game that passes the time: a paper plane over the mountains, against all that comes.
 #pragma once
-#include "Engine/UI/UIStates.h"
+#include "AirPlaneGame.h"
+#include "AirPlanePanels.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIState.h"
 
-class CAirPlane {
+class CAirPlaneView;
+
+class CAirPlane : public CUIState {
 public:
-    void SetAirPlayType(int type);
-    bool m_bOffline = false; // nobody counts the points
+    CAirPlane();
+    ~CAirPlane() override;
+    void registerAllCallFunc() override;
+    void Tick() override;
+
+    void SetAirPlayType(int type)
+    {
+        m_bOffline = type == 0;
+    } // 0: while the client loads, when nobody counts the points
+    void GetScoreTop() const; // asks for the ranking
+
+private:
+    enum SCREEN { Ready, Flying, Paused, Landed, Ranking };
+
+    void OnShow();
+    void OnHidden();
+    void Show(SCREEN screen);
+
+    void ShowReady();
+    void DrawReady();
+    void OnItems();
+    void OnAddPaper() { m_Tickets.Offer(); }
+    void OnFinish() { m_Finish.Offer(); }
+    void OnOffer();
+    void OnBack() { Ctrl("Static_Item").Visible(false); }
+    void OnOption(int option);
+    void OnUse() { Play(m_nOption); }
+    void Play(int option);
+    void OnMayStart();
+    void OnFinished();
+    void OnBean();
+
+    void StartPlay();
+    void GoOn();
+    void OnSteer(const Tap& tap);
+    void OnBomb();
+    void DrawPlane();
+    void DrawScore();
+    void Land();
+    void DrawLanding();
+    void DrawRanking();
+    stage::Vec Corner() const; // of the field, on the screen
+
+    CAirPlaneTickets m_Tickets{*this};
+    CAirPlaneFinish m_Finish{*this, m_Tickets};
+    SCREEN m_Screen = Ready;
+    bool m_bOffline = false;
+    int m_nOption = 0, m_nTaken = 0; // chosen among the items; what he flies with
+    bool m_bAsked = false;           // whether he may start: the answer is still welcome
+    Waiting m_Answer;
+    std::optional<CAirPlaneGame> m_Run;
+    stage::Ref<CAirPlaneView> m_View;
+    int64_t m_nStepped = 0, m_nDrawn = 0; // up to when
 };

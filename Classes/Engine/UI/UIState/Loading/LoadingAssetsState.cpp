@@ -114,5 +114,4 @@ void CLoadingAssetsState::OnAirPlane()
 {
     AirPlaneState()->SetAirPlayType(0);
     UIManager()->ShowState(WND_AirPlane);
-    AirPlaneState()->m_bOffline = true;
 }
