@@ -3,13 +3,13 @@
 from math import cos, pi, sin
 from random import Random
 
-from PIL import Image, ImageDraw, ImageFilter
+from PIL import Image, ImageFilter
 
 from Clay import POINT, SCALE, mix, paint
 from Draw import EDGE, LIT_GOLD, letters, save
 from ItemKit import LEATHER, OTHER, icon, icons, item, items
 from ItemKit import PAPER as CARD, RUBY, area as patch
-from Shapes import CREAM, GOLD, JADE, NIGHT, PAPER, RED, SKY, STEEL, VIOLET, WOOD, area, ball, box, rod, star, turned
+from Shapes import CREAM, GOLD, JADE, NIGHT, PAPER, RED, SKY, VIOLET, WOOD, area, ball, box, rod, star
 from Write import notices, picture, sheet, table, ui_pictures
 
 FOLDER = "ArtRes/UI/airplane"

@@ -3,7 +3,15 @@
 #include "Game/Object/RoleData.h"
 
 struct VipRights {
-    enum RIGHT { BuyInBag = 6, Incense = 8, Warehouse = 9, SellAtOnce = 15, NoArenaRest = 17, BagPages = 25, Flight = 26 };
+    enum RIGHT {
+        BuyInBag = 6,
+        Incense = 8,
+        Warehouse = 9,
+        SellAtOnce = 15,
+        NoArenaRest = 17,
+        BagPages = 25,
+        Flight = 26
+    };
     struct Right {
         int number = 0, amount = 0;
         int held = 0; // above 0: he has it

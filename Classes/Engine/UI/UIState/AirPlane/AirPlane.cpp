@@ -228,7 +228,7 @@ void CAirPlane::Tick()
     for (; now - m_nStepped >= CAirPlaneGame::kStep && !m_Run->over; m_nStepped += CAirPlaneGame::kStep) m_Run->Step();
     if (std::exchange(m_Run->heard, false)) PlaySpecialSound(kHit);
     m_View->Pass(float(now - std::exchange(m_nDrawn, now)) / 1'000);
-    m_View->Show(*m_Run, float(now - m_nStepped) / CAirPlaneGame::kStep, Corner().y - m_View->toDesign({0, 0}).y);
+    m_View->Show(*m_Run, float(now - m_nStepped) / CAirPlaneGame::kStep, Corner().y);
     DrawScore();
     if (m_Run->over) Land();
 }

@@ -13,6 +13,7 @@ public:
     ~CAirPlane() override;
     void registerAllCallFunc() override;
     void Tick() override;
+    bool MustBeRead() const override { return true; } // a start costs a ticket
 
     void SetAirPlayType(int type)
     {
