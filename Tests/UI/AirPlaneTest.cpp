@@ -129,7 +129,7 @@ protected:
     {
         game.SetAirPlayType(type);
         Open(WND_AirPlane);
-        settle();
+        fly(0.5);
     }
     void fly(double seconds)
     {
