@@ -1,6 +1,7 @@
 """A stay in the game: the days on which he came, his sheet, and a word for who is about to leave."""
 import time
 
+import EventDays
 from Feature import *
 
 DAY = 86400
@@ -20,7 +21,7 @@ def GetLoginAwards(day):
     if day < 1 or not came & bit or taken & bit:
         return 0, day
     taken |= bit
-    hero.earn(coins=1000 * day)
+    EventDays.give_login(day)
     send('LoginAwardsData', born, came, taken)
     return 1, day
 

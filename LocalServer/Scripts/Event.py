@@ -35,6 +35,7 @@ extraction = Steps('extraction', *ingots(100, 300, 900, 2700))
 days = Steps('days', '第1天', '第3天', '第7天')
 rides = Steps('rides', '坐骑3阶', '坐骑5阶', '坐骑7阶', '坐骑9阶')
 hunt = Steps('hunt', '寻宝1次', '寻宝10次', '寻宝50次')
+hunt.reached = 0b11
 exchange = Steps('exchange', '兑换1次', '兑换5次', '兑换20次')
 levels = Steps('levels', '30级', '40级', '50级', '60级')
 recharge_expert = Steps('recharge_expert', '第1名', '第2名', '第3名')

@@ -8,6 +8,11 @@ def given(count):
     return count, [(day, THINGS[(day + n) % 6], day, -1, -1, 0, int(n == 0)) for day in range(1, count + 1) for n in range(2)]
 
 
+def give_login(day):
+    for _, item, count, *_ in [award for award in given(7)[1] if award[0] == day]:
+        hero.give(item, count)
+
+
 @asked
 def LoginAwardList():
     return given(7)
@@ -20,7 +25,10 @@ def InvestAwardList():
 
 @asked
 def VIPAwardList():
-    return given(12)
+    """What the achievements of recharging give."""
+    levels = [*range(135, 147), 245, 264, 265, 266]
+    return len(levels), [(levels.index(gift['achievement']) + 1, gift['item'], gift['count'], gift['job'], gift['sex'], gift['tip'], 0)
+                         for gift in table('Achievesgift.txt').values() if gift['achievement'] in levels]
 
 
 @asked

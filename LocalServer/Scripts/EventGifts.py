@@ -3,14 +3,32 @@ from Event import SECONDS, THINGS
 from Feature import *
 
 
+LOTS, LOOPS, REBATE, PAID, EACH = 2, 2, 60, 300, 100  # ingots that he has paid today, and for each gift
+lots, loops, rebate, merged, came, gifts = LOTS, LOOPS, REBATE, 1, {}, {}
+own(lots=LOTS, loops=LOOPS, rebate=REBATE, merged=1, came={}, gifts={})
+
+
+def give(*things):
+    for item, count in things:
+        hero.give(item, count)
+
+
 @asked
 def LuckyGift(take):
-    return 0, 0, 0, (1 if take else 2), THINGS[:4]
+    global lots
+    if take and lots:
+        lots -= 1
+        give((THINGS[lots], 1))
+    return 0, 0, 0, lots, THINGS[:4]
 
 
 @asked
 def CombineGift(take):
-    return (2 if take else 1), [(0, item, 2, 0, 0, 0) for item in THINGS[:5]]
+    global merged
+    if take and merged == 1:
+        merged = 2
+        give(*[(item, 2) for item in THINGS[:5]])
+    return merged, [(0, item, 2, 0, 0, 0) for item in THINGS[:5]]
 
 
 @asked
@@ -18,34 +36,67 @@ def FestivalActiveAwardList():
     return [(page, item, 2, -1, -1, 0, 0) for page in (1, 2) for item in THINGS[:4]],
 
 
-@asked
-def GetYDLoginAward():
-    return 1, 1
+def day(festival, take=True):
+    """Who comes has its award."""
+    if take and festival not in came:
+        came[festival] = True
+        give(*[(item, 2) for item in THINGS[:4]])
+    return 1, int(festival in came)
+
+
+def gift(festival, take=True):
+    """Each so many ingots bring one, up to five."""
+    if take and gifts.get(festival, 0) < min(PAID // EACH, 5):
+        gifts[festival] = gifts.get(festival, 0) + 1
+        give(*[(item, 2) for item in THINGS[:4]])
+    taken = gifts.get(festival, 0)
+    return 1, int(taken >= PAID // EACH), PAID, max(EACH * (taken + 1) - PAID, 0), taken
 
 
 @asked
 def GetSDLoginAward():
-    return 1, 1
+    return day('christmas')
 
 
 @asked
-def GetYDRechargeAward():
-    return 1, 0, 300, 200, 1
+def GetYDLoginAward():
+    return day('new year')
 
 
 @asked
 def GetSDRechargeAward():
-    return 1, 0, 300, 200, 1
+    return gift('christmas')
+
+
+@asked
+def GetYDRechargeAward():
+    return gift('new year')
+
+
+@entered
+def festivals():
+    """These are never asked for, only taken."""
+    for festival, days, recharges in ('christmas', 'GetSDLoginAward', 'GetSDRechargeAward'), ('new year', 'GetYDLoginAward', 'GetYDRechargeAward'):
+        send(days, *day(festival, take=False))
+        send(recharges, *gift(festival, take=False))
 
 
 @asked
 def DrawYbRebate(take):
-    return (0 if take else 60), 200, 1000, '10月1日至10月7日', [5, 10, 20, 50, 100, 200, 500, 1000]
+    global rebate
+    if take:
+        hero.earn(ingots=rebate)
+        rebate = 0
+    return rebate, 200, 1000, '10月1日至10月7日', [5, 10, 20, 50, 100, 200, 500, 1000]
 
 
 @asked
 def CircleCharge(take):
-    return 500, 1300, 1 if take else 2, 1
+    global loops
+    if take and loops:
+        loops -= 1
+        give(*[(item, 2) for item in THINGS[:3]])
+    return 500, 1300, loops, int(loops > 0)
 
 
 @asked

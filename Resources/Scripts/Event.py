@@ -1,7 +1,7 @@
 """The server's events: a tab for each in their hub, and those whose steps bring awards."""
 
 from Draw import written
-from Write import notices, table
+from Write import box, boxes, notices, table
 
 ACTIVITIES, NEW_SERVER, DAY_GIFTS, MERGED = range(1, 5)
 EVENTS = (  # number, tab, group, panel, names of its functions; what its opener is told, what says whether it is shown
@@ -33,5 +33,10 @@ def event(id, tab, group, panel, name, value=0, shows="NULL"):
 
 table("MoreActive.txt", "INT INT STRING STRING INT STRING STRING INT STRING INT", *(event(*row) for row in EVENTS),
       names="id c1 panel opens value waits shows group picture tells_rule")
-table("description.txt", "INT INT STRING", (43, 0, "您已经寻宝{002%d}次"), names="id c1 text")
+table("description.txt", "INT INT STRING", (43, 0, "您已经寻宝{002%d}次"), (69, 0, "您已充值{002%d}元宝，"), (79, 0, "您已消费{002%d}元宝，"),
+      (85, 0, "目前排在第{002%d}名"), (86, 0, "还没有上榜"), names="id c1 text")
+table("ClientGlobalParam.txt", "INT INT", (17, 3), names="id value")  # awards that an expert's step shows by themselves
+table("competitiveshow.txt", "INT STRING", *((kind, f"{{007{name}}}\\n先到先得，名额有限；领奖后名额立即减少。") for kind, name in enumerate(("等级竞赛", "坐骑竞赛", "英雄竞赛", "魂石竞赛"), 1)),
+      names="kind text")
 notices({99: "背包已满，请先整理背包"})
+boxes(box(20111, "%s", kind=1))

@@ -32,7 +32,7 @@ struct RechargeShowAward {
     int step = -1; // a day or a VIP level; of festivals 1: for recharging, 2: for coming
     int item = -1, count = -1;
     int job = -1, sex = -1; // whom it is for; -1: everybody
-    int unread = -1;
+    int circle = -1;        // the rebirth of a piece
     int shines = -1;
 };
 struct EventDays {

@@ -5,7 +5,6 @@
 #include "Engine/Base/Records/Event.h"
 #include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Event/EventHub.h"

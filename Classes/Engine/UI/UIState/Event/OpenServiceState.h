@@ -91,10 +91,10 @@ private:
     CLuckGiftPage m_LuckGift{*this};
     CEventWheelPage m_LuckWheel{*this};
     CStepsPage m_TreasureHunt{*this, "Static_TreasureHunt"};
-    CFestivalDayPage m_Christmas{*this, "Static_ChristmasWelfare"};
-    CFestivalGiftPage m_ChristmasGift{*this, "Static_ChristmasGift"};
-    CFestivalDayPage m_NewYear{*this, "Static_NewYearWelfare"};
-    CFestivalGiftPage m_NewYearGift{*this, "Static_NewYearGift"};
+    CFestivalDayPage m_Christmas{*this, FESTIVAL_Christmas};
+    CFestivalGiftPage m_ChristmasGift{*this, FESTIVAL_Christmas};
+    CFestivalDayPage m_NewYear{*this, FESTIVAL_NewYear};
+    CFestivalGiftPage m_NewYearGift{*this, FESTIVAL_NewYear};
     COrdealPage m_RechargeOrdeal{*this, "Static_RechargeOrdeal"};
     COrdealPage m_LevelOrdeal{*this, "Static_LevelOrdeal"};
     COrdealPage m_PowerOrdeal{*this, "Static_PowerOrdeal"};

@@ -1,9 +1,10 @@
 #include "OpenServiceSteps.h"
 
+#include "Engine/Base/Records/Event.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UIState/Item/MoreAwardState.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
@@ -11,13 +12,11 @@
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Ride/Ride.h"
 #include "Game/Object/Role/MySelf.h"
-#include "Game/Object/Shop/RechargeEvents.h"
 #include "Game/Object/World/PlayerMySelf.h"
-#include "NotYet.h"
 
-struct StepsKind {
-    const char *panel, *button; // the latter holds all that a row shows
-    EventSteps (*steps)(int kind);
+struct CStepsPage::Own {
+    const char *panel, *row;
+    EventSteps (*event)(int kind);
     void (*take)(int kind, int step);
     const char* amount = ""; // where it stands how far he is
     std::string (*text)(int amount) = nullptr;
@@ -25,18 +24,17 @@ struct StepsKind {
 
 namespace {
 
-constexpr Numbered kAwards{"Button_Award", 0, 5};
+auto AwardsOf(const EventSteps& event, int step)
+{
+    return event.awards | std::views::filter([step](const RechargeAward& award) { return award.step == step; });
+}
 
 EventSteps CompetitionOf(int kind)
 {
     const Competition& all = RoleData<EventHub>().competition;
     EventSteps event;
     const auto state = std::ranges::find(all.states, kind, &Competition::State::kind);
-    if (state != all.states.end()) {
-        event.reached = state->reached;
-        event.taken = state->taken;
-        event.steps = state->steps;
-    }
+    if (state != all.states.end()) event = {.reached = state->reached, .taken = state->taken, .steps = state->steps};
     for (const auto& step : all.steps) {
         if (step.kind != kind || step.name.empty()) continue;
         const std::string places = tostring(std::min(step.taken, step.places)) + "/" + tostring(step.places);
@@ -49,9 +47,16 @@ EventSteps CompetitionOf(int kind)
     return event;
 }
 
+EventSteps DaysOf(int)
+{
+    EventSteps event = RoleData<RechargeEvents>().totalDays;
+    for (int day = 1; day <= event.steps; ++day) event.titles.push_back("第" + tostring(day) + "天");
+    return event;
+}
+
 template <auto Event> EventSteps Of(int) { return RoleData<EventHub>().*Event; }
 template <auto Event> EventSteps PaidOf(int) { return RoleData<RechargeEvents>().*Event; }
-template <auto Request> void Take(int, int step) { (ModActive()->*Request)(step); }
+template <auto Request> void Ask(int, int step) { (ModActive()->*Request)(step); }
 
 void TakeDay(int, int step)
 {
@@ -63,90 +68,113 @@ void TakeDay(int, int step)
 std::string Spent(int amount) { return "您今日已消费元宝：" + tostring(amount); }
 std::string Withdrawn(int amount) { return "您今日已提取元宝：" + tostring(amount); }
 std::string Recharged(int amount) { return "{007您今日已充值}{002" + tostring(amount) + "}{007元宝!}"; }
+std::string Description(int id, int amount) { return FormatClientString(GetDescriptionString(id), {amount}); }
 std::string Hunted(int amount)
 {
     constexpr int times = 43;
-    return FormatClientString(GetDescriptionString(times), {amount});
+    return Description(times, amount);
 }
 
-const StepsKind kKinds[] = {
-    {"Static_Competitive", "Button_Competitive", CompetitionOf,
-     [](int kind, int step) { ModActive()->Request_GetNewActivityAward(kind, step); }},
-    {"Static_DayRecharge", "Button_DayRecharge", PaidOf<&RechargeEvents::day>, Take<&CModActive::Request_DayRecharge>,
-     "Static_NeedNum", Recharged},
-    {"Static_Cost", "Button_Cost", PaidOf<&RechargeEvents::cost>, Take<&CModActive::Request_GetIngotCostAward>,
-     "Static_IngotNum", Spent},
-    {"Static_Extraction", "Button_Extraction", PaidOf<&RechargeEvents::extraction>,
-     Take<&CModActive::Request_GetIngotExtractionAward>, "Static_IngotNum", Withdrawn},
-    {"Static_TotalDay", "Button_Total", PaidOf<&RechargeEvents::totalDays>, TakeDay},
-    {"Static_RideUp", "Button_RideUp", Of<&EventHub::rideUp>, Take<&CModActive::Request_SystemLead>},
-    {"Static_SelectItem", "Button_SelectItem", Of<&EventHub::exchange>, Take<&CModActive::Request_ExchangeFetchAward>},
-    {"Static_TreasureHunt", "Button_TreasureHunt", Of<&EventHub::treasureHunt>, Take<&CModActive::Request_XunbaoYouli>,
-     "Static_Times", Hunted},
-};
-
-auto AwardsOf(const EventSteps& event, int step)
+// Of an expert's step: the last one leads to what has no room.
+constexpr Numbered kExpertCells{"Button_Award", 1, 4};
+constexpr const char* kMore = "ArtRes/UI/skin/more@2x.png";
+int CellsOfStep()
 {
-    return event.awards | std::views::filter([step](const RechargeAward& award) { return award.step == step; });
+    constexpr Client_GlobalParamID cells{17};
+    return std::clamp(GetParamByType(cells), 0, kExpertCells.last - 1);
+}
+
+struct OwnValue {
+    const char *title, *text;
+    std::string value;
+};
+std::string LevelText(int circle, int level) { return "【" + tostring(circle) + "转】" + tostring(level) + "级"; }
+OwnValue OwnOf(int competition)
+{
+    const CObject_PlayerMySelf* hero = GetHero();
+    switch (competition) {
+    case COMPETITION_Level:
+        return {"角色等级", "您的角色等级:", LevelText(MySelf().circle, MySelf().level)};
+    case COMPETITION_Ride: {
+        const int level = hero ? hero->m_Attrib.nRideLevel : 0;
+        return {"坐骑阶星", "您的坐骑阶星:", tostring(GetRideStep(level)) + "阶" + tostring(GetRideStar(level)) + "星"};
+    }
+    case COMPETITION_Hero: {
+        constexpr int rebirth = 70; // counts as many levels
+        const auto& heroes = GetHeroSystem()->heroes;
+        const auto best = std::ranges::max_element(
+            heroes, {}, [](const Hero_Obj& hero) { return hero.level + rebirth * hero.circle; });
+        const bool has = best != heroes.end();
+        return {"英雄等级", "您的英雄等级:", LevelText(has ? best->circle : 0, has ? best->level : 0)};
+    }
+    case COMPETITION_Stone:
+        return {"魂石评分", "您的魂石评分:", tostring(hero ? hero->m_Attrib.nDiamondCombatValue : 0)};
+    default:
+        return {"", "", ""};
+    }
 }
 
 } // namespace
 
+const CStepsPage::Own& CStepsPage::Find(std::string_view panel)
+{
+    static constexpr Own all[] = {
+        {"Static_Competitive", "Button_Competitive", CompetitionOf,
+         [](int kind, int step) { ModActive()->Request_GetNewActivityAward(kind, step); }},
+        {"Static_DayRecharge", "Button_DayRecharge", PaidOf<&RechargeEvents::day>,
+         Ask<&CModActive::Request_DayRecharge>, "Static_NeedNum", Recharged},
+        {"Static_Cost", "Button_Cost", PaidOf<&RechargeEvents::cost>, Ask<&CModActive::Request_GetIngotCostAward>,
+         "Static_IngotNum", Spent},
+        {"Static_Extraction", "Button_Extraction", PaidOf<&RechargeEvents::extraction>,
+         Ask<&CModActive::Request_GetIngotExtractionAward>, "Static_IngotNum", Withdrawn},
+        {"Static_TotalDay", "Button_Total", DaysOf, TakeDay},
+        {"Static_RideUp", "Button_RideUp", Of<&EventHub::rideUp>, Ask<&CModActive::Request_SystemLead>},
+        {"Static_SelectItem", "Button_SelectItem", Of<&EventHub::exchange>,
+         Ask<&CModActive::Request_ExchangeFetchAward>},
+        {"Static_TreasureHunt", "Button_TreasureHunt", Of<&EventHub::treasureHunt>,
+         Ask<&CModActive::Request_XunbaoYouli>, "Static_Times", Hunted},
+    };
+    return *std::ranges::find(all, panel, &Own::panel);
+}
+
 CStepsPage::CStepsPage(CUIState& hub, const char* panel)
-    : CEventPage(hub, panel),
-      m_Own(*std::ranges::find(kKinds, std::string_view(panel), &StepsKind::panel))
+    : CEventListPage(hub, panel, Find(panel).row),
+      m_Own(Find(panel))
 {}
 
-// Every reply about steps tells that awards have changed.
 void CStepsPage::registerAllCallFunc()
 {
-    Bind({
-        {UIEvent::UpdateAwardEffect, &CStepsPage::DrawSteps},
-        {Every(1000), &CStepsPage::DrawTime},
-        {"Award_List", UI_CLICK, &CStepsPage::OnStep},
-    });
+    CEventListPage::registerAllCallFunc();
+    Bind({{Every(1000), &CStepsPage::DrawTime}});
 }
 
-void CStepsPage::Draw()
-{
-    DrawSteps();
-    const EventSteps event = m_Own.steps(m_nKind);
-    int first = 1;
-    while (first < event.steps && StepState(event.reached, event.taken, first) != STEP_Ready) ++first;
-    ComeIntoView(Ctrl("Award_List"), first < event.steps ? first - 1 : 0);
-}
+STEP CStepsPage::StateOf(int step) const { return StepState(m_Event.reached, m_Event.taken, step); }
+void CStepsPage::Take(int step) const { m_Own.take(m_nKind, step); }
 
-void CStepsPage::DrawSteps()
+void CStepsPage::DrawAll()
 {
-    const EventSteps event = m_Own.steps(m_nKind);
-    for (auto [item, step] : Ctrl("Award_List").Fill(std::views::iota(1, event.steps + 1))) {
-        constexpr int room = 22;
-        const CtrlRef row = item[m_Own.button];
-        std::vector<std::string> lines;
-        if (const auto* title = At(event.titles, step - 1)) lines.push_back(ShortText(PlainText(*title), room));
-        if (const auto* places = At(event.places, step - 1)) lines.push_back(*places);
-        row["Text_Title"].Lines(lines);
-        for (auto [cell, award] : row.Fill(AwardsOf(event, step), kAwards)) {
-            ShowItem(cell, LookOf(award.item, award.count), {"Pic_Grid", "Text_Num"});
-            cell["Ani_GridWell"].Play(award.shines == 1);
-        }
-        ShowStep(row, StepState(event.reached, event.taken, step));
-    }
-    if (m_Own.text) Ctrl(m_Own.amount).Text(m_Own.text(std::max(event.amount, 0)));
+    m_Event = m_Own.event(m_nKind);
+    CEventListPage::DrawAll();
+    if (m_Own.text) Ctrl(m_Own.amount).Text(m_Own.text(std::max(m_Event.amount, 0)));
     DrawTime();
 }
 
-void CStepsPage::DrawTime()
+void CStepsPage::DrawRow(const CtrlRef& row, int step) const
 {
-    Ctrl("Static_Time").Caption("活动时间：剩余" + LeftText(m_Own.steps(m_nKind).left.Left()));
+    constexpr int room = 22; // two lines
+    std::vector<std::string> lines;
+    if (const auto* title = At(m_Event.titles, step - 1)) lines.push_back(ShortText(PlainText(*title), room));
+    if (const auto* places = At(m_Event.places, step - 1)) lines.push_back(*places);
+    row["Text_Title"].Lines(lines);
+    ShowEventAwards(row, AwardsOf(m_Event, step));
 }
 
-void CStepsPage::OnStep(const Tap& tap)
+void CStepsPage::DrawTime() { Ctrl("Static_Time").Caption("活动时间：剩余" + LeftText(m_Event.left.Left())); }
+
+void CRankingPage::registerAllCallFunc()
 {
-    if (tap.part == "Button_GetAward")
-        m_Own.take(m_nKind, tap.index + 1);
-    else if (kAwards.Count() > 0 && tap.part.starts_with(kAwards.name))
-        m_Window.OnItem(tap);
+    CStepsPage::registerAllCallFunc();
+    Bind({{"Button_LookGet", UI_CLICK, &CRankingPage::OnClickLookGet}});
 }
 
 void CRankingPage::Draw()
@@ -155,7 +183,91 @@ void CRankingPage::Draw()
     CStepsPage::Draw();
 }
 
-void CRankingPage::DrawSteps() { CStepsPage::DrawSteps(); }
+void CRankingPage::DrawAll()
+{
+    CStepsPage::DrawAll();
+    const OwnValue own = OwnOf(m_nKind);
+    Ctrl("Static_Right", "Static_Type").Caption(own.title);
+    Ctrl("Static_Value").Caption(own.text + own.value);
+}
 
-void CExpertPage::Draw() NOT_YET(CExpertPage::Draw)
-void CExpertPage::registerAllCallFunc() {}
+// What else there is to say of it.
+void CRankingPage::OnClickLookGet()
+{
+    constexpr BOX explanation{20111};
+    for (const auto& row : Rows<_DBC_COMPETITIVESHOW>())
+        if (row.kind == m_nKind) ::Ask(explanation, {std::string(row.text)});
+}
+
+std::string CRankingPage::GetActiveName(int competition, int step)
+{
+    constexpr const char* awards[] = {"冲级福利", "坐骑福利", "英雄福利", "魂石福利"};
+    const EventSteps event = CompetitionOf(competition);
+    const auto* award = At(awards, competition - 1);
+    if (!award || step < 1 || step > event.steps) return "";
+    const auto* name = At(event.titles, step - 1);
+    return "恭喜您获得了开服{007【" + (name ? PlainText(*name) : "") + "】}{002" + *award + "}\\n点击【确定】领取奖励";
+}
+
+const RechargeExpert& CExpertPage::Event() const
+{
+    const RechargeEvents& events = RoleData<RechargeEvents>();
+    return m_nKind == EXPERT_Cost ? events.costExpert : events.rechargeExpert;
+}
+
+void CExpertPage::registerAllCallFunc()
+{
+    Bind({
+        {UIEvent::UpdateAwardEffect, &CExpertPage::DrawAll},
+        {"Award_List", UI_CLICK, &CExpertPage::OnAward},
+        {"Pic_Rankings&Button_LookUp", UI_CLICK, &CExpertPage::OnLookUp},
+    });
+}
+
+void CExpertPage::Draw()
+{
+    if (m_nKind == EXPERT_Cost)
+        ModActive()->Request_GetAppstoreConsumeExpert(0);
+    else
+        ModActive()->Request_GetAppstoreChargeExpert(0);
+    DrawAll();
+}
+
+void CExpertPage::DrawAll()
+{
+    constexpr int recharged = 69, spent = 79, hasRank = 85, hasNone = 86;
+    const RechargeExpert& event = Event();
+    const std::string rank = event.rank > 0 ? Description(hasRank, event.rank) : GetDescriptionString(hasNone);
+    Ctrl("Static_MyInfo")
+        .Text(Description(m_nKind == EXPERT_Cost ? spent : recharged, std::max(event.amount, 0)) + rank);
+
+    const size_t most = size_t(CellsOfStep());
+    for (auto [row, step] : Ctrl("Award_List").Fill(std::views::iota(1, event.steps + 1))) {
+        const auto* text = At(event.titles, step - 1);
+        row["Static_Desc"].Text(text ? *text : "");
+        auto awards = AwardsOf(event, step);
+        const bool hasMore = size_t(std::ranges::distance(awards)) > most;
+        for (auto [cell, award] : row.Fill(awards | std::views::take(most + hasMore), kExpertCells)) {
+            ShowEventAward(cell, award.item, award.count, award.shines == 1);
+            if (size_t(cell.index) == most) ShowItem(cell, {.icon = kMore}, {"Pic_Grid", "Text_Num"});
+        }
+    }
+    for (auto [row, one] : Ctrl("Pic_Rankings", "List_Rank").Fill(event.ranking)) {
+        row["Text_Rank"].Caption(one.rank);
+        row["Text_Name"].Caption(one.name.empty() ? "--" : one.name);
+        row["Text_Award"].Caption(one.award.empty() ? "--" : one.award);
+    }
+}
+
+// The last cell stands for all that have no room.
+void CExpertPage::OnAward(const Tap& tap)
+{
+    if (!tap.part.starts_with(kExpertCells.name)) return;
+    if (!kExpertCells.Is(tap.part, CellsOfStep() + 1)) return OnItem(tap);
+    m_Window.Mark(tap);
+    std::vector<MoreAward> all;
+    for (const RechargeAward& award : AwardsOf(Event(), tap.index + 1)) all.push_back({award.item, award.count});
+    ShowMoreAward(std::move(all));
+}
+
+void CExpertPage::OnLookUp() { ModActive()->Request_LastChargeExpertList(m_nKind == EXPERT_Cost ? 2 : 1); }

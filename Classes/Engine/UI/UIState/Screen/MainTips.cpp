@@ -4,7 +4,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Activity/BigBossState.h"
-#include "Engine/UI/UIState/Login/ClosedBetaTest.h"
+#include "Engine/UI/UIState/Login/ClosedBetaAwards.h"
 #include "Engine/UI/UIState/Reward/LoginAwardState.h"
 #include "Engine/UI/UIState/Reward/SalaryState.h"
 #include "Engine/UI/UITables.h"
@@ -80,7 +80,7 @@ bool IsPlaySubMenuAnimation(int entry)
     case 308:
         return IsPackageAwardReady();
     case 309:
-        return CClosedBetaTest::HasGetAward();
+        return CClosedBetaAwards::HasGetAward();
     case 311:
         return CLoginAwardState::IsShowMainEffect();
     case 312:
