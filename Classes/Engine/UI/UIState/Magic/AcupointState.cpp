@@ -30,6 +30,7 @@ void CAcupointState::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CAcupointState::OnShow},
         {UIEvent::UpdateItem, &CAcupointState::DrawProps},
+        {Every(1000), &CAcupointState::DrawDetails}, // nobody tells of what changes
         {Every(1000), &CAcupointState::DrawWaits},
         {"Button_Rob_FindProp", UI_CLICK, &CAcupointState::DrawProps},
         {"Acupoint_Close", UI_CLICK, &CAcupointState::OnClose},

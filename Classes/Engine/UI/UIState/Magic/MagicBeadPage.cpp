@@ -80,7 +80,10 @@ void CMagicBeadPage::DrawBeads()
 {
     for (int cell = kBag.first; cell <= kBag.last; ++cell) ShowBead(Ctrl(kBag[cell]), BeadInBag(cell));
     for (int slot = kWorn.first; slot <= kWorn.last; ++slot) ShowBead(Ctrl(kWorn[slot]), BeadInSlot(slot));
-    for (int level = kLevels.first; level <= kLevels.last; ++level) Ctrl(kLevels[level]).Enabled(IsLit(level));
+    for (int level = kLevels.first; level <= kLevels.last; ++level) {
+        Ctrl(kLevels[level]).Enabled(IsLit(level));
+        Ctrl(kLevels[level], "Ani").Play(IsLit(level));
+    }
     ShowWeaponSheet(Ctrl(), WornMagicWeapon());
     ShowSlots();
     Ctrl("Static_Attrib_Num").Caption(GetHero() ? GetHero()->m_Attrib.nMagicPower : 0);

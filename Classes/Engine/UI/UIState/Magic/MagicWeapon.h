@@ -22,6 +22,7 @@ public:
     CMagicWeapon() : CUIState("Dialog_MagicWeapon") {}
     void registerAllCallFunc() override;
     void OnClose() override;
+    bool MustBeRead() const override { return true; } // to feed it costs coins
 
     void InsureUseBindMaterial() { m_Make.UseBound(); }
     void ShowSubBread(int64_t bead) { m_Beads.ShowSubBread(bead); }

@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Figure.h"
+#include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Bag/ItemActions.h"
@@ -29,6 +30,11 @@ constexpr struct {
     int id;
     const char* name;
 } kTypes[] = {{171301, "八宝紫金葫芦"}, {171401, "潇湘无极扇"}, {171501, "真武七星灯"}};
+
+int MaterialOf(const ForgingData::Material& cost) // 0: none
+{
+    return cost.kind == PRICE_Item && cost.place == 0 && Row<_DBC_ITEM_TEMPLATE>(cost.item) ? cost.item : 0;
+}
 
 bool IsForMaking(const CObject_Item& item) { return IsMagicWeapon(item) || IsMagicWeaponMaterial(item.tid); }
 
@@ -84,7 +90,7 @@ void CMagicMakePage::DrawCosts()
     Ctrl("Static_Coin").Caption("");
     for (int n = kMaterials.first; n <= kMaterials.last; ++n) {
         const ForgingData::Material& cost = costs[size_t(n)];
-        const int material = cost.kind == PRICE_Item && cost.place == 0 ? cost.item : 0;
+        const int material = MaterialOf(cost);
         if (cost.kind == PRICE_Coins) Ctrl("Static_Coin").Caption(cost.count);
         const CtrlRef cell = Ctrl(kMaterials[n]);
         ShowMaterial(cell, material, {cost.count, kOwned[m_Takes](BAG_Main, material)});
@@ -120,8 +126,8 @@ void CMagicMakePage::UseBound()
 
 void CMagicMakePage::OnMaterial(const Tap& tap, int cell)
 {
-    const ForgingData::Material& cost = RoleData<ForgingData>().weaponPlaces[size_t(cell)];
-    if (cost.kind == PRICE_Item && cost.place == 0) ShowItemTip(tap.at, StoryOf(cost.item));
+    if (const int tid = MaterialOf(RoleData<ForgingData>().weaponPlaces[size_t(cell)]))
+        ShowItemTip(tap.at, StoryOf(tid));
 }
 
 void CMagicMakePage::OnThing(const Tap& tap, int cell)
