@@ -45,6 +45,9 @@ TEST_F(DungeonEndTest, AwardsAreTakenOnceByWhoeverDoesNotChoose)
     offer();
     EXPECT_EQ(end.Ctrl("Text_NeedNum").Caption(), "双倍奖励需要20元宝");
     EXPECT_EQ(end.Ctrl("Button_Goods_1", "Text_Num").Caption(), "2");
+    press(end.Ctrl("Button_Goods_1"));
+    settle();
+    EXPECT_EQ(CForm::Shown().front()->Owner(), &window(WND_ToolTipOtherState)) << "it lies above what it explains";
     press(end.Ctrl("Button_GetDoubleAward"));
     EXPECT_EQ(sent("305"), "305, 2;");
     reply(CMD_GetFunbenCompletedAwards, uint8_t(1), std::vector<DungeonAward>(), std::vector<DungeonCost>());

@@ -176,6 +176,12 @@ void CForm::Release()
 
 bool CForm::IsQuestion() const { return m_nLayer == kQuestions; }
 
+void CForm::Explain(int form)
+{
+    const auto* touched = static_cast<CForm*>(Find(form));
+    z(DepthOf(touched && touched->IsQuestion() ? kQuestions : m_nLayer));
+}
+
 bool CForm::Visible() const
 {
     return std::ranges::any_of(Children(), [](CUIObject* child) { return child->OnGetVisibled(); });

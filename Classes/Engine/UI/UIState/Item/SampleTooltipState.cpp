@@ -33,6 +33,7 @@ void CSampleTooltipState::ShowTips(Vec at, std::string_view text, SHIFT shift)
     dialog.Set<ATTR_POS>(at);
     close.Set<ATTR_POS>({width - close.Get<ATTR_CX>() + kEdge, height - close.Get<ATTR_CY>() + kEdge});
     ShowForm();
+    if (Form()) Form()->Explain(m_nExplained);
 }
 
 void CSampleTooltipState::Tick()

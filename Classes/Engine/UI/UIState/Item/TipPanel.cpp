@@ -1,5 +1,7 @@
 #include "TipPanel.h"
 
+#include "Engine/UI/Form.h"
+#include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIState/Chat/ChatState.h"
 #include "Game/Object/Item/ItemStory.h"
 #include "Stage/Screen.h"
@@ -25,6 +27,7 @@ float HeadOf(const ItemStory& story)
 Size CTipPanel::Tell(const ItemStory& story, float least)
 {
     ShowForm();
+    if (Form()) Form()->Explain(TouchDispatcher().Touched());
     const CtrlRef panel = Ctrl(), picture = Ctrl("Pic_Icon_Back"), title = Ctrl("TXT_Title"), line = Ctrl("Pic_line"),
                   view = Ctrl("ScrollBar"), text = view["TXT_Type"], close = Ctrl("Button_Close");
     picture.Visible(!story.icon.empty());
