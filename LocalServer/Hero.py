@@ -13,7 +13,7 @@ HIDES = {FASHION: 1 << 7, PHANTOM: 1 << 18}  # bits of 'hidden'
 ATTRIBUTES = {
     'level': (6, 40), 'hp': (7, 200), 'mp': (8, 50), 'max_hp': (11, 200), 'max_mp': (12, 50),
     'coins': (58, 500_000), 'bound_ingots': (59, 2_000), 'ingots': (60, 10_000), 'points': (90, 300), 'merit': (117, 300),
-    'achieve_points': (70, 3), 'honour_level': (78, 4), 'activity': (74, 0), 'combat_power': (76, 1_000), 'honour': (77, 100), 'circle': (82, 0),
+    'achieve_points': (70, 3), 'honour_level': (78, 4), 'activity': (74, 25), 'days': (85, 12), 'combat_power': (76, 1_000), 'honour': (77, 100), 'circle': (82, 0),
     'body': (3, 70), 'weapon': (44, 0),  # what one sees of him
     'states': (9, 0), 'ride': (45, 0),  # bits, and what he sits on
     'pk': (53, 0),
@@ -30,7 +30,7 @@ WIDE = {'exp': (51, 250), 'max_exp': (68, 1_100)}
 RIDES, HAS_STALL = 1 << 2, 1 << 4  # among his states
 # Who was just made has no more than this, and what his job wears.
 BARE = {'made': True, 'level': 1, 'exp': 0, 'max_exp': 125, 'coins': 1_000, 'bound_ingots': 200, 'ingots': 300, 'points': 0, 'merit': 0,
-        'recharged': 0, 'combat_power': 100, 'honour': 0, 'honour_level': 0, 'achieve_points': 0, 'min_attack': 4, 'max_attack': 8, 'min_defence': 2, 'max_defence': 5,
+        'recharged': 0, 'activity': 0, 'days': 1, 'combat_power': 100, 'honour': 0, 'honour_level': 0, 'achieve_points': 0, 'min_attack': 4, 'max_attack': 8, 'min_defence': 2, 'max_defence': 5,
         'bags': {BAG: [], EQUIPMENT: [], WAREHOUSE: [], STONES: []}, 'pages': {}}
 
 
@@ -214,7 +214,7 @@ class Hero(Player):
                   nBagActNum=self.cells, nWareHouseActNum=self.warehouse_cells, nCircle=self.circle, nIngot=self.ingots,
                   nBindIngot=self.bound_ingots, nStatue=self.states)
         self.send('strGetPlayerDetallInfo', nHandle=self.id, lExp=self.exp, lMaxExp=self.max_exp, nOnlineTime=3541, nStorePoint=self.points,
-                  nActvity=self.activity, nCombatPower=self.combat_power, nHonour=self.honour, nHonourLevel=self.honour_level,
+                  nActvity=self.activity, nCheckins=self.days, nCombatPower=self.combat_power, nHonour=self.honour, nHonourLevel=self.honour_level,
                   nAchievePoint=self.achieve_points, nSocialMask=self.hidden, nIdentifyTimes=self.identified,
                   nMinPhyAttack=self.min_attack, nMaxPhyAttack=self.max_attack, nMinPhyDefense=self.min_defence,
                   nMaxPhyDefense=self.max_defence, nMinMagicDefense=8, nMaxMagicDefense=21, nHitValue=17, nDoValue=12, nLuck=2,

@@ -15,7 +15,7 @@ def give_login(day):
 
 @asked
 def LoginAwardList():
-    return given(7)
+    return given(10)
 
 
 @asked

@@ -1,10 +1,13 @@
 """Rewards: for being away, for coming, for worship, in eggs and by code."""
 import time
 
+import Achieve
 from Feature import *
 
 offline = {'minutes': 300}
 PER_MINUTE = 20
+RATES = {1: (1, 0, 0), 2: (2, 478, 10), 3: (3, 479, 20), 4: (5, 480, 50)}  # how often, its pill, the price of one
+hero.carries(480, count=1)
 salary = {'due': 500, 'days': 0b10111, 'taken': 0b1}
 eggs = [(int(time.time()) - 600, '侠客', '红宝石')]
 
@@ -42,11 +45,21 @@ def GetBaseExp():
 
 
 @asked
-def GetExpResult(choice, value):
-    minutes = offline['minutes']
-    offline['minutes'] = minutes % 60
-    hero.change(exp=hero.exp + PER_MINUTE * (minutes - minutes % 60))
-    return 1, PER_MINUTE, offline['minutes']
+def GetExpResult(choice, buys):
+    """More than the plain rate is for whole hours, and takes a pill for each."""
+    times, pill, price = RATES[choice]
+    hours, left = divmod(offline['minutes'], 60)
+    if choice == 1:
+        exp, left = PER_MINUTE * offline['minutes'], 0
+    else:
+        pills = min(hero.count(pill), hours)
+        if buys and not hero.pay(ingots=price * (hours - pills)):
+            return 0, PER_MINUTE, offline['minutes']
+        hero.take(pill, pills)
+        exp = PER_MINUTE * 60 * (hours * times if buys else pills * times + hours - pills)
+    offline['minutes'] = left
+    hero.learn(exp)
+    return 1, PER_MINUTE, left
 
 
 @asked
@@ -97,6 +110,28 @@ def GetSignItems(tier):
 def CheckIns():
     salary['days'] |= 1 << time.localtime().tm_mday - 1
     send('SalaryInfo', *SalaryInfo())
+    if SIGNED_IN not in Achieve.finished:
+        Achieve.finished.add(SIGNED_IN)
+        send('strFinishAchieve', nAchieveId=SIGNED_IN)
+        hero.earn(activity=20)
+
+
+SIGNED_IN = 147  # an achievement of the day
+EXPERIENCE, COINS, BOUND_INGOTS = 2, 5, 6  # awards that are no items
+TIERS = {1: (20, 8), 2: (40, 22), 3: (70, 23), 4: (100, 24)}  # points, and the bit that says it is taken
+
+
+@asked
+def GetActvityAward(tier):
+    points, taken = TIERS[tier]
+    if hero.activity < points or hero.hidden >> taken & 1:
+        return
+    hero.change(hidden=hero.hidden | 1 << taken)
+    for award in table('ActvityAward.txt').values():
+        if award['tier'] == tier and not award['award']:
+            hero.give(award['item'], award['count'])
+        elif award['tier'] == tier:
+            hero.learn(100) if award['award'] == EXPERIENCE else hero.earn(**{{COINS: 'coins', BOUND_INGOTS: 'bound_ingots'}[award['award']]: 100})
 
 
 @asked

@@ -215,7 +215,7 @@ TEST_F(EventsInTheTown, AnswerAsAsked)
         {"conditions", [&] { ask.Request_OpenServerConditon(); }, [&] { return hub.conditions.size() == 39; }},
         {"competition", [&] { ask.Requset_NewActiviyData(); },
          [&] { return hub.competition.steps.size() == 12 && hub.competition.steps[1].name == "第2档"; }},
-        {"login", [&] { ask.Requset_LoginAwardList(); }, [&] { return hub.login.days == 7; }},
+        {"login", [&] { ask.Requset_LoginAwardList(); }, [&] { return hub.login.days == 10; }},
         {"winners", [&] { EventManager()->SetGameEvent(REQUEST_GetOpenServiceAward); },
          [&] { return hub.winners.size() == 7 && hub.winners[0].winners[1].name == "小青"; }},
         {"a step's award", [&] { ask.Request_DayRecharge(2); },

@@ -28,12 +28,6 @@ protected:
         if (!leads) members[1].position = GUILD_Leader;
         reply(CMD_GetMemberList, members);
     }
-    template <class Action> std::string last(Action action) // what comes of it, whatever was asked before
-    {
-        ModItem()->Request_OneKeyReEquip();
-        while (asked() != "610") {}
-        return outcome(action);
-    }
     struct GuildRow {
         std::string notice = "以武会友";
         int id = 0, ranking = 1, members = 3, most = 50, relation = 0, atWar = 0, seconds = 0;

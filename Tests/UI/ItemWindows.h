@@ -59,6 +59,12 @@ protected:
         EXPECT_EQ(asked(), kMark);
         return text + request;
     }
+    template <class Action> std::string last(Action action) // the same, whatever was asked before
+    {
+        ModItem()->Request_OneKeyReEquip();
+        while (asked() != kMark) {}
+        return outcome(action);
+    }
 
     CObject_PlayerMySelf hero;
 

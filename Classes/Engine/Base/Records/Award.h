@@ -46,3 +46,39 @@ struct _DBC_AIR_PLANE_AWARD {
     Any unread;
     Int factor;
 };
+
+// What is given for a day's activity, from so many points on.
+struct _DBC_ACTVITY_AWARD {
+    Int id, tier;
+    Int award; // that is no item; 0: none
+    Int item, count;
+};
+
+// What one can do for it.
+struct _DBC_DAYTARGE {
+    Int id, achievement;
+    Any unread1[4];
+    Text name;
+    Any unread2;
+    Int listed;
+    Any unread3;
+    Text npc; // "-": none
+    Any unread4;
+    Int window; // where it is done; 0: none
+};
+
+// What is given for a day on which he came.
+struct _DBC_LoginItem {
+    Int id, day, item, count, sex, job;
+    Int kind; // of the one that is shown by itself: the first above 0, but 5 is none
+    Any unread;
+};
+
+// What is given for signing in often.
+struct _DBC_SALARY {
+    Int id;
+    Any unread;
+    struct {
+        Int id, count;
+    } items[8];
+};

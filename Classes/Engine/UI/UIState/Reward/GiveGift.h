@@ -1,6 +1,6 @@
 // A code that is good for a present, and what such presents hold.
 #pragma once
-#include "Engine/UI/UIState.h"
+#include "GiftCards.h"
 
 class CGiveGift : public CUIState {
 public:
@@ -9,9 +9,7 @@ public:
 
 private:
     void OnShow();
-    void ShowAwordItem();
-    void UpdateValidateCardButtonState();
     void OnClickAwordInsure();
-    void OnClickGetGiftBag();
-    void OnClickAwordCancel();
+
+    CGiftCards m_Cards{*this, "Static_GiftGive"}; // a layout may offer them one by one
 };

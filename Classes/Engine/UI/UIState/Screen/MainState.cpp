@@ -142,6 +142,8 @@ CMainState::CMainState() : CUIState("Dialog_FunctionButton")
         {UIEvent::NetChange, &CMainState::OnNetChange},
         {UIEvent::UpdateItem, &CMainState::OnUpdateItem},
         {UIEvent::UpdateAwardEffect, &CMainState::UpdateSubMenu},
+        {UIEvent::UpdateActivity, &CMainState::UpdateSubMenu},
+        {UIEvent::UpdateSocialMask, &CMainState::UpdateSubMenu},
         {UIEvent::FoldMenu, &CMainState::OnFoldMenu},
     });
 }

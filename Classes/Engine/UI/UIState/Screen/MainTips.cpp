@@ -18,6 +18,7 @@
 #include "Game/Object/Item/ItemText.h"
 #include "Game/Object/Loading/PackageAwards.h"
 #include "Game/Object/Notice/PendingNotices.h"
+#include "Game/Object/Reward/DayAwards.h"
 #include "Game/Object/Reward/OnlineAward.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/Screen/AwardTips.h"
@@ -96,11 +97,8 @@ bool IsPlaySubMenuAnimation(int entry)
 
 bool IsFinishDayActive()
 {
-    constexpr struct {
-        int points, taken;
-    } kAwards[] = {{20, 8}, {40, 22}, {70, 23}, {100, 24}};
     const auto* hero = GetHero();
-    return hero && std::ranges::any_of(kAwards, [&](const auto& award) {
+    return hero && std::ranges::any_of(kDayAwards, [&](const DayAward& award) {
                return hero->m_Attrib.nActvity >= award.points && (hero->m_Attrib.nSocialMask >> award.taken & 1) == 0;
            });
 }

@@ -1,0 +1,9 @@
+#include "SupriseState.h"
+
+void CSupriseState::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CSupriseState::OnShow},
+        {"ButtonClose", UI_CLICK, &CSupriseState::OnClose},
+    });
+}

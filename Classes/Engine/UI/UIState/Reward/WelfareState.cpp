@@ -1,0 +1,19 @@
+#include "WelfareState.h"
+
+#include "Game/GameModule/ModPlayer.h"
+#include "Game/GameModule/World/ModTown.h"
+
+void CWelfareState::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CWelfareState::OnShow},
+        {"ButtonClose", UI_CLICK, &CWelfareState::OnClose},
+    });
+}
+
+void CWelfareState::OnShow()
+{
+    OpenPage(m_Activity);
+    ModTown()->Request_SysServerTime();
+    ModPlayer()->Request_AchieveData();
+}
