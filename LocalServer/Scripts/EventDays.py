@@ -9,13 +9,16 @@ def given(count):
 
 
 def give_login(day):
-    for _, item, count, *_ in [award for award in given(7)[1] if award[0] == day]:
-        hero.give(item, count)
+    for award in table('LoginAward.txt').values():
+        if award['day'] == day and award['job'] in (0, hero.job) and award['sex'] in (-1, hero.sex):
+            hero.give(award['item'], award['count'])
 
 
 @asked
 def LoginAwardList():
-    return given(10)
+    awards = table('LoginAward.txt').values()
+    return max(award['day'] for award in awards), [tuple(award[name] for name in ('day', 'item', 'count', 'job', 'sex')) + (0, int(award['kind'] > 0))
+                                                   for award in awards]
 
 
 @asked

@@ -5,7 +5,8 @@ import Achieve
 from Feature import *
 
 offline = {'minutes': 300}
-PER_MINUTE = 20
+PER_MINUTE, BONUS = 2, 50  # percent
+PAID = PER_MINUTE * (100 + BONUS) // 100
 RATES = {1: (1, 0, 0), 2: (2, 478, 10), 3: (3, 479, 20), 4: (5, 480, 50)}  # how often, its pill, the price of one
 hero.carries(480, count=1)
 salary = {'due': 500, 'days': 0b10111, 'taken': 0b1}
@@ -36,12 +37,12 @@ def PackageGetAwards(package):
 
 @entered
 def away():
-    send('GetLogOutExp', PER_MINUTE, offline['minutes'])
+    send('GetLogOutExp', PAID, offline['minutes'])
 
 
 @asked
 def GetBaseExp():
-    return PER_MINUTE, offline['minutes'], 50
+    return PER_MINUTE, offline['minutes'], BONUS
 
 
 @asked
@@ -50,16 +51,16 @@ def GetExpResult(choice, buys):
     times, pill, price = RATES[choice]
     hours, left = divmod(offline['minutes'], 60)
     if choice == 1:
-        exp, left = PER_MINUTE * offline['minutes'], 0
+        exp, left = PAID * offline['minutes'], 0
     else:
         pills = min(hero.count(pill), hours)
         if buys and not hero.pay(ingots=price * (hours - pills)):
-            return 0, PER_MINUTE, offline['minutes']
+            return 0, PAID, offline['minutes']
         hero.take(pill, pills)
-        exp = PER_MINUTE * 60 * (hours * times if buys else pills * times + hours - pills)
+        exp = PAID * 60 * (hours * times if buys else pills * times + hours - pills)
     offline['minutes'] = left
     hero.learn(exp)
-    return 1, PER_MINUTE, left
+    return 1, PAID, left
 
 
 @asked
