@@ -227,5 +227,6 @@ class Hero(Player):
 
     def appear(self, scene=1, name='村庄'):
         """In a scene; all of them look like the village."""
+        self.scene = scene
         self.send('ActorEnterTown', self.id, 0, self.role, self.job, self.name, 'town', name, 400, self.x, self.y, self.body,
                   self.weapon, 0, 0, self.hp, self.max_hp, self.mp, self.max_mp, 64, 64, scene, self.sex, 0, 0, 0, '')

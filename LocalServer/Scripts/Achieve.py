@@ -68,8 +68,12 @@ def count(now):
     send('AchieveData', *AchieveData())
     for id, condition in table('AchieveCondition.txt').items():
         if id not in finished and condition['event'] in now and now[condition['event']] >= condition['count']:
-            finished.add(id)
-            send('strFinishAchieve', nAchieveId=id)
+            finish(id)
+
+
+def finish(id):
+    finished.add(id)
+    send('strFinishAchieve', nAchieveId=id)
 
 
 @Town.told.append

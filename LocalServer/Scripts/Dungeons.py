@@ -82,3 +82,4 @@ def EnterGuaJiFuBen(dungeon):
 @asked
 def ExitFuBen():
     hero.appear()
+    Town.village()

@@ -104,16 +104,16 @@ TEST_F(ContestsTest, TheSecondTower)
     strPata2BaseInfo info{.nPata2PassLayer = 119, .nPata2StandLayer = 150, .arrayPartner = {{}, {}}, .nIsPractice = 1};
     Reply(info);
     Reply(info);
-    EXPECT_EQ(tower.standingFloor, 120);
+    EXPECT_EQ(tower.Layer(), 120);
     EXPECT_EQ(tower.partners.size(), 2);
     EXPECT_TRUE(tower.sweeping);
     Reply(strPata2StandLayer{1, 3, 20});
-    EXPECT_EQ(std::tuple(tower.standingFloor, tower.leftRefreshes, tower.nextRefresh), std::tuple(1, 3, 20));
+    EXPECT_EQ(std::tuple(tower.nextLayer, tower.leftRefreshes, tower.nextRefresh), std::tuple(1, 3, 20));
 
     strPata2ChallengeResult fight{.isChallengeWin = 1, .nPassLayer = 5, .nStandLayer = 6};
     fight.m_bechallengeTeam.push_back({.szName = "狼王", .nID = 21, .arrAction = {{.nHurtNum = 30}}});
     Reply(fight);
-    EXPECT_EQ(tower.passedFloor, 5);
+    EXPECT_EQ(tower.passedLayer, 5);
     EXPECT_EQ(RoleData<strPata2ChallengeResult>().m_bechallengeTeam.at(0).arrAction.at(0).nHurtNum, 30);
     Reply(strPata2AwardInfo{{{1, 0, 360, 2}}});
     EXPECT_EQ(tower.cards.at(0).nId, 360);
@@ -235,8 +235,6 @@ TEST_F(ContestsInTheTown, AnswerAsAsked)
 
         {"tower", [&] { ask.Request_OpenPataSystem(); },
          [&] { return tower.masters.size() == 3 && tower.usedTimes == 1; }},
-        {"floor", [&] { ask.Request_Pata(PATA_Enter, 2); },
-         [&] { return RoleData<PassAward>().dungeon == 2 && RoleData<PassAward>().drawn == 2; }},
         {"sweep", [&] { ask.Request_Pata(PATA_Sweep, 2, 3); },
          [&] { return sweep.state == CSaoDangData::Sweeping && sweep.awards.size() == 1; }},
         {"all at once", [&] { ask.Request_Pata(PATA_FinishSweep); },
@@ -245,12 +243,13 @@ TEST_F(ContestsInTheTown, AnswerAsAsked)
          [&] { return tower.usedTimes == 4 && tower.allTimes == 6; }},
         {"its master", [&] { ask.Request_Pata(PATA_Challenge, 3); }, [&] { return tower.masters.at(3) == "侠客"; }},
         {"second tower", [&] { ask.Request_Pata2(PATA2_Open); },
-         [&] { return second.standingFloor == 5 && second.partners.size() == 2; }},
+         [&] { return second.nextLayer == 5 && second.partners.size() == 2; }},
         {"won", [&] { ask.Request_Pata2(PATA2_Challenge, 5); },
-         [&] { return second.passedFloor == 5 && second.standingFloor == 6 && second.cards.size() == 7; }},
+         [&] { return second.passedLayer == 5 && second.nextLayer == 6 && second.cards.size() == 7; }},
         {"from below", [&] { ask.Request_Pata2(PATA2_Refresh, 1); },
-         [&] { return second.standingFloor == 1 && second.leftRefreshes == 1; }},
-        {"cleared", [&] { ask.Request_Pata2(PATA2_Sweep, 1); }, [&] { return RoleData<CPata2Practice>().floor == 2; }},
+         [&] { return second.nextLayer == 1 && second.leftRefreshes == 1; }},
+        {"cleared", [&] { ask.Request_Pata2(PATA2_Sweep, 1); },
+         [&] { return second.sweeping && second.nextLayer == 2; }},
 
         {"arena", [&] { ask.Request_ChallageMemInfoList(); },
          [&] { return arena.rivals.size() == 4 && arena.rank == 12 && arena.previousRank.size() == 3; }},

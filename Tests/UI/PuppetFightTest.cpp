@@ -104,3 +104,15 @@ TEST_F(PuppetFightTest, ASweepFellsAllWhoStillStand)
     EXPECT_EQ(tick(), 1u);
     EXPECT_EQ(std::tuple(hp(kFriend), hp(kWolf), hp(kOther)), std::tuple(100, 0, -30));
 }
+
+TEST_F(PuppetFightTest, ItIsOverWhenNoBlowCanHurt)
+{
+    EXPECT_TRUE(fight.IsOver()) << "nobody fights";
+    join(kHe, 0, 100, {hit(99, 50), hit(kWolf, 30)});
+    join(kWolf, 100, 100, {{.flag = 1, .target = kHe}});
+    join(kOther, 100, 100);
+    EXPECT_FALSE(fight.IsOver());
+    fight.Finish();
+    EXPECT_TRUE(fight.IsOver());
+    EXPECT_EQ(std::tuple(hp(kHe), hp(kWolf)), std::tuple(0, 70)) << "both blows have counted";
+}

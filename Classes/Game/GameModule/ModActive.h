@@ -18,6 +18,7 @@ enum PATA2 : int { // and in the second one
     PATA2_StopSweep,
     PATA2_Challenge, // the floor; the third is 1 when he was asked
 };
+enum PATA2_CARD : int { CARD_OfRow = 1, CARD_OfVip }; // the former are counted from 0, the latter from 1
 
 class CModActive {
 public:
@@ -175,6 +176,7 @@ public:
     int Request_OpenPataSystem(); // asks how it stands
     int Request_Pata(PATA order, int value = 0, int times = 0);
     int Request_Pata2(PATA2 order, int first = 0, int second = 0, int third = 0);
+    int Request_Pata2Card(PATA2_CARD kind, int card);
     int Request_FastPKOver();                // ends the fight that he watches
     int Request_GetFbPassAward(int dungeon); // what the wheel has drawn
 

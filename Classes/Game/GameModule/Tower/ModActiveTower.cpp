@@ -1,9 +1,12 @@
 // Both towers, and what dungeons give. Most of the first one comes in two forms, as records and as commands.
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
+#include "Engine/Base/Records/Tower.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
+#include "Game/Object/Item/Item.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Screen/AwardTips.h"
 #include "Game/Object/Tower/PlayerRecords.h"
@@ -111,7 +114,6 @@ void Handle_FuBenPassReward(int dungeon, const CPassFbAward& items, int drawn)
 
 void HandlePata2BaseInfo(const strPata2BaseInfo& info)
 {
-    constexpr int floors = 120;
     auto& tower = RoleData<CPata2Data>();
     tower.points = info.nPata2jf;
     tower.pointsLevel = info.nPata2jflevel;
@@ -119,18 +121,38 @@ void HandlePata2BaseInfo(const strPata2BaseInfo& info)
     tower.mostTimes = info.nPata2maxtimes;
     tower.leftRefreshes = info.nLeftPata2RefreshTimes;
     tower.nextRefresh = info.nNextLeftRefreshTimes;
-    tower.standingFloor = std::min(info.nPata2StandLayer, floors);
-    tower.passedFloor = info.nPata2PassLayer;
+    tower.nextLayer = info.nPata2StandLayer;
+    tower.passedLayer = info.nPata2PassLayer;
     tower.sweeping = info.nIsPractice == 1;
     tower.partners = info.arrayPartner;
 }
 
-void HandlePata2StandLayer(const strPata2StandLayer& floor)
+// He begins anew from below.
+void HandlePata2StandLayer(const strPata2StandLayer& layer)
 {
     auto& tower = RoleData<CPata2Data>();
-    tower.standingFloor = floor.nStandLayerID;
-    tower.leftRefreshes = floor.nLeftRefreshTimes;
-    tower.nextRefresh = floor.nNextRefreshYuanBao;
+    tower.nextLayer = layer.nStandLayerID;
+    tower.leftRefreshes = layer.nLeftRefreshTimes;
+    tower.nextRefresh = layer.nNextRefreshYuanBao;
+    tower.sweeping = false;
+    tower.sweepLog.clear();
+}
+
+// A layer was cleared without him.
+void HandlePata2PracticeResult(const strPata2Prctice& result)
+{
+    constexpr int over = 1; // while 1 in strPata2BaseInfo says that a sweep goes on
+    auto& tower = RoleData<CPata2Data>();
+    tower.nextLayer = result.nStandLayer;
+    tower.sweeping = result.nIsPractice != over;
+    const auto* cleared = Row<_DBC_PATA2>(result.nStandLayer - 1);
+    if (!cleared) return;
+    tower.sweepLog += "扫荡{002" + cleared->name + "}完成\\n{005获得道具：\\n}";
+    for (const strRewardItem& drop : result.m_arrDrops) {
+        const std::string name =
+            drop.itemType == 0 ? CObject_Item::GetItemName(drop.itemID) : GetQuestAwardName(drop.itemType);
+        tower.sweepLog += name + " X " + std::to_string(drop.itemCount) + "\\n";
+    }
 }
 
 void HandlePata2AwardInfo(const strPata2AwardInfo& award) { RoleData<CPata2Data>().cards = award.m_arrPata2Award; }
@@ -154,8 +176,8 @@ void HandlePata2ClientOpRes(const strPata2ClientOpRes& question)
 void HandlePata2ChallengeResult(const strPata2ChallengeResult& fight)
 {
     auto& tower = RoleData<CPata2Data>();
-    tower.passedFloor = fight.nPassLayer;
-    tower.standingFloor = fight.nStandLayer;
+    tower.passedLayer = fight.nPassLayer;
+    tower.nextLayer = fight.nStandLayer;
     RoleData<strPata2ChallengeResult>() = fight;
     Open(WND_Pata2PKState);
 }
@@ -182,6 +204,7 @@ static constexpr SCmd kCmds[] = {
     {Record<strPataOneAward>, On<HandlePataOneAward>},
     {Record<strPata2ChallengeResult>, On<HandlePata2ChallengeResult>},
     {Record<strPata2StandLayer>, On<HandlePata2StandLayer>},
+    {Record<strPata2Prctice>, On<HandlePata2PracticeResult>},
     {Record<strPata2BaseInfo>, On<HandlePata2BaseInfo>},
     {Record<strPata2AwardInfo>, On<HandlePata2AwardInfo>},
     {Record<strPata2ClientOpRes>, On<HandlePata2ClientOpRes>},
@@ -210,6 +233,11 @@ int CModActive::Request_GetFbPassAward(int dungeon)
 int CModActive::Request_Pata2(PATA2 order, int first, int second, int third)
 {
     return Net()->SendJsonMsg(strClientRequestPata2Op{order, first, second, third});
+}
+
+int CModActive::Request_Pata2Card(PATA2_CARD kind, int card)
+{
+    return Net()->SendJsonMsg(strPata2GetAward{kind, card});
 }
 
 int CModActive::Request_FastPKOver() { return Send<CMD_FastPKOver>(); }

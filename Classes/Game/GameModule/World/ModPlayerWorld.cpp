@@ -1,19 +1,17 @@
 // What surrounds the player: blocked ground, talks, practice and gathering.
 #include "ClientNet/Source/CommandTable.h"
-#include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIStates.h"
-#include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Guide/NGuideMgr.h"
-#include "Game/Object/Item/Item.h"
 #include "Game/Object/Map/CrossMapWalk.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/NpcDialogue.h"
+#include "Game/Object/RoleData.h"
 #include "Game/Object/Screen/HudData.h"
-#include "Game/Object/Tower/PlayerRecords.h"
 #include "Game/Object/World/HpBar.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Stage/Log.h"
@@ -79,17 +77,6 @@ void Handle_StartGather(Skip, Skip, int time)
     Open(WND_GatherState);
 }
 
-void HandlePata2PracticeResult(const strPata2Prctice& result)
-{
-    CPata2Practice practice{.floor = result.nStandLayer, .kind = result.nIsPractice};
-    for (const strRewardItem& drop : result.m_arrDrops) {
-        const std::string name =
-            drop.itemType == 0 ? CObject_Item::GetItemName(drop.itemID) : GetQuestAwardName(drop.itemType);
-        practice.awards += name + " X " + tostring(drop.itemCount) + "\\n";
-    }
-    RoleData<CPata2Practice>() = practice;
-}
-
 } // namespace
 
 static constexpr SCmd kCmds[] = {
@@ -105,7 +92,6 @@ static constexpr SCmd kCmds[] = {
     {CMD_AddNPCMapInfo, 77, On<Handle_AddNPCMapInfo>, "%d%d", "%d%d"},
     {CMD_ShowNPCStoreInfo, 96, On<Handle_ShowNPCStoreInfo>, "", "%[%s%s]"},
     {CMD_StartGather, 206, On<Handle_StartGather>, "%l%d%d%d", "%s%d%d"},
-    {Record<strPata2Prctice>, On<HandlePata2PracticeResult>},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModPlayer, kCmds);

@@ -14,20 +14,19 @@ struct CPataData {
 
 // The second one.
 struct CPata2Data {
+    static constexpr int kLayers = 120;
     int points = 0, pointsLevel = 0;
     int leftTimes = 0, mostTimes = 0;
     int leftRefreshes = 0, nextRefresh = 0;
-    int standingFloor = 0, passedFloor = 0;
+    int nextLayer = 0;   // he stands there; behind the last one when he has won it
+    int passedLayer = 0; // the highest
     bool sweeping = false;
+    std::string sweepLog;      // as rich text, until he begins anew from below
     bool callsUnasked = false; // partners, for ingots: the player doesn't want to be asked again
     std::vector<strPata2Partner> partners;
     std::vector<strPata2AwardItem> cards;
-};
 
-// It was cleared without him.
-struct CPata2Practice {
-    int floor = 0, kind = 0;
-    std::string awards; // as rich text
+    int Layer() const { return std::min(nextLayer, kLayers); }
 };
 
 using CPassFbAward = std::vector<strPataFbAwardItem>;

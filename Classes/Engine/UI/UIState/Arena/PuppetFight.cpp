@@ -14,6 +14,32 @@ CPuppetFight::Fighter* CPuppetFight::Alive(int id)
     return found != fighters.end() && found->second.hp > 0 ? &found->second : nullptr;
 }
 
+bool CPuppetFight::IsOver() const
+{
+    const auto stands = [this](int id) { return fighters.contains(id) && fighters.at(id).hp > 0; };
+    const auto hurts = [&](int id, const CAttackArray& step) {
+        if (step.flag == 0) return step.hurt != 0 && stands(step.target);
+        return std::ranges::any_of(std::views::iota(Others(id) + 1, Others(id) + 10), stands);
+    };
+    return std::ranges::none_of(fighters, [&](const auto& entry) {
+        return std::ranges::any_of(entry.second.steps, [&](const auto& step) { return hurts(entry.first, step); });
+    });
+}
+
+void CPuppetFight::Finish()
+{
+    while (!IsOver())
+        for (auto& [id, fighter] : fighters) {
+            if (fighter.steps.empty()) continue;
+            const CAttackArray step = fighter.steps.front();
+            if (step.flag)
+                Sweep(id, fighter);
+            else if (Fighter* target = Alive(step.target))
+                target->hp -= step.hurt;
+            fighter.steps.pop_front();
+        }
+}
+
 std::vector<CPuppetFight::Blow> CPuppetFight::Tick(int64_t now, float seconds)
 {
     for (auto& [id, fighter] : fighters) Step(id, fighter, now, seconds);
@@ -67,8 +93,7 @@ void CPuppetFight::Strike(int id, Fighter& fighter)
 void CPuppetFight::Sweep(int id, Fighter& fighter)
 {
     fighter.action = ACTION_Magic;
-    const int others = id < 20 ? 20 : 10;
-    for (int other = others + 1; other < others + 10; ++other)
+    for (int other = Others(id) + 1; other < Others(id) + 10; ++other)
         if (Fighter* target = Alive(other))
             Hurt(*target,
                  {.from = id, .to = other, .hurt = target->hp, .skill = kSweep, .effect = kSweep, .sweeps = true});

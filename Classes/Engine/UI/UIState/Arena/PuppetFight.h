@@ -30,6 +30,8 @@ public:
         bool sweeps = false;
     };
     std::vector<Blow> Tick(int64_t now, float seconds); // milliseconds; the blows that fall now
+    bool IsOver() const;                                // no blow is left that can hurt anybody
+    void Finish();                                      // all that are left count now
 
     std::map<int, Fighter> fighters; // 11 to 19 against 21 to 29
     int own = 0;                     // he stands up again
@@ -37,6 +39,7 @@ public:
 
 private:
     Fighter* Alive(int id);
+    static int Others(int id) { return id < 20 ? 20 : 10; } // the other side begins behind it
     void Step(int id, Fighter& fighter, int64_t now, float seconds);
     void Rest(int id, Fighter& fighter);
     void Strike(int id, Fighter& fighter);

@@ -1,6 +1,7 @@
 // Answers about activities, towers, rewards and what is sold.
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/UI/Callbacks.h"
+#include "Engine/UI/UIState/Tower/Pata2PKState.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Companion/ModGirl.h"
@@ -12,7 +13,6 @@
 #include "Game/Object/Tower/PlayerRecords.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
-#include "NotYet.h"
 
 namespace {
 
@@ -68,7 +68,7 @@ const CCallBack Callbacks::OnContinuePata2Practice = [](Answer<bool> ticked) {
 };
 const CCallBack Callbacks::OnPataYuanBaoRefresh = [] { ModActive()->Request_Pata2(PATA2_Refresh, 1); };
 const CCallBack Callbacks::OnOpenRechargeUI = [] { Open(WND_INFOState); };
-const CCallBack Callbacks::OnFastPKOver = NOT_YET_CALL(OnFastPKOver);
+const CCallBack Callbacks::OnFastPKOver = [] { Pata2PKState()->RequestFastPKOver(true); };
 const CCallBack Callbacks::OnVIPNotice = [] {
     for (const WND window :
          {WND_BagState, WND_AuctionState, WND_FastSellState, WND_WarehouseState, WND_SmallBag, WND_BagShop})

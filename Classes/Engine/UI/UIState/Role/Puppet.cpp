@@ -35,7 +35,7 @@ bool LooksAtUs(int direction) { return direction >= 3 && direction <= 5; }
 CPuppet::CPuppet(const Look& look)
 {
     constexpr stage::Tint kWhite{255, 255, 255};
-    constexpr float kAbove = 130;
+    constexpr float kAbove = 84; // his head
     m_Name = stage::TextBlock::make("", {.font = kGameFont, .size = 14, .edgeWidth = 1, .horizontal = 1, .vertical = 1},
                                     kWhite, {});
     m_Name->anchor({0.5f, 0.5f});

@@ -1,0 +1,14 @@
+// Cards to turn over: a prize behind each.
+#pragma once
+#include "Engine/UI/UIState.h"
+
+class CPata2AwardState : public CUIState {
+public:
+    CPata2AwardState() : CUIState("Dialog_Pata2Award") {}
+    void registerAllCallFunc() override;
+
+private:
+    void Draw();
+    void OnOpenCard(const Tap& tap);
+    void OnOpenVipCard(int card);
+};

@@ -1,0 +1,13 @@
+// Partners whom the player can call to his side.
+#pragma once
+#include "Engine/UI/UIState.h"
+
+class CPata2PartnerState : public CUIState {
+public:
+    CPata2PartnerState() : CUIState("Dialog_Pata2Partner") {}
+    void registerAllCallFunc() override;
+
+private:
+    void Draw();
+    void OnPartnerList(const Tap& tap);
+};

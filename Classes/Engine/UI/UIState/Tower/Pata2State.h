@@ -1,0 +1,27 @@
+// The second tower: its layers one above the other, the player's figure on the one he has reached, and who waits there.
+#pragma once
+#include "Engine/UI/UIState.h"
+
+class CPata2State : public CUIState {
+public:
+    CPata2State() : CUIState("Dialog_Pata2") {}
+    void registerAllCallFunc() override;
+    void HeroMoveToNextLayer(); // he has won a fight, and has seen it
+
+private:
+    enum GAIT { Stands, Climbs };
+
+    void GoToLayer(); // where he stands
+    void ShowSection(int section);
+    void Draw();
+    void DrawLayers(int standsOn, GAIT gait);
+    void DrawDefenders();
+    int RowsAbove(int layer) const;
+    void OnStartPK();
+    void OnRefresh();
+    void OnStartSaoDang();
+    void OnStopSaoDang();
+    void OnClickDrop(const Tap& tap, int n);
+
+    int m_nSection = 1;
+};
