@@ -314,7 +314,7 @@ def clear(pieces, ingots=0, *_):
 
 def exchange(pieces, stone, count):
     given, = pieces
-    if given.count < count or not hero.pay(coins=1_000 * count):
+    if given.count < count or not hero.pay(coins=1_000):
         return refuse('魂石或者金币不够')
     hero.take_from(given, count)
     hero.last_item += 1

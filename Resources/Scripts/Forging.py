@@ -110,13 +110,13 @@ TARGETS = (
     (503, LEVEL, 2, "二级"), (503, LEVEL, 3, "三级"), (503, KIND, 6, "生命魂石"),
     (504, LEVEL, 1, "一级"), (504, KIND, 8, "融合魂石"),
     (505, 0, 1, "保护符"), (505, 0, 2, "轮回石"), (506, 0, 1, "灵珠"), (507, 0, 1, "义士勋章"),
-    (606, 2, 1, "·坚"), (606, 2, 2, "·韧"), (606, 3, 1, "·明"),
+    (606, 1, 1, "·锐"), (606, 2, 1, "·坚"), (606, 2, 2, "·韧"), (606, 3, 1, "·明"),
 )
 table("EquipForgingTarget.txt", "INT INT INT INT STRING INT INT", *((n, *target, 0, 1) for n, target in enumerate(TARGETS, 1)),
       names="id make group target name unread open")
 STONES = {  # their names, how they begin, kinds, levels
     3541: ("生命魂石·二级", "生命", 6, 2), 3542: ("生命魂石·三级", "生命", 6, 3), 3544: ("融合魂石", "融合", 8, 1),
-    3546: ("护体·坚", "护体", 2, 3), 3547: ("护体·韧", "护体", 2, 3), 3548: ("灵台·明", "灵台", 3, 3),
+    3545: ("魂石·锐", "魂石", 1, 3), 3546: ("护体·坚", "护体", 2, 3), 3547: ("护体·韧", "护体", 2, 3), 3548: ("灵台·明", "灵台", 3, 3),
 }
 table("hunshi.txt", "INT STRING STRING INT INT INT INT",
       *((tid, name, family, kind, 0, 1000, level) for tid, (name, family, kind, level) in STONES.items()),

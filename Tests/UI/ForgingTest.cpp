@@ -8,7 +8,7 @@ using namespace test;
 
 namespace {
 
-enum { Cloak = 3120, Ghost = 3140, Feather = 3514, Upgradable = 3520, Steps = 3522, BetterSteps, Warded = 3206 };
+enum { Cloak = 3120, Ghost = 3140, Feather = 3514, Upgradable = 3520, Steps = 3522, BetterSteps, Warded = 3546 };
 using Price = std::vector<ForgingData::Material>;
 
 class ForgingTest : public ItemWindowTest {
@@ -92,7 +92,7 @@ TEST_F(ForgingTest, EachOperationAsksForWhatLiesThere)
         {MAKE_ReplacePhantom, "Static_Move&Static_MagicWeapon", both.c_str(), "Button_Replace",
          "574, [(0, 4), (0, 5)], 13, [0, 2]; "},
         {MAKE_ReplaceStone, "Static_Move&Static_Stone", "Process_Grid_Stuff", "Button_Replace",
-         "574, [(0, 30)], 10, [3546, 4]; "},
+         "574, [(0, 30)], 10, [3547, 4]; "},
         {MAKE_ClearSpecial, "Static_Move&Static_CommonClear", equip, "Button_Clear",
          "573, [(0, 1)], 12, []; 574, [(0, 1)], 12, [0, 2]; "},
     };
@@ -123,13 +123,14 @@ TEST_F(ForgingTest, EachPageHasItsOwnPriceAndChoices)
     make(MAKE_Strengthen);
     const char* panel = "Static_Equip&Static_Equipment_Strong";
     pick(panel, "Process_Grid_Equip");
-    reply(CMD_GetEquipStrongInfo, 1111, Price{});
+    reply(CMD_GetEquipStrongInfo, 1111, Price{{PRICE_Coins, 0, 70, 0, 0}});
     press(forging.Ctrl("Button_UseIngot"));
     Open(WND_EquipStrong);
     settle();
     reply(CMD_GetEquipStrongInfo, 2222, Price{}); // nobody here has asked
     settle();
     EXPECT_EQ(forging.Ctrl(panel, "Static_Strong_Rate").Caption(), "强化概率:11.11%");
+    EXPECT_EQ(forging.Ctrl(panel, "Static_Need_Coin").Caption(), "需要金币：70");
     strong.HideForm();
     settle();
 
@@ -160,4 +161,29 @@ TEST_F(ForgingTest, APieceStaysInItsSlotAsLongAsHeHasIt)
     EXPECT_EQ(outcome([&] { press(forging.Ctrl(panel, "Button_Move")); }), "请先放入装备");
     CObject_Bag::DeletePropByID(1);
     EXPECT_EQ(lies(), -1);
+}
+
+TEST_F(ForgingTest, TheKindOfBooksStaysWhileHeMakesSomethingElse)
+{
+    make(MAKE_SkillBook, 1);
+    for (const char* other : {"Button_Function_5", "Button_Function_2"}) press(forging.Ctrl("Pic_Function", other));
+    EXPECT_EQ(requests(), "573, [], 8, [2, 4]; 573, [], 8, [4, 1]; 573, [], 8, [2, 4]; ");
+}
+
+TEST_F(ForgingTest, WhatIsAskedAboutMustStillBeThere)
+{
+    const char* panel = "Static_Move&Static_CommonMove";
+    put(1, Upgradable).special = 5 | 9 << 16;
+    put(2, SteelSword);
+    make(MAKE_MoveSpecial);
+    for (const char* slot : {"Process_Grid_Equip", "Process_Grid_SubEquip"}) pick(panel, slot);
+    reply(CMD_GetItemCompositeComsume, MakeOf(MAKE_MoveSpecial).code, 0, 0, std::vector<std::tuple<int, int, int>>{},
+          Price{{PRICE_Coins, 0, 70, 0, 0}});
+    settle();
+    EXPECT_EQ(forging.Ctrl(panel, "Static_Need_Coin").Caption(), "需要金币：70");
+    press(forging.Ctrl(panel, "Button_Move"));
+    settle();
+    CObject_Bag::DeletePropByID(1);
+    requests();
+    EXPECT_EQ(outcome([this] { press(MsgBoxState()->Ctrl("Button_Enter")); }), "请先放入装备");
 }

@@ -137,7 +137,9 @@ void CChooser::Show(bool shown)
 void CChooser::Clear()
 {
     m_Choices.clear();
+    m_nValue = 0;
     Ctrl()[m_Names.list].Clear();
+    Ctrl()[m_Names.label].Caption("");
 }
 
 void CChooser::Add(std::string_view text, int value)

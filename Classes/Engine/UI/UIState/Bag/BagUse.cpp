@@ -10,7 +10,7 @@
 #include "Game/Object/Bag/ItemBatch.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Trade/StallData.h"
-#include "Stage/Log.h"
+#include "ItemActions.h"
 
 constexpr NOTICE kOnStall{122};
 constexpr int kPause = 300; // milliseconds between two requests
@@ -39,18 +39,9 @@ void CBagUse::SendBatch()
     m_nBatchSent = GetMSTime();
 }
 
-static void SayMissing()
-{
-    const CObject_Bag* bag = CObject_Bag::FindBag(BAG_Main);
-    for (int pos = 1; bag && pos <= bag->GetActiveNum(); ++pos)
-        if (const int64_t id = bag->GetItemClientID(bag->GetBagBaseIndex() + pos);
-            id > 0 && !CObject_Item::FindItem(id))
-            stage::Log::line("ErrorLog****: the bag not find the Item = %d  obj  please check !", int(id));
-}
-
 void CBagUse::UseAll()
 {
-    SayMissing();
+    LogMissingItems();
     const auto isListed = [](const CObject_Item& item) {
         return std::ranges::any_of(Rows<_DBC_BATCHUSE>(),
                                    [&](const _DBC_BATCHUSE& row) { return row.item == item.tid && row.oneKey == 1; });

@@ -23,6 +23,7 @@
 #include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
+#include "Stage/Log.h"
 
 namespace {
 
@@ -151,4 +152,13 @@ void ShowInChat(const std::string& link)
     if (link.empty()) return;
     ChatState()->OnSendEquipShow("{002【}" + link + "{002】}");
     Open(WND_ChatState);
+}
+
+void LogMissingItems()
+{
+    const CObject_Bag* bag = CObject_Bag::FindBag(BAG_Main);
+    for (int pos = 1; bag && pos <= bag->GetActiveNum(); ++pos)
+        if (const int64_t id = bag->GetItemClientID(bag->GetBagBaseIndex() + pos);
+            id > 0 && !CObject_Item::FindItem(id))
+            stage::Log::line("ErrorLog****: the bag not find the Item = %d  obj  please check !", int(id));
 }

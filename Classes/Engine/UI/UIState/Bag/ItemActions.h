@@ -12,3 +12,4 @@ void DropItem(int64_t id);    // asks first
 void SellItem(int64_t id);    // asks first, with what it brings
 void ConsignItem(int64_t id); // asks for how much, if there is a place on the market
 void ShowInChat(const std::string& link);
+void LogMissingItems(); // cells of the bag that name a thing nobody knows

@@ -79,7 +79,9 @@ const CCallBack Callbacks::OnSellItemNotice = [](int kind, int64_t item) {
 };
 const CCallBack Callbacks::OnEquipDestroyNotice = [](int code, int64_t to, int64_t from, int ingots) {
     constexpr int payMode = 2;
+    constexpr NOTICE incomplete{83};
     if (code == FORGING_ChangeMagicWeapon) return ChangeMagicWeapon(to);
+    if (!CObject_Item::FindItem(to) || !CObject_Item::FindItem(from)) return Notice(incomplete);
     ModItem()->Request_OperateEquip({{0, to}, {0, from}}, code, {ingots, payMode});
 };
 const CCallBack Callbacks::OnDeleteBead = [](int64_t bead) { ModMagicItem()->Request_DeletMagicBead(bead); };

@@ -29,8 +29,9 @@ void CEquipForgingExState::registerAllCallFunc()
 
 void CEquipForgingExState::OnShow(int make, int page)
 {
-    m_Work = {.operation = make > 0 ? make : std::max<int>(m_Work.operation, MAKE_Upgrade), .page = page};
-    Show(m_Work.operation);
+    const int before = std::max<int>(m_Work.operation, MAKE_Upgrade);
+    m_Work = {.operation = before, .page = make == MAKE_SkillBook ? page : m_Work.page};
+    Show(make > 0 ? make : before);
 }
 
 void CEquipForgingExState::OnClose()
@@ -84,7 +85,7 @@ CForgingPage& CEquipForgingExState::PageOf(int make)
     }
 }
 
-// What is closed gives way to the first of its tab.
+// What is closed gives way to the first of its tab, a tab without any to the one where he was.
 void CEquipForgingExState::Show(int make)
 {
     constexpr int ruleName = 71;
@@ -93,7 +94,8 @@ void CEquipForgingExState::Show(int make)
     for (const auto& row : Rows<_DBC_EQUIP_FORGING_TABLE>())
         if (row.tab == TabOf(make) && row.open == 1 && std::ssize(offered) < kFunctions.Count())
             offered.push_back(&row);
-    if (offered.empty()) return OpenPage(PageOf(m_Work.operation));
+    const int before = m_Work.operation;
+    if (offered.empty()) return TabOf(make) == TabOf(before) ? OpenPage(PageOf(before)) : Show(before);
     auto chosen = std::ranges::find_if(offered, [make](const auto* row) { return row->id == make; });
     if (chosen == offered.end()) chosen = offered.begin();
 

@@ -105,7 +105,7 @@ void CEquipPage::DrawCosts() const
     int64_t coins = 0;
     std::vector<ForgingNeed> needs{Locks()};
     for (const ForgingData::Material& row : Price().places) {
-        if (row.kind >= 0 && row.place == PLACE_Coins) coins += row.count;
+        if (row.kind == PRICE_Coins || (row.kind >= 0 && row.place == PLACE_Coins)) coins += row.count;
         if (Counts(row, PRICE_Item) && Takes(row.place)) needs.push_back(NeedOf(row, Piece()));
     }
     Ctrl("Static_Need_Coin").Caption(IsPriced() ? "需要金币：" + tostring(coins) : "");

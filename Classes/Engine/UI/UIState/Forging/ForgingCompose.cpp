@@ -129,13 +129,18 @@ void CMakePage::Draw()
     const bool books = m_Work.operation == MAKE_SkillBook;
     for (const char* name : {"Button_TopSkill", "Button_CircleSkill"}) Ctrl(name).Visible(books);
     m_Count.StartAt(1, 0, 99);
-    OnBooks(books ? m_Work.page : 0);
+    Offer();
 }
 
 void CMakePage::OnBooks(int page)
 {
-    const int make = m_Work.operation;
     m_Work.page = page;
+    Offer();
+}
+
+void CMakePage::Offer()
+{
+    const int make = m_Work.operation, page = m_Work.page;
     Choose(page == 1, {{"Button_TopSkill"}, {"Button_CircleSkill"}});
     Fill(m_What, make, [&](const auto& row) { return make != MAKE_SkillBook || row.group == page; });
     ForgetPrice();

@@ -47,6 +47,7 @@ private:
     bool Start() override;
     int64_t Times() const override { return std::max(m_Count.Value(), 1); }
     int Kind() const;
+    void Offer();
     void OnBooks(int page);
     void OnTarget(int target);
     void OnCount(int) { Refresh(); }

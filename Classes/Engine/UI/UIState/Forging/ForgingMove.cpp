@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr NOTICE kIncomplete{83}, kHowMany{270};
+constexpr NOTICE kIncomplete{83}, kWrongKind{179}, kHowMany{270};
 constexpr const char* kCells[] = {"Process_Grid_Equip", "Process_Grid_SubEquip"};
 
 const ForgingData::Material* MaterialOf(const ForgingData& price) // the last one
@@ -128,6 +128,7 @@ void CMovePage::registerAllCallFunc()
     Bind({
         {CMD_GetFathionDressConsume, &CMovePage::OnPrice},
         {CMD_GetEquipItemConsume, &CMovePage::OnPrice},
+        {CMD_GetItemCompositeComsume, &CMovePage::OnPrice},
     });
 }
 
@@ -257,30 +258,25 @@ int CExchangePage::Owned() const
     return stone ? CObject_Bag::GetStoneBagItemNumber(stone->tid) : 0;
 }
 
-// What it can become is told by a name.
-int CExchangePage::Becomes() const
-{
-    const std::string name = Ctrl("Button_ChoseType", "Text_Name").Caption();
-    const auto* stone = m_nStone > 0 && !name.empty() ? First<_DBC_HUNSHI>(&_DBC_HUNSHI::name, name) : nullptr;
-    return stone ? int(stone->id) : 0;
-}
-
+// What it can become is told by a name: the first half is its family's.
 void CExchangePage::PutIn(int64_t id)
 {
-    constexpr NOTICE wrongKind{179}, tooLow{180};
+    constexpr NOTICE tooLow{180};
     constexpr int lastKind = 3, leastLevel = 3;
     const CObject_Item* item = CObject_Item::FindItem(id);
     const auto* stone = item ? Row<_DBC_HUNSHI>(item->tid) : nullptr;
-    if (stone && (stone->kind < 1 || stone->kind > lastKind)) return Notice(wrongKind);
+    if (stone && (stone->kind < 1 || stone->kind > lastKind)) return Notice(kWrongKind);
     if (stone && stone->level < leastLevel) return Notice(tooLow);
     m_nStone = stone ? id : 0;
     m_What.Clear();
-    Ctrl("Button_ChoseType", "Text_Name").Caption("");
-    int first = -1;
+    int first = 0;
     for (const auto& row : Rows<_DBC_EQUIP_FORGING_TARGET>()) {
         if (!stone || row.make != MAKE_ReplaceStone || row.open == 0 || row.group != stone->kind) continue;
-        m_What.Add(std::string(stone->family) + std::string(row.name), row.target);
-        if (first < 0) first = row.target;
+        const std::string name = std::string(stone->family) + std::string(row.name);
+        const auto* other = First<_DBC_HUNSHI>(&_DBC_HUNSHI::name, name);
+        if (!other || other == stone) continue;
+        m_What.Add(name, other->id);
+        if (first == 0) first = other->id;
     }
     m_Count.StartAt(std::max(Owned(), 1), 0, std::max(Owned(), 1));
     m_What.Choose(first);
@@ -292,7 +288,7 @@ void CExchangePage::Refresh()
     if (m_nStone > 0 && !CObject_Item::FindItem(m_nStone)) return PutIn(0);
     const CObject_Item* item = CObject_Item::FindItem(m_nStone);
     ShowItem(Ctrl("Process_Grid_Stuff"), LookOf(item ? item->tid : 0, Owned()));
-    ShowItem(Ctrl("Process_Grid_Result"), LookOf(Becomes()));
+    ShowItem(Ctrl("Process_Grid_Result"), LookOf(m_What.Value()));
     DrawCosts();
 }
 
@@ -322,8 +318,9 @@ void CExchangePage::Pick()
 void CExchangePage::Start()
 {
     constexpr NOTICE notSoMany{181};
-    const int count = m_Count.Shown(), becomes = Becomes();
+    const int count = m_Count.Shown(), becomes = m_What.Value();
     if (count < 1) return Notice(kHowMany);
     if (count > Owned()) return Notice(notSoMany);
-    if (becomes > 0) ModItem()->Request_OperateEquip({{0, m_nStone}}, MakeOf(MAKE_ReplaceStone).code, {becomes, count});
+    if (becomes == 0) return Notice(kWrongKind);
+    ModItem()->Request_OperateEquip({{0, m_nStone}}, MakeOf(MAKE_ReplaceStone).code, {becomes, count});
 }

@@ -88,9 +88,11 @@ private:
     void PutIn(int64_t stone);
     void Start();
     int Owned() const;
-    int Becomes() const; // the template; 0: none
 
     int64_t m_nStone = 0;
-    CChooser m_What{*this, {"Button_ChoseType", "List_Level", "Button_ChoseType&Text_Name"}, &CExchangePage::OnChosen};
+    CChooser m_What{// a template
+                    *this,
+                    {"Button_ChoseType", "List_Level", "Button_ChoseType&Text_Name"},
+                    &CExchangePage::OnChosen};
     CAmount m_Count{*this, {"Box_Num_Value", "Button_Less", "Button_More"}, &CExchangePage::OnCount};
 };

@@ -3,6 +3,7 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/Bag/ItemActions.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -113,6 +114,7 @@ std::vector<int64_t> CMagicGeneralState::Going() const
 
 void CMagicGeneralState::Draw()
 {
+    LogMissingItems();
     Unmark();
     for (int job = 1; job <= kJobs.last; ++job) Ctrl(kJobs[job]).Checked(m_Jobs[size_t(job - 1)]);
     for (int box = 0; box < kLevels.last; ++box) {
