@@ -40,6 +40,7 @@ exchange = Steps('exchange', '兑换1次', '兑换5次', '兑换20次')
 levels = Steps('levels', '30级', '40级', '50级', '60级')
 recharge_expert = Steps('recharge_expert', '第1名', '第2名', '第3名')
 cost_expert = Steps('cost_expert', '消费第1名', '消费第2名', '消费第3名')
+recharge_expert.reached = cost_expert.reached = 0b1  # whoever is on the list gets the others when it closes
 competitions = [Steps(f'competition{kind}', '第1档', '第2档', '第3档') for kind in range(1, 5)]
 RANKING = [(1, '阿木', '幻影剑'), (2, '小青', '紫烟披风'), (3, '侠客', '白羽')]
 

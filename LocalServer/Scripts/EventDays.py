@@ -1,4 +1,5 @@
 """Events by day or level: what each day of a new server, each login and each VIP level brings."""
+import Invest
 from Event import THINGS
 from Feature import *
 
@@ -23,7 +24,8 @@ def LoginAwardList():
 
 @asked
 def InvestAwardList():
-    return given(15)
+    """Of the first plan."""
+    return 15, [(step, item, count, -1, -1, 0, 0) for step in range(1, 16) for item, count in Invest.pays(1, step)]
 
 
 @asked

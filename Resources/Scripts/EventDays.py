@@ -1,6 +1,7 @@
 """Events by day: what each day of a new server brings to the best."""
 
 from Draw import ui_words
+from ItemKit import equipment, items
 from Write import table
 
 LISTED = 7
@@ -11,6 +12,7 @@ table("OpenServer.txt", "INT INT INT INT STRING STRING STRING STRING",
       *((day, (3011, 3301, 3304, 360, 702, 3204, 3202)[day - 1], 360, 5 * day, title, text, f"ArtRes/UI/sign/{sign}@2x.png",
          f"{{007{title}}}\\n每天24:00评出{text}，奖励通过邮件发放。") for day, (title, text, sign) in enumerate(DAYS, 1)),
       names="id item prize count title description picture explanation")
+items(equipment(575, "锦绣罗裙", 2, "dress_mage", look=72, sex=1))  # on the first day women get it in place of the blade
 table("ClientGlobalParam.txt", "INT INT", (6, LISTED), (71, 999), names="id value")
 
 # ---- Days and levels have their names as pictures.

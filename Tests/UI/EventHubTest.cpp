@@ -78,6 +78,7 @@ TEST_F(EventHubTest, OpensWhenTheEventsAreKnown)
     EXPECT_EQ(groups(), "Title ");
     reply(CMD_OpenServerConditon, open({kShop, kDayRecharge}));
     EXPECT_EQ(about(), "活动1005规则");
+    EXPECT_TRUE(hub().Ctrl("Static_Table", "TableButton0"));
 }
 
 TEST_F(EventHubTest, ShowsTheGroupsThatHaveEvents)

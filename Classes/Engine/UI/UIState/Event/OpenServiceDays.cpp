@@ -11,6 +11,7 @@
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/Event/EventHub.h"
 #include "Game/Object/Item/Money.h"
+#include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/Reward/LoginAwards.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
@@ -102,7 +103,10 @@ void CActivitiesPage::ShowList(int n)
                {"Button_DailyYB", "Static_DailyYB"}});
     Ctrl("Button_DailyYB").Visible(false); // no server gives them now
     Ctrl("Text_CurrentTime").Caption(n > 0 ? "封测期间" : "");
-    if (n == 1) ModActive()->Request_ClosedBetaTest(-1);
+    if (n == 1) {
+        ModActive()->Request_ClosedBetaTest(-1);
+        RemoveNotice(PENDING_OpeningEvents);
+    }
     DrawDays();
     m_Levels.Draw();
     DrawIngots();

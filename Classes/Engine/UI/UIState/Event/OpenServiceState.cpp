@@ -10,6 +10,7 @@
 #include "Game/Object/Event/EventHub.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
+#include "Stage/Log.h"
 
 namespace {
 
@@ -80,6 +81,14 @@ void OpenFirst(int waitingIn, std::initializer_list<int> groups)
         if (Waits(event)) return OpenEvent(event);
     for (const int group : groups)
         for (const auto& event : ShownOf(group)) return OpenEvent(event);
+}
+
+void TellOfDeadTabs()
+{
+    for (const auto& event : Rows<_DBC_MORE_ACTIVE>())
+        if (Hub::IsShowActiveButton(event.id) && !G_UICallBackFunc(event.opens))
+            stage::Log::line("MoreActive.txt, row %d: nothing is called %s", int(event.id),
+                             std::string(event.opens).c_str());
 }
 
 void AskForAll()
@@ -154,6 +163,7 @@ void COpenServiceState::Begin()
     OpenPage(m_First);
     m_nActivity = 0;
     AskForAll();
+    TellOfDeadTabs();
     DrawGroups();
     ShowTableButton(GROUP_Activities);
 }
@@ -199,6 +209,7 @@ void COpenServiceState::OnConditions()
 {
     if (Page() != &m_First) return DrawAbout();
     DrawGroups();
+    ShowTableButton(m_nGroup);
     OpenFirst(GROUP_All, {GROUP_Activities, GROUP_All});
 }
 
