@@ -183,7 +183,7 @@ TEST_F(ContestsTest, AnActivityAndItsBoard)
     Reply(CMD_ChangeActivityNotify, "城门破了");
     EXPECT_EQ(board.tips, "城门破了");
     const auto& activity = RoleData<LimitedActivity>();
-    EXPECT_EQ(activity.text, "{003怪物:}{0027}\\n{003首领:}{002}\\n{003宝箱:}{002}\\n{003城门破了}");
+    EXPECT_EQ(activity.text, "{003怪物:}{0027}\\n{003首领:}{002}\\n{003宝箱:}{002}\\n|5,\\n{003城门破了}");
     Reply(strCloseActivityWind());
     EXPECT_FALSE(activity.Runs());
     Reply(strMonsterNearSay{3001, "嗷！"}); // whoever said it has gone

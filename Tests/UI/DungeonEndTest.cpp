@@ -1,4 +1,5 @@
 // Bosses, and what a dungeon gives at its end.
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIState/Activity/BigBossState.h"
 #include "Game/Object/Activity/ActivityBoard.h"
@@ -118,6 +119,17 @@ TEST_F(DungeonEndTest, ABossStaysChosenAndIsWhatOnePaysFor)
     EXPECT_NE(question.find("60"), std::string::npos) << question;
     Callbacks::OnBossFastFinish(3, 2, "头狼");
     EXPECT_EQ(sent("14598"), "14598, 3, 2, '头狼';");
+}
+
+TEST_F(DungeonEndTest, AWorldBossIsFlownToInHisHours)
+{
+    const auto itIs = [](int minute) { tTimeSystem::SetServerTime({{2026, 12, 4, 24, 21, minute, 0}, 12, 0}); };
+    itIs(0);
+    CUIState& bosses = open(WND_BossInforState);
+    EXPECT_TRUE(bosses.Ctrl("Button_Fly").Get<ATTR_ENABLED>());
+    itIs(1);
+    pass(1.2);
+    EXPECT_FALSE(bosses.Ctrl("Button_Fly").Get<ATTR_ENABLED>());
 }
 
 TEST_F(DungeonEndTest, TheCountdownEndsWithZero)

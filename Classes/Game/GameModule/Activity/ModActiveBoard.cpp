@@ -24,6 +24,7 @@ void SetProgress(const std::vector<strProgress>& values)
 void Tell()
 {
     constexpr int kValue = 2, kLabel = 3; // colours
+    constexpr auto kRule = "|5,\\n";
     const ActivityBoard& board = Board();
     if (board.left.Left() <= 0) return;
     std::string text;
@@ -31,7 +32,7 @@ void Tell()
         const std::string count = i < board.progress.size() ? tostring(board.progress[i]) : "";
         text += Coloured(kLabel, board.titles[i] + ":") + Coloured(kValue, count) + "\\n";
     }
-    RoleData<LimitedActivity>() = {board.name, text + Coloured(kLabel, board.tips), board.left, {}};
+    RoleData<LimitedActivity>() = {board.name, text + kRule + Coloured(kLabel, board.tips), board.left, {}};
 }
 
 void HandleEnterActivityScene(const strEnterActivityScene& activity)

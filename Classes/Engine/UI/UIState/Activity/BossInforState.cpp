@@ -1,6 +1,5 @@
 #include "BossInforState.h"
 
-#include "BossTexts.h"
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Activity.h"
 #include "Engine/UI/UITexts.h"
@@ -54,16 +53,15 @@ void CBossInforState::ShowBossInfor()
         if (boss.kind == m_nBossType && !TextsOf(boss).name.empty()) m_Listed.push_back(&boss);
     const bool isListed = std::ranges::any_of(m_Listed, [&](auto* boss) { return boss->id == m_nSelectBossID; });
     if (!isListed) m_nSelectBossID = m_Listed.empty() ? 0 : int(m_Listed.front()->id);
-    const bool isTold = m_nBossType == KIND_World || m_nBossType == KIND_Map;
     for (auto [row, boss] : Ctrl("ShowListActiveItem").Fill(m_Listed)) {
         const BossTexts texts = TextsOf(*boss);
         const CtrlRef body = row["ActiveShowButton"];
         body.Selected(boss->id == m_nSelectBossID);
         body["Static_Name"].Text(m_nBossType == KIND_World ? Coloured(21, texts.name) : texts.name);
         body["Static_Time"].Text(texts.level);
-        body["Static_Level"].Text(isTold ? texts.state : "----");
-        body["Static_Award"].Caption(isTold ? texts.exp : "----");
-        body["Static_State"].Caption(isTold ? texts.killer : "----");
+        body["Static_Level"].Text(texts.state);
+        body["Static_Award"].Caption(texts.exp);
+        body["Static_State"].Caption(texts.killer);
     }
     ShowSelected();
 }

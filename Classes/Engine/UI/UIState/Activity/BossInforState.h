@@ -1,6 +1,7 @@
 // All bosses, kind by kind: who is there, who has killed whom, what they drop. Open(WND_BossInforState, 3) shows those
 // on the maps.
 #pragma once
+#include "BossTexts.h"
 #include "Engine/UI/UIState.h"
 #include "FastFinish.h"
 
@@ -12,8 +13,6 @@ public:
     void registerAllCallFunc() override;
 
 private:
-    enum KIND { KIND_World = 1, KIND_IcePalace, KIND_Map, KIND_Personal };
-
     void OnShow(int kind);
     void OnClickBossTable(int kind);
     void ShowBossInfor();

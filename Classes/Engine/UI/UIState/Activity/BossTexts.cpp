@@ -18,6 +18,7 @@ BossTexts TextsOf(const _DBC_BOSS_INFO& boss)
     BossTexts texts{.name = monster->name,
                     .picture = model ? std::string(model->picture) : "",
                     .level = tostring(int(monster->level))};
+    if (boss.kind != KIND_World && boss.kind != KIND_Map) return texts; // nothing is told of the others
     const auto& told = RoleData<DungeonData>().bosses;
     const auto state = told.find(boss.monster);
     const auto* how = At(states, state == told.end() ? 0 : state->second.state);

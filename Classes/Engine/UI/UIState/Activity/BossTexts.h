@@ -4,9 +4,11 @@
 
 struct _DBC_BOSS_INFO;
 
+enum BOSS_KIND : int { KIND_World = 1, KIND_IcePalace, KIND_Map, KIND_Personal };
+
 struct BossTexts {
     std::string name, picture;
-    std::string level, state; // marked up
+    std::string level, state = "----"; // marked up
     std::string exp = "----", killer = "----";
 };
 BossTexts TextsOf(const _DBC_BOSS_INFO& boss); // without a name where there is no such monster

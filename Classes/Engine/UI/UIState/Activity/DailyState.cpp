@@ -55,6 +55,7 @@ void CDailyState::registerAllCallFunc()
         {UI_SHOWN, &CDailyState::OnShow},
         {CMD_SysServerTime, &CDailyState::ShowTimeActive},
         {Every(1000), &CDailyState::ShowTimeActive},
+        {Every(60'000), &CDailyState::AskTime},
         {UIEvent::UpdateSubMenu, &CDailyState::UpDateEffect},
         {"ButtonClose", UI_CLICK, &CDailyState::OnClose},
         {"Static_Important", UI_CLICK, &CDailyState::OnClickImportant},
@@ -75,12 +76,14 @@ void CDailyState::registerAllCallFunc()
 
 void CDailyState::OnShow(int page, int entry)
 {
-    ModTown()->Request_SysServerTime();
+    AskTime();
     OnCloseBoxes();
     ShowTimeActive();
     UpDateEffect();
     if (entry > 0) page == PAGE_HangUp ? ShowGuajiDes(entry) : ShowActivieDes(entry);
 }
+
+void CDailyState::AskTime() { ModTown()->Request_SysServerTime(); }
 
 void CDailyState::ShowTimeActive()
 {

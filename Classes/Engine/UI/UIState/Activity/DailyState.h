@@ -19,6 +19,7 @@ public:
 
 private:
     void OnShow(int page, int entry);
+    void AskTime(); // the server's may have been changed
     void ShowTimeActive();
     void UpDateEffect();
     void OnClickImportant(const Tap& tap);
