@@ -102,8 +102,13 @@ def GetSalary():
 
 @asked
 def GetSignItems(tier):
+    if salary['days'].bit_count() < (2, 5, 10, 17, 26)[tier - 1] or salary['taken'] >> tier - 1 & 1:
+        return
     salary['taken'] |= 1 << tier - 1
-    hero.give(3203, tier)
+    _, _, *awards = table('Salary.txt')[tier].values()
+    for item, count in zip(awards[::2], awards[1::2]):
+        if item:
+            hero.give(item, count)
     send('SalaryInfo', *SalaryInfo())
 
 

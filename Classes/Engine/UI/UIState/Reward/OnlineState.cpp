@@ -21,13 +21,13 @@ struct ExpRate {
     int times;
     int pill;
     Client_GlobalParamID price;
-    const char* name;
+    const char *has, *unit; // how many pills of it lie in the bag
 };
 constexpr ExpRate kRates[] = {
-    {"Button_exp_gratis", 1, 0, {}, ""},
-    {"Button_exp_two", 2, 478, Client_GlobalParamID{62}, "2倍累积经验丹"},
-    {"Button_exp_three", 3, 479, Client_GlobalParamID{63}, "3倍累积经验丹"},
-    {"Button_exp_five", 5, 480, Client_GlobalParamID{64}, "5倍累积经验丹"},
+    {"Button_exp_gratis", 1, 0, {}, "", ""},
+    {"Button_exp_two", 2, 478, Client_GlobalParamID{62}, "2倍累积经验丹，您的背包中有", "个2倍累积经验丹"},
+    {"Button_exp_three", 3, 479, Client_GlobalParamID{63}, "3倍累积经验丹，您背包中有", "个3倍累积经验丹"},
+    {"Button_exp_five", 5, 480, Client_GlobalParamID{64}, "5倍累积经验丹，您的背包中有", "个5倍累积经验丹"},
 };
 constexpr const ExpRate& kBest = kRates[3];
 
@@ -101,12 +101,11 @@ void COnlineState::OnClickExpRate(int choice)
     const CtrlRef panel = Ctrl("Static_OutlineExp");
     for (const ExpRate& each : kRates) panel[each.button].Selected(&each == &rate);
     const int hours = Away().Hours();
-    const std::string name = rate.name;
-    panel["Text_Prop"].Text(
-        choice == kFree
-            ? Coloured(20, "选择多倍找回可获得更多的累积经验")
-            : Coloured(20, "总共需要" + Coloured(7, tostring(hours)) + "个" + name + "，您的背包中有" +
-                               Coloured(7, tostring(CObject_Bag::GetBagItemNumber(rate.pill))) + "个" + name));
+    panel["Text_Prop"].Text(choice == kFree
+                                ? Coloured(20, "选择多倍找回可获得更多的累积经验")
+                                : Coloured(20, "总共需要" + Coloured(7, tostring(hours)) + "个" + rate.has +
+                                                   Coloured(7, tostring(CObject_Bag::GetBagItemNumber(rate.pill))) +
+                                                   rate.unit));
     const int64_t most = choice == kFree ? Away().Plain() : Away().Multiplied(rate.times, hours);
     panel["Text_Max_Exp"].Text("{002你最多可获得 " + Coloured(7, tostring(most)) + " 经验}");
 }
