@@ -24,6 +24,7 @@ void CGiftBags::registerAllCallFunc()
         {CMD_AchieveData, &CGiftBags::UpdatePicState},
         {UIEvent::UpdateAchieve, &CGiftBags::UpdatePicState},
         {UIEvent::UpdateExtractionIngots, &CGiftBags::ShowIngots},
+        {Every(1000), &CGiftBags::ShowGetAward},
         {{"Static_BagGrid&Bag_Grid_", 1, kLast}, UI_CLICK, &CGiftBags::OnClickGiftBag},
         {kCells, UI_CLICK, &CGiftBags::OnClickShowGiftItem},
         {"Button_GetAward", UI_CLICK, &CGiftBags::OnGetAward},
@@ -50,7 +51,13 @@ void CGiftBags::UpdatePicState()
         bag["Pic_AlreadyGetAward"].Visible(achieved.IsAchieveFinished(achievement) &&
                                            achieved.IsAchieveGiveAwards(achievement));
     }
-    Ctrl("Button_GetAward").Visible(achieved.CanGetAward(AchieveOfVip(m_nBag)) && m_nAsked != m_nBag);
+    ShowGetAward();
+}
+
+void CGiftBags::ShowGetAward()
+{
+    const bool waits = m_Answer && m_nAsked == m_nBag;
+    Ctrl("Button_GetAward").Visible(GetAchieveSystem()->CanGetAward(AchieveOfVip(m_nBag)) && !waits);
 }
 
 void CGiftBags::ShowIngots()
@@ -63,7 +70,7 @@ void CGiftBags::ShowIngots()
 void CGiftBags::OnClickGiftBag(int bag)
 {
     m_nBag = bag;
-    m_nAsked = 0;
+    m_Answer.End();
     UpdatePicState();
     ShowIngots();
     m_Window.Unmark();
@@ -89,15 +96,17 @@ void CGiftBags::OnGetAward()
     constexpr NOTICE bagIsFull{99};
     if (GetRestOfTheBag() <= 0) return Notice(bagIsFull);
     m_nAsked = m_nBag;
+    m_Answer.Begin();
     ModPlayer()->Request_AchieveAwards(AchieveOfVip(m_nBag));
-    UpdatePicState();
+    ShowGetAward();
 }
 
 // It goes on to the next bag, unless he looks at another one already.
 void CGiftBags::OnAwardTaken()
 {
-    const int taken = std::exchange(m_nAsked, 0);
-    if (taken == m_nBag && taken < kLast && GetAchieveSystem()->IsAchieveGiveAwards(AchieveOfVip(taken)))
-        return OnClickGiftBag(taken + 1);
+    m_Answer.End();
+    if (GetAchieveSystem()->IsAchieveGiveAwards(AchieveOfVip(m_nAsked)))
+        if (const int taken = std::exchange(m_nAsked, 0); taken == m_nBag && taken < kLast)
+            return OnClickGiftBag(taken + 1);
     UpdatePicState();
 }

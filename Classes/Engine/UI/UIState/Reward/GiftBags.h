@@ -1,5 +1,6 @@
 // Gift bags for recharging, one for each VIP level: the hub and a window of their own show them.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState.h"
 
 class CGiftBags : public CUIPiece {
@@ -10,6 +11,7 @@ public:
 private:
     void registerAllCallFunc() override;
     void UpdatePicState();
+    void ShowGetAward();
     void ShowIngots();
     void OnClickGiftBag(int bag);
     void OnClickShowGiftItem(const Tap& tap, int n);
@@ -18,4 +20,5 @@ private:
 
     int m_nBag = 1;
     int m_nAsked = 0; // the bag whose award he has asked for
+    Waiting m_Answer;
 };

@@ -91,7 +91,7 @@ void CLoginAwardState::ShowAwardByDay()
     const bool isShown = best != awards.end() && (*best)->kind != none;
     Ctrl("Button_Show").Visible(isShown);
     ShowItem(Ctrl("Button_Show"), isShown ? LookOf((*best)->item) : ItemLook(), {"Pic_Grid", "Text_Num"});
-    Mark(Ctrl(kCells[kCells.first]));
+    awards.empty() ? Unmark() : Mark(Ctrl(kCells[kCells.first]));
 }
 
 void CLoginAwardState::OnSelectDay(int slot) { OnTurn(slot - (m_nDay - 1) % kDays.Count() - 1); }

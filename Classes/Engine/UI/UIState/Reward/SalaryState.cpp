@@ -88,7 +88,8 @@ void CSalaryState::UpdateOtherInfo()
     Ctrl("Text_AwardDesc").Text(GetDescriptionString(rules));
     Ctrl("Text_MyAwardDesc").Text(GetDescriptionString(grades + (day > 21) + (day > 42)));
     Ctrl("Text_OpenDay").Text("{002本服务器已开启}" + Coloured(7, tostring(day)) + "{002天}");
-    Ctrl("Text_Month").Caption(tostring(now.year) + "年" + tostring(now.month) + "月" + tostring(now.day) + "日");
+    if (now.year > 0)
+        Ctrl("Text_Month").Caption(tostring(now.year) + "年" + tostring(now.month) + "月" + tostring(now.day) + "日");
     UpdateCalendar();
 }
 
