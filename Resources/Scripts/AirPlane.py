@@ -91,13 +91,13 @@ def bomb(x, y, r):
 arrows = falling((RED, [box(0, 20, 30, 28)]), (GOLD, [area((0, 8), (-10, 20), (10, 20)), area((0, 18), (-10, 30), (10, 30))]))
 bombs = falling(*bomb(0, 21, 14))
 
-PICTURES = {"dart": 9010, "arrows": 9011, "bombs": 9012, "bomb": 9013, "swallow": 9014, "bat": 9015, "dragon": 9016, "own": 9017,
+PICTURES = {"dart": 9010, "arrows": 9011, "bombs": 9012, "swallow": 9014, "bat": 9015, "dragon": 9016, "own": 9017,
             "darts": 9018, "rocket": 9019, "phoenix": 9020}
-bomb_sign = drawn(64, 64, *bomb(-3, 6, 19))
-for name, image in (("dart", dart), ("arrows", arrows), ("bombs", bombs), ("bomb", bomb_sign), ("swallow", swallow), ("bat", bat),
+for name, image in (("dart", dart), ("arrows", arrows), ("bombs", bombs), ("swallow", swallow), ("bat", bat),
                     ("dragon", dragon), ("own", own), ("darts", darts), ("rocket", rocket), ("phoenix", phoenix)):
     picture(f"{FOLDER}/{name}@2x.png", image)
 ui_pictures({number: f"{FOLDER}/{name}@2x.png" for name, number in PICTURES.items()})
+picture(f"{FOLDER}/bomb@2x.png", drawn(64, 64, *bomb(-3, 5, 17)))
 picture(f"{FOLDER}/pause@2x.png", drawn(48, 48, (GOLD, [box(-8, 0, 10, 30)]), (GOLD, [box(8, 0, 10, 30)])))
 
 for digit in range(10):

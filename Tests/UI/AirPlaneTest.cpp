@@ -211,6 +211,11 @@ TEST_F(AirPlaneTest, OnlyAnAnswerThatHeWaitsForStartsARun)
     reply(CMD_StartPlayAir, 1, 2);
     settle();
     EXPECT_TRUE(flies());
+    game.HideForm(); // a lesson clears the screen
+    fly(60);
+    EXPECT_EQ(outcome([] {}), "") << "nothing goes on unseen";
+    open(1);
+    EXPECT_TRUE(shows("Static_RedayStart"));
 }
 
 TEST_F(AirPlaneTest, ARunPausesWhenHeIsDisturbedAndIsReportedOnce)

@@ -145,7 +145,9 @@ void CAirPlane::DrawReady()
     Ctrl("Static_Item", "Button_Use").Enabled(!m_Answer);
     for (const char* button : {"Button_Item", "Button_Finish"}) ready[button].Enabled(!m_bOffline);
     ready["Button_LookTop"].Enabled(!m_bOffline && !Data().ranking.empty());
-    ready["Button_AddPaper"].Visible(!m_bOffline);
+    for (const char* counted :
+         {"Text_Time", "TimeNum1", "TimeNum2", "Text_Paper", "PaperNum1", "PaperNum2", "PaperNum3", "Button_AddPaper"})
+        ready[counted].Visible(!m_bOffline);
     Ctrl("Static_Bean", "Button_Bean").Enabled(GetHero() && GetHero()->m_Attrib.nAirPlaneBean > 0);
 }
 
@@ -221,6 +223,8 @@ void CAirPlane::GoOn()
 void CAirPlane::Tick()
 {
     constexpr int kAsleep = 1'000, kHit = 37; // milliseconds; a sound
+    // The client has come to the login window meanwhile. It waits behind the game until he has had enough.
+    if (m_bOffline && IsFormShow() && IsShowing(WND_LoginState)) Form()->raise();
     if (m_Screen != Flying) return;
     const int64_t now = GetMSTime();
     if (now - m_nStepped > kAsleep || IsDisturbed()) return Show(Paused);
