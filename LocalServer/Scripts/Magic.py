@@ -9,13 +9,16 @@ from Hero import BAG, Item
 GOURD, FAN, LAMP = 1713, 1714, 1715
 BEAD, DRUG, CHARM = 1777, 3514, 60000062
 PUT_ON = 1
-HIGHEST = 5  # level of the hunt
+KINDS = BEAD, 1780, 1782, 1784, 1778  # the last one is only for devouring
+CALL, ALL = 2, 3  # hunts: a ground is opened for ingots, and one after the other as far as they lead
+HIGHEST, CELLS = 5, 28  # hunting ground, and room for beads
 SUCCESS, REFUSED = 1, 0
 
 weapon = Item(9000, GOURD, circle=1, level=1, durability=60)
 worn = [Item(0, 0) for _ in range(5)]
 bag = [Item(9001 + n, (BEAD, 1780, 1782, 1778)[n % 4], circle=n % 4, level=1, durability=20, max_durability=0) for n in range(9)]
-own(weapon=Item(0, 0), worn=[Item(0, 0) for _ in range(5)], bag=[])
+open_grounds = []
+own(weapon=Item(0, 0), worn=[Item(0, 0) for _ in range(5)], bag=[], open_grounds=[])
 
 
 def rows(items):
@@ -57,7 +60,7 @@ def wear(new):
 
 def put_on(item):
     hero.remove(item)
-    wear(item)
+    wear(replace(item, bound=1))
 
 
 for tid in GOURD, FAN, LAMP:
@@ -115,12 +118,26 @@ def UseMagicWeaponDrug():
 
 @asked
 def HandHunting(level, kind, ingots):
-    if not hero.pay(coins=100 * level) or len(bag) >= 28:
-        return REFUSED
+    """A ground that isn't the first is open for one hunt, which opens the next."""
+    if kind == CALL:
+        if done := hero.pay(ingots=10):
+            open_grounds.append(level)
+    else:
+        done = hunt(level, ingots)
+        for _ in range(HIGHEST - 1 if kind == ALL else 0):
+            hunt(max(open_grounds, default=1), ingots)
+    if done:
+        send('HandHuntingResult', open_grounds, SUCCESS, 0)
+    return SUCCESS if done else REFUSED
+
+
+def hunt(level, ingots):
+    if level not in (1, *open_grounds) or len(bag) >= CELLS or not hero.pay(**{'ingots' if ingots else 'coins': level if ingots else 100 * level}):
+        return False
     hero.last_item += 1
-    bag.append(Item(hero.last_item, BEAD, circle=level - 1, level=1, durability=0, max_durability=0))
-    send('HandHuntingResult', [level % HIGHEST + 1], SUCCESS, 0)
-    return SUCCESS
+    bag.append(Item(hero.last_item, KINDS[hero.last_item % len(KINDS)], circle=level - 1, level=1, durability=0, max_durability=0))
+    open_grounds[:] = {n for n in (*open_grounds, level + 1) if n not in (level, HIGHEST + 1)}
+    return True
 
 
 @asked

@@ -213,10 +213,11 @@ TEST_F(MagicWindowsTest, ASecondBeadIsSeenWhileThereIsOne)
 {
     CUIState& magic = open(WND_MagicWeapon, MAGIC_Beads);
     const CtrlRef second = magic.Ctrl("Static_WeaponAdd", "Button_SubMagicBead");
-    reply(CMD_HandGetMagicBagData, std::vector<ItemRow>{{.id = 5, .tid = 1'777}});
+    reply(CMD_HandGetMagicBagData, std::vector<ItemRow>{{.id = 5, .tid = 1'777, .bound = 1}});
     EXPECT_FALSE(second.Get<ATTR_VISIBLE>());
     MagicWeapon()->ShowSubBread(5);
     EXPECT_TRUE(second.Get<ATTR_VISIBLE>());
+    EXPECT_NE(second["Pic_Bind"].Get<ATTR_PIC>(), "") << "it is locked";
     press(second);
     pressTip(1);
     EXPECT_FALSE(second.Get<ATTR_VISIBLE>());

@@ -76,6 +76,8 @@ TEST_F(LuckAndBeads, ADevouredBeadIsSeenInBothLists)
     EXPECT_EQ(beads.chosen.size(), 2);
     EXPECT_EQ(heard([] { Reply(CMD_HandDevourMagicBead, 1); }), "14849; 14850");
     EXPECT_TRUE(beads.chosen.empty());
+    EXPECT_EQ(heard([] { ModMagicItem()->Request_LockMagicBead(5); }), "14856, 5");
+    EXPECT_EQ(heard([] { Reply(CMD_HandLockMagicBead, 1); }), "14850");
 
     Reply(CMD_HandHuntingResult, std::vector{2, 3}, 1, 0);
     EXPECT_EQ(beads.huntLevels, (std::vector{2, 3}));
