@@ -2,6 +2,7 @@
 #include "Engine/Base/Records/Activity.h"
 #include "Engine/Base/Records/Award.h"
 #include "Game/Object/Achieve/AchieveBits.h"
+#include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Reward/Salary.h"
 #include "Tests/UI/ItemWindows.h"
 #include "Tests/World/Table.h"
@@ -273,6 +274,14 @@ TEST_F(WelfareTest, WhatRunsNowOrInAMomentIsRecommended)
     EXPECT_EQ(at(1, 13, 55), "");
     EXPECT_EQ(at(1, 13, 56), "A准备中甲 ");
     EXPECT_EQ(at(1, 14, 30), "A进行中甲 B准备中 ");
+    CQuestObj quest;
+    quest.m_nID = 70'001;
+    quest.m_Name = "除狼";
+    quest.m_Finisher.name = "村长";
+    auto& held = RoleData<CQuestObj::SLists>().held;
+    held.push_back(quest);
+    EXPECT_EQ(at(1, 14, 30), "除狼完成村长 A进行中甲 B准备中 ");
+    held.clear();
     EXPECT_EQ(at(1, 14, 59), "A进行中甲 ");
     EXPECT_EQ(at(1, 15, 0), "");
     EXPECT_EQ(at(0, 14, 30), "C进行中丙 ") << "the others are Monday's";

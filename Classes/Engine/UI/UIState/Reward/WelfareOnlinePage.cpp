@@ -3,7 +3,6 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Activity.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Game/GameModule/ModActive.h"
 #include "Game/Object/Activity/Activities.h"
 #include "Game/Object/Notice/ServerNews.h"
 #include "Game/Object/Quest/QuestObj.h"
