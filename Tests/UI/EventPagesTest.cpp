@@ -305,3 +305,27 @@ TEST_F(EventPagesTest, ExpertsKeepTheirFiguresApart)
     EXPECT_EQ(text(panel["Static_MyInfo"]), "您已消费0元宝，还没有上榜");
     EXPECT_EQ(after(panel["Pic_Rankings"]["Button_LookUp"]), "14486, 2");
 }
+
+TEST_F(EventPagesTest, TheBestAreNamedWithWhatTheyGet)
+{
+    using Names = std::vector<std::string>;
+    CtrlRef panel = open(1032, Hub::PAGE_LevelOrdeal);
+    reply(CMD_GetCombineDaysAwardName, std::vector<OrdealRanking>{{2, {"谁"}}, {3, {"甲", "乙"}}, {5, {"谁"}}});
+    settle();
+    EXPECT_EQ(panel["Text_Name1"].Caption() + panel["Text_Name2"].Caption() + panel["Text_Name3"].Caption(),
+              "甲乙虚位以待");
+    EXPECT_EQ(panel["Item_Button1"].Get<ATTR_PARAM_INT64>(), 3011);
+    EXPECT_EQ(panel["Item_Button6"].Get<ATTR_PARAM_INT64>(), -1);
+
+    panel = open(1034, Hub::PAGE_BattleField);
+    reply(CMD_CombineDefendSbkData, "谁", Names());
+    reply(CMD_CombineFirstSbkData, "甲}", Names{"{乙", "丙"});
+    settle();
+    EXPECT_EQ(panel["TopOne"].Caption() + text(panel["View_Other"]["TopOther"]), "甲}｛乙丙");
+
+    panel = open(1026, Hub::PAGE_RechargeReturn);
+    reply(CMD_AppstoreGetChrageRanking, Names{"甲"});
+    settle();
+    EXPECT_EQ(text(rowOf(panel, 0, "Button_Return")) + text(rowOf(panel, 1, "Button_Return")),
+              "第1名甲50%提取返利第2名40%提取返利");
+}

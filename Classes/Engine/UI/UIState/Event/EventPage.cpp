@@ -54,6 +54,12 @@ void ShowEventAward(const CtrlRef& cell, int item, int count, bool shines)
     cell["Ani_GridWell"].Play(shines);
 }
 
+void Centre(const CtrlRef& line, size_t gifts)
+{
+    constexpr float middle = 377, across = 75;
+    line.Set<ATTR_X>(middle - std::min(line.Get<ATTR_CX>(), across * float(gifts)) / 2);
+}
+
 std::string LeftText(int64_t seconds)
 {
     constexpr int hour = 3'600;

@@ -43,4 +43,11 @@ template <class Awards> void ShowEventAwards(const CtrlRef& row, Awards&& awards
         ShowEventAward(cell, award.item, award.count, award.shines == 1);
 }
 
+// As many as there are, in a line that scrolls. Where they have room they may stand in the middle of the page.
+template <class Awards, class Look> void ShowGifts(const CtrlRef& line, const Awards& awards, Look lookOf)
+{
+    for (auto [row, award] : line.Fill(awards)) ShowItem(row["Button_Item"], lookOf(award), {"Pic_Grid", "Text_Num"});
+}
+void Centre(const CtrlRef& line, size_t gifts);
+
 std::string LeftText(int64_t seconds); // "01小时05分钟", in the last hour "59分钟07秒"

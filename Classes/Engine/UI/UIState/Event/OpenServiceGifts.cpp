@@ -20,14 +20,6 @@ void ShowGift(const CtrlRef& page, const char* button, STEP state)
     page[button].Visible(state == STEP_Ready);
 }
 
-// Things in a line: in the middle of the page, or as wide as it is and to be scrolled.
-template <class Awards, class Look> void ShowGifts(const CtrlRef& line, const Awards& awards, Look lookOf)
-{
-    constexpr float middle = 377, across = 75;
-    for (auto [row, award] : line.Fill(awards)) ShowItem(row["Button_Item"], lookOf(award), kCell);
-    line.Set<ATTR_X>(middle - std::min(line.Get<ATTR_CX>(), across * float(awards.size())) / 2);
-}
-
 } // namespace
 
 void CLuckGiftPage::registerAllCallFunc()
@@ -43,6 +35,7 @@ void CLuckGiftPage::Draw()
 {
     const auto& gift = RoleData<LuckGift>();
     ShowGifts(Ctrl("Award_List"), gift.items, [](int item) { return LookOf(item); });
+    Centre(Ctrl("Award_List"), gift.items.size());
     Ctrl("Static_GetNum").Caption("可领取数量：" + tostring(std::max(gift.ready, 0)));
     Ctrl("Button_GetGift").Enabled(gift.ready > 0);
 }
@@ -62,6 +55,7 @@ void CMergeGiftPage::Draw()
 {
     const auto& gift = RoleData<MergeGift>();
     ShowGifts(Ctrl("Award_List"), gift.items, [](const auto& award) { return LookOf(award.item, award.count); });
+    Centre(Ctrl("Award_List"), gift.items.size());
     ShowGift(Ctrl(), "Button_GetGift", gift.state == 2 ? STEP_Taken : gift.state == 1 ? STEP_Ready : STEP_Closed);
 }
 
@@ -179,6 +173,7 @@ void CLoopRechargePage::Draw()
     Ctrl("Text_AwardNum").Caption(std::max(loop.ready, 0));
     Ctrl("Button_GetAward").Enabled(loop.mayTake != 0);
     ShowGifts(Ctrl("AwardItem_Static"), loop.awards, [](const auto& award) { return LookOf(award.item, award.count); });
+    Centre(Ctrl("AwardItem_Static"), loop.awards.size());
 }
 
 void CLoopRechargePage::OnGetAward() { ModActive()->Request_CircleCharge(1); }

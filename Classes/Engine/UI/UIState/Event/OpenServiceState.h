@@ -95,11 +95,11 @@ private:
     CFestivalGiftPage m_ChristmasGift{*this, FESTIVAL_Christmas};
     CFestivalDayPage m_NewYear{*this, FESTIVAL_NewYear};
     CFestivalGiftPage m_NewYearGift{*this, FESTIVAL_NewYear};
-    COrdealPage m_RechargeOrdeal{*this, "Static_RechargeOrdeal"};
-    COrdealPage m_LevelOrdeal{*this, "Static_LevelOrdeal"};
-    COrdealPage m_PowerOrdeal{*this, "Static_PowerOrdeal"};
-    CGuildWarPage m_BattleField{*this, "Static_BattleField"};
-    CGuildWarPage m_HomeGuard{*this, "Static_HomeGuard"};
+    COrdealPage m_RechargeOrdeal{*this, "Static_RechargeOrdeal", ORDEAL_Recharge};
+    COrdealPage m_LevelOrdeal{*this, "Static_LevelOrdeal", ORDEAL_Level};
+    COrdealPage m_PowerOrdeal{*this, "Static_PowerOrdeal", ORDEAL_Power};
+    CGuildWarPage m_BattleField{*this, "Static_BattleField", GUILD_WAR_First};
+    CGuildWarPage m_HomeGuard{*this, "Static_HomeGuard", GUILD_WAR_Defence};
     CDayReturnPage m_DayReturn{*this};
     CRechargeReturnPage m_RechargeReturn{*this};
     CLoopRechargePage m_LoopRecharge{*this};
