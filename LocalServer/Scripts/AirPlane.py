@@ -70,7 +70,10 @@ def GetAirPlaneBean():
 
 @asked
 def FinishAirPlane(option):
-    if hero.ingots < PRICES[option] or not may_play():
+    if hero.ingots < PRICES[option]:
+        send('ShowTipMsg', 256, '元宝不足。')
+        return 0
+    if not may_play():
         return 0
     hero.pay(ingots=PRICES[option])
     gain = max(best * 4 // 5, 500_000) * factor(option)

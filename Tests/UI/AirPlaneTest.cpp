@@ -226,10 +226,11 @@ TEST_F(AirPlaneTest, ARunPausesWhenHeIsDisturbedAndIsReportedOnce)
     reply(CMD_StartPlayAir, 1, 0);
     fly(1);
     ASSERT_TRUE(flies());
-    Ask(BOX{20108}, {5});
+    Open(WND_HelpState);
     fly(0.5);
     EXPECT_TRUE(shows("Static_Stop"));
-    question();
+    Close(WND_HelpState);
+    fly(1);
     press(game.Ctrl("Static_Stop", "Button_Continue"));
     EXPECT_TRUE(flies());
     s_nNow += 60'000'000; // the phone has slept

@@ -203,8 +203,10 @@ void CForm::OnSetVisibled(bool on)
 bool CForm::OnTouchDown(const Touch& touch)
 {
     Send(UI_DOWN, touch);
-    return HasShade(*this); // what is dark can't be touched
+    return Darkens();
 }
+
+bool CForm::Darkens() { return HasShade(*this); }
 
 void CForm::SetEvent(const UIEventEx& event)
 {

@@ -24,6 +24,7 @@ public:
     bool Moving() const;                       // a dialog is on its way
     CState* Owner() const { return m_pOwner; }
     bool IsQuestion() const; // comes up without being asked for
+    bool Darkens();          // what lies behind it, which can't be touched now
     void Explain(int form);  // it was touched there: above a question, else where its layout says
 
     void OnSetVisibled(bool visible) override;

@@ -25,13 +25,6 @@ constexpr int kHundred = 100; // the last two digits of a score are always 0, an
 
 const AirPlaneData& Data() { return RoleData<AirPlaneData>(); }
 
-// He has something else to look at.
-bool IsDisturbed()
-{
-    const auto asks = [](const CForm* form) { return form->IsQuestion() && form->Visible(); };
-    return IsShowing(WND_FuHuoState) || std::ranges::any_of(CForm::Shown(), asks);
-}
-
 } // namespace
 
 CAirPlane::CAirPlane() : CUIState("Dialog_AirPlane") {}
@@ -227,7 +220,7 @@ void CAirPlane::Tick()
     if (m_bOffline && IsFormShow() && IsShowing(WND_LoginState)) Form()->raise();
     if (m_Screen != Flying) return;
     const int64_t now = GetMSTime();
-    if (now - m_nStepped > kAsleep || IsDisturbed()) return Show(Paused);
+    if (now - m_nStepped > kAsleep || IsCovered()) return Show(Paused);
     m_Run->doubled = Data().doubleScore;
     for (; now - m_nStepped >= CAirPlaneGame::kStep && !m_Run->over; m_nStepped += CAirPlaneGame::kStep) m_Run->Step();
     if (std::exchange(m_Run->heard, false)) PlaySpecialSound(kHit);
@@ -235,6 +228,17 @@ void CAirPlane::Tick()
     m_View->Show(*m_Run, float(now - m_nStepped) / CAirPlaneGame::kStep, Corner().y);
     DrawScore();
     if (m_Run->over) Land();
+}
+
+// Something else has come up, and he can't see what comes.
+bool CAirPlane::IsCovered() const
+{
+    if (IsShowing(WND_LoadingState)) return true;
+    for (CForm* above : CForm::Shown()) {
+        if (above == Form()) return false;
+        if (above->Visible() && above->Darkens()) return true;
+    }
+    return false;
 }
 
 void CAirPlane::OnSteer(const Tap& tap)

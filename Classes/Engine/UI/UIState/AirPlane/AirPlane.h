@@ -44,6 +44,7 @@ private:
 
     void StartPlay();
     void GoOn();
+    bool IsCovered() const;
     void OnSteer(const Tap& tap);
     void OnBomb();
     void DrawPlane();
