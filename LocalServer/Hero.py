@@ -93,7 +93,7 @@ class Hero(Player):
 
     def carries(self, *tids, count=1, bag=BAG):
         """From the beginning, for a feature that needs it: hero.carries(731, 2331, count=12)"""
-        self.bags[bag] += [Item(5000 + tid, tid, count=count) for tid in tids]
+        self.bags[bag] += [Item(5000 + 10_000 * bag + tid, tid, count=count) for tid in tids]
 
     def looks(self):
         """Fashion and phantom weapon lie over the plain ones, unless he hides them."""

@@ -161,6 +161,14 @@ TEST_F(ForgingTest, APieceStaysInItsSlotAsLongAsHeHasIt)
     EXPECT_EQ(outcome([&] { press(forging.Ctrl(panel, "Button_Move")); }), "请先放入装备");
     CObject_Bag::DeletePropByID(1);
     EXPECT_EQ(lies(), -1);
+
+    panel = "Static_Move&Static_CommonClear";
+    put(3, Upgradable).special = 5 | 9 << 16;
+    make(MAKE_ClearSpecial);
+    pick(panel, slot);
+    EXPECT_EQ(lies(), 3);
+    CObject_Item::FindItem(3)->special = 0;
+    EXPECT_EQ(lies(), -1) << "it is cleared";
 }
 
 TEST_F(ForgingTest, TheKindOfBooksStaysWhileHeMakesSomethingElse)

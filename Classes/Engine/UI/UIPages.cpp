@@ -130,8 +130,8 @@ void CChooser::OnElse(const Tap& tap)
 
 void CChooser::Show(bool shown)
 {
-    m_bShown = shown;
-    Ctrl()[m_Names.list].Visible(shown);
+    m_bShown = shown && !m_Choices.empty();
+    Ctrl()[m_Names.list].Visible(m_bShown);
 }
 
 void CChooser::Clear()

@@ -23,7 +23,7 @@ Look LookWith(int kind, int shown)
 {
     const auto* hero = GetHero();
     if (!hero) return {};
-    const Look own = LookOf(*hero, kind != PREVIEW_Weapon);
+    const Look own = LookOf(*hero, kind != PREVIEW_Weapon, hero->GetJob());
     switch (kind) {
     case PREVIEW_Weapon:
         return {.body = own.body, .weapon = Row<_DBC_SHOW_WEAPON>(shown), .sex = own.sex};

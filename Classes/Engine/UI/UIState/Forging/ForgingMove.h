@@ -67,6 +67,7 @@ private:
     void DrawResult() override;
     ItemStory Preview() const override;
     void Start() override;
+    bool IsTooLate() const override { return Piece(Receiver) && Piece(Receiver)->special == 0; }
 };
 
 // Soul stones for as many of another kind.

@@ -46,13 +46,13 @@ template <class F> Look Dressed(int body, int effect, int sex, F worn)
 
 } // namespace
 
-Look LookOf(const CObject_PlayerMySelf& hero, bool inFashion)
+Look LookOf(const CObject_PlayerMySelf& hero, bool inFashion, int job)
 {
     constexpr int clothes = 202, fashion = 214, wings = 215; // cells of the equipment
     constexpr int hidesFashion = 7;
     int body = inFashion && !IsTrue(hero.GetShowFlags(), hidesFashion) ? GetEquipItemID(fashion) : -1;
     if (body <= 0) body = GetEquipItemID(clothes);
-    if (body <= 0) body = CObject_PlayerOther::GetActorIDBySexAndJob(hero.GetSex(), 0);
+    if (body <= 0) body = CObject_PlayerOther::GetActorIDBySexAndJob(hero.GetSex(), job);
     body &= 0xFFFF;
 
     Look look{.body = Row<_DBC_SHOW_CLOTHES>(body), .sex = hero.GetSex()};

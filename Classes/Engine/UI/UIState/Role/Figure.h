@@ -30,10 +30,11 @@ struct Look {
 };
 
 // One rule for each kind of wearer. Empty when there is no picture of his clothes.
-Look LookOf(const CObject_PlayerMySelf&, bool inFashion = true); // unless he hides it
-Look LookOf(const Hero_Obj&);                                    // a companion
-Look LookOf(const OtherPlayer&);                                 // whom one looks at
-Look LookOf(const _OtherHeroAttribute&);                         // his companion
+// In fashion unless he hides it; without any clothes as somebody of this job.
+Look LookOf(const CObject_PlayerMySelf&, bool inFashion = true, int job = 0);
+Look LookOf(const Hero_Obj&);               // a companion
+Look LookOf(const OtherPlayer&);            // whom one looks at
+Look LookOf(const _OtherHeroAttribute&);    // his companion
 Look LookOf(const SelectRoleInfo&);         // a character to choose or to create: what his job wears
 Look LookOf(const strSendChallageMemInfo&); // a rival in the arena
 
