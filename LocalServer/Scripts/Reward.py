@@ -1,4 +1,4 @@
-"""Rewards: for being away, for coming, for worship, in eggs and by code."""
+"""Rewards: for being away, for coming, and by code."""
 import time
 
 import Achieve
@@ -10,7 +10,6 @@ PAID = PER_MINUTE * (100 + BONUS) // 100
 RATES = {1: (1, 0, 0), 2: (2, 478, 10), 3: (3, 479, 20), 4: (5, 480, 50)}  # how often, its pill, the price of one
 hero.carries(480, count=1)
 salary = {'due': 500, 'days': 0b10111, 'taken': 0b1}
-eggs = [(int(time.time()) - 600, '侠客', '红宝石')]
 
 
 packages = 0  # a bit for each whose reward he has taken
@@ -163,48 +162,3 @@ def ChangeRoleName(card, name):
 def GetNewManWelfare(entry):
     """For newcomers, as long as the offer lasts."""
     return 3600, 1
-
-
-@asked
-def OpenGoldEgg(count):
-    eggs.append((int(time.time()), hero.name, '金创药'))
-    hero.give(3203, count)
-    return 1
-
-
-@asked
-def GetGoldEggLog():
-    send('GetGoldEggLog', 2, [(eggs[0][0], '阿木', '白羽'), *eggs])
-    return 1, eggs
-
-
-@window
-def WorshipState():
-    send('MoBaiUIInfo', 3, 20, 5, 1, 3, 3, 3, 74094, 2, 0, 1, 0, 3203)
-
-
-@asked
-def MoBaiRefreshResult(mode, rate):
-    send('MoBaiUIInfo', 3, 20, 5, 1, 3, 3, 3, 74094, rate, 0, 0, 0, 0)
-    return mode, rate, 0
-
-
-@asked
-def MoBaiOrBiShi(kind):
-    send('ReFreshMoBaiCount', 4)
-
-
-@asked
-def AddMoBaiTimes():
-    send('AddMoBaiCountResult', 21, 4, 4)
-
-
-@asked
-def GetLuckWheelInfo():
-    return 0, [((360, 3203, 3204, 702)[place % 4], 1, 0) for place in range(24)]
-
-
-@asked
-def StartLuckyWheel():
-    hero.give(3204)
-    return 2, 6

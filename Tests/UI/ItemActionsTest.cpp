@@ -85,7 +85,7 @@ TEST_F(ItemActionsTest, RefusalsSayWhy)
     EXPECT_EQ(outcome([] { UseItem(5); }), "跨服期间不能使用此功能");
     EXPECT_EQ(outcome([] { DropItem(1); }), "跨服期间不能使用此功能");
     CObject_Bag::GetBag(BAG_Main)->SetActiveNum(6);
-    EXPECT_EQ(outcome([] { SplitItem(6); }), "背包没有空格，不能拆分");
+    EXPECT_EQ(outcome([] { SplitItem(6); }), "背包空格不够");
 }
 
 TEST_F(ItemActionsTest, ThePickerOffersTheBestFirst)

@@ -10,9 +10,9 @@ void Handle_OpenGoldEgg(int result) { RoleData<GoldEggs>().areOpened = result > 
 void Handle_GetGoldEggLog(int whose, const std::vector<OpenEggInfo>& eggs)
 {
     enum { Own = 1, Everybodys };
-    auto& all = RoleData<GoldEggs>();
-    if (whose == Own) all.own.insert(all.own.end(), eggs.begin(), eggs.end());
-    if (whose == Everybodys) all.everybodys.insert(all.everybodys.end(), eggs.begin(), eggs.end());
+    if (whose != Own && whose != Everybodys) return;
+    auto& log = whose == Own ? RoleData<GoldEggs>().own : RoleData<GoldEggs>().everybodys;
+    std::ranges::copy_if(eggs, std::back_inserter(log), [](const OpenEggInfo& egg) { return egg.time >= 0; });
 }
 
 } // namespace

@@ -29,7 +29,8 @@ void Handle_LuckTableBag(int page, const std::vector<TreasureHouse::Goods>& good
 
 void Handle_GetItemFromLuckBag(int page, int row, int column, int count)
 {
-    if (page >= 0) RoleData<TreasureHouse>().TakeOut(row, column, count);
+    TreasureHouse& house = RoleData<TreasureHouse>();
+    if (page == house.page) house.TakeOut(row, column, count);
 }
 
 void Handle_TreasureHuntItemData(const std::vector<int>& prizes)
@@ -96,4 +97,8 @@ int CModPlayer::Request_TreasureHuntByTimes(int times)
     return times < 0 || times > most ? 1 : Send<CMD_TreasureHuntLuckValue>(times);
 }
 
-int CModPlayer::Request_TreasureHuntLog() { return Send<CMD_TreasureHuntLog>(); }
+int CModPlayer::Request_TreasureHuntLog()
+{
+    RoleData<TreasureHunt>().finds.clear(); // they come whole
+    return Send<CMD_TreasureHuntLog>();
+}

@@ -11,6 +11,12 @@ struct LuckWheel {
     std::vector<Prize> won;  // and not yet told
     std::vector<Prize> told; // the latest last
     int error = 0;           // why a turn brought none
+
+    bool Pass(int item); // tells it, unless it is the last prize; whether it is
+    void TellAll();
+
+private:
+    void Tell(std::span<const Prize> prizes);
 };
 
 struct TreasureHouse {
@@ -24,6 +30,7 @@ struct TreasureHouse {
     std::vector<Goods> goods;
 
     void TakeOut(int row, int column, int count); // both from 0
+    int CellsNeeded() const;                      // in the bag, for all of it
 };
 
 struct TreasureHunt {

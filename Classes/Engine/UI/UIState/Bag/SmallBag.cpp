@@ -164,7 +164,8 @@ void CSmallBag::OnDoubleClick(const Tap& tap)
 
 void ClearPlaceFor(WND partner)
 {
-    for (const WND window : {WND_StallState, WND_BusinessState, WND_BagState, WND_AuctionState, WND_BagShop,
-                             WND_FastSellState, WND_NPCShopState, WND_WarehouseState, WND_FactionStoreState})
+    for (const WND window :
+         {WND_StallState, WND_BusinessState, WND_BagState, WND_AuctionState, WND_BagShop, WND_FastSellState,
+          WND_NPCShopState, WND_WarehouseState, WND_FactionStoreState, WND_TreasureHouseState})
         if (window != partner) Close(window);
 }

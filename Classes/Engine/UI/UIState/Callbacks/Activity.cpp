@@ -1,6 +1,7 @@
 // Answers about activities, towers, rewards and what is sold.
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/UI/Callbacks.h"
+#include "Engine/UI/UIState/Reward/FeedBackActivityState.h"
 #include "Engine/UI/UIState/Tower/Pata2PKState.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
@@ -55,8 +56,8 @@ const CCallBack Callbacks::OnYBCallPartner = [](int partner, Answer<bool> ticked
     if (partner >= 0) ModPet()->Request_CallPartner(partner);
 };
 const CCallBack Callbacks::OnGoPay = [] { Open(WND_INFOState); };
-const CCallBack Callbacks::OnGoLuckWheel = [](int times) {
-    if (times >= 0) ModPlayer()->Request_GetLuckItems(times);
+const CCallBack Callbacks::OnGoLuckWheel = [](int times, int64_t cost) {
+    if (times >= 0) DrawPrizes(times, cost);
 };
 const CCallBack Callbacks::OnContinuePata2Challenge = [](int floor, Answer<bool> ticked) {
     ModActive()->Request_Pata2(PATA2_Challenge, floor, 0, 1);

@@ -1,0 +1,34 @@
+// A draw that costs ingots. While the server draws, a light runs round the prizes; it tells what he has won as it
+// passes there, and rests on the last of it.
+#pragma once
+#include "Engine/UI/UIState.h"
+#include "WheelLights.h"
+
+enum NOTICE : int;
+
+class CFeedBackActivityState : public CUIState {
+public:
+    CFeedBackActivityState();
+    void registerAllCallFunc() override;
+    void Tick() override;
+
+private:
+    void OnShow();
+    void Draw();
+    void DrawMoney();
+    void DrawLight();
+    void DrawLog();
+    void OnGoLuckWheel(int times);
+    void OnLuckWheelItem(const Tap& tap);
+    void GoLuckWheel();
+    void OnPrizes();
+    void OnError();
+    void Fail(NOTICE why);
+    void Finish();
+
+    CDrawLight m_Light;
+    int64_t m_nSince = 0; // that the server draws, in milliseconds
+};
+
+// Draws so often. If that costs more than he has agreed to, he is asked first.
+void DrawPrizes(int times, int64_t agreed = 0);

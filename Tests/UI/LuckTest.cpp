@@ -1,0 +1,171 @@
+// Games of luck, and the treasure house where their prizes wait.
+#include "Game/Object/Reward/LuckData.h"
+#include "Game/Object/Reward/LuckyWheel.h"
+#include "Tests/UI/ItemWindows.h"
+
+using namespace test;
+
+namespace {
+
+class LuckTest : public ItemWindowTest {
+protected:
+    LuckTest()
+    {
+        now = GetMSTime() * 1'000;
+        Host::clock([] { return now; });
+    }
+    ~LuckTest() override { Host::clock(nullptr); }
+    void run(double seconds) // on a clock of its own
+    {
+        for (double past = 0; past < seconds; past += 0.05) {
+            now += 50'000;
+            pass(0.05);
+        }
+    }
+    std::string told() // and it goes
+    {
+        const std::string text = notice();
+        run(5);
+        return text;
+    }
+    template <class Action> std::string sent(std::string_view command, Action action) // all of it
+    {
+        ModItem()->Request_OneKeyReEquip();
+        while (asked() != "610") {}
+        action();
+        ModItem()->Request_OneKeyReEquip();
+        std::string all;
+        for (std::string request = asked(); request != "610"; request = asked())
+            if (request.starts_with(command)) all += request + ";";
+        return all;
+    }
+    CUIState& open(WND id)
+    {
+        Open(id);
+        settle();
+        return window(id);
+    }
+    static std::string said(const CtrlRef& ctrl) { return TextIn(*ctrl.Control()); }
+    static bool glints(const CtrlRef& cell) { return cell["Ani_Grid"].Get<ATTR_ANI_PLAY>(); }
+    using Prizes = std::vector<LuckWheel::Prize>;
+    const Prizes ring{{Potion, 1}, {Sword, 1}, {Ruby, 2}};
+    LuckWheel& wheel = RoleData<LuckWheel>();
+    static inline int64_t now;
+};
+
+} // namespace
+
+TEST_F(LuckTest, EachPrizeIsToldOnceWheneverItComes)
+{
+    hero.m_Attrib.nIngot = 5'000;
+    CUIState& draw = open(WND_FeedBackActivityState);
+    const CtrlRef page = draw.Ctrl("Pic_Activity1");
+    const auto lines = [&](std::string_view name) {
+        const std::string log = said(page["View_MyInfo"]);
+        int count = 0;
+        for (size_t at = log.find(name); at != log.npos; at = log.find(name, at + 1)) ++count;
+        return count;
+    };
+    reply(CMD_LuckTurnTableData, 12, ring, 0);
+    reply(CMD_CanDoLuck, 0);
+    run(2);
+    press(page["Button_GoLuckWheel1"]);
+    EXPECT_EQ(told(), "正在抽奖，请稍候");
+    reply(CMD_GetLuckItems, Prizes{{Potion, 1}, {Potion, 1}, {Ruby, 1}, {Sword, 1}, {Ruby, 2}});
+    EXPECT_EQ(lines("X"), 0);
+    for (int n = 0; n < 300 && !glints(page["Button_Item3"]); ++n) run(0.1);
+    EXPECT_TRUE(glints(page["Button_Item3"])) << "where the last one lies";
+    EXPECT_EQ(lines("X"), 5);
+
+    reply(CMD_CanDoLuck, 0);
+    run(1);
+    draw.OnClose();
+    settle();
+    reply(CMD_GetLuckItems, Prizes{{Sword, 7}, {999'999, 1}});
+    open(WND_FeedBackActivityState);
+    EXPECT_EQ(lines("X7"), 1) << "it came while the window was closed";
+    EXPECT_EQ(lines("X"), 6);
+
+    reply(CMD_CanDoLuck, 0);
+    run(31);
+    EXPECT_EQ(told(), "抽奖失败，请稍后再试");
+}
+
+TEST_F(LuckTest, ADrawCostsWhatHeAgreedTo)
+{
+    const CtrlRef page = open(WND_FeedBackActivityState).Ctrl("Pic_Activity1");
+    const auto draws = [&](int free, int ingots, int times) {
+        reply(CMD_LuckTurnTableData, 12, ring, free);
+        hero.m_Attrib.nIngot = ingots;
+        const std::string request = sent("117", [&] { press(page["Button_GoLuckWheel" + std::to_string(times)]); });
+        return request + question();
+    };
+    EXPECT_EQ(draws(3, 0, 1), "117, 1;");
+    EXPECT_EQ(wheel.freeTurns, 2) << "the next tap counts it no more";
+    EXPECT_EQ(draws(3, 1'000, 5), "花费400元宝抽奖5次，确定吗？");
+    EXPECT_EQ(draws(0, 1'500, 10), "还差500元宝，现在就去充值吗？");
+}
+
+TEST_F(LuckTest, OnlyAStartedWheelTurns)
+{
+    std::vector<LuckyWheel::Prize> prizes(30, {Ruby, 1, 0});
+    prizes[5].kind = 2;
+    reply(CMD_GetLuckWheelInfo, 0, prizes);
+    settle();
+    CUIState& lucky = window(WND_LuckWheelState);
+    EXPECT_TRUE(lucky.IsFormShow());
+    const auto lit = [&](int n) { return bool(lucky.Ctrl(Numbered{"Static_"}[n]).Get<ATTR_VISIBLE>()); };
+    for (const auto& [result, prize] : {std::pair{1, 3}, {2, 24}, {2, -1}}) {
+        reply(CMD_StartLuckyWheel, result, prize);
+        settle();
+        EXPECT_TRUE(lucky.Ctrl("Button_Start").Get<ATTR_VISIBLE>()) << result << " " << prize;
+    }
+    reply(CMD_StartLuckyWheel, 2, 23);
+    settle();
+    EXPECT_FALSE(lucky.Ctrl("Button_exit").Get<ATTR_VISIBLE>());
+    for (int n = 0; n < 300 && !lucky.Ctrl("Button_exit").Get<ATTR_VISIBLE>(); ++n) run(0.1);
+    EXPECT_TRUE(lit(24));
+    EXPECT_FALSE(lit(1));
+}
+
+TEST_F(LuckTest, EverythingLeavesTheTreasureHouseIfThereIsRoom)
+{
+    using Goods = std::vector<TreasureHouse::Goods>;
+    CUIState& house = open(WND_TreasureHouseState);
+    const auto takes = [&](int cells) {
+        CObject_Bag::GetBag(BAG_Main)->SetActiveNum(cells);
+        const std::string requests = sent("119", [&] { press(house.Ctrl("Button_GetOut")); });
+        return requests + told();
+    };
+    reply(CMD_LuckTableBag, 1, Goods{{Potion, 450, 1}, {-1, -1, 0}, {Sword, 3, 0}, {Ruby, 1, 0}}); // 3, 3 and 1
+    settle();
+    EXPECT_EQ(takes(6), "背包空格不够");
+    EXPECT_EQ(takes(7), "119, 1, 0, 0, 0;119, 1, 0, 2, 0;119, 1, 0, 3, 0;");
+
+    const auto turn = [&] { press(house.Ctrl("Button_Page_2")); };
+    EXPECT_EQ(sent("118", turn) + sent("118", turn), "118, 2;") << "once";
+    reply(CMD_GetItemFromLuckBag, 1, 0, 3, 1);
+    reply(CMD_LuckTableBag, 2, Goods{{Ruby, 5, 0}});
+    reply(CMD_GetItemFromLuckBag, 1, 0, 0, 450); // late, and not of this page
+    settle();
+    EXPECT_EQ(house.Ctrl("Pic_HouseGrid", "Bag_Grid_1", "Text_Num").Caption(), "5");
+}
+
+TEST_F(LuckTest, AnEggBreaksOnceASecond)
+{
+    CUIState& eggs = open(WND_OpenGoldEggsState);
+    const auto open = [&] {
+        run(0.6);
+        press(eggs.Ctrl("Button_Open10"));
+    };
+    EXPECT_EQ(sent("2611", open) + sent("2611", open), "2611, 10;");
+    EXPECT_EQ(told(), "太快了，请稍等片刻");
+    run(1);
+    EXPECT_EQ(sent("2611", open), "2611, 10;");
+    reply(CMD_OpenGoldEgg, 0);
+    pass(0.1);
+    EXPECT_FALSE(eggs.Ctrl("Ani_Egg").Get<ATTR_ANI_PLAY>());
+    reply(CMD_OpenGoldEgg, 1);
+    pass(0.1);
+    EXPECT_TRUE(eggs.Ctrl("Ani_Egg").Get<ATTR_ANI_PLAY>());
+}
