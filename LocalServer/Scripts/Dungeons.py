@@ -9,6 +9,8 @@ OPENED = date.today().toordinal() - 11  # this server, twelve days ago
 GONE, KILLED, COMES, THERE = range(4)
 BOSSES = (3, THERE), (2, KILLED)  # their templates, and how they are
 LAIR, ICE_CAVE = 2, 23  # scenes
+HANG_UP = {row['dungeon']: row['name'] for row in table('GuajiFuben.txt').values()}  # there he fights by himself
+awaited = False  # the awards of the one in which he is
 entered_today = 0
 ahead = 0  # seconds by which a game master has changed the time
 
@@ -76,7 +78,18 @@ def FastFinishActive(activity, times, name):
 
 @asked
 def EnterGuaJiFuBen(dungeon):
-    hero.appear(dungeon, '秘境')
+    global awaited
+    awaited = True
+    hero.appear(dungeon, HANG_UP[dungeon])
+    Town.wolf_comes()
+
+
+@Town.told.append
+def deed(what, whom):
+    global awaited
+    if what == 'killed' and awaited and hero.scene in HANG_UP:
+        awaited = False
+        FuBenAwardState()
 
 
 @asked

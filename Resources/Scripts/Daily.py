@@ -34,10 +34,13 @@ table("OpenActivity.txt", "INT STRING INT INT STRING INT INT STRING" + " INT" * 
       *((id, plain, 0, 0, lit, 0, 0, text, 0, 0, 60 if id == 211 else 1, 1, 0, 0, 0, 1, int(id == 306), int(id > 400))
         for id, (sign, text) in ENTRIES.items() for plain, lit in [entry(id, sign, text)]),
       names="id picture c2 c3 pressed c5 c6 name c8 circle level listed start end activity in_store merit cross_server")
-table("GuajiFuben.txt", "INT STRING INT STRING STRING",
-      *((n, name, 100 + n, f"{level}级", text) for n, (name, level, text) in enumerate(
-          (("青木秘境", 10, "林子里的狼不多，正好练手。"), ("寒冰秘境", 30, "冷得很，经验也多。"), ("赤焰秘境", 50, "赤焰狼出没，结伴前往。")), 1)),
+HANG_UP = ((1, "青木秘境", 10, "林子里的狼不多，正好练手。", "wood"), (2, "寒冰秘境", 30, "冷得很，经验也多。", "snow"),
+           (3, "赤焰秘境", 50, "赤焰狼出没，结伴前往。", "desert"))
+table("GuajiFuben.txt", "INT STRING INT STRING STRING", *((n, name, 100 + n, f"{level}级", text) for n, name, level, text, _ in HANG_UP),
       names="id name dungeon level description")
+table("scene_city.txt", "INT STRING STRING STRING" + " INT" * 22,  # one may leave them
+      *((100 + n, name, "town", f"ArtRes/MiniMap/{look}.jpg", 0, 0, 0, 64, 64, 2304, 1536, *[0] * 8, 1, 0, 0, 0, 1, 0, 0)
+        for n, name, _, _, look in HANG_UP))
 table("ActiveAward.txt", "INT" + " INT" * 11,
       *((10 * activity + n, activity, 0, award, item, *[0] * 7) for activity in (18, 23, 25, 92, 93, 96)
         for n, (award, item) in enumerate(((2, 0), (0, 3510), (0, 335), (0, 3512), (0, 360))[:2 + activity % 4])),
