@@ -40,7 +40,9 @@ void CMagicBeadShow::OnQuality(int quality)
     m_Bead.Clear();
     for (const auto& bead : Rows<_DBC_MAGIC_ITEM>())
         if (bead.quality == quality) m_Bead.Add(bead.name, bead.id / 100);
-    if (const auto* first = First<_DBC_MAGIC_ITEM>(&_DBC_MAGIC_ITEM::quality, quality)) m_Bead.Choose(first->id / 100);
+    Ctrl("Static_choseboxItem").Caption("");
+    const auto* first = First<_DBC_MAGIC_ITEM>(&_DBC_MAGIC_ITEM::quality, quality);
+    first ? m_Bead.Choose(first->id / 100) : OnBead(0);
 }
 
 void CMagicBeadShow::OnBead(int tid)
@@ -49,11 +51,10 @@ void CMagicBeadShow::OnBead(int tid)
     bead.tid = tid;
     bead.circle = m_Quality.Value();
     const auto* row = Row<_DBC_MAGIC_ITEM>(int64_t(tid) * 100 + bead.circle);
-    if (!row) return;
     const std::string colour = "{" + GetBeadColor(bead.circle);
-    Ctrl("Static_Name").Text("魔珠名称:" + colour + row->name + "}");
+    Ctrl("Static_Name").Text(row ? "魔珠名称:" + colour + row->name + "}" : "");
     Ctrl("Static_Quality").Text("魔珠品质：" + colour + GetBeadColorDesc(bead.circle) + "}");
     Ctrl("Static_Level").Text("魔珠等级: 20");
-    Ctrl("Static_Attribute").Text("魔珠属性:" + GivenBy(*row, tid));
-    ShowBead(Ctrl("Button_MagicBead"), &bead);
+    Ctrl("Static_Attribute").Text(row ? "魔珠属性:" + GivenBy(*row, tid) : "");
+    ShowBead(Ctrl("Button_MagicBead"), row ? &bead : nullptr);
 }

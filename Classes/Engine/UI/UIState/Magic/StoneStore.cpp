@@ -96,5 +96,6 @@ void CStoneStore::OnStone(const Tap& tap)
 void CStoneStore::OnDoubleTap(const Tap& tap)
 {
     const int64_t* id = At(m_Stones, tap.index);
+    CloseTips();
     if (id && CObject_Item::FindItem(*id)) OnUseStone(*id);
 }
