@@ -12,6 +12,7 @@ LAIR, ICE_CAVE = 2, 23  # scenes
 HANG_UP = {row['dungeon']: row['name'] for row in table('GuajiFuben.txt').values()}  # there he fights by himself
 awaited = False  # the awards of the one in which he is
 entered_today = 0
+own(awaited=False, entered_today=0)
 ahead = 0  # seconds by which a game master has changed the time
 
 

@@ -78,6 +78,32 @@ TEST_F(DailyTest, EntriesAreFoundAndLeadOn)
     EXPECT_FALSE(daily.Ctrl("Static_ActiveBox").Get<ATTR_VISIBLE>()) << "there is no such activity";
 }
 
+TEST_F(DailyTest, AnActivityTakesPlaceOnItsDays)
+{
+    constexpr int friday = 5, saturday = 6;
+    constexpr struct {
+        const char* what;
+        int only, first, end, except, weekday, today;
+        bool open;
+    } cases[] = {
+        {"a day of the week", 0, 0, 0, 0, friday, 20, true},
+        {"another one", 0, 0, 0, 0, saturday, 20, false},
+        {"before its only day", 3, 0, 0, 0, friday, 2, false},
+        {"on it", 3, 0, 0, 0, saturday, 3, true},
+        {"after it as on all days", 3, 0, 0, 0, friday, 4, true},
+        {"before the first day", 0, 5, 9, 0, friday, 4, false},
+        {"on the last one", 0, 5, 9, 0, friday, 8, true},
+        {"when it has ended", 0, 5, 9, 0, friday, 9, false},
+        {"until the seventh day", 0, 0, 0, 75, friday, 7, true},
+        {"but no Friday later", 0, 0, 0, 75, friday, 8, false},
+    };
+    for (const auto& [what, only, first, end, except, weekday, today, open] : cases) {
+        _DBC_ACTIVE activity{.onlyDay = {only}, .firstDay = {first}, .endDay = {end}, .except = {except}};
+        activity.days[friday] = {1};
+        EXPECT_EQ(IsOpenTimeActivity(activity, {{.weekday = weekday}, today}), open) << what;
+    }
+}
+
 TEST_F(DailyTest, HoursRunUpToTheirEnd)
 {
     constexpr struct {

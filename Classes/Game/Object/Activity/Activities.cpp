@@ -22,14 +22,18 @@ bool IsRunning(const _DBC_ACTIVE& activity, const SYSTEMTIME_EX& now)
 
 bool IsOpenTimeActivity(int activity)
 {
-    const CServerTime now = ServerNow();
-    const int today = now.CurOpenServerDay;
     const auto* row = Row<_DBC_ACTIVE>(activity);
-    if (!row || now.weekday < 0 || now.weekday > 6) return false;
-    if (row->onlyDay > 0 && today <= row->onlyDay) return today == row->onlyDay;
-    if (row->days[now.weekday] <= 0) return false;
-    if ((row->firstDay > 0 && today < row->firstDay) || (row->endDay > 0 && today >= row->endDay)) return false;
-    return row->except <= 0 || now.weekday != row->except % 10 || today <= row->except / 10;
+    return row && IsOpenTimeActivity(*row, ServerNow());
+}
+
+bool IsOpenTimeActivity(const _DBC_ACTIVE& activity, const CServerTime& now)
+{
+    const int today = now.CurOpenServerDay, first = activity.firstDay, end = activity.endDay;
+    if (now.weekday < 0 || now.weekday > 6) return false;
+    if (activity.onlyDay > 0 && today <= activity.onlyDay) return today == activity.onlyDay;
+    if (activity.days[now.weekday] <= 0) return false;
+    if ((first > 0 && today < first) || (end > 0 && today >= end)) return false;
+    return activity.except <= 0 || now.weekday != activity.except % 10 || today <= activity.except / 10;
 }
 
 void ActivityBegins(std::string_view name, int tip)

@@ -1,11 +1,13 @@
 // What goes on in the game by day and hour.
 #pragma once
 
+struct CServerTime;
 struct SYSTEMTIME_EX;
 struct _DBC_ACTIVE;
 
 bool IsRunning(const _DBC_ACTIVE& activity, const SYSTEMTIME_EX& now);
 bool IsOpenTimeActivity(int activity); // it takes place today
+bool IsOpenTimeActivity(const _DBC_ACTIVE& activity, const CServerTime& now);
 
 // What begins is announced in a box of its own, unless nothing is known of it.
 enum BEGINS { BEGINS_Activity = 1, BEGINS_Boss }; // with its row
