@@ -3,12 +3,31 @@ from Event import SECONDS, THINGS
 from Feature import *
 
 
+FRESH, PRICE, MONEY = 20, 60, {1: 'coins', 2: 'bound_ingots', 3: 'ingots'}
+bought, turns = {}, 0  # goods by their places, and how often there were others
+own(bought={}, turns=0)
+
+
+def goods():
+    """Some can be bought as often as he likes, others a few times."""
+    shift = turns % len(THINGS)
+    return [(1 + n % 3, item, -1 if n % 4 == 0 else max(n - bought.get(item, 0), 0), 100, PRICE, 6)
+            for n, item in enumerate(THINGS[shift:] + THINGS[:shift])]
+
+
 @asked
 def DiscountItem(fresh):
-    return SECONDS, 3600, [(1 + n % 3, item, n - 1, 100, 60, 6) for n, item in enumerate(reversed(THINGS) if fresh else THINGS)]
+    global turns
+    if fresh and hero.pay(ingots=FRESH):
+        turns += 1
+        bought.clear()
+    return SECONDS, 3600, goods()
 
 
 @asked
 def BuyDiscountItem(money, item, count):
-    if hero.pay(**{{1: 'coins', 2: 'bound_ingots'}.get(money, 'ingots'): 60 * count}):
-        hero.give(item, count)
+    for kind, id, left, _, price, _ in goods():
+        if (kind, id) == (money, item) and (left < 0 or count <= left) and hero.pay(**{MONEY[kind]: price * count}):
+            bought[id] = bought.get(id, 0) + count
+            hero.give(id, count)
+    send('DiscountItem', *DiscountItem(0))

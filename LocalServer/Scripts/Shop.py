@@ -14,6 +14,7 @@ BROADCASTS = 1 << 6  # of what he shows
 sold = {}
 SOLD = 3214
 GOODS = {'药品': [335, 336, 337, 338, 342, 343, 344, 345, 349], '装备': [3010, 3011, 3020, 3070], '杂货': [360]}
+FRESH = 20  # ingots for other goods
 MYSTIC = [(360, 3, 5, 8, 0), (3204, 1, 40, 60, 0), (3011, 3, 300, 500, 0), (702, 2, 30, 30, 1)]
 
 
@@ -109,7 +110,7 @@ def ECShopBox():
 
 @asked
 def CombineMysticItem():
-    return 3600, hero.ingots, MYSTIC
+    return 3600, FRESH, MYSTIC
 
 
 @asked
@@ -121,8 +122,9 @@ def BuyMysticItem(item):
 
 @asked
 def FreshMysticItem():
-    MYSTIC.append(MYSTIC.pop(0))
-    send('CombineMysticItem', 3600, hero.ingots, MYSTIC)
+    if hero.pay(ingots=FRESH):
+        MYSTIC.append(MYSTIC.pop(0))
+    send('CombineMysticItem', *CombineMysticItem())
 
 
 def use_voucher(item):

@@ -6,6 +6,7 @@
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/Event/EventGifts.h"
 #include "Game/Object/Reward/LoginAwards.h"
+#include "Game/Object/Shop/ShopData.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;
@@ -328,4 +329,102 @@ TEST_F(EventPagesTest, TheBestAreNamedWithWhatTheyGet)
     settle();
     EXPECT_EQ(text(rowOf(panel, 0, "Button_Return")) + text(rowOf(panel, 1, "Button_Return")),
               "第1名甲50%提取返利第2名40%提取返利");
+}
+
+TEST(EventLightTest, RestsOnEachOfItsCells)
+{
+    constexpr int frame = 16;
+    for (int goal = 1; goal <= CEventLight::kCells; ++goal)
+        for (const int again : {0, 2'000, 4'200}) { // a second draw comes while it runs
+            CEventLight light;
+            light.Start(goal);
+            int64_t now = 0;
+            for (; now < again; now += frame) light.Step(now);
+            if (again > 0) light.Start(goal % CEventLight::kCells + 1);
+            while (light.IsRunning()) light.Step(now += frame);
+            EXPECT_EQ(light.Cell(), goal) << again;
+            EXPECT_TRUE(now - again > 4'400 && now - again < 8'000) << now;
+        }
+    CEventLight light;
+    light.Start(CEventLight::kCells + 1);
+    for (int64_t now = 0; light.IsRunning() && now < 20'000; now += frame) light.Step(now);
+    EXPECT_FALSE(light.IsRunning()) << "it gives up";
+}
+
+TEST_F(EventPagesTest, PrizesAreToldWhenTheWheelRests)
+{
+    using Prizes = std::vector<EventWheel::Prize>;
+    const auto prize = [](int item) { return EventWheel::Prize{.item = item, .count = 1}; };
+    const std::string ring = "恭喜您抽中了" + CObject_Item::GetItemName(Ring),
+                      ruby = "恭喜您抽中了" + CObject_Item::GetItemName(Ruby);
+    reply(CMD_SendTransferInfo, 1, 0, 20, 9, 60, Prizes{prize(Potion), prize(Ring), prize(Ring)});
+    CtrlRef panel = open(1019, Hub::PAGE_LuckWheel);
+    const auto covered = [&] { return panel["Pic_Mask"].Get<ATTR_VISIBLE>(); };
+    EXPECT_TRUE(panel["Button_Luck1"].Get<ATTR_ENABLED>() && !panel["Button_Luck10"].Get<ATTR_ENABLED>());
+    EXPECT_EQ(after(panel["Button_Luck1"]), "14448, 1");
+
+    reply(CMD_SendTransferLottery, 0, Prizes{prize(Ring)});
+    pass(2);
+    EXPECT_TRUE(covered());
+    Close(WND_OpenServiceState); // it goes on when he comes back
+    panel = open(1019, Hub::PAGE_LuckWheel);
+    EXPECT_TRUE(covered());
+    EXPECT_TRUE(comes([&] { return !covered(); }));
+    EXPECT_EQ(notice(), ring);
+    EXPECT_TRUE(panel["Pic_LuckWheel"]["Button_Item3"]["Ani_Grid"].Get<ATTR_ANI_PLAY>()) << "the last of the same";
+
+    reply(CMD_SendTransferLottery, 0, Prizes{prize(Ruby)});
+    EXPECT_EQ(notice(), ruby) << "it is on no slot";
+
+    open(1006, Hub::PAGE_Cost);
+    reply(CMD_SendTransferLottery, 0, Prizes{prize(Ring), prize(Ruby)});
+    EXPECT_EQ(notice(), "");
+    panel = open(1019, Hub::PAGE_LuckWheel);
+    EXPECT_TRUE(covered());
+    EXPECT_TRUE(comes([&] { return !covered(); }));
+    pass(1);
+    EXPECT_EQ(notice(), ring + ruby);
+}
+
+TEST_F(EventPagesTest, GoodsAreBoughtInTheSmallBox)
+{
+    hero.m_Attrib.nIngot = hero.m_Attrib.nCoins = 1'000;
+    const struct {
+        int event, page;
+        const char* list;
+        std::function<void()> comes;
+        const char *says, *asks;
+    } shops[] = {
+        {1020, Hub::PAGE_Discount, "Discount_List",
+         [&] {
+             reply(CMD_DiscountItem, 90'061, 59,
+                   std::vector<DiscountItem>{{3, Potion, -1, 9, 6, 6}, {3, Ruby, 2, 9, 5, 6}, {3, Ring, 0, 9, 5, 6}});
+         },
+         "剩余次数：2次", "14470, 3, 360, 1"},
+        {1030, Hub::PAGE_MysteryShop, "Mergeshop_List",
+         [&] {
+             reply(CMD_CombineMysticItem, 3'661, 20,
+                   std::vector<MysticShop::Good>{
+                       {int(Potion), 3, 6, 9, 0}, {int(Ruby), 3, 5, 9, 0}, {int(Ring), 3, 5, 9, 1}});
+         },
+         "01小时01分钟0", "620, 360, 2, 3"},
+    };
+    for (const auto& shop : shops) {
+        const CtrlRef panel = open(shop.event, shop.page);
+        shop.comes();
+        settle();
+        EXPECT_NE(text(panel).find(shop.says), std::string::npos) << text(panel);
+        const auto cell = [&](int n) { return panel[shop.list]["0"][Numbered{"ShopInfoButton_"}[n]]; };
+        EXPECT_FALSE(cell(2).Get<ATTR_ENABLED>());
+        press(cell(1));
+        pressTip(1);
+        settle();
+        ASSERT_TRUE(IsShowing(WND_ECShopBox));
+        EXPECT_EQ(after(window(WND_ECShopBox).Ctrl("ECShop_Box_Buy")), shop.asks);
+        press(cell(1));
+        press(cell(1));
+        settle();
+        EXPECT_TRUE(IsShowing(WND_ECShopBox)) << "a double tap leads there at once";
+        Close(WND_ECShopBox);
+    }
 }

@@ -1,15 +1,50 @@
 // The shops of events. Their goods are there for a while.
 #pragma once
+#include "Engine/UI/UIState/Shop/ECShopBox.h"
 #include "EventPage.h"
 
-class CDiscountPage : public CEventPage {
+// A touched good is explained, and sold in the small box; a double tap leads there at once.
+class CEventShopPage : public CEventPage {
 public:
-    explicit CDiscountPage(CUIState& hub) : CEventPage(hub, "Static_Discount") {}
     void Draw() override;
+
+protected:
+    struct Good {
+        Offer offer;
+        int oldPrice = 0;
+        int badge = 0; // a picture
+        std::string limit;
+        bool isSold = false;
+    };
+    CEventShopPage(CUIState& hub, const char* panel, const char* list) : CEventPage(hub, panel), m_List(list) {}
+    void registerAllCallFunc() override;
+    virtual std::vector<Good> Goods() const = 0;
+    virtual void DrawTimes() = 0;
+    virtual void OnFresh() = 0;
+
+private:
+    void OnGood(const Tap& tap);
+    void OnDoubleClick(const Tap& tap);
+    const char* const m_List;
+    std::vector<Good> m_Goods; // as they are shown
 };
 
-class CMysteryShopPage : public CEventPage {
+class CDiscountPage : public CEventShopPage {
 public:
-    explicit CMysteryShopPage(CUIState& hub) : CEventPage(hub, "Static_MysteryShop") {}
-    void Draw() override;
+    explicit CDiscountPage(CUIState& hub) : CEventShopPage(hub, "Static_Discount", "Discount_List") {}
+
+private:
+    std::vector<Good> Goods() const override;
+    void DrawTimes() override;
+    void OnFresh() override;
+};
+
+class CMysteryShopPage : public CEventShopPage {
+public:
+    explicit CMysteryShopPage(CUIState& hub) : CEventShopPage(hub, "Static_MysteryShop", "Mergeshop_List") {}
+
+private:
+    std::vector<Good> Goods() const override;
+    void DrawTimes() override;
+    void OnFresh() override;
 };

@@ -1,5 +1,154 @@
 #include "OpenServiceWheel.h"
 
-#include "NotYet.h"
+#include "ClientNet/Source/Commands.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UITables.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModActive.h"
+#include "Game/Object/Event/EventGifts.h"
+#include "Game/Object/Item/Item.h"
 
-void CEventWheelPage::Draw() NOT_YET(CEventWheelPage::Draw)
+namespace {
+
+constexpr Numbered kSlots{"Button_Item", 1, CEventLight::kCells};
+
+EventWheel& Wheel() { return RoleData<EventWheel>(); }
+std::string Description(int id, const SParam& value) { return FormatClientString(GetDescriptionString(id), {value}); }
+
+// The last of the same; 0: it is on none.
+int SlotOf(const EventWheel::Prize& won)
+{
+    int slot = 0;
+    for (int n = 1; const EventWheel::Prize& prize : Wheel().prizes) {
+        if (prize.item == won.item && n <= kSlots.last) slot = n;
+        ++n;
+    }
+    return slot;
+}
+
+} // namespace
+
+void CEventLight::Start(int goal)
+{
+    constexpr int slow = 260;
+    m_Light.Start(kCells, slow);
+    m_bSlows = false;
+    if (!IsRunning()) m_nGoal = goal;
+}
+
+bool CEventLight::Step(int64_t now)
+{
+    constexpr int change = 10, fastest = 20, mayRest = 150, slowest = 300;
+    const int pace = m_Light.wait;
+    if (!IsRunning() || !m_Light.Step(now, m_bSlows ? change : -change)) return false;
+    if (!m_bSlows) {
+        m_bSlows = m_Light.wait <= fastest;
+        if (m_bSlows) m_Light.next = now;
+    } else if ((pace >= mayRest && Cell() == m_nGoal) || m_Light.wait >= slowest) {
+        Stop();
+    }
+    return true;
+}
+
+void CEventWheelPage::registerAllCallFunc()
+{
+    Bind({
+        {CMD_SendTransferInfo, &CEventWheelPage::DrawTexts},
+        {CMD_SendTransferFlashInfo, &CEventWheelPage::DrawPrizes},
+        {CMD_SendTransferLottery, &CEventWheelPage::OnWon},
+        {Every(1), &CEventWheelPage::OnStep},
+        {Every(1000), &CEventWheelPage::DrawTime},
+        {{"Pic_LuckWheel&Button_Item", kSlots.first, kSlots.last}, UI_CLICK, &CEventWheelPage::OnItem},
+        {"Button_Luck1", UI_CLICK, &CEventWheelPage::OnGoToLuck, 1},
+        {"Button_Luck10", UI_CLICK, &CEventWheelPage::OnGoToLuck, 10},
+        {"Button_Refresh", UI_CLICK, &CEventWheelPage::OnRefresh},
+        {"Button_TreasureHouse", UI_CLICK, WND_TreasureHouseState},
+    });
+}
+
+// What was won while another page was open is drawn for now.
+void CEventWheelPage::Draw()
+{
+    if (Wheel().won.empty()) m_Light.Stop(); // somebody else's
+    DrawTexts();
+    DrawPrizes();
+    DrawLight();
+    if (!m_Light.IsRunning()) OnWon();
+}
+
+// The prizes don't change below the running light.
+void CEventWheelPage::DrawTexts()
+{
+    constexpr int fixedPrice = 34, price = 33, draws = 35;
+    const EventWheel& wheel = Wheel();
+    const int left = std::max(wheel.draws, 0);
+    Ctrl("Text_SurplusTime").Text(Description(draws, left));
+    if (wheel.mode == 1 || wheel.mode == 2)
+        Ctrl("Text_NextSpend").Text(Description(wheel.mode == 1 ? fixedPrice : price, wheel.price));
+    for (const auto& [button, least] : {std::pair{"Button_Luck1", 1}, {"Button_Luck10", 10}, {"Button_Refresh", 1}})
+        Ctrl(button).Enabled(left >= least);
+    DrawTime();
+    if (!m_Light.IsRunning()) DrawPrizes();
+}
+
+void CEventWheelPage::DrawTime()
+{
+    constexpr int untilFresh = 42;
+    Ctrl("Text_RefreshTime").Text(Description(untilFresh, LeftText(Wheel().fresh.Left())));
+}
+
+void CEventWheelPage::DrawPrizes()
+{
+    for (int n = kSlots.first; n <= kSlots.last; ++n) {
+        const auto* prize = At(Wheel().prizes, n - 1);
+        ShowItem(Ctrl("Pic_LuckWheel", kSlots[n]), prize ? LookOf(prize->item, prize->count) : ItemLook(),
+                 {"Pic_Grid", "Text_Num"});
+    }
+}
+
+// While it runs, one prize is lit and nothing there can be touched.
+void CEventWheelPage::DrawLight()
+{
+    constexpr int dim = 100, lit = 255;
+    Ctrl("Pic_Mask").Visible(m_Light.IsRunning());
+    for (int n = kSlots.first; n <= kSlots.last; ++n)
+        for (const char* part : {"Button_Grid", "Pic_Grid"})
+            Ctrl("Pic_LuckWheel", kSlots[n], part)
+                .Set<ATTR_ALPHA>(m_Light.IsRunning() && n != m_Light.Cell() ? dim : lit);
+}
+
+// A first prize that is on no slot is told at once.
+void CEventWheelPage::OnWon()
+{
+    if (Wheel().won.empty()) return;
+    const int slot = SlotOf(Wheel().won.front());
+    if (slot == 0 && !m_Light.IsRunning()) return TellPrizes();
+    m_Window.Unmark();
+    m_Light.Start(slot);
+    DrawLight();
+}
+
+void CEventWheelPage::OnStep()
+{
+    if (!m_Light.Step(GetMSTime())) return;
+    DrawLight();
+    if (m_Light.IsRunning()) return;
+    m_Window.Mark(Ctrl("Pic_LuckWheel", kSlots[m_Light.Cell()]));
+    TellPrizes();
+}
+
+void CEventWheelPage::TellPrizes()
+{
+    constexpr NOTICE won{249};
+    for (const EventWheel::Prize& prize : std::exchange(Wheel().won, {}))
+        ShowClientNoticeNotCheckRepeat(won, {CObject_Item::GetItemName(prize.item)});
+    DrawPrizes(); // there may be others by now
+}
+
+void CEventWheelPage::OnGoToLuck(int draws) { ModActive()->Request_SendTransferLottery(draws); }
+
+void CEventWheelPage::OnRefresh()
+{
+    m_Window.Unmark();
+    ModActive()->Request_SendTransferFlashInfo();
+}
