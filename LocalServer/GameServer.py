@@ -57,6 +57,11 @@ class Player:
         self._connection.note(f'→ {len(data)} bytes')
         self._connection.transport.write(data)
 
+    @property
+    def port(self):
+        """To which the client has come."""
+        return self._connection.transport.get_extra_info('sockname')[1]
+
     def cut(self):
         """Ends the connection, after what was sent before."""
         self._connection.note('→ cut')

@@ -1,4 +1,4 @@
-"""The castle: which guilds fight for it, who holds its posts, and its taxes."""
+"""The castles: which guilds fight for them, who holds their posts, the taxes of the own one, and the way to that of all servers."""
 import Guild
 from Feature import *
 
@@ -43,7 +43,7 @@ def GetSbkRewardInfo():
 
 
 @window
-def OverLordState():
+def FactionRuleState():
     send('SBKTaxing', 12, tax, 10, 3, 800)
 
 
@@ -72,3 +72,53 @@ def CombineFirstSbkData():
 @asked
 def CombineDefendSbkData():
     return '白虎堂', []
+
+
+# ---- That of all servers. It lies on this one, too.
+
+away = False
+WINNERS = [(hero.role, hero.name, 67, 35, 6, 7), (5001, '阿木', 74, 2, 5, 3), (0, '', 0, 0, 0, 0), (5003, '石头', 70, 1, 0, 0)]
+
+
+@asked
+def ClientGetCrossServerWinerInfor():
+    return '白虎堂', WINNERS
+
+
+@asked
+def ClientGetCrossServerFactionName():
+    return '{005参战行会}\\n{002青云阁的白虎堂}\\n{002听涛岛的飞雪阁}\\n{002落霞谷的听雨楼}'
+
+
+@asked
+def ClientGetSetPositionResult(post, name):
+    WINNERS[post - 1:post] = [(5000 + post, name, 78, 1, 0, 0)]
+    return 1
+
+
+@asked
+def ClientAskCrossServer():
+    """He logs in anew, there and on the way back."""
+    global away
+    away = not away
+    send('EnterCrossServer', '127.0.0.1', hero.port, 'key', 1, hero.role, 0, 0, 0)
+
+
+@asked
+def ClientAskReturn():
+    ClientAskCrossServer()
+
+
+@asked
+def CrossServerLogin():
+    """The key was right."""
+
+
+@entered
+def arrives():
+    send('SendIsCrossServer', int(away))
+
+
+@window
+def InterServiceState():
+    hero.change(hidden=hero.hidden | 1 << 25)  # he may appoint others

@@ -272,7 +272,7 @@ TEST_F(ContestsInTheTown, AnswerAsAsked)
          }},
         {"beans", [&] { ask.Request_GetAirPlaneBeanItem(); }, [&] { return hero.m_Attrib.nAirPlaneBean == 7; }},
         {"castle", [&] { ask.Request_SBKPosActors(); },
-         [&] { return castle.lords.size() == 5 && castle.awards == std::vector{3, 2, 1}; }},
+         [&] { return RoleData<CastleSeats>().holders.size() == 5 && castle.awards == std::vector{3, 2, 1}; }},
         {"its wars", [&] { ask.Request_CombineFirstSbkData(), ask.Request_CombineDefendSbkData(); },
          [&] { return castle.firstWar.size() == 3 && castle.defence.size() == 1; }},
         {"dungeons", [&] { ModTown()->Request_GetBossInfo(), ModTown()->Request_GetFubenTimes(); },

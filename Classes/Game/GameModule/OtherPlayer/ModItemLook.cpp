@@ -3,6 +3,7 @@
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Achieve/TitleData.h"
+#include "Game/Object/Castle/CastleData.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Magic/DiamondSystem.h"
@@ -91,7 +92,9 @@ void Handle_LookOtherInfo(const OtherPlayerDetails& player, const std::vector<It
 
 void Handle_LookRankingsPlayerInfo(const Ranked& player, const std::vector<ItemRow>& items)
 {
-    RoleData<PeerageSeats>().Dress(player.name, {player.look, player.weapon});
+    const SeatLook look{player.look, player.weapon, player.guild};
+    RoleData<PeerageSeats>().Dress(player.name, look);
+    RoleData<CastleSeats>().Dress(player.name, look);
     if (!IsComplete(player.job, player.level, player.sex)) return;
     Show({{.job = player.job,
            .circle = player.circle,

@@ -1,5 +1,6 @@
 // What distinguishes players: titles, peerage, and their places in the rankings.
 #pragma once
+#include "Game/Object/Role/Seats.h"
 #include "Game/Object/RoleData.h"
 
 struct TitleData {
@@ -17,26 +18,7 @@ struct TitleData {
 inline bool IsSuperTitle(int title) { return title > 2000; }
 std::string_view TitleName(int title); // empty without a row
 
-// Who holds the three seats.
-struct PeerageSeats {
-    static constexpr size_t kSeats = 3;
-    struct Holder {
-        int role = 0;
-        std::string name;
-        int unread1 = -1, unread2 = -1;
-    };
-    struct Worn {
-        int body = 0, weapon = 0; // rows of the tables of figures, in the upper halves those of their glow
-    };
-    std::vector<Holder> holders;
-    std::array<Worn, kSeats> looks;
-
-    void Dress(const std::string& name, const Worn& worn)
-    {
-        for (size_t n = 0; n < holders.size(); ++n)
-            if (holders[n].name == name) looks[n] = worn;
-    }
-};
+using PeerageSeats = Seats<3>;
 
 // The list that was asked for last. What its columns are, "RankText.h" says.
 struct RankData {

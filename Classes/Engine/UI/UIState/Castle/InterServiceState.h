@@ -1,8 +1,18 @@
-// The war of the guilds of all servers.
+// The war of the guilds of all servers: who has won it, and the way there.
 #pragma once
-#include "Engine/UI/UIStates.h"
+#include "CastleStage.h"
 
-class CInterServiceState {
+class CInterServiceState : public CUIState {
 public:
-    void HideShowEquip(); // how one would look in the prize
+    CInterServiceState() : CUIState("Dialog_InterService_Form") {}
+    void registerAllCallFunc() override;
+    void HideShowEquip() { m_Stage.HideShowEquip(); } // how one would look in the prize
+
+private:
+    void OnShow();
+    void DrawWinners();
+    void DrawButtons();
+    void SetPositionName(int post);
+
+    CCastleStage m_Stage{*this, {1535, 67}, {1575, 76}};
 };

@@ -1,8 +1,20 @@
-// Who rules the castle.
+// Who rules the castle: the holders of its posts, and what it pays them.
 #pragma once
-#include "Engine/UI/UIStates.h"
+#include "CastleStage.h"
 
-class COverLordState {
+class COverLordState : public CUIState {
 public:
-    void HideShowEquip(); // how one would look in the prize
+    COverLordState() : CUIState("Dialog_OverLord_Form") {}
+    void registerAllCallFunc() override;
+    void HideShowEquip() { m_Stage.HideShowEquip(); } // how one would look in the prize
+
+private:
+    void OnShow();
+    void OnHolders();
+    void AskPackets();
+    void DrawPackets();
+    void DrawPosts();
+    void OnClickFlyButton();
+
+    CCastleStage m_Stage{*this, {270, 32}, {271, 33}};
 };

@@ -12,6 +12,7 @@
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Login/AccountRoles.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
+#include "Game/Object/Role/Seats.h"
 #include "Game/Object/World/CharacterLook.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
@@ -115,6 +116,22 @@ Look LookOf(const LookRows& rows)
             .weapon = Row<_DBC_SHOW_WEAPON>(rows.weapon),
             .bodyEffect = Row<_DBC_SHOW_BODY_EFFECT>(rows.glow),
             .weaponEffect = Row<_DBC_SHOW_HAND>(rows.gleam)};
+}
+
+LookRows RowsOf(const SeatLook& look)
+{
+    return {look.body & 0xFFFF, look.weapon & 0xFFFF, look.body >> 16 & 0xFFFF, look.weapon >> 16 & 0xFFFF};
+}
+
+void ShowSeat(const CtrlRef& window, int seat, const std::string& name, const LookRows& look, bool mirrored)
+{
+    const auto control = [seat](const char* what) { return what + std::to_string(seat); };
+    const std::string body = control("Pic_Modle"), weapon = control("Pic_Weapon"), glow = control("Pic_ModleEffect"),
+                      gleam = control("Pic_WeaponEffect");
+    window[control("StaticText_Name")].Caption(name.empty() ? "虚位以待" : name);
+    const CFigure figure(
+        {.body = body.c_str(), .weapon = weapon.c_str(), .bodyEffect = glow.c_str(), .weaponEffect = gleam.c_str()});
+    figure.Show(window, LookOf(look), {.mirrored = mirrored});
 }
 
 void CFigure::Show(const CtrlRef& place, const Look& look, const LoopWay& way) const

@@ -44,6 +44,11 @@ struct LookRows {
 };
 Look LookOf(const LookRows&);
 
+struct SeatLook;
+LookRows RowsOf(const SeatLook&);
+// Who holds a post, in the pictures of its number. Nobody: the seat waits for somebody who looks like that.
+void ShowSeat(const CtrlRef& window, int seat, const std::string& name, const LookRows&, bool mirrored);
+
 class CFigure {
 public:
     // The controls, below the one that is given to Show.

@@ -1,7 +1,6 @@
 #include "PeeragesState.h"
 
 #include "ClientNet/Source/Commands.h"
-#include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Trade.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
@@ -15,31 +14,7 @@ namespace {
 
 constexpr int kRules = 48; // a description
 
-// The one in the middle first; the last one looks to the left.
-constexpr struct {
-    CFigure::Pictures pictures;
-    LookRows vacant;
-    bool mirrored;
-} kSeats[PeerageSeats::kSeats] = {
-    {{.body = "Pic_Modle0",
-      .weapon = "Pic_Weapon0",
-      .bodyEffect = "Pic_ModleEffect0",
-      .weaponEffect = "Pic_WeaponEffect0"},
-     {77, 35, 6, 7},
-     false},
-    {{.body = "Pic_Modle1",
-      .weapon = "Pic_Weapon1",
-      .bodyEffect = "Pic_ModleEffect1",
-      .weaponEffect = "Pic_WeaponEffect1"},
-     {78, 32, 5, 3},
-     false},
-    {{.body = "Pic_Modle2",
-      .weapon = "Pic_Weapon2",
-      .bodyEffect = "Pic_ModleEffect2",
-      .weaponEffect = "Pic_WeaponEffect2"},
-     {78, 32, 5, 3},
-     true},
-};
+constexpr LookRows kVacant[PeerageSeats::kSeats] = {{77, 35, 6, 7}, {78, 32, 5, 3}, {78, 32, 5, 3}};
 
 } // namespace
 
@@ -67,8 +42,7 @@ void CPeeragesState::OnShow()
 // How they look is told one by one.
 void CPeeragesState::OnHolders()
 {
-    for (const PeerageSeats::Holder& holder : RoleData<PeerageSeats>().holders)
-        if (holder.role > 0) EventManager()->SetGameEvent(REQUEST_LookRankingsPlayerInfo, holder.role, holder.name);
+    AskForLooks(RoleData<PeerageSeats>().holders);
     DrawSeats();
 }
 
@@ -87,17 +61,10 @@ void CPeeragesState::DrawOwn()
 
 void CPeeragesState::DrawSeats()
 {
+    constexpr int kRight = 2; // he looks to the middle
     const auto& seats = RoleData<PeerageSeats>();
-    for (int n = 0; n < int(std::size(kSeats)); ++n) {
-        const PeerageSeats::Holder* holder = At(seats.holders, n);
-        const auto& [body, weapon] = seats.looks[n];
-        const bool taken = holder && holder->role > 0;
-        Ctrl(Numbered{"StaticText_Name"}[n]).Caption(taken ? holder->name : "虚位以待");
-        const LookRows look = taken && body > 0
-                                  ? LookRows{body & 0xFFFF, weapon & 0xFFFF, body >> 16 & 0xFFFF, weapon >> 16 & 0xFFFF}
-                                  : kSeats[n].vacant;
-        CFigure(kSeats[n].pictures).Show(Ctrl(), LookOf(look), {.mirrored = kSeats[n].mirrored});
-    }
+    for (int n = 0; n < int(PeerageSeats::kSeats); ++n)
+        ShowSeat(Ctrl(), n, seats.NameAt(n), seats.IsKnown(n) ? RowsOf(seats.looks[n]) : kVacant[n], n == kRight);
 }
 
 void CPeeragesState::OnRules(const Tap& tap) { ShowTips(tap.at, GetDescriptionString(kRules)); }

@@ -1,0 +1,47 @@
+#include "CastleStage.h"
+
+#include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UIState/Item/ToolTipOtherState.h"
+#include "Game/Object/Role/MySelf.h"
+#include "Stage/Screen.h"
+
+void CCastleStage::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CCastleStage::OnShow},
+        {"Button_ShowEquip", UI_CLICK, &CCastleStage::OnClickShowEquip},
+    });
+}
+
+const CCastleStage::Outfit& CCastleStage::OwnOutfit() const
+{
+    constexpr int kWoman = 1;
+    return MySelf().sex == kWoman ? m_Hers : m_His;
+}
+
+void CCastleStage::OnShow()
+{
+    HideShowEquip();
+    Ctrl("Button_ShowEquip", "Static_pic").Pic(LookOf(OwnOutfit().item).icon);
+}
+
+void CCastleStage::ShowPost(int post, const std::string& name, LookRows look) const
+{
+    const bool looksLeft = post == 2 || post == 4;
+    if (look.clothes == 0) look.clothes = OwnOutfit().clothes;
+    ShowSeat(Ctrl(), post, name, look, looksLeft);
+}
+
+// Beside the tooltip, on the side that has room.
+void CCastleStage::OnClickShowEquip(const Tap& tap)
+{
+    constexpr CFigure kFigure{{.body = "Pic_Modle"}};
+    ShowItemTip(tap.at, StoryOf(OwnOutfit().item));
+    const CtrlRef panel = Ctrl("Static_ShowModle");
+    const stage::Box window = Ctrl().Get<ATTR_WORLD_RECT>(), tip = ToolTipOtherState()->Ctrl().Get<ATTR_WORLD_RECT>();
+    const float width = panel.Get<ATTR_CX>(), right = tip.x + tip.w;
+    panel.Set<ATTR_POS>({(right + width > stage::Screen::design().w ? tip.x - width : right) - window.x,
+                         tip.y + tip.h - panel.Get<ATTR_CY>() - window.y});
+    kFigure.Show(panel, LookOf({.clothes = OwnOutfit().clothes}));
+    panel.Visible(true);
+}
