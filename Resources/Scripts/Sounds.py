@@ -120,7 +120,28 @@ for n, note in enumerate(STEPS * 2):
 save("music/map/fly.mp3", air, 0.7)
 save("Sound/burst.wav", burst(0.5), 0.6)
 
-table("sound.txt", "INT STRING STRING", (0, "music/map", "denglu.mp3"), (99999, "music/map", "fly.mp3"),
+# ---- Drums, and a few notes, for a fight.
+
+def drum(pitch, seconds):
+    """Its tone falls as the skin comes to rest."""
+    sound, turn = [], 0.0
+    for n in range(round(seconds * RATE)):
+        turn += 2 * pi * pitch * (1 + 1.4 * exp(-n / RATE * 24)) / RATE
+        sound.append(sin(turn) * exp(-n / RATE * 9))
+    return sound
+
+
+DRUMS, STEP = "X..x..X.x..xX.x." * 2, 0.17
+fight = [0.0] * round(len(DRUMS) * STEP * RATE)
+for n, beat in enumerate(DRUMS):
+    if beat != ".":
+        mix(fight, drum(62 if beat == "X" else 96, 0.5), n * STEP, 1 if beat == "X" else 0.6)
+for n, note in enumerate("D4 . D4 F4 A4 . F4 . E4 . E4 A4 B4 . A4 .".split()):
+    if note != ".":
+        mix(fight, string(NOTES[note], 1.2, 0.3), n * 2 * STEP, 0.5)
+save("music/map/fight.mp3", fight, 0.7)
+
+table("sound.txt", "INT STRING STRING", (0, "music/map", "denglu.mp3"), (199, "music/map", "fight.mp3"), (99999, "music/map", "fly.mp3"),
       names="id folder file")
 table("specialsound.txt", "INT STRING STRING",
       (1, "Sound", "click.wav"),

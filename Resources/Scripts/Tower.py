@@ -1,7 +1,8 @@
 """Towers: their floors and what is won there, and what is asked before a hero goes on."""
 
+from Draw import BRONZE, EDGE, GOLD, SCALE, breathing, round_plate, sign_picture
 from ItemKit import item, items
-from Write import box, boxes, notices, table, ui_pictures
+from Write import box, boxes, notices, sheet, table, ui_pictures
 
 boxes(box(20083, "挑战第{002%d}层需要消耗一次挑战次数，继续吗？", "OnContinuePata2Challenge", kind=5),
       box(20084, "扫荡期间不能挑战，确定开始扫荡吗？", "OnContinuePata2Practice", kind=5))
@@ -37,3 +38,12 @@ table("scene_city.txt", "INT STRING STRING STRING" + " INT" * 22,  # one may cal
         for _, scene, *_, name, chapter in (row[:12] for row in rows)))
 items(*(item(870 + place, f"登塔第{name}礼盒", 102, f"登塔排行第{name}名的奖励。", f"gift:{name}", stack=99)
         for place, name in enumerate("一二三四五", 1)))
+
+# ---- On the main screen, as long as a floor is swept.
+
+FRAMES, SIDE = 8, 56
+mark = round_plate(SIDE, (0, EDGE), (1, GOLD), (2.5, EDGE), (3.5, BRONZE))
+mark.alpha_composite(sign_picture("tower", 40), (8 * SCALE, 8 * SCALE))
+sheet("ArtRes/UI/hud/sweep@2x", {f"sweep_{n}.png": breathing(mark, SIDE, n / FRAMES) for n in range(FRAMES)})
+table("UIEffect.txt", "INT STRING STRING INT INT", (17, "ArtRes/UI/hud/sweep@2x.plist", "sweep", FRAMES, 120),
+      names="id sheet frame frames milliseconds")

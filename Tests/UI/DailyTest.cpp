@@ -130,11 +130,11 @@ TEST_F(DailyTest, TheCalendarListsWhatRunsFirst)
     CUIState& calendar = window(WND_ActiveState);
     const CtrlRef list = calendar.Ctrl("ShowListActiveItem");
     const auto listed = [&] { return names(list, "ActiveShowButton", "Static_Name"); };
-    EXPECT_EQ(listed(), "挖矿 材料来源 元宝来源 沙场守卫军 首领大乱斗 跑商 ");
-    press(CtrlRef({list.Control()->RowAt(1).control})["ActiveShowButton"]);
+    EXPECT_EQ(listed(), "挖矿 炼狱 材料来源 元宝来源 沙场守卫军 首领大乱斗 跑商 ");
+    press(CtrlRef({list.Control()->RowAt(2).control})["ActiveShowButton"]);
     itIs(19, 0);
     pass(1.2);
-    EXPECT_EQ(listed(), "沙场守卫军 挖矿 材料来源 元宝来源 首领大乱斗 跑商 ");
+    EXPECT_EQ(listed(), "沙场守卫军 挖矿 炼狱 材料来源 元宝来源 首领大乱斗 跑商 ");
     EXPECT_EQ(calendar.Ctrl("Static_Name").Caption(), "材料来源") << "what is chosen stays so";
     press(calendar.Ctrl("Button_GO"));
     EXPECT_FALSE(calendar.IsFormShow());

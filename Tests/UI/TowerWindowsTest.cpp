@@ -50,6 +50,8 @@ TEST_F(TowerWindowsTest, AMasterIsChallengedWhereHeStandsAlone)
 
 TEST_F(TowerWindowsTest, WhatASweepBroughtStaysUntilTheNextOne)
 {
+    Open(WND_GroundState);
+    const auto isMarked = [&] { return settle(), window(WND_GroundState).Ctrl("sd").Get<ATTR_ANI_PLAY>(); };
     climb(3);
     RoleData<CPataData>() = {.usedTimes = 2, .allTimes = 5};
     auto& data = RoleData<CSaoDangData>();
@@ -62,7 +64,9 @@ TEST_F(TowerWindowsTest, WhatASweepBroughtStaysUntilTheNextOne)
     reply(CMD_PaTaOptToClient, 2, 900, 0);
     reply(CMD_PataOneAward, 1, std::vector<strPataFbAwardItem>{{2, 0, 50}});
     sweep.OnClose();
+    EXPECT_TRUE(isMarked()) << "on the ground";
     reply(CMD_PaTaOptToClient, 3, 0, 0);
+    EXPECT_FALSE(isMarked());
     data.Init(1, RoleData<CPataData>()); // he is about to sweep another one
     Open(WND_SaoDangState);
     settle();
@@ -90,6 +94,9 @@ TEST_F(TowerWindowsTest, WhoHasLeftTheArenaCanNotBeChallenged)
     reply(CMD_ChallageMemInfoList, std::vector{alone});
     settle();
     EXPECT_FALSE(last.Get<ATTR_VISIBLE>());
+    RoleData<CCombatData>().previousRank = {{.szName = "阿木"}};
+    press(arena.Ctrl("Button_AwardBox_1"));
+    EXPECT_NE(said(window(WND_SampleTooltipState).Ctrl()).find("九点"), std::string::npos) << "when it is given";
     RoleData<CCombatData>().rest.Start(61);
     settle();
     EXPECT_EQ(said(arena.Ctrl("Node_Role_0", "Static_CD")), "1分1秒");

@@ -6,7 +6,8 @@
 #include "Engine/UI/UIState/Role/Puppet.h"
 #include "Game/Object/World/Character.h"
 
-constexpr int kSweep = 49; // an effect
+constexpr int kSweep = 49;  // an effect
+constexpr int kPause = 500; // between two blows
 
 CPuppetFight::Fighter* CPuppetFight::Alive(int id)
 {
@@ -48,12 +49,12 @@ std::vector<CPuppetFight::Blow> CPuppetFight::Tick(int64_t now, float seconds)
 
 void CPuppetFight::Step(int id, Fighter& fighter, int64_t now, float seconds)
 {
-    constexpr int kReach = 150, kPause = 500;
+    constexpr int kReach = 150;
     constexpr float kSpeed = 100; // points in a second
     if (fighter.hp <= 0)          // what he had still done counts at once
         for (const CAttackArray& step : std::exchange(fighter.steps, {}))
             if (Fighter* target = Alive(step.target)) Hurt(*target, {.to = step.target, .hurt = step.hurt});
-    if (fighter.steps.empty()) return Rest(id, fighter);
+    if (fighter.steps.empty()) return Rest(id, fighter, now);
 
     const Fighter* target = Alive(fighter.steps.front().target);
     if (!target) return fighter.steps.pop_front();
@@ -76,10 +77,14 @@ void CPuppetFight::Step(int id, Fighter& fighter, int64_t now, float seconds)
     }
 }
 
-void CPuppetFight::Rest(int id, Fighter& fighter)
+// His last blow is seen to its end.
+void CPuppetFight::Rest(int id, Fighter& fighter, int64_t now)
 {
     if (fighter.hp <= 0 && id == own && won) fighter.hp = 1;
-    fighter.action = fighter.hp > 0 ? ACTION_Idle : ACTION_Dead;
+    if (fighter.hp <= 0)
+        fighter.action = ACTION_Dead;
+    else if (now > fighter.struck + kPause)
+        fighter.action = ACTION_Idle;
 }
 
 void CPuppetFight::Strike(int id, Fighter& fighter)

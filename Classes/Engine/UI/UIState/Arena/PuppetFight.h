@@ -41,7 +41,7 @@ private:
     Fighter* Alive(int id);
     static int Others(int id) { return id < 20 ? 20 : 10; } // the other side begins behind it
     void Step(int id, Fighter& fighter, int64_t now, float seconds);
-    void Rest(int id, Fighter& fighter);
+    void Rest(int id, Fighter& fighter, int64_t now);
     void Strike(int id, Fighter& fighter);
     void Sweep(int id, Fighter& fighter);
     void Hurt(Fighter& target, const Blow& blow);

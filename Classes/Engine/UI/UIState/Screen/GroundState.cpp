@@ -1,10 +1,27 @@
 #include "GroundState.h"
 
+#include "ClientNet/Source/Commands.h"
+#include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/InputSystem.h"
 #include "Game/GameModule/Ride/ModPet.h"
 #include "Game/Object/Screen/HudData.h"
+#include "Game/Object/Tower/PlayerRecords.h"
 
-void CGroundState::registerAllCallFunc() { Bind({{UI_ALL, &CGroundState::ProcessEvent}}); }
+void CGroundState::registerAllCallFunc()
+{
+    Bind({
+        {UI_SHOWN, &CGroundState::DrawSweep},
+        {CMD_PaTaOptToClient, &CGroundState::DrawSweep},
+        {Record<strPaTaOptToClient>, &CGroundState::DrawSweep},
+        {CMD_PataSetState, &CGroundState::DrawSweep},
+        {Record<strPataSetState>, &CGroundState::DrawSweep},
+        {CMD_SendImmediatelyAward, &CGroundState::DrawSweep},
+        {Record<strSendImmediatelyAward>, &CGroundState::DrawSweep},
+        {UI_ALL, &CGroundState::ProcessEvent},
+    });
+}
+
+void CGroundState::DrawSweep() { Ctrl("sd").Play(RoleData<CSaoDangData>().state == CSaoDangData::Sweeping); }
 
 void CGroundState::ProcessEvent(const UIEventEx& event)
 {

@@ -1,4 +1,5 @@
-// Lies below all other windows and hands on what one does on the world itself.
+// Lies below all other windows and hands on what one does on the world itself. A mark on it says that the tower is
+// being swept.
 #pragma once
 #include "Engine/UI/UIState.h"
 
@@ -8,4 +9,5 @@ public:
 
 private:
     void ProcessEvent(const UIEventEx& event);
+    void DrawSweep();
 };

@@ -99,7 +99,7 @@ void CPata2PKState::Start()
     const int layer = RoleData<CPata2Data>().Layer();
     Ctrl("Pic_Bg").Pic(layer > 90 ? 25009 : layer > 50 ? 25008 : 25007);
     m_nLast = GetMSTime();
-    Show(Fights);
+    Begin(Fights);
 }
 
 void CPata2PKState::Enter(const strBattleUnitInfo& unit, fVector2 place, int direction)
@@ -131,7 +131,7 @@ CPuppet* CPata2PKState::getModelByID(int id) const
     return found == m_Puppets.end() ? nullptr : found->second.get();
 }
 
-void CPata2PKState::Show(PHASE phase)
+void CPata2PKState::Begin(PHASE phase)
 {
     m_Phase = phase;
     Ctrl("Static_ReturnPrevPage").Visible(false);
@@ -158,7 +158,7 @@ void CPata2PKState::End()
     const CPata2Data& tower = RoleData<CPata2Data>();
     for (auto& [id, fighter] : m_Fight.fighters) fighter.steps.clear();
     Unask(kEndNow);
-    Show(Over);
+    Begin(Over);
     if (!m_Fight.won) {
         Ctrl("pic_awardbg", "AwardText").Text("挑战" + NameOf(tower.Layer()) + "失败");
         return Notice(kLost);

@@ -23,7 +23,7 @@ private:
     void Enter(const strBattleUnitInfo& unit, fVector2 place, int direction);
     void TakeOff();
     CPuppet* getModelByID(int id) const;
-    void Show(PHASE phase);
+    void Begin(PHASE phase);
     void End();
     void Drop(const strRewardItem& award, float turn);
     void OnPKOver();
