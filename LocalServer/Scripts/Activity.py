@@ -7,11 +7,13 @@ from GameServer import pack
 FARMER = Town.ELDER + 2
 SECONDS = 1800
 WOLVES = 3
+KING = 3  # the wolves' own one
 CHEER = 26  # an effect
 BEST = [(name, 120 - 10 * n) for n, name in enumerate('阿木 小青 石头 燕子 大牛 春桃 铁柱 秋月 老六 云儿 东方不二 白眉老人'.split())]
 CONTESTS = [(187, '仙岛'), (36, '桃花坡'), (206, '魔王谷')]  # of kills, points and damage
 killed, promised = WOLVES, False  # none is sought
-own(killed=WOLVES, promised=False)
+begun = 0  # what was announced already
+own(killed=WOLVES, promised=False, begun=0)
 
 
 def progress():
@@ -56,6 +58,15 @@ def deed(what, whom):
         send('strCloseActivityWind')
 
 
+@Town.told.append
+def begins(what, whom):
+    """Beaten wolves call for others."""
+    global begun
+    if what == 'killed' and begun < len(BEGINNINGS):
+        begun += 1
+        ActiveBeginBoxState()
+
+
 @asked
 def KillEnemyRanking():
     return 13, killed, BEST
@@ -76,9 +87,14 @@ def ActivityBoradState():
     send('strCountDown', nTime=60)
 
 
+BEGINNINGS = [lambda: send('ActiveTispBox', '村口打狼', 0, 1, 0, 0), lambda: send('GetBossInfo', 1, [(KING, '', 3, '', 0, 0, '', '', 3, 40, 100)])]
+
+
 @window
 def ActiveBeginBoxState():
-    send('ActiveTispBox', '赶狼节', 0, 1, 0, 0)
+    """An activity, then a boss."""
+    BEGINNINGS.append(BEGINNINGS.pop(0))
+    BEGINNINGS[-1]()
 
 
 @window

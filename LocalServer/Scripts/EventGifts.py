@@ -5,7 +5,8 @@ from Feature import *
 
 LOTS, LOOPS, REBATE, PAID, EACH = 2, 2, 60, 300, 100  # ingots that he has paid today, and for each gift
 lots, loops, rebate, merged, came, gifts = LOTS, LOOPS, REBATE, 1, {}, {}
-own(lots=LOTS, loops=LOOPS, rebate=REBATE, merged=1, came={}, gifts={})
+first_taken = 0
+own(first_taken=0, lots=LOTS, loops=LOOPS, rebate=REBATE, merged=1, came={}, gifts={})
 
 
 def give(*things):
@@ -106,7 +107,8 @@ def CircleChargeAwardinfo():
 
 @asked
 def CombineFirstRechargeFlag():
-    return 300, 0, 500, 0, SECONDS, 1
+    paid = hero.recharged - 200
+    return paid, first_taken, 500, int(paid >= 500), SECONDS, 1
 
 
 @asked
@@ -116,7 +118,11 @@ def CombineFirstRechargeAwardList():
 
 @asked
 def CombineFirstRechargeFetchAward():
-    return ()
+    global first_taken
+    if not first_taken and hero.recharged >= 700:
+        first_taken = 1
+        give(*[(item, 1) for item in THINGS[:4]])
+        send('CombineFirstRechargeFlag', *CombineFirstRechargeFlag())
 
 
 @asked

@@ -7,11 +7,13 @@ COLUMNS = ("id name award time description level tip icon kind flash_sale c10 np
            "sunday monday tuesday wednesday thursday friday saturday start end only_day can_go c27 fast_finish first_day end_day except")
 TEXTS = "name award time description npc".split()
 TIMED = 1
-wolves = {"id": 1, "name": "村口打狼", "award": "金创药", "time": "全天", "description": "赶走村口的狼，村长有谢。", "kind": TIMED,
+WOLVES = 1
+table("ActiveIcon.txt", "INT STRING", (WOLVES, "ArtRes/UI/guild/wolf@2x.png"), names="id picture")
+wolves = {"id": 1, "tip": 1, "icon": WOLVES, "name": "村口打狼", "award": "金创药", "time": "全天", "description": "赶走村口的狼，村长有谢。", "kind": TIMED,
           "flash_sale": -1, "npc": "村长", "walks_to_npc": 1, "scene": 1, "x": 25, "y": 20, "end": 2359, "can_go": 1}
 days = dict.fromkeys(COLUMNS.split()[16:23], 1)
 LISTED = 2
-others = [wolves | {"id": id, "name": name, "time": time, "description": text, "kind": LISTED, "npc": "NULL", "walks_to_npc": 0, "x": x, "y": y,
+others = [wolves | {"id": id, "tip": 0, "icon": 0, "name": name, "time": time, "description": text, "kind": LISTED, "npc": "NULL", "walks_to_npc": 0, "x": x, "y": y,
                     "start": start, "end": end, "fast_finish": finish}
           for id, name, time, text, x, y, start, end, finish in (
               (18, "沙场守卫军", "19:00-19:30", "守住村口，别让狼进来。", 25, 20, 1900, 1930, 1),
@@ -72,10 +74,11 @@ table("BossAward.txt", "INT" + " INT" * 6,
       *((10 * boss + n, boss, 0, award, item, 0, -1) for boss, *_ in bosses
         for n, (award, item) in enumerate([(EXP, 0), (0, 3510), (0, 335), (0, 3512), (0, 360)][:2 + boss % 4])),
       names="id boss c2 award item job sex")
+table("BossIcon.txt", "INT STRING", (KING, "ArtRes/UI/guild/wolf@2x.png"), (FIRE, "ArtRes/UI/guild/fire_wolf@2x.png"), names="id picture")
 table("staticmodel.txt", "INT STRING", (2, "ArtRes/UI/guild/wolf@2x.png"), (FIRE, "ArtRes/UI/guild/fire_wolf@2x.png"), names="id picture")
-table("ClientGlobalParam.txt", "INT INT", (47, 1), (48, 2), names="id value")  # the great ones
+table("ClientGlobalParam.txt", "INT INT", (18, 30), (47, 1), (48, 2), names="id value")  # the least level, and the great ones
 table("ActiveIngotConsume.txt", "INT" + " INT" * 5,
       *((1000 * kind + times, 0, 0, 0, 0, 10 * kind * times) for kind in range(1, 8) for times in range(1, 5)),
       names="id c1 c2 c3 c4 ingots")
 boxes(box(20134, "花费{002%d}元宝立即完成吗？", "OnBossFastFinish", kind=5))
-notices({20: "请先选择一项活动", 21: "这项活动不能立即完成", 19: "达到%d转%d级后开启通天塔"})
+notices({16: "%d级或转生之后才能前往", 20: "请先选择一项活动", 21: "这项活动不能立即完成", 19: "达到%d转%d级后开启通天塔"})

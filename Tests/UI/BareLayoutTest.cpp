@@ -35,7 +35,7 @@ private:
 // test needs another.
 class Friends : public CUIState {
 public:
-    Friends() : CUIState("Dialog_Friends") { Initial(WND_WorldCupState, FORM_WorldCup); }
+    Friends() : CUIState("Dialog_Friends") { Initial(WND_WorldCupState, FORM_RoleDetail); }
     void registerAllCallFunc() override
     {
         Bind({

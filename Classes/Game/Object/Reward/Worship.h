@@ -8,7 +8,7 @@ struct WorshipData {
     int freeTimes = 0, mostFreeTimes = 0;
     int timePrice = 3, refreshPrice = 3; // in ingots
     int exp = 0, rate = 1;               // he gets so much, so many times
-    int unread = 0;                      // 0 or less: a word stands beside it
+    int doubled = 0;                     // 0 or less: a word stands beside it
     int surprise = 0;                    // above 0: there is one more award
     int surpriseKind = 0, surpriseID = 0;
 };

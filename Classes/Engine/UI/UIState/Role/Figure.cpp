@@ -157,7 +157,7 @@ RideLook LookOf(const _DBC_RIDE& ride, bool glows)
     return {Row<_DBC_SHOW_RIDE>(ride.show), glows ? Row<_DBC_SHOW_RIDE_EFFECT>(ride.effect) : nullptr};
 }
 
-void ShowRide(const CtrlRef& panel, const RideLook& look, stage::Vec place)
+void ShowRide(const CtrlRef& panel, const RideLook& look, stage::Vec place, const RidePictures& pictures)
 {
     switch (look.ride ? int(look.ride->id) : 0) {
     case 7:
@@ -178,6 +178,6 @@ void ShowRide(const CtrlRef& panel, const RideLook& look, stage::Vec place)
         panel[picture].Set<ATTR_POS>(place);
         panel[picture].Loop(row ? &row->animation : nullptr);
     };
-    show("Static_Ride_Modle", look.ride);
-    show("Static_Ride_Modle_Effect", look.glow);
+    show(pictures.ride, look.ride);
+    show(pictures.glow, look.glow);
 }

@@ -69,4 +69,7 @@ struct RideLook {
     const _DBC_SHOW_RIDE_EFFECT* glow = nullptr;
 };
 RideLook LookOf(const _DBC_RIDE&, bool glows);
-void ShowRide(const CtrlRef& panel, const RideLook&, stage::Vec place);
+struct RidePictures {
+    const char *ride = "Static_Ride_Modle", *glow = "Static_Ride_Modle_Effect";
+};
+void ShowRide(const CtrlRef& panel, const RideLook&, stage::Vec place, const RidePictures& = {});

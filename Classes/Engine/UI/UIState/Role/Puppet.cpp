@@ -8,7 +8,9 @@
 #include "Engine/UI/Control/StrokeLabel.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/World/Character.h"
+#include "Game/Object/World/CharacterLook.h"
 #include "Game/Object/World/FloatingNumber.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Render/RenderObj/Effect.h"
 #include "Stage/Log.h"
 #include "Stage/Texture.h"
@@ -135,4 +137,12 @@ void CPuppet::BloodChange(int64_t by, bool critical)
                         *this);
         x += kDigit;
     }
+}
+
+CPuppet::Look PuppetLook(const CObject_PlayerMySelf& hero)
+{
+    constexpr int wings = 215; // a cell of the equipment
+    int body = hero.GetCommonActorID();
+    if (body < 1) body = GetDefaultModel(hero.GetSex() != 0);
+    return {.body = body, .weapon = GetMySelfWeapon(body), .wings = GetEquipItemID(wings), .sex = hero.GetSex()};
 }

@@ -4,6 +4,7 @@
 #include "Stage/Picture.h"
 #include "Stage/TextBlock.h"
 
+class CObject_PlayerMySelf;
 struct SAnimation;
 
 class CPuppet : public stage::Node {
@@ -36,3 +37,5 @@ private:
     stage::Ref<stage::Picture> m_Parts[PartCount], m_Skill, m_Hit;
     stage::Ref<stage::TextBlock> m_Name;
 };
+
+CPuppet::Look PuppetLook(const CObject_PlayerMySelf&);

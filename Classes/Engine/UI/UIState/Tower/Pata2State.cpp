@@ -28,11 +28,7 @@ CPata2Data& Tower() { return RoleData<CPata2Data>(); }
 // As a picture, for a row of a list keeps that until it comes into view.
 Ref<Picture> FigureOf(const CObject_PlayerMySelf& hero, int action, int direction)
 {
-    constexpr int kWings = 215; // a cell of the equipment
-    int body = hero.GetCommonActorID();
-    if (body < 1) body = GetDefaultModel(hero.GetSex() != 0);
-    const auto puppet = Ref<CPuppet>::make(CPuppet::Look{
-        .body = body, .weapon = GetMySelfWeapon(body), .wings = GetEquipItemID(kWings), .sex = hero.GetSex()});
+    const auto puppet = Ref<CPuppet>::make(PuppetLook(hero));
     puppet->Act(action, direction);
     const auto figure = Ref<Picture>::make();
     figure->attach(puppet);

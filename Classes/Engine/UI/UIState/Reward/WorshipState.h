@@ -1,0 +1,26 @@
+// The best player of all is worshipped, or scorned, and whoever does it learns from it, so many times as he has luck.
+#pragma once
+#include "Engine/UI/UIState.h"
+
+class CWorshipState : public CUIState {
+public:
+    CWorshipState() : CUIState("Dialog_Worship") {}
+    void registerAllCallFunc() override;
+
+private:
+    void OnHidden();
+    void Draw();
+    void DrawRates();
+    void DrawChoice();
+    void OnSift();
+    void OnRefresh();
+    void OnUnfold() { ShowList(!m_bUnfolded); }
+    void OnHideView() { ShowList(false); }
+    void OnDropList(int entry);
+    void ShowList(bool shown);
+
+    static constexpr int kEntries = 5;
+    int m_nTarget = kEntries; // the rate that he wants, by its entry
+    bool m_bSifts = false;    // it is refreshed until he has that
+    bool m_bUnfolded = false;
+};
