@@ -31,7 +31,7 @@ ui_pictures({47001: "ArtRes/UI/sign/fight@2x.png", 47002: "ArtRes/UI/sign/heart@
              47004: "ArtRes/UI/slot/companion@2x.png"})
 notices({162: "英雄出战时才能使用", 208: "英雄达到70级才能转生"})
 boxes(box(20068, "遣散之后，他不会再回来。确定要遣散这位英雄吗？", "OnFreeHero"),
-      box(20118, "这里还没有英雄。", kind=1),
+      box(20118, "这里还没有英雄。要去找一位吗？", "OnBuyHero"),
       box(20157, "给英雄取一个新名字：", "OnHeroChangeName", kind=4, input=(7, 0)))
 
 items(item(830, "英雄经验丹", 102, "使英雄增长经验。", "pill:skill", **MANY), item(832, "英雄丹", 102, "提升英雄的技能。", "pill:hero", **MANY),

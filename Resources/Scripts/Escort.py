@@ -7,6 +7,7 @@ NAMES = "水琉璃", "清雅妃", "梦瑶姬", "霓裳公主", "金翼艳后"  #
 ui_words({28001 + n: name for n, name in enumerate(NAMES)})
 notices({52: "已经是最美的一位了", 53: "正在换人，请稍候"})
 boxes(box(20140, "使用一张{002%s}，护送的经验会更多。要使用吗？", "OnUseExpCardStartEscortBelle", "OnStartEscortBelle", kind=5))
+table("ClientGlobalParam.txt", "INT INT", (38, 10000001), names="id value")  # who gives them: the elder
 table("expense.txt", "INT STRING", (2, "免费次数用完后，每次刷新需要{00220}元宝"), names="id text")
 table("description.txt", "INT INT STRING",
       (15, 0, "{002护送美女}\\n把她平安送到目的地，就能得到经验和金钱。她越美，酬谢越多。\\n不满意可以刷新，换一位同行。"

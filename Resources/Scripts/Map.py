@@ -130,13 +130,14 @@ table("scene_city.txt", "INT STRING STRING STRING" + " INT" * 22,
       scene(21, "雪原", "snow"), scene(23, "冰宫", "snow"), scene(4, "矿洞", "cave"), scene(30, "古道", "desert"),
       scene(17, "月牙湖", "wood"), scene(187, "仙岛", "wood"), scene(14, "落日谷", "desert"), scene(28, "幽谷", "cave"),
       scene(202, "天山", "snow"), scene(36, "桃花坡", "wood"), scene(206, "魔王谷", "cave"))
+ASKED_FOR = {"杂货商": 10000020, "转生使者": 10000083, "佣兵头领": 10000108}  # a question leads to each
 names = "id name npc kinds unread1 unread2 x y"
 table("mapNPC.txt", "INT STRING" + " INT" * 6,
       (1000, "村长", 10000001, 110010, 0, 0, 24, 18), (1001, "果娘", 10000004, 101000, 0, 0, 17, 18),
       (1002, "农夫", 10000005, 110000, 0, 0, 11, 32),
-      *((WOOD * 1000 + n, name, 0, kinds, 0, 0, x, y) for n, (name, kinds, x, y) in enumerate((
-          ("猎户", 110000, 8, 50), ("药师", 101000, 20, 44), ("青木林守林人", 110010, 32, 30), ("库房", 100100, 40, 46),
-          ("铁匠", 101000, 47, 20), ("船夫", 100001, 58, 12), ("说书人", 100010, 14, 14), ("樵夫", 110000, 27, 56)))),
+      *((WOOD * 1000 + n, name, ASKED_FOR.get(name, 0), kinds, 0, 0, x, y) for n, (name, kinds, x, y) in enumerate((
+          ("佣兵头领", 110000, 8, 50), ("药师", 101000, 20, 44), ("青木林守林人", 110010, 32, 30), ("库房", 100100, 40, 46),
+          ("杂货商", 101000, 47, 20), ("船夫", 100001, 58, 12), ("转生使者", 100010, 14, 14), ("樵夫", 110000, 27, 56)))),
       names=names)
 table("mapTelePort.txt", "INT STRING INT INT", (1000, "村口", 21, 28), (2000, "往村庄", 2, 32), (2001, "往黄沙镇", 61, 36),
       names="id name x y")

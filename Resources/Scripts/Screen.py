@@ -4,7 +4,7 @@ from PIL import Image, ImageDraw, ImageEnhance
 
 from Draw import (BRONZE, DULL_GOLD, EDGE, GLOWING, GOLD, HOLLOW, LIT_GOLD, PARCHMENT, RED, SCALE, canvas, disc, letters,
                   lines, paint, plate, portrait, round_plate, save, sign_picture)
-from Write import ROOT, picture, table, ui_pictures
+from Write import ROOT, notices, picture, table, ui_pictures
 
 HUD = "ArtRes/UI/hud"
 INK = (12, 8, 7, 150), (12, 8, 7, 190)  # the world shines through
@@ -163,3 +163,8 @@ ui_pictures({46000 + job * 100 + sex * 10 + online: f"{HUD}/{look}_{FACES[2 * jo
 
 
 table("ClientGlobalParam.txt", "INT INT", (87, 30), names="id value")  # up to this level his quest is pointed at
+notices({
+    199: "正在使用移动网络，请留意流量",
+    202: "完成相应的成就后开启",
+    235: "{002%s}快要损坏了，请及时修理",
+})

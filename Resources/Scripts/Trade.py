@@ -12,7 +12,7 @@ boxes(box(20112, "%s", kind=1),
       box(20117, "%s", "OnVIPNotice"),
       box(20038, "交易多少金币？", "OnInputDealCoin", kind=4, input=(10, 1)),
       box(20039, "交易多少元宝？", "OnInputDealGold", kind=4, input=(10, 1)),
-      box(20119, "你的转生次数不够，可能无法使用这件物品。", kind=1),
+      box(20119, "你的转生次数不够。要去找转生使者吗？", "OnMoveToCircle"),
       box(20168, "花%d元宝解除{002%s}的绑定吗？", "OnRemoveBind"))
 
 # Answers of the server to what the player does with his things. A repair is told with 1.

@@ -1,10 +1,12 @@
 import pathlib
+import re
 import subprocess
 import sys
 import tempfile
 import unittest
 
-ROWS = pathlib.Path(__file__).resolve().parents[2] / 'Resources/Scripts/Rows.py'
+ROOT = pathlib.Path(__file__).resolve().parents[2]
+ROWS = ROOT / 'Resources/Scripts/Rows.py'
 
 
 class RowsTest(unittest.TestCase):
@@ -24,6 +26,18 @@ class RowsTest(unittest.TestCase):
                 ('1a 1b', '1a 1b 1c', '0n 1a 1b', '0n 1a 1b 1c')):   # several rows of one number
             with self.subTest(ours=ours, theirs=theirs):
                 self.assertEqual(self.merge(base, ours, theirs), merged)
+
+    def test_what_the_client_says_by_number_is_written(self):
+        """Without its row a refusal is silent, and a question never comes."""
+        code = '\n'.join(file.read_text() for file in (ROOT / 'Classes').rglob('*.[ch]*'))
+        usual = {60, 86}  # the client has a value of its own
+        for kind, table in ('NOTICE', 'ClientNotice'), ('BOX', 'MsgBoxInfo'), ('Client_GlobalParamID', 'ClientGlobalParam'):
+            with self.subTest(table):
+                declared = re.findall(rf'\b{kind} ((?:\w+{{\d+}}[,;]\s*)+)', code)
+                named = {int(number) for some in declared for number in re.findall(r'{(\d+)}', some)}
+                rows = (ROOT / f'Resources/Data/{table}.txt').read_text('gbk').splitlines()[2:]
+                self.assertGreater(len(named), 40)
+                self.assertEqual(named - usual - {int(row.split('\t')[0]) for row in rows}, set())
 
 
 if __name__ == '__main__':

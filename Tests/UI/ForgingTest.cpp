@@ -195,3 +195,16 @@ TEST_F(ForgingTest, WhatIsAskedAboutMustStillBeThere)
     requests();
     EXPECT_EQ(outcome([this] { press(MsgBoxState()->Ctrl("Button_Enter")); }), "请先放入装备");
 }
+
+TEST_F(ForgingTest, StrengthThatMovesIsSeenBefore)
+{
+    const char* panel = "Static_Move&Static_CommonMove";
+    put(1, Upgradable).level = 5;
+    put(2, SteelSword);
+    make(MAKE_MoveStrength);
+    for (const char* slot : {"Process_Grid_SubEquip", "Process_Grid_Equip"}) pick(panel, slot);
+    press(forging.Ctrl(panel, "Process_Grid_Result"));
+    settle();
+    const std::string title = TextIn(*window(WND_ToolTipOtherState).Ctrl("TXT_Title").Control());
+    EXPECT_TRUE(title.ends_with("+5")) << title;
+}

@@ -85,7 +85,7 @@ TEST_F(HeroPageTest, OnAnEmptyTabNobodyIsReached)
     openPage();
     press(tab(3));
     EXPECT_EQ(pressed(on("Static_Attr", "Button_Free")), "遣散之后，他不会再回来。确定要遣散这位英雄吗？");
-    EXPECT_EQ(pressed(tab(4)), "这里还没有英雄。");
+    EXPECT_EQ(pressed(tab(4)), "这里还没有英雄。要去找一位吗？");
     EXPECT_TRUE(on("Text_Nobody").Get<ATTR_VISIBLE>());
     EXPECT_FALSE(on("Static_Attr").Get<ATTR_VISIBLE>()) << "with all that could be done with him";
     for (const char* button : {"Button_Combat", "Button_Sleep", "Button_Appendage", "Button_Equip_1"})
@@ -104,7 +104,7 @@ TEST_F(HeroPageTest, OnAnEmptyTabNobodyIsReached)
     come(4, Hero_Obj::Resting, 40, 1'000'000); // without a portrait
     come(5, Hero_Obj::Resting);
     changed(UIEvent::UpdateHeroInfo);
-    EXPECT_EQ(pressed(tab(3)), "这里还没有英雄。");
+    EXPECT_EQ(pressed(tab(3)), "这里还没有英雄。要去找一位吗？");
     EXPECT_EQ(pressed(tab(4)), "") << "the rest is shown";
     manager.ForgetAll();
     pass(2);

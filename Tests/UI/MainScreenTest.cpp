@@ -110,6 +110,7 @@ TEST_F(MainScreen, AFunctionOpensAtItsLevel)
     EXPECT_FALSE(button(n)["Pic_NotOpen"].Get<ATTR_VISIBLE>());
 
     EXPECT_EQ(OpenLevelText(10071, 0), "");
+    EXPECT_EQ(OpenLevelText(20042, 0), "") << "an achievement is no level";
     EXPECT_EQ(OpenLevelText(10070, 2), "2转70");
     EXPECT_EQ(AchieveBadge(100), "99");
     EXPECT_EQ(CMainButtons::GetMainButtonIndex(50015), -1);

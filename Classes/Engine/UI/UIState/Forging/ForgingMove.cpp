@@ -195,7 +195,7 @@ ItemStory CMovePage::Preview() const
     case MAKE_MoveSpecial:
         return StoryOf(&to, {.special = ItemLine(from.special)});
     case MAKE_MoveStrength:
-        return StoryOf(&to, {.found = LinesOf(from)});
+        return StoryOf(&to, {.strength = from.level, .found = LinesOf(from)});
     default:
         return {};
     }

@@ -173,7 +173,7 @@ std::string OpenLevelText(int condition, int circle)
     constexpr int kMostLevel = 70;
     int kind = 0, level = 0;
     AnalyseOpenSystemCondtion(condition, kind, level);
-    if (level > kMostLevel) return "";
+    if (kind != CONDITION_Level || level > kMostLevel) return "";
     return circle > 0 ? tostring(circle) + "转" + tostring(level) : "LV" + tostring(level);
 }
 

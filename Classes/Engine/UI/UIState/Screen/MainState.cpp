@@ -121,7 +121,7 @@ bool IsBusy()
         WND_ChatState,          WND_BagState,
         WND_RoleState,          WND_EquipForgingExState,
         WND_INFOState,          WND_OpenServiceState,
-        WND_NewManState,
+        WND_NewManState,        WND_NoobGuideState,
     };
     return std::ranges::any_of(kWindows, [](WND window) { return IsShowing(window); });
 }
