@@ -37,10 +37,14 @@ protected:
         return fight.Ctrl(place).Control()->children().size() - 1;
     }
     bool isOver() { return fight.Ctrl("Button_Reset").Get<ATTR_VISIBLE>(); }
+    stage::Node* figure(int row)
+    {
+        return tower.Ctrl("Scroll_List", Numbered{""}[row], "ani", "man").Get<ATTR_SPRITE>();
+    }
     int standsOn() // which row has his figure
     {
         for (int row = 0; row < 10; ++row)
-            if (tower.Ctrl("Scroll_List", Numbered{""}[row], "ani", "man").Get<ATTR_SPRITE>()) return row;
+            if (figure(row)) return row;
         return -1;
     }
 
@@ -105,7 +109,10 @@ TEST_F(SecondTowerTest, HeClimbsWhenHeHasSeenTheFight)
     EXPECT_EQ(liesIn("DropItem"), 0u) << "it fell once";
     press(fight.Ctrl("Button_Close"));
     const int leaves = standsOn();
-    after(1'500);
+    ASSERT_GE(leaves, 1);
+    after(400);
+    EXPECT_GT(figure(leaves)->position().y, 20) << "he is on his way";
+    after(1'100);
     EXPECT_EQ(standsOn(), leaves - 1) << "one layer higher";
 }
 

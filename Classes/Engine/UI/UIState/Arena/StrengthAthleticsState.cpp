@@ -46,6 +46,8 @@ void CStrengthAthleticsState::registerAllCallFunc()
         {Record<strActiveSendRankAward>, &CStrengthAthleticsState::DrawOwn},
         {UIEvent::UpdateAwardEffect, &CStrengthAthleticsState::DrawOwn}, // he may challenge more or less often
         {UIEvent::UpdateRoleAttrib, &CStrengthAthleticsState::DrawOwn},
+        {CMD_CombatPKStartAndResult, &CStrengthAthleticsState::OnFight},
+        {Record<strCombatPKResult>, &CStrengthAthleticsState::OnFight},
         {Every(500), &CStrengthAthleticsState::DrawTimes},
         {{"Node_Role_", 1, 4, "Button_PK"}, UI_CLICK, &CStrengthAthleticsState::OnStartPK},
         {"Button_JinBi", UI_CLICK, &CStrengthAthleticsState::OnClickRefreshPowerButton, 1},
@@ -103,13 +105,23 @@ void CStrengthAthleticsState::DrawTimes()
     const CCombatData& arena = RoleData<CCombatData>();
     const CtrlRef own = Ctrl("Node_Role_0");
     own["Static_CD"].Caption(TimeOrNone(arena.rest.Left(), "[m分][s秒]"));
+    for (int place = kRivals.first; place <= kRivals.last; ++place) Ctrl(kRivals[place], "Button_PK").Enabled(!m_Fight);
     own["Static_AwardTimes"].Caption(TimeOrNone(arena.nextAward.Left(), "[d天][h小时][m分][s秒]"));
 }
 
 void CStrengthAthleticsState::OnStartPK(int place)
 {
-    if (const auto* rival = At(RoleData<CCombatData>().rivals, place - 1))
-        ModActive()->Request_CombatPKStart(rival->nId);
+    const auto* rival = At(RoleData<CCombatData>().rivals, place - 1);
+    if (!rival) return;
+    ModActive()->Request_CombatPKStart(rival->nId);
+    m_Fight.Begin();
+    DrawTimes();
+}
+
+void CStrengthAthleticsState::OnFight()
+{
+    m_Fight.End();
+    DrawTimes();
 }
 
 void CStrengthAthleticsState::OnClickRefreshPowerButton(int kind)

@@ -1,5 +1,6 @@
 // The arena of combat power: whom the player may challenge, where he stands, and what that brings.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState.h"
 
 class CStrengthAthleticsState : public CUIState {
@@ -13,6 +14,7 @@ private:
     void DrawOwn();
     void DrawTimes();
     void OnStartPK(int place);
+    void OnFight();
     void OnClickRefreshPowerButton(int kind);
     void OnClickClearCDButton();
     void OnAddChallageTimes();
@@ -20,4 +22,6 @@ private:
     void OnClickButtonCombatRank();
     void OnTell(const Tap& tap, int description);
     void OnClickAwardBox(const Tap& tap, int place);
+
+    Waiting m_Fight; // that he has asked for
 };

@@ -44,7 +44,9 @@ void CPata2State::registerAllCallFunc()
         {Record<strPata2BaseInfo>, &CPata2State::GoToLayer},
         {Record<strPata2StandLayer>, &CPata2State::GoToLayer},
         {Record<strPata2Prctice>, &CPata2State::GoToLayer},
-        {Record<strPata2ChallengeResult>, &CPata2State::Draw},
+        {Record<strPata2ChallengeResult>, &CPata2State::OnFight},
+        {Record<strPata2ClientOpRes>, &CPata2State::OnAsked},
+        {Every(500), &CPata2State::DrawChallenge},
         {kSections, UI_CLICK, &CPata2State::ShowSection},
         {"startpk", UI_CLICK, &CPata2State::OnStartPK},
         {"refresh", UI_CLICK, &CPata2State::OnRefresh},
@@ -84,11 +86,28 @@ void CPata2State::Draw()
     Ctrl("startsaodang").Visible(offer == LAYER_OFFER::Sweep);
     Ctrl("stopsaodang").Visible(offer == LAYER_OFFER::StopSweep);
     const bool sweeps = offer == LAYER_OFFER::StopSweep;
-    Ctrl("startpk").Enabled(!sweeps);
+    DrawChallenge();
     Ctrl("Scroll_BossDrop").Visible(!sweeps);
     Ctrl("logscroll").Visible(sweeps);
     Ctrl("logscroll", "content").Text(tower.sweepLog);
     Ctrl("logscroll").ToEnd();
+}
+
+void CPata2State::DrawChallenge() { Ctrl("startpk").Enabled(!m_Fight && OfferOf(Tower()) != LAYER_OFFER::StopSweep); }
+
+// He sees it before his figure climbs.
+void CPata2State::OnFight()
+{
+    m_Fight.End();
+    Draw();
+}
+
+// Whether he really wants to, unless he has said that he always does.
+void CPata2State::OnAsked()
+{
+    constexpr BOX kFight{20083};
+    if (IsAsked(kFight)) m_Fight.End();
+    DrawChallenge();
 }
 
 void CPata2State::DrawLayers(int standsOn, GAIT gait)
@@ -165,6 +184,8 @@ void CPata2State::OnStartPK()
     if (!Row<_DBC_PATA2>(layer)) return;
     GoToLayer();
     ModActive()->Request_Pata2(PATA2_Challenge, layer);
+    m_Fight.Begin();
+    DrawChallenge();
 }
 
 void CPata2State::OnRefresh()

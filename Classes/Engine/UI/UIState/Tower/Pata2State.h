@@ -1,5 +1,6 @@
 // The second tower: its layers one above the other, the player's figure on the one he has reached, and who waits there.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState.h"
 
 class CPata2State : public CUIState {
@@ -17,11 +18,15 @@ private:
     void DrawLayers(int standsOn, GAIT gait);
     void DrawDefenders();
     int RowsAbove(int layer) const;
+    void DrawChallenge();
     void OnStartPK();
+    void OnFight();
+    void OnAsked();
     void OnRefresh();
     void OnStartSaoDang();
     void OnStopSaoDang();
     void OnClickDrop(const Tap& tap, int n);
 
     int m_nSection = 1;
+    Waiting m_Fight; // that he has asked for
 };
