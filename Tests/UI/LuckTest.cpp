@@ -1,33 +1,14 @@
 // Games of luck, and the treasure house where their prizes wait.
 #include "Game/Object/Reward/LuckData.h"
 #include "Game/Object/Reward/LuckyWheel.h"
-#include "Tests/UI/ItemWindows.h"
+#include "Tests/UI/ClockWindows.h"
 
 using namespace test;
 
 namespace {
 
-class LuckTest : public ItemWindowTest {
+class LuckTest : public ClockWindowTest {
 protected:
-    LuckTest()
-    {
-        now = GetMSTime() * 1'000;
-        Host::clock([] { return now; });
-    }
-    ~LuckTest() override { Host::clock(nullptr); }
-    void run(double seconds) // on a clock of its own
-    {
-        for (double past = 0; past < seconds; past += 0.05) {
-            now += 50'000;
-            pass(0.05);
-        }
-    }
-    std::string told() // and it goes
-    {
-        const std::string text = notice();
-        run(5);
-        return text;
-    }
     template <class Action> std::string sent(std::string_view command, Action action) // all of it
     {
         ModItem()->Request_OneKeyReEquip();
@@ -45,12 +26,10 @@ protected:
         settle();
         return window(id);
     }
-    static std::string said(const CtrlRef& ctrl) { return TextIn(*ctrl.Control()); }
     static bool glints(const CtrlRef& cell) { return cell["Ani_Grid"].Get<ATTR_ANI_PLAY>(); }
     using Prizes = std::vector<LuckWheel::Prize>;
     const Prizes ring{{Potion, 1}, {Sword, 1}, {Ruby, 2}};
     LuckWheel& wheel = RoleData<LuckWheel>();
-    static inline int64_t now;
 };
 
 } // namespace
@@ -149,6 +128,8 @@ TEST_F(LuckTest, EverythingLeavesTheTreasureHouseIfThereIsRoom)
     reply(CMD_GetItemFromLuckBag, 1, 0, 0, 450); // late, and not of this page
     settle();
     EXPECT_EQ(house.Ctrl("Pic_HouseGrid", "Bag_Grid_1", "Text_Num").Caption(), "5");
+    reply(CMD_LuckTableBag, 2, Goods(60, {Ruby, 1, 0}));
+    EXPECT_EQ(RoleData<TreasureHouse>().goods.size(), 25) << "more cells there aren't";
 }
 
 TEST_F(LuckTest, AnEggBreaksOnceASecond)

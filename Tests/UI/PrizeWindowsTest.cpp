@@ -2,30 +2,13 @@
 #include "Engine/UI/UIState/Reward/MammonState.h"
 #include "Game/Object/Activity/WorldCup.h"
 #include "Game/Object/Reward/Worship.h"
-#include "Tests/UI/ItemWindows.h"
+#include "Tests/UI/ClockWindows.h"
 
 using namespace test;
 
 namespace {
 
-class PrizeWindowsTest : public ItemWindowTest {
-protected:
-    PrizeWindowsTest()
-    {
-        now = GetMSTime() * 1'000;
-        Host::clock([] { return now; });
-    }
-    ~PrizeWindowsTest() override { Host::clock(nullptr); }
-    void run(double seconds) // on a clock of its own
-    {
-        for (double past = 0; past < seconds; past += 0.05) {
-            now += 50'000;
-            pass(0.05);
-        }
-    }
-    static std::string said(const CtrlRef& ctrl) { return TextIn(*ctrl.Control()); }
-    static inline int64_t now;
-};
+using PrizeWindowsTest = ClockWindowTest;
 
 constexpr int kWolfKing = 3;
 

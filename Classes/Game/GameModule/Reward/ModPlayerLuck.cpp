@@ -24,7 +24,8 @@ void Handle_LuckWheelResultException(int error) { RoleData<LuckWheel>().error = 
 
 void Handle_LuckTableBag(int page, const std::vector<TreasureHouse::Goods>& goods)
 {
-    RoleData<TreasureHouse>() = {page, goods};
+    constexpr size_t most = TreasureHouse::kRows * TreasureHouse::kColumns;
+    RoleData<TreasureHouse>() = {page, {goods.begin(), goods.begin() + ptrdiff_t(std::min(goods.size(), most))}};
 }
 
 void Handle_GetItemFromLuckBag(int page, int row, int column, int count)
