@@ -51,7 +51,7 @@ void CFeedBackActivityState::registerAllCallFunc()
     constexpr Numbered cells{"Pic_Activity1&Button_Item", kCells.first, kCells.last};
     Bind({
         {UI_SHOWN, &CFeedBackActivityState::OnShow},
-        {UI_HIDDEN, &CFeedBackActivityState::Finish},
+        {UI_HIDDEN, &CFeedBackActivityState::OnHidden},
         {CMD_LuckTurnTableData, &CFeedBackActivityState::Draw},
         {CMD_CanDoLuck, &CFeedBackActivityState::GoLuckWheel},
         {CMD_GetLuckItems, &CFeedBackActivityState::OnPrizes},
@@ -78,6 +78,13 @@ void CFeedBackActivityState::OnShow()
     Draw();
     DrawMoney();
     Finish(); // what has come while it was closed
+}
+
+// Nothing runs unseen.
+void CFeedBackActivityState::OnHidden()
+{
+    m_Light.Rest(m_Light.Cell());
+    Wheel().TellAll();
 }
 
 void CFeedBackActivityState::Draw()

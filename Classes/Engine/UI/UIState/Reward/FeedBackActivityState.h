@@ -14,6 +14,7 @@ public:
 
 private:
     void OnShow();
+    void OnHidden();
     void Draw();
     void DrawMoney();
     void DrawLight();
