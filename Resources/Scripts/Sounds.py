@@ -141,10 +141,66 @@ for n, note in enumerate("D4 . D4 F4 A4 . F4 . E4 . E4 A4 B4 . A4 .".split()):
         mix(fight, string(NOTES[note], 1.2, 0.3), n * 2 * STEP, 0.5)
 save("music/map/fight.mp3", fight, 0.7)
 
+# ---- What is heard of him: a potion, coins, a new level; a step, a blow, a cry.
+
+def rest(seconds):
+    return [0.0] * round(seconds * RATE)
+
+
+def gulp(pitch):
+    """A bubble, whose tone rises."""
+    return [sin(2 * pi * pitch * (1 + 4 * n / RATE) * n / RATE) * sin(pi * n / 2200) for n in range(2200)]
+
+
+def together(*sounds):
+    return [sum(sound[n] for sound in sounds if n < len(sound)) for n in range(max(map(len, sounds)))]
+
+
+def rustle(seconds, hard):
+    """Noise that is soon over: sand below a foot, cloth, a fist."""
+    sound, last = [], 0.0
+    for n in range(round(seconds * RATE)):
+        last += (chance.uniform(-1, 1) - last) * hard
+        sound.append(last * sin(pi * min(n / RATE / seconds * 4, 0.5)) * exp(-n / RATE / seconds * 5))
+    return sound
+
+
+def cry(pitch, seconds):
+    """Ah! The tone falls, and of its overtones those ring that a mouth lets out."""
+    sound, turn = [], 0.0
+    for n in range(round(seconds * RATE)):
+        t = n / RATE / seconds
+        tone = pitch * (1.15 - 0.4 * t)
+        turn += 2 * pi * tone / RATE
+        rings = (exp(-((tone * over - 750) / 260) ** 2) + 0.6 * exp(-((tone * over - 1200) / 320) ** 2) for over in range(1, 13))
+        sound.append(sum(sin(turn * over) * loud for over, loud in enumerate(rings, 1)) * sin(pi * min(t * 5, 0.5)) * (1 - t) ** 1.5)
+    return sound
+
+
+MAN, WOMAN = 150, 270
+HEARD = {
+    2: ("drink", gulp(240) + rest(0.06) + gulp(280) + rest(0.05) + gulp(330), 0.4),
+    3: ("coins", together(bell(2093, 0.4, 1.51, 2.3), rest(0.07) + bell(2637, 0.5, 1.47, 2.2)), 0.3),
+    4: ("level", together(*(rest(0.11 * n) + bell(pitch, 1.2, 2, 3) for n, pitch in enumerate((587, 740, 880, 1175)))), 0.7),
+    5: ("cry_man", cry(MAN, 0.22), 0.35),
+    6: ("cry_woman", cry(WOMAN, 0.22), 0.35),
+    7: ("fall_man", together(cry(MAN, 0.7), rest(0.4) + drum(58, 0.6)), 0.5),
+    8: ("fall_woman", together(cry(WOMAN, 0.7), rest(0.4) + drum(58, 0.6)), 0.5),
+    9: ("step", rustle(0.09, 0.25), 0.1),
+    11: ("blade", swing(0.24, deep=False), 0.5),
+    12: ("fist", swing(0.2, deep=True), 0.4),
+    16: ("hit_man", together(rustle(0.12, 0.6), drum(110, 0.45)), 0.5),
+    17: ("hit_woman", together(rustle(0.12, 0.7), drum(140, 0.45)), 0.5),
+    23: ("arms", together(bell(1568, 0.35, 1.41, 2.83), rustle(0.15, 0.8)), 0.3),
+    24: ("clothes", rustle(0.3, 0.4), 0.25),
+}
+for name, sound, loudness in HEARD.values():
+    save(f"Sound/{name}.wav", sound, loudness)
+
 table("sound.txt", "INT STRING STRING", (0, "music/map", "denglu.mp3"), (199, "music/map", "fight.mp3"), (99999, "music/map", "fly.mp3"),
       names="id folder file")
 table("specialsound.txt", "INT STRING STRING",
-      (1, "Sound", "click.wav"),
+      (1, "Sound", "click.wav"), *((id, "Sound", f"{name}.wav") for id, (name, _, _) in HEARD.items()),
       (31, "Sound", "forged.wav"),
       (32, "Sound", "broken.wav"),
       (34, "Sound", "danger.wav"),
