@@ -105,6 +105,7 @@ TEST_F(OffersTest, ALevelBringsTheGiftThenTheSwordThenTheQuestion)
     EXPECT_FALSE(gift.IsFormShow());
     press(box.Ctrl("Button_WaitUse"));
     grow(10);
+    come(5, Potion); // it isn't offered
     Ask(question);
     settle();
     ASSERT_TRUE(gift.IsFormShow());

@@ -49,8 +49,8 @@ void OfferNewItem(const CObject_Item& item)
 {
     auto& offered = RoleData<NewItems>();
     if (std::ranges::count(offered.ids, item.id) > 0) return;
-    offered.cameNow = true;
     if (!IsWorthOffering(item)) return;
+    offered.cameNow = true;
     offered.ids.push_back(item.id);
     NGuideMgr()->CreateOtherGuide(GUIDE_NewItem, WND_NewItemBox);
 }
