@@ -3,7 +3,7 @@ from dataclasses import astuple, replace
 
 import Forging
 from Feature import *
-from Bag import opens
+from Bag import opens, uses
 from Hero import BAG, Item
 
 GOURD, FAN, LAMP = 1713, 1714, 1715
@@ -68,7 +68,7 @@ for tid in GOURD, FAN, LAMP:
 
 
 def find(id):
-    return next(bead for bead in bag if bead.id == id)
+    return next(bead for bead in (*bag, *worn) if bead.id == id)
 
 
 MOST_STARS, MOST_LEVEL, MOST_BEAD_LEVEL = 10, 140, 20
@@ -183,6 +183,14 @@ def AcupointState():
 MAKE, CHANGE = 14, 15  # operations
 BOTH = 2  # bound and unbound materials
 MADE = {1: (GOURD, {1766: 3, 1767: 2}), 2: (FAN, {1768: 3, 1769: 2}), 3: (LAMP, {1770: 3, 1771: 2})}
+
+
+def tell_where():
+    send('ShowTipMsg', 256, '请在法宝制作里使用')
+
+
+for _, materials in MADE.values():
+    uses |= dict.fromkeys(materials, tell_where)
 
 
 def price_weapon(pieces, number):

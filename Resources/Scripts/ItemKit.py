@@ -164,18 +164,23 @@ def equipment(number, name, kind, icon, **values):
                 **{"strong": 1, "identify": 1, "can_circle": 1, "insured": 3, "price": 200, "tab": EQUIPMENT, "usable": 1, "input": 1} | values)
 
 
-def items(*rows):
-    """The pictures of each have its own number, too."""
+def looks(names):
+    """Icons by the numbers under which rows know them: looks({1713: "gourd"})"""
     place = (80 - SIDE) // 2  # in its cell
     pictures = []
+    for number, name in names.items():
+        path, alone = f"ArtRes/icon/item/{name}@2x.png", f"ArtRes/icon/item/{name}.png"
+        ground = [alone, 1] if (ROOT / alone).exists() else [f"{name}.png", 0]  # or it is on the sheet of icons
+        pictures.append([number, path, SIDE, SIDE, place, place, ground[0], 0, 0, 0, 0, path, 0, 0, 0, 0, ground[1]])
+    table("equip_res.txt", "INT STRING FLOAT FLOAT FLOAT FLOAT STRING INT INT INT INT STRING INT INT INT INT INT", *pictures)
+
+
+def items(*rows):
+    """The picture of each has its own number, too."""
     for row in rows:
         if ":" in row["icon"]:
             row["icon"] = marked(row["icon"])
-        path = f"ArtRes/icon/item/{row['icon']}@2x.png"
-        alone = f"ArtRes/icon/item/{row['icon']}.png"
-        ground = [alone, 1] if (ROOT / alone).exists() else [f"{row['icon']}.png", 0]  # or it is on the sheet of icons
-        pictures.append([row["id"], path, SIDE, SIDE, place, place, ground[0], 0, 0, 0, 0, path, 0, 0, 0, 0, ground[1]])
-    table("equip_res.txt", "INT STRING FLOAT FLOAT FLOAT FLOAT STRING INT INT INT INT STRING INT INT INT INT INT", *pictures)
+    looks({row["id"]: row["icon"] for row in rows})
     kinds = {"name": "STRING", "text": "STRING"}
     table("ItemTemplate.txt", " ".join(kinds.get(name, "INT") for name in COLUMNS.split()),
           *([*(row | {"icon": row["id"]}).values()] for row in rows), names=COLUMNS)

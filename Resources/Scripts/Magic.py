@@ -1,11 +1,11 @@
 """Magic weapons and the beads that they hold."""
 
-from PIL import Image
+from PIL import Image, ImageEnhance
 
-from Draw import breathing
+from Draw import PARCHMENT, SCALE, breathing, canvas, letters, save
 from ItemKit import (GOLD, JADE, MATERIAL, OTHER, PAPER, RUBY, SAPPHIRE, SMOKE, WOOD, area, ball, bead, both, icon, icons, item, items,
-                     stroke)
-from Write import ROOT, box, boxes, notices, sheet, table
+                     looks, stroke)
+from Write import ROOT, box, boxes, notices, sheet, table, ui_pictures
 
 
 def grows(*attributes):
@@ -39,8 +39,12 @@ table("magicbreadexp.txt", "INT INT INT INT",
 QUALITIES = ("000", "普通"), ("002", "优秀"), ("003", "精良"), ("006", "史诗"), ("014", "传说")
 table("Item_bead.txt", "INT STRING STRING", *((n, *quality) for n, quality in enumerate(QUALITIES)),
       names="quality colour description")
+COLOURS = PAPER, JADE, SAPPHIRE, SMOKE, RUBY  # of these qualities
+LOOKS = 17770
+icons({f"bead{quality}": bead(colour) for quality, colour in enumerate(COLOURS)})
+looks({LOOKS + quality: f"bead{quality}" for quality in range(len(COLOURS))})
 table("MagicItem.txt", "INT STRING STRING INT INT INT INT",
-      *((tid * 100 + quality, name, text, quality + 1, tid, quality, (500 if tid == EXP_BEAD else 50) * (quality + 1)) for quality in range(5)
+      *((tid * 100 + quality, name, text, quality + 1, LOOKS + quality, quality, (500 if tid == EXP_BEAD else 50) * (quality + 1)) for quality in range(5)
         for tid, name, text in ((BEAD, "灵珠", "嵌入法宝。"), (EXP_BEAD, "经验珠", "可被其它魔珠吞噬。"),
                                 *((tid, name, "嵌入法宝。") for tid, (name, _) in MORE_BEADS.items()))),
       names="id name text effect icon quality exp")
@@ -64,8 +68,18 @@ table("fabao.txt", PART + " INT",
         for seen in [moves(look, Image.open(ROOT / f"ArtRes/icon/item/{look}@2x.png").convert("RGBA"), 150)] for stars in range(STARS + 1)),
       names="id c1 folder sheet frames time number")
 table("magiceffect.txt", PART,
-      *((quality, *moves(f"bead{quality}", bead(colour), 60)) for quality, colour in enumerate((PAPER, JADE, SAPPHIRE, SMOKE, RUBY), 1)),
+      *((quality, *moves(f"bead{quality}", bead(colour), 60)) for quality, colour in enumerate(COLOURS, 1)),
       names="id c1 folder sheet frames time")
+
+# ---- The hunting grounds, closed and open.
+
+for level, colour in enumerate(COLOURS, 1):
+    ground = canvas(90, 74)
+    ground.alpha_composite(bead(colour).resize((34 * SCALE,) * 2), (28 * SCALE, 9 * SCALE))
+    ground.alpha_composite(letters([f"{'一二三四五'[level - 1]}级"], 90, 26, 20, (PARCHMENT, PARCHMENT)), (0, 37 * SCALE))
+    for number, image in (32100, ImageEnhance.Brightness(ImageEnhance.Color(ground).enhance(0)).enhance(0.85)), (32200, ground):
+        save(f"ArtRes/UI/words/{number + level}", image)
+        ui_pictures({number + level: f"ArtRes/UI/words/{number + level}@2x.png"})
 
 # ---- What is said, and how the weapon's skills grow.
 

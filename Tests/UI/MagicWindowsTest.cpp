@@ -1,5 +1,6 @@
 // Soul stones for sale and in their bag, and the books about beads, famous pieces and the acupoints.
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/Base/Records/SpecialItem.h"
 #include "Engine/UI/UIState/Magic/MagicWeapon.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Forging/ForgingData.h"
@@ -8,6 +9,7 @@
 #include "Game/Object/Magic/MagicAttributes.h"
 #include "Tests/UI/ItemWindows.h"
 #include "Tests/UI/Measure.h"
+#include "Tests/World/Table.h"
 
 using namespace test;
 
@@ -144,6 +146,7 @@ TEST_F(MagicWindowsTest, BeadsAreSetInAndDevoured)
     pressTip(2);
     settle();
     EXPECT_EQ(FaultsOf(*magic.Form()), "");
+    EXPECT_TRUE(magic.Ctrl("Button_WeaponAdd").Get<ATTR_SELECTED>());
     const CtrlRef devour = magic.Ctrl("Static_BreadSwallow");
     EXPECT_EQ(outcome([&] { press(devour["Button_Swallow"]); }), "请先选择要吞噬的魔珠");
     press(devour["Button_ChoseSwallow"]);
@@ -162,18 +165,24 @@ TEST_F(MagicWindowsTest, WeaponsAreMadeOfWhatHeAllows)
     EXPECT_EQ(asked("573"), "573, [], 14, [1]");
     const CtrlRef page = magic.Ctrl("Static_WeaponCompose"), material = page["Process_Grid_Stuff0"];
     const auto isShort = [&] { return material["Static_HidePic"].Get<ATTR_PIC>() == GetUIPic(11'003); };
+    press(page["Button_ChoseType"]);
+    press(page["ButtonRed_List"]["1"]["ButtonName"]);
+    reply(CMD_GetEquipItemConsume, 14, Price{{6, 0, 100, 3, 0}});
+    settle();
+    EXPECT_EQ(page["Static_Coin"].Caption(), "") << "it is the price of the type before";
     reply(CMD_GetEquipItemConsume, 14, Price{{0, sand, 4, 0, 5}, {6, 0, 5'000, 3, 0}});
     reply(CMD_GetEquipItemConsume, 2, Price{}); // another window has asked
     settle();
     EXPECT_EQ(page["Static_Coin"].Caption(), "5000");
     EXPECT_TRUE(isShort());
+    forget();
     EXPECT_EQ(outcome([&] { press(page["Button_UseMaterial"]); }), "至少要使用一种材料");
     press(page["Button_UseBindMaterial"]);
     settle();
     press(MsgBoxState()->Ctrl("Button_Enter"));
     settle();
     EXPECT_FALSE(isShort());
-    EXPECT_EQ(outcome([&] { press(page["Button_Make"]); }), "574, [], 14, [1, 1, 2]");
+    EXPECT_EQ(outcome([&] { press(page["Button_Make"]); }), "574, [], 14, [2, 1, 2]");
 }
 
 TEST_F(MagicWindowsTest, ABetterWeaponTakesThePlaceOfTheWornOne)
@@ -221,4 +230,39 @@ TEST_F(MagicWindowsTest, ASecondBeadIsSeenWhileThereIsOne)
     press(second);
     pressTip(1);
     EXPECT_FALSE(second.Get<ATTR_VISIBLE>());
+}
+
+TEST_F(MagicWindowsTest, AServerMaySayTooMuch)
+{
+    constexpr int bead = 1'777, unknown = 99'999;
+    expectLog("Client Item Temlate Data Different");
+    CUIState& magic = open(WND_MagicWeapon, MAGIC_Beads);
+    const CtrlRef page = magic.Ctrl("Static_WeaponAdd"), bag = page["Static_BagMagicBreadGrid"];
+    std::vector<ItemRow> rows(500, {.tid = bead});
+    for (int64_t id = 1; ItemRow & row : rows) row.id = id++;
+    rows[1].tid = unknown;
+    reply(CMD_HandGetMagicBagData, rows);
+    rows.resize(7);
+    rows[0].tid = 1'713;
+    reply(CMD_HandGetMagicItemData, rows);
+    reply(CMD_HandHuntingResult, std::vector{-1, 9, 5}, 1, 0);
+    settle();
+    EXPECT_EQ(FaultsOf(*magic.Form()), "");
+    EXPECT_EQ(text(bag["Bag_Grid_2"]["Text_Name"]), "");
+    EXPECT_EQ(text(bag["Bag_Grid_28"]["Text_Name"]), "灵珠");
+    EXPECT_TRUE(page["Button_Level5"].Get<ATTR_ENABLED>());
+    EXPECT_FALSE(page["Button_Level4"].Get<ATTR_ENABLED>());
+}
+
+// Where "use" only leads to this window.
+TEST_F(MagicWindowsTest, AChosenWeaponIsPutOn)
+{
+    constexpr int weapon = 1'713;
+    table<_DBC_ITEM_SPECIAL>(TBL_item_special, {"1713\t1\tOnSpecialItemMagicWeapon\t0"});
+    put(1, weapon).bound = 1;
+    hero.SetCircle(1);
+    CUIState& magic = open(WND_MagicWeapon, MAGIC_Make);
+    press(magic.Ctrl("Static_WeaponCompose", "Static_BagMagicWeaponGrid", "Bag_Grid_1", "Button_Grid"));
+    forget();
+    EXPECT_EQ(outcome([&] { pressTip(1); }), "530, 1, 0, 0");
 }

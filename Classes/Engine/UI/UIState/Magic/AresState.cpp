@@ -138,7 +138,7 @@ void CPiecesPage::OnKind(int kind)
     m_Pieces = PiecesOf(kind, most, true, m_Which == Equipment);
     m_Piece.Clear();
     for (const auto* piece : m_Pieces) m_Piece.Add(piece->name, piece->item);
-    if (!m_Pieces.empty()) m_Piece.Choose(m_Pieces.front()->item);
+    m_Pieces.empty() ? OnPiece(0) : m_Piece.Choose(m_Pieces.front()->item);
 }
 
 void CPiecesPage::OnPiece(int tid)

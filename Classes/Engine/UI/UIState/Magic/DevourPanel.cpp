@@ -51,6 +51,7 @@ std::vector<const CObject_Item*> CDevourPage::Others() const
 
 void CDevourPage::Draw()
 {
+    m_Window.Ctrl("Button_WeaponAdd").Selected(true); // it belongs to the beads
     ShowMenu(false);
     DrawBeads();
 }

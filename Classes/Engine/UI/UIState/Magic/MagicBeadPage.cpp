@@ -28,6 +28,15 @@ const CObject_Item* BeadInBag(int cell)
     return size_t(cell) <= beads.size() ? beads[size_t(cell) - 1].get() : nullptr;
 }
 
+// It may have been set in since.
+const CObject_Item* Target()
+{
+    const int64_t id = RoleData<MagicBeads>().target;
+    if (id <= 0) return nullptr; // as free slots have it
+    const CObject_Item* bead = CObject_Item::FindMagicBreadItem(id);
+    return bead ? bead : CObject_Item::FindEquipBreadItem(id);
+}
+
 void PutOn(int64_t bead)
 {
     constexpr NOTICE full{86};
@@ -81,7 +90,9 @@ void CMagicBeadPage::DrawBeads()
     for (int cell = kBag.first; cell <= kBag.last; ++cell) ShowBead(Ctrl(kBag[cell]), BeadInBag(cell));
     for (int slot = kWorn.first; slot <= kWorn.last; ++slot) ShowBead(Ctrl(kWorn[slot]), BeadInSlot(slot));
     for (int level = kLevels.first; level <= kLevels.last; ++level) {
+        constexpr int closed = 32'100, open = 32'200; // pictures
         Ctrl(kLevels[level]).Enabled(IsLit(level));
+        Ctrl(kLevels[level], "Pic_Font").Pic((IsLit(level) ? open : closed) + level);
         Ctrl(kLevels[level], "Ani").Play(IsLit(level));
     }
     ShowWeaponSheet(Ctrl(), WornMagicWeapon());
@@ -115,7 +126,7 @@ void CMagicBeadPage::PayWithIngots(bool pays)
 void CMagicBeadPage::ShowSlots()
 {
     const CObject_Item* second = CObject_Item::FindMagicBreadItem(m_nSecond);
-    ShowBead(Ctrl("Button_MagicBead"), CObject_Item::FindMagicBreadItem(RoleData<MagicBeads>().target));
+    ShowBead(Ctrl("Button_MagicBead"), Target());
     ShowBead(Ctrl("Button_SubMagicBead"), second);
     Ctrl("Button_SubMagicBead").Visible(second);
 }
@@ -128,7 +139,7 @@ void CMagicBeadPage::ShowSubBread(int64_t bead)
 
 void CMagicBeadPage::OnTarget(const Tap& tap)
 {
-    if (const CObject_Item* bead = CObject_Item::FindMagicBreadItem(RoleData<MagicBeads>().target))
+    if (const CObject_Item* bead = Target())
         ShowItemTip(tap.at, StoryOf(bead), {{BTN_TakeOut, [this] {
                                                  RoleData<MagicBeads>().target = 0;
                                                  ShowSlots();
@@ -178,6 +189,6 @@ void CMagicBeadPage::Grow(int64_t bead)
 void CMagicBeadPage::OnDevour()
 {
     constexpr NOTICE noTarget{89};
-    const int64_t target = RoleData<MagicBeads>().target;
-    target > 0 ? void(ModMagicItem()->Request_DevourMagicBead(target)) : Notice(noTarget);
+    const CObject_Item* target = Target();
+    target ? void(ModMagicItem()->Request_DevourMagicBead(target->id)) : Notice(noTarget);
 }

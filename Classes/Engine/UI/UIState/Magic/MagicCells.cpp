@@ -1,5 +1,6 @@
 #include "MagicCells.h"
 
+#include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Figure.h"
 #include "Engine/Base/Records/Magic.h"
 #include "Engine/Base/Records/Quality.h"
@@ -89,4 +90,13 @@ bool RefusedWithoutWeapon()
     constexpr NOTICE noWeapon{251};
     if (!WornMagicWeapon()) Notice(noWeapon);
     return !WornMagicWeapon();
+}
+
+void UseForMagic(int64_t id)
+{
+    constexpr BOX bindsIt{20169};
+    const CObject_Item* item = CObject_Item::FindItem(id);
+    if (!item) return;
+    if (IsMagicWeapon(*item) && !item->bound) return Confirm(bindsIt, {}, {id});
+    EventManager()->SetGameEvent(REQUEST_UseItem, id);
 }

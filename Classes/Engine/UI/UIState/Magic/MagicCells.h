@@ -15,7 +15,8 @@ inline void ShowWeaponSheet(const CtrlRef& page, const CObject_Item* weapon)
 {
     ShowWeaponSheet(page, weapon, weapon, "");
 }
-bool RefusedWithoutWeapon(); // with a notice
+bool RefusedWithoutWeapon();    // with a notice
+void UseForMagic(int64_t item); // a weapon is put on, though "use" in the bag may only lead here
 
 // What fits, in the bag's order, in cells that are all seen; gives their ids.
 std::vector<int64_t> ShowFromBag(const CtrlRef& page, const Numbered& cells, bool (*fits)(const CObject_Item&));

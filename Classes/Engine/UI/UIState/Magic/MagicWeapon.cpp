@@ -25,6 +25,7 @@ void CMagicReadPage::registerAllCallFunc() { Bind({{"Button_Enter", UI_CLICK, &C
 
 void CMagicReadPage::Draw()
 {
+    m_Window.Ctrl("Button_WeaponAdd").Selected(true); // it belongs to the beads
     Ctrl("Static_MagicWeaponRead", "Infor1").Lines(Rows<_DBC_MAGICDES>(), [](const auto& row) { return row.text; });
 }
 

@@ -43,7 +43,7 @@ bool IsForMaking(const CObject_Item& item) { return IsMagicWeapon(item) || IsMag
 void CMagicMakePage::registerAllCallFunc()
 {
     Bind({
-        {CMD_GetEquipItemConsume, &CMagicMakePage::DrawCosts},
+        {CMD_GetEquipItemConsume, &CMagicMakePage::OnPrice},
         {UIEvent::UpdateItem, &CMagicMakePage::DrawBag},
         {kMaterials, UI_CLICK, &CMagicMakePage::OnMaterial},
         {kBagButtons, UI_CLICK, &CMagicMakePage::OnThing},
@@ -60,6 +60,7 @@ void CMagicMakePage::Draw()
     Ctrl("Static_Red").ToTop();
     m_Shop.Sell(use);
     Take(TAKES_Unbound);
+    m_nAwaited = 0; // answers don't reach a closed page
     m_Type.Clear();
     for (const auto& [id, name] : kTypes) m_Type.Add(name, id);
     m_Type.Choose(kTypes[0].id);
@@ -73,7 +74,20 @@ void CMagicMakePage::OnType(int type)
     Ctrl("MagicWeaponModle").Loop(row ? &row->animation : nullptr);
     RoleData<ForgingData>().weaponPlaces = {}; // of the type before
     DrawCosts();
-    if (row) ModItem()->Request_GetEquipItemConsume({}, FORGING_MakeMagicWeapon, {row->number});
+    if (!row) return;
+    if (!m_Answers) m_nAwaited = 0;
+    m_Answers.Begin();
+    ++m_nAwaited;
+    ModItem()->Request_GetEquipItemConsume({}, FORGING_MakeMagicWeapon, {row->number});
+}
+
+// It doesn't say for which type it is: of several the last one counts.
+void CMagicMakePage::OnPrice(int)
+{
+    auto& told = RoleData<ForgingData>();
+    if (told.operation == FORGING_MakeMagicWeapon) m_nAwaited = m_Answers ? std::max(m_nAwaited - 1, 0) : 0;
+    if (m_nAwaited > 0) told.weaponPlaces = {};
+    DrawCosts();
 }
 
 void CMagicMakePage::DrawBag()
@@ -135,7 +149,7 @@ void CMagicMakePage::OnThing(const Tap& tap, int cell)
     const int64_t* shown = At(m_Shown, cell - 1);
     const CObject_Item* item = shown ? CObject_Item::FindItem(*shown) : nullptr;
     if (!item) return;
-    std::vector<TipButton> buttons{{BTN_Use, [id = item->id] { UseItem(id); }}};
+    std::vector<TipButton> buttons{{BTN_Use, [id = item->id] { UseForMagic(id); }}};
     if (IsShowEquipPreview(item->tid))
         buttons.push_back({BTN_Preview, [tid = item->tid] { Open(WND_EquipPreviewState, tid); }});
     ShowItemTip(tap.at, StoryOf(item), std::move(buttons));

@@ -1,5 +1,6 @@
 // New magic weapons are made of what lies in the bag.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIPages.h"
 #include "Engine/UI/UIState/Forging/MaterialShop.h"
 
@@ -16,6 +17,7 @@ private:
     void OnUnbound();
     void OnBound();
     void OnType(int type);
+    void OnPrice(int);
     void OnMaterial(const Tap& tap, int cell);
     void OnThing(const Tap& tap, int cell);
     void OnMake();
@@ -25,5 +27,7 @@ private:
     CChooser m_Type{*this, {"Button_ChoseType", "ButtonRed_List", "Static_choseboxItem"}, &CMagicMakePage::OnType};
     CMaterialShop m_Shop{*this, "StrongShop_List", "StrongItemBox"};
     TAKES m_Takes = TAKES_Unbound;
+    Waiting m_Answers;  // for prices,
+    int m_nAwaited = 0; // so many
     std::vector<int64_t> m_Shown;
 };

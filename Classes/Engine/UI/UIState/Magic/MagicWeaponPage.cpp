@@ -96,4 +96,4 @@ void CMagicWeaponPage::OnBreak()
     if (!RefusedWithoutWeapon()) ModMagicItem()->Request_MagicItemBreak();
 }
 
-void CMagicWeaponPage::OnChange() { PickItem({PICK_MagicWeapon}, UseItem); }
+void CMagicWeaponPage::OnChange() { PickItem({PICK_MagicWeapon}, UseForMagic); }
