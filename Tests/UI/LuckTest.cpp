@@ -23,7 +23,7 @@ protected:
     CUIState& open(WND id)
     {
         Open(id);
-        settle();
+        run(0.5);
         return window(id);
     }
     static bool glints(const CtrlRef& cell) { return cell["Ani_Grid"].Get<ATTR_ANI_PLAY>(); }

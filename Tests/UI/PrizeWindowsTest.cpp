@@ -26,7 +26,7 @@ TEST_F(PrizeWindowsTest, TheRateOfWorshipIsLitAndRefreshed)
                  {0, 1, "1倍", "经验:2000000000"}};
     for (const auto& [rate, cell, text, exp] : cases) {
         reply(CMD_MoBaiUIInfo, WorshipData{.exp = 2'000'000'000, .rate = rate});
-        settle();
+        run(0.5);
         EXPECT_EQ(worship.Ctrl("TTF_Rate").Caption(), text);
         EXPECT_EQ(worship.Ctrl("TTF_Award").Caption(), exp) << rate;
         for (int n = 1; n <= 5; ++n)

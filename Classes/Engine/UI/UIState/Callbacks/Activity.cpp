@@ -57,7 +57,7 @@ const CCallBack Callbacks::OnYBCallPartner = [](int partner, Answer<bool> ticked
 };
 const CCallBack Callbacks::OnGoPay = [] { Open(WND_INFOState); };
 const CCallBack Callbacks::OnGoLuckWheel = [](int times, int64_t cost) {
-    if (times >= 0) DrawPrizes(times, cost);
+    if (times >= 0) DrawLots(times, cost);
 };
 const CCallBack Callbacks::OnContinuePata2Challenge = [](int floor, Answer<bool> ticked) {
     ModActive()->Request_Pata2(PATA2_Challenge, floor, 0, 1);

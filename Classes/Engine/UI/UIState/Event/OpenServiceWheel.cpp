@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIState/Reward/PrizeCells.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
@@ -97,24 +98,13 @@ void CEventWheelPage::DrawTime()
     Ctrl("Text_RefreshTime").Text(Description(untilFresh, LeftText(Wheel().fresh.Left())));
 }
 
-void CEventWheelPage::DrawPrizes()
-{
-    for (int n = kSlots.first; n <= kSlots.last; ++n) {
-        const auto* prize = At(Wheel().prizes, n - 1);
-        ShowItem(Ctrl("Pic_LuckWheel", kSlots[n]), prize ? LookOf(prize->item, prize->count) : ItemLook(),
-                 {"Pic_Grid", "Text_Num"});
-    }
-}
+void CEventWheelPage::DrawPrizes() { ShowPrizes(Ctrl("Pic_LuckWheel"), kSlots, LooksOf(Wheel().prizes)); }
 
-// While it runs, one prize is lit and nothing there can be touched.
+// While it runs, nothing there can be touched.
 void CEventWheelPage::DrawLight()
 {
-    constexpr int dim = 100, lit = 255;
     Ctrl("Pic_Mask").Visible(m_Light.IsRunning());
-    for (int n = kSlots.first; n <= kSlots.last; ++n)
-        for (const char* part : {"Button_Grid", "Pic_Grid"})
-            Ctrl("Pic_LuckWheel", kSlots[n], part)
-                .Set<ATTR_ALPHA>(m_Light.IsRunning() && n != m_Light.Cell() ? dim : lit);
+    ShowLight(Ctrl("Pic_LuckWheel"), kSlots, m_Light.IsRunning() ? m_Light.Cell() : 0);
 }
 
 // A first prize that is on no slot is told at once.

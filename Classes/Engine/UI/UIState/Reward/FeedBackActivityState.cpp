@@ -29,7 +29,7 @@ int PriceOfADraw()
 
 } // namespace
 
-void DrawPrizes(int times, int64_t agreed)
+void DrawLots(int times, int64_t agreed)
 {
     const int64_t cost = std::max<int64_t>(int64_t(times - Wheel().freeTurns) * PriceOfADraw(), 0);
     const int64_t missing = cost - Balance(MONEY_Ingot);
@@ -120,7 +120,7 @@ void CFeedBackActivityState::DrawLog()
 void CFeedBackActivityState::OnGoLuckWheel(int times)
 {
     if (m_Light.IsRunning()) return Notice(kStillRuns);
-    DrawPrizes(times);
+    DrawLots(times);
     Draw(); // what he has asked for is free no longer
 }
 

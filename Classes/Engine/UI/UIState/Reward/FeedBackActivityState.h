@@ -10,6 +10,7 @@ class CFeedBackActivityState : public CUIState {
 public:
     CFeedBackActivityState();
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // a draw costs ingots
     void Tick() override;
 
 private:
@@ -32,4 +33,4 @@ private:
 };
 
 // Draws so often. If that costs more than he has agreed to, he is asked first.
-void DrawPrizes(int times, int64_t agreed = 0);
+void DrawLots(int times, int64_t agreed = 0);

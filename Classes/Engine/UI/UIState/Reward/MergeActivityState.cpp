@@ -1,6 +1,7 @@
 #include "MergeActivityState.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIState/Event/EventPage.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
@@ -63,9 +64,8 @@ void CMergeActivityState::ShowAwardItem()
 
 void CMergeActivityState::DrawTime()
 {
-    constexpr int64_t hour = 3'600, day = 24 * hour;
+    constexpr int64_t day = 86'400;
     const int64_t left = RoleData<MergeActivity>().left.Left(), today = left % day;
     Ctrl("Text_SurplusTime")
-        .Caption("剩余时间：" + (left >= day ? TimeText(left - today, "d天") : "") +
-                 TimeText(today, today > hour ? "hh小时mm分钟" : "mm分钟ss秒"));
+        .Caption("剩余时间：" + (left >= day ? TimeText(left - today, "d天") : "") + LeftText(today));
 }

@@ -6,6 +6,7 @@ class COpenGoldEggsState : public CUIState {
 public:
     COpenGoldEggsState() : CUIState("Dialog_OpenGoldEggs") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // an egg breaks at once
 
 private:
     void OnShow();

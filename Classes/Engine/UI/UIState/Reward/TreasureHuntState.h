@@ -7,6 +7,7 @@ class CTreasureHuntState : public CUIState {
 public:
     CTreasureHuntState() : CUIState("Dialog_TreasureHunt") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // a hunt costs ingots
 
 private:
     void OnShow();

@@ -6,6 +6,7 @@ class CWorshipState : public CUIState {
 public:
     CWorshipState() : CUIState("Dialog_Worship") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // a better rate costs ingots
 
 private:
     void OnHidden();
