@@ -2,6 +2,7 @@
 import time
 from random import choice, randrange
 
+import Achieve
 import Town
 from Feature import *
 
@@ -11,6 +12,7 @@ NO_MONEY = 2
 PAGE, COLUMNS = 25, 5
 EGG = 1362
 SECONDS = 3  # until the prizes are drawn
+EGGS, HUNTS, DRAWS = 333, 334, 335  # what is counted for his activity
 free_turns, luck = 3, 400
 store = [[item, count, 0] for item, count in PRIZES]
 finds = [('阿木', 3011, 1), ('小青', 360, 1)]
@@ -23,6 +25,10 @@ def won(times, prizes=PRIZES):
     prizes = [choice(prizes) for _ in range(times)]
     store.extend([item, count, 0] for item, count in prizes)
     return prizes
+
+
+def played(game):
+    Achieve.count({game: Achieve.counts.get(game, 0) + 1})
 
 
 @asked
@@ -38,6 +44,7 @@ def GetLuckItems(times):
         return send('LuckWheelResultException', NO_MONEY)
     free_turns = max(free_turns - times, 0)
     send('CanDoLuck', free_turns)
+    played(DRAWS)
     later(SECONDS, send, 'GetLuckItems', won(times))
 
 
@@ -74,6 +81,7 @@ def TreasureHuntLuckValue(times):
         new = [(hero.name, *prize) for prize in won(times)]
         finds.extend(new)
         luck += 10 * times
+        played(HUNTS)
         send('TreasureHuntLog', free_cells(), 0, 0, new)
         return luck, 0
 
@@ -100,6 +108,7 @@ def OpenGoldEgg(count):
     names = [table('ItemTemplate.txt')[item]['name'] for item, _ in won(count, [(row['item'], 1) for row in table('GoldEgg.txt').values()])]
     new = [(int(time.time()), hero.name, name) for name in names]
     eggs.extend(new)
+    played(EGGS)
     for whose in 1, 2:
         send('GetGoldEggLog', whose, new)
     return 1
