@@ -186,7 +186,7 @@ MADE = {1: (GOURD, {1766: 3, 1767: 2}), 2: (FAN, {1768: 3, 1769: 2}), 3: (LAMP, 
 
 
 def tell_where():
-    send('ShowTipMsg', 256, '请在法宝制作里使用')
+    send('ShowTipMsg', 256, '制作法宝时会用到这种材料')
 
 
 for _, materials in MADE.values():
