@@ -175,7 +175,7 @@ TEST_F(SecondTowerTest, CardsAndPartners)
     EXPECT_FALSE(open(2).Get<ATTR_VISIBLE>());
     cards.HideForm();
     Open(WND_Pata2PartnerState);
-    settle();
+    after(500); // he has read it
     const auto call = [&](int n) { return partners.Ctrl("List_Partner", Numbered{""}[n], "CallPartner"); };
     EXPECT_EQ(outcome([&] { press(call(0)); }), "12301, 101");
     EXPECT_FALSE(call(5).Get<ATTR_ENABLED>());

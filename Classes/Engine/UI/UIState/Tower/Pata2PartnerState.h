@@ -6,6 +6,7 @@ class CPata2PartnerState : public CUIState {
 public:
     CPata2PartnerState() : CUIState("Dialog_Pata2Partner") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // a call costs ingots
 
 private:
     void Draw();
