@@ -75,6 +75,11 @@ TEST_F(PrizeWindowsTest, WhatBeginsIsShownForAMinute)
     EXPECT_TRUE(box.IsFormShow());
     run(60);
     EXPECT_FALSE(box.IsFormShow());
+    boss(kWolfKing);
+    run(0.5);
+    press(box.Ctrl("Button_Close"));
+    run(1);
+    EXPECT_FALSE(box.IsFormShow()) << "he doesn't want to see it";
 }
 
 TEST_F(PrizeWindowsTest, ARechargeAfterAMergerSaysHowLongItCounts)

@@ -19,7 +19,6 @@ void CActiveBeginBoxState::registerAllCallFunc()
         {Every(200), &CActiveBeginBoxState::DrawTime},
         {"Button_GO", UI_CLICK, &CActiveBeginBoxState::OnGoToActive},
         {"Button_Look", UI_CLICK, &CActiveBeginBoxState::OnClickLookActivity},
-        {"Button_Close", UI_CLICK, &CActiveBeginBoxState::OnClickClose},
         {kCells, UI_CLICK, &CActiveBeginBoxState::OnItem},
     });
 }
@@ -63,12 +62,12 @@ void CActiveBeginBoxState::Draw()
 void CActiveBeginBoxState::DrawTime()
 {
     Ctrl("Static_Battle").Caption(m_Left.Left());
-    if (m_Left.Left() <= 0) OnClickClose();
+    if (m_Left.Left() <= 0) OnClose();
 }
 
 void CActiveBeginBoxState::OnGoToActive()
 {
-    if (m_Kind == BEGINS_Activity ? GoToActivity() : GoToBoss()) OnClickClose();
+    if (m_Kind == BEGINS_Activity ? GoToActivity() : GoToBoss()) OnClose();
 }
 
 bool CActiveBeginBoxState::GoToActivity() const
@@ -102,7 +101,7 @@ void CActiveBeginBoxState::OnClickLookActivity(const Tap& tap)
     if (const auto* activity = Row<_DBC_ACTIVE>(m_nRow)) ShowTips(tap.at, activity->description);
 }
 
-void CActiveBeginBoxState::OnClickClose()
+void CActiveBeginBoxState::OnClose()
 {
     m_Left = {};
     HideForm();

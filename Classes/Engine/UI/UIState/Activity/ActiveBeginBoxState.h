@@ -8,6 +8,7 @@ class CActiveBeginBoxState : public CUIState {
 public:
     CActiveBeginBoxState() : CUIState("Dialog_ActiveBeginBox&Static_GoToActive") {}
     void registerAllCallFunc() override;
+    void OnClose() override;
     bool ComesBack() const override { return m_Left.Left() > 0; }
     void Forget() override { m_Left = {}; }
 
@@ -17,7 +18,6 @@ private:
     void DrawTime();
     void OnGoToActive();
     void OnClickLookActivity(const Tap& tap);
-    void OnClickClose();
     bool GoToActivity() const;
     bool GoToBoss() const;
 
