@@ -1,6 +1,7 @@
 // The aeroplane game: its runs without a window, and what the window asks before and after them.
 #include "Engine/UI/UIState/AirPlane/AirPlane.h"
 
+#include "Engine/Procedure/GameProcedure.h"
 #include "Game/Object/AirPlane/AirPlaneData.h"
 #include "Game/Object/AirPlane/AirPlaneRules.h"
 #include "Tests/UI/ItemWindows.h"
@@ -211,6 +212,16 @@ TEST_F(AirPlaneTest, OnlyAnAnswerThatHeWaitsForStartsARun)
     reply(CMD_StartPlayAir, 1, 2);
     settle();
     EXPECT_TRUE(flies());
+    press(game.Ctrl("Button_Stop"));
+    press(game.Ctrl("Static_Stop", "Button_New"));
+    press(start());
+    reply(CMD_SetAirPlane, int64_t(0), int64_t(0), 0, 0, std::vector<AirPlaneRank>{{"1", "1000", "阿木"}});
+    fly(1);
+    press(game.Ctrl("Static_RedayStart", "Button_LookTop"));
+    reply(CMD_StartPlayAir, 1, 0);
+    settle();
+    EXPECT_TRUE(flies()) << "it took a ticket, whatever he looks at";
+    last([] {});     // what was asked until now
     game.HideForm(); // a lesson clears the screen
     fly(60);
     EXPECT_EQ(outcome([] {}), "") << "nothing goes on unseen";
@@ -231,6 +242,11 @@ TEST_F(AirPlaneTest, ARunPausesWhenHeIsDisturbedAndIsReportedOnce)
     EXPECT_TRUE(shows("Static_Stop"));
     Close(WND_HelpState);
     fly(1);
+    press(game.Ctrl("Static_Stop", "Button_Continue"));
+    CGameProcedure::EnterBackGround(true);
+    fly(0.5);
+    CGameProcedure::EnterBackGround(false);
+    EXPECT_TRUE(shows("Static_Stop")) << "somebody calls him";
     press(game.Ctrl("Static_Stop", "Button_Continue"));
     EXPECT_TRUE(flies());
     s_nNow += 60'000'000; // the phone has slept

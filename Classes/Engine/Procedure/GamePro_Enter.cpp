@@ -70,6 +70,14 @@ void CGamePro_Enter::RegisterEvents()
                                        [](const EVENT& event) { s_pProcEnter->Scene_Load(ToInt(event.arguments[0])); });
 }
 
+void CGamePro_Enter::PlaySceneMusic()
+{
+    CSoundEngine* sound = CSoundEngine::GetMe();
+    if (!sound) return;
+    sound->StopBackgroundMusic(true); // a scene may have none
+    sound->PlayBackgroundMusic(GetHero() && s_pProcEnter ? s_pProcEnter->m_nMusic : 0, true);
+}
+
 void CGamePro_Enter::EnterCity(int scene)
 {
     m_nSceneID = scene;

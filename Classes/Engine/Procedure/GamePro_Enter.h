@@ -5,6 +5,7 @@
 class CGamePro_Enter : public CGameProcedure {
 public:
     static void RegisterEvents(); // with the event system of this start
+    static void PlaySceneMusic(); // again, after other music; that of the login before he is in a scene
 
     void Init() override { m_nStatus = Request; }
     void Tick() override;

@@ -93,11 +93,7 @@ void CAirPlane::OnHidden()
     m_Run.reset();
     if (m_View) m_View->detachSelf();
     m_View = nullptr;
-    CSoundEngine* sound = CSoundEngine::GetMe();
-    if (!sound) return;
-    sound->StopBackgroundMusic(true);
-    sound->PlayBackgroundMusic(GetHero() && CGameProcedure::s_pProcEnter ? CGameProcedure::s_pProcEnter->m_nMusic : 0,
-                               true);
+    CGamePro_Enter::PlaySceneMusic();
 }
 
 void CAirPlane::Show(SCREEN screen)
@@ -176,7 +172,7 @@ void CAirPlane::Play(int option)
 // An answer to what he asked before he left starts nothing.
 void CAirPlane::OnMayStart()
 {
-    if (m_Screen != Ready || !std::exchange(m_bAsked, false)) return;
+    if (!std::exchange(m_bAsked, false)) return;
     m_Answer.End();
     Data().mayStart ? StartPlay() : DrawReady();
 }
@@ -215,12 +211,14 @@ void CAirPlane::GoOn()
 
 void CAirPlane::Tick()
 {
-    constexpr int kAsleep = 1'000, kHit = 37; // milliseconds; a sound
+    constexpr int kAsleep = 1'000, kLongest = 100; // milliseconds
+    constexpr int kHit = 37;                       // a sound
     // The client has come to the login window meanwhile. It waits behind the game until he has had enough.
     if (m_bOffline && IsFormShow() && IsShowing(WND_LoginState)) Form()->raise();
     if (m_Screen != Flying) return;
     const int64_t now = GetMSTime();
     if (now - m_nStepped > kAsleep || IsCovered()) return Show(Paused);
+    m_nStepped = std::max(m_nStepped, now - kLongest); // loading took longer, and he has seen nothing
     m_Run->doubled = Data().doubleScore;
     for (; now - m_nStepped >= CAirPlaneGame::kStep && !m_Run->over; m_nStepped += CAirPlaneGame::kStep) m_Run->Step();
     if (std::exchange(m_Run->heard, false)) PlaySpecialSound(kHit);
@@ -233,7 +231,7 @@ void CAirPlane::Tick()
 // Something else has come up, and he can't see what comes.
 bool CAirPlane::IsCovered() const
 {
-    if (IsShowing(WND_LoadingState)) return true;
+    if (CGameProcedure::IsBackGround() || IsShowing(WND_LoadingState)) return true;
     for (CForm* above : CForm::Shown()) {
         if (above == Form()) return false;
         if (above->Visible() && above->Darkens()) return true;

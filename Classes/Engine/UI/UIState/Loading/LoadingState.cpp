@@ -2,7 +2,6 @@
 
 #include "Engine/Base/Rand.h"
 #include "Engine/Base/Records/Login.h"
-#include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_Enter.h"
@@ -90,7 +89,7 @@ void CLoadingState::HideForm()
 int CLoadingState::OnHide()
 {
     HideForm();
-    CSoundEngine::GetMe()->PlayBackgroundMusic(CGameProcedure::s_pProcEnter->m_nMusic, true);
+    CGamePro_Enter::PlaySceneMusic();
     const SMySelf hero = MySelf();
     const bool isChosen = std::exchange(m_bFromSelectRole, false);
     if (isChosen && (hero.circle > 0 || hero.level > GetParamByType(kNoviceLevel))) {

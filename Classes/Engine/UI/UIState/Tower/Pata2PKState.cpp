@@ -29,11 +29,6 @@ enum KIND { Player, Monster };
 
 const strPata2ChallengeResult& Result() { return RoleData<strPata2ChallengeResult>(); }
 
-void PlayMusic(int music)
-{
-    if (CSoundEngine* engine = CSoundEngine::GetMe()) engine->PlayBackgroundMusic(music, true);
-}
-
 std::string NameOf(int layer)
 {
     const auto* row = Row<_DBC_PATA2>(layer);
@@ -56,7 +51,7 @@ void CPata2PKState::registerAllCallFunc()
 void CPata2PKState::OnShow()
 {
     constexpr int kMusic = 199;
-    PlayMusic(kMusic);
+    if (CSoundEngine* sound = CSoundEngine::GetMe()) sound->PlayBackgroundMusic(kMusic, true);
     m_bAgain = false;
     Start();
 }
@@ -73,7 +68,7 @@ void CPata2PKState::OnHidden()
     m_Phase = None;
     Unask(kEndNow);
     TakeOff();
-    if (const auto* entered = CGameProcedure::s_pProcEnter) PlayMusic(entered->m_nMusic);
+    CGamePro_Enter::PlaySceneMusic();
     if (Result().isChallengeWin) Pata2State()->HeroMoveToNextLayer();
 }
 
