@@ -64,6 +64,11 @@ TEST_F(WelfareTest, TheTimeAwayIsWorthWhatThePillsAllow)
         CObject_Bag::ClearBag(BAG_Main);
         pass(0.5);
     }
+    press(page[rates[4]]);
+    told(CMD_GetExpResult, 0, 10, 150);
+    EXPECT_TRUE(page[rates[4]].Get<ATTR_SELECTED>()) << "he was refused, and may try again";
+    told(CMD_GetExpResult, 1, 10, 30);
+    EXPECT_TRUE(page[rates[1]].Get<ATTR_SELECTED>());
     hero.SetLevel(19);
     EXPECT_EQ(outcome([&] { press(page["Button_GetExp"]); }), "达到20级才能领取累积经验");
 }

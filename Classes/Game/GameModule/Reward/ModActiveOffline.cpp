@@ -25,7 +25,9 @@ void Handle_GetBaseExp(int perMinute, int minutes, int bonus)
 
 void Handle_GetExpResult(int isTaken, int perMinute, int minutes)
 {
-    if (isTaken) RoleData<OfflineExp>() = {double(perMinute), minutes};
+    auto& away = RoleData<OfflineExp>();
+    if (isTaken) away = {double(perMinute), minutes};
+    away.refused = !isTaken;
 }
 
 void Handle_AddOffLineInfo(int64_t id, int kind, const std::string& text, Skip, int value)

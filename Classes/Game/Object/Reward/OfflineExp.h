@@ -5,6 +5,7 @@
 struct OfflineExp {
     double perMinute = 0; // at the plain rate
     int minutes = 0;
+    bool refused = false; // what he asked for last
 
     int Hours() const { return minutes / 60; } // more than the plain rate is for whole ones only
     int64_t Plain() const { return int64_t(perMinute * minutes); }

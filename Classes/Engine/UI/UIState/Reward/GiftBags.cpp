@@ -36,6 +36,7 @@ void CGiftBags::registerAllCallFunc()
 void CGiftBags::Show()
 {
     ModPlayer()->Request_AchieveData();
+    m_nAsked = 0;
     OnClickGiftBag(1);
 }
 

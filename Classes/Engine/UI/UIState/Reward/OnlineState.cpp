@@ -41,7 +41,7 @@ void COnlineState::registerAllCallFunc()
         {UI_SHOWN, &COnlineState::OnShow},
         {CMD_GetBaseExp, &COnlineState::ShowOffLineInfo},
         {CMD_GetLogOutExp, &COnlineState::ShowOffLineInfo},
-        {CMD_GetExpResult, &COnlineState::ShowOffLineInfo},
+        {CMD_GetExpResult, &COnlineState::OnExpTaken},
         {CMD_GetUpdateTips, &COnlineState::ShowTips},
         {CMD_GetActivityTips, &COnlineState::ShowTips},
         {"Button_Offline", UI_CLICK, &COnlineState::OnClickSwitch, 1},
@@ -85,6 +85,12 @@ void COnlineState::ShowOffLineInfo()
                                 Coloured(7, tostring(Away().Multiplied(kBest.times, Away().Hours()))) + " 经验}");
     panel["Button_GetExp"].Enabled(Away().minutes > 0 && Away().perMinute > 0);
     OnClickExpRate(kFree);
+}
+
+// After a refusal he still means what he has chosen.
+void COnlineState::OnExpTaken()
+{
+    if (!Away().refused) ShowOffLineInfo();
 }
 
 void COnlineState::ShowTips()

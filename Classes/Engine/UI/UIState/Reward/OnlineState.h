@@ -11,6 +11,7 @@ private:
     void OnShow(int page);
     void OnClickSwitch(int page);
     void ShowOffLineInfo();
+    void OnExpTaken();
     void ShowTips();
     void OnClickExpRate(int choice);
     void OnClickGetExp();

@@ -12,12 +12,12 @@ namespace {
 
 enum WHEN { Running, Soon, Else };
 
-WHEN When(const _DBC_ACTIVE& activity, const SYSTEMTIME_EX& now)
+WHEN When(const _DBC_ACTIVE& activity, const CServerTime& now)
 {
     constexpr int minutesBefore = 4;
     const auto minutes = [](int time) { return time / 100 * 60 + time % 100; };
     const int time = now.hour * 60 + now.minute, start = minutes(activity.start);
-    if (activity.npc == "-1" || !IsOpenTimeActivity(activity.id)) return Else;
+    if (activity.npc == "-1" || !IsOpenTimeActivity(activity, now)) return Else;
     if (time >= start) return time < minutes(activity.end) ? Running : Else;
     return start - time <= minutesBefore ? Soon : Else;
 }
