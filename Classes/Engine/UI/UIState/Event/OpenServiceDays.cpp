@@ -10,12 +10,14 @@
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/Event/EventHub.h"
-#include "Game/Object/Item/Money.h"
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/Reward/LoginAwards.h"
 #include "Game/Object/World/PlayerMySelf.h"
+#include "InvestState.h"
 
 namespace {
+
+constexpr int kSoon = 10'000; // after midnight it is another day
 
 int Today() { return ServerNow().CurOpenServerDay; }
 
@@ -86,6 +88,7 @@ void CActivitiesPage::registerAllCallFunc()
 {
     Bind({
         {CMD_SysServerTime, &CActivitiesPage::DrawDays},
+        {Every(kSoon), &CActivitiesPage::DrawDays},
         {CMD_GetTenDaysAwardName, &CActivitiesPage::DrawDays},
         {CMD_AchieveAwards, &CActivitiesPage::DrawIngots},
         {"OpenService_List", UI_CLICK, &CActivitiesPage::OnDay},
@@ -225,6 +228,7 @@ void CInvestPage::registerAllCallFunc()
     CDaysPage::registerAllCallFunc();
     Bind({
         {CMD_SysServerTime, &CInvestPage::DrawAll},
+        {Every(kSoon), &CInvestPage::DrawAll},
         {"Button_OpenInvenst", UI_CLICK, &CInvestPage::OpenInvenst},
     });
 }
@@ -232,7 +236,7 @@ void CInvestPage::registerAllCallFunc()
 void CInvestPage::DrawAll()
 {
     CDaysPage::DrawAll();
-    const bool hasInvested = GetHero() && GetHero()->m_Attrib.nIngotInvestTime > 0;
+    const bool hasInvested = CInvestState::IsFinishInvest(kPlan);
     Ctrl("Finish_Invest").Visible(hasInvested);
     Ctrl("Button_OpenInvenst").Visible(!hasInvested);
     Ctrl("Button_OpenInvenst").Caption(tostring(PriceOfPlan()) + "元宝投资");
@@ -240,18 +244,7 @@ void CInvestPage::DrawAll()
 
 const EventDays& CInvestPage::Days() const { return RoleData<EventHub>().invest; }
 
-STEP CInvestPage::StateOf(int day) const
-{
-    if (!GetHero() || day > GetHero()->m_Attrib.InvestSteps(kPlan, Today())) return STEP_Closed;
-    return GetHero()->m_Attrib.IsGetInvestAward(kPlan, day) ? STEP_Taken : STEP_Ready;
-}
-
+STEP CInvestPage::StateOf(int day) const { return CInvestState::StateOf(kPlan, day); }
 void CInvestPage::Take(int day) const { ModActive()->Request_GetInvestAward(kPlan, day); }
 
-// The server refuses whoever can't pay.
-void CInvestPage::OpenInvenst()
-{
-    constexpr BOX tooFewIngots{20108};
-    if (const int64_t missing = PriceOfPlan() - Balance(MONEY_Ingot); missing > 0) Ask(tooFewIngots, {missing});
-    ModActive()->Request_Invest(kPlan);
-}
+void CInvestPage::OpenInvenst() { CInvestState::Invest(kPlan, PriceOfPlan()); }

@@ -3,7 +3,7 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UITexts.h"
+#include "Engine/UI/UIState/Reward/PrizeCells.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Event/EventGifts.h"
 #include "Game/Object/Shop/RechargeEvents.h"
@@ -11,7 +11,6 @@
 namespace {
 
 constexpr Numbered kFestivalCells{"Button_Item", 1, 6};
-constexpr CellNames kCell{"Pic_Grid", "Text_Num"};
 
 // As a row of steps does it.
 void ShowGift(const CtrlRef& page, const char* button, STEP state)
@@ -74,21 +73,15 @@ void CFestivalPage::registerAllCallFunc()
 // What the new year brings stands in the layout.
 void CFestivalPage::DrawAwards(int kind) const
 {
+    std::vector<ItemLook> looks;
     if (m_Festival == FESTIVAL_NewYear) {
-        for (int n = kFestivalCells.first; n <= kFestivalCells.last; ++n) {
-            const CtrlRef cell = Ctrl(kFestivalCells[n]);
-            ShowItem(cell, LookOf(int(cell.Get<ATTR_PARAM_INT64>())), kCell);
-        }
-        return;
+        for (int n = kFestivalCells.first; n <= kFestivalCells.last; ++n)
+            looks.push_back(LookOf(int(Ctrl(kFestivalCells[n]).Get<ATTR_PARAM_INT64>())));
+    } else {
+        for (const RechargeShowAward& award : RoleData<EventHub>().festivalAwards)
+            if (award.step == kind) looks.push_back(LookOf(award.item, award.count));
     }
-    const auto isOfKind = [kind](const RechargeShowAward& award) { return award.step == kind; };
-    auto awards = RoleData<EventHub>().festivalAwards | std::views::filter(isOfKind);
-    auto award = awards.begin();
-    for (int n = kFestivalCells.first; n <= kFestivalCells.last; ++n) {
-        const bool has = award != awards.end();
-        ShowItem(Ctrl(kFestivalCells[n]), has ? LookOf(award->item, award->count) : ItemLook(), kCell);
-        if (has) ++award;
-    }
+    ShowPrizes(Ctrl(), kFestivalCells, looks);
 }
 
 void CFestivalDayPage::Draw()

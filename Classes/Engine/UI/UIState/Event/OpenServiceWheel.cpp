@@ -100,7 +100,7 @@ void CEventWheelPage::DrawTime()
 
 void CEventWheelPage::DrawPrizes() { ShowPrizes(Ctrl("Pic_LuckWheel"), kSlots, LooksOf(Wheel().prizes)); }
 
-// While it runs, nothing there can be touched.
+// While it runs nothing there can be touched.
 void CEventWheelPage::DrawLight()
 {
     Ctrl("Pic_Mask").Visible(m_Light.IsRunning());
