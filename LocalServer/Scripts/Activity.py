@@ -60,9 +60,9 @@ def deed(what, whom):
 
 @Town.told.append
 def begins(what, whom):
-    """Beaten wolves call for others."""
+    """Beaten wolves call for others. A newcomer talks to the elder first."""
     global begun
-    if what == 'killed' and begun < len(BEGINNINGS):
+    if what == 'killed' and hero.level > 1 and begun < len(BEGINNINGS):
         begun += 1
         ActiveBeginBoxState()
 
