@@ -15,6 +15,7 @@ public final class Main {
     private int width = 1280, height = 720;
     private String installed, writable, account = "player", picture, pictures;
     private boolean windows; // some were named
+    private boolean filmed; // then it ends, as it does with a picture
     private final List<Runnable> deeds = new ArrayList<>(); // in the order given, each on a settled screen
 
     /** Ends the run with one line and exit code 1. */
@@ -56,7 +57,7 @@ public final class Main {
                 case "--hold" -> deeds.add(() -> tap(value, LONG_TOUCH));
                 case "--swipe" -> deeds.add(() -> swipe(value));
                 case "--wait" -> deeds.add(() -> pass(seconds(value)));
-                case "--film" -> deeds.add(() -> film(value));
+                case "--film" -> filmed = deeds.add(() -> film(value));
                 case "--window" -> {
                     windows = true;
                     deeds.add(() -> show(value));
@@ -88,11 +89,11 @@ public final class Main {
             deed.run();
         }
         if (pictures != null) {
-            if (!windows) for (String name : Window.written().split(" ")) show(name);
+            if (!windows) for (String name : Window.all().split(" ")) show(name);
             return;
         }
         if (picture == null) {
-            while (step()) {}
+            while (!filmed && step()) {}
             return;
         }
         settle();

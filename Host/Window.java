@@ -40,8 +40,8 @@ final class Window {
 
     static native boolean shown(String name);
 
-    /** The names of all windows that are written. */
-    static native String written();
+    /** The names of all windows. */
+    static native String all();
 
     /** Hides whatever lies over the world. */
     static native void hide();

@@ -8,7 +8,6 @@
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/Procedure/GamePro_Main.h"
-#include "Engine/UI/BareLayout.h"
 #include "Engine/UI/UIFactory.h"
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -83,12 +82,10 @@ NATIVE(jstring, show, jstring name)
     const std::string wanted = Java::toText(env, name);
     const CWindow* window = windowOf(wanted);
     if (!window) return Java::toString(env, "there is no window " + wanted);
-    if (!window->create) return Java::toString(env, std::string(window->name) + " isn't written yet");
     FLASH_MSG about; // the server of this machine may have something to say first
     if (Net()->Socket() != -1 && about.SetCMD(CMD_SendStringMsg, "%s%d", std::string(), int(window->id)))
         Net()->SendCmdMsg(&about);
-    static const bool begun = (BareLayout::Begin(std::getenv("KEEP_LAYOUTS")), true);
-    if (begun) open(window->id);
+    open(window->id);
     return nullptr;
 }
 
@@ -98,11 +95,10 @@ NATIVE(jboolean, shown, jstring name)
     return window && UIManager()->IsFormShow(window->id);
 }
 
-NATIVE(jstring, written)
+NATIVE(jstring, all)
 {
     std::string names;
-    for (const CWindow& window : AllWindows())
-        if (window.create) names += std::string(names.empty() ? "" : " ") + window.name;
+    for (const CWindow& window : AllWindows()) names += std::string(names.empty() ? "" : " ") + window.name;
     return Java::toString(env, names);
 }
 

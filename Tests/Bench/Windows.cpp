@@ -144,8 +144,7 @@ void NamedEvent(benchmark::State& state)
     Prepare();
     CUIObjectManager few, all;
     for (const WND id : {WND_AlertState, WND_SkillBoxBarState, WND_MiniMapState}) few.GetState(id);
-    for (const CWindow& window : AllWindows())
-        if (window.create) all.GetState(window.id);
+    for (const CWindow& window : AllWindows()) all.GetState(window.id);
     const auto raise = [](CUIObjectManager& manager) {
         return [&manager] {
             const SParam area[kEventValues] = {std::string()};

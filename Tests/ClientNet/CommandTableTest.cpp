@@ -66,7 +66,6 @@ constexpr SCmd kCmds[] = {
     {Sample(5), 5, On<Handle_Whole>, "", "%d%s%d"},
     {Sample(6), 6, On<Handle_Raw>, "", "%d"},
     {Sample(7), 7, On<Handle_Throws>, "", ""},
-    {Sample(8), 8, HANDLER_LATER, "", "%d"},
     {Sample(9), 9, Ignored, "", "%d"},
     {Sample(10), 1, On<Handle_Throws>, "", ""}, // the first handler of a function stays
     {Record<strSignUpGuildWar>, On<HandleSignUp>},
@@ -161,8 +160,6 @@ TEST_F(CommandTableTest, MessagesWithoutAWorkingHandler)
 {
     stage::Host::folders("", test::folder()); // where its times are written
     EXPECT_EQ(Arrives(7, ""), 0) << "an exception costs its message";
-    test::expectLog("not built yet: the handler of ?");
-    EXPECT_EQ(Arrives(8, Bytes(1)), 1);
     EXPECT_EQ(Arrives(9, Bytes(1)), 0);
     EXPECT_EQ(Arrives(99, ""), 0);
     EXPECT_EQ(BaseModuleMgr()->OnCMD(nullptr), 0);

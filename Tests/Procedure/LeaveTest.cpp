@@ -62,7 +62,6 @@ protected:
     {
         std::string told;
         for (const CWindow& window : AllWindows()) {
-            if (!window.create) continue;
             FLASH_MSG about;
             if (about.SetCMD(CMD_SendStringMsg, "%s%d", std::string(), int(window.id))) Net()->SendCmdMsg(&about);
             UIManager()->ShowState(window.id);
@@ -107,7 +106,7 @@ protected:
         std::string all;
         for (const CWindow& window : AllWindows()) {
             constexpr WND otherwise[] = {WND_CharCreateState, WND_ChatState}; // by chance; with all channels
-            if (!window.create || std::ranges::count(otherwise, window.id)) continue;
+            if (std::ranges::count(otherwise, window.id)) continue;
             Open(window.id);
             P::MainLoop();
             CForm* form = UIManager()->GetDialog(window.id)->Form(); // of one that closes itself it goes some time

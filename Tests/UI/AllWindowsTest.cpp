@@ -1,5 +1,4 @@
 #include "Engine/Base/DataBaseSystem.h"
-#include "Engine/UI/BareLayout.h"
 #include "Engine/UI/UIFactory.h"
 #include "Stage/Log.h"
 #include "Tests/ClientNet/Messages.h"
@@ -10,13 +9,6 @@ using namespace test;
 
 namespace {
 
-std::vector<CWindow> written()
-{
-    std::vector<CWindow> windows;
-    std::ranges::copy_if(AllWindows(), std::back_inserter(windows), &CWindow::create);
-    return windows;
-}
-
 class AllWindowsTest : public WindowTest, public testing::WithParamInterface<CWindow> {
 protected:
     AllWindowsTest()
@@ -25,9 +17,7 @@ protected:
         CDataBaseSystem::OpenEarly();
         CDataBaseSystem::OpenAllDataSync();
         StartModules();
-        BareLayout::Begin(false);
     }
-    ~AllWindowsTest() override { BareLayout::End(); }
 
     void wait(double seconds)
     {
@@ -64,10 +54,11 @@ TEST_P(AllWindowsTest, TakesEveryTouchAndOpensAgain)
     wait(1);
     CUIState* window = manager.GetDialog(id);
     ASSERT_TRUE(window);
-    if (!window->Form()) return; // some never get a layout
+    if (!GetXmlPath(GetParam().form)) return; // questions and bubbles take theirs from elsewhere
+    ASSERT_TRUE(window->Form());
     for (const int reply : window->Replies())
         EXPECT_TRUE(BaseModuleMgr()->IsHandled(reply)) << reply << " never comes: its row is Ignored";
-    if (!BareLayout::IsBare(*window)) EXPECT_EQ(FaultsOf(*window->Form()), "");
+    EXPECT_EQ(FaultsOf(*window->Form()), "");
     std::vector<std::pair<int, int>> bound;
     collect(*window->Form(), bound);
     for (const auto& [control, event] : bound) {
@@ -85,4 +76,4 @@ TEST_P(AllWindowsTest, TakesEveryTouchAndOpensAgain)
     EXPECT_TRUE(manager.IsExistForm(id));
 }
 
-INSTANTIATE_TEST_SUITE_P(, AllWindowsTest, testing::ValuesIn(written()), nameOf);
+INSTANTIATE_TEST_SUITE_P(, AllWindowsTest, testing::ValuesIn(AllWindows().begin(), AllWindows().end()), nameOf);

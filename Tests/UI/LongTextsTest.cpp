@@ -18,7 +18,6 @@ for file in sorted(pathlib.Path(Town.__file__).parent.glob('*.py')): importlib.i
 hero.long = True
 )");
     for (const CWindow& window : AllWindows()) {
-        if (!window.create) continue;
         FLASH_MSG about;
         if (about.SetCMD(CMD_SendStringMsg, "%s%d", std::string(), int(window.id))) Net()->SendCmdMsg(&about);
         UIManager()->ShowState(window.id);

@@ -73,7 +73,6 @@ TEST_F(SecretaryTest, EachEntryLeadsWhereItSays)
             if (each.id != WND_Secretary && manager.IsFormShow(each.id)) shown.insert(each.id);
         return shown;
     };
-    const auto isWritten = [](WND id) { return std::ranges::find(AllWindows(), id, &CWindow::id)->create != nullptr; };
     size_t details = 0;
     for (int kind = 1; kind <= 5; ++kind)
         for (const char* list : {"Active_Info1", "Active_Info2"})
@@ -96,7 +95,7 @@ TEST_F(SecretaryTest, EachEntryLeadsWhereItSays)
                 }
                 ++details;
                 const WND window = windows[name];
-                EXPECT_EQ(others(), isWritten(window) ? std::set{window} : std::set<WND>()) << name;
+                EXPECT_EQ(others(), std::set{window}) << name;
                 EXPECT_EQ(secretary.IsFormShow(), !hides[name]) << name;
                 for (const WND id : others()) manager.HideState(id);
             }

@@ -14,7 +14,7 @@
 //     int CModTown::Request_PKValue(int64_t who, int value) { return Send<CMD_PKValue>(who, value); }
 //
 // kFeature declares the table: no other file names it. The module's header has the requests, below the file's name.
-// Until a handler is written its row says HANDLER_LATER. A command stands in one file, so their order doesn't matter.
+// A command stands in one file, so their order doesn't matter.
 //
 // The parameters of a handler are the reply, value by value:
 //     a number            one value, which may widen but never narrow
@@ -169,9 +169,7 @@ template <JsonRecord R, void (*Handler)(const R&)> struct HandlerOf<Handler> {
 };
 
 template <auto Handler> inline constexpr SHandler On = HandlerOf<Handler>::kHandler;
-void NotWritten(FLASH_MSG&, const SCmd&);
-inline constexpr SHandler Ignored;                   // nothing comes, or nothing that matters
-inline constexpr SHandler HANDLER_LATER{NotWritten}; // logged once
+inline constexpr SHandler Ignored; // nothing comes, or nothing that matters
 
 // Declares a feature's table when the modules start.
 class CFeature {

@@ -21,14 +21,6 @@ void CFeature::DeclareAll()
     }
 }
 
-void NotWritten(FLASH_MSG&, const SCmd& row)
-{
-    static auto& said = *new std::set<std::string>;
-    const std::string name =
-        row.record == RECORD_None ? CommandName(row.id) : "record " + std::to_string(row.record - RECORD_First);
-    if (said.insert(name).second) stage::Log::line("not built yet: the handler of %s", name.c_str());
-}
-
 CBaseModuleMgr* BaseModuleMgr()
 {
     static auto& manager = *new CBaseModuleMgr;

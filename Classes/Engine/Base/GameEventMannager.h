@@ -4,10 +4,8 @@
 
 enum EVENT_ID {
 #define REQUEST(id, name, ...) REQUEST_##name = id,
-#define REQUEST_LATER(id, name) REQUEST_##name = id,
 #include "RequestList.inl"
 #undef REQUEST
-#undef REQUEST_LATER
 };
 
 class CGameEventMannager {

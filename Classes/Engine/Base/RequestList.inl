@@ -1,5 +1,4 @@
 // The numbered requests of the windows: number, name, module, the module's function, or the function that does more.
-// REQUEST_LATER: nobody answers it yet.
 REQUEST(1001, ItamExchang, ModItem, Response_ExchangItem)
 REQUEST(1002, BuyNPCItem, ModItem, Response_BuyNPCItem)
 REQUEST(1003, BuyBackItem, ModItem, Response_BuyBackItem)

@@ -4,41 +4,8 @@
 #include "AllStates.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "NotYet.h"
 
 namespace {
-
-// Only this file sees the headers of all windows, so it alone can tell which are written.
-template <class T>
-concept Declared = requires { sizeof(T); };
-template <class T>
-concept Written = Declared<T> && std::derived_from<T, CUIState>;
-
-void SayLater(const char* name)
-{
-    static std::set<std::string> said;
-    if (said.insert(name).second) stage::Log::line("not built yet: %s", name);
-}
-
-template <class T> constexpr CWindow Window(WND id, const char* name, FORM form)
-{
-    if constexpr (Written<T>)
-        return {id, name, form, []() -> CUIState* { return new T; }};
-    else
-        return {id, name, form, nullptr};
-}
-
-// What others call already of a window that isn't written does nothing, on one object.
-template <class T> T* Access(WND id, const char* name)
-{
-    if constexpr (Written<T>) {
-        return static_cast<T*>(UIManager()->GetState(id));
-    } else {
-        SayLater(name);
-        if constexpr (Declared<T>) return &Neutral<T&>();
-        return nullptr;
-    }
-}
 
 const CWindow* Find(WND id)
 {
@@ -51,7 +18,7 @@ const CWindow* Find(WND id)
 std::span<const CWindow> AllWindows()
 {
     static constexpr CWindow kWindows[] = {
-#define UI_STATE(id, name, accessor, form) Window<C##name>(WND_##name, #name, FORM_##form),
+#define UI_STATE(id, name, accessor, form) {WND_##name, #name, FORM_##form, []() -> CUIState* { return new C##name; }},
 #include "Engine/UI/UIStateList.inl"
 #undef UI_STATE
     };
@@ -61,8 +28,7 @@ std::span<const CWindow> AllWindows()
 CUIState* NewState(WND id)
 {
     const CWindow* window = Find(id);
-    if (window && !window->create) SayLater(window->name);
-    return window && window->create ? window->create() : nullptr;
+    return window ? window->create() : nullptr;
 }
 
 FORM FormOf(WND state)
@@ -98,6 +64,6 @@ stage::Ref<CUIObject> NewControl(int kind)
 }
 
 #define UI_STATE(id, name, accessor, form)                                                                             \
-    C##name* accessor() { return Access<C##name>(WND_##name, #name); }
+    C##name* accessor() { return static_cast<C##name*>(UIManager()->GetState(WND_##name)); }
 #include "Engine/UI/UIStateList.inl"
 #undef UI_STATE

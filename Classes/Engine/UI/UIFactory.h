@@ -9,11 +9,11 @@ struct CWindow {
     WND id;
     const char* name; // its class without the C
     FORM form;
-    CUIState* (*create)(); // null: it isn't written yet
+    CUIState* (*create)();
 };
 std::span<const CWindow> AllWindows();
 
-CUIState* NewState(WND id);                 // null for a number without a window, or one that isn't written yet
+CUIState* NewState(WND id);                 // null for a number without a window
 FORM FormOf(WND state);                     // the layout that the window begins with
 const char* GetXmlPath(FORM form);          // null when the layout has no file
 stage::Ref<CUIObject> NewControl(int kind); // null for a kind that builds nothing

@@ -1,7 +1,6 @@
 #include "Engine/UI/UIObject.h"
 
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/UI/BareLayout.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/UIState.h"
 #include "Stage/Log.h"
@@ -103,8 +102,7 @@ SParam CUIAttribs::OnGet(CTRL_ATTRIB attrib)
 
 void CUIAttribs::Unheard(int attribute)
 {
-    auto& control = static_cast<CUIObject&>(*this);
-    if (!BareLayout::Unheard(control, attribute) && s_bTellsUnheard) TellUnheard(control, attribute);
+    if (s_bTellsUnheard) TellUnheard(static_cast<CUIObject&>(*this), attribute);
 }
 
 void CNameTable::Add(CUIObject* control)

@@ -1,6 +1,5 @@
 #include "Engine/UI/UIObjectManager.h"
 
-#include "Engine/UI/BareLayout.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIFactory.h"
@@ -53,9 +52,6 @@ const std::set<WND> kKeptLayouts = {
     WND_OpenServiceState, WND_ActiveState,  WND_SystemNoticeState,     WND_AlertState,       WND_SystemState,
 };
 
-// The factory itself names a window that isn't written yet.
-bool IsWindow(WND id) { return std::ranges::find(AllWindows(), id, &CWindow::id) != AllWindows().end(); }
-
 } // namespace
 
 CUIObjectManager* UIManager() { return s_pMe; }
@@ -72,8 +68,8 @@ CUIObjectManager::~CUIObjectManager()
 void CUIObjectManager::Initial(void*)
 {
     for (const CWindow& window : AllWindows()) {
-        std::unique_ptr<CUIState> state(window.create ? window.create() : nullptr);
-        if (state && !state->Heard().empty()) Add(window.id, state.release());
+        std::unique_ptr<CUIState> state(window.create());
+        if (!state->Heard().empty()) Add(window.id, state.release());
     }
 }
 
@@ -87,7 +83,7 @@ CUIState* CUIObjectManager::GetState(WND id)
 {
     if (CUIState* state = GetDialog(id)) return state;
     if (CUIState* state = CreateState(id)) return state;
-    if (!IsWindow(id)) stage::Log::line("error state null!!! id:%d", id);
+    stage::Log::line("error state null!!! id:%d", id);
     return nullptr;
 }
 
@@ -95,7 +91,7 @@ CUIState* CUIObjectManager::CreateState(WND id)
 {
     CUIState* state = NewState(id);
     if (!state) {
-        if (!IsWindow(id)) stage::Log::line(" no state ");
+        stage::Log::line(" no state ");
         return nullptr;
     }
     return Add(id, state);
@@ -215,7 +211,7 @@ void CUIObjectManager::ReLoadUI()
 void CUIObjectManager::Deliver(WND target, UIEvent name, const SParam (&values)[kEventValues])
 {
     const auto heard = m_Listeners.find(name);
-    if (heard == m_Listeners.end() || BareLayout::IsLearning()) return;
+    if (heard == m_Listeners.end()) return;
     const auto& listeners = heard->second;
     if (target != WND_All) {
         const auto listener = listeners.find(target);
@@ -236,7 +232,6 @@ void CUIObjectManager::Queue(UIEVENT event)
                std::ranges::equal(last.values, event.values,
                                   [](const SParam& a, const SParam& b) { return a.IsEqual(b); });
     };
-    if (BareLayout::IsLearning()) return;
     if (m_Events.empty() || !same(m_Events.back())) m_Events.push_back(std::move(event));
 }
 

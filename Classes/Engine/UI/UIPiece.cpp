@@ -4,7 +4,6 @@
 #include "Engine/Base/Records/Text.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Load/SheetFrames.h"
-#include "Engine/UI/BareLayout.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
@@ -32,8 +31,7 @@ CtrlSpot Step(const CtrlSpot& spot, std::string_view name)
 {
     if (spot.row < 0) {
         if (CUIObject* child = spot.control->Child(name)) return {child};
-        if (const CtrlSpot row = spot.control->FindRow(name)) return row;
-        return BareLayout::Missing(*spot.control, name);
+        return spot.control->FindRow(name);
     }
     int part = spot.part + 1;
     for (const auto& def : spot.place->children) {
@@ -201,10 +199,9 @@ CRows::CRows(const CtrlRef& list, size_t records, const Numbered& rows, const Nu
       m_Rows(rows),
       m_Cells(cells)
 {
-    m_bMadeUp = records == 0 && BareLayout::IsLearning();
     const size_t perRow = cells.name.empty() ? 1 : size_t(std::max(cells.Count(), 1));
-    const size_t count = std::min((std::max<size_t>(records, m_bMadeUp) + perRow - 1) / perRow, size_t(rows.Count()));
-    m_nCount = int(std::min(std::max<size_t>(records, m_bMadeUp), count * perRow));
+    const size_t count = std::min((records + perRow - 1) / perRow, size_t(rows.Count()));
+    m_nCount = int(std::min(records, count * perRow));
     if (CUIObject* built = m_List ? BuiltList(m_List.Spot()) : nullptr) m_List = CtrlRef({built});
     m_bInLayout = !m_List.Control() || !m_List.Control()->SetRows(count, rows);
     for (int n = rows.first + int(count); m_bInLayout && n <= rows.last; ++n) {
@@ -363,7 +360,7 @@ void CUIPiece::Bind(std::initializer_list<BindRow> rows)
             CtrlPath around = row.path;
             const Numbered each{around.names[size_t(--around.count)], 0, INT_MAX, row.below};
             const CtrlRef parent = root[around];
-            for (int n = row.first; n <= BareLayout::Last(m_Window, row.first, row.last); ++n)
+            for (int n = row.first; n <= row.last; ++n)
                 if (!hang(parent[each[n]], row, row.event, n) && row.last == INT_MAX) break;
         }
         }

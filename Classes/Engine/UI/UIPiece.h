@@ -163,7 +163,6 @@ class CRows {
 public:
     CRows(const CtrlRef& list, size_t records, const Numbered& rows, const Numbered& cells);
     int Count() const { return m_nCount; }
-    bool IsMadeUp() const { return m_bMadeUp; }
     Cell At(int index) const;
 
 private:
@@ -171,7 +170,6 @@ private:
     Numbered m_Rows, m_Cells;
     int m_nCount = 0;         // records that have a place
     bool m_bInLayout = false; // else the list makes its rows
-    bool m_bMadeUp = false;   // a window without a layout is asked what a row of it shows
 };
 
 // Gives each row with its record.
@@ -186,14 +184,13 @@ public:
         Iterator(CFilled& filled) : m_Filled(filled), m_At(std::ranges::begin(filled.m_Records)) {}
         std::pair<Cell, Record> operator*() const
         {
-            std::pair<Cell, Record> row{m_Filled.m_Rows.At(m_nIndex), m_Filled.m_Rows.IsMadeUp() ? MadeUp() : *m_At};
+            std::pair<Cell, Record> row{m_Filled.m_Rows.At(m_nIndex), *m_At};
             row.first.Shows(row.second);
             return row;
         }
         Iterator& operator++()
         {
-            ++m_nIndex;
-            if (!m_Filled.m_Rows.IsMadeUp()) ++m_At;
+            ++m_nIndex, ++m_At;
             return *this;
         }
         bool operator!=(std::default_sentinel_t) const { return m_nIndex < m_Filled.m_Rows.Count(); }
@@ -207,18 +204,6 @@ public:
     std::default_sentinel_t end() const { return {}; }
 
 private:
-    static Record MadeUp()
-    {
-        using Value = std::remove_cvref_t<Record>;
-        if constexpr (std::is_pointer_v<Value>) {
-            static std::remove_cv_t<std::remove_pointer_t<Value>> record{};
-            static Value pointer = &record;
-            return pointer;
-        } else {
-            static Value record{};
-            return static_cast<Record>(record);
-        }
-    }
     V m_Records;
     CRows m_Rows;
 };

@@ -3,7 +3,6 @@
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/TextureCache.h"
-#include "Engine/UI/BareLayout.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/TouchDispatcher.h"
@@ -154,7 +153,6 @@ bool CUIState::Build()
     const bool async =
         std::exchange(CMyTextureCache::m_isAsyncLoad, CMyTextureCache::m_isAsyncLoad && !IsEarly(m_nForm));
     ++m_nLayouts;
-    if (BareLayout::Write(*this, m_nForm)) ++m_nLayouts;
     const bool built = bool(CForm::Build(*this, m_nForm));
     CMyTextureCache::m_isAsyncLoad = async;
     if (!built) {
@@ -179,14 +177,12 @@ void CUIState::PreLoadForm()
 
 void CUIState::ShowForm()
 {
-    if (BareLayout::IsLearning()) return;
     stage::Keep keep; // a window may drop its layout when it hears that it is shown
     if (Build()) Form()->SetVisible(true);
 }
 
 void CUIState::ShowFor(std::initializer_list<SParam> subject)
 {
-    if (BareLayout::IsLearning()) return;
     const bool wasShown = IsFormShow();
     SetSubject(subject);
     ShowForm();
@@ -212,7 +208,6 @@ void AnnounceTo(WND window, UIEvent news, const SParam (&values)[kEventValues])
 
 void CUIState::HideForm()
 {
-    if (BareLayout::IsLearning()) return;
     stage::Keep keep;
     Unmark();
     if (Form()) Form()->SetVisible(false);

@@ -1,4 +1,4 @@
-// Every window: id, class without its C, accessor, form. The factory finds out which classes are written.
+// Every window: id, class without its C, accessor, form.
 UI_STATE(1, AlertState, AlertState, Alert)
 UI_STATE(2, CharSelectState, CharSelectState, CharSelect)
 UI_STATE(3, CharCreateState, CharCreateState, CharCreate)

@@ -34,10 +34,8 @@ constexpr Request kRequests[] = {
          using Module = std::remove_pointer_t<decltype(module())>;                                                     \
          return Call<&Module::function>(module(), &Module::function, values);                                          \
      }},
-#define REQUEST_LATER(id, name) {id, #name, nullptr},
 #include "Engine/Base/RequestList.inl"
 #undef REQUEST
-#undef REQUEST_LATER
 };
 
 } // namespace
@@ -46,12 +44,7 @@ void CGameEventMannager::Run(EVENT_ID id, const Values& values)
 {
     const auto* request = std::ranges::lower_bound(kRequests, id, {}, &Request::id);
     if (request == std::end(kRequests) || request->id != id) return;
-    if (request->run) {
-        if (!request->run(values)) stage::Log::error("%s: a value of the wrong kind", request->name);
-        return;
-    }
-    static auto& said = *new std::set<int>;
-    if (said.insert(id).second) stage::Log::line("not built yet: %s", request->name);
+    if (!request->run(values)) stage::Log::error("%s: a value of the wrong kind", request->name);
 }
 
 CGameEventMannager* EventManager()
