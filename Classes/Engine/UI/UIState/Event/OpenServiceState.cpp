@@ -176,6 +176,10 @@ void COpenServiceState::Turn(PAGE page, const _DBC_MORE_ACTIVE& event, int kind)
     if (page == PAGE_Expert) m_Expert.SetKind(kind);
     OpenPage(int(page));
     DrawTabs();
+    if (std::exchange(m_bNewTabs, false)) {
+        const auto tab = std::ranges::find(m_Tabs, m_nActivity);
+        Ctrl("Static_Table").Set<ATTR_SCROLL_BY>({0, float(tab - m_Tabs.begin())});
+    }
     DrawAbout();
 }
 
@@ -190,6 +194,7 @@ void COpenServiceState::ShowTableButton(int group)
     }
     DrawTabs();
     Ctrl("Static_Table").ToTop();
+    m_bNewTabs = true;
 }
 
 void COpenServiceState::OnGroup(int group)

@@ -69,6 +69,7 @@ private:
 
     int m_nGroup = 0;
     std::vector<int> m_Tabs; // the events of this group
+    bool m_bNewTabs = false; // the one of the first page comes into view
     int m_nActivity = 0;     // the one whose page is open
 
     // A page for each PAGE, in the same order.
