@@ -11,8 +11,9 @@ BOSSES = (3, THERE), (2, KILLED)  # their templates, and how they are
 LAIR, ICE_CAVE = 2, 23  # scenes
 HANG_UP = {row['dungeon']: row['name'] for row in table('GuajiFuben.txt').values()}  # there he fights by himself
 awaited = False  # the awards of the one in which he is
+offers = False  # and he has to choose them
 entered_today = 0
-own(awaited=False, entered_today=0)
+own(awaited=False, offers=False, entered_today=0)
 ahead = 0  # seconds by which a game master has changed the time
 
 
@@ -24,6 +25,12 @@ def open_day():
 def SysServerTime():
     now = time.localtime(time.time() + ahead)
     return now.tm_year, now.tm_mon, (now.tm_wday + 1) % 7, now.tm_mday, now.tm_hour, now.tm_min, now.tm_sec, open_day(), 0
+
+
+@asked
+def GetWorldCultureInfo():
+    opened = date.fromordinal(OPENED)
+    return 42, opened.year, opened.month, opened.day
 
 
 @asked
@@ -55,12 +62,16 @@ Town.answers['readyEnterFB'] = enters
 @window
 def FuBenAwardState():
     """He may take them twice, for some ingots."""
+    global offers
+    offers = True
     send('GetFunbenCompletedAwards', 0, [(0, 3203, 2, 0, 0, 0), (0, 3011, 1, 1, 3, 1)], [(15, 0, 20)])
 
 
 @asked
 def GetFunbenCompletedAwards(times):
-    if times == 1 or hero.pay(ingots=20):
+    global offers
+    if offers and (times == 1 or hero.pay(ingots=20)):
+        offers = False
         hero.give(3203, 2 * times)
         return 1, [], []
 

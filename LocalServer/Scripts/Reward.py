@@ -63,11 +63,6 @@ def GetExpResult(choice, buys):
 
 
 @asked
-def GetWorldCultureInfo():
-    return 42, 2026, 10, 1
-
-
-@asked
 def GetUpdateTips():
     return '{002本次更新}　　村外多了几只狼，铁匠铺重新开张。'
 

@@ -14,7 +14,7 @@ wolves = {"id": 1, "tip": 1, "icon": WOLVES, "name": "村口打狼", "award": "�
 days = dict.fromkeys(COLUMNS.split()[16:23], 1)
 LISTED = 2
 others = [wolves | {"id": id, "tip": 0, "icon": 0, "name": name, "time": time, "description": text, "kind": LISTED, "npc": "NULL", "walks_to_npc": 0, "x": x, "y": y,
-                    "start": start, "end": end, "fast_finish": finish}
+                    "scene": int(x > 0), "start": start, "end": end, "fast_finish": finish}
           for id, name, time, text, x, y, start, end, finish in (
               (18, "沙场守卫军", "19:00-19:30", "守住村口，别让狼进来。", 25, 20, 1900, 1930, 1),
               (23, "首领大乱斗", "20:00-21:00", "所有首领一起出现，谁也别想独占。", 40, 30, 2000, 2100, 2),
@@ -23,7 +23,7 @@ others = [wolves | {"id": id, "tip": 0, "icon": 0, "name": name, "time": time, "
               (92, "跑商", "9:00-11:00", "把货物送到邻镇，路上小心。", 17, 18, 900, 1100, 4),
               (93, "材料来源", "全天", "锻造的材料从这里来。", 30, 44, 0, 2359, 0),
               (96, "元宝来源", "全天", "元宝从这里来。", 24, 18, 0, 2359, 0))]
-siege = wolves | {"id": 16, "name": "攻城战", "kind": 0, "npc": "NULL", "walks_to_npc": 0, "x": 40, "y": 30}  # the castle leads there
+siege = wolves | {"id": 16, "tip": 0, "icon": 0, "name": "攻城战", "kind": 0, "npc": "NULL", "walks_to_npc": 0, "x": 40, "y": 30}  # the castle leads there
 table("Active.txt", " ".join("STRING" if name in TEXTS else "INT" for name in COLUMNS.split()),
       *([({"level": 1} | days | row).get(name, 0) for name in COLUMNS.split()] for row in (wolves, siege, *others)), names=COLUMNS)
 

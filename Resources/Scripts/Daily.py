@@ -42,7 +42,7 @@ table("scene_city.txt", "INT STRING STRING STRING" + " INT" * 22,  # one may lea
       *((100 + n, name, "town", f"ArtRes/MiniMap/{look}.jpg", 0, 0, 0, 64, 64, 2304, 1536, *[0] * 8, 1, 0, 0, 0, 1, 0, 0)
         for n, name, _, _, look in HANG_UP))
 table("ActiveAward.txt", "INT" + " INT" * 11,
-      *((10 * activity + n, activity, 0, award, item, *[0] * 7) for activity in (1, 18, 23, 25, 92, 93, 96)
+      *((10 * activity + n, activity, 0, award, item, *[0] * 7) for activity in (1, 18, 23, 25, 74, 92, 93, 96)
         for n, (award, item) in enumerate(((2, 0), (0, 3510), (0, 335), (0, 3512), (0, 360))[:2 + activity % 4])),
       names="id activity c2 award item c5 c6 c7 c8 c9 c10 equip_level")
 notices({17: "这项活动不能从这里前往", 46: "加入行会后才能参加"})

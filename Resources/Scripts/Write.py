@@ -87,6 +87,9 @@ def writer_of(row, subject):
     """The other subject that a row of an earlier run belongs to. It is known by its words: they stand in its script."""
     number, *cells = row.split("\t")
     words = [f'"{cell}"' for cell in cells if not cell.isascii()]
+    own = (ROOT / f"Scripts/{subject}.py").read_text()
+    if all(word in own for word in words):
+        return None
     for script in sorted((ROOT / "Scripts").glob("*.py")) if words else ():
         text = script.read_text()
         if script.stem != subject and any(word in text for word in words) and re.search(rf"\b{number}\b", text):

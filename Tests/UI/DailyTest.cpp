@@ -164,6 +164,7 @@ TEST_F(DailyTest, TheCalendarLeadsToDungeons)
 
 TEST_F(DailyTest, AnotherLayoutOfTheCalendarWorks)
 {
+    itIs(12, 0);
     const auto list = [](const std::string& panel, const std::string& row) {
         return R"(<Static><Attribute id=")" + panel + R"(" cx="300" cy="400"/><ScrollList>
             <Attribute id="Active_Info" cx="300" cy="400"/><ListItem><Attribute id=")" +
@@ -189,7 +190,10 @@ TEST_F(DailyTest, AnotherLayoutOfTheCalendarWorks)
     EXPECT_FALSE(calendar.Ctrl("Static_Active_FuBen").Get<ATTR_VISIBLE>());
     press(calendar.Ctrl("Static_Active", "Active_Info", "TimeActiveItem_0", "Active_Item_Button"));
     EXPECT_EQ(TextIn(*pane["Active_NPC"].Control()), "活动NPC：  -");
-    EXPECT_FALSE(pane["Button_FlyToNpc"].Get<ATTR_VISIBLE>());
+    press(calendar.Ctrl("Static_Active", "Active_Info", "TimeActiveItem_1", "Active_Item_Button"));
+    press(pane["Button_FlyToNpc"]);
+    settle();
+    EXPECT_TRUE(IsShowing(WND_Pata2State)) << "where nobody waits for him";
 }
 
 TEST_F(DailyTest, LoginAwardsAreListedUntilTheirDaysAreOver)

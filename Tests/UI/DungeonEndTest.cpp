@@ -50,7 +50,10 @@ TEST_F(DungeonEndTest, AwardsAreTakenOnceByWhoeverDoesNotChoose)
     settle();
     EXPECT_EQ(CForm::Shown().front()->Owner(), &window(WND_ToolTipOtherState)) << "it lies above what it explains";
     press(end.Ctrl("Button_GetDoubleAward"));
-    EXPECT_EQ(sent("305"), "305, 2;");
+    press(end.Ctrl("Button_GetDoubleAward"));
+    EXPECT_EQ(sent("305"), "305, 2;") << "each costs";
+    pass(6);
+    EXPECT_TRUE(end.Ctrl("Button_GetNormalAward").Get<ATTR_ENABLED>()) << "he had too few ingots";
     reply(CMD_GetFunbenCompletedAwards, uint8_t(1), std::vector<DungeonAward>(), std::vector<DungeonCost>());
     settle();
     EXPECT_FALSE(end.IsFormShow());

@@ -1,4 +1,5 @@
 // Lessons among the windows: at what they point, what reacts meanwhile, and how they end.
+#include "Engine/UI/Form.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Guide/GuidePlaces.h"
 #include "Engine/UI/UIState/Guide/NoobGuideState.h"
@@ -217,6 +218,14 @@ TEST_F(GuideSteps, WaitWhileThereIsNothingToLearn)
     press(window(WND_HelpState).Ctrl("Button_Close"));
     frames(1);
     EXPECT_TRUE(IsShowing(WND_ServerMsgBoxState)) << "the server's question comes when it can";
+}
+
+TEST_F(GuideSteps, TheLightLiesAboveAQuestionToo)
+{
+    lesson(20, "156\tNULL\tButton_Close\tDialog_ExitBox", "156,");
+    Open(WND_ExitBox);
+    EXPECT_TRUE(begins(20));
+    EXPECT_EQ(CForm::Shown().front()->Owner(), &window(WND_NoobGuideState));
 }
 
 TEST_F(GuideSteps, SomeStepsWaitForAWindowOrOpenIt)

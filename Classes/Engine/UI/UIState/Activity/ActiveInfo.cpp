@@ -62,7 +62,7 @@ void CActiveInfo::ShowInclueInfo(const CalendarEntry& entry)
     pane["Active_NPC"].Text(Coloured(20, "活动NPC：") + "  " + (entry.npc.empty() ? "-" : "[020" + entry.npc + "]"));
     pane["ScrollBar"]["Active_Desc"].Text(entry.description);
     pane["ScrollBar"].ToTop();
-    pane["Button_FlyToNpc"].Visible(!entry.npc.empty());
+    pane["Button_FlyToNpc"].Visible(entry.hasPlace);
     pane["Static_Read1"].Visible(false);
     pane["Static_Read2"].Visible(true);
     Ctrl("Button_SecKill").Visible(false);

@@ -32,7 +32,8 @@ std::vector<CalendarEntry> Dungeons()
                                         : tostring(times->second.first) + "/" + tostring(times->second.second),
                            .description = row.description,
                            .npc = npc->scene != -1 ? "#1" + tostring(int(npc->npc)) : "",
-                           .canGo = true});
+                           .canGo = true,
+                           .hasPlace = npc->scene != -1});
     }
     return entries;
 }
@@ -55,7 +56,8 @@ std::vector<CalendarEntry> Activities()
                            .state = Coloured(20, "进行中"),
                            .description = row->description,
                            .npc = row->scene != -1 && row->npc != "NULL" ? std::string(row->npc) : "",
-                           .canGo = row->canGo == 1});
+                           .canGo = row->canGo == 1,
+                           .hasPlace = row->scene != -1});
     return entries;
 }
 

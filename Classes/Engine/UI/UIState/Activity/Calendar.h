@@ -8,7 +8,7 @@ struct CalendarEntry {
     int id = 0;
     std::string name, award, level, time, state, description; // marked up
     std::string npc;                                          // the same; empty: none
-    bool canGo = false;
+    bool canGo = false, hasPlace = false;
 };
 std::vector<CalendarEntry> EntriesOf(CALENDAR list); // activities by the hour: those that run come first
 

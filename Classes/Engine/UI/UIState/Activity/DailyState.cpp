@@ -85,10 +85,11 @@ void CDailyState::OnShow(int page, int entry)
 
 void CDailyState::AskTime() { ModTown()->Request_SysServerTime(); }
 
+// What is alike stays in the order of the table.
 void CDailyState::ShowTimeActive()
 {
     m_Timed = EntriesOf(DAILY_Timed);
-    std::ranges::sort(m_Timed, {}, [](const auto* entry) { return std::pair(When(*entry), int(entry->id)); });
+    std::ranges::sort(m_Timed, {}, [](const auto* entry) { return std::pair(When(*entry), entry); });
     for (auto [row, entry] : Ctrl("Static_Important").Fill(m_Timed, {"Important_", 1})) {
         const CtrlRef body = row["ImportantButton"];
         const HOURS when = When(*entry);

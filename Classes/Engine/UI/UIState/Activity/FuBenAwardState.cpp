@@ -35,22 +35,31 @@ void CFuBenAwardState::OnShow()
         if (cost.type == paidInIngots) ingots = cost.amount;
     Ctrl("Text_NeedNum").Caption(ingots > 0 ? "双倍奖励需要" + tostring(ingots) + "元宝" : "");
     m_Left.Start(patience);
+    m_Asked.End();
     OnSecond();
 }
 
 void CFuBenAwardState::OnSecond()
 {
     Ctrl("Text_Time").Caption(tostring(m_Left.Left()) + "秒后将自动为您选择单倍奖励");
+    for (const char* answer : {"Button_GetNormalAward", "Button_GetDoubleAward"}) Ctrl(answer).Enabled(!m_Asked);
     if (m_Left.Left() <= 0) HideForm();
 }
 
 // Whatever hides it, but for the server, which has given them.
 void CFuBenAwardState::OnHidden()
 {
-    if (std::exchange(RoleData<DungeonData>().offersAwards, false)) OnChoose(1);
+    CloseTips();
+    if (std::exchange(RoleData<DungeonData>().offersAwards, false)) ModTown()->Request_GetFunbenCompletedAwards(1);
 }
 
-void CFuBenAwardState::OnChoose(int times) { ModTown()->Request_GetFunbenCompletedAwards(times); }
+// Each request for twice the awards costs ingots.
+void CFuBenAwardState::OnChoose(int times)
+{
+    ModTown()->Request_GetFunbenCompletedAwards(times);
+    m_Asked.Begin();
+    OnSecond();
+}
 
 void CFuBenAwardState::OnClickAward(const Tap& tap, int n)
 {

@@ -1,5 +1,6 @@
 // What a dungeon gives at its end: once, or twice for ingots. Whoever doesn't choose gets it once.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UITexts.h"
 
@@ -14,5 +15,7 @@ private:
     void OnSecond();
     void OnChoose(int times);
     void OnClickAward(const Tap& tap, int n);
+
     Countdown m_Left;
+    Waiting m_Asked; // for what he has chosen
 };

@@ -251,6 +251,8 @@ void CNGuideMgr::Point(const NoobGuideStep& step)
         MakeRoom(step.keeps);
         if (Running() != &step) return;
         UIManager()->ShowState(WND_NoobGuideState);
+        const CUIState* window = ShownWindow(step);
+        if (CForm* guide = NoobGuideState()->Form()) guide->Explain(window ? window->Form()->CtrlId() : 0);
         const _DBC_NOOBGUIDESYS& lesson = *m_GuideList.front().row;
         NoobGuideState()->SetRectTouchVisible(lesson.rectTouch != 0);
         NoobGuideState()->SetBillboardType(Is(step, kArrival) ? 0 : int(lesson.billboard));
