@@ -7,6 +7,7 @@ from Feature import *
 DAY = 86400
 born, came = int(time.time()) - 3 * DAY, 0b1011
 taken = 0b0001
+own(born=int(time.time()), came=0b1, taken=0)  # who was just made
 
 
 @asked
