@@ -1,6 +1,7 @@
 // What waits for the player, in its windows.
 #include "Engine/UI/UIState/Notice/MsgBoxState.h"
 #include "Game/Object/Guide/NGuideMgr.h"
+#include "Game/Object/Item/Item.h"
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Tests/UI/KitFixture.h"
 
@@ -23,12 +24,22 @@ protected:
         press(window(WND_HeadNoticeState).Ctrl("Button_Notice"));
         frames(1);
     }
+    void tapFirst() // in the list of them
+    {
+        frames(1);
+        Open(WND_SystemNoticeState);
+        frames(1);
+        const auto rows = window(WND_SystemNoticeState).Ctrl("List_Notice").Control()->Children();
+        press(CtrlRef(CtrlSpot{rows.front()}));
+    }
     void answer(const char* button)
     {
         ASSERT_TRUE(MsgBoxState()->IsFormShow());
         press(MsgBoxState()->Ctrl(button));
         frames(1);
     }
+
+    const PendingNotices::List& icons = RoleData<PendingNotices>().icons;
 };
 
 } // namespace
@@ -52,16 +63,20 @@ TEST_F(NoticesTest, EachWhoAsksToTradeGetsHisAnswer)
 
 TEST_F(NoticesTest, OneWaitsWhileAnotherOfItsKindIsAsked)
 {
-    const auto& icons = RoleData<PendingNotices>().icons;
     AddNotice({PENDING_Text, {"first"}});
     AddNotice({PENDING_Text, {"second"}});
-    frames(1);
-    Open(WND_SystemNoticeState);
-    frames(1);
-    CUIState& list = window(WND_SystemNoticeState);
-    const auto row = [&] { return CtrlRef(CtrlSpot{list.Ctrl("List_Notice").Control()->Children().front()}); };
-    press(row());
+    tapFirst();
     EXPECT_EQ(icons.size(), 1);
-    press(row()); // below the question
+    tapFirst(); // below the question
     EXPECT_EQ(icons.size(), 1);
+}
+
+TEST_F(NoticesTest, WhoDiesIsToldWhatHeHasLost)
+{
+    serve("case _: pass", "self.send(626, 3, 40, 50, [105])");
+    ASSERT_TRUE(comes([&] { return !icons.empty(); }));
+    tapFirst();
+    const std::string told = TextIn(*MsgBoxState()->Ctrl("View_Msg").Control());
+    EXPECT_NE(told.find(CObject_Item::GetItemName(105)), std::string::npos) << told;
+    EXPECT_NE(told.find("40，50"), std::string::npos) << told;
 }

@@ -1,6 +1,7 @@
 // The second tower: what it offers, a fight that is played back, the climb behind it, and who comes to help.
 #include "Engine/Base/Records/Tower.h"
 #include "Engine/UI/UIState/Tower/Pata2PKState.h"
+#include "Game/GameModule/ModActive.h"
 #include "Game/Object/Tower/PlayerRecords.h"
 #include "Game/Object/Tower/TowerRules.h"
 #include "Tests/UI/ItemWindows.h"
@@ -179,4 +180,12 @@ TEST_F(SecondTowerTest, CardsAndPartners)
     const auto call = [&](int n) { return partners.Ctrl("List_Partner", Numbered{""}[n], "CallPartner"); };
     EXPECT_EQ(outcome([&] { press(call(0)); }), "12301, 101");
     EXPECT_FALSE(call(5).Get<ATTR_ENABLED>());
+}
+
+TEST_F(SecondTowerTest, HeIsAskedAboutTheLayerThatComes)
+{
+    Reply(strPata2ClientOpRes{PATA2_Challenge, 37});
+    pass(0.05);
+    const std::string question = TextIn(*MsgBoxState()->Ctrl("View_Msg").Control());
+    EXPECT_NE(question.find("37"), std::string::npos) << question;
 }

@@ -167,7 +167,7 @@ void HandlePata2ClientOpRes(const strPata2ClientOpRes& question)
         ModActive()->Request_Pata2(PATA2_Sweep, 1);
         break;
     case PATA2_Challenge:
-        if (!IsNoShowAgain(challenge)) return Ask(challenge, {}, {question.nParam1});
+        if (!IsNoShowAgain(challenge)) return Ask(challenge, {question.nParam1}, {question.nParam1});
         ModActive()->Request_Pata2(PATA2_Challenge, 0, 0, 1);
         break;
     }
