@@ -8,7 +8,7 @@ offline = {'minutes': 300}
 PER_MINUTE, BONUS = 2, 50  # percent
 PAID = PER_MINUTE * (100 + BONUS) // 100
 RATES = {1: (1, 0, 0), 2: (2, 478, 10), 3: (3, 479, 20), 4: (5, 480, 50)}  # how often, its pill, the price of one
-hero.carries(480, count=1)
+hero.carries(480, 3405, count=1)  # and a card for another name
 salary = {'due': 500, 'days': 0b10111, 'taken': 0b1}
 
 

@@ -64,6 +64,9 @@ TEST_F(Frames, HisOwnFollowsHimAlone)
     EXPECT_TRUE(seen(frame, "Ani_Anger"));
     EXPECT_TRUE(seen(frame, "pic_KillTime"));
     EXPECT_FALSE(seen(frame, "BallHp"));
+    reply(CMD_ChangeRoleName, hero.GetServerID(), "安娜");
+    settle();
+    EXPECT_EQ(text(frame, "Static_Name"), "安娜");
 
     RoleData<HudData>().mode = HUD_Simple;
     Announce(UIEvent::HudMode);

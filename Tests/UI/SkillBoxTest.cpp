@@ -2,6 +2,7 @@
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Skill/SkillBoxBarState.h"
+#include "Engine/UI/UIState/Skill/SkillNoticeState.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/World/ObjectManager.h"
@@ -146,6 +147,19 @@ TEST_F(SkillBox, ASkillIsLearntUsedAndCoolsDown)
     reply(CMD_Skill_UseSkillResult, fire); // refused after all
     pass(0.1);
     EXPECT_FALSE(cools());
+}
+
+TEST_F(SkillBox, WhatIsJustLearntIsLookedAtAndPutOnIt)
+{
+    constexpr int stone = 6;
+    hero.GetSkillManager().AddSkill(stone, 0, 1);
+    SkillNoticeState()->m_nSkillID = stone;
+    manager.ShowState(WND_SkillNoticeState);
+    settle();
+    press(window(WND_SkillNoticeState).Ctrl("Button_Look"));
+    settle();
+    press(button(3));
+    EXPECT_EQ(RoleData<SkillBar>().cells[2].id, stone);
 }
 
 // In place of the usual blow, until it is tapped again. A finger that rests on it doesn't flicker.

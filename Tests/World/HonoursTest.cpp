@@ -68,6 +68,8 @@ TEST_F(Honours, VipAndPeerage)
     const CBuffInfo* experience = RoleData<Buffs>().GetBuffByType(289);
     ASSERT_TRUE(experience);
     EXPECT_FLOAT_EQ(float(experience->amount), 0.3f);
+    Reply(CMD_SendVipLevel, kHero, 0, 1);
+    EXPECT_FALSE(RoleData<Buffs>().GetBuffByType(289)) << "it has run out";
     Reply(CMD_VIPWelfare);
     EXPECT_EQ(RoleData<AwardTips>().size(), 1);
     Reply(CMD_GetJUEWEI_INFO, 500, 2, 0, 0, 0, 0);

@@ -39,6 +39,9 @@ public:
     int Request_CloneList(int clone);
 
     // ModPlayerLife.cpp
+    int RequestAttackPlayer(int a, int b, int c);
+    int RequestAttackNpc(int a, int b, int c);
+    int RequestAttackTile(int a, int b, int c, int d);
     int Request_Kill_NPC(int npc, int x, int y);  // by its template, and where
     int Request_FuHuo(int mode);                  // revives the own player
     int Requset_UpDateBloodPool();                // heals him out of his store

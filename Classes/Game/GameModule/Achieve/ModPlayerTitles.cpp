@@ -76,15 +76,17 @@ void Handle_VIPWelfare(CObject_PlayerMySelf& hero)
     AddTipsMsg({.kind = vipWelfare, .text = GetClientNotice(takeIt, {hero.GetVipLevel()})});
 }
 
-void AddVipExpBuff(int level)
+void SetVipExpBuff(int level)
 {
     constexpr int vipExperience = 289, milliseconds = 1'000'000'000;
-    if (const auto* vip = GetVipInfo(level))
-        RoleData<Buffs>().AddBuffInfo({.type = vipExperience,
-                                       .level = 1,
-                                       .name = "Vip经验加成",
-                                       .amount = double(vip->experience),
-                                       .end = GetMSTime() + milliseconds});
+    auto& buffs = RoleData<Buffs>();
+    buffs.RemoveBuff(vipExperience, Buffs::kAllLevels);
+    if (const auto* vip = level > 0 ? GetVipInfo(level) : nullptr)
+        buffs.AddBuffInfo({.type = vipExperience,
+                           .level = 1,
+                           .name = "Vip经验加成",
+                           .amount = double(vip->experience),
+                           .end = GetMSTime() + milliseconds});
 }
 
 void Handle_SendVipLevel(CObject_PlayerNPC& who, int level, int quiet)
@@ -93,7 +95,7 @@ void Handle_SendVipLevel(CObject_PlayerNPC& who, int level, int quiet)
     constexpr int high = 8;
     who.SetVipLevel(level);
     if (&who != GetHero()) return;
-    if (level > 0) AddVipExpBuff(level);
+    SetVipExpBuff(level);
     if (level > high && quiet == 0) Ask(highLevel, {level, level}, {level});
 }
 

@@ -65,6 +65,12 @@ void CModPlayer::RequestUseSkill(const SSkillCast& cast)
         EventManager()->SetGameEvent(REQUEST_UseSkill, cast.caster, cast.skill, cast.target, cast.tile.x, cast.tile.y);
 }
 
+int CModPlayer::RequestAttackPlayer(int a, int b, int c) { return Send<CMD_Attack_Player>(a, b, c); }
+
+int CModPlayer::RequestAttackNpc(int a, int b, int c) { return Send<CMD_Attack_Npc>(a, b, c); }
+
+int CModPlayer::RequestAttackTile(int a, int b, int c, int d) { return Send<CMD_Attack_Tile>(a, b, c, d); }
+
 int CModPlayer::Request_Kill_NPC(int npc, int x, int y) { return Send<CMD_Kill_NPC>(npc, x, y); }
 
 int CModPlayer::Request_FuHuo(int mode) { return Send<CMD_FuHuo>(mode); }

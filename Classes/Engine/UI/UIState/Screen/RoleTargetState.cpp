@@ -33,6 +33,7 @@ void CRoleTargetState::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CRoleTargetState::Draw},
         {UIEvent::PlayerEnterGame, &CRoleTargetState::Draw},
+        {CMD_ChangeRoleName, &CRoleTargetState::Draw},
         {UIEvent::HudMode, &CRoleTargetState::DrawMode},
         {UIEvent::HpChange, &CRoleTargetState::OnLifeChange},
         {UIEvent::MpChange, &CRoleTargetState::OnLifeChange},

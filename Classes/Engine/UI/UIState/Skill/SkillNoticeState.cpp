@@ -32,9 +32,10 @@ void CSkillNoticeState::OnClose()
     HideForm();
 }
 
+// From there he puts it on the wheel, which the notice would darken.
 void CSkillNoticeState::OnLook()
 {
-    NGuideMgr()->OnEvent(WND_SkillNoticeState);
+    OnClose();
     UIManager()->ShowState(WND_SkillState);
     CMainState::SetMode(HUD_Fight);
 }
