@@ -2,6 +2,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIState/Activity/BigBossState.h"
+#include "Game/Object/Activity/Activities.h"
 #include "Game/Object/Activity/ActivityBoard.h"
 #include "Game/Object/Activity/DungeonData.h"
 #include "Game/Object/Guide/NGuideMgr.h"
@@ -46,6 +47,9 @@ TEST_F(DungeonEndTest, AwardsAreTakenOnceByWhoeverDoesNotChoose)
     offer();
     EXPECT_EQ(end.Ctrl("Text_NeedNum").Caption(), "双倍奖励需要20元宝");
     EXPECT_EQ(end.Ctrl("Button_Goods_1", "Text_Num").Caption(), "2");
+    Open(WND_ActiveBeginBoxState, BEGINS_Boss, 1);
+    settle();
+    EXPECT_EQ(CForm::Shown().front()->Owner(), &end) << "news don't hide it";
     press(end.Ctrl("Button_Goods_1"));
     settle();
     EXPECT_EQ(CForm::Shown().front()->Owner(), &window(WND_ToolTipOtherState)) << "it lies above what it explains";

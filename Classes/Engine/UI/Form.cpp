@@ -178,8 +178,8 @@ bool CForm::IsQuestion() const { return m_nLayer == kQuestions; }
 
 void CForm::Explain(int form)
 {
-    const auto* touched = static_cast<CForm*>(Find(form)); // it may explain a question itself
-    z(DepthOf(touched && touched->z() == DepthOf(kQuestions) ? kQuestions : m_nLayer));
+    const auto* touched = static_cast<CForm*>(Find(form));
+    z(std::max(DepthOf(m_nLayer), touched ? touched->z() : INT_MIN));
 }
 
 bool CForm::Visible() const

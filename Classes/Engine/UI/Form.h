@@ -25,7 +25,7 @@ public:
     CState* Owner() const { return m_pOwner; }
     bool IsQuestion() const; // comes up without being asked for
     bool Darkens();          // what lies behind it, which can't be touched now
-    void Explain(int form);  // it was touched there: above a question, else where its layout says
+    void Explain(int form);  // it was touched there, and is never hidden by it
 
     void OnSetVisibled(bool visible) override;
     void SetEvent(const UIEventEx& event) override;

@@ -9,6 +9,7 @@ public:
     CActiveBeginBoxState() : CUIState("Dialog_ActiveBeginBox&Static_GoToActive") {}
     void registerAllCallFunc() override;
     void OnClose() override;
+    bool MustBeRead() const override { return true; } // it comes by itself
     bool ComesBack() const override { return m_Left.Left() > 0; }
     void Forget() override { m_Left = {}; }
 
