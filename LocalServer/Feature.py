@@ -110,5 +110,7 @@ def enter():
 @asked
 def SendStringMsg(text, number):
     """./run is about to open a window."""
+    if hero.hp <= 0: # the window before was about that
+        hero.change(hp=hero.max_hp)
     if number in windows:
         windows[number]()

@@ -14,7 +14,10 @@
 #include "Engine/UI/UIState.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Activity/ActivityBoard.h"
+#include "Game/Object/Bag/NewItems.h"
 #include "Game/Object/Guide/NGuideMgr.h"
+#include "Game/Object/Notice/ServerQuestion.h"
 #include "Host/Window/Controls.h"
 #include "Host/Window/Window.h"
 #include "Stage/Loop.h"
@@ -110,6 +113,10 @@ NATIVE(void, hide)
         question->OnClose();
         question->Forget(); // and those that wait behind it
     }
+    RoleData<ActivityBoard>() = {}; // so would these
+    RoleData<ServerQuestion>() = {};
+    RoleData<NewItems>() = {};
+    if (CUIState* begins = UIManager()->GetDialog(WND_ActiveBeginBoxState)) begins->Forget();
     std::vector<WND> ground{WND_GroundState};
     UIManager()->HideAllStateExceptWithParam(ground);
 }
