@@ -201,6 +201,10 @@ TEST_F(Quests, AnEscortWalksToItsGoal)
     Reply(strEnterActivityScene{"守城", 600, {}, {}, "守住城门"});
     Reply(CMD_DartOver);
     EXPECT_EQ(activity.name, "守城") << "what began last is told, and goes on";
+    start("护送");
+    Reply(strChangeActivityProgress{{{7}}});
+    Reply(strCloseActivityWind());
+    EXPECT_TRUE(activity.IsEscort()) << "he still has to find the way";
 }
 
 TEST_F(Quests, SayWhatIsToBeDone)

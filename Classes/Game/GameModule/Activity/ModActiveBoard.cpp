@@ -35,6 +35,12 @@ void Tell()
     RoleData<LimitedActivity>() = {board.name, text + kRule + Coloured(kLabel, board.tips), board.left, {}};
 }
 
+// It goes on while he escorts somebody, to whose goal he must find.
+void TellAgain()
+{
+    if (!RoleData<LimitedActivity>().IsEscort()) Tell();
+}
+
 void HandleEnterActivityScene(const strEnterActivityScene& activity)
 {
     ActivityBoard& board = Board();
@@ -51,17 +57,20 @@ void HandleChangeActivityProgres(const strChangeActivityProgress& change)
 {
     constexpr int done = 1;
     SetProgress(change.szFbProgressList);
-    Tell();
+    TellAgain();
     if (GetHero() && std::ranges::count(Board().progress, done) > 0) NGuideMgr()->LeaveFBScene();
 }
 
 void HandleChangeActivityNotify(const strChangeActivityNotify& change)
 {
     Board().tips = change.szFbProgressTips;
-    Tell();
+    TellAgain();
 }
 
-void HandleCloseActivityWind(const strCloseActivityWind&) { RoleData<LimitedActivity>() = {}; }
+void HandleCloseActivityWind(const strCloseActivityWind&)
+{
+    if (auto& shown = RoleData<LimitedActivity>(); !shown.IsEscort()) shown = {};
+}
 
 void HandleSetExitSceneButtonState(const strSetExitSceneButtonState& button)
 {
