@@ -2,6 +2,7 @@
 import time
 
 import Achieve
+import Friend
 from Feature import *
 
 offline = {'minutes': 300}
@@ -147,7 +148,9 @@ def ValidateCode(kind, code):
 
 @asked
 def ChangeRoleName(card, name):
-    if item := hero.find(card):
+    if name in Friend.people or any(name == known for known, *_ in roles.values()):
+        send('SystemMsg', '这个名字已经有人用了。', 0)
+    elif item := hero.find(card):
         hero.take_from(item)
         hero.name = name
         return hero.id, name
