@@ -7,6 +7,8 @@
 #include "Stage/Typing.h"
 #include "Tests/World/TownFixture.h"
 
+#include <sys/socket.h>
+
 using namespace test;
 using stage::Touch;
 using stage::Vec;
@@ -23,6 +25,11 @@ constexpr WND kWindows[] = {WND_BagState,   WND_RoleState,  WND_FriendState, WND
                             WND_ChatState,  WND_QuestState, WND_SkillState,  WND_SystemState,
                             WND_PlayerTeam, WND_EMailState, WND_ExitBox,     WND_ECShop};
 
+// All that the town has, not its people alone.
+constexpr const char* kEverything = "import importlib, pathlib\n"
+                                    "for file in sorted(pathlib.Path('LocalServer/Scripts').glob('*.py')):\n"
+                                    "    importlib.import_module(file.stem)\n";
+
 class Monkey : public TownTest {
 protected:
     static bool Plays() { return P::s_pProcActive == P::s_pProcMain; }
@@ -32,8 +39,11 @@ protected:
         for (double past = 0; past < seconds; past += 0.05) {
             s_Now += 50'000;
             stage::Loop::step(0.05);
+            if (IsCutOff())
+                std::this_thread::sleep_for(std::chrono::milliseconds(50)); // the way back has its own clock
         }
     }
+    static bool IsCutOff() { return Plays() && Net()->Socket() < 0; }
     void Note(std::string deed)
     {
         m_Deeds.push_back(std::move(deed));
@@ -122,6 +132,9 @@ protected:
             stage::Host::background();
             s_Now += Dice(30) * 1'000'000;
             stage::Host::foreground();
+        } else if (deed < 7 && Plays() && Dice(4) == 0) {
+            Note("loses the line");
+            shutdown(Net()->Socket(), SHUT_RDWR);
         } else if (deed < 14) {
             Type();
         } else {
@@ -157,6 +170,7 @@ protected:
             {"nothing changes any more", 120, still},
             {"he waits for an answer", 60, IsShowing(WND_LoadingNotice)},
             {"the scene is loading", 60, Plays() && IsShowing(WND_LoadingState)},
+            {"the line is lost", 60, IsCutOff()},
             {"he is dead and can't come back", 30,
              Plays() && GetHero() && GetHero()->GetHp() <= 0 && !IsShowing(WND_FuHuoState)},
         };
@@ -189,7 +203,7 @@ static const test::Alone alone("Monkey");
 TEST_F(Monkey, PlaysInTheTown)
 {
     if (!__has_feature(address_sanitizer) && !s_Seed) GTEST_SKIP();
-    Enter();
+    Enter(kEverything);
     s_Now = GetMSTime() * 1'000;
     stage::Host::clock([] { return s_Now.load(); });
     const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(kMinute);
