@@ -95,6 +95,9 @@ TEST_F(Quests, TheMainQuestLeadsThereAndBack)
 
     Reply(CMD_UpdataQuestTarget, 8, kWolf, 1, 0);
     EXPECT_EQ(RoleData<HudData>().attackState, 1) << "one more";
+    RoleData<CQuestObj::SWay>() = {};
+    Reply(CMD_AddTargetDescription, 8, 1, 30, 20, 0, "狼", "赶走狼");
+    EXPECT_EQ(Way(), "0: 0, 0 ") << "told again after a lost line, it doesn't call him away";
     Reply(CMD_UpdataQuestTarget, 8, kWolf + 1, 2, 0);
     EXPECT_FALSE(CQuestObj::GetQuest(8)->CanFinish()) << "of something else";
     Reply(CMD_UpdataQuestTarget, 8, kWolf, 2, 0);

@@ -190,12 +190,13 @@ void SetPlace(Target& target, const SPlace& place)
     target.tile = link.tile;
 }
 
-// The main quest leads him on by itself, unless somebody shows him something first.
+// The main quest leads him on by itself, unless somebody shows him something first. Who fights by himself goes on with
+// that: after a lost line he is told all his quests again.
 bool SetsOut(const CQuestObj& quest)
 {
     constexpr int guide = 2, perJob = 177;
     const CObject_PlayerMySelf* hero = GetHero();
-    if (!hero || !IsCanGoTo(quest.m_nID)) return false;
+    if (!hero || RoleData<HudData>().attackState == 1 || !IsCanGoTo(quest.m_nID)) return false;
     if (quest.m_nID == perJob && NGuideMgr()->CreateGuide(guide, perJob, hero->GetJob(), -1)) return false;
     return !NGuideMgr()->CreateGuide(guide, quest.m_nID, -1, -1) && !CQuestObj::IsOperationUI(quest.m_nID, true) &&
            quest.m_nType == CQuestObj::Main && hero->m_nSceneKind != 1;

@@ -62,7 +62,8 @@ std::string DescriptionOf(const NpcTalk& talk)
 {
     if (!talk.tellsMore) return "";
     std::string objective = GetQuestTargetDesc(Offered());
-    if (objective.empty() && Offered().m_Content.size() > 1) objective = Offered().m_Content;
+    const std::string& story = Offered().m_Content;
+    if (objective.empty() && story.size() > 1 && talk.text.find(story) == talk.text.npos) objective = story;
     return objective.empty() ? talk.text : talk.text + Coloured(2, "任务描述:") + objective;
 }
 

@@ -68,8 +68,9 @@ void CActiveLeftSwitchState::DrawQuest()
     button.Pic(learns ? kNothing : kPlate);
     button.Set<ATTR_PIC_LIGHT>(GetUIPic(learns ? kNothing : kPlate + 1));
     button["Text_Name"].Caption(quest ? quest->m_Name : "暂时没有任务");
-    const std::string goal = held ? ShortText(GetQuestDescription(*quest, TEXT_Tracker), kRoom) : "";
-    button["Text_Content"].Text(held ? goal + GetQuestTargetNum(*quest) : "");
+    const std::string giver = quest && !quest->m_Giver.name.empty() ? "去找" + quest->m_Giver.name : "";
+    const std::string goal = ShortText(held ? GetQuestDescription(*quest, TEXT_Tracker) : giver, kRoom);
+    button["Text_Content"].Text(held ? goal + GetQuestTargetNum(*quest) : goal);
     button["Ani_Finish"].Play(held && quest->CanFinish());
     button["Ani_Quest"].Play(learns && quest);
 }
