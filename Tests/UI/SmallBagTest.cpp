@@ -167,3 +167,17 @@ TEST_F(SmallBagTest, TheShopOfTheBagSellsBesideIt)
     shop.OnClose();
     EXPECT_FALSE(bag.IsFormShow());
 }
+
+TEST_F(SmallBagTest, OnePartnerStandsBesideIt)
+{
+    constexpr WND partners[] = {WND_WarehouseState, WND_NPCShopState, WND_FactionStoreState, WND_TreasureHouseState};
+    for (const WND before : partners)
+        for (const WND next : partners) {
+            Open(before);
+            Open(next);
+            settle();
+            EXPECT_EQ(std::ranges::count_if(partners, [](WND window) { return IsShowing(window); }), 1)
+                << before << " " << next;
+            EXPECT_TRUE(IsShowing(next)) << before;
+        }
+}

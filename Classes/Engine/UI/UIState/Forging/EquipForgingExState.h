@@ -14,7 +14,7 @@ public:
     void Forget() override { m_Work = {}; }
 
 private:
-    void OnResult(int) { ShowForgingResult(); } // each of them
+    void OnResult(int) { ShowForgingResult(*this); } // each of them
     void OnShow(int make, int page);
     void OnTab(int tab);
     void OnFunction(int n);

@@ -12,7 +12,7 @@ public:
 
 private:
     static constexpr int kFirstHelp = 15, kFirstRule = 6; // a page of the help and a description for each tab
-    void OnResult(int) { ShowForgingResult(); }           // each of them
+    void OnResult(int) { ShowForgingResult(*this); }      // each of them
     void OnShow();
     void OnTab(int page);
     void OnPlace(PIECES place);

@@ -2,6 +2,8 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Item.h"
+#include "Engine/UI/Form.h"
+#include "Engine/UI/UIState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/RoleData.h"
@@ -29,14 +31,23 @@ std::vector<ItemLine> LinesOf(const CObject_Item& piece)
     return {lines.begin(), lines.end()};
 }
 
+static bool IsUppermost(const CUIState& window)
+{
+    constexpr WND forges[] = {WND_EquipForgingExState, WND_EquipStrong, WND_MagicGeneralState, WND_MagicWeapon};
+    for (const CForm* form : CForm::Shown())
+        if (const CState* owner = form->Owner(); owner && std::ranges::count(forges, owner->GetStateID()))
+            return owner == &window;
+    return true;
+}
+
 // More sharpness is neither success nor failure.
-void ShowForgingResult(int done)
+void ShowForgingResult(const CUIState& window, int done)
 {
     constexpr int doneSound = 31, failedSound = 32, doneEffect = 8, failedEffect = 9, more = 1;
     const auto& [item, operation, code] = RoleData<ForgingData>().outcome;
     const bool grows = operation == FORGING_StrengthenPhantom || operation == FORGING_StrengthenWings ||
                        operation == FORGING_UpgradeFootprint;
-    if (grows && code == more) return;
+    if ((grows && code == more) || !IsUppermost(window)) return;
     PlaySpecialSound(code == done ? doneSound : failedSound);
     PlayTousleEffect(code == done ? doneEffect : failedEffect, GetHero());
 }

@@ -22,7 +22,9 @@ bool Counts(const ForgingData::Material& row, PRICE kind);                  // i
 int64_t SumOf(const ForgingData& price, PRICE kind, bool byItself = false); // what an automatic making takes instead
 std::vector<ItemLine> LinesOf(const CObject_Item& piece);
 
-void ShowForgingResult(int done = 0); // the last one is heard, and seen on the player; which code is success
+// The last one is heard, and seen on the player, if no other window that forges lies above this one; which code is
+// success.
+void ShowForgingResult(const CUIState& window, int done = 0);
 
 class CForgingPage : public CUIPage {
 public:

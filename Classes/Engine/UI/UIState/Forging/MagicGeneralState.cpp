@@ -177,5 +177,5 @@ void CMagicGeneralState::OnLook(const Tap& tap)
 void CMagicGeneralState::OnResult()
 {
     constexpr int done = 1;
-    ShowForgingResult(done);
+    ShowForgingResult(*this, done);
 }

@@ -27,6 +27,8 @@ void CFactionStoreState::registerAllCallFunc()
 
 void CFactionStoreState::OnShow()
 {
+    ClearPlaceFor(WND_FactionStoreState);
+    Close(WND_FactionDetailState); // from where he comes
     if (!SmallBag()->IsBeside(PARTNER_GuildDepot)) Open(WND_SmallBag, PARTNER_GuildDepot);
     Draw();
     DrawRecord();

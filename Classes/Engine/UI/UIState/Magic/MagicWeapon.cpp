@@ -61,7 +61,7 @@ void CMagicWeapon::OnResult(int)
 {
     const int done = RoleData<ForgingData>().outcome.operation;
     if (done != FORGING_MakeMagicWeapon && done != FORGING_ChangeMagicWeapon) return;
-    ShowForgingResult();
+    ShowForgingResult(*this);
     ModMagicItem()->Request_GetMagicItemData();
 }
 

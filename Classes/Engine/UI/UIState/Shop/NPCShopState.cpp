@@ -6,6 +6,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/TextType.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/Item/Item.h"
@@ -52,6 +53,7 @@ void CNPCShopState::OnClose()
 void CNPCShopState::OnShow()
 {
     constexpr int kTab = 16; // two lines
+    ClearPlaceFor(WND_NPCShopState);
     m_Hints.Hide();
     for (auto [tab, page] : Ctrl().Fill(RoleData<NpcStore>().pages, kPages)) tab.Caption(Shortened(page.name, kTab));
     OnPage(1);

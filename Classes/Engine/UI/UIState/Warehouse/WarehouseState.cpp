@@ -4,6 +4,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/Bag/Bag.h"
@@ -59,6 +60,7 @@ void CWarehouseState::registerAllCallFunc()
 
 void CWarehouseState::OnShow()
 {
+    ClearPlaceFor(WND_WarehouseState);
     Draw();
     DrawMoney();
     OnTurn(0);
