@@ -89,7 +89,7 @@ class Hero(Player):
         for kind, look in (WEAPON, wears['weapon']), (CLOTHES, wears['body']):
             worn[:] = [item for item in worn if item.template['kind'] != kind]
             worn += [Item(5000 + tid, tid) for tid, item in table('ItemTemplate.txt').items()
-                     if (item['kind'], item['look']) == (kind, look)][:1]
+                     if (item['kind'], item['look'], item['level']) == (kind, look, 1)][-1:]
 
     def carries(self, *tids, count=1, bag=BAG):
         """From the beginning, for a feature that needs it: hero.carries(731, 2331, count=12)"""

@@ -27,6 +27,9 @@ def strSignUpGuildWar(order):
     name = Guild.own_guild.name
     if order == SIGN_UP and name not in (HOLDER, *attackers):
         attackers.append(name)
+        send('ShowTipMsg', 256, '报名成功，今晚八点一起攻城！')
+    elif order == SIGN_UP:
+        send('ShowTipMsg', 256, '你的行会已经在攻城名单上了。')
 
 
 @asked

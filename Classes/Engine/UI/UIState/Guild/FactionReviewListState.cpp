@@ -63,6 +63,7 @@ void CFactionReviewListState::OnApplicant(const Tap& tap)
     const bool accepted = tap.part == "Button_Agree";
     if (!who || who->actorHandle <= 0 || (!accepted && tap.part != "Button_Refuse")) return;
     ModFaction()->Request_JoinGuildResult(*who, accepted);
+    if (accepted) ModFaction()->Request_GetMemberList(); // the server says nothing of who has joined
     applicants.erase(applicants.begin() + tap.index);
     Draw();
 }
@@ -71,6 +72,7 @@ void CFactionReviewListState::OnOneKey()
 {
     for (const ReviewListInfo& who : std::exchange(GetGuildSystem()->applicants, {}))
         if (who.online > 0) ModFaction()->Request_JoinGuildResult(who, true);
+    ModFaction()->Request_GetMemberList();
     Draw();
 }
 
