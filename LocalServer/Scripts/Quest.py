@@ -173,10 +173,8 @@ def GiveupQuest(id):
 
 @asked
 def GoTOFinish(scene, x, y, name, id, kind):
-    """He is there at once."""
-    hero.x, hero.y = x, y
-    send('Teleport_Move', hero.id, x, y, 0)
-    return scene, x, y, name, id
+    Town.travels(scene, x, y)
+    return scene, hero.x, hero.y, name, id
 
 
 @window

@@ -11,6 +11,7 @@ ITEM, SKILL = 1, 2
 EXPERIENCE = 64
 ULTIMATE = 56, 57, 58
 RAGE, MOST_RAGE = 84, 100
+REBORN_FROM = 40  # a level
 
 knows = {1: [3, 4, 5, 8, 10, 14, 56], 2: [5, 7, 10, 12, 57], 3: [5, 10, 20, 58]}  # by job
 levels = {3: 2, 8: 2, 56: 1}  # others begin with 1
@@ -73,6 +74,17 @@ for job in 1, 2, 3:
         Bag.uses[701 + 5 * job + n] = partial(read, 55 + job, n + 1)
     for n in range(3):
         Bag.uses[1742 + 3 * job + n] = partial(read, 158 + job, n)
+
+
+def reborn(whom):
+    """What comes with it: skills of its own, and equipment that asks for it."""
+    if hero.level < REBORN_FROM:
+        return f'${REBORN_FROM}级以后再来找我。\\<#BL离开 @bye>'
+    hero.change(circle=hero.circle + 1)
+
+
+Town.answers['reborn'] = reborn
+Town.offers.append(lambda whom: ['<#B转生 @reborn>'] if Town.people[whom][1] == '转生使者' else [])
 
 
 @window

@@ -2,7 +2,7 @@
 from Feature import *
 
 ELDER, WOLF = 2001, 3001
-LAIR, ENTRY = (26, 23), (20, 20)
+LAIR, ENTRY, SIZE = (26, 23), (20, 20), 64
 LEARNT = 50  # by each wolf
 BUTTERFLY = 8
 VILLAGE = (  # look in npcactor.txt, name, place
@@ -15,13 +15,31 @@ area, behind = '村庄', ENTRY  # where he is, and the tile that he has just lef
 bite, fiercer = 5, 15  # each wolf bites so much harder than the one before, until one is too strong
 called = set()  # monsters that a game master has called; one blow ends each
 told = []  # functions that hear what he has done, and to whom
+people = {}  # who is there: by id, his look and name
 
 
 @entered
 def village():
-    for n, (look, name, x, y) in enumerate(VILLAGE):
-        send('ViewAddSorvanNPC', 0, ELDER + n, name, name, x, y, 10000000 + look, 0, 0, 0)
+    """All maps look like it; elsewhere those stand whom the client's map names."""
+    others = [(4 + n % 2, row['name'], row['x'], row['y']) for n, row in enumerate(table('mapNPC.txt').values())
+              if row['id'] // 1000 == hero.scene]
+    first, all_of_them = (ELDER, VILLAGE) if hero.scene == 1 else (ELDER + 100, others)
+    people.clear()
+    for id, (look, name, x, y) in enumerate(all_of_them, first):
+        people[id] = look, name
+        send('ViewAddSorvanNPC', 0, id, name, name, x, y, 10000000 + look, 0, 0, 0)
     wolf_comes()
+
+
+def travels(scene, x, y):
+    """He is there at once."""
+    hero.x, hero.y = (x, y) if 0 < x < SIZE and 0 < y < SIZE else ENTRY
+    there = table('scene_city.txt').get(scene)
+    if there and scene != hero.scene:
+        hero.appear(scene, there['column1'])
+        village()
+    else:
+        send('Teleport_Move', hero.id, hero.x, hero.y, 0)
 
 
 def wolf_comes():
@@ -65,7 +83,7 @@ def Start_Practice():
 @asked
 def NpcTalk(kind, whom, answer):
     """An answer brings the next page, or closes the talk. An NPC who has gone says nothing."""
-    if ELDER <= whom < ELDER + len(VILLAGE):
+    if whom in people:
         word, *values = answer.split(',')
         return answers[word](whom, *map(int, values)) if word in answers else None
 
@@ -75,7 +93,7 @@ def greets(whom):
     tell('talked', whom)
     says = {1: '小心狼！', 4: '刚摘的果子，又甜又脆！', 5: '今年的菜长得真好。', BUTTERFLY: '蝴蝶飞走了。'}
     options = ''.join(option for offer in offers for option in offer(whom))
-    return f"${says.get(VILLAGE[whom - ELDER][0], '咯咯咯！')}\\{options}<#BL离开 @bye>"
+    return f"${says.get(people[whom][0], '咯咯咯！')}\\{options}<#BL离开 @bye>"
 
 
 answers = {'main': greets}  # by its first word: a function of the NPC and the numbers behind it, which gives his next page
