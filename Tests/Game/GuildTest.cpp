@@ -225,11 +225,14 @@ TEST_F(Guild, SiegeIsToldOfTodayAlone)
 TEST_F(Guild, EscortKeepsTwoAwardsAndItsTime)
 {
     using Awards = std::vector<FactionDartAward>;
-    const auto& escort = RoleData<GuildEscort>();
+    auto& escort = RoleData<GuildEscort>();
     Reply(CMD_DartAdvLeftTimeAndAward, 60, Awards{{2, 0, 5}});
     Reply(CMD_DartAdvBaseInfo, 1, 20, 30, "", 60, "护送", "村长");
     Reply(CMD_DartAdvBaseInfo, -1, 20, 30, "公主", 60, "护送", "村长");
     EXPECT_TRUE(escort.belle.awards.empty() && escort.activity.empty()) << "nobody has set out";
+    escort.belle.princess = "公主"; // is offered
+    Reply(CMD_DartAdvLeftTimeAndAward, 60, Awards{{2, 0, 5}});
+    EXPECT_EQ(escort.belle.awards.size(), 1);
     Reply(CMD_DartAdvBaseInfo, 1, 20, 30, "公主", 60, "护送", "村长");
     Reply(CMD_DartAdvLeftTimeAndAward, 300, Awards{{2, 0, 5}, {5, 0, 6}, {6, 0, 7}});
     EXPECT_EQ(escort.belle.awards.size(), 2);

@@ -48,6 +48,7 @@ TEST_F(EscortBelleTest, OthersComeByThemselvesUntilOneIsFairEnough)
 {
     EXPECT_EQ(TextIn(*escort.Ctrl("TTF_Award1").Control()), "经验: X900");
     EXPECT_EQ(click("Button_Refresh"), "783, 145, 3, 0, 1, 2") << "one, fairer than she";
+    EXPECT_EQ(click("Button_Refresh"), "") << "he hasn't seen her yet";
     EXPECT_EQ(answers(1, kSecond), "");
     press(escort.Ctrl("Button_Sift"));
     press(escort.Ctrl("Button_Pull"));

@@ -43,6 +43,24 @@ TEST_F(TradeTest, IsCancelledOnceByWhoeverClosesIt)
     EXPECT_EQ(asked(), "512, 0");
 }
 
+TEST_F(TradeTest, HeAgreesToWhatHeHasSeen)
+{
+    CUIState& trade = window(WND_BusinessState);
+    reply(CMD_StartDeal, hero.GetServerID(), "侠客", 35, int64_t(77), "阿木", 35);
+    reply(CMD_TargetChgDealCoin, 100, 1);
+    settle();
+    const CtrlRef lock = trade.Ctrl("Static_MySelf_Trade", "Button_Lock");
+    press(lock, [&] { reply(CMD_TargetChgDealCoin, 1, 1); });
+    press(lock);
+    EXPECT_EQ(asked(), "583");
+    press(trade.Ctrl("Static_MySelf_Trade", "Pictrue_Coin"));
+    EXPECT_TRUE(IsAsked(BOX{20038}));
+    reply(CMD_CancelDeal);
+    settle();
+    EXPECT_FALSE(IsAsked(BOX{20038})) << "the next partner would get it";
+    EXPECT_EQ(outcome([] {}), "") << "he has locked once";
+}
+
 TEST_F(TradeTest, ABidIsWhatWasTyped)
 {
     CUIState& auction = window(WND_AuctionState);

@@ -28,10 +28,10 @@ void Handle_DartAdvBaseInfo(int scene, tagPOINT tile, const std::string& princes
 void Handle_DartAdvLeftTimeAndAward(int seconds, const std::vector<FactionDartAward>& awards)
 {
     auto& escort = RoleData<GuildEscort>();
-    if (escort.activity.empty()) return;
+    if (escort.belle.princess.empty()) return;
     escort.belle.awards = awards;
     escort.belle.awards.resize(std::min(awards.size(), FactionEscortBelle::kAwards));
-    Continue(escort, seconds);
+    if (!escort.activity.empty()) Continue(escort, seconds); // else where she goes is told next
 }
 
 } // namespace

@@ -8,7 +8,7 @@ void CEscortOffers::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CEscortOffers::OnShow},
-        {m_Kind.offered, &CEscortOffers::DrawOffer},
+        {m_Kind.offered, &CEscortOffers::OnOffer},
         {m_Kind.refreshed, &CEscortOffers::OnResult},
         {Every(1000), &CEscortOffers::OnTime},
         {"Pic_BG", UI_CLICK, &CEscortOffers::OnHideMenu},
@@ -91,6 +91,13 @@ void CEscortOffers::StopRefreshing()
     Draw();
 }
 
+void CEscortOffers::OnOffer()
+{
+    DrawOffer();
+    if (!m_bByItself) StopRefreshing();
+}
+
+// Whoever comes next may be the fairest: another one is paid for only when he has seen her.
 void CEscortOffers::OnRefresh()
 {
     constexpr NOTICE kNoneIsFairer{52};
@@ -100,10 +107,10 @@ void CEscortOffers::OnRefresh()
         Ctrl("Static_start").Visible(true);
         Ctrl("Static_start", "Static_Content").Caption("亲，点击开始护送美女");
     }
-    const bool goesOn = m_bByItself && Quality() < kBest;
-    goesOn ? m_Next.Begin() : m_Next.End();
+    const bool mayBeFairer = Quality() < kBest;
+    mayBeFairer ? m_Next.Begin() : m_Next.End();
     Draw();
-    if (Quality() >= kBest) return Notice(kNoneIsFairer);
+    if (!mayBeFairer) return Notice(kNoneIsFairer);
     m_nRefreshed = GetMSTime();
     ModQuest()->Request_FreshAdvDart(m_Kind.forGuild, m_bByItself ? kUntilWanted : kOnce,
                                      m_bByItself ? m_nWanted : Quality() + 1);
@@ -113,6 +120,6 @@ void CEscortOffers::OnRefresh()
 void CEscortOffers::OnResult()
 {
     if (!m_Next) return;
-    if (Result() == EscortRefresh::GoesOn) return OnRefresh();
+    if (m_bByItself && Result() == EscortRefresh::GoesOn) return OnRefresh();
     StopRefreshing();
 }

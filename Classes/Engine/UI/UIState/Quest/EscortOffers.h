@@ -39,13 +39,14 @@ private:
     void ShowMenu(bool shown);
     void OnSelectItem(int quality);
     void OnSift();
+    void OnOffer();
     void OnRefresh();
     void OnResult();
 
     const Kind& m_Kind;
     int m_nWanted = kBest;    // where refreshing by itself ends
     bool m_bByItself = false; // the tick
-    Waiting m_Next;           // it does so now
+    Waiting m_Next;           // has been sent for
     bool m_bMenu = false;
     int64_t m_nRefreshed = 0; // when
 };

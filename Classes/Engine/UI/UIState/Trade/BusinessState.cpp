@@ -2,10 +2,12 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/GameEventMannager.h"
+#include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIStates.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Role/MySelf.h"
@@ -14,6 +16,7 @@ namespace {
 
 constexpr auto kMine = "Static_MySelf_Trade", kTheirs = "Static_Other_Trade";
 constexpr int kCells = 9;
+constexpr BOX kCoins{20038}, kIngots{20039}; // how many he offers
 
 TradeData& Trade() { return RoleData<TradeData>(); }
 
@@ -27,7 +30,6 @@ const CObject_Item* ThingIn(const TradeData::Side& side, int cell)
 
 void CBusinessState::registerAllCallFunc()
 {
-    constexpr BOX coins{20038}, ingots{20039};
     constexpr Numbered mine{"Static_MySelf_Trade&Static_Grid_", 1, kCells},
         theirs{"Static_Other_Trade&Static_Grid_", 1, kCells};
     Bind({
@@ -41,8 +43,8 @@ void CBusinessState::registerAllCallFunc()
         {CMD_CancelDeal, &CBusinessState::Draw},
         {CMD_ConfimDeal, &CBusinessState::Draw},
         {UIEvent::PlayerEnterGame, &CBusinessState::Draw}, // the line was cut
-        {"Static_MySelf_Trade&Pictrue_Coin", UI_CLICK, [] { Ask(coins); }},
-        {"Static_MySelf_Trade&Pictrue_Gold", UI_CLICK, [] { Ask(ingots); }},
+        {"Static_MySelf_Trade&Pictrue_Coin", UI_CLICK, [] { Ask(kCoins); }},
+        {"Static_MySelf_Trade&Pictrue_Gold", UI_CLICK, [] { Ask(kIngots); }},
         {"Static_MySelf_Trade&Button_Lock", UI_CLICK, [] { EventManager()->SetGameEvent(REQUEST_DealLock); }},
         {"Static_MySelf_Trade&Button_Trade", UI_CLICK, [] { EventManager()->SetGameEvent(REQUEST_ConfimDeal); }},
         {mine, UI_CLICK, &CBusinessState::OnOwnThing},
@@ -62,6 +64,7 @@ void CBusinessState::OnShow()
 void CBusinessState::OnHide()
 {
     CloseTips();
+    for (const BOX amount : {kCoins, kIngots}) Unask(amount); // it would go to the next partner
     Close(WND_SmallBag);
     if (Trade().partner != 0) EventManager()->SetGameEvent(REQUEST_CancelDeal);
 }
@@ -71,6 +74,9 @@ void CBusinessState::Draw()
     if (Trade().partner == 0) return HideForm(); // it is over
     DrawSide(kMine, Trade().mine, MySelf().name);
     DrawSide(kTheirs, Trade().theirs, Trade().name);
+    const auto& [items, coins, ingots, locked] = Trade().theirs;
+    const std::string seen = tostring(int(items.size())) + " " + tostring(coins) + " " + tostring(ingots);
+    for (const char* agrees : {"Button_Lock", "Button_Trade"}) Ctrl(kMine, agrees).Shows(seen);
 }
 
 void CBusinessState::DrawSide(const char* half, const TradeData::Side& side, const std::string& name) const
