@@ -73,6 +73,14 @@ void CPager::OnTurn(int by)
     m_Turn(m_nPage);
 }
 
+// At an end there is nothing to take away or to add.
+static void Light(const CtrlRef& window, const AmountNames& names, bool less, bool more)
+{
+    window[names.less].Enabled(less);
+    window[names.more].Enabled(more);
+    if (names.most.count > 0) window[names.most].Enabled(more);
+}
+
 void CAmount::registerAllCallFunc()
 {
     Bind({
@@ -99,6 +107,7 @@ void CAmount::Set(int64_t value)
     const int before = m_nValue;
     m_nValue = m_nTyped = int(std::clamp<int64_t>(value, m_nLeast, m_nMost));
     Ctrl()[m_Names.edit].Caption(m_nValue);
+    Light(Ctrl(), m_Names, m_nValue > m_nLeast, m_nValue < m_nMost);
     if (m_nValue != before) m_Changed(m_nValue);
 }
 
@@ -109,6 +118,7 @@ void CAmount::OnTyped()
     if (typed > m_nMost) return Set(m_nMost);
     m_nTyped = typed;
     const int before = std::exchange(m_nValue, std::max(typed, m_nLeast));
+    Light(Ctrl(), m_Names, m_nValue > m_nLeast, m_nValue < m_nMost);
     if (m_nValue != before) m_Changed(m_nValue);
 }
 

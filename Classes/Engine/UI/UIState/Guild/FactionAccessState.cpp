@@ -28,6 +28,8 @@ void CFactionAccessState::registerAllCallFunc()
         {CMD_GuildDpotInfo, &CFactionAccessState::OnGoods},
         {CMD_NoGuild, &CFactionAccessState::OnLeft},
         {CMD_AddOrLeaveGuild, &CFactionAccessState::OnLeft},
+        {"Pic_Store&Button_Goods", UI_CLICK, &CFactionAccessState::OnOwn},
+        {"Pic_TakeOut&Button_Goods", UI_CLICK, &CUIState::OnItem},
         {"Pic_Store&Button_Coin", UI_CLICK, &CFactionAccessState::OnMoney, MONEY_Coin},
         {"Pic_Store&Button_Gold", UI_CLICK, &CFactionAccessState::OnMoney, MONEY_Ingot},
         {"Pic_Store&Button_Enter", UI_CLICK, &CFactionAccessState::OnStore},
@@ -81,6 +83,8 @@ void CFactionAccessState::OnLeft()
 {
     if (m_Access != ACCESS_ToStall && GetHero() && GetHero()->GetGuildID() <= 0) HideForm();
 }
+
+void CFactionAccessState::OnOwn(const Tap& tap) { ShowItemTip(tap.at, StoryOf(CObject_Item::FindItem(m_nItem))); }
 
 void CFactionAccessState::OnMoney(int money)
 {

@@ -19,6 +19,7 @@ private:
     void DrawGood();
     void OnGoods();
     void OnLeft();
+    void OnOwn(const Tap& tap);
     void OnMoney(int money);
     void OnStore();
     void OnTakeOut();

@@ -69,6 +69,8 @@ void CFactionBeastTabletState::DrawBoss()
     Choose(m_nBeast + 1, kBeasts);
     Ctrl("Text_MonsterName").Caption(monster ? monster->name.c_str() : "");
     Ctrl("Text_Star").Caption(tostring(m_nStar + 1) + "星");
+    Ctrl("Button_DecreaseStart").Enabled(m_nStar > 0);
+    Ctrl("Button_IncreaseStart").Enabled(m_nStar + 1 < kStars);
     Ctrl("Text_Level").Caption(boss ? boss->level : 0);
     Ctrl("Text_BattlePower").Caption(boss ? boss->power : 0);
     Ctrl("Text_UseMoney").Caption(boss ? boss->money : 0);

@@ -103,7 +103,10 @@ void CFactionMemberPage::DrawMembers()
     m_Shown.clear();
     std::ranges::copy_if(guild.members, std::back_inserter(m_Shown),
                          [this](const GuildMember& member) { return m_nTitle == 0 || member.title == m_nTitle; });
-    m_Pages.Set(m_nPage, (int(m_Shown.size()) + rows - 1) / rows);
+    const int pages = (int(m_Shown.size()) + rows - 1) / rows;
+    m_Pages.Set(m_nPage, pages);
+    Ctrl("Button_HeadPage").Enabled(m_nPage > 1);
+    Ctrl("Button_TailPage").Enabled(m_nPage < pages);
     m_Shown.erase(m_Shown.begin(), m_Shown.begin() + std::min(int(m_Shown.size()), (m_nPage - 1) * rows));
     if (int(m_Shown.size()) > rows) m_Shown.resize(size_t(rows));
 

@@ -41,9 +41,10 @@ void CDownloadResourceAwardState::ShowAllAward()
 {
     const auto* reward = Row<_DBC_PACKAGE_REWARD>(PackageAwards::kAllResources);
     if (!GetHero() || !reward) return;
-    for (int n = 0; n < int(std::size(reward->items)); ++n)
-        if (reward->items[n] > 0 && reward->counts[n] > 0)
-            ShowItem(Ctrl(kAwards[n]), LookOf(reward->items[n], reward->counts[n]), {"Pic_Grid", "Text_Num"});
+    for (int n = 0; n < int(std::size(reward->items)); ++n) {
+        Ctrl(kAwards[n]).Visible(reward->items[n] > 0 && reward->counts[n] > 0);
+        ShowItem(Ctrl(kAwards[n]), LookOf(reward->items[n], reward->counts[n]), {"Pic_Grid", "Text_Num"});
+    }
     ShowRideModel(kRide);
 }
 

@@ -32,7 +32,8 @@ void CAcupointState::registerAllCallFunc()
         {UIEvent::UpdateItem, &CAcupointState::DrawProps},
         {Every(1000), &CAcupointState::DrawDetails}, // nobody tells of what changes
         {Every(1000), &CAcupointState::DrawWaits},
-        {"Button_Rob_FindProp", UI_CLICK, &CAcupointState::DrawProps},
+        {"Button_Rob_FindProp", UI_CLICK, &CAcupointState::OnFindProp},
+        {{kMore, "Button_Rob_Prop&Button_Grid"}, UI_CLICK, &CAcupointState::OnItem},
         {"Acupoint_Close", UI_CLICK, &CAcupointState::OnClose},
     });
 }
@@ -91,12 +92,17 @@ void CAcupointState::DrawProps()
     OnProps(m_Props.Value());
 }
 
-void CAcupointState::OnProps(int chosen)
+void CAcupointState::OnFindProp()
+{
+    DrawProps();
+    Mark(Ctrl(kMore, "Button_Rob_Prop", "Button_Grid"));
+}
+
+void CAcupointState::OnProps(int)
 {
     const int owned = CObject_Bag::GetBagItemNumber(kProp);
     const CtrlRef more = Ctrl(kMore);
     more["Button_Rob_Prop"]["Button_Grid"].Enabled(owned > 0);
-    more["Button_Sub"].Enabled(owned > 0);
-    more["Button_Add"].Enabled(chosen < owned);
+    Ctrl("Button_Rob_FindProp").Enabled(owned > 0);
     if (owned < 1) more["Button_Rob_Prop"]["Static_Prop_Num"].Caption("");
 }

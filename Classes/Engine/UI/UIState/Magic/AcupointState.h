@@ -16,6 +16,7 @@ private:
     void DrawDetails();
     void DrawWaits();
     void DrawProps();
+    void OnFindProp();
     void OnProps(int chosen);
 
     int64_t m_nLastHope = GetMSTime(), m_nLastRob = m_nLastHope;

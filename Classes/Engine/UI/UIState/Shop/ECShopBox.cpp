@@ -191,6 +191,7 @@ void CECShopBox::OnTyped()
     if (m_Offer.shop == BuyType::Peerage && m_Offer.limit >= 0) m_nCount = std::min(m_nCount, m_Offer.limit);
     if (m_bSingle) m_nCount = std::min(m_nCount, GetParamByType(kMostSingle));
     Ctrl("ECShop_Box_Price_Value").Caption(Total());
+    Ctrl("ECShop_Box_Num_Sub").Enabled(m_nCount > 1);
 }
 
 void CECShopBox::SetCount(int64_t count)

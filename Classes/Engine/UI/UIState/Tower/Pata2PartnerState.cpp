@@ -56,9 +56,9 @@ void CPata2PartnerState::Draw()
 void CPata2PartnerState::OnPartnerList(const Tap& tap)
 {
     const auto* partner = Line<_DBC_PARTNER>(tap.index);
-    if (!partner || !MayCall(*partner)) return;
+    if (!partner) return;
     if (tap.part == "Pic_Partner") ShowTips(tap.at, GetDetailAttributeString(*partner));
-    if (tap.part != "CallPartner") return;
+    if (tap.part != "CallPartner" || !MayCall(*partner)) return;
     if (const CObject_Item* item = CObject_Item::CheckTheItemByTID(partner->calledBy))
         EventManager()->SetGameEvent(REQUEST_UseItem, item->GetID());
     else

@@ -12,6 +12,7 @@ void CConsignItemState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CConsignItemState::OnShow},
+        {"Pic_Grid", UI_CLICK, &CConsignItemState::OnItem},
         {"Consign_Item_MoneyType", UI_CLICK, &CConsignItemState::OnMoney},
         {"Consign_Item_Confirm", UI_CLICK, &CConsignItemState::OnConfirm},
         {"Consign_Item_Cancel", UI_CLICK, &CConsignItemState::OnClose},
@@ -29,6 +30,8 @@ void CConsignItemState::OnShow(int place, int64_t id)
     Ctrl("Consign_Item_Cost").Caption("");
     ShowMoney(MONEY_Coin);
 }
+
+void CConsignItemState::OnItem(const Tap& tap) { ShowItemTip(tap.at, StoryOf(CObject_Item::FindItem(m_nItem))); }
 
 void CConsignItemState::OnMoney() { ShowMoney(m_Money == MONEY_Coin ? MONEY_Ingot : MONEY_Coin); }
 

@@ -10,6 +10,7 @@ public:
 
 private:
     void OnShow(int place, int64_t item);
+    void OnItem(const Tap& tap);
     void OnMoney();
     void ShowMoney(MONEY money);
     void OnConfirm();

@@ -20,6 +20,7 @@ void CMyConsignPage::registerAllCallFunc()
         {each("Button_Consign_Fun"), UI_CLICK, &CMyConsignPage::OnTake},
         {each("Static_Consign_Money"), UI_CLICK, &CMyConsignPage::OnMoney},
         {each("Static_Consign_Active"), UI_CLICK, &CMyConsignPage::OnOpenPlace},
+        {each("Button_Consign_Gird"), UI_CLICK, &CMyConsignPage::OnItem},
         {each("Button_Consign_Gird"), UI_DROPPED, &CMyConsignPage::OnDrop},
     });
 }

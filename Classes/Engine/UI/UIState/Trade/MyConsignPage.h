@@ -13,6 +13,7 @@ private:
     void registerAllCallFunc() override;
     void DrawPlaces();
     static void DrawPlace(const CtrlRef& place, const CConsignNote& note, bool open);
+    void OnItem(const Tap& tap) { m_Window.OnItem(tap); }
     void OnTake(int place);
     void OnMoney(int place);
     void OnOpenPlace(int place);
