@@ -62,10 +62,10 @@ TEST_F(SecondTowerTest, WhatIsOfferedFollowsFromLayersAndSweep)
         int next, passed;
         bool sweeping;
         LAYER_OFFER offer;
-    } cases[] = {{1, 0, false, LAYER_OFFER::None},     {6, 5, false, LAYER_OFFER::Refresh},
-                 {1, 5, false, LAYER_OFFER::Sweep},    {3, 5, true, LAYER_OFFER::StopSweep},
-                 {5, 5, false, LAYER_OFFER::Sweep},    {121, 120, false, LAYER_OFFER::Refresh},
-                 {120, 120, false, LAYER_OFFER::Sweep}};
+    } cases[] = {{1, 0, false, LAYER_OFFER::None},      {6, 5, false, LAYER_OFFER::Refresh},
+                 {1, 5, false, LAYER_OFFER::Sweep},     {3, 5, true, LAYER_OFFER::StopSweep},
+                 {5, 5, false, LAYER_OFFER::Sweep},     {121, 120, false, LAYER_OFFER::Refresh},
+                 {120, 120, false, LAYER_OFFER::Sweep}, {0, 0, false, LAYER_OFFER::None}};
     for (const auto& [next, passed, sweeping, offer] : cases)
         EXPECT_EQ(OfferOf({.nextLayer = next, .passedLayer = passed, .sweeping = sweeping}), offer) << next;
 
@@ -115,6 +115,38 @@ TEST_F(SecondTowerTest, HeClimbsWhenHeHasSeenTheFight)
     EXPECT_GT(figure(leaves)->position().y, 20) << "he is on his way";
     after(1'100);
     EXPECT_EQ(standsOn(), leaves - 1) << "one layer higher";
+}
+
+TEST_F(SecondTowerTest, TheListStaysWhileHeLeavesASection)
+{
+    data = {.nextLayer = 40, .passedLayer = 39};
+    Open(WND_Pata2State);
+    settle();
+    reply(strPata2ChallengeResult{.isChallengeWin = 1, .nPassLayer = 40, .nStandLayer = 41});
+    settle();
+    fight.HideForm();
+    const auto place = [&] { return tower.Ctrl("Scroll_List", "0").Get<ATTR_WORLD_RECT>().y; };
+    const float before = place();
+    after(500);
+    EXPECT_EQ(standsOn(), 0);
+    EXPECT_FLOAT_EQ(place(), before);
+    after(1'000);
+    EXPECT_EQ(standsOn(), 5) << "the lowest one of the next section";
+}
+
+TEST_F(SecondTowerTest, WhoHasAgreedWaitsForHisFight)
+{
+    data = {.nextLayer = 6, .passedLayer = 5};
+    Open(WND_Pata2State);
+    settle();
+    press(tower.Ctrl("startpk"));
+    reply(strPata2ClientOpRes{PATA2_Challenge, 6});
+    after(1'000);
+    ASSERT_TRUE(IsShowing(WND_MsgBoxState));
+    notice();
+    EXPECT_EQ(last([&] { press(window(WND_MsgBoxState).Ctrl("Button_Enter")); }),
+              "'strClientRequestPata2Op', 5, 6, 0, 1");
+    EXPECT_FALSE(tower.Ctrl("startpk").Get<ATTR_ENABLED>());
 }
 
 TEST_F(SecondTowerTest, AFightThatHasEndedCostsNothing)

@@ -75,6 +75,8 @@ TEST_F(TowerWindowsTest, WhatASweepBroughtStaysUntilTheNextOne)
     reply(CMD_PaTaOptToClient, 2, 900, 0);
     EXPECT_TRUE(data.awards.empty());
     EXPECT_EQ(data.floor, 1);
+    EXPECT_EQ(outcome([&] { press(sweep.Ctrl("bg", "other", "bt_overpass")); }), "14436, 3, 4, 0, 0");
+    EXPECT_FALSE(isMarked()) << "he has ended it";
 }
 
 TEST_F(TowerWindowsTest, WhoHasLeftTheArenaCanNotBeChallenged)

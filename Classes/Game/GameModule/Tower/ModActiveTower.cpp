@@ -16,12 +16,7 @@ namespace {
 
 CSaoDangData& Sweep() { return RoleData<CSaoDangData>(); }
 
-// The same floor can be swept again.
-void Finish()
-{
-    Sweep().state = CSaoDangData::Finished;
-    Sweep().Init(Sweep().floor, RoleData<CPataData>());
-}
+void Finish() { Sweep().End(RoleData<CPataData>()); }
 
 void HandlePataInitData(const strPataInitData& data)
 {

@@ -41,6 +41,12 @@ void CSaoDangData::Begin(int seconds)
     left.Start(seconds);
 }
 
+void CSaoDangData::End(const CPataData& tower)
+{
+    state = Finished;
+    Init(floor, tower);
+}
+
 std::string CSaoDangData::getOneLogInfo(int index, bool sweeping) const
 {
     const auto* row = First<_DBC_PATA>(&_DBC_PATA::floor, floor);

@@ -43,7 +43,8 @@ struct CSaoDangData {
 
     void Init(int floorID, const CPataData& tower); // he may choose another one
     int NextSeconds() const { return nextTimes * 300; }
-    void Begin(int seconds); // the server has said so
+    void Begin(int seconds);          // the server has said so
+    void End(const CPataData& tower); // the same floor can be swept again
     // As rich texts, with a last entry for what is still going on.
     std::string getOneLogInfo(int index, bool sweeping) const;
     std::string getLogInfo(bool sweeping) const;

@@ -37,6 +37,7 @@ std::vector<const _DBC_PATA2*> ListedLayers(int section, int passedLayer)
 // What he has won once is swept from below.
 LAYER_OFFER OfferOf(const CPata2Data& tower)
 {
+    if (tower.nextLayer <= 0) return LAYER_OFFER::None; // the server has told nothing yet
     if (tower.nextLayer > tower.passedLayer) return tower.passedLayer > 0 ? LAYER_OFFER::Refresh : LAYER_OFFER::None;
     return tower.sweeping ? LAYER_OFFER::StopSweep : LAYER_OFFER::Sweep;
 }

@@ -3,6 +3,7 @@
 #include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIState/Reward/FeedBackActivityState.h"
 #include "Engine/UI/UIState/Tower/Pata2PKState.h"
+#include "Engine/UI/UIState/Tower/Pata2State.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Companion/ModGirl.h"
@@ -60,7 +61,7 @@ const CCallBack Callbacks::OnGoLuckWheel = [](int times, int64_t cost) {
     if (times >= 0) DrawLots(times, cost);
 };
 const CCallBack Callbacks::OnContinuePata2Challenge = [](int floor, Answer<bool> ticked) {
-    ModActive()->Request_Pata2(PATA2_Challenge, floor, 0, 1);
+    Pata2State()->Challenge(floor, true);
     Remember(REMEMBER_Pata2Challenge, ticked);
 };
 const CCallBack Callbacks::OnContinuePata2Practice = [](Answer<bool> ticked) {

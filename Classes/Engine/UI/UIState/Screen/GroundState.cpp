@@ -1,7 +1,5 @@
 #include "GroundState.h"
 
-#include "ClientNet/Source/Commands.h"
-#include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/InputSystem.h"
 #include "Game/GameModule/Ride/ModPet.h"
 #include "Game/Object/Screen/HudData.h"
@@ -11,12 +9,7 @@ void CGroundState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CGroundState::DrawSweep},
-        {CMD_PaTaOptToClient, &CGroundState::DrawSweep},
-        {Record<strPaTaOptToClient>, &CGroundState::DrawSweep},
-        {CMD_PataSetState, &CGroundState::DrawSweep},
-        {Record<strPataSetState>, &CGroundState::DrawSweep},
-        {CMD_SendImmediatelyAward, &CGroundState::DrawSweep},
-        {Record<strSendImmediatelyAward>, &CGroundState::DrawSweep},
+        {Every(300), &CGroundState::DrawSweep},
         {UI_ALL, &CGroundState::ProcessEvent},
     });
 }

@@ -165,14 +165,22 @@ void CPata2State::DrawDefenders()
 void CPata2State::HeroMoveToNextLayer()
 {
     const int layer = Tower().Layer(), before = layer - 1;
-    const auto* left = Row<_DBC_PATA2>(before);
+    const auto *left = Row<_DBC_PATA2>(before), *next = Row<_DBC_PATA2>(layer);
     if (!IsFormShow()) return;
-    if (!left || layer == CPata2Data::kLayers) return GoToLayer();
+    if (!left || !next || layer == CPata2Data::kLayers) return GoToLayer();
     ShowSection(left->section);
     DrawLayers(before, Climbs);
     Ctrl("Scroll_List").ToEnd();
     Ctrl("Scroll_List").Set<ATTR_SCROLL_BY>({0, -float(RowsAbove(before))});
-    Ctrl("Scroll_List").Set<ATTR_SCROLL_BY>({1, float(RowsAbove(before) - RowsAbove(layer))});
+    if (next->section == left->section)
+        Ctrl("Scroll_List").Set<ATTR_SCROLL_BY>({1, float(RowsAbove(before) - RowsAbove(layer))});
+}
+
+void CPata2State::Challenge(int layer, bool agreed)
+{
+    ModActive()->Request_Pata2(PATA2_Challenge, layer, 0, agreed);
+    m_Fight.Begin();
+    DrawChallenge();
 }
 
 void CPata2State::OnStartPK()
@@ -183,9 +191,7 @@ void CPata2State::OnStartPK()
     const int layer = Tower().Layer();
     if (!Row<_DBC_PATA2>(layer)) return;
     GoToLayer();
-    ModActive()->Request_Pata2(PATA2_Challenge, layer);
-    m_Fight.Begin();
-    DrawChallenge();
+    Challenge(layer);
 }
 
 void CPata2State::OnRefresh()

@@ -7,7 +7,8 @@ class CPata2State : public CUIState {
 public:
     CPata2State() : CUIState("Dialog_Pata2") {}
     void registerAllCallFunc() override;
-    void HeroMoveToNextLayer(); // he has won a fight, and has seen it
+    void Challenge(int layer, bool agreed = false); // agreed: he has been asked, and wants to
+    void HeroMoveToNextLayer();                     // he has won a fight, and has seen it
 
 private:
     enum GAIT { Stands, Climbs };

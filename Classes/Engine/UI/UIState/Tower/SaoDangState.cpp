@@ -143,5 +143,6 @@ void CSaoDangState::OnImmPass()
 void CSaoDangState::OnOverPass()
 {
     ModActive()->Request_Pata(PATA_EndSweep);
+    if (Runs()) Sweep().End(RoleData<CPataData>());
     HideForm();
 }
