@@ -107,7 +107,7 @@ def CircleChargeAwardinfo():
 
 @asked
 def CombineFirstRechargeFlag():
-    paid = hero.recharged - 200
+    paid = max(hero.recharged - 200, 0)
     return paid, first_taken, 500, int(paid >= 500), SECONDS, 1
 
 

@@ -26,6 +26,10 @@ def skills():
     if not hero.count(POTION):
         hero.give(POTION, 5)
     send('Skill_List', Skill_List())
+    others = [(SKILL, skill) for skill in knows[hero.job] if skill not in ULTIMATE and (SKILL, skill) not in wheel.values()]
+    for cell in [cell for cell, (kind, what) in wheel.items() if kind == SKILL and what not in knows[hero.job]]:
+        del wheel[cell]  # of another job
+        wheel.update({cell: others.pop(0)} if others else {})
     send('SYS_ShortBox', [(cell, *what) for cell, what in wheel.items()])
     get_angry(0)
     send('AddBuff', hero.id, EXPERIENCE, 1, 3600, '双倍经验', 0, 1, 0, 0, 0, 0, 0)

@@ -14,16 +14,18 @@ FLOORS = {row['scene']: row for row in table('pata.txt').values()}
 masters = {1: '阿木', 2: '小青', 3: '东方不二'}
 used, most = 1, 5
 runs = []  # still to come, of the sweep
+passed = False  # the floor on which he is
 
 
 @asked
 def OpenPataSystem(order, act, value, times):
-    global used, most, runs
+    global used, most, runs, passed
     if order == OPEN:
         send('strPataInitData', nMyRank=8, nMyPoint=120, useTimes=used, allTimes=most, arrfbInfo=[*masters.items()],
              arrPataRank=[(place, 5000 + place, name, 500 - 90 * place) for place, name in enumerate(
                  ('东方不二', '白眉老人', '石头', '小青', '阿木'), 1)])
     elif act == ENTER:
+        passed = False
         scene = next(scene for scene, row in FLOORS.items() if row['floor'] == value)
         hero.appear(scene, FLOORS[scene]['name'])
         Town.wolf_comes()
@@ -48,7 +50,9 @@ def OpenPataSystem(order, act, value, times):
 
 @Town.told.append
 def deed(what, whom):
-    if what == 'killed' and hero.scene in FLOORS:
+    global passed
+    if what == 'killed' and hero.scene in FLOORS and not passed:
+        passed = True
         Achieve.finish(FLOORS[hero.scene]['passed'])
         send('FuBenPassReward', FLOORS[hero.scene]['floor'], PRIZES, DRAWN)
 

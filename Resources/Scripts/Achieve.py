@@ -5,7 +5,7 @@ from Write import box, boxes, notices, table
 
 notices({
     15: "请先选择一个称号",
-    236: "领取战力竞技排行榜第{002%d}的奖励",
+    236: "领取战力竞技排行榜第{002%d}名的奖励",
     238: "领取VIP{002%d}的每日福利",
 })
 boxes(box(20120, "恭喜您成为VIP%d！VIP%d的特权已经开启。", kind=1))

@@ -40,7 +40,7 @@ table("SuitAttrib.txt", "INT STRING" + " INT FLOAT INT" * 12 + " INT" * 12,
 # ---- Rewards that are no items.
 
 REWARDS = {2: ("skill", "经验"), 3: ("guild", "行会贡献"), 5: ("money", "金币"), 6: ("ingot", "绑定元宝"),
-           7: ("ingot", "元宝"), 27: ("treasure", "行会资金")}
+           7: ("ingot", "元宝"), 21: ("shield", "荣誉"), 27: ("treasure", "行会资金")}
 table("QuestAward.txt", "INT STRING STRING STRING",
       *((kind, f"ArtRes/UI/sign/{sign}@2x.png", name, f"{name} x %d") for kind, (sign, name) in REWARDS.items()),
       names="kind picture name text")

@@ -243,7 +243,7 @@ TEST_F(WelfareTest, WhatIsStillToDoComesFirstAndLeadsOn)
     const auto list = [&] { return hub.Ctrl("Static_Actvity_Info", "Static_Actvity_Left", "Achieve_List"); };
     const auto row = [&](int n) { return list()[Numbered{"WillFinishListItem_"}[n]]; };
     const auto goes = [&](int n) { return sees(row(n)["Button_Fly"]); };
-    EXPECT_EQ(text(list()), "b-前往a无人前往您已经达成的活跃项前往c-前往");
+    EXPECT_EQ(text(list()), "b前往a无人前往您已经达成的活跃项前往c前往");
     EXPECT_TRUE(goes(0) && goes(1) && !goes(2) && !goes(3));
     press(row(0)["Button_Fly"]);
     EXPECT_TRUE(IsShowing(WND_BagState) && !hub.IsFormShow());

@@ -16,6 +16,7 @@
 namespace {
 
 constexpr Numbered kTiers{"Static_Actvity_Award_", 1, 4};
+constexpr std::string_view kNobody = "-"; // in place of an NPC
 
 std::string TimesOf(int achievement, bool done)
 {
@@ -95,7 +96,7 @@ void CWelfareActivityPage::ShowExpectActvity()
         if (done) m_Expected.push_back({});
         for (const bool hasNpc : {false, true})
             for (const auto& row : Rows<_DBC_DAYTARGE>())
-                if (row.listed != 0 && (row.npc != "-") == hasNpc &&
+                if (row.listed != 0 && (row.npc != kNobody) == hasNpc &&
                     GetAchieveSystem()->IsAchieveFinished(row.achievement) == done)
                     m_Expected.push_back({&row, row.id, done});
     }
@@ -105,9 +106,9 @@ void CWelfareActivityPage::ShowExpectActvity()
         const CtrlRef texts = row["Button_Des"];
         texts.Caption(data ? "" : "您已经达成的活跃项");
         texts["AchieveName"].Caption(data ? std::string(data->name) : "");
-        texts["AchieveNpcName"].Caption(data ? std::string(data->npc) : "");
+        texts["AchieveNpcName"].Caption(data && data->npc != kNobody ? std::string(data->npc) : "");
         texts["AchieveTimes"].Caption(data ? TimesOf(data->achievement, activity.done) : "");
-        row["Button_Fly"].Visible(data && !activity.done && (data->npc != "-" || data->window > 0));
+        row["Button_Fly"].Visible(data && !activity.done && (data->npc != kNobody || data->window > 0));
     }
 }
 
