@@ -90,6 +90,12 @@ TEST_F(EventHubTest, OpensWhenTheEventsAreKnown)
     reply(CMD_OpenServerConditon, open({kShop, kDayRecharge}));
     EXPECT_EQ(about(), "活动1005规则");
     EXPECT_TRUE(hub().Ctrl("Static_Table", "TableButton0"));
+
+    Close(WND_OpenServiceState);
+    RoleData<EventHub>() = {};
+    Open(WND_OpenServiceState, COpenServiceState::PAGE_Ranking, 0, int(COMPETITION_Hero));
+    reply(CMD_OpenServerConditon, open({kDayRecharge, kHeroes}));
+    EXPECT_EQ(about(), "活动1016") << "the page that was asked for";
 }
 
 TEST_F(EventHubTest, ShowsTheGroupsThatHaveEvents)

@@ -384,6 +384,17 @@ TEST_F(EventPagesTest, PrizesAreToldWhenTheWheelRests)
     EXPECT_TRUE(comes([&] { return !covered(); }));
     pass(1);
     EXPECT_EQ(notice(), ring + ruby);
+
+    const auto first = [&] { return panel["Pic_LuckWheel"]["Button_Item1"].Get<ATTR_PARAM_INT64>(); };
+    reply(CMD_SendTransferInfo, 2, 0, 20, 9, 60, Prizes{prize(Ring)});
+    reply(CMD_SendTransferLottery, 0, Prizes{prize(Ring)});
+    settle();
+    reply(CMD_SendTransferFlashInfo, 30, Prizes{prize(Ruby)});
+    settle();
+    EXPECT_EQ(text(panel["Text_NextSpend"]), "下次抽奖：30元宝");
+    EXPECT_EQ(first(), Ring) << "they don't change below the light";
+    EXPECT_TRUE(comes([&] { return !covered(); }));
+    EXPECT_EQ(first(), Ruby);
 }
 
 TEST_F(EventPagesTest, GoodsAreBoughtInTheSmallBox)

@@ -59,8 +59,9 @@ void Handle_SendTransferInfo(int mode, Skip, int price, int draws, int untilFres
 
 void Handle_SendTransferFlashInfo(int price, const std::vector<EventWheel::Prize>& prizes)
 {
-    RoleData<EventWheel>().price = price;
-    RoleData<EventWheel>().prizes = prizes;
+    auto& wheel = RoleData<EventWheel>();
+    if (wheel.mode == 2) wheel.price = price;
+    wheel.prizes = prizes;
 }
 
 void Handle_SendTransferLottery(Skip, const std::vector<EventWheel::Prize>& won)

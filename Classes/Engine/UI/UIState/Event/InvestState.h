@@ -11,6 +11,7 @@ public:
 
     CInvestState() : CUIState("Dialog_Invest_Form") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // to invest costs ingots
 
 private:
     void OnShow();

@@ -146,16 +146,23 @@ void COpenServiceState::registerAllCallFunc()
     }
 }
 
+// A draw, other wares and an investment cost ingots at once. From all other pages he may hurry on.
+bool COpenServiceState::MustBeRead() const
+{
+    const CUIPage* const costly[] = {&m_Invest, &m_Discount, &m_MysteryShop, &m_LuckWheel};
+    return std::ranges::find(costly, Page()) != std::end(costly);
+}
+
 // A tab opens the window again, too. Only one that was hidden begins anew.
 void COpenServiceState::OnShow(int page, int activity, int kind)
 {
     const bool wasHidden = !Page();
     if (wasHidden) Begin();
     const auto* event = activity > 0 ? Row<_DBC_MORE_ACTIVE>(activity) : EventOf(page, kind);
-    if (event && page != PAGE_First)
-        Turn(PAGE(page), *event, kind);
-    else if (wasHidden)
-        OpenFirst(GROUP_All, {GROUP_Activities, GROUP_All});
+    if (event && page != PAGE_First) return Turn(PAGE(page), *event, kind);
+    if (!wasHidden) return;
+    m_Asked = {PAGE(page), kind};
+    OpenFirst(GROUP_All, {GROUP_Activities, GROUP_All});
 }
 
 void COpenServiceState::Begin()
@@ -215,6 +222,8 @@ void COpenServiceState::OnConditions()
     if (Page() != &m_First) return DrawAbout();
     DrawGroups();
     ShowTableButton(m_nGroup);
+    const auto [page, kind] = m_Asked;
+    if (const auto* event = EventOf(page, kind)) return Turn(page, *event, kind);
     OpenFirst(GROUP_All, {GROUP_Activities, GROUP_All});
 }
 
@@ -283,5 +292,5 @@ int COpenServiceState::GetActiveID(std::string_view waits)
 bool COpenServiceState::HasGetAward()
 {
     return std::ranges::any_of(Rows<_DBC_MORE_ACTIVE>(),
-                               [](const _DBC_MORE_ACTIVE& row) { return Waits(row) && IsShowActiveButton(row.id); });
+                               [](const _DBC_MORE_ACTIVE& event) { return Waits(event) && IsShown(event); });
 }

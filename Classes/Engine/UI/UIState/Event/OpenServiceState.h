@@ -53,6 +53,7 @@ public:
 
     COpenServiceState() : CUIState("Dialog_OpenService") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override;
 
 private:
     void OnShow(int page, int activity, int kind);
@@ -71,6 +72,10 @@ private:
     std::vector<int> m_Tabs; // the events of this group
     bool m_bNewTabs = false; // the one of the first page comes into view
     int m_nActivity = 0;     // the one whose page is open
+    struct {
+        PAGE page = PAGE_First;
+        int kind = 0;
+    } m_Asked; // opens when its event is known
 
     // A page for each PAGE, in the same order.
     CEventPage m_First{*this, "Static_Nothing"};

@@ -248,8 +248,9 @@ void CExpertPage::DrawAll()
         auto awards = AwardsOf(event, step);
         const bool hasMore = size_t(std::ranges::distance(awards)) > most;
         for (auto [cell, award] : row.Fill(awards | std::views::take(most + hasMore), kExpertCells)) {
-            ShowEventAward(cell, award.item, award.count, award.shines == 1);
-            if (size_t(cell.index) == most) ShowItem(cell, {.icon = kMore}, {"Pic_Grid", "Text_Num"});
+            const bool leads = size_t(cell.index) == most; // to all of them
+            ShowEventAward(cell, award.item, award.count, award.shines == 1 && !leads);
+            if (leads) ShowItem(cell, {.icon = kMore}, {"Pic_Grid", "Text_Num"});
         }
     }
     for (auto [row, one] : Ctrl("Pic_Rankings", "List_Rank").Fill(event.ranking)) {

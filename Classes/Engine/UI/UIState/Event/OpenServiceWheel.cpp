@@ -55,7 +55,7 @@ void CEventWheelPage::registerAllCallFunc()
 {
     Bind({
         {CMD_SendTransferInfo, &CEventWheelPage::DrawTexts},
-        {CMD_SendTransferFlashInfo, &CEventWheelPage::DrawPrizes},
+        {CMD_SendTransferFlashInfo, &CEventWheelPage::DrawTexts},
         {CMD_SendTransferLottery, &CEventWheelPage::OnWon},
         {Every(1), &CEventWheelPage::OnStep},
         {Every(1000), &CEventWheelPage::DrawTime},

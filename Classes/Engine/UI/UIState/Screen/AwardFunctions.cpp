@@ -3,6 +3,7 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Activity/DailyState.h"
 #include "Engine/UI/UIState/Event/OpenServiceState.h"
+#include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Loading/NewManWelfareState.h"
 #include "Engine/UI/UIState/Reward/LoginAwardState.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -30,7 +31,8 @@ bool HasRecharged()
 bool HasDayAwards()
 {
     const EventSteps& day = RoleData<RechargeEvents>().day;
-    return std::popcount(uint32_t(day.taken)) < day.steps;
+    return std::ranges::any_of(std::views::iota(1, day.steps + 1),
+                               [&](int step) { return StepState(day.reached, day.taken, step) != STEP_Taken; });
 }
 
 void OfferFirstTip()
