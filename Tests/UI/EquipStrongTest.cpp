@@ -138,8 +138,9 @@ TEST_F(EquipStrongTest, WhatIsLockedStaysOnItsLine)
     press(page(kIdentify, "Button_Lock_4"));
     requests();
     for (int times = 0; times < 3; ++times) {
-        press(page(kIdentify, "Button_Start_Clear"));
-        EXPECT_EQ(requests(), "574, [(0, 1)], 4, [0, 0, 1, 0, 1, 2]; ");
+        for (int taps = 0; taps < 2; ++taps) press(page(kIdentify, "Button_Start_Clear"));
+        EXPECT_EQ(requests(), "574, [(0, 1)], 4, [0, 0, 1, 0, 1, 2]; ")
+            << "lines that he hasn't seen aren't washed away";
         sword.line1 += 1 << 16;
         result(1, 4, 0);
         TellItemsChanged();
@@ -189,7 +190,8 @@ TEST_F(EquipStrongTest, WhatIsMissingIsToldAndPaidForAtOnce)
     put(1, Sword);
     open("Button_ItemStrong");
     putIn(0);
-    for (int taps = 0; taps < 2; ++taps) press(page(kStrengthen, "Button_Start"));
+    press(page(kStrengthen, "Button_Start"));
+    ModItem()->Request_OperateEquip({{0, 1}}, FORGING_Strengthen, {0, 0, 2}); // in the other window
     requests();
     for (int refusals = 0; refusals < 2; ++refusals) reply(CMD_GetMaterialsNotice, int(Stone));
     settle();

@@ -140,8 +140,13 @@ TEST_F(ForgingTest, EachPageHasItsOwnPriceAndChoices)
           Price{{0, Feather, 3, 10, 0}});
     settle();
     requests();
-    press(forging.Ctrl("Static_Compose&Static_Item", "Button_Compose"));
+    const CtrlRef compose = forging.Ctrl("Static_Compose&Static_Item", "Button_Compose");
+    for (int taps = 0; taps < 2; ++taps) press(compose);
     EXPECT_EQ(requests(), "574, [], 8, [3, 1, 1, 0, 0, 2]; ") << "medals take no ingots";
+    reply(CMD_EquipOptypeResult, int64_t(0), 8, 0);
+    settle();
+    press(compose);
+    EXPECT_NE(requests(), "");
 }
 
 TEST_F(ForgingTest, APieceStaysInItsSlotAsLongAsHeHasIt)

@@ -33,11 +33,18 @@ TEST_F(PrizeWindowsTest, TheRateOfWorshipIsLitAndRefreshed)
             EXPECT_EQ(worship.Ctrl(Numbered{"Pic_Award"}[n], "Button_Award", "Ani_Grid").Get<ATTR_ANI_PLAY>(),
                       n == cell);
     }
-    EXPECT_EQ(outcome([&] { press(worship.Ctrl("Button_Refresh")); }), "2701, 1, 10");
+    const auto refreshed = [&] {
+        return outcome([&] {
+            for (int taps = 0; taps < 2; ++taps) press(worship.Ctrl("Button_Refresh"));
+        });
+    };
+    EXPECT_EQ(refreshed(), "2701, 1, 10") << "once, until he sees the next rate";
+    reply(CMD_MoBaiRefreshResult, 1, 10, 0);
+    settle();
     press(worship.Ctrl("Button_Sift"));
     press(worship.Ctrl("Pic_Rate", "Button_Unfold"));
     press(worship.Ctrl("View_Rate", "Button_Rate4"));
-    EXPECT_EQ(outcome([&] { press(worship.Ctrl("Button_Refresh")); }), "2701, 2, 5");
+    EXPECT_EQ(refreshed(), "2701, 2, 5");
 }
 
 TEST_F(PrizeWindowsTest, WhatBeginsIsShownForAMinute)

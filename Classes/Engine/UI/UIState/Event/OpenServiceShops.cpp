@@ -26,16 +26,17 @@ void CEventShopPage::registerAllCallFunc()
     Bind({
         {CMD_DiscountItem, &CEventShopPage::Draw},
         {CMD_CombineMysticItem, &CEventShopPage::Draw},
-        {Every(1000), &CEventShopPage::DrawTimes},
+        {Every(1000), &CEventShopPage::OnTime},
         {m_List, UI_CLICK, &CEventShopPage::OnGood},
         {m_List, UI_DOUBLE_CLICK, &CEventShopPage::OnDoubleClick},
-        {"Button_Fresh", UI_CLICK, &CEventShopPage::OnFresh},
+        {"Button_Fresh", UI_CLICK, &CEventShopPage::OnFreshOnce},
     });
 }
 
 void CEventShopPage::Draw()
 {
     m_Window.Unmark();
+    m_Asked.End();
     m_Goods = Goods();
     for (auto [cell, good] : Ctrl(m_List).Fill(m_Goods, {}, {"ShopInfoButton_", 0, 2})) {
         const Offer& offer = good.offer;
@@ -49,7 +50,21 @@ void CEventShopPage::Draw()
         cell.Enabled(!good.isSold);
     }
     Ctrl("Text_Money").Caption("（" + tostring(RoleData<MysticShop>().ingots) + "元宝）");
+    OnTime();
+}
+
+void CEventShopPage::OnTime()
+{
     DrawTimes();
+    Ctrl("Button_Fresh").Enabled(!m_Asked); // an answer may never have come
+}
+
+// Other goods are paid for again only when he has seen these.
+void CEventShopPage::OnFreshOnce()
+{
+    m_Asked.Begin();
+    OnTime();
+    OnFresh();
 }
 
 void CEventShopPage::OnGood(const Tap& tap)

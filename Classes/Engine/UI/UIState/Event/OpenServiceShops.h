@@ -23,10 +23,13 @@ protected:
     virtual void OnFresh() = 0;
 
 private:
+    void OnTime();
+    void OnFreshOnce();
     void OnGood(const Tap& tap);
     void OnDoubleClick(const Tap& tap);
     const char* const m_List;
     std::vector<Good> m_Goods; // as they are shown
+    Waiting m_Asked;           // for others
 };
 
 class CDiscountPage : public CEventShopPage {

@@ -35,7 +35,7 @@ void CEquipPage::registerAllCallFunc()
         {UI_HIDDEN, &CEquipPage::StopRun},
         {UIEvent::UpdateItem, &CEquipPage::Refresh},
         {CMD_EquipOptypeResult, &CEquipPage::OnResult},
-        {CMD_GetMaterialsNotice, &CEquipPage::StopRun},
+        {CMD_GetMaterialsNotice, &CEquipPage::OnLacking},
         {Every(1000), &CEquipPage::OnWait},
         {"Process_Grid_Equip", UI_CLICK, &CEquipPage::OnPiece},
         {"Process_Grid_Result", UI_CLICK, &CEquipPage::OnPreview},
@@ -82,6 +82,7 @@ void CEquipPage::OnResult(int)
 {
     const auto [item, operation, code] = RoleData<ForgingData>().outcome;
     if (item != m_nPiece || !IsResultOf(operation)) return;
+    Answered();
     if (m_Work.runs && (code != 1 || !Start())) StopRun();
     AskItsPrice();
     Refresh();
@@ -153,7 +154,13 @@ void CEquipPage::Operate(FORGING operation, const std::vector<int>& choices)
 {
     constexpr double longest = 15; // seconds
     m_Patience.Start(longest);
-    ModItem()->Request_OperateEquip({{0, m_nPiece}}, operation, choices);
+    Order({{0, m_nPiece}}, operation, choices);
+}
+
+void CEquipPage::OnStart()
+{
+    Start();
+    DrawRun();
 }
 
 void CEquipPage::OnPiece(const Tap& tap)
@@ -189,6 +196,13 @@ void CEquipPage::OnRun()
 void CEquipPage::OnWait()
 {
     if (m_Work.runs && m_Patience.Left() == 0) StopRun();
+    DrawRun(); // an answer may never have come
+}
+
+void CEquipPage::OnLacking()
+{
+    Answered();
+    StopRun();
 }
 
 void CEquipPage::StopRun()
@@ -200,7 +214,7 @@ void CEquipPage::StopRun()
 void CEquipPage::DrawRun() const
 {
     constexpr int start = 27017, stop = 27022;
-    Ctrl("Button_Start").Enabled(Piece() && !m_Work.runs);
+    Ctrl(StartButton()).Enabled(Piece() && !m_Work.runs && !IsAwaited());
     Ctrl("Button_Shin", "Pic_Fornt").Pic(m_Work.runs ? stop : start);
 }
 

@@ -25,12 +25,14 @@ protected:
     virtual void DrawPiece(const CObject_Item* piece) = 0;       // null: none
     virtual ItemStory Preview(const CObject_Item&) const { return {}; }
     virtual bool Start() { return false; } // the operation, if it can be asked for
+    virtual const char* StartButton() const { return "Button_Start"; }
     virtual bool Keeps(const CObject_Item& piece) const { return Fits(&piece, m_Purpose); } // that was put in here
     virtual bool Takes(int) const { return true; }                                          // what lies in this place
     virtual ForgingNeed Locks() const { return {}; }
 
     const CObject_Item* Piece() const;
     void Operate(FORGING operation, const std::vector<int>& choices);
+    void OnStart();
     void ShowPlace(int place, const char* cell, const char* label, bool shown = true) const; // its material
     void ShowProcess(bool lit) const;                              // the arrow from the piece to what it will be
     void ShowStart(bool repeats) const;                            // beside it, or alone, the button that repeats
@@ -42,9 +44,9 @@ private:
     void OnPiece(const Tap& tap);
     void OnPreview(const Tap& tap);
     void OnMaterial(const Tap& tap) { m_Window.OnItem(tap); }
-    void OnStart() { Start(); }
     void OnRun();
     void OnWait();
+    void OnLacking();
     void StopRun();
     void DrawRun() const;
     void AskItsPrice();

@@ -47,6 +47,9 @@ void CComposePage::registerAllCallFunc()
 {
     Bind({
         {UIEvent::UpdateItem, &CComposePage::Refresh},
+        {CMD_EquipOptypeResult, &CComposePage::OnAnswer},
+        {CMD_GetMaterialsNotice, &CComposePage::OnAnswer},
+        {Every(1000), &CComposePage::DrawStart}, // an answer may never have come
         {"Process_Grid_Result", UI_CLICK, &CComposePage::OnItem},
         {m_Cells, UI_CLICK, &CComposePage::OnItem},
         {"Button_Compose", UI_CLICK, &CComposePage::OnStart},
@@ -82,10 +85,27 @@ void CComposePage::DrawCosts() const
 void CComposePage::Refresh()
 {
     ShowItem(Ctrl("Process_Grid_Result"), LookOf(Result()));
-    Ctrl("Button_Compose").Enabled(Row<_DBC_ITEM_TEMPLATE>(Result()));
+    DrawStart();
     Clear();
     DrawMaterials();
     DrawCosts();
+}
+
+void CComposePage::DrawStart() const
+{
+    Ctrl("Button_Compose").Enabled(Row<_DBC_ITEM_TEMPLATE>(Result()) && !IsAwaited());
+}
+
+void CComposePage::OnStart()
+{
+    Start();
+    DrawStart();
+}
+
+void CComposePage::OnAnswer()
+{
+    Answered();
+    DrawStart();
 }
 
 void CComposePage::Clear() const
@@ -107,9 +127,9 @@ void CComposePage::ShowEach(const Material& material, int owned) const
         ShowNeed(cell, &material, cell <= owned, "");
 }
 
-void CComposePage::Make(const std::vector<ForgedItem>& items, const std::vector<int>& choices) const
+void CComposePage::Make(const std::vector<ForgedItem>& items, const std::vector<int>& choices)
 {
-    ModItem()->Request_OperateEquip(items, MakeOf(m_Work.operation).code, choices);
+    Order(items, MakeOf(m_Work.operation).code, choices);
 }
 
 // ---- Books, materials, beads, medals

@@ -26,13 +26,15 @@ protected:
     void ShowNeed(int cell, const Material* material, bool isMet, const std::string& count) const; // from 1; null: none
     void Clear() const;                                                                            // all of them
     void ShowEach(const Material& material, int owned) const; // a cell for each piece that it takes
-    void Make(const std::vector<ForgedItem>& items, const std::vector<int>& choices) const;
+    void Make(const std::vector<ForgedItem>& items, const std::vector<int>& choices);
 
     const Numbered m_Cells;
 
 private:
     void OnItem(const Tap& tap) { m_Window.OnItem(tap); }
-    void OnStart() { Start(); }
+    void OnStart();
+    void OnAnswer();
+    void DrawStart() const;
 };
 
 // Skill books of two kinds, materials, beads and medals; as many as he wants.

@@ -70,8 +70,16 @@ void CForgingPage::AskPrice(const std::vector<ForgedItem>& items, int code, cons
     ModItem()->Request_GetEquipItemConsume(items, code, choices);
 }
 
+void CForgingPage::Order(const std::vector<ForgedItem>& items, int code, const std::vector<int>& choices)
+{
+    m_Ordered.Begin();
+    ModItem()->Request_OperateEquip(items, code, choices);
+}
+
+// Something else is to be made.
 void CForgingPage::ForgetPrice()
 {
+    Answered();
     m_bWants = m_bPriced = false;
     m_Price = {};
 }

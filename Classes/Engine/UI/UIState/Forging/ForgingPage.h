@@ -1,5 +1,6 @@
 // What all pages share on which something is made of equipment or materials: one window's choices, and a price.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIPages.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Forging/ForgingData.h"
@@ -44,6 +45,11 @@ protected:
     const ForgingData& Price() const { return m_Price; } // the last one for what lies here
     int Ingots() const { return m_Work.ingots && TakesIngots(); }
 
+    // What comes of it decides on the next time: until he sees it, he can't pay again.
+    void Order(const std::vector<ForgedItem>& items, int code, const std::vector<int>& choices);
+    bool IsAwaited() const { return bool(m_Ordered); }
+    void Answered() { m_Ordered.End(); }
+
     EquipWork& m_Work;
 
 private:
@@ -53,4 +59,5 @@ private:
     bool m_bWants = false;  // it is still of interest
     bool m_bPriced = false; // it has come
     ForgingData m_Price;
+    Waiting m_Ordered;
 };

@@ -35,7 +35,7 @@ void CIdentifyPage::registerAllCallFunc()
         {CMD_SendEquipAuthenticateConsumeMsg, &CIdentifyPage::OnPrice},
         {CMD_SysEquipAuthenticate, &CIdentifyPage::Refresh},
         {kLocks, UI_CLICK, &CIdentifyPage::OnLock},
-        {"Button_Start_Clear", UI_CLICK, &CIdentifyPage::Start},
+        {"Button_Start_Clear", UI_CLICK, &CIdentifyPage::OnStart},
     });
 }
 

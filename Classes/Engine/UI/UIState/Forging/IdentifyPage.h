@@ -20,6 +20,7 @@ private:
     bool IsResultOf(int operation) const override;
     void DrawPiece(const CObject_Item* piece) override;
     bool Start() override;
+    const char* StartButton() const override { return IsWashed() ? "Button_Start_Clear" : "Button_Start"; }
     bool Takes(int place) const override;
     ForgingNeed Locks() const override;
 

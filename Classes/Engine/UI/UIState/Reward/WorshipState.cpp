@@ -35,6 +35,8 @@ void CWorshipState::registerAllCallFunc()
         {UI_HIDDEN, &CWorshipState::OnHidden},
         {CMD_ReFreshMoBaiCount, &CWorshipState::Draw},
         {CMD_AddMoBaiCountResult, &CWorshipState::Draw},
+        {CMD_MoBaiRefreshResult, &CWorshipState::OnAnswer},
+        {Every(1000), &CWorshipState::DrawRefresh}, // an answer may never have come
         {"Button_Sift", UI_CLICK, &CWorshipState::OnSift},
         {"Button_Refresh", UI_CLICK, &CWorshipState::OnRefresh},
         {"Button_AddTimes", UI_CLICK, [] { ModActive()->Request_AddMoBaiTimes(); }},
@@ -106,9 +108,20 @@ void CWorshipState::OnSift()
     Ctrl("Button_Sift").Checked(m_bSifts);
 }
 
+void CWorshipState::DrawRefresh() { Ctrl("Button_Refresh").Enabled(!m_Asked); }
+
+void CWorshipState::OnAnswer()
+{
+    m_Asked.End();
+    DrawRefresh();
+}
+
+// He may have luck: another rate is paid for only when he has seen this one.
 void CWorshipState::OnRefresh()
 {
     enum { Once = 1, UntilItIsThere };
+    m_Asked.Begin();
+    DrawRefresh();
     ModActive()->Request_MoBaiRefreshRate(m_bSifts ? UntilItIsThere : Once, kRates[m_nTarget - 1].rate);
 }
 

@@ -1,5 +1,6 @@
 // The best player of all is worshipped, or scorned, and whoever does it learns from it, so many times as he has luck.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState.h"
 
 class CWorshipState : public CUIState {
@@ -15,6 +16,8 @@ private:
     void DrawChoice();
     void OnSift();
     void OnRefresh();
+    void OnAnswer();
+    void DrawRefresh();
     void OnUnfold() { ShowList(!m_bUnfolded); }
     void OnHideView() { ShowList(false); }
     void OnDropList(int entry);
@@ -24,4 +27,5 @@ private:
     int m_nTarget = kEntries; // the rate that he wants, by its entry
     bool m_bSifts = false;    // it is refreshed until he has that
     bool m_bUnfolded = false;
+    Waiting m_Asked; // for another rate
 };
