@@ -200,6 +200,7 @@ void CGamePro_Assets::onSuccess()
 void CGamePro_Assets::onFail()
 {
     stage::Log::line("CGamePro_Assets::onFail");
+    if (std::exchange(m_bDamaged, false)) Ask(BOX_DamagedPackage); // before that, an answer would be undone here
     if (m_nStatus != SubPackage && m_nStatus != LoadingServerList) return;
     m_bFailed = true;
     m_Chunk.OnFail();
@@ -216,7 +217,7 @@ void CGamePro_Assets::onError(ErrorCode code)
         if (AssetsManager::s_bIsLoadRes) AssetsManager::s_bIsAutoDownLoadRes = true;
         break;
     case UNCOMPRESS:
-        Ask(BOX_DamagedPackage);
+        m_bDamaged = true;
         break;
     case NOT_FOUND:
         if (const std::string package = m_Chunk.Current(); !package.empty())

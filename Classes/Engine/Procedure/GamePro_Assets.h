@@ -42,9 +42,10 @@ private:
     void onFail() override;
 
     STATUS m_nStatus = None;
-    bool m_bLoadPt = false; // where the resources lie is known
-    bool m_bFailed = false; // the present step; it can be begun again
-    bool m_bTables = false; // they load once
+    bool m_bLoadPt = false;  // where the resources lie is known
+    bool m_bFailed = false;  // the present step; it can be begun again
+    bool m_bDamaged = false; // the package that is about to fail
+    bool m_bTables = false;  // they load once
     std::optional<int64_t> m_nNextRequest;
     std::string m_strVersionList; // the packages on the server
     strChunk m_Chunk;

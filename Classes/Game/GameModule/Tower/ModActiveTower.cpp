@@ -140,7 +140,7 @@ void HandlePata2PracticeResult(const strPata2Prctice& result)
     auto& tower = RoleData<CPata2Data>();
     tower.nextLayer = result.nStandLayer;
     tower.sweeping = result.nIsPractice != over;
-    const auto* cleared = Row<_DBC_PATA2>(result.nStandLayer - 1);
+    const auto* cleared = Row<_DBC_PATA2>(std::max(result.nStandLayer, 1) - 1);
     if (!cleared) return;
     tower.sweepLog += "扫荡{002" + cleared->name + "}完成\\n{005获得道具：\\n}";
     for (const strRewardItem& drop : result.m_arrDrops) {
