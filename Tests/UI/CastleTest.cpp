@@ -35,6 +35,9 @@ TEST_F(CastleTest, EachHolderIsAskedForOnce)
     EXPECT_EQ(nameAt(own, 1), "阿木");
     EXPECT_EQ(nameAt(own, 2), "虚位以待");
     EXPECT_EQ(RoleData<CastleSeats>().holders.size(), 5u);
+    reply(CMD_GetOverLordInfor, std::vector<SeatHolder>{{7, "侠客"}});
+    settle();
+    EXPECT_EQ(own.Ctrl("StaticText_GuidName").Caption(), "白虎堂") << "he hasn't changed meanwhile";
 }
 
 TEST_F(CastleTest, TheOutfitGoesWithItsTooltip)

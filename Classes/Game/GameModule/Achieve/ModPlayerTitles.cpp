@@ -107,7 +107,7 @@ void Handle_GetJUEWEI_INFO(CObject_PlayerMySelf& hero, int merit, int level, Ski
 
 void Hanlde_JueweiPosActors(const std::vector<PeerageSeats::Holder>& holders)
 {
-    RoleData<PeerageSeats>() = {.holders = FirstOf(holders, PeerageSeats::kSeats)};
+    RoleData<PeerageSeats>().Take(holders);
 }
 
 } // namespace

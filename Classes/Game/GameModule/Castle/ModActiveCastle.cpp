@@ -10,11 +10,7 @@ namespace {
 
 CastleData& Castle() { return RoleData<CastleData>(); }
 
-void Handle_GetOverLordInfor(std::vector<SeatHolder> lords)
-{
-    lords.resize(std::min(lords.size(), CastleSeats::kSeats));
-    RoleData<CastleSeats>() = {.holders = std::move(lords)};
-}
+void Handle_GetOverLordInfor(const std::vector<SeatHolder>& lords) { RoleData<CastleSeats>().Take(lords); }
 
 void Handle_SBKBaseInfo(const std::vector<strSBKBaseItemInfo>& posts)
 {

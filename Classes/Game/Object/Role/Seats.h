@@ -18,6 +18,14 @@ template <size_t Count> struct Seats {
     std::vector<SeatHolder> holders;
     std::array<SeatLook, Count> looks;
 
+    // Whoever stays is seen as he was until his look is told anew.
+    void Take(std::vector<SeatHolder> now)
+    {
+        now.resize(std::min(now.size(), Count));
+        for (size_t n = 0; n < Count; ++n)
+            if (n >= now.size() || n >= holders.size() || now[n].name != holders[n].name) looks[n] = {};
+        holders = std::move(now);
+    }
     void Dress(const std::string& name, const SeatLook& look)
     {
         for (size_t n = 0; n < std::min(holders.size(), Count); ++n)

@@ -60,6 +60,7 @@ void CCombatPKState::Enter(SIDE side)
     fighter.puppet->Act(ACTION_Idle, kLooks[side]);
     if (CUIObject* place = Ctrl(kPlaces[side]).Control()) place->attach(fighter.puppet);
     Ctrl(kPlaces[side]).Set<ATTR_X>(kStarts[side]);
+    Ctrl(kPlaces[side]).Set<ATTR_ZORDER>(0);
     fighter.hp = fighter.mostHp = info.nBlood;
     Ctrl(kInfos[side], "TextName").Caption(info.szName);
     const int job = side == Own ? std::max(MySelf().job, 1) : 1;
@@ -130,6 +131,7 @@ void CCombatPKState::End()
     if (!fight.blows.empty()) {
         const SIDE fallen = fight.blows.back().isMy == 0 ? Rival : Own;
         m_Fighters[fallen].puppet->Act(ACTION_Dead, kLooks[fallen]);
+        Ctrl(kPlaces[fallen == Own ? Rival : Own]).Set<ATTR_ZORDER>(1); // behind him
     }
     for (const char* now : {"Picture_Result", "pic_awardbg", "Button_Close", "Button_Replay"}) Ctrl(now).Visible(true);
     const bool won = fight.outcome == 0;
