@@ -70,6 +70,33 @@ TEST_F(LuckTest, EachPrizeIsToldOnceWheneverItComes)
     EXPECT_EQ(told(), "抽奖失败，请稍后再试");
 }
 
+TEST_F(LuckTest, TheLightStaysWhereItComesToRest)
+{
+    const CtrlRef page = open(WND_FeedBackActivityState).Ctrl("Pic_Activity1");
+    reply(CMD_LuckTurnTableData, 12, Prizes(14, {Ruby, 1}), 0);
+    reply(CMD_CanDoLuck, 0);
+    run(3);
+    reply(CMD_GetLuckItems, Prizes{{Ruby, 1}});
+    int lit = 0, rests = 0;
+    for (int time = 0; time < 300 && rests == 0; ++time) {
+        run(0.05);
+        for (int n = 1; n <= 14; ++n)
+            if (glints(page[Numbered{"Button_Item"}[n]])) rests = n;
+        for (int n = 1; n <= 14 && rests == 0; ++n)
+            if (page[Numbered{"Button_Item"}[n]]["Pic_Grid"].Control()->children()[0]->opacity() == 255) lit = n;
+    }
+    EXPECT_GT(rests, 1) << "not where the first of them lies";
+    EXPECT_EQ(rests, lit % 14 + 1);
+
+    reply(CMD_CanDoLuck, 0);
+    reply(CMD_GetLuckItems, Prizes{{Sword, 1}}); // which lies nowhere
+    run(20);
+    EXPECT_NE(said(page["View_MyInfo"]).find(CObject_Item::GetItemName(Sword)), std::string::npos);
+    hero.m_Attrib.nIngot = 0;
+    press(page["Button_GoLuckWheel1"]);
+    EXPECT_EQ(question(), "还差200元宝，现在就去充值吗？") << "it has come to rest";
+}
+
 TEST_F(LuckTest, ADrawCostsWhatHeAgreedTo)
 {
     const CtrlRef page = open(WND_FeedBackActivityState).Ctrl("Pic_Activity1");
@@ -105,6 +132,14 @@ TEST_F(LuckTest, OnlyAStartedWheelTurns)
     for (int n = 0; n < 300 && !lucky.Ctrl("Button_exit").Get<ATTR_VISIBLE>(); ++n) run(0.1);
     EXPECT_TRUE(lit(24));
     EXPECT_FALSE(lit(1));
+
+    press(lucky.Ctrl("Button_exit"));
+    reply(CMD_StartLuckyWheel, 2, 5); // he has closed it meanwhile
+    reply(CMD_GetLuckWheelInfo, 0, prizes);
+    settle();
+    reply(CMD_StartLuckyWheel, 1, 0);
+    settle();
+    EXPECT_TRUE(lucky.Ctrl("Button_Start").Get<ATTR_VISIBLE>());
 }
 
 TEST_F(LuckTest, EverythingLeavesTheTreasureHouseIfThereIsRoom)
@@ -130,6 +165,15 @@ TEST_F(LuckTest, EverythingLeavesTheTreasureHouseIfThereIsRoom)
     EXPECT_EQ(house.Ctrl("Pic_HouseGrid", "Bag_Grid_1", "Text_Num").Caption(), "5");
     reply(CMD_LuckTableBag, 2, Goods(60, {Ruby, 1, 0}));
     EXPECT_EQ(RoleData<TreasureHouse>().goods.size(), 25) << "more cells there aren't";
+
+    const auto turnTo = [&](int page) {
+        return sent("118", [&] { press(house.Ctrl(Numbered{"Button_Page_"}[page])); });
+    };
+    EXPECT_EQ(turnTo(3) + turnTo(4), "118, 3;118, 4;");
+    reply(CMD_LuckTableBag, 3, Goods{{Ruby, 0, 0}});
+    settle();
+    EXPECT_EQ(turnTo(4), "") << "the page between doesn't turn him back";
+    EXPECT_FALSE(house.Ctrl("Button_GetOut").Get<ATTR_ENABLED>()) << "nothing lies there any more";
 }
 
 TEST_F(LuckTest, AnEggBreaksOnceASecond)

@@ -13,6 +13,7 @@ void Handle_GetGoldEggLog(int whose, const std::vector<OpenEggInfo>& eggs)
     if (whose != Own && whose != Everybodys) return;
     auto& log = whose == Own ? RoleData<GoldEggs>().own : RoleData<GoldEggs>().everybodys;
     std::ranges::copy_if(eggs, std::back_inserter(log), [](const OpenEggInfo& egg) { return egg.time >= 0; });
+    if (log.size() > GoldEggs::kMostLines) log.erase(log.begin(), log.end() - GoldEggs::kMostLines);
 }
 
 } // namespace

@@ -10,8 +10,9 @@ namespace {
 void Handle_GetLuckWheelInfo(int result, const std::vector<LuckyWheel::Prize>& prizes)
 {
     if (result != 0) return;
-    auto& wheel = RoleData<LuckyWheel>().prizes;
-    std::copy_n(prizes.begin(), std::min(prizes.size(), wheel.size()), wheel.begin());
+    auto& wheel = RoleData<LuckyWheel>();
+    std::copy_n(prizes.begin(), std::min(prizes.size(), wheel.prizes.size()), wheel.prizes.begin());
+    if (!IsShowing(WND_LuckWheelState)) wheel.target = -1; // a start that came after he had closed it
     Open(WND_LuckWheelState);
 }
 

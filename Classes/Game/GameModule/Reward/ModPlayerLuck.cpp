@@ -25,7 +25,10 @@ void Handle_LuckWheelResultException(int error) { RoleData<LuckWheel>().error = 
 void Handle_LuckTableBag(int page, const std::vector<TreasureHouse::Goods>& goods)
 {
     constexpr size_t most = TreasureHouse::kRows * TreasureHouse::kColumns;
-    RoleData<TreasureHouse>() = {page, {goods.begin(), goods.begin() + ptrdiff_t(std::min(goods.size(), most))}};
+    TreasureHouse& house = RoleData<TreasureHouse>();
+    house = {page, {goods.begin(), goods.begin() + ptrdiff_t(std::min(goods.size(), most))}};
+    for (TreasureHouse::Goods& good : house.goods)
+        if (good.count < 1) good = {}; // taken out
 }
 
 void Handle_GetItemFromLuckBag(int page, int row, int column, int count)

@@ -9,6 +9,7 @@ struct OpenEggInfo {
 };
 struct GoldEggs {
     static constexpr bool kOnlyGrows = true;
+    static constexpr size_t kMostLines = 200; // of each log
 
     std::vector<OpenEggInfo> own, everybodys;
     bool areOpened = false; // the last ones that he has asked for

@@ -167,16 +167,19 @@ void CFeedBackActivityState::Fail(NOTICE why)
     ModPlayer()->Request_LuckTurnData(); // how many free draws are left after all
 }
 
-// All is told at once, and the light rests on the last prize.
+// All is told at once, and the light rests on the last prize: where it is, or on the next cell that has it.
 void CFeedBackActivityState::Finish()
 {
-    const int last = Wheel().won.empty() ? 0 : Wheel().won.back().item;
-    const auto found = std::ranges::find(Wheel().ring, last, &LuckWheel::Prize::item);
-    const auto cell = found - Wheel().ring.begin() + 1;
-    const bool isThere = found != Wheel().ring.end() && cell <= CDrawLight::kCells;
-    m_Light.Rest(isThere ? int(cell) : m_Light.Cell());
+    const auto isLast = [&](int cell) {
+        const auto* prize = At(Wheel().ring, cell - 1);
+        return prize && !Wheel().won.empty() && prize->item == Wheel().won.back().item;
+    };
+    int cell = m_Light.Cell();
+    for (int n = 1; n < CDrawLight::kCells && !isLast(cell); ++n) cell = cell % CDrawLight::kCells + 1;
+    const bool isThere = isLast(cell);
+    m_Light.Rest(cell);
     Wheel().TellAll();
     DrawLight();
     DrawLog();
-    if (isThere) Mark(Ctrl("Pic_Activity1", kCells[m_Light.Cell()]));
+    if (isThere) Mark(Ctrl("Pic_Activity1", kCells[cell]));
 }

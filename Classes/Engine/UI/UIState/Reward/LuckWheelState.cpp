@@ -85,5 +85,6 @@ void CLuckWheelState::OnClose()
 void CLuckWheelState::Clear()
 {
     m_Light = {};
+    m_Asked.End();
     m_bTurned = false;
 }

@@ -1,7 +1,6 @@
 #include "TreasureHouseState.h"
 
 #include "ClientNet/Source/Commands.h"
-#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -61,6 +60,7 @@ void CTreasureHouseState::OnShow()
     ClearPlaceFor(WND_TreasureHouseState);
     Open(WND_SmallBag, PARTNER_TreasureHouse);
     House().goods.clear(); // until the server has told them anew
+    m_Asked.End();
     ModPlayer()->Request_GetLuckBag(House().page);
     ShowPage();
 }
@@ -76,19 +76,27 @@ void CTreasureHouseState::Draw()
     std::vector<ItemLook> looks;
     for (const auto& good : House().goods) looks.push_back(LookOf(good.item, good.count, good.bound == 1));
     ShowPrizes(Ctrl("Pic_HouseGrid"), kCells, looks);
+    Ctrl("Button_GetOut").Enabled(std::ranges::any_of(looks, [](const ItemLook& look) { return look.id > 0; }));
 }
 
+// Who turns quickly gets the pages between as well; they don't turn him back. The server may also turn by itself.
 void CTreasureHouseState::ShowPage()
 {
     Unmark();
-    m_nPage = House().page;
+    Close(WND_GetOutItem); // something else may lie there now
+    if (House().page == m_nPage) m_Asked.End();
+    if (!m_Asked) m_nPage = House().page;
     Choose(m_nPage, kTabs);
     Draw();
 }
 
 void CTreasureHouseState::OnPage(int page)
 {
-    if (page != m_nPage) ModPlayer()->Request_GetLuckBag(page);
+    const bool isComing = page == m_nPage && (page == House().page || m_Asked);
+    if (!isComing) {
+        ModPlayer()->Request_GetLuckBag(page);
+        m_Asked.Begin();
+    }
     m_nPage = page;
     Choose(page, kTabs);
 }

@@ -1,5 +1,6 @@
 // Where the prizes of all games of luck wait until the player takes them out: four pages, and the bag beside them.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState.h"
 
 class CTreasureHouseState : public CUIState {
@@ -19,5 +20,6 @@ private:
     void OnFastGetOut();
 
     int m_nPage = 1;      // that was asked for last
+    Waiting m_Asked;      // for it
     int64_t m_nTaken = 0; // when a double tap took something out, in milliseconds
 };
