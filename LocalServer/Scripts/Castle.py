@@ -10,6 +10,13 @@ attackers = ['飞雪阁', '听雨楼']
 paid = False  # today's welfare
 
 
+@entered
+def lord():
+    """Whoever leads the guild that holds the castle."""
+    if Guild.own_guild and Guild.own_guild.name == HOLDER and Guild.me()[Guild.POST] == Guild.LEADER:
+        LORDS[0] = hero.role, hero.name, 0, 0
+
+
 def tell_posts():
     send('strSBKBaseInfo', BaseItemArray=[(post, name, 1) for post, (_, name, *_) in enumerate(LORDS, 1)], szSbkGuild=HOLDER)
 
@@ -35,9 +42,11 @@ def strSignUpGuildWar(order):
 @asked
 def strGetSbkWeal():
     global paid
-    if not paid:
-        paid = True
-        hero.earn(coins=2_000)
+    if paid:
+        return send('ShowTipMsg', 256, '今天的俸禄已经领过了。')
+    paid = True
+    hero.earn(coins=2_000)
+    send('ShowTipMsg', 256, '领到了今天的俸禄：2000金币。')
 
 
 @asked

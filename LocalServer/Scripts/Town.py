@@ -93,7 +93,8 @@ def greets(whom):
     tell('talked', whom)
     says = {1: '小心狼！', 4: '刚摘的果子，又甜又脆！', 5: '今年的菜长得真好。', BUTTERFLY: '蝴蝶飞走了。'}
     options = ''.join(option for offer in offers for option in offer(whom))
-    return f"${says.get(people[whom][0], '咯咯咯！')}\\{options}<#BL离开 @bye>"
+    text = says.get(people[whom][0], '咯咯咯！') if hero.scene == 1 else '少侠远道而来，有什么事吗？'
+    return f'${text}\\{options}<#BL离开 @bye>'
 
 
 answers = {'main': greets}  # by its first word: a function of the NPC and the numbers behind it, which gives his next page
