@@ -179,7 +179,7 @@ public final class Main {
             String[] numbers = place.split(",");
             at = new float[] {Integer.parseInt(numbers[0]), Integer.parseInt(numbers[1])};
         }
-        if (at == null) throw new Stop("not to be seen: " + place);
+        if (at == null) throw new Stop("not to be seen: " + place + "; there are:" + Window.buttons());
         Game.touch(Game.DOWN, 0, at[0], at[1]);
         step();
         pass(held);

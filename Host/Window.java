@@ -52,5 +52,8 @@ final class Window {
     /** The middle of a control in pixels, or null when there is none to be seen: "Dialog_Login/Button_Close". */
     static native float[] find(String path);
 
+    /** A line for the path of each button that can be tapped now. */
+    static native String buttons();
+
     private Window() {}
 }

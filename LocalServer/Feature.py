@@ -1,21 +1,19 @@
 """How a feature is served: the file of its subject in Scripts reads as a list of "asked this, answer that". That is all.
 
-    '''The guild's shop.'''
+    '''The guild's shop, and dungeons.'''
     from Feature import *
 
     hero.carries(360, count=5)              # what one needs to try it lies in his bag
 
     @asked
-    def FactionShopList(page):              # the command's name, and as many of its values as are needed
-        return page, 3, [(360, 5, 100)]     # the same command goes back with these; with nothing, none does
+    def BuyGuildItem(item, count):          # the command's name, and as many of its values as are needed
+        if hero.pay(ingots=5 * count):
+            hero.give(item, count)
+        send("GuildBuildUpLeftTime", 60)    # another command
 
     @asked
-    def FactionShopBuy(item, count):
-        if not hero.pay(ingots=5 * count):
-            return 2
-        hero.give(item, count)
-        send("FactionPoints", 95)           # another command
-        return 1
+    def GetFubenTimes():
+        return 0, [(7, 1, 3)]               # the same command goes back with these; with nothing, none does
 
     @entered
     def news():                             # when he enters the world

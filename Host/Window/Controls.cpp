@@ -1,6 +1,7 @@
 #include "Host/Window/Controls.h"
 
 #include "Engine/Procedure/GameProcedure.h"
+#include "Engine/UI/Control/Button.h"
 #include "Engine/UI/Control/ScrollView.h"
 #include "Engine/UI/EditLayout.h"
 #include "Engine/UI/Form.h"
@@ -28,6 +29,16 @@ bool isScrolledAway(const CUIObject& control)
     return false;
 }
 
+void addButtons(CUIObject& around, const std::string& path, std::string& all)
+{
+    for (CUIObject* control : around.Children()) {
+        if (control->Name().empty() || !control->isVisible()) continue;
+        const std::string own = path + control->Name();
+        if (dynamic_cast<const CButton*>(control) && !isScrolledAway(*control)) all += "\n  " + own;
+        addButtons(*control, own + "/", all);
+    }
+}
+
 } // namespace
 
 std::optional<stage::Vec> host::Window::find(std::string path)
@@ -38,6 +49,17 @@ std::optional<stage::Vec> host::Window::find(std::string path)
         if (control && control->isVisible() && !isScrolledAway(*control)) return middleOf(*control);
     }
     return std::nullopt;
+}
+
+std::string host::Window::buttons()
+{
+    std::string all;
+    for (CForm* form : CForm::Shown()) {
+        if (!form->Visible()) continue;
+        addButtons(*form, "", all);
+        if (form->Darkens()) break;
+    }
+    return all;
 }
 
 void host::Window::chooseControls() { EditLayout().Turn(!EditLayout().IsOn()); }

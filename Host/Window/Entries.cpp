@@ -129,6 +129,8 @@ NATIVE(void, enter, jint port)
     ModPlayer()->Request_EnterGame(1, 1);
 }
 
+NATIVE(jstring, buttons) { return Java::toString(env, Window::buttons()); }
+
 NATIVE(jfloatArray, find, jstring path)
 {
     const auto middle = Window::find(Java::toText(env, path));

@@ -36,15 +36,6 @@ const std::map<int, Listed>& List()
     return list;
 }
 
-// What the list knows and no module declares yet is declared here.
-void KnowAllCommands()
-{
-    for (const auto& [command, row] : List())
-        if (!ClientCmdHeadMgr()->All().contains(command))
-            ClientCmdHeadMgr()->RegistClientPacketCMD(
-                command, {command, row.module, row.function, row.request.c_str(), row.response.c_str()});
-}
-
 // Reads and writes the parameters with the types given.
 template <class... V> std::string Again(const FLASH_MSG& message, const std::string& format)
 {
@@ -119,22 +110,21 @@ protected:
 
 TEST_F(CommandListTest, ModulesDeclareWhatIsListed)
 {
-    std::map<int, int> listed, declared;
-    for (const auto& [command, row] : List()) ++listed[row.module];
-    for (const auto& [command, info] : ClientCmdHeadMgr()->All()) {
+    const auto& declared = ClientCmdHeadMgr()->All();
+    for (const auto& [command, row] : List())
+        EXPECT_TRUE(declared.contains(command)) << command << " has no row in any module";
+    for (const auto& [command, info] : declared) {
         SCOPED_TRACE(CommandName(command));
-        const Listed& row = List().at(command);
+        const auto row = List().find(command);
+        ASSERT_NE(row, List().end()) << "it has no line in LocalServer/Commands.txt";
         EXPECT_EQ(std::tuple(info.module, info.function, info.request, info.response),
-                  std::tuple(row.module, row.function, row.request, row.response));
-        ++declared[row.module];
+                  std::tuple(row->second.module, row->second.function, row->second.request, row->second.response));
     }
-    for (const auto& [module, count] : declared) EXPECT_EQ(count, listed[module]) << "in module " << module;
 }
 
 // Each reply comes as its format says and reaches its handler, while there is no own player.
 TEST_F(CommandListTest, EveryReply)
 {
-    KnowAllCommands();
     test::expectLog("Client Item Temlate Data Different"); // items of no kind
     test::expectLog("AddProp Failure!");
     GameServer server(R"(
@@ -159,7 +149,6 @@ class Script(Player):
 // The server sends what it wants to get; it ends with a message when something else comes.
 TEST_F(CommandListTest, EveryRequest)
 {
-    KnowAllCommands();
     GameServer server(R"(
 from GameServer import *
 from Wire import COMMANDS, request, sample

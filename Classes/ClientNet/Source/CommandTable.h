@@ -14,7 +14,8 @@
 //     int CModTown::Request_PKValue(int64_t who, int value) { return Send<CMD_PKValue>(who, value); }
 //
 // kFeature declares the table: no other file names it. The module's header has the requests, below the file's name.
-// A command stands in one file, so their order doesn't matter.
+// A command stands in one file, so their order doesn't matter. A new one begins with a line in CommandList.inl and one
+// in LocalServer/Commands.txt, which repeats its row for the server of this machine.
 //
 // The parameters of a handler are the reply, value by value:
 //     a number            one value, which may widen but never narrow

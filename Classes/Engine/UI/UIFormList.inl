@@ -1,4 +1,4 @@
-// Every layout: id, name, file. Some windows name a form that has no layout.
+// Every layout: id, name, file. Where no window needs one, there is no file.
 FORM(0, Alert, "UI/AlertForm.xml")
 FORM(1, Login, "UI/LoginForm.xml")
 FORM(2, CharSelect, "UI/CharSelectForm.xml")
