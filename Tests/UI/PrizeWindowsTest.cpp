@@ -33,18 +33,21 @@ TEST_F(PrizeWindowsTest, TheRateOfWorshipIsLitAndRefreshed)
             EXPECT_EQ(worship.Ctrl(Numbered{"Pic_Award"}[n], "Button_Award", "Ani_Grid").Get<ATTR_ANI_PLAY>(),
                       n == cell);
     }
-    const auto refreshed = [&] {
+    const auto twice = [&](const char* button) {
         return outcome([&] {
-            for (int taps = 0; taps < 2; ++taps) press(worship.Ctrl("Button_Refresh"));
+            for (int taps = 0; taps < 2; ++taps) press(worship.Ctrl(button));
         });
     };
-    EXPECT_EQ(refreshed(), "2701, 1, 10") << "once, until he sees the next rate";
+    EXPECT_EQ(twice("Button_Refresh"), "2701, 1, 10") << "until he sees the next rate";
     reply(CMD_MoBaiRefreshResult, 1, 10, 0);
     settle();
     press(worship.Ctrl("Button_Sift"));
     press(worship.Ctrl("Pic_Rate", "Button_Unfold"));
     press(worship.Ctrl("View_Rate", "Button_Rate4"));
-    EXPECT_EQ(refreshed(), "2701, 2, 5");
+    EXPECT_EQ(twice("Button_Refresh"), "2701, 2, 5");
+    reply(CMD_MoBaiRefreshResult, 2, 5, 0);
+    settle();
+    EXPECT_EQ(twice("Button_Worship"), "14376, 1") << "the second time it would count once";
 }
 
 TEST_F(PrizeWindowsTest, WhatBeginsIsShownForAMinute)

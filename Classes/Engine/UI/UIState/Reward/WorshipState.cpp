@@ -33,15 +33,15 @@ void CWorshipState::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CWorshipState::Draw},
         {UI_HIDDEN, &CWorshipState::OnHidden},
-        {CMD_ReFreshMoBaiCount, &CWorshipState::Draw},
+        {CMD_ReFreshMoBaiCount, &CWorshipState::OnAnswer},
         {CMD_AddMoBaiCountResult, &CWorshipState::Draw},
         {CMD_MoBaiRefreshResult, &CWorshipState::OnAnswer},
-        {Every(1000), &CWorshipState::DrawRefresh}, // an answer may never have come
+        {Every(1000), &CWorshipState::DrawDeeds}, // an answer may never have come
         {"Button_Sift", UI_CLICK, &CWorshipState::OnSift},
         {"Button_Refresh", UI_CLICK, &CWorshipState::OnRefresh},
         {"Button_AddTimes", UI_CLICK, [] { ModActive()->Request_AddMoBaiTimes(); }},
-        {"Button_Worship", UI_CLICK, [] { ModActive()->Request_MoBaiOrBiShi(1); }},
-        {"Button_Disdain", UI_CLICK, [] { ModActive()->Request_MoBaiOrBiShi(0); }},
+        {"Button_Worship", UI_CLICK, &CWorshipState::OnWorship, 1},
+        {"Button_Disdain", UI_CLICK, &CWorshipState::OnWorship, 0},
         {"Pic_Rate&Button_Unfold", UI_CLICK, &CWorshipState::OnUnfold},
         {"Button_HideView", UI_CLICK, &CWorshipState::OnHideView},
         {entries, UI_CLICK, &CWorshipState::OnDropList},
@@ -52,6 +52,7 @@ void CWorshipState::OnHidden()
 {
     m_nTarget = kEntries;
     m_bSifts = false;
+    m_Asked.End();
 }
 
 void CWorshipState::Draw()
@@ -108,20 +109,31 @@ void CWorshipState::OnSift()
     Ctrl("Button_Sift").Checked(m_bSifts);
 }
 
-void CWorshipState::DrawRefresh() { Ctrl("Button_Refresh").Enabled(!m_Asked); }
+// He may have luck, and only one deed counts at his rate: the next one waits until he has seen what came of the last.
+void CWorshipState::DrawDeeds()
+{
+    for (const char* deed : {"Button_Refresh", "Button_Worship", "Button_Disdain"}) Ctrl(deed).Enabled(!m_Asked);
+}
 
 void CWorshipState::OnAnswer()
 {
     m_Asked.End();
-    DrawRefresh();
+    Draw();
+    DrawDeeds();
 }
 
-// He may have luck: another rate is paid for only when he has seen this one.
+void CWorshipState::OnWorship(int worship)
+{
+    m_Asked.Begin();
+    DrawDeeds();
+    ModActive()->Request_MoBaiOrBiShi(worship);
+}
+
 void CWorshipState::OnRefresh()
 {
     enum { Once = 1, UntilItIsThere };
     m_Asked.Begin();
-    DrawRefresh();
+    DrawDeeds();
     ModActive()->Request_MoBaiRefreshRate(m_bSifts ? UntilItIsThere : Once, kRates[m_nTarget - 1].rate);
 }
 

@@ -17,7 +17,8 @@ private:
     void OnSift();
     void OnRefresh();
     void OnAnswer();
-    void DrawRefresh();
+    void OnWorship(int worship);
+    void DrawDeeds();
     void OnUnfold() { ShowList(!m_bUnfolded); }
     void OnHideView() { ShowList(false); }
     void OnDropList(int entry);
@@ -27,5 +28,5 @@ private:
     int m_nTarget = kEntries; // the rate that he wants, by its entry
     bool m_bSifts = false;    // it is refreshed until he has that
     bool m_bUnfolded = false;
-    Waiting m_Asked; // for another rate
+    Waiting m_Asked; // what comes of his last deed
 };
