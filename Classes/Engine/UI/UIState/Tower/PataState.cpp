@@ -190,7 +190,7 @@ void CPataState::ShowFuBenDetail(const Tap& tap, int n)
     const auto* floor = FloorAt(n);
     if (!floor) return;
     if (IsSwept(*floor)) return ToSweep();
-    ShowTips(tap.at, Coloured(2, floor->name) + "\\n" + floor->description);
+    ShowItemTip(tap.at, {.title = Coloured(2, floor->name), .text = floor->description});
     if (n != m_nFloor) Select(n);
 }
 
