@@ -2,6 +2,7 @@
 #include "Game/Object/Event/EventHub.h"
 
 #include "Engine/UI/UIState/Event/OpenServiceState.h"
+#include "Game/Object/Event/EventGifts.h"
 #include "Game/Object/Shop/RechargeEvents.h"
 #include "Tests/UI/ItemWindows.h"
 
@@ -10,7 +11,8 @@ using namespace test;
 namespace {
 
 constexpr int kLogin = 1003, kDayRecharge = 1005, kCost = 1006, kRide = 1013, kHeroes = 1016, kShop = 1020,
-              kMerged = 1029;
+              kMerged = 1029, kWheel = 1019;
+constexpr int kQuestions = 32; // when it opens
 
 class EventHubTest : public ItemWindowTest {
 protected:
@@ -50,13 +52,12 @@ protected:
 
 TEST_F(EventHubTest, BeginsAnewOnlyWhenItWasHidden)
 {
-    constexpr int questions = 32;
     RoleData<EventHub>().conditions = open({kDayRecharge, kCost, kRide, kHeroes});
     RoleData<RechargeEvents>().cost = {.reached = 1, .steps = 1};
     requests();
     Open(WND_OpenServiceState);
     EXPECT_EQ(about(), "活动1006规则") << "an award waits there";
-    EXPECT_EQ(requests(), questions);
+    EXPECT_EQ(requests(), kQuestions);
     press(hub().Ctrl("Static_Table")["TableButton0"]["Table_Button"]["Button_Chose"]);
     EXPECT_EQ(about(), "活动1005规则");
     Open(WND_OpenServiceState, COpenServiceState::PAGE_LoginAward);
@@ -68,7 +69,21 @@ TEST_F(EventHubTest, BeginsAnewOnlyWhenItWasHidden)
     Close(WND_OpenServiceState);
     Open(WND_OpenServiceState, COpenServiceState::PAGE_DayRecharge);
     EXPECT_EQ(about(), "活动1005规则");
-    EXPECT_EQ(requests(), questions);
+    EXPECT_EQ(requests(), kQuestions);
+}
+
+TEST_F(EventHubTest, ATapThatWasMeantForSomethingElsePaysForNoDraw)
+{
+    RoleData<EventHub>().conditions = open({kWheel});
+    RoleData<EventWheel>().draws = 1;
+    requests();
+    Open(WND_OpenServiceState);
+    const CtrlRef draw = hub().Ctrl("Static_LuckWheel", "Button_Luck1");
+    press(draw);
+    EXPECT_EQ(requests(), kQuestions);
+    pass(0.5);
+    press(draw);
+    EXPECT_EQ(requests(), 1);
 }
 
 TEST_F(EventHubTest, ATabFarBelowComesIntoView)

@@ -1,14 +1,12 @@
 // The events of a new server: whether an award waits on a page, whether it is there, and its way in.
-#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/Callbacks.h"
+#include "Engine/UI/UIState/Event/InvestState.h"
 #include "Engine/UI/UIState/Event/OpenServiceState.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/Event/EventGifts.h"
 #include "Game/Object/Reward/LoginAwards.h"
 #include "Game/Object/Shop/RechargeEvents.h"
-#include "Game/Object/World/ObjectManager.h"
-#include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
 
@@ -39,10 +37,7 @@ bool Waits(COMPETITION kind)
     });
 }
 
-// Of the first plan, in which every day from the one of investing on has its award.
-constexpr int kPlan = 1;
-bool HasInvested() { return GetHero() && GetHero()->m_Attrib.nIngotInvestTime > 0; }
-bool IsTaken(int day) { return GetHero()->m_Attrib.IsGetInvestAward(kPlan, day); }
+constexpr int kPlan = 1; // the only one that has a page here
 
 } // namespace
 
@@ -96,8 +91,8 @@ const CCallBack Callbacks::OnOpenServerIsExtraction = [] { return Waits(RoleData
 const CCallBack Callbacks::OnOpenServerIsCost = [] { return Waits(RoleData<RechargeEvents>().cost); };
 const CCallBack Callbacks::OnOpenServerIsDayReturn = [] { return RoleData<RechargeEvents>().dayReturn.ingots[0] > 0; };
 const CCallBack Callbacks::OnOpenServerIsInvenst = [] {
-    const int64_t due = GetHero() ? GetHero()->m_Attrib.InvestSteps(kPlan, ServerNow().CurOpenServerDay) : 0;
-    return AnyOf(RoleData<EventHub>().invest.days, [due](int day) { return day <= due && !IsTaken(day); });
+    return AnyOf(RoleData<EventHub>().invest.days,
+                 [](int day) { return CInvestState::StateOf(kPlan, day) == STEP_Ready; });
 };
 const CCallBack Callbacks::OnOpenServerIsLuckWheel = [] { return RoleData<EventWheel>().draws > 0; };
 const CCallBack Callbacks::OnOpenServerIsLuckGift = [] { return RoleData<LuckGift>().ready > 0; };
@@ -126,7 +121,9 @@ const CCallBack Callbacks::OnOpenServerIsShowInforAward = [] {
                  [](int level) { return !GetAchieveSystem()->IsAchieveGiveAwards(AchieveOfVip(level)); });
 };
 const CCallBack Callbacks::OnOpenServerIsShowInvenst = [] {
-    return !HasInvested() || AnyOf(RoleData<EventHub>().invest.days, [](int day) { return !IsTaken(day); });
+    return !CInvestState::IsFinishInvest(kPlan) || AnyOf(RoleData<EventHub>().invest.days, [](int day) {
+        return CInvestState::StateOf(kPlan, day) != STEP_Taken;
+    });
 };
 const CCallBack Callbacks::OnOpenServerIsBattleField = [] { return false; };
 const CCallBack Callbacks::OnOpenServerIsHomeGuard = [] { return false; };

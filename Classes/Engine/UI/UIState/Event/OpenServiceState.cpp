@@ -213,7 +213,8 @@ void COpenServiceState::OnGroup(int group)
 
 void COpenServiceState::OnClickTableList(const Tap& tap)
 {
-    if (const int* activity = At(m_Tabs, tap.index)) OpenEvent(*Row<_DBC_MORE_ACTIVE>(*activity));
+    const int* activity = At(m_Tabs, tap.index);
+    if (const auto* event = activity ? Row<_DBC_MORE_ACTIVE>(*activity) : nullptr) OpenEvent(*event);
 }
 
 // Tabs that stand don't change while he looks at them.

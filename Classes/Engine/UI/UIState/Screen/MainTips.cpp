@@ -4,6 +4,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Activity/BigBossState.h"
+#include "Engine/UI/UIState/Event/InvestState.h"
 #include "Engine/UI/UIState/Login/ClosedBetaAwards.h"
 #include "Engine/UI/UIState/Reward/LoginAwardState.h"
 #include "Engine/UI/UIState/Reward/SalaryState.h"
@@ -106,13 +107,9 @@ bool IsFinishDayActive()
 bool IsGetInvest()
 {
     constexpr int kPlans = 4, kSteps = 15;
-    if (!GetHero()) return false;
-    const CObj_HeroAttrib& attrib = GetHero()->m_Attrib;
-    for (int plan = 1; plan <= kPlans; ++plan) {
-        const int64_t due = attrib.InvestSteps(plan, ServerNow().CurOpenServerDay);
-        for (int step = 1; step <= std::min<int64_t>(due, kSteps); ++step)
-            if (!attrib.IsGetInvestAward(plan, step)) return true;
-    }
+    for (int plan = 1; plan <= kPlans; ++plan)
+        for (int step = 1; step <= kSteps; ++step)
+            if (CInvestState::StateOf(plan, step) == STEP_Ready) return true;
     return false;
 }
 
