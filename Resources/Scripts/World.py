@@ -6,7 +6,7 @@ from PIL import Image, ImageDraw, ImageFilter
 
 from Clay import Clay
 from Draw import DULL_GOLD, EDGE, GOLD, LIT_GOLD, SCALE, atlas, canvas, disc, letters, lines, paint, plate, save, shape
-from Write import picture, sheet, table, ui_pictures, write
+from Write import picture, sheet, table, ui_pictures
 
 # ---- Who there is
 
@@ -195,11 +195,3 @@ lines(box, 5, GOLD[0], [(32, 4), (32, 60)], [(4, 24), (60, 24)])
 box = box.resize((64, 64), Image.Resampling.BOX)
 for name in "shangcheng", "shangcheng2":
     sheet(f"ArtRes/uibulk/icon/{name}", {f"{name}_0.png": box})
-
-write("UI/GroundForm.xml", """<?xml version="1.0" encoding="UTF-8"?>
-<!-- Hears swipes over the ground, below all other windows. -->
-<Layout><Form>
-  <Attribute layer="8"/>
-  <DirSlider><Attribute id="Ground_Touch" cx="3000" cy="2000"/></DirSlider>
-</Form></Layout>
-""")
