@@ -8,6 +8,9 @@ class CPataState : public CUIState {
 public:
     CPataState();
     void registerAllCallFunc() override;
+    void OnEnterFuBen(int floor); // from 1, of the chapter that is shown
+    void OnSaoDang();
+    void OnAddSaoDangTimes();
 
 private:
     void OnShow();
@@ -19,10 +22,7 @@ private:
     void DrawMaster();
     void Select(int floor); // 0: none
     void ShowFuBenDetail(const Tap& tap, int floor);
-    void OnEnterFuBen(int floor);
     void OnChallenge();
-    void OnSaoDang();
-    void OnAddSaoDangTimes();
     void ToSweep();
     void OnClickDrop(const Tap& tap, int n);
     void OnClickLouZhuProp(const Tap& tap, int n);
