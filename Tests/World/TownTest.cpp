@@ -226,6 +226,21 @@ def SetShortBox(*what): raise ValueError(f'nobody has changed the wheel: {what}'
     EXPECT_EQ(GetHero()->GetTitle(), TitleName(title));
 }
 
+TEST_F(Town, WhoFightsByHimselfGoesOnAfterALostConnection)
+{
+    Enter("import Login\n");
+    LoginData::s_LoginIP = "127.0.0.1";
+    LoginData::s_LoginPort = server->Port();
+    LoginData::s_UserName = "lin";
+    LoginData::s_Password = "secret1";
+    OnChangeAttackState();
+    Net()->ShutDown();
+    ASSERT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
+    ASSERT_TRUE(Until([] { return !LoginData::m_bAutoLogin; }));
+    const auto before = GetHero()->m_Attrib.lExp;
+    EXPECT_TRUE(Until([&] { return GetHero()->m_Attrib.lExp != before; })) << "another wolf";
+}
+
 TEST_F(Town, AWolfThatLeavesAndComesInTheMiddleOfABlowStays)
 {
     Enter(R"(

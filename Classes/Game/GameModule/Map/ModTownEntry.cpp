@@ -92,11 +92,17 @@ void Dress(CObject_PlayerMySelf& hero, const SEnterTown& entry)
     if (entry.ride > 0) hero.RideOnOrDown(entry.ride);
 }
 
+// Who fights by himself, perhaps all night, goes on after a lost line.
+bool GoesOnFighting(const SEnterTown& entry)
+{
+    return LoginData::m_IsReLogin && CWorldManager::GetMe()->GetMapID() == entry.scene;
+}
+
 void EnterScene(CObject_PlayerMySelf& hero, const SEnterTown& entry)
 {
     hero.m_nSceneKind = entry.kind;
     if (!hero.Does(DEED::Travel)) hero.BreakOff();
-    SetAttackState(0);
+    if (!GoesOnFighting(entry)) SetAttackState(0);
     hero.SetTargetID(-1);
     line("EnterCity  = %d", entry.scene);
     P::s_pProcEnter->EnterCity(entry.scene);
