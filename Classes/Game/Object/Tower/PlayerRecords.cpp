@@ -26,9 +26,9 @@ std::string TextOf(const CPassFbAward& award)
 
 void CSaoDangData::Init(int floorID, const CPataData& tower)
 {
-    constexpr int kMostTimes = 5;
+    constexpr int64_t kMostTimes = 5;
     nextFloor = floorID;
-    nextTimes = std::clamp(tower.allTimes - tower.usedTimes, 0, kMostTimes);
+    nextTimes = int(std::clamp<int64_t>(int64_t(tower.allTimes) - tower.usedTimes, 0, kMostTimes));
 }
 
 void CSaoDangData::Begin(int seconds)

@@ -26,7 +26,7 @@ struct CPata2Data {
     std::vector<strPata2Partner> partners;
     std::vector<strPata2AwardItem> cards;
 
-    int Layer() const { return std::min(nextLayer, kLayers); }
+    int Layer() const { return std::clamp(nextLayer, 0, kLayers); }
 };
 
 using CPassFbAward = std::vector<strPataFbAwardItem>;

@@ -158,7 +158,7 @@ void CPata2PKState::End()
         Ctrl("pic_awardbg", "AwardText").Text("挑战" + NameOf(tower.Layer()) + "失败");
         return Notice(kLost);
     }
-    Ctrl("pic_awardbg", "AwardText").Text("恭喜您挑战" + NameOf(tower.nextLayer - 1) + "成功");
+    Ctrl("pic_awardbg", "AwardText").Text("恭喜您挑战" + NameOf(std::max(tower.nextLayer, 1) - 1) + "成功");
     Ctrl("Static_ReturnPrevPage").Visible(CObject_PlayerMySelf::IsNewMan());
     const auto awards = std::exchange(RoleData<strPata2ChallengeResult>().m_arrAward, {}); // once
     for (size_t n = 0; n < awards.size(); ++n) Drop(awards[n], kRound * float(n) / float(awards.size()));
