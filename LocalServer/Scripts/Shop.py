@@ -15,7 +15,9 @@ sold = {}
 SOLD = 3214
 GOODS = {'药品': [335, 336, 337, 338, 342, 343, 344, 345, 349], '装备': [3010, 3011, 3020, 3070], '杂货': [360]}
 FRESH = 20  # ingots for other goods
-MYSTIC = [(360, 3, 5, 8, 0), (3204, 1, 40, 60, 0), (3011, 3, 300, 500, 0), (702, 2, 30, 30, 1)]
+MYSTIC = [(360, 3, 5, 8), (3204, 1, 40, 60), (3011, 3, 300, 500), (702, 2, 30, 30)]
+taken = {702}  # of these each can be bought once
+own(taken={702})
 
 
 def buy(tid, count, money, price):
@@ -110,20 +112,22 @@ def ECShopBox():
 
 @asked
 def CombineMysticItem():
-    return 3600, FRESH, MYSTIC
+    return 3600, FRESH, [(*good, int(good[0] in taken)) for good in MYSTIC]
 
 
 @asked
 def BuyMysticItem(item):
-    for good, money, price, _, state in MYSTIC:
-        if good == item and state == 0:
-            buy(good, 1, money, price)
+    for good, money, price, _ in MYSTIC:
+        if good == item and good not in taken and buy(good, 1, money, price) == 1:
+            taken.add(good)
+    send('CombineMysticItem', *CombineMysticItem())
 
 
 @asked
 def FreshMysticItem():
     if hero.pay(ingots=FRESH):
         MYSTIC.append(MYSTIC.pop(0))
+        taken.clear()
     send('CombineMysticItem', *CombineMysticItem())
 
 

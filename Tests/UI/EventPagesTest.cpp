@@ -395,6 +395,7 @@ TEST_F(EventPagesTest, PrizesAreToldWhenTheWheelRests)
     EXPECT_EQ(first(), Ring) << "they don't change below the light";
     EXPECT_TRUE(comes([&] { return !covered(); }));
     EXPECT_EQ(first(), Ruby);
+    EXPECT_FALSE(panel["Pic_LuckWheel"]["Button_Item1"]["Ani_Grid"].Get<ATTR_ANI_PLAY>()) << "he hasn't won that";
 }
 
 TEST_F(EventPagesTest, GoodsAreBoughtInTheSmallBox)

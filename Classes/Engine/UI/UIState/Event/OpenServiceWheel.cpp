@@ -118,12 +118,14 @@ void CEventWheelPage::OnWon()
     DrawLight();
 }
 
+// Where it rests there may be another prize by now.
 void CEventWheelPage::OnStep()
 {
     if (!m_Light.Step(GetMSTime())) return;
     DrawLight();
     if (m_Light.IsRunning()) return;
-    m_Window.Mark(Ctrl("Pic_LuckWheel", kSlots[m_Light.Cell()]));
+    const int slot = m_Light.Cell();
+    if (!Wheel().won.empty() && SlotOf(Wheel().won.front()) == slot) m_Window.Mark(Ctrl("Pic_LuckWheel", kSlots[slot]));
     TellPrizes();
 }
 
