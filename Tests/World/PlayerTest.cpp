@@ -69,6 +69,7 @@ TEST_F(Player, IsDrawnFromBehindByHisDirection)
         {ACTION_Run, 7, false, "body weapon wings "},  {ACTION_Run, 5, false, "wings body weapon "},
         {ACTION_Dead, 0, false, "wings weapon body "}, {ACTION_Sit, 2, false, "body wings "},
         {ACTION_Idle, 6, true, "ride body wings "},    {ACTION_Attack, 6, true, "body wings "},
+        {ACTION_Sit, 6, true, "ride body wings "},
     };
     for (const auto& c : cases) {
         c.rides ? player.RidePetOn(1) : player.RidePetDown();

@@ -238,6 +238,7 @@ void CObject_PlayerOther::UpdateBody(const SBody& given)
     SBody body = Filled(given);
     if (HasState(STATE_Stall)) body.direction = down;
     if (body.action == ACTION_Walk && (Rides() || HasState(STATE_Transformed))) body.action = ACTION_Run;
+    if (body.action == ACTION_Sit && Rides()) body.action = ACTION_Idle; // in the saddle
     m_nAction = body.action;
     SetDirINT(body.direction);
     if (!m_pRenderInterface) return;
