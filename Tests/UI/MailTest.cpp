@@ -127,10 +127,11 @@ TEST_F(MailTest, WhatCameAlongIsExplainedAndTaken)
     EXPECT_FALSE(IsShowing(WND_SampleTooltipState)) << "it goes with what it explains";
     Open(WND_EMailState);
     settle();
-    press(full["Button_GetItem"]);
+    const CtrlRef take = box.Ctrl("Static_Right", "Static_ModeTwo", "Button_GetItem"); // of the layout built anew
+    press(take);
     EXPECT_EQ(asked(), "14478, 2, [1]");
     confirm(MAIL_TakeItems, {1});
-    EXPECT_FALSE(full["Button_GetItem"].Get<ATTR_ENABLED>());
+    EXPECT_FALSE(take.Get<ATTR_ENABLED>());
 }
 
 TEST_F(MailTest, TickedMailsAreDeletedAndTheTopOneIsShown)

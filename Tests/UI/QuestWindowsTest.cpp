@@ -116,11 +116,11 @@ TEST_F(QuestWindows, TheTrackerLeadsToEachQuestAndStaysWhereItWasScrolledTo)
     settle();
     Open(WND_NotifyWinState);
     settle();
-    EXPECT_EQ(list.Get<ATTR_OFFSET_Y>(), top + 200);
+    EXPECT_EQ(tracker.Ctrl("List_Quest").Get<ATTR_OFFSET_Y>(), top + 200);
 
     for (int id = 3; id <= 8; ++id) Reply(CMD_GiveupQuest, id, 0);
     settle();
-    EXPECT_EQ(list.Get<ATTR_OFFSET_Y>(), top) << "nothing lies below the last one";
+    EXPECT_EQ(tracker.Ctrl("List_Quest").Get<ATTR_OFFSET_Y>(), top) << "nothing lies below the last one";
 
     RoleData<LimitedActivity>().left.Start(3);
     pass(1.5);
