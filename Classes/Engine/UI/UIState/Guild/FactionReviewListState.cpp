@@ -53,7 +53,7 @@ void CFactionReviewListState::Draw()
         }
         row["Button_Agree"].Enabled(who.online > 0);
     }
-    Ctrl("Button_OneKey").Enabled(GetGuildSystem()->CanAcceptAll());
+    Ctrl("Button_OneKey").Enabled(GetGuildSystem()->CanAcceptAll() && !GetGuildSystem()->applicants.empty());
 }
 
 void CFactionReviewListState::OnApplicant(const Tap& tap)

@@ -53,6 +53,7 @@ void CStoneStore::OnShow(int role)
     m_Goods.resize(std::max(m_Goods.size(), kRows));
     for (auto [row, good] : Ctrl("BuyStone_List").Fill(m_Goods, {"cell"})) {
         const CtrlRef stone = row["BuyStone"];
+        stone.Enabled(good);
         stone["Pic_Buy"].Pic(good ? CObject_Item::GetItemIconPath(good->item) : "");
         stone["Static_Name"].Caption(good ? CObject_Item::GetItemName(good->item) : "");
         stone["Static_NowPrice"].Caption(good ? tostring(good->price) : "");

@@ -19,6 +19,7 @@ namespace {
 enum WAY { ForHonour = 1, ForGold = 2 }; // of a raise
 constexpr int kRaises = 731, kRaisesInFlight = 2331;
 constexpr Numbered kStepCells{"View_Ride&Grid_Ride_", 1, 12};
+constexpr float kMostAside = 720; // points that the rides can be moved
 constexpr const char* kFinger = "Static_RideUpStep&Button_GoldenRaise&Quest_ArrowDown";
 
 // One for each step, as far as they are known.
@@ -75,6 +76,7 @@ void CRidePage::registerAllCallFunc()
         {CMD_AddOrUpdateRide, &CRidePage::OnLentList},
         {CMD_TakeOnTimeRide, &CRidePage::OnTakenOn},
         {kStepCells, UI_CLICK, &CRidePage::OnStep},
+        {Every(500), &CRidePage::DrawArrows}, // a finger moves them, too
         {"Button_Left", UI_CLICK, &CRidePage::OnScroll, 1},
         {"Button_Right", UI_CLICK, &CRidePage::OnScroll, -1},
         {"Static_RideUpStep&Button_HonourRaise", UI_CLICK, &CRidePage::OnRaiseForHonour},
@@ -107,6 +109,7 @@ void CRidePage::Draw()
     Ctrl(kFinger).Play(quest && !quest->CanFinish());
     AskForLent();
     DrawAll();
+    DrawArrows();
 }
 
 void CRidePage::AskForLent() { ModPet()->Request_GetTimeRideList(); }
@@ -216,9 +219,17 @@ void CRidePage::OnStep(const Tap& tap, int n)
 
 void CRidePage::OnScroll(int by)
 {
-    constexpr float cell = 90, most = 720;
+    constexpr float cell = 90;
     const CtrlRef view = Ctrl("View_Ride");
-    view.Set<ATTR_OFFSET_X>(std::clamp(view.Get<ATTR_OFFSET_X>() + cell * float(by), -most, 0.0F));
+    view.Set<ATTR_OFFSET_X>(std::clamp(view.Get<ATTR_OFFSET_X>() + cell * float(by), -kMostAside, 0.0F));
+    DrawArrows();
+}
+
+void CRidePage::DrawArrows()
+{
+    const float aside = Ctrl("View_Ride").Get<ATTR_OFFSET_X>();
+    Ctrl("Button_Left").Enabled(aside < 0);
+    Ctrl("Button_Right").Enabled(aside > -kMostAside);
 }
 
 void CRidePage::OnRaiseForHonour() { ModPet()->Request_UpdateRidePet(ForHonour); }

@@ -34,6 +34,7 @@ private:
 
     void OnStep(const Tap& tap, int n);
     void OnScroll(int by);
+    void DrawArrows();
     void OnRaiseForHonour();
     void OnRaise();
     void OnRaiseAtOnce();

@@ -113,6 +113,8 @@ void CSaoDangState::DrawTimes()
     Ctrl("bg", "set", "selecttimes").Caption(sweep.nextTimes);
     Ctrl("bg", "set", "sdtimes").Caption(LeftTimes());
     Ctrl("bg", "other", "bt_startpass").Enabled(sweep.nextTimes > 0);
+    for (const char* more : {"uparrow", "maxsdtimes"}) Ctrl("bg", "set", more).Enabled(sweep.nextTimes < LeftTimes());
+    Ctrl("bg", "set", "downarrow").Enabled(sweep.nextTimes > 1);
 }
 
 void CSaoDangState::OnStep(int by)
