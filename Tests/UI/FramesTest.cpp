@@ -59,6 +59,13 @@ TEST_F(Frames, HisOwnFollowsHimAlone)
     for (const UIEvent news : {UIEvent::OnExpChange, UIEvent::ChangeNu, UIEvent::UpdateRoleAttrib}) Announce(news);
     settle();
     EXPECT_EQ(text(frame, "hpvalue"), "25/100");
+    hero.SetMaxHp(1'380);
+    hero.SetHp(1'380);
+    settle();
+    EXPECT_EQ(text(frame, "hpvalue") + " " + text(frame, "HpNum"), "1380/1380 1380") << "a ball has less room";
+    hero.SetMaxHp(100);
+    hero.SetHp(25);
+    settle();
     EXPECT_FLOAT_EQ(window(frame).Ctrl("Hp").Get<ATTR_PERCENTAGE>(), 25);
     EXPECT_EQ(text(frame, "expvalue"), "100%");
     EXPECT_TRUE(seen(frame, "Ani_Anger"));

@@ -86,13 +86,16 @@ void CRoleTargetState::OnLifeChange(int, int, int64_t who)
 void CRoleTargetState::DrawLife()
 {
     const CObject_PlayerMySelf& hero = *GetHero();
-    const auto show = [this](int now, int most, std::initializer_list<const char*> bars,
-                             std::initializer_list<const char*> texts) {
-        for (const char* bar : bars) Ctrl(bar).Percent(now, most);
-        for (const char* text : texts) Ctrl(text).Caption(tostring(now) + "/" + tostring(most));
+    const auto show = [this](int now, int most, const char* bar, const char* number, size_t room) {
+        const std::string both = tostring(now) + "/" + tostring(most);
+        Ctrl(bar).Percent(now, most);
+        Ctrl(number).Caption(both.size() > room ? tostring(now) : both); // never a part of it
     };
-    show(hero.GetHp(), hero.GetMaxHp(), {"Hp", "BallHp"}, {"hpvalue", "HpNum"});
-    show(hero.GetMp(), hero.GetMaxMp(), {"Mp", "BallMp"}, {"mpvalue", "MpNum"});
+    constexpr size_t inBar = 11, inBall = 7; // digits
+    show(hero.GetHp(), hero.GetMaxHp(), "Hp", "hpvalue", inBar);
+    show(hero.GetMp(), hero.GetMaxMp(), "Mp", "mpvalue", inBar);
+    show(hero.GetHp(), hero.GetMaxHp(), "BallHp", "HpNum", inBall);
+    show(hero.GetMp(), hero.GetMaxMp(), "BallMp", "MpNum", inBall);
 }
 
 void CRoleTargetState::DrawAnger()
