@@ -130,7 +130,7 @@ protected:
         } else if (deed < 6) {
             Note("looks at something else");
             stage::Host::background();
-            s_Now += Dice(30) * 1'000'000;
+            if (!IsCutOff()) s_Now += Dice(30) * 1'000'000;
             stage::Host::foreground();
         } else if (deed < 7 && Plays() && Dice(4) == 0) {
             Note("loses the line");
