@@ -58,7 +58,7 @@ TEST_F(TowerWindowsTest, WhatASweepBroughtStaysUntilTheNextOne)
     data.Init(3, RoleData<CPataData>());
     Open(WND_SaoDangState);
     settle();
-    const CtrlRef start = sweep.Ctrl("bg", "other", "bt_startpass"), log = sweep.Ctrl("bg", "leftbg", "scrolllog");
+    const CtrlRef start = sweep.Ctrl("bg", "other", "bt_startpass");
     press(sweep.Ctrl("bg", "set", "uparrow"));
     EXPECT_EQ(outcome([&] { press(start); }), "14436, 3, 2, 3, 3") << "no more than are left";
     reply(CMD_PaTaOptToClient, 2, 900, 0);
@@ -70,8 +70,9 @@ TEST_F(TowerWindowsTest, WhatASweepBroughtStaysUntilTheNextOne)
     data.Init(1, RoleData<CPataData>()); // he is about to sweep another one
     Open(WND_SaoDangState);
     settle();
-    EXPECT_NE(said(log).find("经验：50"), std::string::npos);
-    EXPECT_NE(said(log).find("本次扫荡结束"), std::string::npos);
+    const std::string told = said(sweep.Ctrl("bg", "leftbg", "scrolllog"));
+    EXPECT_NE(told.find("经验：50"), std::string::npos);
+    EXPECT_NE(told.find("本次扫荡结束"), std::string::npos);
     reply(CMD_PaTaOptToClient, 2, 900, 0);
     EXPECT_TRUE(data.awards.empty());
     EXPECT_EQ(data.floor, 1);
