@@ -1,6 +1,7 @@
 // The guild's windows: what its members see and may do, by their posts.
 #include "Tests/UI/GuildWindows.h"
 
+#include "ClientNet/Source/JsonRecords.h"
 #include "Engine/UI/UIState/Guild/FactionDetailState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Notice/PendingNotices.h"
@@ -98,6 +99,8 @@ TEST_F(GuildWindowsTest, MembersStandFiveAPageByTheirTitles)
     EXPECT_EQ(names(), "b 1/1");
     filter(0);
     press(members["Button_NextPage"]);
+    reply(CMD_AddOrLeaveGuild, 1, 12, "l", 0, 0, 0, 0);
+    EXPECT_EQ(names(), "fghij 2/3") << "who joins moves nobody";
     reply(CMD_AddOrLeaveGuild, 2, 6, "f", 0, 0, 0, 0);
     EXPECT_EQ(notice(), "f离开了行会");
     EXPECT_EQ(names(), "侠客bcde 1/2") << "who has left moves the others";
@@ -174,6 +177,20 @@ TEST_F(GuildWindowsTest, AlliesAndEnemiesAreFoundAmongAllGuilds)
     guilds({});
     pass(0.1);
     EXPECT_TRUE(all["Text_NoData"].Get<ATTR_VISIBLE>());
+}
+
+TEST_F(GuildWindowsTest, HoldersOfPostsTakeTheirAwards)
+{
+    belong(GUILD_Member);
+    Open(WND_FactionDetailState, 2);
+    settle();
+    reply(CMD_SBKBaseInfo, std::vector<strSBKBaseItemInfo>{{1, "[1]b", 3}, {2, "侠客", 2}});
+    pass(0.1);
+    const auto post = [&](int n) { return guild.Ctrl("Dialog_FactionAttack", "F_View", Numbered{"Master"}[n]); };
+    EXPECT_EQ(TextIn(*post(1)["Static_Name"].Control()), "［1］b");
+    EXPECT_EQ(post(1)["Static_Count"].Caption() + post(2)["Static_Count"].Caption(), "X3X2");
+    EXPECT_FALSE(post(1)["Button_Get"].Get<ATTR_ENABLED>());
+    EXPECT_EQ(last([&] { press(post(2)["Button_Get"]); }), "'strGetSbkWeal'");
 }
 
 TEST_F(GuildWindowsTest, WhoeverLeavesSeesTheOtherGuilds)

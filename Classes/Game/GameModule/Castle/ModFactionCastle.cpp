@@ -2,6 +2,7 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
@@ -18,10 +19,11 @@ std::string SiegeText(const strSignUpGuildList& siege)
     constexpr NOTICE time{242};
     std::string text = GetClientNotice(time);
     if (text.empty()) text = "攻城时间 {00220:00-21:00}";
-    text += "\\n守城行会 {002" + (siege.defendGuild.empty() ? "无" : siege.defendGuild) + "}\\n攻城行会 {002";
+    text +=
+        "\\n守城行会 {002" + (siege.defendGuild.empty() ? "无" : PlainText(siege.defendGuild)) + "}\\n攻城行会 {002";
     const char* indent = "";
     for (const strAttackGuild& attacker : siege.AttackGuildArray) {
-        text += indent + attacker.szDefendGuild + "\\n";
+        text += indent + PlainText(attacker.szDefendGuild) + "\\n";
         indent = "         ";
     }
     if (siege.AttackGuildArray.empty()) text += "无";

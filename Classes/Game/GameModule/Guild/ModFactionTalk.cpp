@@ -8,6 +8,7 @@
 #include "Game/Object/Chat/ChatLinks.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Notice/PendingNotices.h"
+#include "Stage/Log.h"
 
 namespace {
 
@@ -19,7 +20,9 @@ void AddLine(const ChatLine& line)
 
 void Handle_GuildChat(const std::string& speaker, const std::string& text)
 {
-    if (!speaker.empty() && !text.empty()) AddLine({.channel = CHANNEL_Guild, .speaker = speaker, .text = text});
+    if (speaker.empty() || text.empty())
+        return stage::Log::line("Name or chat content is empty !!! Error in %s %s %d", __FILE__, __func__, __LINE__);
+    AddLine({.channel = CHANNEL_Guild, .speaker = speaker, .text = text});
 }
 
 void Handle_GuildDialogVoiceChat(const std::string& speaker, Blob clip)

@@ -2,6 +2,8 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "ClientNet/Source/JsonRecords.h"
+#include "Engine/Base/Text.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Castle/CastleData.h"
@@ -19,6 +21,7 @@ void CFactionAttackPage::registerAllCallFunc()
         {Record<strResponseSBKInfo>, &CFactionAttackPage::DrawCastle},
         {Record<strSbkDefendInfo>, &CFactionAttackPage::DrawCastle},
         {Record<strSBKBaseInfo>, &CFactionAttackPage::OnTold},
+        {CMD_SBKBaseInfo, &CFactionAttackPage::OnTold},
         {CMD_GetGuildInfo, &CFactionAttackPage::DrawPosts},
         {{"F_View&Master", 1, 5, "Static_Title"}, UI_CLICK, &CFactionAttackPage::OnTitle},
         {{"F_View&Master", 1, 5, "Button_Get"}, UI_CLICK, &CFactionAttackPage::OnWelfare},
@@ -49,7 +52,7 @@ void CFactionAttackPage::DrawCastle()
     const auto& castle = RoleData<CastleData>();
     Ctrl("AttackInfo_List", "TextInfo").Text(castle.siege);
     Ctrl("F_View", "Static_OccupyFaction", "Static_Name").Caption(castle.guild);
-    Ctrl("Static_DownLeft", "Static_FName").Text(castle.defender);
+    Ctrl("Static_DownLeft", "Static_FName").Text(PlainText(castle.defender));
 }
 
 void CFactionAttackPage::OnTold()
@@ -62,13 +65,16 @@ void CFactionAttackPage::OnTold()
 void CFactionAttackPage::DrawPosts()
 {
     const auto& holders = RoleData<CastleData>().holders;
+    const auto& awards = RoleData<CastleData>().awards;
     const std::string own = MySelf().name;
     const bool isLord = !own.empty() && !holders.empty() && holders[0] == own;
     const bool gives = m_bTold && isLord && GetGuildSystem()->IsMySelfGuildLeader();
     for (int n = kPosts.first; n <= kPosts.last; ++n) {
         const CtrlRef post = Ctrl("F_View", kPosts[n]);
         const std::string* holder = At(holders, n - kPosts.first);
-        post["Static_Name"].Text(holder ? *holder : "");
+        const int* count = At(awards, n - kPosts.first);
+        post["Static_Name"].Text(holder ? PlainText(*holder) : "");
+        post["Static_Count"].Caption(count ? "X" + tostring(*count) : "");
         post["Button_Get"].Enabled(m_bTold && holder && !own.empty() && *holder == own);
         post["Button_Alter"].Enabled(gives && n > kPosts.first);
     }

@@ -60,7 +60,7 @@ void CFactionMemberPage::registerAllCallFunc()
         {CMD_GuildEditTitle, &CFactionMemberPage::DrawMembers},
         {CMD_GuildSetMemberTitle, &CFactionMemberPage::DrawMembers},
         {CMD_SetSbkRewardRate, &CFactionMemberPage::DrawMembers},
-        {CMD_AddOrLeaveGuild, &CFactionMemberPage::OnLeft},
+        {CMD_AddOrLeaveGuild, &CFactionMemberPage::OnNews},
         {kRows, UI_CLICK, &CFactionMemberPage::OnMember},
         {kTitles, UI_CLICK, &CFactionMemberPage::OnMemberTitle},
         {kRates, UI_CLICK, &CFactionMemberPage::OnRate},
@@ -100,6 +100,7 @@ void CFactionMemberPage::DrawMembers()
     if (!GetGuildSystem()->FindPlayerByID(m_Picked.id)) m_Picked = {}; // he has left
 
     const int rows = kRows.Count();
+    m_nMembers = guild.members.size();
     m_Shown.clear();
     std::ranges::copy_if(guild.members, std::back_inserter(m_Shown),
                          [this](const GuildMember& member) { return m_nTitle == 0 || member.title == m_nTitle; });
@@ -152,7 +153,11 @@ void CFactionMemberPage::OnPage(int page)
     DrawMembers();
 }
 
-void CFactionMemberPage::OnLeft() { OnPage(1); }
+void CFactionMemberPage::OnNews()
+{
+    const bool hasLeft = GetGuildSystem()->members.size() < m_nMembers;
+    if (hasLeft) OnPage(1);
+}
 
 // The page stays: it may be empty then.
 void CFactionMemberPage::OnTitleFilter(int title)

@@ -33,7 +33,7 @@ private:
     void DrawMembers();
     void DrawRate(int row, const GuildMember* member);
     void OnPage(int page);
-    void OnLeft();
+    void OnNews(); // of who joins and leaves
     void OnTitleFilter(int title);
 
     void OnMember(const Tap& tap, int row);
@@ -46,7 +46,8 @@ private:
     void OnCall();
 
     std::vector<GuildMember> m_Shown;
-    GuildMember m_Picked; // its id is -1: nobody
+    GuildMember m_Picked;  // its id is -1: nobody
+    size_t m_nMembers = 0; // of all titles
     int m_nPage = 1, m_nTitle = 0;
     CAwardRateBox m_Rate;
     CRowFilter m_Titles{*this, &CFactionMemberPage::OnTitleFilter};
