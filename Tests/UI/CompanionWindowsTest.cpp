@@ -61,6 +61,7 @@ TEST_F(HeroSkillTest, ASkillIsLearntAndRaisedToTheTop)
     EXPECT_EQ(says("SkillName") + says("SkillLevel") + says("skill_num"), "火球等级:00/9999");
     EXPECT_EQ(says("NeedIngot"), "需要60元宝");
     EXPECT_EQ(press("Button_LearnSkill"), "52237, 7, 84, 1, 0");
+    EXPECT_EQ(press("Button_LearnSkill"), "") << "one book is enough";
     press(skills.Ctrl("Button_UseIngot"));
 
     reply(CMD_HeroLearnSkill, 7, int(Fireball), 1, 2, 30, 100);
@@ -73,6 +74,7 @@ TEST_F(HeroSkillTest, ASkillIsLearntAndRaisedToTheTop)
     pass(0.1);
     EXPECT_EQ(says("NeedIngot"), "需要0元宝");
     EXPECT_EQ(press("Button_UpGrandSkill"), "52239, 7, 84, 1");
+    EXPECT_EQ(press("Button_UpGrandSkill"), "") << "the next pill costs ingots";
 
     reply(CMD_HeroSkillUpLevel, 7, int(Fireball), 3, 0, 0);
     EXPECT_EQ(says("RedNextInfor"), "您的英雄技能已经到最高等级！");

@@ -182,7 +182,32 @@ TEST_F(MagicWindowsTest, WeaponsAreMadeOfWhatHeAllows)
     press(MsgBoxState()->Ctrl("Button_Enter"));
     settle();
     EXPECT_FALSE(isShort());
-    EXPECT_EQ(outcome([&] { press(page["Button_Make"]); }), "574, [], 14, [2, 1, 2]");
+    EXPECT_EQ(outcome([&] { press(page["Button_Make"]), press(page["Button_Make"]); }), "574, [], 14, [2, 1, 2]");
+}
+
+TEST_F(MagicWindowsTest, TwoTapsPayForWhatHeHasSeen)
+{
+    using Weapon = std::vector<ItemRow>;
+    const Weapon weapon{{.id = 1, .tid = 1'713, .circle = 3, .level = 1}};
+    CUIState& magic = open(WND_MagicWeapon);
+    reply(CMD_HandGetMagicItemData, weapon);
+    settle();
+    const CtrlRef grows = magic.Ctrl("Static_WeaponAttribute"), beads = magic.Ctrl("Static_WeaponAdd");
+    const auto twice = [&](const CtrlRef& button) { return last([&] { press(button), press(button); }); };
+    EXPECT_EQ(twice(grows["Button_OneKeyInput"]), "14851, 2");
+    EXPECT_EQ(twice(grows["Button_Break"]), "") << "he waits for the next level";
+    reply(CMD_HandUpgradeMagicItem, 1);
+    settle();
+    EXPECT_EQ(twice(grows["Button_OneKeyInput"]), "") << "and has not seen it yet";
+    reply(CMD_HandGetMagicItemData, weapon);
+    settle();
+    EXPECT_EQ(twice(grows["Button_Break"]), "14858");
+    magic.OpenPage(MAGIC_Beads);
+    settle();
+    EXPECT_EQ(twice(beads["Button_Call"]), "14854, 4, 2, 1, 0");
+    reply(CMD_HandHunting, 0);
+    settle();
+    EXPECT_EQ(twice(beads["Button_Call"]), "14854, 4, 2, 1, 0") << "it was refused";
 }
 
 TEST_F(MagicWindowsTest, ABetterWeaponTakesThePlaceOfTheWornOne)

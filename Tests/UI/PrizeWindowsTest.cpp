@@ -48,6 +48,9 @@ TEST_F(PrizeWindowsTest, TheRateOfWorshipIsLitAndRefreshed)
     reply(CMD_MoBaiRefreshResult, 2, 5, 0);
     settle();
     EXPECT_EQ(twice("Button_Worship"), "14376, 1") << "the second time it would count once";
+    reply(CMD_ReFreshMoBaiCount, 1);
+    settle();
+    EXPECT_EQ(twice("Button_AddTimes"), "2700") << "the next one may cost more";
 }
 
 TEST_F(PrizeWindowsTest, WhatBeginsIsShownForAMinute)

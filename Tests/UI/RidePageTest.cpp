@@ -78,6 +78,14 @@ TEST_F(RidePageTest, OneTapRaisesItItemByItem)
     own.OpenPage(kRidePage);
     EXPECT_EQ(sent([&] { press(ctrl("Static_RideUpStep", "Button_GoldenRaise")); }), "12294, 0; 12293, 2")
         << "for gold";
+    const auto atOnce = [&] { press(ctrl("Static_RideUpStep", "Button_OneKeyRaise")); };
+    atOnce();
+    settle();
+    press(MsgBoxState()->Ctrl("Button_Check")); // don't ask again
+    EXPECT_EQ(sent([&] { press(MsgBoxState()->Ctrl("Button_Enter")); }), "12293, 3");
+    EXPECT_EQ(sent(atOnce), "") << "nothing may be left of it, and he hasn't seen that";
+    grow(25);
+    EXPECT_EQ(sent([&] { atOnce(), atOnce(); }), "12293, 3");
 }
 
 TEST_F(RidePageTest, OneMountsTheRideThatWasTappedLast)

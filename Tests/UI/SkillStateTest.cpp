@@ -48,6 +48,9 @@ TEST_F(SkillWindowTest, AnItemABookOrIngotsRaiseASkill)
     put(firstBook, 706);
     put(study, 1'745);
     EXPECT_EQ(levelUp(ROW_Pierce), "530, 11, 0, 0");
+    EXPECT_EQ(levelUp(ROW_Pierce), "") << "the next level may ask for something else";
+    reply(CMD_Skill_Upgrade, kPierce, 2);
+    settle();
     EXPECT_EQ(levelUp(ROW_Ultimate), "530, 12, 0, 0");
     EXPECT_EQ(levelUp(ROW_Capture), "没有技能心得，花费40元宝提升技能吗？");
 

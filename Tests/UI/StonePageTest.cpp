@@ -78,10 +78,20 @@ TEST_F(StonePageTest, StonesGoInAndOutOfWhoeversPieceIsShown)
 
     press(hole(own, 0));
     EXPECT_EQ(outcome([&] { pressTip(2); }), requestOf(CMD_UpgradeDiamond, 0, 0, 0));
+    const auto mayUpgrade = [&] {
+        press(hole(own, 0));
+        settle();
+        return window(WND_ToolTipState).Ctrl("Function", "Tooltip_Function_2").Get<ATTR_VISIBLE>();
+    };
+    EXPECT_FALSE(mayUpgrade()) << "he hasn't seen the better one";
     press(hole(own, 1));
     settle();
     EXPECT_FALSE(window(WND_ToolTipState).Ctrl("Function", "Tooltip_Function_2").Get<ATTR_VISIBLE>()) << "fully grown";
     EXPECT_EQ(outcome([&] { pressTip(1); }), requestOf(CMD_TakeOffDiamond, 0, 0, 1));
+    set(0, {{0, {kPlain, kFullyGrown}}});
+    EXPECT_TRUE(mayUpgrade());
+    manager.HideState(WND_ToolTipState);
+    settle();
 
     set(1, {{1, {0, kPlain}}});
     choose(own, 1);

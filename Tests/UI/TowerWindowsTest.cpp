@@ -105,6 +105,29 @@ TEST_F(TowerWindowsTest, WhoHasLeftTheArenaCanNotBeChallenged)
     EXPECT_EQ(said(arena.Ctrl("Node_Role_0", "Static_CD")), "1分1秒");
 }
 
+TEST_F(TowerWindowsTest, PowerIsDrawnAgainWhenHeHasSeenTheLast)
+{
+    RoleData<CCombatData>().rest.Start(61);
+    Open(WND_StrengthAthleticsState);
+    settle();
+    press(arena.Ctrl("Button_JinBi"));
+    settle();
+    press(MsgBoxState()->Ctrl("Button_Check")); // don't ask again
+    EXPECT_EQ(outcome([&] { press(MsgBoxState()->Ctrl("Button_Enter")); }), "14416, 1");
+    const auto twice = [&](const char* button) {
+        return outcome([&] {
+            for (int taps = 0; taps < 2; ++taps) press(arena.Ctrl(button));
+        });
+    };
+    EXPECT_EQ(twice("Button_JinBi"), "");
+    reply(CMD_SendRefreshCombatPower, 0, 2, 100);
+    settle();
+    EXPECT_EQ(twice("Button_JinBi"), "14416, 1");
+    reply(CMD_OnClearCD);
+    settle();
+    EXPECT_EQ(twice("Button_CD"), "") << "he has rested";
+}
+
 TEST_F(TowerWindowsTest, AFightWithoutBlowsEndsAtOnceAndAHiddenOneIsOver)
 {
     static int64_t now;

@@ -119,6 +119,10 @@ TEST_F(WarehouseTest, APageThatIsRefusedChangesNothing)
     press(cell(1)["Button_Grid"]);
     EXPECT_EQ(asked(), "550, 1, 71");
     EXPECT_EQ(cell(1)["Static_Num"].Caption(), "9"); // until the server has answered
+    for (int taps = 0; taps < 2; ++taps) press(warehouse.Ctrl("Button_Active_Gird"));
+    EXPECT_EQ(asked(), "533");
+    press(warehouse.Ctrl("Button_Page_1"));
+    EXPECT_EQ(asked(), "552, 0") << "more cells are paid for once he has seen the last ones";
 }
 
 TEST_F(WarehouseTest, AnAnswerCountsForItsPageAndItsVisit)

@@ -51,6 +51,7 @@ void HandleAddChallageTimes(const strSendAddChallageTimes& times)
 void HandleClearCombatCD(const strResponseClearCombatCD&)
 {
     Arena().rest = {};
+    Arena().paid.End();
     TellAwardsChanged();
 }
 
@@ -58,6 +59,7 @@ void Handle_SendRefreshCombatPower(Skip, int tier, int bonus)
 {
     Arena().tier = tier;
     Arena().bonus = bonus;
+    Arena().paid.End();
 }
 void HandleRefreshCombatPower(const strSendRefreshCombatPower& power)
 {
@@ -190,9 +192,17 @@ int CModActive::Request_CombatPKStart(int rival)
 
 int CModActive::Request_SendAddChallageTimes() { return Send<CMD_SendAddChallageTimes>(); }
 
-int CModActive::Request_OnClearCD() { return Send<CMD_OnClearCD>(); }
+// What he gets decides on whether he pays again: until then nothing more is sent.
+static bool Pays()
+{
+    if (Arena().paid) return false;
+    Arena().paid.Begin();
+    return true;
+}
 
-int CModActive::Request_SendRefreshCombatPower(int kind) { return Send<CMD_SendRefreshCombatPower>(kind); }
+int CModActive::Request_OnClearCD() { return Pays() ? Send<CMD_OnClearCD>() : 0; }
+
+int CModActive::Request_SendRefreshCombatPower(int kind) { return Pays() ? Send<CMD_SendRefreshCombatPower>(kind) : 0; }
 
 int CModActive::Request_MyCombatAward() { return Send<CMD_MyCombatAward>(); }
 

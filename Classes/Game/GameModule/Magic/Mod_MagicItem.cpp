@@ -14,6 +14,7 @@ void Handle_HandGetMagicItemData(const std::vector<ItemRow>& rows)
 {
     CObject_Item::DeleteMagicWeaponMap();
     Append(CObject_Item::s_VectorMagicWeapon, rows);
+    RoleData<MagicBeads>().grows.End();
 }
 
 void Handle_HandGetMagicBagData(const std::vector<ItemRow>& rows)
@@ -29,6 +30,17 @@ template <CHANGED What> void OnSuccess(int result)
     if (result != kSuccess) return;
     if (What & WEAPON) ModMagicItem()->Request_GetMagicItemData();
     if (What & BAG) ModMagicItem()->Request_GetMagicBagData();
+}
+
+void Handle_HandMagicItemBreak(int result)
+{
+    if (result != kSuccess) RoleData<MagicBeads>().grows.End();
+}
+
+void Handle_HandUpgradeMagicItem(int result)
+{
+    Handle_HandMagicItemBreak(result);
+    OnSuccess<WEAPON>(result);
 }
 
 void Handle_HandDevourMagicBead(int result)
@@ -60,12 +72,12 @@ static constexpr SCmd kCmds[] = {
     {CMD_HandTakeOnMagicItem, 1, On<OnSuccess<BOTH>>, "%d%l%d", "%d"},
     {CMD_HandGetMagicItemData, 2, On<Handle_HandGetMagicItemData>, "", "%[" ITEM_ROW "]"},
     {CMD_HandGetMagicBagData, 3, On<Handle_HandGetMagicBagData>, "", "%[" ITEM_ROW "]"},
-    {CMD_HandUpgradeMagicItem, 4, On<OnSuccess<WEAPON>>, "%d", "%d"},
+    {CMD_HandUpgradeMagicItem, 4, On<Handle_HandUpgradeMagicItem>, "%d", "%d"},
     {CMD_HandHunting, 8, On<OnSuccess<BAG>>, "%d%d%d%d", "%d"},
     {CMD_HandDevourMagicBead, 9, On<Handle_HandDevourMagicBead>, "%d%d%l%[%l]", "%d"},
     {CMD_HandLockMagicBead, 10, On<OnSuccess<BAG>>, "%l", "%d"},
     {CMD_HandHuntingResult, 11, On<Handle_HandHuntingResult>, "", "%[%d]%d%d"},
-    {CMD_HandMagicItemBreak, 12, Ignored, "", "%d"},
+    {CMD_HandMagicItemBreak, 12, On<Handle_HandMagicItemBreak>, "", "%d"},
     {CMD_HandMagicItemBattle, 13, On<Handle_HandMagicItemBattle>, "", "%d"},
     {CMD_UseMagicWeaponDrug, 14, Ignored, "", ""},
     {CMD_HandDeletMagicBead, 15, On<OnSuccess<BOTH>>, "%l", "%d"},

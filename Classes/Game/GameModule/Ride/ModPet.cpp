@@ -36,6 +36,7 @@ void Handle_PlayerRideInfo(const RideInfo& info)
     } else {
         stage::Log::line("the pet info is send early");
     }
+    RoleData<CRideMgr>().paid.End();
     Announce(UIEvent::UpdateRide);
 }
 
@@ -51,6 +52,7 @@ void Handle_AddOrUpdateRide(int way, const CObject_Pet& ride)
     constexpr int update = 1, add = 2;
     CRideMgr& rides = RoleData<CRideMgr>();
     if (way == add || (way == update && rides.GetRide(ride.id))) rides.NewRide(ride.id) = ride;
+    rides.paid.End();
     KeepDefaultRide();
 }
 
@@ -121,13 +123,27 @@ int CModPet::Request_RideOff()
     return 1;
 }
 
-int CModPet::Request_UpdateRidePet(int way) { return Send<CMD_UpdateRidePet>(way); }
+// Once all has been used up, gold would pay for the next one, unseen.
+int CModPet::Request_UpdateRidePet(int way)
+{
+    constexpr int withAll = 3;
+    Waiting& paid = RoleData<CRideMgr>().paid;
+    if (paid) return 0;
+    if (way == withAll) paid.Begin();
+    return Send<CMD_UpdateRidePet>(way);
+}
 
 int CModPet::Request_GetTimeRideList() { return Send<CMD_GetTimeRideList>(0); }
 
 int CModPet::Request_TakeOnTimeRide(int value, int ride) { return Send<CMD_TakeOnTimeRide>(value, ride); }
 
-int CModPet::Request_RenewTimeRide(int ride) { return Send<CMD_RenewTimeRide>(0, ride); }
+int CModPet::Request_RenewTimeRide(int ride)
+{
+    Waiting& paid = RoleData<CRideMgr>().paid;
+    if (paid) return 0;
+    paid.Begin();
+    return Send<CMD_RenewTimeRide>(0, ride);
+}
 
 int CModPet::Request_ChangePetBattleState() { return Send<CMD_ChangePetBattleState>(); }
 

@@ -1,6 +1,7 @@
 // The arena of combat power, where players fight without meeting: the server decides, and the client shows it.
 #pragma once
 #include "ClientNet/Source/JsonRecords.h"
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/RoleData.h"
 
@@ -11,6 +12,7 @@ struct CCombatData {
     Countdown nextAward;
     std::vector<strCombatAwardInfo> award; // for his rank
     int tier = 0, bonus = 0;               // of his power, as drawn
+    Waiting paid;                          // for another one, or for the end of his rest
     std::vector<strSendChallageMemInfo> rivals;
     std::vector<strSendCombatAwardInfo> previousRank; // who was first, second, third, and what it brought them
     std::vector<strSendChallageRecord> records;       // his challenges, the newest last

@@ -1,12 +1,14 @@
 // The beads of the magic weapon: the hunt for them, and which of them feed another one. The things themselves lie in
 // CObject_Item::s_VectorMagicWeapon (the weapon, then its beads) and s_VectorMagicBread.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 
 struct MagicBeads {
     std::vector<int> huntLevels; // those that the last successful hunt has opened, 1 to 5
     bool huntFailed = false;     // the last one has: only the server knows what is open now
     std::vector<int64_t> chosen; // to be devoured
     int battlePower = 0;         // of the weapon
+    Waiting grows;               // it does, by a level or a star: the next one has another price
     int64_t target = 0;          // the bead that grows by it
 };
 

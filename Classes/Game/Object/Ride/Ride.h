@@ -1,6 +1,7 @@
 // The own player's rides.
 #pragma once
 #include "Engine/Base/Records/Ride.h"
+#include "Engine/Base/TimeSystem.h"
 
 // One that is lent for a time, as the server sends it.
 struct CObject_Pet {
@@ -31,6 +32,7 @@ public:
     void RemoveAll() { m_Rides.clear(); }
     const std::map<int, CObject_Pet>& All() const { return m_Rides; }
     int active = 0; // the lent one that he rides now
+    Waiting paid;   // for more time with a lent one, or with all that raises his own
 
 private:
     std::map<int, CObject_Pet> m_Rides;

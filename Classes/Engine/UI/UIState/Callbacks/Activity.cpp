@@ -2,6 +2,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIState/Reward/FeedBackActivityState.h"
+#include "Engine/UI/UIState/Skill/SkillState.h"
 #include "Engine/UI/UIState/Tower/Pata2PKState.h"
 #include "Engine/UI/UIState/Tower/Pata2State.h"
 #include "Engine/UI/UIStates.h"
@@ -83,9 +84,7 @@ const CCallBack Callbacks::OnBossFastFinish = [](int activity, int times, const 
     if (activity > 0 && times > 0) ModActive()->Request_FastFinishActive(activity, times, name);
 };
 const CCallBack Callbacks::OnPetNotice = [] { ModPet()->Request_UpdateLevelPet(); };
-const CCallBack Callbacks::OnSkill_Upgrade_By_YB = [](int skill) {
-    EventManager()->SetGameEvent(REQUEST_Skill_UpgradeByYB, skill);
-};
+const CCallBack Callbacks::OnSkill_Upgrade_By_YB = [](int skill) { SkillState()->RaiseForIngots(skill); };
 const CCallBack Callbacks::OnOpenEMail = [] { Open(WND_EMailState); };
 const CCallBack Callbacks::OnHeroCircleNotice = [](int hero, int givenUp) { ModGirl()->Request_Circel(hero, givenUp); };
 const CCallBack Callbacks::OnHeroChangeName = [](int hero, const Answer<std::string>& name) {

@@ -81,9 +81,10 @@ void CHeroSkillState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CHeroSkillState::OnShow},
-        {CMD_HeroLearnSkill, &CHeroSkillState::Draw},
-        {CMD_HeroSkillUpLevel, &CHeroSkillState::Draw},
-        {CMD_HeroAddSkillExp, &CHeroSkillState::Draw},
+        {CMD_HeroLearnSkill, &CHeroSkillState::OnAnswer},
+        {CMD_HeroSkillUpLevel, &CHeroSkillState::OnAnswer},
+        {CMD_HeroAddSkillExp, &CHeroSkillState::OnAnswer},
+        {Every(1000), &CHeroSkillState::ShowSkill}, // an answer may never have come
         {CMD_DeleteHero, &CHeroSkillState::Draw},
         {UIEvent::UpdateItem, &CHeroSkillState::Draw},
         {kHeroes, UI_CLICK, &CHeroSkillState::OnHero},
@@ -134,6 +135,7 @@ void CHeroSkillState::OnSkill(int slot)
     if (SkillIn(slot) > 0) m_nSlot = slot;
     m_Material = {};
     m_Offered.clear();
+    m_Asked.End();
     Draw();
 }
 
@@ -165,12 +167,27 @@ void CHeroSkillState::OnUseIngot()
 
 void CHeroSkillState::OnLearn()
 {
-    if (const int skill = SkillIn(m_nSlot)) ModGirl()->Request_HeroLearnSkill(m_nHero, skill, m_nSlot, m_bIngots);
+    const int skill = SkillIn(m_nSlot);
+    if (skill == 0) return;
+    ModGirl()->Request_HeroLearnSkill(m_nHero, skill, m_nSlot, m_bIngots);
+    m_Asked.Begin();
+    ShowSkill();
 }
 
+// One pill may follow the other quickly, but the last one no ingots that he hasn't seen.
 void CHeroSkillState::OnUpGrand()
 {
-    if (const int skill = SkillIn(m_nSlot)) ModGirl()->Request_HeroUpgrandSkill(m_nHero, skill, m_bIngots);
+    const int skill = SkillIn(m_nSlot);
+    if (skill == 0) return;
+    ModGirl()->Request_HeroUpgrandSkill(m_nHero, skill, m_bIngots);
+    if (m_bIngots) m_Asked.Begin();
+    ShowSkill();
+}
+
+void CHeroSkillState::OnAnswer()
+{
+    m_Asked.End();
+    Draw();
 }
 
 void CHeroSkillState::OnShowSkill(const Tap& tap)
@@ -256,5 +273,6 @@ void CHeroSkillState::ShowSkill() const
     Ctrl("Button_UseIngot").Checked(m_bIngots);
     Ctrl("Button_LearnSkill").Visible(row && !learnt);
     Ctrl("Button_UpGrandSkill").Visible(learnt);
-    Ctrl("Button_UpGrandSkill").Enabled(!sheet.isTop);
+    Ctrl("Button_LearnSkill").Enabled(!m_Asked);
+    Ctrl("Button_UpGrandSkill").Enabled(!m_Asked && !sheet.isTop);
 }

@@ -1,5 +1,6 @@
 // What the own companions can do. The player teaches each of them the skills of his job out of books, and raises these.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState.h"
 
 class Hero_Obj;
@@ -18,6 +19,7 @@ private:
     void OnLearnSkill(const Tap& tap, int n);
     void OnLearn();
     void OnUpGrand();
+    void OnAnswer();
     void OnUseIngot();
     void OnShowSkill(const Tap& tap);
     void OnBuyItem();
@@ -37,4 +39,5 @@ private:
     std::vector<int> m_Offered;
     int m_nHero = 0, m_nSlot = 1;
     bool m_bIngots = false; // for what he lacks
+    Waiting m_Asked;        // what he has paid for
 };

@@ -11,5 +11,10 @@ void CFactionAureoleState::OnOpen(int aureole)
 {
     constexpr int before = 20054; // a question for each
     const BOX asks{before + aureole};
+    if (IsNoShowAgain(asks)) { // two taps would pay twice for the same light
+        if (m_Lit && m_nLit == aureole) return;
+        m_Lit.Begin();
+        m_nLit = aureole;
+    }
     Confirm(asks, {GetMsgBoxPrice(asks)}, {aureole});
 }

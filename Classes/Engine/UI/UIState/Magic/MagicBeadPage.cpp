@@ -60,7 +60,9 @@ void CMagicBeadPage::registerAllCallFunc()
         {UI_SHOWN, &CMagicBeadPage::PayWithIngots, false},
         {CMD_HandGetMagicItemData, &CMagicBeadPage::DrawBeads},
         {CMD_HandGetMagicBagData, &CMagicBeadPage::DrawBeads},
-        {CMD_HandHuntingResult, &CMagicBeadPage::DrawBeads},
+        {CMD_HandHuntingResult, &CMagicBeadPage::OnHunted},
+        {CMD_HandHunting, &CMagicBeadPage::OnHunted},
+        {Every(1000), &CMagicBeadPage::DrawCall}, // an answer may never have come
         {UIEvent::UpdateMagicPower, &CMagicBeadPage::DrawBeads},
         {kLevels, UI_CLICK, &CMagicBeadPage::OnHunt},
         {"Button_Razorback", UI_CLICK, &CMagicBeadPage::OnHuntAll},
@@ -115,6 +117,15 @@ void CMagicBeadPage::OnCall()
     constexpr int called = 4;
     if (IsLit(called) && !RoleData<MagicBeads>().huntFailed) return Notice(isThere);
     ModMagicItem()->Request_HandHunting(called, CMod_MagicItem::HUNT_Call, true);
+    m_Called.Begin();
+    DrawCall();
+}
+
+void CMagicBeadPage::OnHunted()
+{
+    m_Called.End();
+    DrawCall();
+    DrawBeads();
 }
 
 void CMagicBeadPage::PayWithIngots(bool pays)

@@ -1,5 +1,6 @@
 // Beads are hunted, and set into the magic weapon.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIPages.h"
 
 enum MAGIC_PAGE { MAGIC_Weapon, MAGIC_Beads, MAGIC_Make, MAGIC_Change, MAGIC_Devour, MAGIC_Read };
@@ -19,6 +20,8 @@ private:
     void OnHunt(int level);
     void OnHuntAll();
     void OnCall();
+    void OnHunted();
+    void DrawCall() { Ctrl("Button_Call").Enabled(!m_Called); }
     void OnIngots() { PayWithIngots(!m_bIngots); }
     void PayWithIngots(bool pays);
     void OnBead(const Tap& tap, int cell);
@@ -28,4 +31,5 @@ private:
     void Grow(int64_t bead);
     bool m_bIngots = false; // pay for the hunt
     int64_t m_nSecond = 0;
+    Waiting m_Called; // it comes only once
 };

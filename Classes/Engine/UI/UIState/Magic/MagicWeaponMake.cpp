@@ -45,6 +45,8 @@ void CMagicMakePage::registerAllCallFunc()
     Bind({
         {CMD_GetEquipItemConsume, &CMagicMakePage::OnPrice},
         {UIEvent::UpdateItem, &CMagicMakePage::DrawBag},
+        {CMD_EquipOptypeResult, &CMagicMakePage::OnMade},
+        {Every(1000), &CMagicMakePage::DrawMake}, // an answer may never have come
         {kMaterials, UI_CLICK, &CMagicMakePage::OnMaterial},
         {kBagButtons, UI_CLICK, &CMagicMakePage::OnThing},
         {"Button_UseMaterial", UI_CLICK, &CMagicMakePage::OnUnbound},
@@ -158,6 +160,15 @@ void CMagicMakePage::OnThing(const Tap& tap, int cell)
 void CMagicMakePage::OnMake()
 {
     constexpr int count = 1;
-    if (const auto* row = Row<_DBC_MAGIC_WEAPON>(m_Type.Value()))
-        ModItem()->Request_OperateEquip({}, FORGING_MakeMagicWeapon, {row->number, count, m_Takes});
+    const auto* row = Row<_DBC_MAGIC_WEAPON>(m_Type.Value());
+    if (!row) return;
+    ModItem()->Request_OperateEquip({}, FORGING_MakeMagicWeapon, {row->number, count, m_Takes});
+    m_Made.Begin();
+    DrawMake();
+}
+
+void CMagicMakePage::OnMade()
+{
+    m_Made.End();
+    DrawMake();
 }

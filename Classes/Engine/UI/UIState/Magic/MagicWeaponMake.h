@@ -21,6 +21,8 @@ private:
     void OnMaterial(const Tap& tap, int cell);
     void OnThing(const Tap& tap, int cell);
     void OnMake();
+    void OnMade();
+    void DrawMake() { Ctrl("Button_Make").Enabled(!m_Made); }
     void DrawBag();
     void DrawCosts();
 
@@ -29,5 +31,6 @@ private:
     TAKES m_Takes = TAKES_Unbound;
     Waiting m_Answers;  // for prices,
     int m_nAwaited = 0; // so many
+    Waiting m_Made;     // the weapon that he has paid for
     std::vector<int64_t> m_Shown;
 };

@@ -20,17 +20,21 @@
 #include "MagicCells.h"
 
 static constexpr Numbered kBeads{"Equip_MagicBead", 0, 4};
+enum { FEED_Once = 1, FEED_ToNextLevel };
 
 void CMagicWeaponPage::registerAllCallFunc()
 {
     Bind({
         {CMD_HandGetMagicItemData, &CMagicWeaponPage::Draw},
         {CMD_HandMagicItemBattle, &CMagicWeaponPage::Draw},
+        {CMD_HandUpgradeMagicItem, &CMagicWeaponPage::DrawGrowth},
+        {CMD_HandMagicItemBreak, &CMagicWeaponPage::DrawGrowth},
+        {Every(1000), &CMagicWeaponPage::DrawGrowth}, // an answer may never have come
         {UIEvent::UpdateMagicPower, &CMagicWeaponPage::Draw},
         {UIEvent::UpdateItem, &CMagicWeaponPage::Draw},
         {kBeads, UI_CLICK, &CMagicWeaponPage::OnBead},
-        {"Button_Input", UI_CLICK, &CMagicWeaponPage::OnFeed, 1},
-        {"Button_OneKeyInput", UI_CLICK, &CMagicWeaponPage::OnFeed, 2},
+        {"Button_Input", UI_CLICK, &CMagicWeaponPage::OnFeed, FEED_Once},
+        {"Button_OneKeyInput", UI_CLICK, &CMagicWeaponPage::OnFeed, FEED_ToNextLevel},
         {"Button_UseItem", UI_CLICK, &CMagicWeaponPage::OnDrug},
         {"Button_Cost", UI_CLICK, &CMagicWeaponPage::OnCost},
         {"Button_TakeOff", UI_CLICK, &CMagicWeaponPage::OnTakeOff},
@@ -61,6 +65,13 @@ void CMagicWeaponPage::Draw()
     const int exp = next ? std::min(weapon->durability, int(next->exp)) : 0;
     Ctrl("Static_Num").Caption(isFull ? "灵力已满" : next ? tostring(exp) + "/" + tostring(next->exp) : "");
     Ctrl("Progress_Exp").Percent(isFull ? 1 : exp, next ? int(next->exp) : 1);
+    DrawGrowth();
+}
+
+void CMagicWeaponPage::DrawGrowth()
+{
+    for (const char* button : {"Button_OneKeyInput", "Button_Break"})
+        Ctrl(button).Enabled(!RoleData<MagicBeads>().grows);
 }
 
 void CMagicWeaponPage::OnBead(const Tap& tap, int slot)
@@ -71,7 +82,10 @@ void CMagicWeaponPage::OnBead(const Tap& tap, int slot)
 
 void CMagicWeaponPage::OnFeed(int way)
 {
-    if (!RefusedWithoutWeapon()) ModMagicItem()->Request_UpgradeMagicItem(way);
+    if (RefusedWithoutWeapon()) return;
+    if (way == FEED_ToNextLevel) RoleData<MagicBeads>().grows.Begin();
+    ModMagicItem()->Request_UpgradeMagicItem(way);
+    DrawGrowth();
 }
 
 void CMagicWeaponPage::OnDrug()
@@ -93,7 +107,10 @@ void CMagicWeaponPage::OnTakeOff()
 
 void CMagicWeaponPage::OnBreak()
 {
-    if (!RefusedWithoutWeapon()) ModMagicItem()->Request_MagicItemBreak();
+    if (RefusedWithoutWeapon()) return;
+    RoleData<MagicBeads>().grows.Begin();
+    ModMagicItem()->Request_MagicItemBreak();
+    DrawGrowth();
 }
 
 void CMagicWeaponPage::OnChange() { PickItem({PICK_MagicWeapon}, UseForMagic); }

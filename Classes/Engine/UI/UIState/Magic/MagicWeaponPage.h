@@ -11,6 +11,7 @@ public:
 private:
     void OnBead(const Tap& tap, int slot);
     void OnFeed(int way);
+    void DrawGrowth();
     void OnDrug();
     void OnCost(const Tap& tap);
     void OnTakeOff();

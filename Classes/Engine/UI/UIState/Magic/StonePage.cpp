@@ -23,25 +23,6 @@ void TakeOff(const StonePlace& place, int hole)
         ModDiamond()->Request_TakeOffDiamond(place.Owner(), place.slot, hole, place.Character());
 }
 
-void Upgrade(const StonePlace& place, int hole)
-{
-    if (!RefusedOnCrossServer() && StoneIn(place, hole) > 0)
-        ModDiamond()->Request_UpgradeDiamond(place.Owner(), place.slot, hole, place.Character());
-}
-
-// Nothing can be done with what is no known stone.
-std::vector<TipButton> ButtonsFor(const StonePlace& place, int hole)
-{
-    constexpr int plain = 978, highest = 10; // a stone, a level
-    const int stone = StoneIn(place, hole);
-    const auto* row = Row<_DBC_HUNSHI>(stone);
-    if (stone != plain && !row) return {};
-    std::vector<TipButton> buttons{{BTN_TakeOff, [place, hole] { TakeOff(place, hole); }}};
-    if (stone != plain && row->level != highest)
-        buttons.push_back({BTN_UpgradeStone, [place, hole] { Upgrade(place, hole); }});
-    return buttons;
-}
-
 } // namespace
 
 void CStonePage::registerAllCallFunc()
@@ -88,6 +69,7 @@ void CStonePage::DrawAll()
 // The store has done its part.
 void CStonePage::OnNews()
 {
+    m_Upgrade.End();
     DrawAll();
     Close(WND_StoneStore);
 }
@@ -101,6 +83,7 @@ void CStonePage::OnOwner(int hero)
 void CStonePage::OnPiece(int slot)
 {
     RoleData<StonePlace>().slot = slot;
+    m_Upgrade.End();
     m_Window.Mark(Ctrl(kStonePieces[slot]));
     DrawAll();
     Ctrl("View_DetailAttr").ToTop();
@@ -108,12 +91,25 @@ void CStonePage::OnPiece(int slot)
 
 void CStonePage::OnStone(const Tap& tap, int hole)
 {
-    constexpr int stonesToSet = 1; // what the store shows
+    constexpr int stonesToSet = 1;           // what the store shows
+    constexpr int plain = 978, highest = 10; // a stone, a level
     const StonePlace& place = RoleData<StonePlace>();
     const int stone = StoneIn(place, hole);
     if (stone == 0) return Open(WND_StoneStore, stonesToSet);
-    if (auto buttons = ButtonsFor(place, hole); !buttons.empty())
-        ShowItemTip(tap.at, StoryOf(stone), std::move(buttons));
+    const auto* row = Row<_DBC_HUNSHI>(stone);
+    if (stone != plain && !row) return; // nothing can be done with what is no known stone
+    std::vector<TipButton> buttons{{BTN_TakeOff, [place, hole] { TakeOff(place, hole); }}};
+    if (stone != plain && row->level != highest && !(m_Upgrade && hole == m_nHole))
+        buttons.push_back({BTN_UpgradeStone, [this, place, hole] { Upgrade(place, hole); }});
+    ShowItemTip(tap.at, StoryOf(stone), std::move(buttons));
+}
+
+void CStonePage::Upgrade(const StonePlace& place, int hole)
+{
+    if (RefusedOnCrossServer() || StoneIn(place, hole) <= 0) return;
+    ModDiamond()->Request_UpgradeDiamond(place.Owner(), place.slot, hole, place.Character());
+    m_Upgrade.Begin();
+    m_nHole = hole;
 }
 
 void CStonePage::OnDoubleTap(int hole) { TakeOff(RoleData<StonePlace>(), hole); }

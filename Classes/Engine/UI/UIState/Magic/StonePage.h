@@ -1,6 +1,9 @@
 // The soul stones in what the own player and his companions wear.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState/Role/RolePages.h"
+
+struct StonePlace;
 
 class CStonePage : public CUIPage {
 public:
@@ -16,6 +19,9 @@ private:
     void OnPiece(int slot);
     void OnStone(const Tap& tap, int hole);
     void OnDoubleTap(int hole);
+    void Upgrade(const StonePlace& place, int hole);
 
     CChooser m_Owner{*this, kStoneOwner, &CStonePage::OnOwner};
+    Waiting m_Upgrade; // its answer:
+    int m_nHole = 0;   // the next level of the stone in here has another price
 };

@@ -34,12 +34,12 @@ void CWorshipState::registerAllCallFunc()
         {UI_SHOWN, &CWorshipState::Draw},
         {UI_HIDDEN, &CWorshipState::OnHidden},
         {CMD_ReFreshMoBaiCount, &CWorshipState::OnAnswer},
-        {CMD_AddMoBaiCountResult, &CWorshipState::Draw},
+        {CMD_AddMoBaiCountResult, &CWorshipState::OnAnswer},
         {CMD_MoBaiRefreshResult, &CWorshipState::OnAnswer},
         {Every(1000), &CWorshipState::DrawDeeds}, // an answer may never have come
         {"Button_Sift", UI_CLICK, &CWorshipState::OnSift},
         {"Button_Refresh", UI_CLICK, &CWorshipState::OnRefresh},
-        {"Button_AddTimes", UI_CLICK, [] { ModActive()->Request_AddMoBaiTimes(); }},
+        {"Button_AddTimes", UI_CLICK, &CWorshipState::OnAddTimes},
         {"Button_Worship", UI_CLICK, &CWorshipState::OnWorship, 1},
         {"Button_Disdain", UI_CLICK, &CWorshipState::OnWorship, 0},
         {"Pic_Rate&Button_Unfold", UI_CLICK, &CWorshipState::OnUnfold},
@@ -109,10 +109,12 @@ void CWorshipState::OnSift()
     Ctrl("Button_Sift").Checked(m_bSifts);
 }
 
-// He may have luck, and only one deed counts at his rate: the next one waits until he has seen what came of the last.
+// He may have luck, only one deed counts at his rate, and another time may cost more: the next one waits until he has
+// seen what came of the last.
 void CWorshipState::DrawDeeds()
 {
-    for (const char* deed : {"Button_Refresh", "Button_Worship", "Button_Disdain"}) Ctrl(deed).Enabled(!m_Asked);
+    for (const char* deed : {"Button_Refresh", "Button_Worship", "Button_Disdain", "Button_AddTimes"})
+        Ctrl(deed).Enabled(!m_Asked);
 }
 
 void CWorshipState::OnAnswer()
@@ -127,6 +129,13 @@ void CWorshipState::OnWorship(int worship)
     m_Asked.Begin();
     DrawDeeds();
     ModActive()->Request_MoBaiOrBiShi(worship);
+}
+
+void CWorshipState::OnAddTimes()
+{
+    m_Asked.Begin();
+    DrawDeeds();
+    ModActive()->Request_AddMoBaiTimes();
 }
 
 void CWorshipState::OnRefresh()

@@ -16,6 +16,7 @@ private:
     void DrawChoice();
     void OnSift();
     void OnRefresh();
+    void OnAddTimes();
     void OnAnswer();
     void OnWorship(int worship);
     void DrawDeeds();

@@ -1,6 +1,7 @@
 #include "SkillState.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Login.h"
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/Text.h"
@@ -52,6 +53,9 @@ void CSkillState::registerAllCallFunc()
         {UIEvent::ChooseForWheel, &CSkillState::Draw},
         {CMD_Skill_ChangeExp, &CSkillState::Draw},
         {CMD_DeleteSkill, &CSkillState::Draw},
+        {CMD_Skill_Upgrade, &CSkillState::OnRaised},
+        {CMD_Skill_Upgrade_By_YB, &CSkillState::OnRaised},
+        {Every(1000), &CSkillState::DrawRaise}, // an answer may never have come
         {"ListSkillItem", UI_CLICK, &CSkillState::OnSkill},
         {"SkillDetail&Pic_Better&Skill_Study", UI_CLICK, &CSkillState::OnStudySkill},
         {"SkillDetail&Pic_Better&Skill_LevelUp", UI_CLICK, &CSkillState::OnLevelUpSkill},
@@ -135,11 +139,36 @@ void CSkillState::ShowSkillDetail(int skill)
     const SkillOffer offer = now ? OfferFor(skill, learnt, *now, next) : SkillOffer::Nothing;
     detail["Pic_Better"]["Skill_Study"].Visible(offer == SkillOffer::Study);
     detail["Pic_Better"]["Skill_LevelUp"].Visible(offer == SkillOffer::LevelUp);
+    DrawRaise();
     const CtrlRef progress = detail["Pic_Progress"];
     progress.Visible(offer == SkillOffer::Experience);
     if (!learnt) return;
     progress["skill_exp"].Percent(learnt->GetSkillExp(), learnt->GetMaxExp());
     progress["SkillLevel"].Caption(tostring(learnt->GetSkillExp()) + "/" + tostring(learnt->GetMaxExp()));
+}
+
+void CSkillState::DrawRaise()
+{
+    Ctrl("SkillDetail", "Pic_Better", "Skill_LevelUp").Enabled(!m_Raise || m_nRaised != Selected());
+}
+
+void CSkillState::Await(int skill)
+{
+    m_Raise.Begin();
+    m_nRaised = skill;
+    DrawRaise();
+}
+
+void CSkillState::OnRaised()
+{
+    m_Raise.End();
+    DrawRaise();
+}
+
+void CSkillState::RaiseForIngots(int skill)
+{
+    Await(skill);
+    EventManager()->SetGameEvent(REQUEST_Skill_UpgradeByYB, skill);
 }
 
 void CSkillState::OnStudySkill()
@@ -168,5 +197,6 @@ void CSkillState::OnLevelUpSkill()
                                          .hasItem = CObject_Bag::GetBagItemNumber(row->item) > 0});
     if (raise.way == SkillRaise::Not) return;
     if (raise.way == SkillRaise::Ingots) return Confirm(forIngots, {GetPriceByItemTID(raise.tid)}, {id});
-    if (!UseFirst(raise.tid)) Open(WND_EquipForgingExState, composeSkillBook, int(raise.way == SkillRaise::LastBook));
+    if (UseFirst(raise.tid)) return Await(id);
+    Open(WND_EquipForgingExState, composeSkillBook, int(raise.way == SkillRaise::LastBook));
 }

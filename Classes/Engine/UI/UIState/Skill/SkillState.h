@@ -1,6 +1,7 @@
 // The skills of the own player's job: what each does and costs, how it is raised, and its way to the wheel.
 // Open(WND_SkillState, true): all of them glint, for any may go there.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState.h"
 
 class CSkillState : public CUIState {
@@ -9,6 +10,7 @@ public:
     void registerAllCallFunc() override;
     void Forget() override { m_nRow = 0; }
     int GetSkillIndex(int skill) const; // its row, where lessons point; 0 for one that isn't here
+    void RaiseForIngots(int skill);
 
 private:
     void OnShow(bool anyToWheel);
@@ -20,9 +22,14 @@ private:
     void DrawAnew(); // with texts of another length
     void Draw();
     void ShowSkillDetail(int skill);
+    void Await(int skill);
+    void DrawRaise();
+    void OnRaised();
     int Selected() const; // 0: his job has no skills
 
     std::vector<int> m_Skills;
     int m_nRow = 0;
     bool m_bAnyToWheel = false;
+    Waiting m_Raise;   // its answer:
+    int m_nRaised = 0; // the next level of this skill has another price
 };

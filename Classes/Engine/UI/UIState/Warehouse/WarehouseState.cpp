@@ -45,6 +45,8 @@ void CWarehouseState::registerAllCallFunc()
         {CMD_WareHouse_PASSWORD, &CWarehouseState::OnShow},
         {CMD_ShowWarehouseResult, &CWarehouseState::Draw},
         {UIEvent::UpdateItem, &CWarehouseState::Draw},
+        {CMD_Active_WareHouse, &CWarehouseState::OnOpened},
+        {Every(1000), &CWarehouseState::DrawMoreCells}, // an answer may never have come
         {UIEvent::UpDateMoney, &CWarehouseState::DrawMoney},
         {cells, UI_CLICK, &CWarehouseState::OnCell},
         {cells, UI_DOUBLE_CLICK, &CWarehouseState::OnDoubleClick},
@@ -80,7 +82,12 @@ void CWarehouseState::Draw()
     for (auto [cell, n] : Ctrl("Static_WhereHouseGrid").Fill(std::views::iota(1, kCells + 1), {"Bag_Grid_", 1, kCells}))
         ShowBagCell(cell, ItemIn(n), !IsLocked() && !store.IsLegalUIPos(PositionOf(n)));
     Choose(RoleData<WarehouseData>().page + 1, kTabs);
-    Ctrl("Button_Active_Gird").Enabled(store.GetActiveNum() < store.GetBagMaxNum());
+    DrawMoreCells();
+}
+
+void CWarehouseState::DrawMoreCells()
+{
+    Ctrl("Button_Active_Gird").Enabled(!m_Paid && Store().GetActiveNum() < Store().GetBagMaxNum());
 }
 
 void CWarehouseState::DrawMoney()
@@ -123,4 +130,16 @@ void CWarehouseState::OpenDeposit(WND window, WND other)
 }
 
 void CWarehouseState::OnSort() { EventManager()->SetGameEvent(REQUEST_ClassifyBags, BAG_Warehouse); }
-void CWarehouseState::OnMoreCells() { EventManager()->SetGameEvent(REQUEST_ActiveWareHouse); }
+
+void CWarehouseState::OnMoreCells()
+{
+    EventManager()->SetGameEvent(REQUEST_ActiveWareHouse);
+    m_Paid.Begin();
+    DrawMoreCells();
+}
+
+void CWarehouseState::OnOpened()
+{
+    m_Paid.End();
+    Draw();
+}

@@ -1,5 +1,6 @@
 // The player's warehouse: four pages of things, and his money there. The small bag stands beside it.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState.h"
 
 class CWarehouseState : public CUIState {
@@ -21,4 +22,7 @@ private:
     void OpenDeposit(WND window, WND other);
     void OnSort();
     void OnMoreCells();
+    void OnOpened();
+    void DrawMoreCells();
+    Waiting m_Paid; // for more cells
 };
