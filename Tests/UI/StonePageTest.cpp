@@ -81,7 +81,10 @@ TEST_F(StonePageTest, StonesGoInAndOutOfWhoeversPieceIsShown)
     const auto mayUpgrade = [&] {
         press(hole(own, 0));
         settle();
-        return window(WND_ToolTipState).Ctrl("Function", "Tooltip_Function_2").Get<ATTR_VISIBLE>();
+        const bool may = window(WND_ToolTipState).Ctrl("Function", "Tooltip_Function_2").Get<ATTR_VISIBLE>();
+        manager.HideState(WND_ToolTipState);
+        settle();
+        return may;
     };
     EXPECT_FALSE(mayUpgrade()) << "he hasn't seen the better one";
     press(hole(own, 1));
@@ -90,8 +93,6 @@ TEST_F(StonePageTest, StonesGoInAndOutOfWhoeversPieceIsShown)
     EXPECT_EQ(outcome([&] { pressTip(1); }), requestOf(CMD_TakeOffDiamond, 0, 0, 1));
     set(0, {{0, {kPlain, kFullyGrown}}});
     EXPECT_TRUE(mayUpgrade());
-    manager.HideState(WND_ToolTipState);
-    settle();
 
     set(1, {{1, {0, kPlain}}});
     choose(own, 1);

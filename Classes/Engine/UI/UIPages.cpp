@@ -42,6 +42,24 @@ void CHearer::operator()(int value) const
     m_Handler.invoke(m_Handler, m_Owner, {.values = values});
 }
 
+void CAnswer::registerAllCallFunc()
+{
+    for (const CMD command : m_Brings) Bind({{command, &CAnswer::OnAnswer}});
+    Bind({{Every(1000), &CAnswer::Draw}});
+}
+
+void CAnswer::Await()
+{
+    m_Waiting.Begin();
+    m_Draw();
+}
+
+void CAnswer::OnAnswer()
+{
+    m_Waiting.End();
+    m_Draw();
+}
+
 void CPager::registerAllCallFunc()
 {
     Bind({

@@ -1,6 +1,7 @@
 // What windows are put together from: pages, and small groups of controls that always work alike. Each is a member that
 // binds itself: CPager m_Pages{*this, &CFactionEventState::AskPage};
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState.h"
 
 // One tab of a large window, in files of its own. Its replies and events count while it is open.
@@ -20,16 +21,16 @@ private:
     const CtrlPath m_Panel, m_Tab;
 };
 
-// The member of the owner that hears of a new value.
+// The member of the owner that hears of a new value, or that something has changed.
 class CHearer {
 public:
-    template <class W, class B>
-    CHearer(W& owner, void (B::*member)(int)) : m_Owner(owner),
-                                                m_Handler(Binding::Of(member))
+    template <class W, class B, class... V>
+    CHearer(W& owner, void (B::*member)(V...)) : m_Owner(owner),
+                                                 m_Handler(Binding::Of(member))
     {
         static_assert(std::derived_from<W, B>);
     }
-    void operator()(int value) const;
+    void operator()(int value = 0) const;
 
 private:
     CUIPiece& m_Owner;
@@ -124,6 +125,29 @@ private:
     std::vector<Choice> m_Choices;
     int m_nValue = 0;
     bool m_bShown = false;
+};
+
+// An answer that decides on the next deed: what he gets, or what the next step costs. The window draws grey what would
+// ask again until he has seen it; and it may never come.
+class CAnswer : public CUIPiece {
+public:
+    template <class W, class B>
+    CAnswer(W& owner, std::initializer_list<CMD> brings, void (B::*draw)())
+        : CUIPiece(owner, {}),
+          m_Brings(brings),
+          m_Draw(owner, draw)
+    {}
+    void Await();
+    void End() { m_Waiting.End(); }
+    explicit operator bool() const { return bool(m_Waiting); } // it is awaited
+
+private:
+    void registerAllCallFunc() override;
+    void Draw() { m_Draw(); }
+    void OnAnswer();
+    const std::vector<CMD> m_Brings;
+    const CHearer m_Draw;
+    Waiting m_Waiting;
 };
 
 // Arrows that point somewhere. Each swings as long as it is seen.

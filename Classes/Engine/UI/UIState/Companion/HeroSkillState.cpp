@@ -1,6 +1,5 @@
 #include "HeroSkillState.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Job.h"
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/Text.h"
@@ -81,10 +80,9 @@ void CHeroSkillState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CHeroSkillState::OnShow},
-        {CMD_HeroLearnSkill, &CHeroSkillState::OnAnswer},
-        {CMD_HeroSkillUpLevel, &CHeroSkillState::OnAnswer},
-        {CMD_HeroAddSkillExp, &CHeroSkillState::OnAnswer},
-        {Every(1000), &CHeroSkillState::ShowSkill}, // an answer may never have come
+        {CMD_HeroLearnSkill, &CHeroSkillState::Draw},
+        {CMD_HeroSkillUpLevel, &CHeroSkillState::Draw},
+        {CMD_HeroAddSkillExp, &CHeroSkillState::Draw},
         {CMD_DeleteHero, &CHeroSkillState::Draw},
         {UIEvent::UpdateItem, &CHeroSkillState::Draw},
         {kHeroes, UI_CLICK, &CHeroSkillState::OnHero},
@@ -170,8 +168,7 @@ void CHeroSkillState::OnLearn()
     const int skill = SkillIn(m_nSlot);
     if (skill == 0) return;
     ModGirl()->Request_HeroLearnSkill(m_nHero, skill, m_nSlot, m_bIngots);
-    m_Asked.Begin();
-    ShowSkill();
+    m_Asked.Await();
 }
 
 // One pill may follow the other quickly, but the last one no ingots that he hasn't seen.
@@ -180,14 +177,7 @@ void CHeroSkillState::OnUpGrand()
     const int skill = SkillIn(m_nSlot);
     if (skill == 0) return;
     ModGirl()->Request_HeroUpgrandSkill(m_nHero, skill, m_bIngots);
-    if (m_bIngots) m_Asked.Begin();
-    ShowSkill();
-}
-
-void CHeroSkillState::OnAnswer()
-{
-    m_Asked.End();
-    Draw();
+    if (m_bIngots) m_Asked.Await();
 }
 
 void CHeroSkillState::OnShowSkill(const Tap& tap)

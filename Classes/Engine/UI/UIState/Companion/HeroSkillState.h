@@ -1,7 +1,7 @@
 // What the own companions can do. The player teaches each of them the skills of his job out of books, and raises these.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
-#include "Engine/UI/UIState.h"
+#include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIPages.h"
 
 class Hero_Obj;
 
@@ -19,7 +19,6 @@ private:
     void OnLearnSkill(const Tap& tap, int n);
     void OnLearn();
     void OnUpGrand();
-    void OnAnswer();
     void OnUseIngot();
     void OnShowSkill(const Tap& tap);
     void OnBuyItem();
@@ -39,5 +38,7 @@ private:
     std::vector<int> m_Offered;
     int m_nHero = 0, m_nSlot = 1;
     bool m_bIngots = false; // for what he lacks
-    Waiting m_Asked;        // what he has paid for
+    CAnswer m_Asked{*this,
+                    {CMD_HeroLearnSkill, CMD_HeroSkillUpLevel, CMD_HeroAddSkillExp},
+                    &CHeroSkillState::Draw}; // what he has paid for
 };

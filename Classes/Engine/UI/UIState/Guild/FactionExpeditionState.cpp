@@ -1,6 +1,5 @@
 #include "FactionExpeditionState.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Rand.h"
 #include "Engine/Base/Records/Guild.h"
 #include "Engine/Base/Records/Item.h"
@@ -26,7 +25,6 @@ void CFactionExpeditionState::registerAllCallFunc()
         {CMD_MoonBoxLeftTimes, &CFactionExpeditionState::Draw},
         {CMD_ExplorerItemID, &CFactionExpeditionState::Draw},
         {CMD_GuildTotalGX, &CFactionExpeditionState::Draw},
-        {Every(1000), &CFactionExpeditionState::Draw}, // an answer may never have come
         {"Button_Expedition", UI_CLICK, &CFactionExpeditionState::OnStartExpedition},
         {"Button_GetAward", UI_CLICK, &CFactionExpeditionState::OnGetAward},
         {"Button_Award", UI_CLICK, &CFactionExpeditionState::OnAward},
@@ -99,14 +97,12 @@ void CFactionExpeditionState::OnStartExpedition()
     if (expedition.timesLeft <= 0) return Notice(noneLeft);
     if (GetGuildSystem()->Contribution() < expedition.cost) return Notice(kTooLittleContribution);
     ModFaction()->Request_MoonBoxExplorerResult();
-    m_Asked.Begin();
-    Draw();
+    m_Asked.Await();
 }
 
 void CFactionExpeditionState::OnResult()
 {
     constexpr int spins = 5'000, slowest = 300; // milliseconds
-    m_Asked.End();
     if (m_Phase == Rests && RoleData<GuildExpedition>().prize > 0) {
         m_Phase = Spins;
         m_nSlows = GetMSTime() + spins;

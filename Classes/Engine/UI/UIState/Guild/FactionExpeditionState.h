@@ -1,8 +1,8 @@
 // A wheel of ten treasures. He pays with his contribution, and a light runs round until it rests where his prize is.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Commands.h"
 #include "Engine/UI/RunningLight.h"
-#include "Engine/UI/UIState.h"
+#include "Engine/UI/UIPages.h"
 
 class CFactionExpeditionState : public CUIState {
 public:
@@ -30,7 +30,7 @@ private:
     PHASE m_Phase = Rests;
     RunningLight m_Light{.cells = kGrids, .cell = 0}; // 0: none is lit
     int64_t m_nSlows = 0;                             // when, in milliseconds
-    Waiting m_Asked;
+    CAnswer m_Asked{*this, {CMD_MoonBoxExplorerResult}, &CFactionExpeditionState::Draw};
     std::array<int, kGrids> m_Items{}; // what lies in each grid
 };
 

@@ -1,6 +1,5 @@
 #include "MagicBeadPage.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Bag/ItemActions.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
@@ -60,9 +59,7 @@ void CMagicBeadPage::registerAllCallFunc()
         {UI_SHOWN, &CMagicBeadPage::PayWithIngots, false},
         {CMD_HandGetMagicItemData, &CMagicBeadPage::DrawBeads},
         {CMD_HandGetMagicBagData, &CMagicBeadPage::DrawBeads},
-        {CMD_HandHuntingResult, &CMagicBeadPage::OnHunted},
-        {CMD_HandHunting, &CMagicBeadPage::OnHunted},
-        {Every(1000), &CMagicBeadPage::DrawCall}, // an answer may never have come
+        {CMD_HandHuntingResult, &CMagicBeadPage::DrawBeads},
         {UIEvent::UpdateMagicPower, &CMagicBeadPage::DrawBeads},
         {kLevels, UI_CLICK, &CMagicBeadPage::OnHunt},
         {"Button_Razorback", UI_CLICK, &CMagicBeadPage::OnHuntAll},
@@ -117,15 +114,7 @@ void CMagicBeadPage::OnCall()
     constexpr int called = 4;
     if (IsLit(called) && !RoleData<MagicBeads>().huntFailed) return Notice(isThere);
     ModMagicItem()->Request_HandHunting(called, CMod_MagicItem::HUNT_Call, true);
-    m_Called.Begin();
-    DrawCall();
-}
-
-void CMagicBeadPage::OnHunted()
-{
-    m_Called.End();
-    DrawCall();
-    DrawBeads();
+    m_Called.Await();
 }
 
 void CMagicBeadPage::PayWithIngots(bool pays)

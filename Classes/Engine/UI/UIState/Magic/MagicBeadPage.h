@@ -1,6 +1,6 @@
 // Beads are hunted, and set into the magic weapon.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Commands.h"
 #include "Engine/UI/UIPages.h"
 
 enum MAGIC_PAGE { MAGIC_Weapon, MAGIC_Beads, MAGIC_Make, MAGIC_Change, MAGIC_Devour, MAGIC_Read };
@@ -20,7 +20,6 @@ private:
     void OnHunt(int level);
     void OnHuntAll();
     void OnCall();
-    void OnHunted();
     void DrawCall() { Ctrl("Button_Call").Enabled(!m_Called); }
     void OnIngots() { PayWithIngots(!m_bIngots); }
     void PayWithIngots(bool pays);
@@ -31,5 +30,5 @@ private:
     void Grow(int64_t bead);
     bool m_bIngots = false; // pay for the hunt
     int64_t m_nSecond = 0;
-    Waiting m_Called; // it comes only once
+    CAnswer m_Called{*this, {CMD_HandHunting, CMD_HandHuntingResult}, &CMagicBeadPage::DrawCall}; // it comes only once
 };

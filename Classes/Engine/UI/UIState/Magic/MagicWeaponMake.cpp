@@ -1,6 +1,5 @@
 #include "MagicWeaponMake.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Figure.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Text.h"
@@ -45,8 +44,6 @@ void CMagicMakePage::registerAllCallFunc()
     Bind({
         {CMD_GetEquipItemConsume, &CMagicMakePage::OnPrice},
         {UIEvent::UpdateItem, &CMagicMakePage::DrawBag},
-        {CMD_EquipOptypeResult, &CMagicMakePage::OnMade},
-        {Every(1000), &CMagicMakePage::DrawMake}, // an answer may never have come
         {kMaterials, UI_CLICK, &CMagicMakePage::OnMaterial},
         {kBagButtons, UI_CLICK, &CMagicMakePage::OnThing},
         {"Button_UseMaterial", UI_CLICK, &CMagicMakePage::OnUnbound},
@@ -163,12 +160,5 @@ void CMagicMakePage::OnMake()
     const auto* row = Row<_DBC_MAGIC_WEAPON>(m_Type.Value());
     if (!row) return;
     ModItem()->Request_OperateEquip({}, FORGING_MakeMagicWeapon, {row->number, count, m_Takes});
-    m_Made.Begin();
-    DrawMake();
-}
-
-void CMagicMakePage::OnMade()
-{
-    m_Made.End();
-    DrawMake();
+    m_Made.Await();
 }

@@ -1,5 +1,6 @@
 // New magic weapons are made of what lies in the bag.
 #pragma once
+#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIPages.h"
 #include "Engine/UI/UIState/Forging/MaterialShop.h"
@@ -21,7 +22,6 @@ private:
     void OnMaterial(const Tap& tap, int cell);
     void OnThing(const Tap& tap, int cell);
     void OnMake();
-    void OnMade();
     void DrawMake() { Ctrl("Button_Make").Enabled(!m_Made); }
     void DrawBag();
     void DrawCosts();
@@ -29,8 +29,8 @@ private:
     CChooser m_Type{*this, {"Button_ChoseType", "ButtonRed_List", "Static_choseboxItem"}, &CMagicMakePage::OnType};
     CMaterialShop m_Shop{*this, "StrongShop_List", "StrongItemBox"};
     TAKES m_Takes = TAKES_Unbound;
-    Waiting m_Answers;  // for prices,
-    int m_nAwaited = 0; // so many
-    Waiting m_Made;     // the weapon that he has paid for
+    Waiting m_Answers;                                                         // for prices,
+    int m_nAwaited = 0;                                                        // so many
+    CAnswer m_Made{*this, {CMD_EquipOptypeResult}, &CMagicMakePage::DrawMake}; // the weapon that he has paid for
     std::vector<int64_t> m_Shown;
 };

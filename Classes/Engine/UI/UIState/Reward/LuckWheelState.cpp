@@ -1,6 +1,5 @@
 #include "LuckWheelState.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Rand.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/GameModule/Reward/ModLuckWheel.h"
@@ -24,7 +23,6 @@ void CLuckWheelState::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CLuckWheelState::OnShow},
         {CMD_StartLuckyWheel, &CLuckWheelState::OnStarted},
-        {Every(1000), &CLuckWheelState::Draw}, // an answer may never have come
         {"Button_exit", UI_CLICK, &CLuckWheelState::OnClose},
         {"Button_Start", UI_CLICK, &CLuckWheelState::OnClickButtonStart},
     });
@@ -51,15 +49,13 @@ void CLuckWheelState::Draw()
 void CLuckWheelState::OnClickButtonStart()
 {
     ModLuckyWheel()->Response_StartLuckyWheel();
-    m_Asked.Begin();
-    Draw();
+    m_Asked.Await();
 }
 
 // It may have been refused.
 void CLuckWheelState::OnStarted()
 {
     constexpr int most = 99;
-    m_Asked.End();
     const int prize = std::exchange(RoleData<LuckyWheel>().target, -1);
     if (prize >= 0) {
         m_nPrize = prize;

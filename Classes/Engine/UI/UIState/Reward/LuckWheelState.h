@@ -1,7 +1,7 @@
 // A wheel of 24 prizes. The server has drawn already when it begins to turn.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
-#include "Engine/UI/UIState.h"
+#include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIPages.h"
 #include "WheelLights.h"
 
 class CLuckWheelState : public CUIState {
@@ -20,7 +20,7 @@ private:
     void Clear();
 
     CSpinLight m_Light;
-    Waiting m_Asked;
+    CAnswer m_Asked{*this, {CMD_StartLuckyWheel}, &CLuckWheelState::Draw};
     int m_nPrize = -1; // on which it comes to rest, from 0
     bool m_bTurned = false;
 };

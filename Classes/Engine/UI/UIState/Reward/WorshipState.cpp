@@ -1,6 +1,5 @@
 #include "WorshipState.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"
@@ -33,10 +32,9 @@ void CWorshipState::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CWorshipState::Draw},
         {UI_HIDDEN, &CWorshipState::OnHidden},
-        {CMD_ReFreshMoBaiCount, &CWorshipState::OnAnswer},
-        {CMD_AddMoBaiCountResult, &CWorshipState::OnAnswer},
-        {CMD_MoBaiRefreshResult, &CWorshipState::OnAnswer},
-        {Every(1000), &CWorshipState::DrawDeeds}, // an answer may never have come
+        {CMD_ReFreshMoBaiCount, &CWorshipState::Draw},
+        {CMD_AddMoBaiCountResult, &CWorshipState::Draw},
+        {CMD_MoBaiRefreshResult, &CWorshipState::Draw},
         {"Button_Sift", UI_CLICK, &CWorshipState::OnSift},
         {"Button_Refresh", UI_CLICK, &CWorshipState::OnRefresh},
         {"Button_AddTimes", UI_CLICK, &CWorshipState::OnAddTimes},
@@ -117,33 +115,23 @@ void CWorshipState::DrawDeeds()
         Ctrl(deed).Enabled(!m_Asked);
 }
 
-void CWorshipState::OnAnswer()
-{
-    m_Asked.End();
-    Draw();
-    DrawDeeds();
-}
-
 void CWorshipState::OnWorship(int worship)
 {
-    m_Asked.Begin();
-    DrawDeeds();
     ModActive()->Request_MoBaiOrBiShi(worship);
+    m_Asked.Await();
 }
 
 void CWorshipState::OnAddTimes()
 {
-    m_Asked.Begin();
-    DrawDeeds();
     ModActive()->Request_AddMoBaiTimes();
+    m_Asked.Await();
 }
 
 void CWorshipState::OnRefresh()
 {
     enum { Once = 1, UntilItIsThere };
-    m_Asked.Begin();
-    DrawDeeds();
     ModActive()->Request_MoBaiRefreshRate(m_bSifts ? UntilItIsThere : Once, kRates[m_nTarget - 1].rate);
+    m_Asked.Await();
 }
 
 void CWorshipState::OnDropList(int entry)

@@ -1,7 +1,7 @@
 // The best player of all is worshipped, or scorned, and whoever does it learns from it, so many times as he has luck.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
-#include "Engine/UI/UIState.h"
+#include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIPages.h"
 
 class CWorshipState : public CUIState {
 public:
@@ -17,7 +17,6 @@ private:
     void OnSift();
     void OnRefresh();
     void OnAddTimes();
-    void OnAnswer();
     void OnWorship(int worship);
     void DrawDeeds();
     void OnUnfold() { ShowList(!m_bUnfolded); }
@@ -29,5 +28,7 @@ private:
     int m_nTarget = kEntries; // the rate that he wants, by its entry
     bool m_bSifts = false;    // it is refreshed until he has that
     bool m_bUnfolded = false;
-    Waiting m_Asked; // what comes of his last deed
+    CAnswer m_Asked{*this,
+                    {CMD_ReFreshMoBaiCount, CMD_AddMoBaiCountResult, CMD_MoBaiRefreshResult},
+                    &CWorshipState::DrawDeeds}; // what comes of his last deed
 };

@@ -1,6 +1,5 @@
 #include "SkillState.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Login.h"
 #include "Engine/Base/Records/Skill.h"
@@ -53,9 +52,6 @@ void CSkillState::registerAllCallFunc()
         {UIEvent::ChooseForWheel, &CSkillState::Draw},
         {CMD_Skill_ChangeExp, &CSkillState::Draw},
         {CMD_DeleteSkill, &CSkillState::Draw},
-        {CMD_Skill_Upgrade, &CSkillState::OnRaised},
-        {CMD_Skill_Upgrade_By_YB, &CSkillState::OnRaised},
-        {Every(1000), &CSkillState::DrawRaise}, // an answer may never have come
         {"ListSkillItem", UI_CLICK, &CSkillState::OnSkill},
         {"SkillDetail&Pic_Better&Skill_Study", UI_CLICK, &CSkillState::OnStudySkill},
         {"SkillDetail&Pic_Better&Skill_LevelUp", UI_CLICK, &CSkillState::OnLevelUpSkill},
@@ -154,15 +150,8 @@ void CSkillState::DrawRaise()
 
 void CSkillState::Await(int skill)
 {
-    m_Raise.Begin();
     m_nRaised = skill;
-    DrawRaise();
-}
-
-void CSkillState::OnRaised()
-{
-    m_Raise.End();
-    DrawRaise();
+    m_Raise.Await();
 }
 
 void CSkillState::RaiseForIngots(int skill)

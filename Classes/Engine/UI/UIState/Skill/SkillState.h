@@ -1,8 +1,8 @@
 // The skills of the own player's job: what each does and costs, how it is raised, and its way to the wheel.
 // Open(WND_SkillState, true): all of them glint, for any may go there.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
-#include "Engine/UI/UIState.h"
+#include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIPages.h"
 
 class CSkillState : public CUIState {
 public:
@@ -24,12 +24,11 @@ private:
     void ShowSkillDetail(int skill);
     void Await(int skill);
     void DrawRaise();
-    void OnRaised();
     int Selected() const; // 0: his job has no skills
 
     std::vector<int> m_Skills;
     int m_nRow = 0;
     bool m_bAnyToWheel = false;
-    Waiting m_Raise;   // its answer:
+    CAnswer m_Raise{*this, {CMD_Skill_Upgrade}, &CSkillState::DrawRaise};
     int m_nRaised = 0; // the next level of this skill has another price
 };

@@ -1,6 +1,5 @@
 #include "WarehouseState.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
@@ -45,8 +44,6 @@ void CWarehouseState::registerAllCallFunc()
         {CMD_WareHouse_PASSWORD, &CWarehouseState::OnShow},
         {CMD_ShowWarehouseResult, &CWarehouseState::Draw},
         {UIEvent::UpdateItem, &CWarehouseState::Draw},
-        {CMD_Active_WareHouse, &CWarehouseState::OnOpened},
-        {Every(1000), &CWarehouseState::DrawMoreCells}, // an answer may never have come
         {UIEvent::UpDateMoney, &CWarehouseState::DrawMoney},
         {cells, UI_CLICK, &CWarehouseState::OnCell},
         {cells, UI_DOUBLE_CLICK, &CWarehouseState::OnDoubleClick},
@@ -134,12 +131,5 @@ void CWarehouseState::OnSort() { EventManager()->SetGameEvent(REQUEST_ClassifyBa
 void CWarehouseState::OnMoreCells()
 {
     EventManager()->SetGameEvent(REQUEST_ActiveWareHouse);
-    m_Paid.Begin();
-    DrawMoreCells();
-}
-
-void CWarehouseState::OnOpened()
-{
-    m_Paid.End();
-    Draw();
+    m_Paid.Await();
 }

@@ -1,7 +1,7 @@
 // The player's warehouse: four pages of things, and his money there. The small bag stands beside it.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
-#include "Engine/UI/UIState.h"
+#include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIPages.h"
 
 class CWarehouseState : public CUIState {
 public:
@@ -22,7 +22,6 @@ private:
     void OpenDeposit(WND window, WND other);
     void OnSort();
     void OnMoreCells();
-    void OnOpened();
     void DrawMoreCells();
-    Waiting m_Paid; // for more cells
+    CAnswer m_Paid{*this, {CMD_Active_WareHouse}, &CWarehouseState::Draw}; // more cells
 };
