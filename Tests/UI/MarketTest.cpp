@@ -83,6 +83,15 @@ TEST_F(MarketTest, EachPageIsSeenWithItsNumber)
         if (step.asks) answer(step.offers);
         EXPECT_EQ(shown(), step.shows);
     }
+    const CtrlRef next = market.Ctrl("Static_Market_Info", "Button_Next_Page");
+    for (int n = 0; n < 3; ++n) press(next);
+    EXPECT_EQ(asked(), "14083, 0, 5, 0");
+    pass(5); // that answer is lost
+    press(next);
+    answer(14);
+    reply(CMD_SysPage, 4); // somebody offers more
+    settle();
+    EXPECT_EQ(shown(), "2/4: 6 7 8 9 10");
 }
 
 TEST_F(MarketTest, ThePlacesOfTheHero)

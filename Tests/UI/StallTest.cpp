@@ -135,6 +135,18 @@ TEST_F(StallTest, OneBuysForThePriceThatOneWasAsked)
     press(MsgBoxState()->Ctrl("Button_Enter"));
     EXPECT_EQ(asked(), "598, 9, 77, 3, 40");
 
+    reply(CMD_ShowStallState, int64_t(77), 2, int64_t(0)); // something else lies there now
+    EXPECT_EQ(asked(), "599, 77");
+    offers[0].price = 95;
+    view();
+    EXPECT_TRUE(prices().starts_with("95"));
+    reply(CMD_ShowStallState, int64_t(77), 2, int64_t(0));
+    stall.OnClose();
+    view();
+    EXPECT_FALSE(stall.IsFormShow()) << "he has closed it before the answer";
+    view();
+    EXPECT_TRUE(stall.IsFormShow()) << "he has touched it";
+
     stall.OnClose();
     RoleData<TradeData>().partner = 78;
     view(); // he has touched it beside the trade

@@ -81,11 +81,7 @@ void Handle_ActiveConsignGrid(int result, int count)
     if (Succeeded(result)) Market().openSlots = count;
 }
 
-void Handle_SysPage(int pages)
-{
-    Market().pages = pages;
-    Market().page = 1;
-}
+void Handle_SysPage(int pages) { Market().pages = std::max(pages, 1); }
 
 } // namespace
 
@@ -136,6 +132,7 @@ int CModConsign::ReqeustActiveConsignGrid(int slot) { return Send<CMD_ActiveCons
 int CModConsign::RequestConsignMarket(WAY way, int offer, int filter)
 {
     Market().asked = ConsignMarket::ASKED(way);
+    Market().answer.Begin();
     return Send<CMD_Market_Info>(way, offer, filter);
 }
 

@@ -39,7 +39,7 @@ void Handle_ShutDownStall(int result)
 {
     if (result == 1) return Notice(kNotClosed);
     FreeStall();
-    for (const WND window : {WND_StallState, WND_SmallBag, WND_StallJournal}) Close(window);
+    for (const WND window : {WND_StallState, WND_StallJournal}) Close(window); // and what stands beside it
 }
 
 void Handle_StallOpt(int result)
@@ -63,6 +63,9 @@ void Handle_GetStallView(int64_t owner, const std::string& name, const std::vect
     const bool asHeCameIn = isOwn == 1 && !RoleData<OwnStall>().isKnown;
     if (isOwn == 1) SetOwnOffers(name, offers);
     if (asHeCameIn || RoleData<TradeData>().partner != 0) return; // a touched stall ends no trade
+    auto& viewed = RoleData<ViewedStall>();
+    const bool isNews = viewed.news && viewed.owner == owner, isShown = IsShowing(WND_StallState);
+    if (isNews && !isShown) return void(viewed.news.End());
     CObject_Item::DeleteTargetStallMap();
     for (const Offer& offer : offers) {
         STALL_ITEM_INFO& shown = CObject_Item::s_VectorTargetStallItem.emplace_back();
@@ -70,8 +73,8 @@ void Handle_GetStallView(int64_t owner, const std::string& name, const std::vect
         shown.moneyType = offer.money;
         shown.price = offer.price;
     }
-    RoleData<ViewedStall>() = {owner, name, isOwn == 1};
-    Open(WND_StallState);
+    viewed = {owner, name, isOwn == 1};
+    if (!isNews) Open(WND_StallState); // else he looks on from where he is
 }
 
 void Handle_ShowStallState(int64_t owner, int change, int64_t item)
@@ -82,8 +85,10 @@ void Handle_ShowStallState(int64_t owner, int change, int64_t item)
         TakeOffStall(item);
         TellItemsChanged();
     }
-    const bool isViewed = owner == RoleData<ViewedStall>().owner && IsShowing(WND_StallState);
-    if (change == other && isViewed) ModItem()->Request_GetStallview(owner);
+    auto& viewed = RoleData<ViewedStall>();
+    if (change != other || owner != viewed.owner || !IsShowing(WND_StallState)) return;
+    viewed.news.Begin();
+    ModItem()->Request_GetStallview(owner);
 }
 
 void Handle_LeaveMsg(const std::string& from, const std::string& text)

@@ -1,5 +1,6 @@
 // The market where players sell for each other: ten offers at a time, and the own ones.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/RoleData.h"
 
@@ -31,7 +32,8 @@ struct ConsignMarket {
     int half = 0;            // of the offers that is seen
     int filter = 0;          // 0: all, 1: weapons, 2: armour, 3: ornaments, 4: stones, 5: materials, 6: money
     int pages = 1, page = 1; // the one that is seen
-    ASKED asked = Nothing;   // for this the next reply comes
+    ASKED asked = Nothing;   // for this the next reply comes,
+    Waiting answer;          // if at all
 
     std::array<CConsignNote, 5> own;
     int openSlots = 0;             // the first ones; the server tells of them only when it opens another one
@@ -42,6 +44,7 @@ struct ConsignMarket {
     ItemList lookedItem;
     int64_t parted = -1; // the item of which he offers only a part
 
+    bool IsAsked() const { return asked != Nothing && answer; }
     void Take(std::vector<CConsignNote> batch, bool fromItsEnd);
     bool Turn(int by);     // to the other half of the offers; false: others must be asked for
     int FreePlace() const; // from 1; -1: none

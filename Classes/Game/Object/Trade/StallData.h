@@ -1,5 +1,6 @@
 // Stalls: the own one, what happened there, and the one that he looks at.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Game/Object/Item/Money.h"
 #include "Game/Object/RoleData.h"
 
@@ -40,6 +41,7 @@ struct ViewedStall {
     int64_t owner = 0;
     std::string name; // the owner's
     bool isOwn = false;
+    Waiting news; // something has changed there; he may have closed it before the answer
     bool IsOthers() const { return owner != 0 && !isOwn; }
 };
 

@@ -89,7 +89,7 @@ void CMarketPage::DrawOffers()
                              {"Static_Choose&Button_Choose_Money"}});
     const int page = std::min(Market().page, Market().pages);
     Ctrl("Static_Page").Caption(tostring(page) + "/" + tostring(Market().pages));
-    Ctrl("Nothing").Visible(Market().offers.empty() && Market().asked == ConsignMarket::Nothing);
+    Ctrl("Nothing").Visible(Market().offers.empty() && !Market().IsAsked());
 }
 
 void CMarketPage::OnFilter(int filter)
@@ -103,7 +103,7 @@ void CMarketPage::OnFilter(int filter)
 void CMarketPage::OnTurn(int by)
 {
     const std::vector<CConsignNote>& offers = Market().offers;
-    if (Market().asked != ConsignMarket::Nothing) return;
+    if (Market().IsAsked()) return;
     if (Market().Turn(by)) return DrawOffers();
     const CConsignNote none, &from = offers.empty() ? none : by > 0 ? offers.back() : offers.front();
     ModConsign()->RequestConsignMarket(by > 0 ? CModConsign::AfterOffer : CModConsign::BeforeOffer, from.id,

@@ -81,6 +81,7 @@ void CStallState::registerAllCallFunc()
         {CMD_IsSuccesStall, &CStallState::OnStarted},
         {CMD_ShutDownStall, &CStallState::DrawButtons},
         {CMD_StallOpt, &CStallState::Draw},
+        {CMD_GetStallView, &CStallState::Draw},
         {"Static_StallGrid", UI_CLICK, &CStallState::OnCell},
         {"Static_StallGrid", UI_DOUBLE_CLICK, &CStallState::OnDoubleClick},
         {"Button_Look", UI_CLICK, &CStallState::OnLook},
