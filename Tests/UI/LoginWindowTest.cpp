@@ -105,25 +105,28 @@ class Script(Player):
     EXPECT_EQ(server->Received().size(), 2 * 52);
 }
 
-TEST_F(LoginWindow, WhoClosesTheAccountPageIsNotLoggedIn)
+TEST_F(LoginWindow, WhoTurnsAwayIsNotLoggedIn)
 {
     Serve("from GameServer import *\nclass Script(Player):\n    def connected(self): print('came')");
     Open();
     static std::atomic<int64_t> ahead = 0;
     stage::Host::clock([] { return std::chrono::system_clock::now().time_since_epoch() / 1us + ahead; });
     Press("Static_ServerList_BG&Static_FirstServer&Button_ChangeAccount");
-    At("Static_BG&Edit_Name").Caption("lin");
-    At("Static_BG&Edit_PassWord").Caption("secret1");
-    Press("Static_BG&Button_EnterGame");
-    Press("Static_BG&Button_Close");
-    for (int check = 0; check < 5; ++check) {
-        ahead += 6'000'000;
-        Frames(2);
+    for (const char* away : {"Static_BG&Button_Register", "Static_BG&Button_Close"}) {
+        At("Static_BG&Edit_Name").Caption("lin");
+        At("Static_BG&Edit_PassWord").Caption("secret1");
+        Press("Static_BG&Button_EnterGame");
+        Press(away);
+        for (int check = 0; check < 5; ++check) {
+            ahead += 6'000'000;
+            Frames(2);
+        }
+        CPlatformHelper::sharedHelper()->callback(11, {}); // the publisher's answer, after all
+        Frames(5);
+        EXPECT_EQ(P::s_pProcLogIn->Status(), CGamePro_Login::None) << away;
+        EXPECT_EQ(Net()->Socket(), -1) << away;
+        if (IsThere("Static_BG1")) Press("Static_BG1&Button_Close_Register");
     }
-    CPlatformHelper::sharedHelper()->callback(11, {}); // the publisher's answer, after all
-    Frames(5);
-    EXPECT_EQ(P::s_pProcLogIn->Status(), CGamePro_Login::None);
-    EXPECT_EQ(Net()->Socket(), -1);
     stage::Host::clock(nullptr);
 }
 

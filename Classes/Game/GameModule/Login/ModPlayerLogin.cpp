@@ -80,7 +80,8 @@ void SendHome()
 void Handle_Login(int result, int user, Skip, Skip, const std::vector<SelectRoleInfo>& roles)
 {
     const bool isOutside = P::s_pProcActive == P::s_pProcLogIn || P::s_pProcActive == P::s_pProcCharSel;
-    if (!isOutside && (!GetHero() || !LoginData::m_bAutoLogin)) { // he has left a character, for whom more has come
+    const bool comesBack = GetHero() && LoginData::m_bAutoLogin && result != NoRole;
+    if (!isOutside && !comesBack) { // he has left a character, for whom more has come
         LeaveWorld();
         P::ReLoginEnd();
     }

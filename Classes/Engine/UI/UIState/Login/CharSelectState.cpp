@@ -201,6 +201,8 @@ void CCharSelectState::OnEnterGame()
 void CCharSelectState::OnDeleteRole()
 {
     const SelectRoleInfo* role = Front();
+    m_Show.ForgetTap(); // he doesn't want to enter any more
+    DrawAnswers();
     if (role) Ask(kDelete, {PlainText(role->m_szName)}, {RoleData<AccountRoles>().user, role->m_nID, m_nFront});
 }
 

@@ -144,7 +144,7 @@ void CLoginState::registerAllCallFunc()
         {"Static_BG1&Edit_PassWord", UI_TEXT_CHANGED, &CLoginState::OnInputChange, "Edit_PassWord", kBlankInPassword},
         {"Static_BG1&Button_Register", UI_CLICK, &CLoginState::OnCommitRegister},
         {"Static_BG1&Button_Register_Remenber", UI_CLICK, &CLoginState::OnRegisterRemenber},
-        {"Static_BG1&Button_Close_Register", UI_CLICK, &CLoginState::ShowPage, Account},
+        {"Static_BG1&Button_Close_Register", UI_CLICK, &CLoginState::OnCloseRegister},
     });
 }
 
@@ -177,10 +177,15 @@ void CLoginState::OnShow()
 
 void CLoginState::OnClose()
 {
+    StopLogin();
+    ShowPage(FirstServer);
+}
+
+void CLoginState::StopLogin()
+{
     if (Net()->Socket() >= 0) Net()->ShutDown();
     CGameProcedure::s_pProcLogIn->SetStatus(CGamePro_Login::None);
     OnLoginStatus(1);
-    ShowPage(FirstServer);
 }
 
 void CLoginState::ShowPage(PAGE page)
@@ -339,6 +344,9 @@ void CLoginState::ShowServerButton(int area)
         m_vecServerList.push_back(server->id);
         ShowServer(button, *server);
     }
+    constexpr size_t inView = 3 * kColumns;
+    for (const char* arrow : {"Button_left", "Button_right"})
+        Ctrl("Static_ServerList_BG", arrow).Enabled(m_vecServerList.size() > inView);
     ShowOldServerName();
 }
 
@@ -422,6 +430,7 @@ void CLoginState::OnCloseUpdateNotice() { ShowPage(CLoginServer::current > 0 ? F
 
 void CLoginState::OnChangeAccount()
 {
+    StopLogin();
     RXUserCenter::GetMe()->init();
     if (RXUserCenter::GetMe()->showUserCenter()) return;
     CLoginInfor::ReadFromLoginInfor();
@@ -470,9 +479,16 @@ void CLoginState::OnRegisterRemenber()
 
 void CLoginState::OnRegister()
 {
+    StopLogin();
+    OnCloseRegister();
+    ShowPage(Register);
+}
+
+void CLoginState::OnCloseRegister()
+{
     Ctrl("Static_BG1&Edit_Name").Caption("");
     Ctrl("Static_BG1&Edit_PassWord").Caption("");
-    ShowPage(Register);
+    ShowPage(Account);
 }
 
 void CLoginState::OnInputChange(std::string_view box, NOTICE refusal)

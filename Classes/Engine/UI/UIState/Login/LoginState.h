@@ -23,6 +23,7 @@ private:
     // Into the game.
     void OnFirstEnterLogin();
     void StartEnterGame(const _DBC_SERVER& server);
+    void StopLogin(); // he wants something else: an answer that still comes isn't heard
     void OnLoginStatus(int result);
     void OnCheckUpdate(std::string_view text);
 
@@ -51,6 +52,7 @@ private:
     void LockEnter(bool locked); // for a while, against a second tap
     void Onremenber();
     void OnRegister();
+    void OnCloseRegister(); // who has been registered meanwhile isn't logged in
     void OnRegisterRemenber();
     void OnInputChange(std::string_view box, NOTICE refusal);
     void OnCommitRegister();

@@ -16,6 +16,7 @@ public:
 
     // Whether the game is loaded and it is time. Else the tap comes again by itself, unless the player goes elsewhere.
     bool MayEnter(int64_t time = 0);
+    void ForgetTap() { m_EnterTime.reset(); }
 
 private:
     void registerAllCallFunc() override;
