@@ -117,6 +117,7 @@ sheet("ArtRes/UI/skin/arrow@2x", cells)
 
 items = 360, 1101, 3203, 3204, 3202, 3205, 3110, 702
 table("packagereward.txt", " ".join(["INT"] * 17), (1, *items, 5, 2, 20, 20, 5, 1, 10, 1))
+table("showride.txt", "INT INT STRING STRING INT INT", (5, 0, "ArtRes/show", "horse_white@2x", 4, 150))
 table("NewManGift.txt", "INT INT INT INT INT INT",
       *((n, item, 0, 0, sex, shines) for n, (item, sex, shines) in enumerate(
           ((3010, 2, 1), (3020, 0, 1), (3021, 1, 1), (3030, 2, 0), (3080, 2, 0), (3090, 2, 0), (3203, 2, 0), (3204, 2, 0),

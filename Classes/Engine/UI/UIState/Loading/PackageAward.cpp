@@ -20,32 +20,19 @@ void CPackageAward::registerAllCallFunc()
         {"Button_Download", UI_CLICK, &CPackageAward::OnDownload},
         {"Button_GetAward", UI_CLICK, [] { ModQuest()->Request_PackageGetAwards(PackageAwards::kAllResources); }},
         {CMD_PackageInfo, &CPackageAward::Show},
-        {UIEvent::DownNumChange, &CPackageAward::OnDownLoadResChange},
+        {UIEvent::DownNumChange, &CPackageAward::Show},
     });
 }
 
 void CPackageAward::Show() const
 {
-    Ctrl("Pic_Loding").Visible(false);
-    ShowButtons();
-}
-
-void CPackageAward::ShowButtons() const
-{
     CAssetsMgr& assets = *CAssetsMgr::GetMe();
-    Ctrl("Button_Download").Visible(!assets.DownLoadALLResCheckOver() && !assets.IsDownLoading());
-    Ctrl("Button_GetAward").Visible(IsPackageAwardReady());
-}
-
-void CPackageAward::OnDownLoadResChange() const
-{
-    const CAssetsMgr& assets = *CAssetsMgr::GetMe();
     const int done = assets.m_nDownLoadCount, total = assets.m_nDownLoadTotal;
-    if (done >= total) return Show();
-    Ctrl("Button_Download").Visible(false);
-    Ctrl("Button_GetAward").Visible(false);
+    const bool runs = done < total;
+    Ctrl("Button_Download").Visible(!runs && !assets.DownLoadALLResCheckOver() && !assets.IsDownLoading());
+    Ctrl("Button_GetAward").Visible(!runs && IsPackageAwardReady());
     const CtrlRef progress = Ctrl("Pic_Loding");
-    progress.Visible(true);
+    progress.Visible(runs);
     progress["Static_ExpNum"].Caption("资源下载中" + tostring(done) + "/" + tostring(total));
     progress["Progress_Exp"].Percent(done, total);
 }

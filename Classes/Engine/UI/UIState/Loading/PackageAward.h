@@ -10,6 +10,4 @@ public:
 private:
     void registerAllCallFunc() override;
     void OnDownload() const;
-    void OnDownLoadResChange() const;
-    void ShowButtons() const;
 };
