@@ -151,6 +151,9 @@ TEST_F(FriendWindowsTest, WhoeverIsFoundCanBeReached)
     reply(CMD_SetTrackActorInfo, 0, "", 0, "", 0, 0);
     pass(0.1);
     EXPECT_EQ(textOf(tracks.Ctrl("Pic_Content", "Text_Map")), "还不知道") << "she isn't where he was";
+    reply(CMD_SetTrackActorInfo, 9, "阿木", 1, "村庄", 24, 18);
+    pass(0.1);
+    EXPECT_EQ(textOf(tracks.Ctrl("Pic_Content", "Text_Name")), "阿木") << "for him he has paid before";
 }
 
 TEST_F(FriendWindowsTest, SixPlayersAreNear)

@@ -79,6 +79,7 @@ TEST_F(Talks, AnAnswerGoesToWhomHeTalksWith)
     EXPECT_FALSE(page.IsFormShow());
 
     says(""); // the same again
+    EXPECT_FALSE(page.MustBeRead()) << "a story is gone through quickly";
     press(page.Ctrl("Button_Continue"));
     EXPECT_EQ(talk(), "49, 2, 2001, 'ShowQuestTalk,1001,1', 0");
 
@@ -129,6 +130,7 @@ TEST_F(Talks, AQuestIsToldWithWhatItBrings)
     EXPECT_EQ(page.Ctrl("Quest_Quality").Caption(), "完美");
     EXPECT_FALSE(sees(page.Ctrl("Button_RefreshQuality")));
     EXPECT_EQ(TextIn(*page.Ctrl("Pic_DoubleAward", "Text_Desc").Control()), "温馨提示: 领取双倍奖励需20元宝+5绑定元宝");
+    EXPECT_TRUE(page.MustBeRead()) << "no hasty tap pays";
     press(page.Ctrl("Button_2"));
     EXPECT_EQ(talk(), "49, 2, 2001, 'getDoubleReward,1001', 0");
 

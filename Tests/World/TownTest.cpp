@@ -75,8 +75,9 @@ TEST_F(Town, TheElderSendsHimAfterTheWolfAndPraisesHim)
     Enter("import Quest\n");
     const auto answer = [this](WND window, const char* button) {
         ASSERT_TRUE(Until([window] { return UIManager()->IsFormShow(window); }));
-        Frames(20);
-        const stage::Box at = UIManager()->GetDialog(window)->Ctrl(button).Get<ATTR_WORLD_RECT>();
+        const CUIState& page = *UIManager()->GetDialog(window);
+        ASSERT_TRUE(Until([&] { return GetMSTime() - page.ShownAt() > 400; })) << "he reads it";
+        const stage::Box at = page.Ctrl(button).Get<ATTR_WORLD_RECT>();
         for (const auto phase : {stage::Touch::Down, stage::Touch::Up})
             Finger(phase, {at.x + at.w / 2, at.y + at.h / 2});
     };

@@ -95,7 +95,7 @@ void Handle_SetTrackActorInfo(const TrackedPlayer& player)
 {
     if (player.id <= 0) return;
     RoleData<TrackedPlayer>() = player;
-    RoleData<LookedFor>().isFound = true;
+    RoleData<LookedFor>() = {player.name, true}; // he may have thought of somebody else meanwhile
 }
 
 void Handle_SetMod(const std::string& mood)

@@ -6,6 +6,7 @@ class CAddFriendState : public CUIState {
 public:
     CAddFriendState() : CUIState("Dialog_AddFriend") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // it comes by itself
 
 private:
     void Draw();

@@ -7,6 +7,7 @@ class CAcceptPresentState : public CUIState {
 public:
     CAcceptPresentState() : CUIState("Dialog_AcceptPresent") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // it comes by itself
     void Forget() override { m_Present = {}; }
 
 private:

@@ -7,6 +7,7 @@ class CPresentedState : public CUIState {
 public:
     CPresentedState() : CUIState("Dialog_Presented") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // flowers go at once
     void Forget() override;
 
 private:

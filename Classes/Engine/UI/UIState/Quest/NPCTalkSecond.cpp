@@ -104,6 +104,11 @@ void CNPCTalkSecond::registerAllCallFunc()
     });
 }
 
+bool CNPCTalkSecond::MustBeRead() const
+{
+    return AnswerOf(FunctionOf(1)) == Doubles || AnswerOf(FunctionOf(2)) == Doubles;
+}
+
 void CNPCTalkSecond::Draw()
 {
     constexpr int kLine = 5005, kGuide = 17;

@@ -7,6 +7,7 @@ class CNPCTalkSecond : public CUIState {
 public:
     CNPCTalkSecond() : CUIState("Dlg_NPCTalkSecond") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override; // to double the reward costs ingots
 
 private:
     void Draw();

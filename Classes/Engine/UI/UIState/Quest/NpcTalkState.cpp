@@ -104,6 +104,12 @@ void CNpcTalkState::registerAllCallFunc()
     });
 }
 
+bool CNpcTalkState::MustBeRead() const
+{
+    const auto* next = RoleData<NpcDialogue>().talk.Next();
+    return !next || !next->leadsOn;
+}
+
 void CNpcTalkState::Draw()
 {
     constexpr int kContinue = 5001, kLine = 5005, kGuide = 1; // pictures; others follow

@@ -6,6 +6,7 @@ class CNpcTalkState : public CUIState {
 public:
     CNpcTalkState() : CUIState("Dlg_NPCTalk") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override; // an answer may cost something; who only goes on with a story may hurry
 
 private:
     void Draw();

@@ -6,6 +6,7 @@ class CQuestRefreshState : public CUIState {
 public:
     CQuestRefreshState() : CUIState("Dialog_QuestRefresh") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // a quality costs ingots
 
 private:
     void Draw();
