@@ -110,9 +110,11 @@ TEST_F(GameStoreTest, AClaimTakesWhatWasChosenAndLeavesNothingChosen)
     EXPECT_EQ(chosen(), "2");
     press(sale.Ctrl("Button_One"));
     EXPECT_EQ(asked("14339"), "14339, 2, 0, 1");
+    EXPECT_FALSE(entry(1)["Button_Get"].Get<ATTR_ENABLED>()) << "until he sees what came of it";
     reply(CMD_SeckillActive, 0, 0, 0); // refused: he tries again
     settle();
     EXPECT_EQ(chosen(), "2");
+    EXPECT_TRUE(entry(1)["Button_Get"].Get<ATTR_ENABLED>());
     offer({{1, 3}, {3, 5}});
     EXPECT_EQ(chosen(), "");
     EXPECT_FALSE(sale.Ctrl("Button_One").Get<ATTR_ENABLED>());

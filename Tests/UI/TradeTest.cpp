@@ -82,8 +82,12 @@ TEST_F(TradeTest, ABidIsWhatWasTyped)
     const CtrlRef bid = auction.Ctrl("Shop_Auction", "Button_StartAuction");
     press(bid, [&] { reply(CMD_SendNewAuctionData, 1, "小青", 2000); }); // he meant 1250
     EXPECT_EQ(auction.Ctrl("Shop_Auction", "Static_All").Caption(), "2250元宝");
-    press(bid);
+    for (int n = 0; n < 2; ++n, settle()) press(bid); // the line is slow
     EXPECT_EQ(asked(), "569, 250");
+    reply(CMD_SendNewAuctionData, 1, "侠客", 2250);
+    settle();
+    press(bid);
+    EXPECT_EQ(asked(), "569, 100") << "he has outbid himself";
 }
 
 TEST_F(TradeTest, WhatHeHasUntickedIsntSold)
@@ -101,7 +105,7 @@ TEST_F(TradeTest, WhatHeHasUntickedIsntSold)
         return sale.Ctrl("Goods_List", Numbered{"FastSellList_"}[n / 2], Numbered{"FastSellButton_"}[n % 2]);
     };
     press(good(0));
-    press(sale.Ctrl("Button_Sell"));
+    for (int n = 0; n < 2; ++n, settle()) press(sale.Ctrl("Button_Sell")); // the line is slow
     EXPECT_EQ(asked(), "520, 4");
     CObject_Bag::DeletePropByID(4);
     TellItemsChanged();

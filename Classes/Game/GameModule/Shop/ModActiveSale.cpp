@@ -18,6 +18,7 @@ void Handle_SECKILLOverFlag()
 
 void Handle_SeckillActive(int result, Skip, Skip)
 {
+    Sales().refused = result != 1;
     if (result == 1) ModActive()->Request_GetSeckillActiveInfo();
 }
 

@@ -17,4 +17,5 @@ struct FlashSales {
 
     std::vector<SecSkillInfo> all;
     std::vector<SecSkillInfo> coming; // one by one, each time all of them
+    bool refused = false;             // his last claim; else a new list comes
 };

@@ -1,5 +1,6 @@
 #include "FastSellState.h"
 
+#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/Skill.h"
@@ -52,6 +53,7 @@ void CFastSellState::registerAllCallFunc()
         {UI_SHOWN, &CFastSellState::OnShow},
         {UIEvent::UpdateItem, &CFastSellState::Draw},
         {UIEvent::UpDateMoney, &CFastSellState::DrawMoney},
+        {CMD_PlayerSellNPCItem, &CFastSellState::OnSold},
         {"Goods_List", UI_CLICK, &CFastSellState::OnTick},
         {"Button_Sell", UI_CLICK, &CFastSellState::OnSell},
         {"Button_OnkeyUse", UI_CLICK, &CFastSellState::OnUse},
@@ -114,6 +116,8 @@ void CFastSellState::OnTick(const Tap& tap)
 
 void CFastSellState::OnSell()
 {
+    if (!m_Answers) m_Sold.clear();
+    m_Answers.Begin();
     for (const CObject_Item* item : Sellable())
-        if (item->sold) EventManager()->SetGameEvent(REQUEST_SellItemToNPC, item->id);
+        if (item->sold && m_Sold.insert(item->id).second) EventManager()->SetGameEvent(REQUEST_SellItemToNPC, item->id);
 }

@@ -1,6 +1,5 @@
 #include "SecondActivity.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Quest.h"
 #include "Engine/Base/Records/Shop.h"
@@ -33,6 +32,7 @@ void CSecondActivity::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CSecondActivity::OnShow},
         {CMD_SECKILLOverFlag, &CSecondActivity::OnComplete},
+        {CMD_SeckillActive, &CSecondActivity::OnClaimed},
         {UIEvent::UpdateItem, &CSecondActivity::ShowTokenNum},
         {"ListKillActivity", UI_CELL, &CSecondActivity::ShowActivityDate},
         {"ListKillActivity", UI_CLICK, &CSecondActivity::OnClickKill},
@@ -62,16 +62,29 @@ void CSecondActivity::OnComplete()
     m_bChooseFirst = false;
 }
 
+void CSecondActivity::OnClaimed()
+{
+    if (!RoleData<FlashSales>().refused) return;
+    m_Claim.End();
+    DrawClaims();
+}
+
 void CSecondActivity::ShowSecSkill()
 {
     const auto& sales = Sales();
     if (m_bChooseFirst) m_nChosen = sales.empty() ? 0 : sales[0].id;
     if (std::ranges::find(sales, m_nChosen, &SecSkillInfo::id) == sales.end()) m_nChosen = 0;
+    m_bGrey = bool(m_Claim);
     Ctrl("ListKillActivity").Cells(sales.size());
     m_Pages.Set(m_nPage = std::min(m_nPage, Pages()), Pages());
-    for (const char* button : {"Button_Free", "Button_All"}) Ctrl(button).Enabled(!sales.empty());
-    Ctrl("Button_One").Enabled(m_nChosen > 0);
+    for (const char* button : {"Button_Free", "Button_All"}) Ctrl(button).Enabled(!sales.empty() && !m_bGrey);
+    Ctrl("Button_One").Enabled(m_nChosen > 0 && !m_bGrey);
     ShowTokenNum();
+}
+
+void CSecondActivity::DrawClaims()
+{
+    if (m_bGrey != bool(m_Claim)) ShowSecSkill();
 }
 
 void CSecondActivity::ShowActivityDate(const Cell& cell)
@@ -83,6 +96,7 @@ void CSecondActivity::ShowActivityDate(const Cell& cell)
     const auto* award = sale->awards.empty() ? nullptr : GetQuestAward(sale->awards[0].id);
     const CtrlRef entry = cell["KillActivityButton"];
     entry["Button_Grid"].Selected(sale->id == m_nChosen);
+    entry["Button_Get"].Enabled(!m_bGrey);
     entry["Static_Grid"].Pic(row ? std::string_view(row->picture) : "");
     entry["Name"].Caption(row ? std::string_view(row->name) : "");
     entry["Time"].Caption(sale->time);
@@ -130,4 +144,5 @@ void CSecondActivity::Claim(WAY way)
     EventManager()->SetGameEvent(REQUEST_SeckillActive, entry, int(m_bUseIngots), way);
     m_bClaimed = true;
     m_bChooseFirst = false;
+    m_Claim.Await();
 }

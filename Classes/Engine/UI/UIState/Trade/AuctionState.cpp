@@ -1,6 +1,5 @@
 #include "AuctionState.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/Shop.h"
@@ -18,7 +17,7 @@ constexpr int kLeastBid = 100; // more than the last one
 constexpr Numbered kGoods{"Shop", 0, 2};
 constexpr auto kClock = "h时m分s秒";
 
-const AuctionData& Auction() { return RoleData<AuctionData>(); }
+AuctionData& Auction() { return RoleData<AuctionData>(); }
 
 std::string Ingots(int64_t amount) { return tostring(amount) + "元宝"; }
 
@@ -89,11 +88,17 @@ void CAuctionState::DrawAuction()
     view["Static_ItemDesc"].Caption(CObject_Item::GetItemName(auction.item));
     view["Static_New"].Caption(auction.bidder);
     view["Static_Now"].Caption(Ingots(auction.price));
-    view["Button_StartAuction"].Enabled(auction.state != 0);
-    view["Button_StartAuction"].Shows(auction.price); // he bids more than this one
     for (const char* control : {"Sub", "Add", "Edit_Money"}) view[control].Enabled(auction.state == runs);
     DrawBid(m_Bid.Value());
+    DrawButton();
     DrawClocks();
+}
+
+void CAuctionState::DrawButton()
+{
+    const CtrlRef button = Ctrl("Shop_Auction", "Button_StartAuction");
+    button.Enabled(Auction().state != 0 && !m_Joined);
+    button.Shows(Auction().price); // he bids more than this one
 }
 
 void CAuctionState::DrawBid(int more)
@@ -104,8 +109,10 @@ void CAuctionState::DrawBid(int more)
 
 void CAuctionState::DrawClocks()
 {
-    const AuctionData& auction = Auction();
+    constexpr int day = 86'400;
+    AuctionData& auction = Auction();
     const int64_t left = auction.countdown.Left();
+    if (auction.dayEnds.Left() == 0) auction.dayEnds.Start(day); // the next one has begun
     Ctrl("Shop_Time", "Static_Time").Caption(TimeText(auction.dayEnds.Left(), kClock));
     Ctrl("Shop_Auction", "Static_Notice")
         .Caption(auction.state == 0 ? "本次竞拍已经结束！" : "成交时间:" + TimeText(left, kClock));
@@ -133,4 +140,5 @@ void CAuctionState::OnBid()
     if (m_Bid.Shown() <= 0) return Notice(tooLittle);
     EventManager()->SetGameEvent(REQUEST_JoinAuction, m_Bid.Value());
     m_Bid.Start(kLeastBid, INT_MAX, kLeastBid);
+    m_Joined.Await();
 }

@@ -1,5 +1,6 @@
 // Beside the bag: goods that change by the day, and one thing that goes to whoever bids most.
 #pragma once
+#include "ClientNet/Source/Commands.h"
 #include "Engine/UI/UIPages.h"
 
 class CAuctionState : public CUIState {
@@ -13,10 +14,12 @@ private:
     void DrawGoods();
     void DrawAuction();
     void DrawBid(int more);
+    void DrawButton();
     void DrawClocks();
     void OnGood(int place);
     void OnThing(const Tap& tap);
     void OnBid();
     std::vector<int> m_Goods; // of the store
     CAmount m_Bid{*this, {"Shop_Auction&Edit_Money", "Shop_Auction&Sub", "Shop_Auction&Add"}, &CAuctionState::DrawBid};
+    CAnswer m_Joined{*this, {CMD_SendNewAuctionData}, &CAuctionState::DrawButton}; // else he outbids himself
 };

@@ -14,8 +14,8 @@ void CMyConsignPage::registerAllCallFunc()
     constexpr auto each = [](const char* below) { return Numbered{"My_ConsignItem_", 1, 5, below}; };
     Bind({
         {CMD_SysMyConsign, &CMyConsignPage::DrawPlaces},
-        {CMD_UnderConsign, &CMyConsignPage::DrawPlaces},
-        {CMD_CollectConsign, &CMyConsignPage::DrawPlaces},
+        {CMD_UnderConsign, &CMyConsignPage::OnTaken},
+        {CMD_CollectConsign, &CMyConsignPage::OnTaken},
         {CMD_ActiveConsignGrid, &CMyConsignPage::Draw},
         {each("Button_Consign_Fun"), UI_CLICK, &CMyConsignPage::OnTake},
         {each("Static_Consign_Money"), UI_CLICK, &CMyConsignPage::OnMoney},
@@ -62,11 +62,19 @@ void CMyConsignPage::DrawPlace(const CtrlRef& place, const CConsignNote& note, b
 void CMyConsignPage::OnTake(int place)
 {
     const CConsignNote* note = At(Market().own, place - 1);
-    if (!note || note->id == -1) return;
+    if (!note || note->id == -1 || (m_Answer && m_nTaken == note->id)) return;
+    m_nTaken = note->id;
+    m_Answer.Begin();
     if (note->state == CConsignNote::Sold)
         ModConsign()->RequestCollectConsgin(note->id);
     else
         ModConsign()->RequestUnderConsign(note->id);
+}
+
+void CMyConsignPage::OnTaken()
+{
+    m_Answer.End();
+    DrawPlaces();
 }
 
 void CMyConsignPage::OnMoney(int place) { Open(WND_ConsignMoneyState, place - 1); }

@@ -1,5 +1,6 @@
 // What the player himself has on the market, and what he has sold there.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIPages.h"
 
 struct CConsignNote;
@@ -15,7 +16,11 @@ private:
     static void DrawPlace(const CtrlRef& place, const CConsignNote& note, bool open);
     void OnItem(const Tap& tap) { m_Window.OnItem(tap); }
     void OnTake(int place);
+    void OnTaken();
     void OnMoney(int place);
     void OnOpenPlace(int place);
     void OnDrop(int place);
+
+    int m_nTaken = -1; // the last one that he has asked for,
+    Waiting m_Answer;  // which comes once
 };
