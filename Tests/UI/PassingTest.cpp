@@ -103,7 +103,7 @@ TEST_F(PassingTest, GainsOfOneAttributeRiseAsOneLine)
 
 TEST_F(PassingTest, WhatOpensIsShownBeforeTheNextQuestion)
 {
-    constexpr int guild = 11; // the level that opens it
+    constexpr int guild = 11, gems = 20; // the levels that open them
     constexpr BOX question{20107};
     CWorldManager world;
     CObjectManager objects;
@@ -125,6 +125,8 @@ TEST_F(PassingTest, WhatOpensIsShownBeforeTheNextQuestion)
     CUIState& opened = window(WND_OpenSystemState);
     EXPECT_TRUE(opened.IsFormShow());
     EXPECT_FALSE(manager.IsFormShow(WND_MsgBoxState));
+    hero.SetLevel(gems);
+    Announce(UIEvent::HeroGrew, gems);
     tap(20, 300);
     tap(20, 300);
     frames(2);
@@ -133,6 +135,9 @@ TEST_F(PassingTest, WhatOpensIsShownBeforeTheNextQuestion)
     EXPECT_FALSE(opened.IsFormShow());
     EXPECT_TRUE(IsPending(PENDING_MayJoinGuild));
     EXPECT_TRUE(manager.IsFormShow(WND_MsgBoxState));
+    Unask(question);
+    frames(1);
+    EXPECT_TRUE(opened.IsFormShow()) << "what has opened meanwhile";
 }
 
 TEST_F(PassingTest, APoemIsWrittenOnceHoweverOftenHisStateChanges)

@@ -41,7 +41,8 @@ void DrawCell(const CtrlRef& cell, const CObject_Item* item, bool locked)
     ShowBagCell(cell, item, locked);
     cell["Ani_New"].Play(item && item->isNew);
     int mark = 0;
-    if (item && IsEquipProp(item->GetType())) {
+    const auto* row = item ? item->GetTemplate() : nullptr;
+    if (row && IsEquipProp(row->type) && ForHero(row->job, row->sex)) { // else another sign stands there
         const CObject_Item* worn = WornLike(*item);
         const int score = worn ? worn->score : 0;
         mark = item->score > score ? kBetter : item->score < score ? kWorse : 0;

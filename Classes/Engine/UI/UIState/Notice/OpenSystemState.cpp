@@ -42,6 +42,10 @@ void COpenSystemState::OnAchieve(int achievement)
 void COpenSystemState::ShowNewSystemNotice(int system)
 {
     if (system < 0) return;
+    if (IsFormShow()) {
+        m_nNext = system;
+        return;
+    }
     m_nSystem = system;
     NGuideMgr()->CreateOtherGuide(GUIDE_NewSystem, WND_OpenSystemState);
 }
@@ -134,4 +138,5 @@ void COpenSystemState::OnHidden()
 {
     NGuideMgr()->OnEvent(GetStateID());
     if (const CQuestObj* quest = CQuestObj::GetMainQuest()) CQuestObj::OnGoTo(quest->m_nID);
+    ShowNewSystemNotice(std::exchange(m_nNext, -1));
 }

@@ -8,6 +8,7 @@ public:
     void registerAllCallFunc() override;
     void ShowForm() override;
     void OnClose() override; // its guide begins
+    void Forget() override { m_nSystem = m_nNext = -1; }
     void PlayEffect();
     stage::Vec GetEndPosition() const;
 
@@ -21,5 +22,6 @@ private:
     void OnHidden();
 
     int m_nSystem = -1;
+    int m_nNext = -1; // has opened while the last one is still on show
     bool m_bTapped = false;
 };

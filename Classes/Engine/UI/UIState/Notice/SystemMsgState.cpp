@@ -13,11 +13,12 @@ CSystemMsgState::CSystemMsgState() : CFloatingTexts("Dialog_SystemMsg", {.shown 
         {{UIEvent::ChatHeard, &CSystemMsgState::AddNoticeMsg}, {UIEvent::SystemText, &CSystemMsgState::OnSystemText}});
 }
 
-// A window on the left would cut them in mid-word.
+// A window on the left would cut them in mid-word, as would the icons of waiting notices.
 static bool IsCovered()
 {
-    constexpr WND left[] = {WND_BagState, WND_BagShop, WND_NPCShopState, WND_SkillState, WND_WarehouseState};
-    return std::ranges::any_of(left, [](WND window) { return IsShowing(window); });
+    constexpr WND above[] = {WND_BagState,   WND_BagShop,        WND_NPCShopState,
+                             WND_SkillState, WND_WarehouseState, WND_SystemNoticeState};
+    return std::ranges::any_of(above, [](WND window) { return IsShowing(window); });
 }
 
 bool CSystemMsgState::MayCome() const { return RoleData<HudData>().mode == HUD_Fight && !IsCovered(); }
