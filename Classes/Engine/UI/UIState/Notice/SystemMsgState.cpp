@@ -13,10 +13,10 @@ CSystemMsgState::CSystemMsgState() : CFloatingTexts("Dialog_SystemMsg", {.shown 
         {{UIEvent::ChatHeard, &CSystemMsgState::AddNoticeMsg}, {UIEvent::SystemText, &CSystemMsgState::OnSystemText}});
 }
 
-// A window on the left would cut them in mid-word, as would the icons of waiting notices.
+// A window at the side would cut them in mid-word, as would the icons of waiting notices.
 static bool IsCovered()
 {
-    constexpr WND above[] = {WND_BagState,   WND_BagShop,        WND_NPCShopState,
+    constexpr WND above[] = {WND_BagState,   WND_SmallBag,       WND_BagShop,          WND_NPCShopState,
                              WND_SkillState, WND_WarehouseState, WND_SystemNoticeState};
     return std::ranges::any_of(above, [](WND window) { return IsShowing(window); });
 }
