@@ -104,9 +104,17 @@ TEST_F(HonourWindows, WhoReadsOfALevelStaysThereWhileHeEarnsHonour)
     EXPECT_EQ(textOf(window.Ctrl("Humor_NeedUse")), "1690荣誉(已满足)");
     EXPECT_EQ(place(), opened);
 
+    const auto waits = [&](const char* button) {
+        press(window.Ctrl(button));
+        return !window.Ctrl(button).Get<ATTR_ENABLED>();
+    };
+    EXPECT_TRUE(waits("Button_Open") && waits("Button_Upgrad")) << "for what he has paid";
     reply(CMD_LeftTime, 3'725);
     pass(0.1);
+    EXPECT_TRUE(window.Ctrl("Button_Open").Get<ATTR_ENABLED>());
     EXPECT_TRUE(textOf(window.Ctrl("Humor_LastTime")).starts_with("01小时02分0"));
+    honour(78, 12);
+    EXPECT_TRUE(window.Ctrl("Button_Upgrad").Get<ATTR_ENABLED>());
     honour(78, 42);
     reopen(WND_HumorState);
     EXPECT_EQ(window.Ctrl("Humor_NextLevel").Caption(), "最高等级");

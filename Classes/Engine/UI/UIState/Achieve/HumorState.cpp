@@ -1,9 +1,7 @@
 #include "HumorState.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Achieve.h"
 #include "Engine/Base/Text.h"
-#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -40,7 +38,7 @@ void CHumorState::registerAllCallFunc()
     constexpr int help = 22;
     Bind({
         {UI_SHOWN, &CHumorState::OnShow},
-        {UIEvent::UpdateHonour, &CHumorState::Draw},
+        {UIEvent::UpdateHonour, &CHumorState::OnTold},
         {CMD_LeftTime, &CHumorState::DrawTime},
         {Every(1000), &CHumorState::DrawTime},
         {"Humor_List", UI_CLICK, &CHumorState::OnLevel},
@@ -68,13 +66,36 @@ void CHumorState::OnLevel(const Tap& tap)
     Ctrl("Static_NextRed").ToTop();
 }
 
-void CHumorState::OnOpen() { ModActive()->Response_OpenHumor(); }
-void CHumorState::OnRaise() { ModActive()->Response_UpGrandHumor(); }
+// Both cost honour: nothing more is paid before he has seen what came of it.
+void CHumorState::OnOpen()
+{
+    ModActive()->Response_OpenHumor();
+    m_Opened.Await();
+}
+
+void CHumorState::OnRaise()
+{
+    ModActive()->Response_UpGrandHumor();
+    m_Raised.Begin();
+    DrawDeeds();
+}
+
+void CHumorState::OnTold()
+{
+    m_Raised.End();
+    Draw();
+}
+
+void CHumorState::DrawDeeds()
+{
+    Ctrl("Button_Open").Enabled(!m_Opened);
+    Ctrl("Button_Upgrad").Enabled(OwnLevel() < MostLevel() && !m_Raised);
+}
 
 void CHumorState::Draw()
 {
     Ctrl("Humor_Num").Caption(OwnHonour());
-    Ctrl("Button_Upgrad").Enabled(OwnLevel() < MostLevel());
+    DrawDeeds();
     DrawLevels();
     DrawOwn();
     DrawNext();

@@ -1,6 +1,7 @@
 // The player's honour: its levels with what each gives, and the bonus that he can open for a time.
 #pragma once
-#include "Engine/UI/UIState.h"
+#include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIPages.h"
 
 class CHumorState : public CUIState {
 public:
@@ -13,11 +14,15 @@ private:
     void OnLevel(const Tap& tap);
     void OnOpen();
     void OnRaise();
+    void OnTold();
     void Draw();
     void DrawLevels();
     void DrawOwn();
     void DrawNext();
     void DrawTime();
+    void DrawDeeds();
 
     int m_nChosen = -1; // the level that he reads about; until he has chosen one, it is his next
+    CAnswer m_Opened{*this, {CMD_LeftTime}, &CHumorState::DrawDeeds}; // the bonus
+    Waiting m_Raised;                                                 // his level, which comes as a value of his
 };

@@ -9,6 +9,7 @@ class CHeroChangeLife : public CUIState {
 public:
     CHeroChangeLife() : CUIState("Dialog_HeroLife") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // who is given up doesn't come back
 
 private:
     void OnShow(int hero);

@@ -15,6 +15,7 @@ public:
     };
 
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // another one costs ingots
 
 protected:
     CEscortOffers(const char* root, const Kind& kind) : CUIState(root), m_Kind(kind) {}
