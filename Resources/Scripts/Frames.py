@@ -33,14 +33,14 @@ def face(name, sheet, frame, side, left=0.5, top=0.0, ground=((126, 156, 120, 25
 
 
 table("npcIcon.txt", "INT INT INT STRING",
-      (1, 0, 0, face("elder", "NPC/elder", "idle_down_0", 72)),
-      (4, 0, 0, face("seller", "NPC/seller", "idle_down_0", 72)),
+      (1, 0, 0, face("elder", "NPC/elder", "idle_down_0", 84)),
+      (4, 0, 0, face("seller", "NPC/seller", "idle_down_0", 84)),
       (5, 0, 0, face("farmer", "NPC/farmer", "idle_down_0", 74, top=0.36)),
       *((hen, 0, 0, face("hen", "NPC/hen", "idle_right_0", 60)) for hen in (6, 7)),
       (8, 0, 0, face("butterfly", "NPC/butterfly", "idle_down_0", 92, top=0.6)),
       names="id unread1 unread2 picture")
 table("monsterIcon.txt", "INT INT STRING",
-      (2, 0, face("wolf", "Monster/wolf", "idle_right_down_0", 74, 1, ground=((168, 120, 104, 255), (92, 48, 50, 255)))),
+      (2, 0, face("wolf", "Monster/wolf", "idle_right_down_0", 92, 1.14, top=0.2, ground=((168, 120, 104, 255), (92, 48, 50, 255)))),
       names="id unread picture")
 
 # ---- His rank, whom he may hit, and how many he has struck down one after the other.
