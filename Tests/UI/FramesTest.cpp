@@ -171,6 +171,11 @@ TEST_F(Frames, BuffsTellWhatTheyDoAndForHowLong)
     const std::string list = text(WND_BuffState, "ListBuff");
     EXPECT_TRUE(list.find("无图") != list.npos && list.find("最后") != list.npos) << list;
     EXPECT_EQ(list.find("过期"), list.npos);
+
+    buffs.clear(); // and the button that has opened it is gone
+    Open(WND_BuffState, Vec{100, 500});
+    press(window(WND_BuffState).Ctrl("ListBuff"));
+    EXPECT_FALSE(shows(WND_BuffState));
 }
 
 TEST_F(Frames, WhoHasFallenRevivesByHisChoiceOrWhenItIsTime)
