@@ -226,6 +226,10 @@ TEST_F(MainPanels, TheQuestGivesWayToWhatRunsForAWhile)
     pass(1);
     EXPECT_FALSE(sees(panel.Ctrl("Pic_Quest")));
     EXPECT_TRUE(sees(panel.Ctrl("Pic_Activity")));
+    hero.m_nMapID = 1;
+    activity.way = {.scene = 1, .tile = {5, 5}, .name = "农夫"};
+    press(panel.Ctrl("Pic_Activity", "View_LimitedActivity"));
+    EXPECT_EQ(RoleData<CQuestObj::SWay>().name, "农夫") << "a tap leads him on";
     RoleData<HudData>().aside = true; // the stick needs room
     pass(1);
     EXPECT_TRUE(sees(panel.Ctrl("Pic_Simple")));
