@@ -121,6 +121,8 @@ TEST_F(GuildWindowsTest, MembersStandFiveAPageByTheirTitles)
     reply(CMD_SetSbkRewardRate, 2, 1'000);
     pass(0.1);
     EXPECT_EQ(last([&] { press(members["Box_Num_Add1"]); }), "2705, 2, 1000");
+    EXPECT_EQ(last([&] { press(members["Box_Num_Sub1"]); }), "2705, 2, 999");
+    EXPECT_EQ(last([&] { press(members["Box_Num_Sub1"]); }), "2705, 2, 998") << "before any answer";
     press(members["Button_Num_Value1"]);
     settle();
     const CtrlRef box = guild.Ctrl("ChangeRateBox");

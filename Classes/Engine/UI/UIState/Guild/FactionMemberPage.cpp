@@ -59,7 +59,7 @@ void CFactionMemberPage::registerAllCallFunc()
         {CMD_GuildTitleList, &CFactionMemberPage::DrawMembers},
         {CMD_GuildEditTitle, &CFactionMemberPage::DrawMembers},
         {CMD_GuildSetMemberTitle, &CFactionMemberPage::DrawMembers},
-        {CMD_SetSbkRewardRate, &CFactionMemberPage::DrawMembers},
+        {CMD_SetSbkRewardRate, &CFactionMemberPage::OnRateTold},
         {CMD_AddOrLeaveGuild, &CFactionMemberPage::OnNews},
         {kRows, UI_CLICK, &CFactionMemberPage::OnMember},
         {kTitles, UI_CLICK, &CFactionMemberPage::OnMemberTitle},
@@ -190,7 +190,20 @@ void CFactionMemberPage::OnMemberTitle(int row)
 
 void CFactionMemberPage::OnRateStep(int row, int by)
 {
-    if (const GuildMember* member = At(m_Shown, row)) SetRate(member->id, member->sbkAwardRate + by);
+    const GuildMember* member = At(m_Shown, row);
+    if (!member) return;
+    const bool goesOn = m_Step.waits && m_Step.member == member->id;
+    m_Step.answers = goesOn ? m_Step.answers + 1 : 1;
+    m_Step.rate = std::clamp((goesOn ? m_Step.rate : member->sbkAwardRate) + by, 0, kMostRate);
+    m_Step.member = member->id;
+    m_Step.waits.Begin();
+    SetRate(m_Step.member, m_Step.rate);
+}
+
+void CFactionMemberPage::OnRateTold(int)
+{
+    if (--m_Step.answers <= 0) m_Step.waits.End();
+    DrawMembers();
 }
 
 void CFactionMemberPage::OnRate(int row)

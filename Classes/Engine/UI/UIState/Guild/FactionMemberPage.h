@@ -1,6 +1,7 @@
 // The guild's members, five a page, perhaps only those of one title: who they are, and what the leader may do with
 // them.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "GuildControls.h"
 
@@ -39,6 +40,7 @@ private:
     void OnMember(const Tap& tap, int row);
     void OnMemberTitle(int row);
     void OnRateStep(int row, int by);
+    void OnRateTold(int command); // each time
     void OnRate(int row);
     void OnAboutRates(const Tap& tap);
     bool RefusedWithoutOther() const; // with a notice
@@ -49,6 +51,10 @@ private:
     GuildMember m_Picked;  // its id is -1: nobody
     size_t m_nMembers = 0; // of all titles
     int m_nPage = 1, m_nTitle = 0;
+    struct { // taps are faster than answers: the next one goes on from the last
+        int member = -1, rate = 0, answers = 0;
+        Waiting waits;
+    } m_Step;
     CAwardRateBox m_Rate;
     CRowFilter m_Titles{*this, &CFactionMemberPage::OnTitleFilter};
     CPager m_Pages{*this, &CFactionMemberPage::OnPage, {.first = "Button_HeadPage", .last = "Button_TailPage"}};
