@@ -16,6 +16,14 @@ constexpr int kMostRate = 1'000;
 constexpr NOTICE kNobodyElse{67};
 constexpr BOX kSetLeader{20105}, kInvite{20040};
 
+// Where both don't fit, all that he has given is told.
+std::string ContributionOf(const GuildMember& member)
+{
+    constexpr size_t room = 13; // digits
+    const std::string total = tostring(member.contributionTotal), both = tostring(member.contribution) + "/" + total;
+    return both.size() > room ? total : both;
+}
+
 void SetRate(int member, int rate) { ModFaction()->Request_SetSbkRewardRate(member, std::clamp(rate, 0, kMostRate)); }
 
 } // namespace
@@ -113,13 +121,12 @@ void CFactionMemberPage::DrawMembers()
 
     for (auto [row, member] : Ctrl().Fill(m_Shown, kRows)) {
         row["Pic_Select"].Visible(member.id == m_Picked.id);
-        const std::pair<const char*, std::string> texts[] = {
-            {"Text_Name", member.name},
-            {"Text_Post", PostName(member.position, "行会成员")},
-            {"Text_Level", tostring(member.level)},
-            {"Text_Power", tostring(member.power)},
-            {"Text_Contribution", tostring(member.contribution) + "/" + tostring(member.contributionTotal)},
-            {"Text_LastOnline", member.lastOnline}};
+        const std::pair<const char*, std::string> texts[] = {{"Text_Name", member.name},
+                                                             {"Text_Post", PostName(member.position, "行会成员")},
+                                                             {"Text_Level", tostring(member.level)},
+                                                             {"Text_Power", tostring(member.power)},
+                                                             {"Text_Contribution", ContributionOf(member)},
+                                                             {"Text_LastOnline", member.lastOnline}};
         for (const auto& [control, text] : texts) {
             row[control].Caption(text);
             row[control].Set<ATTR_FONT_COLOR>(member.online > 0 ? 255'255'255 : 100'100'100);
