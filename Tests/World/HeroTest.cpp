@@ -90,10 +90,10 @@ TEST_F(Hero, GoesGateByGateToAnotherMap)
     EXPECT_EQ(hero.GetTile(), (tagPOINT{25, 20}));
 
     world.SetMapID(2);
-    walk.m_Gates = {{3, {20, 20}}};
     walk.EnterNextMap();
+    walk.SetGates({{3, {20, 20}}});
     pass(5'000);
-    EXPECT_EQ(hero.GetTile(), (tagPOINT{20, 20}));
+    EXPECT_EQ(hero.GetTile(), (tagPOINT{20, 20})) << "he hears late where the gates are";
     world.SetMapID(3);
     walk.EnterNextMap();
     pass(5'000);

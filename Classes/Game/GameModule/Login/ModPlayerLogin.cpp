@@ -179,8 +179,8 @@ int CModPlayer::Request_LoginSDK()
         Ask(BOX_Warning, {"检测到您的平台信息不匹配，请重新登录"});
         return 0;
     }
-    stage::Log::line("---LoginData::s_szGameUser: %s----", LoginData::s_szGameUser.c_str());
-    stage::Log::line("---LoginData::s_szUserID: %s----", LoginData::s_szUserID.c_str());
+    stage::Log::line("---s_szGameUser: %s----", LoginData::s_szGameUser.c_str());
+    stage::Log::line("---s_szUserID: %s----", LoginData::s_szUserID.c_str());
     const std::string device = account.deviceId.size() > kLongestDevice ? "02:02:02:02:02" : account.deviceId;
     return Send<CMD_LoginSDK>(LoginData::s_szGameUser, account.channel, LoginData::s_szUserID, account.token,
                               account.sign, CPlatformHelper::sharedHelper()->GetVersion(), LoginData::s_nLoginServerID,

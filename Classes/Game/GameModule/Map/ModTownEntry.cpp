@@ -177,6 +177,7 @@ struct SOldEnterTown {
 
 void Handle_EnterTown(CObjectManager& objects, const SOldEnterTown& old)
 {
+    line("CModTown::Handle_EnterTown============================= %d  %d ", old.tile.x, old.tile.y);
     SEnterTown entry{.kind = old.kind,
                      .role = old.role,
                      .job = old.job,

@@ -71,7 +71,7 @@ void Handle_Teleport_Move(CObject_PlayerNPC& who, tagPOINT tile, Skip)
     who.StandUp();
 }
 
-void Handle_TelePort(const std::vector<CCrossMapWalk::SGate>& gates) { GetCrossMapWalkMgr()->m_Gates = gates; }
+void Handle_TelePort(const std::vector<CCrossMapWalk::SGate>& gates) { GetCrossMapWalkMgr()->SetGates(gates); }
 
 // Flights to other maps, today
 struct MapFlights {
@@ -163,9 +163,15 @@ int CModTown::Request_MoveTo(const std::vector<tagPOINT>& way)
 int CModTown::Request_MapFly(int scene)
 {
     const CObject_PlayerMySelf* hero = GetHero();
-    const auto* row = hero ? Row<_DBC_SCENE_CITY>(scene) : nullptr;
-    if (!row || !CanFly(*hero, *row)) return -1;
+    if (!hero) return -1;
+    line("Request_MapFly GetCity...");
+    const auto* row = Row<_DBC_SCENE_CITY>(scene);
+    if (!row) return -1;
+    line("Request_MapFly GetCity success...");
+    if (!CanFly(*hero, *row)) return -1;
+    line("Request_MapFly SetChangeMapType...");
     Send<CMD_MapFly>(scene);
+    line("Request_MapFly sendmsg...");
     return 0;
 }
 

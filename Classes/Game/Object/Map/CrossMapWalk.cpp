@@ -121,6 +121,12 @@ void CCrossMapWalk::EnterNextMap()
     ToCrossWalk2();
 }
 
+void CCrossMapWalk::SetGates(const std::vector<SGate>& gates)
+{
+    m_Gates = gates;
+    if (LeadsOn() && m_Route.front() == CWorldManager::GetMe()->GetMapID()) ToCrossWalk2();
+}
+
 CCrossMapWalk* GetCrossMapWalkMgr()
 {
     static auto& walk = *new CCrossMapWalk;

@@ -34,8 +34,9 @@ public:
         int scene = -1; // to which it leads
         tagPOINT tile = kNoTile;
     };
-    std::vector<SGate> m_Gates; // of the current map
-    tagPOINT m_Goal = kNoTile;  // on the last one
+    void SetGates(const std::vector<SGate>&); // he may have waited for them
+    std::vector<SGate> m_Gates;               // of the current map
+    tagPOINT m_Goal = kNoTile;                // on the last one
     std::map<int, int> m_NpcMaps;
 
 private:
