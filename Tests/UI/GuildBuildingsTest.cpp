@@ -300,5 +300,10 @@ TEST_F(GuildBuildingsTest, IncenseBringsAnAwardOnceItIsEnough)
     EXPECT_EQ(TextIn(*incense.Ctrl("Pic_Incense2", "Text_Award").Control()), "经验 +10贡献 +5+7");
     press(incense.Ctrl("Pic_Incense2", "Button_BurnIncense"));
     EXPECT_EQ(asked("2645"), "2645, 2");
+    const CtrlRef burn = incense.Ctrl("Pic_Incense2", "Button_BurnIncense");
+    EXPECT_FALSE(burn.Get<ATTR_ENABLED>()) << "a hasty tap pays for nothing";
+    reply(CMD_TodayGX, 105);
+    settle();
+    EXPECT_TRUE(burn.Get<ATTR_ENABLED>());
     EXPECT_FALSE(incense.Ctrl("Button_Add").Get<ATTR_ENABLED>()) << "only with the right that VIP levels bring";
 }

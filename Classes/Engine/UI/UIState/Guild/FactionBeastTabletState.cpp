@@ -1,6 +1,5 @@
 #include "FactionBeastTabletState.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Body.h"
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/Records/Guild.h"
@@ -28,7 +27,6 @@ void CFactionBeastTabletState::registerAllCallFunc()
     enum { Alone = 1, ForTheGuild, Join };
     Bind({
         {UI_SHOWN, &CFactionBeastTabletState::OnShow},
-        {CMD_GuildBossData, &CFactionBeastTabletState::DrawTimes},
         {CMD_OpenBossResult, &CFactionBeastTabletState::DrawTimes},
         {CMD_GuildBuildLevel, &CFactionBeastTabletState::DrawBeasts},
         {Every(2000), &CFactionBeastTabletState::Strike},
@@ -112,6 +110,7 @@ void CFactionBeastTabletState::DrawTimes()
     Ctrl("Text_FactionChallengeTimes").Caption(boss.guildTimes);
     Ctrl("Button_FactionChallenge").Enabled(!isOpen);
     Ctrl("Button_GoChallenge").Enabled(isOpen);
+    Ctrl("Button_Add").Enabled(!m_Bought);
 }
 
 void CFactionBeastTabletState::OnMonster(int beast)
@@ -135,7 +134,9 @@ void CFactionBeastTabletState::OnStar(int by)
 void CFactionBeastTabletState::OnAddChallengeTimes()
 {
     constexpr BOX onlyVip{20061};
-    GetHero() && GetHero()->GetVipLevel() > 0 ? void(ModFaction()->Request_AddBossTimes()) : Ask(onlyVip);
+    if (!GetHero() || GetHero()->GetVipLevel() <= 0) return Ask(onlyVip);
+    ModFaction()->Request_AddBossTimes();
+    m_Bought.Await();
 }
 
 void CFactionBeastTabletState::OnChallenge(int way)

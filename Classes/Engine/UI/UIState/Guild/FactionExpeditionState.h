@@ -8,6 +8,7 @@ class CFactionExpeditionState : public CUIState {
 public:
     CFactionExpeditionState() : CUIState("Dialog_FactionExpedition") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // a run costs his contribution
     void Tick() override;
 
 private:

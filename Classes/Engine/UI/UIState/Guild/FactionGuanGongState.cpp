@@ -1,6 +1,5 @@
 #include "FactionGuanGongState.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
@@ -44,7 +43,6 @@ void CFactionGuanGongState::registerAllCallFunc()
         {CMD_ActorEnterTown, &CFactionGuanGongState::OnShow},
         {CMD_GuildSXData, &CFactionGuanGongState::DrawIncense},
         {CMD_TodayGX, &CFactionGuanGongState::DrawContribution},
-        {CMD_SXTimes, &CFactionGuanGongState::DrawTimes},
         {CMD_VIPAwardsInfo, &CFactionGuanGongState::DrawTimes},
         {{kRow, 1, 3, "Button_BurnIncense"}, UI_CLICK, &CFactionGuanGongState::OnBurnIncense},
         {"Button_Add", UI_CLICK, &CFactionGuanGongState::OnAddTimes},
@@ -90,18 +88,22 @@ void CFactionGuanGongState::DrawTimes()
 {
     const bool mayAdd = RoleData<VipRights>().Has(VipRights::Incense);
     Ctrl("Text_Counter").Text(tostring(RoleData<GuildIncense>().todayTimes) + Coloured(mayAdd ? 0 : 5, "(VIP)"));
-    Ctrl("Button_Add").Enabled(mayAdd);
+    Ctrl("Button_Add").Enabled(mayAdd && !m_Paid);
+    for (int grade = kRows.first; grade <= kRows.last; ++grade)
+        Ctrl(kRows[grade], "Button_BurnIncense").Enabled(!m_Paid);
 }
 
 void CFactionGuanGongState::OnBurnIncense(int grade)
 {
     ModFaction()->Request_SXOpt(grade);
     ModFaction()->Request_TodayGX();
+    m_Paid.Await();
 }
 
 void CFactionGuanGongState::OnAddTimes()
 {
     constexpr BOX asks{20070};
+    if (IsNoShowAgain(asks)) m_Paid.Await();
     Confirm(asks, {GetMsgBoxPrice(asks)});
 }
 

@@ -1,6 +1,5 @@
 #include "FactionInfoPage.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UITexts.h"
@@ -57,6 +56,7 @@ void CFactionInfoPage::Draw()
     about["Static_FTotal"].Caption(tostring(self.memberCount) + "/" + tostring(self.memberMax));
     about["Static_FMoney"].Caption(self.money);
     about["Button_ExpandFlushesTheGuild"].Visible(leads);
+    DrawExpand();
 
     const bool isTold = guild.totalContribution >= 0;
     own["Static_FPosition"].Caption(PostName(self.myPosition, "成员"));
@@ -78,6 +78,8 @@ void CFactionInfoPage::DrawNotice()
     ShowGuildNotice(Ctrl(), "Static_RightUp", m_bForOthers ? self.outerNotice : self.innerNotice);
 }
 
+void CFactionInfoPage::DrawExpand() { Ctrl("Static_LeftUp", "Button_ExpandFlushesTheGuild").Enabled(!m_Price); }
+
 void CFactionInfoPage::OnNotice(bool forOthers)
 {
     m_bForOthers = forOthers;
@@ -94,6 +96,7 @@ void CFactionInfoPage::OnExpand()
     if (self.name.empty()) return;
     if (self.memberMax == kMostMembers) return Notice(kIsFull);
     ModFaction()->Request_Upgrade(askPrice);
+    m_Price.Await();
 }
 
 void CFactionInfoPage::OnLeave()

@@ -1,5 +1,6 @@
 // What the own guild is, has and gives, with its notices, and the way to all that it does.
 #pragma once
+#include "ClientNet/Source/Commands.h"
 #include "Engine/UI/UIPages.h"
 
 class CFactionInfoPage : public CUIPage {
@@ -11,6 +12,7 @@ public:
 
 private:
     void DrawNotice();
+    void DrawExpand();
     void OnNotice(bool forOthers);
     void OnEditNotice();
     void OnExpand();
@@ -18,4 +20,5 @@ private:
     void OnWelfare();
 
     bool m_bForOthers = false; // the notice that is shown, and edited
+    CAnswer m_Price{*this, {CMD_UpdateGuildInfo}, &CFactionInfoPage::DrawExpand}; // of more places
 };
