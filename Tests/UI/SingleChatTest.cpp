@@ -1,4 +1,5 @@
 // A private talk: whose lines are on screen, and whom the own ones reach.
+#include "ClientNet/Source/ServerNet.h"
 #include "Engine/UI/UIState/Notice/NoticeAnswers.h"
 #include "Engine/UI/UIState/OtherPlayer/PopupState.h"
 #include "Engine/UI/UITexts.h"
@@ -58,7 +59,12 @@ TEST_F(SingleChatTest, EachTalkHasAllItsLines)
     EXPECT_EQ(shown(), "小青 说: " + eighty);
     EXPECT_EQ(waiting(), "");
     type("你好");
-    press(chat.Ctrl("Button_Send"));
+    for (const bool lost : {true, false}) {
+        Net()->m_bMute = lost;
+        press(chat.Ctrl("Button_Send"));
+        pass(1);
+        EXPECT_EQ(shown() == "小青 说: " + eighty, lost) << "what didn't go out is still to be sent";
+    }
     EXPECT_EQ(asked(), "1552, 6, '小青', '你好'");
     says(5, "阿木", "人呢");
     says(6, "小青", "走吧");

@@ -204,20 +204,19 @@ bool CChatState::MustStay(const std::string& text) const
     return why;
 }
 
-// Whether it went out.
+// Whether it went out. What doesn't, because the line is lost, stays for another try, too.
 bool CChatState::Send(const std::string& text)
 {
     if (MustStay(text)) return false;
     auto& own = RoleData<OwnChat>();
+    const bool toOne = m_Channel == CHANNEL_Private;
+    const int sent =
+        toOne ? ModChat()->Request_SecretChatMsg(own.partner, text) : ModChat()->Request_SendChatMsg(m_Channel, text);
+    if (sent <= 0) return false;
     own.any = GetMSTime();
     if (m_Channel == CHANNEL_World) own.world = own.any;
     if (m_Channel == CHANNEL_Map) own.map = own.any;
-    if (m_Channel != CHANNEL_Private) {
-        ModChat()->Request_SendChatMsg(m_Channel, text);
-    } else {
-        ModChat()->Request_SecretChatMsg(own.partner, text);
-        GetChatSystem()->AddLine({.channel = CHANNEL_Private, .text = text, .receiver = own.partner});
-    }
+    if (toOne) GetChatSystem()->AddLine({.channel = CHANNEL_Private, .text = text, .receiver = own.partner});
     return true;
 }
 

@@ -114,10 +114,10 @@ void CSingleChatState::OnCopyName()
 
 // What he says
 
+// What doesn't go out, because the line is lost, stays for another try.
 void CSingleChatState::Say(const std::string& text)
 {
-    if (!IsInvalidMsg(text)) Send(text);
-    m_Input.Clear();
+    if (!Partner() || IsInvalidMsg(text) || Send(text)) m_Input.Clear();
 }
 
 void CSingleChatState::Speak(const std::string& clip)
@@ -139,12 +139,12 @@ void CSingleChatState::OnSendMyPos()
 }
 
 // The server doesn't send it back, so it is shown at once.
-void CSingleChatState::Send(const std::string& text)
+bool CSingleChatState::Send(const std::string& text)
 {
     const ChatPartner* partner = Partner();
-    if (!partner) return;
-    ModChat()->Request_DialogChat(partner->id, partner->name, text);
+    if (!partner || ModChat()->Request_DialogChat(partner->id, partner->name, text) <= 0) return false;
     const std::string own = MySelf().name;
     GetChatSystem()->AddLine({.channel = CHANNEL_Private, .text = text, .receiver = partner->name});
     GetChatSystem()->AddTalkLine({.name = own}, {.channel = CHANNEL_Private, .speaker = own, .text = text});
+    return true;
 }

@@ -23,7 +23,7 @@ private:
     void Say(const std::string& text) override;
     void Speak(const std::string& clip) override;
     void OnSendMyPos();
-    void Send(const std::string& text);
+    bool Send(const std::string& text); // whether it went out
 
     int64_t m_LastPosTime = 0;
     CChatInput m_Input{*this};

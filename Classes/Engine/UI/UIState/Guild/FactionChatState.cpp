@@ -87,9 +87,7 @@ void CFactionChatState::OnHelp() { Ask(kCallForHelp, {GetMsgBoxPrice(kCallForHel
 
 void CFactionChatState::Say(const std::string& text)
 {
-    if (IsInvalidMsg(text)) return;
-    m_Input.Clear();
-    ModFaction()->Request_GuildChat(text);
+    if (!IsInvalidMsg(text) && ModFaction()->Request_GuildChat(text) > 0) m_Input.Clear();
 }
 
 void CFactionChatState::Speak(const std::string& clip) { ModChat()->Request_SendVoiceByChannleID(CHANNEL_Guild, clip); }

@@ -6,6 +6,7 @@ class CRedPacketSendState : public CUIState {
 public:
     CRedPacketSendState() : CUIState("Dlg_SendRedpacket") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // the last numbers stand there still
 
 private:
     enum SCOPE { World, Guild };

@@ -19,7 +19,7 @@ void CCustomerServiceState::Say(const std::string& typed)
 {
     const std::string text = WithoutFaces(typed);
     if (text.empty()) return Notice(kNothingTyped);
-    ModTown()->Request_SetSuggest(text);
+    if (ModTown()->Request_SetSuggest(text) <= 0) return; // the line is lost
     const CtrlRef talk = Ctrl("All_Bar");
     for (const std::string& line :
          {std::string("{002我：}"), PlainText(text), std::string("{002GM:您的建议已经发送成功！谢谢亲哦！}")})
