@@ -7,8 +7,12 @@
 #include "Engine/UI/UIState/Login/LoginState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/World/ModTown.h"
+#include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/Login/LoginData.h"
+#include "Game/Object/Mail/RedPackets.h"
+#include "Game/Object/Reward/GoldEggs.h"
+#include "Game/Object/Reward/LuckData.h"
 #include "Tests/ClientNet/Messages.h"
 #include "Tests/World/TownFixture.h"
 
@@ -157,6 +161,25 @@ TEST_F(Waits, TheGuildIsToldAnewOnTheWayBack)
         EXPECT_TRUE(IsShowing(window)) << window;
         Close(window);
     }
+}
+
+TEST_F(Waits, WhatStandsOpenIsToldAnewOnTheWayBack)
+{
+    Enter("import Login, Luck, RedPackets, Warehouse\n@asked\ndef SendStringMsg(): hero.cut()\n");
+    const std::pair<WND, std::function<bool()>> cases[] = {
+        {WND_OpenGoldEggsState, [] { return !RoleData<GoldEggs>().everybodys.empty(); }},
+        {WND_TreasureHuntState, [] { return !RoleData<TreasureHunt>().prizes.empty(); }},
+        {WND_RedPacketState, [] { return !RoleData<RedPackets>().all.empty(); }},
+        {WND_WarehouseState, [] { return !ItemsOf(BAG_Warehouse).empty(); }}};
+    for (const auto& [window, isTold] : cases) {
+        Open(window);
+        EXPECT_TRUE(Until(isTold)) << window;
+    }
+    Tell();
+    EXPECT_TRUE(Until([&] { return LoginData::m_bAutoLogin.load(); }));
+    Pass(11);
+    EXPECT_TRUE(Until([&] { return !LoginData::m_bAutoLogin && !LoginData::m_IsReLogin; }));
+    for (const auto& [window, isTold] : cases) EXPECT_TRUE(Until(isTold) && IsShowing(window)) << window;
 }
 
 TEST_F(Waits, WhoIsLetInLateIsNotThrownOut)

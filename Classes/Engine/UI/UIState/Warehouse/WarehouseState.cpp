@@ -41,6 +41,7 @@ void CWarehouseState::registerAllCallFunc()
     constexpr Numbered cells{"Static_WhereHouseGrid&Bag_Grid_", 1, kCells, "Button_Grid"};
     Bind({
         {UI_SHOWN, &CWarehouseState::OnShow},
+        {UIEvent::PlayerEnterGame, [] { EventManager()->SetGameEvent(REQUEST_OpenWarehouse); }}, // the line was cut
         {CMD_WareHouse_PASSWORD, &CWarehouseState::OnShow},
         {CMD_ShowWarehouseResult, &CWarehouseState::Draw},
         {UIEvent::UpdateItem, &CWarehouseState::Draw},
