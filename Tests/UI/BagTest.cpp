@@ -78,6 +78,10 @@ TEST_F(BagTest, LockedCellsOpenWithTimeOrAreBought)
     EXPECT_TRUE(shows(2, "Pic_Lock"));
     press(cell(3)["Button_Grid"]);
     EXPECT_TRUE(question().starts_with("花15元宝立刻打开3个格子吗？"));
+    press(cell(3)["Button_Grid"]);
+    pass(1); // he has read it
+    EXPECT_EQ(last([&] { press(MsgBoxState()->Ctrl("Button_Enter")); }), "532, 3");
+    EXPECT_EQ(outcome([&] { press(cell(3)["Button_Grid"]), pass(0.3); }), "太快了，请稍等片刻") << "it opens already";
 
     press(bag.Ctrl("Static_BagPage", "Button_NextPage"));
     press(bag.Ctrl("Static_BagPage", "Button_NextPage"));

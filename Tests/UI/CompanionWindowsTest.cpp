@@ -140,7 +140,6 @@ TEST_F(HeroLifeTest, WhoIsGivenUpIsTheOneShown)
     reply(CMD_GetHeroCircleMoney, 3'000);
     EXPECT_EQ(life.Ctrl("Static_Need_Coin").Caption(), "需要金币：3000");
 
-    EXPECT_EQ(start(), "52246, 1, 2");
     press(life.Ctrl("HeroButton2"));
     EXPECT_EQ(start(), "要放弃的英雄转生次数更多，确定要放弃他吗？");
     press(life.Ctrl("HeroButton3")); // empty
@@ -148,6 +147,9 @@ TEST_F(HeroLifeTest, WhoIsGivenUpIsTheOneShown)
     EXPECT_EQ(start(), "转生需要放弃另一位英雄");
 
     press(life.Ctrl("HeroButton1"));
+    EXPECT_EQ(start(), "52246, 1, 2");
+    press(life.Ctrl("HeroButton2"));
+    EXPECT_EQ(start(), "") << "the next time costs more";
     reply(CMD_DeleteHero, 2, 1);
     EXPECT_EQ(notice(), "英雄转生成功！");
     EXPECT_FALSE(life.IsFormShow());

@@ -396,6 +396,14 @@ TEST_F(EventPagesTest, PrizesAreToldWhenTheWheelRests)
     EXPECT_TRUE(comes([&] { return !covered(); }));
     EXPECT_EQ(first(), Ruby);
     EXPECT_FALSE(panel["Pic_LuckWheel"]["Button_Item1"]["Ani_Grid"].Get<ATTR_ANI_PLAY>()) << "he hasn't won that";
+
+    const auto twice = [&](const char* button) { return last([&] { press(panel[button]), press(panel[button]); }); };
+    notice();
+    EXPECT_EQ(twice("Button_Refresh"), "14450") << "he hasn't seen the other prizes";
+    EXPECT_EQ(twice("Button_Luck1"), "");
+    reply(CMD_SendTransferFlashInfo, 30, Prizes{prize(Ring)});
+    settle();
+    EXPECT_EQ(twice("Button_Luck1"), "14448, 1") << "nor the next price";
 }
 
 TEST_F(EventPagesTest, GoodsAreBoughtInTheSmallBox)

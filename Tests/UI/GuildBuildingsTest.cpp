@@ -82,6 +82,9 @@ TEST_F(GuildBuildingsTest, HeIsAskedForThePriceOfTheNextStep)
     raisedTo(5);
     EXPECT_NE(TextIn(*MsgBoxState()->Ctrl().Control()).find("48000"), std::string::npos);
     EXPECT_EQ(agree(), "2644, 2");
+    press(grounds.Ctrl("View_Map", "Button_Shop"));
+    settle();
+    EXPECT_FALSE(tip.Ctrl("Function", "Tooltip_Function_2").Get<ATTR_VISIBLE>()) << "its next step costs more";
 
     CUIState& lights = show(WND_FactionAureoleState);
     press(lights.Ctrl("Pic_Item3", "Button_Open"));

@@ -103,7 +103,9 @@ TEST_F(LuckTest, ADrawCostsWhatHeAgreedTo)
     const auto draws = [&](int free, int ingots, int times) {
         reply(CMD_LuckTurnTableData, 12, ring, free);
         hero.m_Attrib.nIngot = ingots;
-        const std::string request = sent("117", [&] { press(page["Button_GoLuckWheel" + std::to_string(times)]); });
+        const std::string request = sent("117", [&] {
+            for (int taps = 0; taps < 2; ++taps) press(page["Button_GoLuckWheel" + std::to_string(times)]);
+        });
         return request + question();
     };
     EXPECT_EQ(draws(3, 0, 1), "117, 1;");

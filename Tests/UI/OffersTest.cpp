@@ -185,7 +185,7 @@ TEST_F(OffersTest, AVoucherBuysWhatWasChosenForIt)
     EXPECT_EQ(outcome([&] { press(coupons.Ctrl("Button_Buy")); }), "请先选择一件商品");
     press(good(0));
     press(coupons.Ctrl("Button_CheckBindIngot"));
-    EXPECT_EQ(outcome([&] { press(coupons.Ctrl("Button_Buy")); }), "609, 8, 10001");
+    EXPECT_EQ(outcome([&] { press(coupons.Ctrl("Button_Buy")), press(coupons.Ctrl("Button_Buy")); }), "609, 8, 10001");
     reply(CMD_BuyItemByVoucher, 0);
     settle();
     EXPECT_TRUE(coupons.IsFormShow());

@@ -188,7 +188,8 @@ TEST_F(SecondTowerTest, ASweepLivesInItsData)
     settle();
     EXPECT_TRUE(tower.Ctrl("refresh").Get<ATTR_VISIBLE>());
     data.nextRefresh = 0;
-    EXPECT_EQ(outcome([&] { press(tower.Ctrl("refresh")); }), "'strClientRequestPata2Op', 2, 0, 0, 0");
+    EXPECT_EQ(outcome([&] { press(tower.Ctrl("refresh")), press(tower.Ctrl("refresh")); }),
+              "'strClientRequestPata2Op', 2, 0, 0, 0");
     reply(strPata2StandLayer{1, 1, 20});
     EXPECT_EQ(data.sweepLog, "");
     reply(strPata2StandLayer{500, 1, 20});
@@ -210,7 +211,7 @@ TEST_F(SecondTowerTest, CardsAndPartners)
     Open(WND_Pata2PartnerState);
     after(500); // he has read it
     const auto call = [&](int n) { return partners.Ctrl("List_Partner", Numbered{""}[n], "CallPartner"); };
-    EXPECT_EQ(outcome([&] { press(call(0)); }), "12301, 101");
+    EXPECT_EQ(outcome([&] { press(call(0)), after(1'100), press(call(0)); }), "12301, 101");
     EXPECT_FALSE(call(5).Get<ATTR_ENABLED>());
 }
 

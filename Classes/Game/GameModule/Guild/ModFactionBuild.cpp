@@ -15,7 +15,11 @@ void Handle_UpdateGuildInfo(int first, int second)
     if (first >= 0 && second >= 0) Confirm(upgrade, {first, second});
 }
 
-void Handle_UpgradeOver(int memberMax) { GetGuildSystem()->self.memberMax = memberMax; }
+void Handle_UpgradeOver(int memberMax)
+{
+    GetGuildSystem()->self.memberMax = memberMax;
+    RoleData<GuildBuildings>().paid.End();
+}
 
 void Handle_GuildBuildLevel(int mainHall, int shop, int treasureBox, int beastTablet)
 {
@@ -24,6 +28,7 @@ void Handle_GuildBuildLevel(int mainHall, int shop, int treasureBox, int beastTa
     levels.shop = std::max(shop, 0);
     levels.treasureBox = std::max(treasureBox, 0);
     levels.beastTablet = std::max(beastTablet, 0);
+    levels.paid.End();
 }
 
 void Handle_OpenGuildBuff() { Open(WND_FactionAureoleState); }
@@ -48,9 +53,21 @@ static constexpr SCmd kCmds[] = {
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModFaction, kCmds);
 
-int CModFaction::Request_Upgrade(int kind) { return Send<CMD_Upgrade>(kind); }
+static bool Pays()
+{
+    Waiting& paid = RoleData<GuildBuildings>().paid;
+    if (paid) return false;
+    paid.Begin();
+    return true;
+}
+
+int CModFaction::Request_Upgrade(int kind)
+{
+    constexpr int agreed = 2; // before, he asks what he would get
+    return kind == agreed && !Pays() ? 0 : Send<CMD_Upgrade>(kind);
+}
 int CModFaction::Request_GuildBuff(int buff) { return Send<CMD_GuildBuff>(buff); }
-int CModFaction::Request_UpBuild(int building) { return Send<CMD_UpBuild>(building); }
+int CModFaction::Request_UpBuild(int building) { return Pays() ? Send<CMD_UpBuild>(building) : 0; }
 int CModFaction::Request_GuildBuildLevel() { return Send<CMD_GuildBuildLevel>(); }
 int CModFaction::Request_UpRank() { return Send<CMD_UpRank>(); }
 int CModFaction::Request_ClearBuildCDTime() { return Send<CMD_ClearBuildCDTime>(); }

@@ -14,7 +14,11 @@ void Handle_SalaryInfo(Skip, int minutes, Skip, int due, int signedDays, int sig
     TellAwardsChanged();
 }
 
-void Handle_CanDoLuck(int freeTurns) { RoleData<LuckWheel>().freeTurns = freeTurns; }
+void Handle_CanDoLuck(int freeTurns)
+{
+    RoleData<LuckWheel>().freeTurns = freeTurns;
+    RoleData<LuckWheel>().asked.End();
+}
 
 } // namespace
 

@@ -12,6 +12,7 @@ void Handle_LuckTurnTableData(int refreshHour, const std::vector<LuckWheel::Priz
     wheel.refreshHour = refreshHour;
     wheel.ring = ring;
     wheel.freeTurns = freeTurns;
+    wheel.asked.End();
 }
 
 void Handle_GetLuckItems(const std::vector<LuckWheel::Prize>& prizes)
@@ -20,7 +21,11 @@ void Handle_GetLuckItems(const std::vector<LuckWheel::Prize>& prizes)
     won.insert(won.end(), prizes.begin(), prizes.end());
 }
 
-void Handle_LuckWheelResultException(int error) { RoleData<LuckWheel>().error = error; }
+void Handle_LuckWheelResultException(int error)
+{
+    RoleData<LuckWheel>().error = error;
+    RoleData<LuckWheel>().asked.End();
+}
 
 void Handle_LuckTableBag(int page, const std::vector<TreasureHouse::Goods>& goods)
 {
@@ -81,6 +86,7 @@ int CModPlayer::Request_GetLuckItems(int times)
 {
     int& freeTurns = RoleData<LuckWheel>().freeTurns;
     freeTurns = std::max(freeTurns - times, 0);
+    RoleData<LuckWheel>().asked.Begin();
     return Send<CMD_GetLuckItems>(times);
 }
 

@@ -1,5 +1,6 @@
 // What the server tells of the own guild's works, page by page or building by building.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UITexts.h"
 
 struct GuildEvent {
@@ -14,6 +15,7 @@ struct GuildEvents {
 struct GuildBuildings { // their levels
     int mainHall = 1, shop = 1, treasureBox = 1, beastTablet = 1;
     Countdown queue; // until the next one can be raised
+    Waiting paid;    // for the next level of one, or for more members: another one costs more
 };
 
 struct GuildAward {

@@ -1,5 +1,6 @@
 // Games of luck: the wheel, the treasure hunt, and the treasure house where their prizes wait.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 
 struct LuckWheel {
     struct Prize {
@@ -11,6 +12,7 @@ struct LuckWheel {
     std::vector<Prize> won;  // and not yet told
     std::vector<Prize> told; // the latest last
     int error = 0;           // why a turn brought none
+    Waiting asked;           // for a turn that hasn't begun
 
     bool Pass(int item); // tells it, unless it is the last prize; whether it is
     void TellAll();

@@ -1,5 +1,7 @@
 #include "BagCells.h"
 
+#include "ClientNet/Source/Commands.h"
+#include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Bag.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/UI/UIObject.h"
@@ -110,6 +112,7 @@ void CBagCells::registerAllCallFunc()
     Bind({
         {cells, UI_CLICK, &CBagCells::OnCell},
         {cells, UI_DOUBLE_CLICK, &CBagCells::OnDoubleClick},
+        {CMD_Active_PackBag, &CBagCells::OnBought},
         {Every(1000), &CBagCells::DrawCountdown},
     });
 }
@@ -156,13 +159,21 @@ void CBagCells::DrawCountdown() const
 
 void CBagCells::AskToOpen(int cell) const
 {
+    constexpr NOTICE tooFast{1};
     constexpr BOX buysCells{20007};
     const CObject_Bag* bag = CObject_Bag::FindBag(BAG_Main);
     if (!bag) return;
+    if (m_Bought) return Notice(tooFast); // they open already
     const int n = m_nFirst + cell, count = n - bag->GetActiveNum();
     const auto* opens = OpensAt(n);
     const int64_t left = opens ? std::max<int64_t>(opens->seconds - RoleData<OnlineTime>().Seconds(), 0) : 0;
     Ask(buysCells, {GetParamByType(kPriceOfCell) * count, count, TimeText(left, "[d天][hh时][mm分]ss秒")}, {count});
+}
+
+void CBagCells::Buy(int cells)
+{
+    EventManager()->SetGameEvent(REQUEST_ActivePackBag, cells);
+    m_Bought.Begin();
 }
 
 // The things stay in sight, if there is room.

@@ -1,5 +1,6 @@
 // What lies on a page of the bag, what can be done with it, and when the next cell opens.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIPages.h"
 
 class CObject_Bag;
@@ -15,6 +16,7 @@ public:
     static int OfPage(); // how many of them; 0 before the tables are there
     void Draw(int tab, int page);
     int GetUIPosByItemID(int tid) const; // the cell of this page where the first of them lies; else 1
+    void Buy(int cells);
 
 private:
     void registerAllCallFunc() override;
@@ -22,11 +24,13 @@ private:
     void OnDoubleClick(int cell);
     stage::Vec Beside(stage::Vec at) const;
     void AskToOpen(int cell) const;
+    void OnBought() { m_Bought.End(); }
     void DrawCountdown() const;
     bool IsLocked(int cell) const;
 
     int m_nFirst = 0;             // how many come before this page
     std::vector<int64_t> m_Shown; // the ids of its things; 0: nothing
+    Waiting m_Bought;             // more of them
 };
 
 std::vector<int64_t> ShownIn(BAG_TAB tab); // ids in their order: all places, or the things of one kind

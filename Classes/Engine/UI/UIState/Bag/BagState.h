@@ -13,6 +13,7 @@ public:
 
     // Where lessons point: the cell of the shown page, and the page, that the first of a template is in.
     int GetUIPosByItemID(int tid) const { return m_Cells.GetUIPosByItemID(tid); }
+    void BuyCells(int count) { m_Cells.Buy(count); }
     static int GetUIPageByItemID(int tid);
 
 private:

@@ -1,6 +1,7 @@
 // Answers about activities, towers, rewards and what is sold.
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/UI/Callbacks.h"
+#include "Engine/UI/UIState/Companion/HeroChangeLife.h"
 #include "Engine/UI/UIState/Reward/FeedBackActivityState.h"
 #include "Engine/UI/UIState/Skill/SkillState.h"
 #include "Engine/UI/UIState/Tower/Pata2PKState.h"
@@ -69,7 +70,7 @@ const CCallBack Callbacks::OnContinuePata2Practice = [](Answer<bool> ticked) {
     ModActive()->Request_Pata2(PATA2_Sweep, 1);
     Remember(REMEMBER_Pata2Practice, ticked);
 };
-const CCallBack Callbacks::OnPataYuanBaoRefresh = [] { ModActive()->Request_Pata2(PATA2_Refresh, 1); };
+const CCallBack Callbacks::OnPataYuanBaoRefresh = [] { Pata2State()->Refresh(true); };
 const CCallBack Callbacks::OnOpenRechargeUI = [] { Open(WND_INFOState); };
 const CCallBack Callbacks::OnFastPKOver = [] { Pata2PKState()->RequestFastPKOver(true); };
 const CCallBack Callbacks::OnVIPNotice = [] {
@@ -86,7 +87,7 @@ const CCallBack Callbacks::OnBossFastFinish = [](int activity, int times, const 
 const CCallBack Callbacks::OnPetNotice = [] { ModPet()->Request_UpdateLevelPet(); };
 const CCallBack Callbacks::OnSkill_Upgrade_By_YB = [](int skill) { SkillState()->RaiseForIngots(skill); };
 const CCallBack Callbacks::OnOpenEMail = [] { Open(WND_EMailState); };
-const CCallBack Callbacks::OnHeroCircleNotice = [](int hero, int givenUp) { ModGirl()->Request_Circel(hero, givenUp); };
+const CCallBack Callbacks::OnHeroCircleNotice = [](int hero, int givenUp) { HeroChangeLife()->Begin(hero, givenUp); };
 const CCallBack Callbacks::OnHeroChangeName = [](int hero, const Answer<std::string>& name) {
     if (hero > 0 && !name.value.empty()) ModGirl()->Request_ChangeHeroName(hero, name);
 };

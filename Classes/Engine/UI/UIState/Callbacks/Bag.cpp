@@ -4,6 +4,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/Callbacks.h"
+#include "Engine/UI/UIState/Bag/BagState.h"
 #include "Engine/UI/UIState/Bag/ItemActions.h"
 #include "Engine/UI/UIState/Forging/MaterialsNotice.h"
 #include "Engine/UI/UIState/Magic/MagicWeapon.h"
@@ -46,9 +47,7 @@ void ChooseForQuickSale(int64_t id)
 } // namespace
 
 const CCallBack Callbacks::OnGiveUpItem = [](int64_t item) { EventManager()->SetGameEvent(REQUEST_DropItem, item); };
-const CCallBack Callbacks::OnActive_BagGird = [](int cells) {
-    EventManager()->SetGameEvent(REQUEST_ActivePackBag, cells);
-};
+const CCallBack Callbacks::OnActive_BagGird = [](int cells) { BagState()->BuyCells(cells); };
 const CCallBack Callbacks::OnSellItem = [](int64_t id, int count) {
     constexpr int kSells = 2;
     const CObject_Item* item = CObject_Item::FindItem(id);

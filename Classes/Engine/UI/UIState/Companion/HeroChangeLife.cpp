@@ -1,6 +1,5 @@
 #include "HeroChangeLife.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Companion/ModGirl.h"
@@ -42,6 +41,8 @@ void CHeroChangeLife::OnShow(int hero)
 {
     m_nHero = hero > 0 ? hero : GetHeroSystem()->GetFirstHeroID();
     RoleData<HeroRebirth>().cost = 0;
+    m_nGoes = 0;
+    DrawStart();
     if (const Hero_Obj* reborn = GetHeroSystem()->GetHero(m_nHero))
         ModGirl()->Request_GetHeroCircleMoney(int(std::min<int64_t>(NextCircle(*reborn), INT_MAX)));
     ShowCost();
@@ -60,7 +61,7 @@ void CHeroChangeLife::OnHero(int n)
 void CHeroChangeLife::OnDeleted()
 {
     constexpr NOTICE reborn{227};
-    if (m_nGivenUp <= 0 || GetHeroSystem()->GetHero(m_nGivenUp)) return Draw();
+    if (m_nGoes <= 0 || GetHeroSystem()->GetHero(m_nGoes)) return Draw();
     Notice(reborn);
     HideForm();
 }
@@ -73,7 +74,14 @@ void CHeroChangeLife::OnStart()
     const Hero_Obj *hero = GetHeroSystem()->GetHero(m_nHero), *givenUp = GetHeroSystem()->GetHero(m_nGivenUp);
     if (!hero || !givenUp) return;
     if (givenUp->circle > hero->circle) return Confirm(givesUpMore, {}, {m_nHero, m_nGivenUp});
-    ModGirl()->Request_Circel(m_nHero, m_nGivenUp);
+    Begin(m_nHero, m_nGivenUp);
+}
+
+void CHeroChangeLife::Begin(int hero, int givenUp)
+{
+    ModGirl()->Request_Circel(hero, givenUp);
+    m_nGoes = givenUp;
+    m_Reborn.Await();
 }
 
 void CHeroChangeLife::OnReturn()

@@ -1,6 +1,5 @@
 #include "OpenServiceWheel.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState/Reward/PrizeCells.h"
 #include "Engine/UI/UITables.h"
@@ -86,10 +85,15 @@ void CEventWheelPage::DrawTexts()
     Ctrl("Text_SurplusTime").Text(Description(draws, left));
     if (wheel.mode == 1 || wheel.mode == 2)
         Ctrl("Text_NextSpend").Text(Description(wheel.mode == 1 ? fixedPrice : price, wheel.price));
-    for (const auto& [button, least] : {std::pair{"Button_Luck1", 1}, {"Button_Luck10", 10}, {"Button_Refresh", 1}})
-        Ctrl(button).Enabled(left >= least);
+    DrawButtons();
     DrawTime();
     if (!m_Light.IsRunning()) DrawPrizes();
+}
+
+void CEventWheelPage::DrawButtons()
+{
+    for (const auto& [button, least] : {std::pair{"Button_Luck1", 1}, {"Button_Luck10", 10}, {"Button_Refresh", 1}})
+        Ctrl(button).Enabled(Wheel().draws >= least && !m_Asked);
 }
 
 void CEventWheelPage::DrawTime()
@@ -137,10 +141,16 @@ void CEventWheelPage::TellPrizes()
     DrawPrizes(); // there may be others by now
 }
 
-void CEventWheelPage::OnGoToLuck(int draws) { ModActive()->Request_SendTransferLottery(draws); }
+// Draws at a fixed price may follow each other quickly.
+void CEventWheelPage::OnGoToLuck(int draws)
+{
+    ModActive()->Request_SendTransferLottery(draws);
+    if (Wheel().mode != 1) m_Asked.Await();
+}
 
 void CEventWheelPage::OnRefresh()
 {
     m_Window.Unmark();
     ModActive()->Request_SendTransferFlashInfo();
+    m_Asked.Await();
 }

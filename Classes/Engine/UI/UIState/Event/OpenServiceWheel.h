@@ -1,5 +1,6 @@
 // The wheel of events: a light runs round its prizes.
 #pragma once
+#include "ClientNet/Source/Commands.h"
 #include "Engine/UI/RunningLight.h"
 #include "EventPage.h"
 
@@ -28,6 +29,7 @@ private:
     void registerAllCallFunc() override;
     void DrawPrizes();
     void DrawTexts();
+    void DrawButtons();
     void DrawTime();
     void DrawLight();
     void OnWon();
@@ -36,4 +38,5 @@ private:
     void OnGoToLuck(int draws);
     void OnRefresh();
     CEventLight m_Light; // goes on where it was when the page is opened again
+    CAnswer m_Asked{*this, {CMD_SendTransferInfo, CMD_SendTransferFlashInfo}, &CEventWheelPage::DrawButtons};
 };

@@ -136,7 +136,8 @@ void CFactionBuildState::OnBuilding(const Tap& tap, int kind)
     m_nLevel = LevelOf(kind);
     const Building& building = kBuildings[kind - 1];
     std::vector<TipButton> buttons{{building.button, [&building] { Open(building.opens); }}};
-    if (LevelOf(kind) < kHighest) buttons.push_back({BTN_UpgradeStone, [kind] { Raise(kind); }});
+    if (LevelOf(kind) < kHighest && !RoleData<GuildBuildings>().paid)
+        buttons.push_back({BTN_UpgradeStone, [kind] { Raise(kind); }});
     FactionToolTipState()->Explain(tap.at, story, std::move(buttons));
 }
 

@@ -119,7 +119,7 @@ void CFeedBackActivityState::DrawLog()
 
 void CFeedBackActivityState::OnGoLuckWheel(int times)
 {
-    if (m_Light.IsRunning()) return Notice(kStillRuns);
+    if (m_Light.IsRunning() || Wheel().asked) return Notice(kStillRuns);
     DrawLots(times);
     Draw(); // what he has asked for is free no longer
 }

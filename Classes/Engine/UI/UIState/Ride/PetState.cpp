@@ -1,5 +1,6 @@
 #include "PetState.h"
 
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
@@ -65,4 +66,13 @@ void CPetState::DrawChange()
 
 void CPetState::OnCallBack() { ModPet()->Request_CallBackPet(); }
 
-void CPetState::OnUpground() { Confirm(BOX{20136}); }
+// Who isn't asked any more may have tapped twice.
+void CPetState::OnUpground()
+{
+    constexpr int64_t pause = 1'000; // milliseconds
+    constexpr NOTICE tooFast{1};
+    constexpr BOX asks{20136};
+    if (IsNoShowAgain(asks) && GetMSTime() - m_nRaised < pause) return Notice(tooFast);
+    m_nRaised = GetMSTime();
+    Confirm(asks);
+}

@@ -19,5 +19,6 @@ private:
 
     bool m_bUnfolded = false;
     bool m_bFights = false;
+    int64_t m_nRaised = 0; // when
     CHints m_Hint{*this, {"Static_TipsLeft"}, {5, 0}};
 };

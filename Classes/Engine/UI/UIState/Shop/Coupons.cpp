@@ -1,6 +1,5 @@
 #include "Coupons.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Shop.h"
 #include "Engine/UI/UIEvents.h"
@@ -33,6 +32,8 @@ void CCoupons::Draw()
     const auto& shop = RoleData<VoucherShop>();
     Unmark();
     m_nGood = 0;
+    m_Bought.End();
+    DrawBuy();
     OnPay(m_nPay);
     Ctrl("Ingot_Num").Caption(Balance(MONEY_Ingot));
     Ctrl("Coupons_Num").Caption(shop.count);
@@ -61,6 +62,7 @@ void CCoupons::OnClickBuyCuponsItem()
     constexpr NOTICE nothingChosen{164};
     if (m_nGood <= 0) return Notice(nothingChosen);
     EventManager()->SetGameEvent(REQUEST_BuyItemByVoucher, RoleData<VoucherShop>().voucher, m_nGood);
+    m_Bought.Await();
 }
 
 void CCoupons::OnBought()

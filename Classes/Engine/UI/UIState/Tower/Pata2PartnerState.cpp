@@ -58,7 +58,9 @@ void CPata2PartnerState::OnPartnerList(const Tap& tap)
     const auto* partner = Line<_DBC_PARTNER>(tap.index);
     if (!partner) return;
     if (tap.part == "Pic_Partner") ShowTips(tap.at, GetDetailAttributeString(*partner));
-    if (tap.part != "CallPartner" || !MayCall(*partner)) return;
+    if (tap.part != "CallPartner" || !MayCall(*partner) || (m_Comes && m_nCalled == partner->id)) return;
+    m_Comes.Begin();
+    m_nCalled = partner->id;
     if (const CObject_Item* item = CObject_Item::CheckTheItemByTID(partner->calledBy))
         EventManager()->SetGameEvent(REQUEST_UseItem, item->GetID());
     else

@@ -1,5 +1,6 @@
 // Partners whom the player can call to his side.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState.h"
 
 class CPata2PartnerState : public CUIState {
@@ -11,4 +12,6 @@ public:
 private:
     void Draw();
     void OnPartnerList(const Tap& tap);
+    Waiting m_Comes;
+    int m_nCalled = 0; // the last one
 };

@@ -42,7 +42,7 @@ void CPata2State::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CPata2State::GoToLayer},
         {Record<strPata2BaseInfo>, &CPata2State::GoToLayer},
-        {Record<strPata2StandLayer>, &CPata2State::GoToLayer},
+        {Record<strPata2StandLayer>, &CPata2State::OnRefreshed},
         {Record<strPata2Prctice>, &CPata2State::GoToLayer},
         {Record<strPata2ChallengeResult>, &CPata2State::OnFight},
         {Record<strPata2ClientOpRes>, &CPata2State::OnAsked},
@@ -93,7 +93,11 @@ void CPata2State::Draw()
     Ctrl("logscroll").ToEnd();
 }
 
-void CPata2State::DrawChallenge() { Ctrl("startpk").Enabled(!m_Fight && OfferOf(Tower()) != LAYER_OFFER::StopSweep); }
+void CPata2State::DrawChallenge()
+{
+    Ctrl("startpk").Enabled(!m_Fight && OfferOf(Tower()) != LAYER_OFFER::StopSweep);
+    Ctrl("refresh").Enabled(!m_Refresh);
+}
 
 // He sees it before his figure climbs.
 void CPata2State::OnFight()
@@ -201,7 +205,20 @@ void CPata2State::OnRefresh()
     if (price > 0)
         Ask(kPay, {price}, {price});
     else
-        ModActive()->Request_Pata2(PATA2_Refresh);
+        Refresh(false);
+}
+
+void CPata2State::Refresh(bool pays)
+{
+    ModActive()->Request_Pata2(PATA2_Refresh, pays);
+    m_Refresh.Begin();
+    DrawChallenge();
+}
+
+void CPata2State::OnRefreshed()
+{
+    m_Refresh.End();
+    GoToLayer();
 }
 
 void CPata2State::OnStartSaoDang() { ModActive()->Request_Pata2(PATA2_Sweep); }

@@ -8,6 +8,7 @@ public:
     CPata2State() : CUIState("Dialog_Pata2") {}
     void registerAllCallFunc() override;
     void Challenge(int layer, bool agreed = false); // agreed: he has been asked, and wants to
+    void Refresh(bool pays);                        // he begins with the first layer again
     void HeroMoveToNextLayer();                     // he has won a fight, and has seen it
 
 private:
@@ -24,10 +25,11 @@ private:
     void OnFight();
     void OnAsked();
     void OnRefresh();
+    void OnRefreshed();
     void OnStartSaoDang();
     void OnStopSaoDang();
     void OnClickDrop(const Tap& tap, int n);
 
     int m_nSection = 1;
-    Waiting m_Fight; // that he has asked for
+    Waiting m_Fight, m_Refresh; // that he has asked for
 };
