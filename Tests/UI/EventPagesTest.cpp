@@ -445,6 +445,12 @@ TEST_F(EventPagesTest, GoodsAreBoughtInTheSmallBox)
         press(cell(1));
         settle();
         EXPECT_TRUE(IsShowing(WND_ECShopBox)) << "a double tap leads there at once";
-        Close(WND_ECShopBox);
+        shop.comes();
+        settle();
+        EXPECT_TRUE(IsShowing(WND_ECShopBox));
+        reply(CMD_DiscountItem, 0, 0, std::vector<DiscountItem>{{3, Ruby, 2, 9, 8, 6}});
+        reply(CMD_CombineMysticItem, 0, 0, std::vector<MysticShop::Good>{{int(Potion), 3, 6, 9, 0}});
+        settle();
+        EXPECT_FALSE(IsShowing(WND_ECShopBox)) << "it has another price, or isn't there";
     }
 }

@@ -60,7 +60,7 @@ TEST_F(TowerWindowsTest, WhatASweepBroughtStaysUntilTheNextOne)
     settle();
     const CtrlRef start = sweep.Ctrl("bg", "other", "bt_startpass");
     press(sweep.Ctrl("bg", "set", "uparrow"));
-    EXPECT_EQ(outcome([&] { press(start); }), "14436, 3, 2, 3, 3") << "no more than are left";
+    EXPECT_EQ(outcome([&] { press(start), pass(0.6), press(start); }), "14436, 3, 2, 3, 3") << "no more than are left";
     reply(CMD_PaTaOptToClient, 2, 900, 0);
     reply(CMD_PataOneAward, 1, std::vector<strPataFbAwardItem>{{2, 0, 50}});
     sweep.OnClose();

@@ -38,6 +38,7 @@ void CEventShopPage::Draw()
     m_Window.Unmark();
     m_Asked.End();
     m_Goods = Goods();
+    if (!StillSells(ECShopBox()->Offered())) Close(WND_ECShopBox); // he would pay a price that he hasn't seen
     for (auto [cell, good] : Ctrl(m_List).Fill(m_Goods, {}, {"ShopInfoButton_", 0, 2})) {
         const Offer& offer = good.offer;
         ShowItem(cell, LookOf(offer.id), {"Static_Pic"});
@@ -51,6 +52,14 @@ void CEventShopPage::Draw()
     }
     Ctrl("Text_Money").Caption("（" + tostring(RoleData<MysticShop>().ingots) + "元宝）");
     OnTime();
+}
+
+bool CEventShopPage::StillSells(const Offer& offer) const
+{
+    const auto what = [](const Offer& each) { return std::tuple(each.id, each.price, each.money, each.place); };
+    const bool isOfEvent = offer.shop == BuyType::Discount || offer.shop == BuyType::Mystery;
+    return !isOfEvent ||
+           std::ranges::any_of(m_Goods, [&](const Good& good) { return what(good.offer) == what(offer); });
 }
 
 void CEventShopPage::OnTime()

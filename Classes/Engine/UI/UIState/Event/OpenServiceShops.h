@@ -24,6 +24,7 @@ protected:
 
 private:
     void OnTime();
+    bool StillSells(const Offer& offer) const;
     void OnFreshOnce();
     void OnGood(const Tap& tap);
     void OnDoubleClick(const Tap& tap);

@@ -24,6 +24,7 @@ public:
     void registerAllCallFunc() override;
     bool MustBeRead() const override { return true; }
     void Sell(const Offer& offer);
+    const Offer& Offered() const { return m_Offer; }
 
 private:
     void OnShow(int good);

@@ -67,6 +67,7 @@ void CSaoDangState::ShowNext()
 
 void CSaoDangState::Draw()
 {
+    if (Runs()) m_Starts.End();
     const bool busy = Runs() || m_nHeldBack > 0, hasLog = busy || !Sweep().awards.empty();
     const CtrlRef bg = Ctrl("bg");
     bg["leftbg&lefttips"].Visible(!hasLog);
@@ -112,7 +113,7 @@ void CSaoDangState::DrawTimes()
     Ctrl("bg", "other", "sj").Caption(TimeText(Runs() ? sweep.left.Left() : sweep.NextSeconds(), "hh:mm:ss"));
     Ctrl("bg", "set", "selecttimes").Caption(sweep.nextTimes);
     Ctrl("bg", "set", "sdtimes").Caption(LeftTimes());
-    Ctrl("bg", "other", "bt_startpass").Enabled(sweep.nextTimes > 0);
+    Ctrl("bg", "other", "bt_startpass").Enabled(sweep.nextTimes > 0 && !m_Starts);
     for (const char* more : {"uparrow", "maxsdtimes"}) Ctrl("bg", "set", more).Enabled(sweep.nextTimes < LeftTimes());
     Ctrl("bg", "set", "downarrow").Enabled(sweep.nextTimes > 1);
 }
@@ -130,7 +131,12 @@ void CSaoDangState::OnAddSdTimes()
     Confirm(kBuy, {GetMsgBoxPrice(kBuy)});
 }
 
-void CSaoDangState::OnStartPass() { ModActive()->Request_Pata(PATA_Sweep, Sweep().nextFloor, Sweep().nextTimes); }
+void CSaoDangState::OnStartPass()
+{
+    ModActive()->Request_Pata(PATA_Sweep, Sweep().nextFloor, Sweep().nextTimes);
+    m_Starts.Begin();
+    DrawTimes();
+}
 
 void CSaoDangState::OnImmPass()
 {

@@ -1,5 +1,6 @@
 // A passed floor of the first tower is cleared again and again without the player.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState.h"
 
 class CSaoDangState : public CUIState {
@@ -22,4 +23,5 @@ private:
     void OnOverPass();
 
     int m_nHeldBack = 0; // runs that the log doesn't show yet
+    Waiting m_Starts;
 };
