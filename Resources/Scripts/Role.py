@@ -1,9 +1,11 @@
 """The character panel and its twin for other players: when their pages open, what belongs where, lines of attributes."""
 
-from PIL import Image
+from math import pi, sin
 
-from Draw import SCALE, canvas, save, written
-from Write import ROOT, box, boxes, notices, table
+from PIL import Image, ImageChops, ImageDraw, ImageOps
+
+from Draw import POINT, SCALE, canvas, save, written
+from Write import ROOT, box, boxes, notices, sheet, table
 
 # ---- Pages open with the level.
 
@@ -59,3 +61,37 @@ ONCE, TEN_TIMES = 21, 22
 table("MsgBoxButtonPicture.txt", "INT STRING", (ONCE, written("insure1", "保一次")), (TEN_TIMES, written("insure10", "保十次")),
       names="id picture")
 boxes(box(20143, "为{007%s}投保，死亡时就不会掉落。\\n每次%d元宝。", "OnEquipInSure1", "OnEquipInSure10", answers=(ONCE, TEN_TIMES), closable=1))
+
+# ---- Who reaches a level stands in a pillar of light.
+
+WIDE, HIGH, BEAM, FRAMES = 130, 160, 70, 12  # it stands on the middle of its picture
+
+
+def pillar(time):
+    strength = sin(pi * time) ** 0.6
+    down = Image.linear_gradient("L").resize((BEAM * SCALE, HIGH * SCALE))
+    side = Image.linear_gradient("L").rotate(90).resize((BEAM // 2 * SCALE, HIGH * SCALE)).point(lambda v: min(255, v * 2))
+    across = Image.new("L", down.size)
+    across.paste(side, (0, 0))
+    across.paste(ImageOps.mirror(side), (side.width, 0))
+    light = Image.new("RGBA", down.size, (255, 226, 130))
+    light.putalpha(ImageChops.multiply(down, across).point(lambda v: round(v * 0.75 * strength)))
+    image = canvas(WIDE, 2 * HIGH)
+    image.alpha_composite(light, ((WIDE - BEAM) // 2 * SCALE, 0))
+
+    above = canvas(WIDE, 2 * HIGH)
+    draw = ImageDraw.Draw(above)
+    reach = 16 + 44 * time
+    draw.ellipse([v * SCALE for v in (WIDE / 2 - reach, HIGH - reach * 0.4, WIDE / 2 + reach, HIGH + reach * 0.4)],
+                 outline=(255, 238, 170, round(240 * (1 - time))), width=5 * SCALE)
+    for n in range(18):
+        x, y = WIDE / 2 + 36 * sin(n * 2.4), HIGH - ((n * 0.37 + time * 0.9) % 1) * (HIGH - 20)
+        size = (2.5 + n % 3) * strength
+        draw.polygon([v * SCALE for v in (x, y - 2 * size, x + size, y, x, y + 2 * size, x - size, y)],
+                     (255, 250, 226, round(255 * strength)))
+    image.alpha_composite(above)
+    return image.resize((WIDE * POINT, 2 * HIGH * POINT), Image.Resampling.BOX)
+
+
+sheet("ArtRes/effect/risen@2x", {f"risen@2x_{n}.png": pillar((n + 0.5) / FRAMES) for n in range(FRAMES)})
+table("tousleeffect.txt", "INT INT STRING STRING INT INT INT INT", (30003, 1, "ArtRes/effect", "risen@2x", FRAMES, 80, 0, 0))

@@ -83,6 +83,7 @@ for number, name, colours, sign in ((11008, "ingot", LIT_GOLD, "元"), (11009, "
                                     (11010, "bound_ingot", ROSE, "绑"), (11011, "point", BLUE, "积"),
                                     (11012, "merit", SILVER, "功")):
     show(number, name, coin(colours, sign))
+pictures[11014] = pictures[11012]  # beside what one gets for it
 
 # How often one must have been reborn for an item: its badge, and the colour of its name.
 badges = []
