@@ -101,6 +101,8 @@ TEST_F(GuildPostsTest, ARefusedPostOfAllServersIsAskedForOnceMore)
 TEST_F(GuildPostsTest, WhatHeTypesStaysWhateverComes)
 {
     belong(GUILD_Member);
+    reply(CMD_GuildChat, "侠客", "再见");
+    EXPECT_FALSE(IsPending(PENDING_GuildChat)) << "his own last words";
     reply(CMD_GuildChat, "b", "在吗");
     EXPECT_TRUE(IsPending(PENDING_GuildChat));
     Open(WND_FactionChatState);

@@ -8,6 +8,7 @@
 #include "Game/Object/Chat/ChatLinks.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Notice/PendingNotices.h"
+#include "Game/Object/Role/MySelf.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -15,7 +16,8 @@ namespace {
 void AddLine(const ChatLine& line)
 {
     GetChatSystem()->AddLine(line);
-    if (!IsShowing(WND_FactionChatState)) AddNotice({PENDING_GuildChat});
+    const bool own = !line.speaker.empty() && line.speaker == MySelf().name; // comes back to him
+    if (!own && !IsShowing(WND_FactionChatState)) AddNotice({PENDING_GuildChat});
 }
 
 void Handle_GuildChat(const std::string& speaker, const std::string& text)
