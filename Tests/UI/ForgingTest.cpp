@@ -109,6 +109,7 @@ TEST_F(ForgingTest, EachOperationAsksForWhatLiesThere)
         }
         press(forging.Ctrl(c.panel, c.button));
         settle();
+        if (c.make == MAKE_ReplacePhantom) press(forging.Ctrl(c.panel, c.button)); // they would change places again
         if (MsgBoxState()->IsFormShow()) press(MsgBoxState()->Ctrl("Button_Enter"));
         EXPECT_EQ(requests(), c.asked);
         forging.HideForm();

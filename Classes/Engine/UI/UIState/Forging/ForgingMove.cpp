@@ -35,6 +35,8 @@ void CTransferPage::registerAllCallFunc()
 {
     Bind({
         {UIEvent::UpdateItem, &CTransferPage::Refresh},
+        {CMD_EquipOptypeResult, &CTransferPage::OnAnswer},
+        {Every(1000), &CTransferPage::DrawStart}, // an answer may never have come
         {kCells[Receiver], UI_CLICK, &CTransferPage::OnSlot, Receiver},
         {kCells[Giver], UI_CLICK, &CTransferPage::OnSlot, Giver},
         {"Process_Grid_Result", UI_CLICK, &CTransferPage::OnResult},
@@ -71,6 +73,24 @@ void CTransferPage::Refresh()
     DrawResult();
     DrawMaterial();
     DrawCosts();
+    DrawStart();
+}
+
+void CTransferPage::DrawStart() const
+{
+    for (const char* button : {"Button_Move", "Button_Clear", "Button_Replace"}) Ctrl(button).Enabled(!IsAwaited());
+}
+
+void CTransferPage::OnStart()
+{
+    Start();
+    DrawStart();
+}
+
+void CTransferPage::OnAnswer()
+{
+    Answered();
+    DrawStart();
 }
 
 void CTransferPage::DrawMaterial() const
@@ -213,7 +233,7 @@ void CMovePage::Start()
     if (!HasBoth()) return Notice(kIncomplete);
     const auto& [make, code, takesIngots, warns, asks] = MakeOf(m_Work.operation);
     const int64_t to = Piece(Receiver)->id, from = Piece(Giver)->id;
-    if (asks == 0) return void(ModItem()->Request_OperateEquip({{0, to}, {0, from}}, code, {0, kPayMode}));
+    if (asks == 0) return Order({{0, to}, {0, from}}, code, {0, kPayMode});
     const std::string question = FormatClientString(GetDescriptionString(asks), {Piece(Giver)->GetName()});
     ::Ask(destroys, {question}, {code, to, from, Ingots()});
 }
@@ -235,7 +255,7 @@ ItemStory CClearPage::Preview() const { return StoryOf(Piece(Receiver), {.specia
 void CClearPage::Start()
 {
     if (!Piece(Receiver)) return Notice(kIncomplete);
-    ModItem()->Request_OperateEquip({{0, Piece(Receiver)->id}}, MakeOf(MAKE_ClearSpecial).code, {Ingots(), kPayMode});
+    Order({{0, Piece(Receiver)->id}}, MakeOf(MAKE_ClearSpecial).code, {Ingots(), kPayMode});
 }
 
 // ---- Soul stones

@@ -33,7 +33,9 @@ private:
     void OnSlot(const Tap& tap, SLOT slot);
     void OnResult(const Tap& tap);
     void OnMaterial(const Tap& tap) { m_Window.OnItem(tap); }
-    void OnStart() { Start(); }
+    void OnStart();
+    void OnAnswer();
+    void DrawStart() const;
     void Pick(SLOT slot);
     void DrawMaterial() const;
 
