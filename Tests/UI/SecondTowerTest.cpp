@@ -211,7 +211,7 @@ TEST_F(SecondTowerTest, CardsAndPartners)
     Open(WND_Pata2PartnerState);
     after(500); // he has read it
     const auto call = [&](int n) { return partners.Ctrl("List_Partner", Numbered{""}[n], "CallPartner"); };
-    EXPECT_EQ(outcome([&] { press(call(0)), after(1'100), press(call(0)); }), "12301, 101");
+    EXPECT_EQ(outcome([&] { press(call(0)), after(1'100), press(call(0)); }), "太快了，请稍等片刻12301, 101");
     EXPECT_FALSE(call(5).Get<ATTR_ENABLED>());
 }
 

@@ -55,10 +55,11 @@ static const CFeature kFeature(MODULE::ModFaction, kCmds);
 
 static bool Pays()
 {
+    constexpr NOTICE tooFast{1};
     Waiting& paid = RoleData<GuildBuildings>().paid;
-    if (paid) return false;
-    paid.Begin();
-    return true;
+    const bool may = !paid;
+    may ? paid.Begin() : Notice(tooFast);
+    return may;
 }
 
 int CModFaction::Request_Upgrade(int kind)
