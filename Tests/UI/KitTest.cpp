@@ -52,6 +52,7 @@ struct Parts : CUIState {
     CAmount amount{*this, {"Edit", "Less", "More", "Most"}, &Parts::OnValue};
     CPager pager{*this, &Parts::OnValue, {"", "", "", "First", "Last", "Swipe"}};
     CChooser chooser{*this, {"Choose", "Choices", "Label"}, &Parts::OnValue};
+    CChooser other{*this, {"Choose2", "Choices2", "Label"}, &Parts::OnValue};
 };
 
 Leaf::Leaf(Parts& window, const char* panel, const char* tab) : CUIPage(window, panel, tab), parts(window), name(panel)
@@ -72,6 +73,10 @@ constexpr const char* kLayout = R"(
         <Button><Attribute id="Help" x="360" cx="40" cy="40" soundid="0"/></Button>
         <Static><Attribute id="Label" x="320" cx="40" cy="40" caption=" "/></Static>
         <ScrollList><Attribute id="Choices" y="40" cx="100" cy="100"/>
+            <ListItem><Attribute cx="100" cy="40"/>
+                <Button><Attribute id="ButtonName" cx="100" cy="40" soundid="0"/></Button></ListItem></ScrollList>
+        <Button><Attribute id="Choose2" x="340" y="100" cx="40" cy="40" soundid="0"/></Button>
+        <ScrollList><Attribute id="Choices2" x="100" y="40" cx="100" cy="100"/>
             <ListItem><Attribute cx="100" cy="40"/>
                 <Button><Attribute id="ButtonName" cx="100" cy="40" soundid="0"/></Button></ListItem></ScrollList>
         <ScrollList><Attribute id="List" x="200" y="100" cx="120" cy="100"/>
@@ -246,6 +251,21 @@ TEST_F(PartsTest, AChoiceStandsOnItsButton)
     EXPECT_FALSE(window.Ctrl("Choices").Get<ATTR_VISIBLE>());
     window.chooser.Choose(30);
     EXPECT_EQ(window.chooser.Value(), 20);
+
+    // Each of several closes with a tap anywhere else, also on another one's button.
+    window.other.Add("three", 30);
+    const auto open = [&] {
+        return std::pair(window.Ctrl("Choices").Get<ATTR_VISIBLE>(), window.Ctrl("Choices2").Get<ATTR_VISIBLE>());
+    };
+    step(0.5);
+    tap(360, 120);
+    EXPECT_EQ(open(), std::pair(false, true));
+    tap(300, 20);
+    EXPECT_EQ(open(), std::pair(true, false));
+    tap(360, 120);
+    EXPECT_EQ(open(), std::pair(false, true));
+    tap(20, 20);
+    EXPECT_EQ(open(), std::pair(false, false));
 }
 
 TEST_F(PartsTest, ListsAreFilledByRowsOrByCells)

@@ -39,7 +39,7 @@ struct CState::Bindings {
         std::string path;
     };
     std::map<int, std::vector<CCallFunc>> events;
-    std::map<int, Watch> elsewhere;
+    std::map<int, std::vector<Watch>> elsewhere;
     bool registered = false;
     stage::Ref<CForm> form;
     std::array<SParam, CHandler::kMostValues> subject;
@@ -69,8 +69,10 @@ void CState::registerCallFunc(const CCallFunc& binding, const CtrlPath& watch)
 {
     std::string path;
     for (int i = 0; i < watch.count; ++i) path += watch.names[i];
-    m_pBindings->elsewhere.try_emplace(binding.eventCode, Bindings::Watch{binding, path});
     m_pBindings->registered = true;
+    auto& watches = m_pBindings->elsewhere[binding.eventCode];
+    const auto isSame = [&](const Bindings::Watch& earlier) { return earlier.binding.piece == binding.piece; };
+    if (std::ranges::none_of(watches, isSame)) watches.push_back({binding, path});
 }
 
 void CState::removeAllCallFunc()
@@ -107,13 +109,15 @@ void CState::excuteCallFunc(const UIEventEx& event)
                         code == UI_EDIT_FOCUS;
     if (typing && m_pEventRecordDelegate) m_pEventRecordDelegate->OnSystemKeyBoardShowOrHide(event, *this);
 
-    std::string path;
-    for (const UIEventEx* link = &event; link; link = link->getParam()) path += link->getCtrlID();
     const auto found = m_pBindings->elsewhere.find(code);
     if (found == m_pBindings->elsewhere.end()) return;
-    const std::string& watched = found->second.path;
-    if (!watched.empty() && path.find(watched) != std::string::npos) return;
-    CCallFunc(found->second.binding).excuteCallFunc(event, nullptr);
+    std::string path;
+    for (const UIEventEx* link = &event; link; link = link->getParam()) path += link->getCtrlID();
+    const CForm* const form = Form();
+    const auto watches = found->second; // a copy, as above
+    for (const auto& [binding, watched] : watches)
+        if (Form() == form && (watched.empty() || path.find(watched) == std::string::npos))
+            binding.excuteCallFunc(event, nullptr);
 }
 
 CUIState::CUIState(CtrlPath root) : CUIPiece(this, root) {}
