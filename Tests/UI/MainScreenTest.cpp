@@ -53,8 +53,13 @@ TEST_F(MainScreen, HasTheWindowsOfItsMode)
     }
     press(window(WND_AllShowButtonState).Ctrl("AllShow"));
     EXPECT_EQ(RoleData<HudData>().mode, HUD_Fight);
+    AddNotice({PENDING_Text, {"waits"}});
+    for (const WND list : {WND_NotifyWinState, WND_SystemNoticeState}) Open(list);
     CMainState::SetMode(HUD_Simple);
+    EXPECT_FALSE(shows(WND_NotifyWinState)) << "which nothing could close";
+    EXPECT_TRUE(shows(WND_SystemNoticeState));
     CMainState::SetMode(HUD_Functions); // out of the simple one
+    EXPECT_FALSE(shows(WND_SystemNoticeState));
     settle();
     EXPECT_TRUE(shows(WND_MainState));
     EXPECT_FALSE(shows(WND_SkillBoxBarState));

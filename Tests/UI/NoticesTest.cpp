@@ -1,6 +1,5 @@
 // What waits for the player, in its windows.
 #include "Engine/UI/UIState/Notice/MsgBoxState.h"
-#include "Engine/UI/UIState/Screen/MainState.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Notice/PendingNotices.h"
@@ -70,16 +69,6 @@ TEST_F(NoticesTest, OneWaitsWhileAnotherOfItsKindIsAsked)
     EXPECT_EQ(icons.size(), 1);
     tapFirst(); // below the question
     EXPECT_EQ(icons.size(), 1);
-}
-
-TEST_F(NoticesTest, TheirListGoesWithTheButtonThatClosesIt)
-{
-    AddNotice({PENDING_Text, {"first"}});
-    Open(WND_SystemNoticeState);
-    frames(1);
-    CMainState::SetMode(HUD_Functions);
-    frames(1);
-    EXPECT_FALSE(manager.IsFormShow(WND_SystemNoticeState));
 }
 
 TEST_F(NoticesTest, WhoDiesIsToldWhatHeHasLost)

@@ -4,7 +4,6 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Notice/NoticeAnswers.h"
 #include "Game/Object/Notice/PendingNotices.h"
-#include "Game/Object/Screen/HudData.h"
 
 constexpr int kPlaces = 5;
 constexpr float kWidth = 55; // of each
@@ -19,7 +18,6 @@ void CSystemNoticeState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CSystemNoticeState::Draw},
-        {UIEvent::HudMode, &CSystemNoticeState::Draw},
         {"List_Notice", UI_CLICK, &CSystemNoticeState::OnNotice},
     });
 }
@@ -35,11 +33,10 @@ void CSystemNoticeState::OnNotices()
     if (IsFormShow()) Draw();
 }
 
-// The functions of the main screen need its place, and that of the button that closes it.
 void CSystemNoticeState::Draw()
 {
     const auto& notices = RoleData<PendingNotices>().icons;
-    if (notices.empty() || RoleData<HudData>().mode == HUD_Functions) return HideForm();
+    if (notices.empty()) return HideForm();
     const CtrlRef list = Ctrl("List_Notice");
     for (auto [row, notice] : list.Fill(notices)) row["Pic_Notice"].Pic(notice.row->icon);
     list.Set<ATTR_OFFSET_X>(std::max(kPlaces - int(notices.size()), 0) * kWidth); // the last one is at the right

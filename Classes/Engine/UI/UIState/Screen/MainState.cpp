@@ -49,6 +49,9 @@ constexpr struct {
     {WND_AwardFunctionState, {Shown, Hidden, Hidden}},
     {WND_AllShowButtonState, {Hidden, Hidden, Shown}},
     {WND_SystemMsgState, {AsItIs, Hidden, AsItIs}},
+    // These go with the buttons that close them.
+    {WND_SystemNoticeState, {AsItIs, Hidden, AsItIs}},
+    {WND_NotifyWinState, {AsItIs, AsItIs, Hidden}},
 };
 
 // Whatever its row says.
