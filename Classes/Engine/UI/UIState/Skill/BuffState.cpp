@@ -61,7 +61,7 @@ void CBuffState::registerAllCallFunc()
         {CMD_AddBuff, &CBuffState::Draw},
         {CMD_RemoveBuff, &CBuffState::Draw},
         {Every(1'000), &CBuffState::Draw},
-        {UI_CLICK, &CBuffState::OnClose}, // wherever it is touched
+        {UI_CLICK, &CBuffState::OnClose}, // any tap, also beside it
     });
 }
 
