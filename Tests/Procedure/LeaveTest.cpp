@@ -41,10 +41,12 @@ struct Texts : test::WindowTest {
 };
 
 struct Store : stage::TextureStore {
+    // Without those of the fonts: they stay, and which of them were needed is up to chance.
     static size_t count()
     {
         get().dropUnused();
-        return (get().*&Store::textures).size();
+        return std::ranges::count_if(get().*&Store::textures,
+                                     [](const auto& one) { return !std::string(one.first).starts_with("Font/"); });
     }
 };
 
