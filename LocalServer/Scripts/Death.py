@@ -1,5 +1,6 @@
 """Who falls comes back: in town for nothing, where he fell for ingots."""
 from Feature import *
+from Hero import RIDES
 
 import Town
 
@@ -7,7 +8,7 @@ HERE, PRICE = 4, 10
 
 
 def falls(by, seconds=30):
-    hero.change(hp=0)
+    hero.change(hp=0, states=hero.states & ~RIDES, ride=0)
     send('DieMsg', 0, by, 0, 0, seconds, 0, PRICE)
 
 

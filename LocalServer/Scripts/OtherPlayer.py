@@ -58,7 +58,7 @@ def ViewProfile(player):
 def stands(id, name, x, y, level=35, job=1, sex=0, team=0):
     """Somebody in the town."""
     person, rank = level << 16 | job << 8 | sex, 2 << 8 | 4  # VIP level and direction
-    send('ViewAddSorvanPlayer', id, name, name, x << 16 | y, 400, hero.body, 80, 30, 100, 50, person, 0, 0, 0, 0, rank, 0, 0,
+    send('ViewAddSorvanPlayer', id, name, name, y << 16 | x, 400, hero.body, 80, 30, 100, 50, person, 0, 0, 0, 0, rank, 0, 0,
          0xffffff, 0, id, 0, 0, [])
     send('SetTeamID', id, 0, team)
 
@@ -66,4 +66,4 @@ def stands(id, name, x, y, level=35, job=1, sex=0, team=0):
 @window
 def OtherTargetState():
     """He stands below the square, where a tap means nobody else."""
-    stands(5001, '阿木', 24, 18)
+    stands(5001, '阿木', 18, 24)
