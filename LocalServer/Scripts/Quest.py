@@ -14,6 +14,7 @@ WOLF, STEEL_SWORD = 1, 3011  # templates
 SWORD = 4001
 ELDER, LADY, FARMER = Town.ELDER, Town.ELDER + 1, Town.ELDER + 2
 OFFERED, TAKEN, DONE = range(3)
+ASKS, GIVES, WAITS = 1, 2, 3  # marks over who has one
 
 
 @dataclass
@@ -50,6 +51,7 @@ class Quest:
         if self.now.state == TAKEN and not self.killed():
             self.now.count += 1
             send('UpdataQuestTarget', self.id, self.target, self.now.count, 0)
+            marks()
 
 
 wolf = Quest(1001, MAIN, '除狼', '村口来了一只狼，鸡都不敢出门了。少侠，请把它赶走！', (ELDER, 1, 25, 20, '村庄', '村长'),
@@ -74,8 +76,18 @@ def all_of_them():
         send('ViewAddSorvanDropItem', SWORD, STEEL_SWORD, pack(25, 20), pack(2, 2), 0, 0, '青锋剑')
 
 
+def marks():
+    """What each has to say to him."""
+    for whom in ELDER, LADY, FARMER:
+        his = [quest for quest in quests.values() if quest.whose[0] == whom and quest.now.state != DONE]
+        states = {ASKS if quest.now.state == OFFERED else GIVES if quest.killed() else WAITS for quest in his}
+        Town.marks[whom] = next((mark for mark in (GIVES, ASKS, WAITS) if mark in states), 0)
+        send('RefleshNPCQuestState', whom, Town.marks[whom])
+
+
 def offered():
     """What he may accept."""
+    marks()
     free = [quest for quest in quests.values() if quest.now.state == OFFERED]
     send('AddCanAcceptQuest', [(quest.id, quest.type, quest.name) for quest in free])
     for quest in free:
@@ -84,6 +96,7 @@ def offered():
 
 def tell(quest):
     """He has it."""
+    marks()
     send('AcceptQuest', quest.id, quest.type, quest.name, quest.now.count, quest.needed, quest.kind, quest.target, quest.story, 0, 1,
          quest.hurry, quest.now.rate if quest.rated else 0)
     send('GetQuest_NPCInfo', quest.id, *quest.whose, *quest.whose)

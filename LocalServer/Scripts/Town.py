@@ -16,6 +16,7 @@ bite, fiercer = 5, 15  # each wolf bites so much harder than the one before, unt
 called = set()  # monsters that a game master has called; one blow ends each
 told = []  # functions that hear what he has done, and to whom
 people = {}  # who is there: by id, his look and name
+marks = {}  # over their heads
 
 
 @entered
@@ -27,7 +28,7 @@ def village():
     people.clear()
     for id, (look, name, x, y) in enumerate(all_of_them, first):
         people[id] = look, name
-        send('ViewAddSorvanNPC', 0, id, name, name, x, y, 10000000 + look, 0, 0, 0)
+        send('ViewAddSorvanNPC', 0, id, name, name, x, y, 10000000 + look, 0, 0, marks.get(id, 0))
     wolf_comes()
 
 

@@ -6,7 +6,7 @@ from Hero import BAG, Item
 from OtherPlayer import stands
 
 PARTNER, RING = 5002, Item(990_001, 3070)
-PLACE = 25, 15  # where he waits
+PLACE = 28, 16  # where he waits
 KINDS = {1: 'coins', 3: 'ingots'}
 offered, money = [], {}
 

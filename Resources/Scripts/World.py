@@ -147,16 +147,19 @@ save(f"{SHARE}/dodge", letters(["闪", "避"], 26, 32, 24, ((214, 240, 255, 255)
 save(f"{SHARE}/critical", letters(["暴", "击"], 30, 36, 28, ((255, 236, 150, 255), (238, 92, 40, 255))))
 
 
-def tip():
-    """A mark of someone who has something to say."""
+AMBER, SILVER = (LIT_GOLD[0], (246, 170, 50, 255)), ((236, 236, 240, 255), (150, 150, 166, 255))
+
+
+def tip(colours, asks=False):
+    """A mark of someone who has something to say, or waits for an answer."""
+    bow = [(14 + 6.5 * cos(n / 20), 12.5 + 6.5 * sin(n / 20)) for n in range(-63, 32)]  # ends below its middle
+    stroke = [*(bow if asks else ()), *((14, y / 2) for y in range(38 if asks else 16, 45))]
     image = canvas(28, 40)
-    for grow, colours in (3, EDGE), (0, (LIT_GOLD[0], (246, 170, 50, 255))):
+    for grow, fill in (3, EDGE), (0, colours):
         mask = Image.new("L", image.size)
-        draw = ImageDraw.Draw(mask)
-        for x0, y0, x1, y1 in (10, 4, 18, 26), (10, 29, 18, 37):
-            box = x0 - grow, y0 - grow, x1 + grow, y1 + grow
-            draw.rounded_rectangle([v * SCALE for v in box], (4 + grow) * SCALE, 255)
-        paint(image, mask, colours)
+        for (x, y), r in *((at, 3 if asks else 4) for at in stroke), ((14, 33), 4):
+            ImageDraw.Draw(mask).ellipse([v * SCALE for v in (x - r - grow, y - r - grow, x + r + grow, y + r + grow)], 255)
+        paint(image, mask, fill)
     return image
 
 
@@ -168,12 +171,13 @@ def coin(colours):
     return image
 
 
-save(f"{SHARE}/tip", tip())
-save(f"{SHARE}/coin", coin(((236, 236, 240, 255), (150, 150, 166, 255))))
+for name, mark in ("tip", tip(AMBER)), ("done", tip(AMBER, asks=True)), ("waits", tip(SILVER, asks=True)):
+    save(f"{SHARE}/{name}", mark)
+save(f"{SHARE}/coin", coin(SILVER))
 save(f"{SHARE}/gold", coin((LIT_GOLD[0], GOLD[1])))
 save(f"{SHARE}/bound_gold", coin(((255, 214, 160, 255), (190, 96, 60, 255))))
 names = {7001: "hp_back", 7002: "hp_fill", 7003: "dodge", 7004: "critical", 7005: "coin", 7006: "gold",
-         7007: "bound_gold", 10001: "tip"}
+         7007: "bound_gold", 10001: "tip", 10002: "done", 10003: "waits"}
 ui_pictures({number: f"{SHARE}/{name}@2x.png" for number, name in names.items()})
 
 # What he is: colour over his head, mark behind his name in the chat, name.
