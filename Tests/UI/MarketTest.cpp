@@ -92,6 +92,9 @@ TEST_F(MarketTest, EachPageIsSeenWithItsNumber)
     reply(CMD_SysPage, 4); // somebody offers more
     settle();
     EXPECT_EQ(shown(), "2/4: 6 7 8 9 10");
+    press(market.Ctrl("Button_My_Consign"));
+    press(market.Ctrl("Button_Consign_Market"));
+    EXPECT_EQ(shown(), "1/4:") << "they may be sold by now";
 }
 
 TEST_F(MarketTest, ThePlacesOfTheHero)

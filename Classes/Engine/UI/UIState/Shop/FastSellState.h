@@ -13,6 +13,7 @@ class CFastSellState : public CUIState {
 public:
     CFastSellState() : CUIState("Dialog_FastSell") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // what is ticked is sold at once
 
 private:
     void OnShow(int sale);

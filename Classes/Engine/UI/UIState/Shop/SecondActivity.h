@@ -7,6 +7,7 @@ class CSecondActivity : public CUIState {
 public:
     CSecondActivity() : CUIState("Dialog_SecondActivity") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // a claim may cost ingots
     void Forget() override { m_bUseIngots = false; }
 
 private:

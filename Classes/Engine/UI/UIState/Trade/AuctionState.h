@@ -7,6 +7,7 @@ class CAuctionState : public CUIState {
 public:
     CAuctionState() : CUIState("Dialog_Auction") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // a bid goes out at once
 
 private:
     void OnShow(int tab);

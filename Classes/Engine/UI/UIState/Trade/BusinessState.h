@@ -7,6 +7,7 @@ class CBusinessState : public CUIState {
 public:
     CBusinessState() : CUIState("Dialog_Business") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // it comes by itself
 
 private:
     void OnShow();

@@ -61,6 +61,15 @@ void CMarketPage::registerAllCallFunc()
     });
 }
 
+// What was offered the last time may be gone.
+void CMarketPage::Draw()
+{
+    Market().offers.clear();
+    Market().half = 0;
+    Market().page = 1;
+    OnFilter(0);
+}
+
 const CConsignNote* CMarketPage::Seen(int row) const
 {
     return At(Market().offers, Market().half * int(ConsignMarket::kSeen) + row - 1);
@@ -69,6 +78,7 @@ const CConsignNote* CMarketPage::Seen(int row) const
 void CMarketPage::DrawOffers()
 {
     constexpr int none = 0;
+    m_nLooksAt = -1;
     m_Window.Unmark();
     Choose(none, kRows);
     for (auto [row, note] : Ctrl().Fill(SeenOffers(), kRows)) {

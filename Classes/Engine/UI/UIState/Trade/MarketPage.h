@@ -7,7 +7,7 @@ struct CConsignNote;
 class CMarketPage : public CUIPage {
 public:
     explicit CMarketPage(CUIState& market) : CUIPage(market, "Static_Market_Info", "Button_Consign_Market") {}
-    void Draw() override { OnFilter(0); }
+    void Draw() override;
 
 private:
     void registerAllCallFunc() override;
