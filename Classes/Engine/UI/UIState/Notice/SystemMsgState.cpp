@@ -13,11 +13,11 @@ CSystemMsgState::CSystemMsgState() : CFloatingTexts("Dialog_SystemMsg", {.shown 
         {{UIEvent::ChatHeard, &CSystemMsgState::AddNoticeMsg}, {UIEvent::SystemText, &CSystemMsgState::OnSystemText}});
 }
 
-// A window at the side would cut them in mid-word, as would the icons of waiting notices.
+// A window at the side would cut them in mid-word.
 static bool IsCovered()
 {
-    constexpr WND above[] = {WND_BagState,   WND_SmallBag,       WND_BagShop,          WND_NPCShopState,
-                             WND_SkillState, WND_WarehouseState, WND_SystemNoticeState};
+    constexpr WND above[] = {WND_BagState,     WND_SmallBag,   WND_BagShop,
+                             WND_NPCShopState, WND_SkillState, WND_WarehouseState};
     return std::ranges::any_of(above, [](WND window) { return IsShowing(window); });
 }
 
