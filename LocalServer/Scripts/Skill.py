@@ -124,6 +124,12 @@ def get_angry(by):
     send('UpdatePlayerData', 0, hero.id, [(RAGE, MOST_RAGE << 16 | rage)], [], [])
 
 
+def take_pill():
+    get_angry(MOST_RAGE)
+    return True
+
+
+Bag.uses |= dict.fromkeys((702, 703, 704), take_pill)
 Town.told.append(lambda deed, whom: get_angry(50) if deed == 'killed' else None)
 
 

@@ -54,7 +54,7 @@ table("bagshop.txt", "INT INT", *enumerate((3203, 3204, 3202, 350, 702, 1101, 30
 
 items(item(332, "经验葫芦", 102, "装满经验，随时可以取用。", "flask_red:skill", capacity=500000, tab=CONSUMABLE, usable=1),
       item(391, "超级回城卷", 102, "用尽之前，随时带你回到村庄。", "scroll:gate", capacity=20000, tab=CONSUMABLE, usable=1),
-      item(704, "夜明珠", 102, "点亮后照你夜行。", "pill:activity", seconds=93600, tab=CONSUMABLE, usable=1),
+      item(704, "九转怒气丹", 102, "积满怒气，要趁新鲜。", "pill:activity", seconds=93600, tab=CONSUMABLE, usable=1),
       item(3403, "代金券", 102, "换一件商城里的宝贝。", "voucher", **MANY),
       item(3404, "百宝匣", 102, "打开后任选一件宝物。", "chest", tab=CONSUMABLE, usable=1),
       item(3405, "更名卡", 102, "给自己换一个新名字。", "card", tab=CONSUMABLE, usable=1),

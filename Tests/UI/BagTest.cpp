@@ -4,6 +4,7 @@
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Bag/AutoItems.h"
 #include "Game/Object/Bag/ItemBatch.h"
+#include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Reward/OnlineTime.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Shop/VipRights.h"
@@ -172,4 +173,14 @@ TEST_F(BagTest, WhatIsUsedByItselfLiesInTheBag)
     put(2, Potion, 9);
     AutomaticUseItem(USE_Flee, Potion, 0);
     EXPECT_EQ(asked(), "530, 2, 0, 0");
+
+    constexpr int pill = 702;
+    CWorldManager world;
+    hero.SetHp(1);
+    CObject_Item& pills = put(3, pill, 5);
+    for (int n = 0; n < 3; ++n) AutomaticUseAngerDan(); // the line is slow
+    pills.count = 4;
+    AutomaticUseAngerDan();
+    for (int n = 0; n < 2; ++n) EXPECT_EQ(asked(), "530, 3, 0, 0");
+    EXPECT_EQ(outcome([] {}), "");
 }

@@ -17,12 +17,20 @@ void AutomaticUseItem(AUTO_USE way, int tid, int seconds)
     last[way] = GetMSTime();
 }
 
+// The next one waits until the server has taken the last one.
 void AutomaticUseAngerDan()
 {
     constexpr int level = 30, pills[] = {702, 703, 704};
+    static Waiting answer;
+    static int left;
     const CObject_PlayerMySelf* hero = GetHero();
     if (!hero || hero->GetHp() < 1 || hero->GetLevel() < level) return;
     const auto* pill = std::ranges::find_if(pills, [](int tid) { return CObject_Bag::GetBagItemNumber(tid) > 0; });
     const CObject_Item* item = pill != std::end(pills) ? CObject_Item::CheckTheItemByTID(*pill) : nullptr;
-    if (item && !IsOnStall(item->id)) EventManager()->SetGameEvent(REQUEST_UseItem, item->GetID());
+    if (!item || IsOnStall(item->id)) return;
+    const int count = CObject_Bag::GetBagItemNumber(*pill);
+    if (answer && count == left) return;
+    answer.Begin();
+    left = count;
+    EventManager()->SetGameEvent(REQUEST_UseItem, item->GetID());
 }
