@@ -1,4 +1,4 @@
-// Letters: how wide they are and where they lie in the atlas that all texts share.
+// How much room a text takes.
 #pragma once
 #include "Stage/Values.h"
 

@@ -26,8 +26,9 @@ void watchTyping();        // nobody types into what has gone out of sight
 void lowMemory();
 
 // One step.
-uint64_t stepNumber(); // of the step at hand, or of the last one
-bool ended();          // nothing happens any more
+constexpr double kClose = 1e-5; // seconds that rounding may take from a sum of steps
+uint64_t stepNumber();          // of the step at hand, or of the last one
+bool ended();                   // nothing happens any more
 void stepMotions(float seconds);
 void stepTickers(float seconds);
 void dropTickers();
@@ -45,10 +46,6 @@ void dropSheets(); // low memory
 void dropGlyphs();
 int nodes(); // that live
 int textures();
-struct Drawn {
-    int drawCalls = 0, uploads = 0, nodes = 0, textures = 0;
-};
-Drawn drawn();
 
 } // namespace Inside
 } // namespace stage

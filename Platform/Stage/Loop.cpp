@@ -4,7 +4,6 @@
 #include "Stage/Inside.h"
 #include "Stage/Log.h"
 #include "Stage/Node.h"
-#include "Stage/Screen.h"
 
 namespace stage {
 
@@ -109,12 +108,6 @@ bool onGameThread()
 }
 
 bool settled() { return state().quietSteps >= kSettledSteps; }
-
-Counts counts()
-{
-    const Inside::Drawn drawn = Inside::drawn();
-    return {drawn.drawCalls, drawn.uploads, drawn.nodes, drawn.textures};
-}
 
 void step(double seconds)
 {

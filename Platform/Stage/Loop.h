@@ -16,7 +16,7 @@ public:
     virtual void lowMemory() {}
 };
 
-// For tests: the last step's draw calls and texture uploads, and what lives.
+// What a step has drawn and brought up, and what lives.
 struct Counts {
     int drawCalls = 0, uploads = 0, nodes = 0, textures = 0;
 };

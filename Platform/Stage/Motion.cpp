@@ -9,7 +9,6 @@ namespace stage {
 
 namespace {
 
-constexpr double kClose = 1e-5; // seconds that rounding may take from a sum of steps
 constexpr double kEndless = std::numeric_limits<double>::infinity();
 
 // What one part remembers on one node.
@@ -86,7 +85,7 @@ template <class Start, class Set> struct Change : Part {
         if (!std::exchange(state->begun, true)) state->from = start(node);
         state->time += seconds;
         const double left = state->time - length;
-        const bool ended = left >= -kClose;
+        const bool ended = left >= -Inside::kClose;
         set(node, state->from, ended ? 1 : float(state->time / length));
         return ended ? Left(std::max(left, 0.0)) : std::nullopt;
     }
@@ -143,7 +142,7 @@ struct Frames : Part {
     {
         const int count = int(frames.size()), before = std::exchange(state->begun, true) ? state->round : -1;
         state->time += seconds;
-        const double reached = each > 0 ? (state->time + kClose) / each : before + 1;
+        const double reached = each > 0 ? (state->time + Inside::kClose) / each : before + 1;
         state->round = int(std::min(reached, double(count)));
         showLatest(*run.target(), before, std::min(state->round, count - 1));
         if (state->round < count) return std::nullopt;

@@ -6,7 +6,7 @@ namespace stage {
 
 namespace {
 
-Inside::Drawn lastStep;
+Counts lastStep;
 bool waited = false;
 
 Area common(const Area& a, const Area& b)
@@ -41,7 +41,7 @@ void set(Vertex& corner, float x, float y, float u, float v, uint32_t colour)
 void Inside::surfaceGone() { Renderer::get().surface(false); }
 void Inside::surfaceNew() { Renderer::get().surface(true); }
 bool Inside::waitingForPixels() { return waited; }
-Inside::Drawn Inside::drawn() { return {lastStep.drawCalls, lastStep.uploads, nodes(), textures()}; }
+Counts Loop::counts() { return {lastStep.drawCalls, lastStep.uploads, Inside::nodes(), Inside::textures()}; }
 
 void Inside::drawStage(Node* root)
 {

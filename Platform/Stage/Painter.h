@@ -2,6 +2,7 @@
 // drawn.
 #pragma once
 #include "Stage/GlyphPage.h"
+#include "Stage/Inside.h"
 #include "Stage/Picture.h"
 #include "Stage/Program.h"
 #include "Stage/Renderer.h"

@@ -29,7 +29,6 @@ public:
     void stretch(Size); // to this size, which the node takes too
     void flip(bool x, bool y);
     bool flippedX() const { return flipX_; }
-    bool flippedY() const { return flipY_; }
     void additive(bool on) { additive_ = on; }
     bool additive() const { return additive_; }
     Ref<Texture> texture() const { return texture_; }

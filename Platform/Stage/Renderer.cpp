@@ -194,10 +194,10 @@ void Renderer::flush()
     ++call_;
 }
 
-void Renderer::draw(const Call& call, int end) const
+void Renderer::draw(const Call& call, int end)
 {
     if (call.first == end) return;
-    ++Renderer::get().counted.drawCalls;
+    ++counted.drawCalls;
     if (forNobody()) return;
     for (int i = 0; i < call.textures; ++i) {
         glActiveTexture(unsigned(GL_TEXTURE0 + i));

@@ -1,6 +1,6 @@
 // The layer's one way to the graphics processor: quads gather here and go out in few calls.
 #pragma once
-#include "Stage/Inside.h"
+#include "Stage/Loop.h"
 #include "Stage/Program.h"
 #include "Stage/Texture.h"
 
@@ -67,7 +67,7 @@ public:
 
     bool unseen = false;                  // the surface is; a canvas is drawn all the same
     bool grey = false;                    // all that comes now is pale and without colours
-    Inside::Drawn counted;                // in the step under way
+    Counts counted;                       // in the step under way
     bool waiting = false;                 // for pixels of something shown
     size_t uploaded = 0;                  // bytes of pictures in this step
     std::chrono::nanoseconds refilling{}; // spent in this step on what the last surface took along
@@ -87,7 +87,7 @@ private:
     unsigned shown(Texture&);
     void begin(const Area* scissor);
     void prepare();
-    void draw(const Call&, int end) const;
+    void draw(const Call&, int end);
 
     unsigned surface_ = 0, surfaces_ = 0, prepared_ = 0;
     unsigned vertexBuffer_ = 0, indexBuffer_ = 0;

@@ -2,6 +2,7 @@
 
 #include "Stage/Files.h"
 #include "Stage/Host.h"
+#include "Stage/Inside.h"
 #include "Stage/Log.h"
 #include "Stage/Loop.h"
 #include "Stage/Renderer.h"
@@ -118,8 +119,6 @@ void Texture::comeBack()
     TextureStore::get().refill(*this, path_);
     renderer.refilling += std::chrono::steady_clock::now() - start;
 }
-
-void Texture::defaultFormat(int) {}
 
 void TextureStore::install(Ref<TextureStore> own)
 {

@@ -14,7 +14,6 @@ public:
     Size size() const { return size_; }
     bool ready() const { return filled_; }
     bool drawable() const { return onSurface() && !fresh_; } // at once, and not only some steps later
-    static void defaultFormat(int); // 0: 32 bits, 2: 16 without alpha, 6: 16 with; pictures go up with 32 always
 
 protected:
     bool onSurface() const; // its name still means something

@@ -8,8 +8,6 @@ namespace stage {
 
 namespace {
 
-constexpr double kClose = 1e-5; // seconds that rounding may take from a sum of steps
-
 struct Timer {
     uint64_t number = 0, firstStep = 0;
     Node* node = nullptr; // none: runs always
@@ -65,7 +63,7 @@ bool isDue(Timer& timer, float seconds)
     timer.since += seconds;
     if (timer.interval <= 0) return true;
     timer.due += seconds;
-    const double rounds = std::floor((timer.due + kClose) / timer.interval);
+    const double rounds = std::floor((timer.due + Inside::kClose) / timer.interval);
     timer.due -= rounds * timer.interval;
     return rounds > 0;
 }

@@ -3,19 +3,18 @@
 #include "Stage/Log.h"
 
 namespace {
-constexpr size_t kHeader = 24;
 enum Offset { SizeAt = 0, ModuleAt = 4, FunctionAt = 8, CommandAt = 12, SocketAt = 16, ObjectAt = 20 };
 } // namespace
 
 CDataRoot* g_AllocMsgData(size_t parameters)
 {
-    void* memory = ::operator new(sizeof(CDataRoot) + kHeader + parameters, std::nothrow);
+    void* memory = ::operator new(sizeof(CDataRoot) + FLASH_MSG::kHeader + parameters, std::nothrow);
     if (!memory) {
         stage::Log::error("error create dataroot！！！");
         return nullptr;
     }
-    auto* data = new (memory) CDataRoot{kHeader + parameters};
-    std::memset(data->Bytes(), 0, kHeader);
+    auto* data = new (memory) CDataRoot{FLASH_MSG::kHeader + parameters};
+    std::memset(data->Bytes(), 0, FLASH_MSG::kHeader);
     return data;
 }
 

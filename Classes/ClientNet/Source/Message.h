@@ -14,6 +14,9 @@ void g_FreeMsgData(CDataRoot*);
 // Owns its packet. Without one it answers with the values given below, and logs that.
 class FLASH_MSG {
 public:
+    static constexpr size_t kHeader = 24;
+    static constexpr size_t kMostParameters = 50'240; // bytes, in one that we send
+
     FLASH_MSG() = default;
     ~FLASH_MSG();
     FLASH_MSG(const FLASH_MSG&) = delete;

@@ -17,7 +17,7 @@ using stage::Log::line;
 
 namespace {
 
-constexpr size_t kLongestMessage = 24 + 50'240;
+constexpr size_t kLongestMessage = FLASH_MSG::kHeader + FLASH_MSG::kMostParameters;
 
 template <class T> bool Set(int socket, int level, int option, const T& value)
 {

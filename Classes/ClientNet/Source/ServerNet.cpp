@@ -132,14 +132,14 @@ bool CJsonMsgGameNet::Frame(int socket, _BUFFER_TO_MSG& buffer, std::string_view
 // The size has arrived.
 bool CJsonMsgGameNet::BeginMessage(int socket, _BUFFER_TO_MSG& buffer)
 {
-    constexpr size_t head = FLASH_MSG::HeadSize(), wholeHeader = 24;
+    constexpr size_t head = FLASH_MSG::HeadSize();
     buffer.total = head + uint16_t(buffer.head);
-    if (buffer.total < wholeHeader) {
+    if (buffer.total < FLASH_MSG::kHeader) {
         error("a message of %zu bytes has no header, sock:%d", buffer.total, socket);
         return true;
     }
     buffer.message.reset(buffer.total <= UINT16_MAX ? g_AllocClientMsg() : nullptr);
-    if (!buffer.message || !buffer.message->AllocData(buffer.total - wholeHeader)) {
+    if (!buffer.message || !buffer.message->AllocData(buffer.total - FLASH_MSG::kHeader)) {
         error(" NULL == pPacket->m_pParam error!!!!!!!!!");
         return false;
     }
@@ -226,7 +226,7 @@ bool CServerNet::isDelayMsg(const FLASH_MSG& message)
     case CMD_SetAttribInt:
     case CMD_Skill_Damage: {
         int32_t whose = 0;
-        if (message.Size() >= 20 + sizeof whose) std::memcpy(&whose, message.Data(), sizeof whose);
+        if (message.TotalSize() >= FLASH_MSG::kHeader + sizeof whose) std::memcpy(&whose, message.Data(), sizeof whose);
         return whose != message.GetObjID();
     }
     default:

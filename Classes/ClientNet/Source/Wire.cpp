@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr int kHeader = 20; // of what the size counts
+constexpr int kHeader = FLASH_MSG::kHeader - FLASH_MSG::HeadSize(); // of what the size counts
 constexpr size_t kLongestText = 20479, kLongestTextInRow = CJSON_VALUE::kLongestText;
 
 constexpr size_t TextArea(size_t length) { return (length & ~size_t(3)) + 4; } // at least one zero follows the text

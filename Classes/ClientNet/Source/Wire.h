@@ -111,7 +111,7 @@ private:
     void Complain(Fault, char letter) const override;
 
     const char* const m_Whole;
-    char m_Bytes[50240]; // never cleared
+    char m_Bytes[FLASH_MSG::kMostParameters]; // never cleared
 };
 
 template <class T> void CReader::Read(T& value)

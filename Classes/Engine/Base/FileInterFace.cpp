@@ -1,6 +1,5 @@
 #include "FileInterFace.h"
 
-#include "Engine/Base/Text.h"
 #include "Stage/Files.h"
 #include "Stage/Log.h"
 

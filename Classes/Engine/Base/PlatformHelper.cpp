@@ -9,7 +9,6 @@
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/Login/LoginData.h"
 #include "Stage/Files.h"
-#include "Stage/Log.h"
 #include "Stage/Loop.h"
 
 namespace {

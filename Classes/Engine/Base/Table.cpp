@@ -333,11 +333,6 @@ const FIELD* CDataBase::Search_First_Column_Equ(int column, std::string_view val
                     [&](const FIELD& cell) { return m_types[column] == FIELD_TYPE::STRING && cell.text == value; });
 }
 
-int64_t CDataBase::NumberOf(const FIELD* row, int column) const
-{
-    return row && column >= 0 && column < GetFieldsNum() && IsNumber(m_types[column]) ? row[column].number : 0;
-}
-
 std::string_view CDataBase::TextOf(const FIELD* row, int column) const
 {
     const bool isText = row && column >= 0 && column < GetFieldsNum() && m_types[column] == FIELD_TYPE::STRING;

@@ -23,8 +23,7 @@ public:
     const FIELD* Search_Posistion(int line, int column) const;
     const FIELD* Search_First_Column_Equ(int column, int64_t value) const;
     const FIELD* Search_First_Column_Equ(int column, std::string_view value) const;
-    int64_t NumberOf(const FIELD* row, int column) const;        // 0 when the column is of another type
-    std::string_view TextOf(const FIELD* row, int column) const; // likewise empty
+    std::string_view TextOf(const FIELD* row, int column) const; // empty when the column is of another type
 
 private:
     friend class CTextReader;

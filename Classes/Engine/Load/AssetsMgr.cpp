@@ -9,7 +9,6 @@
 #include "Engine/Load/TextureCache.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
-#include "Game/Object/World/ObjectManager.h"
 #include "Stage/Files.h"
 #include "Stage/Log.h"
 

@@ -2,7 +2,6 @@
 
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/SoundEngine.h"
-#include "Engine/Base/Text.h"
 #include "Engine/Base/Workers.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"

@@ -6,7 +6,6 @@
 #include "Stage/Properties.h"
 
 #include <filesystem>
-#include <unistd.h>
 #include <unzip.h>
 
 namespace fs = std::filesystem;

@@ -11,7 +11,6 @@
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
-#include "Game/Object/World/ObjectManager.h"
 #include "Stage/Log.h"
 
 using namespace std::chrono_literals;

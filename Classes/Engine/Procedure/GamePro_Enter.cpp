@@ -8,7 +8,6 @@
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/Activity/ModMission.h"
 #include "Game/GameModule/World/ModTown.h"

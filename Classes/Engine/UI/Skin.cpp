@@ -1,7 +1,6 @@
 #include "Engine/UI/Skin.h"
 
 #include "Engine/Base/Records/Skin.h"
-#include "Engine/Base/Text.h"
 #include "Engine/Load/SheetFrames.h"
 #include "Stage/NineSlice.h"
 

@@ -1,7 +1,6 @@
 #include "Engine/UI/UIObjectManager.h"
 
 #include "Engine/UI/Form.h"
-#include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIFactory.h"
 #include "Engine/UI/UIState.h"
 #include "Stage/Log.h"

@@ -13,7 +13,6 @@
 #include "Game/Object/Bag/Drag.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Item/Item.h"
-#include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Game/Object/World/WorldEffects.h"
 #include "Render/RenderObj/RenderSystem.h"
@@ -23,6 +22,8 @@ namespace {
 
 constexpr BOX kDropItem{20005};
 constexpr BOX kDropBuff{20006};
+
+constexpr SParam kNothing[CHandler::kMostValues]; // of what happened
 
 // These are seen before anything can be loaded in the background.
 bool IsEarly(FORM form)
@@ -40,7 +41,6 @@ struct CState::Bindings {
     };
     std::map<int, std::vector<CCallFunc>> events;
     std::map<int, std::vector<Watch>> elsewhere;
-    bool registered = false;
     stage::Ref<CForm> form;
     std::array<SParam, CHandler::kMostValues> subject;
 };
@@ -53,7 +53,6 @@ CState::~CState() = default;
 void CState::setEventRecordDelegate(CUIEventRecordDelegate* delegate) { m_pEventRecordDelegate = delegate; }
 CForm* CState::Form() const { return m_pBindings->form.get(); }
 void CState::SetFormPointer(const stage::Ref<CForm>& form) { m_pBindings->form = form; }
-bool CState::IsRegistered() const { return m_pBindings->registered; }
 bool CState::MustBeRead() const { return Form() && Form()->IsQuestion(); }
 
 void CState::registerCallFunc(const CCallFunc& binding)
@@ -62,14 +61,12 @@ void CState::registerCallFunc(const CCallFunc& binding)
     auto& bindings = m_pBindings->events[binding.eventCode];
     std::erase_if(bindings, [&](const CCallFunc& earlier) { return earlier.piece == binding.piece; });
     bindings.push_back(binding);
-    m_pBindings->registered = true;
 }
 
 void CState::registerCallFunc(const CCallFunc& binding, const CtrlPath& watch)
 {
     std::string path;
     for (int i = 0; i < watch.count; ++i) path += watch.names[i];
-    m_pBindings->registered = true;
     auto& watches = m_pBindings->elsewhere[binding.eventCode];
     const auto isSame = [&](const Bindings::Watch& earlier) { return earlier.binding.piece == binding.piece; };
     if (std::ranges::none_of(watches, isSame)) watches.push_back({binding, path});
@@ -77,7 +74,6 @@ void CState::registerCallFunc(const CCallFunc& binding, const CtrlPath& watch)
 
 void CState::removeAllCallFunc()
 {
-    m_pBindings->registered = false;
     m_pBindings->events.clear();
     m_pBindings->elsewhere.clear();
 }
@@ -326,7 +322,6 @@ void CUIState::Step()
         } else if (news.waits || (news.period > 0 && now >= news.due)) {
             news.waits = false;
             news.due = std::max(news.due + news.period, now + 1);
-            static constexpr SParam kNothing[CHandler::kMostValues];
             Run(i, {.values = kNothing});
         }
     }
@@ -335,7 +330,6 @@ void CUIState::Step()
 
 void CUIState::DrawNews()
 {
-    static constexpr SParam kNothing[CHandler::kMostValues];
     for (size_t i = 0; i < m_News.size(); ++i)
         if (std::exchange(m_News[i].waits, false) && IsFormShow() && m_News[i].piece->IsOpen())
             Run(i, {.values = kNothing});

@@ -16,7 +16,6 @@ public:
     void registerCallFunc(const CCallFunc& binding, const CtrlPath& watch); // for events from anywhere else
     void removeAllCallFunc();
     void excuteCallFunc(const UIEventEx& event);
-    bool IsRegistered() const;
     virtual void BindAll() = 0; // whenever the layout has been built
 
     CForm* Form() const;

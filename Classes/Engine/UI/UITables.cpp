@@ -1,7 +1,6 @@
 #include "Engine/UI/UITables.h"
 
 #include "Engine/Base/Records/Effect.h"
-#include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/OpenSystem.h"
 #include "Engine/Base/Records/Player.h"
 #include "Engine/Base/Records/Quality.h"
@@ -9,7 +8,6 @@
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/Records/Text.h"
-#include "Engine/Base/Text.h"
 #include "Stage/Screen.h"
 #include "Stage/Texture.h"
 

@@ -13,7 +13,6 @@
 #include "Engine/UI/UIState/Notice/AlertState.h"
 #include "Engine/UI/UIState/Notice/MsgBoxState.h"
 #include "Engine/UI/UIState/Notice/UpNoticeState.h"
-#include "Engine/UI/UITables.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"

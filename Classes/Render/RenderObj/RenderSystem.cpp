@@ -5,6 +5,7 @@
 #include "Render/RenderObj/Actor.h"
 #include "Render/RenderObj/Effect.h"
 #include "Render/RenderObj/StaticEntity.h"
+#include "Stage/Canvas.h"
 #include "Stage/Log.h"
 #include "Stage/Screen.h"
 

@@ -1,7 +1,7 @@
 // The fixed stack of layers that everything in the world and on the screen lies in.
 #pragma once
 #include "Engine/Base/Kernel.h"
-#include "Stage/Canvas.h"
+#include "Stage/Node.h"
 
 class tEntityNode;
 struct _DBC_CAMERA_SHAKE;

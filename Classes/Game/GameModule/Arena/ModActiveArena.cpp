@@ -2,7 +2,6 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Arena/CombatData.h"
 #include "Game/Object/Notice/PendingNotices.h"

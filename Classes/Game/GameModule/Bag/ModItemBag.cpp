@@ -1,6 +1,5 @@
 // Bag and equipment, and the cells that are bought.
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/Base/Records/Text.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/Base/TimeSystem.h"

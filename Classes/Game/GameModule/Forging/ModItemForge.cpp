@@ -2,7 +2,6 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/TableNames.h"
-#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"

@@ -1,6 +1,5 @@
 // Escorts of the guild.
 #include "ClientNet/Source/CommandTable.h"
-#include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Guild/GuildEscort.h"
 #include "Game/Object/RoleData.h"
 

@@ -1,7 +1,6 @@
 // What the server wants the player to know.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/Records/Scene.h"
-#include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Activity/Activities.h"
 #include "Game/Object/Found.h"

@@ -3,7 +3,6 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/Records/Scene.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Guide/NGuideMgr.h"

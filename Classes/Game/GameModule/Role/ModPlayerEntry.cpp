@@ -1,7 +1,6 @@
 // What the server tells of the own player when he enters the game.
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
-#include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/StoredSettings.h"

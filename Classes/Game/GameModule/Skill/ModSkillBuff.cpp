@@ -2,7 +2,6 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Game/GameModule/Skill/ModSkill.h"
 #include "Game/GameModule/Skill/SkillShow.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Skill/Buffs.h"

@@ -2,7 +2,6 @@
 
 #include "Engine/Base/Records/Skill.h"
 #include "Game/Object/Map/WorldManager.h"
-#include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Skill/SkillRules.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"

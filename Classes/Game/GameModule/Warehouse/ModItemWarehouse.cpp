@@ -2,7 +2,6 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
-#include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Found.h"

@@ -12,7 +12,6 @@
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/NpcDialogue.h"
 #include "Game/Object/Quest/QuestObj.h"
-#include "Game/Object/Screen/HudData.h"
 #include "Game/Object/World/ItemBox.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/OverheadName.h"

@@ -5,8 +5,6 @@
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UINames.h"
-#include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Companion/ModGirl.h"
 #include "Game/GameModule/ModPlayer.h"

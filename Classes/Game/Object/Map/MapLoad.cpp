@@ -8,7 +8,6 @@
 #include "Game/Object/World/ObjectManager.h"
 #include "Stage/Files.h"
 #include "Stage/Log.h"
-#include "Stage/Picture.h"
 
 #include <rapidxml/rapidxml.hpp>
 

@@ -1,6 +1,5 @@
 #include "RideText.h"
 
-#include "Engine/Base/Text.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Item/ItemText.h"
 #include "Game/Object/RoleData.h"

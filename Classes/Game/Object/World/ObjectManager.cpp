@@ -2,7 +2,6 @@
 
 #include "Engine/Base/EventSystem.h"
 #include "Engine/Base/Records/Creature.h"
-#include "Engine/UI/UIObjectManager.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Map/TelePort.h"
 #include "Game/Object/World/ItemBox.h"

@@ -2,7 +2,6 @@
 
 #include "BossTexts.h"
 #include "Engine/Base/Records/Activity.h"
-#include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/Records/Guild.h"
 #include "Engine/UI/UIState/Reward/PrizeCells.h"
 #include "Engine/UI/UITables.h"

@@ -9,7 +9,6 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Screen/MainTips.h"
-#include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Activity/Activities.h"

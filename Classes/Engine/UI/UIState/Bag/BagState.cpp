@@ -19,7 +19,6 @@
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Shop/VipRights.h"
 #include "Game/Object/World/PlayerMySelf.h"
-#include "SmallBag.h"
 
 namespace {
 

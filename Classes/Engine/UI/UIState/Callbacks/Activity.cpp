@@ -15,7 +15,6 @@
 #include "Game/Object/Item/Money.h"
 #include "Game/Object/Screen/AwardTips.h"
 #include "Game/Object/Tower/PlayerRecords.h"
-#include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
 namespace {

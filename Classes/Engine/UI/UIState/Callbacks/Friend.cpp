@@ -5,7 +5,6 @@
 #include "Game/GameModule/Friend/ModFriend.h"
 #include "Game/Object/Friend/FriendData.h"
 #include "Game/Object/RoleData.h"
-#include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
 namespace {

@@ -15,12 +15,10 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Guide/NewManState.h"
 #include "Engine/UI/UIState/Loading/DownloadResourceAwardState.h"
-#include "Engine/UI/UIState/Screen/MainState.h"
 #include "Engine/UI/UIState/Settings/BanRoleState.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Login/LoginData.h"
-#include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Settings/CharacterLock.h"
 #include "Game/Object/World/PlayerMySelf.h"
 

@@ -1,7 +1,6 @@
 #include "OverLordState.h"
 
 #include "ClientNet/Source/Commands.h"
-#include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Activity.h"
 #include "Engine/UI/UIState/Screen/MainButtons.h"
 #include "Engine/UI/UITables.h"

@@ -5,7 +5,6 @@
 #include "Engine/UI/Control/StaticText.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Chat/Expression.h"
 #include "Engine/UI/UIState/OtherPlayer/PopupState.h"

@@ -4,7 +4,6 @@
 #include "Engine/Base/Records/Event.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/RichText.h"
-#include "Engine/UI/UITexts.h"
 #include "Game/Object/Castle/CastleData.h"
 #include "Game/Object/Shop/RechargeEvents.h"
 

@@ -8,7 +8,6 @@
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Event/EventHub.h"
-#include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
 

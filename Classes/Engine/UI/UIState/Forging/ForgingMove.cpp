@@ -2,7 +2,6 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Forging.h"
-#include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/SpecialItem.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"

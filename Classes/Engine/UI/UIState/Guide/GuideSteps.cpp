@@ -19,7 +19,6 @@
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/QuestObj.h"
-#include "Game/Object/Role/MySelf.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"

@@ -7,7 +7,6 @@
 #include "Engine/UI/UIState/Event/OpenServiceState.h"
 #include "Engine/UI/UIState/Screen/ActiveLeftSwitchState.h"
 #include "Engine/UI/UIState/Screen/MainTips.h"
-#include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/Event/EventHub.h"

@@ -1,7 +1,6 @@
 #include "FactionAccessState.h"
 
 #include "ClientNet/Source/Commands.h"
-#include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"

@@ -1,9 +1,7 @@
 #include "PackageAward.h"
 
 #include "ClientNet/Source/Commands.h"
-#include "DownloadResourceAwardState.h"
 #include "Engine/Base/PlatformHelper.h"
-#include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/UI/UIEvents.h"

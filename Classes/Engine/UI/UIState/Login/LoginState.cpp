@@ -7,7 +7,6 @@
 #include "Engine/Base/ServerChoice.h"
 #include "Engine/Base/ServerList.h"
 #include "Engine/Base/StoredSettings.h"
-#include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Base/UserCenter.h"
 #include "Engine/Load/Downloader.h"

@@ -4,7 +4,6 @@
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIState/Bag/ItemActions.h"
 #include "Engine/UI/UIState/Forging/ForgingPage.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"

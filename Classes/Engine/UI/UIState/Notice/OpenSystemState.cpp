@@ -3,7 +3,6 @@
 #include "Engine/Base/Records/OpenSystem.h"
 #include "Engine/UI/UIAction.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIState/Screen/MainButtons.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Guide/NGuideMgr.h"

@@ -7,7 +7,6 @@
 #include "Engine/Load/SheetFrames.h"
 #include "Engine/UI/Control/StrokeLabel.h"
 #include "Engine/UI/UITables.h"
-#include "Game/Object/World/Character.h"
 #include "Game/Object/World/CharacterLook.h"
 #include "Game/Object/World/FloatingNumber.h"
 #include "Game/Object/World/PlayerMySelf.h"

@@ -8,7 +8,6 @@
 #include "Engine/UI/UIState/Login/ClosedBetaAwards.h"
 #include "Engine/UI/UIState/Reward/LoginAwardState.h"
 #include "Engine/UI/UIState/Reward/SalaryState.h"
-#include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModPlayer.h"

@@ -5,7 +5,6 @@
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UITexts.h"
 #include "Game/Object/Role/Portrait.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Skill/Buffs.h"

@@ -6,7 +6,6 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/AllMgr.h"
 #include "Engine/Procedure/LeaveWorld.h"
-#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Activity/Activities.h"

@@ -2,7 +2,6 @@
 
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Shop.h"
-#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Item/Item.h"

@@ -5,7 +5,6 @@
 #include "Engine/Base/Job.h"
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/StoredSettings.h"
-#include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIAction.h"
 #include "Engine/UI/UIEvents.h"

@@ -4,7 +4,6 @@
 #include "Engine/Base/Job.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
-#include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Fight/AttackTarget.h"
 #include "Game/Object/Screen/HudData.h"

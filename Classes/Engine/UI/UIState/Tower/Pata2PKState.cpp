@@ -13,7 +13,6 @@
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/Money.h"
 #include "Game/Object/Tower/PlayerRecords.h"
-#include "Game/Object/World/Character.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
 #include "Stage/Motion.h"

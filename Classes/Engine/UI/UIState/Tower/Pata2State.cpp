@@ -11,7 +11,6 @@
 #include "Game/Object/Tower/PlayerRecords.h"
 #include "Game/Object/Tower/TowerRules.h"
 #include "Game/Object/World/Character.h"
-#include "Game/Object/World/CharacterLook.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Motion.h"
 
