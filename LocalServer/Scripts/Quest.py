@@ -11,7 +11,7 @@ from Hero import BAG, Item
 MAIN, SIDE, DAILY = 0, 1, 3
 HUNT, MEET = 0, 2
 WOLF, STEEL_SWORD = 1, 3011  # templates
-SWORD = 4001
+SWORD = 4101
 ELDER, LADY, FARMER = Town.ELDER, Town.ELDER + 1, Town.ELDER + 2
 OFFERED, TAKEN, DONE = range(3)
 ASKS, GIVES, WAITS = 1, 2, 3  # marks over who has one
@@ -73,7 +73,7 @@ def all_of_them():
         if quest.now.state == TAKEN:
             tell(quest)
     if wolf.now.state != DONE and not hero.find(SWORD):
-        send('ViewAddSorvanDropItem', SWORD, STEEL_SWORD, pack(25, 20), pack(2, 2), 0, 0, '青锋剑')
+        send('ViewAddSorvanDropItem', SWORD, STEEL_SWORD, pack(25, 20), pack(STEEL_SWORD, 2), 0, 0, '青锋剑')
 
 
 def marks():

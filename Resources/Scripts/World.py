@@ -5,7 +5,7 @@ from math import cos, pi, sin
 from PIL import Image, ImageDraw, ImageFilter
 
 from Clay import Clay
-from Draw import DULL_GOLD, EDGE, GOLD, LIT_GOLD, SCALE, atlas, canvas, disc, letters, lines, paint, plate, save, shape
+from Draw import DULL_GOLD, EDGE, GOLD, LIT_GOLD, POINT, SCALE, atlas, canvas, disc, letters, lines, paint, plate, save, shape
 from Write import picture, sheet, table, ui_pictures
 
 # ---- Who there is
@@ -87,7 +87,7 @@ table("showhand.txt", PART, (1, 0, SHOW, "gleam@2x", 4, 150))
 table("Effect.txt", "INT INT INT INT STRING STRING INT INT FLOAT FLOAT FLOAT FLOAT INT INT INT")
 table("tousleeffect.txt", "INT INT STRING STRING INT INT INT INT",
       (3, -1, "ArtRes/effect", "ring@2x", 4, 120, 0, 0), (70001, 1, "ArtRes/effect", "tap@2x", 4, 80, 0, 0),
-      (30005, -1, "ArtRes/effect", "shadow@2x", 1, 1000, 0, 0))
+      (30005, -1, "ArtRes/effect", "shadow@2x", 1, 1000, 0, 0), (60000, -1, "ArtRes/effect", "glitter@2x", 12, 90, 0, 0))
 
 
 def circle(radius, first=0.0, last=1.0):
@@ -130,6 +130,18 @@ def shadow():
     return whole
 
 
+def glitter(frame):
+    """Here and there on what lies on the ground, then not at all for a while."""
+    image = canvas(42, 42)
+    draw = ImageDraw.Draw(image)
+    for first, x, y in (0, 29, 12), (3, 12, 26):
+        size = 9 * sin(pi * max(0, min(1, (frame - first + 1) / 6)))
+        corners = [(x + reach * sin(n * pi / 4), y - reach * cos(n * pi / 4)) for n in range(8) for reach in (size / (1 + 3 * (n % 2)),)]
+        draw.polygon([v * SCALE for corner in corners for v in corner], (255, 252, 226, 240))
+    return image.resize((42 * POINT, 42 * POINT), Image.Resampling.BOX)
+
+
+sheet("ArtRes/effect/glitter@2x", {f"glitter@2x_{i}.png": glitter(i) for i in range(12)})
 sheet("ArtRes/effect/ring@2x", {f"ring@2x_{i}.png": ring(i / 4) for i in range(4)})
 sheet("ArtRes/effect/tap@2x", {f"tap@2x_{i}.png": tap(i / 4) for i in range(4)})
 sheet("ArtRes/effect/shadow@2x", {"shadow@2x_0.png": shadow()})
