@@ -12,6 +12,7 @@
 #include "Game/Object/Found.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Shop/VipRights.h"
 #include "Game/Object/World/ItemBox.h"
@@ -19,8 +20,6 @@
 #include "Stage/Log.h"
 
 namespace {
-
-constexpr int kSilver = 114, kMagicWeapon = 115; // kinds
 
 void TellGains(const std::vector<ItemAmount>& gains)
 {
@@ -30,7 +29,7 @@ void TellGains(const std::vector<ItemAmount>& gains)
 
 void SellSilver(const CObject_Item& item)
 {
-    if (item.GetType() == kSilver && RoleData<VipRights>().Has(VipRights::SellAtOnce))
+    if (item.GetType() == ITEM_Silver && RoleData<VipRights>().Has(VipRights::SellAtOnce))
         ModItem()->Request_SellItemToNPC(item.id);
 }
 
@@ -227,7 +226,7 @@ int CModItem::Request_UseItem(int64_t id, int forCompanion, int value)
     const CObject_Item* item = CObject_Item::FindItem(id);
     if (!hero || !item || !item->GetTemplate()) return 0;
     const int kind = item->GetType();
-    if (hero->GetCircle() < (kind == kMagicWeapon ? 1 : item->circle)) Ask(needsRebirth); // the server decides
+    if (hero->GetCircle() < (kind == ITEM_MagicWeapon ? 1 : item->circle)) Ask(needsRebirth); // the server decides
     if (IsMedicaments(kind)) PlaySpecialSound(drinking);
     return Send<CMD_UseItem>(id, forCompanion, value);
 }

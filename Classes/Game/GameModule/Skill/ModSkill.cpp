@@ -13,6 +13,7 @@
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Fight/AutoFightRules.h"
 #include "Game/Object/Found.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Skill/SkillBar.h"
@@ -249,7 +250,7 @@ int CModSkill::Request_Skill_Use(const SSkillCast& cast)
 
 int CModSkill::Request_Skill_NearAttack(int64_t target)
 {
-    constexpr int weaponCell = 201, armed = 11, unarmed = 12;
+    constexpr int armed = 11, unarmed = 12;
     CObject_PlayerMySelf* hero = GetHero();
     CObject_Skill* skill = hero ? hero->GetSkillManager().GetSkillByID(0) : nullptr;
     if (!skill || skill->IsCanUseSkill(true) != CObject_Skill::Usable) return -1;
@@ -258,7 +259,7 @@ int CModSkill::Request_Skill_NearAttack(int64_t target)
     hero->SendAttackCommand({.skill = 0, .target = who ? who->GetID() : -1});
     PlaySelfHitEffect({.caster = hero->GetServerID(), .skill = 0, .target = target});
     const CObject_Bag* worn = CObject_Bag::GetBag(BAG_Equipment);
-    PlaySpecialSound(worn && worn->GetItemByUIPos(weaponCell) ? armed : unarmed);
+    PlaySpecialSound(worn && worn->GetItemByUIPos(WORN_Weapon) ? armed : unarmed);
     skill->SetLastUseTime(GetMSTime());
     return 1;
 }

@@ -3,6 +3,7 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
@@ -11,7 +12,6 @@ namespace {
 
 constexpr int kPage = 25; // cells of the warehouse
 constexpr int kWarehouse = 300, kWarehouseCells = 100;
-constexpr int kWorn = 201;
 constexpr int kWornKinds[] = {1, 2, 3, 4, 5, 6, 6, 7, 7, 8, 9, 10, 11, 12, 13, 14, 15};
 constexpr int kMostToJoin = 199;
 
@@ -516,7 +516,7 @@ int CObject_Bag::GetWarehouseIndexByUIPos(int pos)
 
 int CObject_Bag::GetEquipTypeByBagUIPos(int pos)
 {
-    return pos >= kWorn && pos < kWorn + int(std::size(kWornKinds)) ? kWornKinds[pos - kWorn] : 0;
+    return pos >= WORN_First && pos < WORN_First + int(std::size(kWornKinds)) ? kWornKinds[pos - WORN_First] : 0;
 }
 
 int CObject_Bag::GetEquipBagUIPosByType(int kind, int slot)
@@ -534,8 +534,8 @@ std::vector<CObject_Item*> ItemsOf(BAG_TYPE type)
 Slots SlotsOf(int kind)
 {
     const auto found = std::ranges::equal_range(kWornKinds, kind);
-    if (found.empty()) return {kWorn, kWorn + 1};
-    const int first = kWorn + int(found.begin() - std::begin(kWornKinds));
+    if (found.empty()) return {WORN_First, WORN_First + 1};
+    const int first = WORN_First + int(found.begin() - std::begin(kWornKinds));
     return {first, first + int(found.size())};
 }
 

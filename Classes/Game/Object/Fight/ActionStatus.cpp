@@ -12,6 +12,7 @@
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Fight/AutoFightRules.h"
 #include "Game/Object/Guide/NGuideMgr.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Screen/HudData.h"
@@ -248,7 +249,6 @@ bool CActionStatusMachine::UseAt(const CObject_Skill& skill, tagPOINT tile)
 // The walls of the mines hold ore.
 bool CActionStatusMachine::DigAt(tagPOINT wall)
 {
-    constexpr int weapon = 201;
     if (!m_Owner.IsInMine()) return false;
     if (m_Owner.HoldsPickaxe()) {
         m_Owner.RequestUseSkill(kDig, 0, wall);
@@ -256,7 +256,7 @@ bool CActionStatusMachine::DigAt(tagPOINT wall)
         return true;
     }
     const CObject_Bag* worn = CObject_Bag::GetBag(BAG_Equipment);
-    if (worn && worn->GetItemByUIPos(weapon))
+    if (worn && worn->GetItemByUIPos(WORN_Weapon))
         SendMsgTips(TIP_Floating, "装备锄头才可以挖矿。你可以到杂货商那里找到锄头");
     return false;
 }

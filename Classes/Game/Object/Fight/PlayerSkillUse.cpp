@@ -14,6 +14,7 @@
 #include "Game/Object/Fight/AutoFightRules.h"
 #include "Game/Object/Guide/OpenSystems.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Skill/SkillRules.h"
@@ -25,8 +26,6 @@ namespace {
 
 constexpr NOTICE kNoHero{163};
 constexpr NOTICE kHeroIsAttached{254};
-
-constexpr int kWeaponCell = 201, kPoisonCell = 213;
 
 const CObject_Item* Worn(int cell)
 {
@@ -67,7 +66,7 @@ CObject_PlayerNPC* CObject_PlayerMySelf::LivingTarget() const
 const char* CObject_PlayerMySelf::WhyNot(int skill) const
 {
     const int anger = m_Attrib.nAnger & 0xFFFF, mostAnger = m_Attrib.nAnger >> 16;
-    if (skill == SKILL_Poison && !Worn(kPoisonCell)) return "您的装备栏中没有毒药材料，不能使用毒药术！";
+    if (skill == SKILL_Poison && !Worn(WORN_Poison)) return "您的装备栏中没有毒药材料，不能使用毒药术！";
     if (skill == SKILL_Transfer && m_nSceneKind == 1) return "您当前在副本中，无法使用空间转移！";
     if (IsUltimateSkill(skill) && anger < mostAnger) return "您的怒气不足，无法使用必杀技！";
     return nullptr;
@@ -226,7 +225,7 @@ bool CObject_PlayerMySelf::IsInMine() const
 
 bool CObject_PlayerMySelf::HoldsPickaxe() const
 {
-    const CObject_Item* weapon = Worn(kWeaponCell);
+    const CObject_Item* weapon = Worn(WORN_Weapon);
     return weapon && std::ranges::find(kPickaxes, weapon->GetIdTable()) != std::end(kPickaxes);
 }
 

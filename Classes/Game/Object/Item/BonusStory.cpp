@@ -7,6 +7,7 @@
 #include "Engine/UI/UITexts.h"
 #include "EquipValuation.h"
 #include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/Role/MySelf.h"
 #include "ItemText.h"
@@ -56,10 +57,10 @@ struct Place {
 
 std::vector<Place> Places()
 {
-    constexpr int kFirst = 201, kLast = 212, kFirstOther = 11; // clothes for show, wings
+    constexpr int kLast = 212, kFirstOther = 11; // clothes for show, wings
     std::vector<Place> places;
     const CObject_Bag* bag = CObject_Bag::FindBag(BAG_Equipment);
-    for (int pos = kFirst; pos <= kLast; ++pos) {
+    for (int pos = WORN_First; pos <= kLast; ++pos) {
         const CObject_Item* item = bag ? bag->GetItemByUIPos(pos) : nullptr;
         if (!item)
             places.push_back({CObject_Bag::GetEquipTypeByBagUIPos(pos)});

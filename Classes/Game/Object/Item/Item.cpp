@@ -4,12 +4,11 @@
 #include "Engine/Base/Records/Item.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/EquipValuation.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
 
 namespace {
-
-constexpr int kMagicWeapon = 115;
 
 std::map<int64_t, std::unique_ptr<CObject_Item>>& AllItems()
 {
@@ -185,7 +184,7 @@ void CObject_Item::Release()
     DeleteOtherMagicWeaponMap();
 }
 
-CObject_Item* CObject_Item::GetOtherMainMagicWeapon() { return FindIn(s_VectorOtherMagicWeapon, kMagicWeapon, 0); }
+CObject_Item* CObject_Item::GetOtherMainMagicWeapon() { return FindIn(s_VectorOtherMagicWeapon, ITEM_MagicWeapon, 0); }
 CObject_Item* CObject_Item::FindOtherStallItem(int64_t id) { return InStall(id); }
 CObject_Item* CObject_Item::GetTargetStallItemByType(int kind, int slot) { return InStall(kind, slot); }
 

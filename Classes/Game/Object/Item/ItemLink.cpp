@@ -4,11 +4,10 @@
 #include "Engine/Base/Records/Magic.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UITables.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Item.h"
 
 namespace {
-
-constexpr int kMagicWeapon = 115, kBead = 116;
 
 struct Linked : ItemRow, SYSTEMTIME_EX {
     int insurable = 0;
@@ -74,7 +73,7 @@ std::string FormatEquip(const CObject_Item* item)
 {
     if (!item) return "";
     const Linked piece{*item, item->GetExpiry(), item->GetInsurable()};
-    std::string link = "{" + (item->GetType() == kBead ? GetBeadColor(item->circle) : "007") + "#3";
+    std::string link = "{" + (item->GetType() == ITEM_Bead ? GetBeadColor(item->circle) : "007") + "#3";
     for (const auto& [name, field] : kFields) link += name + tostring(piece.*field);
     return link + ",}";
 }
@@ -86,11 +85,11 @@ std::string ParseEquipName(std::string_view link)
     const auto piece = Read(link);
     if (!piece) return "";
     const int kind = CObject_Item::GetItemType(piece->tid);
-    if (kind == kBead) {
+    if (kind == ITEM_Bead) {
         const auto* bead = Row<_DBC_MAGIC_ITEM>(int64_t(piece->tid) * 100 + piece->circle);
         return bead ? std::string(bead->name) : "";
     }
-    return (piece->circle > 0 && kind != kMagicWeapon ? tostring(piece->circle) + "转" : "") +
+    return (piece->circle > 0 && kind != ITEM_MagicWeapon ? tostring(piece->circle) + "转" : "") +
            CObject_Item::GetItemName(piece->tid);
 }
 

@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Item.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemKind.h"
 
 namespace {
 
@@ -23,7 +24,10 @@ bool In(int number, std::initializer_list<Span> spans)
 bool IsEquipProp(int kind) { return In(kind, {{1, 16}, {49, 54}}); }
 bool IsSellEquip(int kind) { return In(kind, {{1, 10}}); }
 bool IsCanMoveAttribute(int kind) { return IsEquipProp(kind) && !In(kind, {{11, 15}}); }
-bool IsDurableZero(int kind, int durability) { return durability <= 0 && !In(kind, {105, 115}); }
+bool IsDurableZero(int kind, int durability)
+{
+    return durability <= 0 && !IsHunStone(kind) && kind != ITEM_MagicWeapon;
+}
 bool IsShowAttribute(int attribute) { return !In(attribute, {499, 500, 630}); }
 
 bool IsInTenThousandths(int attribute)

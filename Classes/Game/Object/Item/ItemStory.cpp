@@ -10,6 +10,7 @@
 #include "EquipValuation.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Companion/HeroSystem.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Magic/MagicAttributes.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
 #include "Game/Object/Role/MySelf.h"
@@ -18,7 +19,6 @@
 
 namespace {
 
-constexpr int kClothes = 2, kWings = 13, kMagicWeapon = 115;
 constexpr Client_GlobalParamID kExpBead{40};
 constexpr auto kRule = "|5,\\n";
 
@@ -117,7 +117,7 @@ std::string Ownership(const CObject_Item& item, const _DBC_ITEM_TEMPLATE& row)
 std::string Head(const Piece& piece, bool weight)
 {
     const _DBC_ITEM_TEMPLATE& row = piece.row;
-    std::string text = row.type == kMagicWeapon ? "" : Stars(piece.strength);
+    std::string text = row.type == ITEM_MagicWeapon ? "" : Stars(piece.strength);
     if (weight && row.weight > 0) text += "重量：" + tostring(row.weight) + "\\n";
     if (IsEquipProp(row.type)) text += Kind(piece);
     text += Stored(piece);
@@ -176,7 +176,7 @@ std::vector<Part> PartsOf(const _DBC_SUIT_ATTRIB& suit, Wearing who)
     std::vector<Part> parts;
     for (const int tid : suit.parts) {
         const auto* row = tid > 0 ? Row<_DBC_ITEM_TEMPLATE>(tid) : nullptr;
-        if (row && (row->type != kClothes || IsFor(*row, who.sex))) parts.push_back({row});
+        if (row && (row->type != ITEM_Clothes || IsFor(*row, who.sex))) parts.push_back({row});
     }
     const auto standsIn = [&](const CObject_Item& piece, const _DBC_ITEM_TEMPLATE& part) {
         const auto* row = piece.GetTemplate();
@@ -197,7 +197,7 @@ std::vector<Part> PartsOf(const _DBC_SUIT_ATTRIB& suit, Wearing who)
 std::string Suit(const Piece& piece)
 {
     constexpr size_t kInLine = 5;
-    const auto* suit = piece.row.type != kWings ? Row<_DBC_SUIT_ATTRIB>(piece.row.suit) : nullptr;
+    const auto* suit = piece.row.type != ITEM_Wings ? Row<_DBC_SUIT_ATTRIB>(piece.row.suit) : nullptr;
     if (!suit) return "";
     std::string count, names;
     int worn = 1;
@@ -220,7 +220,7 @@ std::string Equipment(const Piece& piece)
     const _DBC_ITEM_TEMPLATE& row = piece.row;
     std::string text = Section("基础属性：", BaseAttribs(row.id, piece.circle, piece.strength)) +
                        Section("极品属性：", ShowSpeSmithAttrib(*piece.special));
-    if (row.type != kWings && row.level >= kFoundFrom && row.identify == 1)
+    if (row.type != ITEM_Wings && row.level >= kFoundFrom && row.identify == 1)
         text += Section("鉴定属性：", ShowSmithAttrib(piece.found));
     text += Suit(piece);
     if (piece.item && (piece.stones || piece.item->uiPos == kWornByHero)) text += ShowToolTipStoneInfo(*piece.item);
@@ -276,9 +276,9 @@ ItemStory Tell(const Piece& piece)
         text += Equipment(piece);
     else if (IsHunStone(row.type) && !IsLinked(piece.item))
         text += Section("基础属性：", BaseAttribs(row.id)) + kRule;
-    else if (piece.item && row.type == kMagicWeapon)
+    else if (piece.item && row.type == ITEM_MagicWeapon)
         text += MagicWeapon(*piece.item);
-    return {CObject_Item::GetItemIconPath(row.id), row.type == kMagicWeapon ? "" : GetCirclePic(piece.circle),
+    return {CObject_Item::GetItemIconPath(row.id), row.type == ITEM_MagicWeapon ? "" : GetCirclePic(piece.circle),
             (piece.item ? ShowTooltipName : ShowTooltipNameByTID)(row.id, piece.strength, piece.circle),
             text + row.description};
 }

@@ -7,12 +7,12 @@
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Companion/HeroSystem.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
 
-constexpr int kMagicWeapon = 115;
 enum NAME { NAME_InList = 0, NAME_Alone = 10 }; // an attribute's name among the others of a piece can be another one
 
 // How the value of an attribute is written: each form up to the attribute beside it.
@@ -260,11 +260,10 @@ std::string ShowSuitAttrib(const _DBC_SUIT_ATTRIB& suit, int worn)
 
 std::string ShowToolTipStoneInfo(const CObject_Item& worn)
 {
-    constexpr int kFirstPlace = 201;
     const CDiamondSystem& gems = *GetDiamondSystem();
     const bool ofHero = worn.uiPos == kWornByHero;
     const int owner = ofHero ? CDiamondSystem::OWNER_Hero : CDiamondSystem::OWNER_Player;
-    const int place = ofHero ? Hero_Obj::GetUIPOS(worn.GetType(), worn.slot) : worn.uiPos - kFirstPlace;
+    const int place = ofHero ? Hero_Obj::GetUIPOS(worn.GetType(), worn.slot) : worn.uiPos - WORN_First;
     const auto* piece = worn.GetTemplate(); // its quality counts for them, too
     std::string text;
     for (int hole = 0; hole < CDiamondSystem::kHoles; ++hole) {
@@ -300,7 +299,7 @@ std::string ShowTooltipName(int tid, int strength, int circle)
 {
     const std::string name = CObject_Item::GetItemName(tid);
     if (name.empty()) return "";
-    if (CObject_Item::GetItemType(tid) == kMagicWeapon) return "{011" + name + "}";
+    if (CObject_Item::GetItemType(tid) == ITEM_MagicWeapon) return "{011" + name + "}";
     return "{" + GetCircleColor(circle) + (circle > 0 ? tostring(circle) + "转" : "") + name +
            (strength > 0 ? "+" + tostring(strength) : "") + "}";
 }

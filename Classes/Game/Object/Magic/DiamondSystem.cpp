@@ -5,11 +5,11 @@
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
 static constexpr int kGem = 0x7FFF;
-static constexpr int kFirstPlace = 201; // of the equipment
 
 CDiamondSystem* GetDiamondSystem() { return &RoleData<CDiamondSystem>(); }
 
@@ -52,14 +52,14 @@ int StonePlace::Character() const { return hero != 0 || !GetHero() ? hero : GetH
 const CObject_Item* StonePlace::Piece() const
 {
     const CObject_Bag* worn = CObject_Bag::FindBag(BAG_Equipment);
-    if (hero == 0) return worn ? worn->GetItemByUIPos(kFirstPlace + slot) : nullptr;
+    if (hero == 0) return worn ? worn->GetItemByUIPos(WORN_First + slot) : nullptr;
     const Hero_Obj* companion = GetHeroSystem()->GetHero(hero);
     return companion ? companion->GetHeroItemByPos(slot + 1) : nullptr;
 }
 
 bool HasStone(const CObject_Item& worn)
 {
-    const auto* gems = GetDiamondSystem()->GetDiamond(CDiamondSystem::OWNER_Player, worn.uiPos - kFirstPlace);
+    const auto* gems = GetDiamondSystem()->GetDiamond(CDiamondSystem::OWNER_Player, worn.uiPos - WORN_First);
     return gems && std::ranges::any_of(*gems, [](int gem) { return (gem & kGem) != 0; });
 }
 

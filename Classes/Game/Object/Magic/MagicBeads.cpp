@@ -1,12 +1,12 @@
 #include "MagicBeads.h"
 
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemKind.h"
 
 const CObject_Item* WornMagicWeapon()
 {
-    constexpr int magicWeapon = 115;
     const ItemList& worn = CObject_Item::s_VectorMagicWeapon;
-    return !worn.empty() && worn[0]->GetType() == magicWeapon ? worn[0].get() : nullptr;
+    return !worn.empty() && worn[0]->GetType() == ITEM_MagicWeapon ? worn[0].get() : nullptr;
 }
 
 const CObject_Item* BeadInSlot(int slot)

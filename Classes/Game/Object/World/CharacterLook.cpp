@@ -8,6 +8,7 @@
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/World/Character.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Texture.h"
@@ -198,12 +199,12 @@ int GetEquipItemID(int slot)
 
 int GetMySelfWeapon(int clothes)
 {
-    constexpr int weaponSlot = 201, shownWeaponSlot = 216, hidesShownWeapon = 18; // the last one is a bit
+    constexpr int hidesPhantom = 18; // a bit
     const auto* hero = GetHero();
     const auto* row = GetClothes(clothes);
     if (!hero || (row && row->noWeapon == 1)) return -1;
-    int weapon = GetEquipItemID(shownWeaponSlot);
-    if (weapon <= 0 || IsTrue(hero->GetShowFlags(), hidesShownWeapon)) weapon = GetEquipItemID(weaponSlot);
+    int weapon = GetEquipItemID(WORN_Phantom);
+    if (weapon <= 0 || IsTrue(hero->GetShowFlags(), hidesPhantom)) weapon = GetEquipItemID(WORN_Weapon);
     return weapon > 0 ? weapon & 0xFFFF : weapon;
 }
 

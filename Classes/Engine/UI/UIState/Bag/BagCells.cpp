@@ -12,6 +12,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Item/ItemLink.h"
 #include "Game/Object/Item/ItemRules.h"
 #include "Game/Object/Reward/OnlineTime.h"
@@ -23,7 +24,6 @@ namespace {
 
 constexpr Client_GlobalParamID kCellsOfPage{2}, kPriceOfCell{3}, kOpenCells{4}; // open from the beginning
 constexpr int kBetter = 11006, kWorse = 11007;                                  // pictures
-constexpr int kMagicWeapon = 115;
 
 // Seconds in the game, for the nth cell of the bag; null when it has to be bought.
 const _DBC_TIME_OPEN_BAG_GRID* OpensAt(int n) { return Row<_DBC_TIME_OPEN_BAG_GRID>(n - GetParamByType(kOpenCells)); }
@@ -78,7 +78,7 @@ std::vector<TipButton> ButtonsFor(const CObject_Item& item, const _DBC_ITEM_TEMP
             offer(batch.item == tid, BTN_BatchUse, [id] { Open(WND_BatchUse, id); });
     }
     offer(IsMedicaments(row.type) || IsUse(tid), BTN_ToSkillBar, [tid] { PutOnWheel(tid); });
-    const std::string link = equipment || row.type == kMagicWeapon ? FormatEquip(&item) : FormatItem(tid);
+    const std::string link = equipment || row.type == ITEM_MagicWeapon ? FormatEquip(&item) : FormatItem(tid);
     offer(!link.empty(), BTN_ShowInChat, [link] { ShowInChat(link); });
     offer(item.bound == 0 && row.noTrade == 0 && RoleData<ConsignMarket>().FreePlace() > 0, BTN_Store,
           [id] { ConsignItem(id); });

@@ -12,13 +12,13 @@
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Item/ItemRules.h"
 #include "Game/Object/Item/ItemText.h"
 
 namespace {
 
 constexpr Numbered kPlaces{"Pic_Function&Button_Type_", PIECES_Companions, PIECES_Worn};
-constexpr int kFashion = 12, kPhantom = 14, kFootprint = 15, kMagicWeapon = 115;
 
 const _DBC_HUNSHI* StoneOf(const CObject_Item& item) { return Row<_DBC_HUNSHI>(item.tid); }
 
@@ -53,7 +53,7 @@ Told StoneLevel(const CObject_Item& item)
 
 using Than = const CObject_Item*; // may be null
 bool IsFree(const CObject_Item& item, int kind) { return item.GetType() == kind && !item.chosen; }
-bool IsFootprint(const CObject_Item& item) { return IsFree(item, kFootprint) && item.GetTemplate()->useTime <= 0; }
+bool IsFootprint(const CObject_Item& item) { return IsFree(item, ITEM_Footprint) && item.GetTemplate()->useTime <= 0; }
 
 struct SPurpose {
     PICK id;
@@ -72,9 +72,11 @@ constexpr SPurpose kPurposes[] = {
      [](auto&, auto& row, Than) { return IsEquipProp(row.type) && row.identify == 1; }},
     {PICK_Circle, SPurpose::Everywhere, 66, Circle,
      [](auto& item, auto& row, Than) { return IsEquipProp(row.type) && IsCanCircle(&item); }},
-    {PICK_MagicWeapon, SPurpose::Bag, 70, Strength, [](auto&, auto& row, Than) { return row.type == kMagicWeapon; }},
-    {PICK_FashionTo, SPurpose::Everywhere, 65, Power, [](auto& item, auto&, Than) { return IsFree(item, kFashion); }},
-    {PICK_FashionFrom, SPurpose::Bag, 65, Power, [](auto& item, auto&, Than) { return IsFree(item, kFashion); }},
+    {PICK_MagicWeapon, SPurpose::Bag, 70, Strength,
+     [](auto&, auto& row, Than) { return row.type == ITEM_MagicWeapon; }},
+    {PICK_FashionTo, SPurpose::Everywhere, 65, Power,
+     [](auto& item, auto&, Than) { return IsFree(item, ITEM_Fashion); }},
+    {PICK_FashionFrom, SPurpose::Bag, 65, Power, [](auto& item, auto&, Than) { return IsFree(item, ITEM_Fashion); }},
     {PICK_FootprintTo, SPurpose::Everywhere, 65, Power,
      [](auto& item, auto&, Than other) {
          return IsFootprint(item) && (!other || FootprintLevel(item) < FootprintLevel(*other));
@@ -95,7 +97,7 @@ constexpr SPurpose kPurposes[] = {
      [](auto& item, auto&, Than other) {
          return IsCanMoveAttribute(&item) && !item.chosen && item.level != 0 && (!other || item.level >= other->level);
      }},
-    {PICK_Phantom, SPurpose::Everywhere, 65, Power, [](auto& item, auto&, Than) { return IsFree(item, kPhantom); }},
+    {PICK_Phantom, SPurpose::Everywhere, 65, Power, [](auto& item, auto&, Than) { return IsFree(item, ITEM_Phantom); }},
     {PICK_SoulStone, SPurpose::Stones, 75, StoneLevel,
      [](auto& item, auto& row, Than) {
          const auto* stone = IsHunStone(row.type) ? StoneOf(item) : nullptr;

@@ -16,6 +16,7 @@
 #include "Game/Object/Bag/ItemBatch.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/RoleData.h"
@@ -27,7 +28,6 @@
 
 namespace {
 
-constexpr int kMagicWeapon = 115;
 constexpr NOTICE kOnStall{122}, kBatchRuns{150}, kNeedsLevel{151}, kBagIsFull{156}, kNotNow{157}, kNoSale{126};
 constexpr BOX kDrops{20005}, kSellsFor{20011}, kSplits{20014}, kBindsIt{20169};
 
@@ -63,7 +63,7 @@ void UseItem(int64_t id)
     const SMySelf me = MySelf();
     if (WholeLevel(me.level, me.circle) < item->GetNeedLevel()) return Notice(kNeedsLevel, item->GetNeedLevel());
     if (IsHunStone(item->GetType())) ShowSoulStones();
-    if (item->GetType() == kMagicWeapon && !item->bound && !IsNoShowAgain(kBindsIt)) return Ask(kBindsIt, {}, {id});
+    if (item->GetType() == ITEM_MagicWeapon && !item->bound && !IsNoShowAgain(kBindsIt)) return Ask(kBindsIt, {}, {id});
     const auto* special = Row<_DBC_ITEM_SPECIAL>(item->tid);
     if (special && special->on > 0) return UseSpecially(*special, id);
     EventManager()->SetGameEvent(REQUEST_UseItem, id);

@@ -5,6 +5,7 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemKind.h"
 
 namespace {
 
@@ -56,9 +57,9 @@ void CEquipHighStrong::OnBag(BAG_TYPE bag)
 // Wings and phantom weapons grow another way.
 bool CEquipHighStrong::Lifts(const CObject_Item* item) const
 {
-    constexpr int wings = 13, phantom = 14;
     const auto* row = item ? item->GetTemplate() : nullptr;
-    return row && row->strong == 1 && row->type != wings && row->type != phantom && item->level < m_Card.strength;
+    return row && row->strong == 1 && row->type != ITEM_Wings && row->type != ITEM_Phantom &&
+           item->level < m_Card.strength;
 }
 
 void CEquipHighStrong::Draw()

@@ -10,13 +10,12 @@
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/RoleData.h"
 #include "MaterialShop.h"
 
 namespace {
-
-constexpr int kWings = 13, kPhantom = 14, kFootprint = 15; // kinds that grow by sharpness
 
 enum { PLACE_Material, PLACE_Protection, PLACE_Added, PLACE_Coins, PLACE_Second = 5 };
 
@@ -231,7 +230,7 @@ void CUpgradePage::registerAllCallFunc()
 
 FORGING CUpgradePage::Priced(const CObject_Item& piece) const
 {
-    return piece.GetType() == kFootprint ? FORGING_UpgradeFootprint : FORGING_Upgrade;
+    return piece.GetType() == ITEM_Footprint ? FORGING_UpgradeFootprint : FORGING_Upgrade;
 }
 
 bool CUpgradePage::IsResultOf(int operation) const
@@ -243,7 +242,7 @@ void CUpgradePage::DrawPiece(const CObject_Item* piece)
 {
     constexpr int about = 6, aboutFootprints = 40, lastLevel = 69;
     const ForgingData& price = Price();
-    const bool walks = piece && piece->GetType() == kFootprint;
+    const bool walks = piece && piece->GetType() == ITEM_Footprint;
     ShowPiece(Ctrl("Process_Grid_Result"), piece, price.result, piece ? piece->circle : 0);
     ShowPlace(PLACE_Material, "Process_Grid_Stuff", "Static_Stuff_Num");
     ShowPlace(PLACE_Added, "Process_Grid_AddStuff", "Static_AddStuff_Num", !walks && piece && piece->circle >= 0);
@@ -298,10 +297,10 @@ FORGING CStrengthenPage::Priced(const CObject_Item& piece) const
 {
     constexpr int lastUsual = 10;
     const int kind = piece.GetType();
-    return kind == kWings      ? FORGING_StrengthenWings
-           : kind == kPhantom  ? FORGING_StrengthenPhantom
-           : kind <= lastUsual ? FORGING_Strengthen
-                               : FORGING_Upgrade;
+    return kind == ITEM_Wings     ? FORGING_StrengthenWings
+           : kind == ITEM_Phantom ? FORGING_StrengthenPhantom
+           : kind <= lastUsual    ? FORGING_Strengthen
+                                  : FORGING_Upgrade;
 }
 
 bool CStrengthenPage::IsResultOf(int operation) const
@@ -316,7 +315,7 @@ void CStrengthenPage::DrawPiece(const CObject_Item* piece)
     constexpr int usual = 27021, ofWings = 27018, ofPhantoms = 27019, sure = 10'000;
     constexpr int secondFrom = 5;
     const int kind = piece ? piece->GetType() : 0;
-    const bool wings = kind == kWings, phantom = kind == kPhantom, grows = IsCanStrong(piece);
+    const bool wings = kind == ITEM_Wings, phantom = kind == ITEM_Phantom, grows = IsCanStrong(piece);
     const auto* sharp = piece ? Row<_DBC_STRONGSHARP>(piece->level) : nullptr;
     if (wings || phantom) m_bProtects = false;
 

@@ -5,6 +5,7 @@
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Item/ItemText.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/Trade/StallData.h"
@@ -26,8 +27,8 @@ void Mark(const CtrlRef& mark, bool shown, std::string_view picture)
 
 bool MeetsConditions(const CObject_Item& item)
 {
-    constexpr int magicWeapon = 115;
-    const bool hasStars = item.GetType() == magicWeapon && item.circle > 1; // in place of rebirths that it asks for
+    const bool hasStars =
+        item.GetType() == ITEM_MagicWeapon && item.circle > 1; // in place of rebirths that it asks for
     return (hasStars || MySelf().circle >= item.circle) && ShowNeedConds(item.tid).met;
 }
 

@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Magic.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Item/ItemText.h"
 #include "Game/Object/Role/MySelf.h"
 
@@ -26,10 +27,11 @@ Pieces PiecesOf(int group, int most, bool byJob, bool bySex)
 // All of them count as worn.
 std::string SuitOf(int tid, const Pieces& pieces)
 {
-    constexpr int wings = 13, worn = 11;
+    constexpr int worn = 11;
     constexpr size_t inLine = 5;
     const auto* piece = Row<_DBC_ITEM_TEMPLATE>(tid);
-    const auto* suit = piece && piece->type != wings && piece->suit > 0 ? Row<_DBC_SUIT_ATTRIB>(piece->suit) : nullptr;
+    const auto* suit =
+        piece && piece->type != ITEM_Wings && piece->suit > 0 ? Row<_DBC_SUIT_ATTRIB>(piece->suit) : nullptr;
     if (!suit) return "";
     std::string kinds;
     for (size_t n = 0; n < pieces.size(); ++n)

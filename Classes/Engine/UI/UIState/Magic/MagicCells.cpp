@@ -11,6 +11,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Magic/MagicAttributes.h"
 #include "Game/Object/Magic/MagicBeads.h"
 
@@ -26,11 +27,7 @@ std::string BeadName(const CObject_Item& bead)
     return row ? std::string(row->name) : bead.GetName();
 }
 
-bool IsMagicWeapon(const CObject_Item& item)
-{
-    constexpr int magicWeapon = 115;
-    return item.GetType() == magicWeapon;
-}
+bool IsMagicWeapon(const CObject_Item& item) { return item.GetType() == ITEM_MagicWeapon; }
 
 void ShowBead(const CtrlRef& cell, const CObject_Item* bead)
 {

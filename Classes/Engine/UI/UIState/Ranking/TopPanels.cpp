@@ -6,6 +6,7 @@
 #include "Engine/UI/UIState/Role/Figure.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/Magic/MagicAttributes.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
@@ -26,10 +27,9 @@ const auto& WornThings(const RankedOne& one)
 // The weapon is the first one.
 std::vector<const CObject_Item*> MagicThings()
 {
-    constexpr int weapon = 115;
     std::vector<const CObject_Item*> things(1);
     for (const auto& item : CObject_Item::s_VectorOtherMagicWeapon)
-        if (item->GetType() == weapon)
+        if (item->GetType() == ITEM_MagicWeapon)
             things[0] = item.get();
         else
             things.push_back(item.get());

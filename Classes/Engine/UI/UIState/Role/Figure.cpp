@@ -10,6 +10,7 @@
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Login/AccountRoles.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
 #include "Game/Object/Role/Seats.h"
@@ -17,8 +18,6 @@
 #include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
-
-enum KIND { Weapon = 1, Clothes = 2, Headgear = 3, Fashion = 12, Wings = 13, Phantom = 14 };
 
 int ShownAs(const CObject_Item* item)
 {
@@ -37,10 +36,11 @@ template <class F> Look Dressed(int body, int effect, int sex, F worn)
 {
     Look look{.body = Row<_DBC_SHOW_CLOTHES>(body & 0xFFFF), .sex = sex};
     if (!look.body) return {};
-    const int phantom = ShownAs(worn(Phantom)), headgear = ShownAs(worn(Headgear));
-    if (!IsDress(look.body->id)) look.weapon = Row<_DBC_SHOW_WEAPON>(phantom > 0 ? phantom : ShownAs(worn(Weapon)));
-    look.wings = Row<_DBC_SHOW_SWING>(ShownAs(worn(Wings)));
-    if (headgear > 0 && !worn(Fashion)) look.head = Row<_DBC_SHOW_HEAD>(int64_t(headgear) + (sex == 1));
+    const int phantom = ShownAs(worn(ITEM_Phantom)), headgear = ShownAs(worn(ITEM_Headgear));
+    if (!IsDress(look.body->id))
+        look.weapon = Row<_DBC_SHOW_WEAPON>(phantom > 0 ? phantom : ShownAs(worn(ITEM_Weapon)));
+    look.wings = Row<_DBC_SHOW_SWING>(ShownAs(worn(ITEM_Wings)));
+    if (headgear > 0 && !worn(ITEM_Fashion)) look.head = Row<_DBC_SHOW_HEAD>(int64_t(headgear) + (sex == 1));
     look.bodyEffect = Row<_DBC_SHOW_BODY_EFFECT>(effect & 0xFFFF);
     return look;
 }
@@ -49,10 +49,9 @@ template <class F> Look Dressed(int body, int effect, int sex, F worn)
 
 Look LookOf(const CObject_PlayerMySelf& hero, bool inFashion, int job)
 {
-    constexpr int clothes = 202, fashion = 214, wings = 215; // cells of the equipment
     constexpr int hidesFashion = 7;
-    int body = inFashion && !IsTrue(hero.GetShowFlags(), hidesFashion) ? GetEquipItemID(fashion) : -1;
-    if (body <= 0) body = GetEquipItemID(clothes);
+    int body = inFashion && !IsTrue(hero.GetShowFlags(), hidesFashion) ? GetEquipItemID(WORN_Fashion) : -1;
+    if (body <= 0) body = GetEquipItemID(WORN_Clothes);
     if (body <= 0) body = CObject_PlayerOther::GetActorIDBySexAndJob(hero.GetSex(), job);
     body &= 0xFFFF;
 
@@ -60,16 +59,16 @@ Look LookOf(const CObject_PlayerMySelf& hero, bool inFashion, int job)
     if (!look.body) return {};
     const auto* actor = Row<_DBC_HUMAN_ACTORS>(body);
     if (!actor || actor->dress != 1) look.weapon = Row<_DBC_SHOW_WEAPON>(GetMySelfWeapon(body));
-    look.wings = Row<_DBC_SHOW_SWING>(GetEquipItemID(wings));
+    look.wings = Row<_DBC_SHOW_SWING>(GetEquipItemID(WORN_Wings));
     if (hero.GetCharModelEffectID() > 0) look.bodyEffect = Row<_DBC_SHOW_BODY_EFFECT>(hero.GetCharModelEffectID());
     return look;
 }
 
 Look LookOf(const Hero_Obj& hero)
 {
-    const auto worn = [&hero](KIND kind) { return hero.GetHeroItemByPos(Hero_Obj::GetUIPOS(kind, 0) + 1); };
-    int body = ShownAs(worn(Fashion));
-    if (body <= 0) body = ShownAs(worn(Clothes));
+    const auto worn = [&hero](ITEM kind) { return hero.GetHeroItemByPos(Hero_Obj::GetUIPOS(kind, 0) + 1); };
+    int body = ShownAs(worn(ITEM_Fashion));
+    if (body <= 0) body = ShownAs(worn(ITEM_Clothes));
     if (body <= 0) body = CObject_PlayerOther::GetActorIDBySexAndJob(hero.sex, 0);
     Look look = Dressed(body, hero.bodyEffect, hero.sex, worn);
     if (look.body && IsDress(look.body->id)) look.head = nullptr;
@@ -80,14 +79,14 @@ Look LookOf(const OtherPlayer& player)
 {
     const int look = player.GetLook();
     return Dressed(look, look >> 16, player.sex,
-                   [](KIND kind) { return CObject_Item::GetTargetPlayerItemByType(kind, 0); });
+                   [](ITEM kind) { return CObject_Item::GetTargetPlayerItemByType(kind, 0); });
 }
 
 Look LookOf(const _OtherHeroAttribute& hero)
 {
     if (hero.job == 0) return {}; // there is none
     const int body = hero.body > 0 ? hero.body : CObject_PlayerOther::GetActorIDBySexAndJob(hero.sex, hero.job);
-    return Dressed(body, body >> 16, hero.sex, [](KIND kind) { return CObject_Item::GetOtherHeroItemByType(kind, 0); });
+    return Dressed(body, body >> 16, hero.sex, [](ITEM kind) { return CObject_Item::GetOtherHeroItemByType(kind, 0); });
 }
 
 Look LookOf(const SelectRoleInfo& role)

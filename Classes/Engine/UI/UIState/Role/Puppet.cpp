@@ -7,6 +7,7 @@
 #include "Engine/Load/SheetFrames.h"
 #include "Engine/UI/Control/StrokeLabel.h"
 #include "Engine/UI/UITables.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/World/CharacterLook.h"
 #include "Game/Object/World/FloatingNumber.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -140,8 +141,7 @@ void CPuppet::BloodChange(int64_t by, bool critical)
 
 CPuppet::Look PuppetLook(const CObject_PlayerMySelf& hero)
 {
-    constexpr int wings = 215; // a cell of the equipment
     int body = hero.GetCommonActorID();
     if (body < 1) body = GetDefaultModel(hero.GetSex() != 0);
-    return {.body = body, .weapon = GetMySelfWeapon(body), .wings = GetEquipItemID(wings), .sex = hero.GetSex()};
+    return {.body = body, .weapon = GetMySelfWeapon(body), .wings = GetEquipItemID(WORN_Wings), .sex = hero.GetSex()};
 }
