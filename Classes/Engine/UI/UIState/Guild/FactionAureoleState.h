@@ -7,6 +7,7 @@ class CFactionAureoleState : public CUIState {
 public:
     CFactionAureoleState() : CUIState("Dialog_FactionAureole") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // who doesn't want to be asked pays at once
 
 private:
     void OnOpen(int aureole);
