@@ -2,6 +2,7 @@
 #include "Tests/UI/GuildWindows.h"
 
 #include "ClientNet/Source/JsonRecords.h"
+#include "ClientNet/Source/ServerNet.h"
 #include "Engine/UI/UIState/Guild/FactionDetailState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Notice/PendingNotices.h"
@@ -286,6 +287,11 @@ TEST_F(GuildWindowsTest, AGuildIsFoundedWithItsToken)
     window(WND_MaterialsNotice).OnClose();
     settle();
     put(1, token);
+    Net()->m_bMute = true; // the line is lost
+    press(founds.Ctrl("Button_Create"));
+    pass(1);
+    Net()->m_bMute = false;
+    EXPECT_TRUE(founds.IsFormShow()) << "for another try";
     EXPECT_EQ(create("青云"), "2613, '青云'");
     EXPECT_FALSE(founds.IsFormShow());
 }

@@ -17,8 +17,7 @@ void Find(const std::string& guild)
 // The server says nothing more of it.
 void SetMemo(GUILD_MEMO memo, std::string SelfGuildInfo::* kept, const std::string& text)
 {
-    if (text.empty()) return;
-    ModFaction()->Request_SetGuildMemo(memo, text);
+    if (ModFaction()->Request_SetGuildMemo(memo, text) <= 0) return; // there is none, or the line is lost
     GetGuildSystem()->self.*kept = text;
     Announce(UIEvent::GuildNotice);
 }

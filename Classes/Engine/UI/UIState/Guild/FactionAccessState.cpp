@@ -108,10 +108,7 @@ void CFactionAccessState::OnStore()
 bool CFactionAccessState::Offer(int price) const
 {
     constexpr BOX forCoins{20149};
-    if (m_Access == ACCESS_ToDepot) {
-        ModFaction()->Request_Item2Depot(m_nMoney, price, m_nItem);
-        return true;
-    }
+    if (m_Access == ACCESS_ToDepot) return ModFaction()->Request_Item2Depot(m_nMoney, price, m_nItem) > 0;
     if (const NOTICE refusal = RefusalOfStall(m_nItem)) {
         Notice(refusal);
         return false;

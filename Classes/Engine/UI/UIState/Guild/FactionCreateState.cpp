@@ -31,7 +31,7 @@ void CFactionCreateState::OnCreate()
     if (name.find(' ') != name.npos) return Notice(hasBlank);
     if (!HasOpened(SYSTEM_Guild)) return Notice(tooEarly);
     if (CObject_Bag::GetBagItemNumber(kFoundingItem) == 0) return Open(WND_MaterialsNotice, kFoundingItem);
-    ModFaction()->Request_CreateGuild(name);
+    if (ModFaction()->Request_CreateGuild(name) <= 0) return; // the line is lost
     m_Name.clear();
     OnShow();
     HideForm();
