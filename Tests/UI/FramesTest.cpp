@@ -198,6 +198,8 @@ TEST_F(Frames, WhoHasFallenRevivesByHisChoiceOrWhenItIsTime)
     EXPECT_FALSE(rests());
     press(window(fallen).Ctrl("Button_SamePlace"));
     EXPECT_EQ(asked(), "52, 4");
+    settle();
+    EXPECT_FALSE(window(fallen).Ctrl("Button_SamePlace").Get<ATTR_ENABLED>()) << "it is paid for once";
     hero.SetHp(100);
     settle();
     EXPECT_FALSE(shows(fallen));

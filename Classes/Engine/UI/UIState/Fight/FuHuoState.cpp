@@ -2,7 +2,6 @@
 
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/Text.h"
-#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -52,6 +51,7 @@ void CFuHuoState::Draw()
 {
     const DeathNews& news = RoleData<DeathNews>();
     m_nSince = GetMSTime();
+    m_Asked.End();
     m_bCounts = news.countdown.Left() > 0;
     for (const char* button : {"Button_Revive", "Button_SamePlace"}) Ctrl(button).Enabled(false);
     Ctrl("Static_Desc").Text(news.text);
@@ -62,9 +62,8 @@ void CFuHuoState::Draw()
 // The server may have missed what was asked of it.
 bool CFuHuoState::ComesBack() const
 {
-    constexpr int kPatience = 5'000;
     const bool isDead = GetHero() && GetHero()->IsDie() && !RoleData<DeathNews>().text.empty();
-    return isDead && GetMSTime() - m_nAsked > kPatience;
+    return isDead && !m_Asked;
 }
 
 void CFuHuoState::Tick()
@@ -73,7 +72,7 @@ void CFuHuoState::Tick()
     if (!IsFormShow() || !GetHero()) return;
     if (GetMSTime() - m_nSince > kRest) {
         Ctrl("Button_Revive").Enabled(true);
-        Ctrl("Button_SamePlace").Enabled(MayReviveHere());
+        Ctrl("Button_SamePlace").Enabled(MayReviveHere() && !m_Asked); // it is paid for once
     }
     if (!m_bCounts) return;
     const int64_t left = RoleData<DeathNews>().countdown.Left();
@@ -82,13 +81,14 @@ void CFuHuoState::Tick()
     m_bCounts = false;
     if (!GetHero()->IsDie()) return;
     ModPlayer()->Request_FuHuo(REVIVE_InTown);
-    m_nAsked = GetMSTime();
+    m_Asked.Begin();
     HideForm();
 }
 
 void CFuHuoState::Revive(int how)
 {
     ModPlayer()->Request_FuHuo(how);
+    m_Asked.Begin();
     if (RoleData<HudData>().attackState == 1) SetAttackState(0);
 }
 

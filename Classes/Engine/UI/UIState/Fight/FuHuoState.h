@@ -1,5 +1,6 @@
 // He is dead: he revives in town or here, now or when the time is over.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState.h"
 
 class CFuHuoState : public CUIState {
@@ -14,7 +15,7 @@ private:
     void Revive(int how);
     int64_t m_nSince = 0;   // it is shown
     bool m_bCounts = false; // down to his return
-    int64_t m_nAsked = 0;   // for it, when the time was over
+    Waiting m_Asked;        // for it
 };
 
 // What it costs to revive here; empty prices are those of the server's own.
