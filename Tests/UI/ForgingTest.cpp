@@ -109,8 +109,11 @@ TEST_F(ForgingTest, EachOperationAsksForWhatLiesThere)
         }
         press(forging.Ctrl(c.panel, c.button));
         settle();
-        if (c.make == MAKE_ReplacePhantom) press(forging.Ctrl(c.panel, c.button)); // they would change places again
         if (MsgBoxState()->IsFormShow()) press(MsgBoxState()->Ctrl("Button_Enter"));
+        settle();
+        press(forging.Ctrl(c.panel, c.button)); // before he has seen what came of it
+        settle();
+        EXPECT_FALSE(MsgBoxState()->IsFormShow());
         EXPECT_EQ(requests(), c.asked);
         forging.HideForm();
         settle();

@@ -170,6 +170,7 @@ struct OpenOperations {
 void Handle_EquipOptypeResult(const ForgingData::Outcome& outcome)
 {
     RoleData<ForgingData>().outcome = outcome;
+    RoleData<ForgingData>().ordered.End();
     Operation& last = RoleData<OpenOperations>().last;
     if (outcome.operation == last.number && --last.times == 0) last = {};
 }
@@ -180,6 +181,7 @@ void Handle_GetMaterialsNotice(int item)
 {
     constexpr int64_t patience = 10'000; // what comes later is about something else
     auto& [last, refused] = RoleData<OpenOperations>();
+    RoleData<ForgingData>().ordered.End();
     refused = last;
     if (--last.times <= 0) last = {};
     if (GetMSTime() - refused.since > patience || IngotChoice(refused.number) < 0) refused = {};
@@ -258,6 +260,7 @@ int CModItem::Request_OperateEquip(const std::vector<ForgedItem>& items, int ope
     Operation& last = RoleData<OpenOperations>().last;
     const int times = last.number == operation ? last.times + 1 : 1;
     last = {items, operation, choices, times, GetMSTime()};
+    RoleData<ForgingData>().ordered.Begin();
     return Send<CMD_OperateEquip>(items, operation, choices);
 }
 int CModItem::Request_FinishOperation()

@@ -1,5 +1,6 @@
 // What the server says of forging: what an operation costs, and what came of it. All windows that forge read it.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 
 struct ForgingData {
     struct Material {
@@ -26,6 +27,9 @@ struct ForgingData {
         int operation = 0;
         int code = 0; // 0: done. 1: failed, or, where a piece grows by sharpness, more of it.
     } outcome;
+
+    // What comes of it decides on the next time: until he sees it, he can't pay again, wherever he has said so.
+    Waiting ordered;
 };
 
 // A box whose owner chooses what he takes out of it

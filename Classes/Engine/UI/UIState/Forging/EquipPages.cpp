@@ -34,7 +34,7 @@ void CEquipPage::registerAllCallFunc()
         {UI_HIDDEN, &CEquipPage::StopRun},
         {UIEvent::UpdateItem, &CEquipPage::Refresh},
         {CMD_EquipOptypeResult, &CEquipPage::OnResult},
-        {CMD_GetMaterialsNotice, &CEquipPage::OnLacking},
+        {CMD_GetMaterialsNotice, &CEquipPage::StopRun},
         {Every(1000), &CEquipPage::OnWait},
         {"Process_Grid_Equip", UI_CLICK, &CEquipPage::OnPiece},
         {"Process_Grid_Result", UI_CLICK, &CEquipPage::OnPreview},
@@ -81,7 +81,6 @@ void CEquipPage::OnResult(int)
 {
     const auto [item, operation, code] = RoleData<ForgingData>().outcome;
     if (item != m_nPiece || !IsResultOf(operation)) return;
-    Answered();
     if (m_Work.runs && (code != 1 || !Start())) StopRun();
     AskItsPrice();
     Refresh();
@@ -196,12 +195,6 @@ void CEquipPage::OnWait()
 {
     if (m_Work.runs && m_Patience.Left() == 0) StopRun();
     DrawRun(); // an answer may never have come
-}
-
-void CEquipPage::OnLacking()
-{
-    Answered();
-    StopRun();
 }
 
 void CEquipPage::StopRun()

@@ -46,7 +46,6 @@ private:
     void OnMaterial(const Tap& tap) { m_Window.OnItem(tap); }
     void OnRun();
     void OnWait();
-    void OnLacking();
     void StopRun();
     void DrawRun() const;
     void AskItsPrice();

@@ -47,8 +47,8 @@ void CComposePage::registerAllCallFunc()
 {
     Bind({
         {UIEvent::UpdateItem, &CComposePage::Refresh},
-        {CMD_EquipOptypeResult, &CComposePage::OnAnswer},
-        {CMD_GetMaterialsNotice, &CComposePage::OnAnswer},
+        {CMD_EquipOptypeResult, &CComposePage::DrawStart},
+        {CMD_GetMaterialsNotice, &CComposePage::DrawStart},
         {Every(1000), &CComposePage::DrawStart}, // an answer may never have come
         {"Process_Grid_Result", UI_CLICK, &CComposePage::OnItem},
         {m_Cells, UI_CLICK, &CComposePage::OnItem},
@@ -99,12 +99,6 @@ void CComposePage::DrawStart() const
 void CComposePage::OnStart()
 {
     Start();
-    DrawStart();
-}
-
-void CComposePage::OnAnswer()
-{
-    Answered();
     DrawStart();
 }
 

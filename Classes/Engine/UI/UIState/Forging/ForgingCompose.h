@@ -33,7 +33,6 @@ protected:
 private:
     void OnItem(const Tap& tap) { m_Window.OnItem(tap); }
     void OnStart();
-    void OnAnswer();
     void DrawStart() const;
 };
 

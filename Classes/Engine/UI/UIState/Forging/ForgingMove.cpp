@@ -34,7 +34,8 @@ void CTransferPage::registerAllCallFunc()
 {
     Bind({
         {UIEvent::UpdateItem, &CTransferPage::Refresh},
-        {CMD_EquipOptypeResult, &CTransferPage::OnAnswer},
+        {CMD_EquipOptypeResult, &CTransferPage::DrawStart},
+        {CMD_GetMaterialsNotice, &CTransferPage::DrawStart},
         {Every(1000), &CTransferPage::DrawStart}, // an answer may never have come
         {kCells[Receiver], UI_CLICK, &CTransferPage::OnSlot, Receiver},
         {kCells[Giver], UI_CLICK, &CTransferPage::OnSlot, Giver},
@@ -82,13 +83,7 @@ void CTransferPage::DrawStart() const
 
 void CTransferPage::OnStart()
 {
-    Start();
-    DrawStart();
-}
-
-void CTransferPage::OnAnswer()
-{
-    Answered();
+    if (!IsAwaited()) Start();
     DrawStart();
 }
 
@@ -265,7 +260,9 @@ void CExchangePage::registerAllCallFunc()
         {UIEvent::UpdateItem, &CExchangePage::Refresh},
         {"Process_Grid_Stuff", UI_CLICK, &CExchangePage::OnStone},
         {"Process_Grid_Result", UI_CLICK, &CExchangePage::OnOther},
-        {"Button_Replace", UI_CLICK, &CExchangePage::Start},
+        {"Button_Replace", UI_CLICK, &CExchangePage::OnStart},
+        {CMD_EquipOptypeResult, &CExchangePage::DrawStart},
+        {Every(1000), &CExchangePage::DrawStart}, // an answer may never have come
     });
 }
 
@@ -297,7 +294,8 @@ void CExchangePage::PutIn(int64_t id)
         m_What.Add(name, other->id);
         if (first == 0) first = other->id;
     }
-    m_Count.StartAt(std::max(Owned(), 1), 0, std::max(Owned(), 1));
+    m_nMost = std::max(Owned(), 1);
+    m_Count.StartAt(m_nMost, 0, m_nMost);
     m_What.Choose(first);
     Refresh();
 }
@@ -308,7 +306,18 @@ void CExchangePage::Refresh()
     const CObject_Item* item = CObject_Item::FindItem(m_nStone);
     ShowItem(Ctrl("Process_Grid_Stuff"), LookOf(item ? item->tid : 0, Owned()));
     ShowItem(Ctrl("Process_Grid_Result"), LookOf(m_What.Value()));
+    const int most = std::max(Owned(), 1);
+    if (std::exchange(m_nMost, most) != most) m_Count.StartAt(std::min(m_Count.Value(), most), 0, most);
     DrawCosts();
+    DrawStart();
+}
+
+void CExchangePage::DrawStart() const { Ctrl("Button_Replace").Enabled(!IsAwaited()); }
+
+void CExchangePage::OnStart()
+{
+    Start();
+    DrawStart();
 }
 
 void CExchangePage::DrawCosts() const
@@ -341,5 +350,5 @@ void CExchangePage::Start()
     if (count < 1) return Notice(kHowMany);
     if (count > Owned()) return Notice(notSoMany);
     if (becomes == 0) return Notice(kWrongKind);
-    ModItem()->Request_OperateEquip({{0, m_nStone}}, MakeOf(MAKE_ReplaceStone).code, {becomes, count});
+    Order({{0, m_nStone}}, MakeOf(MAKE_ReplaceStone).code, {becomes, count});
 }

@@ -34,7 +34,6 @@ private:
     void OnResult(const Tap& tap);
     void OnMaterial(const Tap& tap) { m_Window.OnItem(tap); }
     void OnStart();
-    void OnAnswer();
     void DrawStart() const;
     void Pick(SLOT slot);
     void DrawMaterial() const;
@@ -89,11 +88,14 @@ private:
     void OnCount(int) {}
     void Pick();
     void PutIn(int64_t stone);
+    void OnStart();
     void Start();
+    void DrawStart() const;
     int Owned() const;
 
     int64_t m_nStone = 0;
-    CChooser m_What{// a template
+    int m_nMost = 1; // that he can exchange
+    CChooser m_What{ // a template
                     *this,
                     {"Button_ChoseType", "List_Level", "Button_ChoseType&Text_Name"},
                     &CExchangePage::OnChosen};

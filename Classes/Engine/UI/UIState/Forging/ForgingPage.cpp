@@ -72,14 +72,15 @@ void CForgingPage::AskPrice(const std::vector<ForgedItem>& items, int code, cons
 
 void CForgingPage::Order(const std::vector<ForgedItem>& items, int code, const std::vector<int>& choices)
 {
-    m_Ordered.Begin();
-    ModItem()->Request_OperateEquip(items, code, choices);
+    if (!IsAwaited()) ModItem()->Request_OperateEquip(items, code, choices);
 }
+
+bool CForgingPage::IsAwaited() { return bool(RoleData<ForgingData>().ordered); }
 
 // Something else is to be made.
 void CForgingPage::ForgetPrice()
 {
-    Answered();
+    RoleData<ForgingData>().ordered.End();
     m_bWants = m_bPriced = false;
     m_Price = {};
 }

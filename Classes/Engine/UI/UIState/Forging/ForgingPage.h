@@ -45,10 +45,8 @@ protected:
     const ForgingData& Price() const { return m_Price; } // the last one for what lies here
     int Ingots() const { return m_Work.ingots && TakesIngots(); }
 
-    // What comes of it decides on the next time: until he sees it, he can't pay again.
-    void Order(const std::vector<ForgedItem>& items, int code, const std::vector<int>& choices);
-    bool IsAwaited() const { return bool(m_Ordered); }
-    void Answered() { m_Ordered.End(); }
+    static void Order(const std::vector<ForgedItem>& items, int code, const std::vector<int>& choices);
+    static bool IsAwaited(); // what came of the last one
 
     EquipWork& m_Work;
 
@@ -59,5 +57,4 @@ private:
     bool m_bWants = false;  // it is still of interest
     bool m_bPriced = false; // it has come
     ForgingData m_Price;
-    Waiting m_Ordered;
 };
