@@ -29,8 +29,10 @@ private:
     CChooser m_Type{*this, {"Button_ChoseType", "ButtonRed_List", "Static_choseboxItem"}, &CMagicMakePage::OnType};
     CMaterialShop m_Shop{*this, "StrongShop_List", "StrongItemBox"};
     TAKES m_Takes = TAKES_Unbound;
-    Waiting m_Answers;                                                         // for prices,
-    int m_nAwaited = 0;                                                        // so many
-    CAnswer m_Made{*this, {CMD_EquipOptypeResult}, &CMagicMakePage::DrawMake}; // the weapon that he has paid for
+    Waiting m_Answers;  // for prices,
+    int m_nAwaited = 0; // so many
+    CAnswer m_Made{*this,
+                   {CMD_EquipOptypeResult, CMD_GetMaterialsNotice},
+                   &CMagicMakePage::DrawMake}; // the weapon that he has paid for
     std::vector<int64_t> m_Shown;
 };
