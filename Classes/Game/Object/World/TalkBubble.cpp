@@ -26,7 +26,7 @@ CTalkBubble::CTalkBubble(const std::string& text)
     m_Bubble = def ? CreateObject(*def, nullptr, nullptr) : nullptr;
     CUIObject* content = m_Bubble ? m_Bubble->Child("content") : nullptr;
     if (!content) return;
-    CRenderSystem::AddSenceChild(LAYER_BEYOND, m_Bubble);
+    CRenderSystem::AddSenceChild(LAYER_BEYOND, m_Bubble, 1); // over the names of those behind
 
     std::vector<CTextLable> runs;
     FormatString(ShortText(text, room), runs);
