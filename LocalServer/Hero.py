@@ -27,6 +27,7 @@ CARRIES = (332, 360, 391, 424, 430, 440, 702, 704, 1101, 1777, 1778, 1713, 3011,
            *range(3301, 3307), 3403, 3404)
 WORN = 3010, 3020, *range(3030, 3151, 10)  # one of each kind
 WIDE = {'exp': (51, 250), 'max_exp': (68, 1_100)}
+ENTRY = 20, 20  # nothing stands there in any scene
 RIDES, HAS_STALL = 1 << 2, 1 << 4  # among his states
 # Who was just made has no more than this, and what his job wears.
 BARE = {'made': True, 'level': 1, 'exp': 0, 'max_exp': 125, 'coins': 1_000, 'bound_ingots': 200, 'ingots': 300, 'points': 0, 'merit': 0,
@@ -69,7 +70,7 @@ def new(tid):
 class Hero(Player):
     def __init__(self):
         self.id, self.role, self.name, self.job, self.sex = 1001, 7, '侠客', 1, 0
-        self.x, self.y = 20, 20
+        self.scene, self.x, self.y = 1, *ENTRY
         self.cells, self.warehouse_cells = 56, 50
         self.lessons = 0  # that he has had: a bit each
         self.identified = 0  # lines of equipment
@@ -225,8 +226,11 @@ class Hero(Player):
         self.send('NewManFlag', 0, self.lessons)  # or one that begins there would forget the others
         self.appear()
 
-    def appear(self, scene=1, name='村庄'):
-        """In a scene; all of them look like the village."""
+    def appear(self, scene=1, name='村庄', place=None):
+        """In a scene. Those that the client doesn't know look like the village."""
+        if place or scene != self.scene:
+            self.x, self.y = place or ENTRY
         self.scene = scene
-        self.send('ActorEnterTown', self.id, 0, self.role, self.job, self.name, 'town', name, 400, self.x, self.y, self.body,
+        look = table('scene_city.txt').get(scene, {'column2': 'town'})['column2']
+        self.send('ActorEnterTown', self.id, 0, self.role, self.job, self.name, look, name, 400, self.x, self.y, self.body,
                   self.weapon, 0, 0, self.hp, self.max_hp, self.mp, self.max_mp, 64, 64, scene, self.sex, 0, 0, 0, '')

@@ -1,8 +1,9 @@
 """Who is in the town: the elder and his neighbours, their hens, and a wolf."""
 from Feature import *
+from Hero import ENTRY
 
 ELDER, WOLF = 2001, 3001
-LAIR, ENTRY, SIZE = (26, 23), (20, 20), 64
+LAIR, SIZE = (26, 23), 64
 LEARNT = 50  # by each wolf
 BUTTERFLY = 8
 VILLAGE = (  # look in npcactor.txt, name, place
@@ -21,7 +22,7 @@ marks = {}  # over their heads
 
 @entered
 def village():
-    """All maps look like it; elsewhere those stand whom the client's map names."""
+    """Elsewhere those stand whom the client's map names."""
     others = [(4 + n % 2, row['name'], row['x'], row['y']) for n, row in enumerate(table('mapNPC.txt').values())
               if row['id'] // 1000 == hero.scene]
     first, all_of_them = (ELDER, VILLAGE) if hero.scene == 1 else (ELDER + 100, others)
@@ -34,12 +35,13 @@ def village():
 
 def travels(scene, x, y):
     """He is there at once."""
-    hero.x, hero.y = (x, y) if 0 < x < SIZE and 0 < y < SIZE else ENTRY
+    place = (x, y) if 0 < x < SIZE and 0 < y < SIZE else ENTRY
     there = table('scene_city.txt').get(scene)
     if there and scene != hero.scene:
-        hero.appear(scene, there['column1'])
+        hero.appear(scene, there['column1'], place)
         village()
     else:
+        hero.x, hero.y = place
         send('Teleport_Move', hero.id, hero.x, hero.y, 0)
 
 

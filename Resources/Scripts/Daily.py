@@ -39,7 +39,7 @@ HANG_UP = ((1, "青木秘境", 10, "林子里的狼不多，正好练手。", "w
 table("GuajiFuben.txt", "INT STRING INT STRING STRING", *((n, name, 100 + n, f"{level}级", text) for n, name, level, text, _ in HANG_UP),
       names="id name dungeon level description")
 table("scene_city.txt", "INT STRING STRING STRING" + " INT" * 22,  # one may leave them
-      *((100 + n, name, "town", f"ArtRes/MiniMap/{look}.jpg", 0, 0, 0, 64, 64, 2304, 1536, *[0] * 8, 1, 0, 0, 0, 1, 0, 0)
+      *((100 + n, name, look, f"ArtRes/MiniMap/{look}.jpg", 0, 0, 0, 64, 64, 2304, 1536, *[0] * 8, 1, 0, 0, 0, 1, 0, 0)
         for n, name, _, _, look in HANG_UP))
 table("ActiveAward.txt", "INT" + " INT" * 11,
       *((10 * activity + n, activity, 0, award, item, *[0] * 7) for activity in (1, 18, 23, 25, 74, 92, 93, 96)

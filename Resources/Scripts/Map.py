@@ -111,13 +111,6 @@ picture(f"{FOLDER}/world.jpg", world, quality=88)
 # ---- Who is where. The digits behind the first one: quests, trade, storehouse, events, gates.
 
 TOWN, WOOD = 1, 2
-ground = Image.open(ROOT / "ArtRes/MiniMap/town.jpg").resize((600, 400), Image.Resampling.LANCZOS).transpose(
-    Image.Transpose.FLIP_LEFT_RIGHT)
-for name, (red, green, blue) in {"wood": (0.9, 0.98, 0.62), "desert": (1.35, 1.0, 0.6), "snow": (1.25, 1.3, 1.75),
-                                 "cave": (0.6, 0.5, 0.78)}.items():
-    channels = (channel.point(lambda v, by=by: min(255, round(v * by)))
-                for channel, by in zip(ground.split(), (red, green, blue)))
-    picture(f"ArtRes/MiniMap/{name}.jpg", Image.merge("RGB", tuple(channels)), quality=82)
 
 
 def scene(id, name, look):

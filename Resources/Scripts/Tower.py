@@ -31,10 +31,10 @@ for chapter, (title, names) in enumerate(CHAPTERS.items(), 1):
                      *(v for count, tid, kind in awards for v in (0, count, tid, 0, 0, kind))])
 table("pata.txt", "INT INT STRING INT INT INT INT STRING INT INT STRING" + " INT" * 77, *rows,
       names=" ".join(["id scene chapter c3 c4 c5 passed description c8 floor name picture open", *(f"c{n}" for n in range(13, 88))]))
-LOOKS = [f"ArtRes/MiniMap/{look}.jpg" for look in ("wood", "cave", "desert", "snow", "town")]
-ui_pictures({45000 + n: look for n, look in enumerate(LOOKS, 1)})
+LOOKS = "wood", "cave", "desert", "snow", "town"
+ui_pictures({45000 + n: f"ArtRes/MiniMap/{look}.jpg" for n, look in enumerate(LOOKS, 1)})
 table("scene_city.txt", "INT STRING STRING STRING" + " INT" * 22,  # one may call partners there, and leave it
-      *((scene, name, "town", LOOKS[chapter - 1], 0, 0, 0, 64, 64, 2304, 1536, *[0] * 7, 1, 1, 0, 0, 0, 1, 0, 0)
+      *((scene, name, LOOKS[chapter - 1], f"ArtRes/MiniMap/{LOOKS[chapter - 1]}.jpg", 0, 0, 0, 64, 64, 2304, 1536, *[0] * 7, 1, 1, 0, 0, 0, 1, 0, 0)
         for _, scene, *_, name, chapter in (row[:12] for row in rows)))
 items(*(item(870 + place, f"登塔第{name}礼盒", 102, f"登塔排行第{name}名的奖励。", f"gift:{name}", stack=99)
         for place, name in enumerate("一二三四五", 1)))
