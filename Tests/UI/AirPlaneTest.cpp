@@ -205,6 +205,13 @@ TEST_F(AirPlaneTest, OnlyAnAnswerThatHeWaitsForStartsARun)
     settle();
     EXPECT_FALSE(flies()) << "he has left meanwhile";
 
+    press(game.Ctrl("Static_RedayStart", "Button_Finish"));
+    press(game.Ctrl("Static_Finish", "Button_Sure"));
+    EXPECT_EQ(asked("14601"), "14601, 0");
+    EXPECT_FALSE(start().Get<ATTR_ENABLED>()) << "this costs a ticket, too";
+    reply(CMD_FinishAirPlane, 0);
+    settle();
+
     press(game.Ctrl("Static_RedayStart", "Button_Item"));
     press(game.Ctrl("Static_Item", "Button_Item2"));
     press(game.Ctrl("Static_Item", "Button_Use"));

@@ -49,6 +49,7 @@ void CAirPlane::registerAllCallFunc()
         {"Static_RedayStart&Button_Item", UI_CLICK, &CAirPlane::OnOffer},
         {"Static_RedayStart&Button_Finish", UI_CLICK, &CAirPlane::OnFinish},
         {"Static_RedayStart&Button_AddPaper", UI_CLICK, &CAirPlane::OnAddPaper},
+        {"Static_Finish&Button_Sure", UI_CLICK, &CAirPlane::OnFinishNow},
         {"Static_Item&Button_Back", UI_CLICK, &CAirPlane::OnBack},
         {"Static_Item&Button_Use", UI_CLICK, &CAirPlane::OnUse},
         {kOptions, UI_CLICK, &CAirPlane::OnOption},
@@ -132,8 +133,8 @@ void CAirPlane::DrawReady()
     ShowDigits(ready, {"PaperNum", 1, 3}, CAirPlaneTickets::Held());
     ready["Button_Start"].Enabled(!m_Answer);
     Ctrl("Static_Item", "Button_Use").Enabled(!m_Answer);
-    for (const char* button : {"Button_Item", "Button_Finish"}) ready[button].Enabled(!m_bOffline);
-    ready["Button_LookTop"].Enabled(!m_bOffline && !Data().ranking.empty());
+    for (const char* button : {"Button_Item", "Button_Finish"}) ready[button].Enabled(!m_bOffline && !m_Answer);
+    ready["Button_LookTop"].Enabled(!m_bOffline && !m_Answer && !Data().ranking.empty());
     for (const char* counted :
          {"Text_Time", "TimeNum1", "TimeNum2", "Text_Paper", "PaperNum1", "PaperNum2", "PaperNum3", "Button_AddPaper"})
         ready[counted].Visible(!m_bOffline);
@@ -165,6 +166,11 @@ void CAirPlane::Play(int option)
     if (m_bOffline) return StartPlay();
     ModActive()->Request_PlayAirPlane(option);
     m_bAsked = true;
+    Await();
+}
+
+void CAirPlane::Await()
+{
     m_Answer.Begin();
     DrawReady();
 }
@@ -177,9 +183,15 @@ void CAirPlane::OnMayStart()
     Data().mayStart ? StartPlay() : DrawReady();
 }
 
+void CAirPlane::OnFinishNow()
+{
+    if (m_Finish.Finish()) Await();
+}
+
 void CAirPlane::OnFinished()
 {
-    if (m_Screen == Ready && Data().finished) ShowReady();
+    m_Answer.End();
+    m_Screen == Ready&& Data().finished ? ShowReady() : DrawReady();
 }
 
 void CAirPlane::OnBean()

@@ -39,7 +39,9 @@ private:
     void OnUse() { Play(m_nOption); }
     void Play(int option);
     void OnMayStart();
+    void OnFinishNow();
     void OnFinished();
+    void Await();
     void OnBean();
 
     void StartPlay();
@@ -60,7 +62,7 @@ private:
     bool m_bOffline = false;
     int m_nOption = 0, m_nTaken = 0; // chosen among the items; what he flies with
     bool m_bAsked = false;           // whether he may start: the answer is still welcome
-    Waiting m_Answer;
+    Waiting m_Answer;                // to what costs a ticket
     std::optional<CAirPlaneGame> m_Run;
     stage::Ref<CAirPlaneView> m_View;
     int64_t m_nStepped = 0, m_nDrawn = 0; // up to when

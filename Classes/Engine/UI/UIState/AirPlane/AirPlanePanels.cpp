@@ -114,7 +114,6 @@ void CAirPlaneFinish::registerAllCallFunc()
 {
     Bind({
         {"Button_Cancel", UI_CLICK, &CAirPlaneFinish::Hide},
-        {"Button_Sure", UI_CLICK, &CAirPlaneFinish::OnFinish},
         {kOptions, UI_CLICK, &CAirPlaneFinish::OnOption},
     });
 }
@@ -142,9 +141,10 @@ void CAirPlaneFinish::OnOption(int option)
     ShowDigits(Ctrl(), {"Num", 28, 21}, AirPlane::FinishExperience(hero->m_Attrib.lMaxExp, gain));
 }
 
-void CAirPlaneFinish::OnFinish()
+bool CAirPlaneFinish::Finish()
 {
-    if (m_Tickets.Lacks()) return;
+    if (m_Tickets.Lacks()) return false;
     ModActive()->Request_FinishAirPlane(m_nOption);
     Hide();
+    return true;
 }

@@ -32,11 +32,11 @@ public:
     {}
     void Offer();
     void Hide() { Ctrl().Visible(false); }
+    bool Finish(); // false: he has no ticket for it
 
 private:
     void registerAllCallFunc() override;
     void OnOption(int option);
-    void OnFinish();
     CAirPlaneTickets& m_Tickets;
     int m_nOption = 0;
 };
