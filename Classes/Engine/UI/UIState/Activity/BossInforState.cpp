@@ -121,4 +121,5 @@ void CBossInforState::OnClickGoTo()
     if (boss->kind == KIND_Map) CQuestObj::Quest_MoveTo({.scene = boss->scene, .tile = {boss->x, boss->y}});
     if (boss->kind == KIND_Personal) FlyTo(*boss, "个人BOSS", 1);
     HideForm();
+    Close(WND_DailyState); // from where he may have come
 }
