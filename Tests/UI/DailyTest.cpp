@@ -125,6 +125,7 @@ TEST_F(DailyTest, HoursRunUpToTheirEnd)
 TEST_F(DailyTest, TheCalendarListsWhatRunsFirst)
 {
     itIs(18, 59);
+    Open(WND_DailyState);
     Open(WND_ActiveState, CALENDAR_Activities);
     settle();
     CUIState& calendar = window(WND_ActiveState);
@@ -138,6 +139,7 @@ TEST_F(DailyTest, TheCalendarListsWhatRunsFirst)
     EXPECT_EQ(calendar.Ctrl("Static_Name").Caption(), "材料来源") << "what is chosen stays so";
     press(calendar.Ctrl("Button_GO"));
     EXPECT_FALSE(calendar.IsFormShow());
+    EXPECT_FALSE(IsShowing(WND_DailyState)) << "he sees where he goes";
     const auto& way = RoleData<CQuestObj::SWay>();
     EXPECT_EQ(std::tuple(way.scene, way.tile.x, way.tile.y, way.name), std::tuple(1, 30, 44, std::string()));
 }

@@ -86,7 +86,13 @@ bool GoToActivity(const _DBC_ACTIVE& activity, LISTED by)
         CQuestObj::Quest_FlyTo({.scene = way.scene, .tile = way.tile, .name = way.name, .quest = 0});
     else
         CQuestObj::Quest_MoveTo(way);
+    CloseLists();
     return true;
+}
+
+void CloseLists()
+{
+    for (const WND list : {WND_DailyState, WND_Secretary}) Close(list);
 }
 
 void GoToDungeon(int dungeon)
@@ -96,6 +102,7 @@ void GoToDungeon(int dungeon)
     const auto* npc = Row<_DBC_FU_BEN_CLIENT_NPC>(dungeon);
     const auto* place = npc ? First<_DBC_MAP_NPC>(&_DBC_MAP_NPC::npc, int(npc->npc)) : nullptr;
     if (!place) return;
+    CloseLists();
     if (dungeon == lair) return CQuestObj::Quest_MoveTo({.scene = 187, .tile = {71, 68}});
     CQuestObj::Quest_MoveTo(
         {.scene = npc->scene, .tile = {place->x, place->y}, .name = npc->npc > 0 ? std::string(npc->name) : ""});

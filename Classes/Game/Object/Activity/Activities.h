@@ -26,3 +26,4 @@ HOURS HoursNow(int start, int end, LISTED by);
 // leads to fewer NPCs.
 bool GoToActivity(const _DBC_ACTIVE& activity, LISTED by);
 void GoToDungeon(int dungeon); // to whoever lets him in
+void CloseLists();             // that lead there: he sees where he goes

@@ -129,5 +129,4 @@ void CActiveState::OnClickGoTo()
     if (m_nSelectedID <= 0 || !OpenOwnWindow(m_nSelectedID)) return;
     GoToEntry(m_nCurTab, m_nSelectedID);
     HideForm();
-    Close(WND_DailyState); // from where he may have come
 }

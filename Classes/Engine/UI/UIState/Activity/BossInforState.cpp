@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Activity.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/World/ModTown.h"
+#include "Game/Object/Activity/Activities.h"
 #include "Game/Object/Quest/QuestObj.h"
 
 void CBossInforState::registerAllCallFunc()
@@ -121,5 +122,5 @@ void CBossInforState::OnClickGoTo()
     if (boss->kind == KIND_Map) CQuestObj::Quest_MoveTo({.scene = boss->scene, .tile = {boss->x, boss->y}});
     if (boss->kind == KIND_Personal) FlyTo(*boss, "个人BOSS", 1);
     HideForm();
-    Close(WND_DailyState); // from where he may have come
+    CloseLists();
 }

@@ -5,6 +5,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/Object/Activity/Activities.h"
 #include "Game/Object/Activity/DungeonData.h"
 #include "Game/Object/Quest/QuestObj.h"
 
@@ -48,4 +49,5 @@ bool CanFlyTo(const _DBC_BOSS_INFO& boss)
 void FlyTo(const _DBC_BOSS_INFO& boss, const std::string& whom, int quest)
 {
     CQuestObj::Quest_FlyTo({.scene = boss.scene, .tile = {boss.x, boss.y}, .name = whom, .quest = quest});
+    CloseLists();
 }
