@@ -51,6 +51,15 @@ TEST_F(PrizeWindowsTest, TheRateOfWorshipIsLitAndRefreshed)
     reply(CMD_ReFreshMoBaiCount, 1);
     settle();
     EXPECT_EQ(twice("Button_AddTimes"), "2700") << "the next one may cost more";
+    reply(CMD_AddMoBaiCountResult, 21, 1, 3);
+    settle();
+    press(worship.Ctrl("Button_Refresh"));
+    Close(WND_WorshipState);
+    reply(CMD_MoBaiUIInfo, WorshipData{.rate = 2});
+    reply(CMD_MoBaiRefreshResult, 1, 10, 0);
+    EXPECT_FALSE(worship.IsFormShow()) << "he has closed it before the new rate came";
+    reply(CMD_MoBaiUIInfo, WorshipData{.rate = 2});
+    EXPECT_TRUE(worship.IsFormShow());
 }
 
 TEST_F(PrizeWindowsTest, WhatBeginsIsShownForAMinute)

@@ -235,22 +235,28 @@ TEST_F(WelfareTest, ActivityIsPaidByTiers)
 TEST_F(WelfareTest, WhatIsStillToDoComesFirstAndLeadsOn)
 {
     const std::string bag = std::to_string(int(WND_BagState));
+    const std::string arena = std::to_string(int(WND_StrengthAthleticsState));
     table<_DBC_DAYTARGE>(TBL_Daytarge,
                          {"1\t901\t0\t0\t0\t0\ta\t0\t1\t0\t无人\t0\t0", "2\t902\t0\t0\t0\t0\tb\t0\t1\t0\t-\t0\t" + bag,
-                          "3\t903\t0\t0\t0\t0\tc\t0\t1\t0\t-\t0\t" + bag, "4\t904\t0\t0\t0\t0\td\t0\t0\t0\t-"});
+                          "3\t903\t0\t0\t0\t0\tc\t0\t1\t0\t-\t0\t" + bag, "4\t904\t0\t0\t0\t0\td\t0\t0\t0\t-",
+                          "5\t905\t0\t0\t0\t0\te\t0\t1\t0\t甲\t0\t" + arena});
     RoleData<AchieveBits>().Set(903, AchieveBits::Finished);
     CUIState& hub = open(WND_WelfareState);
     const auto list = [&] { return hub.Ctrl("Static_Actvity_Info", "Static_Actvity_Left", "Achieve_List"); };
     const auto row = [&](int n) { return list()[Numbered{"WillFinishListItem_"}[n]]; };
     const auto goes = [&](int n) { return sees(row(n)["Button_Fly"]); };
-    EXPECT_EQ(text(list()), "b前往a无人前往您已经达成的活跃项前往c前往");
-    EXPECT_TRUE(goes(0) && goes(1) && !goes(2) && !goes(3));
+    EXPECT_EQ(text(list()), "b前往a无人前往e甲前往您已经达成的活跃项前往c前往");
+    EXPECT_TRUE(goes(0) && goes(1) && goes(2) && !goes(3) && !goes(4));
     press(row(0)["Button_Fly"]);
     EXPECT_TRUE(IsShowing(WND_BagState) && !hub.IsFormShow());
     Close(WND_BagState);
     open(WND_WelfareState);
     press(row(1)["Button_Fly"]);
     EXPECT_FALSE(hub.IsFormShow()) << "nobody of that name is there";
+    open(WND_WelfareState);
+    hero.SetLevel(1);
+    press(row(2)["Button_Fly"]);
+    EXPECT_FALSE(IsShowing(WND_StrengthAthleticsState)) << "it opens later";
 }
 
 TEST_F(WelfareTest, WhatRunsNowOrInAMomentIsRecommended)

@@ -1,17 +1,23 @@
 // Worship of the best.
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Reward/Worship.h"
 
 namespace {
 
+struct RateRefresh {
+    Waiting answer;
+};
+
 WorshipData& Worship() { return RoleData<WorshipData>(); }
 
+// A refreshed rate comes the same way. It doesn't bring back a window that he has closed meanwhile.
 void Handle_MoBaiUIInfo(const WorshipData& data)
 {
     Worship() = data;
-    Open(WND_WorshipState);
+    if (!RoleData<RateRefresh>().answer || IsShowing(WND_WorshipState)) Open(WND_WorshipState);
 }
 
 void Handle_ReFreshMoBaiCount(int times)
@@ -32,6 +38,7 @@ void Handle_AddMoBaiCountResult(int mostTimes, int timesForSale, int timePrice)
 void Handle_MoBaiRefreshResult(int mode, int rate, int result)
 {
     constexpr int goOn = 1;
+    RoleData<RateRefresh>().answer.End();
     if (result == goOn) ModActive()->Request_MoBaiRefreshRate(mode, rate);
 }
 
@@ -51,6 +58,10 @@ static const CFeature kFeature(MODULE::ModActive, kCmds);
 
 int CModActive::Request_MoBaiOrBiShi(int worship) { return Send<CMD_MoBaiOrBiShi>(worship); }
 
-int CModActive::Request_MoBaiRefreshRate(int mode, int rate) { return Send<CMD_MoBaiRefreshResult>(mode, rate); }
+int CModActive::Request_MoBaiRefreshRate(int mode, int rate)
+{
+    RoleData<RateRefresh>().answer.Begin();
+    return Send<CMD_MoBaiRefreshResult>(mode, rate);
+}
 
 int CModActive::Request_AddMoBaiTimes() { return Send<CMD_AddMoBaiTimes>(); }

@@ -82,4 +82,5 @@ void COnlineAwardState::OnGetAward()
     stage::Log::line("Request Online Award ");
     ModPlayer()->Request_GetOnLineRewards();
     RoleData<COnlineAward>().Asked();
+    Draw();
 }

@@ -6,6 +6,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UIState/Screen/MainTips.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
@@ -24,6 +25,14 @@ std::string TimesOf(int achievement, bool done)
     if (!condition) return "";
     const int needed = condition->count;
     return tostring(done ? needed : GetAchieveSystem()->GetAchieveFinishCount(achievement)) + " / " + tostring(needed);
+}
+
+// The tower and the arena ask anew how he stands there, and keep out whom they haven't opened to.
+void GoTo(WND window)
+{
+    if (window == WND_PataState) return OnHistory();
+    if (window == WND_StrengthAthleticsState) return OnClickSports();
+    Open(window);
 }
 
 } // namespace
@@ -118,7 +127,7 @@ void CWelfareActivityPage::OnClickAchieveList(const Tap& tap)
     if (!activity || !activity->row || tap.part != "Button_Fly") return;
     const _DBC_DAYTARGE& row = *activity->row;
     if (row.window > 0)
-        Open(WND(int(row.window)));
+        GoTo(WND(int(row.window)));
     else if (const auto* npc = First<_DBC_MAP_NPC>(&_DBC_MAP_NPC::name, row.npc))
         CQuestObj::Quest_MoveTo({.scene = npc->id / 1000, .tile = {npc->x, npc->y}, .name = std::string(npc->name)});
     m_Window.HideForm();
