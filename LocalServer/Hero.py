@@ -15,6 +15,7 @@ ATTRIBUTES = {
     'coins': (58, 500_000), 'bound_ingots': (59, 2_000), 'ingots': (60, 10_000), 'points': (90, 300), 'merit': (117, 300),
     'achieve_points': (70, 3), 'honour_level': (78, 4), 'activity': (74, 25), 'days': (85, 12), 'combat_power': (76, 1_000), 'honour': (77, 100), 'circle': (82, 0),
     'body': (3, 70), 'weapon': (44, 0),  # what one sees of him
+    'magic_weapon': (115, 0),  # floats beside him
     'states': (9, 0), 'ride': (45, 0),  # bits, and what he sits on
     'pk': (53, 0),
     'recharged': (75, 500),  # ingots that were paid for, all in all

@@ -56,6 +56,13 @@ def wear(new):
     if weapon.id:
         hero.put(replace(weapon), BAG)
     vars(weapon).update(vars(new))
+    appears()
+
+
+@entered
+def appears():
+    """Everybody sees it."""
+    hero.change(magic_weapon=table('fabao.txt')[weapon.tid * 100]['number'] if weapon.id else 0)
 
 
 def put_on(item):
@@ -225,6 +232,7 @@ def change_weapon(pieces):
         return Forging.refuse('请先佩戴法宝')
     weapon.tid, weapon.circle, weapon.level = chosen.tid, max(weapon.circle, chosen.circle), max(weapon.level, chosen.level)
     hero.remove(chosen)
+    appears()
     return Forging.DONE
 
 

@@ -55,10 +55,10 @@ def ViewProfile(player):
             for item in hero.bags[EQUIPMENT]]
 
 
-def stands(id, name, x, y, level=35, job=1, sex=0, team=0):
+def stands(id, name, x, y, level=35, job=1, sex=0, team=0, wings=0, magic_weapon=0):
     """Somebody in the town."""
     person, rank = level << 16 | job << 8 | sex, 2 << 8 | 4  # VIP level and direction
-    send('ViewAddSorvanPlayer', id, name, name, y << 16 | x, 400, hero.body, 80, 30, 100, 50, person, 0, 0, 0, 0, rank, 0, 0,
+    send('ViewAddSorvanPlayer', id, name, name, y << 16 | x, 400, hero.body, 80, 30, 100, 50, person, 0, 0, wings, magic_weapon, rank, 0, 0,
          0xffffff, 0, id, 0, 0, [])
     send('SetTeamID', id, 0, team)
 

@@ -13,7 +13,7 @@ offered, money = [], {}
 
 @entered
 def neighbour():
-    stands(PARTNER, '阿木', *PLACE)
+    stands(PARTNER, '阿木', *PLACE, wings=1, magic_weapon=2)
 
 
 @asked

@@ -1,8 +1,10 @@
 """Magic weapons and the beads that they hold."""
 
+from math import pi, sin
+
 from PIL import Image, ImageEnhance
 
-from Draw import PARCHMENT, SCALE, breathing, canvas, letters, save
+from Draw import PARCHMENT, POINT, SCALE, breathing, canvas, letters, save
 from ItemKit import (GOLD, JADE, MATERIAL, OTHER, PAPER, RUBY, SAPPHIRE, SMOKE, WOOD, area, ball, bead, both, icon, icons, item, items,
                      looks, stroke)
 from Write import ROOT, box, boxes, notices, sheet, table, ui_pictures
@@ -67,6 +69,25 @@ table("fabao.txt", PART + " INT",
       *((tid * 100 + stars, *seen, number) for number, (tid, (_, look)) in enumerate(WEAPONS.items(), 1)
         for seen in [moves(look, Image.open(ROOT / f"ArtRes/icon/item/{look}@2x.png").convert("RGBA"), 150)] for stars in range(STARS + 1)),
       names="id c1 folder sheet frames time number")
+# ---- Out in the world the weapon floats round him.
+
+ABOVE, SMALL = 6, 30  # in a picture on whose middle he stands; it drifts by itself
+
+
+def floats(name, number):
+    image, cells = Image.open(ROOT / f"ArtRes/icon/item/{name}@2x.png").convert("RGBA"), {}
+    for n in range(FRAMES):
+        whole = Image.new("RGBA", (140 * POINT, 190 * POINT))
+        bob = 4 * sin(2 * pi * n / FRAMES)
+        whole.alpha_composite(breathing(image, SMALL, n / FRAMES), ((140 - SMALL) // 2 * POINT, round((ABOVE + bob) * POINT)))
+        cells[f"{name}@2x_{n}.png"] = whole
+    sheet(f"ArtRes/Player/{name}@2x", cells)
+    return number, "ArtRes/Player", f"{name}@2x", FRAMES, 130, 1
+
+
+table("fabaoshow.txt", "INT STRING STRING INT INT FLOAT", *(floats(look, number) for number, (_, look) in enumerate(WEAPONS.values(), 1)),
+      names="id folder sheet frames time scale")
+
 table("magiceffect.txt", PART,
       *((quality, *moves(f"bead{quality}", bead(colour), 60)) for quality, colour in enumerate(COLOURS, 1)),
       names="id c1 folder sheet frames time")
