@@ -43,9 +43,11 @@ TEST_F(TowerWindowsTest, AMasterIsChallengedWhereHeStandsAlone)
     EXPECT_EQ(said(tower.Ctrl("ZhuMo", "myrank")), "0");
     EXPECT_FALSE(challenge.Get<ATTR_ENABLED>()) << "the eighth floor has none";
     EXPECT_EQ(outcome([&] { press(tower.Ctrl("FuBen", "item2", "attack")); }), "今天的次数已经用完了");
+    EXPECT_FALSE(IsShowing(WND_ToolTipOtherState)) << "he wants to enter, not to read";
     press(tower.Ctrl("FuBen", "item1"));
     EXPECT_EQ(said(tower.Ctrl("LouZhu", "name")), "阿木");
     EXPECT_EQ(outcome([&] { press(challenge); }), "14436, 3, 6, 7, 0");
+    EXPECT_EQ(outcome([&] { press(challenge); }), "太快了，请稍等片刻") << "he is on his way";
 }
 
 TEST_F(TowerWindowsTest, WhatASweepBroughtStaysUntilTheNextOne)

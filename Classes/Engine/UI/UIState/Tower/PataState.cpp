@@ -81,6 +81,7 @@ void CPataState::registerAllCallFunc()
 
 void CPataState::OnEnterScene(int scene, int before)
 {
+    m_Enters.End();
     if (scene == before || !First<_DBC_PATA>(&_DBC_PATA::scene, before)) return;
     ModActive()->Request_OpenPataSystem();
     Open(WND_PataState);
@@ -142,6 +143,7 @@ void CPataState::DrawSweep()
 
 void CPataState::DrawTold()
 {
+    m_Enters.End();
     const auto& tower = RoleData<CPataData>();
     Ctrl("sdtimes").Caption(LeftTimes());
     Ctrl("ZhuMo", "myrank").Caption(std::max(tower.rank, 0));
@@ -188,7 +190,7 @@ void CPataState::Select(int n)
 void CPataState::ShowFuBenDetail(const Tap& tap, int n)
 {
     const auto* floor = FloorAt(n);
-    if (!floor) return;
+    if (!floor || tap.part == "attack") return; // he enters it
     if (IsSwept(*floor)) return ToSweep();
     ShowItemTip(tap.at, {.title = Coloured(2, floor->name), .text = floor->description});
     if (n != m_nFloor) Select(n);
@@ -201,12 +203,21 @@ void CPataState::OnEnterFuBen(int n)
     const auto* floor = FloorAt(n);
     if (!floor) return;
     Select(n);
-    if (MayEnter(*floor)) ModActive()->Request_Pata(PATA_Enter, floor->floor);
+    if (MayEnter(*floor)) GoTo(PATA_Enter, floor->floor);
+}
+
+// Each time that he enters counts: he is on his way already.
+void CPataState::GoTo(PATA what, int floor)
+{
+    constexpr NOTICE tooFast{1};
+    if (m_Enters) return Notice(tooFast);
+    m_Enters.Begin();
+    ModActive()->Request_Pata(what, floor);
 }
 
 void CPataState::OnChallenge()
 {
-    if (const auto* floor = FloorAt(m_nFloor)) ModActive()->Request_Pata(PATA_Challenge, floor->floor);
+    if (const auto* floor = FloorAt(m_nFloor)) GoTo(PATA_Challenge, floor->floor);
 }
 
 void CPataState::OnAddSaoDangTimes() { ModActive()->Request_Pata(PATA_BuyTimes, 1); }

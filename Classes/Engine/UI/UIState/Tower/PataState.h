@@ -1,8 +1,10 @@
 // The first tower: its floors, a chapter a page, who holds each, and what is won there.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState.h"
 
 struct _DBC_PATA;
+enum PATA : int;
 
 class CPataState : public CUIState {
 public:
@@ -23,6 +25,7 @@ private:
     void Select(int floor); // 0: none
     void ShowFuBenDetail(const Tap& tap, int floor);
     void OnChallenge();
+    void GoTo(PATA what, int floor);
     void ToSweep();
     void OnClickDrop(const Tap& tap, int n);
     void OnClickLouZhuProp(const Tap& tap, int n);
@@ -30,4 +33,5 @@ private:
     const _DBC_PATA* FloorAt(int n) const; // of this chapter, from 1
 
     int m_nChapters = 1, m_nChapter = 1, m_nFloor = 0;
+    Waiting m_Enters;
 };
