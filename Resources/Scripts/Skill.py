@@ -55,8 +55,10 @@ for n, (name, colour) in enumerate(LIGHTS.items(), 1):
     for first, what, draw in (100, "sparks", sparks), (200, "ball", ball):
         frame = f"{what}_{name}@2x"
         sheet(f"ArtRes/effect/{frame}", {f"{frame}_{i}.png": draw(colour, i / FRAMES) for i in range(FRAMES)})
-        effects.append((first + n, 0, 0, -1, f"ArtRes/effect/{frame}.plist", frame, FRAMES, 70, 50, 25, 0, 0, -1, OVER_THEM, 0))
+        effects.append((first + n, 0, 0, -1, f"ArtRes/effect/{frame}.plist", frame, FRAMES, 70, 50, 25, 0, 0, first + n if draw is sparks else -1, OVER_THEM, 0))
 table("Effect.txt", "INT INT INT INT STRING STRING INT INT FLOAT FLOAT FLOAT FLOAT INT INT INT", *effects)
+table("skillsound.txt", "INT STRING STRING",
+      *((n, "Sound", f"{name}.wav") for n, name in enumerate(("arms", "burst", "frost", "spell"), 101)), names="id folder file")
 HITS = {id(ground): n for n, ground in enumerate((STEEL, FLAME, FROST, JADE), 101)}
 FAR = 5  # tiles: from here on something flies
 
