@@ -177,6 +177,8 @@ TEST_F(Waits, WhatStandsOpenIsToldAnewOnTheWayBack)
     }
     Tell();
     EXPECT_TRUE(Until([&] { return LoginData::m_bAutoLogin.load(); }));
+    Close(WND_TreasureHuntState);
+    Open(WND_TreasureHuntState); // nobody hears it yet
     Pass(11);
     EXPECT_TRUE(Until([&] { return !LoginData::m_bAutoLogin && !LoginData::m_IsReLogin; }));
     for (const auto& [window, isTold] : cases) EXPECT_TRUE(Until(isTold) && IsShowing(window)) << window;

@@ -3,6 +3,7 @@
 
 #include "ClientNet/Source/JsonRecords.h"
 #include "ClientNet/Source/ServerNet.h"
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/UIState/Guild/FactionDetailState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Notice/PendingNotices.h"
@@ -211,7 +212,7 @@ TEST_F(GuildWindowsTest, WhoeverLeavesSeesTheOtherGuilds)
     tab(3);
     last([] {});
     GetGuildSystem()->Release(); // the line was lost
-    Announce(UIEvent::Reply, int(CMD_ActorEnterTown));
+    AskAgain();
     pass(0.1);
     EXPECT_EQ(asked(), "2619");
     EXPECT_EQ(asked(), "2614");

@@ -103,6 +103,8 @@ TEST_F(ShowingTest, BuiltBeforehandItStaysUnseen)
     EXPECT_TRUE(window.IsExistForm() && !window.IsFormShow() && window.log.empty());
     window.ShowForm();
     EXPECT_EQ(window.log, "+");
+    window.PreLoadForm(); // again, as after a lost line
+    EXPECT_TRUE(window.IsFormShow());
 }
 
 TEST_F(ShowingTest, AClosingWindowTakesTouchesAndPassesNoneOn)

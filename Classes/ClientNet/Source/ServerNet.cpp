@@ -2,6 +2,7 @@
 
 #include "Commands.h"
 #include "JsonRecord.h"
+#include "KeepSent.h"
 #include "Message.h"
 #include "ModuleMgr.h"
 #include "Stage/Log.h"
@@ -10,6 +11,10 @@ using stage::Log::error;
 using stage::Log::line;
 
 std::atomic<bool> SOCKET_BREAK_FLAG = false;
+
+static std::vector<std::string>* s_pKept = nullptr;
+CKeepSent::CKeepSent(std::vector<std::string>& packets) : m_Before(std::exchange(s_pKept, &packets)) {}
+CKeepSent::~CKeepSent() { s_pKept = m_Before; }
 
 CServerNet* Net()
 {
@@ -187,6 +192,11 @@ void CServerNet::ShutDown(int socket)
 
 int CServerNet::SendCmdMsg(FLASH_MSG* message, int socket)
 {
+    if (s_pKept && message && message->HasData()) {
+        const std::string packet(message->Packet(), message->TotalSize());
+        std::erase(*s_pKept, packet);
+        s_pKept->push_back(packet);
+    }
     if (m_bMute) return 0;
     return CGameNet::SendCmdMsg(socket == -1 ? m_nSocket.load() : socket, message);
 }

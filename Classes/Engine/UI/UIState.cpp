@@ -1,8 +1,11 @@
 #include "Engine/UI/UIState.h"
 
+#include "ClientNet/Source/KeepSent.h"
+#include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/TextureCache.h"
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/TouchDispatcher.h"
@@ -30,6 +33,13 @@ bool IsEarly(FORM form)
 {
     constexpr FORM early[] = {FORM_Login, FORM_CharSelect, FORM_CharCreate, FORM_Loading, FORM_LoadingAssets};
     return std::ranges::find(early, form) != std::end(early);
+}
+
+// What each window asked as it was shown.
+std::map<WND, std::vector<std::string>>& Asked()
+{
+    static auto& all = *new std::map<WND, std::vector<std::string>>;
+    return all;
 }
 
 } // namespace
@@ -99,6 +109,9 @@ void CState::excuteCallFunc(const UIEventEx& event)
             if (Form() == form) binding.excuteCallFunc(event, nullptr, code == UI_SHOWN ? subject.data() : nullptr);
         return true;
     };
+    std::optional<CKeepSent> keeps;
+    if (code == UI_SHOWN) keeps.emplace(Asked()[m_nStateID]);
+    if (code == UI_HIDDEN) Asked()[m_nStateID].clear();
     if (run(UI_ALL) || run(code)) return;
 
     const bool typing = (code >= UI_KEYBOARD_SHOWN && code <= UI_KEYBOARD_HIDDEN_TOO) || code == UI_TEXT_CHANGED ||
@@ -172,7 +185,7 @@ void CUIState::CreateForm()
 
 void CUIState::PreLoadForm()
 {
-    if (Build()) HideForm();
+    if (!Form() && Build()) HideForm();
 }
 
 void CUIState::ShowForm()
@@ -197,6 +210,14 @@ void OpenState(WND window, std::initializer_list<SParam> subject)
 void Close(WND window)
 {
     if (UIManager()) UIManager()->HideState(window);
+}
+
+void AskAgain()
+{
+    for (const auto& [window, packets] : Asked())
+        if (IsShowing(window))
+            for (const std::string& packet : packets)
+                Net()->SendBuff(Net()->Socket(), packet.data(), int(packet.size()));
 }
 
 bool IsShowing(WND window) { return UIManager() && UIManager()->IsFormShow(window); }

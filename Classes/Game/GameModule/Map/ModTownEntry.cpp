@@ -16,6 +16,7 @@
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/Procedure/LeaveWorld.h"
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
@@ -153,6 +154,7 @@ void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
         }
         NGuideMgr()->OnEnterScene(before, entry.scene);
     }
+    if (LoginData::m_IsReLogin) AskAgain();
     LoginData::m_IsReLogin = false;
     SOCKET_BREAK_FLAG = SYSTEM_STATE_BREAK_FLAG = false;
     Net()->MakeCurrent(Net()->Socket()); // it may have been lost since the server sent this

@@ -8,7 +8,6 @@ void CFactionDetailState::registerAllCallFunc()
     constexpr int topic = 7;
     Bind({
         {UI_SHOWN, &CFactionDetailState::OnShow},
-        {CMD_ActorEnterTown, &CFactionDetailState::OnShow, 0}, // after a lost line nothing is known any more
         {"Button_Help", UI_CLICK, WND_HelpState, topic},
     });
 }

@@ -40,7 +40,6 @@ void CFactionGuanGongState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CFactionGuanGongState::OnShow},
-        {CMD_ActorEnterTown, &CFactionGuanGongState::OnShow},
         {CMD_GuildSXData, &CFactionGuanGongState::DrawIncense},
         {CMD_TodayGX, &CFactionGuanGongState::DrawContribution},
         {CMD_VIPAwardsInfo, &CFactionGuanGongState::DrawTimes},

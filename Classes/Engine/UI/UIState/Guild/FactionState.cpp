@@ -19,7 +19,6 @@ void CFactionState::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CFactionState::OnShow},
         {UI_HIDDEN, &CFactionState::OnHidden},
-        {CMD_ActorEnterTown, &CFactionState::OnShow}, // after a lost line nothing is known any more
         {CMD_AllGuildInfo, &CFactionState::Draw},
         {CMD_FindGuild, &CFactionState::Draw},
         {CMD_My_Faction_Info, &CFactionState::DrawOwn},

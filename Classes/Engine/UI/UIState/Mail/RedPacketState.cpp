@@ -3,7 +3,6 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/RichText.h"
-#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
@@ -29,7 +28,6 @@ void CRedPacketState::registerAllCallFunc()
     constexpr const char* list = "Pic_RedPacketHistory&List_RedPacket";
     Bind({
         {UI_SHOWN, &CRedPacketState::OnShow},
-        {UIEvent::PlayerEnterGame, &CRedPacketState::OnShow}, // the line was cut, and what was known has gone
         {CMD_RedpackList, &CRedPacketState::OnList},
         {CMD_DeleteRedpack, &CRedPacketState::OnList},
         {CMD_RedpackDetail, &CRedPacketState::ShowRedPacketDetail},

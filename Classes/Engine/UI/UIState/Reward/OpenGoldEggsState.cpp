@@ -19,7 +19,6 @@ void COpenGoldEggsState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &COpenGoldEggsState::OnShow},
-        {UIEvent::PlayerEnterGame, &COpenGoldEggsState::OnShow}, // the line was cut, and what was known has gone
         {CMD_OpenGoldEgg, &COpenGoldEggsState::SetPlayEffect},
         {CMD_GetGoldEggLog, &COpenGoldEggsState::DrawLogs},
         {UIEvent::UpdateItem, &COpenGoldEggsState::OnUpdateItem},

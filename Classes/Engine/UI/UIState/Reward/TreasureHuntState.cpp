@@ -25,7 +25,6 @@ void CTreasureHuntState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CTreasureHuntState::OnShow},
-        {UIEvent::PlayerEnterGame, &CTreasureHuntState::OnShow}, // the line was cut, and what was known has gone
         {CMD_TreasureHuntItemData, &CTreasureHuntState::Draw},
         {CMD_TreasureHuntLuckValue, &CTreasureHuntState::Draw},
         {CMD_TreasureHuntLog, &CTreasureHuntState::DrawLogs},

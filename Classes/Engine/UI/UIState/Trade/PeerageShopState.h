@@ -8,6 +8,7 @@ class CPeerageShopState : public CUIState {
 public:
     CPeerageShopState() : CUIState("Dialog_PeerageShop") {}
     void registerAllCallFunc() override;
+    void Forget() override { m_nMoney = MONEY_Merit; }
 
 private:
     void OnShow();

@@ -1,0 +1,4 @@
+// A lost line takes answers with it: what the open windows asked as they were shown, they ask again.
+#pragma once
+
+void AskAgain();
