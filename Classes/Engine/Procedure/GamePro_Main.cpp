@@ -29,7 +29,6 @@ namespace {
 using stage::Log::line;
 
 constexpr int kSkillAtPoint = 12; // waits in the skill bar for a tap
-constexpr int kHasStall = 4;      // a player's state
 constexpr int kDead = 127;        // how opaque he is
 constexpr int kNamePlate = 0xFF00FF;
 
@@ -89,7 +88,8 @@ void Touch(CObject_PlayerMySelf& hero, const CObject_Map& object)
 {
     const NPC_TYPE type = object.GetNpcType();
     const auto* player = dynamic_cast<const CObject_PlayerOther*>(&object);
-    if (player && player->HasState(kHasStall)) EventManager()->SetGameEvent(REQUEST_GetStallview, object.GetServerID());
+    if (player && player->HasState(STATE_Stall))
+        EventManager()->SetGameEvent(REQUEST_GetStallview, object.GetServerID());
     if (CGamePro_Main::IsShowSelect(object.GetID())) {
         FindItemState()->m_nFocusObjID = object.GetID();
         FindItemState()->OnClickSelect();

@@ -23,7 +23,6 @@
 
 namespace {
 
-constexpr BOX kDropItem{20005};
 constexpr BOX kDropBuff{20006};
 
 constexpr SParam kNothing[CHandler::kMostValues]; // of what happened
@@ -378,7 +377,7 @@ void CUIState::OnTouchUpNoCtrl()
     const int64_t id = DragMgr()->GetID();
     switch (DragMgr()->GetKind()) {
     case DRAG_Item:
-        if (const CObject_Item* item = CObject_Item::FindItem(id)) Ask(kDropItem, {item->GetName()}, {id});
+        if (const CObject_Item* item = CObject_Item::FindItem(id)) Ask(BOX_DropItem, {item->GetName()}, {id});
         break;
     case DRAG_Buff:
         Ask(kDropBuff, {}, {id});

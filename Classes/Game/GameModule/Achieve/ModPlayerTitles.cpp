@@ -3,6 +3,7 @@
 #include "Engine/Base/Records/Achieve.h"
 #include "Engine/Base/Records/Player.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -91,12 +92,11 @@ void SetVipExpBuff(int level)
 
 void Handle_SendVipLevel(CObject_PlayerNPC& who, int level, int quiet)
 {
-    constexpr BOX highLevel{20120};
     constexpr int high = 8;
     who.SetVipLevel(level);
     if (&who != GetHero()) return;
     SetVipExpBuff(level);
-    if (level > high && quiet == 0) Ask(highLevel, {level, level}, {level});
+    if (level > high && quiet == 0) Ask(BOX_VipLevel, {level, level}, {level});
 }
 
 void Handle_GetJUEWEI_INFO(CObject_PlayerMySelf& hero, int merit, int level, Skip, Skip, Skip, Skip)

@@ -4,6 +4,7 @@
 #include "Engine/Base/TableNames.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
@@ -220,13 +221,12 @@ int CModItem::Request_DropItem(int64_t item)
 
 int CModItem::Request_UseItem(int64_t id, int forCompanion, int value)
 {
-    constexpr BOX needsRebirth{20119};
     constexpr int drinking = 2;
     const CObject_PlayerMySelf* hero = GetHero();
     const CObject_Item* item = CObject_Item::FindItem(id);
     if (!hero || !item || !item->GetTemplate()) return 0;
     const int kind = item->GetType();
-    if (hero->GetCircle() < (kind == ITEM_MagicWeapon ? 1 : item->circle)) Ask(needsRebirth); // the server decides
+    if (hero->GetCircle() < (kind == ITEM_MagicWeapon ? 1 : item->circle)) Ask(BOX_NeedsRebirth); // the server decides
     if (IsMedicaments(kind)) PlaySpecialSound(drinking);
     return Send<CMD_UseItem>(id, forCompanion, value);
 }

@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/RichText.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Found.h"
@@ -13,7 +14,7 @@
 
 namespace {
 
-constexpr NOTICE kNoName{4}, kMemberHasLeft{6}, kOnlyTheLeaderMay{7}, kNotFounded{219}, kFounded{220};
+constexpr NOTICE kMemberHasLeft{6}, kOnlyTheLeaderMay{7}, kNotFounded{219}, kFounded{220};
 
 void Handle_GetMemberList(const std::vector<GuildMember>& members) { GetGuildSystem()->SetMembers(members); }
 
@@ -97,7 +98,7 @@ static const CFeature kFeature(MODULE::ModFaction, kCmds);
 int CModFaction::Request_CreateGuild(const std::string& name)
 {
     if (!name.empty()) return Send<CMD_CreateGuild>(name);
-    Notice(kNoName);
+    Notice(NOTICE_NoName);
     return 0;
 }
 

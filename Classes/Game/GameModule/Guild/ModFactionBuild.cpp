@@ -1,5 +1,6 @@
 // The guild's level, buildings and buffs.
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Guild/ModFaction.h"
@@ -55,10 +56,9 @@ static const CFeature kFeature(MODULE::ModFaction, kCmds);
 
 static bool Pays()
 {
-    constexpr NOTICE tooFast{1};
     Waiting& paid = RoleData<GuildBuildings>().paid;
     const bool may = !paid;
-    may ? paid.Begin() : Notice(tooFast);
+    may ? paid.Begin() : Notice(NOTICE_TooSoon);
     return may;
 }
 

@@ -1,5 +1,6 @@
 // Who wants to join, and what other guilds there are.
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/UINames.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Guild/GuildSystem.h"
@@ -73,9 +74,8 @@ int CModFaction::Request_AllGuildInfo(int page, int relation)
 
 int CModFaction::Request_FindGuild(const std::string& name)
 {
-    constexpr NOTICE noName{4};
     if (!name.empty()) return Send<CMD_FindGuild>(name);
-    Notice(noName);
+    Notice(NOTICE_NoName);
     return 0;
 }
 

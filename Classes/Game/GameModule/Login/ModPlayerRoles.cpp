@@ -2,6 +2,7 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -12,7 +13,7 @@
 
 namespace {
 
-constexpr NOTICE kNameRefused{61}, kNotCreated{229}, kNameTaken{231};
+constexpr NOTICE kNotCreated{229}, kNameTaken{231};
 constexpr BOX kStillSaving{20092}, kDeleted{20093}, kNotDeleted{20094};
 
 // What has been begun covers the window in which he tries again.
@@ -40,7 +41,7 @@ void Handle_PlayerFirstInit(uint8_t result)
         CServerRoleNum::SaveServerNum(1);
         break;
     case BadName:
-        Refuse(kNameRefused);
+        Refuse(NOTICE_NameRefused);
         break;
     case NameTaken:
         stage::Log::line("DUPLICATED_NICKNAME\n");

@@ -2,6 +2,7 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/Records/Tower.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -155,14 +156,14 @@ void HandlePata2AwardInfo(const strPata2AwardInfo& award) { RoleData<CPata2Data>
 // Before it goes on the server asks him, who may have said that he doesn't want to be asked.
 void HandlePata2ClientOpRes(const strPata2ClientOpRes& question)
 {
-    constexpr BOX sweep{20084}, challenge{20083};
+    constexpr BOX sweep{20084};
     switch (question.nOpResID) {
     case PATA2_Sweep:
         if (!IsNoShowAgain(sweep)) return Ask(sweep);
         ModActive()->Request_Pata2(PATA2_Sweep, 1);
         break;
     case PATA2_Challenge:
-        if (!IsNoShowAgain(challenge)) return Ask(challenge, {question.nParam1}, {question.nParam1});
+        if (!IsNoShowAgain(BOX_NextFloor)) return Ask(BOX_NextFloor, {question.nParam1}, {question.nParam1});
         ModActive()->Request_Pata2(PATA2_Challenge, 0, 0, 1);
         break;
     }

@@ -1,5 +1,6 @@
 // Stalls, the own one and those of others.
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
@@ -22,8 +23,7 @@ struct Offer {
 // Elsewhere than where stalls stand: he may go there.
 void Handle_IsCanStall(int result)
 {
-    constexpr BOX goToStalls{20161};
-    if (result == 1) Ask(goToStalls);
+    if (result == 1) Ask(BOX_GoToStalls);
 }
 
 void Handle_IsSuccesStall(int result)

@@ -1,12 +1,13 @@
 #include "ChatRules.h"
 
 #include "Engine/UI/RichText.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITables.h"
 
 namespace {
 
 constexpr Client_GlobalParamID kPause{21}, kWorldPause{67}, kMapPause{68};
-constexpr NOTICE kTooSoon{1}, kWorldTooSoon{263}, kMapTooSoon{264};
+constexpr NOTICE kWorldTooSoon{263}, kMapTooSoon{264};
 
 int64_t Since(int64_t last, int64_t now) { return last == 0 ? INT64_MAX : now - last; }
 
@@ -32,7 +33,7 @@ bool IsInvalidMsg(std::string_view text)
 
 ChatWait MustWait(CHANNEL channel, std::string_view text, const OwnChat& said, int64_t now)
 {
-    if (Since(said.any, now) <= GetParamByType(kPause) * int64_t(1000)) return {kTooSoon};
+    if (Since(said.any, now) <= GetParamByType(kPause) * int64_t(1000)) return {NOTICE_TooSoon};
     return MustWaitThere(channel, text, said, now);
 }
 

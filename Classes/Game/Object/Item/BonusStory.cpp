@@ -3,6 +3,7 @@
 #include "Engine/Base/Records/Bonus.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "EquipValuation.h"
@@ -14,7 +15,7 @@
 
 namespace {
 
-constexpr Client_GlobalParamID kMostStrength{46}, kMostCircle{55};
+constexpr Client_GlobalParamID kMostStrength{46};
 constexpr int kWithoutBonus = 3; // points of strength
 
 constexpr const char *kActive = "(已激活)", *kNotYet = "(未激活)";
@@ -135,7 +136,7 @@ ItemStory ChangeAddStory()
 {
     const int circle = MySelf().circle;
     return Tell("转生效果加成", circle > 0 ? Change(circle) : Effect(),
-                circle < GetParamByType(kMostCircle) ? Change(circle + 1) : Effect());
+                circle < GetParamByType(PARAM_MostRebirths) ? Change(circle + 1) : Effect());
 }
 
 ItemStory DiamondEffectStory()

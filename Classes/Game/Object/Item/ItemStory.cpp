@@ -5,6 +5,7 @@
 #include "Engine/Base/Records/Quality.h"
 #include "Engine/Base/Records/Quest.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "EquipValuation.h"
@@ -19,7 +20,6 @@
 
 namespace {
 
-constexpr Client_GlobalParamID kExpBead{40};
 constexpr auto kRule = "|5,\\n";
 
 // What is told, now that all of it is named.
@@ -255,7 +255,7 @@ std::string BeadExp(const CObject_Item& bead, bool onlyHoldsExp)
 
 ItemStory Bead(const CObject_Item& bead, const _DBC_MAGIC_ITEM& row)
 {
-    const bool onlyHoldsExp = bead.tid == GetParamByType(kExpBead);
+    const bool onlyHoldsExp = bead.tid == GetParamByType(PARAM_ExpBead);
     const auto* pictures = Row<_DBC_EQUIP_RESOURSE>(row.icon);
     std::string text = "魔珠品质：" + GetBeadColorDesc(bead.circle) + "\\n魔珠等级:" + tostring(bead.level) +
                        "\\n魔珠经验:" + BeadExp(bead, onlyHoldsExp) + "\\n",

@@ -1,6 +1,7 @@
 #include "StallData.h"
 
 #include "Engine/Base/GameEventMannager.h"
+#include "Engine/UI/UINames.h"
 #include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
@@ -19,8 +20,8 @@ bool HasOpenStall() { return Stall().stage != OwnStall::Laid; }
 
 NOTICE RefusalOfStall(int64_t item)
 {
-    constexpr NOTICE isThere{56}, isOpen{57}, isFull{58};
-    if (IsOnStall(item)) return isThere;
+    constexpr NOTICE isOpen{57}, isFull{58};
+    if (IsOnStall(item)) return NOTICE_InTrade;
     if (HasOpenStall()) return isOpen;
     return OffersOnStall().size() >= OwnStall::kMostOffers ? isFull : NOTICE{};
 }

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Award.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
@@ -100,9 +101,8 @@ void CAirPlaneTickets::Draw()
 void CAirPlaneTickets::OnBuy()
 {
     constexpr int kGood = 50'049, kItsOwnMoney = 0;
-    constexpr BOX kTooFewIngots{20108};
     const int64_t missing = int64_t(m_nCount) * GetParamByType(kTicketPrice) - Balance(MONEY_Ingot);
-    if (missing > 0) Ask(kTooFewIngots, {missing});
+    if (missing > 0) Ask(BOX_TooFewIngots, {missing});
     EventManager()->SetGameEvent(REQUEST_BuyGameStoreItem, kGood, m_nCount, kItsOwnMoney);
     m_nHeld = Held();
     Draw();

@@ -4,6 +4,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Bag.h"
 #include "Engine/Base/Records/Item.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
@@ -159,11 +160,10 @@ void CBagCells::DrawCountdown() const
 
 void CBagCells::AskToOpen(int cell) const
 {
-    constexpr NOTICE tooFast{1};
     constexpr BOX buysCells{20007};
     const CObject_Bag* bag = CObject_Bag::FindBag(BAG_Main);
     if (!bag) return;
-    if (m_Bought) return Notice(tooFast); // they open already
+    if (m_Bought) return Notice(NOTICE_TooSoon); // they open already
     const int n = m_nFirst + cell, count = n - bag->GetActiveNum();
     const auto* opens = OpensAt(n);
     const int64_t left = opens ? std::max<int64_t>(opens->seconds - RoleData<OnlineTime>().Seconds(), 0) : 0;

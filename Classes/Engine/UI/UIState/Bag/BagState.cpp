@@ -4,6 +4,7 @@
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
 #include "Engine/UI/UIState/Shop/FastSellState.h"
@@ -218,9 +219,8 @@ void CBagState::OnRecycle()
 
 void CBagState::OnTreasureHouse()
 {
-    constexpr NOTICE batchRuns{150};
     if (RefusedOnCrossServer()) return;
-    if (RoleData<ItemBatch>().left > 0) return Notice(batchRuns);
+    if (RoleData<ItemBatch>().left > 0) return Notice(NOTICE_BatchRuns);
     Leave();
     Open(WND_TreasureHouseState);
 }
@@ -243,13 +243,12 @@ void CBagState::OnShop()
 void CBagState::OnStall()
 {
     constexpr NOTICE needsLevel{159};
-    constexpr BOX goesThere{20161};
     constexpr Client_GlobalParamID level{85};
     constexpr int market = 2;
     const SMySelf me = MySelf();
     if (RefusedOnCrossServer()) return;
     if (me.level < GetParamByType(level) && me.circle == 0) return Notice(needsLevel);
-    if (me.scene != market) return Ask(goesThere);
+    if (me.scene != market) return Ask(BOX_GoToStalls);
     Leave();
     OpenOwnStall();
 }

@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Bag.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Bag/Bag.h"
@@ -12,7 +13,6 @@
 #include "Game/Object/Trade/StallData.h"
 #include "ItemActions.h"
 
-constexpr NOTICE kOnStall{122};
 constexpr int kPause = 300; // milliseconds between two requests
 
 void CBagUse::registerAllCallFunc() { Bind({{Every(50), &CBagUse::Step}}); }
@@ -31,7 +31,7 @@ void CBagUse::SendBatch()
     auto& batch = RoleData<ItemBatch>();
     if (batch.left < 1) return;
     const CObject_Item* item = CObject_Item::FindItem(batch.item);
-    if (item && IsOnStall(item->id)) Notice(kOnStall);
+    if (item && IsOnStall(item->id)) Notice(NOTICE_OnStall);
     if (!item || IsOnStall(item->id)) return Stop();
     const int count = std::min(batch.left, atOnce);
     ModItem()->Request_OneKeyUse(batch.item, count);
@@ -53,7 +53,7 @@ void CBagUse::UseAll()
         onStall |= IsOnStall(item->id);
         if (!IsOnStall(item->id)) m_All.push_back(item->id);
     }
-    if (onStall) Notice(kOnStall);
+    if (onStall) Notice(NOTICE_OnStall);
 }
 
 void CBagUse::SendAll()

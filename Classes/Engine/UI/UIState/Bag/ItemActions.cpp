@@ -5,6 +5,7 @@
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/SpecialItem.h"
 #include "Engine/UI/Callbacks.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Chat/ChatState.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIStates.h"
@@ -28,12 +29,12 @@
 
 namespace {
 
-constexpr NOTICE kOnStall{122}, kBatchRuns{150}, kNeedsLevel{151}, kBagIsFull{156}, kNotNow{157}, kNoSale{126};
-constexpr BOX kDrops{20005}, kSellsFor{20011}, kSplits{20014}, kBindsIt{20169};
+constexpr NOTICE kNeedsLevel{151}, kNotNow{157}, kNoSale{126};
+constexpr BOX kSellsFor{20011}, kSplits{20014};
 
 bool IsRefused(const CObject_Item& item)
 {
-    if (IsOnStall(item.id)) Notice(kOnStall);
+    if (IsOnStall(item.id)) Notice(NOTICE_OnStall);
     return IsOnStall(item.id);
 }
 
@@ -58,12 +59,13 @@ void UseItem(int64_t id)
     CloseTips();
     const CObject_Item* item = CObject_Item::FindItem(id);
     if (!item) return;
-    if (RoleData<ItemBatch>().left > 0) return Notice(kBatchRuns);
+    if (RoleData<ItemBatch>().left > 0) return Notice(NOTICE_BatchRuns);
     if (IsRefused(*item)) return;
     const SMySelf me = MySelf();
     if (WholeLevel(me.level, me.circle) < item->GetNeedLevel()) return Notice(kNeedsLevel, item->GetNeedLevel());
     if (IsHunStone(item->GetType())) ShowSoulStones();
-    if (item->GetType() == ITEM_MagicWeapon && !item->bound && !IsNoShowAgain(kBindsIt)) return Ask(kBindsIt, {}, {id});
+    if (item->GetType() == ITEM_MagicWeapon && !item->bound && !IsNoShowAgain(BOX_BindsMagicWeapon))
+        return Ask(BOX_BindsMagicWeapon, {}, {id});
     const auto* special = Row<_DBC_ITEM_SPECIAL>(item->tid);
     if (special && special->on > 0) return UseSpecially(*special, id);
     EventManager()->SetGameEvent(REQUEST_UseItem, id);
@@ -116,7 +118,7 @@ void SplitItem(int64_t id)
     CloseTips();
     const CObject_Item* item = CObject_Item::FindItem(id);
     if (!item) return;
-    if (GetRestOfTheBag() < 1) return Notice(kBagIsFull);
+    if (GetRestOfTheBag() < 1) return Notice(NOTICE_NoRoom);
     if (IsRefused(*item)) return;
     if (GetHero() && GetHero()->HasState(STATE_Stall)) return Notice(kNotNow);
     Ask(kSplits, {}, {id});
@@ -134,7 +136,7 @@ void DropItem(int64_t id)
     if (RefusedOnCrossServer()) return;
     CloseTips();
     const CObject_Item* item = CObject_Item::FindItem(id);
-    if (item && !IsRefused(*item)) Ask(kDrops, {item->GetName()}, {id});
+    if (item && !IsRefused(*item)) Ask(BOX_DropItem, {item->GetName()}, {id});
 }
 
 void SellItem(int64_t id)

@@ -4,6 +4,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Guild/FactionAccessState.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Trade/StallState.h"
@@ -20,7 +21,7 @@ namespace {
 
 constexpr Numbered kColumns{"Bag_Grid_", 0, 4};
 constexpr size_t kFewestRows = 5;
-constexpr NOTICE kInTrade{56}, kOnStall{122}, kIsBound{123}, kTradeIsFull{124}, kNoTrade{125}, kNoStore{127};
+constexpr NOTICE kIsBound{123}, kTradeIsFull{124}, kNoTrade{125}, kNoStore{127};
 constexpr BOX kSells{20010};
 
 using Thing = const CObject_Item&;
@@ -42,7 +43,7 @@ void Store(Thing item, Kind row) { row.noWarehouse == 1 ? void(Notice(kNoStore))
 void Trade(Thing item, Kind row)
 {
     constexpr size_t most = 9;
-    if (IsOffered(item.id)) return Notice(kInTrade);
+    if (IsOffered(item.id)) return Notice(NOTICE_InTrade);
     if (row.noTrade != 0) return Notice(kNoTrade);
     if (RoleData<TradeData>().mine.items.size() >= most) return Notice(kTradeIsFull);
     EventManager()->SetGameEvent(REQUEST_AddDealItem, item.id);
@@ -85,7 +86,7 @@ void With(int64_t id, void (*action)(Thing, Kind))
     const CObject_Item* item = CObject_Item::FindItem(id);
     const auto* row = item ? item->GetTemplate() : nullptr;
     if (!row) return;
-    IsOnStall(item->id) ? void(Notice(kOnStall)) : action(*item, *row);
+    IsOnStall(item->id) ? void(Notice(NOTICE_OnStall)) : action(*item, *row);
 }
 
 std::vector<int64_t> TakenBy(const SPartner& partner)
@@ -147,7 +148,7 @@ void CSmallBag::OnCell(const Tap& tap)
     const int64_t* touched = At(m_Shown, tap.index);
     const CObject_Item* item = touched ? CObject_Item::FindItem(*touched) : nullptr;
     if (!item) return CloseTips();
-    if (IsOnStall(item->id)) return Notice(kOnStall);
+    if (IsOnStall(item->id)) return Notice(NOTICE_OnStall);
     if (m_Partner == PARTNER_Trade && IsOffered(item->id)) return;
     const SPartner& partner = RulesOf(m_Partner);
     std::vector<TipButton> buttons{{partner.button, [id = item->id, &partner] { With(id, partner.press); }}};

@@ -1,6 +1,7 @@
 // Answers about activities, towers, rewards and what is sold.
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/UI/Callbacks.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Companion/HeroChangeLife.h"
 #include "Engine/UI/UIState/Reward/FeedBackActivityState.h"
 #include "Engine/UI/UIState/Skill/SkillState.h"
@@ -19,8 +20,6 @@
 
 namespace {
 
-constexpr BOX kPassesAtOnce{20054}, kMissingIngots{20108};
-
 void Remember(REMEMBER_SELECT choice, bool on) { RoleData<CRememberSelect>().Remember(choice, on); }
 
 } // namespace
@@ -29,9 +28,9 @@ const CCallBack Callbacks::OnAddSaoDangTimes = [] { ModActive()->Request_Pata(PA
 const CCallBack Callbacks::OnBeastOpenVIP = [] { Open(WND_VIPState); };
 const CCallBack Callbacks::OnRequestImmPass = [] { // the server refuses him if he has too few
     if (!GetHero()) return;
-    const int64_t cost = int64_t(GetMsgBoxPrice(kPassesAtOnce)) * RoleData<CSaoDangData>().times;
+    const int64_t cost = int64_t(GetMsgBoxPrice(BOX_FinishSweep)) * RoleData<CSaoDangData>().times;
     const int64_t has = Balance(MONEY_Ingot);
-    if (has < cost && Balance(MONEY_BindIngot) < cost) Ask(kMissingIngots, {cost - has});
+    if (has < cost && Balance(MONEY_BindIngot) < cost) Ask(BOX_TooFewIngots, {cost - has});
     ModActive()->Request_Pata(PATA_FinishSweep);
 };
 const CCallBack Callbacks::OnRefreshJingJi = [](int kind) { ModActive()->Request_SendRefreshCombatPower(kind); };

@@ -4,6 +4,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/Callbacks.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Bag/BagState.h"
 #include "Engine/UI/UIState/Bag/ItemActions.h"
 #include "Engine/UI/UIState/Forging/MaterialsNotice.h"
@@ -18,9 +19,6 @@
 #include "Game/Object/Item/ItemArrival.h"
 
 namespace {
-
-constexpr BOX kSellsValuable{20152};
-constexpr Client_GlobalParamID kValuableLevel{50};
 
 void ChangeMagicWeapon(int64_t weapon)
 {
@@ -53,8 +51,8 @@ const CCallBack Callbacks::OnSellItem = [](int64_t id, int count) {
     const CObject_Item* item = CObject_Item::FindItem(id);
     if (!item) return;
     if (item->count != count) return SellItem(id); // more has come meanwhile, or he has used some
-    if (item->GetNeedLevel() < GetParamByType(kValuableLevel) || IsNoShowAgain(kSellsValuable)) return Sell(id);
-    Ask(kSellsValuable, {}, {kSells, id});
+    if (item->GetNeedLevel() < GetParamByType(PARAM_ValuableLevel) || IsNoShowAgain(BOX_SellsValuable)) return Sell(id);
+    Ask(BOX_SellsValuable, {}, {kSells, id});
 };
 const CCallBack Callbacks::OnSplitItem = [](int64_t item, const Answer<std::string>& typed) {
     const int count = ToInt(typed.value);
@@ -78,9 +76,8 @@ const CCallBack Callbacks::OnSellItemNotice = [](int kind, int64_t item) {
 };
 const CCallBack Callbacks::OnEquipDestroyNotice = [](int code, int64_t to, int64_t from, int ingots) {
     constexpr int payMode = 2;
-    constexpr NOTICE incomplete{83};
     if (code == FORGING_ChangeMagicWeapon) return ChangeMagicWeapon(to);
-    if (!CObject_Item::FindItem(to) || !CObject_Item::FindItem(from)) return Notice(incomplete);
+    if (!CObject_Item::FindItem(to) || !CObject_Item::FindItem(from)) return Notice(NOTICE_Incomplete);
     ModItem()->Request_OperateEquip({{0, to}, {0, from}}, code, {ingots, payMode});
 };
 const CCallBack Callbacks::OnDeleteBead = [](int64_t bead) { ModMagicItem()->Request_DeletMagicBead(bead); };

@@ -3,6 +3,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/OtherPlayer/PopupState.h"
 #include "Engine/UI/UIState/Service/GameSharingState.h"
 #include "Engine/UI/UITables.h"
@@ -19,7 +20,6 @@
 
 namespace {
 
-constexpr NOTICE kTooSoon{1};
 constexpr const char *kList = "Chat_Bar", *kText = "TXT_Message";
 constexpr const char* kForPartner[] = {"Button_Lookup",        "Button_CopyName",  "Button_InviteJoinTeam",
                                        "Button_ApplyJoinTeam", "Button_AddFriend", "Button_InviteGuild",
@@ -130,7 +130,7 @@ void CSingleChatState::OnSendMyPos()
 {
     constexpr int kWait = 3'000;
     const int64_t now = GetMSTime();
-    if (m_LastPosTime > 0 && now - m_LastPosTime < kWait) return Notice(kTooSoon);
+    if (m_LastPosTime > 0 && now - m_LastPosTime < kWait) return Notice(NOTICE_TooSoon);
     m_LastPosTime = now;
     const int scene = MySelf().scene;
     if (!GetSceneCity(scene) || !GetHero()) return;

@@ -5,6 +5,7 @@
 #include "Engine/Base/Records/Event.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/World/ModTown.h"
@@ -47,8 +48,7 @@ STEP CInvestState::StateOf(int plan, int step)
 
 void CInvestState::Invest(int plan, int64_t price)
 {
-    constexpr BOX tooFewIngots{20108};
-    if (const int64_t missing = price - Balance(MONEY_Ingot); missing > 0) Ask(tooFewIngots, {missing});
+    if (const int64_t missing = price - Balance(MONEY_Ingot); missing > 0) Ask(BOX_TooFewIngots, {missing});
     ModActive()->Request_Invest(plan);
 }
 

@@ -4,6 +4,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/MoreAwardState.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -60,8 +61,7 @@ template <auto Request> void Ask(int, int step) { (ModActive()->*Request)(step);
 
 void TakeDay(int, int step)
 {
-    constexpr NOTICE bagIsFull{99};
-    if (GetRestOfTheBag() < 1) return Notice(bagIsFull);
+    if (GetRestOfTheBag() < 1) return Notice(NOTICE_BagIsFull);
     ModActive()->Request_GetDrawYbDayAward(step);
 }
 

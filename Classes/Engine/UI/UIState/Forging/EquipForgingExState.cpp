@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Forging.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
 
@@ -34,11 +35,7 @@ void CEquipForgingExState::OnShow(int make, int page)
     Show(make > 0 ? make : before);
 }
 
-void CEquipForgingExState::OnClose()
-{
-    constexpr NOTICE stillRuns{49};
-    m_Work.runs ? Notice(stillRuns) : HideForm();
-}
+void CEquipForgingExState::OnClose() { m_Work.runs ? Notice(NOTICE_StillRuns) : HideForm(); }
 
 void CEquipForgingExState::OnTab(int tab)
 {

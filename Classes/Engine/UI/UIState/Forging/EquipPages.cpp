@@ -5,6 +5,7 @@
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModItem.h"
@@ -404,11 +405,10 @@ ItemStory CForgePage::Preview(const CObject_Item& piece) const { return StoryOf(
 // No piece may be reborn more often than he.
 bool CForgePage::Start()
 {
-    constexpr BOX needsRebirth{20119};
     const CObject_Item* piece = Piece();
     if (!piece) return false;
     if (piece->circle >= MySelf().circle)
-        Ask(needsRebirth);
+        Ask(BOX_NeedsRebirth);
     else
         Operate(FORGING_Circle, {Ingots(), kPayMode});
     return true;

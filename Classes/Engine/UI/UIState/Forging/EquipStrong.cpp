@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Item/Item.h"
@@ -35,11 +36,7 @@ void CEquipStrong::OnShow()
     Mark(Ctrl("StrongBag_List", "StrongList_0", "StrongButton_0")); // here it begins
 }
 
-void CEquipStrong::OnClose()
-{
-    constexpr NOTICE stillRuns{49};
-    m_Work.runs ? Notice(stillRuns) : HideForm();
-}
+void CEquipStrong::OnClose() { m_Work.runs ? Notice(NOTICE_StillRuns) : HideForm(); }
 
 // The page may refuse.
 void CEquipStrong::OnTab(int page)

@@ -6,6 +6,7 @@
 #include "Engine/Base/Records/SpecialItem.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
@@ -197,9 +198,8 @@ void CMakePage::DrawMaterials()
 
 bool CMakePage::Start()
 {
-    constexpr NOTICE howMany{270};
     if (m_Count.Shown() < 1)
-        Notice(howMany);
+        Notice(NOTICE_HowMany);
     else if (m_nTarget > 0)
         Make({}, {Kind(), m_nTarget, m_Count.Shown(), Ingots(), kNotByItself, kPayMode});
     return true;

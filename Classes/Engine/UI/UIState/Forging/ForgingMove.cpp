@@ -5,6 +5,7 @@
 #include "Engine/Base/Records/SpecialItem.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -15,7 +16,7 @@
 
 namespace {
 
-constexpr NOTICE kIncomplete{83}, kWrongKind{179}, kHowMany{270};
+constexpr NOTICE kWrongKind{179};
 constexpr const char* kCells[] = {"Process_Grid_Equip", "Process_Grid_SubEquip"};
 
 const ForgingData::Material* MaterialOf(const ForgingData& price) // the last one
@@ -223,13 +224,12 @@ bool CMovePage::IsTooLate() const
 // The question holds what it is about: its "yes" needs no window.
 void CMovePage::Start()
 {
-    constexpr BOX destroys{20155};
-    if (!HasBoth()) return Notice(kIncomplete);
+    if (!HasBoth()) return Notice(NOTICE_Incomplete);
     const auto& [make, code, takesIngots, warns, asks] = MakeOf(m_Work.operation);
     const int64_t to = Piece(Receiver)->id, from = Piece(Giver)->id;
     if (asks == 0) return Order({{0, to}, {0, from}}, code, {0, kPayMode});
     const std::string question = FormatClientString(GetDescriptionString(asks), {Piece(Giver)->GetName()});
-    ::Ask(destroys, {question}, {code, to, from, Ingots()});
+    ::Ask(BOX_Destroys, {question}, {code, to, from, Ingots()});
 }
 
 // ---- What is special about a piece goes
@@ -248,7 +248,7 @@ ItemStory CClearPage::Preview() const { return StoryOf(Piece(Receiver), {.specia
 
 void CClearPage::Start()
 {
-    if (!Piece(Receiver)) return Notice(kIncomplete);
+    if (!Piece(Receiver)) return Notice(NOTICE_Incomplete);
     Order({{0, Piece(Receiver)->id}}, MakeOf(MAKE_ClearSpecial).code, {Ingots(), kPayMode});
 }
 
@@ -347,7 +347,7 @@ void CExchangePage::Start()
 {
     constexpr NOTICE notSoMany{181};
     const int count = m_Count.Shown(), becomes = m_What.Value();
-    if (count < 1) return Notice(kHowMany);
+    if (count < 1) return Notice(NOTICE_HowMany);
     if (count > Owned()) return Notice(notSoMany);
     if (becomes == 0) return Notice(kWrongKind);
     Order({{0, m_nStone}}, MakeOf(MAKE_ReplaceStone).code, {becomes, count});

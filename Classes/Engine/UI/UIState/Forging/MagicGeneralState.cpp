@@ -3,6 +3,7 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Bag/ItemActions.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
@@ -157,10 +158,9 @@ int CMagicGeneralState::GetQuestGoodsUIPos(int tid) const
 // Only what he has seen, and what still may go.
 std::vector<int64_t> CMagicGeneralState::TakeGoing() const
 {
-    constexpr NOTICE nothing{83};
     std::vector<int64_t> going = Going();
     std::erase_if(going, [this](int64_t id) { return !Holds(m_Going, id); });
-    if (going.empty()) Notice(nothing);
+    if (going.empty()) Notice(NOTICE_Incomplete);
     return going;
 }
 

@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Guild/ModFaction.h"
@@ -93,11 +94,11 @@ void CFactionAccessState::OnMoney(int money)
 
 void CFactionAccessState::OnStore()
 {
-    constexpr NOTICE tooFast{1}, noPrice{54}, tooLittle{55};
+    constexpr NOTICE noPrice{54}, tooLittle{55};
     constexpr int pause = 1000; // milliseconds
     const CtrlRef typed = Ctrl("Pic_Store", "Text_Price");
     const int price = typed.Number();
-    if (GetMSTime() - m_nStored < pause) return Notice(tooFast);
+    if (GetMSTime() - m_nStored < pause) return Notice(NOTICE_TooSoon);
     if (typed.Caption().empty()) return Notice(noPrice);
     if (price <= 0) return Notice(tooLittle);
     if (!Offer(price)) return;

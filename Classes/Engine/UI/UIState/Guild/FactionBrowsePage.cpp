@@ -4,6 +4,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/RichText.h"
+#include "Engine/UI/UINames.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Guild/GuildSystem.h"
 
@@ -11,14 +12,14 @@ namespace {
 
 enum { None, Ally, Enemy };
 constexpr Numbered kRows{"Static_Item", 1, 9};
-constexpr BOX kFind{20037}, kRaise{20091}, kDeclareWar{20099}, kCannotPay{20100}, kEndUnion{20101};
+constexpr BOX kRaise{20091}, kDeclareWar{20099}, kCannotPay{20100}, kEndUnion{20101};
 const std::string kRelations[] = {"全部", "联盟", "敌对", "无"};
 
 } // namespace
 
 void CFactionBrowsePage::registerAllCallFunc()
 {
-    constexpr auto search = [] { Ask(kFind); };
+    constexpr auto search = [] { Ask(BOX_FindGuild); };
     constexpr auto toCastle = [] {
         Close(WND_FactionDetailState);
         Open(WND_OverLordState);
@@ -157,9 +158,8 @@ void CFactionBrowsePage::OnDeclareWar()
 void CFactionBrowsePage::OnRaise()
 {
     constexpr int wait = 500;
-    constexpr NOTICE tooSoon{1};
     const int64_t now = GetMSTime();
-    if (now - m_nLastRaise <= wait) return Notice(tooSoon);
+    if (now - m_nLastRaise <= wait) return Notice(NOTICE_TooSoon);
     m_nLastRaise = now;
     Confirm(kRaise, {GetMsgBoxPrice(kRaise)});
 }

@@ -1,5 +1,6 @@
 #include "FactionCreateState.h"
 
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Bag/Bag.h"
@@ -25,10 +26,10 @@ void CFactionCreateState::OnTyped() { m_Name = Ctrl("Edit_Input").Caption(); }
 
 void CFactionCreateState::OnCreate()
 {
-    constexpr NOTICE noName{4}, hasBlank{61}, tooEarly{62};
+    constexpr NOTICE tooEarly{62};
     const std::string name = Ctrl("Edit_Input").Caption();
-    if (name.empty()) return Notice(noName);
-    if (name.find(' ') != name.npos) return Notice(hasBlank);
+    if (name.empty()) return Notice(NOTICE_NoName);
+    if (name.find(' ') != name.npos) return Notice(NOTICE_NameRefused);
     if (!HasOpened(SYSTEM_Guild)) return Notice(tooEarly);
     if (CObject_Bag::GetBagItemNumber(kFoundingItem) == 0) return Open(WND_MaterialsNotice, kFoundingItem);
     if (ModFaction()->Request_CreateGuild(name) <= 0) return; // the line is lost

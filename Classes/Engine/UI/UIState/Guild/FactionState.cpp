@@ -3,6 +3,7 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Guild/GuildData.h"
@@ -14,8 +15,7 @@ constexpr Numbered kRows{"Guild", 1, 5};
 void CFactionState::registerAllCallFunc()
 {
     constexpr int topic = 7;
-    constexpr BOX find{20037};
-    constexpr auto search = [] { Ask(find); };
+    constexpr auto search = [] { Ask(BOX_FindGuild); };
     Bind({
         {UI_SHOWN, &CFactionState::OnShow},
         {UI_HIDDEN, &CFactionState::OnHidden},

@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr NOTICE kShortName{5}, kBlankInName{165}, kBackslashInName{166};
+constexpr NOTICE kShortName{5}, kBackslashInName{166};
 constexpr BOX kNoName{20013};
 constexpr int kMen = 22'000, kWomen = 23'010, kJobs = 24'000; // pictures, by job
 
@@ -89,7 +89,7 @@ void CCharCreateState::OnNameInputChange()
 {
     const CtrlRef name = Ctrl("EditBox_CharName");
     if (name.Caption().find(' ') == std::string::npos) return;
-    Notice(kBlankInName);
+    Notice(NOTICE_BlankInName);
     name.Caption("");
 }
 

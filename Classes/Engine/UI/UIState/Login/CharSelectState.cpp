@@ -24,7 +24,6 @@ using stage::Vec;
 
 namespace {
 
-constexpr Client_GlobalParamID kMostRebirths{55};
 constexpr BOX kDelete{20087};
 constexpr int64_t kBetweenEntries = 5'000, kTurnTime = 600; // milliseconds
 constexpr float kTurn = float(kTurnTime) / 1000;
@@ -63,7 +62,7 @@ void Move(CUIObject& node, PLACE from, PLACE to)
 
 std::string LabelOf(const SelectRoleInfo& role)
 {
-    const int rebirths = std::min(role.m_nRebirth, GetParamByType(kMostRebirths));
+    const int rebirths = std::min(role.m_nRebirth, GetParamByType(PARAM_MostRebirths));
     return role.m_szName + "【" + (rebirths > 0 ? tostring(rebirths) + "转" : "") + tostring(role.m_nLevel) + "级】";
 }
 

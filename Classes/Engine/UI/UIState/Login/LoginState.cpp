@@ -25,7 +25,6 @@
 namespace {
 
 constexpr NOTICE kNoPassword{39};
-constexpr NOTICE kBlankInAccount{165};
 constexpr NOTICE kNoAccount{186};
 constexpr NOTICE kNotAgreed{187};
 constexpr NOTICE kRegisterNotConnected{188};
@@ -139,7 +138,7 @@ void CLoginState::registerAllCallFunc()
         {"Static_BG&Button_Remenber", UI_CLICK, &CLoginState::Onremenber},
         {"Static_BG&Button_Register", UI_CLICK, &CLoginState::OnRegister},
 
-        {"Static_BG1&Edit_Name", UI_TEXT_CHANGED, &CLoginState::OnInputChange, "Edit_Name", kBlankInAccount},
+        {"Static_BG1&Edit_Name", UI_TEXT_CHANGED, &CLoginState::OnInputChange, "Edit_Name", NOTICE_BlankInName},
         {"Static_BG1&Edit_PassWord", UI_TEXT_CHANGED, &CLoginState::OnInputChange, "Edit_PassWord", kBlankInPassword},
         {"Static_BG1&Button_Register", UI_CLICK, &CLoginState::OnCommitRegister},
         {"Static_BG1&Button_Register_Remenber", UI_CLICK, &CLoginState::OnRegisterRemenber},

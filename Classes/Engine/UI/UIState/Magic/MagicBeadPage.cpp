@@ -1,6 +1,7 @@
 #include "MagicBeadPage.h"
 
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Bag/ItemActions.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
@@ -154,13 +155,12 @@ void CMagicBeadPage::OnSecond(const Tap& tap)
 
 void CMagicBeadPage::OnBead(const Tap& tap, int cell)
 {
-    constexpr Client_GlobalParamID expBead{40};
     constexpr int fullyGrown = 20;
     const CObject_Item* bead = BeadInBag(cell);
     if (!bead) return;
     std::vector<TipButton> buttons;
     const int64_t id = bead->id;
-    if (bead->tid != GetParamByType(expBead)) {
+    if (bead->tid != GetParamByType(PARAM_ExpBead)) {
         buttons.push_back({BTN_PutOn, [id] { PutOn(id); }});
         if (bead->level < fullyGrown) buttons.push_back({BTN_ToUpgrade, [this, id] { Grow(id); }});
     }

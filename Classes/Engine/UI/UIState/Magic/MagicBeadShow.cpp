@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Records/Magic.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemText.h"
@@ -10,9 +11,8 @@
 
 static std::string GivenBy(const _DBC_MAGIC_ITEM& bead, int tid)
 {
-    constexpr Client_GlobalParamID expBead{40};
     constexpr int fullyGrown = 20;
-    if (tid == GetParamByType(expBead)) return "{007经验魔珠，吞噬可增加魔珠经验" + tostring(bead.exp) + "}";
+    if (tid == GetParamByType(PARAM_ExpBead)) return "{007经验魔珠，吞噬可增加魔珠经验" + tostring(bead.exp) + "}";
     std::string text;
     for (const auto& [id, value] : BeadAttributes(tid, bead.quality, fullyGrown)) text += ShowBaseAttrib(id, value);
     return text;

@@ -6,6 +6,7 @@
 #include "Engine/Base/Records/Quality.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/RichText.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -91,9 +92,8 @@ bool RefusedWithoutWeapon()
 
 void UseForMagic(int64_t id)
 {
-    constexpr BOX bindsIt{20169};
     const CObject_Item* item = CObject_Item::FindItem(id);
     if (!item) return;
-    if (IsMagicWeapon(*item) && !item->bound) return Confirm(bindsIt, {}, {id});
+    if (IsMagicWeapon(*item) && !item->bound) return Confirm(BOX_BindsMagicWeapon, {}, {id});
     EventManager()->SetGameEvent(REQUEST_UseItem, id);
 }

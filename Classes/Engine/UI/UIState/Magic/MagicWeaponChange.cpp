@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Bag/EquipSelectState.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
@@ -82,10 +83,9 @@ void CMagicChangePage::OnPick()
 // The question holds what it is about: its "yes" needs no window.
 void CMagicChangePage::OnChange()
 {
-    constexpr BOX destroys{20155};
     constexpr NOTICE noneChosen{90};
     const CObject_Item* chosen = Chosen();
     if (!chosen) return Notice(noneChosen);
-    Ask(destroys, {"{002" + chosen->GetName() + "}会代替佩戴的法宝，确定要更换吗？"},
+    Ask(BOX_Destroys, {"{002" + chosen->GetName() + "}会代替佩戴的法宝，确定要更换吗？"},
         {int(FORGING_ChangeMagicWeapon), chosen->id});
 }

@@ -8,6 +8,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Base/UserCenter.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Item/SampleTooltipState.h"
 #include "Engine/UI/UIState/Screen/MainButtons.h"
@@ -160,9 +161,8 @@ void CMiniMapState::OnWorldSwitch()
 
 void CMiniMapState::OnClickHungUp()
 {
-    constexpr NOTICE notNow{121};
     if (!GetHero()) return;
-    if (GetHero()->HasState(STATE_Stall)) return Notice(notNow);
+    if (GetHero()->HasState(STATE_Stall)) return Notice(NOTICE_HasStall);
     Close(WND_FindItemState);
     OnChangeAttackState();
 }

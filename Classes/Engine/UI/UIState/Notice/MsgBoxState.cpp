@@ -8,8 +8,6 @@
 
 namespace {
 
-constexpr BOX kVipLevel{20120}; // it has risen
-
 constexpr int kLastReserved = 20000; // smaller numbers are those of windows
 constexpr float kAlone = 190;        // where a single button stands
 
@@ -56,7 +54,7 @@ void CMsgBoxState::CreateBox(BOX id, std::string text, Values answer)
 {
     if (!GetMsgBoxInfo(id)) return stage::Log::line("not find the box , the box id = %d", id);
     if (IsNoShowAgain(id)) return stage::Log::line("the check already select no show again ");
-    if (IsShowing(id) && id != kVipLevel) return stage::Log::line("the check showing------");
+    if (IsShowing(id) && id != BOX_VipLevel) return stage::Log::line("the check showing------");
     std::erase_if(m_Queue, [&](const CMsgBox& box) { return box.id == id; });
     if (!NGuideMgr()->CreateOtherGuide(GUIDE_MsgBox, id)) return;
     CMsgBox& box = m_Queue.emplace_back(id, std::move(text));

@@ -1,6 +1,7 @@
 #include "GetOutItem.h"
 
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Item/Item.h"
@@ -16,11 +17,10 @@ void CGetOutItem::registerAllCallFunc()
 
 void CGetOutItem::OnShow(int page, int row, int column, int item, int count)
 {
-    constexpr Client_GlobalParamID mostAtOnce{42};
     m_nPage = page;
     m_nRow = row;
     m_nColumn = column;
-    const int most = GetParamByType(mostAtOnce);
+    const int most = GetParamByType(PARAM_MostSingle);
     Ctrl("StaticText_Content1")
         .Caption("您取出的物品为：" + CObject_Item::GetItemName(item) + ",数量为：" + tostring(count));
     Ctrl("StaticText_Content3").Caption("提示：装备最大取出数量为" + tostring(most));

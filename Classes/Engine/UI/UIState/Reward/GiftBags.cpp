@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -94,8 +95,7 @@ void CGiftBags::OnClickShowGiftItem(const Tap& tap, int n)
 
 void CGiftBags::OnGetAward()
 {
-    constexpr NOTICE bagIsFull{99};
-    if (GetRestOfTheBag() <= 0) return Notice(bagIsFull);
+    if (GetRestOfTheBag() <= 0) return Notice(NOTICE_BagIsFull);
     m_nAsked = m_nBag;
     m_Answer.Begin();
     ModPlayer()->Request_AchieveAwards(AchieveOfVip(m_nBag));

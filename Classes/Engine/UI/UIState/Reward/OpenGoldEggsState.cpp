@@ -6,6 +6,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Bag/Bag.h"
@@ -84,8 +85,7 @@ void COpenGoldEggsState::SetPlayEffect()
 void COpenGoldEggsState::OnOpenEgg(int count)
 {
     constexpr int64_t pause = 1'000; // milliseconds
-    constexpr NOTICE tooFast{1};
-    if (GetMSTime() - m_nOpened < pause) return Notice(tooFast);
+    if (GetMSTime() - m_nOpened < pause) return Notice(NOTICE_TooSoon);
     m_nOpened = GetMSTime();
     ModActive()->Request_OpenGoldEgg(count);
 }

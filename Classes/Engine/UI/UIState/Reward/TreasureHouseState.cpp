@@ -1,6 +1,7 @@
 #include "TreasureHouseState.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -115,8 +116,7 @@ void CTreasureHouseState::OnClick(const Tap& tap, int cell)
 void CTreasureHouseState::OnDoubleClick(int cell)
 {
     constexpr int64_t pause = 1'000; // milliseconds
-    constexpr NOTICE tooFast{1};
-    if (GetMSTime() - m_nTaken < pause) return Notice(tooFast);
+    if (GetMSTime() - m_nTaken < pause) return Notice(NOTICE_TooSoon);
     Mark(Ctrl("Pic_HouseGrid", kCells[cell]));
     const auto* good = At(House().goods, cell - 1);
     if (!good || good->item <= 0) return;
@@ -127,9 +127,8 @@ void CTreasureHouseState::OnDoubleClick(int cell)
 
 void CTreasureHouseState::OnFastGetOut()
 {
-    constexpr NOTICE noRoom{156};
     const auto& goods = House().goods;
-    if (House().CellsNeeded() > GetRestOfTheBag()) return Notice(noRoom);
+    if (House().CellsNeeded() > GetRestOfTheBag()) return Notice(NOTICE_NoRoom);
     for (int cell = 1; cell <= int(goods.size()); ++cell)
         if (goods[size_t(cell - 1)].item > 0) AskForAll(House().page, cell);
 }

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Ride/ModPet.h"
@@ -70,9 +71,8 @@ void CPetState::OnCallBack() { ModPet()->Request_CallBackPet(); }
 void CPetState::OnUpground()
 {
     constexpr int64_t pause = 1'000; // milliseconds
-    constexpr NOTICE tooFast{1};
     constexpr BOX asks{20136};
-    if (IsNoShowAgain(asks) && GetMSTime() - m_nRaised < pause) return Notice(tooFast);
+    if (IsNoShowAgain(asks) && GetMSTime() - m_nRaised < pause) return Notice(NOTICE_TooSoon);
     m_nRaised = GetMSTime();
     Confirm(asks);
 }

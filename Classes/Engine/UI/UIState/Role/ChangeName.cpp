@@ -1,5 +1,6 @@
 #include "ChangeName.h"
 
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
 
@@ -16,12 +17,11 @@ void CChangeName::registerAllCallFunc()
 // Whether the name is free and decent is the server's to say.
 void CChangeName::OnClickChangeNameSure()
 {
-    constexpr NOTICE noName{4}, blankInName{165};
     const std::string name = Ctrl("Edit_Input").Caption();
-    if (name.empty()) return Notice(noName);
+    if (name.empty()) return Notice(NOTICE_NoName);
     if (name.find(' ') != name.npos) {
         Ctrl("Edit_Input").Caption("");
-        return Notice(blankInName);
+        return Notice(NOTICE_BlankInName);
     }
     ModActive()->Request_PlayerChangeName(m_nCard, name);
     HideForm();

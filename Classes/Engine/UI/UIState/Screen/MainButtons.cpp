@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Records/OpenSystem.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
 #include "Engine/UI/UITables.h"
@@ -63,9 +64,8 @@ bool MayUse(int system)
 void OpenGuild()
 {
     constexpr int kNoGuildsHere = 36;
-    constexpr NOTICE kNotHere{196};
     if (MySelf().scene == kNoGuildsHere)
-        Notice(kNotHere);
+        Notice(NOTICE_NotHere);
     else
         UIManager()->ShowOrHideState((GetHero()->GetGuildID() > 0) ? WND_FactionDetailState : WND_FactionState);
 }

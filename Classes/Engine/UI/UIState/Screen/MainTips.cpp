@@ -2,6 +2,7 @@
 
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Activity/BigBossState.h"
 #include "Engine/UI/UIState/Event/InvestState.h"
@@ -37,10 +38,9 @@ struct LastWarning { // that something will break
 // With a notice, in scenes that he can't leave for it.
 bool RefusedHere()
 {
-    constexpr NOTICE kNotHere{196};
     const int scene = MySelf().scene;
     if (scene != 38 && (scene < 55 || scene > 57) && (scene < 141 || scene > 144)) return false;
-    Notice(kNotHere);
+    Notice(NOTICE_NotHere);
     return true;
 }
 

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Guide/NGuideMgr.h"
@@ -185,8 +186,7 @@ void CRemoteState::OnContinueRemote()
 void CRemoteState::OnChangeFunction()
 {
     constexpr int rest = 2'000;
-    constexpr NOTICE tooSoon{1};
-    if (GetMSTime() - m_nChanged < rest) return Notice(tooSoon);
+    if (GetMSTime() - m_nChanged < rest) return Notice(NOTICE_TooSoon);
     if (RoleData<HudData>().stickHeld) return;
     m_nChanged = GetMSTime();
     CMainState::OnChangeUI();

@@ -1,6 +1,7 @@
 #include "SkillBarState.h"
 
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "MainState.h"
 
@@ -9,9 +10,8 @@ void CSkillBarState::registerAllCallFunc() { Bind({{"Button_ChangeSkill", UI_CLI
 void CSkillBarState::OnChangeSkill()
 {
     constexpr int kRest = 2'000;
-    constexpr NOTICE kTooSoon{1};
     const int64_t now = GetMSTime();
-    if (now - m_nLastSwitchTime < kRest) return void(ShowClientNotice(kTooSoon));
+    if (now - m_nLastSwitchTime < kRest) return void(ShowClientNotice(NOTICE_TooSoon));
     m_nLastSwitchTime = now;
     CMainState::OnChangeSkill();
 }

@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/Shop.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -15,11 +16,9 @@
 
 namespace {
 
-constexpr int kMost = 100;                      // at once, but for what is typed
-constexpr Client_GlobalParamID kMostSingle{42}; // of what can't be stacked
-constexpr int kAboutSingle = 47;                // a description
+constexpr int kMost = 100;       // at once, but for what is typed
+constexpr int kAboutSingle = 47; // a description
 constexpr NOTICE kNoName{170}, kOwnName{171}, kNoGift{172}, kNoRoom{174};
-constexpr BOX kTooFewIngots{20108};
 constexpr auto kCount = "ECShop_Box_Num_Value";
 
 // Goods for ingots of one kind may be paid with the other one, too.
@@ -113,7 +112,7 @@ void CECShopBox::OnShow(int good)
     m_bSingle = item && item->merges < 2;
     Ctrl("ECShop_Box_Name").Caption(std::string(m_Offer.title) + (item ? item->name.c_str() : ""));
     ShowItem(Ctrl("Pic_Grid"), LookOf(tid));
-    Ctrl("TxT_Notice").Caption(GetDescriptionString(kAboutSingle) + tostring(GetParamByType(kMostSingle)));
+    Ctrl("TxT_Notice").Caption(GetDescriptionString(kAboutSingle) + tostring(GetParamByType(PARAM_MostSingle)));
 
     const bool one = m_Offer.shop == BuyType::Mystery;
     for (const char* name : {"ECShop_MyBuy", "ECShop_Give"}) Ctrl(name).Visible(IsInStore(m_Offer));
@@ -189,7 +188,7 @@ void CECShopBox::OnTyped()
 {
     m_nCount = std::max(Ctrl(kCount).Number(), 0);
     if (m_Offer.shop == BuyType::Peerage && m_Offer.limit >= 0) m_nCount = std::min(m_nCount, m_Offer.limit);
-    if (m_bSingle) m_nCount = std::min(m_nCount, GetParamByType(kMostSingle));
+    if (m_bSingle) m_nCount = std::min(m_nCount, GetParamByType(PARAM_MostSingle));
     Ctrl("ECShop_Box_Price_Value").Caption(Total());
     Ctrl("ECShop_Box_Num_Sub").Enabled(m_nCount > 1);
 }
@@ -202,7 +201,7 @@ void CECShopBox::SetCount(int64_t count)
 
 int64_t CECShopBox::AtOnce(int64_t count) const
 {
-    if (m_bSingle) count = std::min<int64_t>(count, GetParamByType(kMostSingle));
+    if (m_bSingle) count = std::min<int64_t>(count, GetParamByType(PARAM_MostSingle));
     return std::clamp<int64_t>(count, 1, kMost);
 }
 
@@ -214,7 +213,7 @@ int64_t CECShopBox::Affordable() const
 void CECShopBox::OnBuy()
 {
     const int64_t missing = Total() - Balance(MONEY_Ingot);
-    if (m_Offer.shop != BuyType::NpcShop && m_Money == MONEY_Ingot && missing > 0) Ask(kTooFewIngots, {missing});
+    if (m_Offer.shop != BuyType::NpcShop && m_Money == MONEY_Ingot && missing > 0) Ask(BOX_TooFewIngots, {missing});
     const std::string name = Ctrl("ECShop_Namebox").Caption();
     if (m_bGift && !MayGive(m_Offer.id, name)) return;
     Send(name);

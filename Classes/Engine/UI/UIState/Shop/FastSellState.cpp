@@ -6,6 +6,7 @@
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -103,13 +104,12 @@ void CFastSellState::DrawMoney()
 
 void CFastSellState::OnTick(const Tap& tap)
 {
-    constexpr BOX valuable{20152};
-    constexpr Client_GlobalParamID level{50};
     constexpr int quickSale = 1;
     const int64_t* id = At(m_Shown, tap.index);
     CObject_Item* item = id ? CObject_Item::FindItem(*id) : nullptr;
     if (!item) return;
-    if (!item->sold && item->GetNeedLevel() >= GetParamByType(level)) return Confirm(valuable, {}, {quickSale, *id});
+    if (!item->sold && item->GetNeedLevel() >= GetParamByType(PARAM_ValuableLevel))
+        return Confirm(BOX_SellsValuable, {}, {quickSale, *id});
     item->sold = !item->sold;
     DrawGoods(); // nothing moves away below his finger
 }

@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Player.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Event/OpenServiceState.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
@@ -134,12 +135,12 @@ void CVIPState::OnClear()
 {
     constexpr Client_GlobalParamID lowestLevel{41};
     constexpr NOTICE levelTooLow{214}, nothingToClear{215};
-    constexpr BOX tooFewIngots{20108}, clearIt{20003};
+    constexpr BOX clearIt{20003};
     if (!GetHero()) return;
     if (OwnLevel() < GetParamByType(lowestLevel)) return Notice(levelTooLow);
     const int need = GetNeedMoney(), points = GetHero()->GetPKValue();
     if (need == 0) return Notice(nothingToClear);
-    if (const int64_t missing = need - Balance(MONEY_Ingot); missing > 0) return Ask(tooFewIngots, {missing});
+    if (const int64_t missing = need - Balance(MONEY_Ingot); missing > 0) return Ask(BOX_TooFewIngots, {missing});
     Ask(clearIt, {points, need}, {points});
 }
 

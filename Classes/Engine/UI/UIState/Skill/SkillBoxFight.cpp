@@ -3,6 +3,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Job.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Fight/AttackTarget.h"
@@ -14,7 +15,7 @@
 
 namespace {
 
-constexpr NOTICE kPlaceItem{118}, kPlaceSkill{119}, kNoRageHere{120}, kHasStall{121};
+constexpr NOTICE kPlaceItem{118}, kPlaceSkill{119}, kNoRageHere{120};
 constexpr int kTalks = 3003; // the picture for it
 
 bool IsEnraged()
@@ -170,7 +171,7 @@ void CSkillBoxFight::OnClickNuSkill()
 void CSkillBoxFight::OnClickHungUp()
 {
     if (!GetHero()) return;
-    if (GetHero()->HasState(STATE_Stall)) return Notice(kHasStall);
+    if (GetHero()->HasState(STATE_Stall)) return Notice(NOTICE_HasStall);
     Close(WND_FindItemState);
     OnChangeAttackState();
 }

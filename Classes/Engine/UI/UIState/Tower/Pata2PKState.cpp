@@ -5,6 +5,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/UI/Control/StrokeLabel.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Tower/Pata2State.h"
@@ -195,11 +196,10 @@ void CPata2PKState::Drop(const strRewardItem& award, float turn)
 
 void CPata2PKState::OnPKOver()
 {
-    constexpr BOX kTooFewIngots{20108};
     if (m_bAgain) return RequestFastPKOver(false);
     const int price = GetMsgBoxPrice(kEndNow);
     if (const int64_t missing = price - Balance(MONEY_Ingot); missing > 0)
-        Ask(kTooFewIngots, {missing});
+        Ask(BOX_TooFewIngots, {missing});
     else
         Confirm(kEndNow, {price});
 }

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Tower.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Ride/ModPet.h"
@@ -55,12 +56,11 @@ void CPata2PartnerState::Draw()
 // With an item that calls him it costs no ingots.
 void CPata2PartnerState::OnPartnerList(const Tap& tap)
 {
-    constexpr NOTICE tooFast{1};
     const auto* partner = Line<_DBC_PARTNER>(tap.index);
     if (!partner) return;
     if (tap.part == "Pic_Partner") ShowTips(tap.at, GetDetailAttributeString(*partner));
     if (tap.part != "CallPartner" || !MayCall(*partner)) return;
-    if (m_Comes && m_nCalled == partner->id) return Notice(tooFast); // he is on his way
+    if (m_Comes && m_nCalled == partner->id) return Notice(NOTICE_TooSoon); // he is on his way
     m_Comes.Begin();
     m_nCalled = partner->id;
     if (const CObject_Item* item = CObject_Item::CheckTheItemByTID(partner->calledBy))

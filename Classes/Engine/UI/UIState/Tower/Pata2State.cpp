@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/Records/Tower.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Role/Puppet.h"
 #include "Engine/UI/UITables.h"
@@ -108,8 +109,7 @@ void CPata2State::OnFight()
 // Whether he really wants to, unless he has said that he always does.
 void CPata2State::OnAsked()
 {
-    constexpr BOX kFight{20083};
-    if (IsAsked(kFight)) m_Fight.End();
+    if (IsAsked(BOX_NextFloor)) m_Fight.End();
     DrawChallenge();
 }
 

@@ -4,6 +4,7 @@
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/Records/Tower.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Tower/PlayerRecords.h"
@@ -140,12 +141,11 @@ void CSaoDangState::OnStartPass()
 
 void CSaoDangState::OnImmPass()
 {
-    constexpr BOX kPay{20054};
     constexpr int kUnasked = 6; // a higher VIP level
     if (GetHero() && GetHero()->GetVipLevel() > kUnasked)
         ModActive()->Request_Pata(PATA_FinishSweep);
     else
-        Ask(kPay, {GetMsgBoxPrice(kPay) * Sweep().times});
+        Ask(BOX_FinishSweep, {GetMsgBoxPrice(BOX_FinishSweep) * Sweep().times});
 }
 
 void CSaoDangState::OnOverPass()

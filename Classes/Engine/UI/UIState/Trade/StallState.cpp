@@ -4,6 +4,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UIState/Guild/FactionAccessState.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
@@ -197,11 +198,11 @@ void CStallState::OnLook()
 
 void CStallState::OnStart()
 {
-    constexpr NOTICE noName{4}, noOffers{131};
+    constexpr NOTICE noOffers{131};
     const std::vector<StallOffer> offers = OffersOnStall();
     const std::string name = Ctrl("Stall_Namebox").Caption();
     if (offers.empty()) return Notice(noOffers);
-    if (name.empty()) return Notice(noName);
+    if (name.empty()) return Notice(NOTICE_NoName);
     ModItem()->Request_OpenStall(name, offers);
     Ctrl("Button_Start").Enabled(false); // until the answer
 }
