@@ -26,9 +26,7 @@ void RecordError(StringMap& values)
     if (ToInt(id) >= 0 && ToInt(id) <= kLastKnownError) lastError = {ToInt(id), ToInt(value)};
 }
 
-// Kinds of progress on the loading window.
-constexpr int kStarting = 8, kStarted = 9;
-void ShowStage(int kind) { Announce(WND_LoadingAssetsState, UIEvent::LoadingAssetsChange, kind); }
+void ShowStage(ASSET_TYPE kind) { Announce(WND_LoadingAssetsState, UIEvent::LoadingAssetsChange, kind); }
 
 CPlatformHelperFactory* registered = nullptr;
 
@@ -64,8 +62,8 @@ std::string CPlatformHelper::GetServerIndex()
     return CGameProcedure::s_pProcAssets ? tostring(LoginData::s_nLoginServerID) : "1";
 }
 
-void CPlatformHelper::InitSDK() { ShowStage(kStarting); }
-void CPlatformHelper::InitSDKSucceed() { ShowStage(kStarted); }
+void CPlatformHelper::InitSDK() { ShowStage(ASSET_SdkBegins); }
+void CPlatformHelper::InitSDKSucceed() { ShowStage(ASSET_SdkReady); }
 
 std::string CPlatformHelper::GetVersion() { return Config("version"); }
 std::string CPlatformHelper::GetLibVersion() { return Config("libversion"); }

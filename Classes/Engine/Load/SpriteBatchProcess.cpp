@@ -1,9 +1,9 @@
 #include "Engine/Load/SpriteBatchProcess.h"
 
-#include "Engine/Base/Records/OpenSystem.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/TextureCache.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UITables.h"
 #include "Stage/Log.h"
 
 using namespace stage;
@@ -77,9 +77,8 @@ void CSpriteBatchProcess::SetMemoryWarning(bool warning)
 
 bool CSpriteBatchProcess::IsCheckMemoryLimitWarning() const
 {
-    constexpr int kRefusesPictures = 1;
-    const auto* refuses = Row<_DBC_GLOBAL_PARAM>(kRefusesPictures);
-    return m_warning && m_warnings > 1 && refuses && refuses->value > 0;
+    constexpr Client_GlobalParamID kRefusesPictures{1};
+    return m_warning && m_warnings > 1 && GetParamByType(kRefusesPictures) > 0;
 }
 
 void CSpriteBatchProcess::ReleaseRes()

@@ -4,6 +4,7 @@
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/Base/Workers.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/Downloader.h"
 #include "Engine/Load/VersionCheck.h"
@@ -39,11 +40,8 @@ void Start();
 
 bool WaitForTurn(const std::stop_token& stop)
 {
-    std::mutex lock;
-    std::unique_lock guard(lock);
-    std::condition_variable_any stopped;
-    for (int64_t left; (left = LoginData::s_LastAutoTime + kPause - GetMSTime()) >= 0 && !stop.stop_requested();)
-        stopped.wait_for(guard, stop, std::chrono::milliseconds(left + 1), [] { return false; });
+    for (int64_t left; (left = LoginData::s_LastAutoTime + kPause - GetMSTime()) >= 0;)
+        if (!Workers::Pause(std::chrono::milliseconds(left + 1), stop)) return false;
     return !stop.stop_requested();
 }
 

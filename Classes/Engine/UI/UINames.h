@@ -1,5 +1,5 @@
-// Notices, message boxes, tips and parameters that several files name. What one file uses is a constant there:
-// constexpr NOTICE kBagIsFull{80};
+// Notices, message boxes, pages, tips and parameters that several files name. What one file uses is a constant there:
+// constexpr NOTICE kNoPassword{39};
 #pragma once
 
 // Rows of "ClientNotice.txt".
@@ -42,6 +42,14 @@ enum BOX : int {
     BOX_GoToStalls = 20161,
     BOX_BindsMagicWeapon = 20169,
     BOX_NewVersion = 20172,
+};
+
+// Pages of the role window.
+enum ROLE_PAGE : int {
+    ROLE_Himself,
+    ROLE_Ride,
+    ROLE_Companions,
+    ROLE_SoulStones,
 };
 
 // Where a tip shows.

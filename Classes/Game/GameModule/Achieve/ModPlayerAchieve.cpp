@@ -34,13 +34,12 @@ void Handle_Titles(Blob owned, int worn)
 
 void HandleFinishAchieve(const strFinishAchieve& achievement)
 {
-    constexpr int firstPay = 267;
     auto& bits = RoleData<AchieveBits>();
     bits.Set(achievement.nAchieveId, AchieveBits::Finished);
     Announce(UIEvent::UpdateAchieve, achievement.nAchieveId);
     TellAwardsChanged();
     const auto* hero = GetHero();
-    if (hero && bits.Has(firstPay, AchieveBits::Finished))
+    if (hero && bits.Has(kFirstRecharge, AchieveBits::Finished))
         CPlatformHelper::sharedHelper()->call(
             "firstpay", {{"rolename", hero->GetCharName()}, {"roleid", tostring(hero->m_nRoleID)}});
 }

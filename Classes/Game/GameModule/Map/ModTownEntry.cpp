@@ -83,8 +83,8 @@ void ClearWorld(CObjectManager& objects, const SEnterTown& entry)
 
 void Dress(CObject_PlayerMySelf& hero, const SEnterTown& entry)
 {
-    constexpr int castle = 113, jobs = 1'000; // where everybody looks alike
-    const auto* looks = entry.scene == castle ? Row<_DBC_CASTLE_LOOK>(int64_t(entry.job) * jobs + entry.sex) : nullptr;
+    constexpr int jobs = 1'000;
+    const auto* looks = entry.scene == kCastle ? Row<_DBC_CASTLE_LOOK>(int64_t(entry.job) * jobs + entry.sex) : nullptr;
     hero.SetSex(entry.sex);
     hero.SetPlayerJob(entry.job & 0xFF);
     hero.SetActorID(looks ? int(looks->actor) : entry.actor);

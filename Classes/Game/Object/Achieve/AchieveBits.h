@@ -4,6 +4,8 @@
 
 #include <bitset>
 
+constexpr int kFirstRecharge = 267; // the achievement
+
 struct AchieveBits {
     static constexpr bool kOnlyGrows = true;
     enum BIT { Finished, AwardTaken };

@@ -46,7 +46,6 @@ int Reach(const CObject_PlayerMySelf& hero)
 
 int GetAttackTargetID()
 {
-    constexpr int arena = 113; // there, monsters look and stand like players
     const CObject_PlayerMySelf* hero = GetHero();
     if (!hero) return -1;
     const int mode = hero->m_Attrib.nPkMode;
@@ -54,7 +53,7 @@ int GetAttackTargetID()
     if (mode < 0 || mode == 5 || mode > SAttacker::Camp) return -1;
 
     const auto isOpponent = [&](const CObject_PlayerNPC& who) {
-        return IsPlayer(who) && (!peace || (hero->m_nMapID == arena && g_IsPersonMonster(who.GetTemplateID())));
+        return IsPlayer(who) && (!peace || (hero->m_nMapID == kCastle && g_IsPersonMonster(who.GetTemplateID())));
     };
     const CWorldManager& world = *CWorldManager::GetMe();
     int monster = -1;

@@ -24,8 +24,7 @@ namespace {
 
 constexpr Client_GlobalParamID PARAM_ScanInterval{49}; // milliseconds between two looks round of the automatic fight
 
-constexpr int kArena = 113; // there, monsters look and stand like players
-constexpr int kSight = 15;  // tiles
+constexpr int kSight = 15; // tiles
 
 bool FightsByHimself() { return RoleData<HudData>().attackState == 1; }
 CWorldManager& World() { return *CWorldManager::GetMe(); }
@@ -233,14 +232,14 @@ void CAI_PlayerMySelf::Fight()
 
 bool CAI_PlayerMySelf::AttackOn(tagPOINT tile)
 {
-    const auto isArenaFoe = [](const CObject_PlayerNPC& who) {
+    const auto isCastleFoe = [](const CObject_PlayerNPC& who) {
         return !who.IsDie() && g_IsPersonMonster(who.GetTemplateID());
     };
     const auto isFoe = [this](const CObject_PlayerNPC& who) {
         return who.GetNpcType() == NPC_Monster && IsCanValidTarget(&who);
     };
     const CObject_PlayerNPC* who = nullptr;
-    if (World().GetMapID() == kArena) who = FirstOf(World().listPlayer(tile), isArenaFoe);
+    if (World().GetMapID() == kCastle) who = FirstOf(World().listPlayer(tile), isCastleFoe);
     if (!who) who = FirstOf(World().listNpc(tile), isFoe);
     if (who) Choose(*who);
     return who;
@@ -292,12 +291,12 @@ void CAI_PlayerMySelf::GoOnAttacking()
     const auto isFoe = [this](const CObject_PlayerNPC& who) {
         return !IsPerson(who.GetNpcType()) && IsCanValidTarget(&who);
     };
-    const auto isArenaFoe = [this](const CObject_PlayerNPC& who) {
+    const auto isCastleFoe = [this](const CObject_PlayerNPC& who) {
         return g_IsPersonMonster(who.GetTemplateID()) && IsCanValidTarget(&who);
     };
     for (const tagPOINT tile : tiles) {
         const auto* who = FirstOf(World().listNpc(tile), isFoe);
-        if (!who && World().GetMapID() == kArena) who = FirstOf(World().listPlayer(tile), isArenaFoe);
+        if (!who && World().GetMapID() == kCastle) who = FirstOf(World().listPlayer(tile), isCastleFoe);
         if (who) return void(Act(*who));
     }
 }

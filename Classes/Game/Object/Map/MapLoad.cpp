@@ -17,18 +17,12 @@ using Element = rapidxml::xml_node<>;
 
 constexpr const char* kNoMemoryPicture = "ArtRes/MiniMap/mapneicun.jpg";
 
-// It comes from the server and becomes part of a path.
-bool IsMapName(const std::string& name)
-{
-    return !name.empty() && name.find_first_of("/\\") == name.npos && name.find("..") == name.npos;
-}
-
 class CMapFile {
 public:
     explicit CMapFile(const std::string& folder, const std::string& name)
     {
         constexpr int kMostLevels = 16;
-        if (IsMapName(name)) m_Text = stage::Files::read(folder + name + ".tmx");
+        if (IsFileName(name)) m_Text = stage::Files::read(folder + name + ".tmx");
         if (XmlLevels(m_Text) > kMostLevels) m_Text.clear();
         try {
             m_Document.parse<0>(m_Text.data());
@@ -172,7 +166,7 @@ void CMapGround::LoadOneAera(SLevel& level, int x, int y)
 {
     const std::string& map = CWorldManager::m_strCurMapName;
     CObjectManager* objects = CObjectManager::GetMe();
-    if (level.areas.contains({x, y}) || !objects || !IsMapName(map)) return;
+    if (level.areas.contains({x, y}) || !objects || !IsFileName(map)) return;
     CObject_Map* area = objects->NewMapObj();
     level.areas[{x, y}] = area->GetID();
     area->SetPosition({float(x * level.side), float(y * level.side), 0});

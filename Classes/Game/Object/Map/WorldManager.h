@@ -14,6 +14,8 @@ struct _DBC_MAP_NPC;
 struct _DBC_MAP_TELEPORT;
 enum Client_GlobalParamID : int;
 
+constexpr int kCastle = 113; // a map on which all players look alike, and monsters like them
+
 class CWorldManager : public tSystem<CWorldManager> {
     KERNEL_CLASS(CWorldManager)
 

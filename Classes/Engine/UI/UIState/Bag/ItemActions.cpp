@@ -47,8 +47,7 @@ void UseSpecially(const _DBC_ITEM_SPECIAL& special, int64_t id)
 
 void ShowSoulStones()
 {
-    constexpr int kStones = 3; // page of the character panel
-    Open(WND_RoleState, kStones);
+    Open(WND_RoleState, ROLE_SoulStones);
     for (const WND window : {WND_BagState, WND_AuctionState, WND_StoneStore}) Close(window);
 }
 

@@ -2,6 +2,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Job.h"
 #include "Engine/UI/Callbacks.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Forging/MaterialsNotice.h"
 #include "Engine/UI/UIState/Magic/MagicBeadPage.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
@@ -73,13 +74,13 @@ const CCallBack Callbacks::OnUseExpCardNPCTalk = [](int card, int64_t npc, const
 const CCallBack Callbacks::OnUseExpCardStartEscortBelle = [](int card) {
     if (UseCard(card, FINISH_Escort)) ModQuest()->Request_StartAdvDart(false);
 };
-const CCallBack Callbacks::OnOpenRide = [] { Open(WND_RoleState, 1); };
+const CCallBack Callbacks::OnOpenRide = [] { Open(WND_RoleState, ROLE_Ride); };
 const CCallBack Callbacks::OnOpenComposeSoulStone = [] { Open(WND_EquipForgingExState, int(MAKE_Stone)); };
 const CCallBack Callbacks::OnUseMagicWeapon = [](int64_t item) { Use(item); };
 const CCallBack Callbacks::OnSpecialItemChangeName = [](int, int64_t item) { Open(WND_ChangeName, item); };
 const CCallBack Callbacks::OnSpecialItemLanRen = [] { GoTo(WND_SecondActivity); };
 const CCallBack Callbacks::OnSpecialItemStrongCard = [](int kind) { GoTo(WND_EquipHighStrong, kind); };
-const CCallBack Callbacks::OnSpecialItemRideUpgrade = [] { GoTo(WND_RoleState, 1); };
+const CCallBack Callbacks::OnSpecialItemRideUpgrade = [] { GoTo(WND_RoleState, ROLE_Ride); };
 const CCallBack Callbacks::OnSpecialItemBanLanShi = [] { // it is recycled
     GoTo(WND_MagicGeneralState, 1);
     CMainState::SetMode(HUD_Fight);
@@ -99,7 +100,7 @@ const CCallBack Callbacks::OnSpecialItemJingYanDan = [] { GoTo(WND_OnlineState, 
 const CCallBack Callbacks::OnSpecialItemGuildCallCard = [] { GoToGuild(true, kNoGuild, WND_FactionDetailState, 3); };
 const CCallBack Callbacks::OnSpecialItemGuildCreate = [] { GoToGuild(false, kHasGuild, WND_FactionState, 0); };
 const CCallBack Callbacks::OnSpecialItemGuildAttack = [] { GoToGuild(true, kNoGuild, WND_FactionDetailState, 1); };
-const CCallBack Callbacks::OnSpecialItemHero = [] { GoTo(WND_RoleState, 2); };
+const CCallBack Callbacks::OnSpecialItemHero = [] { GoTo(WND_RoleState, ROLE_Companions); };
 const CCallBack Callbacks::OnSpecialItemGolEgg = [](int least) {
     constexpr int kUsualLevel = 36;
     if (!GetHero()) return;

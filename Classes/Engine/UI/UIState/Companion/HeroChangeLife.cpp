@@ -1,6 +1,7 @@
 #include "HeroChangeLife.h"
 
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Companion/ModGirl.h"
 #include "Game/Object/Companion/HeroSystem.h"
@@ -86,9 +87,8 @@ void CHeroChangeLife::Begin(int hero, int givenUp)
 
 void CHeroChangeLife::OnReturn()
 {
-    constexpr int companions = 2;
     HideForm();
-    Open(WND_RoleState, companions);
+    Open(WND_RoleState, ROLE_Companions);
 }
 
 void CHeroChangeLife::Draw()

@@ -11,6 +11,7 @@
 #include "Game/GameModule/Companion/ModGirl.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/BonusStory.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Item/ItemLink.h"
 #include "Game/Object/Role/Portrait.h"
 #include "Game/Object/Shop/ShopGoods.h"
@@ -27,11 +28,8 @@ Hero_Obj* HeroOf(int tab)
     return hero && !HeroPortrait(hero->kind, hero->sex).empty() ? hero : nullptr;
 }
 
-int KindAt(int slot)
-{
-    constexpr int beforeFirst = 200; // places of the equipment, which are the same for all
-    return CObject_Bag::GetEquipTypeByBagUIPos(beforeFirst + slot);
-}
+// He wears the same as the player, in the same order.
+int KindAt(int slot) { return CObject_Bag::GetEquipTypeByBagUIPos(WORN_First + slot - 1); }
 
 // Who was seen fighting is the one who comes when one is called.
 void RememberFighter(const Hero_Obj& hero)

@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Shop/ECShopBox.h"
 #include "Engine/UI/UIState/Skill/SkillTooltip.h"
@@ -204,9 +205,8 @@ void CHeroSkillState::OnBuySkillBook()
 
 void CHeroSkillState::OnReturn()
 {
-    constexpr int companions = 2;
     HideForm();
-    Open(WND_RoleState, companions);
+    Open(WND_RoleState, ROLE_Companions);
 }
 
 // What he sees

@@ -46,7 +46,6 @@ bool IsPast(int day)
 
 bool IsDone(const Entry& entry)
 {
-    constexpr int kFirstRecharge = 267;
     return (entry.filter == "我要首冲" && GetAchieveSystem()->IsAchieveGiveAwards(kFirstRecharge)) ||
            (entry.filter == "第二天登录" && IsPast(2));
 }

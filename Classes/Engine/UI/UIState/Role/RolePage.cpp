@@ -15,6 +15,7 @@
 #include "Game/Object/Friend/FriendSystem.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/Item/BonusStory.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Item/ItemLink.h"
 #include "Game/Object/Role/RoleSheet.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -22,7 +23,6 @@
 namespace {
 
 constexpr Numbered kSlots{"Static_Role_Left&Button_Equip_", 1, 17};
-constexpr int kBeforeFirst = 200; // place of the equipment
 
 // Fashion and phantom weapon, as the request numbers them.
 constexpr struct {
@@ -33,10 +33,10 @@ constexpr struct {
 const CObject_Item* WornAt(int n)
 {
     const CObject_Bag* bag = CObject_Bag::FindBag(BAG_Equipment);
-    return bag ? bag->GetItemByUIPos(kBeforeFirst + n) : nullptr;
+    return bag ? bag->GetItemByUIPos(WORN_First + n - 1) : nullptr;
 }
 
-int KindAt(int n) { return CObject_Bag::GetEquipTypeByBagUIPos(kBeforeFirst + n); }
+int KindAt(int n) { return CObject_Bag::GetEquipTypeByBagUIPos(WORN_First + n - 1); }
 
 PlayerValues ValuesOf(const CObject_PlayerMySelf& hero)
 {

@@ -1,5 +1,5 @@
 // The own character: what he wears and can do, his ride, his companions, and the soul stones in what they wear.
-// Open(WND_RoleState, 2) shows the companions.
+// Open(WND_RoleState, ROLE_Companions) shows the companions.
 #pragma once
 #include "Engine/UI/UIState/Companion/HeroPage.h"
 #include "Engine/UI/UIState/Magic/StonePage.h"

@@ -23,7 +23,6 @@ template <WND Window> void Show() { UIManager()->ShowState(Window); }
 
 bool HasRecharged()
 {
-    constexpr int kFirstRecharge = 267;
     const CAchieveSystem& achieved = *GetAchieveSystem();
     return achieved.IsAchieveFinished(kFirstRecharge) && achieved.IsAchieveGiveAwards(kFirstRecharge);
 }

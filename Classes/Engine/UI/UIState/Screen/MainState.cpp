@@ -24,7 +24,6 @@
 
 namespace {
 
-constexpr int kCastle = 113; // where everybody looks alike and has a simple screen
 constexpr int kPeace = 0;
 constexpr int kWifi = 1, kMobile = 2;            // as the phone names them
 constexpr Client_GlobalParamID kKnowsTheWay{87}; // from this level on nobody is shown his quest

@@ -5,7 +5,7 @@
 #include "Game/Object/Achieve/AchieveSystem.h"
 
 CRechargeFirstState::CRechargeFirstState()
-    : CRechargeAward({.first = 267,
+    : CRechargeAward({.first = kFirstRecharge,
                       .panel = "Pic_First",
                       .other = "Pic_FirstNext",
                       .slots = 19,
