@@ -2,7 +2,6 @@
 told."""
 import Town
 from Feature import *
-from GameServer import pack
 
 FARMER = Town.ELDER + 2
 SECONDS = 1800

@@ -4,7 +4,7 @@ from math import cos, pi
 
 from PIL import Image, ImageChops, ImageDraw, ImageFilter
 
-from Draw import EDGE, GOLD, LIT_GOLD, POINT, RED, SCALE, canvas, paint, save, shape
+from Draw import EDGE, GOLD, LIT_GOLD, POINT, RED, SCALE, canvas, paint, save
 from Write import box, boxes, picture, sheet, table, ui_pictures
 
 ROOM = "ArtRes/UI/guide"

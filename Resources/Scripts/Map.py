@@ -5,7 +5,7 @@ from random import Random
 
 from PIL import Image, ImageDraw, ImageFilter
 
-from Draw import EDGE, GOLD, LIT_GOLD, POINT, SCALE, canvas, disc, paint, plate, save
+from Draw import EDGE, LIT_GOLD, POINT, SCALE, canvas, disc, paint, plate, save
 from Write import ROOT, notices, picture, sheet, table, ui_pictures
 
 FOLDER = "ArtRes/UI/map"

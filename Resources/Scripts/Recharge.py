@@ -3,7 +3,7 @@
 from PIL import Image
 
 from Clay import POINT, SCALE, paint
-from Draw import EDGE, GOLD as RIM, RED, canvas, plate, save, ui_words, words
+from Draw import EDGE, GOLD as RIM, RED, plate, save, ui_words, words
 from Write import box, boxes, notices, picture, table
 
 # ---- Ingots, shaped like little boats.

@@ -2,9 +2,9 @@
 
 from PIL import Image, ImageDraw, ImageEnhance
 
-from Draw import (BRONZE, DULL_GOLD, EDGE, GLOWING, GOLD, HOLLOW, LIT_GOLD, PARCHMENT, RED, SCALE, canvas, disc, letters,
-                  lines, paint, plate, portrait, round_plate, save, sign_picture)
-from Write import ROOT, notices, picture, table, ui_pictures
+from Draw import (BRONZE, DULL_GOLD, EDGE, GLOWING, GOLD, HOLLOW, LIT_GOLD, PARCHMENT, RED, SCALE, canvas, letters, lines,
+                  plate, portrait, round_plate, save, sign_picture)
+from Write import notices, picture, table, ui_pictures
 
 HUD = "ArtRes/UI/hud"
 INK = (12, 8, 7, 150), (12, 8, 7, 190)  # the world shines through

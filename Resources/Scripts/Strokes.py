@@ -2,10 +2,10 @@
 
 from math import cos, pi, sin
 
-from Draw import LIT_GOLD, SCALE
+from Draw import SCALE
 from PIL import Image
-from Shapes import (BLADE, CREAM, GOLD, JADE, LEATHER, NIGHT, PAPER, RED, ROSE, SKY, STEEL, SWORD, VIOLET, WOOD, arc, area, ball, both,
-                    box, draw, person, rod, star)
+from Shapes import (CREAM, GOLD, JADE, LEATHER, NIGHT, RED, SKY, STEEL, SWORD, VIOLET, WOOD, arc, area, ball, both, box,
+                    draw, person, rod, star)
 
 SKIN, EMBER, YELLOW, ICE, EARTH = (250, 216, 184), (246, 128, 50), (255, 214, 92), (178, 226, 255), (196, 158, 116)
 WHITE = (255, 255, 255)
@@ -48,7 +48,6 @@ def waves(*radii, colour=CREAM):
 
 UPRIGHT = moved(SWORD, 0, 1, 1.05, -0.125)
 ARM = [(SKIN, [((7, 6), ((-16, 12), (4, 12))), ((6, 5), ((6, 11), (8, -6))), ball(-5, 5, 7.4), ball(6, -10, 7)])]
-SHIELD = [(STEEL, [both((0, -19), (-16, -13), (-15, 3), (0, 19))])]
 
 STROKES = {
     # one's own

@@ -5,8 +5,8 @@ from math import cos, pi, sin
 from PIL import Image, ImageDraw, ImageFilter
 
 from Clay import Clay
-from Draw import DULL_GOLD, EDGE, GOLD, LIT_GOLD, POINT, SCALE, atlas, canvas, disc, letters, lines, paint, plate, save, shape
-from Write import picture, sheet, table, ui_pictures
+from Draw import DULL_GOLD, EDGE, GOLD, LIT_GOLD, POINT, SCALE, atlas, canvas, disc, letters, lines, paint, plate, save
+from Write import sheet, table, ui_pictures
 
 # ---- Who there is
 
