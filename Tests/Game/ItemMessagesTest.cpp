@@ -180,7 +180,7 @@ TEST_F(ItemMessages, WhatIsAskedOfTheServer)
         {pickUp, nullptr}, // not twice in half a second
         {[&] {
              pass(500);
-             RoleData<HudData>().attackState = 1;
+             RoleData<HudData>().fightsByHimself = true;
              Settings().Number_Box0 = GetRestOfTheBag();
              pickUp();
          },

@@ -94,14 +94,14 @@ TEST_F(Quests, TheMainQuestLeadsThereAndBack)
     EXPECT_EQ(Way(), "1: 30, 20 狼");
 
     Reply(CMD_UpdataQuestTarget, 8, kWolf, 1, 0);
-    EXPECT_EQ(RoleData<HudData>().attackState, 1) << "one more";
+    EXPECT_TRUE(RoleData<HudData>().fightsByHimself) << "one more";
     RoleData<CQuestObj::SWay>() = {};
     Reply(CMD_AddTargetDescription, 8, 1, 30, 20, 0, "狼", "赶走狼");
     EXPECT_EQ(Way(), "0: 0, 0 ") << "told again after a lost line, it doesn't call him away";
     Reply(CMD_UpdataQuestTarget, 8, kWolf + 1, 2, 0);
     EXPECT_FALSE(CQuestObj::GetQuest(8)->CanFinish()) << "of something else";
     Reply(CMD_UpdataQuestTarget, 8, kWolf, 2, 0);
-    EXPECT_EQ(RoleData<HudData>().attackState, 0);
+    EXPECT_FALSE(RoleData<HudData>().fightsByHimself);
     EXPECT_EQ(Way(), "1: 24, 18 村长");
     EXPECT_EQ(CQuestObj::CanFinishQuestID(), 8);
 

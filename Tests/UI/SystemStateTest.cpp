@@ -202,7 +202,7 @@ TEST_F(SystemStateTest, TheyAreStoredHoweverTheWindowCloses)
         enter();
         EXPECT_EQ(::Settings().ShowHp, shows) << &close - ways;
     }
-    EXPECT_EQ(RoleData<HudData>().attackState, 1);
+    EXPECT_TRUE(RoleData<HudData>().fightsByHimself);
 }
 
 TEST_F(SystemStateTest, TheDefaultsComeBackWhenHeSaysSo)

@@ -88,7 +88,7 @@ TEST_F(Stick, LeadsHimThroughTheGapOfAWallUntilTheThumbIsGone)
     GetHero()->Begin(DEED::Travel);
     SetAttackState(1);
     Finger(Touch::Down, middle);
-    EXPECT_EQ(Hud().attackState, 0) << "he doesn't fight by himself meanwhile";
+    EXPECT_FALSE(Hud().fightsByHimself) << "he doesn't fight by himself meanwhile";
     EXPECT_FALSE(GetHero()->Does(DEED::Travel));
     Push({80, -80});
     EXPECT_TRUE(Until([&] { return GetHero()->GetTile().y > wall; }));

@@ -154,7 +154,7 @@ void Handle_CombindItem(int result)
 // What the player who fights by himself leaves alone.
 bool LeavesAlone(const CObject_ItemBox& box)
 {
-    if (RoleData<HudData>().attackState != 1) return false;
+    if (!RoleData<HudData>().fightsByHimself) return false;
     const bool full = Settings().AutoGet == 1 && GetRestOfTheBag() <= Settings().Number_Box0;
     return full || !IsCanPickUpItem(box.m_nItemTID);
 }

@@ -195,7 +195,7 @@ bool SetsOut(const CQuestObj& quest)
 {
     constexpr int guide = 2, perJob = 177;
     const CObject_PlayerMySelf* hero = GetHero();
-    if (!hero || RoleData<HudData>().attackState == 1 || !IsCanGoTo(quest.m_nID)) return false;
+    if (!hero || RoleData<HudData>().fightsByHimself || !IsCanGoTo(quest.m_nID)) return false;
     if (quest.m_nID == perJob && NGuideMgr()->CreateGuide(guide, perJob, hero->GetJob(), -1)) return false;
     return !NGuideMgr()->CreateGuide(guide, quest.m_nID, -1, -1) && !CQuestObj::IsOperationUI(quest.m_nID, true) &&
            quest.m_nType == CQuestObj::Main && hero->m_nSceneKind != 1;

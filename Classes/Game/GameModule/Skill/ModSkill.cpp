@@ -1,5 +1,6 @@
 #include "ModSkill.h"
 
+#include "Engine/Base/Job.h"
 #include "Engine/Base/Rand.h"
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/SystemSetting.h"
@@ -223,12 +224,11 @@ static void Cast(CObject_PlayerMySelf& hero, const SSkillCast& cast)
     Send<CMD_Skill_Use>(cast.caster, cast.skill, cast.target, cast.tile.x, cast.tile.y, hero.GetDirINT());
     if (hud.armedSkill == cast.skill) hud.armedSkill = hero.m_nAutoSkill = -1;
     if (CObject_Skill* skill = hero.GetSkillManager().GetSkillByID(cast.skill)) skill->SetLastUseTime(GetMSTime());
-    if (cast.target > 0 && row && row->repeats == 0 && hud.attackState == 0) hero.SetAutoAttack(false);
+    if (cast.target > 0 && row && row->repeats == 0 && !hud.fightsByHimself) hero.SetAutoAttack(false);
 }
 
 int CModSkill::Request_Skill_Use(const SSkillCast& cast)
 {
-    constexpr int warrior = 1;
     CObject_PlayerMySelf* hero = GetHero();
     if (!hero) return 0;
     const CObject_Skill* skill = hero->GetSkillManager().GetSkillByID(cast.skill);
@@ -241,7 +241,7 @@ int CModSkill::Request_Skill_Use(const SSkillCast& cast)
     if (use == CObject_Skill::Usable) Cast(*hero, cast);
     if (!row || GetMSTime() - skill->GetLastUseTime() < row->coolDown) return 0;
     const bool waits = use == CObject_Skill::CoolingDown && row->release == RELEASE_Target;
-    if (use == CObject_Skill::NoMp || (waits && hero->GetJob() == warrior))
+    if (use == CObject_Skill::NoMp || (waits && hero->GetJob() == JOB_Warrior))
         Request_Skill_NearAttack(cast.target);
     else if (waits && cast.skill != hero->m_nDefaultSkill)
         hero->OnClickSkillBox(hero->m_nDefaultSkill);

@@ -63,7 +63,7 @@ bool CActionStatusMachine::OnMsg(const CActionMsg& message)
 void CActionStatusMachine::FoldMenu(int object) const
 {
     const bool turns = m_Owner.GetTargetID() == -1 || m_Owner.GetTargetID() != object;
-    if (turns && RoleData<HudData>().attackState == 0 && NGuideMgr()->IsDoingGuide() < 0) Announce(UIEvent::FoldMenu);
+    if (turns && !RoleData<HudData>().fightsByHimself && NGuideMgr()->IsDoingGuide() < 0) Announce(UIEvent::FoldMenu);
 }
 
 CObject_Skill* CActionStatusMachine::ArmedSkill() const

@@ -26,7 +26,7 @@ constexpr Client_GlobalParamID PARAM_ScanInterval{49}; // milliseconds between t
 
 constexpr int kSight = 15; // tiles
 
-bool FightsByHimself() { return RoleData<HudData>().attackState == 1; }
+bool FightsByHimself() { return RoleData<HudData>().fightsByHimself; }
 CWorldManager& World() { return *CWorldManager::GetMe(); }
 
 bool IsPickable(const CObject_ItemBox& box)

@@ -1,5 +1,6 @@
 #include "NGuideMgr.h"
 
+#include "Engine/Base/Job.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -66,9 +67,8 @@ int CNGuideMgr::GetGuidedItem() const
 
 int CNGuideMgr::GetUpgradeEquipID()
 {
-    constexpr int mage = 2, taoist = 3;
     const int job = GetHero() ? GetHero()->GetJob() : 0;
-    return !GetHero() ? -1 : job == mage ? 146 : job == taoist ? 157 : 135;
+    return !GetHero() ? -1 : job == JOB_Mage ? 146 : job == JOB_Taoist ? 157 : 135;
 }
 
 void CNGuideMgr::SetFlag(int lesson)

@@ -8,7 +8,7 @@ void SetAttackState(int state)
 {
     CObject_PlayerMySelf* hero = GetHero();
     if (!hero) return;
-    RoleData<HudData>().attackState = state;
+    RoleData<HudData>().fightsByHimself = state == 1;
     hero->SetAutoAttack(state == 1);
     SetNotQuestAttack(state == 1);
 }
@@ -32,17 +32,15 @@ void ChooseForWheel(const SkillBar::Cell& what)
 
 void OnChangeAttackState()
 {
-    const int state = RoleData<HudData>().attackState;
     CObject_PlayerMySelf* hero = GetHero();
-    if (state == 0) {
-        if (!hero) return;
-        hero->Begin(DEED::Fight);
-        hero->m_AI.StartAnew();
-        RoleData<HudData>().awardsFolded = true; // he sees whom he fights
-        SetAttackState(1);
+    if (!hero) return;
+    if (RoleData<HudData>().fightsByHimself) {
+        hero->OnMoveStop();
+        hero->SetTargetID(-1);
+        return SetAttackState(0);
     }
-    if (state != 1 || !hero) return;
-    hero->OnMoveStop();
-    hero->SetTargetID(-1);
-    SetAttackState(0);
+    hero->Begin(DEED::Fight);
+    hero->m_AI.StartAnew();
+    RoleData<HudData>().awardsFolded = true; // he sees whom he fights
+    SetAttackState(1);
 }

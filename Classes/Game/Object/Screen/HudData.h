@@ -11,7 +11,7 @@ struct HudData {
     bool awardsFolded = false; // the strip of functions and awards; its window unfolds it
     SkillBar::Cell toPlace;    // chosen in the bag or the skill window for a button of the wheel; see ChooseForWheel
     bool inSafeArea = true;
-    int attackState = 0;    // 1: he fights by himself
+    bool fightsByHimself = false;
     bool freeFight = false; // whoever is near, not only for a quest
     int armedSkill = -1;    // chosen in the skill bar, for the next target
     int waitingSkill = 0;   // of the skill bar, for a point of the map
@@ -25,7 +25,7 @@ struct HudData {
 };
 
 // Each is announced as UIEvent::AttackState.
-void SetAttackState(int state); // his attack goes with it
+void SetAttackState(int state); // 1: he fights by himself; his attack goes with it
 void SetNotQuestAttack(bool free);
 void OnChangeAttackState(); // the button for it
 

@@ -89,7 +89,7 @@ void CFuHuoState::Revive(int how)
 {
     ModPlayer()->Request_FuHuo(how);
     m_Asked.Begin();
-    if (RoleData<HudData>().attackState == 1) SetAttackState(0);
+    if (RoleData<HudData>().fightsByHimself) SetAttackState(0);
 }
 
 std::string ReviveCost(const SRevival& revival)

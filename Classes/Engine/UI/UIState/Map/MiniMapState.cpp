@@ -167,7 +167,7 @@ void CMiniMapState::OnClickHungUp()
     OnChangeAttackState();
 }
 
-void CMiniMapState::DrawHungUp() { Ctrl("Static_HungUp").Selected(RoleData<HudData>().attackState == 1); }
+void CMiniMapState::DrawHungUp() { Ctrl("Static_HungUp").Selected(RoleData<HudData>().fightsByHimself); }
 
 void CMiniMapState::OnClickBag()
 {

@@ -106,7 +106,7 @@ void PlayMonsterTalk(const CObject_PlayerMySelf& hero)
 
 void OpenAutoAttack(int scene)
 {
-    if (scene >= 217 && scene <= 222 && RoleData<HudData>().attackState == 0) OnChangeAttackState();
+    if (scene >= 217 && scene <= 222 && !RoleData<HudData>().fightsByHimself) OnChangeAttackState();
 }
 
 // Whoever reads, buys or fights needs no hint.
@@ -183,7 +183,7 @@ void CMainState::OpenAutoQuest(const CObject_PlayerMySelf& hero)
     constexpr int kLong = 5;
     if (hero.GetLevel() >= GetParamByType(kKnowsTheWay)) return ActiveLeftSwitchState()->PlayAniHand(false);
     const tagPOINT place{int(hero.GetPosition().x), int(hero.GetPosition().y)};
-    const bool fights = RoleData<HudData>().attackState == 1 && !hero.IsLogicStopped();
+    const bool fights = RoleData<HudData>().fightsByHimself && !hero.IsLogicStopped();
     const bool stands = place == std::exchange(m_Since.place, place) && !fights && !IsBusy();
     m_Since.stood = stands && LeadsThrough(hero.m_nMapID) ? m_Since.stood + 1 : 0;
     if (m_Since.stood < kLong) return;

@@ -20,7 +20,7 @@ constexpr const char *kCircle = "Static_RemoteMove&Static_CircleMax", *kKnob = "
 // Who is led by hand doesn't fight by himself.
 void TakeOver(CObject_PlayerMySelf& hero)
 {
-    if (RoleData<HudData>().attackState != 0) SetAttackState(0);
+    if (RoleData<HudData>().fightsByHimself) SetAttackState(0);
     hero.SetAutoAttack(false);
 }
 

@@ -73,7 +73,7 @@ void CTalkBarState::DrawHints()
 {
     const CQuestObj* quest = GetCurrentQuest();
     const bool done = quest && CQuestObj::GetQuest(quest->m_nID) && quest->CanFinish();
-    const bool hunts = !done && GetHero() && GetHero()->m_nHuntedMonster > 0 && RoleData<HudData>().attackState == 0;
+    const bool hunts = !done && GetHero() && GetHero()->m_nHuntedMonster > 0 && !RoleData<HudData>().fightsByHimself;
     constexpr stage::Vec besideQuest{302, 324}; // which lies at the screen's left edge, however wide that is
     Ctrl("Quest_ArrowRight").Set<ATTR_POS>(besideQuest - stage::Vec{Ctrl().Get<ATTR_WORLD_RECT>().x, 0});
     Ctrl("Quest_ArrowRight").Play(done);

@@ -244,6 +244,6 @@ void CSystemState::OnSwitchAutoCommitQuest()
 
 void CSystemState::OnStart()
 {
-    if (RoleData<HudData>().attackState == 0) OnChangeAttackState();
+    if (!RoleData<HudData>().fightsByHimself) OnChangeAttackState();
     HideForm();
 }

@@ -105,7 +105,7 @@ void CSkillBoxClicks::UseSkill(int id) const
     if (!skill) return;
     if (id == SKILL_Piercing || id == SKILL_Wide) return m_bLongPress ? void() : Toggle(id);
     if (id == SKILL_Transfer && RoleData<LimitedActivity>().IsEscort()) return Notice(kNotInEscort);
-    if (id == SKILL_Capture && hud.attackState == 1) return Notice(kFightsByHimself);
+    if (id == SKILL_Capture && hud.fightsByHimself) return Notice(kFightsByHimself);
     if (skill->IsCanUseSkill(true) == CObject_Skill::CoolingDown) return;
 
     hero.SetAutoAttack(false);
@@ -115,7 +115,7 @@ void CSkillBoxClicks::UseSkill(int id) const
         if (!IsForOnce(id)) hero.m_nAutoSkill = id;
         hero.OnClickSkillBox(id);
         const bool joins = !IsForOnce(id) && id != SKILL_Pet && id != SKILL_StrongerPet;
-        if (hud.attackState == 1 && joins) hud.armedSkill = id;
+        if (hud.fightsByHimself && joins) hud.armedSkill = id;
     }
     if (skill->GetTemplate() && skill->GetTemplate()->release == RELEASE_Place) hud.waitingSkill = id;
 }

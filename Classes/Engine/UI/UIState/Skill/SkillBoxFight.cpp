@@ -108,7 +108,7 @@ void CSkillBoxFight::Draw() const
     ShowFunctionButton();
     Ctrl("Static_NuSkill").Visible(IsEnraged());
     Ctrl("Static_Switch").Visible(hud.mode == HUD_Simple);
-    Ctrl("Button_HungUp").Selected(hud.attackState == 1);
+    Ctrl("Button_HungUp").Selected(hud.fightsByHimself);
     Ctrl("Ani_Hung").Play(hud.freeFight);
     Ctrl("Button_Stall").Visible(m_bInStallArea && WholeLevel(hero->GetLevel(), hero->GetCircle()) > grown);
 }
