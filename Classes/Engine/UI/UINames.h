@@ -1,5 +1,5 @@
-// Notices, message boxes, pages, tips and parameters that several files name. What one file uses is a constant there:
-// constexpr NOTICE kNoPassword{39};
+// Notices, message boxes, pictures, pages, tips and parameters that several files name. What one file uses is a
+// constant there: constexpr NOTICE kNoPassword{39};
 #pragma once
 
 // Rows of "ClientNotice.txt".
@@ -42,6 +42,12 @@ enum BOX : int {
     BOX_GoToStalls = 20161,
     BOX_BindsMagicWeapon = 20169,
     BOX_NewVersion = 20172,
+};
+
+// Pictures that lie over what is in a cell.
+enum PIC : int {
+    PIC_Refused = 11003, // not for him, not yet his, worn out
+    PIC_Red = 11004,
 };
 
 // Pages of the role window.

@@ -15,6 +15,7 @@
 #include "Game/Object/Reward/LoginAwards.h"
 #include "Game/Object/Reward/OnlineTime.h"
 #include "Game/Object/Screen/AwardTips.h"
+#include "Game/Object/Skill/SkillRules.h"
 #include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -22,10 +23,10 @@
 
 static void LearnFirstSkills(CSkillManager& skills)
 {
-    constexpr int attack = 0, dig = 46, basicAttack = 999;
+    constexpr int attack = 0;
     skills.AddSkill(attack, 0, 0);
-    skills.AddSkill(dig, 0, 1);
-    skills.AddSkill(basicAttack, 0, 1);
+    skills.AddSkill(SKILL_Dig, 0, 1);
+    skills.AddSkill(SKILL_BasicAttack, 0, 1);
 }
 
 // Everything that a fresh stay in the game needs to know.

@@ -28,7 +28,6 @@ using stage::Log::line;
 namespace {
 
 constexpr int kCantAct = 14; // a state
-constexpr int kDig = 46, kBasicAttack = 999;
 
 // Some guards are attacked only when the player is sure of it.
 bool IsSure(const CObject_PlayerMySelf& hero, const CObject_PlayerNPC& target)
@@ -123,7 +122,7 @@ bool CActionStatusMachine::AttackMonster(CObject_PlayerNPC& monster)
     if (monster.IsMine() || !IsSure(m_Owner, monster)) return false;
     const CObject_Skill* skill = ArmedSkill();
     if (!skill && m_Owner.IsAutoAttack()) skill = UsualSkill();
-    if (skill && skill->GetSkillID() == kBasicAttack)
+    if (skill && skill->GetSkillID() == SKILL_BasicAttack)
         skill = m_Owner.GetSkillManager().GetSkillByID(m_Owner.m_nDefaultSkill);
     if (skill) Use(*skill, monster);
     return true;
@@ -251,7 +250,7 @@ bool CActionStatusMachine::DigAt(tagPOINT wall)
 {
     if (!m_Owner.IsInMine()) return false;
     if (m_Owner.HoldsPickaxe()) {
-        m_Owner.RequestUseSkill(kDig, 0, wall);
+        m_Owner.RequestUseSkill(SKILL_Dig, 0, wall);
         m_Owner.EnterAutoDig();
         return true;
     }

@@ -173,7 +173,6 @@ CObject_Skill::USE CObject_PlayerMySelf::GetCanUseSkill(int id, bool show) const
 
 void CObject_PlayerMySelf::RequestUseSkill(int id, int64_t target, tagPOINT tile)
 {
-    constexpr int firstUntouchable = 342, lastUntouchable = 346;
     if (id != SKILL_Dig) Begin(DEED::Fight);
     OnMoveStop();
     const CObject_Skill* skill = GetSkillManager().GetSkillByID(id);
@@ -183,7 +182,7 @@ void CObject_PlayerMySelf::RequestUseSkill(int id, int64_t target, tagPOINT tile
 
     const auto* goal = CObjectManager::GetMe()->FindServerObject<CObject_PlayerNPC>(target);
     const int kind = goal ? goal->GetTemplateID() : 0;
-    if (goal && (goal->IsDie() || (kind >= firstUntouchable && kind <= lastUntouchable))) return;
+    if (goal && (goal->IsDie() || IsUntouchable(kind))) return;
     const bool stranger = goal && (goal->GetNpcType() == NPC_Monster || goal->GetNpcType() == NPC_Talking ||
                                    IsGuard(kind) || IsAttackObj(goal->GetID()));
     if (stranger && Helps(*skill)) {

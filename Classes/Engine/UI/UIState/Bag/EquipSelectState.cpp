@@ -5,6 +5,7 @@
 #include "Engine/Base/Records/SpecialItem.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -238,7 +239,6 @@ void CEquipSelectState::OnPlace(int place)
 
 void CEquipSelectState::Draw()
 {
-    constexpr int wornOut = 11003; // a picture
     constexpr size_t columns = 2, fewestRows = 4;
     m_Shown.clear();
     for (const CObject_Item* item : Fitting(m_Choice, PIECES(m_nPlace))) m_Shown.push_back(item->id);
@@ -249,7 +249,7 @@ void CEquipSelectState::Draw()
         ItemLook look = LookOf(item);
         if (item) look.count = IsHunStone(item->GetType()) ? CObject_Bag::GetStoneBagItemNumber(item->tid) : 1;
         ShowItem(piece["Button_Equip"], look);
-        piece["Static_HidePic"].Pic(item && IsDurableZero(item) ? wornOut : 0);
+        piece["Static_HidePic"].Pic(item && IsDurableZero(item) ? PIC_Refused : 0);
         piece["TXT_Title"].Text(item ? TitleOf(*item, m_Choice) : "");
     }
 }

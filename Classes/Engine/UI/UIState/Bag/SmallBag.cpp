@@ -125,14 +125,13 @@ void CSmallBag::OnShow(int partner)
 
 void CSmallBag::Draw()
 {
-    constexpr int inTrade = 11004; // a picture
     Unmark();
     m_Shown = TakenBy(RulesOf(m_Partner));
     const auto columns = size_t(kColumns.Count());
     m_Shown.resize(std::max((m_Shown.size() + columns - 1) / columns, kFewestRows) * columns);
     for (auto [cell, id] : Ctrl("Static_BagGrid").Fill(m_Shown, {"Row"}, kColumns)) {
         ShowBagCell(cell, CObject_Item::FindItem(id), false);
-        if (m_Partner == PARTNER_Trade && IsOffered(id)) cell["Pic_Enable"].Pic(inTrade);
+        if (m_Partner == PARTNER_Trade && IsOffered(id)) cell["Pic_Enable"].Pic(PIC_Red);
     }
 }
 

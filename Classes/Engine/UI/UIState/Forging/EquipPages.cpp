@@ -384,7 +384,6 @@ void CForgePage::registerAllCallFunc()
 
 void CForgePage::DrawPiece(const CObject_Item* piece)
 {
-    constexpr int missing = 11003; // a picture
     constexpr int about = 9;
     const int tid = piece ? piece->tid : 0, circle = piece ? piece->circle : 0;
     const bool needsTwo = !piece || piece->GetTemplate()->forgeLayout == 0;
@@ -392,7 +391,7 @@ void CForgePage::DrawPiece(const CObject_Item* piece)
         return other != piece && other->tid == tid && other->circle == circle;
     });
     ShowPiece(Ctrl("Process_Grid_SubEquip"), piece, tid, circle);
-    Ctrl("Process_Grid_SubEquip", "Static_HidePic").Pic(hasTwo ? 0 : missing);
+    Ctrl("Process_Grid_SubEquip", "Static_HidePic").Pic(hasTwo ? 0 : PIC_Refused);
     for (const char* name : {"Process_Grid_SubEquip", "Static_red3", "Static_red23"}) Ctrl(name).Visible(needsTwo);
     ShowPiece(Ctrl("Process_Grid_Result"), piece, tid, circle + 1);
     ShowPlace(PLACE_Material, "Process_Grid_Stuff", "Static_Stuff_Num");

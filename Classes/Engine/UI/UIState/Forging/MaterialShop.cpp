@@ -3,16 +3,16 @@
 #include "Engine/Base/Records/Forging.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/Shop.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/Object/Forging/ForgingNeed.h"
 
 void ShowMaterial(const CtrlRef& cell, int tid, const ForgingNeed& need)
 {
-    constexpr int missing = 11003; // a picture
     ShowItem(cell, LookOf(tid));
     const bool isThere = Row<_DBC_ITEM_TEMPLATE>(tid);
     cell["Static_Num"].Caption(isThere ? std::to_string(need.owned) : "");
-    cell["Static_HidePic"].Pic(isThere && !need.IsMet() ? missing : 0);
+    cell["Static_HidePic"].Pic(isThere && !need.IsMet() ? PIC_Refused : 0);
 }
 
 void CMaterialShop::registerAllCallFunc() { Bind({{m_List, UI_CLICK, &CMaterialShop::OnGood}}); }

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Item/Item.h"
@@ -16,7 +17,7 @@
 
 namespace {
 
-constexpr int kInsured = 11001, kNotInsured = 11002, kForOthers = 11003, kNotYet = 11004, kOnStall = 11005;
+constexpr int kInsured = 11001, kNotInsured = 11002, kOnStall = 11005;
 constexpr int kBound = 11013, kTaken = 90001, kAhead = 90002;
 
 void Mark(const CtrlRef& mark, bool shown, std::string_view picture)
@@ -80,8 +81,8 @@ void ShowBagCell(const CtrlRef& cell, const CObject_Item* item, bool locked)
 {
     const auto* row = item ? item->GetTemplate() : nullptr;
     ShowItem(cell, LookOf(item));
-    cell["Pic_Enable"].Pic(row && !MeetsConditions(*item) ? kNotYet : 0);
-    cell["Static_NoUsePic"].Pic(row && !ForHero(row->job, row->sex) ? kForOthers : 0);
+    cell["Pic_Enable"].Pic(row && !MeetsConditions(*item) ? PIC_Red : 0);
+    cell["Static_NoUsePic"].Pic(row && !ForHero(row->job, row->sex) ? PIC_Refused : 0);
     cell["Static_HidePic"].Pic(row && IsOnStall(item->id) ? kOnStall : 0);
     cell["Pic_Lock"].Visible(locked);
     for (const char* part : {"CD_GridActive", "CD_Move", "Static_CDTime"}) cell[part].Visible(false);

@@ -3,6 +3,7 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Role/Figure.h"
 #include "Engine/UI/UITables.h"
@@ -128,13 +129,12 @@ void CRidePage::OnChange()
 
 void CRidePage::DrawAll()
 {
-    constexpr int locked = 11003; // a picture
     const CObject_PlayerMySelf* hero = GetHero();
     if (!hero) return;
     const CObj_HeroAttrib& own = hero->m_Attrib;
     for (auto [cell, ride] : Ctrl().Fill(StepRides(), kStepCells)) {
         cell["Static_Grid"].Pic(ride->icon);
-        cell["Static_HidePic"].Pic(cell.index > m_nStep ? locked : 0);
+        cell["Static_HidePic"].Pic(cell.index > m_nStep ? PIC_Refused : 0);
     }
     DrawValues();
     Ctrl("Static_Humor").Caption(own.nHonour);

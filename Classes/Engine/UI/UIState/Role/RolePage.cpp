@@ -5,6 +5,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Bag/ItemActions.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
@@ -117,14 +118,14 @@ void CRolePage::Draw()
 
 void CRolePage::DrawValues()
 {
-    constexpr int experience = 21, mate = 23, crime = 25, wornOut = 11003;
+    constexpr int experience = 21, mate = 23, crime = 25;
     const CObject_PlayerMySelf* hero = GetHero();
     if (!hero) return;
     for (int n = kSlots.first; n <= kSlots.last; ++n) {
         const CtrlRef slot = Ctrl(kSlots[n]);
         const CObject_Item* item = WornAt(n);
         ShowItem(slot, LookOf(item));
-        slot["Static_HidePic"].Pic(IsDurableZero(item) ? wornOut : 0);
+        slot["Static_HidePic"].Pic(IsDurableZero(item) ? PIC_Refused : 0);
     }
 
     const CtrlRef sheet = Ctrl("Static_Role_Right");

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Text.h"
 #include "Engine/UI/RichText.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
 #include "Figure.h"
@@ -141,7 +142,6 @@ int HeroStateMark(int state)
 
 void ShowSkills(const CtrlRef& view, int cells, const std::vector<ShownSkill>& skills)
 {
-    constexpr int switchedOff = 11003; // a picture
     std::vector<ShownSkill> shown;
     std::ranges::copy_if(skills, std::back_inserter(shown),
                          [](const auto& skill) { return !HeroSkillIcon(skill.id).empty(); });
@@ -149,6 +149,6 @@ void ShowSkills(const CtrlRef& view, int cells, const std::vector<ShownSkill>& s
         const ShownSkill* skill = At(shown, n);
         const CtrlRef cell = view[Numbered{"Grid_Skill_"}[n + 1]]["ButtonSmallGrid"];
         cell["Static_Grid"].Pic(skill ? HeroSkillIcon(skill->id) : "");
-        cell["Static_HidePic"].Pic(skill && skill->switchedOff ? switchedOff : 0);
+        cell["Static_HidePic"].Pic(skill && skill->switchedOff ? PIC_Refused : 0);
     }
 }

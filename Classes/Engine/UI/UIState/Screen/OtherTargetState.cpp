@@ -9,6 +9,7 @@
 #include "Engine/UI/UIState/OtherPlayer/MenuState.h"
 #include "Engine/UI/UIState/OtherPlayer/PopupState.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/Object/Fight/AutoFightRules.h"
 #include "Game/Object/Friend/FriendSystem.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/Role/Portrait.h"
@@ -18,9 +19,6 @@
 #include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
-
-// By templates.
-constexpr int kFirstUntouchable = 342, kLastUntouchable = 346;
 
 CObject_PlayerNPC* Target()
 {
@@ -76,7 +74,7 @@ TIP_BUTTON DeedFor(const CObject_PlayerNPC& who)
 {
     const int kind = who.GetTemplateID();
     if (g_IsPersonMonster(kind)) return BTN_Attack;
-    if (kind >= kFirstUntouchable && kind <= kLastUntouchable) return {};
+    if (IsUntouchable(kind)) return {};
     switch (int(who.GetNpcType())) {
     case NPC_Talking:
         return BTN_Talk;
