@@ -30,11 +30,13 @@ class RowsTest(unittest.TestCase):
     def test_what_the_client_says_by_number_is_written(self):
         """Without its row a refusal is silent, and a question never comes."""
         code = '\n'.join(file.read_text() for file in (ROOT / 'Classes').rglob('*.[ch]*'))
-        usual = {60, 86}  # the client has a value of its own
-        for kind, table in ('NOTICE', 'ClientNotice'), ('BOX', 'MsgBoxInfo'), ('Client_GlobalParamID', 'ClientGlobalParam'):
+        usual = {1, 60, 86}  # without them the client does what is usual
+        for kind, shared, table in (('NOTICE', 'NOTICE', 'ClientNotice'), ('BOX', 'BOX', 'MsgBoxInfo'),
+                                    ('Client_GlobalParamID', 'PARAM', 'ClientGlobalParam')):
             with self.subTest(table):
                 declared = re.findall(rf'\b{kind} ((?:\w+{{\d+}}[,;]\s*)+)', code)
                 named = {int(number) for some in declared for number in re.findall(r'{(\d+)}', some)}
+                named |= {int(number) for number in re.findall(rf'\b{shared}_\w+ = (\d+)', code)}
                 rows = (ROOT / f'Resources/Data/{table}.txt').read_text('gbk').splitlines()[2:]
                 self.assertGreater(len(named), 40)
                 self.assertEqual(named - usual - {int(row.split('\t')[0]) for row in rows}, set())
