@@ -73,11 +73,10 @@ CObject_Skill* CActionStatusMachine::ArmedSkill() const
 
 CObject_Skill* CActionStatusMachine::UsualSkill() const
 {
-    constexpr int fire = 20;
     const CSkillManager& skills = m_Owner.GetSkillManager();
     if (m_Owner.GetJob() == JOB_Mage) return skills.GetSkillByID(m_Owner.m_nDefaultSkill);
-    const bool throwsFire = m_Owner.GetJob() == JOB_Taoist && Settings().SkillBox1 == 1 && skills.IsLearn(fire);
-    return skills.GetSkillByID(throwsFire ? fire : 0);
+    const bool throwsFire = m_Owner.GetJob() == JOB_Taoist && Settings().SkillBox1 == 1 && skills.IsLearn(SKILL_Fire);
+    return skills.GetSkillByID(throwsFire ? SKILL_Fire : 0);
 }
 
 // On whom he acts

@@ -16,6 +16,7 @@
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Skill/Buffs.h"
+#include "Game/Object/Skill/SkillRules.h"
 #include "Game/Object/World/ItemBox.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -102,7 +103,7 @@ void CAI_PlayerMySelf::PoolLogic()
 
 SFight CAI_PlayerMySelf::Seen() const
 {
-    constexpr int shove = 8, close = 3;
+    constexpr int close = 3;
     const HudData& hud = RoleData<HudData>();
     const auto buffs = std::views::keys(RoleData<Buffs>());
     const tagPOINT here = m_Owner.GetTile();
@@ -111,7 +112,7 @@ SFight CAI_PlayerMySelf::Seen() const
         const bool beast = who.GetNpcType() == NPC_Monster || who.GetNpcType() == NPC_Pet;
         return beast && !who.IsDie() && row && row->level < m_Owner.GetLevel();
     };
-    const CObject_Skill* push = m_Owner.GetSkillManager().GetSkillByID(shove);
+    const CObject_Skill* push = m_Owner.GetSkillManager().GetSkillByID(SKILL_Shove);
     const auto* target = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(m_Owner.GetTargetID());
     return {.settings = Settings(),
             .test = [this](int skill) { return m_Owner.GetCanUseSkill(skill, false); },

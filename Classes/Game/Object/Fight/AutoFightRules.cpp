@@ -5,6 +5,7 @@
 #include "Engine/Base/Records/Item.h"
 #include "Game/Object/Fight/AutoFight.h"
 #include "Game/Object/Item/ItemRules.h"
+#include "Game/Object/Skill/SkillRules.h"
 #include "Game/Object/Team/PlayerTeamSystem.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -27,12 +28,11 @@ bool WantsRage(const SFight& fight, int skill)
 
 int PlainWarriorSkill(const SFight& fight)
 {
-    constexpr int kWide = 4, kPiercing = 3;
     const bool wide = fight.settings.SkillBox1 == 1, piercing = fight.settings.SkillBox2 == 1;
     if (!IsInCombat(fight) || !fight.automatic) return -1;
-    if (wide && piercing) return fight.nearby(kCloseRadius) >= 3 ? kWide : kPiercing;
-    if (wide) return CanUse(fight, kWide) ? kWide : -1;
-    if (piercing) return CanUse(fight, kPiercing) ? kPiercing : -1;
+    if (wide && piercing) return fight.nearby(kCloseRadius) >= 3 ? SKILL_Wide : SKILL_Piercing;
+    if (wide) return CanUse(fight, SKILL_Wide) ? SKILL_Wide : -1;
+    if (piercing) return CanUse(fight, SKILL_Piercing) ? SKILL_Piercing : -1;
     return 0;
 }
 
@@ -60,14 +60,13 @@ int PlainMageSkill(const SFight& fight)
 
 int PlainTaoistSkill(const SFight& fight)
 {
-    constexpr int kFire = 20, kPoison = 19;
     const bool fire = fight.settings.SkillBox1 == 1, poison = fight.settings.SkillBox2 == 1;
     if (!fight.automatic) return -1;
     if (!fire && !poison) return 0;
-    if (!poison) return CanUse(fight, kFire) ? kFire : -1;
+    if (!poison) return CanUse(fight, SKILL_Fire) ? SKILL_Fire : -1;
     if (!fight.hasTarget) return -1;
-    if (fight.test(kPoison) == CObject_Skill::CoolingDown) return fire ? kFire : 0;
-    return fight.isPoisoned ? -1 : kPoison;
+    if (fight.test(SKILL_Poison) == CObject_Skill::CoolingDown) return fire ? SKILL_Fire : 0;
+    return fight.isPoisoned ? -1 : SKILL_Poison;
 }
 
 bool WantsPet(const SFight& fight)
@@ -184,33 +183,33 @@ bool HasBuffType(std::span<const int64_t> buffs, int type)
 
 SSkillChoice ChooseWarriorSkill(const SFight& fight)
 {
-    constexpr int kCharge = 6, kShieldSkill = 159;
+    constexpr int kShieldSkill = 159;
     if (WantsRage(fight, kWarriorsRage)) return {kWarriorsRage, true};
     if (IsInCombat(fight) && fight.settings.Knifekill == 1 && CanUse(fight, kShieldSkill) &&
         !HasBuffType(fight.buffs, kShield))
         return {kShieldSkill, true};
-    if (fight.settings.IntelligentSeptember == 1 && IsTrue(int(fight.states), 30) && CanUse(fight, kCharge))
-        return {kCharge};
+    if (fight.settings.IntelligentSeptember == 1 && IsTrue(int(fight.states), 30) && CanUse(fight, SKILL_Charge))
+        return {SKILL_Charge};
     return {PlainWarriorSkill(fight)};
 }
 
 SSkillChoice ChooseMageSkill(const SFight& fight)
 {
-    constexpr int kShieldSkill = 15, kShove = 8, kShovePause = 10'000;
+    constexpr int kShieldSkill = 15, kShovePause = 10'000;
     if (WantsRage(fight, kMagesRage)) return {kMagesRage, true};
     if (fight.settings.IntelligentSeptember == 1 && IsInCombat(fight) && !IsTrue(int(fight.states), 1) &&
         !HasBuffType(fight.buffs, kShield) && CanUse(fight, kShieldSkill))
         return {kShieldSkill, true};
     if (fight.settings.Knifekill == 1 && IsInCombat(fight) && fight.weakerNear && fight.sinceShove > kShovePause &&
-        CanUse(fight, kShove))
-        return {kShove, true};
+        CanUse(fight, SKILL_Shove))
+        return {SKILL_Shove, true};
     const int plain = PlainMageSkill(fight);
     return {plain > 0 ? plain : -1, true};
 }
 
 SSkillChoice ChooseTaoistSkill(const SFight& fight)
 {
-    constexpr int kPets[] = {180, 27, 21}; // the best first
+    constexpr int kPets[] = {180, SKILL_StrongerPet, SKILL_Pet}; // the best first
     constexpr int kArmour = 25, kArmourBuff = 330'023, kVeil = 24, kVeilBuff = 320'027;
     const auto helps = [&fight](int wanted, int skill, int buff) {
         return IsInCombat(fight) && wanted == 1 && std::ranges::find(fight.buffs, buff) == fight.buffs.end() &&

@@ -88,7 +88,7 @@ void CObject_PlayerMySelf::OnClickSkillBox(int id)
 // Warriors may have put another skill in its place.
 void CObject_PlayerMySelf::BasicAttack()
 {
-    constexpr int replacements[] = {3, 4, 6};
+    constexpr int replacements[] = {SKILL_Piercing, SKILL_Wide, SKILL_Charge};
     if (GetJob() != JOB_Warrior || m_nDefaultSkill == 0)
         EventManager()->SetGameEvent(REQUEST_UseSkillNearAttack, GetServerID());
     else if (std::ranges::find(replacements, m_nDefaultSkill) != std::end(replacements))

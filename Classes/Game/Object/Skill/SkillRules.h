@@ -10,8 +10,11 @@ enum SKILL : int {
     SKILL_Piercing = 3, // this and the next one take the place of the usual blow
     SKILL_Wide = 4,
     SKILL_Capture = 5,
+    SKILL_Charge = 6,
+    SKILL_Shove = 8,
     SKILL_Transfer = 10,
     SKILL_Poison = 19,
+    SKILL_Fire = 20,
     SKILL_Pet = 21,
     SKILL_StrongerPet = 27,
     SKILL_Dig = 46,
