@@ -75,23 +75,23 @@ save(f"{HUD}/exp_marks", marks)
 
 badge = round_plate(28, (0, EDGE), (1.5, LIT_GOLD), (3, ((214, 66, 48, 255), (150, 34, 30, 255))))
 save(f"{HUD}/badge", badge)
-locked = canvas(76, 82)
+locked = canvas(76, 76)
 locked.alpha_composite(round_plate(62, (0, ((10, 7, 6, 185),) * 2)), (7 * SCALE, 0))
 small = sign_picture("lock", 30)
 locked.alpha_composite(small, (23 * SCALE, 4 * SCALE))
 save(f"{HUD}/locked", locked)
 
 
-# ---- A function: its sign on a round plate, its name below.
+# ---- A function: its sign on a round plate, its name over the plate's lower edge.
 
 def function(name, text):
     """Gives the pictures of its button, untouched and touched."""
     for suffix, rim, fill in ("", GOLD, BRONZE), ("_light", LIT_GOLD, GLOWING):
-        image = canvas(76, 82)
+        image = canvas(76, 76)
         image.alpha_composite(round_plate(62, (0, EDGE), (1, rim), (2.5, EDGE), (3.5, fill)), (7 * SCALE, 0))
         image.alpha_composite(sign_picture(name, 46), (15 * SCALE, 7 * SCALE))
         label = letters([text], 76, 26, 20 if len(text) < 4 else 18, (PARCHMENT, PARCHMENT))
-        image.alpha_composite(label, (0, 56 * SCALE))
+        image.alpha_composite(label, (0, 50 * SCALE))
         save(f"{HUD}/{name}{suffix}", image)
     return f"{HUD}/{name}@2x.png", f"{HUD}/{name}_light@2x.png"
 
@@ -123,12 +123,12 @@ functions = [
     (50013, "gem", "法宝", LEVEL + 20, 0),
 ]
 table("OpenSystem.txt", "INT STRING INT INT STRING" + " INT" * 9,
-      *((id, plain, 76, 82, lit, 0, 0, 0, -1, condition, 1, id - 49900, circle, 1)
+      *((id, plain, 76, 76, lit, 0, 0, 0, -1, condition, 1, id - 49900, circle, 1)
         for id, name, text, condition, circle in functions for plain, lit in [function(name, text)]),
       names="id picture width height pressed unread1 unread2 unread3 lastDay condition listed description circle crossServer")
 ELSEWHERE = 1, 5, 19  # they have a button of their own, or lie behind another one
 table("MainUIButton.txt", "INT STRING INT INT STRING INT INT INT INT",
-      *((id, plain, 76, 82, lit, 0, 0, 0, int(id not in ELSEWHERE)) for id, name, text in (
+      *((id, plain, 76, 76, lit, 0, 0, 0, int(id not in ELSEWHERE)) for id, name, text in (
           (1, "recycle", "回收"), (2, "vip", "贵宾"), (3, "daily", "日常"), (4, "activity", "活动"), (5, "book", "助手"),
           (6, "boss", "首领"), (7, "tower", "通天塔"), (8, "fight", "竞技"), (9, "rank", "排行"), (10, "auto", "挂机"),
           (11, "ingot", "首充"), (12, "gate", "合服"), (13, "money", "日充"), (14, "fire", "开服"), (15, "gift", "福利"),
