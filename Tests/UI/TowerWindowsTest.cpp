@@ -47,6 +47,10 @@ TEST_F(TowerWindowsTest, AMasterIsChallengedWhereHeStandsAlone)
     press(tower.Ctrl("FuBen", "item1"));
     EXPECT_EQ(said(tower.Ctrl("LouZhu", "name")), "阿木");
     EXPECT_EQ(outcome([&] { press(challenge); }), "14436, 3, 6, 7, 0");
+    EXPECT_EQ(outcome([&] {
+                  for (int taps = 0; taps < 2; ++taps) press(tower.Ctrl("Button_AddTimes"));
+              }),
+              "14436, 3, 3, 1, 0");
     EXPECT_EQ(outcome([&] { press(challenge); }), "太快了，请稍等片刻") << "he is on his way";
 }
 
@@ -128,6 +132,11 @@ TEST_F(TowerWindowsTest, PowerIsDrawnAgainWhenHeHasSeenTheLast)
     reply(CMD_OnClearCD);
     settle();
     EXPECT_EQ(twice("Button_CD"), "") << "he has rested";
+    Ask(BOX{20066});
+    settle();
+    press(MsgBoxState()->Ctrl("Button_Check"));
+    EXPECT_EQ(outcome([&] { press(MsgBoxState()->Ctrl("Button_Enter")); }), "14414");
+    EXPECT_EQ(twice("Button_AddTimes"), "") << "they are on their way";
 }
 
 TEST_F(TowerWindowsTest, AFightWithoutBlowsEndsAtOnceAndAHiddenOneIsOver)

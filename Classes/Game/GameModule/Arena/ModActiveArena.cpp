@@ -44,6 +44,7 @@ void HandleCombatBaseInfo(const strSendCombatBaseInfo& info)
 void HandleAddChallageTimes(const strSendAddChallageTimes& times)
 {
     Arena().timesLeft = times.nLeftTimes;
+    Arena().paid.End();
     TellAwardsChanged();
 }
 
@@ -189,8 +190,6 @@ int CModActive::Request_CombatPKStart(int rival)
     return 1;
 }
 
-int CModActive::Request_SendAddChallageTimes() { return Send<CMD_SendAddChallageTimes>(); }
-
 // What he gets decides on whether he pays again: until then nothing more is sent.
 static bool Pays()
 {
@@ -198,6 +197,8 @@ static bool Pays()
     Arena().paid.Begin();
     return true;
 }
+
+int CModActive::Request_SendAddChallageTimes() { return Pays() ? Send<CMD_SendAddChallageTimes>() : 0; }
 
 int CModActive::Request_OnClearCD() { return Pays() ? Send<CMD_OnClearCD>() : 0; }
 

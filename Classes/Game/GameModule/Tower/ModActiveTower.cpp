@@ -46,6 +46,7 @@ void HandlePaTaOptToClient(const strPaTaOptToClient& news)
         stage::Log::line(" Notice Change Times uesTimes:%d allTimes:%d", news.nParam1, news.nParam2);
         RoleData<CPataData>().usedTimes = news.nParam1;
         RoleData<CPataData>().allTimes = news.nParam2;
+        RoleData<CPataData>().buys.End();
         break;
     }
 }
@@ -217,6 +218,9 @@ int CModActive::Request_OpenPataSystem()
 int CModActive::Request_Pata(PATA order, int value, int times)
 {
     constexpr int act = 3;
+    Waiting& buys = RoleData<CPataData>().buys; // once, until he has them
+    if (order == PATA_BuyTimes && buys) return 0;
+    if (order == PATA_BuyTimes) buys.Begin();
     return Send<CMD_OpenPataSystem>(act, order, value, times);
 }
 

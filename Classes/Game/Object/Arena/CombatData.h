@@ -12,7 +12,7 @@ struct CCombatData {
     Countdown nextAward;
     std::vector<strCombatAwardInfo> award; // for his rank
     int tier = 0, bonus = 0;               // of his power, as drawn
-    Waiting paid;                          // for another one, or for the end of his rest
+    Waiting paid;                          // for another one, for more times or the end of his rest
     std::vector<strSendChallageMemInfo> rivals;
     std::vector<strSendCombatAwardInfo> previousRank; // who was first, second, third, and what it brought them
     std::vector<strSendChallageRecord> records;       // his challenges, the newest last

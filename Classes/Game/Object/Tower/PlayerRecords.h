@@ -1,6 +1,7 @@
 // What the own player has done in towers, each as RoleData<CPataData>().
 #pragma once
 #include "ClientNet/Source/JsonRecords.h"
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/RoleData.h"
 
@@ -10,6 +11,7 @@ struct CPataData {
     int usedTimes = 0, allTimes = 0;    // today
     std::map<int, std::string> masters; // by floor
     std::array<strPataRankItem, 5> ranking;
+    Waiting buys; // more times
 };
 
 // The second one.

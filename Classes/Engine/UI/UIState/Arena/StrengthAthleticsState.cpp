@@ -106,7 +106,8 @@ void CStrengthAthleticsState::DrawTimes()
     const CtrlRef own = Ctrl("Node_Role_0");
     own["Static_CD"].Caption(TimeOrNone(arena.rest.Left(), "[m分][s秒]"));
     for (int place = kRivals.first; place <= kRivals.last; ++place) Ctrl(kRivals[place], "Button_PK").Enabled(!m_Fight);
-    for (const char* button : {"Button_JinBi", "Button_YuanBao", "Button_WuDi"}) Ctrl(button).Enabled(!arena.paid);
+    for (const char* button : {"Button_JinBi", "Button_YuanBao", "Button_WuDi", "Button_AddTimes"})
+        Ctrl(button).Enabled(!arena.paid);
     Ctrl("Button_CD").Enabled(!arena.paid && arena.rest.Left() > 0);
     own["Static_AwardTimes"].Caption(TimeOrNone(arena.nextAward.Left(), "[d天][h小时][m分][s秒]"));
 }

@@ -65,6 +65,7 @@ void CPataState::registerAllCallFunc()
         {Record<strPataInitData>, &CPataState::DrawTold},
         {CMD_PaTaOptToClient, &CPataState::DrawTold},
         {Record<strPaTaOptToClient>, &CPataState::DrawTold},
+        {Every(1000), &CPataState::DrawBuys}, // an answer may never have come
         {"Button_AddTimes", UI_CLICK, &CPataState::OnAddSaoDangTimes},
         {"Button_Raids", UI_CLICK, &CPataState::OnSaoDang},
         {"Button_Warehouse", UI_CLICK, WND_TreasureHouseState},
@@ -145,6 +146,7 @@ void CPataState::DrawTold()
 {
     m_Enters.End();
     const auto& tower = RoleData<CPataData>();
+    DrawBuys();
     Ctrl("sdtimes").Caption(LeftTimes());
     Ctrl("ZhuMo", "myrank").Caption(std::max(tower.rank, 0));
     Ctrl("ZhuMo", "mypoint").Caption(std::max(tower.points, 0));
@@ -220,7 +222,13 @@ void CPataState::OnChallenge()
     if (const auto* floor = FloorAt(m_nFloor)) GoTo(PATA_Challenge, floor->floor);
 }
 
-void CPataState::OnAddSaoDangTimes() { ModActive()->Request_Pata(PATA_BuyTimes, 1); }
+void CPataState::OnAddSaoDangTimes()
+{
+    ModActive()->Request_Pata(PATA_BuyTimes, 1);
+    DrawBuys();
+}
+
+void CPataState::DrawBuys() { Ctrl("Button_AddTimes").Enabled(!RoleData<CPataData>().buys); }
 
 void CPataState::ToSweep()
 {

@@ -21,6 +21,7 @@ private:
     void OnTurn(int by) { ShowPage(m_nChapter + by); }
     void DrawTold();
     void DrawSweep();
+    void DrawBuys();
     void DrawMaster();
     void Select(int floor); // 0: none
     void ShowFuBenDetail(const Tap& tap, int floor);

@@ -114,6 +114,7 @@ void CSaoDangState::DrawTimes()
     Ctrl("bg", "other", "sj").Caption(TimeText(Runs() ? sweep.left.Left() : sweep.NextSeconds(), "hh:mm:ss"));
     Ctrl("bg", "set", "selecttimes").Caption(sweep.nextTimes);
     Ctrl("bg", "set", "sdtimes").Caption(LeftTimes());
+    Ctrl("bg", "set", "addsdtimes").Enabled(!RoleData<CPataData>().buys);
     Ctrl("bg", "other", "bt_startpass").Enabled(sweep.nextTimes > 0 && !m_Starts);
     for (const char* more : {"uparrow", "maxsdtimes"}) Ctrl("bg", "set", more).Enabled(sweep.nextTimes < LeftTimes());
     Ctrl("bg", "set", "downarrow").Enabled(sweep.nextTimes > 1);
