@@ -77,7 +77,7 @@ void CFuHuoState::Tick()
     if (!m_bCounts) return;
     const int64_t left = RoleData<DeathNews>().countdown.Left();
     Ctrl("Text_Time").Text("{002" + tostring(left) + "秒}后安全复活");
-    if (left > 0) return;
+    if (left > 0 || m_Asked) return;
     m_bCounts = false;
     if (!GetHero()->IsDie()) return;
     ModPlayer()->Request_FuHuo(REVIVE_InTown);
