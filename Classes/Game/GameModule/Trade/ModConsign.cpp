@@ -51,10 +51,15 @@ void Handle_SysMyConsign(const std::vector<CConsignNote>& notes)
 
 void Handle_Market_Info(int result, int isLast, int filter, std::vector<CConsignNote> offers)
 {
+    stage::Log::line("handle market strart");
     if (!Succeeded(result)) return void(Market().asked = ConsignMarket::Nothing);
+    stage::Log::line("clearn AllMarketConsignInit");
     std::ranges::for_each(offers, SayUnknown);
+    stage::Log::line("show market");
     Market().Take(std::move(offers), isLast == 1);
+    stage::Log::line("set current market");
     Market().filter = filter;
+    stage::Log::line("the handle end");
 }
 
 // Taken back, or its money taken.
@@ -65,8 +70,10 @@ void HandleGone(int result, int slot)
 
 void Handle_BuyConsign(int result)
 {
+    stage::Log::line("buy end");
     stage::Log::line("buy result  = %d", result);
-    Succeeded(result);
+    if (!Succeeded(result)) stage::Log::line("****************buy result  = %d", result);
+    stage::Log::line("buy handle end");
 }
 
 void Handle_MarketEquipInfo(int offer, const std::vector<ItemRow>& items)
