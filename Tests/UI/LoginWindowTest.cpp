@@ -10,6 +10,7 @@
 #include "Engine/UI/UIState/Login/LoginState.h"
 #include "Engine/UI/UIState/Notice/MsgBoxState.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Stage/Screen.h"
 #include "Stage/Settings.h"
 #include "Tests/Procedure/GameFixture.h"
@@ -226,7 +227,7 @@ class Script(Player):
     Press("Static_BG1&Button_Register_Remenber");
     Press("Static_BG1&Button_Register");
     EXPECT_EQ(server->Received(), "53, 'lin', '***'");
-    Frames(10);
+    EXPECT_TRUE(Until([] { return LoginData::s_UserName == "lin"; }));
     EXPECT_EQ(server->Received(), "1, 'lin', '***', 12, 12");
 }
 
