@@ -76,17 +76,24 @@ def change(one, state):
     one.state = state
     send('SetHeroState', one.id, state, 0)
     if state == SUMMONED:
-        body = table('CreateShowModel.txt')[one.job * 100 + one.sex]['body']
-        send('ViewAddSorvanHero', FIGURE + one.id, f'{one.name}\\{hero.name}', pack(hero.y, hero.x + 2), body,
-             one.level << 16 | one.sex << 8 | one.job, one.hp, one.mp, 100, 50, 400, 0xffffff, 0, 0, 0, hero.id)
+        stands(one)
+
+
+def stands(one):
+    """Beside him."""
+    body = table('CreateShowModel.txt')[one.job * 100 + one.sex]['body']
+    send('ViewAddSorvanHero', FIGURE + one.id, f'{one.name}\\{hero.name}', pack(hero.y, hero.x + 2), body,
+         one.level << 16 | one.sex << 8 | one.job, one.hp, one.mp, 100, 50, 400, 0xffffff, 0, 0, 0, hero.id)
 
 
 @Town.told.append
 def follows(deed, whom):
-    if deed == 'went':
-        for one in companions.values():
-            if one.state == SUMMONED:
-                send('ServerMoveTo', FIGURE + one.id, pack(*Town.behind), RUNS, 0)
+    for one in companions.values():
+        if one.state == SUMMONED and deed == 'went':
+            send('ServerMoveTo', FIGURE + one.id, pack(*Town.behind), RUNS, 0)
+        elif one.state == SUMMONED and deed == 'travelled':
+            send('ViewRemoveSorvanObj', FIGURE + one.id)
+            stands(one)
 
 
 @asked
