@@ -2,7 +2,8 @@
 from Feature import *
 from Hero import ENTRY
 
-ELDER, WOLF = 2001, 3001
+ELDER, WOLF, GATE = 2001, 3001, 4201
+PORTAL = 3  # a row of npcactor.txt
 LAIR, SIZE = (26, 23), 64
 LEARNT = 50  # by each wolf
 BUTTERFLY = 8
@@ -30,7 +31,23 @@ def village():
     for id, (look, name, x, y) in enumerate(all_of_them, first):
         people[id] = look, name
         send('ViewAddSorvanNPC', 0, id, name, name, x, y, 10000000 + look, 0, 0, marks.get(id, 0))
+    for id, (_, name, x, y) in enumerate(gates(hero.scene), GATE):
+        send('ViewAddSorvanTelePort', id, PORTAL, x, y, name)
+    send('TelePort', [(there, *place) for there, _, *place in gates(hero.scene)])
     wolf_comes()
+
+
+def gates(scene):
+    """The scene to which each leads, its name and its place."""
+    scenes = {row['column1']: id for id, row in table('scene_city.txt').items()}
+    return [(scenes[gate['name'][1:]], gate['name'], gate['x'], gate['y'])
+            for gate in table('mapTelePort.txt').values() if gate['id'] // 1000 == scene]
+
+
+def goes_through(there):
+    """He comes out a few steps before the gate that leads back."""
+    x, y = next(place for back, _, *place in gates(there) if back == hero.scene)
+    travels(there, x + 3 * (x < 5) - 3 * (x > 58), y - 3 * (y > 58))
 
 
 def travels(scene, x, y):
@@ -65,6 +82,9 @@ def goes(x, y):
         behind = x + (hero.x > x) - (hero.x < x), y + (hero.y > y) - (hero.y < y)
     hero.x, hero.y = x, y
     tell('went', hero.id)
+    for there, _, *gate in gates(hero.scene):
+        if gate == [x, y]:
+            return goes_through(there)
 
 
 @asked

@@ -110,7 +110,7 @@ picture(f"{FOLDER}/world.jpg", world, quality=88)
 
 # ---- Who is where. The digits behind the first one: quests, trade, storehouse, events, gates.
 
-TOWN, WOOD = 1, 2
+TOWN, WOOD, DESERT, CAVE, SNOW = 1, 2, 8, 10, 21
 
 
 def scene(id, name, look):
@@ -119,8 +119,8 @@ def scene(id, name, look):
 
 
 table("scene_city.txt", "INT STRING STRING STRING" + " INT" * 22,
-      scene(WOOD, "青木林", "wood"), scene(8, "黄沙镇", "desert"), scene(121, "龙城", "wood"), scene(10, "石窟", "cave"),
-      scene(21, "雪原", "snow"), scene(23, "冰宫", "snow"), scene(4, "矿洞", "cave"), scene(30, "古道", "desert"),
+      scene(WOOD, "青木林", "wood"), scene(DESERT, "黄沙镇", "desert"), scene(121, "龙城", "wood"), scene(CAVE, "石窟", "cave"),
+      scene(SNOW, "雪原", "snow"), scene(23, "冰宫", "snow"), scene(4, "矿洞", "cave"), scene(30, "古道", "desert"),
       scene(17, "月牙湖", "wood"), scene(187, "仙岛", "wood"), scene(14, "落日谷", "desert"), scene(28, "幽谷", "cave"),
       scene(202, "天山", "snow"), scene(36, "桃花坡", "wood"), scene(206, "魔王谷", "cave"))
 ASKED_FOR = {"杂货商": 10000020, "转生使者": 10000083, "佣兵头领": 10000108}  # a question leads to each
@@ -132,8 +132,14 @@ table("mapNPC.txt", "INT STRING" + " INT" * 6,
           ("佣兵头领", 110000, 8, 50), ("药师", 101000, 20, 44), ("青木林守林人", 110010, 32, 30), ("库房", 100100, 40, 46),
           ("杂货商", 101000, 47, 20), ("船夫", 100001, 58, 12), ("转生使者", 100010, 33, 22), ("樵夫", 110000, 27, 56)))),
       names=names)
-table("mapTelePort.txt", "INT STRING INT INT", (1000, "村口", 21, 28), (2000, "往村庄", 2, 32), (2001, "往黄沙镇", 61, 36),
-      names="id name x y")
+SOUTH, WEST, EAST = (19, 60), (2, 32), (61, 36)  # gates
+GATES = ((TOWN, WOOD, "往青木林", SOUTH), (WOOD, TOWN, "往村庄", WEST), (WOOD, DESERT, "往黄沙镇", EAST), (DESERT, WOOD, "往青木林", WEST),
+         (DESERT, SNOW, "往雪原", EAST), (SNOW, DESERT, "往黄沙镇", WEST), (SNOW, CAVE, "往石窟", EAST), (CAVE, SNOW, "往雪原", WEST))
+table("mapTelePort.txt", "INT STRING INT INT",
+      *((here * 1000 + (place == EAST), name, *place) for here, _, name, place in GATES), names="id name x y")
+for city in TOWN, WOOD, DESERT, CAVE, SNOW:
+    beside = [there for here, there, *_ in GATES if here == city]
+    table("crossmapwalk.txt", "INT" + " INT" * 13, [city, *beside, *[0] * (13 - len(beside))])
 table("mapMonster.txt", "INT INT STRING" + " INT" * 5, (2000, 1, "灰狼", 0, 12, 30, 1, 1), (2001, 1, "头狼", 0, 22, 18, 2, 1),
       (2002, 1, "狼王", 0, 50, 40, 3, 1), (2003, 1, "青木妖", 0, 36, 10, 4, 1))
 table("mapFont.txt", "INT INT STRING INT INT", (2000, 0, f"{FOLDER}/boss@2x.png", 50, 40), names="id unread picture x y")
