@@ -121,7 +121,7 @@ table("packagereward.txt", " ".join(["INT"] * 17), (1, *items, 5, 2, 20, 20, 5, 
 table("showride.txt", "INT INT STRING STRING INT INT", (5, 0, "ArtRes/show", "horse_white@2x", 4, 150))
 table("NewManGift.txt", "INT INT INT INT INT INT",
       *((n, item, 0, 0, sex, shines) for n, (item, sex, shines) in enumerate(
-          ((3010, 2, 1), (3020, 0, 1), (3021, 1, 1), (3030, 2, 0), (3080, 2, 0), (3090, 2, 0), (3203, 2, 0), (3204, 2, 0),
-           (3202, 2, 0), (360, 2, 1)), 1)))
+          ((3010, 2, 1), (3020, 0, 1), (3021, 1, 1), (3030, 2, 0), (3040, 2, 0), (3060, 2, 0), (3080, 2, 0), (3090, 2, 0),
+           (3203, 2, 0), (3204, 2, 0), (3202, 2, 0), (3205, 2, 0), (1101, 2, 0), (360, 2, 1)), 1)))
 
 table("OnlineTimeAward.txt", " ".join(["INT"] * 10), *((step, 60, 360, 5, 1101, 1, 0, 0, 0, 0) for step in range(1, 9)))
