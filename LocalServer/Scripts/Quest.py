@@ -73,7 +73,7 @@ def all_of_them():
         if quest.now.state == TAKEN:
             tell(quest)
     if wolf.now.state != DONE and not hero.find(SWORD):
-        send('ViewAddSorvanDropItem', SWORD, STEEL_SWORD, pack(25, 20), pack(STEEL_SWORD, 2), 0, 0, '青锋剑')
+        send('ViewAddSorvanDropItem', SWORD, STEEL_SWORD, pack(26, 18), pack(STEEL_SWORD, 2), 0, 0, '青锋剑')
 
 
 def marks():
