@@ -53,8 +53,8 @@ def open_cell():
 
 @window
 def BagState():
-    """Things of every kind and state, some of them new."""
-    for tid, more in ((3011, {'circle': 1}), (3010, {'level': 8, 'insured': 1}), (3301, {}), (3203, {'bound': 1}),
+    """Things of every kind and state, some of them new. The offer of a better one to wear would lie over the bag."""
+    for tid, more in ((3011, {'circle': 1, 'level': 8, 'insured': 1}), (3301, {}), (3203, {'bound': 1}),
                       (3021, {'bound': 1}), (3070, {'circle': 2, 'level': 5})):
         hero.give(tid, 7 if tid == 3203 else 1, **more)
 
