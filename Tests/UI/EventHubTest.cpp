@@ -90,11 +90,14 @@ TEST_F(EventHubTest, ATabFarBelowComesIntoView)
 {
     RoleData<EventHub>().conditions =
         open({1002, 1003, 1004, 1005, 1006, 1007, 1008, 1009, 1010, 1011, 1014, 1015, 1025, 1026, 1027});
-    Open(WND_OpenServiceState, COpenServiceState::PAGE_DayReturn);
-    EXPECT_EQ(about(), "活动1025规则");
-    const CtrlRef list = hub().Ctrl("Static_Table");
-    const auto seen = list.Get<ATTR_WORLD_RECT>(), tab = list["TableButton12"].Get<ATTR_WORLD_RECT>();
-    EXPECT_TRUE(tab.y >= seen.y && tab.y + tab.h <= seen.y + seen.h) << tab.y << " " << seen.y;
+    for (const bool isOpen : {false, true}) {
+        if (isOpen) Open(WND_OpenServiceState, COpenServiceState::PAGE_VipAward);
+        Open(WND_OpenServiceState, COpenServiceState::PAGE_DayReturn);
+        EXPECT_EQ(about(), "活动1025规则");
+        const CtrlRef list = hub().Ctrl("Static_Table");
+        const auto seen = list.Get<ATTR_WORLD_RECT>(), tab = list["TableButton12"].Get<ATTR_WORLD_RECT>();
+        EXPECT_TRUE(tab.y >= seen.y && tab.y + tab.h <= seen.y + seen.h) << tab.y << " " << seen.y;
+    }
 }
 
 TEST_F(EventHubTest, OpensWhenTheEventsAreKnown)

@@ -158,7 +158,10 @@ void COpenServiceState::OnShow(int page, int activity, int kind)
     const bool wasHidden = !Page();
     if (wasHidden) Begin();
     const auto* event = activity > 0 ? Row<_DBC_MORE_ACTIVE>(activity) : EventOf(page, kind);
-    if (event && page != PAGE_First) return Turn(PAGE(page), *event, kind);
+    if (event && page != PAGE_First) {
+        if (activity <= 0) m_bSeeksTab = true; // he hasn't touched it
+        return Turn(PAGE(page), *event, kind);
+    }
     if (!wasHidden) return;
     m_Asked = {PAGE(page), kind};
     OpenFirst(GROUP_All, {GROUP_Activities, GROUP_All});
@@ -182,8 +185,9 @@ void COpenServiceState::Turn(PAGE page, const _DBC_MORE_ACTIVE& event, int kind)
     if (page == PAGE_Expert) m_Expert.SetKind(kind);
     OpenPage(int(page));
     DrawTabs();
-    if (std::exchange(m_bNewTabs, false)) {
+    if (std::exchange(m_bSeeksTab, false)) {
         const auto tab = std::ranges::find(m_Tabs, m_nActivity);
+        Ctrl("Static_Table").ToTop();
         Ctrl("Static_Table").Set<ATTR_SCROLL_BY>({0, float(tab - m_Tabs.begin())});
     }
     DrawAbout();
@@ -199,8 +203,7 @@ void COpenServiceState::ShowTableButton(int group)
         ++n;
     }
     DrawTabs();
-    Ctrl("Static_Table").ToTop();
-    m_bNewTabs = true;
+    m_bSeeksTab = true;
 }
 
 void COpenServiceState::OnGroup(int group)

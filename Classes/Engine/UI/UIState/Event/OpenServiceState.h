@@ -69,9 +69,9 @@ private:
     void DrawAbout();
 
     int m_nGroup = 0;
-    std::vector<int> m_Tabs; // the events of this group
-    bool m_bNewTabs = false; // the one of the first page comes into view
-    int m_nActivity = 0;     // the one whose page is open
+    std::vector<int> m_Tabs;  // the events of this group
+    bool m_bSeeksTab = false; // the one of the next page comes into view
+    int m_nActivity = 0;      // the one whose page is open
     struct {
         PAGE page = PAGE_First;
         int kind = 0;
