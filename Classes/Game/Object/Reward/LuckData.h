@@ -36,14 +36,13 @@ struct TreasureHouse {
 };
 
 struct TreasureHunt {
-    static constexpr bool kOnlyGrows = true;
     static constexpr size_t kMostLines = 200;
     struct Find {
         std::string who;
         int item = 0, unread = 0;
     };
     std::vector<int> prizes;
-    int luck = 0;
+    int luck = 0;           // told after each hunt, and at no other time
     int freeCells = 0;      // of the treasure house
     std::deque<Find> finds; // of everybody, the latest last
 };
