@@ -130,7 +130,13 @@ def take_pill():
 
 
 Bag.uses |= dict.fromkeys((702, 703, 704), take_pill)
-Town.told.append(lambda deed, whom: get_angry(50) if deed == 'killed' else None)
+
+
+@Town.told.append
+def grows_angry(deed, whom):
+    if deed == 'killed':
+        send('AddAngerEffect', whom, hero.id)
+        get_angry(50)
 
 
 @asked

@@ -7,7 +7,7 @@ from PIL import Image, ImageFilter
 from Draw import DULL_GOLD, POINT, SCALE, canvas, disc, lines, paint, round_plate, save
 from ItemKit import CONSUMABLE, MANY, item, items
 from Strokes import stroke
-from Write import box, boxes, notices, sheet, table
+from Write import box, boxes, notices, picture, sheet, table, write
 
 STEEL, FLAME, FROST, JADE, DUSK = (((*light, 255), (*deep, 255)) for light, deep in (
     ((122, 132, 148), (58, 64, 80)), ((196, 92, 48), (98, 32, 26)), ((92, 142, 196), (36, 58, 108)),
@@ -57,6 +57,16 @@ for n, (name, colour) in enumerate(LIGHTS.items(), 1):
         sheet(f"ArtRes/effect/{frame}", {f"{frame}_{i}.png": draw(colour, i / FRAMES) for i in range(FRAMES)})
         effects.append((first + n, 0, 0, -1, f"ArtRes/effect/{frame}.plist", frame, FRAMES, 70, 50, 25, 0, 0, first + n if draw is sparks else -1, OVER_THEM, 0))
 table("Effect.txt", "INT INT INT INT STRING STRING INT INT FLOAT FLOAT FLOAT FLOAT INT INT INT", *effects)
+# ---- Rage flies to him from whom he has struck down.
+
+glow = Image.radial_gradient("L").resize((32, 32)).point(lambda v: max(0, 255 - 2 * v))
+picture("ArtRes/effect/glow.png", Image.merge("RGBA", (*[Image.new("L", glow.size, 255)] * 3, glow)))
+RAGE = {"picture": "glow.png", "count": 60, "seconds": -1, "life": 0.45, "lifeVar": 0.15, "angleVar": 180, "speed": 14, "speedVar": 8, "areaX": 4,
+        "areaY": 4, "startSize": 26, "endSize": 4, "startColor": "255,130,60,230", "endColor": "210,24,16,0", "additive": 0}
+write("ArtRes/effect/rage.plist", '<?xml version="1.0" encoding="UTF-8"?>\n<plist><dict>\n'
+      + "".join(f"<key>{key}</key><string>{value}</string>\n" for key, value in RAGE.items()) + "</dict></plist>\n")
+table("Particle.txt", "INT STRING" + " INT" * 5, (1, "ArtRes/effect/rage.plist", *[0] * 5))
+
 table("skillsound.txt", "INT STRING STRING",
       *((n, "Sound", f"{name}.wav") for n, name in enumerate(("arms", "burst", "frost", "spell"), 101)), names="id folder file")
 HITS = {id(ground): n for n, ground in enumerate((STEEL, FLAME, FROST, JADE), 101)}
