@@ -210,7 +210,7 @@ class Hero(Player):
 
     def enter(self):
         """All that the client has to know of him, and the town."""
-        vars(self).update(self.looks(), ride=0, states=self.states & HAS_STALL)
+        vars(self).update(self.looks(), ride=0, guild=(0, ''), states=self.states & HAS_STALL)
         self.send('strGetPlayerInfo', nHandle=self.id, szName=self.name, nLevel=self.level, nNonBindCoin=self.coins, sceneID=1,
                   nHp=self.hp, nMaxHp=self.max_hp, nMp=self.mp, nMaxMp=self.max_mp, nSex=self.sex, nVocation=self.job,
                   nBagActNum=self.cells, nWareHouseActNum=self.warehouse_cells, nCircle=self.circle, nIngot=self.ingots,
@@ -234,4 +234,4 @@ class Hero(Player):
         self.scene = scene
         look = table('scene_city.txt').get(scene, {'column2': 'town'})['column2']
         self.send('ActorEnterTown', self.id, 0, self.role, self.job, self.name, look, name, 400, self.x, self.y, self.body,
-                  self.weapon, 0, 0, self.hp, self.max_hp, self.mp, self.max_mp, 64, 64, scene, self.sex, 0, 0, 0, '')
+                  self.weapon, 0, 0, self.hp, self.max_hp, self.mp, self.max_mp, 64, 64, scene, self.sex, 0, 0, *self.guild)

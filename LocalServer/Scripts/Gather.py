@@ -22,7 +22,9 @@ def StartGather(plant):
 @Town.told.append
 def stops(deed, whom):
     global digs
-    digs += deed == 'went'
+    digs += deed in ('went', 'came')
+    if deed == 'came':
+        grow()
 
 
 def dug(dig):

@@ -109,6 +109,7 @@ def home():
         leads = not own_guild.leader
         own_guild.add(hero.role, hero.name, LEADER if leads else MEMBER, job=hero.job, sex=hero.sex, title=1 if leads else NO_TITLE,
                       level=hero.level)
+    hero.guild = own_guild.id, own_guild.name
     send('JoinGuildResult', 1, own_guild.id)
     info()
 
@@ -127,6 +128,7 @@ def GetMemberList():
 def LeaveGuild():
     global own_guild
     own_guild = None
+    hero.guild = 0, ''
     send('AddOrLeaveGuild', 2, hero.role, hero.name, 0, 0, 0, 0)
 
 

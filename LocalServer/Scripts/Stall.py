@@ -1,6 +1,7 @@
 """Stalls: the own one, what was sold there, what people say; and those of others round the fruit stall."""
 from dataclasses import astuple
 
+import Town
 from Feature import *
 from Hero import BAG, HAS_STALL, Item
 
@@ -22,6 +23,9 @@ own(name='', mine={})
 def others():
     for id, (seller, title, x, y) in zip(stalls, SELLERS):
         send('ViewAddSorvanStall', id, 0, x, y, LOOK, seller, title)
+
+
+Town.told.append(lambda deed, whom: others() if deed == 'came' and hero.scene == 1 else None)
 
 
 @window

@@ -57,6 +57,7 @@ def travels(scene, x, y):
     if there and scene != hero.scene:
         hero.appear(scene, there['column1'], place)
         village()
+        tell('came', hero.id)
     else:
         hero.x, hero.y = place
         send('Teleport_Move', hero.id, hero.x, hero.y, 0)
