@@ -15,7 +15,10 @@ protected:
     RecyclingTest() { CObject_Bag::GetBag(BAG_Main)->SetActiveNum(56); }
     std::string handIn()
     {
-        return outcome([&] { press(recycling.Ctrl("Button_GetNormalAward")); });
+        const std::string told = outcome([&] { press(recycling.Ctrl("Button_GetNormalAward")); });
+        reply(CMD_ZhuMoJieZhen, 0);
+        settle();
+        return told;
     }
     CUIState& recycling = window(WND_MagicGeneralState);
 };

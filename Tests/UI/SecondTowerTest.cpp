@@ -147,6 +147,7 @@ TEST_F(SecondTowerTest, WhoHasAgreedWaitsForHisFight)
     EXPECT_EQ(last([&] { press(window(WND_MsgBoxState).Ctrl("Button_Enter")); }),
               "'strClientRequestPata2Op', 5, 6, 0, 1");
     EXPECT_FALSE(tower.Ctrl("startpk").Get<ATTR_ENABLED>());
+    EXPECT_FALSE(tower.Ctrl("refresh").Get<ATTR_ENABLED>()) << "he may stand elsewhere then";
 }
 
 TEST_F(SecondTowerTest, AFightThatHasEndedCostsNothing)

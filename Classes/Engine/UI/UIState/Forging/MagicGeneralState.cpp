@@ -1,6 +1,5 @@
 #include "MagicGeneralState.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
@@ -61,7 +60,7 @@ void CMagicGeneralState::registerAllCallFunc()
         {kLevels, UI_CLICK, &CMagicGeneralState::OnLevel},
         {"Pic_GeneralBag", UI_CLICK, &CMagicGeneralState::OnPiece, 0},
         {"Pic_MyBag", UI_CLICK, &CMagicGeneralState::OnPiece, 1},
-        {"Button_GetNormalAward", UI_CLICK, &CMagicGeneralState::GetAward, AWARD_Normal},
+        {"Button_GetNormalAward", UI_CLICK, &CMagicGeneralState::OnTake},
         {"Button_Look", UI_CLICK, &CMagicGeneralState::OnLook},
         {"Button_Warehouse", UI_CLICK, WND_TreasureHouseState},
     });
@@ -162,6 +161,12 @@ std::vector<int64_t> CMagicGeneralState::TakeGoing() const
     std::erase_if(going, [this](int64_t id) { return !Holds(m_Going, id); });
     if (going.empty()) Notice(NOTICE_Incomplete);
     return going;
+}
+
+void CMagicGeneralState::OnTake()
+{
+    GetAward(AWARD_Normal);
+    if (!m_Going.empty()) m_Taken.Await();
 }
 
 void CMagicGeneralState::GetAward(AWARD award) { ModActive()->Request_ZhuMoJieZhen(award, TakeGoing()); }

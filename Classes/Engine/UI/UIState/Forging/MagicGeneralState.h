@@ -1,6 +1,7 @@
 // Equipment that nobody needs goes back for an award. What would go is shown; he keeps single pieces of it.
 #pragma once
-#include "Engine/UI/UIState.h"
+#include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIPages.h"
 
 class CObject_Item;
 
@@ -21,7 +22,9 @@ private:
     void OnLevel(int box);
     void OnPiece(const Tap& tap, int stays);
     void OnLook(const Tap& tap);
+    void OnTake();
     void OnResult();
+    void DrawTake() { Ctrl("Button_GetNormalAward").Enabled(!m_Taken); }
     void Draw();
     void Keep(int64_t piece, bool stays);
     bool IsOfJob(const CObject_Item& piece) const;
@@ -32,4 +35,5 @@ private:
     std::array<bool, 3> m_Jobs{};   // that are ticked,
     std::array<bool, 6> m_Levels{}; // from the lowest on
     std::vector<int64_t> m_Going, m_Kept;
+    CAnswer m_Taken{*this, {CMD_ZhuMoJieZhen, CMD_EquipOptypeResult}, &CMagicGeneralState::DrawTake};
 };

@@ -95,8 +95,9 @@ void CPata2State::Draw()
 
 void CPata2State::DrawChallenge()
 {
-    Ctrl("startpk").Enabled(!m_Fight && OfferOf(Tower()) != LAYER_OFFER::StopSweep);
-    Ctrl("refresh").Enabled(!m_Refresh);
+    const bool awaits = m_Fight || m_Refresh; // and where he will stand
+    Ctrl("startpk").Enabled(!awaits && OfferOf(Tower()) != LAYER_OFFER::StopSweep);
+    for (const char* other : {"refresh", "startsaodang"}) Ctrl(other).Enabled(!awaits);
 }
 
 // He sees it before his figure climbs.
