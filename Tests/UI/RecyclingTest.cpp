@@ -16,7 +16,7 @@ protected:
     std::string handIn()
     {
         const std::string told = outcome([&] { press(recycling.Ctrl("Button_GetNormalAward")); });
-        reply(CMD_ZhuMoJieZhen, 0);
+        reply(CMD_EquipOptypeResult, int64_t(0), 0, 1);
         settle();
         return told;
     }

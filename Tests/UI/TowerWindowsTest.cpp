@@ -84,6 +84,9 @@ TEST_F(TowerWindowsTest, WhatASweepBroughtStaysUntilTheNextOne)
     EXPECT_EQ(data.floor, 1);
     EXPECT_EQ(outcome([&] { press(sweep.Ctrl("bg", "other", "bt_overpass")); }), "14436, 3, 4, 0, 0");
     EXPECT_FALSE(isMarked()) << "he has ended it";
+    data.Init(2, RoleData<CPataData>());
+    reply(CMD_PaTaOptToClient, 3, 0, 0);
+    EXPECT_EQ(data.nextFloor, 2) << "the server says so late, and he has chosen another one";
 }
 
 TEST_F(TowerWindowsTest, WhoHasLeftTheArenaCanNotBeChallenged)

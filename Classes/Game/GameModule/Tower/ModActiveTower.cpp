@@ -40,7 +40,7 @@ void HandlePaTaOptToClient(const strPaTaOptToClient& news)
         break;
     case Over:
         stage::Log::line(" Notice EndPata");
-        Finish();
+        if (Sweep().state == CSaoDangData::Sweeping) Finish(); // else he is choosing another one already
         break;
     case TimesChanged:
         stage::Log::line(" Notice Change Times uesTimes:%d allTimes:%d", news.nParam1, news.nParam2);

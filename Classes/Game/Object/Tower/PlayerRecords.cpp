@@ -31,11 +31,19 @@ void CSaoDangData::Init(int floorID, const CPataData& tower)
     nextTimes = int(std::clamp<int64_t>(int64_t(tower.allTimes) - tower.usedTimes, 0, kMostTimes));
 }
 
+void CSaoDangData::Ask()
+{
+    askedFloor = nextFloor;
+    askedTimes = nextTimes;
+    ModActive()->Request_Pata(PATA_Sweep, askedFloor, askedTimes);
+}
+
 void CSaoDangData::Begin(int seconds)
 {
     state = Sweeping;
-    floor = nextFloor;
-    times = nextTimes;
+    floor = askedFloor > 0 ? askedFloor : nextFloor;
+    times = askedFloor > 0 ? askedTimes : nextTimes;
+    askedFloor = 0;
     awards.clear();
     shownAwards = 0;
     left.Start(seconds);

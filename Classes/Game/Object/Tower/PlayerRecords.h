@@ -38,13 +38,15 @@ struct CSaoDangData {
     enum STATE { Never, Sweeping, Finished };
     STATE state = Never;
     int floor = 0, times = 0;
-    Countdown left;                   // while it runs
-    std::vector<CPassFbAward> awards; // of each time; they stay until the next one begins
-    int shownAwards = 0;              // the window shows those behind, which were bought at once
-    int nextFloor = 0, nextTimes = 0; // that he is choosing
+    Countdown left;                     // while it runs
+    std::vector<CPassFbAward> awards;   // of each time; they stay until the next one begins
+    int shownAwards = 0;                // the window shows those behind, which were bought at once
+    int nextFloor = 0, nextTimes = 0;   // that he is choosing
+    int askedFloor = 0, askedTimes = 0; // that the server may begin any moment; 0: none
 
     void Init(int floorID, const CPataData& tower); // he may choose another one
     int NextSeconds() const { return nextTimes * 300; }
+    void Ask();
     void Begin(int seconds);          // the server has said so
     void End(const CPataData& tower); // the same floor can be swept again
     // As rich texts, with a last entry for what is still going on.

@@ -35,5 +35,5 @@ private:
     std::array<bool, 3> m_Jobs{};   // that are ticked,
     std::array<bool, 6> m_Levels{}; // from the lowest on
     std::vector<int64_t> m_Going, m_Kept;
-    CAnswer m_Taken{*this, {CMD_ZhuMoJieZhen, CMD_EquipOptypeResult}, &CMagicGeneralState::DrawTake};
+    CAnswer m_Taken{*this, {CMD_EquipOptypeResult}, &CMagicGeneralState::DrawTake};
 };

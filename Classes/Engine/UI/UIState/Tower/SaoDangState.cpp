@@ -135,7 +135,7 @@ void CSaoDangState::OnAddSdTimes()
 
 void CSaoDangState::OnStartPass()
 {
-    ModActive()->Request_Pata(PATA_Sweep, Sweep().nextFloor, Sweep().nextTimes);
+    Sweep().Ask();
     m_Starts.Begin();
     DrawTimes();
 }
