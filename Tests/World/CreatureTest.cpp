@@ -206,7 +206,7 @@ TEST_F(Creature, LifeSettingsAndTheTargetDecideWhatShows)
 
     self.CObject_PlayerNPC::SetTargetID(beast.GetID());
     beast.SetHp(15);
-    EXPECT_EQ(shown(), (Texts{"狼", "15/60", "村长"}));
+    EXPECT_EQ(shown(), (Texts{"村长", "狼", "15/60"}));
     const auto bar = overheads<Picture>();
     ASSERT_EQ(bar.size(), 2u);
     EXPECT_FLOAT_EQ(bar[1]->seen().w, bar[0]->seen().w / 4);

@@ -100,6 +100,7 @@ void CNPCName::Draw()
     m_Board->detachAll();
     DrawTitles(IsPerson(m_Owner.GetNpcType()) ? DrawPlayer() : DrawOther());
     CRenderSystem::AddSenceChild(LAYER_BEYOND, m_Board);
+    m_Board->z(m_Shown.target || m_Owner.IsMySelf() ? 0 : -1); // in a crowd these two can still be read
 }
 
 float CNPCName::DrawOther()
