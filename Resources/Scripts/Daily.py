@@ -26,11 +26,11 @@ def entry(id, sign, text):
     return f"{FOLDER}/{id}@2x.png", f"{FOLDER}/{id}_light@2x.png"
 
 
-TIMED = ((101, 25, "挖矿", 0, 2359), (102, 92, "跑商", 900, 1100), (103, 18, "沙场守卫军", 1900, 1930), (104, 23, "首领大乱斗", 2000, 2100),
-         (105, 93, "材料来源", 1200, 1400))
+TIMED = ((101, 25, "pickaxe", "挖矿", 0, 2359), (102, 92, "trade", "跑商", 900, 1100), (103, 18, "shield", "沙场守卫军", 1900, 1930),
+         (104, 23, "boss", "首领大乱斗", 2000, 2100), (105, 93, "gem", "材料来源", 1200, 1400))
 table("OpenActivity.txt", "INT STRING INT INT STRING INT INT STRING" + " INT" * 10,
-      *((id, "ArtRes/UI/sign/activity@2x.png", 0, 0, "", 0, 0, name, 0, 0, 1, 1, start, end, activity, 1, int(id == 104), 1)
-        for id, activity, name, start, end in TIMED),
+      *((id, f"ArtRes/UI/sign/{sign}@2x.png", 0, 0, "", 0, 0, name, 0, 0, 1, 1, start, end, activity, 1, int(id == 104), 1)
+        for id, activity, sign, name, start, end in TIMED),
       *((id, plain, 0, 0, lit, 0, 0, text, 0, 0, 60 if id == 211 else 1, 1, 0, 0, 0, 1, int(id == 306), int(id > 400))
         for id, (sign, text) in ENTRIES.items() for plain, lit in [entry(id, sign, text)]),
       names="id picture c2 c3 pressed c5 c6 name c8 circle level listed start end activity in_store merit cross_server")

@@ -56,7 +56,8 @@ void CPlayerIconState::Draw()
     }
     const CtrlRef detail = Ctrl("IconDetail");
     detail["Icon_Save"].Enabled(m_nChosen > 0 && IsCollected(m_nChosen));
-    detail["Static_HowGet"].Text(m_nChosen > 0 ? "通过登录天数、累冲天数、VIP等级、充值活动来获得头像" : "");
+    detail["Static_HowGet"].Text(m_nChosen > 0 ? "通过登录天数、累冲天数、VIP等级、充值活动来获得头像"
+                                               : "选一个头像，看怎样获得");
 }
 
 void CPlayerIconState::DrawBonus()

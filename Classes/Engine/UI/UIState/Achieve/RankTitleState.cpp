@@ -36,7 +36,7 @@ void CRankTitleState::OnShow()
     Ctrl("Title_List").ToTop();
     Ctrl("Static_Attrib").Text(FormatClientString(GetDescriptionString(gives), {float(by), float(by), by, by, by, by}));
     Ctrl("Pic_BgR1", "Static_IsGet").Text("");
-    Ctrl("Pic_BgR2", "Static_GetDes").Text("");
+    Ctrl("Pic_BgR2", "Static_GetDes").Text("选一个称号，看怎样获得");
 }
 
 void CRankTitleState::OnTitle(const Tap& tap)
