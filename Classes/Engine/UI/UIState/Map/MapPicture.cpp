@@ -4,9 +4,18 @@
 #include "Engine/UI/UIObject.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
+#include "Stage/Fonts.h"
 #include "Stage/Log.h"
+#include "Stage/TextBlock.h"
 
 namespace {
+
+float WidthOf(CUIObject& text, std::string_view words)
+{
+    const auto* block =
+        text.children().empty() ? nullptr : dynamic_cast<const stage::TextBlock*>(text.children().front().get());
+    return block ? stage::Fonts::measure(block->style().font, block->style().size, words).w : 0;
+}
 
 // Hangs what the scene has on its picture. The words stay as large as they are.
 class CLabels {
@@ -22,6 +31,17 @@ public:
         return CtrlRef({label.get()});
     }
 
+    // Centred over its place, but on the picture.
+    void Name(const CtrlRef& text, tagPOINT tile, std::string_view name) const
+    {
+        text.Caption(name);
+        if (!text) return;
+        const float half = WidthOf(*text.Control(), name) / 2, scale = m_Picture.scale().x;
+        const float middle = m_Scale.PointOf(tile).x * scale, width = m_Scale.picture.w * scale;
+        const float inside = std::clamp(middle, std::min(half, width / 2), std::max(width - half, width / 2));
+        text.Set<ATTR_X>(text.Get<ATTR_X>() + inside - middle);
+    }
+
 private:
     stage::Picture& m_Picture;
     const SMapScale m_Scale;
@@ -31,9 +51,9 @@ void Label(const CLabels& labels, int scene)
 {
     const CWorldManager& world = *CWorldManager::GetMe();
     for (const _DBC_MAP_NPC* npc : world.NpcsOf(scene))
-        labels.Add("MMapNPC", {npc->x, npc->y})["NPCName"].Caption(npc->name);
+        labels.Name(labels.Add("MMapNPC", {npc->x, npc->y})["NPCName"], {npc->x, npc->y}, npc->name);
     for (const _DBC_MAP_TELEPORT* gate : world.TeleportsOf(scene))
-        labels.Add("MMapTelePort", {gate->x, gate->y})["TelePortName"].Caption(gate->name);
+        labels.Name(labels.Add("MMapTelePort", {gate->x, gate->y})["TelePortName"], {gate->x, gate->y}, gate->name);
     for (const _DBC_MAP_FONT& font : Rows<_DBC_MAP_FONT>()) {
         if (font.id / 1000 != scene) continue;
         const std::string picture(font.picture);
