@@ -57,7 +57,6 @@ TEST_F(WelfareTest, TheTimeAwayIsWorthWhatThePillsAllow)
         for (const int pill : {478, 479, 480})
             if (pills > 0) put(pill, pill, pills);
         told(CMD_GetBaseExp, perMinute, minutes, 0);
-        EXPECT_TRUE(page[rates[1]].Get<ATTR_SELECTED>());
         press(page[rates[rate]]);
         EXPECT_EQ(text(page["Text_Max_Exp"]), "你最多可获得 " + std::string(most) + " 经验");
         EXPECT_NE(last([&] { press(page["Button_GetExp"]); }).find(comes), std::string::npos) << comes;
@@ -65,6 +64,8 @@ TEST_F(WelfareTest, TheTimeAwayIsWorthWhatThePillsAllow)
         pass(0.5);
     }
     press(page[rates[4]]);
+    told(CMD_GetBaseExp, 10, 150, 0);
+    EXPECT_TRUE(page[rates[4]].Get<ATTR_SELECTED>()) << "the answer came late, and he means to pay";
     told(CMD_GetExpResult, 0, 10, 150);
     EXPECT_TRUE(page[rates[4]].Get<ATTR_SELECTED>()) << "he was refused, and may try again";
     told(CMD_GetExpResult, 1, 10, 30);

@@ -62,6 +62,7 @@ void COnlineState::OnShow(int page)
     const auto isOne = [](int n) { return n >= 1 && n <= kPages; };
     const int first = RoleData<ServerNews>().firstPage;
     OnClickSwitch(isOne(page) ? page : isOne(first) ? first : 1);
+    m_nChoice = kFree;
     ShowOffLineInfo();
     ShowTips();
     ModActive()->Request_GetLogOutExp();
@@ -76,6 +77,7 @@ void COnlineState::OnClickSwitch(int page)
                       {"Button_Update", "Static_Update"}});
 }
 
+// An answer may come late: what he has chosen meanwhile holds, or he would be paid at once and too little.
 void COnlineState::ShowOffLineInfo()
 {
     const CtrlRef panel = Ctrl("Static_OutlineExp");
@@ -84,13 +86,15 @@ void COnlineState::ShowOffLineInfo()
     panel["Text_Five_Exp"].Text("{002选择" + Coloured(7, "五倍找回") + "最高可领取：" +
                                 Coloured(7, tostring(Away().Multiplied(kBest.times, Away().Hours()))) + " 经验}");
     panel["Button_GetExp"].Enabled(Away().minutes > 0 && Away().perMinute > 0);
-    OnClickExpRate(kFree);
+    OnClickExpRate(m_nChoice);
 }
 
 // After a refusal he still means what he has chosen.
 void COnlineState::OnExpTaken()
 {
-    if (!Away().refused) ShowOffLineInfo();
+    if (Away().refused) return;
+    m_nChoice = kFree;
+    ShowOffLineInfo();
 }
 
 void COnlineState::ShowTips()
