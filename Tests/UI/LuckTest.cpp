@@ -101,6 +101,7 @@ TEST_F(LuckTest, ADrawCostsWhatHeAgreedTo)
 {
     const CtrlRef page = open(WND_FeedBackActivityState).Ctrl("Pic_Activity1");
     const auto draws = [&](int free, int ingots, int times) {
+        wheel.asked.End();
         reply(CMD_LuckTurnTableData, 12, ring, free);
         hero.m_Attrib.nIngot = ingots;
         const std::string request = sent("117", [&] {
@@ -109,7 +110,9 @@ TEST_F(LuckTest, ADrawCostsWhatHeAgreedTo)
         return request + question();
     };
     EXPECT_EQ(draws(3, 0, 1), "117, 1;");
+    reply(CMD_LuckTurnTableData, 12, ring, 3); // asked for before he drew
     EXPECT_EQ(wheel.freeTurns, 2) << "the next tap counts it no more";
+    EXPECT_TRUE(wheel.asked);
     EXPECT_EQ(draws(3, 1'000, 5), "花费400元宝抽奖5次，确定吗？");
     EXPECT_EQ(draws(0, 1'500, 10), "还差500元宝，现在就去充值吗？");
 }

@@ -6,13 +6,13 @@
 
 namespace {
 
+// What it says of free turns is older than a turn that he has asked for meanwhile.
 void Handle_LuckTurnTableData(int refreshHour, const std::vector<LuckWheel::Prize>& ring, int freeTurns)
 {
     LuckWheel& wheel = RoleData<LuckWheel>();
     wheel.refreshHour = refreshHour;
     wheel.ring = ring;
-    wheel.freeTurns = freeTurns;
-    wheel.asked.End();
+    if (!wheel.asked) wheel.freeTurns = freeTurns;
 }
 
 void Handle_GetLuckItems(const std::vector<LuckWheel::Prize>& prizes)
