@@ -106,5 +106,4 @@ def deed(what, whom):
 
 @asked
 def ExitFuBen():
-    hero.appear()
-    Town.village()
+    Town.travels(1, *Town.ENTRY)
