@@ -1,7 +1,6 @@
 // A question of the server with up to three answers. The next one takes its place.
 #pragma once
 #include "Engine/UI/UIState.h"
-#include "Engine/UI/UITexts.h"
 
 class CServerMsgBoxState : public CUIState {
 public:
