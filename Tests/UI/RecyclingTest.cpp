@@ -1,6 +1,7 @@
 // What goes back for an award, how a thing would look, and what one gets for rating the game.
 #include "Engine/UI/UIState/Forging/ForgingPage.h"
 #include "Engine/UI/UIState/Forging/MagicGeneralState.h"
+#include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/Shop/RechargeEvents.h"
 #include "Tests/UI/ItemWindows.h"
 
@@ -49,7 +50,13 @@ TEST_F(RecyclingTest, WhatHeTicksGoesExceptWhatHeKeeps)
     EXPECT_EQ(handIn(), "14355, 1, 0, [6]");
     EXPECT_EQ(outcome([] { MagicGeneralState()->GetAward(CMagicGeneralState::AWARD_Double); }), "14355, 2, 0, [6]");
     EXPECT_EQ(outcome([] { MagicGeneralState()->Break(); }), "14381, [6]");
+    put(8, Relic);
+    TellItemsChanged();
+    settle();
+    EXPECT_EQ(handIn(), "14355, 1, 0, [6]") << "he has only just found the other one";
     CObject_Bag::DeletePropByID(6);
+    EXPECT_EQ(handIn(), "14355, 1, 0, [8]");
+    CObject_Bag::DeletePropByID(8);
     EXPECT_EQ(handIn(), "请先放入装备");
 }
 

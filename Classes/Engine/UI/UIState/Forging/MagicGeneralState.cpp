@@ -54,7 +54,7 @@ void CMagicGeneralState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CMagicGeneralState::OnShow},
-        {UIEvent::UpdateItem, &CMagicGeneralState::Draw},
+        {UIEvent::UpdateItem, &CMagicGeneralState::OnItems},
         {CMD_EquipOptypeResult, &CMagicGeneralState::OnResult},
         {kJobs, UI_CLICK, &CMagicGeneralState::OnJob},
         {kLevels, UI_CLICK, &CMagicGeneralState::OnLevel},
@@ -112,7 +112,15 @@ std::vector<int64_t> CMagicGeneralState::Going() const
     return going;
 }
 
-void CMagicGeneralState::Draw()
+// What he finds meanwhile doesn't slip in below his finger: it is listed with his next choice.
+void CMagicGeneralState::OnItems()
+{
+    std::vector<int64_t> going = Going();
+    std::erase_if(going, [this](int64_t id) { return !Holds(m_Going, id); });
+    Draw(std::move(going));
+}
+
+void CMagicGeneralState::Draw(std::vector<int64_t> going)
 {
     LogMissingItems();
     Unmark();
@@ -122,7 +130,7 @@ void CMagicGeneralState::Draw()
         button.Checked(m_Levels[size_t(box)]);
         button["Text_infor"].Text(kBoxes[box].name + ("({002" + tostring(CountOf(box))) + "})");
     }
-    m_Going = Going();
+    m_Going = std::move(going);
     const auto pieces = Recyclable();
     std::erase_if(m_Kept, [&](int64_t id) { return !std::ranges::count(pieces, id, &CObject_Item::id); });
     for (const auto& [list, ids] : {std::pair("Pic_GeneralBag", &m_Going), std::pair("Pic_MyBag", &m_Kept)})
@@ -183,4 +191,5 @@ void CMagicGeneralState::OnResult()
 {
     constexpr int done = 1;
     ShowForgingResult(*this, done);
+    Draw();
 }

@@ -25,7 +25,9 @@ private:
     void OnTake();
     void OnResult();
     void DrawTake() { Ctrl("Button_GetNormalAward").Enabled(!m_Taken); }
-    void Draw();
+    void OnItems();
+    void Draw() { Draw(Going()); }
+    void Draw(std::vector<int64_t> going);
     void Keep(int64_t piece, bool stays);
     bool IsOfJob(const CObject_Item& piece) const;
     int CountOf(int box) const;
