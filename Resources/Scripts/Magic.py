@@ -76,13 +76,14 @@ ABOVE, SMALL = 6, 30  # in a picture on whose middle he stands; it drifts by its
 
 def floats(name, number):
     image, cells = Image.open(ROOT / f"ArtRes/icon/item/{name}@2x.png").convert("RGBA"), {}
+    small = f"small_{name}@2x"  # frames are known by their names alone: the windows' large ones have another
     for n in range(FRAMES):
         whole = Image.new("RGBA", (140 * POINT, 190 * POINT))
         bob = 4 * sin(2 * pi * n / FRAMES)
         whole.alpha_composite(breathing(image, SMALL, n / FRAMES), ((140 - SMALL) // 2 * POINT, round((ABOVE + bob) * POINT)))
-        cells[f"{name}@2x_{n}.png"] = whole
-    sheet(f"ArtRes/Player/{name}@2x", cells)
-    return number, "ArtRes/Player", f"{name}@2x", FRAMES, 130, 1
+        cells[f"{small}_{n}.png"] = whole
+    sheet(f"ArtRes/Player/{small}", cells)
+    return number, "ArtRes/Player", small, FRAMES, 130, 1
 
 
 table("fabaoshow.txt", "INT STRING STRING INT INT FLOAT", *(floats(look, number) for number, (_, look) in enumerate(WEAPONS.values(), 1)),
