@@ -200,6 +200,12 @@ TEST_F(GuildWindowsTest, HoldersOfPostsTakeTheirAwards)
 TEST_F(GuildWindowsTest, WhoeverLeavesSeesTheOtherGuilds)
 {
     belong(GUILD_Member);
+    Open(WND_FactionDetailState, 4);
+    settle();
+    last([] {});
+    AskAgain();
+    for (std::string next; !next.starts_with("2621"); next = asked()) // that of the page, too
+        ASSERT_FALSE(HasFailure());
     Open(WND_FactionDetailState, 2);
     Open(WND_FactionEventState);
     settle();

@@ -140,6 +140,10 @@ TEST_F(StallTest, OneBuysForThePriceThatOneWasAsked)
     offers[0].price = 95;
     view();
     EXPECT_TRUE(prices().starts_with("95"));
+    Announce(UIEvent::PlayerEnterGame); // after a lost line
+    settle();
+    EXPECT_EQ(asked(), "599, 77");
+    view();
     reply(CMD_ShowStallState, int64_t(77), 2, int64_t(0));
     stall.OnClose();
     view();

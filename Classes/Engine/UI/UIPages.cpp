@@ -1,6 +1,8 @@
 #include "Engine/UI/UIPages.h"
 
+#include "ClientNet/Source/KeepSent.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/AskAgain.h"
 
 CUIPage::CUIPage(CUIState& window, CtrlPath panel, CtrlPath tab) : CUIPiece(window, panel), m_Panel(panel), m_Tab(tab)
 {
@@ -26,6 +28,9 @@ void CUIState::OpenPage(CUIPage& page)
     Unmark();
     m_pPage = &page;
     for (const CUIPage* each : m_Pages) each->ShowBeside(page);
+    auto& asked = Asked(m_nStateID, true);
+    asked.clear();
+    const CKeepSent keeps(asked);
     page.Draw();
 }
 

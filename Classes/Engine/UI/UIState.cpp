@@ -34,10 +34,9 @@ bool IsEarly(FORM form)
     return std::ranges::find(early, form) != std::end(early);
 }
 
-// What each window asked as it was shown.
-std::map<WND, std::vector<std::string>>& Asked()
+std::map<std::pair<WND, bool>, std::vector<std::string>>& AskedByAll()
 {
-    static auto& all = *new std::map<WND, std::vector<std::string>>;
+    static auto& all = *new std::map<std::pair<WND, bool>, std::vector<std::string>>;
     return all;
 }
 
@@ -109,8 +108,8 @@ void CState::excuteCallFunc(const UIEventEx& event)
         return true;
     };
     std::optional<CKeepSent> keeps;
-    if (code == UI_SHOWN) keeps.emplace(Asked()[m_nStateID]);
-    if (code == UI_HIDDEN) Asked()[m_nStateID].clear();
+    if (code == UI_SHOWN) keeps.emplace(Asked(m_nStateID));
+    if (code == UI_HIDDEN) Asked(m_nStateID).clear();
     if (run(UI_ALL) || run(code)) return;
 
     const bool typing = (code >= UI_KEYBOARD_SHOWN && code <= UI_KEYBOARD_HIDDEN_TOO) || code == UI_TEXT_CHANGED ||
@@ -211,10 +210,12 @@ void Close(WND window)
     if (UIManager()) UIManager()->HideState(window);
 }
 
+std::vector<std::string>& Asked(WND window, bool byPage) { return AskedByAll()[{window, byPage}]; }
+
 void AskAgain()
 {
-    for (const auto& [window, packets] : Asked())
-        if (IsShowing(window))
+    for (const auto& [who, packets] : AskedByAll())
+        if (IsShowing(who.first))
             for (const std::string& packet : packets)
                 Net()->SendBuff(Net()->Socket(), packet.data(), int(packet.size()));
 }

@@ -47,8 +47,13 @@ std::vector<const CQuestObj*> CQuestState::Listed() const
     return quests;
 }
 
-// Another wolf changes the texts alone: the chosen quest stays.
-void CQuestState::OnNews() { std::ranges::equal(Listed(), m_Shown, {}, &CQuestObj::m_nID) ? DrawChosen() : Draw(); }
+// Another wolf changes the texts alone: the chosen quest stays. A list that comes anew brings no awards.
+void CQuestState::OnNews()
+{
+    if (!std::ranges::equal(Listed(), m_Shown, {}, &CQuestObj::m_nID)) return Draw();
+    if (const CQuestObj* quest = Chosen(); quest && quest->m_Rewards.empty()) AskForAwards();
+    DrawChosen();
+}
 
 void CQuestState::Draw()
 {
@@ -88,9 +93,14 @@ void CQuestState::Choose(int quest)
     m_nQuest = quest;
     list[tostring(m_nQuest)]["BTN"].Selected(true);
     list[tostring(m_nQuest)]["Ani_Guide"].Play(false);
-    if (m_nTab == TAB_Acceptable) ModQuest()->Request_GetCanAcceptQuestInfo(quest);
+    AskForAwards();
     DrawChosen();
     for (const char* text : {"ScrollView_Desc", "ScrollView_Objc"}) Ctrl("Static_CurrentTask", text).ToTop();
+}
+
+void CQuestState::AskForAwards()
+{
+    if (m_nTab == TAB_Acceptable) ModQuest()->Request_GetCanAcceptQuestInfo(m_nQuest);
 }
 
 const CQuestObj* CQuestState::Chosen() const

@@ -18,6 +18,7 @@ private:
     void OnTitleQuestType(int tab);
     void OnClickItem(const Tap& tap);
     void Choose(int quest);
+    void AskForAwards();
     void DrawChosen();
     void DrawRewards(const CQuestObj& quest);
     void OnGoTo();

@@ -64,6 +64,15 @@ void AskForMessage()
     Ask(message, {}, {RoleData<ViewedStall>().owner});
 }
 
+// The line was cut: what is known of others' things has gone.
+void LookAgain()
+{
+    auto& viewed = RoleData<ViewedStall>();
+    if (!viewed.IsOthers()) return;
+    viewed.news.Begin();
+    ModItem()->Request_GetStallview(viewed.owner);
+}
+
 } // namespace
 
 void OpenOwnStall()
@@ -79,6 +88,7 @@ void CStallState::registerAllCallFunc()
         {UI_HIDDEN, &CStallState::OnHide},
         {UIEvent::UpdateItem, &CStallState::Draw},
         {UIEvent::HeroState, &CStallState::DrawButtons},
+        {UIEvent::PlayerEnterGame, LookAgain},
         {CMD_IsSuccesStall, &CStallState::OnStarted},
         {CMD_ShutDownStall, &CStallState::DrawButtons},
         {CMD_StallOpt, &CStallState::Draw},
