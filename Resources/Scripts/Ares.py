@@ -1,8 +1,9 @@
 """Famous pieces with the ways to them, and the steps of the acupoints."""
 
+from Draw import shown, worn
 from ItemKit import (GOLD, JADE, MANY, MOST_PHYSICAL, PAPER, PHYSICAL, RUBY, SAPPHIRE, SILK, SMOKE, STEEL, WOOD, area, ball, blade, equipment, gives,
                      hoop, icon, icons, item, items, stroke)
-from Write import table, ui_pictures
+from Write import picture, table, ui_pictures
 
 SABRE, GLAIVE, STAFF, WHISK, CHARM = 1125, 94, 105, 116, 60000062
 icons({
@@ -37,7 +38,10 @@ GROUPS = {  # job, sex, piece, its name, the ways to it
 table("aresshow.txt", "INT INT INT INT INT INT STRING STRING",
       *((group * 1000 + n, 0, 0, *piece) for group, pieces in GROUPS.items() for n, piece in enumerate(pieces, 1)),
       names="id c1 c2 job sex item name ways")
-ui_pictures({17001: "ArtRes/UI/guild/lord@2x.png", 17002: "ArtRes/UI/guild/lady@2x.png"})
+for row, figure in (17001, "hero"), (17002, "lady"):  # in the whole suit
+    whole = worn(shown("wings"), shown(figure), shown("crown"))
+    picture(f"ArtRes/UI/role/suit_{figure}@2x.png", whole.crop(whole.getbbox()))
+    ui_pictures({row: f"ArtRes/UI/role/suit_{figure}@2x.png"})
 
 # Who has only begun is at 0.
 STEPS = [(0, "凡人", 0, 100, 5, 30), *((10_000_001 + 100_000 * n, f"第{n}劫", n, 100 + 50 * n, 5 + n, min(30 + 5 * n, 100)) for n in range(1, 19))]
