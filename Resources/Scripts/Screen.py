@@ -77,8 +77,9 @@ badge = round_plate(28, (0, EDGE), (1.5, LIT_GOLD), (3, ((214, 66, 48, 255), (15
 save(f"{HUD}/badge", badge)
 locked = canvas(76, 76)
 locked.alpha_composite(round_plate(62, (0, ((10, 7, 6, 185),) * 2)), (7 * SCALE, 0))
-small = sign_picture("lock", 30)
-locked.alpha_composite(small, (23 * SCALE, 4 * SCALE))
+locked.paste((0, 0, 0, 0), (0, 52 * SCALE, 76 * SCALE, 76 * SCALE))  # the name can still be read
+small = sign_picture("lock", 24)
+locked.alpha_composite(small, (26 * SCALE, 4 * SCALE))
 save(f"{HUD}/locked", locked)
 
 
