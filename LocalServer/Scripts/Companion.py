@@ -91,7 +91,7 @@ def follows(deed, whom):
     for one in companions.values():
         if one.state == SUMMONED and deed == 'went':
             send('ServerMoveTo', FIGURE + one.id, pack(*Town.behind), RUNS, 0)
-        elif one.state == SUMMONED and deed == 'travelled':
+        elif one.state == SUMMONED and deed in ('came', 'flew'):
             send('ViewRemoveSorvanObj', FIGURE + one.id)
             stands(one)
 

@@ -25,11 +25,10 @@ def is_still_dead():
 def FuHuo(how):
     if how == HERE and not hero.pay(ingots=PRICE):
         return
-    if how != HERE:
-        hero.x, hero.y = Town.ENTRY
-        send('Teleport_Move', hero.id, hero.x, hero.y, 0)
-        send('ShowTipMsg', 256, '你在村口醒来。')
     hero.change(hp=hero.max_hp)
+    if how != HERE:
+        Town.travels(1, *Town.ENTRY)
+        send('ShowTipMsg', 256, '你在村口醒来。')
 
 
 @window

@@ -72,6 +72,10 @@ def all_of_them():
     for quest in quests.values():
         if quest.now.state == TAKEN:
             tell(quest)
+    sword_lies_there()
+
+
+def sword_lies_there():
     if wolf.now.state != DONE and not hero.find(SWORD):
         send('ViewAddSorvanDropItem', SWORD, STEEL_SWORD, pack(26, 18), pack(STEEL_SWORD, 2), 0, 0, '青锋剑')
 
@@ -248,6 +252,8 @@ def PickUpItem(box):
 @Town.told.append
 def deed(what, whom):
     """The main quest comes last, so that he does as it says."""
+    if what == 'came' and hero.scene == 1:
+        sword_lies_there()
     if what == 'killed':
         chores.counts()
         wolf.counts()

@@ -61,7 +61,7 @@ def travels(scene, x, y):
     else:
         hero.x, hero.y = place
         send('Teleport_Move', hero.id, hero.x, hero.y, 0)
-    tell('travelled', hero.id)
+        tell('flew', hero.id)
 
 
 def wolf_comes():

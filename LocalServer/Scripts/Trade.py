@@ -1,6 +1,7 @@
 """A trade with a neighbour who always agrees and offers a ring."""
 from dataclasses import astuple
 
+import Town
 from Feature import *
 from Hero import BAG, Item
 from OtherPlayer import stands
@@ -14,6 +15,9 @@ offered, money = [], {}
 @entered
 def neighbour():
     stands(PARTNER, '阿木', *PLACE, wings=1, magic_weapon=2)
+
+
+Town.told.append(lambda deed, whom: neighbour() if deed == 'came' and hero.scene == 1 else None)
 
 
 @asked
