@@ -128,6 +128,9 @@ TEST_F(RolePanelTest, EachLookAtSomebodyBeginsAnew)
     EXPECT_EQ(line(other, "Attr_Name"), "如意") << "his last wish isn't answered yet";
     look(1, 39, {});
     EXPECT_EQ(line(other, "Attr_Name"), "小青");
+    const auto lineIsBack = [&] { Announce(UIEvent::PlayerEnterGame), settle(); };
+    EXPECT_EQ(last(lineIsBack), "590, '小青'");
+    look(1, 39, {});
     other.OpenPage(kRideTab);
     EXPECT_EQ(other.PageNumber(), kRideTab);
     other.OpenPage(kStoneTab);
