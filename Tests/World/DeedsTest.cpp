@@ -1,6 +1,7 @@
 // Whatever the own player does, and whatever comes between.
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Map/CrossMapWalk.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Screen/HudData.h"
@@ -35,7 +36,7 @@ protected:
     void Enter(const std::string& more = "")
     {
         TownTest::Enter(R"(
-import Gather, Skill
+import Dungeons, Gather, Skill
 Town.wolf_comes = lambda: None
 @asked
 def Skill_LostTarget(whom): pass # it lives for ever
@@ -43,6 +44,9 @@ def Skill_LostTarget(whom): pass # it lives for ever
 def StartGather(plant): return '采集', 0, 100000
 @asked
 def ServerMoveTo(): pass
+days = iter(range(1, 10_000))
+@asked
+def SysServerTime(): return *Dungeons.SysServerTime()[:7], next(days), 0
 )" + more);
         ASSERT_TRUE(Until([] { return Find(kHerb) && Find(kElder) && GetHero()->GetSkillManager().IsLearn(0); }));
         Frames(40);
@@ -60,9 +64,9 @@ def ServerMoveTo(): pass
     // What the server has been asked before is answered. Meanwhile time stands still.
     void Settle()
     {
-        ModPlayer()->Request_MessageBox(0, 0, 0);
-        while (server->Received() != "91, 0, 0, 0") {}
-        Frames(20);
+        ModTown()->Request_SysServerTime();
+        ASSERT_TRUE(Until([day = ServerNow().CurOpenServerDay] { return ServerNow().CurOpenServerDay != day; }));
+        Frames(2); // and seen
     }
     static void WolfComes()
     {
