@@ -73,6 +73,11 @@ TEST_F(GameStoreTest, ATabShowsItsGoodsAndIsThereAgain)
     settle();
     EXPECT_TRUE(box.IsFormShow());
     EXPECT_EQ(box.Ctrl("ECShop_Box_Price_Value").Caption(), "500");
+
+    manager.ForgetAll(); // another character comes
+    Open(WND_ECShop);
+    settle();
+    EXPECT_GT(shown(), 9);
 }
 
 TEST_F(GameStoreTest, WhatNobodyKnowsLeavesNoGap)

@@ -153,4 +153,9 @@ TEST_F(TradeTest, PeersBuyWhatTheirTabShows)
     settle();
     press(window(WND_ECShopBox).Ctrl("ECShop_Box_Buy"));
     EXPECT_EQ(asked(), "625, 3203, 1, 1");
+
+    manager.ForgetAll(); // another character comes
+    Open(WND_PeerageShopState);
+    settle();
+    EXPECT_EQ(first()["Static_ItemMoney"].Caption(), "20");
 }
