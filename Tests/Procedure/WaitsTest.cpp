@@ -168,13 +168,14 @@ TEST_F(Waits, WhatStandsOpenIsToldAnewOnTheWayBack)
     Enter("import Login, Luck, RedPackets, Warehouse\n@asked\ndef SendStringMsg(): hero.cut()\n");
     const std::pair<WND, std::function<bool()>> cases[] = {
         {WND_OpenGoldEggsState, [] { return !RoleData<GoldEggs>().everybodys.empty(); }},
-        {WND_TreasureHuntState, [] { return !RoleData<TreasureHunt>().prizes.empty(); }},
+        {WND_TreasureHuntState, [] { return !RoleData<TreasureFinds>().all.empty(); }},
         {WND_RedPacketState, [] { return !RoleData<RedPackets>().all.empty(); }},
         {WND_WarehouseState, [] { return !ItemsOf(BAG_Warehouse).empty(); }}};
     for (const auto& [window, isTold] : cases) {
         Open(window);
         EXPECT_TRUE(Until(isTold)) << window;
     }
+    const size_t finds = RoleData<TreasureFinds>().all.size();
     Tell();
     EXPECT_TRUE(Until([&] { return LoginData::m_bAutoLogin.load(); }));
     Close(WND_TreasureHuntState);
@@ -182,6 +183,7 @@ TEST_F(Waits, WhatStandsOpenIsToldAnewOnTheWayBack)
     Pass(11);
     EXPECT_TRUE(Until([&] { return !LoginData::m_bAutoLogin && !LoginData::m_IsReLogin; }));
     for (const auto& [window, isTold] : cases) EXPECT_TRUE(Until(isTold) && IsShowing(window)) << window;
+    EXPECT_EQ(RoleData<TreasureFinds>().all.size(), finds) << "once";
 }
 
 TEST_F(Waits, WhoIsLetInLateIsNotThrownOut)

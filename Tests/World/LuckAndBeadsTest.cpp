@@ -102,8 +102,8 @@ TEST_F(LuckAndBeads, PrizesAreTakenOutOfTheirCells)
     for (const int times : {-1, 51}) EXPECT_EQ(heard([&] { ModPlayer()->Request_TreasureHuntByTimes(times); }), "");
     Reply(CMD_TreasureHuntItemData, std::vector<int>{0, Ruby, -5, Potion});
     EXPECT_EQ(RoleData<TreasureHunt>().prizes, (std::vector<int>{Ruby, Potion}));
-    Reply(CMD_TreasureHuntLog, 9, 0, 0, std::vector<TreasureHunt::Find>(300, {"阿木", Ruby}));
-    EXPECT_EQ(RoleData<TreasureHunt>().finds.size(), TreasureHunt::kMostLines);
+    Reply(CMD_TreasureHuntLog, 9, 0, 0, std::vector<TreasureFinds::Find>(300, {"阿木", Ruby}));
+    EXPECT_EQ(RoleData<TreasureFinds>().all.size(), TreasureFinds::kMostLines);
 
     Reply(CMD_CanDrawYBCount, -3);
     EXPECT_EQ(RoleData<PaidIngots>().waiting, 0);

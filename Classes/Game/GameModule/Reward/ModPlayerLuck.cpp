@@ -50,12 +50,12 @@ void Handle_TreasureHuntItemData(const std::vector<int>& prizes)
 
 void Handle_TreasureHuntLuckValue(int luck, Skip) { RoleData<TreasureHunt>().luck = luck; }
 
-void Handle_TreasureHuntLog(int freeCells, Skip, Skip, const std::vector<TreasureHunt::Find>& finds)
+void Handle_TreasureHuntLog(int freeCells, Skip, Skip, const std::vector<TreasureFinds::Find>& finds)
 {
-    TreasureHunt& hunt = RoleData<TreasureHunt>();
-    hunt.freeCells = freeCells;
-    hunt.finds.insert(hunt.finds.end(), finds.begin(), finds.end());
-    while (hunt.finds.size() > TreasureHunt::kMostLines) hunt.finds.pop_front();
+    RoleData<TreasureHunt>().freeCells = freeCells;
+    auto& all = RoleData<TreasureFinds>().all;
+    all.insert(all.end(), finds.begin(), finds.end());
+    while (all.size() > TreasureFinds::kMostLines) all.pop_front();
 }
 
 } // namespace
@@ -109,6 +109,6 @@ int CModPlayer::Request_TreasureHuntByTimes(int times)
 
 int CModPlayer::Request_TreasureHuntLog()
 {
-    RoleData<TreasureHunt>().finds.clear(); // they come whole
+    RoleData<TreasureFinds>().all.clear(); // they come whole
     return Send<CMD_TreasureHuntLog>();
 }

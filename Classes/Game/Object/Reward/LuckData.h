@@ -36,13 +36,17 @@ struct TreasureHouse {
 };
 
 struct TreasureHunt {
+    std::vector<int> prizes;
+    int luck = 0;      // told after each hunt, and at no other time
+    int freeCells = 0; // of the treasure house
+};
+
+struct TreasureFinds {
+    static constexpr bool kOnlyGrows = true;
     static constexpr size_t kMostLines = 200;
     struct Find {
         std::string who;
         int item = 0, unread = 0;
     };
-    std::vector<int> prizes;
-    int luck = 0;           // told after each hunt, and at no other time
-    int freeCells = 0;      // of the treasure house
-    std::deque<Find> finds; // of everybody, the latest last
+    std::deque<Find> all; // everybody's, the latest last
 };

@@ -64,14 +64,14 @@ void CTreasureHuntState::DrawMoney() { Ctrl("Text_Money").Caption(Balance(MONEY_
 
 void CTreasureHuntState::DrawLogs()
 {
-    const TreasureHunt& hunt = RoleData<TreasureHunt>();
-    Ctrl("Text_SurplusSpace").Caption(std::max(hunt.freeCells, 0));
+    const auto& finds = RoleData<TreasureFinds>().all;
+    Ctrl("Text_SurplusSpace").Caption(std::max(RoleData<TreasureHunt>().freeCells, 0));
     const auto found = [](int item) { return "，获得了" + Coloured(7, CObject_Item::GetItemName(item)) + " X1"; };
-    Ctrl("View_AllServerInfo", "TXT_Message").Lines(hunt.finds, [&](const TreasureHunt::Find& find) {
+    Ctrl("View_AllServerInfo", "TXT_Message").Lines(finds, [&](const TreasureFinds::Find& find) {
         return "恭喜" + PlainText(find.who) + found(find.item);
     });
     std::vector<int> own;
-    for (const auto& find : hunt.finds)
+    for (const auto& find : finds)
         if (find.who == MySelf().name) own.push_back(find.item);
     Ctrl("View_MyInfo", "TXT_Message").Lines(own, [&](int item) { return "恭喜您" + found(item); });
     for (const char* view : {"View_AllServerInfo", "View_MyInfo"}) Ctrl(view).ToEnd();
