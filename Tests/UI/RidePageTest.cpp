@@ -83,7 +83,9 @@ TEST_F(RidePageTest, OneTapRaisesItItemByItem)
     settle();
     press(MsgBoxState()->Ctrl("Button_Check")); // don't ask again
     EXPECT_EQ(sent([&] { press(MsgBoxState()->Ctrl("Button_Enter")); }), "12293, 3");
+    notice();
     EXPECT_EQ(sent(atOnce), "") << "nothing may be left of it, and he hasn't seen that";
+    EXPECT_EQ(notice(), "太快了，请稍等片刻");
     grow(25);
     EXPECT_EQ(sent([&] { atOnce(), atOnce(); }), "12293, 3");
 }

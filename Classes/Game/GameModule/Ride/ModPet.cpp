@@ -1,7 +1,9 @@
 #include "ModPet.h"
 
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/Object/Activity/LimitedActivity.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Quest/QuestObj.h"
@@ -123,13 +125,19 @@ int CModPet::Request_RideOff()
     return 1;
 }
 
+static bool MustWait()
+{
+    const bool waits = bool(RoleData<CRideMgr>().paid);
+    if (waits) Notice(NOTICE_TooSoon);
+    return waits;
+}
+
 // Once all has been used up, gold would pay for the next one, unseen.
 int CModPet::Request_UpdateRidePet(int way)
 {
     constexpr int withAll = 3;
-    Waiting& paid = RoleData<CRideMgr>().paid;
-    if (paid) return 0;
-    if (way == withAll) paid.Begin();
+    if (MustWait()) return 0;
+    if (way == withAll) RoleData<CRideMgr>().paid.Begin();
     return Send<CMD_UpdateRidePet>(way);
 }
 
@@ -139,9 +147,8 @@ int CModPet::Request_TakeOnTimeRide(int value, int ride) { return Send<CMD_TakeO
 
 int CModPet::Request_RenewTimeRide(int ride)
 {
-    Waiting& paid = RoleData<CRideMgr>().paid;
-    if (paid) return 0;
-    paid.Begin();
+    if (MustWait()) return 0;
+    RoleData<CRideMgr>().paid.Begin();
     return Send<CMD_RenewTimeRide>(0, ride);
 }
 
