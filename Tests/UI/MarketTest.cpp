@@ -1,4 +1,5 @@
 // The market: pages of five out of batches of ten, and the own places.
+#include "Engine/UI/AskAgain.h"
 #include "Game/Object/Bag/Drag.h"
 #include "Game/Object/Trade/ConsignMarket.h"
 #include "Tests/UI/ItemWindows.h"
@@ -95,6 +96,14 @@ TEST_F(MarketTest, EachPageIsSeenWithItsNumber)
     press(market.Ctrl("Button_My_Consign"));
     press(market.Ctrl("Button_Consign_Market"));
     EXPECT_EQ(shown(), "1/4:") << "they may be sold by now";
+    EXPECT_EQ(asked(), "14082");
+    answer(14);
+    press(next);
+    AskAgain(); // after a lost line
+    Announce(UIEvent::PlayerEnterGame);
+    settle();
+    answer(14);
+    EXPECT_EQ(shown(), first);
 }
 
 TEST_F(MarketTest, ThePlacesOfTheHero)

@@ -1,4 +1,5 @@
 // The warehouse and its lock.
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/UIState/Notice/MsgBoxState.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Item/ItemArrival.h"
@@ -123,6 +124,12 @@ TEST_F(WarehouseTest, APageThatIsRefusedChangesNothing)
     EXPECT_EQ(asked(), "533");
     press(warehouse.Ctrl("Button_Page_1"));
     EXPECT_EQ(asked(), "552, 0") << "more cells are paid for once he has seen the last ones";
+
+    Open(WND_WarehouseState);
+    EXPECT_EQ(asked(), "552, 0");
+    AskAgain(); // after a lost line
+    ModItem()->Request_OpenWarehouse();
+    EXPECT_EQ(asked(), "556") << "it may be locked again";
 }
 
 TEST_F(WarehouseTest, AnAnswerCountsForItsPageAndItsVisit)

@@ -13,6 +13,7 @@ using stage::Log::line;
 std::atomic<bool> SOCKET_BREAK_FLAG = false;
 
 static std::vector<std::string>* s_pKept = nullptr;
+CKeepSent::CKeepSent() : m_Before(std::exchange(s_pKept, nullptr)) {}
 CKeepSent::CKeepSent(std::vector<std::string>& packets) : m_Before(std::exchange(s_pKept, &packets)) {}
 CKeepSent::~CKeepSent() { s_pKept = m_Before; }
 

@@ -1,6 +1,7 @@
 #include "ModConsign.h"
 
 #include "ClientNet/Source/CommandTable.h"
+#include "ClientNet/Source/KeepSent.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/UI/UITexts.h"
@@ -138,6 +139,7 @@ int CModConsign::ReqeustActiveConsignGrid(int slot) { return Send<CMD_ActiveCons
 
 int CModConsign::RequestConsignMarket(WAY way, int offer, int filter)
 {
+    const CKeepSent nothing; // after a lost line the page begins anew
     Market().asked = ConsignMarket::ASKED(way);
     Market().answer.Begin();
     return Send<CMD_Market_Info>(way, offer, filter);

@@ -1,5 +1,6 @@
 // The warehouse and its lock.
 #include "ClientNet/Source/CommandTable.h"
+#include "ClientNet/Source/KeepSent.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModItem.h"
@@ -90,6 +91,7 @@ int CModItem::Request_OpenWarehouse() { return Send<CMD_WarehouseGetLockState>()
 
 int CModItem::Request_GetWarehouseItems(int page)
 {
+    const CKeepSent nothing; // after a lost line it may be locked again: its window asks for that first
     RoleData<WarehouseData>().asked.push_back(page);
     return Send<CMD_WareHouseGetItems>(page);
 }

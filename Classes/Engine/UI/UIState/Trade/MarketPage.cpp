@@ -3,6 +3,7 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/OtherPlayer/PopupState.h"
 #include "Engine/UI/UITexts.h"
@@ -49,6 +50,7 @@ void CMarketPage::registerAllCallFunc()
         {CMD_Market_Info, &CMarketPage::DrawOffers},
         {CMD_SysPage, &CMarketPage::DrawOffers},
         {CMD_MarketEquipInfo, &CMarketPage::OnLooked},
+        {UIEvent::PlayerEnterGame, &CMarketPage::Draw}, // the line was cut
         {"Button_Last_Page", UI_CLICK, &CMarketPage::OnTurn, -1},
         {"Button_Next_Page", UI_CLICK, &CMarketPage::OnTurn, 1},
         {Swipe("market_dirslider"), &CMarketPage::OnTurn},
