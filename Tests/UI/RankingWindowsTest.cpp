@@ -101,6 +101,8 @@ TEST_F(RankingWindows, PagesAndWhoHasNoNumber)
     EXPECT_EQ(top.Ctrl("Static_Counter").Caption(), "3/3");
     EXPECT_EQ(row(0)["Text_2"].Caption(), "玩家22");
     EXPECT_EQ(row(4)["Text_2"].Caption(), "玩家26");
+    rank(1, ranks);
+    EXPECT_EQ(top.Ctrl("Static_Counter").Caption(), "3/3") << "after a lost line, too";
 }
 
 TEST_F(RankingWindows, EachTabAsksForSomethingElse)

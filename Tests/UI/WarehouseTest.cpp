@@ -114,6 +114,10 @@ TEST_F(WarehouseTest, APageThatIsRefusedChangesNothing)
         EXPECT_EQ(asked(), request);
     press(cell(1)["Button_Grid"]);
     settle();
+    stage::Host::clock([now = stage::Host::nowMs()] { return (now + 2'000) * 1'000; });
+    pass(0.1);
+    stage::Host::clock(nullptr);
+    EXPECT_TRUE(cell(1)["Ani_Grid"].Get<ATTR_ANI_PLAY>()) << "as long as he reads about it";
     press(window(WND_ToolTipState).Ctrl("Function", "Tooltip_Function_1"));
     EXPECT_EQ(asked(), "550, 1, 71");
     press(cell(1)["Button_Grid"]);
@@ -143,6 +147,8 @@ TEST_F(WarehouseTest, AnAnswerCountsForItsPageAndItsVisit)
     answer(1);
     EXPECT_EQ(told.page, 1);
     answer(2);
+    EXPECT_EQ(told.page, 2);
+    answer(0); // asked again after a lost line
     EXPECT_EQ(told.page, 2);
 
     told.asked = {3};

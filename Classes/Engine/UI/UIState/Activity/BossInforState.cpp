@@ -119,8 +119,10 @@ void CBossInforState::OnClickGoTo()
     const auto* boss = Row<_DBC_BOSS_INFO>(m_nSelectBossID);
     if (!boss) return;
     if (boss->kind == KIND_IcePalace) FlyTo(*boss, "冰宫使者", 1);
-    if (boss->kind == KIND_Map) CQuestObj::Quest_MoveTo({.scene = boss->scene, .tile = {boss->x, boss->y}});
     if (boss->kind == KIND_Personal) FlyTo(*boss, "个人BOSS", 1);
+    if (boss->kind == KIND_Map) {
+        CQuestObj::Quest_MoveTo({.scene = boss->scene, .tile = {boss->x, boss->y}});
+        CloseLists();
+    }
     HideForm();
-    CloseLists();
 }

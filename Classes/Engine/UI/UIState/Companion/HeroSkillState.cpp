@@ -81,9 +81,6 @@ void CHeroSkillState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CHeroSkillState::OnShow},
-        {CMD_HeroLearnSkill, &CHeroSkillState::Draw},
-        {CMD_HeroSkillUpLevel, &CHeroSkillState::Draw},
-        {CMD_HeroAddSkillExp, &CHeroSkillState::Draw},
         {CMD_DeleteHero, &CHeroSkillState::Draw},
         {UIEvent::UpdateItem, &CHeroSkillState::Draw},
         {kHeroes, UI_CLICK, &CHeroSkillState::OnHero},
@@ -158,6 +155,7 @@ void CHeroSkillState::OnLearnSkill(const Tap& tap, int n)
 void CHeroSkillState::OnUseIngot()
 {
     m_bIngots = !m_bIngots;
+    m_Asked.End(); // without them he may have been refused
     Ctrl("NeedIngot").Visible(m_bIngots);
     Draw();
 }

@@ -96,7 +96,7 @@ void CTopState::OnRanking()
 {
     const RankData& data = RoleData<RankData>();
     if (m_nRanking == RANKING_None || data.type != m_nRanking) return; // he has chosen another one since
-    m_Ranked.clear();
+    if (!m_Ranked.empty()) return; // asked again after a lost line: he reads on where he is
     for (const RankCells& cells : data.rows) {
         if (cells[0].empty()) break;
         if (!cells[2].empty()) m_Ranked.push_back(ReadRanked(m_nRanking, cells));

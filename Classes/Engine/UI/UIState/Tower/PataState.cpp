@@ -4,6 +4,7 @@
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/Base/Records/Tower.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -211,8 +212,7 @@ void CPataState::OnEnterFuBen(int n)
 // Each time that he enters counts: he is on his way already.
 void CPataState::GoTo(PATA what, int floor)
 {
-    constexpr NOTICE tooFast{1};
-    if (m_Enters) return Notice(tooFast);
+    if (m_Enters) return Notice(NOTICE_TooSoon);
     m_Enters.Begin();
     ModActive()->Request_Pata(what, floor);
 }

@@ -23,5 +23,5 @@ private:
     void OnSort();
     void OnMoreCells();
     void DrawMoreCells();
-    CAnswer m_Paid{*this, {CMD_Active_WareHouse}, &CWarehouseState::Draw}; // more cells
+    CAnswer m_Paid{*this, {CMD_Active_WareHouse}, &CWarehouseState::DrawMoreCells};
 };
