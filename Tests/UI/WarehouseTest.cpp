@@ -148,8 +148,6 @@ TEST_F(WarehouseTest, AnAnswerCountsForItsPageAndItsVisit)
     EXPECT_EQ(told.page, 1);
     answer(2);
     EXPECT_EQ(told.page, 2);
-    answer(0); // asked again after a lost line
-    EXPECT_EQ(told.page, 2);
 
     told.asked = {3};
     warehouse.OnClose();

@@ -62,11 +62,9 @@ void Handle_ShowWarehouseResult(int result)
     constexpr int vipOfFirst = 4; // page 0 is for everybody
     auto& warehouse = RoleData<WarehouseData>();
     if (warehouse.unwanted > 0) return void(--warehouse.unwanted);
-    // What is asked again after a lost line turns no page.
-    const bool wasAsked = !warehouse.asked.empty();
-    const int page = wasAsked ? warehouse.asked.front() : 0;
-    if (wasAsked) warehouse.asked.pop_front();
-    if (result == 1 && wasAsked) warehouse.page = page;
+    const int page = warehouse.asked.empty() ? 0 : warehouse.asked.front();
+    if (!warehouse.asked.empty()) warehouse.asked.pop_front();
+    if (result == 1) warehouse.page = page;
     if (result != 0) return;
     const std::string refusal = page > 0 ? "你还未拥有VIP" + tostring(page + vipOfFirst) + "特权，无法开启！" : "";
     RefuseWithoutVip(refusal);
