@@ -156,4 +156,10 @@ TEST_F(MarketTest, ThePlacesOfTheHero)
     place(1)["Button_Consign_Gird"].Control()->Send(UI_DROPPED);
     EXPECT_EQ(dialog.Ctrl("Consign_Item_Name").Caption(), "金创药");
     EXPECT_FALSE(DragMgr()->IsDragging());
+
+    AskAgain(); // after a lost line
+    Announce(UIEvent::PlayerEnterGame);
+    settle();
+    EXPECT_EQ(asked(), "14082");
+    EXPECT_EQ(RoleData<ConsignMarket>().own[1].id, -1) << "he may have taken it meanwhile";
 }

@@ -127,6 +127,7 @@ int CModConsign::RequestConsignMoney(int slot, int priceType, int64_t price, int
 // The reply names only what is there.
 int CModConsign::RequestMyAllConsign()
 {
+    const CKeepSent nothing; // after a lost line they are emptied anew
     Market().own = {};
     return Send<CMD_MyAllConsign>();
 }

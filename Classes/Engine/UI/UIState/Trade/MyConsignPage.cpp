@@ -1,6 +1,7 @@
 #include "MyConsignPage.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Trade/ModConsign.h"
@@ -17,6 +18,7 @@ void CMyConsignPage::registerAllCallFunc()
         {CMD_UnderConsign, &CMyConsignPage::OnTaken},
         {CMD_CollectConsign, &CMyConsignPage::OnTaken},
         {CMD_ActiveConsignGrid, &CMyConsignPage::Draw},
+        {UIEvent::PlayerEnterGame, &CMyConsignPage::Draw}, // the line was cut
         {each("Button_Consign_Fun"), UI_CLICK, &CMyConsignPage::OnTake},
         {each("Static_Consign_Money"), UI_CLICK, &CMyConsignPage::OnMoney},
         {each("Static_Consign_Active"), UI_CLICK, &CMyConsignPage::OnOpenPlace},
