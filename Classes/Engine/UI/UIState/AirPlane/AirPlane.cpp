@@ -191,7 +191,8 @@ void CAirPlane::OnFinishNow()
 void CAirPlane::OnFinished()
 {
     m_Answer.End();
-    m_Screen == Ready&& Data().finished ? ShowReady() : DrawReady();
+    if (m_Screen == Ready && Data().finished) return ShowReady();
+    DrawReady();
 }
 
 void CAirPlane::OnBean()
