@@ -1,11 +1,12 @@
 #!/usr/bin/python3
 """The game server of this machine. How a feature is served, stands in Feature.py.
 
-usage: GameServer.py [--port N] [--quiet] [--long] [--keep FILE] [SCRIPT]
+usage: GameServer.py [--port N] [--quiet] [--long] [--bad-line] [--keep FILE] [SCRIPT]
 
 SCRIPT is a name in Scripts, a file, or the script itself; without one, all in Scripts are played together. For a test of the
 connection it defines a class Script(Player) instead; each client then gets an object. The file keeps the account's
-characters until the next time. With --long all names and texts are as long as they can be.
+characters until the next time. With --long all names and texts are as long as they can be. On a bad line all that a
+client says arrives up to 6 seconds late, and every few minutes nothing arrives any more, which nobody tells.
 The first line printed is the server's address. Then comes every message, what arrives as it stands, what is sent behind
 an arrow (not with --quiet). A mistake in the script, or a message that no client should send, ends the server with 1.
 """
@@ -17,6 +18,7 @@ import importlib
 import linecache
 import os
 import pathlib
+import random
 import signal
 import socket
 import struct
@@ -82,9 +84,11 @@ class Player:
 
 class Connection(asyncio.Protocol):
     """Cuts what a client sends into messages and gives them to its script."""
+    bad = False  # the line
 
     def __init__(self, script, quiet):
         self.player, self.quiet, self.arrived = script(), quiet, b''
+        self.late, self.changes, self.due = 0, 0, 0  # seconds; when they change; when the last arrives
 
     def note(self, text):
         if not self.quiet:
@@ -105,8 +109,20 @@ class Connection(asyncio.Protocol):
     def connection_made(self, transport):
         self.transport = transport
         self.run(self.player.connected)
+        if self.bad:
+            asyncio.get_running_loop().call_later(random.uniform(60, 300), self.run, self.player.vanish)
 
     def data_received(self, data):
+        if not self.bad:
+            return self.arrive(data)
+        loop = asyncio.get_running_loop()
+        now = loop.time()
+        if now > self.changes:
+            self.late, self.changes = random.choice((0.1, 0.5, 2, 6)), now + random.uniform(5, 30)
+        self.due = max(self.due, now + self.late)  # nothing overtakes
+        loop.call_at(self.due, self.arrive, data)
+
+    def arrive(self, data):
         self.arrived += data
         self.run(self.read)
 
@@ -159,12 +175,13 @@ def main():
     parser.add_argument('--port', type=int, default=0)
     parser.add_argument('--quiet', action='store_true')
     parser.add_argument('--long', action='store_true')
+    parser.add_argument('--bad-line', action='store_true')
     parser.add_argument('--keep', type=pathlib.Path)
     parser.add_argument('script', nargs='?')
     options = parser.parse_args()
     sys.stdout.reconfigure(encoding='utf-8', line_buffering=True)
     sys.path.append(str(HERE / 'Scripts'))
-    Player.long = options.long
+    Player.long, Connection.bad = options.long, options.bad_line
     script = players(options.script)
     if options.keep:
         import Characters
