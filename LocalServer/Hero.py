@@ -227,11 +227,11 @@ class Hero(Player):
         self.send('NewManFlag', 0, self.lessons)  # or one that begins there would forget the others
         self.appear()
 
-    def appear(self, scene=1, name='村庄', place=None):
+    def appear(self, scene=1, name='村庄', place=None, dungeon=0):
         """In a scene. Those that the client doesn't know look like the village."""
         if place or scene != self.scene:
             self.x, self.y = place or ENTRY
         self.scene = scene
         look = table('scene_city.txt').get(scene, {'column2': 'town'})['column2']
-        self.send('ActorEnterTown', self.id, 0, self.role, self.job, self.name, look, name, 400, self.x, self.y, self.body,
+        self.send('ActorEnterTown', self.id, dungeon, self.role, self.job, self.name, look, name, 400, self.x, self.y, self.body,
                   self.weapon, 0, 0, self.hp, self.max_hp, self.mp, self.max_mp, 64, 64, scene, self.sex, 0, 0, *self.guild)

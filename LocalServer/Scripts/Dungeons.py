@@ -92,7 +92,7 @@ def FastFinishActive(activity, times, name):
 def EnterGuaJiFuBen(dungeon):
     global awaited
     awaited = True
-    hero.appear(dungeon, HANG_UP[dungeon])
+    hero.appear(dungeon, HANG_UP[dungeon], dungeon=1)
     Town.wolf_comes()
 
 

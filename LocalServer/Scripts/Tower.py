@@ -27,7 +27,7 @@ def OpenPataSystem(order, act, value, times):
     elif act == ENTER:
         passed = False
         scene = next(scene for scene, row in FLOORS.items() if row['floor'] == value)
-        hero.appear(scene, FLOORS[scene]['name'])
+        hero.appear(scene, FLOORS[scene]['name'], dungeon=1)
         Town.wolf_comes()
     elif act == SWEEP and 0 < times <= most - used:
         used, runs = used + times, [*range(times)]

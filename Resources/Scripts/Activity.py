@@ -81,4 +81,4 @@ table("ActiveIngotConsume.txt", "INT" + " INT" * 5,
       *((1000 * kind + times, 0, 0, 0, 0, 10 * kind * times) for kind in range(1, 8) for times in range(1, 5)),
       names="id c1 c2 c3 c4 ingots")
 boxes(box(20134, "花费{002%d}元宝立即完成吗？", "OnBossFastFinish", kind=5))
-notices({16: "%d级或转生之后才能前往", 20: "请先选择一项活动", 21: "这项活动不能立即完成", 19: "达到%d转%d级后开启通天塔"})
+notices({16: "%d级或转生之后才能前往", 20: "请先选择一项活动", 21: "这项活动不能立即完成", 19: "达到%d转%d级后开启战神史册"})

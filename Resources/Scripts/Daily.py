@@ -5,7 +5,7 @@ from Write import notices, table
 
 FOLDER = "ArtRes/UI/daily"
 ENTRIES = {
-    201: ("boss", "首领"), 202: ("egg", "金蛋"), 203: ("fight", "竞技"), 204: ("tower", "通天塔"), 205: ("enemy", "地图首领"), 206: ("trade", "跑商"),
+    201: ("boss", "首领"), 202: ("egg", "金蛋"), 203: ("fight", "竞技"), 204: ("tower", "战神史册"), 205: ("enemy", "地图首领"), 206: ("trade", "跑商"),
     207: ("shield", "霸主"), 208: ("fire", "上香"), 209: ("plane", "打飞机"), 210: ("pickaxe", "挖矿"), 211: ("gate", "跨服"), 212: ("auto", "挂机"),
     213: ("activity", "活动"),
     301: ("gift", "惊喜"), 302: ("money", "投资"), 303: ("clock", "离线经验"), 304: ("ingot", "俸禄"), 305: ("packet", "福利"), 306: ("title", "爵位"),

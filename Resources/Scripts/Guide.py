@@ -18,7 +18,7 @@ NOTHING = "NULL"
 # ---- The dark, and the shapes of the light. Its corners keep their size, and shrink where they don't fit: a large circle stays
 # one. Each ends under its rim.
 
-picture(f"{ROOM}/dark.png", Image.new("RGBA", (8, 8), (6, 4, 8, 150)))
+picture(f"{ROOM}/dark.png", Image.new("RGBA", (8, 8), (6, 4, 8, 90)))
 for name, size, inset, radius in ("rectangle", 64, 1, 8), ("round", 180, 6, 84):
     light = Image.new("RGBA", (size * 4,) * 2)
     ImageDraw.Draw(light).rounded_rectangle((inset * 4, inset * 4, (size - inset) * 4 - 1, (size - inset) * 4 - 1), radius * 4, (255, 255, 255, 255))

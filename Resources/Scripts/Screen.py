@@ -131,9 +131,9 @@ ELSEWHERE = 1, 5, 19  # they have a button of their own, or lie behind another o
 table("MainUIButton.txt", "INT STRING INT INT STRING INT INT INT INT",
       *((id, plain, 76, 76, lit, 0, 0, 0, int(id not in ELSEWHERE)) for id, name, text in (
           (1, "recycle", "回收"), (2, "vip", "贵宾"), (3, "daily", "日常"), (4, "activity", "活动"), (5, "book", "助手"),
-          (6, "boss", "首领"), (7, "tower", "通天塔"), (8, "fight", "竞技"), (9, "rank", "排行"), (10, "auto", "挂机"),
+          (6, "boss", "首领"), (7, "tower", "战神史册"), (8, "fight", "竞技"), (9, "rank", "排行"), (10, "auto", "挂机"),
           (11, "ingot", "首充"), (12, "gate", "合服"), (13, "money", "日充"), (14, "fire", "开服"), (15, "gift", "福利"),
-          (16, "flower", "登录"), (17, "clock", "在线"), (18, "packet", "离线"), (19, "treasure", "下载"),
+          (16, "flower", "登录"), (17, "clock", "在线"), (18, "packet", "领奖"), (19, "treasure", "下载"),
       ) for plain, lit in [function(name, text)]),
       names="id picture width height pressed unread1 unread2 unread3 listed")
 ui_pictures({3001: "ArtRes/tousle/alpha.png", 3002: f"{HUD}/badge@2x.png", 3003: "ArtRes/UI/sign/chat@2x.png"})
