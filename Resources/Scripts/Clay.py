@@ -12,7 +12,7 @@ SCALE = 2 * POINT  # drawn larger, for smooth edges
 RISE, FLAT = 0.87, 0.5  # what the eye sees of a height, and of a depth
 INK = 38, 22, 34
 SOFTER = [v * 3 // 4 for v in range(256)]
-ON_ITS_BACK = (0, 1, 0), (0, -0.2, 1), (-1, 0.2, 0)  # where side, forward and up point then
+ON_ITS_BACK = (1, 0, 0), (0, -0.3, 1), (-0.3, 1, 0.2)  # where side, forward and up point then
 ON_ITS_SIDE = (0, 0, 1), (1, 0.1, 0), (-0.1, 1, 0)
 
 

@@ -16,8 +16,8 @@ CSystemMsgState::CSystemMsgState() : CFloatingTexts("Dialog_SystemMsg", {.shown 
 // A window at the side would cut them in mid-word.
 static bool IsCovered()
 {
-    constexpr WND above[] = {WND_BagState,     WND_SmallBag,   WND_BagShop,
-                             WND_NPCShopState, WND_SkillState, WND_WarehouseState};
+    constexpr WND above[] = {WND_BagState,   WND_SmallBag,       WND_BagShop,     WND_NPCShopState,
+                             WND_SkillState, WND_WarehouseState, WND_AuctionState};
     return std::ranges::any_of(above, [](WND window) { return IsShowing(window); });
 }
 
