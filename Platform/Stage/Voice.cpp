@@ -8,7 +8,7 @@ namespace {
 
 constexpr std::string_view kMark = "#!AMR\n";
 constexpr uint32_t kRate = 8000;
-constexpr size_t kFrameSamples = 160, kMostFrames = 10 * 60 * kRate / kFrameSamples; // ten minutes
+constexpr size_t kFrameSamples = 160, kMostFrames = 60 * kRate / kFrameSamples; // a minute
 
 size_t frameLength(uint8_t first)
 {
@@ -29,13 +29,22 @@ struct WavHeader {
     uint32_t dataSize;
 };
 
+Bytes withHeader(std::string_view samples)
+{
+    const auto size = uint32_t(std::min(samples.size(), kMostFrames * kFrameSamples * sizeof(short)) & ~size_t(1));
+    const WavHeader header{.size = uint32_t(sizeof(WavHeader)) - 8 + size, .dataSize = size};
+    Bytes wav(reinterpret_cast<const char*>(&header), sizeof header);
+    return wav.append(samples.data(), size);
+}
+
 } // namespace
 
 bool isWav(const Bytes& data) { return data.starts_with("RIFF") && data.substr(0, 12).ends_with("WAVE"); }
 
 Bytes toWav(const Bytes& clip)
 {
-    if (isWav(clip)) return clip;
+    // Its header could stop the mixer, or play it for hours. Phones all record alike.
+    if (isWav(clip)) return withHeader(std::string_view(clip).substr(std::min(clip.size(), sizeof(WavHeader))));
     if (!clip.starts_with(kMark)) return {};
     std::vector<short> samples;
     void* decoder = Decoder_Interface_init();
@@ -50,10 +59,7 @@ Bytes toWav(const Bytes& clip)
     }
     Decoder_Interface_exit(decoder);
 
-    const auto size = uint32_t(samples.size() * sizeof(short));
-    const WavHeader header{.size = uint32_t(sizeof(WavHeader)) - 8 + size, .dataSize = size};
-    Bytes wav(reinterpret_cast<const char*>(&header), sizeof header);
-    return wav.append(reinterpret_cast<const char*>(samples.data()), size);
+    return withHeader({reinterpret_cast<const char*>(samples.data()), samples.size() * sizeof(short)});
 }
 
 } // namespace stage::Voice

@@ -5,6 +5,6 @@
 namespace stage::Voice {
 
 bool isWav(const Bytes& data);
-Bytes toWav(const Bytes& clip); // empty when it is neither AMR nor WAV: anybody may have written it
+Bytes toWav(const Bytes& clip); // empty when it is neither AMR nor WAV. Others have made it: only its samples stay
 
 } // namespace stage::Voice

@@ -1,11 +1,39 @@
-// Another player's voice clip: the decoder doesn't know where it ends.
+// Another player's voice clip, heard to its end: the decoder doesn't know where that is.
 #include "Stage/Voice.h"
+
+#include "Stage/Audio.h"
+#include "Stage/Files.h"
+#include "Stage/Host.h"
+#include "Stage/Log.h"
+
+#include <filesystem>
+
+static const std::string folder = std::filesystem::temp_directory_path() / "voice" / "";
+
+static void Begin()
+{
+    stage::Log::ordinary(false);
+    stage::Host::folders(folder, folder);
+    stage::Files::makeFolder(folder);
+    setenv("SDL_AUDIODRIVER", "disk", 1); // as fast as it can
+    setenv("SDL_DISKAUDIOFILE", "/dev/null", 1);
+    setenv("SDL_DISKAUDIODELAY", "0", 1);
+}
+
+static void Play(const stage::Bytes& clip)
+{
+    stage::Files::replace(folder + "clip.amr", clip);
+    stage::Audio::playMusic("clip.amr", false);
+    while (stage::Audio::musicPlaying()) std::this_thread::yield();
+    stage::Audio::stopMusic(true);
+}
 
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size)
 {
-    const stage::Bytes clip(reinterpret_cast<const char*>(data), size);
-    if (stage::Voice::toWav("#!AMR\n" + clip).size() % 320 != 44) std::abort(); // a header and whole frames
-    const stage::Bytes other = stage::Voice::toWav(clip);
-    if (!other.empty() && !stage::Voice::isWav(other)) std::abort(); // the mixer would guess what it is
+    static const bool begun = (Begin(), true);
+    const stage::Bytes clip(reinterpret_cast<const char*>(data), size), amr = "#!AMR\n" + clip,
+                                                                        wav = "RIFF1234WAVE" + clip;
+    if (!begun || stage::Voice::toWav(amr).size() % 320 != 44) std::abort(); // a header and whole frames
+    for (const stage::Bytes& each : {clip, amr, wav}) Play(each);
     return 0;
 }

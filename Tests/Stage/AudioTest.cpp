@@ -125,8 +125,8 @@ TEST_F(Sounds, VoiceClipsAndBrokenFiles)
     }
 }
 
-// Anybody may have written a clip, and few bytes of a module can take all memory.
-TEST_F(Sounds, AModuleIsNeverPlayed)
+// Anybody may have made a clip: few bytes of a module can take all memory, no channel stops the mixer.
+TEST_F(Sounds, OfAClipOnlyItsSamplesArePlayed)
 {
     constexpr size_t samples = 950, sampleLength = 43, orders = 128, pattern = 1024; // bytes
     Bytes module = Bytes(samples, '\0') + "\x01\x7F" + Bytes(orders, '\0') + "M.K." + Bytes(pattern + 16, '\0');
@@ -138,9 +138,12 @@ TEST_F(Sounds, AModuleIsNeverPlayed)
         Audio::playMusic(name, true);
         EXPECT_FALSE(Audio::musicPlaying()) << name;
     }
-    Files::replace(test::folder() + "said.amr", test::wav(4000, 5)); // as some phones record
+    constexpr size_t kind = 12, samplesBegin = 44;
+    Bytes said = test::wav(4000, 5); // as some phones record
+    std::fill_n(&said[kind], samplesBegin - kind, '\0');
+    Files::replace(test::folder() + "said.amr", said);
     Audio::playMusic("said.amr", false);
-    EXPECT_TRUE(Audio::musicPlaying());
+    EXPECT_NEAR(listen(), 4000, 50);
 }
 
 TEST(Audio, WithoutADeviceEveryCallReturns)
