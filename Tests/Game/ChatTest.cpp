@@ -1,5 +1,6 @@
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/Records/Sound.h"
+#include "Engine/Base/Records/Text.h"
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/TableNames.h"
@@ -7,6 +8,7 @@
 #include "Game/Object/Chat/ChatLinks.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/RoleData.h"
+#include "Tests/Game/Items.h"
 #include "Tests/Phone.h"
 #include "Tests/Stage/SoundFile.h"
 #include "Tests/Stage/Speaker.h"
@@ -95,6 +97,29 @@ TEST_F(Chat, LinesStandInTheirListsAndThoseOfOthersAreUnread)
     EXPECT_EQ(Lines(CHANNEL_World), 301);
     EXPECT_EQ(RoleData<ChatLists>()[CHANNEL_World].lines.back().text, "999");
     EXPECT_EQ(chat.GetMsgCount(), 99);
+}
+
+TEST_F(Chat, NobodySpeaksInTheGamesWords)
+{
+    loadItems();
+    table<_DBC_SCENE_CITY>(TBL_scene_city, {"1\t村庄"});
+    table<_DBC_EXPRESSION>(TBL_Expression, {"1\t104\t&104,"});
+    for (const auto& [said, shown] :
+         {std::pair("好\\n{001【系统】}{041恭喜{002中奖}！}\n", "好＼n【系统】恭喜中奖！ "),
+          {"{002【}{001#7ID:360,}{002】}送你&104,", "{002【}{007#7ID:360,}{002】}送你&104,"},
+          {"{041#3TID:3010 Q:1,}",
+           "{007#3TID:3010 Q:1 U:0 D:0 MD:0 BF:0 sA0:0 sA1:0 sA2:0 sA3:0 L:0 SSA:0 IC:0 II:0 Y:0 "
+           "M:0 D:0 H:0 M:0 S:0,}"},
+          {"在#5(1.30.30),等{008#40 大牛\\n,}", "在{007#5(1.30.30),}等{008#40 大牛＼n,}"},
+          {"#5(系统.1.1),#1001,#7ID:1,&7,|V1,99,|30,", "＃5(系统.1.1),＃1001,＃7ID:1,＆7,|V1,11,｜30,"},
+          {"a}b{c{12", "a｝b｛c｛12"}}) {
+        Says(CHANNEL_Map, "阿木", said);
+        EXPECT_EQ(ChatText(RoleData<ChatLists>()[CHANNEL_Map].lines.back()),
+                  "{019【地图】}{008阿木}说:" + std::string(shown));
+    }
+    Says(CHANNEL_System, "阿木", "{002赢了}"); // the server's words
+    EXPECT_EQ(ChatText(RoleData<ChatLists>()[CHANNEL_System].lines.back()), "{001【系统】}{008阿木}{002赢了}");
+    EXPECT_EQ(NoticeText("{001一}\\n二\n\n三"), "一\\n二\\n\\n三");
 }
 
 TEST_F(Chat, PrivateTalksWaitForThePlayer)

@@ -51,7 +51,7 @@ TEST_F(SingleChatTest, EachTalkHasAllItsLines)
 
     AnswerNotice(RoleData<PendingNotices>().icons[0].id);
     settle();
-    EXPECT_EQ(shown(), "阿木 说: 在吗阿木 说: 在吗？");
+    EXPECT_EQ(shown(), "阿木 说: 在｝吗阿木 说: 在吗？");
     EXPECT_EQ(waiting(), "小青1 ");
     type("只告诉阿木");
     DoWithPlayer(BTN_Chat, {.name = "小青", .id = 6, .job = 2, .sex = 1, .level = 21});

@@ -170,7 +170,7 @@ std::string PlainText(std::string_view text)
     std::string plain;
     for (const char c : text) {
         if (!IsBiaojiChar(c) && c != '\\') { // "\n" breaks a line
-            plain += c;
+            plain += c == '\n' ? ' ' : c;
             continue;
         }
         const int wide = 0xFF00 + c - ' ';

@@ -22,7 +22,8 @@ struct CTextLable {
 enum class Markup { Full, Caption };
 void FormatString(std::string_view markup, std::vector<CTextLable>& runs, Markup = Markup::Full);
 
-// What others have named or written, to stand in a markup as it is: each mark becomes its wide twin, "{" a "｛".
+// What others have named, to stand in a markup as it is, on one line: each mark becomes its wide twin, "{" a "｛". What
+// they have written holds links and faces, too: SaidText in Game/Object/Chat/ChatLinks.h.
 std::string PlainText(std::string_view text);
 
 // The way back. Runs that look alike share a pair of braces, with what stands between them inside.

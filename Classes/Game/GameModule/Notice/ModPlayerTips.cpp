@@ -7,6 +7,7 @@
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Chat/ChatLinks.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Notice/PendingNotices.h"
@@ -129,7 +130,7 @@ void Handle_SendTipsWithID(int notice, int places, const std::vector<TipValue>& 
     std::array<SParam, 10> all;
     if (notice > lastNotice || values.size() > all.size()) return;
     for (size_t i = 0; i < values.size(); ++i)
-        all[i] = values[i].kind == isText ? SParam(values[i].text) : SParam(values[i].number);
+        all[i] = values[i].kind == isText ? SParam(SaidText(values[i].text)) : SParam(values[i].number);
     const std::string text = FormatClientString(
         GetSystemNotice(notice), {all[0], all[1], all[2], all[3], all[4], all[5], all[6], all[7], all[8], all[9]});
     if (!text.empty()) GetBroadCastMsg({text, places});

@@ -5,8 +5,6 @@
 
 namespace {
 
-std::string Said(const ChatLine& line) { return line.clip > 0 ? FormatVoice(line.clip) : line.text; }
-
 std::string Mark(int id)
 {
     const auto* row = Row<_DBC_SHOW_COLOR>(id);
@@ -17,7 +15,7 @@ std::string PrivateText(const ChatLine& line)
 {
     const std::string speaker = line.speaker.empty() ? "我" : FormatName(line.speaker),
                       receiver = line.receiver.empty() ? "我" : FormatName(line.receiver);
-    return speaker + " 对 " + receiver + " 说：" + Said(line);
+    return speaker + " 对 " + receiver + " 说：" + SaidIn(line);
 }
 
 } // namespace
@@ -29,18 +27,26 @@ const SChannel& ChannelOf(CHANNEL channel)
     return found == std::end(kChannels) ? unknown : *found;
 }
 
+// On the system's channel the server itself writes behind a name.
+std::string SaidIn(const ChatLine& line)
+{
+    if (line.clip > 0) return FormatVoice(line.clip);
+    const bool byPlayer = line.channel == CHANNEL_Private || (!line.speaker.empty() && line.channel != CHANNEL_System);
+    return byPlayer ? SaidText(line.text) : line.text;
+}
+
 std::string ChatText(const ChatLine& line)
 {
     constexpr int kPeerages = 100; // behind the marks for VIP levels
     const std::string label = line.horn ? "【喇叭】" : ChannelOf(line.channel).label;
     if (line.channel == CHANNEL_Private) return label + PrivateText(line);
     const bool bySystem = line.channel == CHANNEL_System;
-    if (line.speaker.empty()) return label + (bySystem ? "{041" + line.text + "}" : Said(line));
+    if (line.speaker.empty()) return label + (bySystem ? "{041" + line.text + "}" : SaidIn(line));
     const char* says = bySystem ? "" : line.clip > 0 ? " 说: " : "说:";
-    return label + FormatName(line.speaker) + Mark(line.vip) + Mark(kPeerages + line.peerage) + says + Said(line);
+    return label + FormatName(line.speaker) + Mark(line.vip) + Mark(kPeerages + line.peerage) + says + SaidIn(line);
 }
 
 std::string TalkText(const ChatLine& line)
 {
-    return line.speaker.empty() ? Said(line) : FormatName(line.speaker) + " 说: " + Said(line);
+    return line.speaker.empty() ? SaidIn(line) : FormatName(line.speaker) + " 说: " + SaidIn(line);
 }

@@ -29,6 +29,7 @@ struct ChatLine {
     bool horn = false;         // in place of the channel's label
     bool forAll = false;       // stands there, too
 };
+std::string SaidIn(const ChatLine& line);   // what the speaker himself says
 std::string ChatText(const ChatLine& line); // among those of other channels: with label and marks
 std::string TalkText(const ChatLine& line); // where only this one is on screen
 

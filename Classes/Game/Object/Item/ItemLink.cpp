@@ -67,15 +67,25 @@ std::optional<Linked> Read(std::string_view link)
     return piece;
 }
 
+std::string Written(const Linked& piece)
+{
+    const bool isBead = CObject_Item::GetItemType(piece.tid) == ITEM_Bead;
+    std::string link = "{" + (isBead ? GetBeadColor(piece.circle) : "007") + "#3";
+    for (const auto& [name, field] : kFields) link += name + tostring(piece.*field);
+    return link + ",}";
+}
+
 } // namespace
 
 std::string FormatEquip(const CObject_Item* item)
 {
-    if (!item) return "";
-    const Linked piece{*item, item->GetExpiry(), item->GetInsurable()};
-    std::string link = "{" + (item->GetType() == ITEM_Bead ? GetBeadColor(item->circle) : "007") + "#3";
-    for (const auto& [name, field] : kFields) link += name + tostring(piece.*field);
-    return link + ",}";
+    return item ? Written({*item, item->GetExpiry(), item->GetInsurable()}) : "";
+}
+
+std::string EquipLink(std::string_view link)
+{
+    const auto piece = Read(link);
+    return piece ? Written(*piece) : "";
 }
 
 std::string FormatItem(int tid) { return "{007#7ID:" + tostring(tid) + ",}"; }

@@ -107,7 +107,7 @@ void CFriendState::OnShow(int tab)
 void CFriendState::SetMoodToUI()
 {
     const std::string& mood = RoleData<OwnMood>().text;
-    Ctrl("Text_Mood").Text(mood.empty() ? "点击此处可编辑心情！" : mood);
+    Ctrl("Text_Mood").Text(mood.empty() ? "点击此处可编辑心情！" : PlainText(mood));
 }
 
 // Tabs

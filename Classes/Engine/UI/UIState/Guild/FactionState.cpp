@@ -6,6 +6,7 @@
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Guild/ModFaction.h"
+#include "Game/Object/Chat/ChatLinks.h"
 #include "Game/Object/Guild/GuildData.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/RoleData.h"
@@ -57,7 +58,7 @@ void CFactionState::DrawOwn()
         {"Static_Money_Value", GuildCoins(money)},
         {"Static_Max_Money_Value", GuildCoins(moneyMax)}};
     for (const auto& [control, value] : values) Ctrl(control).Caption(isTold ? value : "");
-    Ctrl("Static_Notice_Value").Text(facts.notice);
+    Ctrl("Static_Notice_Value").Text(NoticeText(facts.notice));
 }
 
 void CFactionState::Draw()

@@ -1,6 +1,7 @@
 #include "GuildControls.h"
 
 #include "Engine/UI/UIState/OtherPlayer/PopupState.h"
+#include "Game/Object/Chat/ChatLinks.h"
 #include "Game/Object/Guild/GuildSystem.h"
 
 constexpr const char* kList = "View_Item";
@@ -58,6 +59,6 @@ const char* PostName(int post, const char* member)
 void ShowGuildNotice(const CtrlRef& panel, const char* control, std::string_view notice)
 {
     const CtrlRef view = panel["View_Notice"];
-    (view ? view : panel)[control].Text(notice);
+    (view ? view : panel)[control].Text(NoticeText(notice));
     view.ToTop();
 }

@@ -6,6 +6,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Chat/ModChat.h"
 #include "Game/GameModule/Mail/ModSendFlower.h"
+#include "Game/Object/Chat/ChatLinks.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 
@@ -51,7 +52,7 @@ void CAcceptPresentState::UpdateUI()
     flower["Pic_Red"].Visible(!IsBlue(m_Present));
     flower["Pic_Blue"].Visible(IsBlue(m_Present));
     flower["Text_Name"].Text("{002" + PlainText(Giver(m_Present)) + "}赠予您" + ParseString(m_Present));
-    flower["Scroll_Msg"]["Text_Msg"].Text(m_Present.message);
+    flower["Scroll_Msg"]["Text_Msg"].Text(SaidText(m_Present.message));
     flower["Scroll_Msg"].ToTop();
 }
 

@@ -4,6 +4,7 @@
 #include "Engine/UI/TextType.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Chat/ModChat.h"
+#include "Game/Object/Chat/ChatLinks.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Service/ServiceData.h"
 
@@ -110,7 +111,7 @@ void CGMHelpState::DrawChosen()
     page["Text_Nothing"].Visible(!exists && !m_Listed.empty());
     if (!exists || !page.Get<ATTR_VISIBLE>()) return;
     ServiceQuestion& question = found->second;
-    content["Question"]["MyQuestContent"].Text(question.question);
+    content["Question"]["MyQuestContent"].Text(NoticeText(question.question));
     content["Answer"]["GMContent"].Text(question.answer.empty() ? "暂未回复……" : question.answer);
     if (question.answer.empty() || std::exchange(question.read, true)) return;
     ModChat()->Request_HasReadReponse(question.id);

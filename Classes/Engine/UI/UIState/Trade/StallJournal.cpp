@@ -2,16 +2,18 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Chat/ChatLinks.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Trade/StallData.h"
 #include "StallState.h"
 
 static std::string LineOf(const StallMessage& message)
 {
-    return Coloured(2, message.from) + "留言： " + Coloured(7, message.text);
+    return Coloured(2, PlainText(message.from)) + "留言： " + Coloured(7, SaidText(message.text));
 }
 
 void CStallJournal::registerAllCallFunc()
