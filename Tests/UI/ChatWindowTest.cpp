@@ -5,15 +5,27 @@
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/World/ObjectManager.h"
+#include "Stage/Files.h"
 #include "Stage/Inside.h"
+#include "Tests/Phone.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;
 
 namespace {
 
+struct Phone : CPlatformHelper {
+    std::string startRecording() override
+    {
+        const std::string path = folder() + "own.amr";
+        Files::replace(path, "clip");
+        return path;
+    }
+};
+
 class ChatWindowTest : public ItemWindowTest {
 protected:
+    static void SetUpTestSuite() { playOn<Phone>(); }
     ChatWindowTest()
     {
         hero.SetCharName("侠客");
@@ -131,7 +143,7 @@ TEST_F(ChatWindowTest, LinesComeOneByOneAndHisTabIsRead)
     says(CHANNEL_World, "阿木", "x}y", 3, 2);
     says(CHANNEL_World, "小{001青", "好{");
     says(CHANNEL_Map, "村长", "来");
-    EXPECT_EQ(shown("World_Bar"), "【世界】阿木VIP3男爵说:xy【世界】小｛001青说:好");
+    EXPECT_EQ(shown("World_Bar"), "【世界】阿木VIP3男爵说:x｝y【世界】小｛001青说:好｛");
     EXPECT_FALSE(chat.Ctrl("Button_World", "Pic_HaveMsg").Get<ATTR_VISIBLE>());
     EXPECT_TRUE(chat.Ctrl("Button_View", "Pic_HaveMsg").Get<ATTR_VISIBLE>());
     EXPECT_EQ(GetChatSystem()->GetMsgCount(), 1);
@@ -207,4 +219,23 @@ TEST_F(ChatWindowTest, ARecordingEndsWithItsButton)
     hold();
     manager.HideState(WND_ChatState);
     EXPECT_FALSE(GetChatSystem()->IsRecording());
+}
+
+TEST_F(ChatWindowTest, WhoHeardHimBeginHearsHimOut)
+{
+    hero.SetLevel(40);
+    RoleData<OwnChat>().partner = "小青";
+    choose("Button_MSecret");
+    press(chat.Ctrl("Button_Voice"));
+    const Box button = chat.Ctrl("Button_PressSpeak").Get<ATTR_WORLD_RECT>();
+    constexpr int other = 1; // thumb
+    touch(Touch::Down, button.x + 20, button.y + 20, other);
+    pass(0.1);
+    press(chat.Ctrl("Button_World"));
+    RoleData<OwnChat>().partner = "阿木";
+    touch(Touch::Up, button.x + 20, button.y + 20, other);
+    pass(0.1);
+    EXPECT_TRUE(asked().starts_with("1553, -1, '小青'"));
+    press(chat.Ctrl("Button_Secret"));
+    EXPECT_TRUE(shown("Secret_Bar").ends_with("我 对 小青 说："));
 }

@@ -80,7 +80,7 @@ void SayAboveHead(const ChatLine& line)
     if (line.channel != CHANNEL_World && line.channel != CHANNEL_Map) return;
     const CObjectManager* objects = CObjectManager::GetMe();
     CObject_PlayerNPC* speaker = objects ? objects->FindObjectByName(line.speaker) : nullptr;
-    if (speaker) speaker->Talk(line.text);
+    if (speaker) speaker->Talk(SaidIn(line));
 }
 
 std::string VoiceFolder() { return stage::Files::writable() + "Recording"; }
@@ -112,7 +112,7 @@ void CChatSystem::AddLine(const ChatLine& line)
 void CChatSystem::HearLine(ChatLine line)
 {
     if (line.text.empty()) return;
-    line.horn = std::exchange(RoleData<OwnChat>().horn, false);
+    line.horn = !line.speaker.empty() && std::exchange(RoleData<OwnChat>().horn, false);
     line.forAll = line.channel == CHANNEL_World;
     Announce(UIEvent::ChatHeard, ChatText(line));
     AddLine(line);
@@ -163,6 +163,7 @@ void CChatSystem::StopRecording()
     m_bRecording = false;
     CPlatformHelper::sharedHelper()->stopRecording();
     stage::Audio::hold(false);
+    Announce(UIEvent::VoiceOver);
 }
 
 // What the host has recorded is deleted, also what earlier runs have left beside it.
@@ -179,18 +180,15 @@ std::string CChatSystem::EndRecording()
     constexpr size_t shortest = 2, longest = 19'455;
     if (!m_bRecording) return "";
     StopRecording();
+    std::string clip; // empty, too, where he hasn't let the host listen
     if (m_RecordPath.size() < shortest) {
         stage::Log::line("sVoiceFile path error,path = %s", m_RecordPath.c_str());
-        return "";
+    } else {
+        if (!CFileInterFace::IsFile(m_RecordPath)) stage::Log::line("sVoiceFile read error");
+        clip = stage::Files::read(m_RecordPath);
+        DeleteRecordings(m_RecordPath);
+        stage::Log::line("----voicesize----%d", int(clip.size()));
     }
-    const bool recorded = CFileInterFace::IsFile(m_RecordPath);
-    std::string clip = stage::Files::read(m_RecordPath);
-    DeleteRecordings(m_RecordPath);
-    if (!recorded) {
-        stage::Log::line("sVoiceFile read error");
-        return "";
-    }
-    stage::Log::line("----voicesize----%d", int(clip.size()));
     if (clip.size() >= shortest && clip.size() <= longest) return clip;
     Notice(kWrongLength);
     return "";

@@ -121,7 +121,8 @@ void CChatInput::Type(bool types)
 
 void CChatInput::OnPressSpeak()
 {
-    if (!m_Talker.MaySpeak()) return;
+    m_Hearer = m_Talker.WhoHears();
+    if (!m_Hearer) return;
     GetChatSystem()->StartRecording();
     ShowSound(*this, true);
 }
@@ -132,7 +133,7 @@ void CChatInput::OnSpoken()
     Type(true);
     const std::string clip = GetChatSystem()->EndRecording();
     OnVoiceOver();
-    if (!clip.empty()) m_Talker.Speak(clip);
+    if (!clip.empty()) m_Hearer(clip);
 }
 
 void CChatInput::OnNotSpoken()

@@ -10,10 +10,12 @@ public:
     // Where it goes. The window is one.
     class CTalker {
     public:
-        virtual void Say(const std::string& text) = 0;   // typed; once it's out, the window clears the line
-        virtual void Speak(const std::string& clip) = 0; // recorded
-        virtual bool MayUseVoice() { return true; }      // else he is told why not
-        virtual bool MaySpeak() { return true; }         // now, to whom he has chosen
+        virtual void Say(const std::string& text) = 0; // typed; once it's out, the window clears the line
+        virtual bool MayUseVoice() { return true; }    // else he is told why not
+
+        // As he begins to speak; whatever he turns to meanwhile, nobody else hears it. Empty: he is told why nobody.
+        using Hearer = std::function<void(const std::string& clip)>;
+        virtual Hearer WhoHears() { return {}; }
 
     protected:
         ~CTalker() = default;
@@ -41,6 +43,7 @@ private:
     void OnVoiceOver();
 
     CTalker& m_Talker;
+    CTalker::Hearer m_Hearer;
     stage::Ref<CEditBoxNew> m_pBox;
 };
 

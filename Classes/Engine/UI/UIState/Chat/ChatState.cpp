@@ -155,19 +155,24 @@ bool CChatState::MayUseVoice()
     return may;
 }
 
-bool CChatState::MaySpeak()
+bool CChatState::HasPartner()
 {
-    const bool may = m_Channel != CHANNEL_Private || !RoleData<OwnChat>().partner.empty();
-    if (!may) Notice(kNoPartner);
-    return may;
+    const bool has = m_Channel != CHANNEL_Private || !RoleData<OwnChat>().partner.empty();
+    if (!has) Notice(kNoPartner);
+    return has;
 }
 
-void CChatState::Speak(const std::string& clip)
+CChatState::Hearer CChatState::WhoHears()
 {
-    if (m_Channel == CHANNEL_Private)
-        ModChat()->Request_SendVoiceByActorName(RoleData<OwnChat>().partner, clip);
-    else
-        ModChat()->Request_SendVoiceByChannleID(m_Channel, clip);
+    if (!HasPartner()) return {};
+    if (m_Channel != CHANNEL_Private)
+        return
+            [channel = m_Channel](const std::string& clip) { ModChat()->Request_SendVoiceByChannleID(channel, clip); };
+    return [partner = RoleData<OwnChat>().partner](const std::string& clip) {
+        if (ModChat()->Request_SendVoiceByActorName(partner, clip) <= 0) return;
+        const int own = GetChatSystem()->WriteVoiceToFile(clip); // the server sends it back for a talk's window alone
+        GetChatSystem()->AddLine({.channel = CHANNEL_Private, .clip = own, .receiver = partner});
+    };
 }
 
 void CChatState::Say(const std::string& text)
@@ -186,7 +191,7 @@ bool CChatState::IsWorthIt(const std::string& text)
     const bool hasGuild = GetHero() && GetHero()->GetGuildID() > 0;
     if (m_Channel == CHANNEL_Guild && !hasGuild)
         Notice(kNoGuild);
-    else if (MaySpeak() && !IsInvalidMsg(text))
+    else if (HasPartner() && !IsInvalidMsg(text))
         return true;
     m_Input.Clear();
     return false;

@@ -28,9 +28,9 @@ private:
     void DrawChannel();
 
     void Say(const std::string& text) override;
-    void Speak(const std::string& clip) override;
     bool MayUseVoice() override;
-    bool MaySpeak() override;
+    Hearer WhoHears() override;
+    bool HasPartner();
     bool MustStay(const std::string& text) const;
     bool IsWorthIt(const std::string& text);
     bool Send(const std::string& text);

@@ -120,9 +120,10 @@ void CSingleChatState::Say(const std::string& text)
     if (!Partner() || IsInvalidMsg(text) || Send(text)) m_Input.Clear();
 }
 
-void CSingleChatState::Speak(const std::string& clip)
+CSingleChatState::Hearer CSingleChatState::WhoHears()
 {
-    if (Partner()) ModChat()->Request_SendVoiceByActorName(Partner()->name, clip);
+    if (!Partner()) return {};
+    return [name = Partner()->name](const std::string& clip) { ModChat()->Request_SendVoiceByActorName(name, clip); };
 }
 
 // Also one that leads nowhere makes him wait for the next.

@@ -21,7 +21,7 @@ private:
     void OnCopyName();
 
     void Say(const std::string& text) override;
-    void Speak(const std::string& clip) override;
+    Hearer WhoHears() override;
     void OnSendMyPos();
     bool Send(const std::string& text); // whether it went out
 

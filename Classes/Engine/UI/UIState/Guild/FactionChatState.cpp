@@ -90,4 +90,7 @@ void CFactionChatState::Say(const std::string& text)
     if (!IsInvalidMsg(text) && ModFaction()->Request_GuildChat(text) > 0) m_Input.Clear();
 }
 
-void CFactionChatState::Speak(const std::string& clip) { ModChat()->Request_SendVoiceByChannleID(CHANNEL_Guild, clip); }
+CFactionChatState::Hearer CFactionChatState::WhoHears()
+{
+    return [](const std::string& clip) { ModChat()->Request_SendVoiceByChannleID(CHANNEL_Guild, clip); };
+}

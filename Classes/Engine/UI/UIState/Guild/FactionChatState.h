@@ -17,7 +17,7 @@ private:
     void OnMember(const Tap& tap);
     void OnHelp();
     void Say(const std::string& text) override;
-    void Speak(const std::string& clip) override;
+    Hearer WhoHears() override;
 
     CChatInput m_Input{*this};
 };

@@ -8,7 +8,6 @@ public:
 
 private:
     void Say(const std::string& typed) override;
-    void Speak(const std::string&) override {} // there is no button for it
 
     CChatInput m_Input{*this};
 };
