@@ -59,6 +59,7 @@ void Handle_Skill_Damage(Skip, int64_t attackerID, CObject_PlayerNPC& target, in
     CObject_PlayerMySelf* hero = GetHero();
     const bool strikes = attacker && attacker->IsMySelf(), suffers = target.IsMySelf();
     if (!hero || (!strikes && !suffers)) return;
+    if (damage < 0) hero->SetFightState(true);
 
     if (RoleData<HudData>().reportsDamage)
         GetChatSystem()->AddLine({.channel = CHANNEL_World, .text = "当前伤害值：" + tostring(damage)});

@@ -140,8 +140,14 @@ void CNGuideMgr::Logic()
 }
 
 // Nothing can be learnt while the scene is still to come, nor by who is dead or locked. Questions don't wait for that.
+// Flowers come neither between him and his opponent nor over those that he gives: all else goes first.
 bool CNGuideMgr::MustWait()
 {
+    const bool hasNoHands = (GetHero() && GetHero()->IsFighting()) || IsShowing(WND_PresentedState);
+    if (GetDoingGuide() == GUIDE_Flowers && !Running() && hasNoHands) {
+        m_GuideList.splice(m_GuideList.end(), m_GuideList, m_GuideList.begin());
+        if (GetDoingGuide() == GUIDE_Flowers) return true;
+    }
     const bool isDead = !RoleData<DeathNews>().text.empty(), isLocked = GetHero() && GetHero()->IsLocked();
     const bool isBusy = isDead || isLocked || IsShowing(WND_LoadingState);
     if (IsDoingGuide() < 0 || !isBusy) return false;
