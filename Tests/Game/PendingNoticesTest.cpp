@@ -32,6 +32,7 @@ TEST_F(PendingNoticesTest, TheNextOneJoinsReplacesOrWaitsByItself)
              {PENDING_Mail, {3}},
              {PENDING_Team, {"c"}},
              {PENDING_Team, {"d"}},
+             {PENDING_Team, {"c"}},
              {PENDING_Mail, {4}},
              {PENDING_GuildInvitation, {"e"}},
              {PENDING_MayJoinGuild},
@@ -41,7 +42,7 @@ TEST_F(PendingNoticesTest, TheNextOneJoinsReplacesOrWaitsByItself)
          })
         all.Add(notice);
     EXPECT_EQ(Of(all.icons), "12 2a2 2b1 9c1 9d1 71 ");
-    EXPECT_EQ(Of(all.bar), "3f2 3g1 4e1 161 ");
+    EXPECT_EQ(Of(all.bar), "3f1 3g1 4e1 161 ");
 }
 
 TEST_F(PendingNoticesTest, AnAnswerIsForOneOfThem)

@@ -48,6 +48,7 @@ void Handle_StartDeal(CObject_PlayerMySelf& hero, const Party& first, const Part
     trade.partner = partner.id;
     trade.name = partner.name;
     trade.level = partner.level;
+    RemoveNotice(PENDING_Trade, partner.name);
     Open(WND_BusinessState);
 }
 

@@ -14,9 +14,18 @@ constexpr int kBehindButton = 1;
 int64_t LifeOf(const _DBC_NOTICE& row) { return row.seconds * int64_t(1000); }
 bool Stays(const Entry& entry) { return entry.row->stays == 1; }
 
-bool IsFrom(const CNotice& notice, const CNotice& other)
+bool SaysTheSame(const CNotice& notice, const CNotice& other)
 {
-    return notice.args[0].stdString() == other.args[0].stdString() && notice.args[1].Int64() == other.args[1].Int64();
+    return std::ranges::equal(notice.args, other.args, [](const SParam& a, const SParam& b) {
+        return a.stdString() == b.stdString() && a.Int64() == b.Int64();
+    });
+}
+
+// Who asks for something again gets one answer.
+bool Asks(PENDING type)
+{
+    constexpr PENDING all[] = {PENDING_Trade, PENDING_GuildInvitation, PENDING_Relation, PENDING_Team};
+    return std::ranges::count(all, type) > 0;
 }
 
 // With the type of one that has newly come behind the button.
@@ -33,13 +42,13 @@ void PendingNotices::Add(const CNotice& notice)
     const auto isSame = [&](const Entry& entry) { return entry.type == notice.type; };
     const bool replaces = isIcon && row->replaces > 0 && std::erase_if(list, isSame) > 0;
 
-    // Each player who writes, or wants to trade, keeps his own.
-    const bool byPlayer = notice.type == (isIcon ? PENDING_PrivateChat : PENDING_Trade);
+    // Each player who writes, or wants something, keeps his own.
+    const bool asks = Asks(notice.type), byPlayer = asks || notice.type == PENDING_PrivateChat;
     const auto joined = std::ranges::find_if(list, [&](const Entry& entry) {
-        return isSame(entry) && (byPlayer ? IsFrom(entry, notice) : row->joins == 1);
+        return isSame(entry) && (byPlayer ? SaysTheSame(entry, notice) : row->joins == 1);
     });
     if (joined != list.end()) {
-        ++joined->count;
+        if (!asks) ++joined->count;
         joined->left = LifeOf(*row);
         return Tell();
     }
