@@ -93,7 +93,7 @@ TEST_F(Events, RedPacketsLeaveWhenTheServerAgrees)
     }
     for (const int packet : {4, 5, 4}) Reply(CMD_ShowRedPack, "阿木", packet);
     Reply(CMD_RedPacketTimeOut, 4);
-    EXPECT_EQ(packets.offers.size(), 1);
+    EXPECT_EQ(RoleData<RedPacketOffers>().open, std::vector{5});
 }
 
 TEST_F(Events, WhatCantBeAPasswordStaysHere)

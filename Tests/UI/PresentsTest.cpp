@@ -53,7 +53,11 @@ TEST_F(PresentsTest, ARedPacketHasAsManySharesAsItsIngotsAllow)
 
 TEST_F(PresentsTest, PacketsAreTakenLookedAtAndDeleted)
 {
-    for (const int packet : {8, 9}) reply(CMD_ShowRedPack, "阿木", packet);
+    for (const int packet : {8, 9, 8}) reply(CMD_ShowRedPack, "阿木", packet);
+    EXPECT_EQ(RoleData<ChatLists>()[CHANNEL_All].lines.size(), 2);
+    ReleaseGrowingData(); // the line was lost
+    reply(CMD_ShowRedPack, "阿木", 8);
+    EXPECT_EQ(RoleData<ChatLists>()[CHANNEL_All].lines.size(), 2) << "he knows";
     Open(WND_RedPacketState);
     for (const char* request : {"14490, 8", "14490, 9", "14487"}) EXPECT_EQ(asked(), request);
     reply(CMD_RedpackList,

@@ -1,6 +1,8 @@
 // Red packets.
 #include "ClientNet/Source/CommandTable.h"
 #include "Game/GameModule/ModActive.h"
+#include "Game/Object/Chat/ChatLinks.h"
+#include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Mail/RedPackets.h"
 
 namespace {
@@ -15,7 +17,13 @@ void Handle_RedpackList(const std::vector<CRedPakcet>& packets)
 
 void Handle_GiveRedpack(int result) { Packets().isGiven = result == 0; }
 
-void Handle_ShowRedPack(const RedPackets::Offer& offer) { Packets().offers.push_back(offer); }
+void Handle_ShowRedPack(const std::string& giver, int packet)
+{
+    auto& [open, told] = RoleData<RedPacketOffers>();
+    if (!told.insert(packet).second) return;
+    open.push_back(packet);
+    GetChatSystem()->HearLine({.channel = CHANNEL_World, .text = FormatName(giver) + "发了红包，打开“红包”就能抢！"});
+}
 
 void Handle_RedpackDetail(const std::vector<RedPackets::Share>& shares, int packet)
 {
@@ -35,10 +43,7 @@ void Handle_DeleteRedpack(int result)
     std::erase_if(Packets().all, [&](const CRedPakcet& packet) { return deleted.contains(packet.id); });
 }
 
-void Handle_RedPacketTimeOut(int packet)
-{
-    std::erase_if(Packets().offers, [packet](const RedPackets::Offer& offer) { return offer.id == packet; });
-}
+void Handle_RedPacketTimeOut(int packet) { std::erase(RoleData<RedPacketOffers>().open, packet); }
 
 } // namespace
 

@@ -17,16 +17,17 @@ struct RedPackets {
         std::string name;
         int amount = -1;
     };
-    struct Offer {
-        std::string giver;
-        int id = -1;
-    };
     static constexpr bool kOnlyGrows = true;
 
     std::vector<CRedPakcet> all;
     int looked = -1; // the one whose shares are known
     std::vector<Share> shares;
-    std::deque<Offer> offers; // that he may take from, the oldest first
-    std::set<int> marked;     // to be deleted
-    bool isGiven = false;     // the last one that he has asked for
+    std::set<int> marked; // to be deleted
+    bool isGiven = false; // the last one that he has asked for
+};
+
+// That he may take from. The server tells of each once, or again after a lost line.
+struct RedPacketOffers {
+    std::vector<int> open; // the oldest first
+    std::set<int> told;
 };

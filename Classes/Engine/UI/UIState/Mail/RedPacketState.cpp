@@ -18,7 +18,8 @@ std::string Positive(int number) { return number > 0 ? tostring(number) : ""; }
 
 void TakeOffers()
 {
-    for (const auto& offer : std::exchange(Packets().offers, {})) ModActive()->Request_RobRedpack(offer.id);
+    for (const int packet : std::exchange(RoleData<RedPacketOffers>().open, {}))
+        ModActive()->Request_RobRedpack(packet);
 }
 
 } // namespace
