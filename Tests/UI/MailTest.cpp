@@ -159,10 +159,14 @@ TEST_F(MailTest, TickedMailsAreDeletedAndTheTopOneIsShown)
     come({{.id = 5, .title = "e", .state = EMail_Detail::Read}});
     settle();
     EXPECT_EQ(shown(), "e") << "both at once";
+    come({{.id = 6, .title = "f", .hasAttachments = 1, .state = EMail_Detail::Read}});
     press(left["Button_SelectAll"]);
-    press(left["Button_Delete"]);
-    EXPECT_EQ(asked(), "14478, 3, [1, 3, 5]");
+    EXPECT_EQ(outcome([&] { press(left["Button_Delete"]); }), "请先领取附件14478, 3, [1, 3, 5]");
     confirm(MAIL_Delete, {1, 3, 5});
+    confirm(MAIL_TakeItems, {6});
+    press(left["Button_Delete"]);
+    EXPECT_EQ(asked(), "14478, 3, [6]");
+    confirm(MAIL_Delete, {6});
     EXPECT_EQ(shown(), "");
     EXPECT_EQ(left["Pic_NumBG"]["Text_Des"].Caption(), "0/20");
     EXPECT_FALSE(left["Button_Delete"].Get<ATTR_ENABLED>());

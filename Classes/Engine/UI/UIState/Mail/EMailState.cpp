@@ -89,7 +89,7 @@ void CEMailState::ShowLeftList()
         row["Check_Button"].Checked(m_Selected.contains(mail.id), "Pic_Check");
         const CtrlRef brief = row["EMail_Briefly"];
         brief.Pic(IsRead(mail) ? kRead : kUnread);
-        brief.Selected(mail.id == m_nShown);
+        brief.Selected(mail.id == m_nChosen);
         brief["Text_Send"].Caption(mail.sender);
         brief["Text_Title"].Caption(mail.title);
         brief["Text_Time"].Caption(ParseTime(mail.sent));
@@ -167,10 +167,20 @@ void CEMailState::SelectAllEMail()
 
 void CEMailState::WillDelect()
 {
+    constexpr auto isFull = [](const EMail_Detail& mail) {
+        return mail.hasAttachments && !(mail.state & EMail_Detail::Taken);
+    };
     std::vector<int64_t> mails;
-    for (const EMail_Detail& mail : Box())
-        if (m_Selected.contains(mail.id)) mails.push_back(mail.id);
-    ModActive()->Request_UpdataEmailOpFlag(MAIL_Delete, mails);
+    bool keeps = false;
+    for (const EMail_Detail& mail : Box()) {
+        if (!m_Selected.contains(mail.id)) continue;
+        if (isFull(mail))
+            keeps = true;
+        else
+            mails.push_back(mail.id);
+    }
+    if (keeps) ShowClientNotice("请先领取附件");
+    if (!keeps || !mails.empty()) ModActive()->Request_UpdataEmailOpFlag(MAIL_Delete, mails);
 }
 
 void CEMailState::CollectItem()
