@@ -41,7 +41,7 @@ boxes(box(20002, "想加谁为好友？请输入他的名字。", "OnAddFriend",
       box(20089, "确定要和{002%s}解除好友关系吗？", "OnDelSomeoneInMyFriend"),
       box(20029, "{002%s}向你求婚，你愿意吗？", "OnAgreeMarried", "OnRefuseMarried"),
       box(20030, "{002%s}与{002%s}喜结良缘，邀请你参加婚礼。现在就去吗？", "OnAgreeInviteTo"),
-      box(20041, "师父{002%s}召唤你，要过去吗？", "OnTeacherCall"))
+      box(20041, "师父{002%s}正在召唤你。", kind=1))
 
 table("mood.txt", "INT STRING", *enumerate(("江湖路远，后会有期。", "今天也要好好练功！", "风和日丽，宜钓鱼。", "有酒有剑，便是江湖。"), 1),
       names="id text")
