@@ -77,6 +77,10 @@ TEST_F(StallTest, WhatIsLaidOutIsBoundToItUntilItIsShut)
 
     press(stall.Ctrl("Button_Start"));
     EXPECT_EQ(asked(), "596, '侠客的小店', [(1, 3, 999999), (2, 1, 12)]");
+    EXPECT_FALSE(stall.Ctrl("Button_Start").Get<ATTR_ENABLED>());
+    reply(CMD_IsCanStall, 0); // not here
+    settle();
+    EXPECT_TRUE(stall.Ctrl("Button_Start").Get<ATTR_ENABLED>());
     reply(CMD_IsSuccesStall, 1);
     EXPECT_EQ(notice(), "摆摊失败，请稍后再试");
     EXPECT_TRUE(stall.Ctrl("Stall_Namebox").Get<ATTR_VISIBLE>()); // it may have been the name
@@ -147,7 +151,9 @@ TEST_F(StallTest, OneBuysForThePriceThatOneWasAsked)
     reply(CMD_ShowStallState, int64_t(77), 2, int64_t(0));
     stall.OnClose();
     view();
+    view(); // of another change there
     EXPECT_FALSE(stall.IsFormShow()) << "he has closed it before the answer";
+    ModItem()->Request_GetStallview(77);
     view();
     EXPECT_TRUE(stall.IsFormShow()) << "he has touched it";
 

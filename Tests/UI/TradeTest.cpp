@@ -1,7 +1,9 @@
 // Trades, the auction, the quick sale and the peerage.
 #include "Engine/UI/UIState/Shop/FastSellState.h"
 #include "Game/Object/Achieve/TitleData.h"
+#include "Game/Object/Guild/GuildData.h"
 #include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Quest/NpcDialogue.h"
 #include "Game/Object/Shop/ShopData.h"
 #include "Game/Object/Trade/StallData.h"
 #include "Game/Object/Trade/TradeData.h"
@@ -41,6 +43,34 @@ TEST_F(TradeTest, IsCancelledOnceByWhoeverClosesIt)
     EXPECT_FALSE(trade.IsFormShow());
     EXPECT_EQ(asked(), "584");
     EXPECT_EQ(asked(), "512, 0");
+}
+
+TEST_F(TradeTest, NothingElseEndsWhatHeDealsWith)
+{
+    const std::pair<WND, std::function<void()>> deals[] = {
+        {WND_StallState,
+         [] {
+             RoleData<ViewedStall>() = {.isOwn = true};
+             Open(WND_StallState);
+         }},
+        {WND_BusinessState, [&] { reply(CMD_StartDeal, hero.GetServerID(), "侠客", 35, int64_t(77), "阿木", 35); }},
+    };
+    hero.SetCharName("侠客");
+    for (const auto& [deal, begin] : deals) {
+        begin();
+        reply(CMD_GuildDpotInfo, "侠客", std::vector<GuildWareHouse>());
+        reply(CMD_WarehouseGetLockState, 0);
+        reply(CMD_ShowNPCStoreInfo, std::vector<NpcStore::Page>());
+        reply(CMD_GetStallView, int64_t(78), "小青", std::vector<int>(), 0);
+        settle();
+        EXPECT_TRUE(IsShowing(deal)) << deal;
+        EXPECT_FALSE(RoleData<ViewedStall>().IsOthers());
+    }
+    Open(WND_BagState);
+    settle();
+    press(window(WND_BagState).Ctrl("Button_Shop"));
+    EXPECT_EQ(notice(), "交易结束后才能这样做");
+    EXPECT_TRUE(IsShowing(WND_BusinessState));
 }
 
 TEST_F(TradeTest, HeAgreesToWhatHeHasSeen)
@@ -105,13 +135,14 @@ TEST_F(TradeTest, WhatHeHasUntickedIsntSold)
         return sale.Ctrl("Goods_List", Numbered{"FastSellList_"}[n / 2], Numbered{"FastSellButton_"}[n % 2]);
     };
     press(good(0));
-    for (int n = 0; n < 2; ++n, settle()) press(sale.Ctrl("Button_Sell")); // the line is slow
+    press(good(3)); // the potions
+    press(sale.Ctrl("Button_Sell"));
+    EXPECT_EQ(asked(), "520, 3");
     EXPECT_EQ(asked(), "520, 4");
-    CObject_Bag::DeletePropByID(4);
-    TellItemsChanged();
+    reply(CMD_PlayerSellNPCItem, 1, int64_t(4)); // the line is slow
     settle();
     press(sale.Ctrl("Button_Sell"));
-    EXPECT_EQ(outcome([] {}), ""); // nothing more goes
+    EXPECT_EQ(outcome([] {}), "") << "nothing more goes";
     EXPECT_FALSE(IsLearnSkillBook(Book));
 }
 

@@ -85,6 +85,7 @@ public:
     int Request_ShutDownStall();
     int Request_StallOpt(int way, const StallOffer& offer); // puts it on, or takes it off
     int Request_GetStallview(int64_t owner);
+    void Request_StallNews();                                                    // of the one that he looks at
     int Request_BuyStallItem(int64_t item, int64_t owner, int money, int price); // as he was asked
     int Request_LeaveMsg(int64_t owner, const std::string& text);
 

@@ -7,6 +7,7 @@
 #include "Game/Object/Found.h"
 #include "Game/Object/Guild/GuildData.h"
 #include "Game/Object/RoleData.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -15,8 +16,9 @@ namespace {
 void Handle_GuildDpotInfo(CObject_PlayerMySelf& hero, std::string_view openedBy,
                           const std::vector<GuildWareHouse>& goods)
 {
-    RoleData<GuildDepot>().goods = goods;
-    if (openedBy == hero.GetCharName()) Open(WND_FactionStoreState);
+    auto& depot = RoleData<GuildDepot>();
+    depot.goods = goods;
+    if (openedBy == hero.GetCharName() && !depot.isNews && !IsDealing()) Open(WND_FactionStoreState);
     ModFaction()->Request_GuildDepotRecord(1, kDepotLines);
 }
 
@@ -49,10 +51,19 @@ static constexpr SCmd kCmds[] = {
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModFaction, kCmds);
 
-int CModFaction::Request_OpenFactionWarehouse() { return Send<CMD_GuildDpotInfo>(); }
+int CModFaction::Request_OpenFactionWarehouse()
+{
+    RoleData<GuildDepot>().isNews = false;
+    return Send<CMD_GuildDpotInfo>();
+}
 int CModFaction::Request_Item2Depot(int money, int price, int64_t item)
 {
+    RoleData<GuildDepot>().isNews = true;
     return Send<CMD_Item2Depot>(money, price, item);
 }
-int CModFaction::Request_DepotItem2Bag(int64_t item) { return Send<CMD_DepotItem2Bag>(item); }
+int CModFaction::Request_DepotItem2Bag(int64_t item)
+{
+    RoleData<GuildDepot>().isNews = true;
+    return Send<CMD_DepotItem2Bag>(item);
+}
 int CModFaction::Request_GuildDepotRecord(int page, int lines) { return Send<CMD_GuildDepotRecord>(page, lines); }

@@ -15,6 +15,7 @@ void TellMoneyChanged() { Announce(UIEvent::UpDateMoney); }
 
 void Handle_PlayerSellNPCItem(int result, int64_t id)
 {
+    RoleData<SoldItems>().asked.erase(id);
     if (Accepted(TBL_item_system_notice, result) && CObject_Bag::DeletePropByID(id)) TellItemsChanged();
 }
 
@@ -87,7 +88,11 @@ int CModItem::Response_BuyNPCItem(int shop, int item, int count)
 {
     return Send<CMD_PlayerBuyNPCItem>(item, count, shop);
 }
-int CModItem::Request_SellItemToNPC(int64_t item) { return Send<CMD_PlayerSellNPCItem>(item); }
+int CModItem::Request_SellItemToNPC(int64_t item)
+{
+    RoleData<SoldItems>().asked.insert(item);
+    return Send<CMD_PlayerSellNPCItem>(item);
+}
 int CModItem::Response_BuyBackItem(int64_t item, int count) { return Send<CMD_BuyBackItem>(item, count); }
 
 int CModItem::Request_BuyECShopItem(int good, int count, int money)

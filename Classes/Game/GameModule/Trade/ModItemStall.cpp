@@ -9,7 +9,6 @@
 #include "Game/Object/Item/Money.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Trade/StallData.h"
-#include "Game/Object/Trade/TradeData.h"
 
 namespace {
 
@@ -62,10 +61,10 @@ void Handle_GetStallView(int64_t owner, const std::string& name, const std::vect
 {
     const bool asHeCameIn = isOwn == 1 && !RoleData<OwnStall>().isKnown;
     if (isOwn == 1) SetOwnOffers(name, offers);
-    if (asHeCameIn || RoleData<TradeData>().partner != 0) return; // a touched stall ends no trade
+    if (asHeCameIn || IsDealing()) return; // a touched stall ends nothing
     auto& viewed = RoleData<ViewedStall>();
     const bool isNews = viewed.news && viewed.owner == owner, isShown = IsShowing(WND_StallState);
-    if (isNews && !isShown) return void(viewed.news.End());
+    if (isNews && !isShown) return;
     CObject_Item::DeleteTargetStallMap();
     for (const Offer& offer : offers) {
         STALL_ITEM_INFO& shown = CObject_Item::s_VectorTargetStallItem.emplace_back();
@@ -73,7 +72,7 @@ void Handle_GetStallView(int64_t owner, const std::string& name, const std::vect
         shown.moneyType = offer.money;
         shown.price = offer.price;
     }
-    viewed = {owner, name, isOwn == 1};
+    viewed = {owner, name, isOwn == 1, isNews};
     if (!isNews) Open(WND_StallState); // else he looks on from where he is
 }
 
@@ -85,10 +84,8 @@ void Handle_ShowStallState(int64_t owner, int change, int64_t item)
         TakeOffStall(item);
         TellItemsChanged();
     }
-    auto& viewed = RoleData<ViewedStall>();
-    if (change != other || owner != viewed.owner || !IsShowing(WND_StallState)) return;
-    viewed.news.Begin();
-    ModItem()->Request_GetStallview(owner);
+    if (change == other && owner == RoleData<ViewedStall>().owner && IsShowing(WND_StallState))
+        ModItem()->Request_StallNews();
 }
 
 void Handle_LeaveMsg(const std::string& from, const std::string& text)
@@ -128,7 +125,17 @@ int CModItem::Request_OpenStall(const std::string& name, const std::vector<Stall
 int CModItem::Request_StartStall() { return Request_OpenStall("", {}); }
 int CModItem::Request_ShutDownStall() { return Send<CMD_ShutDownStall>(); }
 int CModItem::Request_StallOpt(int way, const StallOffer& offer) { return Send<CMD_StallOpt>(way, offer); }
-int CModItem::Request_GetStallview(int64_t owner) { return Send<CMD_GetStallView>(owner); }
+int CModItem::Request_GetStallview(int64_t owner)
+{
+    auto& viewed = RoleData<ViewedStall>();
+    if (viewed.owner == owner) viewed.news = false;
+    return Send<CMD_GetStallView>(owner);
+}
+void CModItem::Request_StallNews()
+{
+    Request_GetStallview(RoleData<ViewedStall>().owner);
+    RoleData<ViewedStall>().news = true;
+}
 
 int CModItem::Request_BuyStallItem(int64_t item, int64_t owner, int money, int price)
 {

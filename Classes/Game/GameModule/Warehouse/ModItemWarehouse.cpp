@@ -9,6 +9,7 @@
 #include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Shop/VipRights.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Game/Object/Warehouse/WarehouseData.h"
 
 namespace {
@@ -48,7 +49,7 @@ void Handle_WareHouse_PASSWORD(int lock) { RoleData<WarehouseData>().lock = lock
 void Handle_WarehouseGetLockState(int lock)
 {
     Handle_WareHouse_PASSWORD(lock);
-    if (lock < WarehouseData::NoPassword || lock > WarehouseData::Locked) return;
+    if (lock < WarehouseData::NoPassword || lock > WarehouseData::Locked || IsDealing()) return;
     Open(WND_WarehouseState);
     Open(WND_SmallBag, PARTNER_Warehouse);
     if (lock == WarehouseData::Locked)

@@ -12,6 +12,7 @@
 #include "Game/Object/Quest/NpcDialogue.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Screen/HudData.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/HpBar.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Stage/Log.h"
@@ -52,6 +53,7 @@ void Handle_ShowNPCStoreInfo(const std::vector<NpcStore::Page>& pages)
     ShowWaiting(false); // he answers with his shop
     if (GetHero()) GetHero()->Answered();
     RoleData<NpcStore>().pages = pages;
+    if (IsDealing()) return;
     Open(WND_NPCShopState);
     Open(WND_SmallBag, PARTNER_Shop);
 }

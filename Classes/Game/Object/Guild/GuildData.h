@@ -67,6 +67,7 @@ struct GuildWareHouse {
 };
 struct GuildDepot {
     std::vector<GuildWareHouse> goods;
+    bool isNews = false;            // what comes next tells what he has changed there, and opens nothing
     GuildEvents record;             // the page that is looked at
     std::vector<GuildEvent> latest; // its first page
 };

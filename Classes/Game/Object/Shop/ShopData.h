@@ -7,7 +7,8 @@
 struct SoldItems {
     static constexpr bool kOnlyGrows = true;
     std::vector<int64_t> ids;
-    int64_t last = 0; // that has left the list; its short form may still come
+    int64_t last = 0;        // that has left the list; its short form may still come
+    std::set<int64_t> asked; // the shop has been asked to take them, and hasn't said yet
 };
 
 // For a voucher that the player has used

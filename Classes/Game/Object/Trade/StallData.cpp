@@ -2,7 +2,9 @@
 
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/UI/UINames.h"
+#include "Engine/UI/UIStates.h"
 #include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Trade/TradeData.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
 static OwnStall& Stall() { return RoleData<OwnStall>(); }
@@ -57,4 +59,10 @@ void AskForOwnStall()
     const CObject_PlayerMySelf* hero = GetHero();
     if (hero && HasOpenStall() && !Stall().isKnown)
         EventManager()->SetGameEvent(REQUEST_GetStallview, hero->GetServerID());
+}
+
+bool IsDealing()
+{
+    const bool laysOut = IsShowing(WND_StallState) && !RoleData<ViewedStall>().IsOthers() && !HasOpenStall();
+    return laysOut || RoleData<TradeData>().partner != 0;
 }

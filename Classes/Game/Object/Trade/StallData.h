@@ -1,6 +1,5 @@
 // Stalls: the own one, what happened there, and the one that he looks at.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
 #include "Game/Object/Item/Money.h"
 #include "Game/Object/RoleData.h"
 
@@ -41,9 +40,12 @@ struct ViewedStall {
     int64_t owner = 0;
     std::string name; // the owner's
     bool isOwn = false;
-    Waiting news; // something has changed there; he may have closed it before the answer
+    bool news = false; // what comes next of it tells a change there: if he has closed it, it stays so
     bool IsOthers() const { return owner != 0 && !isOwn; }
 };
+
+// He trades, or lays out what his stall is to sell. Opening anything in its place would end that, so no answer does.
+bool IsDealing();
 
 struct StallMessage {
     std::string from, text;

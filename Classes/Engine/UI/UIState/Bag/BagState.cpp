@@ -5,6 +5,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
+#include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
 #include "Engine/UI/UIState/Shop/FastSellState.h"
@@ -66,7 +67,7 @@ void CBagState::registerAllCallFunc()
         {Outside("Function"), UI_DOWN, &CBagState::OnElse}, // the menu's name has it, too
         {"Bag_Function&Button_Sort", UI_CLICK, &CBagState::OnSort},
         {"Bag_Function&Button_Use", UI_CLICK, &CBagState::OnUseAll},
-        {"Bag_Function&Button_Sell", UI_CLICK, &CBagState::OnQuickSale},
+        {"Bag_Function&Button_Sell", UI_CLICK, [] { OpenQuickSale(); }},
         {"Bag_Function&Button_GetBack", UI_CLICK, &CBagState::OnRecycle},
         {"Bag_Function&Button_OpenFind", UI_CLICK, &CBagState::OnTreasureHouse},
 
@@ -202,13 +203,6 @@ void CBagState::OnUseAll()
     m_Use.UseAll();
 }
 
-void CBagState::OnQuickSale()
-{
-    Leave();
-    Open(WND_BagShop);
-    Open(WND_FastSellState, SALE_Worse);
-}
-
 void CBagState::OnRecycle()
 {
     constexpr int fromBag = 1;
@@ -221,21 +215,19 @@ void CBagState::OnTreasureHouse()
 {
     if (RefusedOnCrossServer()) return;
     if (RoleData<ItemBatch>().left > 0) return Notice(NOTICE_BatchRuns);
-    Leave();
-    Open(WND_TreasureHouseState);
+    if (MakePlaceFor(WND_TreasureHouseState)) Open(WND_TreasureHouseState);
 }
 
 void CBagState::OnWarehouse()
 {
     if (!RoleData<VipRights>().Has(VipRights::Warehouse))
         return RefuseWithoutVip("你还不是尊贵的VIP2会员，无法使用该特权！");
-    Leave();
-    EventManager()->SetGameEvent(REQUEST_OpenWarehouse);
+    if (MakePlaceFor(WND_WarehouseState)) EventManager()->SetGameEvent(REQUEST_OpenWarehouse);
 }
 
 void CBagState::OnShop()
 {
-    Leave();
+    if (!MakePlaceFor(WND_BagShop)) return;
     Open(WND_BagShop);
     Open(WND_SmallBag, PARTNER_Shop);
 }
@@ -249,8 +241,7 @@ void CBagState::OnStall()
     if (RefusedOnCrossServer()) return;
     if (me.level < GetParamByType(level) && me.circle == 0) return Notice(needsLevel);
     if (me.scene != market) return Ask(BOX_GoToStalls);
-    Leave();
-    OpenOwnStall();
+    if (MakePlaceFor(WND_StallState)) OpenOwnStall();
 }
 
 void CBagState::OnRepair(int money)

@@ -32,7 +32,6 @@ private:
     void CloseMenu() { ShowMenu(false); }
     void OnSort();
     void OnUseAll();
-    void OnQuickSale();
     void OnRecycle();
     void OnTreasureHouse();
 

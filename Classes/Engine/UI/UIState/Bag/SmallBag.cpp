@@ -169,3 +169,13 @@ void ClearPlaceFor(WND partner)
           WND_NPCShopState, WND_WarehouseState, WND_FactionStoreState, WND_TreasureHouseState})
         if (window != partner) Close(window);
 }
+
+bool MakePlaceFor(WND partner)
+{
+    if (RoleData<TradeData>().partner != 0) {
+        ShowClientNotice("交易结束后才能这样做");
+        return false;
+    }
+    ClearPlaceFor(partner);
+    return true;
+}

@@ -21,3 +21,4 @@ private:
 };
 
 void ClearPlaceFor(WND partner); // nothing else stands where it and the bag do
+bool MakePlaceFor(WND partner);  // the same as he asks for it himself; a trade refuses, with a notice

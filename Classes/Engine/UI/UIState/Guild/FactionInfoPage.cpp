@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Guild/GuildSystem.h"
@@ -18,7 +19,9 @@ void CFactionInfoPage::registerAllCallFunc()
     constexpr auto signUp = [] {
         if (!RefusedToMembers()) ModFaction()->RequestSBKSignUp();
     };
-    constexpr auto openDepot = [] { ModFaction()->Request_OpenFactionWarehouse(); };
+    constexpr auto openDepot = [] {
+        if (MakePlaceFor(WND_FactionStoreState)) ModFaction()->Request_OpenFactionWarehouse();
+    };
     constexpr auto toEscort = [] { Notice(kNoEscortHere); };
     constexpr int castle = 2;
     Bind({

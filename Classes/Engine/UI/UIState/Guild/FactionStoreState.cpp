@@ -38,7 +38,8 @@ void CFactionStoreState::HideForm()
 {
     const bool shown = IsFormShow();
     CUIState::HideForm();
-    if (shown) Close(WND_SmallBag);
+    if (!shown) return;
+    for (const WND window : {WND_SmallBag, WND_FactionAccessState}) Close(window);
 }
 
 void CFactionStoreState::Draw()

@@ -78,11 +78,7 @@ const std::map<PENDING, CCallBack> kAnswers = {
     {PENDING_TenDaysAward, [](int award) { return MustWait(kTenDaysAward, {award}, {award}); }},
     {PENDING_Summons, [](int scene, int at, const std::string& map,
                          const std::string& text) { return MustWait(kSummons, {text}, {scene, at, map}); }},
-    {PENDING_FullBag,
-     [] {
-         Open(WND_BagShop);
-         Open(WND_FastSellState, SALE_Worse);
-     }},
+    {PENDING_FullBag, [] { return !OpenQuickSale(); }},
     {PENDING_WornItems, [] { Confirm(kRepair); }},
     {PENDING_AuctionStarts, [](int item) { return TellOfItem(kAuctionStarts, item); }},
     {PENDING_AuctionOver, [](int item) { return TellOfItem(kAuctionOver, item); }},

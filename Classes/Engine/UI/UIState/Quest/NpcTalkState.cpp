@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Activity.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Bag/ExpCard.h"
@@ -24,7 +25,10 @@ constexpr struct {
     std::string_view function;
     void (*open)();
 } kWindows[] = {
-    {"ShowStorageWin", [] { EventManager()->SetGameEvent(REQUEST_OpenWarehouse); }},
+    {"ShowStorageWin",
+     [] {
+         if (MakePlaceFor(WND_WarehouseState)) EventManager()->SetGameEvent(REQUEST_OpenWarehouse);
+     }},
     {"OnAddPwd", [] { Open(WND_BanRoleState, CharacterLock::SetPassword); }},
     {"OnDelPwd", [] { Open(WND_BanRoleState, CharacterLock::Remove); }},
     {"ReqEquipBreak", [] { Open(WND_MagicGeneralState, 2); }},
@@ -147,6 +151,7 @@ void CNpcTalkState::OnClickQuest(const Tap& tap)
         return stage::Log::line("Quest error in %s %s %d\n", "Classes/Engine/UI/UIState/NpcTalkState", "OnClickQuest",
                                 96);
     HideForm();
+    Close(WND_StallState); // a merchant opens nothing over what he lays out
     for (const auto& [function, open] : kWindows)
         if (option.function == function) return open();
     if (option.function == "OnChgPwd") RoleData<CharacterLock>().purpose = CharacterLock::ChangePassword;

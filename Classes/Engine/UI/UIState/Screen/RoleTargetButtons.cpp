@@ -37,12 +37,6 @@ void OnTeam()
     if (!RefusedOnCrossServer()) Open(WND_PlayerTeam, GetPlayerTeamSystem()->HasTeam() ? 1 : 0);
 }
 
-void OnSell()
-{
-    Open(WND_BagShop);
-    Open(WND_FastSellState, SALE_Worse);
-}
-
 } // namespace
 
 void CRoleTargetButtons::registerAllCallFunc()
@@ -60,7 +54,7 @@ void CRoleTargetButtons::registerAllCallFunc()
         {"Button_FirstRecharge", UI_CLICK, WND_RechargeFirstState, 0},
         {"Button_Team", UI_CLICK, OnTeam},
         {"Button_TinyRanking", UI_CLICK, WND_TinyRankingState},
-        {"Key_Sell", UI_CLICK, OnSell},
+        {"Key_Sell", UI_CLICK, [] { OpenQuickSale(); }},
         {UIEvent::UpdateItem, &CRoleTargetButtons::Draw},
     });
 }

@@ -1,18 +1,19 @@
 #include "FastSellState.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
+#include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/Money.h"
+#include "Game/Object/Shop/ShopData.h"
 #include "Game/Object/Skill/Skill.h"
 #include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -30,6 +31,14 @@ std::vector<CObject_Item*> Sellable()
 }
 
 } // namespace
+
+bool OpenQuickSale()
+{
+    if (!MakePlaceFor(WND_BagShop)) return false;
+    Open(WND_BagShop);
+    Open(WND_FastSellState, SALE_Worse);
+    return true;
+}
 
 bool IsCanSell(const CObject_Item& item)
 {
@@ -54,7 +63,6 @@ void CFastSellState::registerAllCallFunc()
         {UI_SHOWN, &CFastSellState::OnShow},
         {UIEvent::UpdateItem, &CFastSellState::Draw},
         {UIEvent::UpDateMoney, &CFastSellState::DrawMoney},
-        {CMD_PlayerSellNPCItem, &CFastSellState::OnSold},
         {"Goods_List", UI_CLICK, &CFastSellState::OnTick},
         {"Button_Sell", UI_CLICK, &CFastSellState::OnSell},
         {"Button_OnkeyUse", UI_CLICK, &CFastSellState::OnUse},
@@ -116,8 +124,7 @@ void CFastSellState::OnTick(const Tap& tap)
 
 void CFastSellState::OnSell()
 {
-    if (!m_Answers) m_Sold.clear();
-    m_Answers.Begin();
+    const auto& asked = RoleData<SoldItems>().asked;
     for (const CObject_Item* item : Sellable())
-        if (item->sold && m_Sold.insert(item->id).second) EventManager()->SetGameEvent(REQUEST_SellItemToNPC, item->id);
+        if (item->sold && !asked.contains(item->id)) EventManager()->SetGameEvent(REQUEST_SellItemToNPC, item->id);
 }

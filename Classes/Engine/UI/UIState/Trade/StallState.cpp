@@ -1,6 +1,5 @@
 #include "StallState.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
@@ -67,10 +66,7 @@ void AskForMessage()
 // The line was cut: what is known of others' things has gone.
 void LookAgain()
 {
-    auto& viewed = RoleData<ViewedStall>();
-    if (!viewed.IsOthers()) return;
-    viewed.news.Begin();
-    ModItem()->Request_GetStallview(viewed.owner);
+    if (IsOthers()) ModItem()->Request_StallNews();
 }
 
 } // namespace
@@ -90,7 +86,6 @@ void CStallState::registerAllCallFunc()
         {UIEvent::HeroState, &CStallState::DrawButtons},
         {UIEvent::PlayerEnterGame, LookAgain},
         {CMD_IsSuccesStall, &CStallState::OnStarted},
-        {CMD_ShutDownStall, &CStallState::DrawButtons},
         {CMD_StallOpt, &CStallState::Draw},
         {CMD_GetStallView, &CStallState::Draw},
         {"Static_StallGrid", UI_CLICK, &CStallState::OnCell},
@@ -161,7 +156,8 @@ void CStallState::DrawButtons()
     const bool own = !IsOthers(), open = HasOpenStall();
     Ctrl("Button_Start").Visible(!own || !open);
     Ctrl("Button_ShutDown").Visible(own && open);
-    for (const char* button : {"Button_Look", "Button_Start", "Button_ShutDown"}) Ctrl(button).Enabled(own);
+    Ctrl("Button_Look").Enabled(own);
+    for (const char* button : {"Button_Start", "Button_ShutDown"}) Ctrl(button).Enabled(own && !m_Asked);
     Ctrl("Button_Online").Visible(own);
     Ctrl("Button_LeaveMsg").Visible(!own);
     Ctrl("Stall_Namebox").Visible(own && !open);
@@ -214,7 +210,7 @@ void CStallState::OnStart()
     if (offers.empty()) return Notice(noOffers);
     if (name.empty()) return Notice(NOTICE_NoName);
     ModItem()->Request_OpenStall(name, offers);
-    Ctrl("Button_Start").Enabled(false); // until the answer
+    m_Asked.Await();
 }
 
 void CStallState::OnStarted()
@@ -226,5 +222,5 @@ void CStallState::OnStarted()
 void CStallState::OnShutDown()
 {
     EventManager()->SetGameEvent(REQUEST_ShutDownStall);
-    Ctrl("Button_ShutDown").Enabled(false); // until the answer
+    m_Asked.Await();
 }

@@ -1,6 +1,7 @@
 // The own stall, and those of others. The bag or the journal stands beside it.
 #pragma once
-#include "Engine/UI/UIState.h"
+#include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIPages.h"
 
 class CStallState : public CUIState {
 public:
@@ -27,6 +28,7 @@ private:
     void OnStarted();
     void OnShutDown();
     std::vector<Good> m_Goods;
+    CAnswer m_Asked{*this, {CMD_IsSuccesStall, CMD_IsCanStall, CMD_ShutDownStall}, &CStallState::DrawButtons};
 };
 
 void OpenOwnStall(); // with the bag beside it

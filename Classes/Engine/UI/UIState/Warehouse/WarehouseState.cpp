@@ -41,6 +41,10 @@ void CWarehouseState::registerAllCallFunc()
     constexpr Numbered cells{"Static_WhereHouseGrid&Bag_Grid_", 1, kCells, "Button_Grid"};
     Bind({
         {UI_SHOWN, &CWarehouseState::OnShow},
+        {UI_HIDDEN,
+         [] {
+             for (const WND window : {WND_SaveCoinState, WND_SaveIngotState, WND_WareHouseSetPass}) Close(window);
+         }},
         {UIEvent::PlayerEnterGame, [] { EventManager()->SetGameEvent(REQUEST_OpenWarehouse); }}, // the line was cut
         {CMD_WareHouse_PASSWORD, &CWarehouseState::OnShow},
         {CMD_ShowWarehouseResult, &CWarehouseState::Draw},
