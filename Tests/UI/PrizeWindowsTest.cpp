@@ -45,6 +45,9 @@ TEST_F(PrizeWindowsTest, TheRateOfWorshipIsLitAndRefreshed)
     press(worship.Ctrl("Pic_Rate", "Button_Unfold"));
     press(worship.Ctrl("View_Rate", "Button_Rate4"));
     EXPECT_EQ(twice("Button_Refresh"), "2701, 2, 5");
+    reply(CMD_MoBaiRefreshResult, 2, 5, 1);
+    settle();
+    EXPECT_EQ(twice("Button_Refresh"), "2701, 2, 5") << "it goes on by itself";
     reply(CMD_MoBaiRefreshResult, 2, 5, 0);
     settle();
     EXPECT_EQ(twice("Button_Worship"), "14376, 1") << "the second time it would count once";
@@ -56,7 +59,7 @@ TEST_F(PrizeWindowsTest, TheRateOfWorshipIsLitAndRefreshed)
     press(worship.Ctrl("Button_Refresh"));
     Close(WND_WorshipState);
     reply(CMD_MoBaiUIInfo, WorshipData{.rate = 2});
-    reply(CMD_MoBaiRefreshResult, 1, 10, 0);
+    EXPECT_EQ(outcome([&] { reply(CMD_MoBaiRefreshResult, 2, 5, 1); }), "2701, 2, 5") << "nothing follows unseen";
     EXPECT_FALSE(worship.IsFormShow()) << "he has closed it before the new rate came";
     reply(CMD_MoBaiUIInfo, WorshipData{.rate = 2});
     EXPECT_TRUE(worship.IsFormShow());

@@ -1,15 +1,10 @@
 // Worship of the best.
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Reward/Worship.h"
 
 namespace {
-
-struct RateRefresh {
-    Waiting answer;
-};
 
 WorshipData& Worship() { return RoleData<WorshipData>(); }
 
@@ -34,12 +29,12 @@ void Handle_AddMoBaiCountResult(int mostTimes, int timesForSale, int timePrice)
     Worship().timePrice = timePrice;
 }
 
-// One refresh after the other, until the rate is what he wants or his money is gone.
+// One refresh after the other, until the rate is what he wants, his money is gone, or he looks on no more.
 void Handle_MoBaiRefreshResult(int mode, int rate, int result)
 {
     constexpr int goOn = 1;
     RoleData<RateRefresh>().answer.End();
-    if (result == goOn) ModActive()->Request_MoBaiRefreshRate(mode, rate);
+    if (result == goOn && IsShowing(WND_WorshipState)) ModActive()->Request_MoBaiRefreshRate(mode, rate);
 }
 
 } // namespace

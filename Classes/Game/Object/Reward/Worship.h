@@ -1,5 +1,6 @@
 // Worship of the best players, or scorn for them.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Game/Object/RoleData.h"
 
 struct WorshipData {
@@ -11,4 +12,8 @@ struct WorshipData {
     int doubled = 0;                     // 0 or less: a word stands beside it
     int surprise = 0;                    // above 0: there is one more award
     int surpriseKind = 0, surpriseID = 0;
+};
+
+struct RateRefresh {
+    Waiting answer; // also to the next one, as long as they follow by themselves
 };

@@ -34,7 +34,7 @@ void CWorshipState::registerAllCallFunc()
         {UI_HIDDEN, &CWorshipState::OnHidden},
         {CMD_ReFreshMoBaiCount, &CWorshipState::Draw},
         {CMD_AddMoBaiCountResult, &CWorshipState::Draw},
-        {CMD_MoBaiRefreshResult, &CWorshipState::Draw},
+        {CMD_MoBaiRefreshResult, &CWorshipState::OnRefreshed},
         {"Button_Sift", UI_CLICK, &CWorshipState::OnSift},
         {"Button_Refresh", UI_CLICK, &CWorshipState::OnRefresh},
         {"Button_AddTimes", UI_CLICK, &CWorshipState::OnAddTimes},
@@ -132,6 +132,15 @@ void CWorshipState::OnRefresh()
     enum { Once = 1, UntilItIsThere };
     ModActive()->Request_MoBaiRefreshRate(m_bSifts ? UntilItIsThere : Once, kRates[m_nTarget - 1].rate);
     m_Asked.Await();
+}
+
+// Another one may be on its way already.
+void CWorshipState::OnRefreshed()
+{
+    m_Asked.End();
+    if (RoleData<RateRefresh>().answer) m_Asked.Await();
+    DrawDeeds();
+    Draw();
 }
 
 void CWorshipState::OnDropList(int entry)

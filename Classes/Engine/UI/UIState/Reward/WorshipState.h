@@ -16,6 +16,7 @@ private:
     void DrawChoice();
     void OnSift();
     void OnRefresh();
+    void OnRefreshed();
     void OnAddTimes();
     void OnWorship(int worship);
     void DrawDeeds();
@@ -29,6 +30,6 @@ private:
     bool m_bSifts = false;    // it is refreshed until he has that
     bool m_bUnfolded = false;
     CAnswer m_Asked{*this,
-                    {CMD_ReFreshMoBaiCount, CMD_AddMoBaiCountResult, CMD_MoBaiRefreshResult},
+                    {CMD_ReFreshMoBaiCount, CMD_AddMoBaiCountResult},
                     &CWorshipState::DrawDeeds}; // what comes of his last deed
 };
