@@ -60,6 +60,11 @@ TEST_F(LuckTest, EachPrizeIsToldOnceWheneverItComes)
     run(1);
     draw.OnClose();
     settle();
+    open(WND_FeedBackActivityState);
+    press(page["Button_GoLuckWheel1"]);
+    EXPECT_EQ(told(), "正在抽奖，请稍候") << "the server still draws";
+    draw.OnClose();
+    settle();
     reply(CMD_GetLuckItems, Prizes{{Sword, 7}, {999'999, 1}});
     open(WND_FeedBackActivityState);
     EXPECT_EQ(lines("X7"), 1) << "it came while the window was closed";

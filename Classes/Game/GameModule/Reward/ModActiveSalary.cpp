@@ -16,8 +16,10 @@ void Handle_SalaryInfo(Skip, int minutes, Skip, int due, int signedDays, int sig
 
 void Handle_CanDoLuck(int freeTurns)
 {
-    RoleData<LuckWheel>().freeTurns = freeTurns;
-    RoleData<LuckWheel>().asked.End();
+    LuckWheel& wheel = RoleData<LuckWheel>();
+    wheel.freeTurns = freeTurns;
+    wheel.asked.End();
+    wheel.drawsSince = GetMSTime();
 }
 
 } // namespace

@@ -18,12 +18,14 @@ void Handle_LuckTurnTableData(int refreshHour, const std::vector<LuckWheel::Priz
 void Handle_GetLuckItems(const std::vector<LuckWheel::Prize>& prizes)
 {
     auto& won = RoleData<LuckWheel>().won;
+    RoleData<LuckWheel>().drawsSince = 0;
     won.insert(won.end(), prizes.begin(), prizes.end());
 }
 
 void Handle_LuckWheelResultException(int error)
 {
     RoleData<LuckWheel>().error = error;
+    RoleData<LuckWheel>().drawsSince = 0;
     RoleData<LuckWheel>().asked.End();
 }
 

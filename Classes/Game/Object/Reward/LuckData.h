@@ -13,6 +13,7 @@ struct LuckWheel {
     std::vector<Prize> told; // the latest last
     int error = 0;           // why a turn brought none
     Waiting asked;           // for a turn that hasn't begun
+    int64_t drawsSince = 0;  // the server, in milliseconds; 0: no turn has begun
 
     bool Pass(int item); // tells it, unless it is the last prize; whether it is
     void TellAll();

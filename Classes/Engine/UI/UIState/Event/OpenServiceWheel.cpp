@@ -13,6 +13,7 @@ namespace {
 constexpr Numbered kSlots{"Button_Item", 1, CEventLight::kCells};
 
 EventWheel& Wheel() { return RoleData<EventWheel>(); }
+bool HasFixedPrice() { return Wheel().mode == 1; }
 std::string Description(int id, const SParam& value) { return FormatClientString(GetDescriptionString(id), {value}); }
 
 // The last of the same; 0: it is on none.
@@ -55,7 +56,7 @@ void CEventWheelPage::registerAllCallFunc()
     Bind({
         {CMD_SendTransferInfo, &CEventWheelPage::DrawTexts},
         {CMD_SendTransferFlashInfo, &CEventWheelPage::DrawTexts},
-        {CMD_SendTransferLottery, &CEventWheelPage::OnWon},
+        {CMD_SendTransferLottery, &CEventWheelPage::OnDrawn},
         {Every(1), &CEventWheelPage::OnStep},
         {Every(1000), &CEventWheelPage::DrawTime},
         {{"Pic_LuckWheel&Button_Item", kSlots.first, kSlots.last}, UI_CLICK, &CEventWheelPage::OnItem},
@@ -141,11 +142,18 @@ void CEventWheelPage::TellPrizes()
     DrawPrizes(); // there may be others by now
 }
 
-// Draws at a fixed price may follow each other quickly.
+// At a fixed price draws may follow each other quickly, once he sees that the first one has gone out.
 void CEventWheelPage::OnGoToLuck(int draws)
 {
     ModActive()->Request_SendTransferLottery(draws);
-    if (Wheel().mode != 1) m_Asked.Await();
+    if (!HasFixedPrice() || !m_Light.IsRunning()) m_Asked.Await();
+}
+
+void CEventWheelPage::OnDrawn()
+{
+    if (HasFixedPrice()) m_Asked.End();
+    DrawButtons();
+    OnWon();
 }
 
 void CEventWheelPage::OnRefresh()

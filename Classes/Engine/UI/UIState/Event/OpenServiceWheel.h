@@ -36,6 +36,7 @@ private:
     void OnStep();
     void TellPrizes();
     void OnGoToLuck(int draws);
+    void OnDrawn();
     void OnRefresh();
     CEventLight m_Light; // goes on where it was when the page is opened again
     CAnswer m_Asked{*this, {CMD_SendTransferInfo, CMD_SendTransferFlashInfo}, &CEventWheelPage::DrawButtons};

@@ -77,7 +77,7 @@ void CFeedBackActivityState::OnShow()
     ModPlayer()->Request_LuckTurnData();
     Draw();
     DrawMoney();
-    Finish(); // what has come while it was closed
+    Wheel().drawsSince > 0 ? GoLuckWheel() : Finish(); // what has come while it was closed
 }
 
 // Nothing runs unseen.
@@ -131,7 +131,6 @@ void CFeedBackActivityState::GoLuckWheel()
 {
     Unmark();
     m_Light.Start();
-    m_nSince = GetMSTime();
     DrawLight();
     Draw();
 }
@@ -143,7 +142,7 @@ void CFeedBackActivityState::Tick()
     constexpr int64_t patience = 30'000; // milliseconds
     if (!m_Light.IsRunning() || !IsFormShow()) return;
     const int64_t now = GetMSTime();
-    if (m_Light.IsWaiting() && now - m_nSince > patience) return Fail(kFailed);
+    if (m_Light.IsWaiting() && now - Wheel().drawsSince > patience) return Fail(kFailed);
     if (!m_Light.Step(now)) return;
     DrawLight();
     if (m_Light.IsWaiting()) return;
@@ -162,6 +161,7 @@ void CFeedBackActivityState::OnError()
 void CFeedBackActivityState::Fail(NOTICE why)
 {
     Notice(why);
+    Wheel().drawsSince = 0;
     if (!IsFormShow()) return;
     Finish();
     ModPlayer()->Request_LuckTurnData(); // how many free draws are left after all

@@ -29,7 +29,6 @@ private:
     void Finish();
 
     CDrawLight m_Light;
-    int64_t m_nSince = 0; // that the server draws, in milliseconds
 };
 
 // Draws so often. If that costs more than he has agreed to, he is asked first.
