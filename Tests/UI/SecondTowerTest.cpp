@@ -195,6 +195,16 @@ TEST_F(SecondTowerTest, ASweepLivesInItsData)
     EXPECT_EQ(data.sweepLog, "");
     reply(strPata2StandLayer{500, 1, 20});
     settle();
+    press(tower.Ctrl("refresh"));
+    reply(strPata2BaseInfo{.nPata2PassLayer = 5, .nPata2StandLayer = 500, .nNextLeftRefreshTimes = 30});
+    after(1'000);
+    EXPECT_EQ(outcome([&] { press(window(WND_MsgBoxState).Ctrl("Button_Enter")); }),
+              "花费30元宝，从第一层重新开始吗？");
+    press(tower.Ctrl("refresh"));
+    after(1'000);
+    reply(strPata2StandLayer{500, 1, 40}); // he has paid already
+    after(1'000);
+    EXPECT_FALSE(IsShowing(WND_MsgBoxState));
     hero.SetLevel(34);
     EXPECT_EQ(outcome([&] { press(tower.Ctrl("startpk")); }), "35级以后才能挑战炼狱");
 }

@@ -31,8 +31,9 @@ void Handle_ChallageMemInfoList(const std::vector<Rival>& rivals)
 void HandleCombatBaseInfo(const strSendCombatBaseInfo& info)
 {
     constexpr int lastRank = 1'000;
-    if (info.nRank > lastRank) return;
     CCombatData& arena = Arena();
+    arena.restsUntold = info.nRank > lastRank;
+    if (arena.restsUntold) return;
     arena.rank = info.nRank;
     arena.wins = info.nChallageWinTimes;
     arena.timesLeft = info.nCurTimes;
@@ -41,17 +42,24 @@ void HandleCombatBaseInfo(const strSendCombatBaseInfo& info)
     TellAwardsChanged();
 }
 
+// What he is still asked about it would have him pay again.
+void EndPaying(std::initializer_list<int> questions)
+{
+    Arena().paid.End();
+    for (const int question : questions) Unask(BOX(question));
+}
+
 void HandleAddChallageTimes(const strSendAddChallageTimes& times)
 {
     Arena().timesLeft = times.nLeftTimes;
-    Arena().paid.End();
+    EndPaying({kArenaTimes});
     TellAwardsChanged();
 }
 
 void HandleClearCombatCD(const strResponseClearCombatCD&)
 {
     Arena().rest = {};
-    Arena().paid.End();
+    EndPaying({kArenaRest});
     TellAwardsChanged();
 }
 
@@ -59,7 +67,7 @@ void Handle_SendRefreshCombatPower(Skip, int tier, int bonus)
 {
     Arena().tier = tier;
     Arena().bonus = bonus;
-    Arena().paid.End();
+    EndPaying({kArenaBonus + 1, kArenaBonus + 2, kArenaBonus + 3});
 }
 void HandleRefreshCombatPower(const strSendRefreshCombatPower& power)
 {

@@ -5,10 +5,14 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/RoleData.h"
 
+constexpr BOX kArenaBonus{20061}; // what he is asked before he pays for one; its kind follows
+constexpr BOX kArenaRest{20065}, kArenaTimes{20066};
+
 struct CCombatData {
     int rank = 0, wins = 0;
     int timesLeft = 0, mostTimes = 0; // he may challenge today
     Countdown rest;                   // before the next challenge
+    bool restsUntold = false;         // how long, for he ranks too low
     Countdown nextAward;
     std::vector<strCombatAwardInfo> award; // for his rank
     int tier = 0, bonus = 0;               // of his power, as drawn

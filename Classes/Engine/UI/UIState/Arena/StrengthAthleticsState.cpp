@@ -108,7 +108,9 @@ void CStrengthAthleticsState::DrawTimes()
     for (int place = kRivals.first; place <= kRivals.last; ++place) Ctrl(kRivals[place], "Button_PK").Enabled(!m_Fight);
     for (const char* button : {"Button_JinBi", "Button_YuanBao", "Button_WuDi", "Button_AddTimes"})
         Ctrl(button).Enabled(!arena.paid);
-    Ctrl("Button_CD").Enabled(!arena.paid && arena.rest.Left() > 0);
+    const bool rests = arena.rest.Left() > 0 || arena.restsUntold;
+    Ctrl("Button_CD").Enabled(!arena.paid && rests);
+    if (!rests) Unask(kArenaRest);
     own["Static_AwardTimes"].Caption(TimeOrNone(arena.nextAward.Left(), "[d天][h小时][m分][s秒]"));
 }
 
@@ -129,24 +131,19 @@ void CStrengthAthleticsState::OnFight()
 
 void CStrengthAthleticsState::OnClickRefreshPowerButton(int kind)
 {
-    const BOX box{20061 + kind};
+    const BOX box{kArenaBonus + kind};
     Confirm(box, {GetMsgBoxPrice(box)}, {kind});
 }
 
 void CStrengthAthleticsState::OnClickClearCDButton()
 {
-    constexpr BOX box{20065};
     if (RoleData<VipRights>().Has(VipRights::NoArenaRest))
         ModActive()->Request_OnClearCD();
     else
-        Confirm(box, {GetMsgBoxPrice(box)});
+        Confirm(kArenaRest, {GetMsgBoxPrice(kArenaRest)});
 }
 
-void CStrengthAthleticsState::OnAddChallageTimes()
-{
-    constexpr BOX box{20066};
-    Confirm(box, {GetMsgBoxPrice(box)});
-}
+void CStrengthAthleticsState::OnAddChallageTimes() { Confirm(kArenaTimes, {GetMsgBoxPrice(kArenaTimes)}); }
 
 void CStrengthAthleticsState::OnClickButtonCheckRecord()
 {

@@ -68,7 +68,7 @@ const CCallBack Callbacks::OnContinuePata2Practice = [](Answer<bool> ticked) {
     ModActive()->Request_Pata2(PATA2_Sweep, 1);
     Remember(REMEMBER_Pata2Practice, ticked);
 };
-const CCallBack Callbacks::OnPataYuanBaoRefresh = [] { Pata2State()->Refresh(true); };
+const CCallBack Callbacks::OnPataYuanBaoRefresh = [](int price) { Pata2State()->Refresh(price); };
 const CCallBack Callbacks::OnOpenRechargeUI = [] { Open(WND_INFOState); };
 const CCallBack Callbacks::OnFastPKOver = [] { Pata2PKState()->RequestFastPKOver(true); };
 const CCallBack Callbacks::OnVIPNotice = [] {

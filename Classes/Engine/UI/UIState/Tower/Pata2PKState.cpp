@@ -69,7 +69,7 @@ void CPata2PKState::OnHidden()
     Unask(kEndNow);
     TakeOff();
     CGamePro_Enter::PlaySceneMusic();
-    if (Result().isChallengeWin) Pata2State()->HeroMoveToNextLayer();
+    Pata2State()->HeroMoveToNextLayer();
 }
 
 void CPata2PKState::TakeOff()

@@ -21,6 +21,7 @@ using stage::Ref;
 
 namespace {
 
+constexpr BOX kPay{20085}; // for a refresh
 constexpr Numbered kSections{"section", 1, 3}, kDrops{"Bag_Grid_", 1, 11};
 
 CPata2Data& Tower() { return RoleData<CPata2Data>(); }
@@ -171,7 +172,8 @@ void CPata2State::HeroMoveToNextLayer()
     const int layer = Tower().Layer(), before = layer - 1;
     const auto *left = Row<_DBC_PATA2>(before), *next = Row<_DBC_PATA2>(layer);
     if (!IsFormShow()) return;
-    if (!left || !next || layer == CPata2Data::kLayers) return GoToLayer();
+    const bool climbs = RoleData<strPata2ChallengeResult>().isChallengeWin && left && next;
+    if (!climbs || layer == CPata2Data::kLayers) return GoToLayer();
     ShowSection(left->section);
     DrawLayers(before, Climbs);
     Ctrl("Scroll_List").ToEnd();
@@ -200,17 +202,17 @@ void CPata2State::OnStartPK()
 
 void CPata2State::OnRefresh()
 {
-    constexpr BOX kPay{20085};
     const int price = Tower().nextRefresh;
     if (price > 0)
         Ask(kPay, {price}, {price});
     else
-        Refresh(false);
+        Refresh(price);
 }
 
-void CPata2State::Refresh(bool pays)
+void CPata2State::Refresh(int price)
 {
-    ModActive()->Request_Pata2(PATA2_Refresh, pays);
+    if (price != Tower().nextRefresh) return OnRefresh();
+    ModActive()->Request_Pata2(PATA2_Refresh, price > 0);
     m_Refresh.Begin();
     DrawChallenge();
 }
@@ -218,6 +220,7 @@ void CPata2State::Refresh(bool pays)
 void CPata2State::OnRefreshed()
 {
     m_Refresh.End();
+    Unask(kPay);
     GoToLayer();
 }
 

@@ -8,8 +8,8 @@ public:
     CPata2State() : CUIState("Dialog_Pata2") {}
     void registerAllCallFunc() override;
     void Challenge(int layer, bool agreed = false); // agreed: he has been asked, and wants to
-    void Refresh(bool pays);                        // he begins with the first layer again
-    void HeroMoveToNextLayer();                     // he has won a fight, and has seen it
+    void Refresh(int price);                        // so much he has been told; he begins with the first layer again
+    void HeroMoveToNextLayer();                     // if he has won the fight that he has seen
 
 private:
     enum GAIT { Stands, Climbs };
