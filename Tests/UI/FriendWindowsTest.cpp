@@ -128,6 +128,8 @@ TEST_F(FriendWindowsTest, WhoeverIsFoundCanBeReached)
     press(tracks.Ctrl("Pic_Content", "Button_Track"));
     settle();
     EXPECT_EQ(outcome([&] { press(MsgBoxState()->Ctrl("Button_Enter")); }), "2329, '阿木'");
+    settle();
+    EXPECT_FALSE(tracks.Ctrl("Pic_Content", "Button_Track").Get<ATTR_ENABLED>()) << "he has paid";
     reply(CMD_SetTrackActorInfo, 0, "阿木", 1, "村庄", 1, 1);
     pass(0.1);
     EXPECT_EQ(textOf(tracks.Ctrl("Pic_Content", "Text_Coordinate")), "");

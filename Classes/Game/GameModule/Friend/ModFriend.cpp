@@ -93,6 +93,7 @@ void Handle_Apply_AddRelation(int relation, int id, const std::string& name, Ski
 
 void Handle_SetTrackActorInfo(const TrackedPlayer& player)
 {
+    RoleData<LookedFor>().answer.End();
     if (player.id <= 0) return;
     RoleData<TrackedPlayer>() = player;
     RoleData<LookedFor>() = {player.name, true}; // he may have thought of somebody else meanwhile
@@ -191,7 +192,11 @@ int CModFriend::Request_AddSocialRelation(int operation, int relation, int id, c
 int CModFriend::Request_AgreeRelation(int relation, int id) { return Send<CMD_AgreeRelation>(1, relation, id); }
 int CModFriend::Request_RefuseRelation(int relation, int id) { return Send<CMD_AgreeRelation>(0, relation, id); }
 int CModFriend::Request_RelationList() { return Send<CMD_RelationList>(); }
-int CModFriend::Request_TrackActor(const std::string& name) { return Send<CMD_SetTrackActorInfo>(name); }
+int CModFriend::Request_TrackActor(const std::string& name)
+{
+    RoleData<LookedFor>().answer.Begin();
+    return Send<CMD_SetTrackActorInfo>(name);
+}
 
 int CModFriend::Request_SetMod(const std::string& mood)
 {

@@ -1,5 +1,6 @@
 // Who might become a friend, and where one is.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 
 struct RecommendedFriend {
     std::string name;
@@ -19,6 +20,7 @@ struct OwnMood {
 struct LookedFor {
     std::string name;
     bool isFound = false;
+    Waiting answer; // he has paid for it
 };
 
 // Where the last one who was found is.

@@ -20,6 +20,7 @@ void CFriendTrackPlayerState::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CFriendTrackPlayerState::OnShow},
         {CMD_SetTrackActorInfo, &CFriendTrackPlayerState::Draw},
+        {Every(500), &CFriendTrackPlayerState::Draw}, // he has paid, or no answer comes
         {{"Pic_Content", "Button_Alter"}, UI_CLICK, &CFriendTrackPlayerState::OnAlter},
         {{"Pic_Content", "Button_Track"}, UI_CLICK, &CFriendTrackPlayerState::OnTrack},
         {{"Pic_Content", "Button_GoTo"}, UI_CLICK, &CFriendTrackPlayerState::OnGoTo},
@@ -40,9 +41,9 @@ void CFriendTrackPlayerState::Draw()
     const CtrlRef content = Ctrl("Pic_Content");
     content["Text_Name"].Caption(sought.name.empty() ? "还没有选人" : sought.name);
     content["Button_Alter"].Caption(sought.name.empty() ? "选择" : "换一位");
-    content["Text_Map"].Caption(sought.isFound ? found.mapName : "还不知道");
+    content["Text_Map"].Caption(sought.answer ? "正在打听" : sought.isFound ? found.mapName : "还不知道");
     content["Text_Coordinate"].Caption(sought.isFound ? "(" + tostring(found.x) + "," + tostring(found.y) + ")" : "");
-    content["Button_Track"].Enabled(!sought.name.empty());
+    content["Button_Track"].Enabled(!sought.name.empty() && !sought.answer);
     content["Button_GoTo"].Enabled(sought.isFound);
 }
 
