@@ -1,5 +1,6 @@
 // The market: pages of five out of batches of ten, and the own places.
 #include "Engine/UI/AskAgain.h"
+#include "Game/GameModule/Trade/ModConsign.h"
 #include "Game/Object/Bag/Drag.h"
 #include "Game/Object/Trade/ConsignMarket.h"
 #include "Tests/UI/ItemWindows.h"
@@ -132,6 +133,7 @@ TEST_F(MarketTest, ThePlacesOfTheHero)
     settle();
 
     put(1, Potion, 5);
+    put(2, Potion, 5);
     put(int64_t(1) << 32 | 1, Ring);
     const auto sell = [&](int64_t id, const char* price) {
         Open(WND_ConsignItemState, 0, id);
@@ -144,6 +146,8 @@ TEST_F(MarketTest, ThePlacesOfTheHero)
     EXPECT_EQ(notice(), "请输入正确的数量和价格");
     sell(1, "4294967297");
     EXPECT_EQ(asked(), "14080, 0, 1, 1, 1, 4294967297");
+    ModConsign()->RequestConsignItem(1, 2, 1, 1, 7); // at once
+    EXPECT_EQ(asked(), "14080, 1, 2, 1, 1, 7");
     reply(CMD_ConsignItem, 1, 1);
     EXPECT_EQ(asked(), "512, 0"); // four are still there
     EXPECT_TRUE(CObject_Item::FindItem(1));

@@ -30,9 +30,8 @@ void SayUnknown(const CConsignNote& note)
 
 void Handle_ConsignItem(int result, int item)
 {
-    const int64_t parted = std::exchange(Market().parted, -1);
     if (!Succeeded(result)) return;
-    if (item == parted) return void(ModItem()->Response_ObtainBagItems(BAG_Main)); // the rest is still there
+    if (Market().parted.contains(item)) return void(ModItem()->Response_ObtainBagItems(BAG_Main));
     CObject_Bag::DeletePropByID(item);
     TellItemsChanged();
 }
@@ -115,7 +114,7 @@ int CModConsign::RequestConsignItem(int slot, int item, int count, int priceType
 {
     const CObject_Item* offered = CObject_Item::FindItem(item);
     if (!offered || slot < 0 || slot > 4) return -1;
-    Market().parted = count < offered->count ? item : -1;
+    if (count < offered->count) Market().parted.insert(item);
     return Send<CMD_ConsignItem>(slot, item, count, priceType, price);
 }
 

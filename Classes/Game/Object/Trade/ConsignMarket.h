@@ -42,7 +42,7 @@ struct ConsignMarket {
 
     int looked = -1; // the offer whose item he looks at
     ItemList lookedItem;
-    int64_t parted = -1; // the item of which he offers only a part
+    std::set<int64_t> parted; // items of which he has offered only a part: what is left, the server knows
 
     bool IsAsked() const { return asked != Nothing && answer; }
     void Take(std::vector<CConsignNote> batch, bool fromItsEnd);
