@@ -173,9 +173,15 @@ TEST_F(BagTest, WhatIsUsedByItselfLiesInTheBag)
     put(2, Potion, 9);
     AutomaticUseItem(USE_Flee, Potion, 0);
     EXPECT_EQ(asked(), "530, 2, 0, 0");
+    CWorldManager world;
+    hero.SetHp(50);
+    const auto drinks = [&] { return outcome([] { AutomaticUseItem(USE_Drink, Potion, 0); }); };
+    EXPECT_EQ(drinks(), "530, 2, 0, 0");
+    EXPECT_EQ(drinks(), "") << "the line is slow";
+    hero.SetHp(40);
+    EXPECT_EQ(drinks(), "530, 2, 0, 0") << "another blow";
 
     constexpr int pill = 702;
-    CWorldManager world;
     hero.SetHp(1);
     CObject_Item& pills = put(3, pill, 5);
     for (int n = 0; n < 3; ++n) AutomaticUseAngerDan(); // the line is slow

@@ -7,14 +7,33 @@
 #include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
+namespace {
+
+struct LastUse {
+    int64_t at = 0; // milliseconds
+    int tid = 0, left = 0;
+    int hp = 0, mp = 0;
+};
+
+// On a slow line all potions would go for the same wound: the next one is for what he has lost since.
+bool IsOnItsWay(const LastUse& last, int tid)
+{
+    constexpr int64_t longest = 3'000;
+    return tid == last.tid && CObject_Bag::GetBagItemNumber(tid) == last.left && GetMSTime() - last.at < longest &&
+           GetHero()->GetHp() >= last.hp && GetHero()->GetMp() >= last.mp;
+}
+
+} // namespace
+
 void AutomaticUseItem(AUTO_USE way, int tid, int seconds)
 {
-    static std::array<int64_t, 3> last;
+    static std::array<LastUse, 3> last;
     const CObject_Item* item = CObject_Item::CheckTheItemByTID(tid);
-    if (!item || !GetHero() || GetMSTime() - last[way] < seconds * 1'000ll) return;
+    if (!item || !GetHero() || GetMSTime() - last[way].at < seconds * 1'000ll) return;
     if (way == USE_Drink && (GetHero()->GetHp() <= 0 || IsOnStall(item->id))) return;
+    if (way != USE_ForCompanion && IsOnItsWay(last[way], tid)) return;
     EventManager()->SetGameEvent(REQUEST_UseItem, item->GetID(), int(way == USE_ForCompanion));
-    last[way] = GetMSTime();
+    last[way] = {GetMSTime(), tid, CObject_Bag::GetBagItemNumber(tid), GetHero()->GetHp(), GetHero()->GetMp()};
 }
 
 // The next one waits until the server has taken the last one.
