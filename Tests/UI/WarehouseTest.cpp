@@ -76,6 +76,13 @@ TEST_F(WarehouseTest, OpensWithItsPassword)
     EXPECT_EQ(asked(), "555, 1, '***', '***'"); // a locked one isn't asked for its things
     EXPECT_TRUE(comes([] { return AlertState()->IsFormShow(); }));
     EXPECT_EQ(notice(), "密码错误");
+    for (int n = 0; n < 2; ++n) { // he has asked twice; the line is lost
+        lock.Ctrl("Static_Set1", "Edit_Pass").Caption("龙");
+        Reply(CMD_WarehouseGetLockState, 2);
+        settle();
+        EXPECT_EQ(lock.Ctrl("Static_Set1", "Edit_Pass").Caption(), "龙");
+        ReleaseGrowingData();
+    }
     enter(1, "龙", "Button_Define");
     EXPECT_TRUE(holds(70));
     EXPECT_EQ(cell(1)["Static_Num"].Caption(), "9");
@@ -139,23 +146,24 @@ TEST_F(WarehouseTest, APageThatIsRefusedChangesNothing)
 TEST_F(WarehouseTest, AnAnswerCountsForItsPageAndItsVisit)
 {
     auto& told = RoleData<WarehouseData>();
+    auto& pages = RoleData<WarehousePages>();
     const auto answer = [](int page) {
         Reply(CMD_WareHouseGetItems, page, std::vector<ItemRow>{});
         Reply(CMD_ShowWarehouseResult, 1);
     };
-    told.asked = {0, 1, 2}; // the first one is never answered
+    pages.asked = {0, 1, 2}; // the first one is never answered
     answer(1);
     EXPECT_EQ(told.page, 1);
     answer(2);
     EXPECT_EQ(told.page, 2);
 
-    told.asked = {3};
+    pages.asked = {3};
     warehouse.OnClose();
     answer(3);
     EXPECT_EQ(told.page, 0) << "where the next visit begins";
-    told.asked = {1};
+    pages.asked = {1};
     warehouse.OnClose(); // and that one is never answered
-    told.asked = {2};
+    pages.asked = {2};
     answer(2);
     EXPECT_EQ(told.page, 2);
 }

@@ -25,10 +25,10 @@ void Handle_MOVETO_WAREHOUSE_FROM_BAG(int page, int64_t id)
 // The things come before the answer, and name their page: what was asked for before it stays unanswered.
 void Handle_WareHouseGetItems(int page, const std::vector<ItemRow>& rows)
 {
-    auto& warehouse = RoleData<WarehouseData>();
-    if (const auto own = std::ranges::find(warehouse.asked, page); own != warehouse.asked.end()) {
-        warehouse.asked.erase(warehouse.asked.begin(), own);
-        warehouse.unwanted = 0;
+    auto& pages = RoleData<WarehousePages>();
+    if (const auto own = std::ranges::find(pages.asked, page); own != pages.asked.end()) {
+        pages.asked.erase(pages.asked.begin(), own);
+        pages.unwanted = 0;
     }
     CObject_Bag::ClearWareHouseByIndex(page);
     for (const ItemRow& row : rows) ReceiveItem(CMD_WareHouseGetItems, row, BAG_Warehouse, page);
@@ -46,26 +46,27 @@ void Handle_SystemWarehouseMoney(CObject_PlayerMySelf& hero, int ingots, int coi
 
 void Handle_WareHouse_PASSWORD(int lock) { RoleData<WarehouseData>().lock = lock; }
 
+// What he does there stays as it is: he may have asked twice, or have lost the line.
 void Handle_WarehouseGetLockState(int lock)
 {
+    const bool isHere = IsShowing(WND_WarehouseState),
+               wasLocked = RoleData<WarehouseData>().lock == WarehouseData::Locked;
     Handle_WareHouse_PASSWORD(lock);
     if (lock < WarehouseData::NoPassword || lock > WarehouseData::Locked || IsDealing()) return;
     Open(WND_WarehouseState);
-    Open(WND_SmallBag, PARTNER_Warehouse);
-    if (lock == WarehouseData::Locked)
-        Open(WND_WareHouseSetPass);
-    else
-        Close(WND_WareHouseSetPass);
+    if (!isHere) Open(WND_SmallBag, PARTNER_Warehouse);
+    if (lock == WarehouseData::Locked && !IsShowing(WND_WareHouseSetPass)) Open(WND_WareHouseSetPass);
+    if (lock != WarehouseData::Locked && wasLocked) Close(WND_WareHouseSetPass);
 }
 
 void Handle_ShowWarehouseResult(int result)
 {
     constexpr int vipOfFirst = 4; // page 0 is for everybody
-    auto& warehouse = RoleData<WarehouseData>();
-    if (warehouse.unwanted > 0) return void(--warehouse.unwanted);
-    const int page = warehouse.asked.empty() ? 0 : warehouse.asked.front();
-    if (!warehouse.asked.empty()) warehouse.asked.pop_front();
-    if (result == 1) warehouse.page = page;
+    auto& [asked, unwanted] = RoleData<WarehousePages>();
+    if (unwanted > 0) return void(--unwanted);
+    const int page = asked.empty() ? 0 : asked.front();
+    if (!asked.empty()) asked.pop_front();
+    if (result == 1) RoleData<WarehouseData>().page = page;
     if (result != 0) return;
     const std::string refusal = page > 0 ? "你还未拥有VIP" + tostring(page + vipOfFirst) + "特权，无法开启！" : "";
     RefuseWithoutVip(refusal);
@@ -93,7 +94,7 @@ int CModItem::Request_OpenWarehouse() { return Send<CMD_WarehouseGetLockState>()
 int CModItem::Request_GetWarehouseItems(int page)
 {
     const CKeepSent nothing; // after a lost line it may be locked again: its window asks for that first
-    RoleData<WarehouseData>().asked.push_back(page);
+    RoleData<WarehousePages>().asked.push_back(page);
     return Send<CMD_WareHouseGetItems>(page);
 }
 

@@ -83,6 +83,7 @@ void CWareHouseSetPass::OnSend(int tab)
 void CWareHouseSetPass::OnAnswer()
 {
     const int sent = std::exchange(m_nSent, 0);
+    if (sent == 0) return; // he is typing
     const bool wrong = (sent == TAB_Unlock && Lock() == WarehouseData::Locked) ||
                        (sent == TAB_Remove && Lock() != WarehouseData::NoPassword);
     if (wrong) return Notice(kWrong);

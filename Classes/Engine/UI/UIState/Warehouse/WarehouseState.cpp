@@ -72,7 +72,8 @@ void CWarehouseState::OnShow()
 
 void CWarehouseState::OnClose()
 {
-    RoleData<WarehouseData>().Leave();
+    RoleData<WarehouseData>().page = 0; // where the next visit begins
+    RoleData<WarehousePages>().Leave();
     HideForm();
     Close(WND_SmallBag);
 }
@@ -108,8 +109,8 @@ void CWarehouseState::OnPage(int button)
 // From the page that was asked for last.
 void CWarehouseState::OnTurn(int by)
 {
-    const auto& warehouse = RoleData<WarehouseData>();
-    const int page = (warehouse.asked.empty() ? warehouse.page : warehouse.asked.back()) + by;
+    const auto& asked = RoleData<WarehousePages>().asked;
+    const int page = (asked.empty() ? RoleData<WarehouseData>().page : asked.back()) + by;
     if (page >= 0) OnPage(std::min(page + 1, kPages));
 }
 
