@@ -58,9 +58,10 @@ TEST_F(KitTest, ARankingThatComesAnewIsAllOfIt)
     serve("case 2642, n, _: self.send(14432, 1, 1, [(i, f'侠客{i}', 1, 1000 - i, i) for i in range(1, n + 1)])",
           "self.answer(2642, 100, 0)");
     CUIState& ranking = window(WND_CombatRankState);
-    ASSERT_TRUE(comes([&] { return ranking.IsFormShow(); }));
-    settle();
+    Open(WND_CombatRankState);
     const CtrlRef table = ranking.Ctrl("Table_Rank");
+    ASSERT_TRUE(comes([&] { return table.Get<ATTR_TABLE_CELLS>() == 100; }));
+    settle();
     EXPECT_EQ(table["cell0"]["Static_Name"].Caption(), "侠客1");
     table.ToEnd();
     settle();

@@ -286,6 +286,7 @@ TEST_F(RechargeTest, TheRankingShowsOneAnswerAlone)
         int amount;
     };
     CUIState& ranking = window(WND_RechargeRankState);
+    Open(WND_RechargeRankState);
     for (const int count : {3, 1}) {
         reply(CMD_LastChargeExpertList, std::vector<Row>(size_t(count), Row{"1", "{002阿木}", 900}));
         settle();

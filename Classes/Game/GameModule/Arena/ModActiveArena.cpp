@@ -110,7 +110,6 @@ void HandleCombatRankList(const strSendCombatTankingList& list)
     players.clear();
     for (const auto& player : list.CombatTankingArray)
         players.push_back({player.nRank, player.szName, player.SubData2, player.nPoint});
-    Open(WND_CombatRankState);
 }
 
 void HandleSendChallageRecordList(const strSendChallageRecordList& list) { Arena().records = list.RecordArray; }

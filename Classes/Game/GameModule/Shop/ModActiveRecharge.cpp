@@ -113,11 +113,7 @@ void Handle_FiveStarAwardList(const std::vector<EvaluateAward>& awards)
     if (platform->IsAppStore() && !platform->IsCheckVersion()) Open(WND_EvaluateState);
 }
 
-void Handle_LastChargeExpertList(const std::vector<CRechargeRank>& ranking)
-{
-    Events().ranking = ranking;
-    Open(WND_RechargeRankState);
-}
+void Handle_LastChargeExpertList(const std::vector<CRechargeRank>& ranking) { Events().ranking = ranking; }
 
 } // namespace
 

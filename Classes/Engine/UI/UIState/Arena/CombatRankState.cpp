@@ -1,5 +1,7 @@
 #include "CombatRankState.h"
 
+#include "ClientNet/Source/Commands.h"
+#include "ClientNet/Source/JsonRecords.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Arena/CombatData.h"
 #include "Game/Object/RoleData.h"
@@ -8,6 +10,8 @@ void CCombatRankState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CCombatRankState::Draw},
+        {CMD_GetCombatRanking, &CCombatRankState::Draw},
+        {Record<strSendCombatTankingList>, &CCombatRankState::Draw},
         {"Table_Rank", UI_CELL, &CCombatRankState::DrawRank},
     });
 }

@@ -48,6 +48,8 @@ void CStrengthAthleticsState::registerAllCallFunc()
         {UIEvent::UpdateRoleAttrib, &CStrengthAthleticsState::DrawOwn},
         {CMD_CombatPKStartAndResult, &CStrengthAthleticsState::OnFight},
         {Record<strCombatPKResult>, &CStrengthAthleticsState::OnFight},
+        {CMD_GetCombatRanking, &CStrengthAthleticsState::OnRanking},
+        {Record<strSendCombatTankingList>, &CStrengthAthleticsState::OnRanking},
         {Every(500), &CStrengthAthleticsState::DrawTimes},
         {{"Node_Role_", 1, 4, "Button_PK"}, UI_CLICK, &CStrengthAthleticsState::OnStartPK},
         {"Button_JinBi", UI_CLICK, &CStrengthAthleticsState::OnClickRefreshPowerButton, 1},
@@ -67,6 +69,7 @@ void CStrengthAthleticsState::OnShow()
 {
     for (const char* hint : {"Static_TipsUp", "Static_Rank", "Static_WarReport", "Static_TipsLeft"})
         Ctrl(hint).Visible(false);
+    m_bLooksUp = false;
     DrawRivals();
     DrawOwn();
 }
@@ -120,6 +123,7 @@ void CStrengthAthleticsState::OnStartPK(int place)
     if (!rival) return;
     ModActive()->Request_CombatPKStart(rival->nId);
     m_Fight.Begin();
+    m_bLooksUp = false;
     DrawTimes();
 }
 
@@ -154,7 +158,13 @@ void CStrengthAthleticsState::OnClickButtonCheckRecord()
 void CStrengthAthleticsState::OnClickButtonCombatRank()
 {
     constexpr int first = 1, last = 100;
-    ModActive()->Request_GetCombatRanking(first, last); // the answer opens its window
+    ModActive()->Request_GetCombatRanking(first, last);
+    m_bLooksUp = true;
+}
+
+void CStrengthAthleticsState::OnRanking()
+{
+    if (std::exchange(m_bLooksUp, false)) Open(WND_CombatRankState);
 }
 
 void CStrengthAthleticsState::OnTell(const Tap& tap, int tier)

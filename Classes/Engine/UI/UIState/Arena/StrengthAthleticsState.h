@@ -20,8 +20,10 @@ private:
     void OnAddChallageTimes();
     void OnClickButtonCheckRecord();
     void OnClickButtonCombatRank();
+    void OnRanking();
     void OnTell(const Tap& tap, int description);
     void OnClickAwardBox(const Tap& tap, int place);
 
-    Waiting m_Fight; // that he has asked for
+    bool m_bLooksUp = false; // the ranking opens with the first answer
+    Waiting m_Fight;         // that he has asked for
 };

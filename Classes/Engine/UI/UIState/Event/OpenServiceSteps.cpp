@@ -1,5 +1,6 @@
 #include "OpenServiceSteps.h"
 
+#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Event.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/RichText.h"
@@ -52,6 +53,13 @@ EventSteps DaysOf(int)
 {
     EventSteps event = RoleData<RechargeEvents>().totalDays;
     for (int day = 1; day <= event.steps; ++day) event.titles.push_back("第" + tostring(day) + "天");
+    return event;
+}
+
+EventSteps Extraction(int) // there any mark is a shine
+{
+    EventSteps event = RoleData<RechargeEvents>().extraction;
+    for (auto& award : event.awards) award.shines = award.shines != 0;
     return event;
 }
 
@@ -125,8 +133,8 @@ const CStepsPage::Own& CStepsPage::Find(std::string_view panel)
          Ask<&CModActive::Request_DayRecharge>, "Static_NeedNum", Recharged},
         {"Static_Cost", "Button_Cost", PaidOf<&RechargeEvents::cost>, Ask<&CModActive::Request_GetIngotCostAward>,
          "Static_IngotNum", Spent},
-        {"Static_Extraction", "Button_Extraction", PaidOf<&RechargeEvents::extraction>,
-         Ask<&CModActive::Request_GetIngotExtractionAward>, "Static_IngotNum", Withdrawn},
+        {"Static_Extraction", "Button_Extraction", Extraction, Ask<&CModActive::Request_GetIngotExtractionAward>,
+         "Static_IngotNum", Withdrawn},
         {"Static_TotalDay", "Button_Total", DaysOf, TakeDay},
         {"Static_RideUp", "Button_RideUp", Of<&EventHub::rideUp>, Ask<&CModActive::Request_SystemLead>},
         {"Static_SelectItem", "Button_SelectItem", Of<&EventHub::exchange>,
@@ -221,6 +229,7 @@ void CExpertPage::registerAllCallFunc()
         {UIEvent::UpdateAwardEffect, &CExpertPage::DrawAll},
         {"Award_List", UI_CLICK, &CExpertPage::OnAward},
         {"Pic_Rankings&Button_LookUp", UI_CLICK, &CExpertPage::OnLookUp},
+        {CMD_LastChargeExpertList, &CExpertPage::OnRanking},
     });
 }
 
@@ -271,4 +280,13 @@ void CExpertPage::OnAward(const Tap& tap)
     ShowMoreAward(std::move(all));
 }
 
-void CExpertPage::OnLookUp() { ModActive()->Request_LastChargeExpertList(m_nKind == EXPERT_Cost ? 2 : 1); }
+void CExpertPage::OnLookUp()
+{
+    ModActive()->Request_LastChargeExpertList(m_nKind == EXPERT_Cost ? 2 : 1);
+    m_bLooksUp = true;
+}
+
+void CExpertPage::OnRanking()
+{
+    if (std::exchange(m_bLooksUp, false)) Open(WND_RechargeRankState);
+}

@@ -54,6 +54,8 @@ private:
     void DrawAll();
     void OnAward(const Tap& tap);
     void OnLookUp();
+    void OnRanking();
     const RechargeExpert& Event() const;
     int m_nKind = EXPERT_Recharge;
+    bool m_bLooksUp = false; // the last ranking opens with the first answer
 };

@@ -1,5 +1,6 @@
 #include "RechargeRankState.h"
 
+#include "ClientNet/Source/Commands.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Shop/RechargeEvents.h"
 
@@ -7,6 +8,7 @@ void CRechargeRankState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CRechargeRankState::Draw},
+        {CMD_LastChargeExpertList, &CRechargeRankState::Draw},
         {UI_HIDDEN, [] { RoleData<RechargeEvents>().ranking.clear(); }},
     });
 }
