@@ -30,9 +30,8 @@ protected:
                                              {20010, 10, 0},
                                              {20011, 1, 1},
                                              {150, 1, 0}})
-            rows += std::to_string(id) + "\t0\t" + std::to_string(kind) +
-                    "\t5\t0\t提示\t%s\tNULL\t500\tOnCloseGame\tOnCloseGame\t0\t0\t0\t1\t0\t" + std::to_string(once) +
-                    "\t0\t0\n";
+            rows += std::to_string(id) + "\t0\t" + std::to_string(kind) + "\t5\t0\t提示\t%s\tNULL\t500\tOnCloseGame\t" +
+                    (id == 20002 ? "OnCloseGame" : "NULL") + "\t0\t0\t0\t1\t0\t" + std::to_string(once) + "\t0\t0\n";
         std::string types = "INT\tINT\tINT\tINT\tINT\tSTRING\tSTRING\tSTRING\tINT\tSTRING\tSTRING";
         for (int i = 0; i < 8; ++i) types += "\tINT";
         CDataBaseSystem::ReLoadData(TBL_MsgBoxInfo, types + "\n-\n" + rows, "MsgBoxInfo.txt");
@@ -88,11 +87,11 @@ TEST_F(MsgBoxTest, WhatIsOnTheScreenStaysUntilItIsAnswered)
     Ask(BOX(20001), {"first"});
     frame();
     Ask(BOX(20001), {"the same"});
-    Ask(BOX(20002), {"second"});
+    for (const char* who : {"second", "third", "second"}) Ask(BOX(20002), {who}); // each waits for a yes or no
     frame();
     EXPECT_TRUE(IsShowing(BOX(20001)));
     manager.HideState(WND_MsgBoxState); // by somebody else
-    EXPECT_EQ(asked(), "first;second;");
+    EXPECT_EQ(asked(), "first;third;second;");
 }
 
 TEST_F(MsgBoxTest, SomeAreAskedOnlyOnceInAWorld)

@@ -32,6 +32,9 @@ constexpr int kNotAgain = 5, kTicked = 9;
 const Look* LookOf(int type) { return type >= 1 && type <= int(std::size(kLooks)) ? &kLooks[type - 1] : nullptr; }
 std::string_view OrNothing(std::string_view text) { return text == "NULL" ? "" : text; }
 
+// Somebody waits for a no, too, or it is said only once: another one doesn't take its place.
+bool CountsAlone(BOX id) { return id == BOX_Warning || G_UICallBackFunc(GetMsgBoxInfo(id)->onCancel); }
+
 std::string_view GetMsgBoxButtonPicture(int id)
 {
     const auto* row = Row<_DBC_MSG_BOX_BUTTON>(id);
@@ -54,8 +57,9 @@ void CMsgBoxState::CreateBox(BOX id, std::string text, Values answer)
 {
     if (!GetMsgBoxInfo(id)) return stage::Log::line("not find the box , the box id = %d", id);
     if (IsNoShowAgain(id)) return stage::Log::line("the check already select no show again ");
-    if (IsShowing(id) && id != BOX_VipLevel) return stage::Log::line("the check showing------");
-    std::erase_if(m_Queue, [&](const CMsgBox& box) { return box.id == id; });
+    const auto isSame = [&](const CMsgBox& box) { return box.id == id && (box.text == text || !CountsAlone(id)); };
+    if (IsFormShow() && isSame(m_Box) && id != BOX_VipLevel) return stage::Log::line("the check showing------");
+    std::erase_if(m_Queue, isSame);
     if (!NGuideMgr()->CreateOtherGuide(GUIDE_MsgBox, id)) return;
     CMsgBox& box = m_Queue.emplace_back(id, std::move(text));
     std::copy_n(answer.begin(), std::min(answer.size(), std::size(box.answer)), box.answer);
