@@ -4,6 +4,7 @@
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Bag/AutoItems.h"
 #include "Game/Object/Bag/ItemBatch.h"
+#include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Reward/OnlineTime.h"
 #include "Game/Object/Screen/HudData.h"
@@ -79,8 +80,21 @@ TEST_F(BagTest, LockedCellsOpenWithTimeOrAreBought)
     EXPECT_TRUE(shows(2, "Pic_Lock"));
     press(cell(3)["Button_Grid"]);
     EXPECT_TRUE(question().starts_with("花15元宝立刻打开3个格子吗？"));
+    CObject_Bag& cells = *CObject_Bag::GetBag(BAG_Main);
+    const int opened = cells.GetActiveNum();
     press(cell(3)["Button_Grid"]);
     pass(1); // he has read it
+    cells.SetActiveNum(opened + 1);
+    EXPECT_TRUE(last([&] { press(MsgBoxState()->Ctrl("Button_Enter")); }).starts_with("花10元宝立刻打开2个格子吗？"));
+    press(cell(3)["Button_Grid"]);
+    cells.SetActiveNum(opened + 3);
+    TellItemsChanged();
+    EXPECT_EQ(question(), "") << "they have opened";
+    cells.SetActiveNum(opened);
+    TellItemsChanged();
+    settle();
+    press(cell(3)["Button_Grid"]);
+    pass(1);
     EXPECT_EQ(last([&] { press(MsgBoxState()->Ctrl("Button_Enter")); }), "532, 3");
     EXPECT_EQ(outcome([&] { press(cell(3)["Button_Grid"]), pass(0.3); }), "太快了，请稍等片刻") << "it opens already";
 

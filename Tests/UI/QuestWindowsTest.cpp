@@ -164,6 +164,11 @@ TEST_F(QuestWindows, AQuestIsFinishedAtOnceForItsPrice)
         EXPECT_EQ(asked("787"), request);
         EXPECT_FALSE(box.IsFormShow());
     }
+    Reply(CMD_FastOverQuest, 10, 0, 0, 7);
+    CQuestObj::GetQuest(7)->m_Target.count = 1;
+    CQuestObj::Changed();
+    settle();
+    EXPECT_FALSE(box.IsFormShow()) << "he has done it";
 }
 
 TEST_F(QuestWindows, HeFliesToWhatComesNext)

@@ -24,7 +24,8 @@
 namespace {
 
 constexpr Client_GlobalParamID kCellsOfPage{2}, kPriceOfCell{3}, kOpenCells{4}; // open from the beginning
-constexpr int kBetter = 11006, kWorse = 11007;                                  // pictures
+constexpr BOX kBuysCells{20007};
+constexpr int kBetter = 11006, kWorse = 11007; // pictures
 
 // Seconds in the game, for the nth cell of the bag; null when it has to be bought.
 const _DBC_TIME_OPEN_BAG_GRID* OpensAt(int n) { return Row<_DBC_TIME_OPEN_BAG_GRID>(n - GetParamByType(kOpenCells)); }
@@ -129,6 +130,7 @@ void CBagCells::Draw(int tab, int page)
     const CObject_Bag* bag = CObject_Bag::FindBag(BAG_Main);
     const int cells = OfPage();
     if (!bag || cells == 0) return;
+    if (m_nAsked <= bag->GetActiveNum()) Unask(kBuysCells);
     m_nFirst = (page - 1) * cells;
     const std::vector<int64_t> ids = ShownIn(BAG_TAB(tab));
     m_Shown.assign(size_t(cells), 0);
@@ -158,20 +160,25 @@ void CBagCells::DrawCountdown() const
     shown["Pic_Lock"].Visible(false);
 }
 
-void CBagCells::AskToOpen(int cell) const
+void CBagCells::AskToOpen(int last)
 {
-    constexpr BOX buysCells{20007};
     const CObject_Bag* bag = CObject_Bag::FindBag(BAG_Main);
     if (!bag) return;
     if (m_Bought) return Notice(NOTICE_TooSoon); // they open already
-    const int n = m_nFirst + cell, count = n - bag->GetActiveNum();
-    const auto* opens = OpensAt(n);
+    m_nAsked = last;
+    const int count = last - bag->GetActiveNum();
+    const auto* opens = OpensAt(last);
     const int64_t left = opens ? std::max<int64_t>(opens->seconds - RoleData<OnlineTime>().Seconds(), 0) : 0;
-    Ask(buysCells, {GetParamByType(kPriceOfCell) * count, count, TimeText(left, "[d天][hh时][mm分]ss秒")}, {count});
+    Ask(kBuysCells, {GetParamByType(kPriceOfCell) * count, count, TimeText(left, "[d天][hh时][mm分]ss秒")},
+        {count, last});
 }
 
-void CBagCells::Buy(int cells)
+// Some may have opened meanwhile.
+void CBagCells::Buy(int cells, int last)
 {
+    const CObject_Bag* bag = CObject_Bag::FindBag(BAG_Main);
+    const int count = bag ? last - bag->GetActiveNum() : 0;
+    if (count != cells) return count > 0 ? AskToOpen(last) : void();
     EventManager()->SetGameEvent(REQUEST_ActivePackBag, cells);
     m_Bought.Begin();
 }
@@ -186,7 +193,7 @@ stage::Vec CBagCells::Beside(stage::Vec at) const
 void CBagCells::OnCell(const Tap& tap, int cell)
 {
     m_Window.Mark(tap);
-    if (IsLocked(cell)) return AskToOpen(cell);
+    if (IsLocked(cell)) return AskToOpen(m_nFirst + cell);
     const int64_t* id = At(m_Shown, cell - 1);
     const CObject_Item* item = id ? CObject_Item::FindItem(*id) : nullptr;
     const auto* row = item ? item->GetTemplate() : nullptr;
@@ -197,7 +204,7 @@ void CBagCells::OnCell(const Tap& tap, int cell)
 
 void CBagCells::OnDoubleClick(int cell)
 {
-    if (IsLocked(cell)) return AskToOpen(cell);
+    if (IsLocked(cell)) return AskToOpen(m_nFirst + cell);
     if (const int64_t* id = At(m_Shown, cell - 1); id && *id > 0) UseItem(*id);
 }
 

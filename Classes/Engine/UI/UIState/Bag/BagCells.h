@@ -16,19 +16,20 @@ public:
     static int OfPage(); // how many of them; 0 before the tables are there
     void Draw(int tab, int page);
     int GetUIPosByItemID(int tid) const; // the cell of this page where the first of them lies; else 1
-    void Buy(int cells);
+    void Buy(int cells, int last);       // as he has been asked: so many, up to this one
 
 private:
     void registerAllCallFunc() override;
     void OnCell(const Tap& tap, int cell);
     void OnDoubleClick(int cell);
     stage::Vec Beside(stage::Vec at) const;
-    void AskToOpen(int cell) const;
+    void AskToOpen(int last); // and all before it
     void OnBought() { m_Bought.End(); }
     void DrawCountdown() const;
     bool IsLocked(int cell) const;
 
     int m_nFirst = 0;             // how many come before this page
+    int m_nAsked = 0;             // up to which he has been asked to open them
     std::vector<int64_t> m_Shown; // the ids of its things; 0: nothing
     Waiting m_Bought;             // more of them
 };

@@ -13,7 +13,7 @@ public:
 
     // Where lessons point: the cell of the shown page, and the page, that the first of a template is in.
     int GetUIPosByItemID(int tid) const { return m_Cells.GetUIPosByItemID(tid); }
-    void BuyCells(int count) { m_Cells.Buy(count); }
+    void BuyCells(int count, int last) { m_Cells.Buy(count, last); }
     static int GetUIPageByItemID(int tid);
 
 private:

@@ -45,7 +45,7 @@ void ChooseForQuickSale(int64_t id)
 } // namespace
 
 const CCallBack Callbacks::OnGiveUpItem = [](int64_t item) { EventManager()->SetGameEvent(REQUEST_DropItem, item); };
-const CCallBack Callbacks::OnActive_BagGird = [](int cells) { BagState()->BuyCells(cells); };
+const CCallBack Callbacks::OnActive_BagGird = [](int cells, int last) { BagState()->BuyCells(cells, last); };
 const CCallBack Callbacks::OnSellItem = [](int64_t id, int count) {
     constexpr int kSells = 2;
     const CObject_Item* item = CObject_Item::FindItem(id);

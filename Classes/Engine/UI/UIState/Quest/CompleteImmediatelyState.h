@@ -11,6 +11,8 @@ public:
 
 private:
     void Draw();
+    void OnQuests();
     void OnAward(FASTOVER award);
     void OnGoQuest();
+    bool m_bHasIt = false; // the quest, and it isn't done
 };
