@@ -435,7 +435,9 @@ TEST_F(EventPagesTest, GoodsAreBoughtInTheSmallBox)
         settle();
         EXPECT_NE(text(panel).find(shop.says), std::string::npos) << text(panel);
         const auto cell = [&](int n) { return panel[shop.list]["0"][Numbered{"ShopInfoButton_"}[n]]; };
-        EXPECT_FALSE(cell(2).Get<ATTR_ENABLED>());
+        press(cell(2)); // it is sold out
+        settle();
+        EXPECT_TRUE(IsShowing(WND_ToolTipOtherState)) << "the one without buttons";
         press(cell(1));
         pressTip(1);
         settle();

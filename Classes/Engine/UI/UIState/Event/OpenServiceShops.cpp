@@ -48,7 +48,7 @@ void CEventShopPage::Draw()
         for (const char* money : {"Static_Gost", "Static_Gost1"}) cell[money].Pic(MoneyPic(offer.money));
         cell["Pic_DisCount"].Pic(good.badge);
         cell["Text_SurplusTimes"].Caption(good.limit);
-        cell.Enabled(!good.isSold);
+        cell.Set<ATTR_GRAY>(good.isSold);
     }
     Ctrl("Text_Money").Caption("（" + tostring(RoleData<MysticShop>().ingots) + "元宝）");
     OnTime();
@@ -81,14 +81,16 @@ void CEventShopPage::OnGood(const Tap& tap)
     m_Window.Mark(tap);
     const Good* good = At(m_Goods, tap.index);
     if (!good || good->offer.id <= 0) return;
-    ShowItemTip(tap.at, StoryOf(good->offer.id), {{BTN_Buy, [offer = good->offer] { OpenBuyBox(offer); }}});
+    std::vector<TipButton> buttons{{BTN_Buy, [offer = good->offer] { OpenBuyBox(offer); }}};
+    if (good->isSold) buttons.clear();
+    ShowItemTip(tap.at, StoryOf(good->offer.id), std::move(buttons));
 }
 
 void CEventShopPage::OnDoubleClick(const Tap& tap)
 {
     CloseTips();
     const Good* good = At(m_Goods, tap.index);
-    if (good && good->offer.id > 0) OpenBuyBox(good->offer);
+    if (good && good->offer.id > 0 && !good->isSold) OpenBuyBox(good->offer);
 }
 
 std::vector<CEventShopPage::Good> CDiscountPage::Goods() const

@@ -170,6 +170,7 @@ void COpenServiceState::OnShow(int page, int activity, int kind)
 void COpenServiceState::Begin()
 {
     OpenPage(m_First);
+    m_bChose = false;
     m_nActivity = 0;
     AskForAll();
     TellOfDeadTabs();
@@ -208,6 +209,8 @@ void COpenServiceState::ShowTableButton(int group)
 
 void COpenServiceState::OnGroup(int group)
 {
+    m_bChose = true;
+    m_Asked = {};
     ShowTableButton(group);
     if (m_Tabs.empty()) OpenPage(m_First);
     OpenFirst(group, {group});
@@ -227,7 +230,7 @@ void COpenServiceState::OnConditions()
     ShowTableButton(m_nGroup);
     const auto [page, kind] = m_Asked;
     if (const auto* event = EventOf(page, kind)) return Turn(page, *event, kind);
-    OpenFirst(GROUP_All, {GROUP_Activities, GROUP_All});
+    m_bChose ? OpenFirst(m_nGroup, {m_nGroup}) : OpenFirst(GROUP_All, {GROUP_Activities, GROUP_All});
 }
 
 void COpenServiceState::OnShowRule(const Tap& tap)

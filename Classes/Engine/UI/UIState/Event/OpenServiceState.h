@@ -69,6 +69,7 @@ private:
     void DrawAbout();
 
     int m_nGroup = 0;
+    bool m_bChose = false;    // it, himself
     std::vector<int> m_Tabs;  // the events of this group
     bool m_bSeeksTab = false; // the one of the next page comes into view
     int m_nActivity = 0;      // the one whose page is open
