@@ -70,7 +70,7 @@ constexpr struct {
     {310, Always, Show<WND_GiveGift>},
     {311, HasLoginAwards, OnLoginAward},
     {312, [] { return !RoleData<FlashSales>().all.empty(); }, Show<WND_SecondActivity>},
-    {313, [] { return RoleData<COnlineAward>().Step() <= COnlineAward::kSteps; }, Show<WND_OnlineAwardState>},
+    {313, [] { return RoleData<COnlineAward>().IsRunning(); }, Show<WND_OnlineAwardState>},
     {314, [] { return !RoleData<GiftCodes>().IsUsed(GiftCodes::kWifi); }, Show<WND_WifiState>},
     {315, Always, Show<WND_RedPacketState>},
     {316, Always, Dig},

@@ -66,6 +66,8 @@ void CPataState::registerAllCallFunc()
         {Record<strPataInitData>, &CPataState::DrawTold},
         {CMD_PaTaOptToClient, &CPataState::DrawTold},
         {Record<strPaTaOptToClient>, &CPataState::DrawTold},
+        {CMD_SendImmediatelyAward, &CPataState::DrawTold},
+        {Record<strSendImmediatelyAward>, &CPataState::DrawTold},
         {Every(1000), &CPataState::DrawBuys}, // an answer may never have come
         {"Button_AddTimes", UI_CLICK, &CPataState::OnAddSaoDangTimes},
         {"Button_Raids", UI_CLICK, &CPataState::OnSaoDang},

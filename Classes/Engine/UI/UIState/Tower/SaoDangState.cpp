@@ -68,7 +68,7 @@ void CSaoDangState::ShowNext()
 
 void CSaoDangState::Draw()
 {
-    if (Runs()) m_Starts.End();
+    Runs() ? m_Starts.End() : Unask(BOX_FinishSweep);
     const bool busy = Runs() || m_nHeldBack > 0, hasLog = busy || !Sweep().awards.empty();
     const CtrlRef bg = Ctrl("bg");
     bg["leftbg&lefttips"].Visible(!hasLog);

@@ -45,6 +45,7 @@ void CAuctionState::registerAllCallFunc()
 
 void CAuctionState::OnShow(int tab)
 {
+    m_bCounts = false;
     AskForGoods();
     EventManager()->SetGameEvent(REQUEST_SendAuctionItem);
     OnTab(tab);
@@ -116,7 +117,7 @@ void CAuctionState::DrawClocks()
     Ctrl("Shop_Time", "Static_Time").Caption(TimeText(auction.dayEnds.Left(), kClock));
     Ctrl("Shop_Auction", "Static_Notice")
         .Caption(auction.state == 0 ? "本次竞拍已经结束！" : "成交时间:" + TimeText(left, kClock));
-    if (auction.state == 0 || left > 0) return;
+    if (!std::exchange(m_bCounts, auction.state != 0 && left > 0) || left > 0) return;
     for (const PENDING news : {PENDING_AuctionStarts, PENDING_AuctionOver}) RemoveNotice(news);
 }
 

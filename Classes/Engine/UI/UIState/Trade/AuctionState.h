@@ -21,6 +21,7 @@ private:
     void OnThing(const Tap& tap);
     void OnBid();
     std::vector<int> m_Goods; // of the store
+    bool m_bCounts = false;   // he sees how long it still runs
     CAmount m_Bid{*this, {"Shop_Auction&Edit_Money", "Shop_Auction&Sub", "Shop_Auction&Add"}, &CAuctionState::DrawBid};
     CAnswer m_Joined{*this, {CMD_SendNewAuctionData}, &CAuctionState::DrawButton}; // else he outbids himself
 };

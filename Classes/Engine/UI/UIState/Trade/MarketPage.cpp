@@ -54,6 +54,8 @@ void CMarketPage::registerAllCallFunc()
         {"Button_Last_Page", UI_CLICK, &CMarketPage::OnTurn, -1},
         {"Button_Next_Page", UI_CLICK, &CMarketPage::OnTurn, 1},
         {Swipe("market_dirslider"), &CMarketPage::OnTurn},
+        {"market_dirslider", UI_SWIPE_UP, &CMarketPage::OnTurn, -1},
+        {"market_dirslider", UI_SWIPE_DOWN, &CMarketPage::OnTurn, 1},
         {"Button_Home_Page", UI_CLICK, &CMarketPage::OnEnd, CModConsign::FirstPage},
         {"Button_End_Page", UI_CLICK, &CMarketPage::OnEnd, CModConsign::LastPage},
         {kRows, UI_CLICK, &CMarketPage::OnRow},
