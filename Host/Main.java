@@ -192,7 +192,16 @@ public final class Main {
         settle();
         if (!Window.shown(name)) System.err.println(name + " shows nothing yet");
         if (pictures == null) return;
+        String[] tabs = Window.tabs().trim().split("\\s+");
+        Window.bustle();
+        settle();
         save(pictures + "/" + name + ".png");
+        for (int n = 1; n < tabs.length && Window.shown(name); n++) {
+            if (Window.find(tabs[n]) == null) continue; // it belongs to another page
+            tap(tabs[n], 0);
+            settle();
+            save(pictures + "/" + name + "_" + (n + 1) + ".png");
+        }
         Window.hide();
     }
 

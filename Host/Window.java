@@ -55,5 +55,11 @@ final class Window {
     /** A line for the path of each button that can be tapped now. */
     static native String buttons();
 
+    /** The same for the tabs among them. */
+    static native String tabs();
+
+    /** What comes by itself while he reads: somebody speaks, something is told in passing. */
+    static native void bustle();
+
     private Window() {}
 }

@@ -29,13 +29,14 @@ bool isScrolledAway(const CUIObject& control)
     return false;
 }
 
-void addButtons(CUIObject& around, const std::string& path, std::string& all)
+void addButtons(CUIObject& around, const std::string& path, std::string_view picture, std::string& all)
 {
     for (CUIObject* control : around.Children()) {
         if (control->Name().empty() || !control->isVisible()) continue;
         const std::string own = path + control->Name();
-        if (dynamic_cast<const CButton*>(control) && !isScrolledAway(*control)) all += "\n  " + own;
-        addButtons(*control, own + "/", all);
+        const bool isButton = dynamic_cast<const CButton*>(control) && !isScrolledAway(*control);
+        if (isButton && (picture.empty() || control->OnGetPic() == picture)) all += "\n  " + own;
+        addButtons(*control, own + "/", picture, all);
     }
 }
 
@@ -51,12 +52,12 @@ std::optional<stage::Vec> host::Window::find(std::string path)
     return std::nullopt;
 }
 
-std::string host::Window::buttons()
+std::string host::Window::buttons(std::string_view picture)
 {
     std::string all;
     for (CForm* form : CForm::Shown()) {
         if (!form->Visible()) continue;
-        addButtons(*form, "", all);
+        addButtons(*form, "", picture, all);
         if (form->Darkens()) break;
     }
     return all;

@@ -8,10 +8,13 @@
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/Procedure/GamePro_Main.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIFactory.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Activity/ActivityBoard.h"
@@ -117,7 +120,7 @@ NATIVE(void, hide)
     RoleData<ServerQuestion>() = {};
     RoleData<NewItems>() = {};
     if (CUIState* begins = UIManager()->GetDialog(WND_ActiveBeginBoxState)) begins->Forget();
-    std::vector<WND> ground{WND_GroundState};
+    std::vector<WND> ground{WND_GroundState, WND_UpNoticeState, WND_SystemMsgState};
     UIManager()->HideAllStateExceptWithParam(ground);
 }
 
@@ -130,6 +133,13 @@ NATIVE(void, enter, jint port)
 }
 
 NATIVE(jstring, buttons) { return Java::toString(env, Window::buttons()); }
+NATIVE(jstring, tabs) { return Java::toString(env, Window::buttons("ArtRes/UI/skin/tab@2x.png")); }
+
+NATIVE(void, bustle)
+{
+    SendMsgTips(TIP_Rising, "小青给你写了一封信");
+    Announce(UIEvent::ChatHeard, "{001【世界】}{003阿木说:有人一起去打狼吗？}");
+}
 
 NATIVE(jfloatArray, find, jstring path)
 {

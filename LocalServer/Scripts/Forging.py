@@ -122,6 +122,8 @@ def strengthen(pieces, protected=0, ingots=0, *_):
         rises = protected or luck.randrange(10_000) < chance_of(piece)
     piece.level += bool(rises)
     hero.tell(piece)
+    if kind not in (WINGS, PHANTOM):
+        send('ShowTipMsg', 256, f'强化成功，+{piece.level}' if rises else '没有成功')
     return DONE if rises else MORE
 
 

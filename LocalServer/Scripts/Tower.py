@@ -83,3 +83,4 @@ def GetFbPassAward(way, dungeon):
     """Where the wheel stopped."""
     _, item, count = PRIZES[DRAWN - 1]
     hero.give(item, count)
+    send('ShowTipMsg', 256, f"获得{table('ItemTemplate.txt')[item]['name']}×{count}")

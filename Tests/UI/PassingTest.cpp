@@ -1,5 +1,6 @@
 // What is told in passing on the main screen, and what opens to a newcomer.
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Chat/ChatLines.h"
 #include "Game/Object/Guide/NGuideMgr.h"
@@ -79,6 +80,27 @@ TEST_F(PassingTest, TheNewestLinesWaitUntilHeFightsAgain)
     EXPECT_EQ(lines(WND_SystemMsgState), "【系统】1991;【系统】1990;");
     pass(10);
     EXPECT_EQ(lines(WND_SystemMsgState).find("1990"), std::string::npos);
+}
+
+TEST_F(PassingTest, NothingPassingLiesOnWhatAWindowShows)
+{
+    const auto line = [&](WND id) { return window(id).Ctrl("TXT_Contxt_1").Get<ATTR_WORLD_RECT>(); };
+    RoleData<HudData>().mode = HUD_Fight;
+    SendMsgTips(TIP_Rising, "有新邮件");
+    ShowClientNotice("已领取");
+    say(kStacked, "狼来了");
+    pass(1.2);
+    const float atHisFeet = line(WND_UpNoticeState).y;
+    EXPECT_TRUE(manager.IsFormShow(WND_SystemMsgState));
+    manager.ShowState(WND_SystemState);
+    pass(0.1);
+    const stage::Box alert = line(WND_AlertState);
+    EXPECT_GT(line(WND_UpNoticeState).y, atHisFeet);
+    EXPECT_GE(line(WND_UpNoticeState).y, alert.y + alert.h) << "in one stack";
+    EXPECT_FALSE(manager.IsFormShow(WND_SystemMsgState)) << "it would be cut";
+    manager.HideState(WND_SystemState);
+    pass(0.1);
+    EXPECT_EQ(line(WND_UpNoticeState).y, atHisFeet);
 }
 
 TEST_F(PassingTest, GainsOfOneAttributeRiseAsOneLine)

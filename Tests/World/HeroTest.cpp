@@ -1,6 +1,7 @@
 // The own player's view, ways and skills, without a server.
 #include "Engine/Base/Records/Ride.h"
 #include "Engine/Base/Records/Scene.h"
+#include "Game/Object/Chat/ChatLines.h"
 #include "Game/Object/Map/CrossMapWalk.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Stage/Screen.h"
@@ -70,6 +71,25 @@ TEST_F(Hero, SetsOutAsSoonAsTheLongestWayIsFound)
     EXPECT_TRUE(world.StartMoveEx(hero, start, near, false));
     pass(5'000);
     EXPECT_EQ(hero.GetTile(), near) << "his next wish ends the search";
+}
+
+TEST_F(Hero, WhoKeepsAStallIsToldWhyHeStays)
+{
+    constexpr tagPOINT goal{9, 2};
+    world.SetMap("", 64, 64);
+    hero.SetTilePosition(2, 2);
+    hero.SetState(1 << STATE_Stall);
+    hero.m_Destination.point = CentreOf(goal);
+    auto& heard = RoleData<ChatLists>()[CHANNEL_System].lines;
+    for (const std::function<bool()>& way : std::initializer_list<std::function<bool()>>{
+             [&] { return hero.m_Actions.StartMove(); },
+             [&] { return world.StartMoveEx(hero, hero.GetTile(), goal, false); },
+             [&] { return world.StartFarMove(hero, hero.GetTile(), goal); },
+         }) {
+        const size_t before = heard.size();
+        EXPECT_FALSE(way());
+        EXPECT_EQ(heard.size(), before + 1);
+    }
 }
 
 TEST_F(Hero, GoesGateByGateToAnotherMap)

@@ -13,6 +13,7 @@
 #include "Game/Object/Fight/AutoFightRules.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Item/ItemKind.h"
+#include "Game/Object/Map/Steering.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Screen/HudData.h"
@@ -264,7 +265,7 @@ bool CActionStatusMachine::StartMove()
     constexpr int near = 49;
     StopGathering();
     if (!m_Owner.IsRun()) m_Owner.SetRunFlag(true);
-    if (!m_Owner.IsCanMove()) return line("StartMove cannt move"), false;
+    if (!MayWalk(m_Owner)) return line("StartMove cannt move"), false;
     m_Owner.CleanupLogicCommandList(); // he goes as soon as his blow has fallen
     CWorldManager& world = *CWorldManager::GetMe();
     const fVector2 point = m_Owner.m_Destination.point;

@@ -1,5 +1,15 @@
 #include "Steering.h"
 
+#include "Engine/UI/UINames.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/Object/World/PlayerMySelf.h"
+
+bool MayWalk(const CObject_PlayerNPC& who)
+{
+    if (who.HasState(STATE_Stall)) SendMsgTips(TIP_Floating, "您处于摆摊状态，无法前往！");
+    return who.IsCanMove();
+}
+
 int DirectionOf(fVector2 finger) { return GetFaceDirQuadrant(ZRU_GetYAngleEx({}, finger)); }
 
 std::optional<tagPOINT> StepInto(const CTileGrid& tiles, tagPOINT from, int direction)

@@ -1,7 +1,11 @@
-// The way of the own player while he is led by the stick.
+// How the own player sets out, and his way while he is led by the stick.
 #pragma once
 #include "Engine/Base/Geometry.h"
 #include "Game/Object/Map/TileGrid.h"
+
+class CObject_PlayerNPC;
+
+bool MayWalk(const CObject_PlayerNPC& who); // whoever keeps a stall is told that he can't
 
 // Into which of the eight directions a finger points that is so far from the stick's middle; y grows upwards.
 int DirectionOf(fVector2 finger);

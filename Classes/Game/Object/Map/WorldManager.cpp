@@ -6,6 +6,7 @@
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Ride/ModPet.h"
+#include "Game/Object/Map/Steering.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
@@ -163,11 +164,7 @@ bool CWorldManager::FindPathAndMove(CObject_PlayerNPC& who, tagPOINT from, tagPO
 
 bool CWorldManager::StartMoveEx(CObject_PlayerNPC& who, tagPOINT from, tagPOINT to, bool journey)
 {
-    if (who.HasState(STATE_Stall)) {
-        SendMsgTips(TIP_Floating, "您处于摆摊状态，无法前往！");
-        return false;
-    }
-    if (!who.IsCanMove() || from == to) return false;
+    if (!MayWalk(who) || from == to) return false;
     if (!who.IsRun()) who.SetRunFlag(true);
     RideIfFar(who, from, to, 50);
     return FindPathAndMove(who, from, to, journey);
@@ -175,7 +172,7 @@ bool CWorldManager::StartMoveEx(CObject_PlayerNPC& who, tagPOINT from, tagPOINT 
 
 bool CWorldManager::StartFarMove(CObject_PlayerNPC& who, tagPOINT from, tagPOINT to)
 {
-    if (!who.IsCanMove()) {
+    if (!MayWalk(who)) {
         stage::Log::line("StartFarMove cannt move");
         return false;
     }

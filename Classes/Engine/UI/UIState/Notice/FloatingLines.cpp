@@ -1,6 +1,7 @@
 #include "Engine/UI/UIState/Notice/FloatingLines.h"
 
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/Form.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 
@@ -105,9 +106,34 @@ float CFloatingTexts::Height() const
     return height;
 }
 
+stage::Box CFloatingTexts::Room()
+{
+    if (!IsExistForm()) PreLoadForm();
+    return Ctrl().Get<ATTR_WORLD_RECT>();
+}
+
+// What belongs to the main screen takes no touch as a whole.
+bool CFloatingTexts::IsCovered()
+{
+    const stage::Box room = Room();
+    const auto lies = [&](CUIObject* part) {
+        return part->IsTouchEnable() && part->OnGetVisibled() && part->OnGetWorldRect().meets(room);
+    };
+    return std::ranges::any_of(CForm::Shown(),
+                               [&](CForm* form) { return std::ranges::any_of(form->Children(), lies); });
+}
+
+float CFloatingTexts::Top()
+{
+    float top = Room().y;
+    for (int n = kLines.first; n <= kLines.last; ++n)
+        if (Ctrl(kLines[n]).Get<ATTR_VISIBLE>()) top += Ctrl(kLines[n]).Get<ATTR_CY>() + kGap;
+    return top;
+}
+
 void CFloatingTexts::Place(const std::deque<Line>& shown, int64_t)
 {
-    float y = m_fLowest;
+    float y = Lowest();
     for (const Line& line : shown | std::views::reverse) {
         Ctrl(line.control).Set<ATTR_Y>(y);
         y += Ctrl(line.control).Get<ATTR_CY>() + kGap;

@@ -22,7 +22,7 @@ protected:
     explicit CFloatingLines(CtrlPath root, SLineTimes times = {}) : CUIState(root), m_Times(times) {}
 
     virtual bool IsAnyWaiting() const = 0;
-    virtual bool MayCome() const { return true; }                       // the window, for what waits
+    virtual bool MayCome() { return true; }                             // the window, for what waits
     virtual bool ShowFirst(const CtrlRef& line) = 0;                    // false: older ones leave no room for it yet
     virtual void Place(const std::deque<Line>& shown, int64_t now) = 0; // the oldest first
     void Pause();                                                       // before the next one comes
@@ -41,14 +41,18 @@ private:
 class CFloatingTexts : public CFloatingLines {
 public:
     void Forget() override;
+    float Top(); // of the stack, on the screen
 
 protected:
     explicit CFloatingTexts(CtrlPath root, SLineTimes times = {}, float lowest = 0);
     void Wait(std::string_view markup); // for its turn
     bool IsWaiting(std::string_view markup) const;
     void KeepLatest(size_t waiting);
+    stage::Box Room();
+    bool IsCovered(); // by a window that lies there
 
 private:
+    virtual float Lowest() { return m_fLowest; } // where the newest line stands
     bool IsAnyWaiting() const override { return !m_Waiting.empty(); }
     bool ShowFirst(const CtrlRef& line) override;
     void Place(const std::deque<Line>& shown, int64_t now) override;

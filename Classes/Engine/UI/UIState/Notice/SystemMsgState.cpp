@@ -13,15 +13,8 @@ CSystemMsgState::CSystemMsgState() : CFloatingTexts("Dialog_SystemMsg", {.shown 
         {{UIEvent::ChatHeard, &CSystemMsgState::AddNoticeMsg}, {UIEvent::SystemText, &CSystemMsgState::OnSystemText}});
 }
 
-// A window at the side would cut them in mid-word.
-static bool IsCovered()
-{
-    constexpr WND above[] = {WND_BagState,   WND_SmallBag,       WND_BagShop,     WND_NPCShopState,
-                             WND_SkillState, WND_WarehouseState, WND_AuctionState};
-    return std::ranges::any_of(above, [](WND window) { return IsShowing(window); });
-}
-
-bool CSystemMsgState::MayCome() const { return RoleData<HudData>().mode == HUD_Fight && !IsCovered(); }
+// A window would cut them in mid-word.
+bool CSystemMsgState::MayCome() { return RoleData<HudData>().mode == HUD_Fight && !IsCovered(); }
 
 void CSystemMsgState::Tick()
 {

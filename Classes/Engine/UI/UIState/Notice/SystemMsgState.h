@@ -10,6 +10,6 @@ public:
     void AddNoticeMsg(std::string_view markup); // unless it waits already
 
 private:
-    bool MayCome() const override;
+    bool MayCome() override;
     void OnSystemText(int place, std::string_view text);
 };

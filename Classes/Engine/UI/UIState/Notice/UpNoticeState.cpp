@@ -1,5 +1,6 @@
 #include "Engine/UI/UIState/Notice/UpNoticeState.h"
 
+#include "Engine/UI/UIState/Notice/AlertState.h"
 #include "Game/Object/Quest/QuestObj.h"
 
 void CUpNoticeState::AddNoticeMsg(const std::string& text)
@@ -7,3 +8,5 @@ void CUpNoticeState::AddNoticeMsg(const std::string& text)
     const std::string line = CQuestObj::ProcessContentStr(text);
     if (!IsWaiting(line)) Wait(line);
 }
+
+float CUpNoticeState::Lowest() { return IsCovered() ? AlertState()->Top() - Room().y : 0; }

@@ -1,4 +1,4 @@
-// What the server and the client tell in passing, on the main screen.
+// What the server and the client tell in passing: at the hero's feet, and over a window on top of the alerts.
 #pragma once
 #include "Engine/UI/UIState/Notice/FloatingLines.h"
 
@@ -6,4 +6,7 @@ class CUpNoticeState : public CFloatingTexts {
 public:
     CUpNoticeState() : CFloatingTexts("Dialog_UpNotice") {}
     void AddNoticeMsg(const std::string& text); // unless it waits already
+
+private:
+    float Lowest() override;
 };

@@ -86,6 +86,7 @@ void CRemoteState::OnStart(const Tap& tap)
     ShowHow(false);
     for (const WND window : {WND_NotifyWinState, WND_PlayerState}) Close(window);
     GetHero()->Begin(DEED::Walk);
+    MayWalk(*GetHero());
     HudData& hud = RoleData<HudData>();
     hud.stickHeld = hud.stickNearCentre = true;
     hud.stickDirection = -1;

@@ -72,8 +72,9 @@ void CTalkBarState::DrawUnread()
 void CTalkBarState::DrawHints()
 {
     const CQuestObj* quest = GetCurrentQuest();
-    const bool done = quest && CQuestObj::GetQuest(quest->m_nID) && quest->CanFinish();
-    const bool hunts = !done && GetHero() && GetHero()->m_nHuntedMonster > 0 && !RoleData<HudData>().fightsByHimself;
+    const bool held = quest && CQuestObj::GetQuest(quest->m_nID), done = held && quest->CanFinish();
+    const bool hunts =
+        held && !done && GetHero() && GetHero()->m_nHuntedMonster > 0 && !RoleData<HudData>().fightsByHimself;
     constexpr stage::Vec besideQuest{302, 324}; // which lies at the screen's left edge, however wide that is
     Ctrl("Quest_ArrowRight").Set<ATTR_POS>(besideQuest - stage::Vec{Ctrl().Get<ATTR_WORLD_RECT>().x, 0});
     Ctrl("Quest_ArrowRight").Play(done);

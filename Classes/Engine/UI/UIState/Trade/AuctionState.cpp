@@ -71,11 +71,12 @@ void CAuctionState::DrawGoods()
     for (auto [place, good] : Ctrl("Shop_Time").Fill(goods, kGoods)) {
         const auto& row = *Row<_DBC_ECSHOP>(good.id);
         m_Goods.push_back(good.id);
-        ShowItem(place["Static_Pic"], LookOf(row.item, good.count));
+        ShowItem(place["Static_Pic"], LookOf(row.item));
         place["Static_ItemDesc"].Caption(CObject_Item::GetItemName(row.item));
         place["Static_ItemMoney"].Caption(row.price);
         place["Static_ItemMoney1"].Caption("原价" + tostring(row.secondPrice));
-        place["Static_LimitNum"].Caption("限购：" + (row.limit == 0 ? "无" : tostring(row.limit)));
+        place["Static_LimitNum"].Caption("剩" + tostring(good.count) + "件 限购：" +
+                                         (row.limit == 0 ? "无" : tostring(row.limit)));
     }
     Ctrl("Shop_Time", "Nothing").Visible(goods.empty());
 }
