@@ -114,6 +114,16 @@ TEST_F(EventHubTest, OpensWhenTheEventsAreKnown)
     Open(WND_OpenServiceState, COpenServiceState::PAGE_Ranking, 0, int(COMPETITION_Hero));
     reply(CMD_OpenServerConditon, open({kDayRecharge, kHeroes}));
     EXPECT_EQ(about(), "活动1016") << "the page that was asked for";
+
+    press(hub().Ctrl("Button_Activites"));
+    ASSERT_TRUE(hub().Ctrl("Button_Activites").Get<ATTR_SELECTED>());
+    reply(CMD_OpenServerConditon, open({kHeroes}));
+    settle();
+    const bool before = hub().Ctrl("Button_Activites").Get<ATTR_SELECTED>();
+    press(hub().Ctrl("Button_Activites")); // it is empty now
+    reply(CMD_OpenServerConditon, open({kHeroes}));
+    settle();
+    EXPECT_TRUE(before && hub().Ctrl("Button_Activites").Get<ATTR_SELECTED>()) << "he has chosen it himself";
 }
 
 TEST_F(EventHubTest, ShowsTheGroupsThatHaveEvents)

@@ -105,6 +105,16 @@ TEST_F(MarketTest, EachPageIsSeenWithItsNumber)
     settle();
     answer(14);
     EXPECT_EQ(shown(), first);
+    const Vec from = market.Ctrl("Static_Market_Info", "market_dirslider").Control()->toDesign({300, 200});
+    for (const auto& [way, shows] : {std::pair{-120, second}, {120, first}}) { // down, up
+        touch(Touch::Down, from.x, from.y);
+        step();
+        touch(Touch::Move, from.x, from.y + float(way));
+        step();
+        touch(Touch::Up, from.x, from.y + float(way));
+        pass(0.05);
+        EXPECT_EQ(shown(), shows);
+    }
 }
 
 TEST_F(MarketTest, ThePlacesOfTheHero)

@@ -112,6 +112,21 @@ TEST_F(TowerWindowsTest, WhoHasLeftTheArenaCanNotBeChallenged)
     RoleData<CCombatData>().rest.Start(61);
     settle();
     EXPECT_EQ(said(arena.Ctrl("Node_Role_0", "Static_CD")), "1分1秒");
+    RoleData<CCombatData>().rest = {};
+    pass(0.6);
+    EXPECT_FALSE(arena.Ctrl("Button_CD").Get<ATTR_ENABLED>());
+    Reply(strSendCombatBaseInfo{.nRank = 1'001});
+    pass(0.6);
+    EXPECT_TRUE(arena.Ctrl("Button_CD").Get<ATTR_ENABLED>()) << "nobody tells him how long he rests";
+
+    for (int taps = 0; taps < 2; ++taps) press(arena.Ctrl("Button_CombatRank"));
+    for (const bool opens : {true, false}) { // his second tap opens nothing
+        Reply(strSendCombatTankingList{});
+        Announce(UIEvent::Reply, int(Record<strSendCombatTankingList>));
+        settle();
+        EXPECT_EQ(IsShowing(WND_CombatRankState), opens);
+        Close(WND_CombatRankState);
+    }
 }
 
 TEST_F(TowerWindowsTest, PowerIsDrawnAgainWhenHeHasSeenTheLast)
