@@ -1,4 +1,5 @@
 // Answers of the server that come late, or never: whoever waits for one has a way on.
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Procedure/CrossServer.h"
 #include "Engine/Procedure/GamePro_CharSel.h"
 #include "Engine/UI/Form.h"
@@ -6,6 +7,8 @@
 #include "Engine/UI/UIState/Login/CharSelectState.h"
 #include "Engine/UI/UIState/Login/LoginState.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/GameModule/Chat/ModChat.h"
+#include "Game/GameModule/Friend/ModFriend.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Guild/GuildSystem.h"
@@ -13,6 +16,7 @@
 #include "Game/Object/Mail/RedPackets.h"
 #include "Game/Object/Reward/GoldEggs.h"
 #include "Game/Object/Reward/LuckData.h"
+#include "Game/Object/Tower/PlayerRecords.h"
 #include "Tests/ClientNet/Messages.h"
 #include "Tests/World/TownFixture.h"
 
@@ -42,6 +46,15 @@ protected:
         });
         Until([&] { return heard.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
         return heard.get();
+    }
+    std::string HeardUntil(const char* last)
+    {
+        std::string all;
+        auto heard = std::async(std::launch::async, [&] {
+            for (std::string line; !(line = server->Received()).empty() && !line.starts_with(last);) all += line + ";";
+        });
+        Until([&] { return heard.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
+        return all;
     }
     static void Tell(const std::string& text = "") // the server, in place of its clock
     {
@@ -184,6 +197,59 @@ TEST_F(Waits, WhatStandsOpenIsToldAnewOnTheWayBack)
     EXPECT_TRUE(Until([&] { return !LoginData::m_bAutoLogin && !LoginData::m_IsReLogin; }));
     for (const auto& [window, isTold] : cases) EXPECT_TRUE(Until(isTold) && IsShowing(window)) << window;
     EXPECT_EQ(RoleData<TreasureFinds>().all.size(), finds) << "once";
+}
+
+// What is paid for isn't: he is told so at once, and taps again.
+TEST_F(Waits, WhatNobodyHasHeardIsSaidAgain)
+{
+    Enter(R"(
+import Achieve, Chat, Dungeons, Friend, Login, Recharge, Reward, Shop
+@asked
+def SendStringMsg(text):
+    if text == 'awards':
+        Dungeons.CoronaState()
+        Dungeons.FuBenAwardState()
+    elif text != 'end':
+        hero.vanish() if text == 'silence' else hero.cut()
+)");
+    for (const std::string way : {"cut", "silence"}) {
+        SCOPED_TRACE(way);
+        Open(WND_WarehouseState);
+        Tell("awards");
+        ASSERT_TRUE(Until([] { return IsShowing(WND_FuBenAwardState) && RoleData<PassAward>().waits; }));
+        ModPlayer()->Request_SetTitle(1);
+        ASSERT_TRUE(Until([] { return Unheard().Silence() > 0; }) && Until([] { return Unheard().Silence() == 0; }));
+        LoginData::s_LastAutoTime = GetMSTime(); // the next attempt takes some seconds
+        Tell(way);
+        ASSERT_TRUE(Until([&] { return way == "silence" || LoginData::m_bAutoLogin; }));
+        Frames(20);
+        ModPlayer()->Request_GetDrawYB();
+        for (const int title : {2, 3, 2}) ModPlayer()->Request_SetTitle(title);
+        for (int words = 0; words < 2; ++words) ModChat()->Request_DialogChat(35, "阿木", "快来");
+        ModFriend()->Request_AddSocialRelation(1, SOCIAL_Disciple, 35, "阿木"); // for 1,000 coins
+        Close(WND_FuBenAwardState);
+        ClaimPassAward();
+        if (way == "cut") EXPECT_FALSE(IsShowing(WND_UpNoticeState));
+        const stage::Box more =
+            UIManager()->GetState(WND_WarehouseState)->Ctrl("Button_Active_Gird").Get<ATTR_WORLD_RECT>();
+        for (const auto phase : {stage::Touch::Down, stage::Touch::Up}) // for ingots
+            Finger(phase, {more.x + more.w / 2, more.y + more.h / 2});
+        if (way == "cut") EXPECT_TRUE(Until([] { return IsShowing(WND_UpNoticeState); }));
+        if (way == "silence") Net()->ShutDown(); // as the phone does after a while
+        ASSERT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
+        Pass(11);
+        ASSERT_TRUE(Until([] { return !LoginData::m_IsReLogin; }));
+        Tell("end");
+        const std::string heard = HeardUntil("64, 'end'");
+        EXPECT_NE(heard.find(";160, 12;103, 2;103, 3;103, 2;"
+                             "1552, 35, '阿木', '快来';1552, 35, '阿木', '快来';305, 1;14437, 62, 2, 0;"),
+                  heard.npos)
+            << heard;
+        for (const char* once : {";103, 1;", ";533", ";2325, 1, 6"}) {
+            const size_t first = heard.find(once);
+            EXPECT_TRUE(first == heard.npos || heard.find(once, first + 1) == heard.npos) << once << " in " << heard;
+        }
+    }
 }
 
 TEST_F(Waits, WhoIsLetInLateIsNotThrownOut)

@@ -43,7 +43,7 @@ TEST(MapScale, APointIsATileAndBack)
     NetDelay net;
     EXPECT_EQ(net.Level(), 0);
     for (const auto& [delay, level] : {std::pair(300, 1), {301, 2}, {1'000, 2}, {1'001, 3}}) {
-        net.Answered(delay);
+        net.delay = delay;
         EXPECT_EQ(net.Level(), level) << delay;
     }
 }

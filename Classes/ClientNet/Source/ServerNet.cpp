@@ -6,6 +6,7 @@
 #include "Message.h"
 #include "ModuleMgr.h"
 #include "Stage/Log.h"
+#include "Unheard.h"
 
 using stage::Log::error;
 using stage::Log::line;
@@ -199,6 +200,7 @@ int CServerNet::SendCmdMsg(FLASH_MSG* message, int socket)
         s_pKept->push_back(packet);
     }
     if (m_bMute) return 0;
+    if (socket == -1 && message && message->HasData()) return Unheard().Say(*message, s_pKept);
     return CGameNet::SendCmdMsg(socket == -1 ? m_nSocket.load() : socket, message);
 }
 

@@ -1,6 +1,7 @@
 #include "CrossServer.h"
 
 #include "ClientNet/Source/ServerNet.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GameProcedure.h"
 #include "Engine/Procedure/LeaveWorld.h"
@@ -38,6 +39,8 @@ void CCrossServerMgr::StartCrossServerLogic(const std::string& address, int port
 
     stage::Log::line("StartCrossServerLogic,close socket:%d", Net()->Socket());
     Net()->ShutDown();
+    Unheard().Forget(); // who is sent elsewhere has been heard
+    Unheard().OnLost();
     SOCKET_BREAK_FLAG = false;
     Open(WND_LoadingState);
     Announce(WND_MiniMapState, UIEvent::RemoveAllMiniMapObj);

@@ -1,6 +1,7 @@
 #include "GamePro_Main.h"
 
 #include "ClientNet/Source/ServerNet.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/EventSystem.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/InputSystem.h"
@@ -16,6 +17,7 @@
 #include "Engine/UI/UIState/Screen/FindItemState.h"
 #include "Engine/UI/UIState/Skill/SkillBoxBarState.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModActive.h"
 #include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Screen/HudData.h"
@@ -54,6 +56,7 @@ void HealConnection()
             line("LodingNoticeState().IsFormShow not,create msgbox");
             GetHero()->OnMoveStop();
             LoginData::m_IsReLogin = true;
+            Unheard().OnLost();
         }
         CGameProcedure::ReLoginEnd();
         CGameProcedure::ReLoginStart();
@@ -139,6 +142,7 @@ void CGamePro_Main::Tick()
     LoadResourceStep();
     CGameProcedure::Tick();
     Net()->Tick();
+    if (Unheard().WantsCheck()) ModActive()->Request_NetCheck();
     HealConnection();
     ReLoginTick();
 }

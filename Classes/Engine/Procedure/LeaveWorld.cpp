@@ -1,5 +1,6 @@
 #include "LeaveWorld.h"
 
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Procedure/AllMgr.h"
@@ -17,6 +18,7 @@ void LeaveWorld()
     AllMgr()->ReleaseObjMgr();
     GetCrossServerMgr()->Stop();
     LoginData::m_IsReLogin = false;
+    Unheard().Forget();
 }
 
 void OnHeroLoginBack()

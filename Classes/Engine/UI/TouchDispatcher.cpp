@@ -1,11 +1,14 @@
 #include "Engine/UI/TouchDispatcher.h"
 
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/Control/EditBox.h"
 #include "Engine/UI/EditLayout.h"
 #include "Engine/UI/Form.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Settings/InputState.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Stage/Log.h"
 #include "Stage/Loop.h"
@@ -36,6 +39,12 @@ void SendKey(UIEventID event)
         form->Send(event);
     else
         stage::Loop::quit();
+}
+
+void Tell(REFUSAL refusal)
+{
+    if (refusal == REFUSAL::TooSoon) Notice(NOTICE_TooSoon);
+    if (refusal == REFUSAL::Away) SendMsgTips(TIP_Rising, "您与网络断开连接，当前正在给您重连！");
 }
 
 } // namespace
@@ -154,7 +163,13 @@ bool CCallFunc::excuteCallFunc(const UIEventEx& event, CUIObject* control, const
     if (event.getEventID() == UI_CLICK && EditLayout().IsOn()) return false;
     if (!CState::m_pEventRecordDelegate || !CState::m_pEventRecordDelegate->OnEvent(event, *target, control))
         return false;
-    handler.invoke(handler, *piece, {&event, values, control});
+    if (!event.getTouch()) {
+        handler.invoke(handler, *piece, {&event, values, control});
+    } else {
+        CTapped tap;
+        handler.invoke(handler, *piece, {&event, values, control});
+        Tell(tap.Refusal());
+    }
     return true;
 }
 

@@ -2,6 +2,7 @@
 #include "ModActive.h"
 
 #include "ClientNet/Source/CommandTable.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Found.h"
@@ -24,7 +25,8 @@ void Handle_FastFinishActive(Skip) { ModTown()->Request_GetFubenTimes(); }
 
 void Handle_NetCheck(int result)
 {
-    if (result == 1) RoleData<NetDelay>().Answered(GetMSTime());
+    const int64_t sent = Unheard().OnChecked();
+    if (result == 1 && sent > 0) RoleData<NetDelay>().delay = GetMSTime() - sent;
 }
 
 } // namespace
@@ -74,8 +76,4 @@ int CModActive::Request_MoreGetActive(int activity, int times, const std::string
     return Send<CMD_MoreGetActive>(activity, times, name);
 }
 
-int CModActive::Request_NetCheck(int value)
-{
-    RoleData<NetDelay>().sent = GetMSTime();
-    return Send<CMD_NetCheck>(value);
-}
+int CModActive::Request_NetCheck(int value) { return Send<CMD_NetCheck>(value); }

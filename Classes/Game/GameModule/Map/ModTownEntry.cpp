@@ -1,6 +1,7 @@
 // The own player enters a scene: the old one goes, and he stands in the new one.
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/ServerNet.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/Records/Body.h"
@@ -131,6 +132,7 @@ void EnterScene(CObject_PlayerMySelf& hero, const SEnterTown& entry)
 
 void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
 {
+    Unheard().OnBack(); // before a window that closes asks for less
     CMyTextureCache::m_isAsyncLoad = true;
     LoginData::s_FirstLogin = false;
     AskForNewVersion();

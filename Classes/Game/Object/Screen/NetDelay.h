@@ -3,16 +3,11 @@
 #include "Game/Object/RoleData.h"
 
 struct NetDelay {
-    int64_t sent = 0, answered = 0; // as GetMSTime counts
-    int64_t delay = -1;             // milliseconds; -1: it has not answered yet
+    int64_t delay = -1; // of its last answer, in milliseconds; -1: there was none yet
 
-    int Level() const
+    int Level(int64_t waits = 0) const // 1 is good, 3 poor, 0 not known yet; waits: for the next one
     {
-        return delay < 0 ? 0 : delay <= 300 ? 1 : delay <= 1'000 ? 2 : 3;
-    } // 1 is good, 0: not known yet
-    void Answered(int64_t now)
-    {
-        answered = now;
-        delay = now - sent;
+        const int64_t longest = std::max(delay, waits);
+        return delay < 0 ? 0 : longest <= 300 ? 1 : longest <= 1'000 ? 2 : 3;
     }
 };

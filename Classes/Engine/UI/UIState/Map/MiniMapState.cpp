@@ -1,6 +1,7 @@
 #include "MiniMapState.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/SystemSetting.h"
@@ -44,6 +45,7 @@ void CMiniMapState::registerAllCallFunc()
         {UIEvent::UpdateSettings, &CMiniMapState::DrawOthers},
         {CMD_NetCheck, &CMiniMapState::ShowNetPic},
         {Every(1'000), &CMiniMapState::DrawTime},
+        {Every(1'000), &CMiniMapState::ShowNetPic},
         {Every(10'000), &CMiniMapState::SendToServer},
         {"lightmap", UI_CLICK, &CMiniMapState::OnWorldSwitch},
         {"Button_yin", UI_CLICK, &CMainState::OnChangeUI},
@@ -138,7 +140,7 @@ void CMiniMapState::ShowNetPic()
 {
     constexpr int wifi = 1, mobile = 2, wifiSigns = 12'000, mobileSigns = 13'000;
     const int kind = CPlatformHelper::sharedHelper() ? CPlatformHelper::sharedHelper()->phoneNetType() : 0;
-    const int level = RoleData<NetDelay>().Level();
+    const int level = RoleData<NetDelay>().Level(Unheard().Silence());
     CUIState* strip = UIManager()->GetState(WND_AwardFunctionState);
     if (!strip || level == 0 || (kind != wifi && kind != mobile)) return;
     strip->SetAttr(ATTR_PIC, GetUIPic((kind == wifi ? wifiSigns : mobileSigns) + level), "Dialog_Main8", "Button_Net");

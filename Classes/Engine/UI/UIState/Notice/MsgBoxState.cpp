@@ -1,5 +1,6 @@
 #include "MsgBoxState.h"
 
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/Records/MsgBox.h"
 #include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UINames.h"
@@ -147,6 +148,7 @@ void CMsgBoxState::OnEnter()
     const bool isTicked = IsTicked();
     const SParam answer = Answer();
     HideForm();
+    const CTapped tap(box.asked);
     if (const CCallBack* call = G_UICallBackFunc(row->onOK)) {
         if (row->type == kNotAgain && row->once <= 0)
             isTicked ? void(m_NotAgain.insert(box.id)) : void(m_NotAgain.erase(box.id));

@@ -1,6 +1,7 @@
 // Asks the player, one question at a time. What it says, how it looks and what the answers call stands in the table of
 // boxes.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UITexts.h"
 
@@ -26,6 +27,7 @@ private:
         BOX id{};
         std::string text;
         SParam answer[4];
+        int64_t asked = GetMSTime();
     };
 
     void OnEnter();

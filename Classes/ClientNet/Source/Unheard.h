@@ -1,0 +1,51 @@
+// Requests that the server may not have heard yet. Behind them goes a check of the line, whose answer proves that all
+// before it has been heard. Until then a tap doesn't pay a second time, and what the game counts on is said again after
+// a lost line: the source has a list of each.
+#pragma once
+
+class FLASH_MSG;
+
+class CUnheard {
+public:
+    int Say(const FLASH_MSG&, bool isAskedAgain); // to the server, by SendCmdMsg, whose answer it gives
+    bool WantsCheck() const;                      // something has gone out without one behind it
+    int64_t OnChecked();                          // the oldest one is answered; when it went out, or 0
+    int64_t Silence() const; // how long one has been waiting, or the line been lost, in milliseconds
+
+    void OnLost();                // from now on all is kept that will be said again
+    void OnBack();                // he is in the world: it is said
+    void Forget() { *this = {}; } // he has left
+
+private:
+    struct SSaid {
+        int kind; // a command, or a record
+        std::string packet;
+        int64_t at; // as GetMSTime counts
+    };
+    bool IsTooSoon(const SSaid&) const;
+
+    std::vector<SSaid> m_Said;      // in order, with the checks
+    std::map<int, int64_t> m_Heard; // when, by kind: what costs
+    bool m_bAnswers = false;        // checks: a server that has never done so may never do it
+    int64_t m_nLost = 0;            // since when he has been away; 0: he isn't
+};
+CUnheard& Unheard();
+
+enum class REFUSAL { None, TooSoon, Away };
+
+// What is sent as long as it lives, he has caused himself: by a tap, or by a yes to what was asked then.
+class CTapped {
+public:
+    explicit CTapped(int64_t asked = 0);
+    ~CTapped();
+    CTapped(const CTapped&) = delete;
+    CTapped& operator=(const CTapped&) = delete;
+
+    REFUSAL Refusal() { return std::exchange(m_Refusal, REFUSAL::None); } // why something wasn't sent
+
+private:
+    friend CUnheard;
+    CTapped* const m_Before;
+    const int64_t m_nAsked;
+    REFUSAL m_Refusal = REFUSAL::None;
+};

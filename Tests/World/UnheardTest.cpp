@@ -1,0 +1,119 @@
+// On a slow line a second tap pays nothing, nor does a yes to what was asked before the first one had been heard.
+#include "ClientNet/Source/Unheard.h"
+
+#include "ClientNet/Source/Commands.h"
+#include "ClientNet/Source/Message.h"
+#include "ClientNet/Source/Wire.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIState.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModActive.h"
+#include "Tests/World/TownFixture.h"
+
+using namespace test;
+
+namespace {
+
+class UnheardTest : public TownTest {
+protected:
+    void Arrive()
+    {
+        Enter(R"(
+import importlib, pathlib
+for file in sorted(pathlib.Path(Town.__file__).parent.glob('*.py')): importlib.import_module(file.stem)
+hero.lessons, Town.bite = -1, 0
+import Feature
+real, slow = Feature.Everybody.answer, False
+def answer(self, command, *values):
+    global slow
+    if values and values[0] in ('slow', 'fast'):
+        slow = values[0] == 'slow'
+    elif slow:
+        later(1.5, real, self, command, *values)
+    else:
+        real(self, command, *values)
+Feature.Everybody.answer = answer
+)");
+        Heard(); // a check of the line has been answered
+        Wait(1);
+    }
+    static void Say(const std::string& text)
+    {
+        FLASH_MSG message;
+        ASSERT_TRUE(message.SetCMD(CMD_SendStringMsg, "%s%d", text, 0));
+        Net()->SendCmdMsg(&message);
+    }
+    void Wait(double seconds)
+    {
+        const int64_t end = GetMSTime() + int64_t(seconds * 1000);
+        Until([end] { return GetMSTime() >= end; });
+    }
+    void Press(WND window, const char* button)
+    {
+        ASSERT_TRUE(Until([window] { return IsShowing(window); }));
+        const CUIState& page = *UIManager()->GetDialog(window);
+        ASSERT_TRUE(Until([&] { return GetMSTime() - page.ShownAt() > 500; })) << "he reads it";
+        const stage::Box at = page.Ctrl(button).Get<ATTR_WORLD_RECT>();
+        for (const auto phase : {stage::Touch::Down, stage::Touch::Up})
+            Finger(phase, {at.x + at.w / 2, at.y + at.h / 2});
+    }
+    std::vector<std::string> Heard() // by the server since the last time
+    {
+        ModPlayer()->Request_MessageBox(0, 0, 0);
+        std::vector<std::string> all;
+        for (std::string next; (next = server->Received()) != "91, 0, 0, 0" && !next.empty();) all.push_back(next);
+        return all;
+    }
+    int Paid(const std::string& request) { return int(std::ranges::count(Heard(), request)); }
+};
+
+} // namespace
+
+static const test::Alone alone("UnheardTest");
+
+TEST_F(UnheardTest, ASecondTapPaysNothing)
+{
+    Arrive();
+    constexpr struct {
+        WND window;
+        const char *button, *request;
+    } kinds[] = {
+        {WND_FactionBeastTabletState, "Button_PersonChallenge", "2654, 1, 0, 1"},
+        {WND_TreasureHuntState, "Button_Hunt50", "149, 50"},
+        {WND_BagState, "Button_Fix_Coins", "536, 0, 1"},
+    };
+    for (const auto& [window, button, request] : kinds) {
+        Open(window);
+        Wait(0.7);
+        Say("slow");
+        Heard();
+        Press(window, button);
+        Wait(0.4);
+        Press(window, button);
+        EXPECT_EQ(Paid(request), 1) << request;
+        Wait(2);
+        Press(window, button);
+        EXPECT_EQ(Paid(request), 1) << request << ": it has been heard";
+        Say("fast");
+        Wait(2);
+        Close(window);
+    }
+}
+
+// What else is on its way doesn't matter.
+TEST_F(UnheardTest, AnOldQuestionPaysNothing)
+{
+    Arrive();
+    Open(WND_FactionAureoleState);
+    Wait(0.7);
+    Say("slow");
+    Heard();
+    ModActive()->Request_Invest(1); // costs, too, and is on its way
+    for (const int paid : {1, 0, 1}) {
+        Press(WND_FactionAureoleState, "Pic_Item1&Button_Open");
+        ASSERT_TRUE(Until([] { return IsShowing(WND_MsgBoxState); }));
+        if (paid == 0) Wait(2); // what was asked while the first one was on its way
+        Press(WND_MsgBoxState, "Button_Enter");
+        EXPECT_EQ(Paid("2643, 1"), paid);
+    }
+}
