@@ -252,6 +252,39 @@ def SendStringMsg(text):
     }
 }
 
+TEST_F(Waits, ALineThatDiedWhileThePhoneSleptIsMadeAnew)
+{
+    constexpr int night = 30'000;
+    Serve(std::string(test::kTown) + R"(
+import Login, Reward
+@asked
+def SendStringMsg(): hero.vanish()
+)");
+    ReachLogin();
+    P::s_pProcLogIn->OnLogin();
+    ASSERT_TRUE(UntilActive(P::s_pProcCharSel));
+    const auto sleep = [&] {
+        Pass(night);
+        Frames(2);
+        Until([] { return Unheard().Silence() == 0; });
+        Pass(3);
+        Frames(5);
+    };
+    const int line = Net()->Socket();
+    sleep();
+    CharSelectState()->Ctrl("Button_EnterGame").Control()->Send(UI_CLICK);
+    ASSERT_TRUE(Until([] { return IsShowing(WND_GroundState); }));
+    sleep();
+    EXPECT_EQ(Net()->Socket(), line) << "it lives";
+    Tell();
+    Frames(20);
+    Pass(night);
+    const int64_t woke = GetMSTime();
+    ASSERT_TRUE(Until([] { return LoginData::m_IsReLogin; }));
+    EXPECT_LT(GetMSTime() - woke, 4'000);
+    EXPECT_TRUE(Until([] { return !LoginData::m_IsReLogin; }));
+}
+
 TEST_F(Waits, WhoIsLetInLateIsNotThrownOut)
 {
     Serve(std::string(test::kTown) + R"(

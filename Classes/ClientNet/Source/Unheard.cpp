@@ -85,6 +85,8 @@ CTapped::~CTapped()
     s_pTap = m_Before;
 }
 
+bool CTapped::IsInVain() { return s_pTap && s_pTap->m_Refusal != REFUSAL::None; }
+
 CUnheard& Unheard()
 {
     static auto& one = *new CUnheard;
@@ -106,8 +108,8 @@ int CUnheard::Say(const FLASH_MSG& message, bool isAskedAgain)
     if (taken < 0 && isAway && s_pTap && !counts && !isAskedAgain) s_pTap->m_Refusal = REFUSAL::Away;
     if (!counts && (taken < 0 || (!costs && !checks))) return taken;
 
-    constexpr int64_t longest = 60'000; // a line that is silent for so long is lost, or its server answers no checks
-    if (!isAway) std::erase_if(m_Said, [&](const SSaid& earlier) { return now - earlier.at > longest; });
+    constexpr int64_t longest = 60'000; // a line that is silent for so long is lost
+    if (!m_bAnswers && !isAway) std::erase_if(m_Said, [&](const SSaid& earlier) { return now - earlier.at > longest; });
     m_Said.push_back(std::move(said));
     return int(message.TotalSize());
 }
@@ -144,7 +146,7 @@ int64_t CUnheard::Silence() const
 {
     if (m_nLost > 0) return GetMSTime() - m_nLost;
     const auto check = std::ranges::find(m_Said, CMD_NetCheck, &SSaid::kind);
-    return check == m_Said.end() ? 0 : GetMSTime() - check->at;
+    return check == m_Said.end() ? 0 : GetMSTime() - check->at + 1;
 }
 
 void CUnheard::OnLost()

@@ -10,7 +10,7 @@ public:
     int Say(const FLASH_MSG&, bool isAskedAgain); // to the server, by SendCmdMsg, whose answer it gives
     bool WantsCheck() const;                      // something has gone out without one behind it
     int64_t OnChecked();                          // the oldest one is answered; when it went out, or 0
-    int64_t Silence() const; // how long one has been waiting, or the line been lost, in milliseconds
+    int64_t Silence() const; // how long one has been waiting, or the line been lost, in milliseconds; 0: neither
 
     void OnLost();                // from now on all is kept that will be said again
     void OnBack();                // he is in the world: it is said
@@ -41,6 +41,7 @@ public:
     CTapped(const CTapped&) = delete;
     CTapped& operator=(const CTapped&) = delete;
 
+    static bool IsInVain();                                               // so far, in the tap that is being followed
     REFUSAL Refusal() { return std::exchange(m_Refusal, REFUSAL::None); } // why something wasn't sent
 
 private:

@@ -3,6 +3,7 @@
 #include "ClientNet/Source/Message.h"
 #include "ClientNet/Source/ModuleMgr.h"
 #include "ClientNet/Source/ServerNet.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/EventSystem.h"
@@ -19,6 +20,7 @@
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModActive.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Map/WorldManager.h"
@@ -42,6 +44,7 @@ bool IsLeaving()
 // The windows hear of every reply by themselves, once its handler has taken it in.
 void Handle(FLASH_MSG* message)
 {
+    Net()->SetTickTime(GetMSTime());
     const int reply = BaseModuleMgr()->OnCMD(message);
     if (reply != 0) Announce(UIEvent::Reply, reply);
     g_FreeClientMsg(message);
@@ -64,6 +67,21 @@ void ProDelayMsg()
         if (!message) return;
         Handle(message);
     }
+}
+
+// While the phone slept the line may have died, which nobody tells. One that lives is kept: a trade may wait at it.
+void LookAfterLine()
+{
+    constexpr float asleep = 45'000; // milliseconds, as below
+    constexpr int64_t patience = 2'000;
+    static bool isDoubtful = false;
+    if (TimeSystem() && TimeSystem()->FrameTime() > asleep) {
+        isDoubtful = ModActive()->Request_NetCheck() > 0;
+        Net()->SetTickTime(GetMSTime());
+    }
+    const int64_t silence = isDoubtful ? Unheard().Silence() : 0;
+    isDoubtful = silence > 0 && !LoginData::m_IsReLogin;
+    if (isDoubtful && std::min(silence, GetMSTime() - Net()->TickTime()) > patience) Net()->ShutDown();
 }
 
 } // namespace
@@ -99,6 +117,7 @@ void CGameProcedure::MainLoop()
     if (EventSystem()) EventSystem()->ProcessAllEvent();
     ProMainMsg();
     ProDelayMsg();
+    LookAfterLine();
     NGuideMgr()->Logic();
     SpriteBatchProcess()->Tick();
 }

@@ -53,16 +53,16 @@ void CServerMsgBoxState::OnTime()
 void CServerMsgBoxState::OnButton(int n)
 {
     auto& question = RoleData<ServerQuestion>();
-    question.waits = false;
     const int answer = m_Answers[n - 1];
     if (answer >= 0) {
+        if (ModPlayer()->Request_MessageBox(question.id, answer, question.echo) <= 0) return; // the line is lost
         const std::string& text = question.answers[answer];
         const std::string action = n == 1 ? text.substr(std::min(text.find('/'), text.size())) : "";
         if (action == "/exitFubenFunc")
             RoleData<LimitedActivity>() = {};
         else if (action.find("GoonApplyDart") != action.npos)
             RoleData<NpcDialogue>().takesEscortAgain = true;
-        ModPlayer()->Request_MessageBox(question.id, answer, question.echo);
     }
+    question.waits = false;
     HideForm();
 }

@@ -54,8 +54,8 @@ void CGiftCards::OnClickGetGiftBag(int card)
 // The server tells what comes of it.
 void CGiftCards::OnClickAwordInsure()
 {
-    ModActive()->Request_ValidateCode(m_nCard, Ctrl("Static_InputNum", "Edit_Input").Caption());
-    OnClickAwordCancel();
+    const std::string code = Ctrl("Static_InputNum", "Edit_Input").Caption();
+    if (ModActive()->Request_ValidateCode(m_nCard, code) > 0) OnClickAwordCancel();
 }
 
 void CGiftCards::OnClickAwordCancel() { Ctrl("Static_InputNum").Visible(false); }

@@ -54,7 +54,7 @@ void CPetState::Unfold(bool unfolded)
 // The server tells nothing of it.
 void CPetState::OnChange()
 {
-    ModPet()->Request_ChangePetBattleState();
+    if (ModPet()->Request_ChangePetBattleState() <= 0) return; // the line is lost
     m_bFights = !m_bFights;
     DrawChange();
 }
