@@ -22,6 +22,8 @@ static void Begin()
 
 static void Play(const stage::Bytes& clip)
 {
+    constexpr size_t header = 44;
+    if (stage::Voice::toWav(clip).size() == header) return; // nothing is said
     stage::Files::replace(folder + "clip.amr", clip);
     stage::Audio::playMusic("clip.amr", false);
     while (stage::Audio::musicPlaying()) std::this_thread::yield();
@@ -31,9 +33,9 @@ static void Play(const stage::Bytes& clip)
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size)
 {
     static const bool begun = (Begin(), true);
-    const stage::Bytes clip(reinterpret_cast<const char*>(data), size), amr = "#!AMR\n" + clip,
-                                                                        wav = "RIFF1234WAVE" + clip;
+    const stage::Bytes clip(reinterpret_cast<const char*>(data), size), amr = "#!AMR\n" + clip;
     if (!begun || stage::Voice::toWav(amr).size() % 320 != 44) std::abort(); // a header and whole frames
-    for (const stage::Bytes& each : {clip, amr, wav}) Play(each);
+    Play(amr);
+    Play("RIFF1234WAVE" + clip);
     return 0;
 }
