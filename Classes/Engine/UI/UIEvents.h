@@ -20,10 +20,11 @@ enum class UIEvent : int {
     FoldMenu,       // of the main screen: the player has turned to the world
     GoesToQuest,    // see CQuestObj::SWay
     GroundTapped,   // the own player is sent there
-    GuildNotice,    // the leader has written another one
-    HeroDied,       // see DeathNews
-    HeroGrew,       // a new level or a rebirth: more may be open to him now, or meant for him
-    HeroState,      // the states that the own player is in
+    GuildContribution,
+    GuildNotice, // the leader has written another one
+    HeroDied,    // see DeathNews
+    HeroGrew,    // a new level or a rebirth: more may be open to him now, or meant for him
+    HeroState,   // the states that the own player is in
     HpChange,
     HudMode,       // see HudData
     HurtByPlayer,  // the own player

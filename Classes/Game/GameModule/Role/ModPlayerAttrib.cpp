@@ -118,8 +118,6 @@ void Rise(Who& who, int level)
     Announce(UIEvent::LvUp);
 }
 
-void SetContribution(Who&, int value) { GetGuildSystem()->totalContribution = value; }
-
 constexpr struct {
     ATTRIBUTE attribute;
     void (*set)(Who& who, int value);
@@ -139,7 +137,6 @@ constexpr struct {
     {Footprints, Set<&Who::SetFootPrintID>},
     {PKValue, Set<&Who::SetPKValue>},
     {Team, Set<&Who::SetTeamID>},
-    {GuildContribution, SetContribution},
     {Ride, Set<&Who::SetCurrentRideID>},
     {MagicWeapon, Dress<&Who::SetMagicWeaponActor, 0>},
     {Merit, Set<&Who::SetMerit>},
@@ -167,6 +164,10 @@ void SetOwnMore(CObject_PlayerMySelf& hero, int attribute, int value)
     case BoundIngots:
     case Ingots:
         PlaySpecialSound(clink);
+        break;
+    case GuildContribution:
+        GetGuildSystem()->totalContribution = value;
+        Announce(UIEvent::GuildContribution);
         break;
     case Circle:
         hero.SetCircle(value);

@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Guild.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Guild/GuildData.h"
@@ -25,6 +26,7 @@ void CFactionExpeditionState::registerAllCallFunc()
         {CMD_MoonBoxLeftTimes, &CFactionExpeditionState::Draw},
         {CMD_ExplorerItemID, &CFactionExpeditionState::Draw},
         {CMD_GuildTotalGX, &CFactionExpeditionState::Draw},
+        {UIEvent::GuildContribution, &CFactionExpeditionState::Draw},
         {"Button_Expedition", UI_CLICK, &CFactionExpeditionState::OnStartExpedition},
         {"Button_GetAward", UI_CLICK, &CFactionExpeditionState::OnGetAward},
         {"Button_Award", UI_CLICK, &CFactionExpeditionState::OnAward},

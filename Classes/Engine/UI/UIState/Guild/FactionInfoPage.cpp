@@ -29,6 +29,7 @@ void CFactionInfoPage::registerAllCallFunc()
         {CMD_GetGuildCoin, &CFactionInfoPage::Draw},
         {CMD_SetGuildCoin, &CFactionInfoPage::Draw},
         {CMD_GuildTotalGX, &CFactionInfoPage::Draw},
+        {UIEvent::GuildContribution, &CFactionInfoPage::Draw},
         {CMD_UpgradeOver, &CFactionInfoPage::Draw},
         {UIEvent::GuildNotice, &CFactionInfoPage::DrawNotice},
         {"Static_RightDown&Button_Attack", UI_CLICK, signUp},

@@ -1,6 +1,7 @@
 #include "FactionShopBuyState.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Guild/GuildSystem.h"
@@ -11,6 +12,7 @@ void CFactionShopBuyState::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CFactionShopBuyState::OnShow},
         {CMD_GuildTotalGX, &CFactionShopBuyState::Limit},
+        {UIEvent::GuildContribution, &CFactionShopBuyState::Limit},
         {"Button_Buy", UI_CLICK, &CFactionShopBuyState::OnBuy},
         {"Button_Cancle", UI_CLICK, &CFactionShopBuyState::OnClose},
         {"Pic_Grid", UI_CLICK, &CFactionShopBuyState::OnGoods},

@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Guild.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Guild/ModFaction.h"
@@ -29,6 +30,7 @@ void CFactionShopState::registerAllCallFunc()
         {UI_SHOWN, &CFactionShopState::OnShow},
         {CMD_ActorEnterTown, &CFactionShopState::AskContribution},
         {CMD_GuildTotalGX, &CFactionShopState::DrawContribution},
+        {UIEvent::GuildContribution, &CFactionShopState::DrawContribution},
         {CMD_GuildBuildLevel, &CFactionShopState::Draw},
         {kCells, UI_CLICK, &CFactionShopState::OnSelectGoods},
         {kBuyButtons, UI_CLICK, &CFactionShopState::OnBuy},
