@@ -38,6 +38,13 @@ def RelationList():
 
 
 @asked
+def Get_FriendList(kind):
+    places = [scene['id'] for scene in table('scene_city.txt').values()]
+    return [(id, name, 1 if online else 8, places[id % len(places)], 0)
+            for flags, id, name, *_, online, _ in people.values() if flags & FRIEND]
+
+
+@asked
 def AddSocialRelation(ends, wish, id, name):
     if name not in people:
         return send('Add_Friend', 1)

@@ -31,6 +31,12 @@ protected:
         std::string mood = "静";
         int sex = 0, online = 1, intimacy = -5;
     };
+    struct Place {
+        int id;
+        std::string name;
+        uint8_t state;
+        int scene, unread;
+    };
     void told(const std::vector<Person>& people) { reply(CMD_UpdataSocial, people); }
 
     // How many entries the menu has that a touch has opened, and what the chosen one asks.
@@ -63,7 +69,7 @@ TEST_F(FriendWindowsTest, SixFriendsStandOnAPage)
     };
     Open(WND_FriendState);
     settle();
-    EXPECT_EQ(asked(), "2330");
+    for (const char* request : {"2330", "2309, 12"}) EXPECT_EQ(asked(), request);
     std::vector<Person> people;
     for (int i = 0; i < 13; ++i) people.push_back({.flags = 1, .id = 100 + i, .name = std::string(1, char('a' + i))});
     people[1].online = 0;
@@ -72,6 +78,11 @@ TEST_F(FriendWindowsTest, SixFriendsStandOnAPage)
     EXPECT_EQ(names(), "abcdef 1/3");
     press(card(1));
     EXPECT_EQ(menu(), "5");
+    reply(CMD_Get_FriendList,
+          std::vector<Place>{{100, "a", 1, 1, 0}, {101, "b", 8, 99'999, 0}, {200, "黑风", 1, 1, 0}});
+    pass(0.1);
+    EXPECT_EQ(names(), "abcdef 1/3") << "nobody comes with it";
+    EXPECT_EQ(textOf(card(1)["Text_Place"]) + textOf(card(2)["Text_Place"]), "村庄");
     press(card(2));
     EXPECT_EQ(menu(1), "1: 确定要和b解除好友关系吗？") << "all else needs him there";
     for (const auto& [way, page] : {std::pair(Vec(0, 120), "ghijkl 2/3"), {Vec(0, -120), "abcdef 1/3"}}) {
@@ -101,7 +112,7 @@ TEST_F(FriendWindowsTest, MastersAndPupilsAreParted)
           {.flags = 1 << 2, .id = 1, .name = "白云"}});
     Open(WND_FriendState, kMasters);
     settle();
-    EXPECT_EQ(asked(), "2330");
+    for (const char* request : {"2330", "2309, 12"}) EXPECT_EQ(asked(), request);
     const CtrlRef list = window(WND_FriendState).Ctrl("Master_List");
     const auto row = [&](int n) { return CtrlRef(list.Control()->RowAt(n)); };
     EXPECT_FALSE(window(WND_FriendState).Ctrl("Staitic_FriendTemplate_1").Get<ATTR_VISIBLE>());

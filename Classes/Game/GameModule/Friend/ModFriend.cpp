@@ -1,10 +1,12 @@
 #include "ModFriend.h"
 
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
+#include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Friend/FriendData.h"
 #include "Game/Object/Friend/FriendSystem.h"
@@ -15,21 +17,18 @@
 
 namespace {
 
-// The server's lists, which bring news of the relations.
-enum LIST : uint8_t { FriendList = 12, BlackList = 14, EnemyList = 15 };
-
 void Tell(int result) { ShowSysNotice(TBL_friend_system_notice, result); }
 
 void Handle_Add_Friend(int result)
 {
-    if (result == 0) ModFriend()->Request_Get_FriendList(FriendList);
+    if (result == 0) ModFriend()->Request_Get_FriendList(LIST_Friends);
     Tell(result);
 }
 
 void Handle_Add_Black(int result)
 {
     if (result == 0)
-        ModFriend()->Request_Get_FriendList(BlackList);
+        ModFriend()->Request_Get_FriendList(LIST_Black);
     else
         Tell(result);
 }
@@ -37,15 +36,34 @@ void Handle_Add_Black(int result)
 void Handle_Delete_Friend(int result)
 {
     constexpr int deleted = 6;
-    if (result == deleted) ModFriend()->Request_Get_FriendList(FriendList);
+    if (result == deleted) ModFriend()->Request_Get_FriendList(LIST_Friends);
     Tell(result);
 }
 
 void Handle_Add_Enemy(int result)
 {
-    if (result == 0) ModFriend()->Request_Get_FriendList(EnemyList);
+    if (result == 0) ModFriend()->Request_Get_FriendList(LIST_Enemies);
     Tell(result);
 }
+
+struct Whereabouts {
+    int id = 0;
+    Skip name;
+    uint8_t state = 0;
+    int scene = 0;
+    Skip unread;
+};
+
+void Handle_Get_FriendList(const std::vector<Whereabouts>& players)
+{
+    constexpr int offline = 8;
+    for (const auto& player : players) {
+        const auto* scene = GetSceneCity(player.scene);
+        RoleData<FriendPlaces>()[player.id] = {scene ? std::string(scene->name) : "", player.state != offline};
+    }
+}
+
+void Handle_Get_Listener(Skip, Skip, const std::vector<Whereabouts>& players) { Handle_Get_FriendList(players); }
 
 struct Relation {
     int flags, id;
@@ -142,7 +160,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_Delete_Friend, 2, On<Handle_Delete_Friend>, "%d%d", "%b"},
     {CMD_SendMSG_Friend, 3, Ignored, "%d%s%s%s", "%b%d%s%d%s%s%s%d"},
     {CMD_RecMSG_Friend, 4, Ignored, "", "%d%s%b%b%s%s%s%d"},
-    {CMD_Get_FriendList, 5, Ignored, "%b", "%[%d%s%b%d%d]"},
+    {CMD_Get_FriendList, 5, On<Handle_Get_FriendList>, "%b", "%[%d%s%b%d%d]"},
     {CMD_Get_FriendDetailInfo, 6, Ignored, "%d", "%s%d%s%s%s%d%d"},
     {CMD_Get_FriendInfo, 7, Ignored, "", "%s%s%d%d"},
     {CMD_Get_InfoAndRecord, 8, Ignored, "%d", "%d%d%s%d%s%b%b%b%[%d%s%s%s%d]"},
@@ -151,7 +169,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_Notify_MSGCount, 11, Ignored, "%d", "%b"},
     {CMD_Get_UnRecFriendList, 12, Ignored, "%d", "%b"},
     {CMD_Get_Group, 13, Ignored, "%d%s", "%b"},
-    {CMD_Get_Listener, 14, Ignored, "%d", "%d%d%[%d%s%b%d%d]"},
+    {CMD_Get_Listener, 14, On<Handle_Get_Listener>, "%d", "%d%d%[%d%s%b%d%d]"},
     {CMD_Get_VIPPlayerList, 15, Ignored, "", "%[%d%s%d%b%d%d]"},
     {CMD_Get_Message, 16, Ignored, "", "%[%d%s%b%b%s%s%s%d]"},
     {CMD_ReceiveFriendEnterState, 18, Ignored, "", "%d%b"},
@@ -180,7 +198,7 @@ static const CFeature kFeature(MODULE::ModFriend, kCmds);
 int CModFriend::Request_Add_Friend(int kind, const std::string& name) { return Send<CMD_Add_Friend>(kind, name); }
 int CModFriend::Request_Add_Black(const std::string& name) { return Send<CMD_Add_Black>(name); }
 int CModFriend::Request_Delete_Friend(int id, int kind) { return Send<CMD_Delete_Friend>(id, kind); }
-int CModFriend::Request_Get_FriendList(uint8_t kind) { return Send<CMD_Get_FriendList>(kind); }
+int CModFriend::Request_Get_FriendList(LIST list) { return Send<CMD_Get_FriendList>(uint8_t(list)); }
 int CModFriend::Request_Get_Listener() { return Send<CMD_Get_Listener>(0); }
 int CModFriend::Request_Add_Enemy(int kind, const std::string& name) { return Send<CMD_Add_Enemy>(kind, name); }
 

@@ -1,6 +1,7 @@
 // Friends, enemies, masters and mates, and the team. An answer is 1 for yes and 0 for no.
 #pragma once
 
+enum LIST : uint8_t { LIST_Friends = 12, LIST_Black = 14, LIST_Enemies }; // with the place where each one is
 enum SOCIAL : int { SOCIAL_Friend = 1, SOCIAL_Enemy = 4, SOCIAL_Master, SOCIAL_Disciple }; // what he is to be
 
 class CModFriend {
@@ -9,7 +10,7 @@ public:
     int Request_Add_Friend(int kind, const std::string& name);
     int Request_Add_Black(const std::string& name);
     int Request_Delete_Friend(int id, int kind);
-    int Request_Get_FriendList(uint8_t kind);
+    int Request_Get_FriendList(LIST list);
     int Request_Get_Listener();
     int Request_Add_Enemy(int kind, const std::string& name);
     int Request_AddSocialRelation(int operation, int relation, int id, const std::string& name); // 0 begins, 1 ends it

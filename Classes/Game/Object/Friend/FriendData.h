@@ -16,6 +16,13 @@ struct OwnMood {
     std::string text;
 };
 
+// Where friends are, by their numbers. He reads it as long as their window stays open.
+struct FriendPlace {
+    std::string map;
+    bool online = false;
+};
+struct FriendPlaces : std::map<int, FriendPlace> {};
+
 // Whom the own player looks for.
 struct LookedFor {
     std::string name;

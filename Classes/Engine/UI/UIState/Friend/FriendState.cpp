@@ -13,6 +13,7 @@
 #include "Game/GameModule/Friend/ModFriend.h"
 #include "Game/Object/Friend/FriendData.h"
 #include "Game/Object/Friend/FriendSystem.h"
+#include "Game/Object/Item/ItemText.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/Role/Portrait.h"
 #include "Game/Object/RoleData.h"
@@ -80,6 +81,8 @@ void CFriendState::registerAllCallFunc()
         {CMD_UpdataSocial, &CFriendState::OnTold},
         {CMD_ADD_FRIENDINFO, &CFriendState::OnTold},
         {CMD_ReplaceFriendInfo, &CFriendState::OnTold},
+        {CMD_Get_FriendList, &CFriendState::DrawCards},
+        {CMD_Get_Listener, &CFriendState::DrawCards},
         {CMD_SetMod, &CFriendState::SetMoodToUI},
         {UIEvent::OwnMood, &CFriendState::SetMoodToUI},
         {kCards, UI_CLICK, &CFriendState::OnSelect},
@@ -97,7 +100,9 @@ void CFriendState::registerAllCallFunc()
 
 void CFriendState::OnShow(int tab)
 {
+    RoleData<FriendPlaces>().clear();
     ModFriend()->Request_RelationList();
+    ModFriend()->Request_Get_FriendList(LIST_Friends);
     OnChangeLabel(tab);
     const SMySelf me = MySelf();
     Ctrl("Pic_Hero").Pic(GetHeroPic(me.job, me.sex, 1));
@@ -145,14 +150,26 @@ void CFriendState::ShowCards(int page)
     const RELATION relation = kTabs[m_nTab].relation;
     const auto& players = GetFriendSystem()->GetRelationVec(relation);
     const int cards = kCards.Count(), pages = (int(players.size()) + cards - 1) / cards;
-    for (const FriendRelation& player : players | std::views::drop((page - 1) * cards) | std::views::take(cards))
+    for (const FriendRelation& player : players | std::views::drop((page - 1) * cards) | std::views::take(cards)) {
         m_Shown.push_back({player, relation});
-    for (auto [card, player] : Ctrl().Fill(m_Shown, kCards)) {
-        ShowPlayer(card, player);
-        card["Static_Mod"].Caption(Shortened(player.mood.empty() ? GetDefalutMood() : player.mood, kMoodRoom));
-        card["Pic_Select"].Visible(false);
+        if (player.mood.empty()) m_Shown.back().mood = GetDefalutMood();
     }
+    DrawCards();
     m_Pages.Set(page, pages);
+}
+
+void CFriendState::DrawCards()
+{
+    if (kTabs[m_nTab].relation == RELATION_Master) return;
+    for (auto [card, player] : Ctrl().Fill(m_Shown, kCards)) {
+        const auto& places = RoleData<FriendPlaces>();
+        const auto known = places.find(player.id);
+        const FriendPlace place = known != places.end() ? known->second : FriendPlace();
+        ShowPlayer(card, player);
+        card["Text_Place"].Text(Coloured(place.online ? COLOUR_Fine : COLOUR_Idle, place.map));
+        card["Static_Mod"].Caption(Shortened(player.mood, place.map.empty() ? kMoodRoom : kMoodRoom / 2));
+        card["Pic_Select"].Visible(player.name == m_SelectName);
+    }
 }
 
 void CFriendState::ShowMasterList()

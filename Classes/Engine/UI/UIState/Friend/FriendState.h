@@ -18,6 +18,7 @@ private:
     void OnChangeLabel(int tab);
     void ShowInfo(int page);
     void ShowCards(int page);
+    void DrawCards();
     void ShowMasterList();
     void OnTurn(int by) { m_Pages.OnTurn(by); } // as the pager does when a finger goes sideways
 
