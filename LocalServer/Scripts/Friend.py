@@ -39,7 +39,7 @@ def RelationList():
 
 @asked
 def Get_FriendList(kind):
-    places = [scene['id'] for scene in table('scene_city.txt').values()]
+    places = list(table('scene_city.txt'))
     return [(id, name, 1 if online else 8, places[id % len(places)], 0)
             for flags, id, name, *_, online, _ in people.values() if flags & FRIEND]
 

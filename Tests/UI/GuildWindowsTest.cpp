@@ -254,10 +254,12 @@ TEST_F(GuildWindowsTest, WhoeverHasNoneLooksForOne)
     pass(0.1);
     EXPECT_EQ(names() + list.Ctrl("Button_PageNum").Caption(), "abcde2/7");
     EXPECT_FALSE(list.Ctrl("Text_NoData").Get<ATTR_VISIBLE>());
-    press(list.Ctrl("Guild2", "Static_FactionApply"));
-    EXPECT_EQ(last([&] { press(list.Ctrl("Guild3", "Static_FactionApply")); }), "申请太快了，请稍等片刻");
-    EXPECT_EQ(last([&] { press(list.Ctrl("Guild3", "Static_FactionApply")); }), "2617, 3");
+    const auto applyTwice = [&] {
+        for (const char* guild : {"Guild2", "Guild3"}) press(list.Ctrl(guild, "Static_FactionApply"));
+    };
+    EXPECT_EQ(last(applyTwice), "申请已经送出，请等待会长同意2617, 2") << "the second comes too soon";
 
+    reply(CMD_NoGuild); // of his own
     press(list.Ctrl("Guild4", "Static_FactionCat"));
     settle();
     CUIState& card = window(WND_FactionCardState);
@@ -270,6 +272,9 @@ TEST_F(GuildWindowsTest, WhoeverHasNoneLooksForOne)
     Open(WND_FactionCardState);
     settle();
     EXPECT_FALSE(IsShowing(WND_FactionCardState)) << "of none";
+    reply(CMD_JoinGuildResult, 1, 3);
+    settle();
+    EXPECT_TRUE(IsShowing(WND_FactionDetailState) && !IsShowing(WND_FactionState)) << "he has one now";
 }
 
 TEST_F(GuildWindowsTest, AGuildIsFoundedWithItsToken)

@@ -42,7 +42,7 @@ void CGuildSystem::Leave(CObject_PlayerMySelf& hero)
 {
     hero.SetGuildID(0);
     hero.SetFactionName("");
-    Release();
+    *this = {.guilds = std::move(guilds), .page = page, .pages = pages, .listed = listed}; // of others he reads on
     EndEscort();
     Empty<FactionInfo, GuildEvents, GuildBuildings, GuildIncense, GuildWelfares, GuildBoss, GuildExpedition, GuildDepot,
           GuildEscort>();

@@ -1,7 +1,6 @@
 #include "FactionCardState.h"
 
 #include "Engine/Base/Text.h"
-#include "Game/GameModule/Guild/ModFaction.h"
 #include "GuildControls.h"
 
 void CFactionCardState::registerAllCallFunc()
@@ -33,10 +32,4 @@ void CFactionCardState::OnClose()
     HideForm();
 }
 
-void CFactionCardState::OnApply()
-{
-    constexpr NOTICE applied{60};
-    if (m_Guild.id < 0) return;
-    ModFaction()->Request_ApplyJoin(m_Guild.id);
-    Notice(applied);
-}
+void CFactionCardState::OnApply() { ApplyToGuild(m_Guild.id); }

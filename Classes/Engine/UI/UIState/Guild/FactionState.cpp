@@ -10,6 +10,8 @@
 #include "Game/Object/Guild/GuildData.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/RoleData.h"
+#include "Game/Object/World/PlayerMySelf.h"
+#include "GuildControls.h"
 
 constexpr Numbered kRows{"Guild", 1, 5};
 
@@ -24,6 +26,7 @@ void CFactionState::registerAllCallFunc()
         {CMD_FindGuild, &CFactionState::Draw},
         {CMD_My_Faction_Info, &CFactionState::DrawOwn},
         {CMD_Modify_Faction_Notice, &CFactionState::DrawOwn},
+        {CMD_JoinGuildResult, &CFactionState::OnTaken},
         {{"Guild", 1, 5, "Static_FactionApply"}, UI_CLICK, &CFactionState::OnApply},
         {{"Guild", 1, 5, "Static_FactionCat"}, UI_CLICK, &CFactionState::OnLookUp},
         {"Button_Find", UI_CLICK, search},
@@ -84,7 +87,14 @@ void CFactionState::OnApply(int row)
     const int64_t now = GetMSTime();
     if (now <= m_LastApply + wait) return Notice(tooSoon, m_LastApply);
     m_LastApply = now;
-    if (const int* guild = At(m_Shown, row - kRows.first)) ModFaction()->Request_ApplyJoin(*guild);
+    if (const int* guild = At(m_Shown, row - kRows.first)) ApplyToGuild(*guild);
+}
+
+void CFactionState::OnTaken()
+{
+    if (!GetHero() || GetHero()->GetGuildID() <= 0) return;
+    HideForm();
+    Open(WND_FactionDetailState);
 }
 
 void CFactionState::OnLookUp(int row)

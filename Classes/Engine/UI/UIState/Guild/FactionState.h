@@ -14,6 +14,7 @@ private:
     void DrawOwn();
     void Draw();
     void OnApply(int row);
+    void OnTaken();
     void OnLookUp(int row);
 
     std::vector<int> m_Shown; // their ids

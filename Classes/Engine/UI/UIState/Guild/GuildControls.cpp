@@ -1,6 +1,8 @@
 #include "GuildControls.h"
 
 #include "Engine/UI/UIState/OtherPlayer/PopupState.h"
+#include "Engine/UI/UITexts.h"
+#include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Chat/ChatLinks.h"
 #include "Game/Object/Guild/GuildSystem.h"
 
@@ -54,6 +56,12 @@ const char* PostName(int post, const char* member)
            : post == GUILD_ViceLeader ? "副首领"
            : post == GUILD_HallMaster ? "堂主"
                                       : member;
+}
+
+void ApplyToGuild(int guild)
+{
+    constexpr NOTICE applied{60};
+    if (ModFaction()->Request_ApplyJoin(guild) > 0) Notice(applied);
 }
 
 void ShowGuildNotice(const CtrlRef& panel, const char* control, std::string_view notice)

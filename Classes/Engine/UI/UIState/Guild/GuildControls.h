@@ -26,5 +26,7 @@ struct GuildMember;
 void ShowMemberMenu(stage::Vec at, const GuildMember& member, bool toLeader); // who may promote and expel him
 const char* PostName(int post, const char* member);                           // what an ordinary member is called
 
+void ApplyToGuild(int guild);
+
 // A notice of the guild. A layout may let a long one scroll.
 void ShowGuildNotice(const CtrlRef& panel, const char* control, std::string_view notice);
