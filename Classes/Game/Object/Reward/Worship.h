@@ -14,6 +14,14 @@ struct WorshipData {
     int surpriseKind = 0, surpriseID = 0;
 };
 
+// One may follow the other by itself.
 struct RateRefresh {
-    Waiting answer; // also to the next one, as long as they follow by themselves
+    static constexpr bool kOnlyGrows = true; // a lost line ends it
+    int64_t since = 0;                       // when the last one went out, in milliseconds; 0: it is answered
+
+    bool IsComing() const
+    {
+        constexpr int64_t longest = 20'000; // he has closed the window: a late answer doesn't open it
+        return since > 0 && GetMSTime() - since < longest;
+    }
 };

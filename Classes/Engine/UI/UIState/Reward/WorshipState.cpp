@@ -138,7 +138,7 @@ void CWorshipState::OnRefresh()
 void CWorshipState::OnRefreshed()
 {
     m_Asked.End();
-    if (RoleData<RateRefresh>().answer) m_Asked.Await();
+    if (RoleData<RateRefresh>().IsComing()) m_Asked.Await();
     DrawDeeds();
     Draw();
 }
