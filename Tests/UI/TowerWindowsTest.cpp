@@ -1,4 +1,5 @@
 // The first tower, the arena, and the way on which one may fly.
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/World/MovingState.h"
 #include "Game/Object/Achieve/AchieveBits.h"
 #include "Game/Object/Activity/LimitedActivity.h"
@@ -82,6 +83,15 @@ TEST_F(TowerWindowsTest, WhatASweepBroughtStaysUntilTheNextOne)
     reply(CMD_PaTaOptToClient, 2, 900, 0);
     EXPECT_TRUE(data.awards.empty());
     EXPECT_EQ(data.floor, 1);
+    settle();
+    press(sweep.Ctrl("bg", "other", "bt_impass"));
+    EXPECT_TRUE(IsAsked(BOX_FinishSweep));
+    reply(CMD_PaTaOptToClient, 3, 0, 0);
+    settle();
+    EXPECT_FALSE(IsAsked(BOX_FinishSweep)) << "it is over by itself";
+    data.Init(1, RoleData<CPataData>());
+    reply(CMD_PaTaOptToClient, 2, 900, 0);
+    settle();
     EXPECT_EQ(outcome([&] { press(sweep.Ctrl("bg", "other", "bt_overpass")); }), "14436, 3, 4, 0, 0");
     EXPECT_FALSE(isMarked()) << "he has ended it";
     data.Init(2, RoleData<CPataData>());

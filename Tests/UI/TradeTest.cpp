@@ -3,6 +3,7 @@
 #include "Game/Object/Achieve/TitleData.h"
 #include "Game/Object/Guild/GuildData.h"
 #include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/Quest/NpcDialogue.h"
 #include "Game/Object/Shop/ShopData.h"
 #include "Game/Object/Trade/StallData.h"
@@ -94,7 +95,11 @@ TEST_F(TradeTest, HeAgreesToWhatHeHasSeen)
 TEST_F(TradeTest, ABidIsWhatWasTyped)
 {
     CUIState& auction = window(WND_AuctionState);
+    RoleData<AuctionData>().state = 1;
+    AddNotice({PENDING_AuctionStarts, {int(Sword)}});
     Open(WND_AuctionState, 1);
+    settle();
+    EXPECT_TRUE(IsPending(PENDING_AuctionStarts)) << "he hasn't read it";
     reply(CMD_SendAuctionItemData, int(Sword), 1, 0, 0, 0, 60);
     reply(CMD_SendNewAuctionData, 1, "阿木", 1000);
     reply(CMD_GetDynamicStoreData, 50'000, std::vector<AuctionData::Good>{{10001, 20}, {7, 1}, {10003, 1}});

@@ -99,6 +99,11 @@ TEST_F(WarehouseTest, OpensWithItsPassword)
     EXPECT_FALSE(lock.Ctrl("Button_SetPass1").Get<ATTR_ENABLED>());
     lock.OnClose();
     EXPECT_TRUE(warehouse.IsFormShow());
+    Announce(UIEvent::PlayerEnterGame); // after a lost line
+    settle();
+    warehouse.OnClose();
+    Reply(CMD_WarehouseGetLockState, 0);
+    EXPECT_FALSE(warehouse.IsFormShow()) << "he has left";
 }
 
 TEST_F(WarehouseTest, APageThatIsRefusedChangesNothing)

@@ -53,6 +53,7 @@ void Handle_WarehouseGetLockState(int lock)
                wasLocked = RoleData<WarehouseData>().lock == WarehouseData::Locked;
     Handle_WareHouse_PASSWORD(lock);
     if (lock < WarehouseData::NoPassword || lock > WarehouseData::Locked || IsDealing()) return;
+    if (!isHere && RoleData<WarehousePages>().looksOn) return;
     Open(WND_WarehouseState);
     if (!isHere) Open(WND_SmallBag, PARTNER_Warehouse);
     if (lock == WarehouseData::Locked && !IsShowing(WND_WareHouseSetPass)) Open(WND_WareHouseSetPass);
@@ -62,8 +63,9 @@ void Handle_WarehouseGetLockState(int lock)
 void Handle_ShowWarehouseResult(int result)
 {
     constexpr int vipOfFirst = 4; // page 0 is for everybody
-    auto& [asked, unwanted] = RoleData<WarehousePages>();
-    if (unwanted > 0) return void(--unwanted);
+    auto& pages = RoleData<WarehousePages>();
+    auto& asked = pages.asked;
+    if (pages.unwanted > 0) return void(--pages.unwanted);
     const int page = asked.empty() ? 0 : asked.front();
     if (!asked.empty()) asked.pop_front();
     if (result == 1) RoleData<WarehouseData>().page = page;
@@ -89,7 +91,11 @@ static constexpr SCmd kCmds[] = {
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModItem, kCmds);
 
-int CModItem::Request_OpenWarehouse() { return Send<CMD_WarehouseGetLockState>(); }
+int CModItem::Request_OpenWarehouse()
+{
+    RoleData<WarehousePages>().looksOn = IsShowing(WND_WarehouseState);
+    return Send<CMD_WarehouseGetLockState>();
+}
 
 int CModItem::Request_GetWarehouseItems(int page)
 {
