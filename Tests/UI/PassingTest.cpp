@@ -85,6 +85,7 @@ TEST_F(PassingTest, TheNewestLinesWaitUntilHeFightsAgain)
 TEST_F(PassingTest, NothingPassingLiesOnWhatAWindowShows)
 {
     const auto line = [&](WND id) { return window(id).Ctrl("TXT_Contxt_1").Get<ATTR_WORLD_RECT>(); };
+    for (const WND ground : {WND_GroundState, WND_MainState, WND_RoleTargetState}) manager.ShowState(ground);
     RoleData<HudData>().mode = HUD_Fight;
     SendMsgTips(TIP_Rising, "有新邮件");
     ShowClientNotice("已领取");

@@ -1,6 +1,7 @@
 #include "Engine/UI/UIState/Notice/FloatingLines.h"
 
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/Control/Dialog.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
@@ -98,11 +99,11 @@ bool CFloatingTexts::ShowFirst(const CtrlRef& line)
     return true;
 }
 
-float CFloatingTexts::Height() const
+float CFloatingTexts::Height(float gap)
 {
-    float height = 0;
+    float height = Below() ? Below()->Height(gap) : 0;
     for (int n = kLines.first; n <= kLines.last; ++n)
-        if (Ctrl(kLines[n]).Get<ATTR_VISIBLE>()) height += Ctrl(kLines[n]).Get<ATTR_CY>();
+        if (Ctrl(kLines[n]).Get<ATTR_VISIBLE>()) height += Ctrl(kLines[n]).Get<ATTR_CY>() + gap;
     return height;
 }
 
@@ -112,23 +113,22 @@ stage::Box CFloatingTexts::Room()
     return Ctrl().Get<ATTR_WORLD_RECT>();
 }
 
-// What belongs to the main screen takes no touch as a whole.
+// What belongs to the main screen has no dialog that takes touches as a whole.
 bool CFloatingTexts::IsCovered()
 {
     const stage::Box room = Room();
     const auto lies = [&](CUIObject* part) {
-        return part->IsTouchEnable() && part->OnGetVisibled() && part->OnGetWorldRect().meets(room);
+        return dynamic_cast<CDialog*>(part) && part->IsTouchEnable() && part->OnGetVisibled() &&
+               part->OnGetWorldRect().meets(room);
     };
     return std::ranges::any_of(CForm::Shown(),
                                [&](CForm* form) { return std::ranges::any_of(form->Children(), lies); });
 }
 
-float CFloatingTexts::Top()
+float CFloatingTexts::Lowest()
 {
-    float top = Room().y;
-    for (int n = kLines.first; n <= kLines.last; ++n)
-        if (Ctrl(kLines[n]).Get<ATTR_VISIBLE>()) top += Ctrl(kLines[n]).Get<ATTR_CY>() + kGap;
-    return top;
+    CFloatingTexts* below = Below();
+    return below ? below->Room().y + below->Height(kGap) - Room().y : m_fLowest;
 }
 
 void CFloatingTexts::Place(const std::deque<Line>& shown, int64_t)

@@ -41,22 +41,22 @@ private:
 class CFloatingTexts : public CFloatingLines {
 public:
     void Forget() override;
-    float Top(); // of the stack, on the screen
 
 protected:
     explicit CFloatingTexts(CtrlPath root, SLineTimes times = {}, float lowest = 0);
     void Wait(std::string_view markup); // for its turn
     bool IsWaiting(std::string_view markup) const;
     void KeepLatest(size_t waiting);
-    stage::Box Room();
     bool IsCovered(); // by a window that lies there
 
 private:
-    virtual float Lowest() { return m_fLowest; } // where the newest line stands
+    virtual CFloatingTexts* Below() { return nullptr; } // on whose lines these stand now
+    stage::Box Room();
+    float Lowest(); // where the newest line stands
     bool IsAnyWaiting() const override { return !m_Waiting.empty(); }
     bool ShowFirst(const CtrlRef& line) override;
     void Place(const std::deque<Line>& shown, int64_t now) override;
-    float Height() const; // of what is shown
+    float Height(float gap = 0); // of what is shown, with what is below it
 
     const float m_fLowest;
     std::deque<std::string> m_Waiting;

@@ -9,4 +9,4 @@ void CUpNoticeState::AddNoticeMsg(const std::string& text)
     if (!IsWaiting(line)) Wait(line);
 }
 
-float CUpNoticeState::Lowest() { return IsCovered() ? AlertState()->Top() - Room().y : 0; }
+CFloatingTexts* CUpNoticeState::Below() { return IsCovered() ? AlertState() : nullptr; }

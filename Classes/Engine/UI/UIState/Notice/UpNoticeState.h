@@ -8,5 +8,5 @@ public:
     void AddNoticeMsg(const std::string& text); // unless it waits already
 
 private:
-    float Lowest() override;
+    CFloatingTexts* Below() override;
 };
