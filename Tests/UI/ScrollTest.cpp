@@ -160,6 +160,23 @@ TEST_F(ScrollTest, FollowsAFingerGlidesOnAndClicksNothingOnTheWay)
     EXPECT_LE(window.table().Children().size(), 6u);
 }
 
+TEST_F(ScrollTest, AFingerThatStopsItClicksNothing)
+{
+    for (const float x : {kList, kTable}) {
+        const auto at = [&] { return x == kList ? listAt() : tableAt(); };
+        window.log.clear();
+        drag(x, 20, 180);
+        lift(x, 180);
+        tap(x, 100);
+        const float stopped = at();
+        settle();
+        EXPECT_EQ(at(), stopped);
+        EXPECT_EQ(window.log, "");
+        tap(x, 100);
+        EXPECT_NE(window.log, "");
+    }
+}
+
 TEST_F(ScrollTest, SaysSoWhileItIsEmpty)
 {
     constexpr unsigned kWhite = 0xFFFFFF;
@@ -397,6 +414,12 @@ TEST_F(SmallTest, ASwipeIsQuickFarAndHasADirection)
         step();
         EXPECT_EQ(window.swipes, c.events) << c.way.x << ", " << c.way.y;
     }
+    window.swipes.clear();
+    touch(Touch::Down, 100, 200);
+    touch(Touch::Move, 150, 200);
+    touch(Touch::Cancel, 150, 200);
+    step();
+    EXPECT_TRUE(window.swipes.empty()) << "somebody calls him";
 }
 
 TEST_F(SmallTest, AScrollBarShowsWhatIsInView)

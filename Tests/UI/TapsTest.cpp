@@ -61,12 +61,13 @@ protected:
         layout("MsgBoxEnterCancelForm.xml", R"(<Attribute layer="65"/><Dialog>)" + frame + R"("Question"/>
             <Button><Attribute id="Button_Yes" cx="100" cy="40" soundid="0"/></Button></Dialog>)");
         window.Initial(WND_HelpState, FORM_Help);
+        other.Initial(WND_SystemState, FORM_Help);
         question.Initial(WND_MsgBoxState, FORM_MsgBoxEnterCancel);
         window.ShowForm();
         step(1);
     }
     static float Row(int n) { return 280 - 40 * float(n); }
-    People window;
+    People window, other; // of the same looks
     Question question;
 };
 
@@ -123,6 +124,48 @@ TEST_F(TapsTest, TheSecondTapOfADoubleTapIsForTheSameWindowOrForNone)
     step(0.5);
     tap(kX, kAll);
     EXPECT_EQ(window.log, "all;all;lin;all;");
+}
+
+TEST_F(TapsTest, ASecondThumbDoesntHideADoubleTap)
+{
+    tap(kX, kAll);
+    window.HideForm();
+    window.RemoveForm(); // as each second
+    other.ShowForm();
+    tap(150, 150);
+    tap(kX, kAll);
+    EXPECT_EQ(other.log, "") << "it has come up under the finger";
+}
+
+TEST_F(TapsTest, WhatCantBeTouchedAnyMoreHasLostItsFinger)
+{
+    const std::pair<const char*, std::function<void(bool)>> ways[] = {
+        {"seen", [this](bool on) { window.Ctrl("Button_All").Visible(on); }},
+        {"lit", [this](bool on) { window.Ctrl("Button_All").Enabled(on); }},
+        {"open", [this](bool on) { on ? window.ShowForm() : window.HideForm(); }},
+    };
+    for (const auto& [what, turn] : ways)
+        for (const bool again : {false, true}) { // before he lifts it
+            touch(Touch::Down, kX, kAll);
+            step();
+            turn(false);
+            step();
+            if (again) turn(true);
+            touch(Touch::Up, kX, kAll);
+            step();
+            EXPECT_EQ(window.log, "") << what << ' ' << again;
+            turn(true);
+            step(1);
+        }
+}
+
+TEST_F(TapsTest, AButtonFollowsOneFinger)
+{
+    for (const auto phase : {Touch::Down, Touch::Up}) {
+        for (const int finger : {0, 1}) touch(phase, kX, kAll, finger);
+        step();
+    }
+    EXPECT_EQ(window.log, "all;");
 }
 
 TEST_F(TapsTest, AQuestionIsReadBeforeItIsAnswered)

@@ -5,6 +5,7 @@
 #include "ClientNet/Source/Message.h"
 #include "ClientNet/Source/Wire.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/Procedure/CrossServer.h"
 #include "Engine/UI/Control/Button.h"
 #include "Engine/UI/Control/StaticText.h"
 #include "Engine/UI/Control/TableView.h"
@@ -361,6 +362,8 @@ protected:
     }
     void Show(WND window)
     {
+        const auto hasArrived = [] { return s_Now += 50'000, !GetCrossServerMgr()->IsSwitching(); };
+        Until(hasArrived); // a tap may have sent him to another server
         if (GetHero() && GetHero()->GetHp() <= 0) Net()->ShutDown(), Pass(0.5); // he comes back alive
         if (P::s_pProcActive != P::s_pProcMain || Net()->Socket() < 0) {
             Net()->Connect("127.0.0.1", server->Port());

@@ -88,10 +88,10 @@ protected:
         return places[size_t(Dice(int(places.size())))];
     }
 
-    void Touch(Touch::Phase phase, Vec at)
+    void Touch(Touch::Phase phase, Vec at, int finger = 0)
     {
         const Vec pixel = at * stage::Screen::scale() + stage::Screen::border();
-        stage::Host::touch(phase, 0, pixel.x, stage::Screen::pixels().h - pixel.y);
+        stage::Host::touch(phase, finger, pixel.x, stage::Screen::pixels().h - pixel.y);
         Pass(0.05);
     }
     void Press()
@@ -107,6 +107,21 @@ protected:
         Touch(Touch::Up, at + by);
         for (const auto phase : {Touch::Down, Touch::Up})
             if (way == 2) Touch(phase, at);
+    }
+    // Two more fingers come down somewhere, stay for some deeds, and lift, or a call takes them.
+    void Rest()
+    {
+        const int finger = 1 + Dice(2);
+        if (const auto rests = m_Resting.extract(finger)) {
+            const bool lifts = Dice(4) > 0;
+            Note((lifts ? "lifts finger " : "loses finger ") + std::to_string(finger));
+            return Touch(lifts ? Touch::Up : Touch::Cancel, rests.mapped(), finger);
+        }
+        const auto [at, name] = Choose();
+        if (EndsTheGame(at)) return;
+        Note("rests finger " + std::to_string(finger) + " on " + name);
+        m_Resting[finger] = at;
+        Touch(Touch::Down, at, finger);
     }
     void Type()
     {
@@ -137,6 +152,8 @@ protected:
             shutdown(Net()->Socket(), SHUT_RDWR);
         } else if (deed < 14) {
             Type();
+        } else if (deed < 34) {
+            Rest();
         } else {
             Press();
         }
@@ -192,6 +209,7 @@ protected:
 
     std::minstd_rand m_Dice{unsigned(s_Seed ? atoi(s_Seed) : 1)};
     std::deque<std::string> m_Deeds;
+    std::map<int, Vec> m_Resting; // fingers
     std::map<std::string, int64_t> m_Since;
     size_t m_nSeen = 0;
 };

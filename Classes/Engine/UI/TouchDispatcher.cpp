@@ -1,7 +1,6 @@
 #include "Engine/UI/TouchDispatcher.h"
 
 #include "ClientNet/Source/Unheard.h"
-#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/Control/EditBox.h"
 #include "Engine/UI/EditLayout.h"
 #include "Engine/UI/Form.h"
@@ -19,8 +18,7 @@ using stage::Vec;
 namespace {
 
 constexpr int kPriority = -129;
-constexpr int64_t kDoubleTap = 400; // milliseconds, and points
-constexpr float kSamePlace = 50;
+constexpr float kDoubleTap = 0.4f, kSamePlace = 50; // seconds, and points
 
 // The window on top of all others hears the keys, if it takes touches too; a hidden one only when none is shown.
 CForm* TopForm()
@@ -49,6 +47,11 @@ void Tell(REFUSAL refusal)
 
 } // namespace
 
+bool CanBeTouched(CUIObject& control)
+{
+    return control.OnGetEnabled() && control.OnGetVisibled() && (!control.Parent() || CanBeTouched(*control.Parent()));
+}
+
 CTouchDispatcher& TouchDispatcher()
 {
     static auto& one = *new CTouchDispatcher;
@@ -58,6 +61,10 @@ CTouchDispatcher& TouchDispatcher()
 CTouchDispatcher::CTouchDispatcher()
 {
     stage::Input::listen(*this, kPriority, true);
+    m_Frames = stage::Ticker::everyFrame([this](float seconds) {
+        LetGo();
+        for (STap& tap : m_Taps) tap.age += seconds;
+    });
     stage::Input::onKey([this](stage::Key key) { key == stage::Key::Back ? OnKeyBack() : OnKeyMenu(); });
 }
 
@@ -66,15 +73,14 @@ bool CTouchDispatcher::down(const Touch& touch)
     std::vector<int> ids;
     for (CForm* form : CForm::Shown()) form->GetTouchCtrlList(touch, ids);
     if (IsStray(touch, ids)) ids.clear();
-    std::vector<int> touched;
+    m_Fingers[touch.id] = {touch.at};
     for (const int id : ids) {
         stage::Keep keep;
         CUIObject* control = CUIObject::Find(id);
         if (!control || !control->onStage()) continue;
-        touched.push_back(id);
+        Follow(touch.id, *control);
         if (control->OnTouchDown(touch) && control->IsSwallow()) break;
     }
-    m_Touches[touch.id] = std::move(touched);
     return true;
 }
 
@@ -84,41 +90,71 @@ bool CTouchDispatcher::IsStray(const Touch& touch, const std::vector<int>& ids)
 {
     const auto takes = [](int id) { return CUIObject::Find(id)->Parent() && CUIObject::Find(id)->IsSwallow(); };
     const auto taker = std::ranges::find_if(ids, takes);
-    const int form = taker != ids.end() ? CUIObject::Find(*taker)->Form()->CtrlId() : 0;
-    const int64_t now = GetMSTime();
-    const Vec way = touch.at - m_Last.at;
-    const bool isSecond = now - m_Last.time < kDoubleTap && std::hypot(way.x, way.y) < kSamePlace;
-    if (isSecond && form != m_Last.form && CUIObject::Find(m_Last.form)) return true;
-    m_Last = {form, touch.at, now};
+    const CState* owner = taker != ids.end() ? CUIObject::Find(*taker)->Form()->Owner() : nullptr;
+    const WND window = owner ? owner->GetStateID() : WND_All;
+    std::erase_if(m_Taps, [](const STap& tap) { return tap.age >= kDoubleTap; });
+    const auto first = std::ranges::find_if(m_Taps, [&touch](const STap& tap) {
+        const Vec way = touch.at - tap.at;
+        return std::hypot(way.x, way.y) < kSamePlace;
+    });
+    if (first != m_Taps.end()) {
+        if (first->window != window && first->window != WND_All) return true;
+        m_Taps.erase(first);
+    }
+    m_Taps.push_back({window, touch.at});
     return false;
+}
+
+int CTouchDispatcher::Touched() const
+{
+    const CState* window = m_Taps.empty() ? nullptr : UIManager()->GetDialog(m_Taps.back().window);
+    return window && window->Form() ? window->Form()->CtrlId() : 0;
 }
 
 template <class Call> void CTouchDispatcher::Walk(const Touch& touch, Call call)
 {
-    const auto ids = m_Touches[touch.id];
+    const auto ids = m_Fingers[touch.id].on;
     for (const int id : ids) {
         stage::Keep keep;
         CUIObject* control = CUIObject::Find(id);
-        const bool touched = std::ranges::count(m_Touches[touch.id], id) > 0; // another one may have taken the finger
-        if (touched && control && control->onStage()) (control->*call)(touch);
+        const auto& on = m_Fingers[touch.id].on; // another one may have taken the finger
+        if (std::ranges::count(on, id) > 0 && control && control->onStage()) (control->*call)(touch);
     }
 }
 
-void CTouchDispatcher::move(const Touch& touch) { Walk(touch, &CUIObject::OnTouchMove); }
+// What can't be touched any more loses its fingers, as if the phone had cancelled them.
+void CTouchDispatcher::LetGo()
+{
+    const auto fingers = m_Fingers;
+    for (const auto& [id, finger] : fingers)
+        for (const int touched : finger.on) {
+            stage::Keep keep;
+            CUIObject* control = CUIObject::Find(touched);
+            if (control && !CanBeTouched(*control) && std::erase(m_Fingers[id].on, touched) > 0)
+                control->OnTouchCancel({id, Touch::Cancel, finger.at});
+        }
+}
+
+void CTouchDispatcher::move(const Touch& touch)
+{
+    m_Fingers[touch.id].at = touch.at;
+    Walk(touch, &CUIObject::OnTouchMove);
+}
 
 void CTouchDispatcher::up(const Touch& touch)
 {
+    LetGo();
     const auto* typing = stage::Typing::receiver();
     Walk(touch, &CUIObject::OnTouchUp);
     if (typing && typing == stage::Typing::receiver()) EndTyping(touch);
-    m_Touches.erase(touch.id);
+    m_Fingers.erase(touch.id);
 }
 
 // A tap elsewhere ends it. The window that mirrors the text is not elsewhere.
 void CTouchDispatcher::EndTyping(const Touch& touch)
 {
     auto* box = dynamic_cast<CEditBox*>(stage::Typing::receiver());
-    if (!box || std::ranges::count(m_Touches[touch.id], box->CtrlId())) return;
+    if (!box || std::ranges::count(m_Fingers[touch.id].on, box->CtrlId())) return;
     const CUIState* mirror = UIManager()->GetDialog(WND_InputState);
     if (!mirror || !mirror->Form() || !mirror->Form()->IsTouched(touch)) box->DetachKeyboard();
 }
@@ -127,22 +163,23 @@ void CTouchDispatcher::cancel(const Touch& touch)
 {
     stage::Log::line("CTouchDispatcher::OnTouchCancel %d,%d", int(touch.at.x), int(touch.at.y));
     Walk(touch, &CUIObject::OnTouchCancel);
-    m_Touches.erase(touch.id);
+    m_Fingers.erase(touch.id);
 }
 
 void CTouchDispatcher::Follow(int finger, const CUIObject& control)
 {
-    const auto touched = m_Touches.find(finger);
-    if (touched == m_Touches.end()) return;
-    auto& ids = touched->second;
+    const auto touched = m_Fingers.find(finger);
+    if (touched == m_Fingers.end()) return;
+    auto& ids = touched->second.on;
     if (std::ranges::find(ids, control.CtrlId()) == ids.end()) ids.push_back(control.CtrlId());
 }
 
 void CTouchDispatcher::Take(const Touch& touch, const CUIObject& control)
 {
-    std::erase(m_Touches[touch.id], control.CtrlId());
+    auto& ids = m_Fingers[touch.id].on;
+    std::erase(ids, control.CtrlId());
     Walk(touch, &CUIObject::OnTouchCancel);
-    m_Touches[touch.id] = {control.CtrlId()};
+    ids = {control.CtrlId()};
 }
 
 void CTouchDispatcher::OnKeyBack()

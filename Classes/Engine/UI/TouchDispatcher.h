@@ -2,8 +2,11 @@
 #pragma once
 #include "Engine/UI/UIPiece.h"
 #include "Stage/Input.h"
+#include "Stage/Ticker.h"
 
 class CState;
+
+bool CanBeTouched(CUIObject& control); // it is seen, isn't grey, and isn't about to close
 
 // Takes every touch, and gives it to the controls under it from the top down to the first that claims it.
 class CTouchDispatcher : public stage::TouchListener {
@@ -14,7 +17,7 @@ public:
     void cancel(const stage::Touch& touch) override;
     void Follow(int finger, const CUIObject& control); // gets the rest of its way, whatever becomes of those it touched
     void Take(const stage::Touch& touch, const CUIObject& control); // for all others it is cancelled
-    int Touched() const { return m_Last.form; }                     // the form that the last tap was for, by its id
+    int Touched() const;                                            // the form that the last tap was for, by its id
     void OnKeyBack();
     void OnKeyMenu();
 
@@ -24,14 +27,21 @@ private:
     void EndTyping(const stage::Touch& touch);
     bool IsStray(const stage::Touch& touch, const std::vector<int>& ids);
     template <class Call> void Walk(const stage::Touch& touch, Call call);
+    void LetGo();
 
-    std::map<int, std::vector<int>> m_Touches; // controls by id, for a control may go meanwhile
-
-    struct {
-        int form = 0; // that it was for
+    struct SFinger {
         stage::Vec at;
-        int64_t time = 0;
-    } m_Last; // the tap before
+        std::vector<int> on; // controls by id, for a control may go meanwhile
+    };
+    std::map<int, SFinger> m_Fingers;
+    stage::Slot m_Frames;
+
+    struct STap {
+        WND window; // that it was for
+        stage::Vec at;
+        float age = 0; // seconds
+    };
+    std::vector<STap> m_Taps; // the last one, and those that may still become double taps
 };
 
 CTouchDispatcher& TouchDispatcher();

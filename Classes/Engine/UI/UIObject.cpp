@@ -2,6 +2,7 @@
 
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/Form.h"
+#include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIState.h"
 #include "Stage/Log.h"
 
@@ -230,8 +231,8 @@ bool CUIObject::IsMeant()
     const CForm* form = Form();
     CState* window = form ? form->Owner() : nullptr;
     if (window) window->DrawNews();
-    if (m_nSeen != Seen()) return false;
-    return !window || !window->MustBeRead() || m_nPressed - window->ShownAt() >= kReading;
+    if (m_nSeen != Seen() || !CanBeTouched(*this)) return false;
+    return !window || m_nPressed - window->ShownAt() >= (window->MustBeRead() ? kReading : 0);
 }
 
 bool CUIObject::OnTouchDown(const Touch& touch)

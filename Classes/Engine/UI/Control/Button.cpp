@@ -2,6 +2,7 @@
 
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/Skin.h"
+#include "Stage/Input.h"
 #include "Stage/Painter.h"
 
 using stage::Touch;
@@ -153,8 +154,10 @@ void CButton::Tint(stage::Tint tint)
     if (m_pBack) m_pBack->tint(tint);
 }
 
+// It follows one finger. What else comes down on it meanwhile does nothing.
 bool CButton::OnTouchDown(const Touch& touch)
 {
+    if (m_bTouching && touch.id != m_Pressed.id && stage::Input::isDown(m_Pressed.id)) return true;
     if (m_FirstClick && !IsMeant()) ForgetFirstClick();
     Press(touch);
     m_Pressed = touch;
@@ -169,7 +172,7 @@ bool CButton::OnTouchDown(const Touch& touch)
 
 void CButton::OnTouchMove(const Touch& touch)
 {
-    if (!m_bEnabled || !m_bTouching || !isVisible()) return;
+    if (touch.id != m_Pressed.id || !m_bEnabled || !m_bTouching || !isVisible()) return;
     m_Pressed = touch;
     if (Near(touch.at, m_TouchBegin, kDragBegins)) return;
     if (!m_MovedTo) {
@@ -187,6 +190,7 @@ void CButton::OnTouchMove(const Touch& touch)
 
 void CButton::OnTouchUp(const Touch& touch)
 {
+    if (touch.id != m_Pressed.id) return;
     m_bTouching = false;
     ShowPicture();
     const bool inside = isTouchInsideEx(touch);
@@ -203,6 +207,7 @@ void CButton::OnTouchUp(const Touch& touch)
 
 void CButton::OnTouchCancel(const Touch& touch)
 {
+    if (touch.id != m_Pressed.id) return;
     m_bTouching = false;
     ShowPicture();
     if (EndLongTouch(touch)) return;

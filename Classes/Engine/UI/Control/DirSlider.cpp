@@ -39,6 +39,7 @@ void CDirSlider::SetEvent(const UIEventEx& event)
         m_Wait = {};
         if (!std::exchange(m_bArmed, false) || !event.getTouch()) return;
         const stage::Touch touch = *event.getTouch();
+        if (touch.phase == stage::Touch::Cancel) return;
         const stage::Vec way = touch.at - m_TouchBegin;
         if (std::hypot(way.x, way.y) <= float(m_nDistance)) return;
         if (!CUIObject::IsSwallow()) TouchDispatcher().Take(touch, *this); // it lies over buttons: they aren't meant

@@ -24,8 +24,8 @@ public:
     bool TouchBegan(const stage::Touch& touch, bool taken); // taken: it scrolls now, and clicks nothing any more
     void TouchMoved(const stage::Touch& touch);
     void TouchEnded(const stage::Touch& touch);
-    void Halt(); // a finger came down on content that glides
     bool IsDragged() const { return m_nFinger != kNone; }
+    bool Glides() const { return m_Frames && !IsDragged() && m_Speed != stage::Vec(); }
     bool Takes(int finger) const { return m_nFinger == finger && m_bTaken; }
 
     void drawTree(stage::Painter& painter) override;
@@ -36,6 +36,7 @@ private:
     stage::Vec Limit(stage::Vec offset, float elastic) const; // elastic: how far beyond the edges, in views
     float LengthOf(stage::Vec move) const;
     void Place(stage::Vec offset, float seconds = 0);
+    void Halt();
     void EveryFrame();
     void RelocateContainer();
 

@@ -138,7 +138,7 @@ void CScrollView::drawTree(stage::Painter& painter)
 
 bool CScrollView::OnTouchDown(const Touch& touch)
 {
-    m_pView->TouchBegan(touch, false);
+    m_pView->TouchBegan(touch, m_pView->Glides());
     return true;
 }
 
@@ -159,7 +159,7 @@ void CScrollView::SetEvent(const UIEventEx& event)
     switch (touch ? event.getEventID() : 0) {
     case UI_DOWN:
         m_Starts.erase(touch->id);
-        m_pView->Halt();
+        if (m_pView->Glides()) Scroll(*touch); // he only stops it
         break;
     case UI_MOVE:
     case UI_MOVE_OUT:
@@ -182,6 +182,11 @@ void CScrollView::Approach(const Touch& touch)
     const Vec way = touch.at - start->second;
     if (first || std::max(std::abs(way.x), std::abs(way.y)) < CMyScrollView::kDeadZone) return;
     if (m_nDragFilter != Any && GetDragFaceType(way) != m_nDragFilter) return;
+    Scroll(touch);
+}
+
+void CScrollView::Scroll(const Touch& touch)
+{
     if (m_pView->TouchBegan(touch, true)) TouchDispatcher().Follow(touch.id, *this);
 }
 

@@ -49,6 +49,7 @@ protected:
 
 private:
     void Approach(const stage::Touch& touch);
+    void Scroll(const stage::Touch& touch);
     stage::Ref<stage::Node> Stencil(const CAttribute& attribute) const;
 
     void PlaceBar();
