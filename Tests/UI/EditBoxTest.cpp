@@ -77,7 +77,7 @@ TEST_F(EditBoxTest, TakesWhatItIsFor)
         {"", {"abcdefghijklmnop", "q"}, "abcdefghijklmnop", "changed;" + tooLong},
         {"", {"一二三四五六七八", "q"}, "一二三四五六七八", "changed;" + tooLong},
         {"", {"中", "a", "<", "<", "<"}, "", "changed;changed;changed;changed;"},
-        {"", {"a#", "{", "\"", ""}, "", ""},
+        {"", {"a#", "{", "\"", ""}, "", illegal + illegal + illegal},
         {"", {"か"}, "*", "changed;"},
         {"edittype=\"1\"", {"a", "0"}, "0", illegal + "changed;"},
         {"edittype=\"1\"", {"0", "0", "5"}, "5", "changed;changed;changed;"},
@@ -163,8 +163,10 @@ TEST_F(EditBoxTest, TheInputWindowShowsWhatIsTyped)
 
     tap(100, 20);
     step(1);
+    window.log.clear();
     tapOn("Button_Cannel");
     EXPECT_EQ(box.OnGetCaption(), "");
+    EXPECT_EQ(window.log, "changed;hidden;") << "nobody buys what he has cancelled";
 
     tap(100, 20);
     window.RemoveForm();

@@ -230,9 +230,7 @@ TEST_F(PartsTest, AnAmountStaysBetweenItsLimits)
     step();
     EXPECT_EQ(window.Ctrl("Edit").Caption(), "1050");
     window.Ctrl("Edit").Caption("");
-    Host::typed("5");
-    step();
-    Host::keyboard(KeyboardPhase::WillHide, 0);
+    Host::typed("5\n");
     step();
     EXPECT_EQ(window.Ctrl("Edit").Caption(), "100");
 }

@@ -78,6 +78,7 @@ TEST_F(ShopBoxTest, OneBuysWhatOneCanPayAndCarry)
         EXPECT_EQ(box.Ctrl("ECShop_Box_Num_Value").Caption(), c.number);
         EXPECT_EQ(box.Ctrl("ECShop_Box_Price_Value").Caption(), c.price);
         EXPECT_EQ(notice(), c.notice);
+        EXPECT_EQ(box.Ctrl("ECShop_Box_Buy").Get<ATTR_ENABLED>(), *c.number != 0) << "no piece, no purchase";
     }
 }
 

@@ -139,7 +139,7 @@ void CEditBox::OnSetVisibled(bool visible)
 void CEditBox::insert(const std::string& typed)
 {
     if (typed.empty()) return line(" CEditBox::insertText if( Text.size( ) <= 0 )");
-    if (typed.find_first_of(kMarks) != std::string::npos) return line("Invalid input text"); // which may be a secret
+    if (typed.find_first_of(kMarks) != std::string::npos) return RefuseText("Invalid input text");
     const size_t end = typed.find('\n');
     if (end > 0 && !Type(typed.substr(0, end))) return;
     if (end != std::string::npos) DetachKeyboard();
@@ -161,6 +161,17 @@ void CEditBox::backspace()
     CTextLable& last = m_Runs.back();
     if (IsPlain(last)) stage::Utf8::dropLast(last.text);
     if (!IsPlain(last) || last.text.empty()) m_Runs.pop_back();
+    Erased();
+}
+
+void CEditBox::Clear()
+{
+    m_Runs.clear();
+    Erased();
+}
+
+void CEditBox::Erased()
+{
     UpdateContent();
     SetEvent(UIEventParamIntAndString(UI_TEXT_CHANGED, 0, "0"));
 }
@@ -225,9 +236,15 @@ CTextLable CEditBox::RunOf(std::string_view text) const
 bool CEditBox::CheckInputType(std::string_view text)
 {
     if (IsAllowed(m_nEditType, text)) return true;
-    SendUIError("字符非法");
-    line("CEditBox::insertText refuses a text");
+    RefuseText("CEditBox::insertText refuses a text");
     return false;
+}
+
+// The log doesn't say which: it may be a secret.
+void CEditBox::RefuseText(const char* log)
+{
+    stage::Log::text(log);
+    SendUIError("字符非法");
 }
 
 void CEditBox::RefuseLength(const char* log)

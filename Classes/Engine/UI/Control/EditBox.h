@@ -11,6 +11,7 @@ public:
     void OnTouchUp(const stage::Touch& touch) override;
     void AttachKeyboard();
     void DetachKeyboard() { stage::Typing::detach(*this); }
+    void Clear();                     // as if he had erased it
     void Mirror(const CEditBox& box); // shows the same, and leaves the keyboard to it
 
     void OnSetCaption(std::string_view text) override;
@@ -42,7 +43,9 @@ private:
     bool Append(const CTextLable& run);
     CTextLable RunOf(std::string_view text) const;
     bool CheckInputType(std::string_view text);
+    void RefuseText(const char* log);
     void RefuseLength(const char* log);
+    void Erased();
     void UpdateContent();
     std::string getCaption() const;
     stage::Vec GetEndPos();

@@ -61,6 +61,7 @@ void CFloatingLines::ShowNext(int64_t now)
         const CtrlRef line = Ctrl(kLines[n]);
         if (line.Get<ATTR_VISIBLE>()) continue;
         m_nLastShown = now;
+        Form()->raise(); // above what has come since the last line
         line.Visible(true);
         if (ShowFirst(line)) return m_Shown.push_back({kLines[n], now});
         return line.Visible(false);

@@ -30,7 +30,7 @@ void CInputState::OnClose()
 
 void CInputState::OnCannel()
 {
-    if (CUIObject* source = CUIObject::Find(m_nSource)) source->OnSetCaption("");
+    if (auto* source = dynamic_cast<CEditBox*>(CUIObject::Find(m_nSource))) source->Clear();
     OnClose();
 }
 
@@ -52,7 +52,7 @@ void CInputState::OnKeyBoardShow(const UIEventEx& event)
     const CEditBox* box = BoxOf(event);
     if (!box || box->CtrlId() != m_nSource) return HideForm();
     if (event.getEventID() != UI_KEYBOARD_SHOWN_TOO) return;
-    ShowForm();
+    if (!IsFormShow()) ShowForm(); // else it would rise above the line that says why nothing more can be typed
     SetEditContent(*box);
 }
 

@@ -191,6 +191,7 @@ void CECShopBox::OnTyped()
     if (m_bSingle) m_nCount = std::min(m_nCount, GetParamByType(PARAM_MostSingle));
     Ctrl("ECShop_Box_Price_Value").Caption(Total());
     Ctrl("ECShop_Box_Num_Sub").Enabled(m_nCount > 1);
+    Ctrl("ECShop_Box_Buy").Enabled(m_nCount > 0);
 }
 
 void CECShopBox::SetCount(int64_t count)
