@@ -61,7 +61,8 @@ TEST_F(HeroSkillTest, ASkillIsLearntAndRaisedToTheTop)
     EXPECT_EQ(says("SkillName") + says("SkillLevel") + says("skill_num"), "火球等级:00/9999");
     EXPECT_EQ(says("NeedIngot"), "需要60元宝");
     EXPECT_EQ(press("Button_LearnSkill"), "52237, 7, 84, 1, 0");
-    EXPECT_EQ(press("Button_LearnSkill"), "") << "one book is enough";
+    press(slot(1));
+    EXPECT_EQ(press("Button_LearnSkill"), "") << "one book is enough for the same skill";
     press(skills.Ctrl("Button_UseIngot"));
 
     reply(CMD_HeroLearnSkill, 7, int(Fireball), 1, 2, 30, 100);

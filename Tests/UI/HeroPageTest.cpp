@@ -112,6 +112,20 @@ TEST_F(HeroPageTest, OnAnEmptyTabNobodyIsReached)
     EXPECT_TRUE(tab(1)["Button_Hero"].Get<ATTR_SELECTED>()) << "of another character";
 }
 
+TEST_F(HeroPageTest, ThePageStaysWithWhoeverWasChosen)
+{
+    openPage();
+    press(tab(2));
+    const auto oneGoes = [&] {
+        GetHeroSystem()->DeleteHero(GetHeroSystem()->GetFirstHeroID());
+        changed(UIEvent::UpdateHeroInfo);
+    };
+    oneGoes();
+    EXPECT_TRUE(tab(1)["Button_Hero"].Get<ATTR_SELECTED>());
+    EXPECT_EQ(pressed(on("Static_Role_Left", "Button_Combat")), "52231, 2, 0");
+    EXPECT_EQ(outcome([&] { press(on("Static_Attr", "Button_Free"), oneGoes); }), "") << "the next one isn't meant";
+}
+
 TEST_F(HeroPageTest, HeIsRebornFromLevel70On)
 {
     openPage();

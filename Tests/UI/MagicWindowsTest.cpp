@@ -58,12 +58,21 @@ TEST_F(MagicWindowsTest, StonesAreSetInPutTogetherAndBought)
     EXPECT_EQ(own.Get<ATTR_LIST_NUM>(), 6);
     press(own["cell0"]["Stone_Grid_1"]);
     EXPECT_EQ(outcome([&] { pressTip(2); }), "三颗同样的魂石合为一颗生命魂石·二级，确定吗？");
-    press(own["cell0"]["Stone_Grid_1"]);
-    EXPECT_TRUE(outcome([&] { pressTip(1); }).starts_with(std::to_string(CMD_TakeOnDiamond)));
-
     press(store.Ctrl("BuyStone_List", "cell0", "BuyStone"));
     settle();
     EXPECT_TRUE(IsShowing(WND_ECShopBox));
+    Close(WND_ECShopBox);
+    settle();
+
+    const auto stays = [&] {
+        Announce(UIEvent::UpdateStoneInfo);
+        settle();
+        return IsShowing(WND_StoneStore);
+    };
+    EXPECT_TRUE(stays()) << "that answers what he did before";
+    press(own["cell0"]["Stone_Grid_1"]);
+    EXPECT_TRUE(outcome([&] { pressTip(1); }).starts_with(std::to_string(CMD_TakeOnDiamond)));
+    EXPECT_FALSE(stays());
 }
 
 TEST_F(MagicWindowsTest, EachQualityHasItsBeads)

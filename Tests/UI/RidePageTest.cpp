@@ -78,6 +78,12 @@ TEST_F(RidePageTest, OneTapRaisesItItemByItem)
     own.OpenPage(kRidePage);
     EXPECT_EQ(sent([&] { press(ctrl("Static_RideUpStep", "Button_GoldenRaise")); }), "12294, 0; 12293, 2")
         << "for gold";
+    food.count = 1;
+    Announce(UIEvent::UpdateItem);
+    pass(0.1);
+    const auto isUsedUp = [&] { food.count = 0, Announce(UIEvent::UpdateItem); };
+    EXPECT_EQ(sent([&] { press(ctrl("Static_RideUpStep", "Button_GoldenRaise"), isUsedUp); }), "")
+        << "he has touched an item, no gold";
     const auto atOnce = [&] { press(ctrl("Static_RideUpStep", "Button_OneKeyRaise")); };
     atOnce();
     settle();

@@ -3,6 +3,7 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Skill/SkillBoxBarState.h"
 #include "Engine/UI/UIState/Skill/SkillNoticeState.h"
+#include "Game/GameModule/ModItem.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/World/ObjectManager.h"
@@ -121,6 +122,18 @@ TEST_F(SkillBox, SomethingOutOfTheBagIsPutOnIt)
         EXPECT_FALSE(button(3)["Ani_Grid"].Get<ATTR_ANI_PLAY>());
     }
     EXPECT_EQ(asked("13590"), "13590, 2, 1, 3203");
+
+    Close(WND_AuctionState);
+    ChooseForWheel({SkillBar::Item, Potion});
+    pass(0.1);
+    const Vec at = middle(4);
+    touch(Touch::Down, at.x, at.y);
+    pass(1.2);
+    touch(Touch::Up, at.x, at.y);
+    pass(0.1);
+    EXPECT_EQ(asked("13590"), "13590, 3, 1, 3203");
+    ModItem()->Request_OneKeyReEquip();
+    EXPECT_EQ(asked(), "610") << "the finger that has put it there doesn't use it, too";
 }
 
 TEST_F(SkillBox, ASkillIsLearntUsedAndCoolsDown)

@@ -114,8 +114,11 @@ void CHeroPage::Draw()
 void CHeroPage::Update()
 {
     constexpr int exp = 24;
+    for (int n = kHeroes.first; n <= kHeroes.last; ++n)
+        if (const Hero_Obj* same = HeroOf(n); same && same->id == m_nHero) m_nTab = n; // the list may have changed
     const Hero_Obj* hero = HeroOf(m_nTab);
     m_nHero = hero ? hero->id : 0;
+    Ctrl().Shows(m_nHero);
     DrawTabs();
     for (int n = kSlots.first; n <= kSlots.last; ++n)
         ShowWorn(Ctrl(kSlots[n]), hero ? hero->GetHeroItemByPos(n) : nullptr);
@@ -188,6 +191,7 @@ void CHeroPage::OnHero(int n)
     constexpr BOX nobody{20118};
     m_Window.Unmark();
     m_nTab = n;
+    m_nHero = 0;
     Draw();
     if (!Hero()) Ask(nobody);
 }

@@ -121,17 +121,16 @@ void CHeroSkillState::OnHero(int n)
     constexpr NOTICE nobody{81};
     const Hero_Obj* hero = GetHeroSystem()->GetHeroByIndex(n - 1);
     if (!hero) return Notice(nobody);
-    m_nHero = hero->id;
+    if (std::exchange(m_nHero, hero->id) != hero->id) m_Asked.End();
     Ctrl("NeedIngot").Visible(true);
     OnSkill(m_nSlot);
 }
 
 void CHeroSkillState::OnSkill(int slot)
 {
-    if (SkillIn(slot) > 0) m_nSlot = slot;
+    if (SkillIn(slot) > 0 && std::exchange(m_nSlot, slot) != slot) m_Asked.End();
     m_Material = {};
     m_Offered.clear();
-    m_Asked.End();
     Draw();
 }
 

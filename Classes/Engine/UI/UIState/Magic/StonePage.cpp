@@ -66,12 +66,10 @@ void CStonePage::DrawAll()
     Ctrl("CountDown").Caption(chosen.hero == 0 ? own.nDiamondCombatValue : own.nDiamondHeroCombatValue);
 }
 
-// The store has done its part.
 void CStonePage::OnNews()
 {
     m_Upgrade.End();
     DrawAll();
-    Close(WND_StoneStore);
 }
 
 void CStonePage::OnOwner(int hero)

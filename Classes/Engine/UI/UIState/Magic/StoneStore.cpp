@@ -38,6 +38,7 @@ void CStoneStore::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CStoneStore::OnShow},
         {UIEvent::UpdateItem, &CStoneStore::DrawOwn},
+        {UIEvent::UpdateStoneInfo, &CStoneStore::OnSetIn},
         {"Button_Close", UI_CLICK, &CStoneStore::OnClose},
         {"BuyStone_List", UI_CLICK, &CStoneStore::OnGood},
         {"StoneBag_List", UI_CLICK, &CStoneStore::OnStone},
@@ -48,6 +49,7 @@ void CStoneStore::registerAllCallFunc()
 void CStoneStore::OnShow(int role)
 {
     if (role > 0) m_nRole = role;
+    m_bSetsIn = false;
     DrawOwn();
     m_Goods = Goods();
     m_Goods.resize(std::max(m_Goods.size(), kRows));
@@ -85,7 +87,7 @@ void CStoneStore::OnStone(const Tap& tap)
     const CObject_Item* stone = id ? CObject_Item::FindItem(*id) : nullptr;
     if (!stone) return;
     std::vector<TipButton> buttons;
-    if (m_nRole == ROLE_SetsIn) buttons.push_back({BTN_PutOn, [id = *id] { OnUseStone(id); }});
+    if (m_nRole == ROLE_SetsIn) buttons.push_back({BTN_PutOn, [this, id = *id] { SetIn(id); }});
     if (m_nRole == ROLE_OfBag) buttons.push_back({BTN_Use, [id = *id] { UseItem(id); }});
     const int better = GetNextLevelStoneID(stone->tid);
     if (better > 0 && CObject_Bag::GetStoneBagItemNumber(stone->tid) >= needed)
@@ -98,5 +100,17 @@ void CStoneStore::OnDoubleTap(const Tap& tap)
 {
     const int64_t* id = At(m_Stones, tap.index);
     CloseTips();
-    if (id && CObject_Item::FindItem(*id)) OnUseStone(*id);
+    if (id && CObject_Item::FindItem(*id)) SetIn(*id);
+}
+
+void CStoneStore::SetIn(int64_t stone)
+{
+    m_bSetsIn = true;
+    OnUseStone(stone);
+}
+
+// It has done its part. What else is told of stones was asked for before.
+void CStoneStore::OnSetIn()
+{
+    if (m_bSetsIn) HideForm();
 }

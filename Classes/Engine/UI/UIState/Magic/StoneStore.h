@@ -16,8 +16,11 @@ private:
     void OnGood(const Tap& tap);
     void OnStone(const Tap& tap);
     void OnDoubleTap(const Tap& tap);
+    void SetIn(int64_t stone);
+    void OnSetIn();
 
     int m_nRole = ROLE_SetsIn;
+    bool m_bSetsIn = false;                  // a stone is on its way into the equipment
     std::vector<const _DBC_ECSHOP*> m_Goods; // null: an empty row
     std::vector<int64_t> m_Stones;
 };

@@ -138,8 +138,12 @@ void CRidePage::DrawAll()
     }
     DrawValues();
     Ctrl("Static_Humor").Caption(own.nHonour);
-    Ctrl(kWalkingRide, "RideNum").Caption("X" + tostring(CObject_Bag::GetBagItemNumber(kRaises)));
-    Ctrl(kFlyingRide, "RideNum").Caption("X" + tostring(CObject_Bag::GetBagItemNumber(kRaisesInFlight)));
+    const int raises = CObject_Bag::GetBagItemNumber(kRaises),
+              inFlight = CObject_Bag::GetBagItemNumber(kRaisesInFlight);
+    Ctrl(kWalkingRide, "RideNum").Caption("X" + tostring(raises));
+    Ctrl(kFlyingRide, "RideNum").Caption("X" + tostring(inFlight));
+    Ctrl(kWalkingRide, "Button_GoldenRaise").Shows(raises == 0); // without them he pays with money
+    Ctrl(kFlyingRide, "Button_Fly").Shows(inFlight == 0);
     Ctrl("Button_RideUp").Visible(!hero->IsOnRideStatus());
     Ctrl("Button_RideDown").Visible(hero->IsOnRideStatus());
     DrawModel();
@@ -340,8 +344,10 @@ void CRideRaise::registerAllCallFunc()
 
 void CRideRaise::Start()
 {
-    if (m_nCount == 0) m_nCount = INT_MAX;
     m_nItem = RaisingItem();
+    if (m_nCount > 0) return;
+    m_nCount = INT_MAX;
+    Go();
 }
 
 // The next one waits until the server has taken the item of the last one. He may not take any.

@@ -78,6 +78,8 @@ void CSkillBoxClicks::OnClick(int n)
 
 void CSkillBoxClicks::OnLongClickShortBox(int n)
 {
+    if (m_bPlaced) return;
+    m_bPlaced = IsPlacing();
     OnSkillClick(n);
     m_bLongPress = true;
 }
