@@ -5,8 +5,9 @@ usage: GameServer.py [--port N] [--quiet] [--long] [--bad-line] [--keep FILE] [S
 
 SCRIPT is a name in Scripts, a file, or the script itself; without one, all in Scripts are played together. For a test of the
 connection it defines a class Script(Player) instead; each client then gets an object. The file keeps the account's
-characters until the next time. With --long all names and texts are as long as they can be. On a bad line all that a
-client says arrives up to 6 seconds late, and every few minutes nothing arrives any more, which nobody tells.
+characters until the next time. With --long all names and texts are as long as they can be, the hero's amounts have ten
+digits, and nothing is kept. On a bad line all that a client says arrives up to 6 seconds late, and every few minutes nothing
+arrives any more, which nobody tells.
 The first line printed is the server's address. Then comes every message, what arrives as it stands, what is sent behind
 an arrow (not with --quiet). A mistake in the script, or a message that no client should send, ends the server with 1.
 """
@@ -183,7 +184,7 @@ def main():
     sys.path.append(str(HERE / 'Scripts'))
     Player.long, Connection.bad = options.long, options.bad_line
     script = players(options.script)
-    if options.keep:
+    if options.keep and not options.long:
         import Characters
         Characters.keep(options.keep)
     asyncio.run(serve(script, options.port, options.quiet))

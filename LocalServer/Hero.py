@@ -27,6 +27,8 @@ ATTRIBUTES = {
 CARRIES = (332, 360, 391, 424, 430, 440, 702, 704, 1101, 1777, 1778, 1713, 3011, 3021, 3201, 3202, 3203, 3204, 3205, 3214,
            *range(3301, 3307), 3403, 3404)
 WORN = 3010, 3020, *range(3030, 3151, 10)  # one of each kind
+AMOUNTS = ('hp', 'mp', 'max_hp', 'max_mp', 'coins', 'bound_ingots', 'ingots', 'points', 'merit', 'achieve_points', 'combat_power', 'honour',
+           'recharged', 'stone_power', 'heroes_stone_power', 'min_attack', 'max_attack', 'min_defence', 'max_defence', 'exp', 'max_exp')
 WIDE = {'exp': (51, 250), 'max_exp': (68, 1_100)}
 ENTRY = 20, 20  # nothing stands there in any scene
 RIDES, HAS_STALL = 1 << 2, 1 << 4  # among his states
@@ -210,6 +212,8 @@ class Hero(Player):
 
     def enter(self):
         """All that the client has to know of him, and the town."""
+        if self.long:
+            vars(self).update(dict.fromkeys(AMOUNTS, 1_999_999_999))
         vars(self).update(self.looks(), ride=0, guild=(0, ''), states=self.states & HAS_STALL)
         self.send('strGetPlayerInfo', nHandle=self.id, szName=self.name, nLevel=self.level, nNonBindCoin=self.coins, sceneID=1,
                   nHp=self.hp, nMaxHp=self.max_hp, nMp=self.mp, nMaxMp=self.max_mp, nSex=self.sex, nVocation=self.job,

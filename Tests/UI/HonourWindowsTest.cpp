@@ -113,6 +113,8 @@ TEST_F(HonourWindows, WhoReadsOfALevelStaysThereWhileHeEarnsHonour)
     pass(0.1);
     EXPECT_TRUE(window.Ctrl("Button_Open").Get<ATTR_ENABLED>());
     EXPECT_TRUE(textOf(window.Ctrl("Humor_LastTime")).starts_with("01小时02分0"));
+    honour(77, 2'000);
+    EXPECT_FALSE(window.Ctrl("Button_Upgrad").Get<ATTR_ENABLED>()) << "he has beaten somebody";
     honour(78, 12);
     EXPECT_TRUE(window.Ctrl("Button_Upgrad").Get<ATTR_ENABLED>());
     honour(78, 42);

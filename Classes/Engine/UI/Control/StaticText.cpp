@@ -15,6 +15,29 @@ constexpr float kMayStickOut = 10; // points, at the top
 
 bool HasCorners(const CAttribute& a) { return a.capwidth > 0 || a.caphight > 0; }
 
+bool HasOneLine(const CCtrlDef& def)
+{
+    const CAttribute& a = def.attribute;
+    return !a.growdown && a.maxheight <= 0 && a.cy < 2 * float(def.font.size);
+}
+
+stage::Ref<CCtrlDef> LinesOf(const CCtrlDef& control, bool centred, std::string_view runs)
+{
+    return CStaticTextInfo(control, centred).parseXMLString(runs);
+}
+
+// Where one line alone has room, a second one would push the first words out: both are written smaller, if that helps.
+stage::Ref<CCtrlDef> InOneLine(const CCtrlDef& control, bool centred, std::string_view runs)
+{
+    constexpr int kLeast = 12; // points
+    const float room = control.attribute.cy + kMayStickOut;
+    const auto lines = LinesOf(control, centred, runs);
+    if (!lines || lines->attribute.cy <= room) return lines;
+    for (CCtrlDef smaller = control; --smaller.font.size >= kLeast;)
+        if (const auto line = LinesOf(smaller, centred, runs); line && line->attribute.cy <= room) return line;
+    return lines;
+}
+
 } // namespace
 
 void CStaticText::Create(CUIObject* parent, const CCtrlDef& def)
@@ -118,7 +141,8 @@ void CStaticText::AppendText(std::string_view runs)
 {
     m_strText.clear();
     if (runs.empty()) return;
-    const auto def = CStaticTextInfo(*m_pDef, m_nAlignH != 0).parseXMLString(runs);
+    const bool first = Children().empty() && HasOneLine(*m_pDef);
+    const auto def = (first ? InOneLine : LinesOf)(*m_pDef, m_nAlignH != 0, runs);
     if (!def) {
         stage::Log::line("StaticText::Format String Invalid ");
         return;
@@ -136,7 +160,7 @@ void CStaticText::AppendText(std::string_view runs)
 
 float CStaticText::HeightOf(std::string_view runs) const
 {
-    const auto def = CStaticTextInfo(*m_pDef, m_nAlignH != 0).parseXMLString(runs);
+    const auto def = LinesOf(*m_pDef, m_nAlignH != 0, runs);
     return def ? def->attribute.cy + m_pDef->attribute.contentdis : 0;
 }
 

@@ -12,4 +12,8 @@ public:
 
 protected:
     stage::Ref<CStrokeLabel> m_pLabel;
+
+private:
+    void Fit();
+    int m_nSize = 0; // of its letters, where they have room
 };

@@ -11,10 +11,15 @@ namespace {
 
 constexpr int kItem = 0, kExperience = 2;
 
-std::string TextOf(const CPassFbAward& award)
+struct Sum {
+    int nType = 0, nId = 0;
+    int64_t nCount = 0; // of all runs
+};
+
+std::string TextOf(const auto& award)
 {
     std::string text;
-    for (const strPataFbAwardItem& item : award) {
+    for (const auto& item : award) {
         const std::string count = std::to_string(item.nCount) + "\\n";
         if (item.nType == kExperience) text += "经验：" + count;
         if (item.nType == kItem) text += "物品：" + CObject_Item::GetItemName(item.nId) + "X" + count;
@@ -75,13 +80,13 @@ std::string CSaoDangData::getLogInfo(bool sweeping) const
 
 std::string CSaoDangData::getAllAward() const
 {
-    CPassFbAward sum;
+    std::vector<Sum> sum;
     for (const CPassFbAward& award : awards)
         for (const strPataFbAwardItem& item : award) {
             const auto same = std::ranges::find_if(
                 sum, [&item](const auto& known) { return known.nType == item.nType && known.nId == item.nId; });
             if (same == sum.end()) {
-                sum.push_back(item);
+                sum.push_back({item.nType, item.nId, item.nCount});
             } else {
                 same->nCount += item.nCount;
             }

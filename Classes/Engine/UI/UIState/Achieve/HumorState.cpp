@@ -77,12 +77,13 @@ void CHumorState::OnRaise()
 {
     ModActive()->Response_UpGrandHumor();
     m_Raised.Begin();
+    m_nRaised = OwnLevel();
     DrawDeeds();
 }
 
 void CHumorState::OnTold()
 {
-    m_Raised.End();
+    if (OwnLevel() != m_nRaised) m_Raised.End();
     Draw();
 }
 

@@ -25,4 +25,5 @@ private:
     int m_nChosen = -1; // the level that he reads about; until he has chosen one, it is his next
     CAnswer m_Opened{*this, {CMD_LeftTime}, &CHumorState::DrawDeeds}; // the bonus
     Waiting m_Raised;                                                 // his level, which comes as a value of his
+    int m_nRaised = 0;                                                // from which level
 };

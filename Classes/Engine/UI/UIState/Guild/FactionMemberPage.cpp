@@ -16,12 +16,9 @@ constexpr int kMostRate = 1'000;
 constexpr NOTICE kNobodyElse{67};
 constexpr BOX kSetLeader{20105}, kInvite{20040};
 
-// Where both don't fit, all that he has given is told.
 std::string ContributionOf(const GuildMember& member)
 {
-    constexpr size_t room = 13; // digits
-    const std::string total = tostring(member.contributionTotal), both = tostring(member.contribution) + "/" + total;
-    return both.size() > room ? total : both;
+    return tostring(member.contribution) + "/" + tostring(member.contributionTotal);
 }
 
 void SetRate(int member, int rate) { ModFaction()->Request_SetSbkRewardRate(member, std::clamp(rate, 0, kMostRate)); }

@@ -149,7 +149,7 @@ void CPata2State::DrawDefenders()
     const auto at = [&](int place) {
         return defenders ? Row<_DBC_PATA2MONSTER>(defenders->monsters[place - 1]) : nullptr;
     };
-    int power = 0;
+    int64_t power = 0;
     for (int place = 1; place <= 9; ++place)
         if (const auto* monster = at(place)) power += monster->power;
     const auto leader = std::ranges::find_if(kLeaders, at);
