@@ -105,7 +105,8 @@ def CombatRecordState():
 
 @window
 def CombatPKState():
-    send('CombatPKStartAndResult', *CombatPKStartAndResult(5001))
+    if fight := CombatPKStartAndResult(5001):
+        send('CombatPKStartAndResult', *fight)
 
 
 @window

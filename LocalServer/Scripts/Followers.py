@@ -39,8 +39,7 @@ def SetGirlInfo(girl):
 
 @asked
 def GirlOrder(player, girl, order):
-    if order == 3:
-        del girls[girl]
+    if order == 3 and girls.pop(girl, None):
         send('SetGirlTID', [*girls])
 
 

@@ -18,5 +18,7 @@ def GuildEditTitle(rows):
 
 @asked
 def GuildSetMemberTitle(id, title):
-    Guild.own_guild.members[id][Guild.TITLE] = title
-    return id, title
+    member = Guild.own_guild and Guild.own_guild.members.get(id)
+    if member:
+        member[Guild.TITLE] = title
+        return id, title

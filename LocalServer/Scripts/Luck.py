@@ -56,9 +56,10 @@ def LuckTableBag(page):
 @asked
 def GetItemFromLuckBag(page, row, column, count):
     """A count of 0 takes all."""
-    goods = store[(page - 1) * PAGE + row * COLUMNS + column]
+    place = (page - 1) * PAGE + row * COLUMNS + column
+    goods = store[place] if 0 <= place < len(store) else [0, 0, 0]
     count = count or goods[1]
-    if count > 0 and hero.give(goods[0], count):
+    if 0 < count <= goods[1] and hero.give(goods[0], count):
         goods[1] -= count
         return page, row, column, count
 
