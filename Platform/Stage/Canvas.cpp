@@ -1,6 +1,7 @@
 #include "Stage/Canvas.h"
 
 #include "Stage/Log.h"
+#include "Stage/Names.h"
 #include "Stage/Screen.h"
 
 #include <GLES2/gl2.h>
@@ -26,8 +27,8 @@ public:
         measure();
         newName();
         glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, pixels_.w, pixels_.h, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
-        glGenFramebuffers(1, &framebuffer_);
-        glGenRenderbuffers(1, &stencil_);
+        framebuffer_ = Names::make(NAME::Framebuffer);
+        stencil_ = Names::make(NAME::Renderbuffer);
         glBindFramebuffer(GL_FRAMEBUFFER, framebuffer_);
         glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, name_, 0);
         glBindRenderbuffer(GL_RENDERBUFFER, stencil_);
@@ -54,8 +55,8 @@ private:
     void dropBuffers()
     {
         if (onSurface() && framebuffer_) {
-            glDeleteFramebuffers(1, &framebuffer_);
-            glDeleteRenderbuffers(1, &stencil_);
+            Names::drop(NAME::Framebuffer, framebuffer_);
+            Names::drop(NAME::Renderbuffer, stencil_);
         }
         framebuffer_ = stencil_ = 0;
     }

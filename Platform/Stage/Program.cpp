@@ -1,6 +1,7 @@
 #include "Stage/Program.h"
 
 #include "Stage/Log.h"
+#include "Stage/Names.h"
 #include "Stage/Renderer.h"
 
 #include <GLES2/gl2.h>
@@ -66,13 +67,13 @@ unsigned compile(unsigned kind, const std::string& text)
 
 unsigned link(unsigned vertex, unsigned fragment)
 {
-    const unsigned program = glCreateProgram();
+    const unsigned program = Names::make(NAME::Program);
     glAttachShader(program, vertex);
     glAttachShader(program, fragment);
     for (unsigned i = 0; i < std::size(kAttributes); ++i) glBindAttribLocation(program, i, kAttributes[i]);
     glLinkProgram(program);
     if (built(program, GL_LINK_STATUS, glGetProgramiv, glGetProgramInfoLog)) return program;
-    glDeleteProgram(program);
+    Names::drop(NAME::Program, program);
     return 0;
 }
 
@@ -95,7 +96,7 @@ Program::~Program()
 {
     if (surface_ == 0 || surface_ != Renderer::get().surface()) return;
     for (const unsigned name : names_)
-        if (name != kUntried) glDeleteProgram(name);
+        if (name != kUntried) Names::drop(NAME::Program, name);
 }
 
 Ref<Program> Program::make(const std::string& vertex, const std::string& fragment)

@@ -2,6 +2,7 @@
 
 #include "Stage/GlyphPage.h"
 #include "Stage/Log.h"
+#include "Stage/Names.h"
 
 #include <GLES2/gl2.h>
 
@@ -134,8 +135,8 @@ void Renderer::prepare()
     indices.reserve(size_t(kQuads) * 6);
     for (int corner = 0; corner < kQuads * 4; corner += 4)
         for (const int i : {0, 1, 2, 2, 1, 3}) indices.push_back(uint16_t(corner + i));
-    glGenBuffers(1, &vertexBuffer_);
-    glGenBuffers(1, &indexBuffer_);
+    vertexBuffer_ = Names::make(NAME::Buffer);
+    indexBuffer_ = Names::make(NAME::Buffer);
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer_);
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, ptrdiff_t(indices.size() * 2), indices.data(), GL_STATIC_DRAW);
     glEnable(GL_BLEND);

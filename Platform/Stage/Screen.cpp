@@ -4,6 +4,7 @@
 #include "Stage/Inside.h"
 #include "Stage/Log.h"
 #include "Stage/Loop.h"
+#include "Stage/Names.h"
 #include "Stage/Pixels.h"
 #include "Stage/Renderer.h"
 
@@ -33,7 +34,10 @@ void surface(int w, int h)
     const bool again = ready();
     view.pixels = {float(w), float(h)};
     Inside::takeThread();
-    if (again) Inside::surfaceGone();
+    if (again) {
+        Inside::surfaceGone();
+        Names::dropAll();
+    }
     Inside::haveSurface(true);
     Inside::surfaceNew();
 }

@@ -5,6 +5,7 @@
 #include "Stage/Inside.h"
 #include "Stage/Log.h"
 #include "Stage/Loop.h"
+#include "Stage/Names.h"
 #include "Stage/Renderer.h"
 
 #include <GLES2/gl2.h>
@@ -47,7 +48,7 @@ unsigned Texture::newName()
 {
     dropName();
     surface_ = Renderer::get().surface();
-    glGenTextures(1, &name_);
+    name_ = Names::make(NAME::Texture);
     glBindTexture(GL_TEXTURE_2D, name_);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
@@ -58,7 +59,7 @@ unsigned Texture::newName()
 
 void Texture::dropName()
 {
-    if (onSurface()) glDeleteTextures(1, &name_);
+    if (onSurface()) Names::drop(NAME::Texture, name_);
     name_ = surface_ = 0;
 }
 

@@ -13,6 +13,7 @@ TEST(Start, RunsFromNativeInitToTheEnd)
 {
     stage::Host::folders(SOURCE "Resources/", test::folder());
     ASSERT_TRUE(host::Window::open(1280, 720));
+    NativeInit(720, 1280); // the phone is still upright
     NativeInit(1280, 720);
     EXPECT_FLOAT_EQ(stage::Screen::design().w, 1280 * 600 / 720.F);
     EXPECT_EQ(theKernel().GetNode("bin/time"), TimeSystem());

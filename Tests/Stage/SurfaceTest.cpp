@@ -3,6 +3,8 @@
 #include "Stage/Picture.h"
 #include "Tests/Stage/StageTest.h"
 
+#include <dlfcn.h>
+
 using namespace stage;
 
 namespace {
@@ -70,6 +72,32 @@ TEST_F(SurfaceTest, ANewOneShowsWhatTheLostOneDid)
     for (int i = 0; i < 5; ++i) step();
     EXPECT_EQ(shot()->rgba, before->rgba);
     EXPECT_EQ(Loop::counts().uploads, 0);
+}
+
+// A host may keep the drawing context, and with it all that has a name there.
+TEST_F(SurfaceTest, NothingIsLeftOfTheOneBefore)
+{
+    const auto canvas = Canvas::make(40, 40);
+    const auto picture = Picture::make(SOURCE "Tests/Stage/Pictures/frame.png");
+    root->attach(picture);
+    root->attach(canvas);
+    root->attach(shaded());
+    const auto names = [&] {
+        canvas->open();
+        canvas->draw(*picture);
+        canvas->close();
+        for (int i = 0; i < 5; ++i) step();
+        int count = 0;
+        for (const char* is : {"glIsTexture", "glIsBuffer", "glIsFramebuffer", "glIsRenderbuffer", "glIsProgram"}) {
+            const auto exists = reinterpret_cast<unsigned char (*)(unsigned)>(dlsym(RTLD_DEFAULT, is));
+            for (unsigned name = 1; name < 10'000; ++name) count += exists(name);
+        }
+        return count;
+    };
+    surface(kWidth, kHeight);
+    const int before = names();
+    for (int times = 0; times < 3; ++times) surface(kWidth, kHeight);
+    EXPECT_EQ(names(), before);
 }
 
 // The design keeps its shape on a surface of another one: the rest stays black, whatever reaches into it.

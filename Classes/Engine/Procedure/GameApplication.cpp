@@ -1,6 +1,7 @@
 #include "GameApplication.h"
 
 #include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/StoredSettings.h"
 #include "Engine/Procedure/AllMgr.h"
 #include "Engine/Procedure/GameProcedure.h"
 #include "Render/RenderObj/RenderSystem.h"
@@ -61,6 +62,7 @@ public:
     {
         stage::Loop::interval(kBackgroundInterval);
         CGameProcedure::EnterBackGround(true);
+        SaveUserDefualtInfo(); // the phone may end it there
         stage::Audio::hold(true);
     }
 
@@ -84,7 +86,8 @@ void NativeInit(int width, int height)
     if (!stage::Screen::ready() || std::exchange(begun, true)) return;
     std::setlocale(LC_NUMERIC, "C"); // the host's language would change how numbers are read
     stage::Log::line("set view w:%d, h:%d", width, height);
-    stage::Screen::design(stage::Screen::designFor(width, height));
+    // The phone may still be upright, but the game lies.
+    stage::Screen::design(stage::Screen::designFor(std::max(width, height), std::min(width, height)));
     static auto& application = *new GameApplication;
     stage::Loop::start(application);
 }
