@@ -1,6 +1,7 @@
 // What goes on today, and the way there.
 #include "Engine/Base/Records/Activity.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/Procedure/NewDay.h"
 #include "Engine/UI/UIState/Activity/ActiveInfo.h"
 #include "Engine/UI/UIState/Activity/DailyState.h"
 #include "Game/Object/Activity/Activities.h"
@@ -57,6 +58,23 @@ TEST_F(DailyTest, AnActivityComesRunsAndIsOver)
     EXPECT_TRUE(shows("沙场守卫军剩余0分钟"));
     itIs(19, 31);
     EXPECT_TRUE(shows("沙场守卫军已结束"));
+}
+
+TEST_F(DailyTest, AtMidnightItAllBeginsAnew)
+{
+    serve("case _: pass");
+    hero.m_nDigTime = 60'000;
+    itIs(23, 59);
+    NewDayTick(); // the first date is no new day
+    Open(WND_ExitBox);
+    EXPECT_EQ(asked("147"), "147");
+    EXPECT_EQ(hero.m_nDigTime, 60'000);
+    step(60);
+    NewDayTick();
+    EXPECT_EQ(hero.m_nDigTime, 0);
+    step(60); // not all players at once
+    NewDayTick();
+    EXPECT_EQ(asked("147"), "147");
 }
 
 TEST_F(DailyTest, EntriesAreFoundAndLeadOn)

@@ -9,8 +9,8 @@
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Map/CrossMapWalk.h"
+#include "Game/Object/Map/MapFlights.h"
 #include "Game/Object/Map/WorldManager.h"
-#include "Game/Object/RoleData.h"
 #include "Stage/Log.h"
 
 using stage::Log::line;
@@ -72,11 +72,6 @@ void Handle_Teleport_Move(CObject_PlayerNPC& who, tagPOINT tile, Skip)
 }
 
 void Handle_TelePort(const std::vector<CCrossMapWalk::SGate>& gates) { GetCrossMapWalkMgr()->SetGates(gates); }
-
-// Flights to other maps, today
-struct MapFlights {
-    int count = 0;
-};
 
 void Handle_MapFly(int count) { RoleData<MapFlights>().count = count; }
 

@@ -32,6 +32,7 @@ void CAwardFunctionState::registerAllCallFunc()
         {UI_SHOWN, &CAwardFunctionState::Draw},
         {UIEvent::UpdateSubMenu, &CAwardFunctionState::DrawStrip},
         {UIEvent::AttackState, &CAwardFunctionState::DrawStrip},
+        {Every(1'000), &CAwardFunctionState::DrawStrip}, // some wait for a time alone
         {UIEvent::DownNumChange, &CAwardFunctionState::Draw},
         {CMD_PackageInfo, &CAwardFunctionState::DrawDownload},
         {CMD_SendVipLevel, &CAwardFunctionState::DrawDownload},

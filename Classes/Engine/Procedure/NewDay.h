@@ -1,0 +1,4 @@
+// What is counted by the day begins anew, and what open windows show of it is asked for again.
+#pragma once
+
+void NewDayTick(); // while he plays
