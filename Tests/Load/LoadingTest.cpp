@@ -34,6 +34,17 @@ TEST_F(LoadingTest, KnowsTheServersFilesFromTheSecondStartOn)
     EXPECT_FALSE(assets->CheckUpdateResParam("ArtRes/a.png"));
     EXPECT_TRUE(assets->CheckUpdateResParam("ArtRes/b.jpg"));
 
+    // What an earlier client has taken for a sound isn't one.
+    assets->DownLoadResOver("Sound/click.wav");
+    EXPECT_TRUE(assets->Save(here));
+    for (const char* stored : {"click", "<html>"}) {
+        stage::Files::makeFolder(here + "Sound");
+        stage::Files::replace(here + "Sound/click.wav", stored);
+        Start();
+        AskServer();
+        EXPECT_EQ(assets->CheckUpdateResParam("Sound/click.wav"), *stored == '<');
+    }
+
     expectLog("gave something else");
     server->Put("/chunk/server_chunk_version.xml", "page");
     Start();
@@ -86,6 +97,10 @@ TEST_F(LoadingTest, OldFilesOutliveABadServer)
         EXPECT_EQ(read(target), "old");
     }
     AssetsManager::s_nSilence = 15'000;
+    expectLog("gave something else"); // nor is a page a sound
+    server->Put("/chunk/Sound/click.wav", "page");
+    EXPECT_FALSE(AssetsManager::requestPackageFile(
+        {.address = server->Address() + "/chunk/Sound/click.wav", .target = here + "click.wav"}));
     server->Put("/chunk/ArtRes/a.png", "status=500&times=2");
     server->Asked();
     EXPECT_TRUE(AssetsManager::requestPackageFile({.address = address, .target = target, .attempts = 3}));
@@ -107,6 +122,7 @@ TEST_F(LoadingTest, CertificatesAreChecked)
     Serve();
     const Transfer transfer{.address = server->SafeAddress() + "/chunk/Sound/click.wav", .target = here + "click.wav"};
     expectLog("the res = 60");
+    expectLog("请检查手机的日期和时间"); // after an empty battery none is valid yet
     EXPECT_FALSE(AssetsManager::requestPackageFile(transfer));
     EXPECT_FALSE(std::filesystem::exists(transfer.target));
     AssetsManager::s_Certificates = read(test::folder() + "served.pem");
@@ -238,15 +254,15 @@ TEST_F(LoadingTest, EverythingAtOnce)
     const int total = assets->DownLoadALLResCount();
     EXPECT_EQ(total, 28 + 3 + 2);
 
-    const auto all = [&] {
-        assets->DownLoadAllRes();
-        assets->DownLoadAllRes(); // is under way
-        EXPECT_TRUE(Until([&] { return assets->m_nDownLoadCount == assets->m_nDownLoadTotal; }));
-    };
     expectLog("the res on load!");
     expectLog("many/7.png");
+    expectLog("many/8.png");
     server->Put("/chunk/ArtRes/many/7.png", "status=404");
-    all();
+    server->Put("/chunk/ArtRes/many/8.png", "status=500&times=10"); // a dropout, longer than all attempts
+    assets->DownLoadAllRes();
+    assets->DownLoadAllRes(); // is under way
+    EXPECT_TRUE(Until([&] { return !assets->IsDownLoading(); }));
+    EXPECT_EQ(assets->m_nDownLoadCount, total);
     EXPECT_EQ(assets->m_nDownLoadTotal, total);
     EXPECT_EQ(assets->DownLoadALLResCount(), 1);
     EXPECT_FALSE(assets->DownLoadALLResCheckOver());

@@ -14,6 +14,7 @@ public:
 
     int Port() const { return m_port; }
     std::string Received() { return ReadLine(); } // the next request as Python shows it, "27157, 2, '阿木'"
+    bool HasReceived() { return HasLine(); }
 
 private:
     int m_port = 0;

@@ -57,6 +57,12 @@ std::string LocalServer::ReadLine()
     return line;
 }
 
+bool LocalServer::HasLine()
+{
+    while (ReadMore(0)) {}
+    return m_read.find('\n') != std::string::npos;
+}
+
 std::string LocalServer::ReadRest()
 {
     while (ReadMore(0)) {}

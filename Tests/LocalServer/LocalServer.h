@@ -11,6 +11,7 @@ protected:
 
     std::string ReadAddress(); // as long as it takes; a server that ends without one ends the test, too
     std::string ReadLine();    // waits a minute for it
+    bool HasLine();            // doesn't wait
     std::string ReadRest();    // what it has said by now
 
 private:

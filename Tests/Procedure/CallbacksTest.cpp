@@ -71,7 +71,7 @@ TEST_F(CallbacksTest, AskTheServer)
 {
     Serve();
     ReachLogin();
-    ASSERT_TRUE(P::ConnectServer());
+    ASSERT_GE(Net()->Connect(LoginData::s_LoginIP, LoginData::s_LoginPort), 0);
     MakeHero();
     for (const int id : {5, 7, 9}) {
         auto item = std::make_unique<CObject_Item>();

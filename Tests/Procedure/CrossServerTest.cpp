@@ -1,6 +1,7 @@
 #include "Engine/Procedure/CrossServer.h"
 
 #include "ClientNet/Source/ServerNet.h"
+#include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/Procedure/LeaveWorld.h"
@@ -39,6 +40,10 @@ protected:
         for (; count > 0; --count, ++seconds) GetCrossServerMgr()->Tick();
         GetCrossServerMgr()->Tick();
     }
+    void Arrive() // or not
+    {
+        while (GetCrossServerMgr()->IsSwitching()) GetCallBackFunctionMgr()->Tick();
+    }
 };
 
 } // namespace
@@ -71,12 +76,13 @@ class Script(Player):
     EXPECT_EQ(Net()->Socket(), -1);
     EXPECT_TRUE(GetCrossServerMgr()->IsSwitching());
     Pass(1);
-    EXPECT_FALSE(GetCrossServerMgr()->IsSwitching());
+    Arrive();
     EXPECT_EQ(other.Received(), "167, 'key', 77");
     EXPECT_EQ(other.Received(), "3, 77, 101");
 
     HandleNext();
     Pass(3);
+    Arrive();
     EXPECT_EQ(home.Received(), "167, 'home key', 77");
     EXPECT_EQ(home.Received(), "3, 77, " + std::to_string(5 << 21 | 101));
 }
@@ -84,11 +90,14 @@ class Script(Player):
 TEST_F(CrossServerTest, WhoLeavesMeanwhileIsNotPulledBack)
 {
     GameServer other("from GameServer import *\nclass Script(Player): pass");
-    GetCrossServerMgr()->StartCrossServerLogic("127.0.0.1", other.Port(), {"key", 77, 101});
-    Pass(1);
-    LeaveWorld();
-    Pass(3);
-    EXPECT_EQ(Net()->Socket(), -1);
+    for (const int step : {1, 3}) { // the last one connects
+        GetCrossServerMgr()->StartCrossServerLogic("127.0.0.1", other.Port(), {"key", 77, 101});
+        Pass(step);
+        LeaveWorld();
+        Pass(3);
+        for (int i = 0; i < 50; ++i) GetCallBackFunctionMgr()->Tick();
+        EXPECT_EQ(Net()->Socket(), -1);
+    }
 }
 
 TEST_F(CrossServerTest, ASwitchWithoutAnAnswerLeadsBackToTheLogin)
@@ -96,6 +105,6 @@ TEST_F(CrossServerTest, ASwitchWithoutAnAnswerLeadsBackToTheLogin)
     SYSTEM_STATE_BREAK_FLAG = false;
     GetCrossServerMgr()->StartCrossServerLogic("127.0.0.1", 1, {"key", 77, 101});
     Pass(3);
-    EXPECT_FALSE(GetCrossServerMgr()->IsSwitching());
+    Arrive();
     EXPECT_TRUE(SYSTEM_STATE_BREAK_FLAG);
 }

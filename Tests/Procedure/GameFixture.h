@@ -63,6 +63,11 @@ protected:
         }
         return true;
     }
+    std::string Received() // while the game goes on
+    {
+        Until([this] { return server->HasReceived(); });
+        return server->Received();
+    }
     void Frames(int count)
     {
         Until([&] { return count-- <= 0; });

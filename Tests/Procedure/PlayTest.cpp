@@ -5,10 +5,12 @@
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/SystemSetting.h"
+#include "Engine/Base/Workers.h"
 #include "Engine/Procedure/GamePro_CharCreate.h"
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/Procedure/LeaveWorld.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Screen/FindItemState.h"
 #include "Engine/UI/UITexts.h"
@@ -98,7 +100,7 @@ class Script(Player):
     LoginData::s_UserName = "lin";
     LoginData::s_Password = "secret1";
     LoginData::m_nSelectRoleID = 5;
-    ASSERT_TRUE(P::ConnectServer());
+    ASSERT_GE(Net()->Connect(LoginData::s_LoginIP, LoginData::s_LoginPort), 0);
     ModPlayer()->Request_EnterGame(1, 2);
     ASSERT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
     EXPECT_TRUE(Until([] { return !LoginData::m_bAutoLogin; }));
@@ -107,6 +109,47 @@ class Script(Player):
     EXPECT_EQ(server->Received(), "3, 77, 5");
     EXPECT_EQ(P::s_pProcActive, P::s_pProcMain);
     EXPECT_TRUE(GetHero()) << "the scene stays";
+}
+
+// Perhaps somebody else plays with his account, whose client does the same.
+TEST_F(Play, WhoIsCutAgainAndAgainIsAsked)
+{
+    constexpr BOX comesBack{20175};
+    Serve(R"(
+from GameServer import *
+class Script(Player):
+    def answer(self, *request):
+        match request:
+            case 1, *_: self.send(1, 0, 77, 0, '', [])
+            case 3, *_: self.cut()
+)");
+    ReachLogin();
+    MakeHero({30, 30});
+    Enter();
+    LoginData::s_UserName = "lin";
+    LoginData::s_Password = "secret1";
+    Workers::g_nHurry = 1'000;
+    P::ReLoginStart();
+    EXPECT_TRUE(Until([] { return IsShowing(comesBack); }));
+    for (int times = 0; times < 3; ++times) {
+        EXPECT_EQ(server->Received(), "1, 'lin', '***', 12, 12");
+        EXPECT_TRUE(server->Received().starts_with("3, 77, "));
+    }
+    EXPECT_FALSE(server->HasReceived());
+}
+
+TEST_F(Play, WhoseOtherServerHasClosedComesHome)
+{
+    Serve();
+    ReachLogin();
+    MakeHero({30, 30}).m_bCrossServer = true;
+    Enter();
+    LoginData::s_UserName = "lin";
+    LoginData::s_Password = "secret1";
+    LoginData::s_LoginPort = 1;
+    Workers::g_nHurry = 1'000;
+    P::ReLoginStart();
+    EXPECT_EQ(Received(), "1, 'lin', '***', 12, 12");
 }
 
 TEST_F(Play, WhoHasLeftHisCharacterDoesNotComeBackAsHim)
@@ -119,7 +162,7 @@ class Script(Player):
     ReachLogin();
     MakeHero({30, 30});
     Enter();
-    ASSERT_TRUE(P::ConnectServer());
+    ASSERT_GE(Net()->Connect(LoginData::s_LoginIP, LoginData::s_LoginPort), 0);
     LeaveWorld();
     Open(WND_ChangeRoleWaitState);
     ModPlayer()->Request_BackSelectRole();

@@ -25,7 +25,7 @@ TEST(ReLogin, ComesBackByItselfUnlessThePlayerLeaves)
     Net()->Begin();
     LoginData::s_LoginIP = "127.0.0.1";
     LoginData::s_LoginPort = server.Port();
-    ASSERT_TRUE(CGameProcedure::ConnectServer());
+    ASSERT_GE(Net()->Connect(LoginData::s_LoginIP, LoginData::s_LoginPort), 0);
 
     CGameProcedure::ReLoginStart();
     CGameProcedure::ReLoginStart(); // one is enough

@@ -110,12 +110,12 @@ class Script(Player):
     Frames(1);
     CGamePro_Assets::m_Account.deviceId = std::string(65, 'd');
     stage::Host::clock([] { return 1'700'000'000'000'000; });
-    P::s_pProcLogIn->OnLogin();
+    P::s_pProcLogIn->SetStatus(CGamePro_Login::EnterGame);
+    Received(); // without what is secret
     stage::Host::clock(nullptr);
-    server->Received(); // without what is secret
-    EXPECT_EQ(server->Received(), "('u1_local', 'local', 'u1', 't', '', '1.0.0', 12, 1700000000, 0, 0, "
-                                  "'ce94aeb863eeff65f7ffc100fca9d6d7', '02:02:02:02:02', '', '', '', '', 12)");
-    server->Received();
+    EXPECT_EQ(Received(), "('u1_local', 'local', 'u1', 't', '', '1.0.0', 12, 1700000000, 0, 0, "
+                          "'ce94aeb863eeff65f7ffc100fca9d6d7', '02:02:02:02:02', '', '', '', '', 12)");
+    Received();
     EXPECT_TRUE(UntilActive(P::s_pProcCharSel));
     EXPECT_EQ(CGamePro_CharSel::m_nLoginState, CGamePro_CharSel::HasNone);
 
@@ -125,19 +125,19 @@ class Script(Player):
     EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
     LoginData::s_UserName = "lin";
     LoginData::s_Password = "wrong";
-    P::s_pProcLogIn->OnLogin();
+    P::s_pProcLogIn->SetStatus(CGamePro_Login::EnterGame);
     SYSTEM_STATE_BREAK_FLAG = false;
     EXPECT_TRUE(Until([] { return SYSTEM_STATE_BREAK_FLAG; }));
     EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
     EXPECT_TRUE(Until([] { return UIManager()->IsFormShow(WND_AlertState); })) << "he reads why";
-    for (int line = 0; line < 3; ++line) server->Received();
+    for (int line = 0; line < 3; ++line) Received();
 
     LoginData::s_Password = "secret1";
-    P::s_pProcLogIn->OnLogin();
-    server->Received();
-    EXPECT_EQ(server->Received(), "('lin', 'secret1', 12, 12)");
-    EXPECT_EQ(server->Received(), "30000000000000000000000001000000000000000000000003000000"
-                                  "6c696e000700000073656372657431000c0000000c000000");
+    P::s_pProcLogIn->SetStatus(CGamePro_Login::EnterGame);
+    Received();
+    EXPECT_EQ(Received(), "('lin', 'secret1', 12, 12)");
+    EXPECT_EQ(Received(), "30000000000000000000000001000000000000000000000003000000"
+                          "6c696e000700000073656372657431000c0000000c000000");
     EXPECT_TRUE(UntilActive(P::s_pProcCharSel));
     const auto& account = RoleData<AccountRoles>();
     EXPECT_EQ(account.user, 77);
@@ -160,7 +160,7 @@ TEST_F(RoadToLogin, LeadsOverTheCharactersIntoTheVillage)
         UIManager()->GetState(window)->Ctrl(button).Control()->Send(UI_CLICK);
         ASSERT_TRUE(UntilActive(P::s_pProcMain));
     };
-    P::s_pProcLogIn->OnLogin();
+    P::s_pProcLogIn->SetStatus(CGamePro_Login::EnterGame);
     enter(WND_CharSelectState, "Button_EnterGame");
     EXPECT_EQ(GetHero()->GetCharName(), "云飞");
     EXPECT_EQ(GetHero()->GetLevel(), 40);

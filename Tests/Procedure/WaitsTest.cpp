@@ -295,7 +295,7 @@ def EnterGame(): pass
 def SendStringMsg(): enter()
 )");
     ReachLogin();
-    P::s_pProcLogIn->OnLogin();
+    P::s_pProcLogIn->SetStatus(CGamePro_Login::EnterGame);
     ASSERT_TRUE(UntilActive(P::s_pProcCharSel));
     CharSelectState()->Ctrl("Button_EnterGame").Control()->Send(UI_CLICK);
     ASSERT_TRUE(Hears("3, 77"));

@@ -95,15 +95,15 @@ class Script(Player):
     At("Static_BG&Edit_Name").Caption("lin");
     At("Static_BG&Edit_PassWord").Caption("secret1");
     Press("Static_BG&Button_EnterGame");
-    server->Received();
-    EXPECT_EQ(server->Received(), "30000000000000000000000001000000000000000000000003000000"
-                                  "6c696e000700000073656372657431000c0000000c000000");
+    Received();
+    EXPECT_EQ(Received(), "30000000000000000000000001000000000000000000000003000000"
+                          "6c696e000700000073656372657431000c0000000c000000");
     // Refused: the first page is back, without the news, and the next try begins there.
     EXPECT_TRUE(Until([] { return IsThere("Static_ServerList_BG&Static_FirstServer&Button_EnterGame"); }));
     EXPECT_FALSE(At("Ani_Wait").Get<ATTR_ANI_PLAY>());
     Press("Static_ServerList_BG&Static_FirstServer&Button_EnterGame");
-    server->Received();
-    EXPECT_EQ(server->Received().size(), 2 * 52);
+    Received();
+    EXPECT_EQ(Received().size(), 2 * 52);
 }
 
 TEST_F(LoginWindow, WhoTurnsAwayIsNotLoggedIn)
@@ -160,10 +160,19 @@ class Script(Player):
     Press("Static_ServerList_BG&Area_List&AreaButton1&Button_Area");
     EXPECT_EQ(listed(), "4 3 2 1 ");
     Press("Static_ServerList_BG&Server_List&ButtonServer0&Button_ServerName1");
-    server->Received();
-    EXPECT_EQ(server->Received(), "3");
+    Received();
+    EXPECT_EQ(Received(), "3");
     EXPECT_EQ(CLoginServer::name, "十区 明月");
     EXPECT_EQ(CLoginServer::last, 12);
+
+    // Nobody has answered yet: another tap begins nothing anew, and chooses nothing else.
+    stage::Host::clock([] { return (std::chrono::system_clock::now() + 5s).time_since_epoch() / 1us; });
+    Frames(2);
+    EXPECT_TRUE(At("Ani_Wait").Get<ATTR_ANI_PLAY>());
+    Press("Static_ServerList_BG&Server_List&ButtonServer0&Button_ServerName0");
+    EXPECT_EQ(CLoginServer::name, "十区 明月");
+    EXPECT_EQ(P::s_pProcLogIn->Status(), CGamePro_Login::EnterGame);
+    stage::Host::clock(nullptr);
 }
 
 TEST_F(LoginWindow, AsksAgainForTheListOfServers)
@@ -180,6 +189,15 @@ TEST_F(LoginWindow, AsksAgainForTheListOfServers)
                "一区 春风";
     }));
     stage::Host::clock(nullptr);
+}
+
+TEST_F(LoginWindow, WaitsForNoSilentHost)
+{
+    Serve();
+    AssetsManager::s_nSilence = 3'600'000; // whoever waits for one never goes on
+    update->Put("/servers", "times=1&silent");
+    Start();
+    EXPECT_TRUE(Until([] { return IsThere("Static_ServerList_BG&Static_UpdateNotice"); }));
 }
 
 TEST_F(LoginWindow, CostsNothingWhileItIsLookedAt)
@@ -226,9 +244,9 @@ class Script(Player):
     EXPECT_EQ(Net()->Socket(), -1);
     Press("Static_BG1&Button_Register_Remenber");
     Press("Static_BG1&Button_Register");
-    EXPECT_EQ(server->Received(), "53, 'lin', '***'");
+    EXPECT_EQ(Received(), "53, 'lin', '***'");
     EXPECT_TRUE(Until([] { return LoginData::s_UserName == "lin"; }));
-    EXPECT_EQ(server->Received(), "1, 'lin', '***', 12, 12");
+    EXPECT_EQ(Received(), "1, 'lin', '***', 12, 12");
 }
 
 TEST_F(LoginWindow, ComesAlsoWithoutADamagedPackage)

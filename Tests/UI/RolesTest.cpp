@@ -155,6 +155,30 @@ TEST_F(Roles, WhoIsDeletedLeavesTheStage)
     settle();
     press(select.Ctrl("Button_EnterGame"));
     EXPECT_EQ(asked(), "3, 77, 102");
+    for (const int last : {102, 103}) {
+        EXPECT_TRUE(CServerRoleNum::IsHaveRole(CLoginServer::current));
+        reply(CMD_DeleteActorResult, 0, last, 0);
+    }
+    EXPECT_FALSE(CServerRoleNum::IsHaveRole(CLoginServer::current));
+}
+
+TEST_F(Roles, WhoIsInFrontStaysWhileAnotherIsDeleted)
+{
+    serve("case 124, *_: pass");
+    knowThree();
+    CUIState& select = open(WND_CharSelectState);
+    press(select.Ctrl("Button_DelRole"));
+    settle();
+    press(window(WND_MsgBoxState).Ctrl("Button_Enter"));
+    EXPECT_EQ(asked(), "124, 77, 101");
+    EXPECT_FALSE(select.Ctrl("Button_DelRole").Get<ATTR_ENABLED>()) << "until the answer";
+    swipe({500, 450}, {80, 0});
+    later(0.7);
+    EXPECT_EQ(stage(), "610,190x6 380,120x10! 260,190x6 ");
+    reply(CMD_DeleteActorResult, 0, 101, 0);
+    later(0.7);
+    EXPECT_EQ(label(1), "小青【2转35级】");
+    EXPECT_EQ(stage(), "380,120x10! 260,190x6 610,190x6 ");
 }
 
 // Whoever taps too early needn't do so again, but if he has gone elsewhere nothing happens.
@@ -224,6 +248,16 @@ TEST_F(Roles, ARefusedCharacterIsTriedAgain)
         manager.HideState(WND_CharCreateState);
         settle();
     }
+}
+
+TEST_F(Roles, TwoTapsMakeOneCharacter)
+{
+    serve("case 2 | 124, *_: pass");
+    CUIState& create = open(WND_CharCreateState);
+    for (int taps = 0; taps < 2; ++taps) press(create.Ctrl("Button_Create"));
+    ModPlayer()->Request_DeleteActor(0, 0);
+    EXPECT_EQ(asked().substr(0, 3), "2, ");
+    EXPECT_EQ(asked(), "124, 0, 0");
 }
 
 TEST_F(Roles, ALostConnectionIsToldOnce)

@@ -194,6 +194,7 @@ void CSoundEngine::SwitchEffects(bool on)
 void CSoundEngine::Tick()
 {
     if (!IsPlayingBackgroundMusic()) StopPlayVoice();
+    if (!m_waiting.empty()) IsFetched(m_waiting); // the last attempt may have failed
     const int64_t now = GetMSTime();
     std::erase_if(m_recent, [now](const auto& effect) {
         const bool forgotten = now - effect.second > kForgottenMs;

@@ -134,6 +134,7 @@ void CAssetsMgr::Tick()
     if (m_bAsked && m_Sets[kDownloaded].IsLoadOver() && !std::exchange(m_bCompared, true)) TextureCache()->Renew();
     if (GetMSTime() - m_nLastSave > kSavePause) {
         m_Sets[kDownloaded].SaveOnWorker();
+        if (m_bCompared) TextureCache()->Renew(); // what failed to come
         m_nLastSave = GetMSTime();
     }
     TickImages();

@@ -82,6 +82,7 @@ private:
     std::map<std::string, CallBackInfo> m_DownLoads;
     std::deque<std::pair<std::string, stage::Ref<CMyImage>>> m_Images;
     int m_nBatches = 0;                // of the full download, still running
+    bool m_bCame = false;              // something of it
     std::optional<bool> m_bAllArrived; // until a record changes
     bool m_bNoSpaceTold = false;
 

@@ -8,6 +8,7 @@
 #include "Engine/Load/Package.h"
 #include "Stage/File.h"
 #include "Stage/Files.h"
+#include "Stage/Host.h"
 #include "Stage/Log.h"
 
 #include <curl/curl.h>
@@ -78,6 +79,8 @@ public:
         m_moved = std::chrono::steady_clock::now();
         const CURLcode result = curl_easy_perform(m_curl);
         curl_easy_getinfo(m_curl, CURLINFO_RESPONSE_CODE, &m_status);
+        if (result == CURLE_PEER_FAILED_VERIFICATION) // after an empty battery no certificate is valid yet
+            Host::alert("", "无法安全连接，请检查手机的日期和时间！");
         return result;
     }
 
@@ -281,8 +284,9 @@ Bytes EndsOf(const std::string& path)
 
 bool IsAskedFor(const Transfer& transfer, const std::string& file)
 {
-    const bool good = !IsPicture(transfer.target) || IsWholePicture(EndsOf(file));
-    if (good && (!transfer.check || transfer.check(file))) return true;
+    const bool good = (!IsPicture(transfer.target) || IsWholePicture(EndsOf(file))) &&
+                      (transfer.check ? transfer.check(file) : !IsPage(file, transfer.target));
+    if (good) return true;
     Log::error("%s gave something else", transfer.address.c_str());
     return false;
 }
@@ -362,12 +366,13 @@ void Tell(const Transfer& transfer, ARRIVAL arrival)
 // A full disk doesn't get emptier by trying again.
 template <class Try> ARRIVAL Insist(const Transfer& transfer, Try attempt)
 {
+    const auto end = std::chrono::steady_clock::now() + transfer.longest;
     for (int left = transfer.attempts;;) {
         ARRIVAL arrival = ARRIVAL::Failed;
         Workers::Try([&] { arrival = attempt(transfer); });
         if (arrival == ARRIVAL::Whole || arrival == ARRIVAL::NoSpace || transfer.stop.stop_requested()) return arrival;
         Log::line("request file fail = %s", transfer.address.c_str());
-        if (--left <= 0) return arrival;
+        if (--left <= 0 || std::chrono::steady_clock::now() >= end) return arrival;
         if (arrival != ARRIVAL::Damaged) Tell(transfer, arrival);
         if (!Workers::Pause(transfer.pause, transfer.stop)) return arrival;
     }

@@ -26,8 +26,9 @@ struct Transfer {
     AssetsManagerDelegateProtocol* receiver = nullptr;       // outlives the transfer
     std::stop_token stop = {};
     int attempts = 1;
-    std::chrono::milliseconds pause{1000}; // between them
-    int speedLimit = 0;                    // bytes a second
+    std::chrono::milliseconds pause{1000};                     // between them
+    std::chrono::milliseconds longest = std::chrono::hours(1); // after that none begins any more
+    int speedLimit = 0;                                        // bytes a second
 };
 
 // What an archive is asked for.

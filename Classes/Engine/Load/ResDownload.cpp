@@ -191,6 +191,7 @@ void CAssetsMgr::DownLoadAllRes()
 void CAssetsMgr::DownLoadAssertRes(const std::string& name, bool arrived)
 {
     if (arrived) DownLoadResOver(name);
+    m_bCame |= arrived;
     ++m_nDownLoadCount;
     TellWindows();
 }
@@ -208,6 +209,7 @@ void CAssetsMgr::DownLoadAllMapOver(const std::string& name, int version, bool a
         m_Sets[kDownloaded].AddPackage(name, version);
         m_Sets[kDownloaded].SaveOnWorker();
         m_bAllArrived.reset();
+        m_bCame = true;
     }
     ++m_nDownLoadCount;
     TellWindows();
@@ -215,5 +217,11 @@ void CAssetsMgr::DownLoadAllMapOver(const std::string& name, int version, bool a
 
 void CAssetsMgr::DownLoadResAllOver()
 {
-    if (--m_nBatches == 0) TellWindows();
+    if (--m_nBatches > 0) return;
+    if (std::exchange(m_bCame, false) && DownLoadALLResCount() > 0) { // a dropout has left gaps
+        const int total = m_nDownLoadTotal;
+        DownLoadAllRes();
+        m_nDownLoadCount = total - std::exchange(m_nDownLoadTotal, total);
+    }
+    TellWindows();
 }

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Text.h"
 #include "Engine/Base/Workers.h"
+#include "Stage/File.h"
 #include "Stage/Files.h"
 #include "Stage/Log.h"
 
@@ -61,6 +62,13 @@ uint32_t RS_HASH(std::string_view path)
         multiplier *= 378551;
     }
     return hash & 0x7fffffff;
+}
+
+bool IsPage(const std::string& path, std::string_view name)
+{
+    constexpr std::string_view others[] = {".xml", ".plist", ".png", ".jpg"}; // begin like one, or are looked into
+    const auto isOne = [&](std::string_view end) { return name.ends_with(end); };
+    return std::ranges::none_of(others, isOne) && stage::File(path, O_RDONLY).read(0, 1) == "<";
 }
 
 void ImageParam::SetDefaultPixel()
@@ -168,6 +176,10 @@ void CImageAndPlistInfo::LoadFromFile(const std::string& folder)
             stage::Log::line("***************load:%s  start *******", path.c_str());
             const std::string text = stage::Files::read(path);
             auto records = read(text);
+            if constexpr (std::is_same_v<decltype(records), ResImageParams>) // one may have been stored before
+                std::erase_if(records, [&](const auto& record) {
+                    return IsPage(path.substr(0, path.rfind('/') + 1) + record.second.name, record.second.name);
+                });
             stage::Log::line("***************load:%s  %s *******", path.c_str(), text.empty() ? "null" : "end");
             return records;
         });

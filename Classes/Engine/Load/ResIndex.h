@@ -5,6 +5,9 @@
 // The key of every record. Two paths with the same key are one record.
 uint32_t RS_HASH(std::string_view path);
 
+// A hotel's network answers everything with its own page, which nobody may take for this file.
+bool IsPage(const std::string& path, std::string_view name);
+
 struct ImageParam {
     std::string directory, name;
     bool hasAlpha = false, premultipliedAlpha = false;

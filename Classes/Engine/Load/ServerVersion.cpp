@@ -23,9 +23,10 @@ class ServerLists {
 public:
     ServerLists(const std::string& host, const std::stop_token& stop) : m_host(host + "/"), m_stop(stop) {}
 
-    void Update() const
+    void Update()
     {
         const std::string ours = HasRecords(kFiles) && HasRecords(kMaps) ? VersionIn(Files::full(kOurs)) : "";
+        if (!ours.empty()) m_longest = std::chrono::milliseconds(AssetsManager::s_nSilence);
         if (ours.empty() || IsNewer(ours)) Fetch(ours.empty());
     }
 
@@ -51,18 +52,22 @@ private:
     bool Request(const std::string& name, const std::string& target) const
     {
         const auto isVersion = [](const std::string& file) { return !VersionIn(file).empty(); };
-        return AssetsManager::requestPackageFile(
-            {.address = m_host + name, .target = target, .check = isVersion, .stop = m_stop, .attempts = kAttempts});
+        return AssetsManager::requestPackageFile({.address = m_host + name,
+                                                  .target = target,
+                                                  .check = isVersion,
+                                                  .stop = m_stop,
+                                                  .attempts = kAttempts,
+                                                  .longest = m_longest});
     }
 
     bool IsNewer(const std::string& ours) const
     {
-        if (Request(kServers, m_folder + kServers))
-            Log::line("*****************************request server chunk_version.xml success");
-        else
+        if (!Request(kServers, m_folder + kServers)) {
             Log::line("************* check the url = %s ", (m_host + kServers).c_str());
-        const std::string servers = VersionIn(m_folder + kServers); // the last one that came
-        return !servers.empty() && servers != ours;
+            return false;
+        }
+        Log::line("*****************************request server chunk_version.xml success");
+        return VersionIn(m_folder + kServers) != ours;
     }
 
     // The version is asked for first and noted last: lists may be newer than it says, never older.
@@ -72,8 +77,11 @@ private:
         const std::string version = Unfinished::Place();
         const bool known = Request(kOurs, version);
         if (!known) Log::line("******cant request the serverres info = %s", (m_host + kOurs).c_str());
-        const Transfer lists{
-            .address = m_host + "config.zip", .target = m_folder + "config.zip", .stop = m_stop, .attempts = kAttempts};
+        const Transfer lists{.address = m_host + "config.zip",
+                             .target = m_folder + "config.zip",
+                             .stop = m_stop,
+                             .attempts = kAttempts,
+                             .longest = m_longest};
         if (!AssetsManager::requestPackageEx(lists, {.names = {kFiles, kMaps}})) {
             Log::line(first ? "************* the url = %s ,the dir = %s"
                             : "************* check the url = %s ,the dir = %s",
@@ -94,6 +102,7 @@ private:
 
     const std::string m_folder = CAssetsMgr::GetChuckResPath(), m_host;
     const std::stop_token m_stop;
+    std::chrono::milliseconds m_longest = std::chrono::hours(1); // he waits: the lists of the last time do
 };
 
 } // namespace
@@ -111,7 +120,7 @@ void CAssetsMgr::RequestServerVersion()
         return;
     }
     Workers::Start([host](const std::stop_token& stop) {
-        const ServerLists lists(host, stop);
+        ServerLists lists(host, stop);
         lists.Update();
         AssetsManager::SendMessageEx(lists.Read());
     });

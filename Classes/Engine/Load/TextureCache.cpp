@@ -90,9 +90,8 @@ Ref<Texture> CMyTextureCache::AddMapTile(const std::string& path, CallBackFuncti
         GetCallBackFunctionMgr()->AddCallBackInfoEx(path, callback, key, value);
         return nullptr;
     }
-    const bool fetch = HasToBeFetched(path);
-    if (fetch && !Settings().DownLoadCheck) return nullptr;
-    fetch ? Fetch(path) : CAsyncLoadMgr::GetMe()->LoadFile(path);
+    if (HasToBeFetched(path)) Fetch(path);
+    CAsyncLoadMgr::GetMe()->LoadFile(path); // the old one until then
     const int side = path.find("fuzzy_map/") != path.npos ? 1024 : 256;
     return Announce(path, side, side);
 }

@@ -28,14 +28,18 @@ bool checkVersionString(std::string_view local, std::string_view remote)
     return !remote.empty();
 }
 
-bool IsUpdateVersion(const std::stop_token& stop)
+static bool IsUpdateVersion(const std::string& body)
 {
-    std::string body;
-    if (!AssetsManager::requestEx(Config("PTURL"), body, stop)) return false;
     stage::Log::line("%s", body.c_str());
     const auto wanted = ParseJson(body);
     if (!wanted || !wanted->isObject()) return false;
     if (checkVersionString(CGamePro_Assets::m_ClientVersion, TextOf(*wanted, "clientVersion"))) return true;
     const std::string library = TextOf(*wanted, "libVersion");
     return ToInt(library) > 0 && checkVersionString(CGamePro_Assets::m_IgnoreVersion, library);
+}
+
+void AskForNewVersion(std::function<void(bool wanted)> then)
+{
+    AssetsManager::requestThreadCallBack(
+        Config("PTURL"), [=](bool arrived, const std::string& body) { then(arrived && IsUpdateVersion(body)); });
 }

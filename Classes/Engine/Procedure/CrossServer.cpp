@@ -3,6 +3,7 @@
 #include "ClientNet/Source/ServerNet.h"
 #include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/Procedure/Connect.h"
 #include "Engine/Procedure/GameProcedure.h"
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/UIEvents.h"
@@ -66,15 +67,22 @@ void CCrossServerMgr::Tick()
 
 void CCrossServerMgr::EndCrossServerLogic()
 {
-    const bool known = m_Login.user >= 1 && m_Login.role >= 1;
-    const bool connected = known && Net()->Connect(LoginData::s_LoginIP, LoginData::s_LoginPort) >= 0;
+    if (m_Login.user < 1 || m_Login.role < 1) return OnConnected(false);
+    Connect::Start([this](bool connected) { OnConnected(connected); });
+}
+
+void CCrossServerMgr::OnConnected(bool connected)
+{
     m_nStep = 0;
-    if (connected) {
-        ReloginCrossServer();
-        return;
-    }
+    if (connected) return ReloginCrossServer();
     OnHeroLoginBack(); // or the loading window would stay for good
     Notice(NOTICE_NotConnected);
+}
+
+void CCrossServerMgr::Stop()
+{
+    if (IsSwitching()) Connect::Stop();
+    *this = {};
 }
 
 void CCrossServerMgr::ReloginCrossServer()

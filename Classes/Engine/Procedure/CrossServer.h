@@ -11,7 +11,7 @@ class CCrossServerMgr {
 public:
     void StartCrossServerLogic(const std::string& address, int port, CrossServerLogin);
     void Tick();
-    void Stop() { *this = {}; }                      // he leaves
+    void Stop();                                     // he leaves
     void ReloginCrossServer();                       // the connection was lost there and stands again
     void OnActorEnterScene();                        // the character has arrived
     bool IsSwitching() const { return m_nStep > 0; } // a lost connection is no loss then
@@ -19,6 +19,7 @@ public:
 private:
     void NextStep(int step);
     void EndCrossServerLogic();
+    void OnConnected(bool connected);
 
     CrossServerLogin m_Login; // stays for a later re-login
     int64_t m_nStartTime = 0;

@@ -1,10 +1,12 @@
 #include "GamePro_Assets.h"
 
+#include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/FileInterFace.h"
 #include "Engine/Base/Json.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/Base/Workers.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/Downloader.h"
 #include "Engine/Procedure/GamePro_Login.h"
@@ -52,6 +54,7 @@ void CGamePro_Assets::Release() { Close(WND_LoadingAssetsState); }
 void CGamePro_Assets::Tick()
 {
     CGameProcedure::Tick();
+    if (m_bFailed && m_nNextRequest && GetMSTime() >= *m_nNextRequest) Begin();
     switch (m_nStatus) {
     case LoadingPt:
         LoadingPtLogic();
@@ -106,9 +109,9 @@ void CGamePro_Assets::End()
 void CGamePro_Assets::Begin()
 {
     m_bFailed = false;
+    m_nNextRequest.reset();
     switch (m_nStatus) {
     case LoadingPt:
-        m_nNextRequest.reset();
         UIManager()->ShowState(WND_LoadingAssetsState);
         Change(ASSET_LoadPlatform);
         CSoundEngine::GetMe()->PlayLoadingBackMusic("music/map/denglu.mp3");
@@ -134,37 +137,34 @@ void CGamePro_Assets::Begin()
     }
 }
 
+// The game goes on meanwhile: he may be flying the aeroplane.
 void CGamePro_Assets::LoadingPtLogic()
 {
-    if (!m_nNextRequest) { // the request holds the picture up, so the window shows first
-        m_nNextRequest = 0;
-        return;
-    }
-    if (m_bLoadPt || GetMSTime() < *m_nNextRequest) return;
-    if (RequestPlatformInfo()) {
-        LoadingAssetsState()->m_bQuiet = false;
-        m_bLoadPt = true;
-        CPlatformHelper::sharedHelper()->call("pt");
-    } else {
-        Complain("请求平台信息失败，正在重新请求！");
-    }
-    m_nNextRequest = GetMSTime() + kPause;
-}
-
-bool CGamePro_Assets::RequestPlatformInfo()
-{
-    std::string text;
-    if (!AssetsManager::requestEx(CFileInterFace::GetXMLNodeValue("config_sorvan.xml", "PTURL"), text)) return false;
-    const std::optional<Json::Value> info = ParseJson(text);
-    const auto isText = [&](const char* key) { return (*info)[key].isConvertibleTo(Json::stringValue); };
-    if (!info || !info->isObject() || !isText("spid") || !isText("resUrl") || !isText("chunkUrl")) {
-        stage::Log::line(" get ptinfo failed! %s", text.c_str());
-        return false;
-    }
-    m_Account.channel = (*info)["spid"].asString();
-    m_ResourseURL = (*info)["resUrl"].asString();
-    m_ResServerURL = (*info)["chunkUrl"].asString();
-    return AssetsManager::requestEx(m_ResourseURL + "/version.txt", m_strVersionList);
+    if (m_bLoadPt || (m_nNextRequest && GetMSTime() < *m_nNextRequest)) return;
+    m_nNextRequest = std::numeric_limits<int64_t>::max(); // the answer says when
+    Workers::Start([](const std::stop_token& stop) {
+        std::string text, list;
+        std::optional<Json::Value> info;
+        if (AssetsManager::requestEx(CFileInterFace::GetXMLNodeValue("config_sorvan.xml", "PTURL"), text, stop))
+            info = ParseJson(text);
+        const auto isText = [&](const char* key) { return (*info)[key].isConvertibleTo(Json::stringValue); };
+        bool good = info && info->isObject() && isText("spid") && isText("resUrl") && isText("chunkUrl");
+        if (!good) stage::Log::line(" get ptinfo failed! %s", text.c_str());
+        good = good && AssetsManager::requestEx((*info)["resUrl"].asString() + "/version.txt", list, stop);
+        if (stop.stop_requested()) return;
+        GetCallBackFunctionMgr()->AddCallBackInfo([=] {
+            CGamePro_Assets& assets = *s_pProcAssets;
+            assets.m_nNextRequest = GetMSTime() + kPause;
+            if (!good) return Complain("请求平台信息失败，正在重新请求！");
+            m_Account.channel = (*info)["spid"].asString();
+            m_ResourseURL = (*info)["resUrl"].asString();
+            m_ResServerURL = (*info)["chunkUrl"].asString();
+            assets.m_strVersionList = list;
+            LoadingAssetsState()->m_bQuiet = false;
+            assets.m_bLoadPt = true;
+            CPlatformHelper::sharedHelper()->call("pt");
+        });
+    });
 }
 
 void CGamePro_Assets::ServerListEnd()
@@ -204,11 +204,13 @@ void CGamePro_Assets::onFail()
     if (m_nStatus != SubPackage && m_nStatus != LoadingServerList) return;
     m_bFailed = true;
     m_Chunk.OnFail();
-    Complain("资源下载失败,请重新启动游戏！");
+    Complain(m_nNextRequest ? "资源下载失败，正在重新请求！" : "资源下载失败,请重新启动游戏！");
 }
 
 void CGamePro_Assets::onError(ErrorCode code)
 {
+    m_nNextRequest.reset();
+    if (code == NETWORK) m_nNextRequest = GetMSTime() + kPause; // a short dropout is no reason to start anew
     switch (code) {
     case NO_SPACE:
         Ask(BOX_NoSpace);

@@ -32,7 +32,6 @@ private:
     void Begin();
     void End();
     void LoadingPtLogic();
-    bool RequestPlatformInfo();
     void ServerListEnd();
 
     void onError(ErrorCode code) override;

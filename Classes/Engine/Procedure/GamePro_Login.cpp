@@ -13,6 +13,8 @@
 #include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Load/Downloader.h"
 #include "Engine/Load/TextureCache.h"
+#include "Engine/Load/VersionCheck.h"
+#include "Engine/Procedure/Connect.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_CharSel.h"
 #include "Engine/UI/UIEvents.h"
@@ -34,7 +36,11 @@ constexpr Client_GlobalParamID kWindowInterval{35}; // milliseconds between two 
 constexpr Client_GlobalParamID kMapInterval{36};
 constexpr Client_GlobalParamID kResourceInterval{37};
 
-constexpr int64_t kPatience = 5'000; // milliseconds for the answer about updates
+constexpr NOTICE kRegisterNotConnected{188}, kNotRegistered{189};
+
+constexpr int64_t kPatience = 5'000;        // milliseconds for the answer about updates,
+constexpr int64_t kVersionPatience = 2'000; // for that about versions,
+constexpr int64_t kMostPatience = 15'000;   // and for the server's
 constexpr int kMostChecks = 3;
 constexpr int kMaintenance = 2; // a server's state
 
@@ -83,6 +89,10 @@ void CGamePro_Login::Release()
 void CGamePro_Login::Tick()
 {
     CGameProcedure::Tick();
+    const int64_t waited = GetMSTime() - m_nStatusTime;
+    if (m_nStatus >= EnterGame && waited > kMostPatience) m_nStatus = None; // he may try again; an answer still counts
+    if (m_nStatus >= EnterGame && IsCut()) GiveUp({NOTICE_NotConnected});
+    if (m_nStatus == CheckVersion && waited > kVersionPatience) SetStatus(EnterGame); // he is asked again in the world
     if (m_nStatus == CheckUpdate) CheckUpdateLogic();
     if (m_nStatus == SubPackage && m_Chunk.Current().empty()) {
         CAssetsMgr::GetMe()->Save(m_Chunk.getLocalSavePath());
@@ -90,11 +100,24 @@ void CGamePro_Login::Tick()
     }
 }
 
+// The server's last words are heard first, in the frame after the cut.
+bool CGamePro_Login::IsCut()
+{
+    const bool cut = Net()->Socket() >= 0 && SOCKET_BREAK_FLAG;
+    return std::exchange(m_bCut, cut) && cut;
+}
+
 void CGamePro_Login::SetStatus(STATUS status)
 {
-    if (status == CheckUpdate && m_nStatus == SubPackage) return;
     if (status == SubPackage && m_nStatus != CheckUpdate) return; // he has changed his mind
     m_nStatus = status;
+    m_nStatusTime = GetMSTime();
+    if (status == CheckVersion)
+        AskForNewVersion([this](bool wanted) {
+            if (m_nStatus != CheckVersion) return;
+            SetStatus(wanted ? None : EnterGame);
+            if (wanted) Ask(BOX_NewVersion);
+        });
     if (status == CheckUpdate) {
         m_nChecks = 0;
         if (m_nEntered > 1) {
@@ -105,7 +128,6 @@ void CGamePro_Login::SetStatus(STATUS status)
     // A faulty list is no reason to stay outside.
     if (status == SubPackage) m_Chunk.Begin(m_strVersionList, *this, CPlatformHelper::sharedHelper()->GetVersion());
     if (status == EnterGame) OnLogin();
-    m_nStatusTime = GetMSTime();
 }
 
 void CGamePro_Login::CheckUpdateLogic()
@@ -121,25 +143,39 @@ void CGamePro_Login::CheckUpdateLogic()
 void CGamePro_Login::OnLogin()
 {
     const auto* server = First<_DBC_SERVER>(&_DBC_SERVER::id, LoginData::s_nLoginServerID);
-    if (!server) return;
-    if (server->state == kMaintenance) {
+    if (!server) return SetStatus(None);
+    if (server->state == kMaintenance) { // some are let in
         Notice(kUnderMaintenance);
         SendMsgTips(TIP_Rising, "当前服务器正在维护，请稍后登录!");
-        Announce(WND_LoginState, UIEvent::LoginStatus, 1, 0);
     }
-    OnLoginServer();
+    Connect::Start([this](bool connected) { OnConnected(connected); });
 }
 
-void CGamePro_Login::OnLoginServer()
+void CGamePro_Login::OnConnected(bool connected)
 {
-    if (!ConnectServer()) Announce(WND_LoginState, UIEvent::LoginStatus, 1, 0);
+    if (!connected) return GiveUp({NOTICE_NotConnected});
     const PlatformAccount& account = CGamePro_Assets::m_Account;
     LoginData::s_szUserID = account.userId;
     LoginData::s_szGameUser = account.userId + "_" + account.channel;
     LoginData::s_nTime = int(GetMSTime() / 1000);
     LoginData::s_szKey = Md5(tostring(LoginData::s_nTime) + tostring(LoginData::s_nLoginServerID) + account.channel +
                              LoginData::s_szGameUser + Config("LoginKey"));
-    ModPlayer()->Request_LoginServer();
+    if (ModPlayer()->Request_LoginServer() <= 0) GiveUp({}); // nobody knows who he is
+}
+
+void CGamePro_Login::OnRegister(const std::string& account, const std::string& password)
+{
+    SetStatus(Register);
+    Connect::Start([=, this](bool connected) {
+        if (!connected) return GiveUp({kRegisterNotConnected, kNotRegistered});
+        ModPlayer()->Request_Register(account, password);
+    });
+}
+
+void CGamePro_Login::GiveUp(std::initializer_list<NOTICE> why)
+{
+    for (const NOTICE notice : why) Notice(notice);
+    Announce(WND_LoginState, UIEvent::LoginStatus, 1, 0);
 }
 
 void CGamePro_Login::ChangeToCharacterSel()

@@ -9,6 +9,7 @@
 #include "Engine/Load/Preload.h"
 #include "Engine/Procedure/CrossServer.h"
 #include "Engine/Procedure/LeaveWorld.h"
+#include "Engine/Procedure/NewDay.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -59,7 +60,7 @@ void HealConnection()
             Unheard().OnLost();
         }
         CGameProcedure::ReLoginEnd();
-        CGameProcedure::ReLoginStart();
+        if (!CGameProcedure::ReLoginAsks()) CGameProcedure::ReLoginStart();
     }
     SOCKET_BREAK_FLAG = false;
 }
@@ -145,6 +146,7 @@ void CGamePro_Main::Tick()
     if (Unheard().WantsCheck()) ModActive()->Request_NetCheck();
     HealConnection();
     ReLoginTick();
+    NewDayTick();
 }
 
 void CGamePro_Main::LoadResourceStep()

@@ -17,21 +17,19 @@
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Render/RenderObj/RenderSystem.h"
-#include "Stage/Log.h"
 
 namespace {
 
-// A burst of messages is spread over several frames.
+// A burst of messages is spread over several frames, but not what has come while the phone slept.
 constexpr int kMainMessages = 16;
+constexpr size_t kBacklog = 1'000;
 constexpr int64_t kDelayedMilliseconds = 45;
 
 // Whoever is on his way to the login hears nothing more: it would fill what has just been emptied.
@@ -52,7 +50,8 @@ void Handle(FLASH_MSG* message)
 
 void ProMainMsg()
 {
-    for (int i = 0; i < kMainMessages && !IsLeaving(); ++i) {
+    const int most = BaseModuleMgr()->GetFlagMsgCount() < kBacklog ? kMainMessages : INT_MAX;
+    for (int i = 0; i < most && !IsLeaving(); ++i) {
         FLASH_MSG* message = BaseModuleMgr()->GetFlashMsg();
         if (!message) return;
         Handle(message);
@@ -144,15 +143,3 @@ bool CGameProcedure::IsCanEnterGame()
 }
 
 void CGameProcedure::ReLoadDownRes() { SetActiveProc(s_pProcAssets, true); }
-
-bool CGameProcedure::ConnectServer()
-{
-    if (Net()->Socket() >= 0) Net()->ShutDown();
-    BaseModuleMgr()->ClearFlashMsg();
-    if (Net()->Connect(LoginData::s_LoginIP, LoginData::s_LoginPort) < 0) {
-        Notice(NOTICE_NotConnected);
-        return false;
-    }
-    stage::Log::line("select server success...%s,socket:%d", LoginData::s_LoginIP.c_str(), Net()->Socket());
-    return true;
-}

@@ -22,11 +22,11 @@ public:
     static void TickActive();
     static void ProcessActiveInput();
     static bool IsCanEnterGame(); // all tables and resources are there
-    static bool ConnectServer();  // blocks; a failure is shown
     static void ReLoadDownRes();
 
     // After a lost connection the client comes back by itself, while the scene stays.
     static void ReLoginStart();            // a worker tries every ten seconds
+    static bool ReLoginAsks();             // he is cut again and again: true, and he is asked before
     static void ReLogin();                 // asks for the login again on an open connection
     static void ReLoginEnterGame();        // the login has been answered: back into the world
     static void ReLoginAgain(int seconds); // from now, unless he is back by then

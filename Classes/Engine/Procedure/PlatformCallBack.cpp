@@ -125,10 +125,10 @@ void OnQJUpdateInfoResult(StringMap& values)
 
 void OnUpdateInfoResult(StringMap&)
 {
-    std::string list;
-    if (!AssetsManager::requestEx(Assets::m_ResourseURL + "/version.txt", list)) list.clear(); // what came is an error
-    P::s_pProcLogIn->m_strVersionList = list;
-    P::s_pProcLogIn->SetStatus(CGamePro_Login::SubPackage);
+    AssetsManager::requestThreadCallBack(Assets::m_ResourseURL + "/version.txt", [](bool arrived, std::string& list) {
+        P::s_pProcLogIn->m_strVersionList = arrived ? list : ""; // else what came is an error
+        P::s_pProcLogIn->SetStatus(CGamePro_Login::SubPackage);
+    });
 }
 
 // 200 to 202: the publisher's web pages.

@@ -1,14 +1,15 @@
-// The way back after a lost connection. Each run has its own stop token: a stopped one closes its socket and says
-// nothing.
+// The way back after a lost connection.
 #include "ClientNet/Source/ModuleMgr.h"
 #include "ClientNet/Source/ServerNet.h"
-#include "Engine/Base/CallBackMgr.h"
+#include "Engine/Base/Records/MsgBox.h"
+#include "Engine/Base/Records/Server.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Base/Workers.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/Downloader.h"
 #include "Engine/Load/VersionCheck.h"
 #include "Engine/Procedure/AllMgr.h"
+#include "Engine/Procedure/Connect.h"
 #include "Engine/Procedure/CrossServer.h"
 #include "Engine/Procedure/GameProcedure.h"
 #include "Engine/Procedure/LeaveWorld.h"
@@ -24,17 +25,12 @@
 
 namespace {
 
-constexpr int64_t kPause = 10'000; // milliseconds between two attempts
-constexpr int kMostAttempts = 99'999'999;
+constexpr int64_t kPause = 10'000;                       // milliseconds between two attempts
+constexpr int kMostAttempts = 99'999'999, kMostAway = 3; // on another server, which may have closed
 
 constexpr int kPatience = 20; // seconds for each answer on the way back
 int64_t again = 0;            // when all begins anew, as GetMSTime counts; 0: nothing has been asked
-
-std::jthread& Worker()
-{
-    static auto& one = *new std::jthread;
-    return one;
-}
+int64_t back = 0;             // when he came back the last time
 
 void Start();
 
@@ -45,13 +41,15 @@ bool WaitForTurn(const std::stop_token& stop)
     return !stop.stop_requested();
 }
 
-int Connect(const std::string& address, int port, const std::stop_token& stop)
+int TryAgain(const std::string& address, int port, int most, const std::stop_token& stop)
 {
-    while (LoginData::testNum < kMostAttempts && WaitForTurn(stop)) {
+    while (LoginData::testNum < most && WaitForTurn(stop)) {
         ++LoginData::testNum;
         CAssetsMgr::GetMe()->SendThreadTips("您与网络断开连接，当前正在给您重连！", TIP_Rising);
         LoginData::s_LastAutoTime = GetMSTime();
-        if (IsUpdateVersion(stop)) GetCallBackFunctionMgr()->AddCallBackInfo([] { Ask(BOX_NewVersion); });
+        AskForNewVersion([](bool wanted) { // beside it: another host may be slow
+            if (wanted) Ask(BOX_NewVersion);
+        });
         const int socket = Net()->Prepare(address, port, stop);
         if (socket >= 0) return socket;
     }
@@ -71,6 +69,20 @@ void ComeBack()
     GetCrossServerMgr()->ReloginCrossServer();
 }
 
+// To his own server, by the ordinary login.
+bool GoHome()
+{
+    CObject_PlayerMySelf* hero = GetHero();
+    const auto* home = First<_DBC_SERVER>(&_DBC_SERVER::id, LoginData::s_nLoginServerID);
+    if (!hero || !home || !std::exchange(hero->m_bCrossServer, false)) return false;
+    hero->m_nSceneKind = -1; // the next scene is a new one, whatever its number
+    LoginData::s_LoginIP = home->ip;
+    LoginData::s_LoginPort = home->port;
+    LoginData::testNum = 0;
+    Start();
+    return true;
+}
+
 void GiveUp()
 {
     CGameProcedure::ReLoginEnd();
@@ -79,12 +91,10 @@ void GiveUp()
     SendMsgTips(TIP_Rising, "亲,自动连接失败，请检查网络哦！");
 }
 
-void ReLoginConnectCallBack(int socket, const std::stop_token& stop)
+void ReLoginConnectCallBack(int socket)
 {
-    if (stop.stop_requested()) {
-        if (socket >= 0) Net()->ShutDown(socket);
-    } else if (socket < 0) {
-        GiveUp();
+    if (socket < 0) {
+        if (!GoHome()) GiveUp();
     } else if (Net()->MakeCurrent(socket)) {
         Net()->SetTickTime(GetMSTime());
         ComeBack();
@@ -96,11 +106,10 @@ void ReLoginConnectCallBack(int socket, const std::stop_token& stop)
 
 void Start()
 {
-    Worker() =
-        std::jthread([address = LoginData::s_LoginIP, port = LoginData::s_LoginPort](const std::stop_token& stop) {
-            const int socket = Connect(address, port, stop);
-            GetCallBackFunctionMgr()->AddCallBackInfo([=] { ReLoginConnectCallBack(socket, stop); });
-        });
+    const int most = GetHero() && GetHero()->m_bCrossServer ? kMostAway : kMostAttempts;
+    Connect::Start([=, address = LoginData::s_LoginIP, port = LoginData::s_LoginPort](
+                       const std::stop_token& stop) { return TryAgain(address, port, most, stop); },
+                   ReLoginConnectCallBack);
 }
 
 } // namespace
@@ -120,6 +129,20 @@ void CGameProcedure::ReLoginStart()
     Start();
 }
 
+// Two phones with one account would throw each other out without end.
+bool CGameProcedure::ReLoginAsks()
+{
+    constexpr int64_t soon = 60'000; // milliseconds
+    constexpr int most = 3;
+    static int cuts = 0;
+    cuts = back > 0 && GetMSTime() - back < soon ? cuts + 1 : 0;
+    const auto* question = cuts < most ? nullptr : First<_DBC_MSG_BOX>(&_DBC_MSG_BOX::onOK, "OnReLogin");
+    if (!question) return false;
+    cuts = 0;
+    Ask(BOX(int(question->id)));
+    return true;
+}
+
 void CGameProcedure::ReLogin()
 {
     if (Net()->Socket() >= 0) ModPlayer()->Request_LoginServer();
@@ -128,6 +151,7 @@ void CGameProcedure::ReLogin()
 
 void CGameProcedure::ReLoginEnterGame()
 {
+    back = GetMSTime();
     ReLoginAgain(kPatience);
     ModPlayer()->Request_EnterGame(LoginData::m_nReloginUID, LoginData::m_nSelectRoleID);
     LoginData::m_bAutoLogin = false;
@@ -150,6 +174,6 @@ void CGameProcedure::ReLoginEnd()
     again = 0;
     LoginData::m_bAutoLogin = false;
     AssetsManager::s_bIsLoadRes = false;
-    Worker() = {}; // stops it and waits: it ends at once
+    Connect::Stop();
     Close(WND_LoadingNotice);
 }

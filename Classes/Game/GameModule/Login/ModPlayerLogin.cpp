@@ -90,7 +90,7 @@ void Handle_Login(int result, int user, Skip, Skip, const std::vector<SelectRole
     Close(WND_ChangeRoleWaitState);
     if (CObject_PlayerMySelf* hero = GetHero()) hero->m_nMapID = hero->m_nSceneKind = -1;
     RoleData<AccountRoles>().user = user;
-    RoleData<AccountRoles>().creating = false;
+    RoleData<AccountRoles>().creating = 0;
     TellPlatform();
     switch (result) {
     case Welcome:
@@ -98,6 +98,7 @@ void Handle_Login(int result, int user, Skip, Skip, const std::vector<SelectRole
         break;
     case NoRole:
         CGamePro_CharSel::m_nLoginState = CGamePro_CharSel::HasNone;
+        CServerRoleNum::SaveServerNum(0);
         P::SetActiveProc(P::s_pProcCharSel);
         break;
     case Refused:

@@ -1,6 +1,7 @@
 // The roles of the account: making, deleting and choosing one.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/StoredSettings.h"
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
@@ -22,7 +23,7 @@ void StopLoading() { Close(WND_LoadingState); }
 void StopCreating()
 {
     StopLoading();
-    RoleData<AccountRoles>().creating = false;
+    RoleData<AccountRoles>().creating = 0;
 }
 
 void Refuse(NOTICE why)
@@ -66,7 +67,9 @@ void Handle_CreateRoleFailed(Skip) { Refuse(kNotCreated); }
 void Handle_DeleteActorResult(Skip, int role, int refused)
 {
     if (refused > 0) return Ask(kNotDeleted);
-    std::erase_if(RoleData<AccountRoles>().roles, [role](const SelectRoleInfo& each) { return each.m_nID == role; });
+    auto& roles = RoleData<AccountRoles>().roles;
+    std::erase_if(roles, [role](const SelectRoleInfo& each) { return each.m_nID == role; });
+    CServerRoleNum::SaveServerNum(int(roles.size()));
     Ask(kDeleted);
 }
 
@@ -112,7 +115,8 @@ int CModPlayer::Request_PlayerFirstInit(int job, const std::string& name, int se
         stage::Log::line("error role name!");
         return -1;
     }
-    RoleData<AccountRoles>().creating = true;
+    constexpr int64_t patience = 15'000; // milliseconds
+    RoleData<AccountRoles>().creating = GetMSTime() + patience;
     return Send<CMD_PlayerFirstInit>(job, name, sex);
 }
 

@@ -2,13 +2,11 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/ServerNet.h"
 #include "ClientNet/Source/Unheard.h"
-#include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/Records/Body.h"
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/Base/Workers.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/Preload.h"
 #include "Engine/Load/TextureCache.h"
@@ -54,14 +52,6 @@ struct SEnterTown {
     int factionID = 0;
     std::string factionName;
 };
-
-// The network may be slow: the scene doesn't wait for it.
-void AskForNewVersion()
-{
-    Workers::Start([](const std::stop_token& stop) {
-        if (IsUpdateVersion(stop)) GetCallBackFunctionMgr()->AddCallBackInfo([] { Ask(BOX_NewVersion); });
-    });
-}
 
 void CloseWindows()
 {
@@ -135,7 +125,9 @@ void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
     Unheard().OnBack(); // before a window that closes asks for less
     CMyTextureCache::m_isAsyncLoad = true;
     LoginData::s_FirstLogin = false;
-    AskForNewVersion();
+    AskForNewVersion([](bool wanted) {
+        if (wanted) Ask(BOX_NewVersion);
+    });
     LoadDefaultModel();
     CRenderSystem::RemoveSenceLayerAllChild(LAYER_CURSOR, true); // what was on its way over the screen
     CloseWindows();

@@ -15,6 +15,7 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Guide/NewManState.h"
 #include "Engine/UI/UIState/Loading/DownloadResourceAwardState.h"
+#include "Engine/UI/UIState/Login/CharSelectState.h"
 #include "Engine/UI/UIState/Settings/BanRoleState.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -49,7 +50,7 @@ const CCallBack Callbacks::OnRetrunLogin = [] { // the scene comes again
 };
 const CCallBack Callbacks::OnCloseGame = [] { AllMgr()->ReleaseMgr(); };
 const CCallBack Callbacks::OnDownLoad = [] { CGameProcedure::ReLoadDownRes(); };
-const CCallBack Callbacks::OnDeleteRole = [](int user, int role) { ModPlayer()->Request_DeleteActor(user, role); };
+const CCallBack Callbacks::OnDeleteRole = [](int user, int role) { CharSelectState()->Delete(user, role); };
 const CCallBack Callbacks::OnContinueUnzip = [] { CGameProcedure::ReLoadDownRes(); };
 const CCallBack Callbacks::OnContinueEnterGame = [] { CGameProcedure::s_pProcAssets->endDownLoadAndStartGame(); };
 const CCallBack Callbacks::OnReLogin = [] {

@@ -25,7 +25,7 @@ void CDownloadResourceAwardState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CDownloadResourceAwardState::OnShow},
-        {kAwards, UI_CLICK, &CDownloadResourceAwardState::OnItem},
+        {kAwards, UI_CLICK, &CDownloadResourceAwardState::OnAward},
         {"Pic_Bg2&Button_Show", UI_CLICK, &CDownloadResourceAwardState::OnClickShow},
     });
 }
@@ -58,4 +58,10 @@ void CDownloadResourceAwardState::ShowRideModel(int ride)
         Place(Ctrl("Pic_Bg2", "Pic_ModleEffect"), effect->animation);
 }
 
-void CDownloadResourceAwardState::OnClickShow(const Tap& tap) { OnItem({.ctrl = Ctrl(kAwards[0]), .at = tap.at}); }
+// All of them shine, whichever he looks at.
+void CDownloadResourceAwardState::OnAward(const Tap& tap)
+{
+    ShowItemTip(tap.at, StoryOf(int(tap.ctrl.Get<ATTR_PARAM_INT64>())));
+}
+
+void CDownloadResourceAwardState::OnClickShow(const Tap& tap) { OnAward({.ctrl = Ctrl(kAwards[0]), .at = tap.at}); }

@@ -13,6 +13,7 @@ public:
 
 private:
     void OnShow();
+    void OnAward(const Tap& tap);
     void OnClickShow(const Tap& tap);
     void ShowAllAward();
     void ShowRideModel(int ride);

@@ -29,6 +29,7 @@ void CCharCreateState::registerAllCallFunc()
         {CMD_PlayerFirstInit, &CCharCreateState::DrawWaiting},
         {CMD_PlayerNameDuplicate, &CCharCreateState::DrawWaiting},
         {CMD_CreateRoleFailed, &CCharCreateState::DrawWaiting},
+        {Every(1'000), &CCharCreateState::DrawWaiting},
         {"Button_War", UI_CLICK, &CCharCreateState::OnJob, Warrior},
         {"Button_Fa", UI_CLICK, &CCharCreateState::OnJob, Mage},
         {"Button_dao", UI_CLICK, &CCharCreateState::OnJob, Taoist},
@@ -62,7 +63,12 @@ void CCharCreateState::Draw()
     m_Show.Greet(&role);
 }
 
-void CCharCreateState::DrawWaiting() const { Ctrl("Ani_Wait").Play(RoleData<AccountRoles>().creating); }
+void CCharCreateState::DrawWaiting() const
+{
+    const bool waits = GetMSTime() < RoleData<AccountRoles>().creating;
+    Ctrl("Ani_Wait").Play(waits);
+    Ctrl("Button_Create").Enabled(!waits);
+}
 
 void CCharCreateState::OnJob(int job)
 {

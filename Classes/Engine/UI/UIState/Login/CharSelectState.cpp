@@ -93,7 +93,7 @@ void CCharSelectState::OnShow()
     auto& [user, roles, creating] = RoleData<AccountRoles>();
     const auto last = std::ranges::find(roles, CChoseRoleInfor::ReadFromChoseRoleInfor(user), &SelectRoleInfo::m_nID);
     if (last != roles.end()) std::swap(roles.front(), *last);
-    PlaceAll();
+    PlaceAll(0);
     Draw();
     m_Sound.Show();
     m_Show.Greet(Front());
@@ -122,34 +122,42 @@ void CCharSelectState::DrawRole(int place, const SelectRoleInfo* role) const
 
 void CCharSelectState::DrawAnswers() const
 {
-    Ctrl("Ani_Wait").Play(false);
-    Ctrl("Button_CreateRole").Enabled(RoleData<AccountRoles>().roles.size() < AccountRoles::kMost);
-    Ctrl("Button_EnterGame").Enabled(Front());
-    Ctrl("Button_DelRole").Enabled(Front());
+    Ctrl("Ani_Wait").Play(m_bDeletes);
+    Ctrl("Button_CreateRole").Enabled(!m_bDeletes && RoleData<AccountRoles>().roles.size() < AccountRoles::kMost);
+    Ctrl("Button_EnterGame").Enabled(!m_bDeletes && Front());
+    Ctrl("Button_DelRole").Enabled(!m_bDeletes && Front());
 }
 
+void CCharSelectState::DrawDeletion()
+{
+    const bool before = std::exchange(m_bDeletes, bool(m_Deleted));
+    if (before != m_bDeletes) DrawAnswers();
+}
+
+// The others move up, but whoever stands in front stays there.
 void CCharSelectState::OnDeleted()
 {
+    const auto& roles = RoleData<AccountRoles>().roles;
+    const auto stays = std::ranges::find(roles, m_nInFront, &SelectRoleInfo::m_nID);
+    if (stays != roles.end()) PlaceAll(int(stays - roles.begin()));
     Draw();
     m_Show.Greet(Front());
 }
 
 // ---- The turntable.
 
-void CCharSelectState::PlaceAll()
+void CCharSelectState::PlaceAll(int front)
 {
-    constexpr float shrinks = 0.1f; // seconds
-    m_nFront = 0;
+    m_nFront = front;
+    m_nInFront = Front() ? Front()->m_nID : 0;
     for (int n = 0; n < kPlaces; ++n) {
         CUIObject* node = Ctrl(kNodes[kNodes.first + n]).Control();
         if (!node) continue;
         node->stopAll();
-        node->position(kAt[n]);
-        node->z(kFront - n);
-        if (n == InFront)
-            node->scale({1, 1});
-        else
-            node->run(Motion::scale(kSize[n], shrinks));
+        const PLACE place = PlaceOf(n, front);
+        node->position(kAt[place]);
+        node->z(kFront - place);
+        node->scale({kSize[place], kSize[place]});
     }
     Ctrl("Ani_Light1").Set<ATTR_ZORDER>(kLight);
     Ctrl("Ani_Wait").Set<ATTR_ZORDER>(kWait);
@@ -160,6 +168,7 @@ void CCharSelectState::Turn(int by)
     if (IsTurning()) return;
     m_nTurnTime = GetMSTime();
     const int before = std::exchange(m_nFront, (m_nFront + by + kPlaces) % kPlaces);
+    m_nInFront = Front() ? Front()->m_nID : 0;
     for (int n = 0; n < kPlaces; ++n)
         if (CUIObject* node = Ctrl(kNodes[kNodes.first + n]).Control())
             Move(*node, PlaceOf(n, before), PlaceOf(n, m_nFront));
@@ -203,6 +212,12 @@ void CCharSelectState::OnDeleteRole()
     m_Show.ForgetTap(); // he doesn't want to enter any more
     DrawAnswers();
     if (role) Ask(kDelete, {PlainText(role->m_szName)}, {RoleData<AccountRoles>().user, role->m_nID, m_nFront});
+}
+
+void CCharSelectState::Delete(int user, int role)
+{
+    ModPlayer()->Request_DeleteActor(user, role);
+    m_Deleted.Await();
 }
 
 void CCharSelectState::OnCreateRole()

@@ -10,14 +10,13 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Base/UserCenter.h"
 #include "Engine/Load/Downloader.h"
-#include "Engine/Load/VersionCheck.h"
+#include "Engine/Procedure/Connect.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
-#include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Login/LoginData.h"
 #include "Game/Object/World/WorldEffects.h"
 #include "Stage/Log.h"
@@ -27,8 +26,6 @@ namespace {
 constexpr NOTICE kNoPassword{39};
 constexpr NOTICE kNoAccount{186};
 constexpr NOTICE kNotAgreed{187};
-constexpr NOTICE kRegisterNotConnected{188};
-constexpr NOTICE kNotRegistered{189};
 constexpr NOTICE kRegisterRefused{190};
 constexpr NOTICE kRegistered{191};
 constexpr NOTICE kNoServer{193};
@@ -45,6 +42,12 @@ constexpr const char* kServerPage[] = {
     "Button_RecommendServer", "Button_left",   "Button_right",         "Button_Enter",
     "Button_Close",           "Button_Update", "Button_ChangeAccount",
 };
+
+// An answer may come after the window's end.
+CLoginState* Made()
+{
+    return UIManager() ? static_cast<CLoginState*>(UIManager()->GetDialog(WND_LoginState)) : nullptr;
+}
 
 CPlatformHelper& Platform() { return *CPlatformHelper::sharedHelper(); }
 const _DBC_SERVER* Chosen() { return First<_DBC_SERVER>(&_DBC_SERVER::id, CLoginServer::current); }
@@ -79,17 +82,7 @@ void Remember(const std::string& account, const std::string& password)
     Platform().keepPassword(password);
 }
 
-bool ClickSock()
-{
-    const std::string& address = LoginData::s_LoginIP;
-    const int port = LoginData::s_LoginPort;
-    if (Net()->Socket() < 0) {
-        if (Net()->Connect(address, port) < 0) return false;
-        stage::Log::line("OnLogin connect cuccess!");
-    }
-    stage::Log::line("Connect Server Success!,IP:%s, Port:%d", address.c_str(), port);
-    return true;
-}
+CGamePro_Login& Login() { return *CGameProcedure::s_pProcLogIn; }
 
 void ShowServer(const CtrlRef& button, const _DBC_SERVER& server)
 {
@@ -164,7 +157,7 @@ void CLoginState::OnShow()
     }
     pages["StaticText_Content1"].Caption("客户端版本：" + CGamePro_Assets::m_ClientVersion);
     pages["Ani_Fire"].Play(true);
-    OnLoginStatus(1);
+    ShowWaiting(false);
 
     Ctrl("Static_BG&Static_Check").Visible(m_bRemember);
     Ctrl("Static_BG1&Static_Check1").Visible(m_bAgree);
@@ -181,9 +174,9 @@ void CLoginState::OnClose()
 
 void CLoginState::StopLogin()
 {
-    if (Net()->Socket() >= 0) Net()->ShutDown();
-    CGameProcedure::s_pProcLogIn->SetStatus(CGamePro_Login::None);
-    OnLoginStatus(1);
+    Connect::Stop();
+    Net()->ShutDown();
+    Login().SetStatus(CGamePro_Login::None);
 }
 
 void CLoginState::ShowPage(PAGE page)
@@ -216,6 +209,8 @@ void CLoginState::Tick()
     const int64_t now = GetMSTime();
     const bool ready = m_bServerListReady && CGameProcedure::IsCanEnterGame();
     if (ready != m_bReady) ShowReady(ready);
+    const bool waits = Login().Status() != CGamePro_Login::None;
+    if (waits != m_bWaits) ShowWaiting(waits);
     if (m_nEnterLockTime > 0 && now - m_nEnterLockTime > kEnterLocked) LockEnter(false);
     if (m_strNotice && !m_bNoticeShown && m_Page == FirstServer) {
         m_bNoticeShown = true;
@@ -223,53 +218,55 @@ void CLoginState::Tick()
     }
     if (m_bServerListReady || now - m_nListCheckTime < kBetweenLists) return;
     CheckUpdateServerList();
-    m_nListCheckTime = GetMSTime();
 }
 
 // ---- Into the game.
+
+bool CLoginState::RefusedAsTooSoon() const
+{
+    const bool is = Login().Status() != CGamePro_Login::None || GetMSTime() - m_nEnterClickTime < kBetweenClicks;
+    if (is) ShowClientNotice("您点击太快了，请稍后再试!");
+    return is;
+}
 
 void CLoginState::OnFirstEnterLogin()
 {
     const _DBC_SERVER* server = Chosen();
     if (!server) return Notice(kNoServer);
-    if (GetMSTime() - m_nEnterClickTime < kBetweenClicks) {
-        ShowClientNotice("您点击太快了，请稍后再试!");
-    } else if (!m_bServerListReady || !CGameProcedure::IsCanEnterGame()) {
+    if (RefusedAsTooSoon()) return;
+    if (!m_bServerListReady || !CGameProcedure::IsCanEnterGame()) {
         ShowClientNotice("正在玩命加载资源，请稍后");
-    } else {
-        for (const char* button : {"Button_ChangeAccount", "Button_Update"}) // nothing leads away while he enters
-            Ctrl("Static_ServerList_BG", button).Visible(false);
-        StartEnterGame(*server);
-        m_nEnterClickTime = GetMSTime();
+        return;
     }
-}
-
-void CLoginState::StartEnterGame(const _DBC_SERVER& server)
-{
-    StringMap values{{"servername", server.name}};
-    GoTo(server);
-    if (IsUpdateVersion()) {
-        Ask(BOX_NewVersion);
-    } else {
-        CGameProcedure::s_pProcLogIn->OnLogin();
-        const bool known = !LoginData::s_UserName.empty() || !CGamePro_Assets::m_Account.userId.empty();
-        if (!known && Net()->Socket() >= 0) OnChangeAccount(); // what the box over it asks for
-    }
+    for (const char* button : {"Button_ChangeAccount", "Button_Update"}) // nothing leads away while he enters
+        Ctrl("Static_ServerList_BG", button).Visible(false);
+    m_nEnterClickTime = GetMSTime();
+    GoTo(*server);
+    Login().SetStatus(CGamePro_Login::CheckVersion);
     CServerRoleNum::SaveServerRoleNum();
     CLoginServer::SaveLoginServer();
+    StringMap values{{"servername", server->name}};
     Platform().getParam("selectServer", values);
     Platform().call("selectServer", values);
     stage::Log::line("getenterlogin info");
 }
 
-// However it went, the waiting is over.
-void CLoginState::OnLoginStatus(int result)
+void CLoginState::ShowWaiting(bool waits)
 {
-    if (result == 0) return;
-    Ctrl("Ani_Wait").Play(false);
+    m_bWaits = waits;
+    Ctrl("Ani_Wait").Play(waits);
+    if (waits) return;
     Ctrl("Picture_info").Visible(false);
     Ctrl("Text_Update").Visible(false);
     if (m_Page == ServerList) ShowPage(ServerList);
+}
+
+void CLoginState::OnLoginStatus(int result)
+{
+    if (result == 0) return;
+    Login().SetStatus(CGamePro_Login::None);
+    const bool known = !LoginData::s_UserName.empty() || !CGamePro_Assets::m_Account.userId.empty();
+    if (!known && Net()->Socket() >= 0) OnChangeAccount(); // what the box over it asks for
 }
 
 void CLoginState::OnCheckUpdate(std::string_view text)
@@ -283,21 +280,30 @@ void CLoginState::OnCheckUpdate(std::string_view text)
 
 void CLoginState::CheckUpdateServerList()
 {
-    std::string list;
-    const bool arrived = AssetsManager::requestEx(Config("ServerURL"), list);
+    if (std::exchange(m_bListLoading, true)) return;
+    AssetsManager::requestThreadCallBack(Config("ServerURL"), [](bool arrived, std::string& list) {
+        if (CLoginState* window = Made()) window->OnServerList(arrived, list);
+    });
+}
+
+void CLoginState::OnServerList(bool arrived, const std::string& list)
+{
+    m_bListLoading = false;
+    m_nListCheckTime = GetMSTime();
+    if (!IsFormShow()) return; // it asks anew when it comes back
     if (arrived) stage::Log::line("%s", list.c_str());
     if (!arrived || !LoadServerList(list, ServerListFrom::Web)) {
         if (arrived) stage::Log::line(" onServerList failed! %s", list.c_str());
         return Notice(kNoServerList);
     }
-    UIManager()->SetNextLogicEvent(WND_LoginState, UIEvent::UpdateServerList);
     m_bServerListReady = true;
+    OnUpdateServerList();
 }
 
 void CLoginState::OnUpdateServerList()
 {
     CServerRoleNum::ReadServerRoleNum();
-    CLoginServer::ReadFromLoginServer();
+    if (CLoginServer::current < 1) CLoginServer::ReadFromLoginServer(); // else he has chosen
     CLoginServer::start = CLoginServer::current;
     ShowFirstServerButton();
     ShowAreaButton();
@@ -387,7 +393,7 @@ void CLoginState::ClickButtonArea(const Tap& tap)
 void CLoginState::ClickButtonServer(const Tap& tap)
 {
     const auto* server = First<_DBC_SERVER>(&_DBC_SERVER::id, int(tap.ctrl.Get<ATTR_PARAM_INT64>()));
-    if (!server) return;
+    if (!server || RefusedAsTooSoon()) return;
     Pick(*server);
     ShowSelectButton();
     OnFirstEnterLogin();
@@ -405,7 +411,7 @@ void CLoginState::LoadUpdateNotice()
 {
     if (m_strNotice || std::exchange(m_bNoticeLoading, true)) return;
     AssetsManager::requestThreadCallBack(Config("NOTICEURL"), [](bool arrived, std::string& text) {
-        auto* window = UIManager() ? static_cast<CLoginState*>(UIManager()->GetDialog(WND_LoginState)) : nullptr;
+        CLoginState* window = Made();
         if (!window) return;
         window->m_bNoticeLoading = false;
         if (arrived) window->m_strNotice = std::move(text);
@@ -422,7 +428,11 @@ void CLoginState::OnOpenUpdateNotice()
     ShowPage(UpdateNotice);
 }
 
-void CLoginState::OnCloseUpdateNotice() { ShowPage(CLoginServer::current > 0 ? FirstServer : ServerList); }
+// Until the list is there he waits on the first page.
+void CLoginState::OnCloseUpdateNotice()
+{
+    ShowPage(CLoginServer::current > 0 || !m_bServerListReady ? FirstServer : ServerList);
+}
 
 // ---- The game's own accounts.
 
@@ -447,12 +457,12 @@ void CLoginState::OnLogin()
     if (account.empty()) return Notice(kNoAccount);
     if (password.empty()) return Notice(kNoPassword);
     if (!server) return Notice(kNoServer);
+    if (RefusedAsTooSoon()) return;
     GoTo(*server);
     LoginData::s_UserName = OnServer(account);
     LoginData::s_Password = password;
     LockEnter(true);
-    Ctrl("Ani_Wait").Play(true);
-    CGameProcedure::s_pProcLogIn->SetStatus(CGamePro_Login::CheckUpdate);
+    Login().SetStatus(CGamePro_Login::CheckUpdate);
     if (m_bRemember) Remember(account, password);
     CLoginServer::SaveLoginServer();
 }
@@ -505,14 +515,9 @@ void CLoginState::OnCommitRegister()
     if (account.empty() || password.empty()) return Notice(kNoPassword);
     if (!m_bAgree) return Notice(kNotAgreed);
     if (!server) return Notice(kNoServer);
+    if (RefusedAsTooSoon()) return;
     GoTo(*server);
-    if (ClickSock()) {
-        ModPlayer()->Request_Register(OnServer(account), password);
-    } else {
-        stage::Log::line("Connect Server Faild !check out! IP:%s,Port:%d", server->ip.c_str(), int(server->port));
-        Notice(kRegisterNotConnected);
-        Notice(kNotRegistered);
-    }
+    Login().OnRegister(OnServer(account), password);
     Remember(account, password);
     CLoginServer::SaveLoginServer();
 }
@@ -520,14 +525,14 @@ void CLoginState::OnCommitRegister()
 void CLoginState::OnRegisterResult(int result)
 {
     enum { Refused = 1, Registered = 2 };
+    Login().SetStatus(CGamePro_Login::None);
     if (result == Refused) Notice(kRegisterRefused);
     if (result != Registered) return;
     Notice(kRegistered);
     const std::string account = Ctrl("Static_BG1&Edit_Name").Caption();
     if (account.empty() || !Chosen()) return;
-    if (!ClickSock()) return Notice(NOTICE_NotConnected);
     LoginData::s_UserName = OnServer(account);
     LoginData::s_Password = Ctrl("Static_BG1&Edit_PassWord").Caption();
-    ModPlayer()->Request_LoginServer();
+    Login().SetStatus(CGamePro_Login::EnterGame);
     stage::Log::line("Send Login Request!");
 }

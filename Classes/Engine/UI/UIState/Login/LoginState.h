@@ -22,13 +22,15 @@ private:
 
     // Into the game.
     void OnFirstEnterLogin();
-    void StartEnterGame(const _DBC_SERVER& server);
-    void StopLogin(); // he wants something else: an answer that still comes isn't heard
+    bool RefusedAsTooSoon() const; // a second tap would begin anew
+    void StopLogin();              // he wants something else: an answer that still comes isn't heard
+    void ShowWaiting(bool waits);
     void OnLoginStatus(int result);
     void OnCheckUpdate(std::string_view text);
 
     // Servers. The chosen one is the first of CLoginServer.
     void CheckUpdateServerList();
+    void OnServerList(bool arrived, const std::string& list);
     void OnUpdateServerList();
     void ShowFirstServerButton();
     void ShowAreaButton();
@@ -62,7 +64,7 @@ private:
     PAGE m_Page = FirstServer;
     std::optional<float> m_EnterX; // of the enter button, as the layout has it
 
-    bool m_bServerListReady = false, m_bReady = false;
+    bool m_bServerListReady = false, m_bListLoading = false, m_bReady = false, m_bWaits = false;
     int64_t m_nListCheckTime = 0, m_nEnterClickTime = 0;
     int64_t m_nEnterLockTime = 0;                      // 0: it isn't locked
     std::vector<int> m_vecAreaServer, m_vecServerList; // areas and servers as they are listed
