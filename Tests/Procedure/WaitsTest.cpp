@@ -261,7 +261,7 @@ import Login, Reward
 def SendStringMsg(): hero.vanish()
 )");
     ReachLogin();
-    P::s_pProcLogIn->OnLogin();
+    P::s_pProcLogIn->SetStatus(CGamePro_Login::EnterGame);
     ASSERT_TRUE(UntilActive(P::s_pProcCharSel));
     const auto sleep = [&] {
         Pass(night);
