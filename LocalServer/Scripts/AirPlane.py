@@ -4,8 +4,8 @@ from Feature import *
 OTHERS = [('东方不二', 1_900_000), ('阿木', 640_000), ('小青', 300_000)]
 TICKET = 2146
 PRICES = 10, 20, 35, 55, 98  # of landing without having flown
-times, beans, best, taken = 3, 5, 420_000, 0
-own(times=3, beans=5, best=420_000, taken=0)
+times, beans, best, taken, flies = 3, 5, 420_000, 0, False
+own(times=3, beans=5, best=420_000, taken=0, flies=False)
 hero.carries(TICKET, count=5)
 
 
@@ -44,17 +44,18 @@ def SendAirCurTimes():
 
 @asked
 def StartPlayAir(option):
-    global taken
-    taken = option
-    return int(may_play()), option
+    global taken, flies
+    taken, flies = option, may_play()
+    return int(flies), option
 
 
 @asked
 def SetAirPlane(score, large, middle, small):
     """He has landed. Who asks for the ranking alone has flown nowhere."""
-    global beans, best
-    beans, best = beans + score // 100_000, max(best, score)
-    if score:
+    global beans, best, flies
+    if score and flies:
+        flies = False
+        beans, best = beans + score // 100_000, max(best, score)
         hero.earn(coins=score * factor(taken))
     return score, best, 0, beans, ranking()
 

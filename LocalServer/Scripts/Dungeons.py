@@ -2,6 +2,7 @@
 import time
 from datetime import date
 
+import Tower
 import Town
 from Feature import *
 
@@ -79,7 +80,7 @@ def GetFunbenCompletedAwards(times):
 @window
 def CoronaState():
     """Eight prizes, of which the third is drawn."""
-    send('FuBenPassReward', LAIR, [(0, tid, 1 + (n + 1) % 3) for n, tid in enumerate((335, 342, 360, 3510, 3512, 731, 3205, 3514))], 3)
+    Tower.wheel(LAIR, [(0, tid, 1 + (n + 1) % 3) for n, tid in enumerate((335, 342, 360, 3510, 3512, 731, 3205, 3514))], 3)
 
 
 @asked

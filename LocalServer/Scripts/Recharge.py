@@ -1,11 +1,13 @@
 """Recharging: ingots that were paid for wait until he draws them. What he has drawn brings his VIP level and achievements."""
+import time
+
 import Achieve
 import Titles
 from Feature import *
 
 PAID = 600  # for each order: the publisher of this machine doesn't say how much it was
 INGOTS_TODAY = 6  # a kind of achievements
-waiting, today = 0, 0
+waiting, today, asked_at = 0, 0, 0
 own(waiting=0, today=0)
 
 
@@ -18,9 +20,11 @@ def recharged():
 
 @asked
 def GetDrawYB():
-    """He has paid."""
-    global waiting
-    waiting += PAID
+    """He has paid. Who asks again within ten seconds means the same order."""
+    global waiting, asked_at
+    before, asked_at = asked_at, time.monotonic()
+    if asked_at - before > 10:
+        waiting += PAID
     send('CanDrawYBCount', waiting)
 
 

@@ -15,6 +15,7 @@ masters = {1: '阿木', 2: '小青', 3: '东方不二'}
 used, most = 1, 5
 runs = []  # still to come, of the sweep
 passed = False  # the floor on which he is
+prize = None  # that the wheel behind a dungeon has drawn
 
 
 @asked
@@ -48,13 +49,19 @@ def OpenPataSystem(order, act, value, times):
         OpenPataSystem(OPEN, 0, 0, 0)
 
 
+def wheel(dungeon, prizes, drawn):
+    global prize
+    prize = prizes[drawn - 1]
+    send('FuBenPassReward', dungeon, prizes, drawn)
+
+
 @Town.told.append
 def deed(what, whom):
     global passed
     if what == 'killed' and hero.scene in FLOORS and not passed:
         passed = True
         Achieve.finish(FLOORS[hero.scene]['passed'])
-        send('FuBenPassReward', FLOORS[hero.scene]['floor'], PRIZES, DRAWN)
+        wheel(FLOORS[hero.scene]['floor'], PRIZES, DRAWN)
 
 
 @window
@@ -80,7 +87,10 @@ def run(left):
 
 @asked
 def GetFbPassAward(way, dungeon):
-    """Where the wheel stopped."""
-    _, item, count = PRIZES[DRAWN - 1]
+    """Where the wheel stopped: once."""
+    global prize
+    if not prize:
+        return
+    (_, item, count), prize = prize, None
     hero.give(item, count)
     send('ShowTipMsg', 256, f"获得{table('ItemTemplate.txt')[item]['name']}×{count}")

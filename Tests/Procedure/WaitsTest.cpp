@@ -47,6 +47,12 @@ protected:
         Until([&] { return heard.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
         return heard.get();
     }
+    void Press(WND window, const char* button)
+    {
+        const stage::Box at = UIManager()->GetState(window)->Ctrl(button).Get<ATTR_WORLD_RECT>();
+        for (const auto phase : {stage::Touch::Down, stage::Touch::Up})
+            Finger(phase, {at.x + at.w / 2, at.y + at.h / 2});
+    }
     std::string HeardUntil(const char* last)
     {
         std::string all;
@@ -219,7 +225,7 @@ def SendStringMsg(text):
         ASSERT_TRUE(Until([] { return IsShowing(WND_FuBenAwardState) && RoleData<PassAward>().waits; }));
         ModPlayer()->Request_SetTitle(1);
         ASSERT_TRUE(Until([] { return Unheard().Silence() > 0; }) && Until([] { return Unheard().Silence() == 0; }));
-        LoginData::s_LastAutoTime = GetMSTime(); // the next attempt takes some seconds
+        LoginData::s_LastAutoTime = GetMSTime() + 60'000; // the next attempt takes a while
         Tell(way);
         ASSERT_TRUE(Until([&] { return way == "silence" || LoginData::m_bAutoLogin; }));
         Frames(20);
@@ -230,14 +236,19 @@ def SendStringMsg(text):
         Close(WND_FuBenAwardState);
         ClaimPassAward();
         if (way == "cut") EXPECT_FALSE(IsShowing(WND_UpNoticeState));
-        const stage::Box more =
-            UIManager()->GetState(WND_WarehouseState)->Ctrl("Button_Active_Gird").Get<ATTR_WORLD_RECT>();
-        for (const auto phase : {stage::Touch::Down, stage::Touch::Up}) // for ingots
-            Finger(phase, {more.x + more.w / 2, more.y + more.h / 2});
+        Press(WND_WarehouseState, "Button_Active_Gird"); // for ingots
         if (way == "cut") EXPECT_TRUE(Until([] { return IsShowing(WND_UpNoticeState); }));
+        if (way == "cut") {
+            Open(WND_RedPacketSendState);
+            for (const char* typed : {"Edit_InputCoin", "Edit_InputRedPacket"})
+                UIManager()->GetState(WND_RedPacketSendState)->Ctrl(typed).Caption(5);
+            Press(WND_RedPacketSendState, "Button_Provide");
+            EXPECT_TRUE(IsShowing(WND_RedPacketSendState)) << "with all that he has typed";
+            Close(WND_RedPacketSendState);
+        }
         if (way == "silence") Net()->ShutDown(); // as the phone does after a while
         ASSERT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
-        Pass(11);
+        Pass(71);
         ASSERT_TRUE(Until([] { return !LoginData::m_IsReLogin; }));
         Tell("end");
         const std::string heard = HeardUntil("64, 'end'");

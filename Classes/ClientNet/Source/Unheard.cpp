@@ -98,7 +98,7 @@ int CUnheard::Say(const FLASH_MSG& message, bool isAskedAgain)
     const int64_t now = GetMSTime();
     SSaid said{KindOf(message), {message.Packet(), message.TotalSize()}, now};
     const bool costs = Costs(said.kind), counts = Counts(said.kind, message), checks = said.kind == CMD_NetCheck;
-    if (costs && IsTooSoon(said)) {
+    if (costs && !isAskedAgain && IsTooSoon(said)) {
         s_pTap->m_Refusal = REFUSAL::TooSoon;
         return 0;
     }

@@ -3,6 +3,7 @@
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
+#include "Game/Object/Activity/DungeonData.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Companion/HeroSystem.h"
@@ -14,11 +15,20 @@
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Team/PlayerTeamSystem.h"
+#include "Game/Object/Tower/PlayerRecords.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Stage/Loop.h"
 
+// What he has won may still wait behind a question.
+static void ClaimAll()
+{
+    ClaimPassAward();
+    ClaimDungeonAwards();
+}
+
 void CAllMgr::ReleaseObjMgr()
 {
+    ClaimAll();
     NGuideMgr()->Release();
     ReleaseReloginObjMgr();
     if (CWorldManager::GetMe()) {
@@ -46,6 +56,7 @@ void CAllMgr::ReleaseReloginObjMgr()
 
 void CAllMgr::ReleaseMgr()
 {
+    ClaimAll();
     SaveUserDefualtInfo();
     stage::Loop::quit();
 }

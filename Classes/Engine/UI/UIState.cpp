@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/KeepSent.h"
 #include "ClientNet/Source/ServerNet.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/TextureCache.h"
@@ -233,6 +234,11 @@ void CUIState::HideForm()
     Unmark();
     if (Form()) Form()->SetVisible(false);
     m_pPage = nullptr;
+}
+
+void HideOnceSaid(CUIState& window)
+{
+    if (!CTapped::IsInVain()) window.HideForm();
 }
 
 void CUIState::RemoveForm()

@@ -34,3 +34,5 @@ struct DungeonData {
     std::vector<DungeonCost> costs;
     bool offersAwards = false; // he hasn't got them yet
 };
+
+void ClaimDungeonAwards(); // those that he hasn't chosen to double

@@ -50,7 +50,7 @@ void CFuBenAwardState::OnSecond()
 void CFuBenAwardState::OnHidden()
 {
     CloseTips();
-    if (std::exchange(RoleData<DungeonData>().offersAwards, false)) ModTown()->Request_GetFunbenCompletedAwards(1);
+    ClaimDungeonAwards();
 }
 
 // Each request for twice the awards costs ingots.

@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/GameEventMannager.h"
+#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/Object/Forging/ForgingData.h"
 #include "Game/Object/RoleData.h"
@@ -59,5 +60,5 @@ void CTreasureBoxState::OnClickTreasureItem(const Tap& tap)
 void CTreasureBoxState::OnSelectItem()
 {
     if (m_nChosen > 0) EventManager()->SetGameEvent(REQUEST_GetChooseWishItem, m_nBox, m_nChosen);
-    HideForm();
+    HideOnceSaid(*this);
 }

@@ -1,6 +1,7 @@
 #include "PlayerState.h"
 
 #include "Engine/Base/GameEventMannager.h"
+#include "Engine/UI/HideOnceSaid.h"
 
 void CPlayerState::registerAllCallFunc()
 {
@@ -17,5 +18,5 @@ void CPlayerState::registerAllCallFunc()
 void CPlayerState::OnChosePKType(int mode)
 {
     EventManager()->SetGameEvent(REQUEST_SetPkMode, mode);
-    HideForm();
+    HideOnceSaid(*this);
 }

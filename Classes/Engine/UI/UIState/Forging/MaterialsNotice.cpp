@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/Shop.h"
+#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UIState/Shop/ECShopBox.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
@@ -95,5 +96,5 @@ void CMaterialsNotice::Finish()
         ModPlayer()->RequestNPCTalk(answers, m_nNpc, m_Answer, m_nItem);
     else
         ModItem()->Request_FinishOperation();
-    HideForm();
+    HideOnceSaid(*this);
 }

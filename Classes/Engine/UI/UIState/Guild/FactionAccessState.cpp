@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"
@@ -124,5 +125,5 @@ bool CFactionAccessState::Offer(int price) const
 void CFactionAccessState::OnTakeOut()
 {
     if (m_nItem >= 0) ModFaction()->Request_DepotItem2Bag(m_nItem);
-    HideForm();
+    HideOnceSaid(*this);
 }

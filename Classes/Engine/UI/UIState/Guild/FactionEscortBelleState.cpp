@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/HideOnceSaid.h"
 #include "Game/GameModule/Quest/ModQuest.h"
 #include "Game/Object/Guild/GuildEscort.h"
 #include "Game/Object/RoleData.h"
@@ -39,5 +40,5 @@ void CFactionEscortBelleState::OnStart()
 {
     StopRefreshing();
     ModQuest()->Request_StartAdvDart(true);
-    HideForm();
+    HideOnceSaid(*this);
 }

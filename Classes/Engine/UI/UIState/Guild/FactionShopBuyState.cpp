@@ -1,6 +1,7 @@
 #include "FactionShopBuyState.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/GameModule/Guild/ModFaction.h"
@@ -46,7 +47,7 @@ void CFactionShopBuyState::OnBuy()
     if (m_nItem < 1) return;
     if (m_nLast < 1) return OnClose();
     ModFaction()->Request_BuyGuildItem(m_nItem, m_nLast);
-    HideForm();
+    HideOnceSaid(*this);
 }
 
 void CFactionShopBuyState::OnClose()

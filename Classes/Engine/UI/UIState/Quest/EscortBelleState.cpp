@@ -3,6 +3,7 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Activity.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Quest/ModQuest.h"
@@ -71,7 +72,7 @@ void CEscortBelleState::OnStart()
         Ask(kOffersCard, {CObject_Item::GetItemName(card)}, {card});
     else
         ModQuest()->Request_StartAdvDart(false);
-    HideForm();
+    HideOnceSaid(*this);
 }
 
 bool IsInDoubleTime(const SYSTEMTIME_EX& now, int start, int end)

@@ -1,5 +1,6 @@
 #include "GiveGift.h"
 
+#include "Engine/UI/HideOnceSaid.h"
 #include "Game/GameModule/ModActive.h"
 
 void CGiveGift::registerAllCallFunc()
@@ -22,5 +23,5 @@ void CGiveGift::OnClickAwordInsure()
 {
     constexpr int ofPublisher = 3;
     ModActive()->Request_ValidateCode(ofPublisher, Ctrl("Edit_Input").Caption());
-    HideForm();
+    HideOnceSaid(*this);
 }

@@ -1,5 +1,6 @@
 #include "ChangeName.h"
 
+#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
@@ -24,5 +25,5 @@ void CChangeName::OnClickChangeNameSure()
         return Notice(NOTICE_BlankInName);
     }
     ModActive()->Request_PlayerChangeName(m_nCard, name);
-    HideForm();
+    HideOnceSaid(*this);
 }

@@ -249,6 +249,5 @@ void CBanRoleState::OnSetNewPasswardOK()
         return;
     const auto& questions = RoleData<Lock>().questions;
     const auto place = std::ranges::find(questions, m_Asked.Chosen()[0]) - questions.begin();
-    ModActive()->Request_ChangeArchivePwd(int(place) + 1, m_Answer, password);
-    OnClose();
+    if (ModActive()->Request_ChangeArchivePwd(int(place) + 1, m_Answer, password) > 0) OnClose();
 }

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/TableNames.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Trade/ModConsign.h"
@@ -48,5 +49,5 @@ void CConsignItemState::OnConfirm()
     const bool canBeNamed = m_nItem <= INT_MAX && CObject_Item::FindItem(m_nItem); // by the request
     if (count < 1 || price < 1 || !canBeNamed) return void(ShowSysNotice(TBL_consign_system_notice, kBadOffer));
     ModConsign()->RequestConsignItem(m_nPlace, int(m_nItem), count, m_Money, price);
-    HideForm();
+    HideOnceSaid(*this);
 }
