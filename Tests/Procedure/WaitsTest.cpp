@@ -225,7 +225,7 @@ def SendStringMsg(text):
         ASSERT_TRUE(Until([] { return IsShowing(WND_FuBenAwardState) && RoleData<PassAward>().waits; }));
         ModPlayer()->Request_SetTitle(1);
         ASSERT_TRUE(Until([] { return Unheard().Silence() > 0; }) && Until([] { return Unheard().Silence() == 0; }));
-        LoginData::s_LastAutoTime = GetMSTime() + 60'000; // the next attempt takes a while
+        LoginData::s_LastAutoTime = GetMSTime() + 5'000; // the next attempt takes a while
         Tell(way);
         ASSERT_TRUE(Until([&] { return way == "silence" || LoginData::m_bAutoLogin; }));
         Frames(20);
@@ -234,6 +234,8 @@ def SendStringMsg(text):
         for (int words = 0; words < 2; ++words) ModChat()->Request_DialogChat(35, "阿木", "快来");
         ModFriend()->Request_AddSocialRelation(1, SOCIAL_Disciple, 35, "阿木"); // for 1,000 coins
         Close(WND_FuBenAwardState);
+        Frames(10);
+        Close(WND_CoronaState); // wherever it is by now
         ClaimPassAward();
         if (way == "cut") EXPECT_FALSE(IsShowing(WND_UpNoticeState));
         Press(WND_WarehouseState, "Button_Active_Gird"); // for ingots
@@ -248,7 +250,7 @@ def SendStringMsg(text):
         }
         if (way == "silence") Net()->ShutDown(); // as the phone does after a while
         ASSERT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
-        Pass(71);
+        Pass(16);
         ASSERT_TRUE(Until([] { return !LoginData::m_IsReLogin; }));
         Tell("end");
         const std::string heard = HeardUntil("64, 'end'");
