@@ -44,6 +44,6 @@ build() {
 
 # What a build says of its faults, without the commands; what many files miss at the link is named once.
 faults() {
-  { grep -E -A6 '(^|[^_])error: |warning: ' "$1" | grep -vE '^(/|FAILED|\[|--$|>>> (referenced|defined) )' | awk '!seen[$0]++'
+  { sed "s|^$PWD/||" "$1" | grep -E -A6 '(^|[^_])error: |warning: ' | grep -vE '^(/|FAILED|\[|--$|>>> (referenced|defined) )' | awk '!seen[$0]++'
     grep -E 'ninja: error|CMake Error' "$1"; } | head -60
 }

@@ -5,7 +5,8 @@
 #include "Game/GameModule/Skill/ModSkill.h"
 #include "Stage/Log.h"
 
-// The one place where the windows' requests meet the modules.
+// The one place where the windows' requests by number meet the modules. A new window takes the typed way, the module's
+// own Request_…: there the compiler reads along.
 
 namespace {
 
