@@ -5,6 +5,7 @@
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
+#include "Game/Object/Chat/ChatLinks.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/World/ObjectManager.h"
@@ -47,7 +48,8 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size)
 {
     static const bool begun = (Begin(), true);
     if (size == 0) return 0; // nothing said
-    const std::string text(reinterpret_cast<const char*>(data), size);
+    const std::string text(reinterpret_cast<const char*>(data), size), said = SaidText(text);
+    if (SaidText(said) != said) std::abort(); // what is left out has joined what stood round it
     GetChatSystem()->HearLine({.channel = CHANNEL_World, .speaker = text.substr(0, 9), .text = text});
     const CtrlRef lines = UIManager()->GetState(WND_ChatState)->Ctrl("World_Bar", "TXT_Message");
     if (!begun || !lines || lines.Control()->Children().empty()) std::abort();

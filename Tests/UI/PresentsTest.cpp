@@ -142,9 +142,13 @@ TEST_F(PresentsTest, EachGiverIsThankedForHisOwnFlowers)
     const auto name = [&] { return TextIn(*given.Ctrl("Pic_Flower", "Text_Name").Control()); };
     comes("侠客", 199, 0);
     EXPECT_EQ(notice(), "鲜花已经送出");
+    hero.SetFightState(true);
     comes("小青", 2999, 1);
     comes("阿木", 199, 0);
     settle();
+    EXPECT_FALSE(given.IsFormShow()) << "it would come between him and his opponent";
+    hero.SetFightState(false);
+    pass(1);
     ASSERT_TRUE(given.IsFormShow());
     EXPECT_EQ(name(), "神秘朋友赠予您999朵蓝玫瑰");
     press(given.Ctrl("Pic_Flower", "Button_Thanks"));
