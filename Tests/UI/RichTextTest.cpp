@@ -62,6 +62,7 @@ TEST(RichText, WhatHasNoRoomIsCut)
                                        {"{002一二}三四五", "一二三…"},
                                        {"{002一二三}四五", "一二三…"},
                                        {"{002一二三四五}a", "一二三…"},
+                                       {"一\\n二三四五", "一 二…"},
                                        {emptied, "一二三四"}})
         EXPECT_EQ(ShortText(markup, 8), text) << markup;
 }

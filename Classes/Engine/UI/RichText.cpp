@@ -343,7 +343,7 @@ std::string ShortText(std::string_view markup, int room)
     FormatString(markup, runs);
     if (LogicCharCount(runs) <= room) return std::string(markup);
     std::string text, kept;
-    for (const CTextLable& run : runs) text += run.text;
+    for (CTextLable& run : runs) text += run.text = strReplace(run.text, "\\n", " ");
     const std::string cut = Shortened(text, room);
     const std::string_view end = cut == text ? "" : "…";
     size_t left = cut.size() - end.size();
