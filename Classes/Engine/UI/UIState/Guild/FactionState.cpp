@@ -94,6 +94,7 @@ void CFactionState::OnTaken()
 {
     if (!GetHero() || GetHero()->GetGuildID() <= 0) return;
     HideForm();
+    Close(WND_FactionCardState);
     Open(WND_FactionDetailState);
 }
 
