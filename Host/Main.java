@@ -193,7 +193,7 @@ public final class Main {
         if (!Window.shown(name)) System.err.println(name + " shows nothing yet");
         if (pictures == null) return;
         String[] tabs = Window.tabs().trim().split("\\s+");
-        Window.bustle();
+        Window.bustle(name);
         settle();
         save(pictures + "/" + name + ".png");
         for (int n = 1; n < tabs.length && Window.shown(name); n++) {

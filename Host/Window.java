@@ -58,8 +58,8 @@ final class Window {
     /** The same for the tabs among them. */
     static native String tabs();
 
-    /** What comes by itself while he reads: somebody speaks, something is told in passing. */
-    static native void bustle();
+    /** What comes by itself while he reads a window: somebody speaks, something is told in passing. No other lies on it. */
+    static native void bustle(String window);
 
     private Window() {}
 }

@@ -135,8 +135,10 @@ NATIVE(void, enter, jint port)
 NATIVE(jstring, buttons) { return Java::toString(env, Window::buttons()); }
 NATIVE(jstring, tabs) { return Java::toString(env, Window::buttons("ArtRes/UI/skin/tab@2x.png")); }
 
-NATIVE(void, bustle)
+NATIVE(void, bustle, jstring name)
 {
+    const CWindow* read = windowOf(Java::toText(env, name));
+    if (read && read->id != WND_NewItemBox) Close(WND_NewItemBox);
     SendMsgTips(TIP_Rising, "小青给你写了一封信");
     Announce(UIEvent::ChatHeard, "{001【世界】}{003阿木说:有人一起去打狼吗？}");
 }

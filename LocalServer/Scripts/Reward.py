@@ -65,12 +65,12 @@ def GetExpResult(choice, buys):
 
 @asked
 def GetUpdateTips():
-    return '{002本次更新}　　村外多了几只狼，铁匠铺重新开张。'
+    return '{002本次更新}\\n村外多了几只狼，铁匠铺重新开张。'
 
 
 @asked
 def GetActivityTips():
-    return '{002今日活动}　　晚上八点，村口集合护送商队。'
+    return '{002今日活动}\\n晚上八点，村口集合护送商队。'
 
 
 @asked

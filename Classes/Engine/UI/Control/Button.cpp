@@ -30,7 +30,10 @@ void CButton::Create(CUIObject* parent, const CCtrlDef& def)
     m_bScale9 = a.scale9;
     m_nSound = a.soundid;
     if (def.font.style != CFont::BM) {
-        m_pLabel = CStrokeLabel::create(def, {a.cx, a.cy}, 1, 1);
+        constexpr float rim = 6, line = 1.5f; // of the font's size
+        const stage::Size room{a.cx - 2 * rim, line * float(def.font.size)};
+        m_pLabel = CStrokeLabel::create(def, a.singleline ? room : stage::Size{a.cx, a.cy}, 1, 1);
+        if (a.singleline) m_pLabel->position({rim, (a.cy - room.h) / 2});
         attach(m_pLabel, 0);
     }
     OnSetPicTitle(a.pictitle);
