@@ -112,6 +112,30 @@ TEST_F(MainPanels, ANewcomerIsToldWhetherHeIsProtected)
     }
 }
 
+TEST_F(MainPanels, AnArrowLeadsToTheAttackUntilHeHasHuntedEnough)
+{
+    using Target = CQuestObj::_Target;
+    auto& quests = RoleData<CQuestObj::SLists>();
+    CQuestObj hunt;
+    hunt.m_nID = 1;
+    hunt.m_Target = {.kind = Target::Hunt, .id = 1, .count = 3, .needed = 10};
+    hero.m_nHuntedMonster = 1;
+    Open(WND_TalkBarState);
+    const auto leads = [&] {
+        CQuestObj::Changed();
+        settle();
+        return sees(window(WND_TalkBarState).Ctrl("Attack_Down"));
+    };
+    quests.held = {hunt};
+    EXPECT_TRUE(leads());
+    quests.held.front().m_Target.count = 10;
+    EXPECT_FALSE(leads());
+    hunt.m_nID = 2;
+    quests.held.clear();
+    quests.acceptable = {hunt};
+    EXPECT_FALSE(leads()) << "he has handed it in";
+}
+
 TEST_F(MainPanels, AToolOfTheAirshipStaysAtHand)
 {
     constexpr int kOld = 1962, kNew = 1963;

@@ -53,9 +53,9 @@ TEST_F(NPCShopTest, ShowsWhatTheServerSells)
 
     opens(
         {{"1", "360"}, {"2", ""}, {"3", ""}, {"4", "360"}, {"远方来客的杂货铺", ""}, {"6", "360"}}); // while it is open
-    EXPECT_EQ(tabs(), "1234远方来客的杂货铺");
+    EXPECT_EQ(tabs(), "1234远方来…");
     opens({{"远方来客的杂货铺子", "360"}});
-    EXPECT_EQ(tabs(), "远方来客的杂货…");
+    EXPECT_EQ(tabs(), "远方来…");
     EXPECT_EQ(FaultsOf(*shop.Form()), "");
     EXPECT_TRUE(sees(good(0)));
     EXPECT_FALSE(sees(good(1)));

@@ -52,7 +52,7 @@ void CNPCShopState::OnClose()
 
 void CNPCShopState::OnShow()
 {
-    constexpr int kTab = 16; // two lines
+    constexpr int kTab = 8;
     ClearPlaceFor(WND_NPCShopState);
     m_Hints.Hide();
     for (auto [tab, page] : Ctrl().Fill(RoleData<NpcStore>().pages, kPages)) tab.Caption(Shortened(page.name, kTab));
