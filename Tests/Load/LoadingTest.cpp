@@ -51,6 +51,16 @@ TEST_F(LoadingTest, KnowsTheServersFilesFromTheSecondStartOn)
     AskServer();
     EXPECT_EQ(server->Asked().find("config.zip"), std::string::npos); // the last known version is the same
 
+    // Nobody stays outside for a server that says nothing.
+    expectLog("the res = 42");
+    AssetsManager::s_nSilence = 300;
+    server->Put("/chunk/server_chunk_version.xml", "silent");
+    Start();
+    AskServer();
+    EXPECT_EQ(server->Asked(), "GET /chunk/server_chunk_version.xml\n");
+    AssetsManager::s_nSilence = 15'000;
+    server->Put("/chunk/server_chunk_version.xml");
+
     expectLog("names a file for elsewhere: ../a.png");
     stage::Files::replace(here + "resimageinfo.txt", "../a.png\t1\t9\nArtRes/a.png\t1\t9\n");
     Start();
@@ -366,10 +376,17 @@ TEST_F(LoadingTest, MusicBeginsWhenItHasArrived)
     CDataBaseSystem::ReLoadData(TBL_sound, "INT\tSTRING\tSTRING\nid\tfolder\tfile\n7\tmusic/map\ta.wav\n", "sound.txt");
     Serve();
     AskServer();
+    expectLog("the code = 500");
+    server->Put("/chunk/music/map/a.wav", "status=500&times=1"); // the first attempt fails
     CSoundEngine engine;
     engine.PlayBackgroundMusic(7, true);
     EXPECT_FALSE(engine.IsPlayingBackgroundMusic());
-    EXPECT_TRUE(Until([&] { return engine.IsPlayingBackgroundMusic(); }));
+    stage::Host::clock([start = std::chrono::system_clock::now()] { // time flies
+        const auto now = std::chrono::system_clock::now();
+        return (now + 100 * (now - start)).time_since_epoch() / std::chrono::microseconds(1);
+    });
+    EXPECT_TRUE(Until([&] { return engine.Tick(), engine.IsPlayingBackgroundMusic(); }));
+    stage::Host::clock(nullptr);
 }
 
 TEST_F(LoadingTest, WhoWaitsForAFileIsCalledOnceForEachKey)

@@ -3,6 +3,7 @@
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/FileInterFace.h"
+#include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
@@ -85,6 +86,28 @@ TEST_F(TextureCacheTest, MapTilesNeedMemory)
     EXPECT_TRUE(TextureCache()->IsCanNewMemory(9999999));
     EXPECT_FALSE(CMyTextureCache::IsPathCheckMemory("ArtRes/Monster/wolf.png"));
     EXPECT_TRUE(CMyTextureCache::IsPathCheckMemory("ArtRes/Role/hero.png"));
+}
+
+TEST_F(TextureCacheTest, TheOldGroundShowsUntilTheNewOneComes)
+{
+    const std::string tile = "map/m03/m03_0000_0000.jpg";
+    Files::makeFolder(test::folder() + "map/m03");
+    Copy(tile, "colour.jpg");
+    CAssetsMgr& assets = *CAssetsMgr::GetMe();
+    assets.TakeServerInfo({.maps = {{RS_HASH("map/m03"), {"map/m03", 1, 2}}}});
+    const auto comes = [&](const auto& happened) {
+        for (int i = 0; i < 5'000 && !happened(); ++i) {
+            assets.Tick();
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return happened();
+    };
+    EXPECT_TRUE(comes([&] { return assets.CheckUpdateMapResParam(tile); }));
+    Settings().DownLoadCheck = 0; // it may never come
+    const auto ground = TextureCache()->addImage(tile);
+    EXPECT_TRUE(comes([&] { return ground->ready(); }));
+    Settings() = {};
+    CAssetsMgr::Release();
 }
 
 TEST_F(TextureCacheTest, EncipheredPicturesComeBackAfterTheSurface)
