@@ -11,6 +11,7 @@
 #include "Game/GameModule/Friend/ModFriend.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Forging/ForgingOperation.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Mail/RedPackets.h"
@@ -296,6 +297,32 @@ def SendStringMsg(): hero.vanish()
     ASSERT_TRUE(Until([] { return LoginData::m_IsReLogin; }));
     EXPECT_LT(GetMSTime() - woke, 4'000);
     EXPECT_TRUE(Until([] { return !LoginData::m_IsReLogin; }));
+}
+
+TEST_F(Waits, ThePriceIsThatOfWhatHeHasChosenSince)
+{
+    constexpr int firstWings = 3130, thirdWings = 3532;
+    Enter("import Login, Forging\n@asked\ndef SendStringMsg(): hero.cut()\n");
+    Open(WND_EquipForgingExState, int(MAKE_Wings));
+    const CtrlRef page = UIManager()->GetState(WND_EquipForgingExState)->Ctrl("Static_Compose&Static_Wing");
+    const auto makes = [&] { return page["Process_Grid_Result"].Get<ATTR_PARAM_INT64>(); };
+    const auto press = [&](const CtrlRef& ctrl) {
+        Frames(40);
+        const stage::Box at = ctrl.Get<ATTR_WORLD_RECT>();
+        for (const auto phase : {stage::Touch::Down, stage::Touch::Up})
+            Finger(phase, {at.x + at.w / 2, at.y + at.h / 2});
+    };
+    ASSERT_TRUE(Until([&] { return makes() == firstWings; }));
+    press(page["Button_ChoseWing"]);
+    press(page["List_Target"]["2"]["ButtonName"]);
+    EXPECT_TRUE(Until([&] { return makes() == thirdWings; }));
+    Tell();
+    ASSERT_TRUE(Until([&] { return LoginData::m_bAutoLogin.load(); }));
+    Pass(11);
+    ASSERT_TRUE(Until([&] { return !LoginData::m_bAutoLogin && !LoginData::m_IsReLogin; }));
+    Frames(60); // it is asked again
+    EXPECT_TRUE(Until([&] { return makes() > 0; }));
+    EXPECT_EQ(makes(), thirdWings);
 }
 
 TEST_F(Waits, WhoIsLetInLateIsNotThrownOut)

@@ -158,5 +158,7 @@ TEST_F(HeroLifeTest, WhoIsGivenUpIsTheOneShown)
     openFor(3); // who was reborn could be given up now, and the cost is another
     EXPECT_EQ(life.Ctrl("Static_Need_Coin").Caption(), "");
     EXPECT_EQ(asked(), "52248, 4");
+    EXPECT_EQ(start(), "") << "which he has to know";
+    reply(CMD_GetHeroCircleMoney, 0);
     EXPECT_EQ(start(), "52246, 3, 1");
 }

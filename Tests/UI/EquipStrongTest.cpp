@@ -1,6 +1,7 @@
 // Equipment is strengthened in its window, lifted by a card, and what is missing for it is told.
 #include "Engine/UI/UIState/Forging/EquipStrong.h"
 
+#include "Engine/UI/AskAgain.h"
 #include "Game/Object/Item/ItemArrival.h"
 #include "Tests/UI/ItemWindows.h"
 
@@ -82,10 +83,29 @@ TEST_F(EquipStrongTest, ThePriceIsThatOfTheLastPiece)
     open("Button_ItemStrong");
     putIn(0);
     putIn(1);
-    for (const int chance : {1111, 2222, 3333})
-        reply(CMD_GetEquipStrongInfo, chance, Price{}); // the third one is another's
+    const auto rate = [&] { return page(kStrengthen, "Static_Strong_Rate").Caption(); };
+    const auto mayStart = [&] { return page(kStrengthen, "Button_Start").Get<ATTR_ENABLED>(); };
+    for (const int chance : {1111, 2222, 3333}) { // the third one is another's
+        EXPECT_EQ(mayStart(), chance == 3333);
+        reply(CMD_GetEquipStrongInfo, chance, Price{});
+        settle();
+        EXPECT_EQ(rate(), chance == 1111 ? "" : "强化概率:22.22%");
+    }
+
+    requests();
+    AskAgain(); // the line is back
     settle();
-    EXPECT_EQ(page(kStrengthen, "Static_Strong_Rate").Caption(), "强化概率:22.22%");
+    EXPECT_EQ(requests(), "573, [(0, 2)], 2, []; ");
+    EXPECT_EQ(rate(), "");
+    reply(CMD_GetEquipStrongInfo, 4444, Price{});
+    EXPECT_EQ(rate(), "强化概率:44.44%");
+
+    putIn(0); // this time it is refused without an answer
+    EXPECT_FALSE(mayStart());
+    pass(6);
+    EXPECT_TRUE(mayStart());
+    EXPECT_EQ(rate(), "");
+    pass(15);
 
     put(3, Wings);
     TellItemsChanged();
@@ -104,6 +124,8 @@ TEST_F(EquipStrongTest, AStepIsSeenInWhicheverOrderItIsTold)
     open("Button_ItemStrong");
     putIn(0);
     requests();
+    const auto price = [&] { reply(CMD_GetEquipStrongInfo, 5000, Price{}); };
+    price();
     for (const bool itemFirst : {true, false}) {
         const auto rises = [&] { ++sword.level, TellItemsChanged(), settle(); };
         if (itemFirst) rises();
@@ -112,6 +134,7 @@ TEST_F(EquipStrongTest, AStepIsSeenInWhicheverOrderItIsTold)
         settle();
         EXPECT_EQ(page(kStrengthen, "Static_Strong_Level").Caption(), "下一次强化+" + std::to_string(sword.level + 1));
         EXPECT_EQ(requests(), "573, [(0, 1)], 2, []; ");
+        price();
     }
     sword.level = 10;
     TellItemsChanged();
@@ -137,15 +160,22 @@ TEST_F(EquipStrongTest, WhatIsLockedStaysOnItsLine)
     press(page(kIdentify, "Button_Lock_2"));
     press(page(kIdentify, "Button_Lock_4"));
     requests();
+    const auto price = [&] { reply(CMD_SendEquipAuthenticateConsumeMsg, 0, Price{}); };
+    price();
     for (int times = 0; times < 3; ++times) {
-        for (int taps = 0; taps < 2; ++taps) press(page(kIdentify, "Button_Start_Clear"));
-        EXPECT_EQ(requests(), "574, [(0, 1)], 4, [0, 0, 1, 0, 1, 2]; ")
+        press(page(kIdentify, "Button_Start_Clear"));
+        press(strong.Ctrl("Button_ItemIdentify")); // that is open already
+        price();
+        settle();
+        press(page(kIdentify, "Button_Start_Clear"));
+        EXPECT_EQ(requests(), "574, [(0, 1)], 4, [0, 0, 1, 0, 1, 2]; 573, [(0, 1)], 3, []; ")
             << "lines that he hasn't seen aren't washed away";
         sword.line1 += 1 << 16;
         result(1, 4, 0);
         TellItemsChanged();
         settle();
         requests();
+        price();
     }
 }
 
@@ -160,6 +190,8 @@ TEST_F(EquipStrongTest, OneTapGoesOnUntilItSucceeds)
         return outcome([&] { strong.OnClose(); }) == "请先停止一键强化，再关闭窗口" && strong.IsFormShow();
     };
     const std::string again = "574, [(0, 1)], 18, [0, 0, 2]; ", price = "573, [(0, 1)], 18, []; ";
+    const auto isPriced = [&] { reply(CMD_GetEquipStrongInfo, 0, Price{}); };
+    isPriced();
     start();
     EXPECT_EQ(requests(), again);
     EXPECT_EQ(outcome([&] { press(strong.Ctrl("Button_ItemForge")); }), "请先停止一键强化");
@@ -171,11 +203,13 @@ TEST_F(EquipStrongTest, OneTapGoesOnUntilItSucceeds)
     result(1, 18, 1);
     result(1, 18, 0);
     settle();
-    EXPECT_EQ(requests(), again + price + again + price + again + price + price);
+    EXPECT_EQ(requests(), again + again + again + price);
     EXPECT_FALSE(runs());
+    isPriced();
 
     open("Button_ItemStrong");
     putIn(0);
+    isPriced();
     start();
     requests();
     strong.HideForm();
@@ -190,6 +224,7 @@ TEST_F(EquipStrongTest, WhatIsMissingIsToldAndPaidForAtOnce)
     put(1, Sword);
     open("Button_ItemStrong");
     putIn(0);
+    reply(CMD_GetEquipStrongInfo, 5000, Price{});
     press(page(kStrengthen, "Button_Start"));
     ModItem()->Request_OperateEquip({{0, 1}}, FORGING_Strengthen, {0, 0, 2}); // in the other window
     requests();

@@ -102,6 +102,7 @@ TEST_F(ForgingTest, EachOperationAsksForWhatLiesThere)
         if (*c.slots) {
             std::istringstream slots(c.slots);
             for (std::string slot; slots >> slot;) pick(c.panel, slot.c_str());
+            reply(CMD_GetEquipItemConsume, MakeOf(c.make).code, Price{});
         } else {
             reply(CMD_GetItemCompositeComsume, MakeOf(c.make).code, 0, 0,
                   std::vector<std::tuple<int, int, int>>{{0, Ruby, 1}}, Price{{0, Feather, 3, 10, 0}});
@@ -115,6 +116,7 @@ TEST_F(ForgingTest, EachOperationAsksForWhatLiesThere)
         settle();
         EXPECT_FALSE(MsgBoxState()->IsFormShow());
         EXPECT_EQ(requests(), c.asked);
+        reply(CMD_EquipOptypeResult, int64_t(0), MakeOf(c.make).code, 0);
         forging.HideForm();
         settle();
     }
@@ -140,8 +142,9 @@ TEST_F(ForgingTest, EachPageHasItsOwnPriceAndChoices)
 
     press(forging.Ctrl("Button_Compose"));
     press(forging.Ctrl("Pic_Function", "Button_Function_7"));
-    reply(CMD_GetItemCompositeComsume, 8, 0, 0, std::vector<std::tuple<int, int, int>>{{0, Ruby, 1}},
-          Price{{0, Feather, 3, 10, 0}});
+    for (const int made : {int(Cloak), int(Ruby)}) // wings, then a medal
+        reply(CMD_GetItemCompositeComsume, 8, 0, 0, std::vector<std::tuple<int, int, int>>{{0, made, 1}},
+              Price{{0, Feather, 3, 10, 0}});
     settle();
     requests();
     const CtrlRef compose = forging.Ctrl("Static_Compose&Static_Item", "Button_Compose");

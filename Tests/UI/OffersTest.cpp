@@ -222,15 +222,14 @@ TEST_F(OffersTest, OutOfABoxComesWhatIsTicked)
     EXPECT_EQ(ticked(), "1");
     press(good(3)["Check_Button"]);
     EXPECT_EQ(ticked(), "3");
-    reply(CMD_GetWishItemData, 0, goods); // he had asked twice
-    settle();
-    EXPECT_EQ(ticked(), "3");
-    reply(CMD_GetWishItemData, 0, std::vector<Row>{goods[0], goods[1]});
-    settle();
-    EXPECT_EQ(ticked(), "1") << "it isn't offered any more";
     EXPECT_FALSE(window(WND_ToolTipOtherState).IsFormShow());
     press(treasure.Ctrl("Button_Close"));
-    open(8); // forgets what was chosen out of the other one
+    open(9);
+    press(treasure.Ctrl("Button_Close"));
+    open(8);                                                   // forgets what was chosen out of the other one
+    reply(CMD_GetWishItemData, 0, std::vector<Row>{goods[1]}); // lies in the ninth
+    settle();
+    EXPECT_EQ(ticked(), "");
     reply(CMD_GetWishItemData, 0, goods);
     settle();
     EXPECT_EQ(ticked(), "1");

@@ -60,6 +60,34 @@ TEST_F(RecyclingTest, WhatHeTicksGoesExceptWhatHeKeeps)
     EXPECT_EQ(handIn(), "请先放入装备");
 }
 
+// One answer alone tells of it, before or after the pieces go.
+TEST_F(RecyclingTest, OnceAllHasGoneTheRestIsListed)
+{
+    constexpr int most = 99;
+    CObject_Bag::GetBag(BAG_Main)->SetActiveNum(196);
+    for (int64_t id = 1; id <= most + 2; ++id) put(id, Relic);
+    Open(WND_MagicGeneralState);
+    settle();
+    const auto going = [&] { return recycling.Ctrl("Text_Count").Caption(); };
+    press(recycling.Ctrl("Pic_GeneralBag", "Row0", "Button_Goods_1"));
+    pressTip(1);
+    EXPECT_EQ(going(), "99");
+    press(recycling.Ctrl("Button_GetNormalAward"));
+    reply(CMD_ZhuMoJieZhen, 1);
+    settle();
+    for (int64_t id = 2; id <= most + 1; ++id) CObject_Bag::DeletePropByID(id);
+    TellItemsChanged();
+    settle();
+    EXPECT_EQ(going(), "1");
+
+    CObject_Bag::ClearBag(BAG_Main); // the line was lost: his things are told anew
+    press(recycling.Ctrl("Button_Job1"));
+    for (const int64_t id : {1, most + 2}) put(id, Relic);
+    TellItemsChanged();
+    press(recycling.Ctrl("Button_Job1"));
+    EXPECT_EQ(going(), "1") << "what he took out stays out";
+}
+
 TEST_F(RecyclingTest, APreviewShowsTheThingAndNothingOfTheOneBefore)
 {
     put(1, SteelSword, 1, BAG_Equipment);

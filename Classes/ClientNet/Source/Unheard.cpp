@@ -102,6 +102,7 @@ int CUnheard::Say(const FLASH_MSG& message, bool isAskedAgain)
         s_pTap->m_Refusal = REFUSAL::TooSoon;
         return 0;
     }
+    if (checks) m_bAsked = false;
     const bool isAway = m_nLost > 0;
     const bool waits = isAway && (costs || counts || checks); // the line may be back before he is
     const int taken = waits ? -1 : Send(said.packet);
@@ -129,14 +130,17 @@ bool CUnheard::IsTooSoon(const SSaid& said) const
     return asked > 0 && heard != m_Heard.end() && heard->second > asked && said.at - heard->second < seen;
 }
 
-bool CUnheard::WantsCheck() const { return m_nLost == 0 && !m_Said.empty() && m_Said.back().kind != CMD_NetCheck; }
+bool CUnheard::WantsCheck() const
+{
+    return m_nLost == 0 && (m_bAsked || (!m_Said.empty() && m_Said.back().kind != CMD_NetCheck));
+}
 
 int64_t CUnheard::OnChecked()
 {
     m_bAnswers = true;
     const auto check = std::ranges::find(m_Said, CMD_NetCheck, &SSaid::kind);
     if (check == m_Said.end()) return 0;
-    const int64_t sent = check->at;
+    const int64_t sent = m_nHeard = check->at;
     for (const SSaid& said : std::span(m_Said.begin(), check)) m_Heard[said.kind] = GetMSTime();
     m_Said.erase(m_Said.begin(), check + 1);
     return sent;

@@ -8,8 +8,10 @@ class FLASH_MSG;
 class CUnheard {
 public:
     int Say(const FLASH_MSG&, bool isAskedAgain); // to the server, by SendCmdMsg, whose answer it gives
+    void Await() { m_bAsked = true; }             // what was said last may have no answer: the check behind it tells
     bool WantsCheck() const;                      // something has gone out without one behind it
     int64_t OnChecked();                          // the oldest one is answered; when it went out, or 0
+    int64_t Heard() const { return m_nHeard; }    // when the last check went out that was answered; 0: none ever was
     int64_t Silence() const; // how long one has been waiting, or the line been lost, in milliseconds; 0: neither
 
     void OnLost();                // from now on all is kept that will be said again
@@ -27,7 +29,9 @@ private:
     std::vector<SSaid> m_Said;      // in order, with the checks
     std::map<int, int64_t> m_Heard; // when, by kind: what costs
     bool m_bAnswers = false;        // checks: a server that has never done so may never do it
-    int64_t m_nLost = 0;            // since when he has been away; 0: he isn't
+    bool m_bAsked = false;
+    int64_t m_nHeard = 0;
+    int64_t m_nLost = 0; // since when he has been away; 0: he isn't
 };
 CUnheard& Unheard();
 

@@ -5,6 +5,7 @@ enum class UIEvent : int {
     None,
     AddItem, // into the bag or the soul stones: its id, and how many more the player sees coming
     AddMiniMapObj,
+    AskAgain,     // the line is back, or a new day has begun
     AttackState,  // see HudData
     AttribChange, // of the own player: its number, by how much, and whether a line floats up; else the chat has it
     AutoMoveEnd,

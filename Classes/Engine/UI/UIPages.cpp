@@ -3,6 +3,7 @@
 #include "ClientNet/Source/KeepSent.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/AskAgain.h"
+#include "Engine/UI/UIEvents.h"
 
 CUIPage::CUIPage(CUIState& window, CtrlPath panel, CtrlPath tab) : CUIPiece(window, panel), m_Panel(panel), m_Tab(tab)
 {
@@ -63,6 +64,42 @@ void CAnswer::OnAnswer()
 {
     m_Waiting.End();
     m_Draw();
+}
+
+void CInquiry::registerAllCallFunc()
+{
+    for (const CMD command : m_Answers) Bind({{command, &CInquiry::OnAnswer}});
+    Bind({
+        {UIEvent::AskAgain, &CInquiry::Ask},
+        {Every(1000), &CInquiry::OnWait},
+    });
+}
+
+void CInquiry::Ask()
+{
+    std::vector<std::string> sent;
+    {
+        const CKeepSent keeps(sent); // what the page asks again by itself is nothing that he has chosen
+        m_Ask();
+    }
+    m_nQuestion = sent.empty() ? 0 : Questions::Add(m_Answers);
+    m_bWaits = m_nQuestion > 0;
+    m_Hear(0);
+}
+
+CInquiry::operator bool() const { return Questions::IsOpen(m_nQuestion); }
+
+void CInquiry::OnAnswer(int command)
+{
+    if (m_nQuestion == 0 || Questions::Answered() != m_nQuestion) return;
+    m_nQuestion = 0;
+    m_bWaits = false;
+    m_Hear(command);
+}
+
+void CInquiry::OnWait()
+{
+    if (m_bWaits && !*this) m_bWaits = false, m_Hear(0);
 }
 
 void CPager::registerAllCallFunc()

@@ -150,6 +150,36 @@ private:
     Waiting m_Waiting;
 };
 
+// What is told beside his choice, such as its price: one member of the page asks for what is chosen now, if anything
+// is. The page runs it when it opens, when he chooses something else and when a deed has changed the thing; by itself
+// it runs when the line is back and on a new day. The other member hears of each question, with 0, so that nothing
+// older stays in sight, and then of its answer, with the command that brings it; or with 0 again, when none comes.
+// Until then nothing can be started.
+class CInquiry : public CUIPiece {
+public:
+    template <class W, class B, class C, class... V>
+    CInquiry(W& owner, std::initializer_list<CMD> answers, void (B::*ask)(), void (C::*hear)(V...))
+        : CUIPiece(owner, {}),
+          m_Owner(owner),
+          m_Answers(answers),
+          m_Ask(owner, ask),
+          m_Hear(owner, hear)
+    {}
+    void Ask();
+    explicit operator bool() const; // the answer is awaited
+    bool IsOpen() const override { return m_Owner.IsOpen(); }
+
+private:
+    void registerAllCallFunc() override;
+    void OnAnswer(int command);
+    void OnWait();
+    const CUIPiece& m_Owner;
+    const std::vector<CMD> m_Answers;
+    const CHearer m_Ask, m_Hear;
+    int m_nQuestion = 0;
+    bool m_bWaits = false; // the page has been drawn so
+};
+
 // Arrows that point somewhere. Each swings as long as it is seen.
 class CHints : public CUIPiece {
 public:

@@ -1,7 +1,6 @@
 #include "Engine/UI/UIState.h"
 
 #include "ClientNet/Source/KeepSent.h"
-#include "ClientNet/Source/ServerNet.h"
 #include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/TimeSystem.h"
@@ -10,6 +9,7 @@
 #include "Engine/UI/Form.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/TouchDispatcher.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
@@ -33,12 +33,6 @@ bool IsEarly(FORM form)
 {
     constexpr FORM early[] = {FORM_Login, FORM_CharSelect, FORM_CharCreate, FORM_Loading, FORM_LoadingAssets};
     return std::ranges::find(early, form) != std::end(early);
-}
-
-std::map<std::pair<WND, bool>, std::vector<std::string>>& AskedByAll()
-{
-    static auto& all = *new std::map<std::pair<WND, bool>, std::vector<std::string>>;
-    return all;
 }
 
 } // namespace
@@ -211,20 +205,11 @@ void Close(WND window)
     if (UIManager()) UIManager()->HideState(window);
 }
 
-std::vector<std::string>& Asked(WND window, bool byPage) { return AskedByAll()[{window, byPage}]; }
-
-void AskAgain()
-{
-    for (const auto& [who, packets] : AskedByAll())
-        if (IsShowing(who.first))
-            for (const std::string& packet : packets)
-                Net()->SendBuff(Net()->Socket(), packet.data(), int(packet.size()));
-}
-
 bool IsShowing(WND window) { return UIManager() && UIManager()->IsFormShow(window); }
 
 void AnnounceTo(WND window, UIEvent news, const SParam (&values)[kEventValues])
 {
+    if (news == UIEvent::Reply) Questions::OnReply(values[0].Int());
     if (UIManager()) UIManager()->Deliver(window, news, values);
 }
 

@@ -23,6 +23,8 @@ void Handle_ChangeRoleName(CObject_PlayerNPC& who, const std::string& name)
 
 void Handle_FastFinishActive(Skip) { ModTown()->Request_GetFubenTimes(); }
 
+void Handle_ZhuMoJieZhen(Skip) {} // what he recycles leaves his bag by itself
+
 void Handle_NetCheck(int result)
 {
     const int64_t sent = Unheard().OnChecked();
@@ -36,7 +38,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_Interact, 12, Ignored, "%d%s", ""},
     {CMD_InteractResult, 13, Ignored, "", "%[%d%d]"},
     {CMD_SecKillAchieve, 15, Ignored, "%d", ""},
-    {CMD_ZhuMoJieZhen, 18, Ignored, "%d%d%[%l]", "%d"}, // what he recycles leaves his bag by itself
+    {CMD_ZhuMoJieZhen, 18, On<Handle_ZhuMoJieZhen>, "%d%d%[%l]", "%d"},
     {CMD_14364, 27, Ignored, "", ""},
     {CMD_ChangeRoleName, 36, On<Handle_ChangeRoleName>, "%l%s", "%l%s"},
     {CMD_FastFinishActive, 48, On<Handle_FastFinishActive>, "%d%d%s", "%d"},

@@ -13,6 +13,7 @@ struct StallOffer;
 struct ForgedItem {
     int value = 0;
     int64_t item = 0;
+    bool operator==(const ForgedItem&) const = default;
 };
 
 class CModItem {

@@ -171,10 +171,7 @@ void Handle_LookRankingsHero(const RankedHero& hero, const std::vector<ItemRow>&
          items);
 }
 
-void Handle_GetHeroCircleMoney(int cost)
-{
-    if (cost > 0) RoleData<HeroRebirth>().cost = cost;
-}
+void Handle_GetHeroCircleMoney(int cost) { RoleData<HeroRebirth>().cost = cost; }
 
 } // namespace
 

@@ -15,6 +15,7 @@ void Handle_HandGetMagicItemData(const std::vector<ItemRow>& rows)
     CObject_Item::DeleteMagicWeaponMap();
     Append(CObject_Item::s_VectorMagicWeapon, rows);
     RoleData<MagicBeads>().grows.End();
+    RoleData<MagicBeads>().come = {};
 }
 
 void Handle_HandGetMagicBagData(const std::vector<ItemRow>& rows)

@@ -23,6 +23,7 @@
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Guide/NGuideMgr.h"
+#include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/Login/AccountRoles.h"
 #include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Map/WorldManager.h"
@@ -148,8 +149,10 @@ void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
         }
         NGuideMgr()->OnEnterScene(before, entry.scene);
     }
-    if (LoginData::m_IsReLogin) AskAgain();
-    LoginData::m_IsReLogin = false;
+    if (std::exchange(LoginData::m_IsReLogin, false)) {
+        TellItemsChanged();
+        AskAgain();
+    }
     SOCKET_BREAK_FLAG = SYSTEM_STATE_BREAK_FLAG = false;
     Net()->MakeCurrent(Net()->Socket()); // it may have been lost since the server sent this
     Net()->SetTickTime(GetMSTime());

@@ -4,5 +4,6 @@
 
 struct ItemBatch {
     int64_t item = 0;
-    int left = 0; // above 0: it is running
+    int left = 0;  // above 0: it is running
+    int stays = 0; // of the stack
 };

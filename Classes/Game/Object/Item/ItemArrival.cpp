@@ -3,6 +3,7 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -65,8 +66,9 @@ ItemArrival ReceiveItem(CMD reply, const ItemRow& row, BAG_TYPE container, int p
     return {item, item != nullptr, item && way.sight == Seen ? item->count : 0};
 }
 
+// On the way back all of them are told anew, bag by bag: none has gone before he is there.
 void TellItemsChanged()
 {
     CObject_Bag::LetIn();
-    Announce(UIEvent::UpdateItem);
+    if (!LoginData::m_IsReLogin) Announce(UIEvent::UpdateItem);
 }

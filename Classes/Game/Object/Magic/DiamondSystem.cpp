@@ -25,14 +25,17 @@ const CDiamondSystem::CDiamond* CDiamondSystem::GetDiamond(int owner, int slot) 
 
 int CDiamondSystem::GetValidSlot(int owner, int slot) const
 {
-    for (int hole = 0; IsHole(owner, slot, hole); ++hole)
-        if (GetDiamond(owner, slot, hole) == 0) return hole;
+    for (int hole = 0; IsHole(owner, slot, hole); ++hole) {
+        const auto coming = m_Coming.find({owner, slot, hole});
+        if (GetDiamond(owner, slot, hole) == 0 && !(coming != m_Coming.end() && coming->second)) return hole;
+    }
     return -1;
 }
 
 bool CDiamondSystem::SetDiamond(int owner, int slot, int hole, int gem)
 {
     if (!IsHole(owner, slot, hole)) return false;
+    if (gem != 0) m_Coming.erase({owner, slot, hole});
     int& place = m_Diamonds[owner][slot][hole];
     place = (place & ~kGem) | (gem & kGem);
     return true;

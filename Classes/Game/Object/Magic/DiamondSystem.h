@@ -1,5 +1,6 @@
 // The gems that one's own equipment holds: five holes for each place where something is worn.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 
 class CObject_Item;
 
@@ -10,7 +11,8 @@ public:
     static constexpr int kSlots = 17, kHoles = 5;
     using CDiamond = std::array<int, kHoles>; // the gem's template in 15 bits, and a flag above them
 
-    int GetValidSlot(int owner, int slot) const;         // the first free hole, -1 without one
+    int GetValidSlot(int owner, int slot) const; // the first free hole to which none comes, -1 without one
+    void Await(int owner, int slot, int hole) { m_Coming[{owner, slot, hole}].Begin(); }
     int GetDiamond(int owner, int slot, int hole) const; // the gem's template; 0: none, or no such hole
     const CDiamond* GetDiamond(int owner, int slot) const;
     bool IsHoleOpened(int owner, int slot, int hole, int) const { return IsHole(owner, slot, hole); }
@@ -23,6 +25,7 @@ private:
         return owner >= 0 && owner < 2 && slot >= 0 && slot < kSlots && hole >= 0 && hole < kHoles;
     }
     std::array<std::array<CDiamond, kSlots>, 2> m_Diamonds{};
+    std::map<std::array<int, 3>, Waiting> m_Coming;
 };
 CDiamondSystem* GetDiamondSystem();
 

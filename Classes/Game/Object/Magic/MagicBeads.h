@@ -10,6 +10,7 @@ struct MagicBeads {
     int battlePower = 0;         // of the weapon
     Waiting grows;               // it does, by a level or a star: the next one has another price
     int64_t target = 0;          // the bead that grows by it
+    std::array<Waiting, 5> come; // one to each slot: the next one goes elsewhere
 };
 
 class CObject_Item;

@@ -10,6 +10,7 @@
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Bag/ItemBatch.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Trade/StallData.h"
 #include "ItemActions.h"
 
@@ -21,8 +22,24 @@ void CBagUse::Stop() { RoleData<ItemBatch>() = {}; }
 
 void CBagUse::Step()
 {
+    if (const bool away = LoginData::m_IsReLogin; std::exchange(m_bAway, away) != away) away ? Pause() : GoOn();
+    if (m_bAway) return;
     if (GetMSTime() - m_nBatchSent > kPause) SendBatch();
     if (GetMSTime() - m_nAllSent > kPause) SendAll();
+}
+
+// What was said last may have been lost with the line: when he is back, the stack tells.
+void CBagUse::Pause()
+{
+    constexpr int64_t longest = 60'000; // milliseconds that a line can be silent: what was refused before stays so
+    const CObject_Item* item = CObject_Item::FindItem(RoleData<ItemBatch>().item);
+    if (!item || item->count <= RoleData<ItemBatch>().stays || GetMSTime() - m_nBatchSent > longest) Stop();
+}
+
+void CBagUse::GoOn()
+{
+    auto& batch = RoleData<ItemBatch>();
+    if (const CObject_Item* item = CObject_Item::FindItem(batch.item)) batch.left = item->count - batch.stays;
 }
 
 void CBagUse::SendBatch()

@@ -11,11 +11,14 @@ public:
 private:
     void registerAllCallFunc() override;
     void Step();
+    void Pause();
+    void GoOn();
     void SendBatch();
     void SendAll();
 
     std::vector<int64_t> m_All; // waits for the next step
     int64_t m_nBatchSent = 0, m_nAllSent = 0;
+    bool m_bAway = false; // the line is lost
 };
 
 void JoinStacks(); // two of each kind that lies there more than once; the bag is sorted then

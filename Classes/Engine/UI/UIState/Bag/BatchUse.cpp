@@ -34,6 +34,7 @@ void CBatchUse::OnEnter()
     auto& batch = RoleData<ItemBatch>();
     if (batch.left > 0) return Notice(running);
     const CObject_Item* item = CObject_Item::FindItem(m_nItem);
-    if (item) batch = {m_nItem, std::min(m_Amount.Shown(), item->count)};
+    const int count = item ? std::min(m_Amount.Shown(), item->count) : 0;
+    if (item) batch = {m_nItem, count, item->count - count};
     HideForm();
 }

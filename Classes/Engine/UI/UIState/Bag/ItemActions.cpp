@@ -87,6 +87,7 @@ void OnUseStone(int64_t stone)
     const StonePlace& place = RoleData<StonePlace>();
     const int hole = GetDiamondSystem()->GetValidSlot(place.Owner(), place.slot);
     if (hole < 0) return SendSysTemMsg("已经没有多余的镶嵌孔，请卸载魂石后再镶嵌！");
+    GetDiamondSystem()->Await(place.Owner(), place.slot, hole);
     ModDiamond()->Request_TakeOnDiamond(place.Owner(), place.slot, hole, stone, place.Character());
 }
 

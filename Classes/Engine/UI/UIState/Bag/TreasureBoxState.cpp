@@ -1,17 +1,15 @@
 #include "TreasureBoxState.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
-#include "Game/Object/Forging/ForgingData.h"
+#include "Game/GameModule/ModItem.h"
 #include "Game/Object/RoleData.h"
 
 void CTreasureBoxState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CTreasureBoxState::OnShow},
-        {CMD_GetWishItemData, &CTreasureBoxState::SetTreasureBoxItem},
         {"Item_List", UI_CLICK, &CTreasureBoxState::OnClickTreasureItem},
         {"Button_Select", UI_CLICK, &CTreasureBoxState::OnSelectItem},
     });
@@ -21,12 +19,15 @@ void CTreasureBoxState::OnShow(int64_t box)
 {
     m_nBox = box;
     m_nChosen = 0;
-    SetTreasureBoxItem();
+    m_Asks.Ask();
 }
 
-void CTreasureBoxState::SetTreasureBoxItem()
+void CTreasureBoxState::AskForGoods() { ModItem()->Request_GetWishItemData(m_nBox); }
+
+void CTreasureBoxState::SetTreasureBoxItem(int command)
 {
-    if (!std::ranges::count(RoleData<WishBox>().goods, m_nChosen, &WishBox::Good::item)) m_nChosen = 0;
+    m_Goods = command != 0 ? RoleData<WishBox>().goods : std::vector<WishBox::Good>();
+    if (!std::ranges::count(m_Goods, m_nChosen, &WishBox::Good::item)) m_nChosen = 0;
     Unmark();
     Draw();
     Ctrl("Item_List").ToTop();
@@ -35,8 +36,7 @@ void CTreasureBoxState::SetTreasureBoxItem()
 // Until he has chosen, the first thing is ticked.
 void CTreasureBoxState::Draw()
 {
-    const auto& goods = RoleData<WishBox>().goods;
-    for (auto [cell, good] : Ctrl("Item_List").Fill(goods, {"TreasureItem"}, {"ItemButton", 0, 2})) {
+    for (auto [cell, good] : Ctrl("Item_List").Fill(m_Goods, {"TreasureItem"}, {"ItemButton", 0, 2})) {
         const ItemLook look = LookOf(good.item, good.count);
         cell.Visible(look.id > 0);
         if (look.id <= 0) continue;
@@ -50,7 +50,7 @@ void CTreasureBoxState::Draw()
 
 void CTreasureBoxState::OnClickTreasureItem(const Tap& tap)
 {
-    const auto* good = At(RoleData<WishBox>().goods, tap.index);
+    const auto* good = At(m_Goods, tap.index);
     if (!good) return;
     m_nChosen = good->item;
     Draw();

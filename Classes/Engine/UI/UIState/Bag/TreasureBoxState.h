@@ -1,6 +1,8 @@
 // A box out of which the player takes one thing: Open(WND_TreasureBoxState, box).
 #pragma once
-#include "Engine/UI/UIState.h"
+#include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIPages.h"
+#include "Game/Object/Forging/ForgingData.h"
 
 class CTreasureBoxState : public CUIState {
 public:
@@ -9,11 +11,15 @@ public:
 
 private:
     void OnShow(int64_t box);
-    void SetTreasureBoxItem();
+    void AskForGoods();
+    void SetTreasureBoxItem(int command);
     void Draw();
     void OnClickTreasureItem(const Tap& tap);
     void OnSelectItem();
 
     int64_t m_nBox = 0;
     int m_nChosen = 0; // a template
+    std::vector<WishBox::Good> m_Goods;
+    CInquiry m_Asks{
+        *this, {CMD_GetWishItemData}, &CTreasureBoxState::AskForGoods, &CTreasureBoxState::SetTreasureBoxItem};
 };

@@ -113,8 +113,5 @@ const CCallBack Callbacks::OnSpecialItemNeedInGot = [](int ingots, int64_t id) {
     if (item) Ask(kCostsIngots, {item->GetName(), ingots}, {id});
 };
 const CCallBack Callbacks::OnSpecialItemUseItem = [](int64_t first, int64_t second) { Use(second ? second : first); };
-const CCallBack Callbacks::OnSpecialItemTreasureBox = [](int, int64_t box) {
-    EventManager()->SetGameEvent(REQUEST_GetWishItemData, box);
-    Open(WND_TreasureBoxState, box);
-};
+const CCallBack Callbacks::OnSpecialItemTreasureBox = [](int, int64_t box) { Open(WND_TreasureBoxState, box); };
 const CCallBack Callbacks::OnSpecialItemMagicWeapon = [] { GoTo(WND_MagicWeapon, 0); };

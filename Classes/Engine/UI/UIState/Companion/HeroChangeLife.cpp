@@ -22,7 +22,6 @@ void CHeroChangeLife::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CHeroChangeLife::OnShow},
-        {CMD_GetHeroCircleMoney, &CHeroChangeLife::ShowCost},
         {CMD_DeleteHero, &CHeroChangeLife::OnDeleted},
         {kChoices, UI_CLICK, &CHeroChangeLife::OnHero},
         {"Button_Start", UI_CLICK, &CHeroChangeLife::OnStart},
@@ -41,13 +40,15 @@ std::vector<const Hero_Obj*> CHeroChangeLife::Others() const
 void CHeroChangeLife::OnShow(int hero)
 {
     m_nHero = hero > 0 ? hero : GetHeroSystem()->GetFirstHeroID();
-    RoleData<HeroRebirth>().cost = 0;
     m_nGoes = 0;
-    DrawStart();
+    m_Cost.Ask();
+    OnHero(kChoices.first);
+}
+
+void CHeroChangeLife::AskCost()
+{
     if (const Hero_Obj* reborn = GetHeroSystem()->GetHero(m_nHero))
         ModGirl()->Request_GetHeroCircleMoney(int(std::min<int64_t>(NextCircle(*reborn), INT_MAX)));
-    ShowCost();
-    OnHero(kChoices.first);
 }
 
 void CHeroChangeLife::OnHero(int n)
@@ -116,8 +117,9 @@ void CHeroChangeLife::Draw()
     }
 }
 
-void CHeroChangeLife::ShowCost()
+void CHeroChangeLife::ShowCost(int command)
 {
-    const int cost = RoleData<HeroRebirth>().cost;
+    const int cost = command != 0 ? RoleData<HeroRebirth>().cost : 0;
     Ctrl("Static_Need_Coin").Caption(cost > 0 ? "需要金币：" + tostring(cost) : "");
+    DrawStart();
 }

@@ -20,11 +20,13 @@ private:
     void OnStart();
     void OnReturn();
     void Draw();
-    void ShowCost();
-    void DrawStart() { Ctrl("Button_Start").Enabled(!m_Reborn); }
+    void AskCost();
+    void ShowCost(int command);
+    void DrawStart() { Ctrl("Button_Start").Enabled(!m_Reborn && !m_Cost); }
     std::vector<const Hero_Obj*> Others() const; // who could be given up
 
     int m_nHero = 0, m_nGivenUp = 0; // 0: nobody
     int m_nGoes = 0;                 // whom he has given up; he may choose another one meanwhile
+    CInquiry m_Cost{*this, {CMD_GetHeroCircleMoney}, &CHeroChangeLife::AskCost, &CHeroChangeLife::ShowCost};
     CAnswer m_Reborn{*this, {CMD_DeleteHero}, &CHeroChangeLife::DrawStart};
 };

@@ -53,9 +53,7 @@ void CEquipPage::registerAllCallFunc()
 void CEquipPage::Draw()
 {
     m_nPiece = Fits(CObject_Item::FindItem(m_Work.piece), m_Purpose) ? m_Work.piece : 0;
-    ForgetPrice();
-    AskItsPrice();
-    Refresh();
+    AskPrice();
     Ctrl("Static_Red").ToTop();
 }
 
@@ -72,10 +70,10 @@ const CObject_Item* CEquipPage::Piece() const
     return piece && piece->GetTemplate() && Keeps(*piece) ? piece : nullptr;
 }
 
-void CEquipPage::AskItsPrice()
+PriceOf CEquipPage::Chosen() const
 {
     const CObject_Item* piece = Piece();
-    if (Fits(piece, m_Purpose)) AskPrice({{0, piece->id}}, Priced(*piece), {});
+    return Fits(piece, m_Purpose) ? PriceOf{{{0, piece->id}}, Priced(*piece)} : PriceOf();
 }
 
 void CEquipPage::OnResult(int)
@@ -83,14 +81,12 @@ void CEquipPage::OnResult(int)
     const auto [item, operation, code] = RoleData<ForgingData>().outcome;
     if (item != m_nPiece || !IsResultOf(operation)) return;
     if (m_Work.runs && (code != 1 || !Start())) StopRun();
-    AskItsPrice();
-    Refresh();
+    if (!m_Work.runs) AskPrice(); // of the next step
 }
 
-void CEquipPage::Refresh()
+void CEquipPage::DrawWork()
 {
     const CObject_Item* piece = Piece();
-    if (!Fits(piece, m_Purpose)) ForgetPrice();
     if (!piece) StopRun();
     Ctrl("Static_Nothing").Visible(!piece);
     Ctrl("Button_Start", "Ani_New").Play(Fits(piece, m_Purpose));
@@ -188,7 +184,7 @@ void CEquipPage::OnPreview(const Tap& tap)
 void CEquipPage::OnRun()
 {
     if (m_Work.runs) return StopRun();
-    m_Work.runs = Start();
+    m_Work.runs = !IsAwaited() && Start();
     DrawRun();
 }
 
@@ -207,20 +203,13 @@ void CEquipPage::StopRun()
 void CEquipPage::DrawRun() const
 {
     constexpr int start = 27017, stop = 27022;
-    Ctrl(StartButton()).Enabled(Piece() && !m_Work.runs && !IsAwaited());
+    const bool mayStart = Piece() && !IsAwaited();
+    Ctrl(StartButton()).Enabled(mayStart && !m_Work.runs);
+    Ctrl("Button_Shin").Enabled(mayStart || m_Work.runs);
     Ctrl("Button_Shin", "Pic_Fornt").Pic(m_Work.runs ? stop : start);
 }
 
 // ---- Into a better piece
-
-void CUpgradePage::registerAllCallFunc()
-{
-    CEquipPage::registerAllCallFunc();
-    Bind({
-        {CMD_GetEquipUpdateInfo, &CUpgradePage::OnPrice},
-        {CMD_GetItemOperComsume, &CUpgradePage::OnPrice},
-    });
-}
 
 FORGING CUpgradePage::Priced(const CObject_Item& piece) const
 {
@@ -274,11 +263,7 @@ bool CUpgradePage::Start()
 void CStrengthenPage::registerAllCallFunc()
 {
     CEquipPage::registerAllCallFunc();
-    Bind({
-        {CMD_GetEquipStrongInfo, &CStrengthenPage::OnPrice},
-        {CMD_GetEquipUpdateInfo, &CStrengthenPage::OnPrice}, // of what is neither worn as armour nor grows by sharpness
-        {"Button_Protect", UI_CLICK, &CStrengthenPage::OnProtect},
-    });
+    Bind({{"Button_Protect", UI_CLICK, &CStrengthenPage::OnProtect}});
 }
 
 void CStrengthenPage::Draw()
@@ -375,12 +360,6 @@ bool CStrengthenPage::Start()
 }
 
 // ---- Reborn
-
-void CForgePage::registerAllCallFunc()
-{
-    CEquipPage::registerAllCallFunc();
-    Bind({{CMD_GetEquipItemConsume, &CForgePage::OnPrice}});
-}
 
 void CForgePage::DrawPiece(const CObject_Item* piece)
 {

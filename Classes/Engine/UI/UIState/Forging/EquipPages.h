@@ -18,7 +18,8 @@ protected:
           m_Purpose(purpose)
     {}
     void registerAllCallFunc() override;
-    void Refresh() override;
+    PriceOf Chosen() const override;
+    void DrawWork() override;
 
     virtual FORGING Priced(const CObject_Item& piece) const = 0; // the operation whose price is asked
     virtual bool IsResultOf(int operation) const = 0;            // it was done here
@@ -48,7 +49,6 @@ private:
     void OnWait();
     void StopRun();
     void DrawRun() const;
-    void AskItsPrice();
     void Pick();
 
     const PICK m_Purpose;
@@ -62,7 +62,6 @@ public:
     CUpgradePage(CUIState& window, EquipWork& work, CtrlPath panel) : CEquipPage(window, work, PICK_Upgrade, panel) {}
 
 private:
-    void registerAllCallFunc() override;
     FORGING Priced(const CObject_Item& piece) const override;
     bool IsResultOf(int operation) const override;
     void DrawPiece(const CObject_Item* piece) override;
@@ -99,7 +98,6 @@ public:
     bool TakesIngots() const override { return false; }
 
 private:
-    void registerAllCallFunc() override;
     FORGING Priced(const CObject_Item&) const override { return FORGING_Circle; }
     bool IsResultOf(int operation) const override { return operation == FORGING_Circle; }
     void DrawPiece(const CObject_Item* piece) override;

@@ -83,7 +83,7 @@ void CComposePage::DrawCosts() const
     Ctrl("Static_Need_Gold").Caption(ingots > 0 ? "需要元宝：" + tostring(ingots) : "");
 }
 
-void CComposePage::Refresh()
+void CComposePage::DrawWork()
 {
     ShowItem(Ctrl("Process_Grid_Result"), LookOf(Result()));
     DrawStart();
@@ -133,7 +133,6 @@ void CMakePage::registerAllCallFunc()
 {
     CComposePage::registerAllCallFunc();
     Bind({
-        {CMD_GetItemCompositeComsume, &CMakePage::OnPrice},
         {"Button_TopSkill", UI_CLICK, &CMakePage::OnBooks, 0},
         {"Button_CircleSkill", UI_CLICK, &CMakePage::OnBooks, 1},
     });
@@ -161,7 +160,7 @@ void CMakePage::Offer()
     ForgetPrice();
     m_nTarget = 0;
     m_What.Choose(FirstTarget(make, make == MAKE_SkillBook ? page : -1));
-    Refresh();
+    if (m_nTarget == 0) Refresh();
 }
 
 int CMakePage::Kind() const
@@ -181,9 +180,12 @@ int CMakePage::Kind() const
 void CMakePage::OnTarget(int target)
 {
     m_nTarget = target;
-    ForgetPrice();
-    AskPrice({}, MakeOf(m_Work.operation).code, {Kind(), target});
     Refresh();
+}
+
+PriceOf CMakePage::Chosen() const
+{
+    return m_nTarget > 0 ? PriceOf{{}, MakeOf(m_Work.operation).code, {Kind(), m_nTarget}} : PriceOf();
 }
 
 void CMakePage::DrawMaterials()
@@ -206,12 +208,6 @@ bool CMakePage::Start()
 }
 
 // ---- Soul stones
-
-void CStoneMakePage::registerAllCallFunc()
-{
-    CComposePage::registerAllCallFunc();
-    Bind({{CMD_GetEquipItemConsume, &CStoneMakePage::OnPrice}});
-}
 
 // One price is asked, when all is chosen.
 void CStoneMakePage::Draw()
@@ -239,9 +235,12 @@ void CStoneMakePage::OnChosen(int)
 {
     if (!m_bFilled) return;
     m_nStone = StoneOf(m_Kind.Value(), m_Level.Value());
-    ForgetPrice();
-    if (m_nStone > 0) AskPrice({}, MakeOf(m_Work.operation).code, {m_nStone});
     Refresh();
+}
+
+PriceOf CStoneMakePage::Chosen() const
+{
+    return m_nStone > 0 ? PriceOf{{}, MakeOf(m_Work.operation).code, {m_nStone}} : PriceOf();
 }
 
 void CStoneMakePage::DrawMaterials()
@@ -263,27 +262,24 @@ bool CStoneMakePage::Start()
 
 // ---- Wings
 
-void CWingPage::registerAllCallFunc()
-{
-    CComposePage::registerAllCallFunc();
-    Bind({{CMD_GetItemCompositeComsume, &CWingPage::OnPrice}});
-}
-
 void CWingPage::Draw()
 {
     Fill(m_What, MAKE_Wings, [](const auto&) { return true; });
     ForgetPrice();
     m_nTarget = 0;
     m_What.Choose(FirstTarget(MAKE_Wings));
-    Refresh();
+    if (m_nTarget == 0) Refresh();
 }
 
 void CWingPage::OnTarget(int target)
 {
     m_nTarget = target;
-    ForgetPrice();
-    AskPrice({}, MakeOf(MAKE_Wings).code, {target});
     Refresh();
+}
+
+PriceOf CWingPage::Chosen() const
+{
+    return m_nTarget > 0 ? PriceOf{{}, MakeOf(MAKE_Wings).code, {m_nTarget}} : PriceOf();
 }
 
 // The first wings take two materials, crosswise; all others as many feathers as there are cells for.

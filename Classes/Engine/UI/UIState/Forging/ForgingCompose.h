@@ -13,7 +13,7 @@ protected:
           m_Cells{"Process_Grid_Material", 1, cells}
     {}
     void registerAllCallFunc() override;
-    void Refresh() override;
+    void DrawWork() override;
 
     virtual int Result() const { return Price().composed.item; } // its template
     virtual int64_t Times() const { return 1; }                  // that it is made at once
@@ -44,6 +44,7 @@ public:
 
 private:
     void registerAllCallFunc() override;
+    PriceOf Chosen() const override;
     void DrawMaterials() override;
     bool Start() override;
     int64_t Times() const override { return std::max(m_Count.Value(), 1); }
@@ -67,7 +68,7 @@ public:
     void Draw() override;
 
 private:
-    void registerAllCallFunc() override;
+    PriceOf Chosen() const override;
     void DrawMaterials() override;
     int Result() const override { return m_nStone; }
     ForgingNeed NeedFor(const Material& material) const override;
@@ -88,7 +89,7 @@ public:
     void Draw() override;
 
 private:
-    void registerAllCallFunc() override;
+    PriceOf Chosen() const override;
     void DrawMaterials() override;
     bool Start() override;
     void OnTarget(int target);

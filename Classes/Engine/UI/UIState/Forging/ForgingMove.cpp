@@ -34,7 +34,7 @@ std::string Told(const char* what, int64_t amount) { return amount > 0 ? what + 
 void CTransferPage::registerAllCallFunc()
 {
     Bind({
-        {UIEvent::UpdateItem, &CTransferPage::Refresh},
+        {UIEvent::UpdateItem, &CTransferPage::OnItems},
         {CMD_EquipOptypeResult, &CTransferPage::DrawStart},
         {CMD_GetMaterialsNotice, &CTransferPage::DrawStart},
         {Every(1000), &CTransferPage::DrawStart}, // an answer may never have come
@@ -53,23 +53,22 @@ bool CTransferPage::TakesIngots() const { return MakeOf(m_Work.operation).takesI
 void CTransferPage::Draw()
 {
     Ctrl("Text_Warning").Text(GetDescriptionString(MakeOf(m_Work.operation).warns));
-    Empty();
-    Refresh();
-}
-
-void CTransferPage::Empty()
-{
     m_Pieces = {};
-    ForgetPrice();
+    AskPrice();
 }
 
 const CObject_Item* CTransferPage::Piece(SLOT slot) const { return CObject_Item::FindItem(m_Pieces[slot]); }
 
 // A piece that lay here has gone, or is another one now: he begins anew.
-void CTransferPage::Refresh()
+void CTransferPage::OnItems()
 {
     const bool gone = std::ranges::any_of(m_Pieces, [](int64_t id) { return id != 0 && !CObject_Item::FindItem(id); });
-    if (gone || IsTooLate()) Empty();
+    if (gone || IsTooLate()) m_Pieces = {};
+    Refresh();
+}
+
+void CTransferPage::DrawWork()
+{
     for (const SLOT slot : {Receiver, Giver}) ShowItem(Ctrl(kCells[slot]), LookOf(Piece(slot)));
     DrawResult();
     DrawMaterial();
@@ -109,23 +108,22 @@ void CTransferPage::OnSlot(const Tap& tap, SLOT slot)
     const CObject_Item* piece = Piece(slot);
     if (!piece) return Pick(slot);
     m_Window.Mark(tap);
-    const auto takeOff = [this, slot] {
-        m_Pieces[slot] = 0;
-        ForgetPrice();
-        Refresh();
-    };
-    ShowItemTip(tap.at, StoryOf(piece), {{BTN_ChangeEquip, [this, slot] { Pick(slot); }}, {BTN_Unequip, takeOff}});
+    ShowItemTip(tap.at, StoryOf(piece),
+                {{BTN_ChangeEquip, [this, slot] { Pick(slot); }}, {BTN_Unequip, [this, slot] { PutIn(slot, 0); }}});
+}
+
+void CTransferPage::PutIn(SLOT slot, int64_t piece)
+{
+    m_Pieces[slot] = piece;
+    m_Filled = slot;
+    Refresh();
 }
 
 void CTransferPage::Pick(SLOT slot)
 {
     PickItem({.purpose = PurposeOf(slot), .than = m_Pieces[slot == Receiver ? Giver : Receiver]},
              [this, slot, make = m_Work.operation](int64_t piece) {
-                 if (!IsOpen() || m_Work.operation != make) return;
-                 m_Pieces[slot] = piece;
-                 ForgetPrice();
-                 Ask(slot);
-                 Refresh();
+                 if (IsOpen() && m_Work.operation == make) PutIn(slot, piece);
              });
 }
 
@@ -136,16 +134,6 @@ void CTransferPage::OnResult(const Tap& tap)
 }
 
 // ---- From one to the other
-
-void CMovePage::registerAllCallFunc()
-{
-    CTransferPage::registerAllCallFunc();
-    Bind({
-        {CMD_GetFathionDressConsume, &CMovePage::OnPrice},
-        {CMD_GetEquipItemConsume, &CMovePage::OnPrice},
-        {CMD_GetItemCompositeComsume, &CMovePage::OnPrice},
-    });
-}
 
 PICK CMovePage::PurposeOf(SLOT slot) const
 {
@@ -164,13 +152,12 @@ PICK CMovePage::PurposeOf(SLOT slot) const
     }
 }
 
-void CMovePage::Ask(SLOT filled)
+PriceOf CMovePage::Chosen() const
 {
     const int make = m_Work.operation;
-    if (!HasBoth() || make == MAKE_MoveFootprint || make == MAKE_ReplacePhantom) return;
-    std::vector<ForgedItem> items{{0, Piece(Receiver)->id}, {0, Piece(Giver)->id}};
-    if (make == MAKE_MoveSpecial) items = {items[filled == Receiver ? Giver : Receiver]}; // that was there first
-    AskPrice(items, MakeOf(make).code, {});
+    if (!HasBoth() || make == MAKE_MoveFootprint || make == MAKE_ReplacePhantom) return {};
+    if (make == MAKE_MoveSpecial) return {{{0, Piece(Before())->id}}, MakeOf(make).code};
+    return {{{0, Piece(Receiver)->id}, {0, Piece(Giver)->id}}, MakeOf(make).code};
 }
 
 void CMovePage::DrawResult()
@@ -234,13 +221,10 @@ void CMovePage::Start()
 
 // ---- What is special about a piece goes
 
-void CClearPage::registerAllCallFunc()
+PriceOf CClearPage::Chosen() const
 {
-    CTransferPage::registerAllCallFunc();
-    Bind({{CMD_GetEquipItemConsume, &CClearPage::OnPrice}});
+    return Piece(Receiver) ? PriceOf{{{0, Piece(Receiver)->id}}, MakeOf(MAKE_ClearSpecial).code} : PriceOf();
 }
-
-void CClearPage::Ask(SLOT) { AskPrice({{0, Piece(Receiver)->id}}, MakeOf(MAKE_ClearSpecial).code, {}); }
 
 void CClearPage::DrawResult() { ShowItem(Ctrl("Process_Grid_Result"), LookOf(Piece(Receiver))); }
 
@@ -300,7 +284,7 @@ void CExchangePage::PutIn(int64_t id)
     Refresh();
 }
 
-void CExchangePage::Refresh()
+void CExchangePage::DrawWork()
 {
     if (m_nStone > 0 && !CObject_Item::FindItem(m_nStone)) return PutIn(0);
     const CObject_Item* item = CObject_Item::FindItem(m_nStone);

@@ -16,10 +16,9 @@ protected:
 
     CTransferPage(CUIState& window, EquipWork& work, CtrlPath panel) : CForgingPage(window, work, panel) {}
     void registerAllCallFunc() override;
-    void Refresh() override;
+    void DrawWork() override;
 
     virtual PICK PurposeOf(SLOT slot) const = 0;
-    virtual void Ask(SLOT filled) = 0; // the price, when there is enough for one
     virtual void DrawResult() = 0;
     virtual ItemStory Preview() const { return {}; }
     virtual void Start() = 0;
@@ -27,18 +26,21 @@ protected:
 
     const CObject_Item* Piece(SLOT slot) const;
     bool HasBoth() const { return Piece(Receiver) && Piece(Giver); }
-    void Empty();
+    SLOT Before() const { return m_Filled == Receiver ? Giver : Receiver; } // filled earlier than the other one
 
 private:
+    void OnItems();
     void OnSlot(const Tap& tap, SLOT slot);
     void OnResult(const Tap& tap);
     void OnMaterial(const Tap& tap) { m_Window.OnItem(tap); }
     void OnStart();
     void DrawStart() const;
     void Pick(SLOT slot);
+    void PutIn(SLOT slot, int64_t piece); // 0: none
     void DrawMaterial() const;
 
     std::array<int64_t, kSlots> m_Pieces{};
+    SLOT m_Filled = Receiver;
 };
 
 // 601 to 604 move something, 605 lets two phantom weapons change places.
@@ -48,9 +50,8 @@ public:
     void DrawCosts() const override;
 
 private:
-    void registerAllCallFunc() override;
     PICK PurposeOf(SLOT slot) const override;
-    void Ask(SLOT filled) override;
+    PriceOf Chosen() const override;
     void DrawResult() override;
     ItemStory Preview() const override;
     void Start() override;
@@ -62,9 +63,8 @@ public:
     CClearPage(CUIState& window, EquipWork& work) : CTransferPage(window, work, "Static_Move&Static_CommonClear") {}
 
 private:
-    void registerAllCallFunc() override;
     PICK PurposeOf(SLOT) const override { return PICK_SpecialToClear; }
-    void Ask(SLOT filled) override;
+    PriceOf Chosen() const override;
     void DrawResult() override;
     ItemStory Preview() const override;
     void Start() override;
@@ -81,7 +81,8 @@ public:
 
 private:
     void registerAllCallFunc() override;
-    void Refresh() override;
+    PriceOf Chosen() const override { return {}; } // a table has it
+    void DrawWork() override;
     void OnStone(const Tap& tap);
     void OnOther(const Tap& tap) { m_Window.OnItem(tap); }
     void OnChosen(int) { Refresh(); }

@@ -1,11 +1,9 @@
 #include "ForgingPage.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UITexts.h"
-#include "Game/GameModule/ModItem.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Game/Object/World/WorldEffects.h"
@@ -59,15 +57,27 @@ bool CForgingPage::MayOpen()
     return !m_Work.runs;
 }
 
-void CForgingPage::AskPrice(const std::vector<ForgedItem>& items, int code, const std::vector<int>& choices)
+void CForgingPage::Refresh()
 {
-    constexpr double longest = 15; // seconds
-    if (m_Answers.Left() == 0) m_nAwaited = 0;
-    m_Answers.Start(longest);
-    m_nAsked = code;
-    ++m_nAwaited;
-    m_bWants = true;
-    ModItem()->Request_GetEquipItemConsume(items, code, choices);
+    if (Chosen() == m_Asked)
+        DrawWork();
+    else
+        AskPrice();
+}
+
+void CForgingPage::ForgetPrice() { m_Asked.code = -1; }
+
+void CForgingPage::AskForChosen()
+{
+    m_Asked = Chosen();
+    if (m_Asked.code > 0) ModItem()->Request_GetEquipItemConsume(m_Asked.items, m_Asked.code, m_Asked.choices);
+}
+
+void CForgingPage::OnPrice(int command)
+{
+    m_bPriced = command != 0;
+    m_Price = m_bPriced ? RoleData<ForgingData>() : ForgingData();
+    DrawWork();
 }
 
 void CForgingPage::Order(const std::vector<ForgedItem>& items, int code, const std::vector<int>& choices)
@@ -75,26 +85,4 @@ void CForgingPage::Order(const std::vector<ForgedItem>& items, int code, const s
     if (!IsAwaited()) ModItem()->Request_OperateEquip(items, code, choices);
 }
 
-bool CForgingPage::IsAwaited() { return bool(RoleData<ForgingData>().ordered); }
-
-// Something else is to be made.
-void CForgingPage::ForgetPrice()
-{
-    RoleData<ForgingData>().ordered.End();
-    m_bWants = m_bPriced = false;
-    m_Price = {};
-}
-
-// Few replies say whose price they are: it belongs to who waits for one. Of several the last one counts.
-void CForgingPage::OnPrice(int command)
-{
-    const auto& told = RoleData<ForgingData>();
-    if (m_nAwaited == 0 || m_Answers.Left() == 0) return;
-    if (command == CMD_GetEquipItemConsume && told.operation != m_nAsked) return;
-    if (command == CMD_GetItemCompositeComsume && told.composition != m_nAsked) return;
-    --m_nAwaited;
-    if (!m_bWants) return;
-    m_Price = told;
-    m_bPriced = true;
-    Refresh();
-}
+bool CForgingPage::IsAwaited() const { return m_Asks || RoleData<ForgingData>().ordered; }

@@ -1,14 +1,14 @@
 // What all pages share on which something is made of equipment or materials: one window's choices, and a price.
 #pragma once
+#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIPages.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModItem.h"
 #include "Game/Object/Forging/ForgingData.h"
 #include "Game/Object/Forging/ForgingNeed.h"
 #include "Game/Object/Forging/ForgingOperation.h"
 #include "Game/Object/Item/Item.h"
-
-struct ForgedItem;
 
 struct EquipWork { // what the pages of one window share
     int64_t piece = 0;
@@ -27,6 +27,13 @@ std::vector<ItemLine> LinesOf(const CObject_Item& piece);
 // success.
 void ShowForgingResult(const CUIState& window, int done = 0);
 
+struct PriceOf { // what is chosen
+    std::vector<ForgedItem> items;
+    int code = 0; // 0: nothing that has a price
+    std::vector<int> choices = {};
+    bool operator==(const PriceOf&) const = default;
+};
+
 class CForgingPage : public CUIPage {
 public:
     static constexpr int kPayMode = 2; // the last choice of most operations
@@ -36,25 +43,31 @@ public:
 
 protected:
     CForgingPage(CUIState& window, EquipWork& work, CtrlPath panel) : CUIPage(window, panel), m_Work(work) {}
-    virtual void Refresh() = 0; // what he has or is has changed, but not what he wants
+    virtual PriceOf Chosen() const = 0;
+    virtual void DrawWork() = 0;
 
-    void AskPrice(const std::vector<ForgedItem>& items, int code, const std::vector<int>& choices);
-    void ForgetPrice();
-    void OnPrice(int command); // bound by each to what brings its own
+    void Refresh();     // what he has, is or wants has changed
+    void ForgetPrice(); // it is asked anew, whatever is chosen then
+    void AskPrice() { m_Asks.Ask(); }
     bool IsPriced() const { return m_bPriced; }
-    const ForgingData& Price() const { return m_Price; } // the last one for what lies here
-    int Ingots() const { return m_Work.ingots && TakesIngots(); }
+    const ForgingData& Price() const { return m_Price; } // of what is chosen
 
-    static void Order(const std::vector<ForgedItem>& items, int code, const std::vector<int>& choices);
-    static bool IsAwaited(); // what came of the last one
+    int Ingots() const { return m_Work.ingots && TakesIngots(); }
+    void Order(const std::vector<ForgedItem>& items, int code, const std::vector<int>& choices);
+    bool IsAwaited() const; // the price, or what came of the last one: he hasn't seen what he would pay for
 
     EquipWork& m_Work;
 
 private:
-    int m_nAsked = 0;       // the operation whose price is awaited,
-    int m_nAwaited = 0;     // so many times: each question is answered,
-    Countdown m_Answers;    // if at all by now
-    bool m_bWants = false;  // it is still of interest
+    void AskForChosen();
+    void OnPrice(int command);
+    PriceOf m_Asked;
     bool m_bPriced = false; // it has come
     ForgingData m_Price;
+    CInquiry m_Asks{*this,
+                    {CMD_GetEquipItemConsume, CMD_GetEquipUpdateInfo, CMD_GetEquipStrongInfo,
+                     CMD_SendEquipAuthenticateConsumeMsg, CMD_GetItemOperComsume, CMD_GetItemCompositeComsume,
+                     CMD_GetFathionDressConsume},
+                    &CForgingPage::AskForChosen,
+                    &CForgingPage::OnPrice};
 };

@@ -32,7 +32,6 @@ void CIdentifyPage::registerAllCallFunc()
 {
     CEquipPage::registerAllCallFunc();
     Bind({
-        {CMD_SendEquipAuthenticateConsumeMsg, &CIdentifyPage::OnPrice},
         {CMD_SysEquipAuthenticate, &CIdentifyPage::Refresh},
         {kLocks, UI_CLICK, &CIdentifyPage::OnLock},
         {"Button_Start_Clear", UI_CLICK, &CIdentifyPage::OnStart},

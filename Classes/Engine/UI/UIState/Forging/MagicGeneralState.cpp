@@ -71,6 +71,7 @@ void CMagicGeneralState::OnShow()
     m_Jobs.fill(true);
     m_Levels = {true};
     m_Kept.clear();
+    m_Handed.clear();
     Draw();
 }
 
@@ -107,14 +108,19 @@ std::vector<int64_t> CMagicGeneralState::Going() const
     std::vector<int64_t> going;
     for (const CObject_Item* piece : Recyclable()) {
         const bool wanted = IsRelic(*piece) || (IsOfJob(*piece) && m_Levels[size_t(BoxOf(*piece))]);
-        if (wanted && !Holds(m_Kept, piece->id) && going.size() < most) going.push_back(piece->id);
+        if (wanted && !m_Kept.contains(piece->id) && going.size() < most) going.push_back(piece->id);
     }
     return going;
 }
 
-// What he finds meanwhile doesn't slip in below his finger: it is listed with his next choice.
+// What he finds meanwhile doesn't slip in below his finger: it is listed with his next choice, or once all has gone.
 void CMagicGeneralState::OnItems()
 {
+    const auto isThere = [](int64_t id) { return CObject_Item::FindItem(id) != nullptr; };
+    if (!m_Handed.empty() && std::ranges::none_of(m_Handed, isThere)) {
+        m_Handed.clear();
+        return Draw();
+    }
     std::vector<int64_t> going = Going();
     std::erase_if(going, [this](int64_t id) { return !Holds(m_Going, id); });
     Draw(std::move(going));
@@ -131,16 +137,17 @@ void CMagicGeneralState::Draw(std::vector<int64_t> going)
         button["Text_infor"].Text(kBoxes[box].name + ("({002" + tostring(CountOf(box))) + "})");
     }
     m_Going = std::move(going);
-    const auto pieces = Recyclable();
-    std::erase_if(m_Kept, [&](int64_t id) { return !std::ranges::count(pieces, id, &CObject_Item::id); });
-    for (const auto& [list, ids] : {std::pair("Pic_GeneralBag", &m_Going), std::pair("Pic_MyBag", &m_Kept)})
+    m_Staying.clear();
+    for (const CObject_Item* piece : Recyclable())
+        if (m_Kept.contains(piece->id)) m_Staying.push_back(piece->id);
+    for (const auto& [list, ids] : {std::pair("Pic_GeneralBag", &m_Going), std::pair("Pic_MyBag", &m_Staying)})
         for (auto [cell, id] : Ctrl(list).Fill(*ids, kRows, kCells)) ShowItem(cell, LookOf(CObject_Item::FindItem(id)));
     Ctrl("Text_Count").Caption(int64_t(m_Going.size()));
 }
 
 void CMagicGeneralState::OnPiece(const Tap& tap, int stays)
 {
-    const int64_t* id = At(stays ? m_Kept : m_Going, tap.index);
+    const int64_t* id = At(stays ? m_Staying : m_Going, tap.index);
     const CObject_Item* piece = id ? CObject_Item::FindItem(*id) : nullptr;
     if (!piece) return;
     Mark(tap);
@@ -150,16 +157,18 @@ void CMagicGeneralState::OnPiece(const Tap& tap, int stays)
 
 void CMagicGeneralState::Keep(int64_t piece, bool stays)
 {
-    std::erase(m_Kept, piece);
-    if (stays) m_Kept.push_back(piece);
+    if (stays)
+        m_Kept.insert(piece);
+    else
+        m_Kept.erase(piece);
     Draw();
 }
 
 int CMagicGeneralState::GetQuestGoodsUIPos(int tid) const
 {
     const CObject_Item* item = CObject_Item::CheckTheItemByTID(tid);
-    const auto found = item ? std::ranges::find(m_Kept, item->id) : m_Kept.end();
-    return found == m_Kept.end() ? -1 : int(found - m_Kept.begin()) + 1;
+    const auto found = item ? std::ranges::find(m_Staying, item->id) : m_Staying.end();
+    return found == m_Staying.end() ? -1 : int(found - m_Staying.begin()) + 1;
 }
 
 // Only what he has seen, and what still may go.
@@ -173,8 +182,8 @@ std::vector<int64_t> CMagicGeneralState::TakeGoing() const
 
 void CMagicGeneralState::OnTake()
 {
-    GetAward(AWARD_Normal);
-    if (!m_Going.empty()) m_Taken.Await();
+    m_Handed = TakeGoing();
+    if (ModActive()->Request_ZhuMoJieZhen(AWARD_Normal, m_Handed) > 0) m_Taken.Await();
 }
 
 void CMagicGeneralState::GetAward(AWARD award) { ModActive()->Request_ZhuMoJieZhen(award, TakeGoing()); }

@@ -36,6 +36,8 @@ private:
 
     std::array<bool, 3> m_Jobs{};   // that are ticked,
     std::array<bool, 6> m_Levels{}; // from the lowest on
-    std::vector<int64_t> m_Going, m_Kept;
-    CAnswer m_Taken{*this, {CMD_EquipOptypeResult}, &CMagicGeneralState::DrawTake};
+    std::set<int64_t> m_Kept;       // by him, also while the bag isn't there after a lost line
+    std::vector<int64_t> m_Going, m_Staying;
+    std::vector<int64_t> m_Handed; // in last
+    CAnswer m_Taken{*this, {CMD_EquipOptypeResult, CMD_ZhuMoJieZhen}, &CMagicGeneralState::DrawTake};
 };

@@ -41,9 +41,12 @@ void PutOn(int64_t bead)
 {
     constexpr NOTICE full{86};
     if (RefusedWithoutWeapon()) return;
-    for (int slot = kWorn.first; slot <= kWorn.last; ++slot)
-        if (!BeadInSlot(slot)) return void(ModMagicItem()->Request_TakeOnMagicItem(ON, bead, slot + 1));
-    Notice(full);
+    auto& come = RoleData<MagicBeads>().come;
+    int slot = kWorn.first;
+    while (slot <= kWorn.last && (BeadInSlot(slot) || come[size_t(slot)])) ++slot;
+    if (slot > kWorn.last) return Notice(full);
+    come[size_t(slot)].Begin();
+    ModMagicItem()->Request_TakeOnMagicItem(ON, bead, slot + 1);
 }
 
 void Delete(int64_t id)

@@ -41,7 +41,6 @@ bool IsForMaking(const CObject_Item& item) { return IsMagicWeapon(item) || IsMag
 void CMagicMakePage::registerAllCallFunc()
 {
     Bind({
-        {CMD_GetEquipItemConsume, &CMagicMakePage::OnPrice},
         {UIEvent::UpdateItem, &CMagicMakePage::DrawBag},
         {kMaterials, UI_CLICK, &CMagicMakePage::OnMaterial},
         {kBagButtons, UI_CLICK, &CMagicMakePage::OnThing},
@@ -58,34 +57,25 @@ void CMagicMakePage::Draw()
     Ctrl("Static_Red").ToTop();
     m_Shop.Sell(use);
     Take(TAKES_Unbound);
-    m_nAwaited = 0; // answers don't reach a closed page
     m_Type.Clear();
     for (const auto& [id, name] : kTypes) m_Type.Add(name, id);
     m_Type.Choose(kTypes[0].id);
     DrawBag();
 }
 
-// The price depends on the type alone.
-void CMagicMakePage::OnType(int type)
+// It depends on the type alone.
+void CMagicMakePage::AskPrice()
 {
-    const auto* row = Row<_DBC_MAGIC_WEAPON>(type);
+    const auto* row = Row<_DBC_MAGIC_WEAPON>(m_Type.Value());
     Ctrl("MagicWeaponModle").Loop(row ? &row->animation : nullptr);
-    RoleData<ForgingData>().weaponPlaces = {}; // of the type before
-    DrawCosts();
-    if (!row) return;
-    if (!m_Answers) m_nAwaited = 0;
-    m_Answers.Begin();
-    ++m_nAwaited;
-    ModItem()->Request_GetEquipItemConsume({}, FORGING_MakeMagicWeapon, {row->number});
+    if (row) ModItem()->Request_GetEquipItemConsume({}, FORGING_MakeMagicWeapon, {row->number});
 }
 
-// It doesn't say for which type it is: of several the last one counts.
-void CMagicMakePage::OnPrice(int)
+void CMagicMakePage::OnPrice(int command)
 {
-    auto& told = RoleData<ForgingData>();
-    if (told.operation == FORGING_MakeMagicWeapon) m_nAwaited = m_Answers ? std::max(m_nAwaited - 1, 0) : 0;
-    if (m_nAwaited > 0) told.weaponPlaces = {};
+    m_Costs = command != 0 ? RoleData<ForgingData>().weaponPlaces : ForgingData::Places();
     DrawCosts();
+    DrawMake();
 }
 
 void CMagicMakePage::DrawBag()
@@ -98,10 +88,9 @@ void CMagicMakePage::DrawCosts()
 {
     static constexpr int (*kOwned[])(BAG_TYPE, int) = {CObject_Bag::GetBagUnBindItemNum, CObject_Bag::GetBagBindItemNum,
                                                        CObject_Bag::GetBagItemNum};
-    const auto& costs = RoleData<ForgingData>().weaponPlaces;
     Ctrl("Static_Coin").Caption("");
     for (int n = kMaterials.first; n <= kMaterials.last; ++n) {
-        const ForgingData::Material& cost = costs[size_t(n)];
+        const ForgingData::Material& cost = m_Costs[size_t(n)];
         const int material = MaterialOf(cost);
         if (cost.kind == PRICE_Coins) Ctrl("Static_Coin").Caption(cost.count);
         const CtrlRef cell = Ctrl(kMaterials[n]);
@@ -138,8 +127,7 @@ void CMagicMakePage::UseBound()
 
 void CMagicMakePage::OnMaterial(const Tap& tap, int cell)
 {
-    if (const int tid = MaterialOf(RoleData<ForgingData>().weaponPlaces[size_t(cell)]))
-        ShowItemTip(tap.at, StoryOf(tid));
+    if (const int tid = MaterialOf(m_Costs[size_t(cell)])) ShowItemTip(tap.at, StoryOf(tid));
 }
 
 void CMagicMakePage::OnThing(const Tap& tap, int cell)

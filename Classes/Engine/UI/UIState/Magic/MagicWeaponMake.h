@@ -1,9 +1,9 @@
 // New magic weapons are made of what lies in the bag.
 #pragma once
 #include "ClientNet/Source/Commands.h"
-#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIPages.h"
 #include "Engine/UI/UIState/Forging/MaterialShop.h"
+#include "Game/Object/Forging/ForgingData.h"
 
 class CMagicMakePage : public CUIPage {
 public:
@@ -17,20 +17,21 @@ private:
     void Take(TAKES which);
     void OnUnbound();
     void OnBound();
-    void OnType(int type);
-    void OnPrice(int);
+    void OnType(int) { m_Price.Ask(); }
+    void AskPrice();
+    void OnPrice(int command);
     void OnMaterial(const Tap& tap, int cell);
     void OnThing(const Tap& tap, int cell);
     void OnMake();
-    void DrawMake() { Ctrl("Button_Make").Enabled(!m_Made); }
+    void DrawMake() { Ctrl("Button_Make").Enabled(!m_Made && !m_Price); }
     void DrawBag();
     void DrawCosts();
 
     CChooser m_Type{*this, {"Button_ChoseType", "ButtonRed_List", "Static_choseboxItem"}, &CMagicMakePage::OnType};
     CMaterialShop m_Shop{*this, "StrongShop_List", "StrongItemBox"};
     TAKES m_Takes = TAKES_Unbound;
-    Waiting m_Answers;  // for prices,
-    int m_nAwaited = 0; // so many
+    ForgingData::Places m_Costs; // of the chosen type
+    CInquiry m_Price{*this, {CMD_GetEquipItemConsume}, &CMagicMakePage::AskPrice, &CMagicMakePage::OnPrice};
     CAnswer m_Made{*this,
                    {CMD_EquipOptypeResult, CMD_GetMaterialsNotice},
                    &CMagicMakePage::DrawMake}; // the weapon that he has paid for

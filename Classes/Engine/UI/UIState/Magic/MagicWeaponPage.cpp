@@ -83,8 +83,8 @@ void CMagicWeaponPage::OnBead(const Tap& tap, int slot)
 void CMagicWeaponPage::OnFeed(int way)
 {
     if (RefusedWithoutWeapon()) return;
-    if (way == FEED_ToNextLevel) RoleData<MagicBeads>().grows.Begin();
-    ModMagicItem()->Request_UpgradeMagicItem(way);
+    const bool asked = ModMagicItem()->Request_UpgradeMagicItem(way) > 0;
+    if (asked && way == FEED_ToNextLevel) RoleData<MagicBeads>().grows.Begin();
     DrawGrowth();
 }
 

@@ -1,11 +1,9 @@
 #include "OtherStonePage.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/GameModule/Companion/ModGirl.h"
 #include "Game/GameModule/Magic/ModDiamond.h"
 #include "Game/Object/Item/ItemText.h"
-#include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
 #include "Game/Object/RoleData.h"
 
@@ -22,19 +20,11 @@ const CObject_Item* PieceOf(int owner, int slot)
                                                  : CObject_Item::GetOtherHeroItemByType(kind, second);
 }
 
-SlotDiamonds StonesAt(int slot)
-{
-    const auto& slots = RoleData<OtherDiamonds>().slots;
-    const auto found = std::ranges::find(slots, slot, &SlotDiamonds::slot);
-    return found == slots.end() ? SlotDiamonds() : *found;
-}
-
 } // namespace
 
 void COtherStonePage::registerAllCallFunc()
 {
     Bind({
-        {CMD_GetOtherDiamondData, &COtherStonePage::DrawAll},
         {CMD_LookOtherHero, &COtherStonePage::DrawAll},
         {kStonePieces, UI_CLICK, &COtherStonePage::OnPiece},
         {kStoneHoles, UI_CLICK, &COtherStonePage::OnStone},
@@ -63,12 +53,21 @@ void COtherStonePage::DrawAll()
     Ctrl("CountDown").Caption(owner == CDiamondSystem::OWNER_Player ? player.stonePower : player.heroStonePower);
 }
 
-// What was told of the other one is no longer true.
-void COtherStonePage::OnOwner(int owner)
+void COtherStonePage::AskForStones()
 {
-    RoleData<OtherDiamonds>() = {};
-    ModDiamond()->Request_GetOtherDiamondData(RoleData<OtherPlayer>().name, owner);
-    OnPiece(0);
+    ModDiamond()->Request_GetOtherDiamondData(RoleData<OtherPlayer>().name, m_Owner.Value());
+}
+
+void COtherStonePage::OnStones(int command)
+{
+    m_Slots = command != 0 ? RoleData<OtherDiamonds>().slots : std::vector<SlotDiamonds>();
+    command != 0 ? DrawAll() : OnPiece(0);
+}
+
+SlotDiamonds COtherStonePage::StonesAt(int slot) const
+{
+    const auto found = std::ranges::find(m_Slots, slot, &SlotDiamonds::slot);
+    return found == m_Slots.end() ? SlotDiamonds() : *found;
 }
 
 void COtherStonePage::OnPiece(int slot)

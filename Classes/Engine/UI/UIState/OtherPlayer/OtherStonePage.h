@@ -1,6 +1,8 @@
 // The soul stones of another player and of his companion.
 #pragma once
+#include "ClientNet/Source/Commands.h"
 #include "Engine/UI/UIState/Role/RolePages.h"
+#include "Game/Object/Magic/DiamondSystem.h"
 
 class COtherStonePage : public CUIPage {
 public:
@@ -11,10 +13,15 @@ public:
 
 private:
     void DrawAll();
-    void OnOwner(int owner);
+    void OnOwner(int) { m_Stones.Ask(); }
+    void AskForStones();
+    void OnStones(int command);
+    SlotDiamonds StonesAt(int slot) const;
     void OnPiece(int slot);
     void OnStone(const Tap& tap, int hole);
 
     int m_nSlot = 0;
+    std::vector<SlotDiamonds> m_Slots; // of the chosen owner
     CChooser m_Owner{*this, kStoneOwner, &COtherStonePage::OnOwner};
+    CInquiry m_Stones{*this, {CMD_GetOtherDiamondData}, &COtherStonePage::AskForStones, &COtherStonePage::OnStones};
 };
