@@ -184,6 +184,10 @@ TEST_F(LuckTest, EverythingLeavesTheTreasureHouseIfThereIsRoom)
     settle();
     EXPECT_EQ(turnTo(4), "") << "the page between doesn't turn him back";
     EXPECT_FALSE(house.Ctrl("Button_GetOut").Get<ATTR_ENABLED>()) << "nothing lies there any more";
+    reply(CMD_LuckTableBag, 4, Goods{{Ruby, 5, 0}});
+    settle();
+    EXPECT_EQ(sent("118", [&] { press(house.Ctrl("Button_Trim")); }), "118, 4;");
+    EXPECT_FALSE(house.Ctrl("Button_GetOut").Get<ATTR_ENABLED>()) << "something else lies in each cell now";
 }
 
 TEST_F(LuckTest, AnEggBreaksOnceASecond)

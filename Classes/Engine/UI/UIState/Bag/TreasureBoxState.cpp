@@ -22,12 +22,17 @@ void CTreasureBoxState::OnShow(int64_t box)
     m_Asks.Ask();
 }
 
+bool CTreasureBoxState::IsOffered(int item) const
+{
+    return item != 0 && std::ranges::count(m_Goods, item, &WishBox::Good::item) > 0;
+}
+
 void CTreasureBoxState::AskForGoods() { ModItem()->Request_GetWishItemData(m_nBox); }
 
 void CTreasureBoxState::SetTreasureBoxItem(int command)
 {
     m_Goods = command != 0 ? RoleData<WishBox>().goods : std::vector<WishBox::Good>();
-    if (!std::ranges::count(m_Goods, m_nChosen, &WishBox::Good::item)) m_nChosen = 0;
+    if (command != 0 && !IsOffered(m_nChosen)) m_nChosen = 0;
     Unmark();
     Draw();
     Ctrl("Item_List").ToTop();
@@ -45,7 +50,7 @@ void CTreasureBoxState::Draw()
         cell["Text_Num"].Caption(good.count);
         cell["Check_Button"].Checked(good.item == m_nChosen, "Pic_Check");
     }
-    Ctrl("Button_Select").Enabled(m_nChosen != 0);
+    Ctrl("Button_Select").Enabled(IsOffered(m_nChosen));
 }
 
 void CTreasureBoxState::OnClickTreasureItem(const Tap& tap)

@@ -11,6 +11,7 @@ public:
 
 private:
     void OnShow(int64_t box);
+    bool IsOffered(int item) const;
     void AskForGoods();
     void SetTreasureBoxItem(int command);
     void Draw();

@@ -53,6 +53,12 @@ void COtherStonePage::DrawAll()
     Ctrl("CountDown").Caption(owner == CDiamondSystem::OWNER_Player ? player.stonePower : player.heroStonePower);
 }
 
+void COtherStonePage::OnOwner(int)
+{
+    m_Stones.Ask();
+    OnPiece(0);
+}
+
 void COtherStonePage::AskForStones()
 {
     ModDiamond()->Request_GetOtherDiamondData(RoleData<OtherPlayer>().name, m_Owner.Value());
@@ -61,7 +67,7 @@ void COtherStonePage::AskForStones()
 void COtherStonePage::OnStones(int command)
 {
     m_Slots = command != 0 ? RoleData<OtherDiamonds>().slots : std::vector<SlotDiamonds>();
-    command != 0 ? DrawAll() : OnPiece(0);
+    DrawAll();
 }
 
 SlotDiamonds COtherStonePage::StonesAt(int slot) const

@@ -13,7 +13,7 @@ public:
 
 private:
     void DrawAll();
-    void OnOwner(int) { m_Stones.Ask(); }
+    void OnOwner(int);
     void AskForStones();
     void OnStones(int command);
     SlotDiamonds StonesAt(int slot) const;

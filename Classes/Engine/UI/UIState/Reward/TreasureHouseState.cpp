@@ -51,7 +51,7 @@ void CTreasureHouseState::registerAllCallFunc()
         {cells, UI_DOUBLE_CLICK, &CTreasureHouseState::OnDoubleClick},
         {kTabs, UI_CLICK, &CTreasureHouseState::OnPage},
         {Swipe("DirSlider_Page"), &CTreasureHouseState::OnTurn},
-        {"Button_Trim", UI_CLICK, [] { ModPlayer()->Request_ArrangeLuckTable(); }},
+        {"Button_Trim", UI_CLICK, &CTreasureHouseState::OnTrim},
         {"Button_GetOut", UI_CLICK, &CTreasureHouseState::OnFastGetOut},
     });
 }
@@ -103,6 +103,16 @@ void CTreasureHouseState::OnPage(int page)
 }
 
 void CTreasureHouseState::OnTurn(int by) { OnPage(std::clamp(m_nPage + by, 1, kPages)); }
+
+// What lay there before can't be taken out: until the server has told the page anew, it is empty.
+void CTreasureHouseState::OnTrim()
+{
+    ModPlayer()->Request_ArrangeLuckTable();
+    ModPlayer()->Request_GetLuckBag(m_nPage);
+    m_Asked.Begin();
+    House().goods.clear();
+    Draw();
+}
 
 void CTreasureHouseState::OnClick(const Tap& tap, int cell)
 {

@@ -15,6 +15,7 @@ private:
     void Draw();
     void OnPage(int page);
     void OnTurn(int by);
+    void OnTrim();
     void OnClick(const Tap& tap, int cell);
     void OnDoubleClick(int cell);
     void OnFastGetOut();
