@@ -20,6 +20,7 @@
 #include "Game/Object/Activity/ActivityBoard.h"
 #include "Game/Object/Bag/NewItems.h"
 #include "Game/Object/Guide/NGuideMgr.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Notice/ServerQuestion.h"
 #include "Host/Window/Controls.h"
 #include "Host/Window/Window.h"
@@ -128,7 +129,9 @@ NATIVE(void, enter, jint port)
 {
     std::vector<WND> none;
     UIManager()->HideAllStateExceptWithParam(none);
-    Net()->Connect("127.0.0.1", port);
+    LoginData::s_LoginIP = "127.0.0.1"; // where the way back leads, too
+    LoginData::s_LoginPort = port;
+    Net()->Connect(LoginData::s_LoginIP, port);
     ModPlayer()->Request_EnterGame(1, 1);
 }
 

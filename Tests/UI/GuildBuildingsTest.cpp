@@ -91,8 +91,7 @@ TEST_F(GuildBuildingsTest, HeIsAskedForThePriceOfTheNextStep)
     settle();
     press(MsgBoxState()->Ctrl("Button_Check")); // don't ask again
     EXPECT_EQ(agree(), "2643, 3");
-    const CtrlRef third = lights.Ctrl("Pic_Item3", "Button_Open");
-    EXPECT_EQ(last([&] { press(third), press(third); }), "太快了，请稍等片刻2643, 3") << "it is the same light";
+    EXPECT_EQ(click(lights.Ctrl("Pic_Item3", "Button_Open")), "2643, 3");
 }
 
 TEST_F(GuildBuildingsTest, ThePauseGoesOnWhileNobodyLooks)

@@ -116,4 +116,12 @@ TEST_F(UnheardTest, AnOldQuestionPaysNothing)
         Press(WND_MsgBoxState, "Button_Enter");
         EXPECT_EQ(Paid("2643, 1"), paid);
     }
+    Wait(2);
+    Press(WND_FactionAureoleState, "Pic_Item1&Button_Open");
+    Press(WND_MsgBoxState, "Button_Check"); // don't ask again
+    Press(WND_MsgBoxState, "Button_Enter");
+    Wait(2);
+    Heard();
+    for (int taps = 0; taps < 2; ++taps) Press(WND_FactionAureoleState, "Pic_Item1&Button_Open");
+    EXPECT_EQ(Paid("2643, 1"), 1);
 }

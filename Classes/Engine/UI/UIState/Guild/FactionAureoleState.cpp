@@ -1,6 +1,5 @@
 #include "FactionAureoleState.h"
 
-#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 
 void CFactionAureoleState::registerAllCallFunc()
@@ -12,10 +11,5 @@ void CFactionAureoleState::OnOpen(int aureole)
 {
     constexpr int before = 20054; // a question for each
     const BOX asks{before + aureole};
-    if (IsNoShowAgain(asks)) { // two taps would pay twice for the same light
-        if (m_Lit && m_nLit == aureole) return Notice(NOTICE_TooSoon);
-        m_Lit.Begin();
-        m_nLit = aureole;
-    }
     Confirm(asks, {GetMsgBoxPrice(asks)}, {aureole});
 }

@@ -1,6 +1,5 @@
 // Six lights that the guild's leaders let shine on all members for a while.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState.h"
 
 class CFactionAureoleState : public CUIState {
@@ -11,6 +10,4 @@ public:
 
 private:
     void OnOpen(int aureole);
-    Waiting m_Lit;
-    int m_nLit = 0; // the last one
 };
