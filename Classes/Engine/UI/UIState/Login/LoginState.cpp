@@ -83,6 +83,7 @@ void Remember(const std::string& account, const std::string& password)
 }
 
 CGamePro_Login& Login() { return *CGameProcedure::s_pProcLogIn; }
+bool IsOnHisWay() { return CGameProcedure::s_pProcLogIn && Login().Status() != CGamePro_Login::None; }
 
 void ShowServer(const CtrlRef& button, const _DBC_SERVER& server)
 {
@@ -209,7 +210,7 @@ void CLoginState::Tick()
     const int64_t now = GetMSTime();
     const bool ready = m_bServerListReady && CGameProcedure::IsCanEnterGame();
     if (ready != m_bReady) ShowReady(ready);
-    const bool waits = Login().Status() != CGamePro_Login::None;
+    const bool waits = IsOnHisWay();
     if (waits != m_bWaits) ShowWaiting(waits);
     if (m_nEnterLockTime > 0 && now - m_nEnterLockTime > kEnterLocked) LockEnter(false);
     if (m_strNotice && !m_bNoticeShown && m_Page == FirstServer) {
@@ -224,7 +225,7 @@ void CLoginState::Tick()
 
 bool CLoginState::RefusedAsTooSoon() const
 {
-    const bool is = Login().Status() != CGamePro_Login::None || GetMSTime() - m_nEnterClickTime < kBetweenClicks;
+    const bool is = IsOnHisWay() || GetMSTime() - m_nEnterClickTime < kBetweenClicks;
     if (is) ShowClientNotice("您点击太快了，请稍后再试!");
     return is;
 }
