@@ -39,6 +39,7 @@ constexpr int kShares = 8; // of the windows, side by side
 
 constexpr std::pair<const char*, const char*> kExplained[] = {
     {"/Button_Send", "nothing has been typed"},
+    {"/Static_InputNum/Button_InSure", "nothing has been typed"},
     {"/Dialog_FactionEdit/Pic_Edit/Button_Save", "no name has been changed"},
     {"/Dialog_Remote/Static_RemoteMove/Button_CircleMin", "it is pushed"},
     {"/Dialog_AirPlane/Button_AirPlane", "it is pushed"},
