@@ -220,7 +220,13 @@ TEST_F(AirPlaneTest, OnlyAnAnswerThatHeWaitsForStartsARun)
     settle();
     EXPECT_TRUE(flies());
     press(game.Ctrl("Button_Stop"));
+    CUIObject& goOn = *game.Ctrl("Static_Stop", "Button_Continue").Control();
+    const Vec thumb = goOn.toDesign({goOn.size().w / 2, goOn.size().h / 2});
+    touch(Touch::Down, thumb.x, thumb.y, 1);
     press(game.Ctrl("Static_Stop", "Button_New"));
+    touch(Touch::Up, thumb.x, thumb.y, 1);
+    settle();
+    EXPECT_FALSE(flies()) << "the other thumb lets go of what has gone";
     press(start());
     reply(CMD_SetAirPlane, int64_t(0), int64_t(0), 0, 0, std::vector<AirPlaneRank>{{"1", "1000", "阿木"}});
     fly(1);
