@@ -1,5 +1,6 @@
 // Trades, the auction, the quick sale and the peerage.
 #include "Engine/UI/UIState/Shop/FastSellState.h"
+#include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Achieve/TitleData.h"
 #include "Game/Object/Guild/GuildData.h"
 #include "Game/Object/Item/ItemArrival.h"
@@ -66,6 +67,14 @@ TEST_F(TradeTest, NothingElseEndsWhatHeDealsWith)
         settle();
         EXPECT_TRUE(IsShowing(deal)) << deal;
         EXPECT_FALSE(RoleData<ViewedStall>().IsOthers());
+    }
+    for (const auto& [deal, begin] : deals) { // he asks for a merchant himself
+        if (deal == WND_StallState) reply(CMD_CancelDeal), settle();
+        begin();
+        ModPlayer()->RequestNPCTalk(2, 0, "shop", 0);
+        reply(CMD_ShowNPCStoreInfo, std::vector<NpcStore::Page>());
+        settle();
+        EXPECT_EQ(IsShowing(deal), deal == WND_BusinessState) << deal;
     }
     Open(WND_BagState);
     settle();

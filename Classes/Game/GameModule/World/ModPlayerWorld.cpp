@@ -13,6 +13,7 @@
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Trade/StallData.h"
+#include "Game/Object/Trade/TradeData.h"
 #include "Game/Object/World/HpBar.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Stage/Log.h"
@@ -52,8 +53,9 @@ void Handle_ShowNPCStoreInfo(const std::vector<NpcStore::Page>& pages)
 {
     ShowWaiting(false); // he answers with his shop
     if (GetHero()) GetHero()->Answered();
-    RoleData<NpcStore>().pages = pages;
-    if (IsDealing()) return;
+    auto& store = RoleData<NpcStore>();
+    store.pages = pages;
+    if (IsDealing() && (!store.takesPlace || RoleData<TradeData>().partner != 0)) return;
     Open(WND_NPCShopState);
     Open(WND_SmallBag, PARTNER_Shop);
 }
@@ -100,6 +102,7 @@ static const CFeature kFeature(MODULE::ModPlayer, kCmds);
 
 int CModPlayer::RequestNPCTalk(int kind, int64_t npc, const std::string& answer, int value)
 {
+    RoleData<NpcStore>().takesPlace = IsDealing();
     if (const auto* asked = Found<CObject_PlayerNPC>::Get(npc)) RoleData<NpcDialogue>().asked = asked->GetID();
     return Send<CMD_NpcTalk>(kind, npc, answer, value);
 }

@@ -22,4 +22,5 @@ struct NpcStore {
         std::string goods; // templates of items, with a comma between them
     };
     std::vector<Page> pages;
+    bool takesPlace = false; // he has asked while he laid out goods on his stall: these go
 };

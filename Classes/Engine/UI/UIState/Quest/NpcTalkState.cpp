@@ -151,7 +151,6 @@ void CNpcTalkState::OnClickQuest(const Tap& tap)
         return stage::Log::line("Quest error in %s %s %d\n", "Classes/Engine/UI/UIState/NpcTalkState", "OnClickQuest",
                                 96);
     HideForm();
-    Close(WND_StallState); // a merchant opens nothing over what he lays out
     for (const auto& [function, open] : kWindows)
         if (option.function == function) return open();
     if (option.function == "OnChgPwd") RoleData<CharacterLock>().purpose = CharacterLock::ChangePassword;
