@@ -5,6 +5,7 @@
 #include "Game/Object/Bag/AutoItems.h"
 #include "Game/Object/Bag/ItemBatch.h"
 #include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Reward/OnlineTime.h"
 #include "Game/Object/Screen/HudData.h"
@@ -134,9 +135,15 @@ TEST_F(BagTest, AStackIsUsedTenByTenWhileTheBagIsOpen)
         EXPECT_EQ(asked(), request);
     RoleData<ItemBatch>() = {1, 35};
     EXPECT_TRUE(comes([] { return RoleData<ItemBatch>().left == 25; }));
+    LoginData::m_IsReLogin = true; // the line is lost, and with it what was said last
+    pass(1);
+    EXPECT_EQ(RoleData<ItemBatch>().left, 25);
+    LoginData::m_IsReLogin = false;
+    pass(0.1);
+    EXPECT_EQ(RoleData<ItemBatch>().left, 25) << "it goes on with all 35";
     manager.HideState(WND_BagState);
     EXPECT_EQ(RoleData<ItemBatch>().left, 0);
-    EXPECT_EQ(asked(), "611, 1, [(1, 10)]");
+    for (int times = 0; times < 2; ++times) EXPECT_EQ(asked(), "611, 1, [(1, 10)]");
 }
 
 TEST_F(BagTest, ADoubleTapUsesAThingAndHidingEndsTheChoiceForTheWheel)

@@ -69,6 +69,7 @@ TEST_F(StonePageTest, StonesGoInAndOutOfWhoeversPieceIsShown)
 {
     EXPECT_EQ(outcome([] { OnUseStone(9); }), requestOf(CMD_TakeOnDiamond, 0, 0, 0, ", 9"))
         << "the player's, before the page was ever opened";
+    EXPECT_EQ(outcome([] { OnUseStone(8); }), requestOf(CMD_TakeOnDiamond, 0, 0, 1, ", 8")) << "the first is coming";
     set(0, {{0, {kPlain, kFullyGrown}}});
     open();
     EXPECT_EQ(FaultsOf(*own.Form()), "");

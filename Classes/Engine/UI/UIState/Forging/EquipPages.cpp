@@ -89,7 +89,7 @@ void CEquipPage::DrawWork()
     const CObject_Item* piece = Piece();
     if (!piece) StopRun();
     Ctrl("Static_Nothing").Visible(!piece);
-    Ctrl("Button_Start", "Ani_New").Play(Fits(piece, m_Purpose));
+    Ctrl("Button_Start", "Ani_New").Play(Fits(piece, m_Purpose) && !IsAwaited());
     ShowPiece(Ctrl("Process_Grid_Equip"), piece, piece ? piece->tid : 0, piece ? piece->circle : 0);
     DrawPiece(piece);
     DrawCosts();

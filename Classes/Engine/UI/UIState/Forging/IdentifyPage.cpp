@@ -91,7 +91,7 @@ void CIdentifyPage::DrawPiece(const CObject_Item* piece)
     ShowPlace(PLACE_Wash, "Process_Grid_Wash", "Static_Wash_Num", washed);
     Ctrl("Button_Start").Visible(!washed);
     Ctrl("Button_Start_Clear").Visible(washed);
-    Ctrl("Button_Start_Clear", "Ani_New").Play(washed);
+    Ctrl("Button_Start_Clear", "Ani_New").Play(washed && !IsAwaited());
     const CObject_PlayerMySelf* hero = GetHero();
     Ctrl("Static_IdentifyTimes").Caption("您的鉴定积分:" + (hero ? tostring(hero->m_Attrib.nIdentifyTimes) : ""));
     DrawLocks();
