@@ -76,7 +76,8 @@ TEST_F(RankingWindows, ThePanelEndsWithWhoWasTappedLast)
     answer("玩家1"); // late
     EXPECT_EQ(line(), "");
     pass(0.6);
-    answer("玩家1"); // again
+    for (int times = 0; times < 2; ++times) answer("玩家1");
+    EXPECT_EQ(line(), "") << "he has chosen another one";
     answer("玩家2");
     EXPECT_EQ(line(), "等级:【2转】80     行会名称:玩家2");
     EXPECT_EQ(top.Ctrl("Static_RHero", "CountDown").Caption(), "998") << "as the list says";

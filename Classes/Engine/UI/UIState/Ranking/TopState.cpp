@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Ranking.h"
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/UIEvents.h"
 #include "Game/GameModule/Companion/ModGirl.h"
 #include "Game/GameModule/ModItem.h"
@@ -145,8 +146,12 @@ void CTopState::AskForChosen()
 {
     constexpr int most = 3;
     if (!m_bWaits || m_nAsked == most) return;
-    ++m_nAsked;
-    if (m_nTab == kHeroes || m_nTab == kStrongHeroes)
+    const bool isHero = m_nTab == kHeroes || m_nTab == kStrongHeroes;
+    const int question = Questions::Add({isHero                    ? CMD_LookRankingsHero
+                                         : m_nTab == kMagicWeapons ? CMD_LookRankingsPlayerMagicWeapon
+                                                                   : CMD_LookRankingsPlayerInfo});
+    if (m_nAsked++ == 0) m_nQuestion = question;
+    if (isHero)
         ModGirl()->Request_LookRankingsHero(m_Chosen.player, m_Chosen.hero);
     else if (m_nTab == kMagicWeapons)
         ModItem()->Request_LookRankingsPlayerMagicWeapon(m_Chosen.player, m_Chosen.Name());
@@ -161,10 +166,9 @@ void CTopState::AskAgain()
     ChooseOne(&m_Chosen);
 }
 
-// None says whose it is, but they come in the order of the requests: a late one is followed by the right one.
-void CTopState::OnAnswer()
+void CTopState::OnAnswer(int)
 {
-    if (m_nAsked == 0) return;
+    if (m_nAsked == 0 || Questions::Answered() < m_nQuestion) return; // another one's
     m_bWaits = false;
     m_Panels.Draw();
 }

@@ -23,13 +23,14 @@ private:
     void DrawRows();
     void AskForChosen();
     void AskAgain();
-    void OnAnswer();
+    void OnAnswer(int);
 
     CPager m_Pages{*this, &CTopState::OnPage, {.counter = "Static_Counter"}};
     CTopPanels m_Panels{*this};
     int m_nTab = kFirstTab, m_nRanking = RANKING_None, m_nPage = 1;
     std::vector<RankedOne> m_Ranked;
     RankedOne m_Chosen;
-    int m_nAsked = 0; // how often he was asked for
+    int m_nAsked = 0;    // how often he was asked for
+    int m_nQuestion = 0; // the first time
     bool m_bWaits = false;
 };
