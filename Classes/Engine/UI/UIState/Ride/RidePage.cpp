@@ -360,7 +360,7 @@ void CRideRaise::Go()
     if (count < m_nCount) {
         m_nCount = count;
         m_nWaits = 0;
-        if (count > 0) ModPet()->Request_UpdateRidePet(ForGold);
+        if (count > 0 && ModPet()->Request_UpdateRidePet(ForGold) <= 0) Stop(); // it was refused: he may tap again
     } else if (++m_nWaits == patience) {
         Stop();
     }
