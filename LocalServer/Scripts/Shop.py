@@ -17,7 +17,7 @@ GOODS = {'药品': [335, 336, 337, 338, 342, 343, 344, 345, 349], '装备': [301
 FRESH = 20  # ingots for other goods
 MYSTIC = [(360, 3, 5, 8), (3204, 1, 40, 60), (3011, 3, 300, 500), (702, 2, 30, 30)]
 taken = {702}  # of these each can be bought once
-own(taken={702})
+own(taken={702}, sold={})
 
 
 def buy(tid, count, money, price):
@@ -37,6 +37,12 @@ def buy(tid, count, money, price):
 def offer(whom):
     if whom == Town.ELDER:
         yield '<#B药铺 @shop>'
+
+
+@entered
+def can_be_bought_back():
+    if sold:
+        send('Item_AddSellBackItem', [astuple(item) for item in sold.values()])
 
 
 def shop(whom):

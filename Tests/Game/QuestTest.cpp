@@ -133,6 +133,11 @@ TEST_F(Quests, APlaceMayStandInTheText)
     Accept(8, kMain, Target::Hunt, kWolf);
     Reply(CMD_AddTargetDescription, 8, 0, 0, 0, 0, "狼", "去/M山谷:12:34>");
     EXPECT_EQ(Way(), "2: 12, 34 狼");
+    RoleData<CQuestObj::SWay>() = {};
+    ReleaseGrowingData();
+    Accept(8, kMain, Target::Hunt, kWolf);
+    Reply(CMD_AddTargetDescription, 8, 0, 0, 0, 0, "狼", "去/M山谷:12:34>");
+    EXPECT_EQ(Way(), "0: 0, 0 ") << "told again after a lost line, it doesn't call him away";
     Reply(CMD_AddTargetDescription, 8, 0, 0, 0, 0, "狼", "去/M天上:1:1>");
     EXPECT_EQ(CQuestObj::GetQuest(8)->m_Target.scene, 0);
 }

@@ -2,6 +2,7 @@
 #include "ClientNet/Source/Unheard.h"
 #include "Engine/Procedure/CrossServer.h"
 #include "Engine/Procedure/GamePro_CharSel.h"
+#include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Login/CharSelectState.h"
@@ -15,6 +16,8 @@
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Mail/RedPackets.h"
+#include "Game/Object/Quest/NpcDialogue.h"
+#include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Reward/GoldEggs.h"
 #include "Game/Object/Reward/LuckData.h"
 #include "Game/Object/Tower/PlayerRecords.h"
@@ -157,6 +160,51 @@ def SendStringMsg(text):
         Pass(11);
         EXPECT_TRUE(Until([&] { return !LoginData::m_IsReLogin && !IsShowing(goes) && IsShowing(comes); }));
     }
+}
+
+// The server tells all as if he were new, but he does what he did.
+TEST_F(Waits, AReturnIsNoEntry)
+{
+    Enter(R"(
+import Login, Quest
+Quest.wolf.now.state = Quest.TAKEN
+Town.wolf_comes = lambda: None
+@asked
+def SendStringMsg(text):
+    if text == 'die':
+        hero.hp = 0
+    hero.cut()
+)");
+    CObject_PlayerMySelf& hero = *GetHero();
+    const auto comeBack = [&](const char* what) {
+        Tell(what);
+        EXPECT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
+        Pass(11);
+        EXPECT_TRUE(Until([] { return !LoginData::m_IsReLogin && CQuestObj::GetQuest(1001); }));
+        Frames(80); // the scene is loaded
+    };
+    EXPECT_TRUE(Until([&] { return hero.Does(DEED::Walk); })) << "the main quest leads him";
+    hero.m_Actions.OnMsg({.kind = CActionMsg::GoTo, .x = 14 * kTileWidth, .y = 20 * kTileHeight});
+    ASSERT_TRUE(Stands({14, 20}));
+    hero.RideOnOrDown(1);
+    ASSERT_TRUE(Until([&] { return hero.IsOnRideStatus(); }));
+    Open(WND_ChatState);
+    hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = Find(test::kElder)->GetID()});
+    EXPECT_TRUE(Until([] { return IsShowing(WND_NpcTalkState); }));
+    comeBack("");
+    EXPECT_TRUE(IsShowing(WND_NpcTalkState) && GetTalkNpc()) << "the elder is there again";
+    EXPECT_TRUE(Stands({14, 20})) << "he has heard of that place";
+    EXPECT_FALSE(hero.IsOnRideStatus()) << "the server has him on foot";
+    EXPECT_TRUE(IsShowing(WND_ChatState));
+
+    CQuestObj::OnGoTo(1001);
+    Frames(20);
+    comeBack("");
+    EXPECT_TRUE(Stands({30, 20})) << "he was on his way";
+
+    comeBack("die");
+    Pass(4);
+    EXPECT_TRUE(Until([] { return IsShowing(WND_FuHuoState); })) << "nobody tells him how he fell";
 }
 
 TEST_F(Waits, TheGuildIsToldAnewOnTheWayBack)
@@ -425,8 +473,12 @@ TEST_F(Waits, HisOwnLoginEndsTheWayBack)
     ASSERT_TRUE(Until([] { return IsShowing(WND_LoadingNotice); }));
     LoginData::s_LoginPort = 1; // there is no way back
     Tell();
+    ASSERT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
+    EXPECT_TRUE(GetHero()) << "who waits for an answer isn't thrown out";
+    EXPECT_FALSE(IsShowing(WND_LoadingNotice));
+    OnHeroLoginBack();
     ASSERT_TRUE(UntilActive(P::s_pProcLogIn));
-    EXPECT_TRUE(LoginData::m_bAutoLogin);
+    CGameProcedure::ReLoginStart();
     const CtrlRef enter = LoginState()->Ctrl("Static_ServerList_BG&Static_FirstServer&Button_EnterGame");
     ASSERT_TRUE(Until([&] { return enter.Get<ATTR_VISIBLE>(); }));
     enter.Control()->Send(UI_CLICK);

@@ -81,14 +81,25 @@ TEST_F(EscortBelleTest, WhoStartsOrTakesTheTickAwayPaysNoMore)
     EXPECT_EQ(click("Button_Start"), "781, 145, 4, 0, 0");
 }
 
-TEST_F(EscortBelleTest, NobodyWaitsForeverForAnother)
+TEST_F(EscortBelleTest, ASearchGoesOnHoweverSlowTheLineIs)
 {
+    const auto canRefresh = [&] { return escort.Ctrl("Button_Refresh").Get<ATTR_ENABLED>(); };
     press(escort.Ctrl("Button_Sift"));
     EXPECT_NE(click("Button_Refresh"), "");
-    EXPECT_FALSE(escort.Ctrl("Button_Refresh").Get<ATTR_ENABLED>());
     pass(6);
-    EXPECT_TRUE(escort.Ctrl("Button_Refresh").Get<ATTR_ENABLED>());
-    EXPECT_EQ(answers(1, kSecond), "") << "too late: no further one is paid for";
+    EXPECT_FALSE(canRefresh()) << "or there were two";
+    EXPECT_NE(answers(1, kSecond), "");
+    Close(WND_EscortBelleState);
+    offer(kFourth);
+    EXPECT_FALSE(escort.IsFormShow()) << "she answers him, but he has gone";
+    offer(kFourth);
+    EXPECT_TRUE(escort.IsFormShow());
+    pass(1);
+    click("Button_Refresh");
+    EXPECT_FALSE(canRefresh());
+    ReleaseGrowingData();
+    pass(1);
+    EXPECT_TRUE(canRefresh()) << "a lost line has taken the answer along";
 }
 
 TEST_F(EscortBelleTest, DoubleTimeEndsWithItsLastSecond)
@@ -112,10 +123,13 @@ TEST_F(EscortBelleTest, APrincessTravelsForTheGuild)
     const auto tapped = [&](const char* button) { return outcome([&] { press(princess.Ctrl(button)); }); };
     offered("尊皇公主");
     EXPECT_EQ(tapped("Button_Refresh"), "783, 145, 3, 1, 1, 4");
+    EXPECT_EQ(tapped("Button_Start"), "正在换人，请稍候");
+    offered("尊皇公主");
     press(princess.Ctrl("Button_Sift"));
     EXPECT_EQ(tapped("Button_Refresh"), "783, 145, 3, 1, 2, 5");
     EXPECT_EQ(outcome([&] { reply(CMD_DartAdvResult, 1); }), "783, 145, 3, 1, 2, 5");
     EXPECT_EQ(outcome([&] { reply(CMD_DartAdvResult, 3); }), "护送对象没能刷新");
+    pass(1);
     EXPECT_EQ(tapped("Button_Start"), "781, 145, 4, 1, 0");
     EXPECT_FALSE(princess.IsFormShow());
 }

@@ -101,7 +101,7 @@ TEST_F(MarketTest, EachPageIsSeenWithItsNumber)
     answer(14);
     press(next);
     AskAgain(); // after a lost line
-    Announce(UIEvent::PlayerEnterGame);
+    Announce(UIEvent::AskAgain);
     settle();
     answer(14);
     EXPECT_EQ(shown(), first);
@@ -172,7 +172,7 @@ TEST_F(MarketTest, ThePlacesOfTheHero)
     EXPECT_FALSE(DragMgr()->IsDragging());
 
     AskAgain(); // after a lost line
-    Announce(UIEvent::PlayerEnterGame);
+    Announce(UIEvent::AskAgain);
     settle();
     EXPECT_EQ(asked(), "14082");
     EXPECT_EQ(RoleData<ConsignMarket>().own[1].id, -1) << "he may have taken it meanwhile";

@@ -83,7 +83,7 @@ TEST_F(RankingWindows, ThePanelEndsWithWhoWasTappedLast)
     EXPECT_EQ(top.Ctrl("Static_RHero", "CountDown").Caption(), "998") << "as the list says";
     const std::string once = "594, 2, '玩家2';";
     EXPECT_LE(requests().size(), 2 * once.size()) << "the answer has ended them";
-    Announce(UIEvent::PlayerEnterGame, 1, -1); // the line was cut
+    Announce(UIEvent::AskAgain);
     EXPECT_EQ(requests(), once + once + once);
 }
 

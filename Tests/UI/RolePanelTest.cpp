@@ -128,11 +128,13 @@ TEST_F(RolePanelTest, EachLookAtSomebodyBeginsAnew)
     EXPECT_EQ(line(other, "Attr_Name"), "如意") << "his last wish isn't answered yet";
     look(1, 39, {});
     EXPECT_EQ(line(other, "Attr_Name"), "小青");
-    const auto lineIsBack = [&] { Announce(UIEvent::PlayerEnterGame), settle(); };
+    const auto lineIsBack = [&] { Announce(UIEvent::AskAgain), settle(); };
     EXPECT_EQ(last(lineIsBack), "590, '小青'");
     look(1, 39, {});
     other.OpenPage(kRideTab);
-    EXPECT_EQ(other.PageNumber(), kRideTab);
+    lineIsBack();
+    look(1, 39, {});
+    EXPECT_EQ(other.PageNumber(), kRideTab) << "he reads on";
     other.OpenPage(kStoneTab);
     EXPECT_EQ(notice(), "对方还没有开启这个系统");
 

@@ -144,7 +144,7 @@ TEST_F(StallTest, OneBuysForThePriceThatOneWasAsked)
     offers[0].price = 95;
     view();
     EXPECT_TRUE(prices().starts_with("95"));
-    Announce(UIEvent::PlayerEnterGame); // after a lost line
+    Announce(UIEvent::AskAgain);
     settle();
     EXPECT_EQ(asked(), "599, 77");
     view();

@@ -99,7 +99,7 @@ TEST_F(WarehouseTest, OpensWithItsPassword)
     EXPECT_FALSE(lock.Ctrl("Button_SetPass1").Get<ATTR_ENABLED>());
     lock.OnClose();
     EXPECT_TRUE(warehouse.IsFormShow());
-    Announce(UIEvent::PlayerEnterGame); // after a lost line
+    Announce(UIEvent::AskAgain);
     settle();
     warehouse.OnClose();
     Reply(CMD_WarehouseGetLockState, 0);

@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Load/TextureCache.h"
 #include "Engine/UI/Callbacks.h"
+#include "Game/Object/Quest/NpcDialogue.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Skill/SkillRules.h"
@@ -171,7 +172,7 @@ TEST_F(HeroDeeds, HeActsOnWhomOneTaps)
 
     rest();
     hero.SetTilePosition(20, 20);
-    EXPECT_EQ(tap(creature(5, NPC_Talking, {60, 60})), "49, 2, 5, 'main', 0") << "from anywhere";
+    EXPECT_EQ(tap(creature(5, NPC_Talking, {60, 60})), "49, 2, 5, 'main', 0; 14400, 1") << "from anywhere";
     EXPECT_TRUE(hero.IsOccupied()) << "he waits for his words";
     Reply(CMD_NpcTalk, "");
     EXPECT_FALSE(hero.IsOccupied());
@@ -188,6 +189,37 @@ TEST_F(HeroDeeds, HeActsOnWhomOneTaps)
     EXPECT_FALSE(hero.IsAutoAttack());
     EXPECT_FALSE(hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = 9'999}));
     EXPECT_EQ(hero.GetTargetID(), -1);
+}
+
+TEST_F(HeroDeeds, LateWordsAreForTheWishThatAskedForThem)
+{
+    const int elder = creature(5, NPC_Talking, {21, 20}).GetID(), lady = creature(6, NPC_Talking, {19, 20}).GetID();
+    const auto tap = [&](int who) { hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = who}); };
+    const struct {
+        const char* name;
+        std::function<void()> does; // before the words come
+        int64_t speaks;
+    } cases[] = {
+        {"he waits", [] {}, 5},
+        {"taps him again", [&] { tap(elder); }, 5},
+        {"taps her", [&] { tap(lady); }, -1},
+        {"walks away", [&] { hero.m_Actions.OnMsg({CActionMsg::GoTo, -1, 25 * kTileWidth, 20 * kTileHeight}); }, -1},
+        {"fights", OnChangeAttackState, -1},
+        {"has been told that none come", [] { RoleData<NpcQuestions>().OnChecked(GetMSTime()); }, 5},
+    };
+    auto& dialogue = RoleData<NpcDialogue>();
+    for (const auto& [name, does, speaks] : cases) {
+        rest();
+        RoleData<NpcQuestions>() = {};
+        dialogue.npc = -1;
+        tap(elder);
+        does();
+        Reply(CMD_NpcTalk, "");
+        EXPECT_EQ(dialogue.npc, speaks) << name;
+        if (dialogue.asked != 6) continue;
+        Reply(CMD_NpcTalk, "");
+        EXPECT_EQ(dialogue.npc, 6) << "her own words";
+    }
 }
 
 TEST_F(HeroDeeds, HeAttacksACityGuardOnlyWhenHeIsSure)

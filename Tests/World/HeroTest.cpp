@@ -109,6 +109,7 @@ TEST_F(Hero, GoesGateByGateToAnotherMap)
     pass(5'000);
     EXPECT_EQ(hero.GetTile(), (tagPOINT{25, 20}));
 
+    walk.EnterNextMap(); // after a lost line he is on the same map again
     world.SetMapID(2);
     walk.EnterNextMap();
     walk.SetGates({{3, {20, 20}}});

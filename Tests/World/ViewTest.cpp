@@ -1,6 +1,7 @@
 // Who and what comes into view, as the server announces it.
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/Records/Effect.h"
+#include "Engine/Base/SystemSetting.h"
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Game/Object/Map/CrossMapWalk.h"
 #include "Game/Object/World/ItemBox.h"
@@ -87,6 +88,22 @@ TEST_F(View, CompanionsPetsAndStalls)
     EXPECT_EQ(find<CObject_PlayerNPC>(7).GetCharName(), "阿土");
     Reply(CMD_GatherMonster, 2, 0, int64_t(8), "草药", 16, 17, 1, 0, 0, 5, 0, 5, 0, 0, 0, 0, 0, 0, 0, 0, 0);
     EXPECT_EQ(find<CObject_PlayerNPC>(8).GetNpcType(), NPC_Gathering);
+}
+
+TEST_F(View, HisOwnAreSeenWhereOthersAreHidden)
+{
+    objects.NewPlayerMySelf(1001);
+    Settings().MaskCheck = 1;
+    const auto hero = [](int64_t id, int64_t owner) {
+        Reply(CMD_ViewAddSorvanHero, id, "小青", Short2Int(10, 20), 0, BYTE2Int(2, 30, 1, 3), 10, 5, 100, 50, 400, 0, 1,
+              0, 0, owner);
+    };
+    hero(3, 1001);
+    hero(4, 1002);
+    Reply(CMD_ViewAddSorvanPartner, 0, int64_t(5), "旺财", 12, 13, 2, 4, 7, 50, 0, 60, 0, 400, 0, 0, 0, 0, 0,
+          int64_t(1001));
+    for (const int64_t id : {3, 4, 5}) EXPECT_EQ(find(id).IsEnable(CObject::Visible), id != 4) << id;
+    Settings() = {};
 }
 
 TEST_F(View, ThingsLieWhereTheyFell)

@@ -50,15 +50,10 @@ void HealConnection()
         OnHeroLoginBack(); // he was about to choose another character
     } else if (!GetCrossServerMgr()->IsSwitching()) {
         line("the net break so create message box ");
-        if (IsShowing(WND_LoadingNotice)) {
-            line("LodingNoticeState().IsFormShow yes,Direct ReLoginStart func");
-            OnHeroLoginBack();
-        } else {
-            line("LodingNoticeState().IsFormShow not,create msgbox");
-            GetHero()->OnMoveStop();
-            LoginData::m_IsReLogin = true;
-            Unheard().OnLost();
-        }
+        ShowWaiting(false); // that answer has gone with the line
+        GetHero()->Pause();
+        LoginData::m_IsReLogin = true;
+        Unheard().OnLost();
         CGameProcedure::ReLoginEnd();
         if (!CGameProcedure::ReLoginAsks()) CGameProcedure::ReLoginStart();
     }
@@ -81,7 +76,8 @@ CObject_Map* TouchedObject(stage::Vec point, fVector2 at)
                 const tagPOINT tile = CWorldManager::GetMapTilePos(at.x + x * kTileWidth, at.y + y * kTileHeight);
                 for (const int id : standing.On(tile, list)) {
                     auto* object = CObjectManager::GetMe()->FindObject<CObject_Map>(id);
-                    const tEntityNode* body = object ? object->GetRenderInterface() : nullptr;
+                    const bool isSeen = object && object->IsEnable(CObject::Visible);
+                    const tEntityNode* body = isSeen ? object->GetRenderInterface() : nullptr;
                     if (body && IsSelectSprite(body->GetSprite(), point)) return object;
                 }
             }
@@ -164,8 +160,7 @@ void CGamePro_Main::EndLoading()
 {
     UIManager()->ShowState(WND_GroundState);
     LoadingState()->OnHide();
-    CObject_PlayerMySelf* hero = GetHero();
-    if (hero && hero->Does(DEED::Travel)) hero->m_nCrossMapTime = GetMSTime();
+    if (GetHero()) GetHero()->GoOn();
     if (GetHero() && GetHero()->IsInMine())
         SendMsgTips(TIP_Floating, "等级达到40级，装备锄头，点击矿洞墙壁，就可以挖矿了");
     MiniMapState()->UpdateMiniMap();
@@ -184,7 +179,7 @@ bool CGamePro_Main::IsShowSelect(int id)
     const CTileObjects& standing = CWorldManager::GetMe()->Standing();
     const auto canBeMeant = [](int other) {
         const auto* creature = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(other);
-        return creature && CanBeChosen(*creature);
+        return creature && creature->IsEnable(CObject::Visible) && CanBeChosen(*creature);
     };
     ptrdiff_t count = 0;
     for (const tagPOINT tile : CWorldManager::GetMe()->GetMapTileRangeList(object->GetTile(), 2)) {
@@ -209,6 +204,7 @@ CObject_PlayerOther* CGamePro_Main::EnterOther(const SOtherPlayer& info)
     player->SetWeaponActorID(info.weapon);
     player->SetSwingActor(info.swing, false);
     player->Initial(nullptr);
+    player->SetOwnerID(info.owner); // his own are seen where others are hidden
     player->SetTemplateID(info.templateID);
     player->SetMaxHp(info.maxHp);
     player->SetHp(info.hp);

@@ -19,6 +19,7 @@ struct SOtherPlayer {
     int hp = 0, maxHp = 0, mp = 0, maxMp = 0;
     uint32_t state = 0;
     std::vector<int> buffs;
+    int64_t owner = 0;
 };
 
 class CGamePro_Main : public CGameProcedure {

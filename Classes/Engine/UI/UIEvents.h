@@ -41,7 +41,7 @@ enum class UIEvent : int {
     OnExpChange,
     OwnMood, // he has written another one
     PayWait,
-    PlayerEnterGame, // a scene: its number, and that of the one before
+    PlayerEnterGame, // a scene: its number, and that of the one before. A return after a lost line is no entry
     posChange,
     RegisterResult,
     RemoveAllMiniMapObj,

@@ -128,9 +128,15 @@ void CPager::Set(int page, int count)
 void CPager::OnTurn(int by)
 {
     const int page = std::min(m_nPage + by, m_nCount); // there may be fewer than before
-    if (page < 1 || page == m_nPage) return;
+    if (page >= 1 && page != m_nPage) OpenAt(page);
+}
+
+// After a lost line he reads on there.
+void CPager::OpenAt(int page)
+{
+    const CKeepSent keeps(Asked(m_Window.GetStateID(), m_Window.Page()));
     m_nPage = page;
-    m_Turn(m_nPage);
+    m_Turn(page);
 }
 
 // At an end there is nothing to take away or to add.

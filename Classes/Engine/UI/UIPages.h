@@ -55,8 +55,9 @@ public:
 
 private:
     void registerAllCallFunc() override;
-    void OnFirst() { m_Turn(m_nPage = 1); } // asked for anew when it is there already
-    void OnLast() { m_Turn(m_nPage = m_nCount); }
+    void OnFirst() { OpenAt(1); } // asked for anew when it is there already
+    void OnLast() { OpenAt(m_nCount); }
+    void OpenAt(int page);
     const PagerNames m_Names;
     const CHearer m_Turn;
     int m_nPage = 1, m_nCount = 1;

@@ -7,6 +7,7 @@
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Guild/GuildSystem.h"
+#include "Game/Object/Quest/NpcDialogue.h"
 #include "Game/Object/Screen/NetDelay.h"
 #include "Game/Object/Team/PlayerTeamSystem.h"
 
@@ -28,6 +29,7 @@ void Handle_ZhuMoJieZhen(Skip) {} // what he recycles leaves his bag by itself
 void Handle_NetCheck(int result)
 {
     const int64_t sent = Unheard().OnChecked();
+    RoleData<NpcQuestions>().OnChecked(sent);
     if (result == 1 && sent > 0) RoleData<NetDelay>().delay = GetMSTime() - sent;
 }
 

@@ -54,11 +54,19 @@ struct SEnterTown {
     std::string factionName;
 };
 
-void CloseWindows()
+// After a lost line he is still where he was, so nothing that he does ends: he may fight by himself all night.
+bool ComesBack(const SEnterTown& entry)
 {
-    constexpr WND windows[] = {WND_ChatState,       WND_SingleChatState, WND_FactionChatState, WND_PataState,
-                               WND_FuBenAwardState, WND_FuHuoState,      WND_FindItemState};
-    for (const WND window : windows) Close(window);
+    return LoginData::m_IsReLogin && CWorldManager::GetMe()->GetMapID() == entry.scene;
+}
+
+void CloseWindows(bool comesBack)
+{
+    for (const WND window : {WND_FuHuoState, WND_FindItemState}) Close(window);
+    if (comesBack) return; // he reads and writes on
+    for (const WND window :
+         {WND_ChatState, WND_SingleChatState, WND_FactionChatState, WND_PataState, WND_FuBenAwardState})
+        Close(window);
 }
 
 void ClearWorld(CObjectManager& objects, const SEnterTown& entry)
@@ -82,21 +90,21 @@ void Dress(CObject_PlayerMySelf& hero, const SEnterTown& entry)
     hero.SetActorID(looks ? int(looks->actor) : entry.actor);
     hero.SetWeaponActorID(looks ? int(looks->weapon) : entry.weapon);
     hero.SetSwingActor(looks ? int(looks->swing) : entry.swing, true);
-    if (entry.ride > 0) hero.RideOnOrDown(entry.ride);
+    hero.RideOnOrDown(entry.ride);
 }
 
-// Who fights by himself, perhaps all night, goes on after a lost line.
-bool GoesOnFighting(const SEnterTown& entry)
-{
-    return LoginData::m_IsReLogin && CWorldManager::GetMe()->GetMapID() == entry.scene;
-}
-
-void EnterScene(CObject_PlayerMySelf& hero, const SEnterTown& entry)
+void EnterScene(CObject_PlayerMySelf& hero, const SEnterTown& entry, bool comesBack)
 {
     hero.m_nSceneKind = entry.kind;
-    if (!hero.Does(DEED::Travel)) hero.BreakOff();
-    if (!GoesOnFighting(entry)) SetAttackState(0);
-    hero.SetTargetID(-1);
+    if (comesBack) {
+        hero.Pause();
+        hero.CObject_PlayerOther::SetTargetID(-1); // whom he talks with he sees again: the page stays
+        Announce(UIEvent::TargetChanged, -1);
+    } else {
+        if (!hero.Does(DEED::Travel)) hero.BreakOff();
+        SetAttackState(0);
+        hero.SetTargetID(-1);
+    }
     line("EnterCity  = %d", entry.scene);
     P::s_pProcEnter->EnterCity(entry.scene);
     hero.m_nMapID = entry.scene;
@@ -123,6 +131,7 @@ void EnterScene(CObject_PlayerMySelf& hero, const SEnterTown& entry)
 
 void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
 {
+    const bool comesBack = ComesBack(entry);
     Unheard().OnBack(); // before a window that closes asks for less
     CMyTextureCache::m_isAsyncLoad = true;
     LoginData::s_FirstLogin = false;
@@ -131,7 +140,7 @@ void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
     });
     LoadDefaultModel();
     CRenderSystem::RemoveSenceLayerAllChild(LAYER_CURSOR, true); // what was on its way over the screen
-    CloseWindows();
+    CloseWindows(comesBack);
     ClearWorld(objects, entry);
 
     if (CObject_PlayerMySelf* hero = GetHero()) {
@@ -143,11 +152,11 @@ void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
             Announce(UIEvent::posChange);
             if (P::s_pProcActive == P::s_pProcMain) Close(WND_LoadingState); // nothing is loaded
         } else {
-            EnterScene(*hero, entry);
-            Announce(UIEvent::PlayerEnterGame, entry.scene, before);
-            if (IsShowNewMan(entry.scene)) Open(WND_NewManState);
+            EnterScene(*hero, entry, comesBack);
+            if (!comesBack) Announce(UIEvent::PlayerEnterGame, entry.scene, before);
+            if (!comesBack && IsShowNewMan(entry.scene)) Open(WND_NewManState);
         }
-        NGuideMgr()->OnEnterScene(before, entry.scene);
+        if (!comesBack) NGuideMgr()->OnEnterScene(before, entry.scene);
     }
     if (std::exchange(LoginData::m_IsReLogin, false)) {
         TellItemsChanged();

@@ -164,6 +164,7 @@ int CModItem::Reqeust_LookRobotInfo(int64_t robot, const std::string& name)
 }
 int CModItem::Reqeust_LookRankingsPlayerInfo(int player, const std::string& name)
 {
+    RoleData<AskedRanked>().player = player;
     return Send<CMD_LookRankingsPlayerInfo>(player, name);
 }
 int CModItem::Request_LookRankingsPlayerMagicWeapon(int player, const std::string& name)

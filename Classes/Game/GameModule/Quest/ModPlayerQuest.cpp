@@ -3,6 +3,7 @@
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Guide/NGuideMgr.h"
+#include "Game/Object/Quest/AutoCommit.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Screen/HudData.h"
 
@@ -21,7 +22,7 @@ void Complete(CObject_PlayerMySelf& hero, const CQuestObj& quest)
         hero.SetAutoAttack(false);
     }
     SendSysTemMsg("任务：" + quest.m_Name + "已完成");
-    if (!free || quest.m_nType != CQuestObj::Main) return;
+    if (!free || quest.m_nType != CQuestObj::Main || !IsAutoCommitQuest()) return;
     hero.LeadToQuest(quest.m_nID);
     if (!std::ranges::count(onceOnly, quest.m_nID) && !hero.Does(DEED::Talk)) hero.GoToQuestLater(quest.m_nID);
 }
@@ -41,7 +42,7 @@ void Handle_UpdataQuestTarget(CObject_PlayerMySelf& hero, int id, int target, in
     CQuestObj::Changed();
 }
 
-void Handle_NewManFlag(Skip, int64_t finished) { NGuideMgr()->m_FinishMask = finished; }
+void Handle_NewManFlag(Skip, int64_t finished) { NGuideMgr()->m_FinishMask |= finished; }
 
 } // namespace
 

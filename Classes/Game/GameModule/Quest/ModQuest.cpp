@@ -16,9 +16,20 @@ using Quests = CQuestObj::SLists;
 using Target = CQuestObj::_Target;
 using Rewards = std::vector<CQuestObj::_Reward>;
 
+// Where he has been told to go. After a lost line he hears it all again, and stays where he is.
+struct ToldGoals {
+    std::map<int, std::pair<int, tagPOINT>> places; // by quest
+};
+
 void Remove(std::list<CQuestObj>& quests, int id)
 {
     std::erase_if(quests, [id](const CQuestObj& quest) { return quest.m_nID == id; });
+}
+
+void End(int id)
+{
+    Remove(RoleData<Quests>().held, id);
+    RoleData<ToldGoals>().places.erase(id);
 }
 
 struct SAccepted {
@@ -61,7 +72,7 @@ void Handle_AcceptQuest(const SAccepted& accepted)
 void Handle_GiveupQuest(int id, int result)
 {
     if (result != 0) return;
-    Remove(RoleData<Quests>().held, id);
+    End(id);
     CQuestObj::Changed();
 }
 
@@ -82,7 +93,7 @@ void Handle_FinishQuest(int id)
 {
     constexpr int guide = 16, farewell = 39;
     constexpr BOX leaves{20113};
-    Remove(RoleData<Quests>().held, id);
+    End(id);
     NGuideMgr()->CreateGuide(guide, id, -1, -1);
     CQuestObj::Changed();
     if (id == farewell) Ask(leaves);
@@ -190,7 +201,7 @@ void SetPlace(Target& target, const SPlace& place)
 }
 
 // The main quest leads him on by itself, unless somebody shows him something first. Who fights by himself goes on with
-// that: after a lost line he is told all his quests again.
+// that.
 bool SetsOut(const CQuestObj& quest)
 {
     constexpr int guide = 2, perJob = 177;
@@ -207,7 +218,10 @@ void Handle_AddTargetDescription(int id, const SPlace& place)
     CQuestObj* quest = CQuestObj::GetQuest(id);
     if (!quest) return;
     SetPlace(quest->m_Target, place);
-    if (SetsOut(*quest)) GetHero()->LeadToQuest(id);
+    const std::pair goal{quest->m_Target.scene, quest->m_Target.tile};
+    const auto [told, isFirst] = RoleData<ToldGoals>().places.try_emplace(id, goal);
+    const bool isNews = isFirst || std::exchange(told->second, goal) != goal;
+    if (isNews && SetsOut(*quest)) GetHero()->LeadToQuest(id);
     if (id == firstGuided) NGuideMgr()->SetFlag(0);
     CQuestObj::Changed();
 }

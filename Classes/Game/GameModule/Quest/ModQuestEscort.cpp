@@ -2,17 +2,25 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Quest/ModQuest.h"
 #include "Game/Object/Activity/LimitedActivity.h"
 #include "Game/Object/Guild/GuildEscort.h"
+#include "Game/Object/Quest/EscortRefresh.h"
+#include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
 
 constexpr int kEscorts = 145; // as the server numbers what the player can do
 
-void Show(WND window) // one that is there already hears the reply
+// One that is there already hears the reply. Who was sent for opens nothing: he may have closed it since.
+void Show(WND window)
 {
-    if (!IsShowing(window)) Open(window);
+    constexpr int64_t longest = 15'000;
+    ShowWaiting(false); // for who offers her
+    if (GetHero()) GetHero()->Answered();
+    const bool isSentFor = GetMSTime() - std::exchange(RoleData<EscortSentFor>(), {}).at < longest;
+    if (!isSentFor && !IsShowing(window)) Open(window);
 }
 
 // The server may send more awards than are given.
@@ -64,6 +72,7 @@ void Handle_DartOver()
 void Handle_DartAdvResult(int result)
 {
     RoleData<GuildEscort>().refresh.result = result;
+    RoleData<EscortSentFor>().isAnswered = true;
     if (result == EscortRefresh::Refused) Notice(NOTICE_NoEscort);
 }
 
@@ -84,6 +93,7 @@ static const CFeature kFeature(MODULE::ModQuest, kCmds);
 
 int CModQuest::Request_FreshAdvDart(bool guild, int mode, int quality)
 {
+    RoleData<EscortSentFor>() = {GetMSTime(), false};
     return Send<CMD_FreshAdvDart>(kEscorts, 3, int(guild), mode, quality);
 }
 

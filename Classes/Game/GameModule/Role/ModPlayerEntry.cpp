@@ -80,6 +80,8 @@ void GetPlayerInfo(const strGetPlayerInfo& info)
     hero.SetSex(info.nSex);
     hero.SetPlayerJob(info.nVocation);
     hero.Initial(nullptr);
+    hero.SetCloak(false); // what works on him is told anew
+    hero.SetBodyColor(0);
     hero.SetLevel(info.nLevel);
     hero.SetCharName(info.szName);
     hero.SetShowName(info.szName);
@@ -129,6 +131,7 @@ void GetPlayerDetallInfo(const strGetPlayerDetallInfo& info)
     CObjectManager* objects = CObjectManager::GetMe();
     if (!objects) return;
     CObject_PlayerMySelf& hero = *objects->NewPlayerMySelf(info.nHandle);
+    const bool wasLocked = hero.IsLocked();
     hero.m_Attrib.TakeFrom(info);
     hero.m_Attrib.nPets = 0;
     RoleData<OnlineTime>().Tell(info.nOnlineTime);
@@ -141,7 +144,7 @@ void GetPlayerDetallInfo(const strGetPlayerDetallInfo& info)
     TellDevice();
     if (hero.GetLevel() == 1) TellPlatform("createrole");
     TellPlatform("role_entergame");
-    hero.ShowLock();
+    if (hero.IsLocked() != wasLocked) hero.ShowLock(); // else he may be choosing a password there
     for (const UIEvent news : {UIEvent::ChangeNu, UIEvent::UpdatePKMode, UIEvent::OnExpChange,
                                UIEvent::UpdateRoleAttrib, UIEvent::UpdateSubMenu})
         Announce(news);

@@ -42,6 +42,8 @@ void Handle_Skill_Action(CObject_PlayerNPC& caster, int64_t target, int tile, in
 
 void StrikeBack(CObject_PlayerMySelf& hero, const CObject_PlayerNPC* attacker)
 {
+    constexpr int talksFirst = 1; // a state
+    if (hero.m_bFliesToTalk && hero.HasState(talksFirst)) return;
     if (!attacker || !IsPerson(attacker->GetNpcType()) || g_IsPersonMonster(attacker->GetTemplateID()) ||
         hero.IsTinted() || !hero.IsFree())
         return;

@@ -102,6 +102,7 @@ void Handle_SetTeamID(CObject_PlayerNPC& player, Skip, int team) { player.SetTea
 void Handle_FreshDartResult(int result)
 {
     RoleData<EscortRefresh>().result = result;
+    RoleData<EscortSentFor>().isAnswered = true;
     if (result == EscortRefresh::Refused) Notice(NOTICE_NoEscort);
 }
 

@@ -3,6 +3,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Found.h"
@@ -38,10 +39,12 @@ void Handle_AddNPCMapInfo(int map, int linked)
 
 void Handle_NpcTalk(CObject_PlayerMySelf& hero, const std::string& text)
 {
+    if (!RoleData<NpcQuestions>().TakeAnswer()) return;
     ShowWaiting(false);
     hero.Answered();
+    hero.m_bFliesToTalk = false;
     auto& dialogue = RoleData<NpcDialogue>();
-    stage::Log::line("Handle_NpcTalk current targetid = %d", dialogue.asked);
+    stage::Log::line("Handle_NpcTalk current targetid = %lld", static_cast<long long>(dialogue.asked));
     if (!NGuideMgr()->CanShowState(WND_NpcTalkState)) return;
     dialogue.npc = dialogue.asked;
     if (const CObject_PlayerNPC* npc = GetTalkNpc()) dialogue.name = npc->GetCharName();
@@ -51,6 +54,7 @@ void Handle_NpcTalk(CObject_PlayerMySelf& hero, const std::string& text)
 
 void Handle_ShowNPCStoreInfo(const std::vector<NpcStore::Page>& pages)
 {
+    if (!RoleData<NpcQuestions>().TakeAnswer()) return;
     ShowWaiting(false); // he answers with his shop
     if (GetHero()) GetHero()->Answered();
     auto& store = RoleData<NpcStore>();
@@ -103,8 +107,11 @@ static const CFeature kFeature(MODULE::ModPlayer, kCmds);
 int CModPlayer::RequestNPCTalk(int kind, int64_t npc, const std::string& answer, int value)
 {
     RoleData<NpcStore>().takesPlace = IsDealing();
-    if (const auto* asked = Found<CObject_PlayerNPC>::Get(npc)) RoleData<NpcDialogue>().asked = asked->GetID();
-    return Send<CMD_NpcTalk>(kind, npc, answer, value);
+    if (Found<CObject_PlayerNPC>::Get(npc)) RoleData<NpcDialogue>().asked = npc;
+    RoleData<NpcQuestions>().Ask(npc, answer);
+    const int sent = Send<CMD_NpcTalk>(kind, npc, answer, value);
+    ModActive()->Request_NetCheck();
+    return sent;
 }
 
 int CModPlayer::RequestFlyToNPC(int npc) { return Send<CMD_FlyToNPC>(npc); }

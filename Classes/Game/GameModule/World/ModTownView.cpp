@@ -10,6 +10,7 @@
 #include "Game/Object/Found.h"
 #include "Game/Object/Map/TelePort.h"
 #include "Game/Object/Map/WorldManager.h"
+#include "Game/Object/Quest/AutoCommit.h"
 #include "Game/Object/Quest/NpcDialogue.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/World/ItemBox.h"
@@ -150,9 +151,9 @@ void Handle_ViewAddSorvanHero(CObjectManager& objects, const SHero& info)
                                                           .hp = info.hp,
                                                           .maxHp = info.maxHp,
                                                           .mp = info.mp,
-                                                          .maxMp = info.maxMp});
+                                                          .maxMp = info.maxMp,
+                                                          .owner = info.owner});
     who->SetNpcType(NPC_Hero);
-    who->SetOwnerID(info.owner);
     who->SetCharName(info.name);
     who->SetActorNameColor(info.nameColour);
     who->SetLevel(level);
@@ -181,7 +182,8 @@ CObject_PlayerNPC* AddNpc(CObjectManager& objects, int64_t id, int templateID, N
 void TalkForQuest(CObject_PlayerMySelf& hero, const CObject_PlayerNPC& npc, const std::string& name)
 {
     constexpr int firstLevel = 5;
-    if (hero.IsFree() && hero.GetLevel() >= firstLevel && CQuestObj::IsMainQuestRelateObj(-999, name))
+    if (hero.IsFree() && hero.GetLevel() >= firstLevel && IsAutoCommitQuest() &&
+        CQuestObj::IsMainQuestRelateObj(-999, name))
         hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = npc.GetID()});
 }
 
@@ -192,7 +194,7 @@ void GoOnWithEscort(CObject_PlayerMySelf& hero, const CObject_PlayerNPC& npc)
     auto& dialogue = RoleData<NpcDialogue>();
     if (!dialogue.takesEscortAgain || npc.GetTemplateID() != GetParamByType(kEscortNpc)) return;
     hero.SetTargetID(npc.GetID());
-    dialogue.npc = dialogue.asked = npc.GetID();
+    dialogue.npc = dialogue.asked = npc.GetServerID();
     dialogue.takesEscortAgain = false;
 }
 
@@ -275,7 +277,8 @@ CObject_PlayerNPC* AddPerson(const AddMonsterInfo& info, int actor, int sex)
                                                           .hp = info.hp,
                                                           .maxHp = info.maxHp,
                                                           .mp = info.mp,
-                                                          .maxMp = info.maxMp});
+                                                          .maxMp = info.maxMp,
+                                                          .owner = info.owner});
     if (!who || who->IsMySelf()) return nullptr;
     who->SetDirINT(info.direction);
     who->SetTemplateID(info.templateID);
@@ -351,8 +354,7 @@ void AddPet(CObjectManager& objects, const SPet& pet, int level)
                               .nameColour = pet.nameColour,
                               .owner = pet.owner,
                               .guild = 0};
-    CObject_PlayerNPC* who = row->person != 0 ? AddPerson(info, row->actor, woman) : AddBeast(objects, info, NPC_Pet);
-    if (who) who->SetOwnerID(pet.owner);
+    row->person != 0 ? AddPerson(info, row->actor, woman) : AddBeast(objects, info, NPC_Pet);
 }
 
 void Handle_ViewAddSorvanPet(CObjectManager& objects, const SPet& pet) { AddPet(objects, pet, pet.level); }

@@ -10,6 +10,7 @@
 #include "Game/Object/Guide/NGuideRules.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Screen/HudData.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
 
@@ -139,8 +140,8 @@ void CNGuideMgr::Logic()
     CreateGuide(AfterDungeon, GetHero()->m_nMapID, -1, -1);
 }
 
-// Nothing can be learnt while the scene is still to come, nor by who is dead or locked. Questions don't wait for that.
-// Flowers come neither between him and his opponent nor over those that he gives: all else goes first.
+// Nothing can be learnt while the scene is still to come, nor by who is dead, locked or trading. Questions don't wait
+// for that. Flowers come neither between him and his opponent nor over those that he gives: all else goes first.
 bool CNGuideMgr::MustWait()
 {
     const bool hasNoHands = (GetHero() && GetHero()->IsFighting()) || IsShowing(WND_PresentedState);
@@ -149,7 +150,7 @@ bool CNGuideMgr::MustWait()
         if (GetDoingGuide() == GUIDE_Flowers) return true;
     }
     const bool isDead = !RoleData<DeathNews>().text.empty(), isLocked = GetHero() && GetHero()->IsLocked();
-    const bool isBusy = isDead || isLocked || IsShowing(WND_LoadingState);
+    const bool isBusy = isDead || isLocked || IsDealing() || IsShowing(WND_LoadingState);
     if (IsDoingGuide() < 0 || !isBusy) return false;
     Close(WND_NoobGuideState);
     if (NoobGuideStep* step = Running()) step->since = GetMSTime();

@@ -117,7 +117,7 @@ void CCrossMapWalk::ToCrossWalk2()
 
 void CCrossMapWalk::EnterNextMap()
 {
-    if (m_Route.size() > 1) m_Route.erase(m_Route.begin());
+    if (m_Route.size() > 1 && m_Route[1] == CWorldManager::GetMe()->GetMapID()) m_Route.erase(m_Route.begin());
     ToCrossWalk2();
 }
 

@@ -26,7 +26,7 @@ class CCrossMapWalk {
 public:
     bool FindCrossMapPath(int from, int to); // false when there is none: then he isn't on a way any more
     void ToCrossWalk2();                     // to the gate of the next map, or on the last one to the goal
-    void EnterNextMap();                     // he has left the first one of the way
+    void EnterNextMap();                     // he may have left the first one of the way
     bool LeadsOn() const { return m_Route.size() > 1; }
     void Release() { m_Gates.clear(); }
 

@@ -32,3 +32,6 @@ struct OtherPlayer : OtherPlayerDetails {
     std::string name;
     bool isRanked = false; // a ranking was asked: of him only his looks and things are known
 };
+struct AskedRanked {
+    int player = 0; // his number there
+};

@@ -6,11 +6,29 @@
 class CObject_PlayerNPC;
 
 struct NpcDialogue {
-    int npc = -1;   // whose page it is; he may have gone
-    int asked = -1; // who speaks next
+    int64_t npc = -1;   // whose page it is; he may have gone
+    int64_t asked = -1; // who speaks next
     std::string name;
     NpcTalk talk;
     bool takesEscortAgain = false; // from the NPC to whom the player is being taken
+};
+
+// What the player has asked, in order. Many questions bring no words: the server's answer to the check of the line that
+// went out behind one says that none come any more.
+struct NpcQuestions {
+    static constexpr bool kOnlyGrows = true; // nobody answers those before a lost line
+    struct SQuestion {
+        int64_t npc = -1;
+        std::string answer; // of his, to which the next words belong
+        int64_t at = 0;     // as GetMSTime counts
+        int turns = 0;      // see CObject_PlayerMySelf::Turns
+        bool fights = false;
+    };
+    std::deque<SQuestion> waiting;
+
+    void Ask(int64_t npc, const std::string& answer);
+    bool TakeAnswer(); // to the oldest; false when he has turned to something else since
+    void OnChecked(int64_t sent);
 };
 
 CObject_PlayerNPC* GetTalkNpc(); // null: he has gone

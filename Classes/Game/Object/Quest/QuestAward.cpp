@@ -5,11 +5,11 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Item/Item.h"
 
-SAwardLine CObject_Quest::GetAwardInfo(int type, int id, int count)
+SAwardLine CObject_Quest::GetAwardInfo(int type, int64_t id, int count)
 {
     if (type == 0)
-        return {CObject_Item::GetItemIconPath(id),
-                "物品:" + CObject_Item::GetItemName(id) + " x " + std::to_string(count)};
+        return {CObject_Item::GetItemIconPath(int(id)),
+                "物品:" + CObject_Item::GetItemName(int(id)) + " x " + std::to_string(count)};
     const auto* row = GetQuestAward(type);
     return row ? SAwardLine{row->picture, FormatClientString(row->text, {id})} : SAwardLine();
 }

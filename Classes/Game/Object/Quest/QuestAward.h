@@ -8,7 +8,7 @@ struct SAwardLine {
 
 struct CObject_Quest {
     // Type 0 is so many of an item; of the others the id is the amount.
-    static SAwardLine GetAwardInfo(int type, int id, int count);
+    static SAwardLine GetAwardInfo(int type, int64_t id, int count);
 
     static constexpr bool kOnlyGrows = true;
     std::set<int> m_CommitQuest;

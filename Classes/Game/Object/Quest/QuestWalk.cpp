@@ -176,6 +176,8 @@ void CQuestObj::GoOnTo(const SWay& way)
 
 void CQuestObj::Quest_FlyTo(const SWay& way, int kind)
 {
+    const CQuestObj* quest = GetQuest(way.quest);
+    if (GetHero()) GetHero()->m_bFliesToTalk = !way.name.empty() && (!quest || quest->CanFinish());
     ModQuest()->Request_QuestFastFly(way, kind);
     Close(WND_DailyState);
 }

@@ -56,7 +56,8 @@ void CBloodProcess::SetPosition(Vec place)
 {
     const bool player = m_Owner.GetNpcType() == NPC_Player, target = IsOwnTarget(m_Owner);
     const bool lives = m_Owner.GetHp() >= 1 && m_Owner.GetNpcType() != NPC_Gathering;
-    const bool shows = m_Back && lives && (target || Settings().ShowHp != 0);
+    const bool wanted = target || (Settings().ShowHp != 0 && m_Owner.IsEnable(CObject::Visible));
+    const bool shows = m_Back && lives && wanted;
     m_Board->visible(shows);
     if (!shows) return;
     CRenderSystem::AddSenceChild(LAYER_BEYOND, m_Board);

@@ -51,7 +51,8 @@ bool Shows(const CObject_PlayerNPC& who)
 {
     const bool dead = who.GetBloodProcess() && who.GetMaxHp() > 0 && who.GetHp() < 1;
     const bool beast = who.GetNpcType() == NPC_Monster || who.GetNpcType() == NPC_Pet;
-    return !dead && (!beast || Settings().ShowMonsterName != 0 || IsOwnTarget(who));
+    const bool hidden = !who.IsEnable(CObject::Visible) || (beast && Settings().ShowMonsterName == 0);
+    return !dead && (!hidden || IsOwnTarget(who));
 }
 
 // The player may hide the names of others, whose guilds and titles have their own switch.

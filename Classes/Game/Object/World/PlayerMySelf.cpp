@@ -31,6 +31,8 @@ KERNEL_RECORD(CObject_PlayerMySelf, CObject_PlayerOther)
 
 namespace {
 
+bool s_bLed = false; // he follows his quest, without a wish of his own
+
 // The direction of a step, or 8 for none.
 int StepCode(tagPOINT from, tagPOINT to)
 {
@@ -88,7 +90,7 @@ void CObject_PlayerMySelf::TickQuestWalks()
     while (!m_QuestWalks.empty() && m_QuestWalks.front().due <= GetMSTime() && !IsOccupied()) {
         const int quest = m_QuestWalks.front().quest;
         m_QuestWalks.pop_front();
-        CQuestObj::OnGoTo(quest);
+        LeadToQuest(quest);
     }
 }
 
@@ -113,6 +115,7 @@ void CObject_PlayerMySelf::Begin(DEED deed)
     if (deed != DEED::None && deed != DEED::Talk)
         for (const WND talk : {WND_NpcTalkState, WND_NPCTalkSecond}) Close(talk);
     if (deed == DEED::Fight) return; // or casts in passing
+    if (!s_bLed) ++m_nTurns;
     m_QuestWalks.clear();
     if (deed != DEED::Gather) SetAttackState(0);
 }
@@ -122,9 +125,25 @@ void CObject_PlayerMySelf::BreakOff()
     StopGathering();
     if (CharacterLogic_Get() == LOGIC_Practice_Sit && !IsLogicStopped()) CharacterLogic_Stop(true);
     m_Deed = DEED::None;
+    m_bPaused = false;
     m_nAsked = 0;
     m_nCrossMapTime = m_Destination.object = -1;
     m_Destination.name.clear();
+}
+
+void CObject_PlayerMySelf::Pause()
+{
+    if (!Does(DEED::Walk) && !Does(DEED::Travel) && !Does(DEED::Dig)) BreakOff();
+    m_bPaused |= Does(DEED::Walk) && CharacterLogic_Get() == LOGIC_Move;
+    OnMoveStop();
+}
+
+void CObject_PlayerMySelf::GoOn()
+{
+    if (Does(DEED::Travel)) m_nCrossMapTime = GetMSTime();
+    if (!std::exchange(m_bPaused, false)) return;
+    const auto [x, y] = m_Destination.point;
+    CWorldManager::GetMe()->StartFarMove(*this, GetTile(), CWorldManager::GetMapTilePos(x, y));
 }
 
 bool CObject_PlayerMySelf::IsOccupied() const
@@ -134,9 +153,15 @@ bool CObject_PlayerMySelf::IsOccupied() const
            IsShowing(WND_NpcTalkState) || IsShowing(WND_NPCTalkSecond);
 }
 
-bool CObject_PlayerMySelf::IsFree() const { return !IsOccupied() && CharacterLogic_Get() != LOGIC_Move; }
+bool CObject_PlayerMySelf::IsFree() const { return !IsOccupied() && !m_bPaused && CharacterLogic_Get() != LOGIC_Move; }
 
-void CObject_PlayerMySelf::LeadToQuest(int quest) { IsOccupied() ? GoToQuestLater(quest) : CQuestObj::OnGoTo(quest); }
+void CObject_PlayerMySelf::LeadToQuest(int quest)
+{
+    if (IsOccupied()) return GoToQuestLater(quest);
+    s_bLed = true;
+    CQuestObj::OnGoTo(quest);
+    s_bLed = false;
+}
 
 // Where he is
 

@@ -41,9 +41,12 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     // What he does. Each deed begins here, which ends all others. While he is occupied only the player begins one.
     void Begin(DEED);
     void BreakOff(); // somebody has moved him away from it
+    void Pause();    // nobody hears him: on a way, and in a mine, he only stops
+    void GoOn();     // the scene is there
     bool Does(DEED deed) const { return m_Deed == deed; }
-    bool IsOccupied() const; // he talks, gathers or digs, or is dead
-    bool IsFree() const;     // and doesn't walk either
+    int Turns() const { return m_nTurns; } // how often he has turned to something else; blows don't count
+    bool IsOccupied() const;               // he talks, gathers or digs, or is dead
+    bool IsFree() const;                   // and isn't on a way either
     void Answered() { m_nAsked = 0; }
     void LeadToQuest(int quest); // by itself: as soon as he isn't
 
@@ -79,6 +82,7 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     int64_t m_nCrossMapTime = -1; // when the next map of his travel was there
     int m_nHuntedMonster = -1;    // its template
     int m_nConfirmedGuard = -1;   // whom he is sure to attack
+    bool m_bFliesToTalk = false;  // and has heard no words yet
     int m_nBloodPool = 0;         // hit points that the server has in store for him
     int m_nAutoSkill = -1, m_nDefaultSkill = 0;
     int64_t m_nLastStrike = 0; // with any skill
@@ -114,10 +118,12 @@ private:
     };
     std::deque<SQuestWalk> m_QuestWalks;
     DEED m_Deed = DEED::None;
+    int m_nTurns = 0;
     int64_t m_nAsked = 0;        // for words, or a herb; 0: he has his answer
     uint32_t m_nDefaultRide = 0; // with its effect in the upper half
     int64_t m_nLastDig = 0;
     bool m_bOffMap = false;
+    bool m_bPaused = false; // on his way to m_Destination
 };
 
 inline CObject_PlayerMySelf* GetHero() { return CObject_PlayerMySelf::s_pMyself; } // null before a scene is entered

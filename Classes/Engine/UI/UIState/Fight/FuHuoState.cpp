@@ -36,6 +36,11 @@ SRevival RevivalHere()
 
 } // namespace
 
+CFuHuoState::CFuHuoState() : CUIState("Dialog_FuHuo")
+{
+    OnEvent({{UIEvent::PlayerEnterGame, &CFuHuoState::OnEnter}, {UIEvent::AskAgain, &CFuHuoState::OnEnter}});
+}
+
 void CFuHuoState::registerAllCallFunc()
 {
     Bind({
@@ -66,10 +71,18 @@ bool CFuHuoState::ComesBack() const
     return isDead && !m_Asked;
 }
 
+void CFuHuoState::OnEnter() { m_nEntered = GetHero() && GetHero()->IsDie() ? GetMSTime() : 0; }
+
 void CFuHuoState::Tick()
 {
-    constexpr int kRest = 1'000;
-    if (!IsFormShow() || !GetHero()) return;
+    constexpr int kRest = 1'000, kPatience = 3'000;
+    if (!GetHero()) return;
+    if (m_nEntered > 0 && GetMSTime() - m_nEntered > kPatience) { // he fell while nothing reached him
+        m_nEntered = 0;
+        DeathNews& news = RoleData<DeathNews>();
+        if (GetHero()->IsDie() && news.text.empty()) news.text = "你已被消灭！";
+    }
+    if (!IsFormShow()) return;
     if (GetMSTime() - m_nSince > kRest) {
         Ctrl("Button_Revive").Enabled(true);
         Ctrl("Button_SamePlace").Enabled(MayReviveHere() && !m_Asked); // it is paid for once

@@ -5,15 +5,17 @@
 
 class CFuHuoState : public CUIState {
 public:
-    CFuHuoState() : CUIState("Dialog_FuHuo") {}
+    CFuHuoState();
     void registerAllCallFunc() override;
     void Tick() override;
     bool ComesBack() const override;
 
 private:
     void Draw();
+    void OnEnter();
     void Revive(int how);
     int64_t m_nSince = 0;   // it is shown
+    int64_t m_nEntered = 0; // the scene, dead; 0: he has been told how
     bool m_bCounts = false; // down to his return
     Waiting m_Asked;        // for it
 };

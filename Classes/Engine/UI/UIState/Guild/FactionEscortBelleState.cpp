@@ -36,9 +36,8 @@ void CFactionEscortBelleState::DrawHours()
     Ctrl("TTF_Prompt").Visible(ServerNow().hour < late);
 }
 
-void CFactionEscortBelleState::OnStart()
+void CFactionEscortBelleState::Start()
 {
-    StopRefreshing();
     ModQuest()->Request_StartAdvDart(true);
     HideOnceSaid(*this);
 }

@@ -11,5 +11,5 @@ private:
     void DrawHours() override;
     int Quality() const override;
     int Result() const override;
-    void OnStart() override;
+    void Start() override;
 };

@@ -2,9 +2,11 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "FactionAccessState.h"
+#include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Guild/GuildData.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/RoleData.h"
@@ -17,6 +19,7 @@ void CFactionStoreState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CFactionStoreState::OnShow},
+        {UIEvent::AskAgain, [] { ModFaction()->Request_OpenFactionWarehouse(); }}, // others take things
         {CMD_GuildDpotInfo, &CFactionStoreState::Draw},
         {CMD_GuildDepotRecord, &CFactionStoreState::DrawRecord},
         {"Button_Record", UI_CLICK, WND_FactionRecordState},

@@ -1,6 +1,7 @@
 #include "RedPacketState.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "ClientNet/Source/KeepSent.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UITables.h"
@@ -18,6 +19,7 @@ std::string Positive(int number) { return number > 0 ? tostring(number) : ""; }
 
 void TakeOffers()
 {
+    const CKeepSent nothing; // he takes each once
     for (const int packet : std::exchange(RoleData<RedPacketOffers>().open, {}))
         ModActive()->Request_RobRedpack(packet);
 }

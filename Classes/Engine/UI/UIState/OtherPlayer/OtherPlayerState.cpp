@@ -6,24 +6,32 @@
 #include "Game/Object/RoleData.h"
 
 // The line was cut, and his things have gone with it.
-static void LookAgain()
+void COtherPlayerState::LookAgain()
 {
+    m_bReadsOn = true;
     const auto& player = RoleData<OtherPlayer>();
-    if (!player.isRanked) ModItem()->Reqeust_LookOtherInfo(player.name);
+    if (player.isRanked)
+        ModItem()->Reqeust_LookRankingsPlayerInfo(RoleData<AskedRanked>().player, player.name);
+    else
+        ModItem()->Reqeust_LookOtherInfo(player.name);
 }
 
 void COtherPlayerState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &COtherPlayerState::OnShow},
-        {UIEvent::PlayerEnterGame, LookAgain},
+        {UIEvent::AskAgain, &COtherPlayerState::LookAgain},
         {Swipe("dirslider"), &COtherPlayerState::OnTurnPage},
     });
 }
 
 void COtherPlayerState::OnShow()
 {
+    CUIPage* page = &m_Role;
+    if (std::exchange(m_bReadsOn, false))
+        for (CUIPage* other : std::initializer_list<CUIPage*>{&m_Ride, &m_Heroes, &m_Stones})
+            if (Page() == other) page = other;
     const bool knowsAll = !RoleData<OtherPlayer>().isRanked;
     for (const char* tab : {"Button_Ride", "Button_MyHero", "Button_Wraithstone"}) Ctrl(tab).Enabled(knowsAll);
-    OpenPage(m_Role);
+    OpenPage(*page);
 }

@@ -12,9 +12,11 @@ public:
 
 private:
     void OnShow();
+    void LookAgain();
 
     COtherRolePage m_Role{*this};
     COtherRidePage m_Ride{*this};
     COtherHeroPage m_Heroes{*this};
     COtherStonePage m_Stones{*this};
+    bool m_bReadsOn = false; // he is told anew of the same player
 };

@@ -60,12 +60,8 @@ void CEscortBelleState::DrawHours()
     Ctrl("TTF_Prompt").Visible(!now);
 }
 
-void CEscortBelleState::OnStart()
+void CEscortBelleState::Start()
 {
-    constexpr NOTICE kJustRefreshed{53};
-    constexpr int kWaits = 500;
-    StopRefreshing(); // also when he has to wait a little
-    if (GetMSTime() - Refreshed() < kWaits) return Notice(kJustRefreshed);
     const EscortOffer& offer = RoleData<EscortOffer>();
     const int card = offer.escorts < offer.mostEscorts ? OfferedExpCard() : 0;
     if (card > 0 && !IsNoShowAgain(kOffersCard))

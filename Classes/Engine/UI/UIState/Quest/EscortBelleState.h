@@ -1,5 +1,6 @@
 // Whom the player may escort today.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 #include "EscortOffers.h"
 
 class CEscortBelleState : public CEscortOffers {
@@ -12,7 +13,7 @@ private:
     void DrawHours() override;
     int Quality() const override;
     int Result() const override;
-    void OnStart() override;
+    void Start() override;
 };
 
 bool IsInDoubleTime(const SYSTEMTIME_EX& now, int start, int end); // hours × 100 + minutes; both belong to it

@@ -1,5 +1,6 @@
 #include "EscortOffers.h"
 
+#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Quest/ModQuest.h"
 #include "Game/Object/Quest/EscortRefresh.h"
@@ -23,9 +24,7 @@ void CEscortOffers::registerAllCallFunc()
 void CEscortOffers::OnShow()
 {
     m_nWanted = kBest;
-    m_bByItself = false;
-    m_Next.End();
-    m_nRefreshed = 0;
+    m_bByItself = m_bGoesOn = false;
     ShowMenu(false);
     DrawOffer();
     DrawHours();
@@ -37,7 +36,7 @@ void CEscortOffers::Draw()
 {
     Ctrl("Pic_Name").Pic(m_Kind.names + m_nWanted);
     Ctrl("Button_Sift").Checked(m_bByItself, "Pic_Check");
-    Ctrl("Button_Refresh").Enabled(!m_Next);
+    Ctrl("Button_Refresh").Enabled(!RoleData<EscortSentFor>().IsOnHerWay());
 }
 
 int CEscortOffers::QualityOf(const std::string& belle) const
@@ -82,19 +81,14 @@ void CEscortOffers::OnSelectItem(int quality)
 void CEscortOffers::OnSift()
 {
     m_bByItself = !m_bByItself;
-    StopRefreshing();
-}
-
-void CEscortOffers::StopRefreshing()
-{
-    m_Next.End();
+    m_bGoesOn = false;
     Draw();
 }
 
 void CEscortOffers::OnOffer()
 {
     DrawOffer();
-    if (!m_bByItself) StopRefreshing();
+    Draw();
 }
 
 // Whoever comes next may be the fairest: another one is paid for only when he has seen her.
@@ -108,18 +102,27 @@ void CEscortOffers::OnRefresh()
         Ctrl("Static_start", "Static_Content").Caption("亲，点击开始护送美女");
     }
     const bool mayBeFairer = Quality() < kBest;
-    mayBeFairer ? m_Next.Begin() : m_Next.End();
-    Draw();
+    m_bGoesOn = mayBeFairer && m_bByItself;
     if (!mayBeFairer) return Notice(kNoneIsFairer);
     m_nRefreshed = GetMSTime();
     ModQuest()->Request_FreshAdvDart(m_Kind.forGuild, m_bByItself ? kUntilWanted : kOnce,
                                      m_bByItself ? m_nWanted : Quality() + 1);
+    Draw();
 }
 
 // It comes beside another offer, in either order: a step later both are known.
 void CEscortOffers::OnResult()
 {
-    if (!m_Next) return;
-    if (m_bByItself && Result() == EscortRefresh::GoesOn) return OnRefresh();
-    StopRefreshing();
+    const bool goesOn = std::exchange(m_bGoesOn, false) && Result() == EscortRefresh::GoesOn;
+    goesOn ? OnRefresh() : Draw();
+}
+
+// He takes whom he sees, so no further one is paid for.
+void CEscortOffers::OnStart()
+{
+    constexpr NOTICE kJustRefreshed{53};
+    constexpr int kWaits = 500;
+    m_bByItself = m_bGoesOn = false;
+    Draw();
+    RoleData<EscortSentFor>().IsOnHerWay() || GetMSTime() - m_nRefreshed < kWaits ? Notice(kJustRefreshed) : Start();
 }

@@ -1,6 +1,5 @@
 // Five beauties, of whom one is offered. He can have another one sent, once or until one is as fair as he wishes.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState.h"
 #include "Game/Object/Quest/Escort.h"
 
@@ -25,12 +24,10 @@ protected:
     virtual void DrawHours() = 0;
     virtual int Quality() const = 0;
     virtual int Result() const = 0; // see EscortRefresh
-    virtual void OnStart() = 0;
+    virtual void Start() = 0;       // with whom he sees
 
     int QualityOf(const std::string& belle) const; // 0: nobody knows her
     void DrawBelle(const std::string& belle, const std::vector<EscortAward>& awards);
-    void StopRefreshing();
-    int64_t Refreshed() const { return m_nRefreshed; }
 
 private:
     void Draw();
@@ -43,11 +40,12 @@ private:
     void OnOffer();
     void OnRefresh();
     void OnResult();
+    void OnStart();
 
     const Kind& m_Kind;
     int m_nWanted = kBest;    // where refreshing by itself ends
     bool m_bByItself = false; // the tick
-    Waiting m_Next;           // has been sent for
+    bool m_bGoesOn = false;   // with another one, unless the next is fair enough
     bool m_bMenu = false;
-    int64_t m_nRefreshed = 0; // when
+    int64_t m_nRefreshed = 0; // when she was sent for
 };

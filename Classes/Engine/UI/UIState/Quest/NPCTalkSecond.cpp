@@ -71,7 +71,7 @@ std::string AwardText(const CQuestObj::_Reward& reward, int rate)
 {
     constexpr std::pair<int, int> kColours[] = {{2, 13}, {3, 8}, {5, 7}};
     const bool scaled = rate > 0 && IsScaled(reward);
-    const int amount = int(std::min<int64_t>(int64_t(reward.count) * (scaled ? rate : 1), INT_MAX));
+    const int64_t amount = int64_t(reward.count) * (scaled ? rate : 1);
     int colour = 3;
     for (const auto& [of, its] : kColours)
         if (scaled && rate == of) colour = its;
@@ -179,7 +179,8 @@ void CNPCTalkSecond::OnClickButton1()
         const CQuestObj* held = CQuestObj::GetQuest(kTalksAgain);
         if (quest != kTalksAgain || (held && held->CanFinish())) return CQuestObj::OnGoTo(quest);
         Notice(notYet);
-        GetHero()->m_Actions.OnMsg({.kind = CActionMsg::Act, .object = RoleData<NpcDialogue>().npc});
+        if (const CObject_PlayerNPC* npc = GetTalkNpc())
+            GetHero()->m_Actions.OnMsg({.kind = CActionMsg::Act, .object = npc->GetID()});
         return;
     }
     Send(function);

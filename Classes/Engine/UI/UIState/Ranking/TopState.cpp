@@ -39,7 +39,7 @@ void CTopState::registerAllCallFunc()
         {CMD_LookOtherInfo, &CTopState::OnClose}, // somebody else has a window of his own
         {CMD_LookRobotInfo, &CTopState::OnClose},
         {CMD_LookOtherHero, &CTopState::OnClose},
-        {UIEvent::PlayerEnterGame, &CTopState::AskAgain},
+        {UIEvent::AskAgain, &CTopState::AskAgain},
         {Every(500), &CTopState::AskForChosen},
     });
 }

@@ -1,6 +1,8 @@
 #include "TreasureHouseState.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "ClientNet/Source/KeepSent.h"
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UITexts.h"
@@ -95,6 +97,7 @@ void CTreasureHouseState::OnPage(int page)
 {
     const bool isComing = page == m_nPage && (page == House().page || m_Asked);
     if (!isComing) {
+        const CKeepSent keeps(Asked(GetStateID())); // after a lost line he sees the same
         ModPlayer()->Request_GetLuckBag(page);
         m_Asked.Begin();
     }

@@ -8,6 +8,7 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/Object/Quest/AutoCommit.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -185,7 +186,7 @@ void CSystemState::Draw()
     Ctrl("Button_Sound_ON").Visible(base && !music);
     Ctrl("Button_Sound_OFF").Visible(base && music);
     for (const char* beside : {"dirslider", "Switch_AutoCommitQuest"}) Ctrl(beside).Visible(base);
-    Ctrl("Switch_AutoCommitQuest", "SwitchOK").Visible(m_bAutoCommitQuest);
+    Ctrl("Switch_AutoCommitQuest", "SwitchOK").Visible(IsAutoCommitQuest());
     DrawSkills();
     m_Rules.Draw();
 }
@@ -238,7 +239,7 @@ void CSystemState::OnAdjustSound(float volume)
 
 void CSystemState::OnSwitchAutoCommitQuest()
 {
-    m_bAutoCommitQuest = !m_bAutoCommitQuest;
+    SetAutoCommitQuest(!IsAutoCommitQuest());
     Draw();
 }
 

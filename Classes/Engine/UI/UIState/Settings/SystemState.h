@@ -24,6 +24,5 @@ private:
     void OnStart();
 
     int m_nTab = Base;
-    bool m_bAutoCommitQuest = true; // for all characters, until the game ends
     CProtectRules m_Rules{*this};
 };

@@ -42,7 +42,7 @@ void CBusinessState::registerAllCallFunc()
         {CMD_LockDeal, &CBusinessState::Draw},
         {CMD_CancelDeal, &CBusinessState::Draw},
         {CMD_ConfimDeal, &CBusinessState::Draw},
-        {UIEvent::PlayerEnterGame, &CBusinessState::Draw}, // the line was cut
+        {UIEvent::AskAgain, &CBusinessState::Draw},
         {"Static_MySelf_Trade&Pictrue_Coin", UI_CLICK, [] { Ask(kCoins); }},
         {"Static_MySelf_Trade&Pictrue_Gold", UI_CLICK, [] { Ask(kIngots); }},
         {"Static_MySelf_Trade&Button_Lock", UI_CLICK, [] { EventManager()->SetGameEvent(REQUEST_DealLock); }},

@@ -50,7 +50,7 @@ void CMarketPage::registerAllCallFunc()
         {CMD_Market_Info, &CMarketPage::DrawOffers},
         {CMD_SysPage, &CMarketPage::DrawOffers},
         {CMD_MarketEquipInfo, &CMarketPage::OnLooked},
-        {UIEvent::PlayerEnterGame, &CMarketPage::Draw}, // the line was cut
+        {UIEvent::AskAgain, &CMarketPage::DrawAnew},
         {"Button_Last_Page", UI_CLICK, &CMarketPage::OnTurn, -1},
         {"Button_Next_Page", UI_CLICK, &CMarketPage::OnTurn, 1},
         {Swipe("market_dirslider"), &CMarketPage::OnTurn},
@@ -68,10 +68,16 @@ void CMarketPage::registerAllCallFunc()
 // What was offered the last time may be gone.
 void CMarketPage::Draw()
 {
+    Market().filter = 0;
+    DrawAnew();
+}
+
+void CMarketPage::DrawAnew()
+{
     Market().offers.clear();
     Market().half = 0;
     Market().page = 1;
-    OnFilter(0);
+    OnFilter(Market().filter);
 }
 
 const CConsignNote* CMarketPage::Seen(int row) const

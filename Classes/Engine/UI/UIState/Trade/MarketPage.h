@@ -11,6 +11,7 @@ public:
 
 private:
     void registerAllCallFunc() override;
+    void DrawAnew(); // with his filter
     void DrawOffers();
     void OnFilter(int filter);
     void OnTurn(int by);

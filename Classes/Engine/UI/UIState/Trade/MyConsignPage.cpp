@@ -18,7 +18,7 @@ void CMyConsignPage::registerAllCallFunc()
         {CMD_UnderConsign, &CMyConsignPage::OnTaken},
         {CMD_CollectConsign, &CMyConsignPage::OnTaken},
         {CMD_ActiveConsignGrid, &CMyConsignPage::Draw},
-        {UIEvent::PlayerEnterGame, &CMyConsignPage::Draw}, // the line was cut
+        {UIEvent::AskAgain, &CMyConsignPage::Draw},
         {each("Button_Consign_Fun"), UI_CLICK, &CMyConsignPage::OnTake},
         {each("Static_Consign_Money"), UI_CLICK, &CMyConsignPage::OnMoney},
         {each("Static_Consign_Active"), UI_CLICK, &CMyConsignPage::OnOpenPlace},

@@ -84,7 +84,7 @@ void CStallState::registerAllCallFunc()
         {UI_HIDDEN, &CStallState::OnHide},
         {UIEvent::UpdateItem, &CStallState::Draw},
         {UIEvent::HeroState, &CStallState::DrawButtons},
-        {UIEvent::PlayerEnterGame, LookAgain},
+        {UIEvent::AskAgain, LookAgain},
         {CMD_IsSuccesStall, &CStallState::OnStarted},
         {CMD_StallOpt, &CStallState::Draw},
         {CMD_GetStallView, &CStallState::Draw},

@@ -45,7 +45,7 @@ void CWarehouseState::registerAllCallFunc()
          [] {
              for (const WND window : {WND_SaveCoinState, WND_SaveIngotState, WND_WareHouseSetPass}) Close(window);
          }},
-        {UIEvent::PlayerEnterGame, [] { EventManager()->SetGameEvent(REQUEST_OpenWarehouse); }}, // the line was cut
+        {UIEvent::AskAgain, [] { EventManager()->SetGameEvent(REQUEST_OpenWarehouse); }},
         {CMD_WareHouse_PASSWORD, &CWarehouseState::OnShow},
         {CMD_ShowWarehouseResult, &CWarehouseState::Draw},
         {UIEvent::UpdateItem, &CWarehouseState::Draw},
