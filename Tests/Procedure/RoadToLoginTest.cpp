@@ -112,7 +112,6 @@ class Script(Player):
     stage::Host::clock([] { return 1'700'000'000'000'000; });
     P::s_pProcLogIn->SetStatus(CGamePro_Login::EnterGame);
     Received(); // without what is secret
-    stage::Host::clock(nullptr);
     EXPECT_EQ(Received(), "('u1_local', 'local', 'u1', 't', '', '1.0.0', 12, 1700000000, 0, 0, "
                           "'ce94aeb863eeff65f7ffc100fca9d6d7', '02:02:02:02:02', '', '', '', '', 12)");
     Received();
@@ -123,6 +122,8 @@ class Script(Player):
     CDataBaseSystem::ReLoadData(TBL_ClientNotice, "INT\tSTRING\nid\ttext\n230\t密码错误\n", "a test's");
     OnHeroLoginBack();
     EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
+    stage::Host::clock(nullptr); // a long sleep, before there is a line to doubt
+    Frames(2);
     LoginData::s_UserName = "lin";
     LoginData::s_Password = "wrong";
     P::s_pProcLogIn->SetStatus(CGamePro_Login::EnterGame);

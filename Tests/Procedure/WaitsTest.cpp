@@ -228,6 +228,7 @@ TEST_F(Waits, TheGuildIsToldAnewOnTheWayBack)
         EXPECT_TRUE(Until(isTold)) << window;
         EXPECT_TRUE(IsShowing(window)) << window;
         Close(window);
+        Pass(60); // who is cut again at once is asked
     }
 }
 
