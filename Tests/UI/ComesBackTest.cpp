@@ -34,6 +34,7 @@ TEST_F(ComesBack, WhateverHidesIt)
          [] { Reply(CMD_MessageBox, int64_t(5), "走吗？", std::vector<std::string>{"走"}, 0, 0, 0, "", 0, 0, 0, 0); },
          [&] { press(window(WND_ServerMsgBoxState).Ctrl("Button2")); }},
     };
+    serve("case _: pass");
     hero.SetHp(100);
     for (const auto& [id, begin, end] : cases) {
         SCOPED_TRACE(id);
