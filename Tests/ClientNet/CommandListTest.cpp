@@ -2,6 +2,7 @@
 #include "ClientNet/Source/Commands.h"
 #include "ClientNet/Source/JsonRecords.h"
 #include "ClientNet/Source/ServerNet.h"
+#include "ClientNet/Source/Unheard.h"
 #include "ClientNet/Source/Wire.h"
 #include "Game/Object/RoleData.h"
 #include "Messages.h"
@@ -81,7 +82,11 @@ protected:
         StartModules();
         EXPECT_EQ(Net()->Begin(), 1);
     }
-    ~CommandListTest() override { Net()->End(); }
+    ~CommandListTest() override
+    {
+        Net()->End();
+        Unheard().Forget(); // a reply has sent him to another server
+    }
 
     // Calls the function with all that the server sends at first; 3 is the last. They are all here before the first
     // call, since some handlers leave the server.

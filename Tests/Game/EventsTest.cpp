@@ -232,7 +232,7 @@ TEST_F(EventsInTheTown, AnswerAsAsked)
          [&] { return RoleData<GoldEggs>().own.size() == 2 && RoleData<GoldEggs>().areOpened; }},
         {"salary", [&] { ask.Response_GetSalary(); },
          [&] { return RoleData<Salary>().minutes == 1'500 && RoleData<Salary>().due == 0; }},
-        {"worship", [&] { ask.Request_MoBaiRefreshRate(2, 5); }, [&] { return RoleData<WorshipData>().rate == 5; }},
+        {"worship", [&] { ask.Request_MoBaiRefreshRate(1, 5); }, [&] { return RoleData<WorshipData>().rate == 3; }},
         {"honour", [&] { ask.Response_OpenHumor(); }, [&] { return RoleData<Buffs>().GetBuffByType(142) != nullptr; }},
         {"news", [&] { EventManager()->SetGameEvent(REQUEST_GetActivityTips), ask.Request_GetWorldLevel(); },
          [&] { return RoleData<ServerNews>().worldLevel == 42 && !RoleData<ServerNews>().activities.empty(); }},

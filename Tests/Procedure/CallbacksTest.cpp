@@ -95,7 +95,7 @@ TEST_F(CallbacksTest, AskTheServer)
         {Callbacks::OnAcceptDeal, int64_t(1) << 40, name, 0, 0, "579, 1099511627776, 1"},
         {Callbacks::OnSpecialItemUseItem, 5, 9, 0, 0, "530, 9, 0, 0"},
         {Callbacks::OnSpecialItemUseItem, 5, 0, 0, 0, "530, 5, 0, 0"},
-        {Callbacks::OnUseExpCardNPCTalk, 360, int64_t(2001), name, 0, "530, 7, 0, 0; 49, 2, 2001, '果娘', 0"},
+        {Callbacks::OnUseExpCardNPCTalk, 360, int64_t(2001), name, 0, "530, 7, 0, 0; 49, 2, 2001, '果娘', 0; 14400, 1"},
         {Callbacks::OnFlyToWC, 2, 90 << 16 | 28, 0, 0, "790, 2, 28, 90, '', 0, 0"},
         {Callbacks::OnDelSomeoneInMyFriend, 8, name, 0, 0, "2325, 1, 1, 8, '果娘'"},
         {Callbacks::OnAgreeInviteJoinTeam, name, 0, 0, 0, "2346, '果娘', 1, 0"},

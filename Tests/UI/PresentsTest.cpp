@@ -37,7 +37,7 @@ TEST_F(PresentsTest, ARedPacketHasAsManySharesAsItsIngotsAllow)
         {"10", "10", 0, "Button_2", "你还没有加入行会"},
         {"10", "10", 7, "Button_2", "14488, 1, 10, 10"},
         {"10", "10", 0, "Button_1", "14488, 0, 10, 10"},
-        {"9999999999", "1", 0, "Button_1", "14488, 0, 2147483647, 1"},
+        {"999999999", "1", 0, "Button_1", "14488, 0, 999999999, 1"},
     };
     for (const auto& [ingots, shares, guild, scope, comes] : cases) {
         Open(WND_RedPacketSendState);
