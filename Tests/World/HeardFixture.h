@@ -1,6 +1,7 @@
 // A world whose own player is heard by a game server.
 #pragma once
 #include "ClientNet/Source/ServerNet.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Tests/LocalServer/GameServer.h"
 #include "Tests/World/WorldFixture.h"
@@ -15,7 +16,11 @@ protected:
         Net()->Begin();
         Net()->Connect("127.0.0.1", server.Port());
     }
-    ~HeardTest() override { Net()->End(); }
+    ~HeardTest() override
+    {
+        Net()->End();
+        Unheard().Forget();
+    }
 
     // All that the server hears of it, one after the other.
     template <class F> std::string heard(F&& happens)

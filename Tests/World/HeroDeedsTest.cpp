@@ -208,6 +208,11 @@ TEST_F(HeroDeeds, LateWordsAreForTheWishThatAskedForThem)
         {"has been told that none come", [] { RoleData<NpcQuestions>().OnChecked(GetMSTime()); }, 5},
     };
     auto& dialogue = RoleData<NpcDialogue>();
+    tap(elder);
+    tap(lady);
+    Reply(CMD_NpcTalk, "");
+    EXPECT_EQ(dialogue.npc, 6) << "nobody can tell whose words they are";
+    Reply(CMD_NetCheck, 1);
     for (const auto& [name, does, speaks] : cases) {
         rest();
         RoleData<NpcQuestions>() = {};

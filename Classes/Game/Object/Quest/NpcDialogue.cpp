@@ -1,5 +1,6 @@
 #include "NpcDialogue.h"
 
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/Screen/HudData.h"
@@ -19,9 +20,10 @@ void NpcQuestions::Ask(int64_t npc, const std::string& answer)
     waiting.push_back({npc, answer, GetMSTime(), GetHero() ? GetHero()->Turns() : 0, Fights()});
 }
 
-// A second tap on the same NPC asks nothing else.
+// A second tap on the same NPC asks nothing else. Where the server answers no checks, nobody can tell whose words come.
 bool NpcQuestions::TakeAnswer()
 {
+    if (Unheard().Heard() == 0) waiting.clear();
     if (waiting.empty()) return true; // nobody has asked for it
     const SQuestion answered = std::move(waiting.front());
     waiting.pop_front();
