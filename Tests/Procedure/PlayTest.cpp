@@ -6,6 +6,7 @@
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/Workers.h"
+#include "Engine/Procedure/CrossServer.h"
 #include "Engine/Procedure/GamePro_CharCreate.h"
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/GamePro_Main.h"
@@ -23,6 +24,8 @@
 #include "GameFixture.h"
 #include "Render/RenderObj/RenderSystem.h"
 #include "Stage/Picture.h"
+
+using namespace std::chrono_literals;
 
 namespace {
 
@@ -150,6 +153,37 @@ TEST_F(Play, WhoseOtherServerHasClosedComesHome)
     Workers::g_nHurry = 1'000;
     P::ReLoginStart();
     EXPECT_EQ(Received(), "1, 'lin', '***', 12, 12");
+}
+
+TEST_F(Play, WhomTheOtherServerDoesNotTakeComesHome)
+{
+    Serve();
+    ReachLogin();
+    MakeHero({30, 30});
+    Enter();
+    LoginData::s_UserName = "lin";
+    LoginData::s_Password = "secret1";
+    Workers::g_nHurry = 1'000;
+    static std::atomic<int64_t> ahead = 0; // by a tenth of a second each frame
+    stage::Host::clock([] { return std::chrono::system_clock::now().time_since_epoch() / 1us + ahead; });
+    for (const char* deed : {"self.cut()", "pass"}) {
+        GameServer other("from GameServer import *\nclass Script(Player):\n    def answer(self, *request):\n"
+                         "        if request[0] == 3: " +
+                         std::string(deed));
+        GetCrossServerMgr()->StartCrossServerLogic("127.0.0.1", other.Port(), {"key", 77, 101});
+        ASSERT_TRUE(Until([&] {
+            ahead += 100'000;
+            return server->HasReceived();
+        })) << deed;
+        EXPECT_EQ(server->Received(), "1, 'lin', '***', 12, 12") << deed;
+        int times = 0;
+        while (other.HasReceived()) times += other.Received() == "167, 'key', 77";
+        EXPECT_EQ(times, 4) << deed;
+        P::ReLoginEnd();
+        Net()->ShutDown();
+        while (server->HasReceived()) server->Received();
+    }
+    stage::Host::clock(nullptr);
 }
 
 TEST_F(Play, WhoHasLeftHisCharacterDoesNotComeBackAsHim)

@@ -39,7 +39,7 @@ TEST(ReLogin, ComesBackByItselfUnlessThePlayerLeaves)
 
     LoginData::s_LastAutoTime = 0;
     CGameProcedure::ReLoginStart(); // goes out at once
-    Until([] { return LoginData::testNum > 0; });
+    Until([] { return LoginData::testNum > 1; });
     CGameProcedure::ReLoginEnd(); // whatever it has reached by now
     for (int i = 0; i < 50; ++i) GetCallBackFunctionMgr()->Tick();
     EXPECT_EQ(Net()->Socket(), -1);

@@ -128,6 +128,15 @@ TEST_F(LoginWindow, WhoTurnsAwayIsNotLoggedIn)
         EXPECT_EQ(Net()->Socket(), -1) << away;
         if (IsThere("Static_BG1")) Press("Static_BG1&Button_Close_Register");
     }
+
+    // Nobody answers. With another name he isn't let in as the first one, however late that answer comes.
+    Press("Static_ServerList_BG&Static_FirstServer&Button_EnterGame");
+    ASSERT_TRUE(Until([] { return Net()->Socket() >= 0; }));
+    ahead += 16'000'000;
+    Frames(2);
+    EXPECT_EQ(P::s_pProcLogIn->Status(), CGamePro_Login::None);
+    Press("Static_ServerList_BG&Static_FirstServer&Button_EnterGame");
+    EXPECT_EQ(Net()->Socket(), -1);
     stage::Host::clock(nullptr);
 }
 
@@ -244,6 +253,7 @@ class Script(Player):
     EXPECT_EQ(Net()->Socket(), -1);
     Press("Static_BG1&Button_Register_Remenber");
     Press("Static_BG1&Button_Register");
+    At("Static_BG1&Edit_Name").Caption("linger"); // he types on: it's no longer his account
     EXPECT_EQ(Received(), "53, 'lin', '***'");
     EXPECT_TRUE(Until([] { return LoginData::s_UserName == "lin"; }));
     EXPECT_EQ(Received(), "1, 'lin', '***', 12, 12");

@@ -32,6 +32,8 @@ CCrossServerMgr* GetCrossServerMgr()
 
 void CCrossServerMgr::StartCrossServerLogic(const std::string& address, int port, CrossServerLogin login)
 {
+    CGameProcedure::ReLoginEnd(); // one way at a time
+    LoginData::testNum = 0;
     LoginData::s_LoginIP = address;
     LoginData::s_LoginPort = port;
     m_Login = std::move(login);
@@ -74,7 +76,11 @@ void CCrossServerMgr::EndCrossServerLogic()
 void CCrossServerMgr::OnConnected(bool connected)
 {
     m_nStep = 0;
-    if (connected) return ReloginCrossServer();
+    if (connected) {
+        constexpr int patience = 20; // seconds for the answer
+        CGameProcedure::ReLoginAgain(patience);
+        return ReloginCrossServer();
+    }
     OnHeroLoginBack(); // or the loading window would stay for good
     Notice(NOTICE_NotConnected);
 }
@@ -96,8 +102,8 @@ void CCrossServerMgr::ReloginCrossServer()
 
 void CCrossServerMgr::OnActorEnterScene()
 {
+    LoginData::testNum = 0;
     if (!std::exchange(m_bLoggedIn, false)) return;
     CGameProcedure::ReLoginEnd();
-    LoginData::testNum = 0;
     for (const WND window : {WND_LoadingState, WND_DailyState, WND_InterServiceState}) Close(window);
 }

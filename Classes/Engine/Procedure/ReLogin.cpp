@@ -56,26 +56,29 @@ int TryAgain(const std::string& address, int port, int most, const std::stop_tok
     return -1;
 }
 
+// On another server for a while, or about to arrive there.
+bool IsAway() { return GetHero() && (GetHero()->m_bCrossServer || GetCrossServerMgr()->IsArriving()); }
+
 void ComeBack()
 {
     CGameProcedure::ReLoginAgain(kPatience);
     AllMgr()->ReleaseReloginObjMgr();
-    CObject_PlayerMySelf* hero = GetHero();
-    if (!hero || !hero->m_bCrossServer) {
+    if (!IsAway()) {
         ModPlayer()->Request_LoginServer();
         return;
     }
-    hero->m_nSceneKind = -1;
+    GetHero()->m_nSceneKind = -1;
     GetCrossServerMgr()->ReloginCrossServer();
 }
 
 // To his own server, by the ordinary login.
 bool GoHome()
 {
-    CObject_PlayerMySelf* hero = GetHero();
     const auto* home = First<_DBC_SERVER>(&_DBC_SERVER::id, LoginData::s_nLoginServerID);
-    if (!hero || !home || !std::exchange(hero->m_bCrossServer, false)) return false;
-    hero->m_nSceneKind = -1; // the next scene is a new one, whatever its number
+    if (!home || !IsAway()) return false;
+    GetCrossServerMgr()->Stop();
+    GetHero()->m_bCrossServer = false;
+    GetHero()->m_nSceneKind = -1; // the next scene is a new one, whatever its number
     LoginData::s_LoginIP = home->ip;
     LoginData::s_LoginPort = home->port;
     LoginData::testNum = 0;
@@ -106,7 +109,7 @@ void ReLoginConnectCallBack(int socket)
 
 void Start()
 {
-    const int most = GetHero() && GetHero()->m_bCrossServer ? kMostAway : kMostAttempts;
+    const int most = IsAway() ? kMostAway : kMostAttempts;
     Connect::Start([=, address = LoginData::s_LoginIP, port = LoginData::s_LoginPort](
                        const std::stop_token& stop) { return TryAgain(address, port, most, stop); },
                    ReLoginConnectCallBack);
@@ -121,8 +124,7 @@ void CGameProcedure::ReLoginStart()
         return;
     }
     stage::Log::line("start relogin connet");
-    LoginData::m_bAutoLogin = true;
-    LoginData::testNum = 0;
+    LoginData::m_bAutoLogin = true; // the attempts are counted until he is there: a server may take him and say nothing
     if (!AssetsManager::s_bIsLoadRes && UIManager()) LoadingState()->m_bCanReturnLogin = true;
     if (Net()->Socket() >= 0) Net()->ShutDown();
     SOCKET_BREAK_FLAG = false; // closing it would start the next re-login

@@ -1,5 +1,6 @@
 #include "LoginState.h"
 
+#include "ClientNet/Source/ModuleMgr.h"
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/FileInterFace.h"
 #include "Engine/Base/PlatformHelper.h"
@@ -10,7 +11,6 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Base/UserCenter.h"
 #include "Engine/Load/Downloader.h"
-#include "Engine/Procedure/Connect.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/UI/UIEvents.h"
@@ -58,10 +58,21 @@ void Pick(const _DBC_SERVER& server)
     CLoginServer::name = server.name;
 }
 
-// By his own wish, whatever was on its way back behind this window.
-void GoTo(const _DBC_SERVER& server)
+CGamePro_Login& Login() { return *CGameProcedure::s_pProcLogIn; }
+bool IsOnHisWay() { return CGameProcedure::s_pProcLogIn && Login().Status() != CGamePro_Login::None; }
+
+// He wants something else: an answer that still comes, or has come in this frame, isn't heard.
+void StopLogin()
 {
     CGameProcedure::ReLoginEnd();
+    Net()->ShutDown();
+    BaseModuleMgr()->ClearFlashMsg();
+    Login().SetStatus(CGamePro_Login::None);
+}
+
+void GoTo(const _DBC_SERVER& server)
+{
+    StopLogin();
     LoginData::s_LoginIP = server.ip;
     LoginData::s_LoginPort = server.port;
     LoginData::s_nLoginServerID = server.id;
@@ -81,9 +92,6 @@ void Remember(const std::string& account, const std::string& password)
     CLoginInfor::SaveLoginInfor();
     Platform().keepPassword(password);
 }
-
-CGamePro_Login& Login() { return *CGameProcedure::s_pProcLogIn; }
-bool IsOnHisWay() { return CGameProcedure::s_pProcLogIn && Login().Status() != CGamePro_Login::None; }
 
 void ShowServer(const CtrlRef& button, const _DBC_SERVER& server)
 {
@@ -171,13 +179,6 @@ void CLoginState::OnClose()
 {
     StopLogin();
     ShowPage(FirstServer);
-}
-
-void CLoginState::StopLogin()
-{
-    Connect::Stop();
-    Net()->ShutDown();
-    Login().SetStatus(CGamePro_Login::None);
 }
 
 void CLoginState::ShowPage(PAGE page)
@@ -495,6 +496,7 @@ void CLoginState::OnRegister()
 
 void CLoginState::OnCloseRegister()
 {
+    m_New = {};
     Ctrl("Static_BG1&Edit_Name").Caption("");
     Ctrl("Static_BG1&Edit_PassWord").Caption("");
     ShowPage(Account);
@@ -518,7 +520,8 @@ void CLoginState::OnCommitRegister()
     if (!server) return Notice(kNoServer);
     if (RefusedAsTooSoon()) return;
     GoTo(*server);
-    Login().OnRegister(OnServer(account), password);
+    m_New = {OnServer(account), password};
+    Login().OnRegister(m_New.account, password);
     Remember(account, password);
     CLoginServer::SaveLoginServer();
 }
@@ -530,10 +533,9 @@ void CLoginState::OnRegisterResult(int result)
     if (result == Refused) Notice(kRegisterRefused);
     if (result != Registered) return;
     Notice(kRegistered);
-    const std::string account = Ctrl("Static_BG1&Edit_Name").Caption();
-    if (account.empty() || !Chosen()) return;
-    LoginData::s_UserName = OnServer(account);
-    LoginData::s_Password = Ctrl("Static_BG1&Edit_PassWord").Caption();
+    if (m_New.account.empty() || !Chosen()) return;
+    LoginData::s_UserName = m_New.account;
+    LoginData::s_Password = m_New.password;
     Login().SetStatus(CGamePro_Login::EnterGame);
     stage::Log::line("Send Login Request!");
 }

@@ -23,7 +23,6 @@ private:
     // Into the game.
     void OnFirstEnterLogin();
     bool RefusedAsTooSoon() const; // a second tap would begin anew
-    void StopLogin();              // he wants something else: an answer that still comes isn't heard
     void ShowWaiting(bool waits);
     void OnLoginStatus(int result);
     void OnCheckUpdate(std::string_view text);
@@ -73,4 +72,7 @@ private:
     std::optional<std::string> m_strNotice;
     bool m_bNoticeLoading = false, m_bNoticeShown = false;
     bool m_bRemember = true, m_bAgree = true;
+    struct {
+        std::string account, password;
+    } m_New; // is being registered, whatever he types meanwhile
 };
