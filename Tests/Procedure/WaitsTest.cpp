@@ -179,6 +179,11 @@ def SendStringMsg(text):
     const auto comeBack = [&](const char* what) {
         Tell(what);
         EXPECT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
+        if (IsShowing(WND_NpcTalkState)) {
+            Pass(1);
+            Press(WND_NpcTalkState, "List_Quests&0&pic_Task1");
+            EXPECT_TRUE(IsShowing(WND_NpcTalkState)) << "nobody has heard his answer";
+        }
         Pass(11);
         EXPECT_TRUE(Until([] { return !LoginData::m_IsReLogin && CQuestObj::GetQuest(1001); }));
         Frames(80); // the scene is loaded

@@ -8,6 +8,7 @@
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Skill/SkillRules.h"
+#include "Game/Object/Trade/TradeData.h"
 #include "Game/Object/World/Surface.h"
 #include "Tests/Game/Items.h"
 #include "Tests/World/HeardFixture.h"
@@ -205,6 +206,8 @@ TEST_F(HeroDeeds, LateWordsAreForTheWishThatAskedForThem)
         {"taps her", [&] { tap(lady); }, -1},
         {"walks away", [&] { hero.m_Actions.OnMsg({CActionMsg::GoTo, -1, 25 * kTileWidth, 20 * kTileHeight}); }, -1},
         {"fights", OnChangeAttackState, -1},
+        {"is to be shown something", [&] { hero.CharacterStop_AllCommand(); }, 5},
+        {"trades", [] { RoleData<TradeData>().partner = 35; }, -1},
         {"has been told that none come", [] { RoleData<NpcQuestions>().OnChecked(GetMSTime()); }, 5},
     };
     auto& dialogue = RoleData<NpcDialogue>();
@@ -216,11 +219,18 @@ TEST_F(HeroDeeds, LateWordsAreForTheWishThatAskedForThem)
     for (const auto& [name, does, speaks] : cases) {
         rest();
         RoleData<NpcQuestions>() = {};
+        RoleData<TradeData>() = {};
         dialogue.npc = -1;
         tap(elder);
         does();
+        const bool isAskedTwice = RoleData<NpcQuestions>().waiting.size() == 2 && dialogue.asked == 5;
         Reply(CMD_NpcTalk, "");
         EXPECT_EQ(dialogue.npc, speaks) << name;
+        if (isAskedTwice) {
+            dialogue.npc = -1;
+            Reply(CMD_NpcTalk, "");
+            EXPECT_EQ(dialogue.npc, -1) << "he has read that, and may have closed it";
+        }
         if (dialogue.asked != 6) continue;
         Reply(CMD_NpcTalk, "");
         EXPECT_EQ(dialogue.npc, 6) << "her own words";

@@ -104,7 +104,7 @@ int CUnheard::Say(const FLASH_MSG& message, bool isAskedAgain)
     }
     if (checks) m_bAsked = false;
     const bool isAway = m_nLost > 0;
-    const bool waits = isAway && (costs || counts || checks); // the line may be back before he is
+    const bool waits = isAway && (costs || counts || checks || s_pTap); // the line may be back before he is
     const int taken = waits ? -1 : Send(said.packet);
     if (taken < 0 && isAway && s_pTap && !counts && !isAskedAgain) s_pTap->m_Refusal = REFUSAL::Away;
     if (!counts && (taken < 0 || (!costs && !checks))) return taken;

@@ -159,6 +159,7 @@ void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
         if (!comesBack) NGuideMgr()->OnEnterScene(before, entry.scene);
     }
     if (std::exchange(LoginData::m_IsReLogin, false)) {
+        ShowWaiting(false); // for whom he has asked meanwhile
         TellItemsChanged();
         AskAgain();
     }

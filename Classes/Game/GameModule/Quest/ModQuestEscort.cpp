@@ -1,5 +1,6 @@
 // Escorts: their offer, the way and the end.
 #include "ClientNet/Source/CommandTable.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
@@ -19,7 +20,8 @@ void Show(WND window)
     constexpr int64_t longest = 15'000;
     ShowWaiting(false); // for who offers her
     if (GetHero()) GetHero()->Answered();
-    const bool isSentFor = GetMSTime() - std::exchange(RoleData<EscortSentFor>(), {}).at < longest;
+    const int64_t sent = std::exchange(RoleData<EscortSentFor>(), {}).at; // a check heard since: its answers are over
+    const bool isSentFor = GetMSTime() - sent < longest && sent >= Unheard().Heard();
     if (!isSentFor && !IsShowing(window)) Open(window);
 }
 

@@ -2,8 +2,10 @@
 
 #include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/Screen/HudData.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
@@ -13,14 +15,18 @@ CObject_PlayerNPC* GetTalkNpc()
     return objects ? objects->FindServerObject<CObject_PlayerNPC>(RoleData<NpcDialogue>().npc) : nullptr;
 }
 
-static bool Fights() { return RoleData<HudData>().fightsByHimself || (GetHero() && GetHero()->IsAutoAttack()); }
+static bool IsBusy()
+{
+    return RoleData<HudData>().fightsByHimself || (GetHero() && GetHero()->IsAutoAttack()) || IsDealing();
+}
 
 void NpcQuestions::Ask(int64_t npc, const std::string& answer)
 {
-    waiting.push_back({npc, answer, GetMSTime(), GetHero() ? GetHero()->Turns() : 0, Fights()});
+    waiting.push_back({npc, answer, GetMSTime(), GetHero() ? GetHero()->Turns() : 0, IsBusy()});
 }
 
-// A second tap on the same NPC asks nothing else. Where the server answers no checks, nobody can tell whose words come.
+// A second tap on the same NPC asks nothing else, and once he has his words, its own would only come over them. Where
+// the server answers no checks, nobody can tell whose words come.
 bool NpcQuestions::TakeAnswer()
 {
     if (Unheard().Heard() == 0) waiting.clear();
@@ -29,12 +35,16 @@ bool NpcQuestions::TakeAnswer()
     waiting.pop_front();
     const SQuestion& last = waiting.empty() ? answered : waiting.back();
     const bool isSame = last.npc == answered.npc && last.answer == answered.answer;
-    return isSame && GetHero() && GetHero()->Turns() == last.turns && (last.fights || !Fights());
+    const bool isWanted = !answered.isOver && isSame && GetHero() && GetHero()->Turns() == last.turns;
+    if (!isWanted || (!last.isBusy && IsBusy())) return false;
+    for (SQuestion& question : waiting) question.isOver = true;
+    return true;
 }
 
 void NpcQuestions::OnChecked(int64_t sent)
 {
-    std::erase_if(waiting, [sent](const SQuestion& question) { return question.at <= sent; });
+    const auto isOver = [sent](const SQuestion& question) { return question.at <= sent; };
+    if (std::erase_if(waiting, isOver) > 0 && waiting.empty()) ShowWaiting(false);
 }
 
 bool NeedsArrow()

@@ -19,10 +19,11 @@ struct NpcQuestions {
     static constexpr bool kOnlyGrows = true; // nobody answers those before a lost line
     struct SQuestion {
         int64_t npc = -1;
-        std::string answer; // of his, to which the next words belong
-        int64_t at = 0;     // as GetMSTime counts
-        int turns = 0;      // see CObject_PlayerMySelf::Turns
-        bool fights = false;
+        std::string answer;  // of his, to which the next words belong
+        int64_t at = 0;      // as GetMSTime counts
+        int turns = 0;       // see CObject_PlayerMySelf::Turns
+        bool isBusy = false; // he fights by himself or trades, and has asked all the same
+        bool isOver = false; // he has had the answer to the same one
     };
     std::deque<SQuestion> waiting;
 

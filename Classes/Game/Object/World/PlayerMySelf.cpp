@@ -224,9 +224,12 @@ void CObject_PlayerMySelf::OnArrived()
     if (!IsPerson(goal->GetNpcType())) SetAutoAttack(true);
 }
 
+// For a lesson, or such: whom he has asked for something he still wants to hear.
 void CObject_PlayerMySelf::CharacterStop_AllCommand()
 {
+    const int turns = m_nTurns;
     Begin(DEED::None);
+    m_nTurns = turns;
     OnMoveStop();
     CharacterLogic_Stop(true);
     CleanupLogicCommandList();

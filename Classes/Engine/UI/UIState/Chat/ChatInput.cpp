@@ -129,11 +129,12 @@ void CChatInput::OnPressSpeak()
 
 void CChatInput::OnSpoken()
 {
-    if (!GetChatSystem()->IsRecording()) return;
+    const auto hearer = std::exchange(m_Hearer, {});
+    if (!hearer || !GetChatSystem()->IsRecording()) return;
     Type(true);
     const std::string clip = GetChatSystem()->EndRecording();
     OnVoiceOver();
-    if (!clip.empty()) m_Hearer(clip);
+    if (!clip.empty()) hearer(clip);
 }
 
 void CChatInput::OnNotSpoken()

@@ -1,6 +1,7 @@
 #include "NPCTalkSecond.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/FileInterFace.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
@@ -166,7 +167,7 @@ void CNPCTalkSecond::DrawRewards()
     Ctrl("Quest_OtherReward").Text(others);
 }
 
-// The next page may come at once, so this one goes first.
+// The next page may come at once, so this one goes first. It is there again if nobody could hear him.
 void CNPCTalkSecond::OnClickButton1()
 {
     constexpr int kTalksAgain = 353;
@@ -184,6 +185,7 @@ void CNPCTalkSecond::OnClickButton1()
         return;
     }
     Send(function);
+    if (CTapped::IsInVain()) return ShowForm();
     const std::string story = CFileInterFace::GetXMLNodeValue("config_sorvan.xml", "StoryNPC");
     if (GetTalkNpc() && !story.empty() && GetTalkNpc()->GetCharName() == story) PlayEffect();
     if (function == "exit" && quest > 0) CQuestObj::OnGoTo(quest); // he may stand before whom he is to ask next
@@ -194,4 +196,5 @@ void CNPCTalkSecond::OnDoubleAward()
     const std::string function = FunctionOf(2);
     HideForm();
     if (!function.empty() && GetHero() && function != "main") Send(function);
+    if (CTapped::IsInVain()) ShowForm();
 }

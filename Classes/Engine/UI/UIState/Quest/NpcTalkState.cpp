@@ -1,5 +1,6 @@
 #include "NpcTalkState.h"
 
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Activity.h"
 #include "Engine/Base/Text.h"
@@ -141,7 +142,7 @@ void CNpcTalkState::Draw()
         NGuideMgr()->CreateGuide(kGuide, WND_NpcTalkState, npc->GetTemplateID(), -1);
 }
 
-// The next page may come at once, so this one goes first.
+// The next page may come at once, so this one goes first. It is there again if nobody could hear him.
 void CNpcTalkState::OnClickQuest(const Tap& tap)
 {
     const auto* touched = At(RoleData<NpcDialogue>().talk.options, tap.index);
@@ -155,6 +156,7 @@ void CNpcTalkState::OnClickQuest(const Tap& tap)
         if (option.function == function) return open();
     if (option.function == "OnChgPwd") RoleData<CharacterLock>().purpose = CharacterLock::ChangePassword;
     if (const CObject_PlayerNPC* npc = GetTalkNpc()) Answer(*npc, option);
+    if (CTapped::IsInVain()) ShowForm();
 }
 
 void CNpcTalkState::OnContinue()
@@ -164,6 +166,6 @@ void CNpcTalkState::OnContinue()
     HideForm();
     const CObject_PlayerNPC* npc = GetTalkNpc();
     if (function.empty() || !npc) return;
-    ShowWaiting(true);
     ModPlayer()->RequestNPCTalk(kKind, npc->GetServerID(), function, 0);
+    CTapped::IsInVain() ? ShowForm() : ShowWaiting(true);
 }
