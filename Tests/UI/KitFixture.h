@@ -42,8 +42,13 @@ protected:
                                          "            case 0, *_: pass\n            " + cases + "\n");
         Net()->Connect("127.0.0.1", server->Port());
     }
-    std::string asked() { return server->Received(); } // the next request
-    std::string asked(std::string_view command)        // the next one of this command
+    std::string asked() // the next request but for checks of the line
+    {
+        std::string request = server->Received();
+        while (request.starts_with("14400")) request = server->Received();
+        return request;
+    }
+    std::string asked(std::string_view command) // the next one of this command
     {
         std::string request = asked();
         while (!request.empty() && !request.starts_with(command)) request = asked();
