@@ -92,6 +92,8 @@ TEST_F(PassingTest, NothingPassingLiesOnWhatAWindowShows)
     say(kStacked, "狼来了");
     pass(1.2);
     const float atHisFeet = line(WND_UpNoticeState).y;
+    EXPECT_GT(line(WND_AlertState).y, atHisFeet);
+    EXPECT_LT(line(WND_AlertState).y, atHisFeet + 50) << "the functions are free";
     EXPECT_TRUE(manager.IsFormShow(WND_SystemMsgState));
     manager.ShowState(WND_SystemState);
     pass(0.1);

@@ -1,6 +1,7 @@
 #include "Engine/UI/UIState/Notice/AlertState.h"
 
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/Notice/UpNoticeState.h"
 #include "Engine/UI/UITexts.h"
 
 constexpr NOTICE kAreaEntered{147};
@@ -22,3 +23,5 @@ void CAlertState::OnChangeArea(std::string_view area)
 {
     if (!area.empty()) Notice(kAreaEntered, area);
 }
+
+CFloatingTexts* CAlertState::Below() { return UpNoticeState()->IsCovered() ? nullptr : UpNoticeState(); }

@@ -1,4 +1,4 @@
-// Short notices that float in the middle of the screen.
+// Short notices: at the hero's feet on top of what is told in passing, and over a window at its title.
 #pragma once
 #include "Engine/UI/UIState/Notice/FloatingLines.h"
 
@@ -8,5 +8,6 @@ public:
     void ShowNoteInfo(const std::string& text, bool skipRepeatCheck);
 
 private:
+    CFloatingTexts* Below() override;
     void OnChangeArea(std::string_view area);
 };

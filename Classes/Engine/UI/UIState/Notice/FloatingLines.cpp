@@ -103,7 +103,7 @@ bool CFloatingTexts::ShowFirst(const CtrlRef& line)
 float CFloatingTexts::Height(float gap)
 {
     float height = Below() ? Below()->Height(gap) : 0;
-    for (int n = kLines.first; n <= kLines.last; ++n)
+    for (int n = kLines.first; IsFormShow() && n <= kLines.last; ++n)
         if (Ctrl(kLines[n]).Get<ATTR_VISIBLE>()) height += Ctrl(kLines[n]).Get<ATTR_CY>() + gap;
     return height;
 }

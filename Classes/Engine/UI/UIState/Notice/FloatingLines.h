@@ -41,13 +41,13 @@ private:
 class CFloatingTexts : public CFloatingLines {
 public:
     void Forget() override;
+    bool IsCovered(); // by a window that lies there
 
 protected:
     explicit CFloatingTexts(CtrlPath root, SLineTimes times = {}, float lowest = 0);
     void Wait(std::string_view markup); // for its turn
     bool IsWaiting(std::string_view markup) const;
     void KeepLatest(size_t waiting);
-    bool IsCovered(); // by a window that lies there
 
 private:
     virtual CFloatingTexts* Below() { return nullptr; } // on whose lines these stand now
