@@ -104,6 +104,9 @@ TEST_F(PassingTest, NothingPassingLiesOnWhatAWindowShows)
     manager.HideState(WND_SystemState);
     pass(0.1);
     EXPECT_EQ(line(WND_UpNoticeState).y, atHisFeet);
+    manager.ShowState(WND_ActiveBeginBoxState);
+    pass(0.1);
+    EXPECT_EQ(line(WND_UpNoticeState).y, atHisFeet) << "what begins lies below it";
 }
 
 TEST_F(PassingTest, GainsOfOneAttributeRiseAsOneLine)

@@ -39,10 +39,10 @@ void Handle_AddNPCMapInfo(int map, int linked)
 
 void Handle_NpcTalk(CObject_PlayerMySelf& hero, const std::string& text)
 {
+    hero.m_bFliesToTalk = false;
     if (!RoleData<NpcQuestions>().TakeAnswer()) return;
     ShowWaiting(false);
     hero.Answered();
-    hero.m_bFliesToTalk = false;
     auto& dialogue = RoleData<NpcDialogue>();
     stage::Log::line("Handle_NpcTalk current targetid = %lld", static_cast<long long>(dialogue.asked));
     if (!NGuideMgr()->CanShowState(WND_NpcTalkState)) return;
