@@ -75,6 +75,13 @@ TEST_F(DailyTest, AtMidnightItAllBeginsAnew)
     step(60); // not all players at once
     NewDayTick();
     EXPECT_EQ(asked("147"), "147");
+
+    ReleaseRoleData(); // he leaves, and comes back on another day
+    itIs(12, 0);
+    step(86'400);
+    hero.m_nDigTime = 60'000; // as he is told
+    NewDayTick();
+    EXPECT_EQ(hero.m_nDigTime, 60'000);
 }
 
 TEST_F(DailyTest, EntriesAreFoundAndLeadOn)

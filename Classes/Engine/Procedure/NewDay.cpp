@@ -7,11 +7,20 @@
 #include "Game/Object/Map/MapFlights.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
+namespace {
+
+// As long as he plays: whoever enters later has been told all of the new one.
+struct Day {
+    int day = 0;      // until the server has told it
+    int64_t next = 0; // when open windows ask; 0: they have
+};
+
+} // namespace
+
 void NewDayTick()
 {
     constexpr int longest = 60'000; // milliseconds: not everybody's client asks in the same second
-    static int day = 0;             // until the server has told it
-    static int64_t next = 0;        // when they ask; 0: they have
+    auto& [day, next] = RoleData<Day>();
     const int today = ServerNow().day;
     const int before = std::exchange(day, today);
     if (before != 0 && before != today) {
