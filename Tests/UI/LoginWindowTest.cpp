@@ -133,7 +133,7 @@ TEST_F(LoginWindow, WhoTurnsAwayIsNotLoggedIn)
     Press("Static_ServerList_BG&Static_FirstServer&Button_EnterGame");
     ASSERT_TRUE(Until([] { return Net()->Socket() >= 0; }));
     ahead += 16'000'000;
-    Frames(2);
+    EXPECT_TRUE(Until([] { return UIManager()->IsFormShow(WND_AlertState); })) << "he is told";
     EXPECT_EQ(P::s_pProcLogIn->Status(), CGamePro_Login::None);
     Press("Static_ServerList_BG&Static_FirstServer&Button_EnterGame");
     EXPECT_EQ(Net()->Socket(), -1);

@@ -90,7 +90,11 @@ void CGamePro_Login::Tick()
 {
     CGameProcedure::Tick();
     const int64_t waited = GetMSTime() - m_nStatusTime;
-    if (m_nStatus >= EnterGame && waited > kMostPatience) m_nStatus = None; // he may try again; an answer still counts
+    if (m_nStatus >= EnterGame && waited > kMostPatience) {
+        m_nStatus = None;
+        if (Net()->Socket() < 0) Connect::Stop(); // else an answer still counts, until he tries again
+        Notice(NOTICE_NotConnected);
+    }
     if (m_nStatus >= EnterGame && IsCut()) GiveUp({NOTICE_NotConnected});
     if (m_nStatus == CheckVersion && waited > kVersionPatience) SetStatus(EnterGame); // he is asked again in the world
     if (m_nStatus == CheckUpdate) CheckUpdateLogic();

@@ -268,7 +268,7 @@ void CLoginState::OnLoginStatus(int result)
     if (result == 0) return;
     Login().SetStatus(CGamePro_Login::None);
     const bool known = !LoginData::s_UserName.empty() || !CGamePro_Assets::m_Account.userId.empty();
-    if (!known && Net()->Socket() >= 0) OnChangeAccount(); // what the box over it asks for
+    if (!known && m_Page != Register && Net()->Socket() >= 0) OnChangeAccount(); // what the box over it asks for
 }
 
 void CLoginState::OnCheckUpdate(std::string_view text)
