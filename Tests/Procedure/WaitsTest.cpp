@@ -1,5 +1,6 @@
 // Answers of the server that come late, or never: whoever waits for one has a way on.
 #include "ClientNet/Source/Unheard.h"
+#include "Engine/Base/PlatformHelper.h"
 #include "Engine/Procedure/CrossServer.h"
 #include "Engine/Procedure/GamePro_CharSel.h"
 #include "Engine/Procedure/LeaveWorld.h"
@@ -92,6 +93,7 @@ static const test::Alone alone("Waits");
 TEST_F(Waits, TheWayBackBeginsAnewUntilHeIsHeardAgain)
 {
     Enter(R"(
+import Escort, Followers, Reward
 tries = 0
 @asked
 def Login():
@@ -106,12 +108,28 @@ def EnterGame():
     if tries != 3:
         enter()
 @asked
-def SendStringMsg():
-    hero.cut()
+def SendStringMsg(text):
+    if text == 'cut':
+        hero.cut()
+    else:
+        Followers.PetState()
+        Escort.ServerMsgBoxState()
 )");
-    Tell();
+    Tell("ask");
+    ASSERT_TRUE(Until([] { return IsShowing(WND_PetState) && IsShowing(WND_ServerMsgBoxState); }));
+    const CtrlRef fight = UIManager()->GetState(WND_PetState)->Ctrl("Button_Change", "Pic_Name");
+    const auto before = fight.Get<ATTR_PIC>();
+    Pass(1);
+    Tell("cut");
     for (const char* unanswered : {"1, 'lin'", "1, 'lin'", "3, 77"}) {
         EXPECT_TRUE(Hears(unanswered));
+        if (IsShowing(WND_ServerMsgBoxState)) {
+            Press(WND_ServerMsgBoxState, "Button1");
+            EXPECT_TRUE(IsShowing(WND_ServerMsgBoxState)) << "the line is there, but he isn't";
+        } else {
+            for (const char* button : {"Button_Mian", "Button_Change"}) Press(WND_PetState, button);
+            EXPECT_EQ(fight.Get<ATTR_PIC>(), before);
+        }
         Pass(21);
     }
     EXPECT_TRUE(Hears("3, 77"));
@@ -263,6 +281,7 @@ TEST_F(Waits, WhatStandsOpenIsToldAnewOnTheWayBack)
 // What is paid for isn't: he is told so at once, and taps again.
 TEST_F(Waits, WhatNobodyHasHeardIsSaidAgain)
 {
+    constexpr int paid = 9; // tells the host
     Enter(R"(
 import Achieve, Chat, Dungeons, Friend, Login, Recharge, Reward, Shop
 @asked
@@ -284,7 +303,8 @@ def SendStringMsg(text):
         Tell(way);
         ASSERT_TRUE(Until([&] { return way == "silence" || LoginData::m_bAutoLogin; }));
         Frames(20);
-        ModPlayer()->Request_GetDrawYB();
+        CPlatformHelper::sharedHelper()->callback(paid, {});
+        Frames(1);
         for (const int title : {2, 3, 2}) ModPlayer()->Request_SetTitle(title);
         for (int words = 0; words < 2; ++words) ModChat()->Request_DialogChat(35, "阿木", "快来");
         ModFriend()->Request_AddSocialRelation(1, SOCIAL_Disciple, 35, "阿木"); // for 1,000 coins
@@ -473,12 +493,23 @@ TEST_F(Waits, WhoGoesOnWaitsNoMore)
 
 TEST_F(Waits, HisOwnLoginEndsTheWayBack)
 {
-    Enter("import Login\n@asked\ndef SendStringMsg(): hero.cut()\n");
+    Enter(R"(
+import Dungeons, Login
+@asked
+def SendStringMsg(text):
+    if text == 'cut':
+        hero.cut()
+    else:
+        Dungeons.CoronaState()
+        Dungeons.FuBenAwardState()
+)");
+    Tell("awards");
+    ASSERT_TRUE(Until([] { return IsShowing(WND_FuBenAwardState) && RoleData<PassAward>().waits; }));
     ShowWaiting(true);
     Pass(10);
     ASSERT_TRUE(Until([] { return IsShowing(WND_LoadingNotice); }));
     LoginData::s_LoginPort = 1; // there is no way back
-    Tell();
+    Tell("cut");
     ASSERT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
     EXPECT_TRUE(GetHero()) << "who waits for an answer isn't thrown out";
     EXPECT_FALSE(IsShowing(WND_LoadingNotice));
@@ -490,4 +521,6 @@ TEST_F(Waits, HisOwnLoginEndsTheWayBack)
     enter.Control()->Send(UI_CLICK);
     EXPECT_FALSE(LoginData::m_bAutoLogin);
     EXPECT_TRUE(UntilActive(P::s_pProcCharSel));
+    ModPlayer()->Request_EnterGame(1, 1);
+    EXPECT_TRUE(Hears("14437, ") && Hears("305, 1")) << "what he had won";
 }

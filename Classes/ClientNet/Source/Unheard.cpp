@@ -158,12 +158,28 @@ void CUnheard::OnLost()
     if (m_nLost == 0) m_nLost = GetMSTime();
 }
 
-void CUnheard::OnBack()
+void CUnheard::Keep()
 {
     if (std::exchange(m_nLost, 0) == 0) return;
-    std::erase_if(m_Said, [](const SSaid& said) { return Costs(said.kind) || said.kind == CMD_NetCheck; });
-    for (SSaid& said : m_Said) {
+    for (SSaid& said : std::exchange(m_Said, {}))
+        if (!Costs(said.kind) && said.kind != CMD_NetCheck) m_Kept[m_nWho].push_back(std::move(said));
+}
+
+void CUnheard::OnBack(int64_t who)
+{
+    m_nWho = who;
+    Keep();
+    for (SSaid& said : std::exchange(m_Kept[who], {})) {
         Send(said.packet);
         said.at = GetMSTime();
+        m_Said.push_back(std::move(said));
     }
+}
+
+void CUnheard::Leave()
+{
+    Keep();
+    CUnheard next;
+    next.m_Kept = std::move(m_Kept);
+    *this = std::move(next);
 }

@@ -14,9 +14,9 @@ public:
     int64_t Heard() const { return m_nHeard; }    // when the last check went out that was answered; 0: none ever was
     int64_t Silence() const; // how long one has been waiting, or the line been lost, in milliseconds; 0: neither
 
-    void OnLost();                // from now on all is kept that will be said again
-    void OnBack();                // he is in the world: it is said
-    void Forget() { *this = {}; } // he has left
+    void OnLost();            // from now on all is kept that will be said again
+    void OnBack(int64_t who); // he is in the world, also by a login of his own: it is said
+    void Leave();             // what he has said into a lost line waits for him
 
 private:
     struct SSaid {
@@ -25,8 +25,11 @@ private:
         int64_t at; // as GetMSTime counts
     };
     bool IsTooSoon(const SSaid&) const;
+    void Keep(); // what is said again
 
-    std::vector<SSaid> m_Said;      // in order, with the checks
+    std::vector<SSaid> m_Said;                    // in order, with the checks
+    std::map<int64_t, std::vector<SSaid>> m_Kept; // by whom
+    int64_t m_nWho = 0;
     std::map<int, int64_t> m_Heard; // when, by kind: what costs
     bool m_bAnswers = false;        // checks: a server that has never done so may never do it
     bool m_bAsked = false;

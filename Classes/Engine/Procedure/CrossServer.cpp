@@ -42,7 +42,7 @@ void CCrossServerMgr::StartCrossServerLogic(const std::string& address, int port
 
     stage::Log::line("StartCrossServerLogic,close socket:%d", Net()->Socket());
     Net()->ShutDown();
-    Unheard().Forget(); // who is sent elsewhere has been heard
+    Unheard().Leave(); // who is sent elsewhere has been heard
     Unheard().OnLost();
     SOCKET_BREAK_FLAG = false;
     Open(WND_LoadingState);

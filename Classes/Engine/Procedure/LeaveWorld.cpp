@@ -18,7 +18,7 @@ void LeaveWorld()
     AllMgr()->ReleaseObjMgr();
     GetCrossServerMgr()->Stop();
     LoginData::m_IsReLogin = false;
-    Unheard().Forget();
+    Unheard().Leave();
 }
 
 void OnHeroLoginBack()

@@ -132,7 +132,8 @@ void EnterScene(CObject_PlayerMySelf& hero, const SEnterTown& entry, bool comesB
 void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
 {
     const bool comesBack = ComesBack(entry);
-    Unheard().OnBack(); // before a window that closes asks for less
+    const int64_t who = int64_t(LoginData::s_nLoginServerID) << 32 | uint32_t(entry.role);
+    Unheard().OnBack(who); // before a window that closes asks for less
     CMyTextureCache::m_isAsyncLoad = true;
     LoginData::s_FirstLogin = false;
     AskForNewVersion([](bool wanted) {
