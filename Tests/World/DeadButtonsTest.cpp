@@ -3,6 +3,7 @@
 // wondering. It takes some minutes, so it is for who asks: DEAD=all ./test DeadButtons, or with names of windows.
 #include "ClientNet/Source/Commands.h"
 #include "ClientNet/Source/Message.h"
+#include "ClientNet/Source/Unheard.h"
 #include "ClientNet/Source/Wire.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/CrossServer.h"
@@ -215,7 +216,9 @@ protected:
         if (Net()->Socket() < 0) return "he travels";
         for (std::string next; (next = server->Received()) != ours && !next.empty();)
             if (!next.starts_with(kHeartbeat)) requests += next + "; ";
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        const int64_t asked = GetMSTime();
+        Unheard().Await();
+        Until([&] { return Unheard().Heard() >= asked || Net()->Socket() < 0; });
         Pass(0.1);
         return requests;
     }
