@@ -33,6 +33,7 @@ bool NpcQuestions::TakeAnswer()
     if (waiting.empty()) return true; // nobody has asked for it
     const SQuestion answered = std::move(waiting.front());
     waiting.pop_front();
+    if (waiting.empty()) ShowWaiting(false);
     const SQuestion& last = waiting.empty() ? answered : waiting.back();
     const bool isSame = last.npc == answered.npc && last.answer == answered.answer;
     const bool isWanted = !answered.isOver && isSame && GetHero() && GetHero()->Turns() == last.turns;
