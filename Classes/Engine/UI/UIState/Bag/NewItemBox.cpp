@@ -1,5 +1,6 @@
 #include "NewItemBox.h"
 
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
@@ -55,6 +56,7 @@ void CNewItemBox::OnClickUseItem()
                 return other->GetType() == item->GetType() && other->score > item->score;
             }))
             Use(*item);
+    if (CTapped::IsInVain()) return;
     RoleData<NewItems>().ids.clear();
     OnClose();
 }

@@ -1,5 +1,6 @@
 #include "NoobGiftState.h"
 
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/UI/UIEvents.h"
@@ -53,7 +54,7 @@ void CNoobGiftState::ShowGift()
 void CNoobGiftState::OnClickUseItem()
 {
     EventManager()->SetGameEvent(REQUEST_UseItem, RoleData<NewItems>().gift);
-    OnClose();
+    if (!CTapped::IsInVain()) OnClose();
 }
 
 void CNoobGiftState::OnClose()

@@ -1,5 +1,6 @@
 #include "EquipHighStrong.h"
 
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/UI/UIEvents.h"
@@ -114,6 +115,7 @@ void CEquipHighStrong::OnStart()
     const CObject_Item* card = CObject_Item::CheckTheItemByTID(m_Card.tid);
     if (!card || !Lifts(CObject_Item::FindItem(m_nPiece))) return;
     EventManager()->SetGameEvent(REQUEST_HighStrong, m_nPiece, card->id, 0);
+    if (CTapped::IsInVain()) return;
     HideForm();
     for (const WND window : {WND_BagState, WND_AuctionState}) Open(window);
 }
