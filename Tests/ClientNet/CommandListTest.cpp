@@ -85,7 +85,7 @@ protected:
     ~CommandListTest() override
     {
         Net()->End();
-        Unheard().Forget(); // a reply has sent him to another server
+        Unheard() = {}; // a reply has sent him to another server
     }
 
     // Calls the function with all that the server sends at first; 3 is the last. They are all here before the first

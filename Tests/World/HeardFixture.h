@@ -19,7 +19,7 @@ protected:
     ~HeardTest() override
     {
         Net()->End();
-        Unheard().Forget();
+        Unheard() = {};
     }
 
     // All that the server hears of it, one after the other.
