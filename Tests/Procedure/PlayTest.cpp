@@ -157,7 +157,7 @@ TEST_F(Play, WhoseOtherServerHasClosedComesHome)
 
 TEST_F(Play, WhomTheOtherServerDoesNotTakeComesHome)
 {
-    Serve();
+    Serve("from GameServer import *\nclass Script(Player): pass"); // an answer would come into the second case
     ReachLogin();
     MakeHero({30, 30});
     Enter();
