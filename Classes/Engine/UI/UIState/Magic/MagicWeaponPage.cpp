@@ -108,8 +108,7 @@ void CMagicWeaponPage::OnTakeOff()
 void CMagicWeaponPage::OnBreak()
 {
     if (RefusedWithoutWeapon()) return;
-    RoleData<MagicBeads>().grows.Begin();
-    ModMagicItem()->Request_MagicItemBreak();
+    if (ModMagicItem()->Request_MagicItemBreak() > 0) RoleData<MagicBeads>().grows.Begin();
     DrawGrowth();
 }
 
