@@ -80,10 +80,12 @@ TEST_F(RidePageTest, OneTapRaisesItItemByItem)
         << "for gold";
     food.count = 1;
     Announce(UIEvent::UpdateItem);
-    pass(0.1);
+    pass(0.5);
     const auto isUsedUp = [&] { food.count = 0, Announce(UIEvent::UpdateItem); };
     EXPECT_EQ(sent([&] { press(ctrl("Static_RideUpStep", "Button_GoldenRaise"), isUsedUp); }), "")
         << "he has touched an item, no gold";
+    EXPECT_EQ(sent([&] { press(ctrl("Static_RideUpStep", "Button_GoldenRaise")); }), "")
+        << "nor has he read the price yet";
     const auto atOnce = [&] { press(ctrl("Static_RideUpStep", "Button_OneKeyRaise")); };
     atOnce();
     settle();

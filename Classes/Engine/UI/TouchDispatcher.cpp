@@ -47,11 +47,6 @@ void Tell(REFUSAL refusal)
 
 } // namespace
 
-bool CanBeTouched(CUIObject& control)
-{
-    return control.OnGetEnabled() && control.OnGetVisibled() && (!control.Parent() || CanBeTouched(*control.Parent()));
-}
-
 CTouchDispatcher& TouchDispatcher()
 {
     static auto& one = *new CTouchDispatcher;
@@ -130,7 +125,7 @@ void CTouchDispatcher::LetGo()
         for (const int touched : finger.on) {
             stage::Keep keep;
             CUIObject* control = CUIObject::Find(touched);
-            if (control && !CanBeTouched(*control) && std::erase(m_Fingers[id].on, touched) > 0)
+            if (control && !control->CanBeTouched() && std::erase(m_Fingers[id].on, touched) > 0)
                 control->OnTouchCancel({id, Touch::Cancel, finger.at});
         }
 }

@@ -6,8 +6,6 @@
 
 class CState;
 
-bool CanBeTouched(CUIObject& control); // it is seen, isn't grey, and isn't about to close
-
 // Takes every touch, and gives it to the controls under it from the top down to the first that claims it.
 class CTouchDispatcher : public stage::TouchListener {
 public:

@@ -14,7 +14,7 @@ namespace {
 
 constexpr float kStill = 5;         // points a finger may tremble
 constexpr float kFingerMargin = 25; // round a control when a finger lifts
-constexpr int64_t kReading = 400;   // milliseconds that a question must have been seen
+constexpr int64_t kReading = 400;   // milliseconds that a question, or a new price, must have been seen
 
 std::unordered_map<int, CUIObject*>& AllCtrls()
 {
@@ -215,6 +215,18 @@ CForm* CUIObject::Form()
     return dynamic_cast<CForm*>(root);
 }
 
+bool CUIObject::CanBeTouched()
+{
+    return OnGetEnabled() && OnGetVisibled() && (!m_pParent || m_pParent->CanBeTouched());
+}
+
+// Rows move on under a quick finger; but a button that now costs something else must have been read.
+void CUIObject::OnSetParamINT64(int64_t value)
+{
+    const int64_t before = std::exchange(m_nParam, value);
+    if (before != -1 && before != value && m_nPlace < 0) m_nChanged = GetMSTime();
+}
+
 uint64_t CUIObject::Seen() const
 {
     constexpr uint64_t kMix = 0x9E3779B97F4A7C15;
@@ -235,7 +247,7 @@ bool CUIObject::IsMeant()
     const CForm* form = Form();
     CState* window = form ? form->Owner() : nullptr;
     if (window) window->DrawNews();
-    if (m_nSeen != Seen() || !CanBeTouched(*this)) return false;
+    if (m_nSeen != Seen() || !CanBeTouched() || m_nPressed - m_nChanged < kReading) return false;
     return !window || m_nPressed - window->ShownAt() >= (window->MustBeRead() ? kReading : 0);
 }
 

@@ -108,6 +108,7 @@ public:
     virtual void OnSetAllVisibled(bool visible);
     virtual void OnCloseAction();
     virtual bool isVisible(); // with all that it lies in
+    bool CanBeTouched();      // it is seen, isn't grey, and isn't about to close
     stage::Vec GetRealParentPoint() const;
 
     void OnSetX(float x) override;
@@ -131,7 +132,7 @@ public:
     bool OnGetEnabled() override { return m_bEnabled; }
     void OnSetGray(bool gray) override;
     void OnSetPlace(int place) override { m_nPlace = place; }
-    void OnSetParamINT64(int64_t value) override { m_nParam = value; }
+    void OnSetParamINT64(int64_t value) override;
     int64_t OnGetParamINT64() override { return m_nParam; }
     void OnSetParamString(std::string_view text) override { m_strParam = text; }
     std::string OnGetParamString() override { return m_strParam; }
@@ -159,8 +160,9 @@ private:
     CNameTable m_Names;
     std::string m_strName, m_strParam;
     std::vector<CCallFunc> m_Bindings;
-    int64_t m_nParam = -1; // whatever it shows has this id
-    uint64_t m_nSeen = 0;  // when the finger came down
+    int64_t m_nParam = -1;  // whatever it shows has this id
+    int64_t m_nChanged = 0; // when a button was last given another one
+    uint64_t m_nSeen = 0;   // when the finger came down
     int64_t m_nPressed = 0;
     const int m_nCtrlId;
     int m_nKind = -1, m_nPlace = -1;

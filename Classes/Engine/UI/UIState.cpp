@@ -221,9 +221,9 @@ void CUIState::HideForm()
     m_pPage = nullptr;
 }
 
-void HideOnceSaid(CUIState& window)
+void CUIState::HideOnceSaid()
 {
-    if (!CTapped::IsInVain()) window.HideForm();
+    if (!CTapped::IsInVain()) HideForm();
 }
 
 void CUIState::RemoveForm()

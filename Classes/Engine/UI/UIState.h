@@ -51,6 +51,7 @@ public:
     virtual void Release() { HideForm(); }
     virtual void ShowForm();
     virtual void HideForm();
+    void HideOnceSaid(); // with a request, unless nobody could hear it: he says it again, with all that he has typed
     virtual void Tick() {}
     virtual void OnClose() { HideForm(); }
     virtual void Forget() {}                         // the player leaves the world

@@ -6,7 +6,6 @@
 #include "Engine/Base/Records/OpenSystem.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Screen/MainTips.h"
@@ -177,7 +176,7 @@ void CDailyState::OnClickGoLevel()
 {
     const auto* row = Row<_DBC_GUAJI_FUBEN>(m_nGuaji);
     if (row && row->dungeon > 0) ModTown()->Request_EnterGuaJiFuBen(row->dungeon);
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }
 
 bool CDailyState::IsShowActiveEffect()

@@ -1,7 +1,6 @@
 #include "TreasureBoxState.h"
 
 #include "Engine/Base/GameEventMannager.h"
-#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/RoleData.h"
@@ -65,5 +64,5 @@ void CTreasureBoxState::OnClickTreasureItem(const Tap& tap)
 void CTreasureBoxState::OnSelectItem()
 {
     if (m_nChosen > 0) EventManager()->SetGameEvent(REQUEST_GetChooseWishItem, m_nBox, m_nChosen);
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }

@@ -1,7 +1,6 @@
 #include "PlayerState.h"
 
 #include "Engine/Base/GameEventMannager.h"
-#include "Engine/UI/HideOnceSaid.h"
 
 void CPlayerState::registerAllCallFunc()
 {
@@ -18,5 +17,5 @@ void CPlayerState::registerAllCallFunc()
 void CPlayerState::OnChosePKType(int mode)
 {
     EventManager()->SetGameEvent(REQUEST_SetPkMode, mode);
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }

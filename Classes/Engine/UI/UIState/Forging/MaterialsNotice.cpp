@@ -2,7 +2,6 @@
 
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/Shop.h"
-#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UIState/Shop/ECShopBox.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
@@ -96,5 +95,5 @@ void CMaterialsNotice::Finish()
         ModPlayer()->RequestNPCTalk(answers, m_nNpc, m_Answer, m_nItem);
     else
         ModItem()->Request_FinishOperation();
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }

@@ -2,7 +2,6 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"
@@ -125,5 +124,5 @@ bool CFactionAccessState::Offer(int price) const
 void CFactionAccessState::OnTakeOut()
 {
     if (m_nItem >= 0) ModFaction()->Request_DepotItem2Bag(m_nItem);
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }

@@ -1,7 +1,6 @@
 #include "FactionEditState.h"
 
 #include "ClientNet/Source/Commands.h"
-#include "Engine/UI/HideOnceSaid.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/Role/MySelf.h"
@@ -94,5 +93,5 @@ void CFactionEditState::OnUse()
 {
     if (m_nTitle == 0 || RefusedToMembers()) return;
     ModFaction()->Request_GuildSetMemberTitle(m_nMember, m_nTitle);
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }

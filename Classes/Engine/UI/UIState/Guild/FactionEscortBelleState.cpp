@@ -2,7 +2,6 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
-#include "Engine/UI/HideOnceSaid.h"
 #include "Game/GameModule/Quest/ModQuest.h"
 #include "Game/Object/Guild/GuildEscort.h"
 #include "Game/Object/RoleData.h"
@@ -39,5 +38,5 @@ void CFactionEscortBelleState::DrawHours()
 void CFactionEscortBelleState::Start()
 {
     ModQuest()->Request_StartAdvDart(true);
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }

@@ -2,7 +2,6 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
-#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/RichText.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Role/MySelf.h"
@@ -57,5 +56,5 @@ void CFactionMemberListState::OnSetPosition()
     const char* const* post = At(posts, m_nPost - 2);
     if (m_nCastle == OwnServer) ModFaction()->Request_SetSBKPosition(m_nPost, m_Chosen);
     if (m_nCastle == AllServers) Ask(ask, {PlainText(m_Chosen), post ? *post : ""}, {m_nPost, m_Chosen});
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }

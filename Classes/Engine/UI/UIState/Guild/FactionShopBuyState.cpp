@@ -1,7 +1,6 @@
 #include "FactionShopBuyState.h"
 
 #include "ClientNet/Source/Commands.h"
-#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/GameModule/Guild/ModFaction.h"
@@ -47,7 +46,7 @@ void CFactionShopBuyState::OnBuy()
     if (m_nItem < 1) return;
     if (m_nLast < 1) return OnClose();
     ModFaction()->Request_BuyGuildItem(m_nItem, m_nLast);
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }
 
 void CFactionShopBuyState::OnClose()

@@ -3,7 +3,6 @@
 #include "Engine/Base/Rand.h"
 #include "Engine/Base/Records/Present.h"
 #include "Engine/Base/Text.h"
-#include "Engine/UI/HideOnceSaid.h"
 #include "Game/GameModule/Mail/ModSendFlower.h"
 #include "Game/Object/Role/MySelf.h"
 
@@ -91,5 +90,5 @@ void CPresentedState::OnPresent()
     const int flowers = ToInt(tostring(m_nKind) + tostring(kCounts[m_nCount]));
     ModSendFlower()->RequestSendPlayerFlower(MySelf().name, m_Target, m_nTarget, flowers,
                                              Page()["Edit_Input"].Caption(), m_bForIngots, m_bAnonymous);
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }

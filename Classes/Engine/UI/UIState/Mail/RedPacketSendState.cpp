@@ -1,7 +1,6 @@
 #include "RedPacketSendState.h"
 
 #include "ClientNet/Source/Commands.h"
-#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Mail/RedPackets.h"
@@ -35,7 +34,7 @@ void CRedPacketSendState::OnClickSend()
     if (shares == 0) return Notice(kNoShares);
     if (m_nScope == Guild && !hasGuild) return Notice(kNoGuild);
     ModActive()->Request_ProvideRedPacket(m_nScope, ingots, shares);
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }
 
 void CRedPacketSendState::OnGiven()

@@ -2,7 +2,6 @@
 
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/Text.h"
-#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Quest/ModQuest.h"
@@ -210,7 +209,7 @@ void CMapState::OnClickObj(const Tap& tap)
     if (!place) return;
     if (tap.part != "Button_Fly") return MapMoveTo(place->tile, place->whom, place->mayFly);
     ModQuest()->Request_QuestFastFly({m_nScene, place->tile, place->whom, 0}, 0);
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }
 
 void CMapState::OnClickRole(const Tap& tap)

@@ -1,7 +1,6 @@
 #include "CompleteImmediatelyState.h"
 
 #include "Engine/Base/Text.h"
-#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Quest/QuestLines.h"
@@ -40,7 +39,7 @@ void CCompleteImmediatelyState::OnAward(FASTOVER award)
 {
     const int quest = RoleData<FastOverQuest>().quest;
     if (quest > 0) ModQuest()->RequestFastOverQuest(quest, award);
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }
 
 void CCompleteImmediatelyState::OnGoQuest()

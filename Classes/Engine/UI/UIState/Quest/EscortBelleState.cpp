@@ -3,7 +3,6 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Activity.h"
 #include "Engine/Base/Text.h"
-#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Quest/ModQuest.h"
@@ -68,7 +67,7 @@ void CEscortBelleState::Start()
         Ask(kOffersCard, {CObject_Item::GetItemName(card)}, {card});
     else
         ModQuest()->Request_StartAdvDart(false);
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }
 
 bool IsInDoubleTime(const SYSTEMTIME_EX& now, int start, int end)

@@ -1,7 +1,6 @@
 #include "GetOutItem.h"
 
 #include "Engine/Base/Text.h"
-#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -32,5 +31,5 @@ void CGetOutItem::OnClickEnter()
 {
     if (m_Count.Shown() < 1) return;
     ModPlayer()->Request_GetItemFromLuckBag(m_nPage, m_nRow, m_nColumn, m_Count.Value());
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }

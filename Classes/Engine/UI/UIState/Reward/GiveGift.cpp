@@ -1,6 +1,5 @@
 #include "GiveGift.h"
 
-#include "Engine/UI/HideOnceSaid.h"
 #include "Game/GameModule/ModActive.h"
 
 void CGiveGift::registerAllCallFunc()
@@ -23,5 +22,5 @@ void CGiveGift::OnClickAwordInsure()
 {
     constexpr int ofPublisher = 3;
     ModActive()->Request_ValidateCode(ofPublisher, Ctrl("Edit_Input").Caption());
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }

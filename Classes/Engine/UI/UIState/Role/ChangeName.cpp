@@ -1,6 +1,5 @@
 #include "ChangeName.h"
 
-#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
@@ -25,5 +24,5 @@ void CChangeName::OnClickChangeNameSure()
         return Notice(NOTICE_BlankInName);
     }
     ModActive()->Request_PlayerChangeName(m_nCard, name);
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }

@@ -4,7 +4,6 @@
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/Shop.h"
 #include "Engine/Base/Text.h"
-#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
@@ -224,7 +223,7 @@ void CECShopBox::OnBuy()
         next.Visible(true);
         next["Static_Content"].Caption("点击关闭商店");
     }
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }
 
 // The server decides, also about too little money.

@@ -2,7 +2,6 @@
 
 #include "Engine/Base/TableNames.h"
 #include "Engine/Base/Text.h"
-#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Trade/ModConsign.h"
@@ -49,5 +48,5 @@ void CConsignItemState::OnConfirm()
     const bool canBeNamed = m_nItem <= INT_MAX && CObject_Item::FindItem(m_nItem); // by the request
     if (count < 1 || price < 1 || !canBeNamed) return void(ShowSysNotice(TBL_consign_system_notice, kBadOffer));
     ModConsign()->RequestConsignItem(m_nPlace, int(m_nItem), count, m_Money, price);
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }

@@ -2,7 +2,6 @@
 
 #include "Engine/Base/TableNames.h"
 #include "Engine/Base/Text.h"
-#include "Engine/UI/HideOnceSaid.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Trade/ModConsign.h"
 #include "Game/Object/Trade/ConsignMarket.h"
@@ -38,5 +37,5 @@ void CConsignMoneyState::OnConfirm()
     const int64_t price = _atol(Ctrl("Consign_Item_SellMoneyNum").Caption());
     if (price < 1 || amount < 1) return void(ShowSysNotice(TBL_consign_system_notice, kBadOffer));
     ModConsign()->RequestConsignMoney(m_nPlace, Asked(), price, m_Sold, amount);
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }

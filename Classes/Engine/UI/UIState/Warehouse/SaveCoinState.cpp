@@ -1,7 +1,6 @@
 #include "SaveCoinState.h"
 
 #include "Engine/Base/GameEventMannager.h"
-#include "Engine/UI/HideOnceSaid.h"
 
 constexpr NOTICE kTooManyCoins{107};
 
@@ -50,5 +49,5 @@ void CSaveCoinState::OnOK()
     const int amount = typed ? Ctrl(m_Kind.edit).Number() : m_Kind.amounts[m_nButton - 1];
     if (m_Kind.refuses(amount, typed)) return Notice(m_Kind.refusal);
     EventManager()->SetGameEvent(REQUEST_WarehouseMoneyOp, m_nWay, m_Kind.money, amount);
-    HideOnceSaid(*this);
+    HideOnceSaid();
 }
