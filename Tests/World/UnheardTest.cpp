@@ -5,6 +5,7 @@
 #include "ClientNet/Source/Message.h"
 #include "ClientNet/Source/Wire.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
@@ -23,13 +24,13 @@ import importlib, pathlib
 for file in sorted(pathlib.Path(Town.__file__).parent.glob('*.py')): importlib.import_module(file.stem)
 hero.lessons, Town.bite = -1, 0
 import Feature
-real, slow = Feature.Everybody.answer, False
+real, late, lines = Feature.Everybody.answer, 0, {'fast': 0, 'slow': 1.5, 'bad': 6.5}
 def answer(self, command, *values):
-    global slow
-    if values and values[0] in ('slow', 'fast'):
-        slow = values[0] == 'slow'
-    elif slow:
-        later(1.5, real, self, command, *values)
+    global late
+    if values and values[0] in ('fast', 'slow', 'bad'):
+        late = lines[values[0]]
+    elif late:
+        later(late, real, self, command, *values)
     else:
         real(self, command, *values)
 Feature.Everybody.answer = answer
@@ -98,6 +99,15 @@ TEST_F(UnheardTest, ASecondTapPaysNothing)
         Wait(2);
         Close(window);
     }
+
+    Open(WND_WarehouseState);
+    Say("bad");
+    Heard();
+    Press(WND_WarehouseState, "Button_Active_Gird");
+    CUIObject& more = *UIManager()->GetDialog(WND_WarehouseState)->Ctrl("Button_Active_Gird").Control();
+    Wait(5.5);
+    EXPECT_FALSE(more.OnGetEnabled()) << "nobody has heard of it yet";
+    EXPECT_TRUE(Until([&] { return more.OnGetEnabled(); }));
 }
 
 // What else is on its way doesn't matter.

@@ -161,6 +161,7 @@ void CUnheard::OnLost()
 void CUnheard::Keep()
 {
     if (std::exchange(m_nLost, 0) == 0) return;
+    m_bAsked = true; // what is awaited has gone with the line, or comes before this one's answer
     for (SSaid& said : std::exchange(m_Said, {}))
         if (!Costs(said.kind) && said.kind != CMD_NetCheck) m_Kept[m_nWho].push_back(std::move(said));
 }
@@ -182,4 +183,12 @@ void CUnheard::Leave()
     CUnheard next;
     next.m_Kept = std::move(m_Kept);
     *this = std::move(next);
+}
+
+// Some answers take a second request, so the first check alone doesn't end it.
+Waiting::operator bool() const
+{
+    constexpr int64_t patience = 5'000;
+    const int64_t heard = Unheard().Heard();
+    return m_nSince > 0 && (GetMSTime() - m_nSince < patience || (heard > 0 && heard <= m_nSince));
 }

@@ -2,6 +2,7 @@
 // before it has been heard. Until then a tap doesn't pay a second time, and what the game counts on is said again after
 // a lost line: the source has a list of each.
 #pragma once
+#include "Engine/Base/TimeSystem.h"
 
 class FLASH_MSG;
 
@@ -37,6 +38,22 @@ private:
     int64_t m_nLost = 0; // since when he has been away; 0: he isn't
 };
 CUnheard& Unheard();
+
+// For an answer that may never come: it ends with the answer, and after a while by itself, but not before the server
+// has heard what was asked.
+class Waiting {
+public:
+    void Begin()
+    {
+        m_nSince = GetMSTime();
+        Unheard().Await();
+    }
+    void End() { m_nSince = 0; }
+    explicit operator bool() const;
+
+private:
+    int64_t m_nSince = 0;
+};
 
 enum class REFUSAL { None, TooSoon, Away };
 

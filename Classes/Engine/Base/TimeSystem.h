@@ -6,18 +6,6 @@
 inline int64_t GetMSTime() { return stage::Host::nowMs(); }
 inline uint32_t _timeGetTime() { return uint32_t(GetMSTime()); }
 
-// For an answer that may never come: it ends with the answer, and after a while by itself.
-class Waiting {
-public:
-    void Begin() { m_nSince = GetMSTime(); }
-    void End() { m_nSince = 0; }
-    explicit operator bool() const { return m_nSince > 0 && GetMSTime() - m_nSince < kPatience; }
-
-private:
-    static constexpr int64_t kPatience = 5'000;
-    int64_t m_nSince = 0;
-};
-
 // A date of the server, in the order in which it sends it.
 struct SYSTEMTIME_EX {
     int year = 0, month = 0;

@@ -1,7 +1,7 @@
 // What windows are put together from: pages, and small groups of controls that always work alike. Each is a member that
 // binds itself: CPager m_Pages{*this, &CFactionEventState::AskPage};
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIState.h"
 
 // One tab of a large window, in files of its own. Its replies and events count while it is open.

@@ -1,7 +1,7 @@
 // The arena of combat power, where players fight without meeting: the server decides, and the client shows it.
 #pragma once
 #include "ClientNet/Source/JsonRecords.h"
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/RoleData.h"
 

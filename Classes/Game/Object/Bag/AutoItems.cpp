@@ -1,5 +1,6 @@
 #include "AutoItems.h"
 
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Game/Object/Bag/Bag.h"

@@ -1,6 +1,6 @@
 // What the server says of forging: what an operation costs, and what came of it. All windows that forge read it.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 
 struct ForgingData {
     struct Material {

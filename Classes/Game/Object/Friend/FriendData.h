@@ -1,6 +1,6 @@
 // Who might become a friend, and where one is.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 
 struct RecommendedFriend {
     std::string name;

@@ -1,6 +1,6 @@
 // What the server tells of the own guild's works, page by page or building by building.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UITexts.h"
 
 struct GuildEvent {

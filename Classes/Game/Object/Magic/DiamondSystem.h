@@ -1,6 +1,6 @@
 // The gems that one's own equipment holds: five holes for each place where something is worn.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 
 class CObject_Item;
 

@@ -1,7 +1,7 @@
 // The beads of the magic weapon: the hunt for them, and which of them feed another one. The things themselves lie in
 // CObject_Item::s_VectorMagicWeapon (the weapon, then its beads) and s_VectorMagicBread.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 
 struct MagicBeads {
     std::vector<int> huntLevels; // those that the last successful hunt has opened, 1 to 5

@@ -1,6 +1,6 @@
 // Games of luck: the wheel, the treasure hunt, and the treasure house where their prizes wait.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 
 struct LuckWheel {
     struct Prize {

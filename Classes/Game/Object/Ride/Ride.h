@@ -1,7 +1,7 @@
 // The own player's rides.
 #pragma once
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/Records/Ride.h"
-#include "Engine/Base/TimeSystem.h"
 
 // One that is lent for a time, as the server sends it.
 struct CObject_Pet {

@@ -1,7 +1,7 @@
 // What the own player has done in towers, each as RoleData<CPataData>().
 #pragma once
 #include "ClientNet/Source/JsonRecords.h"
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/RoleData.h"
 

@@ -1,6 +1,6 @@
 // The market where players sell for each other: ten offers at a time, and the own ones.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/RoleData.h"
 

@@ -1,6 +1,7 @@
 // The player's honour: its levels with what each gives, and the bonus that he can open for a time.
 #pragma once
 #include "ClientNet/Source/Commands.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIPages.h"
 
 class CHumorState : public CUIState {

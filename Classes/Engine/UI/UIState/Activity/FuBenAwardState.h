@@ -1,6 +1,6 @@
 // What a dungeon gives at its end: once, or twice for ingots. Whoever doesn't choose gets it once.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UITexts.h"
 

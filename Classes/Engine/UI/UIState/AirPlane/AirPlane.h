@@ -2,7 +2,7 @@
 #pragma once
 #include "AirPlaneGame.h"
 #include "AirPlanePanels.h"
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIState.h"
 
 class CAirPlaneView;

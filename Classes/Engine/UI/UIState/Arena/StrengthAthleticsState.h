@@ -1,6 +1,6 @@
 // The arena of combat power: whom the player may challenge, where he stands, and what that brings.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIState.h"
 
 class CStrengthAthleticsState : public CUIState {

@@ -1,6 +1,6 @@
 // What lies on a page of the bag, what can be done with it, and when the next cell opens.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIPages.h"
 
 class CObject_Bag;

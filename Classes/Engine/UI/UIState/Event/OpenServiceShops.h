@@ -1,5 +1,6 @@
 // The shops of events. Their goods are there for a while.
 #pragma once
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIState/Shop/ECShopBox.h"
 #include "EventPage.h"
 

@@ -1,6 +1,6 @@
 // He is dead: he revives in town or here, now or when the time is over.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIState.h"
 
 class CFuHuoState : public CUIState {

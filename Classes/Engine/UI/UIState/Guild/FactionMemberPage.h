@@ -1,7 +1,7 @@
 // The guild's members, five a page, perhaps only those of one title: who they are, and what the leader may do with
 // them.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "GuildControls.h"
 

@@ -1,6 +1,6 @@
 // The soul stones in what the own player and his companions wear.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIState/Role/RolePages.h"
 
 struct StonePlace;

@@ -1,6 +1,6 @@
 // Gift bags for recharging, one for each VIP level: the hub and a window of their own show them.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIState.h"
 
 class CGiftBags : public CUIPiece {

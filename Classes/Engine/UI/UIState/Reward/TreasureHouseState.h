@@ -1,6 +1,6 @@
 // Where the prizes of all games of luck wait until the player takes them out: four pages, and the bag beside them.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIState.h"
 
 class CTreasureHouseState : public CUIState {

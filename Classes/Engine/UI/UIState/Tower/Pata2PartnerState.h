@@ -1,6 +1,6 @@
 // Partners whom the player can call to his side.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIState.h"
 
 class CPata2PartnerState : public CUIState {

@@ -1,6 +1,6 @@
 // The second tower: its layers one above the other, the player's figure on the one he has reached, and who waits there.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIState.h"
 
 class CPata2State : public CUIState {

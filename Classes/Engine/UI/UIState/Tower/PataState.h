@@ -1,6 +1,6 @@
 // The first tower: its floors, a chapter a page, who holds each, and what is won there.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIState.h"
 
 struct _DBC_PATA;

@@ -1,6 +1,6 @@
 // A passed floor of the first tower is cleared again and again without the player.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIState.h"
 
 class CSaoDangState : public CUIState {

@@ -1,6 +1,6 @@
 // What the player himself has on the market, and what he has sold there.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIPages.h"
 
 struct CConsignNote;
