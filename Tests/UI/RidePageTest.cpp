@@ -76,6 +76,7 @@ TEST_F(RidePageTest, OneTapRaisesItItemByItem)
     EXPECT_EQ(passes(1), "") << "it ended, for the server took nothing";
 
     own.OpenPage(kRidePage);
+    pass(0.5);
     EXPECT_EQ(sent([&] { press(ctrl("Static_RideUpStep", "Button_GoldenRaise")); }), "12294, 0; 12293, 2")
         << "for gold";
     food.count = 1;

@@ -90,7 +90,10 @@ TEST_F(TradeTest, HeAgreesToWhatHeHasSeen)
     reply(CMD_TargetChgDealCoin, 100, 1);
     settle();
     const CtrlRef lock = trade.Ctrl("Static_MySelf_Trade", "Button_Lock");
+    pass(0.5);
     press(lock, [&] { reply(CMD_TargetChgDealCoin, 1, 1); });
+    press(lock); // sooner than he can read
+    pass(0.5);
     press(lock);
     EXPECT_EQ(asked(), "583");
     press(trade.Ctrl("Static_MySelf_Trade", "Pictrue_Coin"));

@@ -16,6 +16,8 @@ constexpr float kStill = 5;         // points a finger may tremble
 constexpr float kFingerMargin = 25; // round a control when a finger lifts
 constexpr int64_t kReading = 400;   // milliseconds that a question, or a new price, must have been seen
 
+bool s_bHisDeed = false; // a touch of his is being followed
+
 std::unordered_map<int, CUIObject*>& AllCtrls()
 {
     static auto& all = *new std::unordered_map<int, CUIObject*>;
@@ -220,11 +222,11 @@ bool CUIObject::CanBeTouched()
     return OnGetEnabled() && OnGetVisibled() && (!m_pParent || m_pParent->CanBeTouched());
 }
 
-// Rows move on under a quick finger; but a button that now costs something else must have been read.
+// What he hasn't changed himself must have been read: it may cost something by now. Rows move on under a quick finger.
 void CUIObject::OnSetParamINT64(int64_t value)
 {
     const int64_t before = std::exchange(m_nParam, value);
-    if (before != -1 && before != value && m_nPlace < 0) m_nChanged = GetMSTime();
+    if (before != -1 && before != value && m_nPlace < 0) m_nChanged = s_bHisDeed ? 0 : GetMSTime();
 }
 
 uint64_t CUIObject::Seen() const
@@ -315,9 +317,11 @@ CUIObject* CUIObject::GetTouchCtrl(const Touch& touch)
 void CUIObject::SetEvent(const UIEventEx& event)
 {
     if (!m_pParent) return;
+    const bool before = std::exchange(s_bHisDeed, s_bHisDeed || event.getTouch());
     const auto binding = std::ranges::find(m_Bindings, event.getEventID(), &CCallFunc::eventCode);
     if (binding != m_Bindings.end()) CCallFunc(*binding).excuteCallFunc(event, this);
     if (m_pParent) m_pParent->SetEvent(UIEventCtrl(&event, m_strName, m_nCtrlId));
+    s_bHisDeed = before;
 }
 
 void CUIObject::Bind(const CCallFunc& binding)
