@@ -226,7 +226,10 @@ bool CUIObject::CanBeTouched()
 void CUIObject::OnSetParamINT64(int64_t value)
 {
     const int64_t before = std::exchange(m_nParam, value);
-    if (before != -1 && before != value && m_nPlace < 0) m_nChanged = s_bHisDeed ? 0 : GetMSTime();
+    if (before == -1 || before == value) return;
+    for (const CUIObject* each = this; each; each = each->m_pParent)
+        if (each->m_nPlace >= 0) return;
+    m_nChanged = s_bHisDeed ? 0 : GetMSTime();
 }
 
 uint64_t CUIObject::Seen() const
