@@ -10,7 +10,7 @@ SETTING(HideWeapon, 0)
 SETTING(HideFootprint, 0)
 SETTING(CloseBlackGroundMusic, 0)
 SETTING(CloseGameAudio, 0)
-SETTING(CloseJoinRank, 0)
+SETTING(CloseJoinRank, 0) // the effects of rage are off
 SETTING(RefuseAddFriend, 1)
 SETTING(RefuseApprentice, 0)
 SETTING(RefuseTrade, 0)

@@ -48,7 +48,7 @@ void ArrangeWindows(const _DBC_SCENE_CITY* from, const _DBC_SCENE_CITY& scene)
     if (scene.id == kGuildScene)
         for (const WND window : {WND_FactionBeastTabletState, WND_FactionBuildState, WND_FactionDetailState})
             Close(window);
-    if (GetHero()->m_nSceneKind == 1)
+    if (GetHero()->IsInDungeon())
         for (const WND window : {WND_NpcTalkState, WND_NPCTalkSecond}) Close(window);
 }
 

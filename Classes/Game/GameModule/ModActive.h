@@ -1,5 +1,5 @@
 // Activities, events and their rewards. Where a request takes an entry, 0 asks how it stands; another one takes its
-// award.
+// award. Response_… and Requset_… ask the server, too, as Request_… does.
 #pragma once
 
 enum MAIL : int { MAIL_Read = 1, MAIL_TakeItems, MAIL_Delete, MAIL_New }; // the last one is only the server's

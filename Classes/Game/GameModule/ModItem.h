@@ -1,4 +1,5 @@
-// Items: bag, equipment, warehouse, shops, trade, stalls and forging.
+// Items: bag, equipment, warehouse, shops, trade, stalls and forging. Response_… and Reqeust_… ask the server, too, as
+// Request_… does.
 #pragma once
 
 struct ItemAmount {

@@ -1,4 +1,5 @@
-// The own player, the account and its roles, and what changes on other characters.
+// The own player, the account and its roles, and what changes on other characters. Requset_… asks the server, too, as
+// Request_… does.
 #pragma once
 #include "Game/Object/Map/TileGrid.h"
 

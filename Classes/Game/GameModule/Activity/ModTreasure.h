@@ -1,4 +1,4 @@
-// Buried treasures.
+// Buried treasures. Response_… asks the server, as Request_… does elsewhere.
 #pragma once
 
 class CModTreasure {

@@ -1,4 +1,4 @@
-// The dragon balls.
+// The dragon balls. Response_… asks the server, as Request_… does elsewhere.
 #pragma once
 
 class CModDargonBall {

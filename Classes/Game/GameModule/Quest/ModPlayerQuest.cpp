@@ -15,7 +15,7 @@ using Target = CQuestObj::_Target;
 void Complete(CObject_PlayerMySelf& hero, const CQuestObj& quest)
 {
     constexpr int onceOnly[] = {39, 341, 350}; // he isn't sent again a second later
-    const bool free = hero.m_nSceneKind != 1;
+    const bool free = !hero.IsInDungeon();
     if (free) {
         SetAttackState(0);
         hero.m_nHuntedMonster = -1;

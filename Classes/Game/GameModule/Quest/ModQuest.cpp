@@ -209,7 +209,7 @@ bool SetsOut(const CQuestObj& quest)
     if (!hero || RoleData<HudData>().fightsByHimself || !IsCanGoTo(quest.m_nID)) return false;
     if (quest.m_nID == perJob && NGuideMgr()->CreateGuide(guide, perJob, hero->GetJob(), -1)) return false;
     return !NGuideMgr()->CreateGuide(guide, quest.m_nID, -1, -1) && !CQuestObj::IsOperationUI(quest.m_nID, true) &&
-           quest.m_nType == CQuestObj::Main && hero->m_nSceneKind != 1;
+           quest.m_nType == CQuestObj::Main && !hero->IsInDungeon();
 }
 
 void Handle_AddTargetDescription(int id, const SPlace& place)

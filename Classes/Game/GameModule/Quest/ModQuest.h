@@ -1,4 +1,4 @@
-// Quests.
+// Quests. Response_… asks the server, too, as Request_… does.
 #pragma once
 #include "Game/Object/Quest/QuestObj.h"
 

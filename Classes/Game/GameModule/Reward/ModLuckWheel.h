@@ -1,4 +1,4 @@
-// The lucky wheel.
+// The lucky wheel. Response_… asks the server, as Request_… does elsewhere.
 #pragma once
 
 class CModLuckWheel {

@@ -20,8 +20,8 @@ enum BAG_PARTNER {
 class CObject_Bag {
 public:
     static CObject_Bag* GetBag(BAG_TYPE type);  // made when it is needed; null for those that aren't kept here
-    static CObject_Bag* FindBag(BAG_TYPE type); // null when it has not been needed yet, and below
-    static CObject_Bag* GetBagByUIPos(int pos); // never the soul stones
+    static CObject_Bag* FindBag(BAG_TYPE type); // null when it has not been needed yet
+    static CObject_Bag* GetBagByUIPos(int pos); // null likewise; never the soul stones
     static void Release();                      // all of them end
 
     BAG_TYPE GetBagType() const { return m_Type; }
@@ -50,9 +50,10 @@ public:
 
     // All cells.
     CObject_Item* GetItemObjByTID(int tid) const; // the first one
-    int64_t GetItemIDByTID(int tid) const;        // -1: none, and below
-    int GetItemUIPOSByTID(int tid) const;
-    int GetItemByTemplate(int tid) const; // how many, and below
+    int64_t GetItemIDByTID(int tid) const;        // -1: none
+    int GetItemUIPOSByTID(int tid) const;         // -1: none
+    // How many there are.
+    int GetItemByTemplate(int tid) const;
     int GetItemByTemplateAndBind(int tid, bool bound) const;
     int GetItemByItemID(int64_t id) const;
 
@@ -62,9 +63,11 @@ public:
     // takes its place from what was worn there.
     bool AddItem(int64_t id, int page = 0);
     bool AddItem(CObject_Item& item, int page = 0);
-    bool DeleteItem(int pos); // the item itself stays known, and below
+    // Out of its cell; the item itself stays known.
+    bool DeleteItem(int pos);
     void RemoveItemByID(int64_t id);
     void ClearAllItem();
+
     static bool MoveItem(CObject_Item& item, BAG_TYPE type, int page = 0); // out of all others, once there is a cell
     static bool IsAwaited(int64_t id);                                     // there is none yet
     static void LetIn();                                                   // those, as far as there are cells now
@@ -76,15 +79,15 @@ public:
     int64_t GetOtherItemClientID(int pos) const;
 
     // By the cell's number alone, in bag, equipment and warehouse.
-    static int64_t GetItemID(int pos); // -1: no such container
-    static bool DeleteProp(int pos);   // the item ends, and below
-    static bool DeletePropByID(int64_t id);
-    static bool UitilizeItem(int pos); // one of it is used up; only in the bag
+    static int64_t GetItemID(int pos);      // -1: no such container
+    static bool DeleteProp(int pos);        // the item ends
+    static bool DeletePropByID(int64_t id); // likewise
+    static bool UitilizeItem(int pos);      // one of it is used up; only in the bag
     static bool ExchangeItems(int pos1, int pos2);
 
     static CObject_Item* GetItemByBagType(int64_t id, BAG_TYPE type);
-    static void ClearBag(BAG_TYPE type); // the items end, and below
-    static void ClearWareHouseByIndex(int page);
+    static void ClearBag(BAG_TYPE type);         // the items end
+    static void ClearWareHouseByIndex(int page); // likewise
     static bool AddProp(const _ITEM_INFO& info);
     static void UpdateBagItems(const std::vector<_ITEM_INFO>& items);
     // Items for those in the cells. Those that come back keep what the short form doesn't tell, the others end.

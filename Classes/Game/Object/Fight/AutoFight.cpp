@@ -270,7 +270,7 @@ bool CAI_PlayerMySelf::ReturnToQuest()
     constexpr float near = 150;
     const CQuestObj* quest = CQuestObj::GetMainQuest();
     const bool walks = m_Owner.CharacterLogic_Get() == LOGIC_Move || m_Owner.m_bWalking;
-    if (!quest || m_Owner.m_nSceneKind == 1 || walks) return false;
+    if (!quest || m_Owner.IsInDungeon() || walks) return false;
     const CQuestObj::_Target& target = quest->m_Target;
     const fVector3 here = m_Owner.GetPosition();
     if (target.scene < 1 || target.scene != World().GetMapID() ||

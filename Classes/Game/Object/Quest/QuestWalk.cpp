@@ -93,7 +93,7 @@ bool CanUseFlyTo(bool tell)
     const CObject_PlayerMySelf* hero = GetHero();
     if (!hero) return true;
     for (const auto& [state, why] : states) {
-        if (!hero->HasState(state) && !(why == notHere && hero->m_nSceneKind == 1)) continue;
+        if (!hero->HasState(state) && !(why == notHere && hero->IsInDungeon())) continue;
         if (tell) Notice(why);
         return false;
     }

@@ -21,7 +21,9 @@ struct AuctionData {
         int id = 0; // in the shop
         int count = 0, unread = 0;
     };
-    int state = 0; // 0: it is over
+    int state = 0;
+    bool IsOver() const { return state == 0; }
+    bool Runs() const { return state == 1; }
     std::string bidder;
     int price = 0;
     int item = 0, count = 0; // what is for sale

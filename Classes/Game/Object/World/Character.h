@@ -201,7 +201,7 @@ private:
     size_t m_nNode = 0;                            // of the way, to which it walks
     fVector2 m_SegmentEnd;
     int64_t m_nIdleSince = 0;
-    enum DYING { Alive, Lies, Fades, Gone } m_Dying = Alive;
+    enum DYING { Alive, Lying, Fading, Gone } m_Dying = Alive;
 };
 
 // By the monster's template. All false without a row.

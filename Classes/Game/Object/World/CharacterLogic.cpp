@@ -229,7 +229,7 @@ bool CObject_Character::Start_Dead(Command&& command)
     Become(std::move(command), LOGIC_Dead);
     SetFightState(false);
     SetDead(true);
-    m_Dying = Lies;
+    m_Dying = Lying;
     UpdateBody({.action = ACTION_Dead});
     SetPosition(GetPosition());
     return true;
@@ -343,11 +343,11 @@ bool CObject_Character::Tick_Dead()
     }
     const bool person = IsPerson(m_NpcType) || m_NpcType == NPC_ItemBox;
     switch (m_Dying) {
-    case Lies:
+    case Lying:
         m_fClock += GetFrameTime();
-        if (m_fClock >= float(m_Current->time)) m_Dying = Fades;
+        if (m_fClock >= float(m_Current->time)) m_Dying = Fading;
         break;
-    case Fades:
+    case Fading:
         if (!person && GetAlpha() > hardlySeen) {
             SetAlpha(GetAlpha() - 1);
             break;

@@ -68,6 +68,7 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     int m_nDigTime = 0; // milliseconds, today
 
     int m_nSceneKind = -1, m_nMapID = -1;
+    bool IsInDungeon() const { return m_nSceneKind == 1; }
     bool m_bCrossServer = false; // plays on another server for a while
     int64_t m_nCreateTime = 0;
 

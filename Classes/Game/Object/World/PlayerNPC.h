@@ -30,9 +30,9 @@ class CObject_PlayerNPC : public CObject_Character {
     virtual void SetMaxMp(int);
     bool IsDie() const override;
     void SetDead(bool) override;
-    bool IsDelete() const; // its corpse has lain long enough
-    void ReceiveDamage(const CObject_PlayerNPC& attacker, int by);
-    void SetGod(bool god) { m_bGod = god; } // nothing hurts it
+    bool IsDelete() const;                                         // its corpse has lain long enough
+    void ReceiveDamage(const CObject_PlayerNPC& attacker, int by); // without the server: nobody calls it yet
+    void SetGod(bool god) { m_bGod = god; }                        // nothing hurts it
 
     // Who it is. What stands over its head follows by itself.
     const std::string& GetCharName() const { return m_CharName; }

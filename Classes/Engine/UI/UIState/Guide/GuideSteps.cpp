@@ -150,7 +150,7 @@ void MakeRoom(const std::vector<WND>& keeps)
 bool IsInDungeon()
 {
     const auto* scene = GetSceneCity(GetHero()->m_nMapID);
-    return scene && ((GetHero()->m_nSceneKind == 1 && scene->copy > 0) || scene->showTime > 0);
+    return scene && ((GetHero()->IsInDungeon() && scene->copy > 0) || scene->showTime > 0);
 }
 
 void TurnWheel(int page)
@@ -322,7 +322,7 @@ void CNGuideMgr::OnHitGroundEvent()
 void CNGuideMgr::LeaveFBScene()
 {
     constexpr int usual = 10; // seconds
-    if (!GetHero() || GetHero()->m_nSceneKind != 1) return;
+    if (!GetHero() || !GetHero()->IsInDungeon()) return;
     AwardFunctionState()->ShowWayOut();
     const auto* row = Row<_DBC_LEAVE_SCENE_COPY_WAIT_TIME>(GetHero()->m_nMapID);
     m_nLeaves = GetMSTime() + int64_t(row ? int(row->seconds) : usual) * 1'000;

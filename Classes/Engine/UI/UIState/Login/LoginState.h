@@ -53,8 +53,8 @@ private:
     void LockEnter(bool locked); // for a while, against a second tap
     void Onremenber();
     void OnRegister();
-    void OnCloseRegister(); // who has been registered meanwhile isn't logged in
-    void OnRegisterRemenber();
+    void OnCloseRegister();    // who has been registered meanwhile isn't logged in
+    void OnRegisterRemenber(); // he consents to the terms
     void OnInputChange(std::string_view box, NOTICE refusal);
     void OnCommitRegister();
     void OnRegisterResult(int result);

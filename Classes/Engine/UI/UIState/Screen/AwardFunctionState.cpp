@@ -109,7 +109,7 @@ int CAwardFunctionState::GetAwardButtonIndex(int function) const
 void CAwardFunctionState::OnPlayerEnterGame(int scene)
 {
     m_bDone = false;
-    if ((GetHero() && GetHero()->m_nSceneKind == 1) || IsShowNewMan(scene)) RoleData<HudData>().awardsFolded = true;
+    if ((GetHero() && GetHero()->IsInDungeon()) || IsShowNewMan(scene)) RoleData<HudData>().awardsFolded = true;
     if (IsFormShow()) Draw();
 }
 

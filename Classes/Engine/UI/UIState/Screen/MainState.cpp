@@ -210,7 +210,7 @@ void CMainState::OnPlayerEnterGame(int scene, int before)
 bool CMainState::IsShowExit(int scene)
 {
     const auto* row = GetSceneCity(scene);
-    return GetHero() && row && (GetHero()->m_nSceneKind == 1 || row->copy > 0);
+    return GetHero() && row && (GetHero()->IsInDungeon() || row->copy > 0);
 }
 
 // What opens at a level asks the server how it stands.

@@ -83,14 +83,13 @@ void CAuctionState::DrawGoods()
 
 void CAuctionState::DrawAuction()
 {
-    constexpr int runs = 1;
     const AuctionData& auction = Auction();
     const CtrlRef view = Ctrl("Shop_Auction");
     ShowItem(view["Auction_Grid"], LookOf(auction.item, auction.count));
     view["Static_ItemDesc"].Caption(CObject_Item::GetItemName(auction.item));
     view["Static_New"].Caption(auction.bidder);
     view["Static_Now"].Caption(Ingots(auction.price));
-    for (const char* control : {"Sub", "Add", "Edit_Money"}) view[control].Enabled(auction.state == runs);
+    for (const char* control : {"Sub", "Add", "Edit_Money"}) view[control].Enabled(auction.Runs());
     DrawBid(m_Bid.Value());
     DrawButton();
     DrawClocks();
@@ -99,7 +98,7 @@ void CAuctionState::DrawAuction()
 void CAuctionState::DrawButton()
 {
     const CtrlRef button = Ctrl("Shop_Auction", "Button_StartAuction");
-    button.Enabled(Auction().state != 0 && !m_Joined);
+    button.Enabled(!Auction().IsOver() && !m_Joined);
     button.Shows(Auction().price); // he bids more than this one
 }
 
@@ -117,8 +116,8 @@ void CAuctionState::DrawClocks()
     if (auction.dayEnds.Left() == 0) auction.dayEnds.Start(day); // the next one has begun
     Ctrl("Shop_Time", "Static_Time").Caption(TimeText(auction.dayEnds.Left(), kClock));
     Ctrl("Shop_Auction", "Static_Notice")
-        .Caption(auction.state == 0 ? "本次竞拍已经结束！" : "成交时间:" + TimeText(left, kClock));
-    if (!std::exchange(m_bCounts, auction.state != 0 && left > 0) || left > 0) return;
+        .Caption(auction.IsOver() ? "本次竞拍已经结束！" : "成交时间:" + TimeText(left, kClock));
+    if (!std::exchange(m_bCounts, !auction.IsOver() && left > 0) || left > 0) return;
     for (const PENDING news : {PENDING_AuctionStarts, PENDING_AuctionOver}) RemoveNotice(news);
 }
 
@@ -133,7 +132,7 @@ void CAuctionState::OnGood(int place)
 
 void CAuctionState::OnThing(const Tap& tap)
 {
-    if (Auction().state == 1 && Auction().item > 0) ShowItemTip(tap.at, StoryOf(Auction().item));
+    if (Auction().Runs() && Auction().item > 0) ShowItemTip(tap.at, StoryOf(Auction().item));
 }
 
 void CAuctionState::OnBid()
