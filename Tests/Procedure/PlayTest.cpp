@@ -44,6 +44,8 @@ protected:
     {
         P::s_pProcEnter->EnterCity(1);
         ASSERT_TRUE(UntilActive(P::s_pProcMain));
+        LoginData::s_UserName = "lin"; // with which he comes back after a lost line
+        LoginData::s_Password = "secret1";
     }
 };
 
@@ -100,8 +102,6 @@ class Script(Player):
     ReachLogin();
     MakeHero({30, 30});
     Enter();
-    LoginData::s_UserName = "lin";
-    LoginData::s_Password = "secret1";
     LoginData::m_nSelectRoleID = 5;
     ASSERT_GE(Net()->Connect(LoginData::s_LoginIP, LoginData::s_LoginPort), 0);
     ModPlayer()->Request_EnterGame(1, 2);
@@ -129,8 +129,6 @@ class Script(Player):
     ReachLogin();
     MakeHero({30, 30});
     Enter();
-    LoginData::s_UserName = "lin";
-    LoginData::s_Password = "secret1";
     Workers::g_nHurry = 1'000;
     P::ReLoginStart();
     EXPECT_TRUE(Until([] { return IsShowing(comesBack); }));
@@ -147,8 +145,6 @@ TEST_F(Play, WhoseOtherServerHasClosedComesHome)
     ReachLogin();
     MakeHero({30, 30}).m_bCrossServer = true;
     Enter();
-    LoginData::s_UserName = "lin";
-    LoginData::s_Password = "secret1";
     LoginData::s_LoginPort = 1;
     Workers::g_nHurry = 1'000;
     P::ReLoginStart();

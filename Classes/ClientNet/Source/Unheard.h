@@ -8,11 +8,13 @@ class FLASH_MSG;
 
 class CUnheard {
 public:
-    int Say(const FLASH_MSG&, bool isAskedAgain); // to the server, by SendCmdMsg, whose answer it gives
-    void Await() { m_bAsked = true; }             // what was said last may have no answer: the check behind it tells
-    bool WantsCheck() const;                      // something has gone out without one behind it
-    int64_t OnChecked();                          // the oldest one is answered; when it went out, or 0
-    int64_t Heard() const { return m_nHeard; }    // when the last check went out that was answered; 0: none ever was
+    // All that SendCmdMsg sends. Gives how much was taken: 0 where a tap would pay again, -1 without a line. What the
+    // windows ask again by themselves after a lost line (AskAgain.h) isn't held back.
+    int Say(const FLASH_MSG&, bool isAskedAgain);
+    void Await() { m_bAsked = true; }          // the last one may get no answer: that of a check behind it tells
+    bool WantsCheck() const;                   // something has gone out without one behind it
+    int64_t OnChecked();                       // the oldest one is answered; when it went out, or 0
+    int64_t Heard() const { return m_nHeard; } // when the last check went out that was answered; 0: none ever was
     int64_t Silence() const; // how long one has been waiting, or the line been lost, in milliseconds; 0: neither
 
     void OnLost();            // from now on all is kept that will be said again

@@ -3,10 +3,13 @@
 
 namespace Connect {
 
-// Gives a socket, or -1. One attempt at a time: each ends the one before.
+// To the server that LoginData names, in place of the present line.
+void Start(std::function<void(bool connected)> then);
+
+// The same with an attempt of one's own, which gives a socket, or -1, and may take as long as it likes.
 using Attempt = std::function<int(const std::stop_token&)>;
 void Start(Attempt attempt, std::function<void(int socket)> then);
-void Start(std::function<void(bool connected)> then); // once, to LoginData's server, in place of the present line
-void Stop();                                          // nothing more is heard of it; it ends at once
+
+void Stop(); // what should follow doesn't. Each start ends the one before in the same way.
 
 } // namespace Connect

@@ -26,6 +26,7 @@ struct OpenQuestions {
 };
 
 int s_nLast = 0, s_nAnswered = 0;
+constexpr int64_t kIsAwaited = 5'000, kMayCome = 15'000; // milliseconds
 
 // One that the server has heard and not answered is refused. Where it answers no check of the line, time tells.
 bool IsOver(const SQuestion& question, int64_t patience)
@@ -58,14 +59,14 @@ bool Questions::IsOpen(int question)
 {
     const auto& all = RoleData<OpenQuestions>().all;
     const auto found = std::ranges::find(all, question, &SQuestion::number);
-    return found != all.end() && !IsOver(*found, 5'000);
+    return found != all.end() && !IsOver(*found, kIsAwaited);
 }
 
 // One that nobody waits for any more may still be answered, and its answer isn't the next one's.
 void Questions::OnReply(int command)
 {
     auto& all = RoleData<OpenQuestions>().all;
-    std::erase_if(all, [](const SQuestion& each) { return IsOver(each, 15'000); });
+    std::erase_if(all, [](const SQuestion& each) { return IsOver(each, kMayCome); });
     const auto answered =
         std::ranges::find_if(all, [&](const SQuestion& each) { return std::ranges::count(each.answers, command) > 0; });
     s_nAnswered = answered == all.end() ? 0 : answered->number;

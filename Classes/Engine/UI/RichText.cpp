@@ -221,7 +221,7 @@ std::string CreatureName(int id)
 {
     if (id >= 0 && id <= 10'000'000) return NameOf<_DBC_MONSTER_TEMPLATE>(id);
     if (id > 10'000'000 && id <= 60'000'000) return NameOf<_DBC_NPC_TEMPLATE>(id);
-    if (id > 80'000'000 && id <= 90'000'000) return NameOf<_DBC_GIRL>(id);
+    if (IsGirl(id)) return NameOf<_DBC_GIRL>(id);
     stage::Log::line(" npc template ID = %d ", id);
     return "";
 }

@@ -8,6 +8,7 @@ struct _DBC_GIRL {
     Text name, description;
     Int icon;
 };
+constexpr bool IsGirl(int templateID) { return templateID > 80'000'000 && templateID <= 90'000'000; }
 
 struct _DBC_CLONE {
     Int id;

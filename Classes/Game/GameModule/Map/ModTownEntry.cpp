@@ -111,6 +111,7 @@ void EnterScene(CObject_PlayerMySelf& hero, const SEnterTown& entry, bool comesB
     hero.m_nRoleID = LoginData::m_nSelectRoleID = entry.role;
     CChoseRoleInfor::SaveChoseRoleInfor(RoleData<AccountRoles>().user, entry.role); // he may have just been made
 
+    // The server tells how fast he walks. What he gains by running is added as he begins to, so he has to end before.
     if (hero.IsRun()) hero.SetRunFlag(false);
     hero.SetSpeed(entry.speed);
     hero.SetRunFlag(true);

@@ -1,6 +1,7 @@
 #include "Game/Object/Companion/HeroSystem.h"
 
 #include "Engine/Base/StoredSettings.h"
+#include "Engine/Base/Text.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/RoleData.h"
@@ -124,3 +125,5 @@ CHeroSystem* GetHeroSystem()
     static auto& one = *new CHeroSystem;
     return &one;
 }
+
+std::string LevelText(int64_t circle, int level) { return "【" + tostring(circle) + "转】" + tostring(level) + "级"; }

@@ -41,8 +41,8 @@ public:
     HeroAttributes attributes;
 
     const std::vector<CHeroSkill>& Skills() const { return m_Skills; }
-    CHeroSkill* GetHeroSkill(int skill); // null when he doesn't have it, and below
-    const CHeroSkill* GetHeroSkillBySlot(int slot) const;
+    CHeroSkill* GetHeroSkill(int skill);                  // null when he doesn't have it
+    const CHeroSkill* GetHeroSkillBySlot(int slot) const; // null when it is free
     bool IsLearnSkill(int skill) { return GetHeroSkill(skill) != nullptr; }
     void AddHeroSkill(const CHeroSkill& skill); // a known one is renewed; one without a free slot is dropped
     void DeleteHeroSkill(int skill);
@@ -63,8 +63,8 @@ public:
     void Release();
     bool AddHero(HeroRow row); // false when he is here already
     void DeleteHero(int id);
-    Hero_Obj* GetHero(int id); // null when there is none, and below
-    Hero_Obj* GetHeroByIndex(int index);
+    Hero_Obj* GetHero(int id);           // null when he isn't here
+    Hero_Obj* GetHeroByIndex(int index); // null beyond the last one
     int GetFirstHeroID() const { return heroes.empty() ? 0 : heroes.front().id; }
     void PutOn(Hero_Obj& hero, CObject_Item& item); // whoever wore it
     void TakeOff(int64_t item);                     // whoever wears it; it ends, unless it lies in a bag by now
@@ -72,6 +72,8 @@ public:
     std::vector<Hero_Obj> heroes; // in the order in which they came
 };
 CHeroSystem* GetHeroSystem();
+
+std::string LevelText(int64_t circle, int level); // of one who may be reborn, as the player himself: 【2转】40级
 
 // Lets handlers take the companion of whom a message speaks.
 template <class> struct Found;

@@ -64,9 +64,9 @@ public:
     bool IsMySelfGuildLeader() const;
     bool IsOperationPermit() const; // the own player leads the guild, or helps to
     bool IsOperationPermit(std::string_view member) const;
-    const GuildMember* FindPlayerByName(std::string_view name) const; // null when there is none, and below
-    GuildMember* FindPlayerByID(int id);
-    bool CanAcceptAll() const; // of the applicants
+    const GuildMember* FindPlayerByName(std::string_view name) const; // null: he is no member
+    GuildMember* FindPlayerByID(int id);                              // likewise
+    bool CanAcceptAll() const;                                        // of the applicants
 
     int Contribution() const { return std::max(totalContribution, 0); } // that he can spend
     int TitleOf(int told) const;                                        // its place among the titles

@@ -134,7 +134,7 @@ void CObject_Character::HoldAttack(const SCommand_Object& attack)
     if (m_bLogicStopped) ProcessLogicCommand();
 }
 
-// begin,
+// Commands begin
 
 void CObject_Character::ProcessLogicCommand()
 {
@@ -241,7 +241,7 @@ void CObject_Character::Start_Idle()
     CharacterLogic_Set(LOGIC_Idle);
 }
 
-// go on
+// Commands go on
 
 bool CObject_Character::TickLogic(int elapsed)
 {
@@ -416,7 +416,7 @@ void CObject_Character::MoveStep(fVector2 to)
     if (GetTile() != before) ChangeMapTile(before, GetTile());
 }
 
-// and end.
+// Commands end
 
 void CObject_Character::OnMoveStop()
 {

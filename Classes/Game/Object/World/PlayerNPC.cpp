@@ -34,7 +34,6 @@ namespace {
 
 bool IsMonsterTemplate(int id) { return id <= 10'000'000; }
 bool IsNpcTemplate(int id) { return id > 10'000'000 && id < 60'000'000; }
-bool IsGirl(int id) { return id > 80'000'000 && id < 90'000'000; }
 
 // Who stays as he is shown, whatever happens to his life.
 bool ShowsItself(NPC_TYPE type) { return IsPerson(type) || type == NPC_ItemBox; }

@@ -26,12 +26,6 @@ namespace {
 
 constexpr int kStonesOfBag = 2; // what the store of soul stones shows
 
-// The window beside the bag goes with it.
-void Leave()
-{
-    for (const WND window : {WND_BagState, WND_AuctionState}) Close(window);
-}
-
 std::string CountOf(int tab)
 {
     const CObject_Bag* bag = CObject_Bag::FindBag(BAG_Main);
@@ -102,7 +96,7 @@ void CBagState::OnHide()
     for (CObject_Item* item : ItemsOf(BAG_Main)) item->isNew = false;
 }
 
-void CBagState::OnClose() { Leave(); }
+void CBagState::OnClose() { CloseBag(); }
 
 void CBagState::Forget()
 {
@@ -206,7 +200,7 @@ void CBagState::OnUseAll()
 void CBagState::OnRecycle()
 {
     constexpr int fromBag = 1;
-    Leave();
+    CloseBag();
     Open(WND_MagicGeneralState, fromBag);
     CMainState::SetMode(HUD_Fight);
 }
@@ -248,4 +242,15 @@ void CBagState::OnRepair(int money)
 {
     constexpr int ownThings = 0;
     EventManager()->SetGameEvent(REQUEST_FixAllEquip, ownThings, money);
+}
+
+void OpenBag(int page)
+{
+    Open(WND_BagState, page);
+    Open(WND_AuctionState);
+}
+
+void CloseBag()
+{
+    for (const WND window : {WND_BagState, WND_AuctionState}) Close(window);
 }

@@ -1,5 +1,4 @@
 // The player's bag: seven pages of things, or those of one kind. From here each is used, compared and passed on.
-// Open(WND_BagState, 3) shows the third page, without a number the one where it was.
 #pragma once
 #include "BagCells.h"
 #include "BagUse.h"
@@ -45,3 +44,7 @@ private:
     CBagCells m_Cells{*this};
     CBagUse m_Use{*this};
 };
+
+// With the limited goods, which stand beside it.
+void OpenBag(int page = 0); // 0: where it was
+void CloseBag();

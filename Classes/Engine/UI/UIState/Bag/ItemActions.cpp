@@ -1,5 +1,6 @@
 #include "ItemActions.h"
 
+#include "BagState.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Job.h"
 #include "Engine/Base/Records/Item.h"
@@ -48,7 +49,8 @@ void UseSpecially(const _DBC_ITEM_SPECIAL& special, int64_t id)
 void ShowSoulStones()
 {
     Open(WND_RoleState, ROLE_SoulStones);
-    for (const WND window : {WND_BagState, WND_AuctionState, WND_StoneStore}) Close(window);
+    CloseBag();
+    Close(WND_StoneStore);
 }
 
 } // namespace

@@ -2,6 +2,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UINames.h"
+#include "Engine/UI/UIState/Bag/BagState.h"
 #include "Engine/UI/UIState/Companion/HeroChangeLife.h"
 #include "Engine/UI/UIState/Reward/FeedBackActivityState.h"
 #include "Engine/UI/UIState/Skill/SkillState.h"
@@ -72,9 +73,8 @@ const CCallBack Callbacks::OnPataYuanBaoRefresh = [](int price) { Pata2State()->
 const CCallBack Callbacks::OnOpenRechargeUI = [] { Open(WND_INFOState); };
 const CCallBack Callbacks::OnFastPKOver = [] { Pata2PKState()->RequestFastPKOver(true); };
 const CCallBack Callbacks::OnVIPNotice = [] {
-    for (const WND window :
-         {WND_BagState, WND_AuctionState, WND_FastSellState, WND_WarehouseState, WND_SmallBag, WND_BagShop})
-        Close(window);
+    CloseBag();
+    for (const WND window : {WND_FastSellState, WND_WarehouseState, WND_SmallBag, WND_BagShop}) Close(window);
     Open(WND_VIPState);
 };
 const CCallBack Callbacks::OnActiveFastFinish = [] {};

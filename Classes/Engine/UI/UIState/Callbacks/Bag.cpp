@@ -63,8 +63,7 @@ const CCallBack Callbacks::OnBagNotice = [] {
     constexpr int kTwoPages = 84, kAllPages = 196; // cells that are open
     const CObject_Bag* bag = CObject_Bag::GetBag(BAG_Main);
     const int open = bag ? bag->GetActiveNum() : INT_MAX;
-    Open(WND_AuctionState);
-    open > kAllPages ? Open(WND_BagState) : Open(WND_BagState, open <= kTwoPages ? 3 : 4);
+    OpenBag(open > kAllPages ? 0 : open <= kTwoPages ? 3 : 4);
 };
 const CCallBack Callbacks::OnEquipOpNotice = [] { MaterialsNotice()->Finish(); };
 const CCallBack Callbacks::OnFixEquipNotice = [] { EventManager()->SetGameEvent(REQUEST_OneKeyReEquip); };

@@ -3,6 +3,7 @@
 #include "Engine/Base/Job.h"
 #include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UINames.h"
+#include "Engine/UI/UIState/Bag/BagState.h"
 #include "Engine/UI/UIState/Forging/MaterialsNotice.h"
 #include "Engine/UI/UIState/Magic/MagicBeadPage.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
@@ -21,11 +22,6 @@ namespace {
 
 constexpr NOTICE kNoUseHere{152}, kNoGuild{153}, kHasGuild{154}, kEggLevel{155};
 constexpr BOX kCostsIngots{20148};
-
-void CloseBag()
-{
-    for (const WND window : {WND_BagState, WND_AuctionState}) Close(window);
-}
 
 // Where the item is spent, with the window's page.
 template <class... S> void GoTo(WND window, const S&... subject)

@@ -1,6 +1,7 @@
 // Answers that send the hero somewhere, and about quests and fights.
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/UI/Callbacks.h"
+#include "Engine/UI/UIState/Bag/BagState.h"
 #include "Engine/UI/UIState/Screen/MainTips.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
@@ -61,7 +62,8 @@ const CCallBack Callbacks::OnBuyHero = [] {
     FlyToNPC(10000108);
 };
 const CCallBack Callbacks::OnMoveToCircle = [] {
-    for (const WND window : {WND_BagState, WND_AuctionState, WND_MagicWeapon, WND_EquipStrong}) Close(window);
+    for (const WND window : {WND_MagicWeapon, WND_EquipStrong}) Close(window);
+    CloseBag();
     FlyToNPC(10000083);
 };
 const CCallBack Callbacks::OnGiveupQuest = [](int quest) { ModQuest()->Response_GiveUpQuest(quest); };

@@ -6,7 +6,7 @@
 #include "Game/Object/Companion/GirlData.h"
 #include "Game/Object/RoleData.h"
 
-static const _DBC_GIRL* GetGirl(int id) { return id > 80'000'000 && id <= 90'000'000 ? Row<_DBC_GIRL>(id) : nullptr; }
+static const _DBC_GIRL* GetGirl(int id) { return IsGirl(id) ? Row<_DBC_GIRL>(id) : nullptr; }
 
 void CGirlState::registerAllCallFunc()
 {

@@ -14,8 +14,6 @@ constexpr Numbered kChoices{"HeroButton", 1, 4};
 
 int64_t NextCircle(const Hero_Obj& hero) { return int64_t(hero.circle) + 1; }
 
-std::string Level(int64_t circle, int level) { return "【" + tostring(circle) + "转】" + tostring(level) + "级"; }
-
 } // namespace
 
 void CHeroChangeLife::registerAllCallFunc()
@@ -107,9 +105,9 @@ void CHeroChangeLife::Draw()
         std::string name;
         const Hero_Obj* who;
         std::string level;
-    } places[] = {{"FirstHero", hero, hero ? Level(hero->circle, hero->level) : ""},
-                  {"LastHero", givenUp, givenUp ? Level(givenUp->circle, givenUp->level) : ""},
-                  {"ResultHero", result, result ? Level(NextCircle(*result), 1) : ""}};
+    } places[] = {{"FirstHero", hero, hero ? LevelText(hero->circle, hero->level) : ""},
+                  {"LastHero", givenUp, givenUp ? LevelText(givenUp->circle, givenUp->level) : ""},
+                  {"ResultHero", result, result ? LevelText(NextCircle(*result), 1) : ""}};
     for (const auto& [name, who, level] : places) {
         Ctrl(name + "Button", "Pic_Role").Pic(who ? HeroPortrait(who->kind, who->sex) : "");
         Ctrl(name + "_Level").Caption(level);

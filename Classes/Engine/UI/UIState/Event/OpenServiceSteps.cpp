@@ -96,7 +96,7 @@ struct OwnValue {
     const char *title, *text;
     std::string value;
 };
-std::string LevelText(int circle, int level) { return "【" + tostring(circle) + "转】" + tostring(level) + "级"; }
+
 OwnValue OwnOf(int competition)
 {
     const CObject_PlayerMySelf* hero = GetHero();

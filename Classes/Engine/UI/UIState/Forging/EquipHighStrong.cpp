@@ -4,6 +4,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/Bag/BagState.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemKind.h"
@@ -117,5 +118,5 @@ void CEquipHighStrong::OnStart()
     EventManager()->SetGameEvent(REQUEST_HighStrong, m_nPiece, card->id, 0);
     if (CTapped::IsInVain()) return;
     HideForm();
-    for (const WND window : {WND_BagState, WND_AuctionState}) Open(window);
+    OpenBag();
 }

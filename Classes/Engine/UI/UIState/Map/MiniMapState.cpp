@@ -11,9 +11,11 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/Bag/BagState.h"
 #include "Engine/UI/UIState/Item/SampleTooltipState.h"
 #include "Engine/UI/UIState/Screen/MainButtons.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
+#include "Engine/UI/UIState/Skill/SkillBoxFight.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
@@ -50,12 +52,12 @@ void CMiniMapState::registerAllCallFunc()
         {"lightmap", UI_CLICK, &CMiniMapState::OnWorldSwitch},
         {"Button_yin", UI_CLICK, &CMainState::OnChangeUI},
         {"Button_Activity", UI_CLICK, WND_DailyState},
-        {"Static_HungUp", UI_CLICK, &CMiniMapState::OnClickHungUp},
+        {"Static_HungUp", UI_CLICK, OnClickHungUp},
         {"Static_Top", UI_CLICK, WND_TopState},
         {"Static_ECShop", UI_CLICK, shop},
         {"Static_EggGold", UI_CLICK, eggs},
         {"Static_RedPacket", UI_CLICK, &CMiniMapState::OnClickRedPacket},
-        {"Static_Bag", UI_CLICK, &CMiniMapState::OnClickBag},
+        {"Static_Bag", UI_CLICK, [] { OpenBag(); }},
         {"Static_Forge", UI_CLICK, forge},
         {"Static_Sbk", UI_CLICK, WND_OverLordState},
         {"Static_Gonggao", UI_CLICK, WND_OnlineState, notices},
@@ -161,21 +163,7 @@ void CMiniMapState::OnWorldSwitch()
     if (!std::ranges::count(noMap, MySelf().scene)) Open(WND_MapState);
 }
 
-void CMiniMapState::OnClickHungUp()
-{
-    if (!GetHero()) return;
-    if (GetHero()->HasState(STATE_Stall)) return Notice(NOTICE_HasStall);
-    Close(WND_FindItemState);
-    OnChangeAttackState();
-}
-
 void CMiniMapState::DrawHungUp() { Ctrl("Static_HungUp").Selected(RoleData<HudData>().fightsByHimself); }
-
-void CMiniMapState::OnClickBag()
-{
-    Open(WND_BagState);
-    Open(WND_AuctionState);
-}
 
 void CMiniMapState::OnClickRedPacket() { RXUserCenter::GetMe()->showUserCenter(); }
 void CMiniMapState::OnAllHide() { CMainState::SetMode(HUD_Simple); }

@@ -25,8 +25,6 @@ private:
     void SendToServer();
 
     void OnWorldSwitch();
-    void OnClickHungUp();
-    void OnClickBag();
     void OnClickRedPacket();
     void OnAllHide();
     void OnClickPing();

@@ -4,6 +4,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/Bag/BagState.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -146,8 +147,7 @@ void CMainButtons::OnMainFunction(int system)
     case SYSTEM_Role:
         return OpenRole();
     case SYSTEM_Bag:
-        for (const WND window : {WND_BagState, WND_AuctionState}) UIManager()->ShowState(window);
-        break;
+        return OpenBag();
     case SYSTEM_Skills:
         return CMainState::SetMode(HUD_Fight); // where he puts them on the wheel
     case SYSTEM_Guild:

@@ -94,7 +94,7 @@ void CSkillBoxFight::registerAllCallFunc()
         {"Static_Change", UI_LONG_END, &CSkillBoxFight::OnLongClickFunctionUp},
         {"Static_Switch", UI_CLICK, &CSkillBoxFight::OnSwitch},
         {"Static_NuSkill", UI_CLICK, &CSkillBoxFight::OnClickNuSkill},
-        {"Button_HungUp", UI_CLICK, &CSkillBoxFight::OnClickHungUp},
+        {"Button_HungUp", UI_CLICK, OnClickHungUp},
         {"Button_Stall", UI_CLICK, WND_StallInforForm},
     });
 }
@@ -168,7 +168,7 @@ void CSkillBoxFight::OnClickNuSkill()
     RoleData<HudData>().ultimate = true;
 }
 
-void CSkillBoxFight::OnClickHungUp()
+void OnClickHungUp()
 {
     if (!GetHero()) return;
     if (GetHero()->HasState(STATE_Stall)) return Notice(NOTICE_HasStall);

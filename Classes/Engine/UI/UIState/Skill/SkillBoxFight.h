@@ -16,7 +16,6 @@ private:
     void OnLongClickFunctionUp() { m_bLongPress = false; }
     void OnSwitch();
     void OnClickNuSkill();
-    void OnClickHungUp();
     void ShowFunctionButton() const;
 
     bool m_bLongPress = false;   // a finger rests on the attack, which goes on and on
@@ -26,3 +25,4 @@ private:
 
 void SetMainAttackSkill(); // the best one that his job strikes with from afar, or what he has chosen
 void OnNuChange();         // of the own player
+void OnClickHungUp();      // he begins to fight by himself, or ends it; here and on the map

@@ -34,7 +34,7 @@ void CAuctionState::registerAllCallFunc()
         {CMD_UpdataDynamicStoreData, &CAuctionState::DrawGoods},
         {CMD_SendAuctionItemData, &CAuctionState::DrawAuction},
         {CMD_SendNewAuctionData, &CAuctionState::DrawAuction},
-        {Every(1000), &CAuctionState::DrawClocks},
+        {Every(1000), &CAuctionState::OnSecond},
         {"Button_Time", UI_CLICK, &CAuctionState::OnTab, 0},
         {"Button_Auction", UI_CLICK, &CAuctionState::OnTab, 1},
         {{"Shop_Time&Shop", 0, 2, "Button_box"}, UI_CLICK, &CAuctionState::OnGood},
@@ -50,7 +50,7 @@ void CAuctionState::OnShow(int tab)
     EventManager()->SetGameEvent(REQUEST_SendAuctionItem);
     OnTab(tab);
     DrawGoods();
-    DrawClocks();
+    OnSecond();
 }
 
 void CAuctionState::OnTab(int tab)
@@ -110,15 +110,21 @@ void CAuctionState::DrawBid(int more)
 
 void CAuctionState::DrawClocks()
 {
-    constexpr int day = 86'400;
-    AuctionData& auction = Auction();
-    const int64_t left = auction.countdown.Left();
-    if (auction.dayEnds.Left() == 0) auction.dayEnds.Start(day); // the next one has begun
+    const AuctionData& auction = Auction();
     Ctrl("Shop_Time", "Static_Time").Caption(TimeText(auction.dayEnds.Left(), kClock));
     Ctrl("Shop_Auction", "Static_Notice")
-        .Caption(auction.IsOver() ? "本次竞拍已经结束！" : "成交时间:" + TimeText(left, kClock));
-    if (!std::exchange(m_bCounts, !auction.IsOver() && left > 0) || left > 0) return;
-    for (const PENDING news : {PENDING_AuctionStarts, PENDING_AuctionOver}) RemoveNotice(news);
+        .Caption(auction.IsOver() ? "本次竞拍已经结束！" : "成交时间:" + TimeText(auction.countdown.Left(), kClock));
+}
+
+void CAuctionState::OnSecond()
+{
+    constexpr int day = 86'400;
+    AuctionData& auction = Auction();
+    if (auction.dayEnds.Left() == 0) auction.dayEnds.Start(day); // the next one has begun
+    DrawClocks();
+    const bool runs = auction.countdown.Left() > 0, counted = std::exchange(m_bCounts, !auction.IsOver() && runs);
+    if (!counted || runs) return;
+    for (const PENDING news : {PENDING_AuctionStarts, PENDING_AuctionOver}) RemoveNotice(news); // he has seen it end
 }
 
 void CAuctionState::OnGood(int place)

@@ -17,6 +17,7 @@ private:
     void DrawBid(int more);
     void DrawButton();
     void DrawClocks();
+    void OnSecond();
     void OnGood(int place);
     void OnThing(const Tap& tap);
     void OnBid();
