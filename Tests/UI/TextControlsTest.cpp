@@ -1,3 +1,4 @@
+#include "Engine/UI/Control/StrokeLabel.h"
 #include "Tests/UI/TextFixture.h"
 
 using namespace test;
@@ -17,6 +18,19 @@ TEST_F(TextControlsTest, ATextThatIsSetAgainCostsNothing)
         text.Caption(digits);
         EXPECT_EQ(allocations(), before) << element;
     }
+}
+
+TEST_F(TextControlsTest, AnAmountWithoutRoomIsWrittenSmaller)
+{
+    Show("TextTTF", R"(cx="100" cy="30" caption="7"/><Font FontSize="22")");
+    const CtrlRef text = window.Ctrl("Text");
+    const auto sizeOf = [&](const char* caption) {
+        text.Caption(caption);
+        return dynamic_cast<const CStrokeLabel&>(*text.Control()->children()[0]).style().size;
+    };
+    const int usual = sizeOf("7");
+    EXPECT_LT(sizeOf("9999999999"), usual);
+    EXPECT_EQ(sizeOf("无"), usual);
 }
 
 TEST_F(TextControlsTest, TheNumberInACellMovesWithItsLength)

@@ -27,12 +27,12 @@ void CTextTTF::Fit()
 {
     constexpr int least = 12;
     stage::TextStyle style = m_pLabel->style();
+    style.size = m_nSize;
     const float room = m_pLabel->room().w;
     const std::string& text = m_pLabel->getString();
     const bool wraps = m_pLabel->room().h >= 2 * float(stage::Fonts::lineHeight(style.font, m_nSize));
-    if (style.cuts || wraps || room <= 0 || text.find_first_of("0123456789") == text.npos) return;
-    style.size = m_nSize;
-    while (style.size > least && stage::Fonts::measure(style.font, style.size, text).w > room) --style.size;
+    if (!style.cuts && !wraps && room > 0 && text.find_first_of("0123456789") != text.npos)
+        while (style.size > least && stage::Fonts::measure(style.font, style.size, text).w > room) --style.size;
     m_pLabel->style(style);
 }
 
