@@ -111,6 +111,8 @@ TEST_F(LoadingTest, OldFilesOutliveABadServer)
     server->Put("/chunk/Sound/click.wav", "page");
     EXPECT_FALSE(AssetsManager::requestPackageFile(
         {.address = server->Address() + "/chunk/Sound/click.wav", .target = here + "click.wav"}));
+    EXPECT_TRUE(AssetsManager::requestPackageFile( // but a map begins like one
+        {.address = server->Address() + "/chunk/Sound/click.wav", .target = here + "town.tmx"}));
     server->Put("/chunk/ArtRes/a.png", "status=500&times=2");
     server->Asked();
     EXPECT_TRUE(AssetsManager::requestPackageFile({.address = address, .target = target, .attempts = 3}));

@@ -66,7 +66,8 @@ uint32_t RS_HASH(std::string_view path)
 
 bool IsPage(const std::string& path, std::string_view name)
 {
-    constexpr std::string_view others[] = {".xml", ".plist", ".png", ".jpg"}; // begin like one, or are looked into
+    constexpr std::string_view others[] = {".xml", ".tmx", ".plist", ".png",
+                                           ".jpg"}; // begin like one, or are looked into
     const auto isOne = [&](std::string_view end) { return name.ends_with(end); };
     return std::ranges::none_of(others, isOne) && stage::File(path, O_RDONLY).read(0, 1) == "<";
 }
