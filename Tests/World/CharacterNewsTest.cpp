@@ -151,6 +151,7 @@ TEST_F(CharacterNews, ATargetIsHuntedAndBlockedGroundIsFree)
 
 TEST_F(CharacterNews, ADeletedRoleLeavesItsAccount)
 {
+    Host::folders("", folder()); // where their number is kept
     auto& account = RoleData<AccountRoles>();
     account.roles = {{.m_nID = 1, .m_szName = "甲"}, {.m_nID = 2, .m_szName = "乙"}};
     constexpr int deleted = 0, refused = 1;
