@@ -211,7 +211,7 @@ TEST_F(HeroPageTest, OfTheNextPlayerNothingIsShownOfTheOneBefore)
     const auto look = [&](const char* name) {
         ModItem()->Reqeust_LookOtherInfo(name);
         asked();
-        pass(3.5); // it isn't answered
+        pass(5.5); // it isn't answered
         RoleData<OtherPlayer>() = {{.level = 50}, name};
         Open(WND_OtherPlayerState);
         settle();

@@ -188,6 +188,12 @@ TEST_F(LuckTest, EverythingLeavesTheTreasureHouseIfThereIsRoom)
     settle();
     EXPECT_EQ(sent("118", [&] { press(house.Ctrl("Button_Trim")); }), "118, 4;");
     EXPECT_FALSE(house.Ctrl("Button_GetOut").Get<ATTR_ENABLED>()) << "something else lies in each cell now";
+    press(house.Ctrl("Button_Trim"));
+    for (const bool known : {false, true}) {
+        reply(CMD_LuckTableBag, 4, Goods{{Ruby, 5, 0}});
+        settle();
+        EXPECT_EQ(house.Ctrl("Button_GetOut").Get<ATTR_ENABLED>(), known) << "the first answer is older than his wish";
+    }
 }
 
 TEST_F(LuckTest, AnEggBreaksOnceASecond)

@@ -135,9 +135,14 @@ TEST_F(MarketTest, ThePlacesOfTheHero)
     EXPECT_EQ(place(2)["Static_Consign_Price"].Caption(), "4294967297元宝");
     EXPECT_EQ(place(2)["Static_Consign_Num"].Caption(), "3金币");
     EXPECT_EQ(RoleData<ConsignMarket>().sales, std::deque<std::string>{"您卖出了30000铜钱得到4294967297元宝"});
-    for (int n = 0; n < 2; ++n, settle()) press(place(2)["Button_Consign_Fun"]); // the line is slow
+    CConsignNote other = sold;
+    other.id = 6, other.slot = 2;
+    reply(CMD_SysMyConsign, std::vector{other});
+    settle();
+    for (const int n : {2, 3, 2, 3}) press(place(n)["Button_Consign_Fun"]), settle(); // the line is slow
     EXPECT_EQ(asked(), "14087, 5");
-    reply(CMD_CollectConsign, 1, 1);
+    EXPECT_EQ(asked(), "14087, 6");
+    for (const int slot : {1, 2}) reply(CMD_CollectConsign, 1, slot);
     EXPECT_EQ(RoleData<ConsignMarket>().FreePlace(), 1); // it stays open
     reply(CMD_SysMyConsign, std::vector{sold});
     settle();

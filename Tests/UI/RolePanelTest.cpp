@@ -123,7 +123,7 @@ TEST_F(RolePanelTest, EachLookAtSomebodyBeginsAnew)
     EXPECT_EQ((std::array{seen.hp, seen.maxMp, seen.minPhyAttack, seen.maxMagicDefense, seen.dodge, seen.curse}),
               (std::array{1, 4, 5, 14, 16, 18}));
     EXPECT_EQ(RoleData<OtherDiamonds>().value, 0);
-    for (const char* name : {"阿木", "小青"}) ModItem()->Reqeust_LookOtherInfo(name);
+    for (const char* name : {"阿木", "小青"}) ModItem()->Reqeust_LookOtherInfo(name), pass(2);
     look(2, 60, {});
     EXPECT_EQ(line(other, "Attr_Name"), "如意") << "his last wish isn't answered yet";
     look(1, 39, {});

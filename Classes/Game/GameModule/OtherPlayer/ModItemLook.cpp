@@ -1,5 +1,6 @@
 // Looking at other players and what they wear.
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Achieve/TitleData.h"
@@ -45,7 +46,8 @@ void Show(const OtherPlayer& player, const std::vector<ItemRow>& items, bool has
         Close(WND_OtherPlayerState);
 }
 
-// The reply doesn't say whose it is, and a refusal is none: one is asked for after the other.
+// The reply doesn't say whose it is, and a refusal is none: the next one is asked for when this one is answered, or the
+// server has heard of it.
 struct Look {
     std::string name;
     std::function<int()> ask;
@@ -53,21 +55,23 @@ struct Look {
 struct Looks {
     std::string name;         // whose reply comes
     std::optional<Look> next; // his last wish
-    stage::Slot patience;
+    stage::Slot waits;
 };
 
 bool GoOn();
 
 int Ask(Look look)
 {
-    constexpr float kPatience = 3;
     auto& looks = RoleData<Looks>();
-    if (looks.patience) {
+    if (looks.waits) {
         looks.next = std::move(look);
         return 0;
     }
     looks.name = look.name;
-    looks.patience = stage::Ticker::once(kPatience, [] { GoOn(); });
+    looks.waits =
+        stage::Ticker::every(0.1F, [question = Questions::Add({CMD_LookOtherInfo, CMD_LookRobotInfo})](float) {
+            if (!Questions::IsOpen(question)) GoOn();
+        });
     return look.ask();
 }
 
@@ -75,7 +79,7 @@ int Ask(Look look)
 bool GoOn()
 {
     auto& looks = RoleData<Looks>();
-    looks.patience = {};
+    looks.waits = {};
     const auto next = std::exchange(looks.next, std::nullopt);
     if (next) Ask(*next);
     return next.has_value();

@@ -64,8 +64,14 @@ void CTreasureHouseState::OnShow()
     Open(WND_SmallBag, PARTNER_TreasureHouse);
     House().goods.clear(); // until the server has told them anew
     m_Asked.End();
-    ModPlayer()->Request_GetLuckBag(House().page);
+    AskFor(House().page);
     ShowPage();
+}
+
+void CTreasureHouseState::AskFor(int page)
+{
+    ModPlayer()->Request_GetLuckBag(page);
+    m_nQuestion = Questions::Add({CMD_LuckTableBag});
 }
 
 void CTreasureHouseState::OnHidden()
@@ -82,12 +88,16 @@ void CTreasureHouseState::Draw()
     Ctrl("Button_GetOut").Enabled(std::ranges::any_of(looks, [](const ItemLook& look) { return look.id > 0; }));
 }
 
-// Who turns quickly gets the pages between as well; they don't turn him back. The server may also turn by itself.
+// Who turns or packs quickly gets older answers as well: they don't turn him back, and nothing lies there any more. The
+// server may also turn by itself.
 void CTreasureHouseState::ShowPage()
 {
     Unmark();
     Close(WND_GetOutItem); // something else may lie there now
-    if (House().page == m_nPage) m_Asked.End();
+    if (Questions::IsOpen(m_nQuestion))
+        House().goods.clear();
+    else if (House().page == m_nPage)
+        m_Asked.End();
     if (!m_Asked) m_nPage = House().page;
     Choose(m_nPage, kTabs);
     Draw();
@@ -98,7 +108,7 @@ void CTreasureHouseState::OnPage(int page)
     const bool isComing = page == m_nPage && (page == House().page || m_Asked);
     if (!isComing) {
         const CKeepSent keeps(Asked(GetStateID())); // after a lost line he sees the same
-        ModPlayer()->Request_GetLuckBag(page);
+        AskFor(page);
         m_Asked.Begin();
     }
     m_nPage = page;
@@ -111,7 +121,7 @@ void CTreasureHouseState::OnTurn(int by) { OnPage(std::clamp(m_nPage + by, 1, kP
 void CTreasureHouseState::OnTrim()
 {
     ModPlayer()->Request_ArrangeLuckTable();
-    ModPlayer()->Request_GetLuckBag(m_nPage);
+    AskFor(m_nPage);
     m_Asked.Begin();
     House().goods.clear();
     Draw();

@@ -11,6 +11,7 @@ public:
 private:
     void OnShow();
     void OnHidden();
+    void AskFor(int page);
     void ShowPage();
     void Draw();
     void OnPage(int page);
@@ -22,5 +23,6 @@ private:
 
     int m_nPage = 1;      // that was asked for last
     Waiting m_Asked;      // for it
+    int m_nQuestion = 0;  // the last one
     int64_t m_nTaken = 0; // when a double tap took something out, in milliseconds
 };

@@ -64,8 +64,9 @@ void CMyConsignPage::DrawPlace(const CtrlRef& place, const CConsignNote& note, b
 void CMyConsignPage::OnTake(int place)
 {
     const CConsignNote* note = At(Market().own, place - 1);
-    if (!note || note->id == -1 || (m_Answer && m_nTaken == note->id)) return;
-    m_nTaken = note->id;
+    if (!m_Answer) m_Taken.clear();
+    if (!note || note->id == -1 || std::ranges::count(m_Taken, note->id) > 0) return;
+    m_Taken.push_back(note->id);
     m_Answer.Begin();
     if (note->state == CConsignNote::Sold)
         ModConsign()->RequestCollectConsgin(note->id);
@@ -73,9 +74,9 @@ void CMyConsignPage::OnTake(int place)
         ModConsign()->RequestUnderConsign(note->id);
 }
 
-void CMyConsignPage::OnTaken()
+void CMyConsignPage::OnTaken(int /*command*/)
 {
-    m_Answer.End();
+    if (!m_Taken.empty()) m_Taken.pop_front();
     DrawPlaces();
 }
 

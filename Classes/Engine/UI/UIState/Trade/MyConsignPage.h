@@ -16,11 +16,11 @@ private:
     static void DrawPlace(const CtrlRef& place, const CConsignNote& note, bool open);
     void OnItem(const Tap& tap) { m_Window.OnItem(tap); }
     void OnTake(int place);
-    void OnTaken();
+    void OnTaken(int command);
     void OnMoney(int place);
     void OnOpenPlace(int place);
     void OnDrop(int place);
 
-    int m_nTaken = -1; // the last one that he has asked for,
-    Waiting m_Answer;  // which comes once
+    std::deque<int> m_Taken; // what he has asked for, each once: the answers come in this order,
+    Waiting m_Answer;        // if at all
 };
