@@ -173,6 +173,9 @@ TEST_F(Town, EachComesWithHisOwnSettings)
     Comes(8, 0, 1, mage, 0);
     EXPECT_EQ(Settings().ShowHp, 0) << "another map is no reason to forget what he has changed";
     EXPECT_TRUE(UntilActive(P::s_pProcMain));
+    EXPECT_EQ(stage::Settings::text("UserSystemDefault_8"), "");
+    stage::Host::background(); // the phone may end it there
+    EXPECT_NE(stage::Settings::text("UserSystemDefault_8"), "");
 }
 
 TEST_F(Town, AConnectionLostOnTheWayIntoTheSceneComesBack)
