@@ -116,9 +116,11 @@ TEST_F(TowerWindowsTest, WhoHasLeftTheArenaCanNotBeChallenged)
     reply(CMD_ChallageMemInfoList, std::vector{alone});
     settle();
     EXPECT_FALSE(last.Get<ATTR_VISIBLE>());
-    RoleData<CCombatData>().previousRank = {{.szName = "阿木"}};
+    RoleData<CCombatData>().previousRank = {{.szName = "{木"}};
     press(arena.Ctrl("Button_AwardBox_1"));
-    EXPECT_NE(said(window(WND_SampleTooltipState).Ctrl()).find("九点"), std::string::npos) << "when it is given";
+    const std::string tip = said(window(WND_SampleTooltipState).Ctrl());
+    EXPECT_NE(tip.find("九点"), std::string::npos) << "when it is given";
+    EXPECT_NE(tip.find("｛木"), std::string::npos) << tip;
     RoleData<CCombatData>().rest.Start(61);
     settle();
     EXPECT_EQ(said(arena.Ctrl("Node_Role_0", "Static_CD")), "1分1秒");

@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Text.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Role/Figure.h"
@@ -178,8 +179,8 @@ void CStrengthAthleticsState::OnClickAwardBox(const Tap& tap, int place)
     const auto* winner = At(RoleData<CCombatData>().previousRank, place - 1);
     const auto* when = Line<_DBC_DESCRIPTION>(kWhen);
     if (!winner || !when) return;
-    std::string text = "当前战力竞技第" + Coloured(2, std::to_string(place)) + "名：" + Coloured(7, winner->szName) +
-                       "\\n奖励：{006\\n";
+    std::string text = "当前战力竞技第" + Coloured(2, std::to_string(place)) + "名：" +
+                       Coloured(7, PlainText(winner->szName)) + "\\n奖励：{006\\n";
     for (const auto& award : winner->AwardList)
         if (const std::string line = ArenaAwardText(award.awardType, award.nAward, " X "); !line.empty())
             text += line + "\\n";
