@@ -17,6 +17,7 @@
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Screen/HudData.h"
+#include "Game/Object/Skill/Buffs.h"
 #include "Game/Object/Team/PlayerTeamSystem.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -228,6 +229,48 @@ def SetShortBox(*what): raise ValueError(f'nobody has changed the wheel: {what}'
     EXPECT_EQ(things(), before);
     EXPECT_EQ(RoleData<TitleData>().worn, title);
     EXPECT_EQ(GetHero()->GetTitle(), TitleName(title));
+}
+
+// A moment after he is back, the server tells again what they show.
+TEST_F(Town, ListsStayWhereTheyWereOverALostConnection)
+{
+    Enter(R"(
+import Diamond, Skill
+from Hero import STONES, Item
+@asked
+def Login(): return 0, 77, 0, '', []
+hero.bags[STONES] = [Item(9000 + n, 3206) for n in range(40)]
+def buffs():
+    for level in range(8): send('AddBuff', hero.id, 14, level, 3600, '狼牙之力', 0, 20, 0, 0, 0, 0, 0)
+@entered
+def late(): later(.5, buffs)
+)");
+    constexpr struct {
+        WND window;
+        const char* list;
+    } lists[] = {
+        {WND_BuffState, "ListBuff"}, {WND_SkillState, "SkillDetail&ListSkill_Info"}, {WND_StoneStore, "StoneBag_List"}};
+    const auto list = [&](int n) { return UIManager()->GetDialog(lists[n].window)->Ctrl(lists[n].list); };
+    ASSERT_TRUE(Until([] { return RoleData<Buffs>().size() > 8; }));
+    for (const auto& each : lists) Open(each.window);
+    Frames(60);
+    std::vector<float> before;
+    for (int n = 0; n < int(std::size(lists)); ++n) {
+        const float top = list(n).Get<ATTR_OFFSET_Y>();
+        list(n).Set<ATTR_OFFSET_Y>(top + 60);
+        before.push_back(list(n).Get<ATTR_OFFSET_Y>());
+        EXPECT_EQ(before.back(), top + 60) << lists[n].list;
+    }
+    LoginData::s_LoginIP = "127.0.0.1";
+    LoginData::s_LoginPort = server->Port();
+    LoginData::s_UserName = "lin";
+    LoginData::s_Password = "secret1";
+    Net()->ShutDown();
+    ASSERT_TRUE(Until([] { return RoleData<Buffs>().empty(); }));
+    ASSERT_TRUE(Until([] { return RoleData<Buffs>().size() > 8; }));
+    Frames(60);
+    for (int n = 0; n < int(std::size(lists)); ++n)
+        EXPECT_EQ(list(n).Get<ATTR_OFFSET_Y>(), before[size_t(n)]) << lists[n].list;
 }
 
 TEST_F(Town, WhoFightsByHimselfGoesOnAfterALostConnection)

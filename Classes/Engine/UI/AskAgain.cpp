@@ -5,6 +5,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/RoleData.h"
 
 namespace {
@@ -27,6 +28,7 @@ struct OpenQuestions {
 
 int s_nLast = 0, s_nAnswered = 0;
 constexpr int64_t kIsAwaited = 5'000, kMayCome = 15'000; // milliseconds
+int64_t s_nAskedAgain = -kIsAwaited;                     // when, as GetMSTime counts
 
 // One that the server has heard and not answered is refused. Where it answers no check of the line, time tells.
 bool IsOver(const SQuestion& question, int64_t patience)
@@ -41,12 +43,15 @@ std::vector<std::string>& Asked(WND window, bool byPage) { return AskedByAll()[{
 
 void AskAgain()
 {
+    s_nAskedAgain = GetMSTime();
     for (const auto& [who, packets] : AskedByAll())
         if (IsShowing(who.first))
             for (const std::string& packet : packets)
                 Net()->SendBuff(Net()->Socket(), packet.data(), int(packet.size()));
     Announce(UIEvent::AskAgain);
 }
+
+bool IsToldAnew() { return LoginData::m_IsReLogin || GetMSTime() - s_nAskedAgain < kIsAwaited; }
 
 int Questions::Add(const std::vector<CMD>& answers)
 {

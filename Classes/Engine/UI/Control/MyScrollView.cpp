@@ -1,5 +1,6 @@
 #include "Engine/UI/Control/MyScrollView.h"
 
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/Control/ScrollView.h"
 #include "Stage/Painter.h"
 
@@ -67,6 +68,7 @@ void CMyScrollView::Place(Vec offset, float seconds)
 void CMyScrollView::SetContentOffset(Vec offset, float seconds)
 {
     m_Home = offset;
+    m_Before.reset();
     m_Speed = {};
     Place(offset, seconds);
 }
@@ -74,9 +76,15 @@ void CMyScrollView::SetContentOffset(Vec offset, float seconds)
 void CMyScrollView::ScrollTo(Vec offset, float seconds) { SetContentOffset(Limit(offset, 0), seconds); }
 void CMyScrollView::ResetPosition() { SetContentOffset({0, size().h}); }
 
+// Content that is told again after a lost line is short at first.
 void CMyScrollView::KeepPlace()
 {
-    if (!IsDragged()) Place(Limit(GetContentOffset(), 0));
+    if (!IsToldAnew()) m_Before.reset();
+    if (!IsDragged()) {
+        const Vec before = m_Before.value_or(GetContentOffset()), now = Limit(before, 0);
+        Place(now);
+        if (now != before && IsToldAnew()) m_Before = before;
+    }
     m_Control.OnViewScrolled();
 }
 
@@ -91,6 +99,7 @@ bool CMyScrollView::TouchBegan(const Touch& touch, bool taken)
 {
     if (IsDragged() && m_bTaken) return false;
     Halt();
+    m_Before.reset();
     m_nFinger = touch.id;
     m_Began = m_Finger = toNode(touch.at);
     m_fSlack = m_Control.GetSlack();

@@ -44,9 +44,10 @@ private:
     const int m_nDirection;
     stage::Ref<stage::Node> m_pContainer;
     stage::Ref<stage::Run> m_pRun;
-    stage::Slot m_Frames; // while a finger is on it, and while it glides
-    stage::Vec m_Home;    // the offset that was set last
-    stage::Vec m_Speed;   // points in the last step that moved it
+    stage::Slot m_Frames;               // while a finger is on it, and while it glides
+    stage::Vec m_Home;                  // the offset that was set last
+    stage::Vec m_Speed;                 // points in the last step that moved it
+    std::optional<stage::Vec> m_Before; // the offset that he had, while the content is told anew
 
     int m_nFinger = kNone;
     stage::Vec m_Began, m_Finger; // where the finger came down, where it was last

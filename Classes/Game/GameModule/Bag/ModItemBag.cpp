@@ -129,6 +129,7 @@ void Handle_AddItem(BAG_TYPE type, const std::vector<ItemRow>& rows)
 void Handle_SyncDiamonBag(Skip, const std::vector<ItemRow>& rows)
 {
     for (const ItemRow& row : rows) ReceiveItem(CMD_SyncDiamonBag, row, BAG_Stones);
+    TellItemsChanged();
 }
 
 template <BAG_TYPE Type> void OpenCells(int below, int upTo)

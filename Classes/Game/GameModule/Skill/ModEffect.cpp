@@ -1,9 +1,8 @@
 #include "ModEffect.h"
 
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIStates.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
 struct ItemEffects {
@@ -15,7 +14,7 @@ static void Handle_Effect_Add_Star(int id, int stars, const ItemEffects& effects
     if (!item) return;
     item->stars = uint8_t(stars);
     item->effects = effects.words;
-    Announce(UIEvent::UpdateItem);
+    TellItemsChanged();
 }
 
 static constexpr SCmd kCmds[] = {

@@ -48,7 +48,7 @@ void CSkillState::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CSkillState::OnShow},
         {UI_HIDDEN, &CSkillState::OnHide},
-        {UIEvent::SKILLINFOUPGRADE, &CSkillState::DrawAnew},
+        {UIEvent::SKILLINFOUPGRADE, &CSkillState::OnLevel},
         {UIEvent::ChooseForWheel, &CSkillState::Draw},
         {CMD_Skill_ChangeExp, &CSkillState::Draw},
         {CMD_DeleteSkill, &CSkillState::Draw},
@@ -94,8 +94,12 @@ void CSkillState::Select(int row, bool anyToWheel)
     DrawAnew();
 }
 
+// He reads on, unless it says something else now.
+void CSkillState::OnLevel() { LevelOf(Selected()) == m_nLevel ? Draw() : DrawAnew(); }
+
 void CSkillState::DrawAnew()
 {
+    m_nLevel = LevelOf(Selected());
     Draw();
     for (const char* view : {"ListSkill_Info", "ListSkill_NextInfo"}) Ctrl("SkillDetail", view).ToTop();
 }

@@ -19,6 +19,7 @@ private:
     void OnStudySkill();
     void OnLevelUpSkill();
     void Select(int row, bool anyToWheel = false);
+    void OnLevel();
     void DrawAnew(); // with texts of another length
     void Draw();
     void ShowSkillDetail(int skill);
@@ -27,6 +28,7 @@ private:
     int Selected() const; // 0: his job has no skills
 
     std::vector<int> m_Skills;
+    int m_nLevel = 0; // that he reads about
     int m_nRow = 0;
     bool m_bAnyToWheel = false;
     CAnswer m_Raise{*this, {CMD_Skill_Upgrade}, &CSkillState::DrawRaise};
