@@ -90,7 +90,7 @@ int CModItem::Response_BuyNPCItem(int shop, int item, int count)
 }
 int CModItem::Request_SellItemToNPC(int64_t item)
 {
-    RoleData<SoldItems>().asked.insert(item);
+    RoleData<SoldItems>().asked[item].Begin();
     return Send<CMD_PlayerSellNPCItem>(item);
 }
 int CModItem::Response_BuyBackItem(int64_t item, int count) { return Send<CMD_BuyBackItem>(item, count); }

@@ -1,5 +1,6 @@
 // What is for sale, but for the shops of the towns: their goods stand in tables.
 #pragma once
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/RoleData.h"
 
@@ -7,8 +8,8 @@
 struct SoldItems {
     static constexpr bool kOnlyGrows = true;
     std::vector<int64_t> ids;
-    int64_t last = 0;        // that has left the list; its short form may still come
-    std::set<int64_t> asked; // the shop has been asked to take them, and hasn't said yet
+    int64_t last = 0;                 // that has left the list; its short form may still come
+    std::map<int64_t, Waiting> asked; // whether the shop takes them: it may never say
 };
 
 // For a voucher that the player has used

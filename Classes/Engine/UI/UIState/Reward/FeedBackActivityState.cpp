@@ -16,6 +16,7 @@ namespace {
 
 constexpr BOX kTooFewIngots{20076}, kCosts{20080};
 constexpr NOTICE kFailed{75}, kTooPoor{76}, kStillRuns{77};
+constexpr int64_t kPatience = 30'000; // milliseconds
 constexpr Numbered kCells{"Button_Item", 1, CDrawLight::kCells};
 
 LuckWheel& Wheel() { return RoleData<LuckWheel>(); }
@@ -77,7 +78,8 @@ void CFeedBackActivityState::OnShow()
     ModPlayer()->Request_LuckTurnData();
     Draw();
     DrawMoney();
-    Wheel().drawsSince > 0 ? GoLuckWheel() : Finish(); // what has come while it was closed
+    const bool draws = Wheel().drawsSince > 0 && GetMSTime() - Wheel().drawsSince < kPatience;
+    draws ? GoLuckWheel() : Finish(); // what has come while it was closed
 }
 
 // Nothing runs unseen.
@@ -139,10 +141,9 @@ void CFeedBackActivityState::OnPrizes() { m_Light.IsRunning() ? m_Light.Slow(Whe
 
 void CFeedBackActivityState::Tick()
 {
-    constexpr int64_t patience = 30'000; // milliseconds
     if (!m_Light.IsRunning() || !IsFormShow()) return;
     const int64_t now = GetMSTime();
-    if (m_Light.IsWaiting() && now - Wheel().drawsSince > patience) return Fail(kFailed);
+    if (m_Light.IsWaiting() && now - Wheel().drawsSince > kPatience) return Fail(kFailed);
     if (!m_Light.Step(now)) return;
     DrawLight();
     if (m_Light.IsWaiting()) return;

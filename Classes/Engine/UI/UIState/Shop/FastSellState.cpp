@@ -124,7 +124,7 @@ void CFastSellState::OnTick(const Tap& tap)
 
 void CFastSellState::OnSell()
 {
-    const auto& asked = RoleData<SoldItems>().asked;
+    auto& asked = RoleData<SoldItems>().asked;
     for (const CObject_Item* item : Sellable())
-        if (item->sold && !asked.contains(item->id)) EventManager()->SetGameEvent(REQUEST_SellItemToNPC, item->id);
+        if (item->sold && !asked[item->id]) EventManager()->SetGameEvent(REQUEST_SellItemToNPC, item->id);
 }
