@@ -1,4 +1,5 @@
 // The large window of forging: every operation from the choice of its pieces to the request.
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/UIState/Bag/EquipSelectState.h"
 #include "Engine/UI/UIState/Forging/EquipForgingExState.h"
 #include "Game/Object/Item/ItemArrival.h"
@@ -171,6 +172,12 @@ TEST_F(ForgingTest, APieceStaysInItsSlotAsLongAsHeHasIt)
     CObject_Item::FindItem(2)->count = 1;
     EXPECT_EQ(lies(), 1);
     EXPECT_EQ(outcome([&] { press(forging.Ctrl(panel, "Button_Move")); }), "请先放入装备");
+    CObject_Bag::DeletePropByID(1);
+    AskAgain(); // the line is back: what he wears may come after the bag
+    lies();
+    put(1, Cloak);
+    EXPECT_EQ(lies(), 1);
+    pass(5);
     CObject_Bag::DeletePropByID(1);
     EXPECT_EQ(lies(), -1);
 

@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Forging.h"
 #include "Engine/Base/Records/SpecialItem.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
@@ -59,11 +60,12 @@ void CTransferPage::Draw()
 
 const CObject_Item* CTransferPage::Piece(SLOT slot) const { return CObject_Item::FindItem(m_Pieces[slot]); }
 
-// A piece that lay here has gone, or is another one now: he begins anew.
+// A piece that lay here has gone, or is another one now: he begins anew. After a lost line it may only be still to
+// come.
 void CTransferPage::OnItems()
 {
     const bool gone = std::ranges::any_of(m_Pieces, [](int64_t id) { return id != 0 && !CObject_Item::FindItem(id); });
-    if (gone || IsTooLate()) m_Pieces = {};
+    if ((gone && !IsToldAnew()) || IsTooLate()) m_Pieces = {};
     Refresh();
 }
 
@@ -286,8 +288,8 @@ void CExchangePage::PutIn(int64_t id)
 
 void CExchangePage::DrawWork()
 {
-    if (m_nStone > 0 && !CObject_Item::FindItem(m_nStone)) return PutIn(0);
     const CObject_Item* item = CObject_Item::FindItem(m_nStone);
+    if (m_nStone > 0 && !item) return IsToldAnew() ? void() : PutIn(0);
     ShowItem(Ctrl("Process_Grid_Stuff"), LookOf(item ? item->tid : 0, Owned()));
     ShowItem(Ctrl("Process_Grid_Result"), LookOf(m_What.Value()));
     const int most = std::max(Owned(), 1);
