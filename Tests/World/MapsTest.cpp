@@ -1,6 +1,7 @@
 // The large map, with fingers on it.
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Scene.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UIState/Map/MapPicture.h"
 #include "Game/Object/Quest/QuestObj.h"
@@ -64,7 +65,10 @@ TEST_F(Maps, TheyAreDraggedATapLeadsHimThereAndAListSaysWhoIsWhere)
     Finger(Touch::Up, middle + Vec{-120, 0});
     EXPECT_LT(Zone("View_Map").Get<ATTR_OFFSET_X>(), before);
     EXPECT_EQ(Way().scene, 0) << "he stays";
-    Frames(90); // it has come to rest
+    Frames(90);                   // it has come to rest
+    Announce(UIEvent::posChange); // where he is already: the line was lost
+    Frames(2);
+    EXPECT_LT(Zone("View_Map").Get<ATTR_OFFSET_X>(), before);
 
     for (const Vec corner : {Vec{30, 30}, {view.w - 30, 30}, {30, view.h - 30}, {view.w - 30, view.h - 30}}) {
         const Vec touch = Vec{view.x, view.y} + corner;

@@ -90,6 +90,7 @@ tagPOINT SMapScale::TileAt(stage::Vec point) const
 void CMapPicture::Show(int scene)
 {
     m_nScene = scene;
+    m_Followed = kNoTile;
     m_Scale = {};
     const auto* row = Row<_DBC_SCENE_CITY>(scene);
     const auto fits = [](int tiles, int most) { return tiles > 0 && tiles <= most; };
@@ -125,7 +126,8 @@ void CMapPicture::Follow()
     const stage::Vec exact = m_Scale.PointOf(hero->GetTile());
     const stage::Vec at{std::min(exact.x, picture.w - margin), std::min(exact.y, picture.h - margin)};
     marker.Set<ATTR_POS>(at);
-    if (Ctrl().Control() && Ctrl().Control()->IsPressed()) return; // by who looks elsewhere
+    if (Ctrl().Control() && Ctrl().Control()->IsPressed()) return;             // by who looks elsewhere
+    if (std::exchange(m_Followed, hero->GetTile()) == hero->GetTile()) return; // told again after a lost line
 
     const float w = Ctrl().Get<ATTR_CX>(), h = Ctrl().Get<ATTR_CY>();
     Ctrl().Set<ATTR_OFFSET_X>(-std::clamp(at.x - w / 2, 0.0f, std::max(picture.w - w, 0.0f)));

@@ -26,5 +26,6 @@ public:
 private:
     const SLook m_Look;
     int m_nScene = -1;
+    tagPOINT m_Followed = kNoTile; // in view since he came there
     SMapScale m_Scale;
 };
