@@ -41,7 +41,7 @@ protected:
     }
     ~Waits() override { stage::Host::clock(nullptr); }
 
-    void Pass(int seconds) { ahead += seconds * 1'000'000; }
+    void Pass(int seconds) { ahead += int64_t(seconds) * 1'000'000; }
     bool Hears(const char* request) // among all others
     {
         auto heard = std::async(std::launch::async, [&] {
