@@ -40,7 +40,7 @@ TEST_F(PlayerMenuTest, EachEntryMeansItsPlayer)
     for (const auto& [what, who, expected] : cases) {
         DoWithPlayer(what, who);
         if (*expected) EXPECT_EQ(asked(), expected) << what;
-        if (what == BTN_LookAtEquip) pass(3.5); // it isn't answered
+        if (what == BTN_LookAtEquip) pass(5.5); // it is never answered, nor is a check of the line
     }
 
     DoWithPlayer(BTN_Chat, someone);
