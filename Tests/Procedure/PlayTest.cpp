@@ -199,6 +199,7 @@ class Script(Player):
     EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
     EXPECT_FALSE(LoginData::m_bAutoLogin);
     EXPECT_FALSE(UIManager()->IsFormShow(WND_ChangeRoleWaitState));
+    EXPECT_TRUE(Until([] { return UIManager()->IsFormShow(WND_AlertState); })) << "he is told why";
 }
 
 TEST_F(Play, WhoLeavesTakesOnlyHisSettingsAlong)

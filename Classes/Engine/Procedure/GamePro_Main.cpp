@@ -46,8 +46,9 @@ constexpr struct {
 void HealConnection()
 {
     if (!SOCKET_BREAK_FLAG || SYSTEM_STATE_BREAK_FLAG) return;
-    if (!GetHero()) {
-        OnHeroLoginBack(); // he was about to choose another character
+    if (!GetHero()) { // he was about to choose another character
+        OnHeroLoginBack();
+        Notice(NOTICE_NotConnected);
     } else if (!GetCrossServerMgr()->IsSwitching()) {
         line("the net break so create message box ");
         ShowWaiting(false); // that answer has gone with the line
