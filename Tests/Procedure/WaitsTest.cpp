@@ -191,6 +191,7 @@ Town.wolf_comes = lambda: None
 def SendStringMsg(text):
     if text == 'die':
         hero.hp = 0
+    hero.ingots = 77
     hero.cut()
 )");
     CObject_PlayerMySelf& hero = *GetHero();
@@ -211,7 +212,7 @@ def SendStringMsg(text):
     ASSERT_TRUE(Stands({14, 20}));
     hero.RideOnOrDown(1);
     ASSERT_TRUE(Until([&] { return hero.IsOnRideStatus(); }));
-    Open(WND_ChatState);
+    for (const WND window : {WND_ChatState, WND_BagState}) Open(window);
     hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = Find(test::kElder)->GetID()});
     EXPECT_TRUE(Until([] { return IsShowing(WND_NpcTalkState); }));
     comeBack("");
@@ -219,6 +220,7 @@ def SendStringMsg(text):
     EXPECT_TRUE(Stands({14, 20})) << "he has heard of that place";
     EXPECT_FALSE(hero.IsOnRideStatus()) << "the server has him on foot";
     EXPECT_TRUE(IsShowing(WND_ChatState));
+    EXPECT_EQ(UIManager()->GetState(WND_BagState)->Ctrl("Static_golden_Name").Caption(), "77") << "what he has paid";
 
     CQuestObj::OnGoTo(1001);
     Frames(20);

@@ -126,6 +126,18 @@ void TellPlatform(const char* event)
     CPlatformHelper::sharedHelper()->call(event, values);
 }
 
+// Windows that stay open over a lost line show them, too.
+void TellValues()
+{
+    std::set<UIEvent> events;
+#define ROLE_ATTRIB(id, type, name, shown, event) events.insert(UIEvent::event);
+#define ROLE_VALUE(id, type, name, shown, event) events.insert(UIEvent::event);
+#define ROLE_ENTRY(...)
+#include "Game/Object/Role/RoleAttribList.inl"
+    events.erase(UIEvent::None);
+    for (const UIEvent event : events) Announce(event);
+}
+
 void GetPlayerDetallInfo(const strGetPlayerDetallInfo& info)
 {
     CObjectManager* objects = CObjectManager::GetMe();
@@ -145,9 +157,8 @@ void GetPlayerDetallInfo(const strGetPlayerDetallInfo& info)
     if (hero.GetLevel() == 1) TellPlatform("createrole");
     TellPlatform("role_entergame");
     if (hero.IsLocked() != wasLocked) hero.ShowLock(); // else he may be choosing a password there
-    for (const UIEvent news : {UIEvent::ChangeNu, UIEvent::UpdatePKMode, UIEvent::OnExpChange,
-                               UIEvent::UpdateRoleAttrib, UIEvent::UpdateSubMenu})
-        Announce(news);
+    TellValues();
+    for (const UIEvent news : {UIEvent::UpdateRoleAttrib, UIEvent::UpdateSubMenu}) Announce(news);
 }
 
 void Handle_LoginAwardsData(int64_t created, int64_t loggedIn, int64_t taken)
