@@ -70,8 +70,9 @@ TEST_F(EscortBelleTest, WhoStartsOrTakesTheTickAwayPaysNoMore)
     press(escort.Ctrl("Button_Sift"));
     press(escort.Ctrl("Button_Refresh"));
     EXPECT_EQ(asked(), "783, 145, 3, 0, 2, 5");
-    EXPECT_EQ(click("Button_Start"), "正在换人，请稍候");
-    EXPECT_EQ(answers(1, kFirst), "") << "he wants to start: no other one is paid for";
+    reply(CMD_FreshDartResult, 1);
+    EXPECT_EQ(click("Button_Start"), "正在换人，请稍候") << "she comes after the result";
+    EXPECT_EQ(outcome([&] { offer(kFirst); }), "") << "he wants to start: no other one is paid for";
     EXPECT_EQ(click("Button_Start"), "使用一张双倍经验卡，护送的经验会更多。要使用吗？");
     EXPECT_FALSE(escort.IsFormShow());
     EXPECT_EQ(outcome([&] { reply(CMD_FreshDartResult, 1); }), "");
@@ -86,7 +87,7 @@ TEST_F(EscortBelleTest, ASearchGoesOnHoweverSlowTheLineIs)
     const auto canRefresh = [&] { return escort.Ctrl("Button_Refresh").Get<ATTR_ENABLED>(); };
     press(escort.Ctrl("Button_Sift"));
     EXPECT_NE(click("Button_Refresh"), "");
-    pass(6);
+    pass(4);
     EXPECT_FALSE(canRefresh()) << "or there were two";
     EXPECT_NE(answers(1, kSecond), "");
     Close(WND_EscortBelleState);
@@ -100,6 +101,9 @@ TEST_F(EscortBelleTest, ASearchGoesOnHoweverSlowTheLineIs)
     ReleaseGrowingData();
     pass(1);
     EXPECT_TRUE(canRefresh()) << "a lost line has taken the answer along";
+    click("Button_Refresh");
+    pass(7);
+    EXPECT_TRUE(canRefresh()) << "the server has heard him, and says nothing";
 }
 
 TEST_F(EscortBelleTest, DoubleTimeEndsWithItsLastSecond)
@@ -127,7 +131,8 @@ TEST_F(EscortBelleTest, APrincessTravelsForTheGuild)
     offered("尊皇公主");
     press(princess.Ctrl("Button_Sift"));
     EXPECT_EQ(tapped("Button_Refresh"), "783, 145, 3, 1, 2, 5");
-    EXPECT_EQ(outcome([&] { reply(CMD_DartAdvResult, 1); }), "783, 145, 3, 1, 2, 5");
+    reply(CMD_DartAdvResult, 1);
+    EXPECT_EQ(outcome([&] { offered("尊皇公主"); }), "783, 145, 3, 1, 2, 5");
     EXPECT_EQ(outcome([&] { reply(CMD_DartAdvResult, 3); }), "护送对象没能刷新");
     pass(1);
     EXPECT_EQ(tapped("Button_Start"), "781, 145, 4, 1, 0");

@@ -1,6 +1,5 @@
 // Escorts: their offer, the way and the end.
 #include "ClientNet/Source/CommandTable.h"
-#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
@@ -17,11 +16,9 @@ constexpr int kEscorts = 145; // as the server numbers what the player can do
 // One that is there already hears the reply. Who was sent for opens nothing: he may have closed it since.
 void Show(WND window)
 {
-    constexpr int64_t longest = 15'000;
     ShowWaiting(false); // for who offers her
     if (GetHero()) GetHero()->Answered();
-    const int64_t sent = std::exchange(RoleData<EscortSentFor>(), {}).at; // a check heard since: its answers are over
-    const bool isSentFor = GetMSTime() - sent < longest && sent >= Unheard().Heard();
+    const bool isSentFor(std::exchange(RoleData<EscortRefresh>().isOnHerWay, {}));
     if (!isSentFor && !IsShowing(window)) Open(window);
 }
 
@@ -71,12 +68,7 @@ void Handle_DartOver()
     RoleData<GuildEscort>().activity.clear();
 }
 
-void Handle_DartAdvResult(int result)
-{
-    RoleData<GuildEscort>().refresh.result = result;
-    RoleData<EscortSentFor>().isAnswered = true;
-    if (result == EscortRefresh::Refused) Notice(NOTICE_NoEscort);
-}
+void Handle_DartAdvResult(int result) { RoleData<EscortRefresh>().OnResult(result); }
 
 } // namespace
 
@@ -95,7 +87,8 @@ static const CFeature kFeature(MODULE::ModQuest, kCmds);
 
 int CModQuest::Request_FreshAdvDart(bool guild, int mode, int quality)
 {
-    RoleData<EscortSentFor>() = {GetMSTime(), false};
+    RoleData<EscortRefresh>() = {};
+    RoleData<EscortRefresh>().isOnHerWay.Begin();
     return Send<CMD_FreshAdvDart>(kEscorts, 3, int(guild), mode, quality);
 }
 

@@ -99,12 +99,7 @@ void Handle_TeamMemberLevel(int id, int level)
 
 void Handle_SetTeamID(CObject_PlayerNPC& player, Skip, int team) { player.SetTeamID(team); }
 
-void Handle_FreshDartResult(int result)
-{
-    RoleData<EscortRefresh>().result = result;
-    RoleData<EscortSentFor>().isAnswered = true;
-    if (result == EscortRefresh::Refused) Notice(NOTICE_NoEscort);
-}
+void Handle_FreshDartResult(int result) { RoleData<EscortRefresh>().OnResult(result); }
 
 } // namespace
 

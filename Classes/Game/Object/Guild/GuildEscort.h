@@ -1,7 +1,6 @@
 // A member brings a princess to an NPC, for the guild.
 #pragma once
 #include "Game/Object/Quest/Escort.h"
-#include "Game/Object/Quest/EscortRefresh.h"
 
 using FactionDartAward = EscortAward;
 
@@ -20,7 +19,6 @@ struct FactionEscortBelle {
 
 struct GuildEscort {
     FactionEscortBelle belle;
-    EscortRefresh refresh;
     std::string activity; // empty before he sets out
     tagPOINT tile{};      // of the NPC
 };

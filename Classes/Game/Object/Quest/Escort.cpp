@@ -2,8 +2,10 @@
 
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Activity/LimitedActivity.h"
+#include "Game/Object/Quest/EscortRefresh.h"
 
 static constexpr int kValue = 2, kLabel = 3, kAward = 7, kBelle = 14; // colours
 
@@ -12,6 +14,14 @@ std::string EscortAwardText(const EscortAward& award)
     const bool experience = award.kind == 2 || award.kind == 20, money = award.kind == 5 || award.kind == 6;
     if (!experience && !money) return "";
     return Coloured(kAward, experience ? "经验: " : "金钱: ") + Coloured(kValue, "X" + tostring(award.amount));
+}
+
+void EscortRefresh::OnResult(int told)
+{
+    result = told;
+    if (told != Refused) return;
+    isOnHerWay.End();
+    Notice(NOTICE_NoEscort);
 }
 
 void StartEscort(const std::string& title, const std::string& belle, const std::vector<EscortAward>& awards,

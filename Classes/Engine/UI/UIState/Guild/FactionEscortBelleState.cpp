@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
+#include "Engine/Base/TimeSystem.h"
 #include "Game/GameModule/Quest/ModQuest.h"
 #include "Game/Object/Guild/GuildEscort.h"
 #include "Game/Object/RoleData.h"
@@ -17,8 +18,6 @@ constexpr CEscortOffers::Kind kPrincesses{
 CFactionEscortBelleState::CFactionEscortBelleState() : CEscortOffers("Dialog_FactionEscortBelle", kPrincesses) {}
 
 int CFactionEscortBelleState::Quality() const { return std::max(QualityOf(RoleData<GuildEscort>().belle.princess), 1); }
-
-int CFactionEscortBelleState::Result() const { return RoleData<GuildEscort>().refresh.result; }
 
 void CFactionEscortBelleState::DrawOffer()
 {

@@ -10,6 +10,5 @@ private:
     void DrawOffer() override;
     void DrawHours() override;
     int Quality() const override;
-    int Result() const override;
     void Start() override;
 };

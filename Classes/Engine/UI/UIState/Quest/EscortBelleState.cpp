@@ -8,7 +8,6 @@
 #include "Game/GameModule/Quest/ModQuest.h"
 #include "Game/Object/Bag/ExpCard.h"
 #include "Game/Object/Item/Item.h"
-#include "Game/Object/Quest/EscortRefresh.h"
 #include "Game/Object/RoleData.h"
 
 constexpr BOX kOffersCard{20140};
@@ -29,8 +28,6 @@ int CEscortBelleState::Quality() const
     const int known = QualityOf(offer.belle);
     return known > 0 ? known : offer.quality;
 }
-
-int CEscortBelleState::Result() const { return RoleData<EscortRefresh>().result; }
 
 void CEscortBelleState::OnShow()
 {

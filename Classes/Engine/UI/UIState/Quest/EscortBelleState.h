@@ -12,7 +12,6 @@ private:
     void DrawOffer() override;
     void DrawHours() override;
     int Quality() const override;
-    int Result() const override;
     void Start() override;
 };
 

@@ -10,7 +10,7 @@ void CEscortOffers::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CEscortOffers::OnShow},
         {m_Kind.offered, &CEscortOffers::OnOffer},
-        {m_Kind.refreshed, &CEscortOffers::OnResult},
+        {m_Kind.refreshed, &CEscortOffers::GoOn},
         {Every(1000), &CEscortOffers::OnTime},
         {"Pic_BG", UI_CLICK, &CEscortOffers::OnHideMenu},
         {"Button_Pull", UI_CLICK, &CEscortOffers::OnPullMenu},
@@ -36,7 +36,7 @@ void CEscortOffers::Draw()
 {
     Ctrl("Pic_Name").Pic(m_Kind.names + m_nWanted);
     Ctrl("Button_Sift").Checked(m_bByItself, "Pic_Check");
-    Ctrl("Button_Refresh").Enabled(!RoleData<EscortSentFor>().IsOnHerWay());
+    Ctrl("Button_Refresh").Enabled(!RoleData<EscortRefresh>().isOnHerWay);
 }
 
 int CEscortOffers::QualityOf(const std::string& belle) const
@@ -62,7 +62,7 @@ void CEscortOffers::DrawBelle(const std::string& belle, const std::vector<Escort
 void CEscortOffers::OnTime()
 {
     DrawHours();
-    Draw(); // an answer may never have come
+    GoOn(); // an answer may never have come
 }
 
 void CEscortOffers::ShowMenu(bool shown)
@@ -88,7 +88,7 @@ void CEscortOffers::OnSift()
 void CEscortOffers::OnOffer()
 {
     DrawOffer();
-    Draw();
+    GoOn();
 }
 
 // Whoever comes next may be the fairest: another one is paid for only when he has seen her.
@@ -110,10 +110,12 @@ void CEscortOffers::OnRefresh()
     Draw();
 }
 
-// It comes beside another offer, in either order: a step later both are known.
-void CEscortOffers::OnResult()
+// With another one, once both the result and she are there.
+void CEscortOffers::GoOn()
 {
-    const bool goesOn = std::exchange(m_bGoesOn, false) && Result() == EscortRefresh::GoesOn;
+    const auto& refresh = RoleData<EscortRefresh>();
+    const bool isOver = refresh.result != 0 && !refresh.isOnHerWay;
+    const bool goesOn = isOver && std::exchange(m_bGoesOn, false) && refresh.result == EscortRefresh::GoesOn;
     goesOn ? OnRefresh() : Draw();
 }
 
@@ -124,5 +126,5 @@ void CEscortOffers::OnStart()
     constexpr int kWaits = 500;
     m_bByItself = m_bGoesOn = false;
     Draw();
-    RoleData<EscortSentFor>().IsOnHerWay() || GetMSTime() - m_nRefreshed < kWaits ? Notice(kJustRefreshed) : Start();
+    RoleData<EscortRefresh>().isOnHerWay || GetMSTime() - m_nRefreshed < kWaits ? Notice(kJustRefreshed) : Start();
 }

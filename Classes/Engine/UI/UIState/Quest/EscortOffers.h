@@ -23,8 +23,7 @@ protected:
     virtual void DrawOffer() = 0;
     virtual void DrawHours() = 0;
     virtual int Quality() const = 0;
-    virtual int Result() const = 0; // see EscortRefresh
-    virtual void Start() = 0;       // with whom he sees
+    virtual void Start() = 0; // with whom he sees
 
     int QualityOf(const std::string& belle) const; // 0: nobody knows her
     void DrawBelle(const std::string& belle, const std::vector<EscortAward>& awards);
@@ -39,7 +38,7 @@ private:
     void OnSift();
     void OnOffer();
     void OnRefresh();
-    void OnResult();
+    void GoOn();
     void OnStart();
 
     const Kind& m_Kind;
