@@ -102,6 +102,12 @@ TEST_F(PassingTest, NothingPassingLiesOnWhatAWindowShows)
     EXPECT_GE(line(WND_UpNoticeState).y, alert.y + alert.h) << "in one stack";
     EXPECT_FALSE(manager.IsFormShow(WND_SystemMsgState)) << "it would be cut";
     manager.HideState(WND_SystemState);
+    manager.ShowState(WND_BagState);
+    settle();
+    const stage::Box close = window(WND_BagState).Ctrl("Button_Close").Get<ATTR_WORLD_RECT>();
+    for (const WND notice : {WND_AlertState, WND_UpNoticeState})
+        EXPECT_GE(line(notice).x, close.x + close.w) << "it stands at the left";
+    manager.HideState(WND_BagState);
     pass(0.1);
     EXPECT_EQ(line(WND_UpNoticeState).y, atHisFeet);
     manager.ShowState(WND_ActiveBeginBoxState);

@@ -81,11 +81,11 @@ void CStaticText::CreateBackground()
 void CStaticText::UpdateBackGroudPic()
 {
     if (!m_pBack) return;
-    const float width = m_pBack->size().w;
+    const float width = m_pDef->attribute.cx;
     if (auto* plain = dynamic_cast<Picture*>(m_pBack.get())) return plain->stretch({width, size().h});
     constexpr float kLeastEdge = 2; // points that it reaches beyond the text, above and below
     const float border = m_pDef->attribute.borderwidth, edge = std::max(border, kLeastEdge);
-    m_pBack->size({width, size().h + 2 * edge});
+    m_pBack->size({width + 2 * border, size().h + 2 * edge});
     m_pBack->position({-border, -edge});
 }
 
@@ -113,6 +113,16 @@ void CStaticText::OnSetPosition(Vec point)
 {
     m_Place = point;
     position(point);
+}
+
+// What was set is wrapped anew.
+void CStaticText::OnSetCX(float width)
+{
+    if (width == m_pDef->attribute.cx) return;
+    const auto def = stage::Ref<CCtrlDef>::make(*m_pDef);
+    def->attribute.cx = width;
+    m_pDef = def;
+    if (const std::string text = std::exchange(m_strText, {}); !text.empty()) OnSetText(text);
 }
 
 void CStaticText::OnSetCY(float height)

@@ -12,6 +12,7 @@ public:
     void OnSetX(float x) override;
     void OnSetY(float y) override;
     void OnSetPosition(stage::Vec point) override;
+    void OnSetCX(float width) override;
     void OnSetCY(float height) override;
     void OnSetText(std::string_view runs) override;
     void OnAppendText(std::string_view runs) override { AppendText(runs); }

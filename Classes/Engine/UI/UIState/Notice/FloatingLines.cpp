@@ -5,6 +5,7 @@
 #include "Engine/UI/Form.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
+#include "Stage/Screen.h"
 
 constexpr Numbered kLines{"TXT_Contxt_", 1, 3};
 constexpr int64_t kBetween = 1000; // milliseconds
@@ -115,15 +116,16 @@ stage::Box CFloatingTexts::Room()
 }
 
 // What belongs to the main screen has no dialog that takes touches as a whole.
-bool CFloatingTexts::IsCovered()
+std::vector<stage::Box> CFloatingTexts::Covering()
 {
     const stage::Box room = Room();
-    const auto lies = [&](CUIObject* part) {
-        return dynamic_cast<CDialog*>(part) && part->IsTouchEnable() && part->OnGetVisibled() &&
-               part->OnGetWorldRect().meets(room);
-    };
-    return std::ranges::any_of(CForm::Shown(),
-                               [&](CForm* form) { return std::ranges::any_of(form->Children(), lies); });
+    std::vector<stage::Box> all;
+    for (CForm* form : CForm::Shown())
+        for (CUIObject* part : form->Children())
+            if (dynamic_cast<CDialog*>(part) && part->IsTouchEnable() && part->OnGetVisibled() &&
+                part->OnGetWorldRect().meets(room))
+                all.push_back(part->OnGetWorldRect());
+    return all;
 }
 
 float CFloatingTexts::Lowest()
@@ -132,10 +134,27 @@ float CFloatingTexts::Lowest()
     return below ? below->Room().y + below->Height(kGap) - Room().y : m_fLowest;
 }
 
+// A window at the left is closed where they would stand.
+float CFloatingTexts::Left()
+{
+    constexpr float kLeast = 250; // points that a line needs
+    if (Below()) return Below()->Left();
+    const stage::Box room = Room();
+    float left = room.x;
+    for (const stage::Box& window : Covering())
+        if (const float end = window.x + window.w; window.x + end < 2 * room.x + room.w)
+            if (end + kLeast < stage::Screen::design().w) left = std::max(left, end);
+    return left;
+}
+
 void CFloatingTexts::Place(const std::deque<Line>& shown, int64_t)
 {
+    const stage::Box room = Room();
+    const float left = Left(), right = left > room.x ? stage::Screen::design().w : room.x + room.w;
     float y = Lowest();
     for (const Line& line : shown | std::views::reverse) {
+        Ctrl(line.control).Set<ATTR_X>(left - room.x);
+        Ctrl(line.control).Set<ATTR_CX>(right - left);
         Ctrl(line.control).Set<ATTR_Y>(y);
         y += Ctrl(line.control).Get<ATTR_CY>() + kGap;
     }

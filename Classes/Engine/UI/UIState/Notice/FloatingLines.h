@@ -41,7 +41,7 @@ private:
 class CFloatingTexts : public CFloatingLines {
 public:
     void Forget() override;
-    bool IsCovered(); // by a window that lies there
+    bool IsCovered() { return !Covering().empty(); }
 
 protected:
     explicit CFloatingTexts(CtrlPath root, SLineTimes times = {}, float lowest = 0);
@@ -52,7 +52,9 @@ protected:
 private:
     virtual CFloatingTexts* Below() { return nullptr; } // on whose lines these stand now
     stage::Box Room();
-    float Lowest(); // where the newest line stands
+    std::vector<stage::Box> Covering(); // windows that lie there
+    float Lowest();                     // where the newest line stands
+    float Left();                       // where all of them begin
     bool IsAnyWaiting() const override { return !m_Waiting.empty(); }
     bool ShowFirst(const CtrlRef& line) override;
     void Place(const std::deque<Line>& shown, int64_t now) override;
