@@ -14,6 +14,7 @@ public final class Main {
 
     private int width = 1280, height = 720;
     private String installed, writable, account = "player", picture, pictures;
+    private int page; // of the window that is being pictured
     private boolean windows; // some were named
     private boolean filmed; // then it ends, as it does with a picture
     private final List<Runnable> deeds = new ArrayList<>(); // in the order given, each on a settled screen
@@ -192,17 +193,32 @@ public final class Main {
         settle();
         if (!Window.shown(name)) System.err.println(name + " shows nothing yet");
         if (pictures == null) return;
-        String[] tabs = Window.tabs().trim().split("\\s+");
         Window.bustle(name);
         settle();
         save(pictures + "/" + name + ".png");
-        for (int n = 1; n < tabs.length && Window.shown(name); n++) {
-            if (Window.find(tabs[n]) == null) continue; // it belongs to another page
-            tap(tabs[n], 0);
-            settle();
-            save(pictures + "/" + name + "_" + (n + 1) + ".png");
-        }
+        page = 1;
+        turnPages(name, 0);
         Window.hide();
+    }
+
+    /** Saves a picture of each other page, and first of those inside this one: their tabs lie deeper than its own. */
+    private void turnPages(String name, int outside) {
+        List<String> inside = Window.tabs().trim().lines().map(String::strip).filter(tab -> depth(tab) > outside).toList();
+        if (inside.isEmpty()) return;
+        int depth = inside.stream().mapToInt(Main::depth).min().getAsInt();
+        List<String> others = inside.stream().filter(tab -> depth(tab) == depth && !Window.chosen(tab)).toList();
+        turnPages(name, depth);
+        for (String tab : others) {
+            if (!Window.shown(name) || Window.find(tab) == null) continue;
+            tap(tab, 0);
+            settle();
+            save(String.format("%s/%s_%02d.png", pictures, name, ++page));
+            turnPages(name, depth);
+        }
+    }
+
+    private static int depth(String path) {
+        return path.split("/").length;
     }
 
     private static void save(String png) {

@@ -58,6 +58,9 @@ final class Window {
     /** The same for the tabs among them. */
     static native String tabs();
 
+    /** Whether the page behind this tab is open. */
+    static native boolean chosen(String path);
+
     /** What comes by itself while he reads a window: somebody speaks, something is told in passing. No other lies on it. */
     static native void bustle(String window);
 

@@ -40,16 +40,28 @@ void addButtons(CUIObject& around, const std::string& path, std::string_view pic
     }
 }
 
-} // namespace
-
-std::optional<stage::Vec> host::Window::find(std::string path)
+CUIObject* seen(std::string path)
 {
     std::ranges::replace(path, '/', '&');
     for (CForm* form : CForm::Shown()) { // the one on top first
         CUIObject* control = CtrlRef(CtrlSpot{form})[path].Control();
-        if (control && control->isVisible() && !isScrolledAway(*control)) return middleOf(*control);
+        if (control && control->isVisible() && !isScrolledAway(*control)) return control;
     }
-    return std::nullopt;
+    return nullptr;
+}
+
+} // namespace
+
+std::optional<stage::Vec> host::Window::find(const std::string& path)
+{
+    const CUIObject* control = seen(path);
+    return control ? std::optional(middleOf(*control)) : std::nullopt;
+}
+
+bool host::Window::chosen(const std::string& path)
+{
+    CUIObject* control = seen(path);
+    return control && control->OnGetSelected();
 }
 
 std::string host::Window::buttons(std::string_view picture)

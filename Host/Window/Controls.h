@@ -5,7 +5,8 @@
 namespace host::Window {
 
 // The middle of a control in pixels from the top left: "Dialog_Login/Button_Close". Nothing when it can't be seen.
-std::optional<stage::Vec> find(std::string path);
+std::optional<stage::Vec> find(const std::string& path);
+bool chosen(const std::string& path);               // a tab whose page is open
 std::string buttons(std::string_view picture = {}); // a line for each path that can be tapped now, or looks like this
 
 void chooseControls();                  // on and off: a click then chooses a control

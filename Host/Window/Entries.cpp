@@ -137,6 +137,7 @@ NATIVE(void, enter, jint port)
 
 NATIVE(jstring, buttons) { return Java::toString(env, Window::buttons()); }
 NATIVE(jstring, tabs) { return Java::toString(env, Window::buttons("ArtRes/UI/skin/tab@2x.png")); }
+NATIVE(jboolean, chosen, jstring path) { return Window::chosen(Java::toText(env, path)); }
 
 NATIVE(void, bustle, jstring name)
 {
