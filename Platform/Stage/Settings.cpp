@@ -100,6 +100,7 @@ void Settings::text(const std::string& key, const std::string& value)
 bool Settings::flush()
 {
     if (!store().changed) return true;
+    if (Files::writable().empty()) return false; // as long as the phone has named no folder
     Bytes data;
     for (const auto& [key, value] : store().values) data += escaped(key) + "=" + escaped(value) + "\n";
     if (!Files::replace(store().path, data)) return false;

@@ -50,6 +50,9 @@ TEST(Settings, OnlyAChangeIsWritten)
     test::failCall(test::Call::Any, 0);
     EXPECT_TRUE(Settings::flush());
     EXPECT_EQ(test::callsSeen(), 0);
+    Host::folders("", "");
+    Settings::text("a", "2");
+    EXPECT_FALSE(Settings::flush()) << "into whatever folder it was started from";
 }
 
 TEST(Settings, ADamagedLineCostsItsOwnKey)

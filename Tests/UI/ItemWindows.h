@@ -62,7 +62,7 @@ protected:
     template <class Action> std::string last(Action action) // the same, whatever was asked before
     {
         ModItem()->Request_OneKeyReEquip();
-        while (asked() != kMark) {}
+        EXPECT_EQ(asked(kMark), kMark);
         return outcome(action);
     }
 

@@ -29,8 +29,8 @@ constexpr int64_t kPause = 10'000;                       // milliseconds between
 constexpr int kMostAttempts = 99'999'999, kMostAway = 3; // on another server, which may have closed
 
 constexpr int kPatience = 20; // seconds for each answer on the way back
-int64_t again = 0;            // when all begins anew, as GetMSTime counts; 0: nothing has been asked
-int64_t back = 0;             // when he came back the last time
+int64_t s_nBeginsAnew = 0;    // when all begins anew, as GetMSTime counts; 0: nothing has been asked
+int64_t s_nCameBack = 0;      // when he came back the last time
 
 void Start();
 
@@ -137,7 +137,7 @@ bool CGameProcedure::ReLoginAsks()
     constexpr int64_t soon = 60'000; // milliseconds
     constexpr int most = 3;
     static int cuts = 0;
-    cuts = back > 0 && GetMSTime() - back < soon ? cuts + 1 : 0;
+    cuts = s_nCameBack > 0 && GetMSTime() - s_nCameBack < soon ? cuts + 1 : 0;
     const auto* question = cuts < most ? nullptr : First<_DBC_MSG_BOX>(&_DBC_MSG_BOX::onOK, "OnReLogin");
     if (!question) return false;
     cuts = 0;
@@ -153,18 +153,18 @@ void CGameProcedure::ReLogin()
 
 void CGameProcedure::ReLoginEnterGame()
 {
-    back = GetMSTime();
+    s_nCameBack = GetMSTime();
     ReLoginAgain(kPatience);
     ModPlayer()->Request_EnterGame(LoginData::m_nReloginUID, LoginData::m_nSelectRoleID);
     LoginData::m_bAutoLogin = false;
 }
 
-void CGameProcedure::ReLoginAgain(int seconds) { again = GetMSTime() + int64_t(seconds) * 1'000; }
+void CGameProcedure::ReLoginAgain(int seconds) { s_nBeginsAnew = GetMSTime() + int64_t(seconds) * 1'000; }
 
 // The scene looks as always, but nobody hears him.
 void CGameProcedure::ReLoginTick()
 {
-    if (again == 0 || GetMSTime() < again) return;
+    if (s_nBeginsAnew == 0 || GetMSTime() < s_nBeginsAnew) return;
     ReLoginEnd();
     Net()->ShutDown();
     BaseModuleMgr()->ClearFlashMsg(); // an answer that comes now is no answer to the next attempt
@@ -173,7 +173,7 @@ void CGameProcedure::ReLoginTick()
 
 void CGameProcedure::ReLoginEnd()
 {
-    again = 0;
+    s_nBeginsAnew = 0;
     LoginData::m_bAutoLogin = false;
     AssetsManager::s_bIsLoadRes = false;
     Connect::Stop();
