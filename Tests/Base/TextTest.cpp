@@ -37,6 +37,9 @@ TEST(TextHelpers, NumbersStopAtTheirEnds)
         EXPECT_EQ(_atol(text), number) << text;
         EXPECT_EQ(ToInt(text), std::clamp<int64_t>(number, INT_MIN, INT_MAX)) << text;
     }
+    for (const auto& [text, number] : std::map<const char*, float>{
+             {"-12.5", -12.5F}, {"1.", 1}, {".5x", 0.5F}, {"1.2.3", 1.2F}, {"1e2", 100}, {"-.", 0}, {"-", 0}})
+        EXPECT_EQ(ToFloat(text), number) << text;
     EXPECT_EQ(tostring(7, 3, '0'), "007");
     EXPECT_EQ(tostring(1234, 3), "1234");
     EXPECT_EQ(tofstring(1.239F), "1.24");

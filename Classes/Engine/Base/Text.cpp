@@ -8,17 +8,32 @@
 
 namespace {
 
-constexpr std::string_view kUnknown = "\xEF\xBF\xBD"; // U+FFFD
-
-// One converter a thread, since it has a state.
-struct Converter {
-    iconv_t handle = iconv_open("UTF-8", "GBK");
-    bool open() const { return handle != iconv_t(-1); }
-    ~Converter()
-    {
-        if (open()) iconv_close(handle);
-    }
+// What two bytes of GBK begin with, in UTF-8. If it is nothing, the first of them is an unknown character.
+struct Character {
+    std::array<char, 3> bytes = {'\xEF', '\xBF', '\xBD'}; // U+FFFD
+    uint8_t length = 3, taken = 1;
 };
+
+// For all pairs, without the first bit: the converter takes several times as long, on phones even more.
+const std::vector<Character>& Characters()
+{
+    static const std::vector<Character> all = [] {
+        const iconv_t converter = iconv_open("UTF-8", "GBK");
+        if (converter == iconv_t(-1)) return std::vector<Character>();
+        std::vector<Character> characters(0x8000);
+        for (size_t at = 0; at < characters.size(); ++at) {
+            Character& character = characters[at];
+            char pair[] = {char(0x80 | at >> 8), char(at)};
+            char *from = pair, *to = character.bytes.data();
+            size_t left = 2, space = character.bytes.size();
+            iconv(converter, &from, &left, &to, &space);
+            if (left < 2) character = {character.bytes, uint8_t(3 - space), uint8_t(2 - left)};
+        }
+        iconv_close(converter);
+        return characters;
+    }();
+    return all;
+}
 
 // Length of the valid character at the start of the text, 0 for none, -1 for the beginning of one that is cut short.
 int CharacterLength(std::string_view text)
@@ -67,30 +82,23 @@ Reads Judge(std::string_view text)
 
 std::string Convert(std::string_view text)
 {
-    thread_local const Converter converter;
-    if (!converter.open()) {
+    const std::vector<Character>& characters = Characters();
+    if (characters.empty()) {
         stage::Log::error("no converter from GBK");
         return "";
     }
-    std::string out(text.size() / 2 * 3 + 16, '\0');
-    auto* from = const_cast<char*>(text.data());
-    size_t left = text.size(), used = 0;
-    while (left > 0) {
-        char* to = out.data() + used;
-        size_t space = out.size() - used;
-        const bool done = iconv(converter.handle, &from, &left, &to, &space) != size_t(-1);
-        used = to - out.data();
-        if (done) break;
-        if (errno != E2BIG) { // a byte that fits nothing
-            out.replace(used, std::min(space, kUnknown.size()), kUnknown);
-            used += kUnknown.size();
-            ++from, --left;
-        }
-        if (out.size() < used + left * 3 + 8) out.resize(used + left * 3 + 8);
+    std::string out;
+    out.reserve(text.size() / 2 * 3 + 16);
+    while (true) {
+        const size_t plain = AsciiLength(text);
+        out.append(text.substr(0, plain));
+        text.remove_prefix(plain);
+        if (text.empty()) return out;
+        const uint8_t first = text[0], second = text.size() > 1 ? text[1] : 0;
+        const Character& next = characters[(first & 0x7F) << 8 | second];
+        out.append(next.bytes.data(), next.length);
+        text.remove_prefix(std::min<size_t>(next.taken, text.size()));
     }
-    iconv(converter.handle, nullptr, nullptr, nullptr, nullptr);
-    out.resize(used);
-    return out;
 }
 
 template <class T> T ToNumber(std::string_view text)
