@@ -99,10 +99,13 @@ void MakeProcedures()
     CGamePro_Main::RegisterEvents();
 }
 
-// They fill the screen, and everybody waits for them.
+// The largest of the first two windows, for which everybody waits.
 void ReadFirstPictures()
 {
-    for (const char* picture : {"ArtRes/UI/skin/landscape.jpg", "ArtRes/UI/login/background.jpg"})
+    for (const char* picture :
+         {"ArtRes/UI/skin/landscape.jpg", "ArtRes/UI/login/background.jpg", "ArtRes/UI/login/title@2x.png",
+          "ArtRes/UI/skin/sun@2x.png", "ArtRes/UI/skin/strip@2x.png", "ArtRes/UI/login/fire.png",
+          "ArtRes/UI/skin/panel@2x.png"})
         TextureCache()->ReadAhead(picture);
 }
 
