@@ -1,8 +1,10 @@
 #include "Stage/Audio.h"
 
 #include "Stage/Files.h"
+#include "Stage/Inside.h"
 #include "Stage/Log.h"
 #include "Stage/Voice.h"
+#include "Stage/Workers.h"
 
 #include <SDL_mixer.h>
 
@@ -29,12 +31,19 @@ SDL_RWops* open(const Bytes& data)
     return nullptr;
 }
 
-// Music is decoded while it plays, so the file's bytes live as long.
+Bytes readSound(const std::string& path)
+{
+    Bytes data = Files::read(path);
+    if (data.empty()) Log::line("no sound file %s", path.c_str());
+    if (data.empty() || !path.ends_with(".amr")) return data;
+    Bytes wav = Voice::toWav(data);
+    if (wav.empty()) Log::error("%s is no voice clip", path.c_str());
+    return wav;
+}
+
+// Read by a worker, since a song is large. It is decoded while it plays, so the file's bytes live as long.
 struct Music {
-    Music(std::string path, Bytes bytes) : path(std::move(path)), bytes(std::move(bytes))
-    {
-        if (SDL_RWops* source = open(this->bytes)) decoder = Mix_LoadMUSType_RW(source, kindOf(this->bytes), 1);
-    }
+    explicit Music(std::string path) : path(std::move(path)) {}
     ~Music()
     {
         if (decoder) Mix_FreeMusic(decoder);
@@ -42,16 +51,55 @@ struct Music {
     Music(const Music&) = delete;
     Music& operator=(const Music&) = delete;
 
+    void read()
+    {
+        bytes = readSound(path);
+        if (bytes.empty()) return;
+        if (SDL_RWops* source = open(bytes)) decoder = Mix_LoadMUSType_RW(source, kindOf(bytes), 1);
+        if (!decoder) Log::error("music %s: %s", path.c_str(), Mix_GetError());
+    }
+
     const std::string path;
-    const Bytes bytes;
+    Bytes bytes;
     Mix_Music* decoder = nullptr;
+    bool isRead = false; // the game's thread has it
 };
 
-using Sound = std::shared_ptr<Mix_Chunk>;
+// Decoded by whoever comes first: a worker ahead of time, or the game's thread as it plays.
+class Sound {
+public:
+    explicit Sound(std::string path) : path_(std::move(path)) {}
+    ~Sound()
+    {
+        if (chunk_) Mix_FreeChunk(chunk_);
+    }
+    Sound(const Sound&) = delete;
+    Sound& operator=(const Sound&) = delete;
+
+    Mix_Chunk* chunk()
+    {
+        std::lock_guard guard(lock_);
+        if (!chunk_) decode();
+        return chunk_;
+    }
+
+private:
+    void decode()
+    {
+        const Bytes data = readSound(path_);
+        if (data.empty()) return;
+        if (SDL_RWops* source = open(data)) chunk_ = Mix_LoadWAV_RW(source, 1);
+        if (!chunk_) Log::error("sound %s: %s", path_.c_str(), Mix_GetError());
+    }
+
+    const std::string path_;
+    std::mutex lock_;
+    Mix_Chunk* chunk_ = nullptr;
+};
 
 struct Effect {
     int channel;
-    Sound sound; // plays to its end, also when its file has been dropped
+    std::shared_ptr<Sound> sound; // plays to its end, also when its file has been dropped
     bool paused = false;
 };
 
@@ -59,7 +107,8 @@ struct State {
     enum { Closed, Open, Ended } device = Closed;
     std::shared_ptr<Music> loaded, current;
     bool loop = false, begun = false, paused = false, held = false;
-    std::map<std::string, Sound> sounds;
+    std::map<std::string, std::shared_ptr<Sound>> sounds;
+    Workers::Queue ahead{1};
     std::map<int, Effect> effects;
     int lastNumber = 0;
 };
@@ -81,57 +130,19 @@ bool ready()
         return false;
     }
     Mix_AllocateChannels(kMostEffects);
+    Mix_Init(MIX_INIT_OGG | MIX_INIT_MP3); // or the first file of each kind would, on any thread
     s.device = State::Open;
     return true;
-}
-
-Bytes readSound(const std::string& path)
-{
-    Bytes data = Files::read(path);
-    if (data.empty()) Log::line("no sound file %s", path.c_str());
-    if (data.empty() || !path.ends_with(".amr")) return data;
-    Bytes wav = Voice::toWav(data);
-    if (wav.empty()) Log::error("%s is no voice clip", path.c_str());
-    return wav;
-}
-
-std::shared_ptr<Music> musicFrom(const std::string& file)
-{
-    State& s = state();
-    const std::string path = Files::full(file);
-    for (const auto& known : {s.loaded, s.current})
-        if (known && known->path == path) return known;
-    Bytes data = readSound(path);
-    if (data.empty()) return nullptr;
-    auto music = std::make_shared<Music>(path, std::move(data));
-    if (music->decoder) return music;
-    Log::error("music %s: %s", path.c_str(), Mix_GetError());
-    return nullptr;
-}
-
-Sound soundFrom(const std::string& file)
-{
-    const std::string path = Files::full(file);
-    if (const auto known = state().sounds.find(path); known != state().sounds.end()) return known->second;
-    const Bytes data = readSound(path);
-    if (data.empty()) return nullptr;
-    SDL_RWops* source = open(data);
-    const Sound sound(source ? Mix_LoadWAV_RW(source, 1) : nullptr, [](Mix_Chunk* chunk) {
-        if (chunk) Mix_FreeChunk(chunk);
-    });
-    if (sound)
-        state().sounds.emplace(path, sound);
-    else
-        Log::error("sound %s: %s", path.c_str(), Mix_GetError());
-    return sound;
 }
 
 // Brings the mixer in line with what is wanted of the music.
 void applyMusic()
 {
     State& s = state();
-    if (!s.current) return;
-    if (s.paused || s.held)
+    if (!s.current || !s.current->isRead) return;
+    if (!s.current->decoder)
+        s.current = nullptr;
+    else if (s.paused || s.held)
         Mix_PauseMusic();
     else if (s.begun)
         Mix_ResumeMusic();
@@ -139,6 +150,30 @@ void applyMusic()
         s.begun = true;
     else
         Log::error("music %s: %s", std::exchange(s.current, nullptr)->path.c_str(), Mix_GetError());
+}
+
+std::shared_ptr<Music> musicFrom(const std::string& file)
+{
+    const std::string path = Files::full(file);
+    for (const auto& known : {state().loaded, state().current})
+        if (known && known->path == path) return known;
+    const auto music = std::make_shared<Music>(path);
+    Workers::Start([music](const std::stop_token&) {
+        music->read();
+        Inside::post([music] {
+            music->isRead = true;
+            applyMusic();
+        });
+    });
+    return music;
+}
+
+std::shared_ptr<Sound> soundFrom(const std::string& file)
+{
+    const std::string path = Files::full(file);
+    auto& sound = state().sounds[path];
+    if (!sound) sound = std::make_shared<Sound>(path);
+    return sound;
 }
 
 void applyEffect(const Effect& effect)
@@ -169,7 +204,6 @@ void playMusic(const std::string& file, bool loop)
 {
     if (!ready()) return;
     const auto music = musicFrom(file);
-    if (!music) return;
     stopMusic(true);
     state().loaded = nullptr;
     state().current = music;
@@ -214,7 +248,8 @@ bool musicPlaying()
 
 void load(const std::string& file)
 {
-    if (ready()) soundFrom(file);
+    if (!ready()) return;
+    state().ahead.Add(file, [sound = soundFrom(file)](const std::stop_token&) { sound->chunk(); });
 }
 
 void drop(const std::string& file) { state().sounds.erase(Files::full(file)); }
@@ -222,9 +257,9 @@ void drop(const std::string& file) { state().sounds.erase(Files::full(file)); }
 int play(const std::string& file, bool loop)
 {
     if (!ready() || state().held) return 0;
-    const Sound sound = soundFrom(file);
-    if (!sound) return 0;
-    const int channel = Mix_PlayChannel(-1, sound.get(), loop ? kForever : 0);
+    const auto sound = soundFrom(file);
+    if (!sound->chunk()) return 0;
+    const int channel = Mix_PlayChannel(-1, sound->chunk(), loop ? kForever : 0);
     if (channel < 0) return 0;
     std::erase_if(state().effects, [&](const auto& entry) { return entry.second.channel == channel; }); // has ended
     state().effects.emplace(++state().lastNumber, Effect{channel, sound});
@@ -279,6 +314,7 @@ void end()
 {
     State& s = state();
     if (s.device == State::Open) {
+        Workers::End(); // they may be decoding
         stopMusic(true);
         Mix_HaltChannel(-1);
         s.effects.clear();

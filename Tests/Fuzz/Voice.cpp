@@ -4,6 +4,7 @@
 #include "Stage/Audio.h"
 #include "Stage/Files.h"
 #include "Stage/Host.h"
+#include "Stage/Inside.h"
 #include "Stage/Log.h"
 
 #include <filesystem>
@@ -26,7 +27,10 @@ static void Play(const stage::Bytes& clip)
     if (stage::Voice::toWav(clip).size() == header) return; // nothing is said
     stage::Files::replace(folder + "clip.amr", clip);
     stage::Audio::playMusic("clip.amr", false);
-    while (stage::Audio::musicPlaying()) std::this_thread::yield();
+    while (stage::Audio::musicPlaying()) {
+        stage::Inside::deliverEvents(); // it has been read
+        std::this_thread::yield();
+    }
     stage::Audio::stopMusic(true);
 }
 

@@ -213,6 +213,7 @@ TEST_F(Chat, AClipIsHeardInPlaceOfAllElse)
     };
     const auto toItsEnd = [&] {
         chat.PlayVoice(2);
+        speaker.wait();
         while (engine.IsPlayingVoice()) engine.Tick();
     };
     const auto toAnotherPlace = [&] {

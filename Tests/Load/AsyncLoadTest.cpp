@@ -138,7 +138,7 @@ TEST_F(AsyncLoadTest, WhoeverWaitsForAPictureIsCalled)
 TEST_F(AsyncLoadTest, OnePictureForEachInterval)
 {
     using Clock = std::chrono::steady_clock;
-    Workers::g_nHurry = 1;
+    stage::Workers::g_nHurry = 1;
     CAsyncLoadMgr& loader = *CAsyncLoadMgr::GetMe();
     stage::Files::makeFolder(here + "ArtRes/UI");
     stage::Files::replace(here + "ArtRes/UI/broken.png", "\x89PNG\r\n\x1a\nbut not for long");

@@ -1,11 +1,11 @@
 // A client that has nothing yet, beside an update server with a few small files.
 #pragma once
-#include "Engine/Base/Workers.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/Downloader.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Stage/Files.h"
 #include "Stage/Host.h"
+#include "Stage/Workers.h"
 #include "Tests/LocalServer/UpdateServer.h"
 #include "Tests/Support.h"
 
@@ -34,12 +34,12 @@ protected:
         Offer("Data/help.txt", text);
         Offer("chunk_001/first/ArtRes/UI/first.png", png);
         Start();
-        Workers::g_nHurry = 300;
+        stage::Workers::g_nHurry = 300;
     }
     ~LoadingTest() override
     {
         CAssetsMgr::Release();
-        Workers::g_nHurry = 1;
+        stage::Workers::g_nHurry = 1;
         CGamePro_Assets::m_ResServerURL.clear();
     }
 

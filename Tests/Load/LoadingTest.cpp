@@ -103,7 +103,7 @@ TEST_F(LoadingTest, OldFilesOutliveABadServer)
         expectLog(log);
         server->Put("/chunk/ArtRes/a.png", habit);
         const auto fetch = [&] { return AssetsManager::requestPackageFile({.address = address, .target = target}); };
-        EXPECT_FALSE(Workers::Ask(fetch).get()); // each on a connection of its own
+        EXPECT_FALSE(stage::Workers::Ask(fetch).get()); // each on a connection of its own
         EXPECT_EQ(read(target), "old");
     }
     AssetsManager::s_nSilence = 15'000;
@@ -347,12 +347,12 @@ TEST_F(LoadingTest, AFileHasALargestSize)
 TEST_F(LoadingTest, AWorkerThatFailsGoesOn)
 {
     expectLog("A worker has failed: once");
-    static Workers::Queue queue(1);
+    static stage::Workers::Queue queue(1);
     std::promise<bool> next;
     queue.Add("first", [](const std::stop_token&) { throw std::runtime_error("once"); });
     queue.Add("next", [&](const std::stop_token&) { next.set_value(!queue.Has("first")); });
     EXPECT_TRUE(next.get_future().get());
-    EXPECT_EQ(Workers::Ask([]() -> int { throw std::runtime_error("once"); }).get(), 0);
+    EXPECT_EQ(stage::Workers::Ask([]() -> int { throw std::runtime_error("once"); }).get(), 0);
 }
 
 TEST_F(LoadingTest, TheEndWaitsForNoServer)
@@ -360,7 +360,7 @@ TEST_F(LoadingTest, TheEndWaitsForNoServer)
     Serve();
     for (const char* path : {"/chunk/ArtRes/a.png", "/chunk/updatapacket.zip", "/chunk/config.zip"})
         server->Put(path, "silent");
-    Workers::g_nHurry = 1;
+    stage::Workers::g_nHurry = 1;
     assets->RequestServerVersion();
     assets->RequestServerResInfoZIP(CGamePro_Assets::m_ResServerURL + "/updatapacket.zip", here, "updatapacket", this);
     AssetsManager::requestThreadCallBack(server->Address() + "/nothing", [](bool, std::string&) { FAIL(); });

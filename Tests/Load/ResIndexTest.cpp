@@ -1,8 +1,8 @@
 #include "Engine/Load/ResIndex.h"
 
-#include "Engine/Base/Workers.h"
 #include "Stage/Files.h"
 #include "Stage/Host.h"
+#include "Stage/Workers.h"
 #include "Tests/Support.h"
 
 TEST(ResIndex, KeysAndLines)
@@ -68,5 +68,5 @@ TEST(ResIndex, WhatIsSavedComesBack)
     CImageAndPlistInfo last;
     load(last);
     EXPECT_EQ(last.GetRes(97)->version, 2);
-    Workers::End();
+    stage::Workers::End();
 }

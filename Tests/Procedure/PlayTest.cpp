@@ -5,7 +5,6 @@
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/SystemSetting.h"
-#include "Engine/Base/Workers.h"
 #include "Engine/Procedure/CrossServer.h"
 #include "Engine/Procedure/GamePro_CharCreate.h"
 #include "Engine/Procedure/GamePro_Enter.h"
@@ -24,6 +23,7 @@
 #include "GameFixture.h"
 #include "Render/RenderObj/RenderSystem.h"
 #include "Stage/Picture.h"
+#include "Stage/Workers.h"
 
 using namespace std::chrono_literals;
 
@@ -129,7 +129,7 @@ class Script(Player):
     ReachLogin();
     MakeHero({30, 30});
     Enter();
-    Workers::g_nHurry = 1'000;
+    stage::Workers::g_nHurry = 1'000;
     P::ReLoginStart();
     EXPECT_TRUE(Until([] { return IsShowing(comesBack); }));
     for (int times = 0; times < 3; ++times) {
@@ -146,7 +146,7 @@ TEST_F(Play, WhoseOtherServerHasClosedComesHome)
     MakeHero({30, 30}).m_bCrossServer = true;
     Enter();
     LoginData::s_LoginPort = 1;
-    Workers::g_nHurry = 1'000;
+    stage::Workers::g_nHurry = 1'000;
     P::ReLoginStart();
     EXPECT_EQ(Received(), "1, 'lin', '***', 12, 12");
 }
@@ -159,7 +159,7 @@ TEST_F(Play, WhomTheOtherServerDoesNotTakeComesHome)
     Enter();
     LoginData::s_UserName = "lin";
     LoginData::s_Password = "secret1";
-    Workers::g_nHurry = 1'000;
+    stage::Workers::g_nHurry = 1'000;
     static std::atomic<int64_t> ahead = 0; // by a tenth of a second each frame
     stage::Host::clock([] { return std::chrono::system_clock::now().time_since_epoch() / 1us + ahead; });
     for (const char* deed : {"self.cut()", "pass"}) {

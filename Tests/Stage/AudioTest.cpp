@@ -71,6 +71,7 @@ TEST_F(Sounds, HoldChangesNoState)
 
 TEST_F(Sounds, ADroppedEffectPlaysOnAndNumbersNeverComeAgain)
 {
+    Audio::load("music.wav");
     const int loop = Audio::play("music.wav", true);
     EXPECT_GT(loop, 0);
     Audio::drop(test::folder() + "music.wav"); // its other name
@@ -121,6 +122,7 @@ TEST_F(Sounds, VoiceClipsAndBrokenFiles)
     for (const char* name : {"missing.mp3", "broken.wav", "empty.amr"}) {
         EXPECT_EQ(Audio::play(name, false), 0) << name;
         Audio::playMusic(name, false);
+        speaker.wait();
         EXPECT_FALSE(Audio::musicPlaying()) << name;
     }
 }
@@ -136,6 +138,7 @@ TEST_F(Sounds, OfAClipOnlyItsSamplesArePlayed)
         test::expectLog(name);
         EXPECT_EQ(Audio::play(name, false), 0) << name;
         Audio::playMusic(name, true);
+        speaker.wait();
         EXPECT_FALSE(Audio::musicPlaying()) << name;
     }
     constexpr size_t kind = 12, samplesBegin = 44;

@@ -1,5 +1,7 @@
 #pragma once
 #include "Stage/Files.h"
+#include "Stage/Inside.h"
+#include "Stage/Workers.h"
 #include "Tests/Support.h"
 
 #include <filesystem>
@@ -16,9 +18,17 @@ public:
         setenv("SDL_DISKAUDIODELAY", "5", 1); // several times as fast as a real one
     }
 
+    // Until what plays next has been read.
+    static void wait()
+    {
+        stage::Workers::End();
+        stage::Inside::deliverEvents();
+    }
+
     // The loudest sample of what comes out from now on, for a moment.
     int listen()
     {
+        wait();
         const size_t from = std::filesystem::file_size(heardFile) + 2 * kPiece; // what is on its way
         while (std::filesystem::file_size(heardFile) < from + 4 * kPiece)
             std::this_thread::sleep_for(std::chrono::milliseconds(1));

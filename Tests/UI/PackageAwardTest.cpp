@@ -17,7 +17,7 @@ protected:
     ~PackageAwardTest() override
     {
         CAssetsMgr::Release();
-        Workers::g_nHurry = 1;
+        stage::Workers::g_nHurry = 1;
     }
 
     void Offer(int files)
@@ -94,7 +94,7 @@ TEST_F(PackageAwardTest, WhatIsMissingAtTheEndIsOfferedAgain)
     Offer(3);
     expectLog("the code = 404");
     updates->Put("/chunk/Sound/1.wav", "status=404");
-    Workers::g_nHurry = 1000;
+    stage::Workers::g_nHurry = 1000;
     Open(WND_NewManWelfareState);
     settle();
     CAssetsMgr::GetMe()->DownLoadAllRes();

@@ -35,7 +35,7 @@ CAssetsMgr* CAssetsMgr::GetMe() { return Manager().get(); }
 
 void CAssetsMgr::Release()
 {
-    Workers::End();
+    stage::Workers::End();
     AssetsManager::DropMessages();
     Manager() = std::make_unique<CAssetsMgr>();
 }

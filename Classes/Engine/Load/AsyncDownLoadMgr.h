@@ -1,6 +1,6 @@
 // Fetches files from the server beside the game: those that somebody needs now.
 #pragma once
-#include "Engine/Base/Workers.h"
+#include "Stage/Workers.h"
 
 enum class EDownLoadQueueType { Files, Packages };
 
@@ -10,7 +10,7 @@ public:
     void DownLoadFile(const std::string& name); // unless it is on its way already
 
 private:
-    Workers::Queue m_Queue;
+    stage::Workers::Queue m_Queue;
     const EDownLoadQueueType m_Kind;
 };
 

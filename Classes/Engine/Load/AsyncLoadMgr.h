@@ -1,6 +1,6 @@
 // Reads and decodes pictures beside the game, in one queue for each kind.
 #pragma once
-#include "Engine/Base/Workers.h"
+#include "Stage/Workers.h"
 
 enum class LOAD_QUEUE { UI, Map, Model };
 LOAD_QUEUE QueueOf(std::string_view path);
@@ -15,7 +15,7 @@ public:
 private:
     void Load(const std::string& path, const std::stop_token& stop);
 
-    Workers::Queue m_Queue{1};
+    stage::Workers::Queue m_Queue{1};
     std::atomic<int> m_nInterval = 100;
     std::chrono::steady_clock::time_point m_Last; // of its thread
 };

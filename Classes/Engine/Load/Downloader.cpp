@@ -2,7 +2,6 @@
 
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/SoundEngine.h"
-#include "Engine/Base/Workers.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Load/Package.h"
@@ -10,6 +9,7 @@
 #include "Stage/Files.h"
 #include "Stage/Host.h"
 #include "Stage/Log.h"
+#include "Stage/Workers.h"
 
 #include <curl/curl.h>
 #include <filesystem>

@@ -33,17 +33,18 @@ using Batch = std::vector<ResImageParam>;
 // With a pause before each, so that the game keeps most of the line.
 template <class Fetch> void DownLoadBatch(Batch batch, std::chrono::milliseconds pause, Fetch fetch)
 {
-    Workers::Start([=, batch = std::move(batch), host = CGamePro_Assets::m_ResServerURL](const std::stop_token& stop) {
-        for (const ResImageParam& file : batch) {
-            if (!Workers::Pause(pause, stop)) return;
-            const Transfer transfer{.address = host + "/" + file.name,
-                                    .target = CAssetsMgr::GetChuckResPath() + file.name,
-                                    .stop = stop,
-                                    .attempts = kAttempts};
-            fetch(file, transfer);
-        }
-        AssetsManager::SendMessageEx(LoadMessage::BatchOver{});
-    });
+    stage::Workers::Start(
+        [=, batch = std::move(batch), host = CGamePro_Assets::m_ResServerURL](const std::stop_token& stop) {
+            for (const ResImageParam& file : batch) {
+                if (!stage::Workers::Pause(pause, stop)) return;
+                const Transfer transfer{.address = host + "/" + file.name,
+                                        .target = CAssetsMgr::GetChuckResPath() + file.name,
+                                        .stop = stop,
+                                        .attempts = kAttempts};
+                fetch(file, transfer);
+            }
+            AssetsManager::SendMessageEx(LoadMessage::BatchOver{});
+        });
 }
 
 void DownLoadAllResThread(const ResImageParam& file, const Transfer& transfer)

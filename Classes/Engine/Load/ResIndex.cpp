@@ -1,10 +1,10 @@
 #include "Engine/Load/ResIndex.h"
 
 #include "Engine/Base/Text.h"
-#include "Engine/Base/Workers.h"
 #include "Stage/File.h"
 #include "Stage/Files.h"
 #include "Stage/Log.h"
+#include "Stage/Workers.h"
 
 namespace {
 
@@ -173,7 +173,7 @@ void CImageAndPlistInfo::LoadFromFile(const std::string& folder)
     m_loaded = false;
     Each([&](auto& file) {
         if (!again || (!file.changed && !file.saving)) file.records.clear();
-        file.reading = Workers::Ask([path = folder + file.name, read = file.read] {
+        file.reading = stage::Workers::Ask([path = folder + file.name, read = file.read] {
             stage::Log::line("***************load:%s  start *******", path.c_str());
             const std::string text = stage::Files::read(path);
             auto records = read(text);
@@ -248,7 +248,7 @@ void CImageAndPlistInfo::SaveOnWorker()
         file.changed = false;
         file.saving = true;
     });
-    if (!files.empty()) m_saving = Workers::Ask([files = std::move(files)] { return Write(files); });
+    if (!files.empty()) m_saving = stage::Workers::Ask([files = std::move(files)] { return Write(files); });
 }
 
 bool CImageAndPlistInfo::SaveToFile()

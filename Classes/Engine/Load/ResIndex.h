@@ -1,6 +1,6 @@
 // What the client's index knows of each picture, sheet and updatable file before it reads them.
 #pragma once
-#include "Engine/Base/Workers.h"
+#include "Stage/Workers.h"
 
 // The key of every record. Two paths with the same key are one record.
 uint32_t RS_HASH(std::string_view path);

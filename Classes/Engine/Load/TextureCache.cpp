@@ -2,7 +2,6 @@
 
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/SystemSetting.h"
-#include "Engine/Base/Workers.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncDownLoadMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
@@ -11,6 +10,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Stage/Files.h"
 #include "Stage/Log.h"
+#include "Stage/Workers.h"
 
 using namespace stage;
 

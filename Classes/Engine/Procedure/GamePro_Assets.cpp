@@ -6,7 +6,6 @@
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/Base/Workers.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/Downloader.h"
 #include "Engine/Procedure/GamePro_Login.h"
@@ -17,6 +16,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Login/LoginData.h"
 #include "Stage/Log.h"
+#include "Stage/Workers.h"
 
 namespace {
 
@@ -142,7 +142,7 @@ void CGamePro_Assets::LoadingPtLogic()
 {
     if (m_bLoadPt || (m_nNextRequest && GetMSTime() < *m_nNextRequest)) return;
     m_nNextRequest = std::numeric_limits<int64_t>::max(); // the answer says when
-    Workers::Start([](const std::stop_token& stop) {
+    stage::Workers::Start([](const std::stop_token& stop) {
         std::string text, list;
         std::optional<Json::Value> info;
         if (AssetsManager::requestEx(CFileInterFace::GetXMLNodeValue("config_sorvan.xml", "PTURL"), text, stop))

@@ -4,7 +4,6 @@
 #include "Engine/Base/Records/MsgBox.h"
 #include "Engine/Base/Records/Server.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/Base/Workers.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/Downloader.h"
 #include "Engine/Load/VersionCheck.h"
@@ -22,6 +21,7 @@
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
+#include "Stage/Workers.h"
 
 namespace {
 
@@ -37,7 +37,7 @@ void Start();
 bool WaitForTurn(const std::stop_token& stop)
 {
     for (int64_t left; (left = LoginData::s_LastAutoTime + kPause - GetMSTime()) >= 0;)
-        if (!Workers::Pause(std::chrono::milliseconds(left + 1), stop)) return false;
+        if (!stage::Workers::Pause(std::chrono::milliseconds(left + 1), stop)) return false;
     return !stop.stop_requested();
 }
 

@@ -1,8 +1,8 @@
-#include "Workers.h"
+#include "Stage/Workers.h"
 
 #include "Stage/Log.h"
 
-namespace Workers {
+namespace stage::Workers {
 
 namespace {
 
@@ -29,7 +29,7 @@ void Try(const std::function<void()>& step)
     try {
         step();
     } catch (const std::exception& fault) {
-        stage::Log::error("A worker has failed: %s", fault.what());
+        Log::error("A worker has failed: %s", fault.what());
     }
 }
 
@@ -106,4 +106,4 @@ bool Queue::IsIdle() const
     return m_names.empty();
 }
 
-} // namespace Workers
+} // namespace stage::Workers

@@ -2,7 +2,7 @@
 #pragma once
 #include <future>
 
-namespace Workers {
+namespace stage::Workers {
 
 // A thread that fails would end the game: what it throws is logged, and costs this step alone.
 void Try(const std::function<void()>& step);
@@ -43,4 +43,4 @@ private:
     int m_nThreads = 0;
 };
 
-} // namespace Workers
+} // namespace stage::Workers
