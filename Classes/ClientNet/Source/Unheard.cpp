@@ -67,7 +67,11 @@ bool Costs(int kind) { return std::ranges::find(kCosts, kind) != std::end(kCosts
 bool Counts(int kind, const FLASH_MSG& request)
 {
     constexpr int ends = 1, pupil = 6; // who expels one pays
-    int operation = 0, relation = 0;
+    int operation = 0, relation = 0, channel = 0;
+    std::string text;
+    constexpr int advertisements = 12;
+    if (kind == CMD_SetChatMsg && request.GetCMD("%d%s", &channel, &text))
+        return channel != advertisements && !text.starts_with('@'); // an order of a game master
     if (kind == CMD_AddSocialRelation && request.GetCMD("%d%d", &operation, &relation) && operation == ends)
         return relation != pupil;
     return std::ranges::find(kCounts, kind) != std::end(kCounts);
