@@ -31,6 +31,7 @@ table("FactionShop.txt") has the rows that the client reads. The town plays all 
 import pathlib
 import re
 
+import Books
 import Characters
 from Characters import own, roles
 from Hero import BARE, Hero
@@ -45,13 +46,18 @@ answers, entries, windows = {}, [], {}
 class Everybody(Hero):
     """Each client plays the same hero, and hears what the features answer."""
 
+    def books(self):
+        return Books.balance(self)
+
     def answer(self, command, *values):
         name = NAMES.get(command, command)
         if name not in answers:
             return self._connection.note(f'nobody answers {name}')
         function = answers[name]
         takes_all, count = function.__code__.co_flags & 4, function.__code__.co_argcount
+        Books.book(self)
         reply = function(*values if takes_all else values[:count])
+        Books.book(self, name)
         if isinstance(reply, dict):
             self.send(name, **reply)
         elif reply is not None:

@@ -1,13 +1,13 @@
 #!/usr/bin/python3
 """The game server of this machine. How a feature is served, stands in Feature.py.
 
-usage: GameServer.py [--port N] [--quiet] [--long] [--bad-line] [--keep FILE] [SCRIPT]
+usage: GameServer.py [--port N] [--quiet] [--long] [--bad-line] [--paced] [--keep FILE] [SCRIPT]
 
 SCRIPT is a name in Scripts, a file, or the script itself; without one, all in Scripts are played together. For a test of the
 connection it defines a class Script(Player) instead; each client then gets an object. The file keeps the account's
 characters until the next time. With --long all names and texts are as long as they can be, the hero's amounts have ten
 digits, and nothing is kept. On a bad line all that a client says arrives up to 6 seconds late, and every few minutes nothing
-arrives any more, which nobody tells.
+arrives any more, which nobody tells. With --paced a test sets the clock (Pace.py).
 The first line printed is the server's address. Then comes every message, what arrives as it stands, what is sent behind
 an arrow (not with --quiet). A mistake in the script, or a message that no client should send, ends the server with 1.
 """
@@ -27,10 +27,12 @@ import sys
 import traceback
 
 import Long
+import Pace
 from Wire import HEAD, WireError, message, packet, shown
 
 __all__ = ['Player', 'pack', 'packet']
 HERE = pathlib.Path(__file__).resolve().parent
+SILENCE = 45  # seconds until a phone gives up a dead line; under a test's clock it would do so too late
 
 
 def pack(x, y):
@@ -48,17 +50,21 @@ class Player:
     def answer(self, *request):
         """Called with each request: a command's number or a record's name, then its values."""
 
+    def books(self):
+        """What he has, in one line."""
+        return ''
+
     def send(self, what, *values, **fields):
         """A message: by number with all values, or a record by name, with those fields that aren't zero."""
         if self.long:
             values, fields = Long.stretched(values), {name: Long.stretched(value) for name, value in fields.items()}
         self._connection.note('→ ' + shown(what, *values, **fields))
-        self._connection.transport.write(packet(what, *values, **fields))
+        self._connection.write(packet(what, *values, **fields))
 
     def write(self, data):
         """Bytes as they are."""
         self._connection.note(f'→ {len(data)} bytes')
-        self._connection.transport.write(data)
+        self._connection.write(data)
 
     @property
     def port(self):
@@ -71,12 +77,15 @@ class Player:
         self._connection.transport.close()
 
     def vanish(self):
-        """Lets the line die without a word: nothing that the client sends is even acknowledged any more."""
+        """Lets the line die without a word: no side hears the other any more, not even that something has arrived."""
+        self._connection.note('→ silence')
+        self._connection.dead = True
+        if self._connection.paced:
+            return self.later(SILENCE, self.cut)
         nothing = ctypes.create_string_buffer(struct.pack('HBBI', 6, 0, 0, 0))  # a filter of one step
         attach = 26
         line = self._connection.transport.get_extra_info('socket')
         line.setsockopt(socket.SOL_SOCKET, attach, struct.pack('HP', 1, ctypes.addressof(nothing)))
-        self._connection.note('→ silence')
 
     def later(self, seconds, function, *values, **fields):
         """Calls a function after some time, unless the client has gone."""
@@ -85,15 +94,23 @@ class Player:
 
 class Connection(asyncio.Protocol):
     """Cuts what a client sends into messages and gives them to its script."""
-    bad = False  # the line
+    bad = paced = False
+    dead = False
+    received = sent = 0  # bytes, by all
 
     def __init__(self, script, quiet):
         self.player, self.quiet, self.arrived = script(), quiet, b''
         self.late, self.changes, self.due = 0, 0, 0  # seconds; when they change; when the last arrives
+        self.said = 0  # when the client has said what arrives now
 
     def note(self, text):
         if not self.quiet:
             print(text)
+
+    def write(self, data):
+        if not self.dead:
+            Connection.sent += len(data)
+            self.transport.write(data)
 
     def run(self, function, *values, **fields):
         """A mistake ends the server: asyncio would log some and swallow others."""
@@ -114,17 +131,20 @@ class Connection(asyncio.Protocol):
             asyncio.get_running_loop().call_later(random.uniform(60, 300), self.run, self.player.vanish)
 
     def data_received(self, data):
+        Connection.received += len(data)
+        if self.dead:
+            return
+        now = asyncio.get_running_loop().time()
         if not self.bad:
-            return self.arrive(data)
-        loop = asyncio.get_running_loop()
-        now = loop.time()
+            return self.arrive(data, now)
         if now > self.changes:
             self.late, self.changes = random.choice((0.1, 0.5, 2, 6)), now + random.uniform(5, 30)
         self.due = max(self.due, now + self.late)  # nothing overtakes
-        loop.call_at(self.due, self.arrive, data)
+        asyncio.get_running_loop().call_at(self.due, self.arrive, data, now)
 
-    def arrive(self, data):
+    def arrive(self, data, said):
         self.arrived += data
+        self.said = said
         self.run(self.read)
 
     def read(self):
@@ -168,6 +188,8 @@ async def serve(script, port, quiet):
         loop.add_signal_handler(number, ended.set)  # what has arrived by then is still answered
     server = await loop.create_server(lambda: Connection(script, quiet), '127.0.0.1', port, backlog=1000)
     print('%s:%d' % server.sockets[0].getsockname())
+    if Connection.paced:
+        loop.follow(ended.set, lambda: f'{Connection.received} {Connection.sent} {script().books()}')
     await ended.wait()
 
 
@@ -177,17 +199,19 @@ def main():
     parser.add_argument('--quiet', action='store_true')
     parser.add_argument('--long', action='store_true')
     parser.add_argument('--bad-line', action='store_true')
+    parser.add_argument('--paced', action='store_true')
     parser.add_argument('--keep', type=pathlib.Path)
     parser.add_argument('script', nargs='?')
     options = parser.parse_args()
     sys.stdout.reconfigure(encoding='utf-8', line_buffering=True)
     sys.path.append(str(HERE / 'Scripts'))
-    Player.long, Connection.bad = options.long, options.bad_line
+    Player.long, Connection.bad, Connection.paced = options.long, options.bad_line, options.paced
     script = players(options.script)
     if options.keep and not options.long:
         import Characters
         Characters.keep(options.keep)
-    asyncio.run(serve(script, options.port, options.quiet))
+    with asyncio.Runner(loop_factory=Pace.Loop if options.paced else None) as runner:
+        runner.run(serve(script, options.port, options.quiet))
 
 
 if __name__ == '__main__':

@@ -92,8 +92,10 @@ class Hero(Player):
         worn = self.bags[EQUIPMENT]
         for kind, look in (WEAPON, wears['weapon']), (CLOTHES, wears['body']):
             worn[:] = [item for item in worn if item.template['kind'] != kind]
-            worn += [Item(5000 + tid, tid) for tid, item in table('ItemTemplate.txt').items()
-                     if (item['kind'], item['look'], item['level']) == (kind, look, 1)][-1:]
+            for tid in [tid for tid, item in table('ItemTemplate.txt').items()
+                        if (item['kind'], item['look'], item['level']) == (kind, look, 1)][-1:]:
+                self.last_item += 1
+                worn.append(Item(self.last_item, tid))
 
     def carries(self, *tids, count=1, bag=BAG):
         """From the beginning, for a feature that needs it: hero.carries(731, 2331, count=12)"""

@@ -12,11 +12,14 @@ RIVALS = ((5001, '阿木', 30, 0, MAN), (5002, '小青', 38, 1, WOMAN), (5003, '
 
 rank, wins, left, ready = 12, 3, MOST, 0
 records = []
+award_waits = True  # yesterday's
+own(award_waits=False)
 
 
 @entered
 def award():
-    send('ShowAwardBotton', rank)
+    if award_waits:
+        send('ShowAwardBotton', rank)
 
 
 @asked
@@ -79,7 +82,10 @@ def SendRefreshCombatPower(kind):
 
 @asked
 def MyCombatAward():
-    hero.earn(honour=20)
+    global award_waits
+    if award_waits:
+        award_waits = False
+        hero.earn(honour=20)
 
 
 @asked

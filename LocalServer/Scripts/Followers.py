@@ -34,7 +34,8 @@ def SetGirlTID(player):
 
 @asked
 def SetGirlInfo(girl):
-    return 0, girl, *girls[girl]
+    if girl in girls:  # she may have gone meanwhile
+        return 0, girl, *girls[girl]
 
 
 @asked

@@ -1,6 +1,6 @@
 """The hero's guild: he leads one, until he hands it over or leaves. And the others, with which it fights or holds together.
 
-What belongs to it stands in files of its own: import Guild, and Guild.own_guild is his, or None; Guild.pay(5_000) takes its
+What belongs to it stands in files of its own: import Guild, and Guild.own_guild is his, or false; Guild.pay(5_000) takes its
 money, Guild.spend(20) his contribution.
 """
 import time
@@ -32,6 +32,9 @@ class Own:
     wars: dict = field(default_factory=dict)  # until when
     welfare: int = 1  # 1: he can still take it today
 
+    def __bool__(self):
+        return self.id > 0
+
     @property
     def leader(self):
         return next((row[NAME] for row in self.members.values() if row[POST] == LEADER), '')
@@ -50,11 +53,16 @@ def people(guild):
 
 
 own_guild = people(Own(HOME, GUILDS[HOME], relations={10: ALLY, 11: ENEMY}, wars={11: time.time() + HOUR}))
-own(own_guild=None)
+own(own_guild=Own(0, ''))
+
+
+def member(id):
+    """His row. On a slow line one hears of those who have left meanwhile, or of the hero himself: it is nobody's."""
+    return own_guild.members.get(id) or [0] * 14
 
 
 def me():
-    return own_guild.members[hero.role]
+    return member(hero.role)
 
 
 def info():
@@ -127,7 +135,7 @@ def GetMemberList():
 @asked
 def LeaveGuild():
     global own_guild
-    own_guild = None
+    own_guild = Own(0, '')
     hero.guild = 0, ''
     send('AddOrLeaveGuild', 2, hero.role, hero.name, 0, 0, 0, 0)
 
@@ -139,19 +147,21 @@ def SetGuildMemo(kind, text):
 
 @asked
 def RemoveMember(id):
-    send('AddOrLeaveGuild', 2, id, own_guild.members.pop(id)[NAME], 0, 0, 0, 0)
+    if id in own_guild.members:
+        send('AddOrLeaveGuild', 2, id, own_guild.members.pop(id)[NAME], 0, 0, 0, 0)
 
 
 @asked
 def LeaderChange(id):
-    me()[POST], me()[TITLE] = MEMBER, NO_TITLE
-    own_guild.members[id][POST], own_guild.members[id][TITLE] = LEADER, 1
-    return id
+    if id in own_guild.members:
+        me()[POST], me()[TITLE] = MEMBER, NO_TITLE
+        member(id)[POST], member(id)[TITLE] = LEADER, 1
+        return id
 
 
 @asked
 def ChangeGuildPos(id, post):
-    own_guild.members[id][POST] = post
+    member(id)[POST] = post
     return id, post
 
 
@@ -168,7 +178,7 @@ def InviteActor(id, name):
 
 @asked
 def SetSbkRewardRate(id, rate):
-    own_guild.members[id][RATE] = rate
+    member(id)[RATE] = rate
     return id, rate
 
 
@@ -258,8 +268,9 @@ def GuildTotalGX():
 
 @asked
 def GetGuildZJ():
-    own_guild.welfare = 0
-    hero.earn(coins=500)
+    if own_guild.welfare:
+        own_guild.welfare = 0
+        hero.earn(coins=500)
 
 
 @asked

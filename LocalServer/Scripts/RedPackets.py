@@ -10,9 +10,14 @@ packets = {
 taken = {1: [('小青', 30), ('阿木', 20)], 2: [(f'侠客{n}', 200 + n) for n in range(1, 25)]}
 
 
+def has_share(id):
+    return any(name == hero.name for name, _ in taken.get(id, []))
+
+
 @entered
 def offer():
-    send('ShowRedPack', '阿木', 1)
+    if 1 in packets and not has_share(1):
+        send('ShowRedPack', '阿木', 1)
 
 
 @asked
@@ -32,9 +37,9 @@ def GiveRedpack(scope, ingots, shares):
 
 @asked
 def RobRedpack(id):
-    if id in packets:
+    if id in packets and not has_share(id):
         hero.earn(ingots=10)
-        taken[id].append((hero.name, 10))
+        taken.setdefault(id, []).append((hero.name, 10))
         send('AddRedPacketRecorder', hero.name, 10, id)
         send('RedPacketTimeOut', id)
 

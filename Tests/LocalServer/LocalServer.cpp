@@ -14,18 +14,22 @@ LocalServer::LocalServer(std::vector<std::string> command)
     for (auto& word : command) words.push_back(word.data());
     words.push_back(nullptr);
 
-    int ends[2];
-    if (pipe2(ends, O_CLOEXEC) < 0) throw std::system_error(errno, std::generic_category());
-    fcntl(ends[1], F_SETPIPE_SZ, 1 << 20); // so that it never waits for a test that reads late
-    m_output = ends[0];
+    int output[2], input[2];
+    if (pipe2(output, O_CLOEXEC) < 0 || pipe2(input, O_CLOEXEC) < 0)
+        throw std::system_error(errno, std::generic_category());
+    fcntl(output[1], F_SETPIPE_SZ, 1 << 20); // so that it never waits for a test that reads late
+    m_output = output[0];
     m_process = fork();
     if (m_process == 0) {
         prctl(PR_SET_PDEATHSIG, SIGKILL);
-        dup2(ends[1], STDOUT_FILENO);
+        dup2(input[0], STDIN_FILENO);
+        dup2(output[1], STDOUT_FILENO);
         execv(words[0], words.data());
         _exit(127);
     }
-    close(ends[1]);
+    close(output[1]);
+    close(input[0]);
+    m_input = input[1];
 }
 
 LocalServer::~LocalServer()
@@ -33,8 +37,14 @@ LocalServer::~LocalServer()
     int status = 0;
     kill(m_process, SIGTERM);
     waitpid(m_process, &status, 0);
+    close(m_input);
     close(m_output);
     EXPECT_EQ(status, 0) << "the server failed";
+}
+
+void LocalServer::Say(const std::string& line)
+{
+    if (write(m_input, (line + "\n").data(), line.size() + 1) < 0) ADD_FAILURE() << "the server has ended";
 }
 
 std::string LocalServer::ReadAddress()

@@ -9,14 +9,15 @@ protected:
     LocalServer(std::vector<std::string> command); // a file in LocalServer and its arguments
     ~LocalServer();
 
-    std::string ReadAddress(); // as long as it takes; a server that ends without one ends the test, too
-    std::string ReadLine();    // waits a minute for it
-    bool HasLine();            // doesn't wait
-    std::string ReadRest();    // what it has said by now
+    void Say(const std::string& line); // over its input
+    std::string ReadAddress();         // as long as it takes; a server that ends without one ends the test, too
+    std::string ReadLine();            // waits a minute for it
+    bool HasLine();                    // doesn't wait
+    std::string ReadRest();            // what it has said by now
 
 private:
     bool ReadMore(int milliseconds);
 
-    int m_process = -1, m_output = -1;
+    int m_process = -1, m_input = -1, m_output = -1;
     std::string m_read;
 };

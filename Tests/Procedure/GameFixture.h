@@ -32,10 +32,10 @@ protected:
         ASSERT_TRUE(stage::Files::replace(source + folder + name + ".txt", name));
     }
     void Package(const std::string& name) { Offer("chunk_001/" + name + "/Data/", name); } // newer than the installed
-    void Serve(const std::string& script = "Login")
+    void Serve(const std::string& script = "Login", const std::vector<std::string>& options = {"--quiet"})
     {
         Offer("Data/", "single");
-        server = std::make_unique<GameServer>(script);
+        server = std::make_unique<GameServer>(script, options);
         update = std::make_unique<UpdateServer>(
             source, folder() + "served",
             std::vector<std::string>{"--settings", SOURCE "Resources/config_sorvan.xml",

@@ -27,6 +27,7 @@
 #include "Stage/TextBlock.h"
 #include "Stage/Typing.h"
 #include "Tests/Phone.h"
+#include "Tests/World/FilledWindows.h"
 #include "Tests/World/TownFixture.h"
 
 using namespace test;
@@ -61,59 +62,6 @@ class Phone : public CPlatformHelper {
     void call(const std::string&, const StringMap&) override { ++s_Calls; }
     void SendMsgByBox(const std::string&) override { ++s_Calls; }
 };
-
-// Some are about something or somebody.
-void OpenFilled(WND window)
-{
-    constexpr int kGood = 360, kGuildGood = 335, kGuild = 10, kStranger = 5001;
-    constexpr Vec kHere{500, 300};
-    const auto bag = ItemsOf(BAG_Main);
-    const int64_t own = bag.empty() ? -1 : bag.front()->id;
-    const std::vector<TipButton> buttons{{BTN_Buy, [] {}}};
-    const auto* stranger = CObjectManager::GetMe()->FindServerObject<CObject_Character>(kStranger);
-    switch (window) {
-    case WND_MainState:
-    case WND_SkillBarState:
-        return CMainState::SetMode(HUD_Functions);
-    case WND_MenuState:
-        return ShowPlayerMenu(kHere, {.name = "小青"}, {BTN_LookAtEquip, BTN_Whisper, BTN_AddFriend, BTN_Trade});
-    case WND_ToolTipState:
-        return ShowItemTip(kHere, StoryOf(kGood), buttons);
-    case WND_FactionToolTipState:
-        return FactionToolTipState()->Explain(kHere, StoryOf(kGood), buttons);
-    case WND_SingleChatState:
-        return DoWithPlayer(BTN_Chat, {.name = "小青", .job = 1, .sex = 1, .level = 35});
-    case WND_ConsignItemState:
-        return Open(window, 0, own);
-    case WND_BatchUse:
-        return Open(window, own);
-    case WND_GetOutItem:
-        return Open(window, 1, 0, 0, kGood, 3);
-    case WND_FactionCardState:
-        Open(WND_FactionState); // which asks for all guilds
-        return Open(window, kGuild, true);
-    case WND_FactionRuleState:
-    case WND_FactionEditState:
-        return Open(window, 1);
-    case WND_FactionAccessState:
-        return Open(window, ACCESS_ToDepot, own);
-    case WND_FactionShopBuyState:
-        return Open(window, kGuildGood, 1);
-    case WND_OtherTargetState:
-        return stranger ? GetHero()->SetTargetID(stranger->GetID()) : void();
-    case WND_FindItemState:
-        FindItemState()->m_nFocusObjID = GetHero()->GetID();
-        return FindItemState()->OnClickSelect();
-    case WND_NewItemBox:
-    case WND_NoobGiftState:
-        return OfferWhatFits();
-    case WND_SkillNoticeState:
-        SkillNoticeState()->m_nSkillID = 1;
-        return Open(window);
-    default:
-        return Open(window);
-    }
-}
 
 // What there is to see, by its place in the tree.
 using Sight = std::map<std::string, size_t>;
@@ -378,8 +326,7 @@ protected:
         GetHero()->CharacterStop_AllCommand();
         m_Restless.erase("hero");
         GoBackTo(m_MainScreen);
-        FLASH_MSG about; // the server may have something to say first
-        if (about.SetCMD(CMD_SendStringMsg, "%s%d", std::string(), int(window))) Net()->SendCmdMsg(&about);
+        Announced(window);
         for (int i = 0; i < 3 && (Requests(), !IsShowing(window)); ++i) OpenFilled(window);
         Pass(0.5);
         if (window != WND_MsgBoxState) EndQuestions();

@@ -1,10 +1,22 @@
-// A monkey plays in the town: it touches what is really there, in no order, and nothing may last that mustn't.
-// A minute of it runs under the sanitizers, else only for who asks: MONKEY=7 ./test Monkey, a number for other deeds.
+// A monkey plays in the town on a bad line, once poor and once rich: it touches what is really there, in no order, and
+// nothing may last that mustn't, least of all other money or other things than the server says he has. A minute of it
+// runs under the sanitizers, else only for who asks: MONKEY=7 MINUTES=120 ./test Monkey, a number for other deeds and
+// how long he plays by his own clock. All that he and the server have done stands in the log.
+#include "ClientNet/Source/Commands.h"
+#include "ClientNet/Source/Message.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/Control/ScrollView.h"
 #include "Engine/UI/Form.h"
+#include "Engine/UI/UIFactory.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/Money.h"
+#include "Stage/Log.h"
 #include "Stage/Typing.h"
+#include "Tests/World/FilledWindows.h"
 #include "Tests/World/TownFixture.h"
 
 #include <sys/socket.h>
@@ -15,22 +27,27 @@ using stage::Vec;
 
 namespace {
 
-constexpr int kMinute = 60; // of the real clock
-const char* const s_Seed = getenv("MONKEY");
+const char *const s_Seed = getenv("MONKEY"), *const s_Minutes = getenv("MINUTES");
 
 std::atomic<int64_t> s_Now; // microseconds: a minute of his takes a second or two
 
-// These come over whatever is open; in play a link, an NPC or a lesson brings them.
-constexpr WND kWindows[] = {WND_BagState,   WND_RoleState,  WND_FriendState, WND_MapState,
-                            WND_ChatState,  WND_QuestState, WND_SkillState,  WND_SystemState,
-                            WND_PlayerTeam, WND_EMailState, WND_ExitBox,     WND_ECShop};
+constexpr WND kNotInTheTown[] = {WND_LoginState,   WND_CharSelectState,    WND_CharCreateState,
+                                 WND_LoadingState, WND_LoadingAssetsState, WND_GMState};
 
 // All that the town has, not its people alone.
 constexpr const char* kEverything = "import importlib, pathlib\n"
                                     "for file in sorted(pathlib.Path('LocalServer/Scripts').glob('*.py')):\n"
                                     "    importlib.import_module(file.stem)\n";
 
-class Monkey : public TownTest {
+constexpr const char kPoor[] = R"(
+hero.level, hero.coins, hero.bound_ingots, hero.ingots, hero.points, hero.merit = 3, 2_000, 50, 300, 20, 20
+)";
+constexpr const char kRich[] = R"(
+from Hero import AMOUNTS
+vars(hero).update(dict.fromkeys(AMOUNTS, 1_999_999_999), level=60, lessons=-1)
+)";
+
+class Monkey : public TownTest, public testing::WithParamInterface<const char*> {
 protected:
     static bool Plays() { return P::s_pProcActive == P::s_pProcMain; }
     int Dice(int below) { return int(m_Dice() % unsigned(below)); }
@@ -39,13 +56,49 @@ protected:
         for (double past = 0; past < seconds; past += 0.05) {
             s_Now += 50'000;
             stage::Loop::step(0.05);
-            if (IsCutOff())
-                std::this_thread::sleep_for(std::chrono::milliseconds(50)); // the way back has its own clock
+            if (IsCutOff()) std::this_thread::sleep_for(std::chrono::milliseconds(5)); // the way back has its own clock
+            Exchange();
         }
+    }
+    // The server lives by his clock. What either has said by now arrives.
+    void Exchange()
+    {
+        int64_t heard = 0, said = 0;
+        for (int tries = 0; tries < 100 && !HasFailure(); ++tries) {
+            for (const std::string& line : server->Tell(double(s_Now) / 1'000'000)) {
+                if (!line.starts_with(". ")) {
+                    stage::Log::line("server: %s", line.c_str());
+                    continue;
+                }
+                std::istringstream answer(line.substr(2));
+                std::getline(answer >> heard >> said >> std::ws, m_Books);
+            }
+            if (heard == Net()->BytesSent() - m_nUnheard && said == Net()->BytesReceived() + m_nLost) return;
+            std::this_thread::sleep_for(std::chrono::microseconds(100));
+        }
+        m_nUnheard = Net()->BytesSent() - heard; // with a line
+        m_nLost = said - Net()->BytesReceived();
+    }
+    // As the server's (Books.py)
+    static std::string Books()
+    {
+        std::string books;
+        for (const MONEY kind : {MONEY_Coin, MONEY_BindIngot, MONEY_Ingot, MONEY_StorePoint, MONEY_Merit})
+            books += (books.empty() ? "" : " ") + std::to_string(Balance(kind));
+        for (const BAG_TYPE bag : {BAG_Main, BAG_Equipment, BAG_Stones}) {
+            std::map<int64_t, int> items;
+            for (const CObject_Item* item : ItemsOf(bag)) items[item->id] = item->count;
+            books += " |";
+            for (const auto& [id, count] : items)
+                books += " (" + std::to_string(id) + ", " + std::to_string(count) + ")";
+        }
+        return books;
     }
     static bool IsCutOff() { return Plays() && Net()->Socket() < 0; }
     void Note(std::string deed)
     {
+        stage::Log::ordinary(true); // the client says less in the town
+        stage::Log::line("%.2f he %s", double(s_Now % 3'600'000'000) / 1'000'000, deed.c_str());
         m_Deeds.push_back(std::move(deed));
         if (m_Deeds.size() > 25) m_Deeds.pop_front();
     }
@@ -73,19 +126,27 @@ protected:
         if (!part.isVisible()) return;
         const stage::Vec size{part.size().w, part.size().h};
         const Vec middle = part.toDesign({size.x / 2, size.y / 2});
-        if (part.IsTouchEnable() && part.OnGetEnabled() && size.x * size.y < 40'000)
+        if (part.IsTouchEnable() && part.OnGetEnabled() && size.x * size.y < 40'000 &&
+            !dynamic_cast<CScrollView*>(&part))
             places.push_back({middle, part.Name()});
         for (CUIObject* child : part.Children()) Collect(*child, places);
     }
-    // Mostly on the window on top, seldom on nothing in particular.
+    // Mostly on the window on top, sometimes on the main screen, seldom on nothing in particular.
     SPlace Choose()
     {
         std::vector<std::vector<SPlace>> windows;
-        for (CForm* form : CForm::Shown())
+        const bool onScreen = Dice(10) == 0;
+        for (CForm* form : CForm::Shown()) {
+            const WND window = form->Owner() ? form->Owner()->GetStateID() : WND{};
+            if (!onScreen && Plays() && std::ranges::find(m_MainScreen, window) != m_MainScreen.end()) continue;
             if (auto& places = windows.emplace_back(); Collect(*form, places), places.empty()) windows.pop_back();
-        if (windows.empty() || Dice(10) == 0) return {{float(Dice(1066)), float(Dice(600))}, "anywhere"};
-        const auto& places = windows[size_t(Dice(Dice(2) ? 1 : int(windows.size())))];
-        return places[size_t(Dice(int(places.size())))];
+        }
+        if (windows.empty() || Dice(20) == 0) return {{float(Dice(1066)), float(Dice(600))}, "anywhere"};
+        const auto& places = windows[size_t(Dice(Dice(4) ? 1 : int(windows.size())))];
+        const auto any = [&] { return places[size_t(Dice(int(places.size())))]; };
+        SPlace place = any();
+        for (int i = 0; i < 3 && !place.name.starts_with("Button"); ++i) place = any(); // most deeds begin there
+        return place;
     }
 
     void Touch(Touch::Phase phase, Vec at, int finger = 0)
@@ -97,7 +158,8 @@ protected:
     void Press()
     {
         const auto [at, name] = Choose();
-        if (EndsTheGame(at)) return;
+        const bool leads = name.find("Close") != std::string::npos || name == "Button_LoginBack"; // away from here
+        if (EndsTheGame(at) || (leads && Dice(4) > 0)) return;
         const int way = Dice(10);
         Note((way == 0 ? "holds " : way == 1 ? "swipes from " : way == 2 ? "taps twice on " : "taps ") + name);
         Touch(Touch::Down, at);
@@ -134,30 +196,34 @@ protected:
     }
     void Act()
     {
+        Unask(BOX_Exit); // he wants to play on
         const int deed = Dice(100);
-        if (deed < 3 && Plays()) {
-            const WND window = kWindows[Dice(int(std::size(kWindows)))];
-            Note("opens " + std::to_string(window));
-            Open(window);
-        } else if (deed < 5 && Plays()) { // at the login it asks whether the game shall end
+        if (deed < 6 && Plays()) {
+            const CWindow& window = AllWindows()[size_t(Dice(int(AllWindows().size())))];
+            if (std::ranges::find(kNotInTheTown, window.id) != std::end(kNotInTheTown)) return;
+            Note(std::string("opens ") + window.name);
+            if (Dice(3) > 0) UIManager()->HideAllStateExceptWithParam(m_MainScreen);
+            Announced(window.id);
+            OpenFilled(window.id);
+        } else if (deed < 8 && Plays()) { // at the login it asks whether the game shall end
             Note("presses a key");
             stage::Host::key(Dice(2) ? stage::Key::Back : stage::Key::Menu);
-        } else if (deed < 6) {
+        } else if (deed < 9) {
             Note("looks at something else");
             stage::Host::background();
             if (!IsCutOff()) s_Now += Dice(30) * 1'000'000;
             stage::Host::foreground();
-        } else if (deed < 7 && Plays() && Dice(4) == 0) {
+        } else if (deed < 10 && Plays() && Dice(4) == 0) {
             Note("loses the line");
             shutdown(Net()->Socket(), SHUT_RDWR);
         } else if (deed < 14) {
             Type();
-        } else if (deed < 34) {
+        } else if (deed < 22) {
             Rest();
         } else {
             Press();
         }
-        Pass(0.05 * Dice(30));
+        Pass(0.05 * Dice(15));
     }
 
     // What there is to see: controls, and where he stands.
@@ -188,6 +254,7 @@ protected:
             {"he waits for an answer", 60, IsShowing(WND_LoadingNotice)},
             {"the scene is loading", 60, Plays() && IsShowing(WND_LoadingState)},
             {"the line is lost", 60, IsCutOff()},
+            {"his books differ from the server's", 120, Plays() && !IsCutOff() && Books() != m_Books},
             {"he is dead and can't come back", 30,
              Plays() && GetHero() && GetHero()->GetHp() <= 0 && !IsShowing(WND_FuHuoState)},
         };
@@ -195,13 +262,13 @@ protected:
             int64_t& since = m_Since[what];
             if (!now || since == 0) since = GetMSTime();
             if (GetMSTime() - since < seconds * 1'000) continue;
-            FAIL() << what << Deeds();
+            FAIL() << what << Deeds() << "\nHis books:    " << Books() << "\nThe server's: " << m_Books;
         }
     }
     // He may leave; the world has him back.
     void ComeBack()
     {
-        if (Plays() || Dice(40) > 0) return;
+        if (Plays() || Dice(5) > 0) return;
         Note("comes back");
         if (Net()->Socket() < 0) Net()->Connect("127.0.0.1", server->Port());
         ModPlayer()->Request_EnterGame(1, 1);
@@ -212,23 +279,37 @@ protected:
     std::map<int, Vec> m_Resting; // fingers
     std::map<std::string, int64_t> m_Since;
     size_t m_nSeen = 0;
+    std::vector<WND> m_MainScreen;
+    std::string m_Books;                 // the server's
+    int64_t m_nUnheard = 0, m_nLost = 0; // bytes
 };
 
 } // namespace
 
-static const test::Alone alone("Monkey");
+static const test::Alone alone("Town/Monkey");
 
-TEST_F(Monkey, PlaysInTheTown)
+TEST_P(Monkey, KeepsTheBooks)
 {
     if (!__has_feature(address_sanitizer) && !s_Seed) GTEST_SKIP();
-    Enter(kEverything);
+    Enter(kEverything + std::string(GetParam()), {"--paced", "--bad-line"});
+    LoginData::s_UserName = "lin"; // with which he comes back after a lost line
+    LoginData::s_Password = "secret1";
     s_Now = GetMSTime() * 1'000;
     stage::Host::clock([] { return s_Now.load(); });
-    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(kMinute);
-    while (std::chrono::steady_clock::now() < end && !HasFatalFailure() && !stage::Loop::quitting()) {
+    if (!__has_feature(address_sanitizer)) stage::Host::surfaceGone(); // drawing takes the most time
+    Pass(3);
+    for (const CWindow& window : AllWindows())
+        if (IsShowing(window.id)) m_MainScreen.push_back(window.id);
+    const int64_t begun = s_Now, end = s_Now + 60'000'000ll * atoi(s_Minutes ? s_Minutes : "1000");
+    const auto patience = std::chrono::steady_clock::now() + std::chrono::seconds(s_Minutes ? 540 : 60);
+    while (s_Now < end && std::chrono::steady_clock::now() < patience && !HasFailure() && !stage::Loop::quitting()) {
         Act();
         ComeBack();
         Look();
     }
+    EXPECT_FALSE(stage::Loop::quitting()) << Deeds();
+    std::cout << "He has played for " << (s_Now - begun) / 60'000'000 << " minutes\n";
     stage::Host::clock(nullptr);
 }
+
+INSTANTIATE_TEST_SUITE_P(Town, Monkey, testing::Values(kPoor, kRich));

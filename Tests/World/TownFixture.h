@@ -19,9 +19,9 @@ inline constexpr const char* kTown = "from Feature import *\nimport Town\nTown.a
 
 class TownTest : public GameTest {
 protected:
-    void Enter(const std::string& more = "")
+    void Enter(const std::string& more = "", const std::vector<std::string>& options = {"--quiet"})
     {
-        Serve(kTown + more);
+        Serve(kTown + more, options);
         ReachLogin();
         Net()->Connect("127.0.0.1", server->Port());
         ModPlayer()->Request_EnterGame(1, 1);
