@@ -381,7 +381,10 @@ def SendStringMsg(): hero.vanish()
 TEST_F(Waits, ThePriceIsThatOfWhatHeHasChosenSince)
 {
     constexpr int firstWings = 3130, thirdWings = 3532;
-    Enter("import Login, Forging\n@asked\ndef SendStringMsg(): hero.cut()\n");
+    Enter("import Login, Companion, Forging\n@asked\ndef SendStringMsg(): hero.cut()\n");
+    Open(WND_HeroChangeLife);
+    const CtrlRef rebirth = UIManager()->GetState(WND_HeroChangeLife)->Ctrl("Static_Need_Coin");
+    EXPECT_TRUE(Until([&] { return rebirth.Caption() != ""; }));
     Open(WND_EquipForgingExState, int(MAKE_Wings));
     const CtrlRef page = UIManager()->GetState(WND_EquipForgingExState)->Ctrl("Static_Compose&Static_Wing");
     const auto makes = [&] { return page["Process_Grid_Result"].Get<ATTR_PARAM_INT64>(); };
@@ -402,6 +405,7 @@ TEST_F(Waits, ThePriceIsThatOfWhatHeHasChosenSince)
     Frames(60); // it is asked again
     EXPECT_TRUE(Until([&] { return makes() > 0; }));
     EXPECT_EQ(makes(), thirdWings);
+    EXPECT_TRUE(Until([&] { return rebirth.Caption() != ""; })) << "companions are told after their windows have asked";
 }
 
 TEST_F(Waits, WhoIsLetInLateIsNotThrownOut)

@@ -83,11 +83,11 @@ void CInquiry::Ask()
         m_Ask();
     }
     m_nQuestion = sent.empty() ? 0 : Questions::Add(m_Answers);
-    m_bWaits = m_nQuestion > 0;
+    m_bWaits = m_nQuestion > 0 || IsToldAnew(); // whom it is about may be told only now
     m_Hear(0);
 }
 
-CInquiry::operator bool() const { return Questions::IsOpen(m_nQuestion); }
+CInquiry::operator bool() const { return m_nQuestion > 0 ? Questions::IsOpen(m_nQuestion) : m_bWaits && IsToldAnew(); }
 
 void CInquiry::OnAnswer(int command)
 {
@@ -99,6 +99,7 @@ void CInquiry::OnAnswer(int command)
 
 void CInquiry::OnWait()
 {
+    if (m_bWaits && m_nQuestion == 0 && IsToldAnew()) return Ask();
     if (m_bWaits && !*this) m_bWaits = false, m_Hear(0);
 }
 
