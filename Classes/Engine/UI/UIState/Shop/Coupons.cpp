@@ -2,6 +2,7 @@
 
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Shop.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Item/Item.h"
@@ -17,6 +18,7 @@ void CCoupons::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CCoupons::Draw},
+        {UIEvent::UpDateMoney, &CCoupons::DrawMoney},
         {CMD_BuyItemByVoucher, &CCoupons::OnBought},
         {"Item_List", UI_CLICK, &CCoupons::OnClickCuponsItem},
         {"Button_Buy", UI_CLICK, &CCoupons::OnClickBuyCuponsItem},
@@ -34,7 +36,7 @@ void CCoupons::Draw()
     m_Bought.End();
     DrawBuy();
     OnPay(m_nPay);
-    Ctrl("Ingot_Num").Caption(Balance(MONEY_Ingot));
+    DrawMoney();
     Ctrl("Coupons_Num").Caption(shop.count);
     for (auto [cell, id] : Ctrl("Item_List").Fill(shop.goods, {"CuponsItem"}, {"ItemButton", 0, 2})) {
         const auto* good = Row<_DBC_ECSHOP>(id);
@@ -49,6 +51,8 @@ void CCoupons::Draw()
     }
     Ctrl("Item_List").ToTop();
 }
+
+void CCoupons::DrawMoney() { Ctrl("Ingot_Num").Caption(Balance(MONEY_Ingot)); }
 
 void CCoupons::OnClickCuponsItem(const Tap& tap)
 {

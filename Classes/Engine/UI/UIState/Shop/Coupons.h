@@ -12,6 +12,7 @@ public:
 private:
     enum PAY { PAY_BoundIngots = 2, PAY_Ingots = 3 };
     void Draw();
+    void DrawMoney();
     void OnClickCuponsItem(const Tap& tap);
     void OnClickBuyCuponsItem();
     void OnBought();
