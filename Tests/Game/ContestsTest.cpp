@@ -14,6 +14,7 @@
 #include "Game/Object/AirPlane/AirPlaneData.h"
 #include "Game/Object/Arena/CombatData.h"
 #include "Game/Object/Castle/CastleData.h"
+#include "Game/Object/Ranking/RankText.h"
 #include "Game/Object/Ranking/TinyRanking.h"
 #include "Game/Object/Ranking/TopLists.h"
 #include "Game/Object/Screen/AwardTips.h"

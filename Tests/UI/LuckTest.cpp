@@ -27,9 +27,9 @@ protected:
         return window(id);
     }
     static bool glints(const CtrlRef& cell) { return cell["Ani_Grid"].Get<ATTR_ANI_PLAY>(); }
-    using Prizes = std::vector<LuckWheel::Prize>;
+    using Prizes = std::vector<PrizeDraw::Prize>;
     const Prizes ring{{Potion, 1}, {Sword, 1}, {Ruby, 2}};
-    LuckWheel& wheel = RoleData<LuckWheel>();
+    PrizeDraw& wheel = RoleData<PrizeDraw>();
 };
 
 } // namespace

@@ -1,6 +1,5 @@
 // The rankings with whoever is chosen in them, and the ranking of an activity.
 #include "Engine/Base/Text.h"
-#include "Game/Object/Achieve/TitleData.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
 #include "Game/Object/Ranking/RankText.h"

@@ -4,6 +4,7 @@
 #include "Engine/Base/TableNames.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
 #include "Game/Object/Achieve/TitleData.h"
+#include "Game/Object/Ranking/RankText.h"
 #include "Game/Object/Screen/AwardTips.h"
 #include "Game/Object/Skill/Buffs.h"
 #include "Tests/World/WorldFixture.h"

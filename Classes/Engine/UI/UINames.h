@@ -58,7 +58,7 @@ enum ROLE_PAGE : int {
     ROLE_SoulStones,
 };
 
-// Where a tip shows.
+// Where a tip shows: two of the places that Game/Object/Notice/TextPlaces.h has.
 enum TIP : int {
     TIP_Rising = 2,
     TIP_Floating = 256,

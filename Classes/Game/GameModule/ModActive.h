@@ -3,10 +3,11 @@
 #pragma once
 
 enum MAIL : int { MAIL_Read = 1, MAIL_TakeItems, MAIL_Delete, MAIL_New }; // the last one is only the server's
-enum PATA : int {                                                         // orders in the first tower
-    PATA_Enter = 1,                                                       // a floor
-    PATA_Sweep,                                                           // a floor, so many times
-    PATA_BuyTimes,                                                        // how many
+
+enum PATA : int {   // orders in the first tower
+    PATA_Enter = 1, // a floor
+    PATA_Sweep,     // a floor, so many times
+    PATA_BuyTimes,  // how many
     PATA_EndSweep,
     PATA_FinishSweep, // at once, for ingots
     PATA_Challenge,   // the master of a floor
@@ -93,6 +94,10 @@ public:
     int Requset_VIPAwardList();
     int Request_GetNewManWelfare(int entry);
 
+    // ModActiveHonour.cpp
+    int Response_OpenHumor(int value = 1); // the bonus, for a time
+    int Response_UpGrandHumor();           // his next level
+
     // ModActiveInvest.cpp
     int Request_Invest(int plan);
     int Request_GetInvestAward(int plan, int step);
@@ -121,9 +126,7 @@ public:
     int Request_GetOutLineExp(int choice, int value);
     int Request_ProOffLineMsg(int64_t id);
     int Request_ProOffLineMsgType(int kind);
-    int Request_GetLogOutExp();            // what was earned while he was away
-    int Response_OpenHumor(int value = 1); // the honour bonus
-    int Response_UpGrandHumor();
+    int Request_GetLogOutExp(); // what was earned while he was away
 
     // ModActiveRanks.cpp
     int Request_KillEnemyRanking();

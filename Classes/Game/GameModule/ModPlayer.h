@@ -9,8 +9,6 @@ class CModPlayer {
 public:
     int Request_OpenUI(int window) { return 0; } // the server has no use for it
 
-    // ModPlayer.cpp
-
     // ModPlayerAchieve.cpp
     int Request_AchieveData();
     int Request_AchieveAwards(int achievement); // takes them
@@ -61,7 +59,7 @@ public:
     // ModPlayerLuck.cpp
     int Request_LuckOpt(int operation, int value);
     int Request_LuckTurnData();
-    int Request_GetLuckItems(int times);                                      // turns the wheel
+    int Request_GetLuckItems(int times);                                      // draws
     int Request_GetLuckBag(int page);                                         // of the treasure house
     int Request_GetItemFromLuckBag(int page, int row, int column, int count); // 0: all that lie there
     int Request_ArrangeLuckTable();
@@ -71,6 +69,9 @@ public:
 
     // ModPlayerQuest.cpp
     int Request_NewManFlag(int64_t finished); // a bit for each lesson of the guide
+
+    // ModPlayerRankings.cpp
+    int Request_GetRankData(int type);
 
     // ModPlayerRewards.cpp
     int Request_GetOnLineRewards();
@@ -94,7 +95,6 @@ public:
 
     // ModPlayerTitles.cpp
     int Request_ChangeTitle(int title);
-    int Request_GetRankData(int type);
     int Request_JueweiPosActors(); // who holds the seats of the peerage
     int Request_ClearRedName(int points);
     int Request_VIPWelfare();

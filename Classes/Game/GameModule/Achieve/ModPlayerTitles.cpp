@@ -1,4 +1,4 @@
-// Titles, ranks, peerage and VIP.
+// Titles, peerage and VIP.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/Records/Achieve.h"
 #include "Engine/Base/Records/Player.h"
@@ -33,17 +33,6 @@ void Handle_LoadPlayerTitle(CObject_PlayerMySelf& hero, const std::vector<int>& 
 void Handle_AddTitle(int count, int title)
 {
     if (count > 0) RoleData<TitleData>().Add(title);
-}
-
-template <class T> std::vector<T> FirstOf(std::vector<T> rows, size_t most)
-{
-    if (rows.size() > most) rows.resize(most);
-    return rows;
-}
-
-void Handle_GetRankData(int type, const std::vector<std::array<std::string, 6>>& rows)
-{
-    RoleData<RankData>() = {type, FirstOf(rows, RankData::kMost)};
 }
 
 // Each title of the rankings helps him, too.
@@ -119,7 +108,6 @@ static constexpr SCmd kCmds[] = {
     {CMD_PlayerTitle, 72, Ignored, "", "%d%d"},
     {CMD_AddTitle, 73, On<Handle_AddTitle>, "", "%d%d"},
     {CMD_ChangeSuperTitle, 76, Ignored, "%d", "%d%d"},
-    {CMD_GetRankData, 101, On<Handle_GetRankData>, "%d", "%d%[%s%s%s%s%s%s]"},
     {CMD_ClearRedName, 102, Ignored, "%d", ""},
     {CMD_VIPLeftTime, 103, On<Handle_VIPLeftTime>, "", "%d%d"},
     {CMD_VIPWelfare, 104, On<Handle_VIPWelfare>, "", ""},
@@ -132,8 +120,6 @@ template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModPlayer, kCmds);
 
 int CModPlayer::Request_ChangeTitle(int title) { return Send<CMD_LoadPlayerTitle>(title); }
-
-int CModPlayer::Request_GetRankData(int type) { return Send<CMD_GetRankData>(type); }
 
 int CModPlayer::Request_JueweiPosActors() { return Send<CMD_JueweiPosActors>(); }
 

@@ -10,6 +10,7 @@
 #include "Game/Object/Castle/CastleData.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Guild/GuildSystem.h"
+#include "Game/Object/Notice/TextPlaces.h"
 #include "Game/Object/RoleData.h"
 
 namespace {
@@ -64,8 +65,7 @@ void Handle_SetSbkRewardRate(int id, int rate)
 void Handle_ShowSbkRewardRateNotice(const std::string& text)
 {
     constexpr BOX rates{20174};
-    constexpr int scrolls = 8; // the place for broadcasts
-    Announce(UIEvent::SystemText, scrolls, text);
+    Announce(UIEvent::SystemText, TEXT_Bar, text);
     GetChatSystem()->AddLine({.channel = CHANNEL_World, .text = text});
     Ask(rates, {text});
 }

@@ -12,24 +12,13 @@
 #include "Game/Object/Found.h"
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/Notice/ServerQuestion.h"
+#include "Game/Object/Notice/TextPlaces.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Shop/ShopGoods.h"
 #include "Game/Object/World/ObjectManager.h"
 
 namespace {
-
-enum PLACE {
-    Chat = 1,
-    Top = 2,
-    Floats = 4,
-    Bar = 8,
-    System = 16,
-    BarToo = 32,
-    BarAlso = 64,
-    Channel = 128,
-    FloatsToo = 256
-};
 
 void FloatAndChat(const std::string& text)
 {
@@ -40,23 +29,23 @@ void FloatAndChat(const std::string& text)
 void ShowAt(int place, const std::string& text)
 {
     switch (place) {
-    case Chat:
-    case Channel:
+    case TEXT_Chat:
+    case TEXT_Channel:
         SendSysTemMsg(text);
         break;
-    case Top:
+    case TEXT_Top:
         SendMsgTips(TIP_Rising, text);
         [[fallthrough]];
-    case Bar:
-    case BarToo:
-    case BarAlso:
+    case TEXT_Bar:
+    case TEXT_BarToo:
+    case TEXT_BarAlso:
         GetChatSystem()->AddLine({.channel = CHANNEL_World, .text = text});
         break;
-    case Floats:
-    case FloatsToo:
+    case TEXT_Floats:
+    case TEXT_FloatsToo:
         FloatAndChat(text);
         break;
-    case System:
+    case TEXT_System:
         AddNotice({PENDING_Text, {text}});
         break;
     default:
@@ -74,7 +63,7 @@ void Handle_ShowTipMsg(int places, const std::string& text)
 {
     ShowWaiting(false);
     for (const int place : CChatSystem::GetSystemType(places))
-        if (place == Floats)
+        if (place == TEXT_Floats)
             Ask(BOX_Warning, {text});
         else
             ShowAt(place, text);
@@ -146,9 +135,10 @@ void Handle_StartSingWnd(int question, Skip, Skip, Skip, const std::string& text
     Ask(leaveScene, {text}, {question});
 }
 
-void Handle_GoReincarnation(CObject_PlayerMySelf&, int a, int b, int c, int d, const std::string& text)
+void Handle_GoReincarnation(CObject_PlayerMySelf&, int unread, int scene, int x, int y, const std::string& text)
 {
-    if (b > 0 && c > 0 && d > 0) AddNotice({PENDING_Rebirth, {tostring(b) + "|" + tostring(a), c, d, text}});
+    const std::string place = tostring(scene) + "|" + tostring(unread);
+    if (scene > 0 && x > 0 && y > 0) AddNotice({PENDING_Rebirth, {place, x, y, text}});
 }
 
 } // namespace

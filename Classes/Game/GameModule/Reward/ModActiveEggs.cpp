@@ -1,7 +1,8 @@
-// Golden eggs.
+// Golden eggs; and a draw begins, of which ModPlayerLuck.cpp has the rest.
 #include "ClientNet/Source/CommandTable.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Reward/GoldEggs.h"
+#include "Game/Object/Reward/LuckData.h"
 
 namespace {
 
@@ -16,10 +17,19 @@ void Handle_GetGoldEggLog(int whose, const std::vector<OpenEggInfo>& eggs)
     if (log.size() > GoldEggs::kMostLines) log.erase(log.begin(), log.end() - GoldEggs::kMostLines);
 }
 
+void Handle_CanDoLuck(int freeTurns)
+{
+    PrizeDraw& draw = RoleData<PrizeDraw>();
+    draw.freeTurns = freeTurns;
+    draw.asked.End();
+    draw.drawsSince = GetMSTime();
+}
+
 } // namespace
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
+    {CMD_CanDoLuck, 32, On<Handle_CanDoLuck>, "", "%d"},
     {CMD_OpenGoldEgg, 43, On<Handle_OpenGoldEgg>, "%d", "%d"},
     {CMD_GetGoldEggLog, 82, On<Handle_GetGoldEggLog>, "", "%d%[%l%s%s]"},
 };

@@ -1,12 +1,10 @@
 // What went on and was earned while the player was away.
 #include "ClientNet/Source/CommandTable.h"
-#include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Reward/OfflineExp.h"
 #include "Game/Object/Screen/AwardTips.h"
-#include "Game/Object/Skill/Buffs.h"
 
 namespace {
 
@@ -41,15 +39,6 @@ void Handle_ProOffLineInfo(int found, int64_t, int kind)
     if (found != 0 && kind == kStall && !IsShowing(WND_StallJournal)) Open(WND_StallJournal);
 }
 
-void Handle_LeftTime(int seconds)
-{
-    constexpr int honour = 142;
-    constexpr int64_t second = 1'000;
-    if (seconds < 0) return;
-    RoleData<Buffs>().AddBuffInfo(
-        {.type = honour, .level = Buffs::kAllLevels, .name = "荣誉开启", .end = GetMSTime() + seconds * second});
-}
-
 } // namespace
 
 static constexpr SCmd kCmds[] = {
@@ -59,9 +48,6 @@ static constexpr SCmd kCmds[] = {
     {CMD_AddOffLineInfo, 10, On<Handle_AddOffLineInfo>, "", "%l%d%s%s%d"},
     {CMD_ProOffLineInfo, 11, On<Handle_ProOffLineInfo>, "%l", "%d%l%d"},
     {CMD_ProOffLineMsgType, 31, Ignored, "%d", ""},
-    {CMD_OpenHumor, 33, Ignored, "%d", ""},
-    {CMD_UpGrandHumor, 34, Ignored, "", ""},
-    {CMD_LeftTime, 35, On<Handle_LeftTime>, "", "%d"},
     {CMD_GetBaseExp, 72, On<Handle_GetBaseExp>, "", "%d%d%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
@@ -74,7 +60,3 @@ int CModActive::Request_ProOffLineMsg(int64_t id) { return Send<CMD_ProOffLineIn
 int CModActive::Request_ProOffLineMsgType(int kind) { return Send<CMD_ProOffLineMsgType>(kind); }
 
 int CModActive::Request_GetLogOutExp() { return Send<CMD_GetBaseExp>(); }
-
-int CModActive::Response_OpenHumor(int value) { return Send<CMD_OpenHumor>(value); }
-
-int CModActive::Response_UpGrandHumor() { return Send<CMD_UpGrandHumor>(); }

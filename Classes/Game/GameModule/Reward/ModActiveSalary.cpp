@@ -1,7 +1,6 @@
 // Salary, signing in and activity awards.
 #include "ClientNet/Source/CommandTable.h"
 #include "Game/GameModule/ModActive.h"
-#include "Game/Object/Reward/LuckData.h"
 #include "Game/Object/Reward/Salary.h"
 #include "Game/Object/Screen/AwardTips.h"
 
@@ -14,14 +13,6 @@ void Handle_SalaryInfo(Skip, int minutes, Skip, int due, int signedDays, int sig
     TellAwardsChanged();
 }
 
-void Handle_CanDoLuck(int freeTurns)
-{
-    LuckWheel& wheel = RoleData<LuckWheel>();
-    wheel.freeTurns = freeTurns;
-    wheel.asked.End();
-    wheel.drawsSince = GetMSTime();
-}
-
 } // namespace
 
 static constexpr SCmd kCmds[] = {
@@ -31,7 +22,6 @@ static constexpr SCmd kCmds[] = {
     {CMD_SalaryInfo, 28, On<Handle_SalaryInfo>, "", "%d%d%d%d%d%d%d%d%d%d%d"},
     {CMD_GetSalary, 29, Ignored, "", ""},
     {CMD_GetSignItems, 30, Ignored, "%d", ""},
-    {CMD_CanDoLuck, 32, On<Handle_CanDoLuck>, "", "%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModActive, kCmds);

@@ -1,4 +1,4 @@
-// The luck wheel, its treasure house and the treasure hunt.
+// The luck draw, its treasure house and the treasure hunt.
 #include "ClientNet/Source/CommandTable.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Reward/LuckData.h"
@@ -7,26 +7,26 @@
 namespace {
 
 // What it says of free turns is older than a turn that he has asked for meanwhile.
-void Handle_LuckTurnTableData(int refreshHour, const std::vector<LuckWheel::Prize>& ring, int freeTurns)
+void Handle_LuckTurnTableData(int refreshHour, const std::vector<PrizeDraw::Prize>& ring, int freeTurns)
 {
-    LuckWheel& wheel = RoleData<LuckWheel>();
-    wheel.refreshHour = refreshHour;
-    wheel.ring = ring;
-    if (!wheel.asked) wheel.freeTurns = freeTurns;
+    PrizeDraw& draw = RoleData<PrizeDraw>();
+    draw.refreshHour = refreshHour;
+    draw.ring = ring;
+    if (!draw.asked) draw.freeTurns = freeTurns;
 }
 
-void Handle_GetLuckItems(const std::vector<LuckWheel::Prize>& prizes)
+void Handle_GetLuckItems(const std::vector<PrizeDraw::Prize>& prizes)
 {
-    auto& won = RoleData<LuckWheel>().won;
-    RoleData<LuckWheel>().drawsSince = 0;
+    auto& won = RoleData<PrizeDraw>().won;
+    RoleData<PrizeDraw>().drawsSince = 0;
     won.insert(won.end(), prizes.begin(), prizes.end());
 }
 
 void Handle_LuckWheelResultException(int error)
 {
-    RoleData<LuckWheel>().error = error;
-    RoleData<LuckWheel>().drawsSince = 0;
-    RoleData<LuckWheel>().asked.End();
+    RoleData<PrizeDraw>().error = error;
+    RoleData<PrizeDraw>().drawsSince = 0;
+    RoleData<PrizeDraw>().asked.End();
 }
 
 void Handle_LuckTableBag(int page, const std::vector<TreasureHouse::Goods>& goods)
@@ -86,9 +86,9 @@ int CModPlayer::Request_LuckTurnData() { return Send<CMD_LuckTurnTableData>(0); 
 
 int CModPlayer::Request_GetLuckItems(int times)
 {
-    int& freeTurns = RoleData<LuckWheel>().freeTurns;
+    int& freeTurns = RoleData<PrizeDraw>().freeTurns;
     freeTurns = std::max(freeTurns - times, 0);
-    RoleData<LuckWheel>().asked.Begin();
+    RoleData<PrizeDraw>().asked.Begin();
     return Send<CMD_GetLuckItems>(times);
 }
 

@@ -1,4 +1,4 @@
-// What distinguishes players: titles, peerage, and their places in the rankings.
+// What distinguishes players: titles and peerage.
 #pragma once
 #include "Game/Object/Role/Seats.h"
 #include "Game/Object/RoleData.h"
@@ -19,16 +19,3 @@ inline bool IsSuperTitle(int title) { return title > 2000; }
 std::string_view TitleName(int title); // empty without a row
 
 using PeerageSeats = Seats<3>;
-
-// The list that was asked for last. What its columns are, "RankText.h" says.
-struct RankData {
-    static constexpr size_t kMost = 30;
-    int type = 0;
-    std::vector<std::array<std::string, 6>> rows; // each begins with the player's id
-
-    const std::array<std::string, 6>* FindPlayerByID(int id) const // null when he isn't among them
-    {
-        const auto row = std::ranges::find(rows, std::to_string(id), [](const auto& cells) { return cells[0]; });
-        return row == rows.end() ? nullptr : &*row;
-    }
-};

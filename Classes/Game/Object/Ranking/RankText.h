@@ -3,6 +3,20 @@
 
 using RankCells = std::array<std::string, 6>; // key, place, name and three values
 
+// The list that was asked for last.
+struct RankData {
+    static constexpr size_t kMost = 30;
+    int type = 0; // which ranking it is
+    std::vector<RankCells> rows;
+
+    const RankCells* FindPlayerByID(int id) const // null when he isn't among them
+    {
+        const auto row = std::ranges::find(rows, std::to_string(id), [](const RankCells& cells) { return cells[0]; });
+        return row == rows.end() ? nullptr : &*row;
+    }
+};
+
+// Rows of "RankingsMenu.txt", which says what each is about.
 enum RANKING : int { RANKING_None = -1, RANKING_Rides = 11, RANKING_MagicWeapons = 19, RANKING_Last = 24 };
 
 struct RankedOne {

@@ -4,7 +4,7 @@
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemRules.h"
 
-bool LuckWheel::Pass(int item)
+bool PrizeDraw::Pass(int item)
 {
     for (size_t n = 0; n + 1 < won.size();) {
         if (won[n].item != item) {
@@ -17,13 +17,13 @@ bool LuckWheel::Pass(int item)
     return !won.empty() && won.back().item == item;
 }
 
-void LuckWheel::TellAll()
+void PrizeDraw::TellAll()
 {
     Tell(won);
     won.clear();
 }
 
-void LuckWheel::Tell(std::span<const Prize> prizes)
+void PrizeDraw::Tell(std::span<const Prize> prizes)
 {
     constexpr size_t mostLines = 200;
     for (const Prize& prize : prizes)

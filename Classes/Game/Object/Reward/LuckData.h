@@ -1,13 +1,14 @@
-// Games of luck: the wheel, the treasure hunt, and the treasure house where their prizes wait.
+// Games of luck: the draw, the treasure hunt, and the treasure house where their prizes wait.
 #pragma once
 #include "ClientNet/Source/Unheard.h"
 
-struct LuckWheel {
+// For ingots. The prizes stand in a ring, round which a light runs.
+struct PrizeDraw {
     struct Prize {
         int item = 0, count = 0;
     };
     int refreshHour = 0;     // when there will be other prizes
-    std::vector<Prize> ring; // as they stand on the wheel
+    std::vector<Prize> ring; // as they stand
     int freeTurns = 0;       // that he hasn't asked for yet
     std::vector<Prize> won;  // and not yet told
     std::vector<Prize> told; // the latest last

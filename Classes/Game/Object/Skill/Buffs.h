@@ -17,6 +17,7 @@ struct CBuffInfo {
 struct Buffs : std::map<int64_t, CBuffInfo> {
     static constexpr bool kOnlyGrows = true;
     static constexpr int kAllLevels = -1;
+    static constexpr int kHonour = 142; // the type of the bonus that honour opens
 
     void AddBuffInfo(const CBuffInfo& buff) { insert_or_assign(buff.ID(), buff); }
     void RemoveBuff(int type, int level);

@@ -140,8 +140,8 @@ void CHumorState::DrawNext()
 
 void CHumorState::DrawTime()
 {
-    constexpr int honour = 142, second = 1'000;
-    const CBuffInfo* bonus = RoleData<Buffs>().GetBuffByType(honour);
+    constexpr int second = 1'000;
+    const CBuffInfo* bonus = RoleData<Buffs>().GetBuffByType(Buffs::kHonour);
     const int64_t left = bonus ? (bonus->end - GetMSTime()) / second : 0;
     Ctrl("Humor_LastTime")
         .Text(left < 1 ? Coloured(kNotMet, "(未开启)") : Coloured(kMet, TimeText(left, "hh小时mm分ss秒") + "(已开启)"));

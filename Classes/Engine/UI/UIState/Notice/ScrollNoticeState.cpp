@@ -3,6 +3,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/Object/Notice/TextPlaces.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Stage/Utf8.h"
 
@@ -22,7 +23,7 @@ static std::string Shortened(std::string text)
 
 void CScrollNoticeState::OnSystemText(int place, std::string_view text)
 {
-    constexpr int kBars = 8 | 32 | 64;
+    constexpr int kBars = TEXT_Bar | TEXT_BarToo | TEXT_BarAlso;
     if (!(place & kBars) || text.empty()) return;
     m_Lines.push_back(Coloured(2, CQuestObj::ProcessContentStr(Shortened(std::string(text)))));
     if (m_Lines.size() == 1) ShowFirst();

@@ -3,6 +3,7 @@
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
+#include "Game/Object/Notice/TextPlaces.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Screen/HudData.h"
@@ -41,8 +42,7 @@ void CSystemMsgState::AddNoticeMsg(std::string_view markup)
 
 void CSystemMsgState::OnSystemText(int place, std::string_view text)
 {
-    constexpr int kStacked = 128;
     constexpr size_t kLongest = 2047;
-    if (place == kStacked && text.size() <= kLongest)
+    if (place == TEXT_Channel && text.size() <= kLongest)
         AddNoticeMsg("{001【系统】}{003" + CQuestObj::ProcessContentStr(std::string(text)) + "}");
 }

@@ -7,7 +7,6 @@
 #include "Game/GameModule/Companion/ModGirl.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/Object/Achieve/TitleData.h"
 #include "Game/Object/RoleData.h"
 
 namespace {

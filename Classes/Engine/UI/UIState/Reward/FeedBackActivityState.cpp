@@ -19,7 +19,7 @@ constexpr NOTICE kFailed{75}, kTooPoor{76}, kStillRuns{77};
 constexpr int64_t kPatience = 30'000; // milliseconds
 constexpr Numbered kCells{"Button_Item", 1, CDrawLight::kCells};
 
-LuckWheel& Wheel() { return RoleData<LuckWheel>(); }
+PrizeDraw& Lots() { return RoleData<PrizeDraw>(); }
 
 int PriceOfADraw()
 {
@@ -32,7 +32,7 @@ int PriceOfADraw()
 
 void DrawLots(int times, int64_t agreed)
 {
-    const int64_t cost = std::max<int64_t>(int64_t(times - Wheel().freeTurns) * PriceOfADraw(), 0);
+    const int64_t cost = std::max<int64_t>(int64_t(times - Lots().freeTurns) * PriceOfADraw(), 0);
     const int64_t missing = cost - Balance(MONEY_Ingot);
     if (cost > 0 && missing > 0)
         Ask(kTooFewIngots, {missing});
@@ -78,7 +78,7 @@ void CFeedBackActivityState::OnShow()
     ModPlayer()->Request_LuckTurnData();
     Draw();
     DrawMoney();
-    const bool draws = Wheel().drawsSince > 0 && GetMSTime() - Wheel().drawsSince < kPatience;
+    const bool draws = Lots().drawsSince > 0 && GetMSTime() - Lots().drawsSince < kPatience;
     draws ? GoLuckWheel() : Finish(); // what has come while it was closed
 }
 
@@ -86,20 +86,20 @@ void CFeedBackActivityState::OnShow()
 void CFeedBackActivityState::OnHidden()
 {
     m_Light.Rest(m_Light.Cell());
-    Wheel().TellAll();
+    Lots().TellAll();
 }
 
 void CFeedBackActivityState::Draw()
 {
     const CtrlRef page = Ctrl("Pic_Activity1");
-    const LuckWheel& wheel = Wheel();
-    ShowPrizes(page, kCells, LooksOf(wheel.ring));
-    const std::string hour = tostring(wheel.refreshHour) + ":00";
+    const PrizeDraw& lots = Lots();
+    ShowPrizes(page, kCells, LooksOf(lots.ring));
+    const std::string hour = tostring(lots.refreshHour) + ":00";
     page["Text_ActivityDesc"].Text("物品刷新时间:" + Coloured(2, hour) +
                                    "  注:回馈活动抽奖物品除特殊物品外，其它均为绑定");
     page["Text_ActivitySurplusTimes"].Text(
         "温馨提示：" + Coloured(2, "抽奖一次消耗" + tostring(PriceOfADraw()) + "元宝,您当前剩余免费抽奖") +
-        Coloured(7, tostring(wheel.freeTurns) + "次!"));
+        Coloured(7, tostring(lots.freeTurns) + "次!"));
 }
 
 void CFeedBackActivityState::DrawMoney() { Ctrl("Pic_Activity1", "Text_GoldCount").Caption(Balance(MONEY_Ingot)); }
@@ -112,7 +112,7 @@ void CFeedBackActivityState::DrawLight()
 void CFeedBackActivityState::DrawLog()
 {
     const CtrlRef view = Ctrl("Pic_Activity1", "View_MyInfo");
-    view["TXT_Message"].Lines(Wheel().told, [](const LuckWheel::Prize& prize) {
+    view["TXT_Message"].Lines(Lots().told, [](const PrizeDraw::Prize& prize) {
         return "恭喜您，获得了" + Coloured(7, CObject_Item::GetItemName(prize.item)) + " " +
                Coloured(2, "X" + tostring(prize.count));
     });
@@ -121,7 +121,7 @@ void CFeedBackActivityState::DrawLog()
 
 void CFeedBackActivityState::OnGoLuckWheel(int times)
 {
-    if (m_Light.IsRunning() || Wheel().asked) return Notice(kStillRuns);
+    if (m_Light.IsRunning() || Lots().asked) return Notice(kStillRuns);
     DrawLots(times);
     Draw(); // what he has asked for is free no longer
 }
@@ -137,18 +137,18 @@ void CFeedBackActivityState::GoLuckWheel()
     Draw();
 }
 
-void CFeedBackActivityState::OnPrizes() { m_Light.IsRunning() ? m_Light.Slow(Wheel().won.size()) : Finish(); }
+void CFeedBackActivityState::OnPrizes() { m_Light.IsRunning() ? m_Light.Slow(Lots().won.size()) : Finish(); }
 
 void CFeedBackActivityState::Tick()
 {
     if (!m_Light.IsRunning() || !IsFormShow()) return;
     const int64_t now = GetMSTime();
-    if (m_Light.IsWaiting() && now - Wheel().drawsSince > kPatience) return Fail(kFailed);
+    if (m_Light.IsWaiting() && now - Lots().drawsSince > kPatience) return Fail(kFailed);
     if (!m_Light.Step(now)) return;
     DrawLight();
     if (m_Light.IsWaiting()) return;
-    const auto* prize = At(Wheel().ring, m_Light.Cell() - 1);
-    const bool isLast = prize && Wheel().Pass(prize->item);
+    const auto* prize = At(Lots().ring, m_Light.Cell() - 1);
+    const bool isLast = prize && Lots().Pass(prize->item);
     DrawLog();
     if (m_Light.MustRest() || (isLast && m_Light.MayRest())) Finish();
 }
@@ -156,13 +156,13 @@ void CFeedBackActivityState::Tick()
 void CFeedBackActivityState::OnError()
 {
     constexpr int failed = 1;
-    Fail(Wheel().error == failed ? kFailed : kTooPoor);
+    Fail(Lots().error == failed ? kFailed : kTooPoor);
 }
 
 void CFeedBackActivityState::Fail(NOTICE why)
 {
     Notice(why);
-    Wheel().drawsSince = 0;
+    Lots().drawsSince = 0;
     if (!IsFormShow()) return;
     Finish();
     ModPlayer()->Request_LuckTurnData(); // how many free draws are left after all
@@ -172,14 +172,14 @@ void CFeedBackActivityState::Fail(NOTICE why)
 void CFeedBackActivityState::Finish()
 {
     const auto isLast = [&](int cell) {
-        const auto* prize = At(Wheel().ring, cell - 1);
-        return prize && !Wheel().won.empty() && prize->item == Wheel().won.back().item;
+        const auto* prize = At(Lots().ring, cell - 1);
+        return prize && !Lots().won.empty() && prize->item == Lots().won.back().item;
     };
     int cell = m_Light.Cell();
     for (int n = 1; n < CDrawLight::kCells && !isLast(cell); ++n) cell = cell % CDrawLight::kCells + 1;
     const bool isThere = isLast(cell);
     m_Light.Rest(cell);
-    Wheel().TellAll();
+    Lots().TellAll();
     DrawLight();
     DrawLog();
     if (isThere) Mark(Ctrl("Pic_Activity1", kCells[cell]));

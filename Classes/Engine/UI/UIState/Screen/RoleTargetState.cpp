@@ -159,10 +159,10 @@ void CRoleTargetState::DrawKills()
 // His honour runs out by itself.
 void CRoleTargetState::OnSecond()
 {
-    constexpr int honour = 142, second = 1'000;
+    constexpr int second = 1'000;
     auto& buffs = RoleData<Buffs>();
-    const CBuffInfo* buff = buffs.GetBuffByType(honour);
-    if (buff && buff->end - GetMSTime() < second) buffs.RemoveBuff(honour, Buffs::kAllLevels);
+    const CBuffInfo* buff = buffs.GetBuffByType(Buffs::kHonour);
+    if (buff && buff->end - GetMSTime() < second) buffs.RemoveBuff(Buffs::kHonour, Buffs::kAllLevels);
     DrawBuff();
     Ctrl("AutoMove").Visible(GetHero() && GetHero()->m_bWalking && GetHero()->CharacterLogic_Get() == LOGIC_Move);
 }
