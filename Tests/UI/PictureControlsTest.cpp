@@ -213,7 +213,7 @@ TEST_F(PictureControlsTest, AKnobSlidesAlongTheMiddleOfItsTrack)
 
 TEST_F(PictureControlsTest, PicturesKeepTheirTintAndFollowTheirWindow)
 {
-    Window window({{"Pic", UI_PICTURE_DELAY}});
+    Window window({{"Pic", UI_ARRIVED}});
     open(window, R"(<Picture><Attribute id="Pic" x="100" y="100" cx="200" cy="100" pic="white.png" postype="1"
                         piccolor="255000000" delaytime="0.5"/></Picture>
                     <Picture><Attribute id="Other"/></Picture>)");

@@ -13,7 +13,7 @@ struct TextWindow : CUIState {
             {"Text", UI_CLICK, &TextWindow::OnClick},
             {"Text", UI_TEXT_CHANGED, &TextWindow::Heard, "changed"},
             {"Text", UI_EDIT_FOCUS, &TextWindow::Heard, "focus"},
-            {"Text", UI_KEYBOARD_HIDDEN_TOO, &TextWindow::Heard, "hidden"},
+            {"Text", UI_KEYBOARD_HIDDEN, &TextWindow::Heard, "hidden"},
             {"Text", UI_ERROR, &TextWindow::OnRefused},
         });
     }

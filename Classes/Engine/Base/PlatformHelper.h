@@ -9,6 +9,8 @@ struct PlatformResult {
     StringMap values;
 };
 
+enum NET_KIND : int { NET_Wifi = 1, NET_Mobile }; // as the phone tells it
+
 class CPlatformHelper {
 public:
     using ResultFunction = std::function<void(StringMap&)>;
@@ -20,8 +22,8 @@ public:
 
     // The device.
     virtual int getCpuNum() { return 2; }
-    virtual int64_t getMensFree() { return 0; } // bytes; 0: not known
-    virtual int phoneNetType() { return 1; }    // 1: Wi-Fi
+    virtual int64_t getMensFree() { return 0; }     // bytes; 0: not known
+    virtual int phoneNetType() { return NET_Wifi; } // a NET_KIND
     virtual std::string getOSVersion() { return "0"; }
     virtual std::string getPhoneNum() { return "00-00-00-00-00-00-00-00"; }
     virtual std::string getNetType() { return "0"; }

@@ -40,8 +40,8 @@ public:
 
     std::string_view id() const { return attribute.id; }
     // Built on demand by what it lies in: rows and nodes of lists, items of down boxes, cells of tables.
-    bool IsTemplate() const { return (kind >= kListItem && kind <= 12) || kind == kTableViewCell; }
-    static constexpr int kListItem = 9, kTableViewCell = 39;
+    bool IsTemplate() const { return (kind >= kListItem && kind <= kDownBoxNode) || kind == kTableViewCell; }
+    static constexpr int kListItem = 9, kDownBoxNode = 12, kTableViewCell = 39; // as in ControlList.inl
 
     int kind = -1;
     CAttribute attribute;

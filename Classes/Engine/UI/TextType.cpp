@@ -4,6 +4,7 @@
 
 namespace {
 
+// In the order of TEXT_TYPE.
 struct {
     char32_t first, last;
 } constexpr kTypes[] = {

@@ -215,11 +215,11 @@ void CUIEventRecord::OnSystemKeyBoardShowOrHide(const UIEventEx& event, CState& 
 {
     if (!window.Form()) return;
     switch (event.getEventID()) {
+    case UI_KEYBOARD_COMES:
     case UI_KEYBOARD_SHOWN:
-    case UI_KEYBOARD_SHOWN_TOO:
         return InputState()->OnKeyBoardShow(event);
+    case UI_KEYBOARD_GOES:
     case UI_KEYBOARD_HIDDEN:
-    case UI_KEYBOARD_HIDDEN_TOO:
         return InputState()->OnKeyBoardHide();
     case UI_TEXT_CHANGED:
         return InputState()->OnTextValueChange(event);

@@ -37,8 +37,8 @@ class CUIObjectManager : public tNode {
     void ForgetAll(); // the player leaves the world: hidden without being asked, and each forgets him
     void HideAllStateExceptWithParam(std::vector<WND>& keep); // each window uses up one entry
     static void GetAlwaysShowState(std::vector<WND>& states);
-    void removeAllHideState(); // the layouts of hidden windows, but for those that are needed again and again
-    void removeAllHideStateEx();
+    void removeAllHideState();   // the layouts of hidden windows, but for those that are needed again and again
+    void removeAllHideStateEx(); // those, too
     void ReLoadUI();
 
     void Listen(UIEvent name, CUIState& window);

@@ -154,7 +154,7 @@ void CAmount::registerAllCallFunc()
         {m_Names.less, UI_CLICK, &CAmount::OnStep, -1},
         {m_Names.more, UI_CLICK, &CAmount::OnStep, 1},
         {m_Names.edit, UI_TEXT_CHANGED, &CAmount::OnTyped},
-        {m_Names.edit, UI_KEYBOARD_HIDDEN_TOO, &CAmount::OnTypedAll},
+        {m_Names.edit, UI_KEYBOARD_HIDDEN, &CAmount::OnTypedAll},
         {m_Names.most, UI_CLICK, &CAmount::OnMost},
     });
 }

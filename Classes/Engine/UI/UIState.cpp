@@ -107,8 +107,8 @@ void CState::excuteCallFunc(const UIEventEx& event)
     if (code == UI_HIDDEN) Asked(m_nStateID).clear();
     if (run(UI_ALL) || run(code)) return;
 
-    const bool typing = (code >= UI_KEYBOARD_SHOWN && code <= UI_KEYBOARD_HIDDEN_TOO) || code == UI_TEXT_CHANGED ||
-                        code == UI_EDIT_FOCUS;
+    const bool typing =
+        (code >= UI_KEYBOARD_COMES && code <= UI_KEYBOARD_HIDDEN) || code == UI_TEXT_CHANGED || code == UI_EDIT_FOCUS;
     if (typing && m_pEventRecordDelegate) m_pEventRecordDelegate->OnSystemKeyBoardShowOrHide(event, *this);
 
     const auto found = m_pBindings->elsewhere.find(code);

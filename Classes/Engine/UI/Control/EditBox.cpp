@@ -105,7 +105,7 @@ void CEditBox::OnTouchUp(const stage::Touch& touch)
 
 void CEditBox::AttachKeyboard()
 {
-    if (stage::Typing::attach(*this)) Send(UI_KEYBOARD_SHOWN_TOO);
+    if (stage::Typing::attach(*this)) Send(UI_KEYBOARD_SHOWN);
 }
 
 bool CEditBox::canAttach()
@@ -147,7 +147,7 @@ void CEditBox::insert(const std::string& typed)
 
 bool CEditBox::Type(const std::string& text)
 {
-    Send(UI_KEYBOARD_SHOWN_TOO);
+    Send(UI_KEYBOARD_SHOWN);
     if (!CheckInputType(text)) return false;
     const CTextLable run = RunOf(text);
     if (!Append(run)) return false;

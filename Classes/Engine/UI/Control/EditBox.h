@@ -33,10 +33,10 @@ public:
     void insert(const std::string& typed) override;
     void backspace() override;
     stage::Node& node() override { return *this; }
-    void keyboardWillShow() override { Send(UI_KEYBOARD_SHOWN); }
-    void keyboardShown() override { Send(UI_KEYBOARD_SHOWN_TOO); }
-    void keyboardWillHide() override { Send(UI_KEYBOARD_HIDDEN); }
-    void keyboardHidden() override { Send(UI_KEYBOARD_HIDDEN_TOO); }
+    void keyboardWillShow() override { Send(UI_KEYBOARD_COMES); }
+    void keyboardShown() override { Send(UI_KEYBOARD_SHOWN); }
+    void keyboardWillHide() override { Send(UI_KEYBOARD_GOES); }
+    void keyboardHidden() override { Send(UI_KEYBOARD_HIDDEN); }
 
 private:
     bool Type(const std::string& text);

@@ -126,7 +126,7 @@ void CPicture::OnChangeSprite(stage::Picture* sprite)
 void CPicture::OnMoveTo(Vec point)
 {
     if (!m_pSprite) return;
-    const auto arrived = Motion::call(*this, [this](Node&) { Send(UI_PICTURE_DELAY); });
+    const auto arrived = Motion::call(*this, [this](Node&) { Send(UI_ARRIVED); });
     m_pSprite->run(Motion::row({Motion::move(point, m_fMoveTime), arrived}));
 }
 

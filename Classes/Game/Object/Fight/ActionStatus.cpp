@@ -211,7 +211,6 @@ void CActionStatusMachine::EndWhatHeDid()
 {
     FoldMenu(-1);
     m_Owner.Begin(DEED::Walk);
-    Announce(UIEvent::GroundTapped);
     m_Owner.m_nAutoSkill = -1;
 }
 

@@ -37,8 +37,7 @@ void CPackageAward::Show() const
 
 void CPackageAward::OnDownload() const
 {
-    constexpr int kWifi = 1;
-    Ask(CPlatformHelper::sharedHelper()->phoneNetType() == kWifi ? kDownloadAll : kDownloadAllPaid, {}, {1});
+    Ask(CPlatformHelper::sharedHelper()->phoneNetType() == NET_Wifi ? kDownloadAll : kDownloadAllPaid, {}, {1});
     Ctrl("Button_Download", "Quest_ArrowDown").Play(false); // where a hand leads the newcomer
     Ctrl("Close_ArrowDown").Play(true);
 }

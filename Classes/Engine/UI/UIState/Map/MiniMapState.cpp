@@ -140,12 +140,13 @@ void CMiniMapState::SendToServer() { ModActive()->Request_NetCheck(); }
 
 void CMiniMapState::ShowNetPic()
 {
-    constexpr int wifi = 1, mobile = 2, wifiSigns = 12'000, mobileSigns = 13'000;
+    constexpr int wifiSigns = 12'000, mobileSigns = 13'000;
     const int kind = CPlatformHelper::sharedHelper() ? CPlatformHelper::sharedHelper()->phoneNetType() : 0;
     const int level = RoleData<NetDelay>().Level(Unheard().Silence());
     CUIState* strip = UIManager()->GetState(WND_AwardFunctionState);
-    if (!strip || level == 0 || (kind != wifi && kind != mobile)) return;
-    strip->SetAttr(ATTR_PIC, GetUIPic((kind == wifi ? wifiSigns : mobileSigns) + level), "Dialog_Main8", "Button_Net");
+    if (!strip || level == 0 || (kind != NET_Wifi && kind != NET_Mobile)) return;
+    strip->SetAttr(ATTR_PIC, GetUIPic((kind == NET_Wifi ? wifiSigns : mobileSigns) + level), "Dialog_Main8",
+                   "Button_Net");
 }
 
 void CMiniMapState::OnClickShowNet(const Tap& tap)

@@ -22,7 +22,6 @@ void CWifiState::registerAllCallFunc()
 
 void CWifiState::OnShow()
 {
-    constexpr int wifi = 1;
     constexpr stage::Vec place{290, 306};
     const CtrlRef panel = Ctrl("Pic_Wifi");
     std::vector<ItemLook> awards;
@@ -33,7 +32,7 @@ void CWifiState::OnShow()
     const auto* ride = first ? Row<_DBC_RIDE>(first->ride) : nullptr;
     ShowRide(panel, ride ? LookOf(*ride, true) : RideLook(), place, {"Pic_Model", "Pic_ModleEffect"});
 
-    const bool isOverWifi = CPlatformHelper::sharedHelper()->phoneNetType() == wifi;
+    const bool isOverWifi = CPlatformHelper::sharedHelper()->phoneNetType() == NET_Wifi;
     panel["Button_GetAward"].Enabled(isOverWifi);
     panel["Button_GetAward"]["Ani_Go"].Play(isOverWifi);
 }

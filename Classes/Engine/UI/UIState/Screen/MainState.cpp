@@ -25,7 +25,6 @@
 namespace {
 
 constexpr int kPeace = 0;
-constexpr int kWifi = 1, kMobile = 2;            // as the phone names them
 constexpr Client_GlobalParamID kKnowsTheWay{87}; // from this level on nobody is shown his quest
 
 enum { Hidden, Shown, AsItIs };
@@ -51,12 +50,15 @@ constexpr struct {
     {WND_NotifyWinState, {AsItIs, AsItIs, Hidden}},
 };
 
+// Dungeons in which he fights by himself from the start.
+bool FightsAtOnce(int scene) { return scene >= 217 && scene <= 222; }
+
 // Whatever its row says.
 bool IsAway(WND window)
 {
     switch (window) {
     case WND_ActiveLeftSwitchState:
-        return MySelf().scene >= 217 && MySelf().scene <= 223;
+        return FightsAtOnce(MySelf().scene) || MySelf().scene == 223;
     case WND_TalkBarState:
     case WND_AwardFunctionState:
         return RoleData<HudData>().aside;
@@ -106,7 +108,7 @@ void PlayMonsterTalk(const CObject_PlayerMySelf& hero)
 
 void OpenAutoAttack(int scene)
 {
-    if (scene >= 217 && scene <= 222 && !RoleData<HudData>().fightsByHimself) OnChangeAttackState();
+    if (FightsAtOnce(scene) && !RoleData<HudData>().fightsByHimself) OnChangeAttackState();
 }
 
 // Whoever reads, buys or fights needs no hint.
@@ -204,7 +206,7 @@ void CMainState::OnPlayerEnterGame(int scene, int before)
     if (CUIState* tracker = UIManager()->GetDialog(WND_NotifyWinState); tracker && exit) tracker->OnClose();
     if (!exit) RoleData<ActivityBoard>().starts = {};
     const int network = CPlatformHelper::sharedHelper()->phoneNetType();
-    if (network == kWifi || (network == kMobile && scene == 1)) SetDownLoad(true);
+    if (network == NET_Wifi || (network == NET_Mobile && scene == 1)) SetDownLoad(true);
 }
 
 bool CMainState::IsShowExit(int scene)

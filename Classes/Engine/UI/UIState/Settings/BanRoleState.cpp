@@ -52,11 +52,7 @@ bool Passes(std::initializer_list<Check> checks)
     return false;
 }
 
-bool IsOfLetters(std::string_view text)
-{
-    constexpr int kDigitsAndLetters = 7;
-    return IsTextType(kDigitsAndLetters, text);
-}
+bool IsOfLetters(std::string_view text) { return IsTextType(TYPE_Digit | TYPE_Capital | TYPE_Small, text); }
 
 } // namespace
 

@@ -51,7 +51,7 @@ void CInputState::OnKeyBoardShow(const UIEventEx& event)
 {
     const CEditBox* box = BoxOf(event);
     if (!box || box->CtrlId() != m_nSource) return HideForm();
-    if (event.getEventID() != UI_KEYBOARD_SHOWN_TOO) return;
+    if (event.getEventID() != UI_KEYBOARD_SHOWN) return;
     if (!IsFormShow()) ShowForm(); // else it would rise above the line that says why nothing more can be typed
     SetEditContent(*box);
 }
