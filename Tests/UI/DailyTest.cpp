@@ -3,6 +3,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/NewDay.h"
 #include "Engine/UI/UIState/Activity/ActiveInfo.h"
+#include "Engine/UI/UIState/Activity/DailyEntries.h"
 #include "Engine/UI/UIState/Activity/DailyState.h"
 #include "Game/Object/Activity/Activities.h"
 #include "Game/Object/Activity/DungeonData.h"
@@ -86,9 +87,9 @@ TEST_F(DailyTest, AtMidnightItAllBeginsAnew)
 
 TEST_F(DailyTest, EntriesAreFoundAndLeadOn)
 {
-    EXPECT_EQ(CDailyState::GetIndex(CDailyState::LIST_Events, 203), 3);
-    EXPECT_EQ(CDailyState::GetIndex(CDailyState::LIST_Events, 213), -1) << "the thirteenth";
-    EXPECT_EQ(CDailyState::GetIndex(CDailyState::LIST_FeedBack, 309), -1) << "never listed";
+    EXPECT_EQ(CDailyState::GetIndex(DAILY_Events, 203), 3);
+    EXPECT_EQ(CDailyState::GetIndex(DAILY_Events, 213), -1) << "the thirteenth";
+    EXPECT_EQ(CDailyState::GetIndex(DAILY_FeedBack, 309), -1) << "never listed";
     Open(WND_DailyState, CDailyState::PAGE_HangUp, 1);
     settle();
     CUIState& daily = window(WND_DailyState);

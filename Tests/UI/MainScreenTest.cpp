@@ -1,5 +1,6 @@
 // The modes of the main screen, its functions, and what it draws attention to.
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/Activity/DailyEntries.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
 #include "Engine/UI/UIState/Screen/MainTips.h"
 #include "Engine/UI/UIState/Skill/SkillNoticeState.h"

@@ -1,13 +1,10 @@
-// What the daily window lists, and where each entry leads.
+// What the daily window lists, when an entry calls for attention, and where it leads.
 #pragma once
 
 struct _DBC_OPEN_ACTIVITY;
 
-enum DAILY_LIST : int {
-    DAILY_Timed = 100,
-    DAILY_Events = 200,
-    DAILY_FeedBack = 300,
-    DAILY_Help = 400
-}; // their entries follow
-std::vector<const _DBC_OPEN_ACTIVITY*> EntriesOf(int list);
-void OpenEntry(int entry); // unless it hasn't opened to him yet
+// The entries of each list have the numbers that follow its own.
+enum DAILY_LIST : int { DAILY_Timed = 100, DAILY_Events = 200, DAILY_FeedBack = 300, DAILY_Help = 400 };
+std::vector<const _DBC_OPEN_ACTIVITY*> EntriesOf(DAILY_LIST list);
+bool IsPlaySubMenuAnimation(int entry); // there is something to do or to take, and it has opened to him
+void OpenEntry(int entry);              // unless it hasn't

@@ -8,7 +8,6 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
-#include "Engine/UI/UIState/Screen/MainTips.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Activity/Activities.h"
@@ -17,7 +16,7 @@ namespace {
 
 constexpr int kMerit = 11014; // a picture
 constexpr struct {
-    int list;
+    DAILY_LIST list;
     const char *name, *row, *button;
 } kLists[] = {
     {DAILY_Events, "Static_OpenServe", "OpenServe_", "OpenServeButton"},
@@ -186,9 +185,9 @@ bool CDailyState::IsShowActiveEffect()
     });
 }
 
-int CDailyState::GetIndex(LIST list, int entry)
+int CDailyState::GetIndex(DAILY_LIST list, int entry)
 {
-    constexpr ptrdiff_t most = 12;
+    constexpr ptrdiff_t most = 12; // to which lessons point
     const auto entries = EntriesOf(list);
     const auto found = std::ranges::find(entries, entry, [](auto* row) { return int(row->id); });
     const ptrdiff_t place = found - entries.begin() + 1;

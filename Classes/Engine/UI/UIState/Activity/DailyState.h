@@ -4,6 +4,7 @@
 #include "FastFinish.h"
 
 struct _DBC_OPEN_ACTIVITY;
+enum DAILY_LIST : int;
 
 class CDailyState : public CUIState {
 public:
@@ -12,10 +13,8 @@ public:
 
     // Open(WND_DailyState, page, entry): with what the entry is about.
     enum PAGE { PAGE_Activities, PAGE_HangUp };
-    static bool IsShowActiveEffect(); // something is open that he hasn't finished
-
-    enum LIST { LIST_Events = 200, LIST_FeedBack = 300, LIST_Help = 400 };
-    static int GetIndex(LIST list, int entry); // its place there, from 1; -1: none
+    static bool IsShowActiveEffect();                // something is open that he hasn't finished
+    static int GetIndex(DAILY_LIST list, int entry); // its place there, from 1; -1: none
 
 private:
     void OnShow(int page, int entry);

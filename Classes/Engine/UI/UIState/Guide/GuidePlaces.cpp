@@ -1,6 +1,7 @@
 #include "GuidePlaces.h"
 
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UIState/Activity/DailyEntries.h"
 #include "Engine/UI/UIState/Activity/DailyState.h"
 #include "Engine/UI/UIState/Bag/BagState.h"
 #include "Engine/UI/UIState/Forging/MagicGeneralState.h"
@@ -40,7 +41,7 @@ constexpr struct {
     {"@OpenSystemID", "", CMainButtons::GetMainButtonIndex},
     {"@AwardFunctionID", "", [](int function) { return AwardFunctionState()->GetAwardButtonIndex(function); }},
     {"@SkillID", "", [](int skill) { return SkillState()->GetSkillIndex(skill); }},
-    {"@OpenActivityFightID", "", [](int entry) { return CDailyState::GetIndex(CDailyState::LIST_Events, entry); }},
+    {"@OpenActivityFightID", "", [](int entry) { return CDailyState::GetIndex(DAILY_Events, entry); }},
     {"@QuestItemID", "", [](int tid) { return MagicGeneralState()->GetQuestGoodsUIPos(tid); }},
     {"@BagItemID", "", [](int tid) { return BagState()->GetUIPosByItemID(tid); }},
     {"@HasEquip", "", [](int) { return GetHasEquipUIPos(); }},

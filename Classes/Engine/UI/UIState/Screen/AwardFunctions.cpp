@@ -1,6 +1,7 @@
 #include "AwardFunctions.h"
 
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/Activity/DailyEntries.h"
 #include "Engine/UI/UIState/Activity/DailyState.h"
 #include "Engine/UI/UIState/Event/OpenServiceState.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"

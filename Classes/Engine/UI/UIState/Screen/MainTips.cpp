@@ -1,30 +1,19 @@
 #include "Engine/UI/UIState/Screen/MainTips.h"
 
-#include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
-#include "Engine/UI/UIState/Activity/BigBossState.h"
 #include "Engine/UI/UIState/Event/InvestState.h"
-#include "Engine/UI/UIState/Login/ClosedBetaAwards.h"
-#include "Engine/UI/UIState/Reward/LoginAwardState.h"
-#include "Engine/UI/UIState/Reward/SalaryState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/Object/Achieve/AchieveSystem.h"
-#include "Game/Object/Arena/CombatData.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Guide/OpenSystems.h"
 #include "Game/Object/Item/ItemText.h"
-#include "Game/Object/Loading/PackageAwards.h"
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/Reward/DayAwards.h"
-#include "Game/Object/Reward/OnlineAward.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/Screen/AwardTips.h"
-#include "Game/Object/Shop/FlashSales.h"
-#include "Game/Object/Tower/PlayerRecords.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
@@ -44,56 +33,7 @@ bool RefusedHere()
     return true;
 }
 
-bool HasReachedTarget()
-{
-    const auto targets = GetAchieveSystem()->GetTargets();
-    return !targets.empty() && GetAchieveSystem()->CanGetAward(int(targets[0]->id)); // those come first
-}
-
 } // namespace
-
-bool IsPlaySubMenuAnimation(int entry)
-{
-    if (!HasOpened(ACTIVITY(entry))) return false;
-    switch (entry) {
-    case 201:
-        return CBigBossState::CurrentBossNum(1);
-    case 203:
-        return HasOpened(SYSTEM_Arena) && RoleData<CCombatData>().CanChallge();
-    case 204:
-        return HasOpened(SYSTEM_Tower) && RoleData<CPataData>().allTimes > RoleData<CPataData>().usedTimes;
-    case 205:
-        return CBigBossState::CurrentBossNum(3);
-    case 212:
-    case 213:
-    case 315:
-        return true;
-    case 301:
-        return GetAchieveSystem()->IsGetRechargeBag();
-    case 302:
-        return IsGetInvest();
-    case 304:
-        return CSalaryState::IsShowMainEffect();
-    case 305:
-        return IsFinishDayActive();
-    case 307:
-        return HasReachedTarget();
-    case 308:
-        return IsPackageAwardReady();
-    case 309:
-        return CClosedBetaAwards::HasGetAward();
-    case 311:
-        return CLoginAwardState::IsShowMainEffect();
-    case 312:
-        return !RoleData<FlashSales>().all.empty();
-    case 313:
-        return RoleData<COnlineAward>().IsReady();
-    case 314:
-        return CPlatformHelper::sharedHelper()->phoneNetType() == 1;
-    default:
-        return false;
-    }
-}
 
 bool IsFinishDayActive()
 {

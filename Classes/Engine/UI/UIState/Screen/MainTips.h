@@ -4,9 +4,8 @@
 struct TipsMsgInfo;
 class CObject_Item;
 
-bool IsPlaySubMenuAnimation(int entry); // of the menus of activities and awards
-bool IsFinishDayActive();               // an award for today's activity waits
-bool IsGetInvest();                     // one of his investments has brought something
+bool IsFinishDayActive(); // an award for today's activity waits
+bool IsGetInvest();       // one of his investments has brought something
 
 void OnOffLine(const TipsMsgInfo& tip); // asks whether he takes it
 
