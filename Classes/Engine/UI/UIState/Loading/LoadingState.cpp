@@ -9,6 +9,7 @@
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
+#include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -86,7 +87,7 @@ void CLoadingState::HideForm()
     CUIState::HideForm();
 }
 
-int CLoadingState::OnHide()
+void CLoadingState::OnHide()
 {
     HideForm();
     CGamePro_Enter::PlaySceneMusic();
@@ -94,11 +95,11 @@ int CLoadingState::OnHide()
     const bool isChosen = std::exchange(m_bFromSelectRole, false);
     if (isChosen && (hero.circle > 0 || hero.level > GetParamByType(kNoviceLevel))) {
         UIManager()->ShowState(WND_OnlineState);
-        stage::Log::ordinary(false);
+        // On a phone the log has only errors from here on; "@olog" in the chat brings the rest back.
+        if (!CUIAttribs::s_bTellsUnheard) stage::Log::ordinary(false);
     } else {
         ModActive()->Request_GetLogOutExp();
     }
-    return 1;
 }
 
 void CLoadingState::OnReturnLogin()

@@ -8,7 +8,7 @@ public:
     void registerAllCallFunc() override;
     void Tick() override;
     void HideForm() override;
-    int OnHide(); // the scene is there
+    void OnHide(); // the scene is there
 
     bool m_bCanReturnLogin = false; // the player himself is entering
     bool m_bFromSelectRole = false; // with a character that he has chosen
