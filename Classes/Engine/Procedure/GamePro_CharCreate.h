@@ -1,4 +1,5 @@
-// The player makes a character. His finger leaves a trail.
+// The player makes a character, and his finger leaves a trail. Nobody leads here yet: he makes one in the window that
+// CGamePro_CharSel shows.
 #pragma once
 #include "Engine/Procedure/GameProcedure.h"
 #include "Stage/Trail.h"

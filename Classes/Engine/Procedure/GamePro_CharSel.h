@@ -8,7 +8,7 @@ public:
 
     void Init() override;
     void Release() override;
-    void ChangeToAccountInput();
+    void ChangeToAccountInput(); // nobody calls these two yet: the windows change by themselves
     void ChangeToCreateRole();
 
     static inline LOGIN_STATE m_nLoginState = HasRoles;

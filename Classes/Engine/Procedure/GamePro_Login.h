@@ -16,7 +16,7 @@ public:
     void SetStatus(STATUS status);
     STATUS Status() const { return m_nStatus; }
     void OnRegister(const std::string& account, const std::string& password);
-    void ChangeToCharacterSel();
+    void ChangeToCharacterSel(); // nobody calls it yet: the reply to the login leads there, see ModPlayerLogin.cpp
 
     std::string m_strUserName;
     std::string m_strVersionList; // the packages of the client's version, as the server lists them

@@ -34,6 +34,7 @@ using stage::Log::line;
 constexpr int kSkillAtPoint = 12; // waits in the skill bar for a tap
 constexpr int kDead = 127;        // how opaque he is
 constexpr int kNamePlate = 0xFF00FF;
+constexpr int kIcons = 80; // percent: the windows above need them
 
 // Windows whose layouts are loaded ahead of their first use, at these percentages.
 constexpr struct {
@@ -153,7 +154,7 @@ void CGamePro_Main::LoadResourceStep()
     Announce(WND_LoadingState, UIEvent::LoadingChange, float(m_nProcess));
     for (const auto& [percent, window] : kWindows)
         if (percent == m_nProcess) UIManager()->CreateStateForm(window);
-    if (m_nProcess == 80) LoadIcon();
+    if (m_nProcess == kIcons) LoadIcon();
     if (m_nProcess == kLoaded) EndLoading();
 }
 

@@ -164,6 +164,7 @@ void OnWebViewCloseToGame(StringMap&)
 }
 
 using Result = void (*)(StringMap&);
+// By getPlatform(): two publishers have results of their own; a plain phone is -1, "other".
 constexpr struct {
     int code;
     Result platform0, platform1, other;

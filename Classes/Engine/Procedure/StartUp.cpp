@@ -116,7 +116,8 @@ void StartNetwork()
         stage::Log::line("Init Net Success!!!");
     else
         stage::Log::error("failed to init Net!!!!!!!!!!!");
-    if (Net()->SocketLayer()) Net()->SocketLayer()->SetPace({5us, 5ms, 5ms, 1'024'000, 10'240});
+    if (Net()->SocketLayer())
+        Net()->SocketLayer()->SetPace({.wait = 5us, .receiveBuffer = 1'024'000, .sendBuffer = 10'240});
 }
 
 } // namespace

@@ -75,7 +75,8 @@ struct PassAward {
 void ReceivePassAward(PassAward award); // a wheel shows it
 void ClaimPassAward();                  // once
 
-// Questions that the player does not want to be asked again.
+// Questions that the player does not want to be asked again. Nobody reads them here: IsNoShowAgain in UITexts.h knows
+// it of each question.
 enum REMEMBER_SELECT : int {
     REMEMBER_Pata2Practice = 11,
     REMEMBER_Pata2Challenge = 12,

@@ -12,8 +12,8 @@ bool MayEnter(const _DBC_PATA& floor);
 int OpenChapters(int reached, int floors); // a chapter that is passed opens the next one
 
 int OpenSections(int passedLayer);
-std::vector<const _DBC_PATA2*> ListedLayers(int section,
-                                            int passedLayer); // the highest first, five beyond the next one
+// The highest first, five beyond the next one.
+std::vector<const _DBC_PATA2*> ListedLayers(int section, int passedLayer);
 
 // Beside a fight for the next layer.
 enum class LAYER_OFFER { None, Refresh, Sweep, StopSweep };

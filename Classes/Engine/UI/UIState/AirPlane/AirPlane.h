@@ -15,10 +15,8 @@ public:
     void Tick() override;
     bool MustBeRead() const override { return true; } // a start costs a ticket
 
-    void SetAirPlayType(int type)
-    {
-        m_bOffline = type == 0;
-    } // 0: while the client loads, when nobody counts the points
+    // 0: he plays while the client loads, and nobody counts the points.
+    void SetAirPlayType(int type) { m_bOffline = type == 0; }
     void GetScoreTop() const; // asks for the ranking
 
 private:

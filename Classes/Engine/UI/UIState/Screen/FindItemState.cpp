@@ -46,7 +46,7 @@ SEntry Describe(const CObject_PlayerNPC& who)
     SEntry entry{kColours[rank], FormatObjName(who.GetCharName()), who.GetLevel() > 0 ? tostring(who.GetLevel()) : "",
                  who.GetHp()};
     if (rank != RANK_Player) {
-        if (entry.hp == 1 || who.GetNpcType() == NPC_Gathering) entry.hp = 0;
+        if (entry.hp == 1 || who.GetNpcType() == NPC_Gathering) entry.hp = 0; // nobody fights it
     } else if (IsGuard(who.GetTemplateID())) {
         return {COLOUR_Item, FormatObjName(who.GetShowName()), "70", entry.hp};
     } else if (g_IsPersonMonster(who.GetTemplateID())) {

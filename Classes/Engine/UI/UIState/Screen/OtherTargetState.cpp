@@ -75,18 +75,14 @@ TIP_BUTTON DeedFor(const CObject_PlayerNPC& who)
     const int kind = who.GetTemplateID();
     if (g_IsPersonMonster(kind)) return BTN_Attack;
     if (IsUntouchable(kind)) return {};
-    switch (int(who.GetNpcType())) {
+    switch (who.GetNpcType()) {
     case NPC_Talking:
         return BTN_Talk;
     case NPC_Pet:
     case NPC_Hero:
         return who.IsMine() ? TIP_BUTTON() : BTN_Attack;
     case NPC_Monster:
-    case 15:
-    case 17:
         return BTN_Attack;
-    case 6:
-    case 8:
     case NPC_Gathering:
         return BTN_GoTo;
     default:

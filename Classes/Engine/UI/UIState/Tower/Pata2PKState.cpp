@@ -89,7 +89,7 @@ void CPata2PKState::Start()
     TakeOff();
     m_Fight.won = Result().isChallengeWin != 0;
     for (const auto& unit : Result().m_challengeTeam) Enter(unit, kAttackers, kLeftUp);
-    for (const auto& unit : Result().m_bechallengeTeam)
+    for (const auto& unit : Result().m_bechallengeTeam) // its number's last digit is its place, from 1
         Enter(unit, kDefenders[(std::max(unit.nID, 1) % 10 + 8) % 9], kRightDown);
     const int layer = RoleData<CPata2Data>().Layer();
     Ctrl("Pic_Bg").Pic(layer > 90 ? 25009 : layer > 50 ? 25008 : 25007);
