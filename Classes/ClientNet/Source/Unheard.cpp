@@ -70,7 +70,8 @@ bool Counts(int kind, const FLASH_MSG& request)
     int operation = 0, relation = 0, channel = 0;
     std::string text;
     constexpr int advertisements = 12;
-    if (kind == CMD_SetChatMsg && request.GetCMD("%d%s", &channel, &text))
+    const bool speaks = kind == CMD_SetChatMsg || kind == CMD_VoiceChat; // a clip has its hearer's name for a text
+    if (speaks && request.GetCMD("%d%s", &channel, &text))
         return channel != advertisements && !text.starts_with('@'); // an order of a game master
     if (kind == CMD_AddSocialRelation && request.GetCMD("%d%d", &operation, &relation) && operation == ends)
         return relation != pupil;
