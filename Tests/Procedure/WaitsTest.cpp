@@ -188,12 +188,18 @@ TEST_F(Waits, AReturnIsNoEntry)
 import Login, Quest
 Quest.wolf.now.state = Quest.TAKEN
 Town.wolf_comes = lambda: None
+deaf = []
 @asked
 def SendStringMsg(text):
+    if text == 'deaf':
+        return deaf.append(text)
     if text == 'die':
         hero.hp = 0
     hero.ingots = 77
     hero.cut()
+@asked
+def NpcTalk(kind, whom, answer):
+    return Town.NpcTalk(kind, whom, answer) if not deaf else hero.cut() or deaf.clear()
 )");
     CObject_PlayerMySelf& hero = *GetHero();
     const auto comeBack = [&](const char* what) {
@@ -227,6 +233,12 @@ def SendStringMsg(text):
     Frames(20);
     comeBack("");
     EXPECT_TRUE(Stands({30, 20})) << "he was on his way";
+    Pass(60); // who is cut again at once is asked
+    Tell("deaf");
+    hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = Find(test::kElder)->GetID()});
+    EXPECT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
+    Pass(11);
+    EXPECT_TRUE(Until([] { return IsShowing(WND_NpcTalkState); })) << "he has asked the elder";
 
     comeBack("die");
     Pass(4);

@@ -48,6 +48,23 @@ void NpcQuestions::OnChecked(int64_t sent)
     if (std::erase_if(waiting, isOver) > 0 && waiting.empty()) ShowWaiting(false);
 }
 
+void NpcDialogue::OnLost()
+{
+    const auto& waiting = RoleData<NpcQuestions>().waiting;
+    if (waiting.empty() || waiting.back().isOver) return;
+    const std::string& answer = waiting.back().answer;
+    lost = answer == "main" || answer.starts_with("ShowQuestTalk") ? waiting.back().npc : -1;
+    turns = waiting.back().turns;
+}
+
+void NpcDialogue::OnBack()
+{
+    const int64_t speaker = std::exchange(lost, -1);
+    if (speaker < 0 || GetHero()->Turns() != turns) return;
+    if (const auto* who = CObjectManager::GetMe()->FindServerObject<CObject_PlayerNPC>(speaker))
+        GetHero()->m_Actions.OnMsg({.kind = CActionMsg::Act, .object = who->GetID()});
+}
+
 bool NeedsArrow()
 {
     constexpr int mostLevel = 5;

@@ -6,8 +6,13 @@
 class CObject_PlayerNPC;
 
 struct NpcDialogue {
+    void OnLost(); // of the line, which has taken words along that he only wanted to hear,
+    void OnBack(); // and now the scene is there: he asks for them, unless he has turned to something else
+
     int64_t npc = -1;   // whose page it is; he may have gone
     int64_t asked = -1; // who speaks next
+    int64_t lost = -1;  // whose words
+    int turns = 0;      // see CObject_PlayerMySelf::Turns
     std::string name;
     NpcTalk talk;
     bool takesEscortAgain = false; // from the NPC to whom the player is being taken

@@ -16,6 +16,7 @@
 #include "Game/Object/Bag/NewItems.h"
 #include "Game/Object/Map/CrossMapWalk.h"
 #include "Game/Object/Map/WorldManager.h"
+#include "Game/Object/Quest/NpcDialogue.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Ride/Ride.h"
 #include "Game/Object/Role/MySelf.h"
@@ -133,6 +134,7 @@ void CObject_PlayerMySelf::BreakOff()
 
 void CObject_PlayerMySelf::Pause()
 {
+    RoleData<NpcDialogue>().OnLost();
     if (!Does(DEED::Walk) && !Does(DEED::Travel) && !Does(DEED::Dig)) BreakOff();
     m_bPaused |= Does(DEED::Walk) && CharacterLogic_Get() == LOGIC_Move;
     OnMoveStop();
@@ -140,6 +142,7 @@ void CObject_PlayerMySelf::Pause()
 
 void CObject_PlayerMySelf::GoOn()
 {
+    RoleData<NpcDialogue>().OnBack();
     if (Does(DEED::Travel)) m_nCrossMapTime = GetMSTime();
     if (!std::exchange(m_bPaused, false)) return;
     const auto [x, y] = m_Destination.point;
