@@ -104,9 +104,10 @@ def ChangeName(id, name):
 
 @asked
 def DeleteHero(id):
-    for item in companions.pop(id).items:
-        hero.put(item, BAG)
-    return id, 1
+    if one := companions.pop(id, None):
+        for item in one.items:
+            hero.put(item, BAG)
+        return id, 1
 
 
 @asked
@@ -116,8 +117,8 @@ def GetHeroCircleMoney(circle):
 
 @asked
 def Circel(id, given_up):
-    one = companions[id]
-    if hero.pay(coins=1000 * (one.circle + 1)):
+    one = companions.get(id)
+    if one and given_up in companions and hero.pay(coins=1000 * (one.circle + 1)):
         one.circle, one.level = one.circle + 1, 1
         one.tell()
         send('DeleteHero', *DeleteHero(given_up))
@@ -126,6 +127,8 @@ def Circel(id, given_up):
 @asked
 def HeroTakeOnEquip(id, item):
     worn, thing = companions[id].items, hero.find(item)
+    if thing not in hero.bags[BAG]:
+        return
     for other in [other for other in worn if (other.template['kind'], other.slot) == (thing.template['kind'], thing.slot)]:
         HeroTackOffEquip(id, other.id)
     hero.bags[BAG].remove(thing)
@@ -135,10 +138,10 @@ def HeroTakeOnEquip(id, item):
 
 @asked
 def HeroTackOffEquip(id, item):
-    thing = next(thing for thing in companions[id].items if thing.id == item)
-    companions[id].items.remove(thing)
-    hero.put(thing, BAG)
-    send('HeroTackOffEquip', id, [astuple(thing)])
+    for thing in [thing for thing in companions[id].items if thing.id == item]:
+        companions[id].items.remove(thing)
+        hero.put(thing, BAG)
+        send('HeroTackOffEquip', id, [astuple(thing)])
 
 
 def pays(tid, price, ingots):

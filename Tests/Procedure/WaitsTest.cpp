@@ -394,7 +394,13 @@ def SendStringMsg(): hero.vanish()
 TEST_F(Waits, ThePriceIsThatOfWhatHeHasChosenSince)
 {
     constexpr int firstWings = 3130, thirdWings = 3532;
-    Enter("import Login, Companion, Forging\n@asked\ndef SendStringMsg(): hero.cut()\n");
+    Enter(R"(
+import Companion, Feature, Forging, Login, Reward
+@asked
+def SendStringMsg(): hero.cut()
+answer = Feature.Everybody.answer
+Feature.Everybody.answer = lambda *request: later(0.1, answer, *request)
+)");
     Open(WND_HeroChangeLife);
     const CtrlRef rebirth = UIManager()->GetState(WND_HeroChangeLife)->Ctrl("Static_Need_Coin");
     EXPECT_TRUE(Until([&] { return rebirth.Caption() != ""; }));

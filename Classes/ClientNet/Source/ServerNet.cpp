@@ -194,7 +194,9 @@ void CServerNet::ShutDown(int socket)
 
 int CServerNet::SendCmdMsg(FLASH_MSG* message, int socket)
 {
-    if (s_pKept && message && message->HasData()) {
+    const bool isAsked =
+        message && message->HasData() && message->GetMsgID() != CMD_NetCheck; // that tells of this line
+    if (s_pKept && isAsked) {
         const std::string packet(message->Packet(), message->TotalSize());
         std::erase(*s_pKept, packet);
         s_pKept->push_back(packet);
