@@ -65,6 +65,10 @@ TEST_F(PackageAwardTest, FromTheOfferToTheReward)
     EXPECT_EQ(in(WND_NewManWelfareState, "Button_Item_1").Get<ATTR_PARAM_INT64>(), 3010);
     EXPECT_EQ(in(WND_DownloadResourceAwardState, "Button_Award7").Get<ATTR_PARAM_INT64>(), 702);
 
+    reply(CMD_PackageInfo, Blob(std::string(64, '\0')),
+          Blob(std::string(64, '\0'))); // after a lost line, as at each entry
+    settle();
+    EXPECT_TRUE(manager.IsFormShow(WND_NewManWelfareState));
     press(in(WND_NewManWelfareState, "Button_Download"));
     settle();
     press(MsgBoxState()->Ctrl("Button_Enter"));

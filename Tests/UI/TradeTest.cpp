@@ -192,6 +192,9 @@ TEST_F(TradeTest, PeersBuyWhatTheirTabShows)
                                                               {.item = Ring, .money = 7, .limit = 5, .price = 20}});
     settle();
     EXPECT_EQ(asked(), "625, 0, 0, 0");
+    reply(CMD_GetJUEWEI_INFO, 500, 2, 0, 0, 0, 0);
+    settle();
+    EXPECT_EQ(shop.Ctrl("Static_Merit_Value").Caption(), "500");
     const auto first = [&] { return shop.Ctrl("Peerageshop_List", "PeerageButton0", "PeerageShopInfoButton_0"); };
     EXPECT_EQ(first()["Static_ItemMoney"].Caption(), "20");
     press(shop.Ctrl("ListShopItem", "ShopButton3", "Button_Tab"));

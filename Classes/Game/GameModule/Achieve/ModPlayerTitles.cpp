@@ -3,7 +3,9 @@
 #include "Engine/Base/Records/Achieve.h"
 #include "Engine/Base/Records/Player.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
+#include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -92,6 +94,7 @@ void Handle_GetJUEWEI_INFO(CObject_PlayerMySelf& hero, int merit, int level, Ski
 {
     hero.SetMerit(merit);
     hero.SetPeeragesLevel(level);
+    Announce(UIEvent::UpDateMoney);
 }
 
 void Hanlde_JueweiPosActors(const std::vector<PeerageSeats::Holder>& holders)

@@ -14,7 +14,7 @@ void CNewManWelfareState::registerAllCallFunc()
         {UI_SHOWN, &CNewManWelfareState::OnShow},
         {kGifts, UI_CLICK, &CNewManWelfareState::OnItem},
         {"ButtonClose", UI_CLICK, &CNewManWelfareState::OnClose},
-        {CMD_PackageInfo, &CNewManWelfareState::OnClose},
+        {CMD_PackageInfo, &CNewManWelfareState::OnDownLoadResChange},
         {UIEvent::DownNumChange, &CNewManWelfareState::OnDownLoadResChange},
     });
 }
