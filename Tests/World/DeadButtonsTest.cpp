@@ -466,8 +466,6 @@ hero.lessons, Town.bite = -1, 0
     stage::Host::surfaceGone(); // drawing takes the most time
     Pass(3);
     m_MainScreen = Windows();
-    constexpr WND kBeforeTheTown[] = {WND_LoginState, WND_CharSelectState, WND_CharCreateState, WND_LoadingState,
-                                      WND_LoadingAssetsState};
     const bool all = s_Asked == std::string_view("all");
     const std::string asked = " " + std::string(s_Asked) + " ";
     for (int n = 0; const CWindow& window : AllWindows()) {

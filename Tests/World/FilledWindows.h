@@ -17,6 +17,9 @@
 
 namespace test {
 
+inline constexpr WND kBeforeTheTown[] = {WND_LoginState, WND_CharSelectState, WND_CharCreateState, WND_LoadingState,
+                                         WND_LoadingAssetsState};
+
 // The server may have something to say first.
 inline void Announced(WND window)
 {

@@ -4,6 +4,7 @@
 #include "Engine/Base/Rand.h"
 #include "Engine/Base/Records/Text.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/TextType.h"
 #include "Engine/UI/UIEvents.h"
@@ -41,11 +42,11 @@ constexpr STab kTabs[] = {
     {"Button_Enemy", RELATION_Enemy},
 };
 
-std::string GetDefalutMood()
+std::string GetDefalutMood(unsigned number)
 {
     const CDataBase* moods = Tables::Of<_DBC_MOOD>();
-    const auto* row =
-        moods && moods->GetRecordsNum() > 0 ? Row<_DBC_MOOD>(RandInt(1, moods->GetRecordsNum())) : nullptr;
+    const unsigned count = moods ? moods->GetRecordsNum() : 0;
+    const auto* row = count > 0 ? Row<_DBC_MOOD>(1 + number % count) : nullptr;
     return row ? std::string(row->text) : "";
 }
 
@@ -100,6 +101,7 @@ void CFriendState::registerAllCallFunc()
 
 void CFriendState::OnShow(int tab)
 {
+    m_nMoods = RandInt(0, 9'999);
     RoleData<FriendPlaces>().clear();
     ModFriend()->Request_RelationList();
     ModFriend()->Request_Get_FriendList(LIST_Friends);
@@ -129,7 +131,7 @@ void CFriendState::OnChangeLabel(int tab)
 }
 
 // Whoever has changed may stand elsewhere now.
-void CFriendState::OnTold() { OnChangeLabel(m_nTab + kFirstTab); }
+void CFriendState::OnTold() { ShowInfo(IsToldAnew() ? m_nPage : 1); }
 
 void CFriendState::ShowInfo(int page)
 {
@@ -150,9 +152,10 @@ void CFriendState::ShowCards(int page)
     const RELATION relation = kTabs[m_nTab].relation;
     const auto& players = GetFriendSystem()->GetRelationVec(relation);
     const int cards = kCards.Count(), pages = (int(players.size()) + cards - 1) / cards;
+    m_nPage = page = std::clamp(page, 1, std::max(pages, 1));
     for (const FriendRelation& player : players | std::views::drop((page - 1) * cards) | std::views::take(cards)) {
         m_Shown.push_back({player, relation});
-        if (player.mood.empty()) m_Shown.back().mood = GetDefalutMood();
+        if (player.mood.empty()) m_Shown.back().mood = GetDefalutMood(unsigned(m_nMoods + player.id));
     }
     DrawCards();
     m_Pages.Set(page, pages);

@@ -57,6 +57,9 @@ void CEMailState::Forget()
 
 void CEMailState::OnShow()
 {
+    m_Old.clear();
+    for (const EMail_Detail& mail : Box())
+        if (IsRead(mail)) m_Old.insert(mail.id);
     SetEMailList();
     const bool hasNews = std::exchange(Box().hasNews, false), hasLess = std::exchange(Box().hasLess, false);
     if (hasNews || hasLess || !MailOf(m_nShown)) return ChooseTop();
@@ -65,12 +68,12 @@ void CEMailState::OnShow()
 
 void CEMailState::OnHidden() { m_fOffset = Ctrl("Static_Left", "EMail_List").Get<ATTR_OFFSET_Y>(); }
 
-// Those that he hasn't read rise above the others.
+// Those that he hadn't read rise above the others.
 void CEMailState::SetEMailList()
 {
     auto read = Box().begin(); // where the next one that he has read goes
     for (auto mail = read; mail != Box().end(); ++mail)
-        if (IsRead(*mail)) std::rotate(read++, mail, mail + 1);
+        if (m_Old.contains(mail->id)) std::rotate(read++, mail, mail + 1);
     Draw();
 }
 

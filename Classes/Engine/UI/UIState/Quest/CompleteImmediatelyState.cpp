@@ -1,6 +1,7 @@
 #include "CompleteImmediatelyState.h"
 
 #include "Engine/Base/Text.h"
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Quest/QuestLines.h"
@@ -32,7 +33,7 @@ void CCompleteImmediatelyState::Draw()
 // Done meanwhile, or given up: he would pay for nothing.
 void CCompleteImmediatelyState::OnQuests()
 {
-    if (m_bHasIt && !IsToDo(CQuestObj::GetQuest(RoleData<FastOverQuest>().quest))) HideForm();
+    if (m_bHasIt && !IsToldAnew() && !IsToDo(CQuestObj::GetQuest(RoleData<FastOverQuest>().quest))) HideForm();
 }
 
 void CCompleteImmediatelyState::OnAward(FASTOVER award)

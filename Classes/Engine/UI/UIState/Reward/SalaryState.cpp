@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Award.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -39,11 +40,11 @@ void CSalaryState::OnShow()
     ModActive()->Response_GetSalaryInfo();
 }
 
-// It turns to the last award that he has reached.
+// It turns to the last award that he has reached, unless he reads on.
 void CSalaryState::UpdateSalaryInfo()
 {
     const auto& salary = RoleData<Salary>();
-    if (salary.signedTimes <= tTimeSystem::GetMonthDayCount())
+    if (!IsToldAnew() && salary.signedTimes <= tTimeSystem::GetMonthDayCount())
         m_nTier = std::max(std::popcount(uint32_t(salary.ReachedAwards())), 1);
     Draw();
     UpdateCalendar();

@@ -1,6 +1,7 @@
 #include "PlayerTeam.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/OtherPlayer/PopupState.h"
 #include "Engine/UI/UITexts.h"
@@ -86,7 +87,12 @@ void CPlayerTeam::OnPage(int page)
     Draw();
 }
 
-void CPlayerTeam::OnTold() { m_bTeam && !GetPlayerTeamSystem()->HasTeam() ? OnChangeLabel(0) : Draw(); }
+void CPlayerTeam::OnTold()
+{
+    const bool hasLost = m_bTeam && !GetPlayerTeamSystem()->HasTeam();
+    if (hasLost && IsToldAnew()) return; // it may come yet
+    hasLost ? OnChangeLabel(0) : Draw();
+}
 
 // Those who aren't quite there yet count for the pages, too: the next ones take their places.
 void CPlayerTeam::TakeNear()
