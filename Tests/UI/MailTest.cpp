@@ -136,7 +136,8 @@ TEST_F(MailTest, WhatCameAlongIsExplainedAndTaken)
 
 TEST_F(MailTest, TickedMailsAreDeletedAndTheTopOneIsShown)
 {
-    come({{.id = 1, .title = "a", .state = EMail_Detail::Read},
+    come({{.id = 9, .title = "z", .state = EMail_Detail::Read},
+          {.id = 1, .title = "a", .state = EMail_Detail::Read},
           {.id = 2, .title = "b", .state = EMail_Detail::Read},
           {.id = 3, .title = "c", .state = EMail_Detail::Read}});
     Open(WND_EMailState);
@@ -144,8 +145,12 @@ TEST_F(MailTest, TickedMailsAreDeletedAndTheTopOneIsShown)
     const CtrlRef left = box.Ctrl("Static_Left");
     press(left["Button_Delete"]);
     EXPECT_EQ(asked(), "14478, 3, []");
+    press(row(3)["Check_Button"]);
+    press(left["Button_Delete"]);
+    EXPECT_EQ(asked(), "14478, 3, [9]");
     press(row(2)["EMail_Briefly"]);
-    EXPECT_EQ(shown(), "a");
+    confirm(MAIL_Delete, {9});
+    EXPECT_EQ(shown(), "a") << "he has turned to it since";
     press(row(1)["Check_Button"]);
     come({{.id = 4, .title = "d"}});
     settle();

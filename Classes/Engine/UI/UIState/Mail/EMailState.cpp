@@ -50,7 +50,7 @@ void CEMailState::registerAllCallFunc()
 
 void CEMailState::Forget()
 {
-    m_nChosen = m_nShown = 0;
+    m_nChosen = m_nShown = m_nReadThen = 0;
     m_Selected.clear();
     m_fOffset = 0;
 }
@@ -146,7 +146,9 @@ void CEMailState::DoSomethingByOptType()
 {
     if (std::exchange(Box().hasLess, false)) {
         SetEMailList();
-        return ChooseTop();
+        const int64_t then = std::exchange(m_nReadThen, 0);
+        const bool hasTurned = then != 0 && then != m_nChosen && MailOf(m_nChosen); // to another one, since he asked
+        return hasTurned ? void() : ChooseTop();
     }
     if (const EMail_Detail* mail = MailOf(m_nChosen); mail && IsRead(*mail)) ShowChosen();
     Draw();
@@ -173,6 +175,7 @@ void CEMailState::WillDelect()
     constexpr auto isFull = [](const EMail_Detail& mail) {
         return mail.hasAttachments && !(mail.state & EMail_Detail::Taken);
     };
+    m_nReadThen = m_nChosen;
     std::vector<int64_t> mails;
     bool keeps = false;
     for (const EMail_Detail& mail : Box()) {

@@ -29,6 +29,7 @@ private:
 
     // Mails are known by their ids, for each new one moves the others.
     int64_t m_nChosen = 0, m_nShown = 0; // the chosen one is shown once the server has heard that he reads it
+    int64_t m_nReadThen = 0;             // the chosen one, as he had others deleted
     std::set<int64_t> m_Selected;        // to be deleted
     std::set<int64_t> m_Old;             // had been read before: they stand below the others
     float m_fOffset = 0;                 // of the list
