@@ -1,5 +1,6 @@
-// A lost line changes nothing that he sees. In the town with all its features every window is opened, turned to another
-// page and read; then the line is lost and comes back, and it must show the same.
+// What every window takes from a bad line, in the town with all its features: it is turned to another page and read,
+// the line is lost and comes back, and it must show the same; and what it has asked doesn't open it when he has closed
+// it.
 #include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/Control/Button.h"
@@ -49,6 +50,8 @@ void Read(stage::Node& node, std::string path, Sight& sight)
     for (const auto& child : node.children()) Read(*child, path, sight);
 }
 
+const char* NameOf(WND window) { return std::ranges::find(AllWindows(), window, &CWindow::id)->name; }
+
 CUIObject* LastTab(CUIObject& part)
 {
     CUIObject* last = nullptr;
@@ -61,9 +64,9 @@ CUIObject* LastTab(CUIObject& part)
     return last;
 }
 
-class LostLine : public TownTest {
+class BadLine : public TownTest {
 protected:
-    ~LostLine() override { stage::Host::clock(nullptr); }
+    ~BadLine() override { stage::Host::clock(nullptr); }
     void Pass(double seconds)
     {
         for (double past = 0; past < seconds - 0.01; past += 0.05) {
@@ -84,6 +87,32 @@ protected:
         Sight sight;
         if (CForm* form = FormOf(window)) ::Read(*form, "", sight);
         return sight;
+    }
+    void Play()
+    {
+        Enter(R"(
+import importlib, pathlib
+for file in sorted(pathlib.Path(Town.__file__).parent.glob('*.py')): importlib.import_module(file.stem)
+hero.lessons, Town.bite = -1, 0
+)");
+        LoginData::s_UserName = "lin";
+        LoginData::s_Password = "secret1";
+        stage::Host::clock([] {
+            const auto now = std::chrono::system_clock::now().time_since_epoch();
+            return std::chrono::duration_cast<std::chrono::microseconds>(now).count() + s_Ahead;
+        });
+        stage::Host::surfaceGone(); // drawing takes the most time
+        Pass(3);
+        for (const CWindow& window : AllWindows())
+            if (IsShowing(window.id))
+                ground.push_back(window.id);
+            else if (std::ranges::count(kBeforeTheTown, window.id) == 0)
+                windows.push_back(window.id);
+    }
+    void CloseAll()
+    {
+        auto stay = ground;
+        UIManager()->HideAllStateExceptWithParam(stay);
     }
     void OpenSomePage(WND window)
     {
@@ -108,35 +137,19 @@ protected:
         BeAnswered();
         Pass(6);
     }
+
+    std::vector<WND> ground, windows; // the main screen, and all others
 };
 
 } // namespace
 
-static const test::Alone alone("LostLine");
+static const test::Alone alone("BadLine");
 
-TEST_F(LostLine, ChangesNothingThatHeSees)
+TEST_F(BadLine, ALostOneChangesNothingThatHeSees)
 {
     constexpr size_t kAtOnce = 12;
     constexpr double kMinute = 60; // who is cut again at once is asked whether he wants to come back
-    Enter(R"(
-import importlib, pathlib
-for file in sorted(pathlib.Path(Town.__file__).parent.glob('*.py')): importlib.import_module(file.stem)
-hero.lessons, Town.bite = -1, 0
-)");
-    LoginData::s_UserName = "lin";
-    LoginData::s_Password = "secret1";
-    stage::Host::clock([] {
-        const auto now = std::chrono::system_clock::now().time_since_epoch();
-        return std::chrono::duration_cast<std::chrono::microseconds>(now).count() + s_Ahead;
-    });
-    stage::Host::surfaceGone(); // drawing takes the most time
-    Pass(3);
-    std::vector<WND> ground, windows;
-    for (const CWindow& window : AllWindows())
-        if (IsShowing(window.id))
-            ground.push_back(window.id);
-        else if (std::ranges::count(kBeforeTheTown, window.id) == 0)
-            windows.push_back(window.id);
+    Play();
     int compared = 0;
     for (size_t first = 0; first < windows.size(); first += kAtOnce) {
         const auto group = std::span(windows).subspan(first, std::min(kAtOnce, windows.size() - first));
@@ -148,16 +161,38 @@ hero.lessons, Town.bite = -1, 0
         LoseTheLine();
         for (const WND window : group) {
             if (std::ranges::count(kExplained, window, &std::pair<WND, const char*>::first) > 0) continue;
-            const char* name = std::ranges::find(AllWindows(), window, &CWindow::id)->name;
+            const char* name = NameOf(window);
             EXPECT_TRUE(IsShowing(window) || later[window].empty()) << name << " has gone";
             Sight now = Read(window);
             compared += !now.empty() && !later[window].empty();
             for (const auto& [path, text] : before[window])
                 if (later[window][path] == text && !now.empty()) EXPECT_EQ(now[path], text) << name << path;
         }
-        auto stay = ground;
-        UIManager()->HideAllStateExceptWithParam(stay);
+        CloseAll();
         Pass(kMinute);
     }
     EXPECT_GT(compared, 100) << "windows have shown something";
+}
+
+TEST_F(BadLine, ALateAnswerOpensNothing)
+{
+    constexpr WND kComeByThemselves[] = {WND_NpcTalkState,        WND_NPCTalkSecond,       WND_MsgBoxState,
+                                         WND_AttribChangeMessage, WND_ActiveBeginBoxState, WND_ActivityBoradState,
+                                         WND_AcceptPresentState};
+    Play();
+    int closed = 0;
+    for (const WND window : windows) {
+        if (std::ranges::count(kComeByThemselves, window) > 0) continue;
+        Announced(window);
+        BeAnswered();
+        OpenFilled(window);
+        if (IsShowing(window)) {
+            Close(window);
+            closed += !IsShowing(window);
+            BeAnswered();
+            EXPECT_TRUE(!IsShowing(window) || UIManager()->GetDialog(window)->ComesBack()) << NameOf(window);
+        }
+        CloseAll();
+    }
+    EXPECT_GT(closed, 100);
 }
