@@ -6,8 +6,7 @@ enum DRAG_KIND : int { DRAG_None = -1, DRAG_Item = 1, DRAG_Skill = 2, DRAG_Buff 
 
 class CDragMgr {
 public:
-    // The texts are the window's own: it reads them
-    // when the finger lets go. True when there is a picture.
+    // The texts are the window's own, which reads them when he lets go. True when there is a picture.
     bool DragBegin(DRAG_KIND kind, int64_t id, std::array<std::string, 3> texts, stage::Vec at);
     void DragOn(stage::Vec at);
     void DragEnd();

@@ -155,7 +155,7 @@ void CFriendState::ShowCards(int page)
     m_nPage = page = std::clamp(page, 1, std::max(pages, 1));
     for (const FriendRelation& player : players | std::views::drop((page - 1) * cards) | std::views::take(cards)) {
         m_Shown.push_back({player, relation});
-        if (player.mood.empty()) m_Shown.back().mood = GetDefalutMood(unsigned(m_nMoods + player.id));
+        if (player.mood.empty()) m_Shown.back().mood = GetDefalutMood(m_nMoods + unsigned(player.id));
     }
     DrawCards();
     m_Pages.Set(page, pages);

@@ -28,7 +28,7 @@ private:
     void OnTrack();
 
     int m_nTab = 0, m_nPage = 1;
-    int m_nMoods = 0;            // which ones those have who have told none, until he opens it again
+    unsigned m_nMoods = 0;       // which ones those have who have told none, until he opens it again
     std::vector<SShown> m_Shown; // on cards or in the list
     std::string m_SelectName;    // empty: nobody is chosen
     CPager m_Pages{*this, &CFriendState::ShowInfo, {"Button_Left", "Button_Right", "TTF_Page", {}, {}, "dirslider"}};
