@@ -12,6 +12,7 @@ FREE, MOST, PRICE, CARD_PRICE = 5, 3, 20, 30
 FARMER = 2
 following = cycle((2, 1, 3, 2, 4, 1, 5, 1))
 quality, free, done, under_way = 1, FREE, 0, False
+own(quality=1, free=FREE, done=0, under_way=False)
 
 
 def awards():

@@ -12,6 +12,7 @@ ELDER, FARMER = 0, 2
 MOST_REFRESHES, MOST, PRICE = 5, 2, 20
 following = cycle((2, 3, 1, 4, 2, 5))
 rank, refreshes, done, under_way = 1, 0, 0, False
+own(rank=1, refreshes=0, done=0, under_way=False)
 
 
 def awards():

@@ -6,6 +6,7 @@ EXP, CONTRIBUTION, GUILD_MONEY = 2, 3, 27
 COSTS, GIVES = (100, 300, 900), (5, 15, 50)  # coins, and what he contributes
 NEEDS, ADDS = 100, 20  # today; ingots for another time
 offered, awarded = 0, False
+own(offered=0, awarded=False)
 
 
 @asked

@@ -2,6 +2,7 @@
 from Feature import *
 
 step = 1
+own(step=1)
 
 
 @entered

@@ -11,10 +11,8 @@ PAID = PER_MINUTE * (100 + BONUS) // 100
 RATES = {1: (1, 0, 0), 2: (2, 478, 10), 3: (3, 479, 20), 4: (5, 480, 50)}  # how often, its pill, the price of one
 hero.carries(480, 3405, count=1)  # and a card for another name
 salary = {'due': 500, 'days': 0b10111, 'taken': 0b1}
-
-
 packages = 0  # a bit for each whose reward he has taken
-own(packages=0)
+own(offline={'minutes': 0}, salary={'due': 0, 'days': 0, 'taken': 0}, packages=0)
 
 
 @entered

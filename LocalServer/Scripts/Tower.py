@@ -13,6 +13,7 @@ FLOORS = {row['scene']: row for row in table('pata.txt').values()}
 
 masters = {1: '阿木', 2: '小青', 3: '东方不二'}
 used, most = 1, 5
+own(used=0, most=5)
 runs = []  # still to come, of the sweep
 passed = False  # the floor on which he is
 prize = None  # that the wheel behind a dungeon has drawn
