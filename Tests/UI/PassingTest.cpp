@@ -101,6 +101,10 @@ TEST_F(PassingTest, NothingPassingLiesOnWhatAWindowShows)
     EXPECT_GT(line(WND_UpNoticeState).y, atHisFeet);
     EXPECT_GE(line(WND_UpNoticeState).y, alert.y + alert.h) << "in one stack";
     EXPECT_FALSE(manager.IsFormShow(WND_SystemMsgState)) << "it would be cut";
+    say(kStacked, "又来了一只");
+    manager.removeAllHideState();
+    pass(0.1);
+    EXPECT_FALSE(window(WND_SystemMsgState).IsExistForm()) << "its layout isn't read each second for a line that waits";
     manager.HideState(WND_SystemState);
     manager.ShowState(WND_BagState);
     settle();

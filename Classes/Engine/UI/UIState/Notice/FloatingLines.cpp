@@ -111,8 +111,9 @@ float CFloatingTexts::Height(float gap)
 
 stage::Box CFloatingTexts::Room()
 {
-    if (!IsExistForm()) PreLoadForm();
-    return Ctrl().Get<ATTR_WORLD_RECT>();
+    if (!m_Room && !IsExistForm()) PreLoadForm();
+    if (IsExistForm()) m_Room = Ctrl().Get<ATTR_WORLD_RECT>();
+    return m_Room.value_or(stage::Box());
 }
 
 // What belongs to the main screen has no dialog that takes touches as a whole.

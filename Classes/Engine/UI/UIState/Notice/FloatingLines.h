@@ -61,5 +61,6 @@ private:
     float Height(float gap = 0); // of what is shown, with what is below it
 
     const float m_fLowest;
+    std::optional<stage::Box> m_Room; // known as long as its layout is put away, too
     std::deque<std::string> m_Waiting;
 };
