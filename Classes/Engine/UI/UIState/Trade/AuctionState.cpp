@@ -120,7 +120,10 @@ void CAuctionState::OnSecond()
 {
     constexpr int day = 86'400;
     AuctionData& auction = Auction();
-    if (auction.dayEnds.Left() == 0) auction.dayEnds.Start(day); // the next one has begun
+    if (auction.dayEnds.Left() == 0 && !auction.goods.empty()) { // the next one has begun, with goods of its own
+        auction.dayEnds.Start(day);
+        AskForGoods();
+    }
     DrawClocks();
     const bool runs = auction.countdown.Left() > 0, counted = std::exchange(m_bCounts, !auction.IsOver() && runs);
     if (!counted || runs) return;
