@@ -28,12 +28,12 @@ TEST_F(Guides, ComeOnceAndWhenTheyAreDue)
 {
     CNGuideMgr& guides = *NGuideMgr();
     guides.m_FinishMask = 1ll << 40;
-    EXPECT_FALSE(guides.CreateGuide(9, 1, -1, -1)) << "the first comes first";
-    EXPECT_FALSE(guides.CreateGuide(6, 1, -1, -1));
-    EXPECT_FALSE(guides.CreateGuide(6, 2, -1, -1));
-    EXPECT_FALSE(guides.CreateGuide(2, 8, 1, -1)) << "something else";
-    EXPECT_TRUE(guides.CreateGuide(2, 8, -1, -1));
-    EXPECT_FALSE(guides.CreateGuide(2, 8, -1, -1));
+    EXPECT_FALSE(guides.CreateGuide(TRIGGER_Lesson, 1)) << "the first comes first";
+    EXPECT_FALSE(guides.CreateGuide(TRIGGER_Scene, 1));
+    EXPECT_FALSE(guides.CreateGuide(TRIGGER_Scene, 2));
+    EXPECT_FALSE(guides.CreateGuide(TRIGGER_QuestGoal, 8, 1)) << "something else";
+    EXPECT_TRUE(guides.CreateGuide(TRIGGER_QuestGoal, 8));
+    EXPECT_FALSE(guides.CreateGuide(TRIGGER_QuestGoal, 8));
     EXPECT_TRUE(guides.IsFinished(1) && guides.IsFinished(40));
     guides.CreateOtherGuide(GUIDE_NewItem, WND_NewItemBox);
     EXPECT_EQ(guides.IsDoingGuide(), 1);

@@ -49,7 +49,7 @@ protected:
     }
     void says(const std::string& text)
     {
-        ModPlayer()->RequestNPCTalk(NPC_Talking, kElder, "main", 0);
+        ModPlayer()->RequestNPCTalk(kElder, "main");
         talk();
         Reply(CMD_NpcTalk, text);
         frames(1);
@@ -96,7 +96,7 @@ protected:
     }
     bool begins(int id)
     {
-        const bool begun = NGuideMgr()->CreateGuide(6, id, -1, -1);
+        const bool begun = NGuideMgr()->CreateGuide(TRIGGER_Scene, id);
         frames(1);
         return begun;
     }
@@ -155,7 +155,7 @@ TEST_F(GuideSteps, LeadToWhatTheElderGave)
     bag.AddItem(know(31, Potion));
     CMainState::SetMode(HUD_Fight);
     NGuideMgr()->m_FinishMask = 1 << 1;
-    EXPECT_TRUE(NGuideMgr()->CreateGuide(8, Potion, -1, -1));
+    EXPECT_TRUE(NGuideMgr()->CreateGuide(TRIGGER_NewItem, Potion));
     for (int step = 0; step < 3; ++step) {
         frames(1);
         ASSERT_TRUE(NGuideMgr()->IsPointing()) << step;
@@ -173,7 +173,7 @@ TEST_F(GuideSteps, WhatCantBePointedAtHoldsNothingBackAndIsGivenUp)
     lesson(20, "84\tNULL\tButton_1\tDlg_NPCTalkSecond"); // never comes
     lesson(21, "153\tNULL\tNothing\tDialog_Help", "153,");
     lesson(22, "153\tNULL\tButton_Close\tDialog_Help", "153,");
-    for (const int id : {20, 21, 22}) NGuideMgr()->CreateGuide(6, id, -1, -1);
+    for (const int id : {20, 21, 22}) NGuideMgr()->CreateGuide(TRIGGER_Scene, id);
     Open(WND_HelpState);
     for (const int id : {20, 21}) {
         frames(1);

@@ -12,7 +12,7 @@ struct _DBC_NOOBGUIDESYS {
     Int id; // 1 to 63, a bit of those that the player has seen
     Int rectTouch, billboard;
     Text name;
-    Int trigger, a, b, c; // see CNGuideMgr::CreateGuide
+    Int trigger, a, b, c; // a GUIDE_TRIGGER and its values; -1 where there are none, as c always is
     Int after;            // the one that he must have seen; 0: none
     Text conditions[4];   // "HasQuest:12", or "NULL"
     struct Step {

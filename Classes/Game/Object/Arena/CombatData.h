@@ -3,6 +3,7 @@
 #include "ClientNet/Source/JsonRecords.h"
 #include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/Object/Quest/QuestAward.h"
 #include "Game/Object/RoleData.h"
 
 constexpr BOX kArenaBonus{20061}; // what he is asked before he pays for one; its kind follows
@@ -26,8 +27,7 @@ struct CCombatData {
 
 inline std::string ArenaAwardText(int kind, int count, const char* between)
 {
-    constexpr int experience = 20, honour = 21;
-    const char* name = kind == experience ? "经验" : kind == honour ? "荣誉" : nullptr;
+    const char* name = kind == AWARD_ExpToo ? "经验" : kind == AWARD_Honour ? "荣誉" : nullptr;
     return name ? name + std::string(between) + std::to_string(count) : "";
 }
 

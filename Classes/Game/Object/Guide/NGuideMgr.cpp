@@ -16,9 +16,6 @@
 
 namespace {
 
-// What sets off a lesson.
-enum { AfterWindow = 1, AtScene = 6, AfterDungeon, ForItem, AfterLesson, AtSceneFirst, FromScene = 14 };
-
 // The first lessons need the room of the strip of awards; later ones may lead there.
 void FoldAwards(bool fold)
 {
@@ -63,7 +60,7 @@ int CNGuideMgr::IsDoingGuide() const { return GetDoingGuide() < GUIDE_NewSystem 
 int CNGuideMgr::GetGuidedItem() const
 {
     const auto* lesson = m_GuideList.empty() ? nullptr : m_GuideList.front().row;
-    return lesson && lesson->trigger == ForItem ? int(lesson->a) : -1;
+    return lesson && lesson->trigger == TRIGGER_NewItem ? int(lesson->a) : -1;
 }
 
 int CNGuideMgr::GetUpgradeEquipID()
@@ -91,10 +88,10 @@ bool CNGuideMgr::CreateOtherGuide(GUIDE guide, int window)
     return true;
 }
 
-bool CNGuideMgr::CreateGuide(int trigger, int a, int b, int c)
+bool CNGuideMgr::CreateGuide(GUIDE_TRIGGER trigger, int a, int b)
 {
     for (const auto& lesson : Rows<_DBC_NOOBGUIDESYS>())
-        if (lesson.trigger == trigger && lesson.a == a && lesson.b == b && lesson.c == c) return AddNoobGuide(lesson);
+        if (lesson.trigger == trigger && lesson.a == a && lesson.b == b && lesson.c == -1) return AddNoobGuide(lesson);
     return false;
 }
 
@@ -110,7 +107,8 @@ bool CNGuideMgr::AddNoobGuide(const _DBC_NOOBGUIDESYS& lesson)
     if (known || !due || escorts || !CObject_PlayerMySelf::IsNewMan() || !CheckGuideCondition(lesson)) return false;
     m_GuideList.push_back({lesson.id, StepsOf(lesson), &lesson});
     SetFlag(lesson.id);
-    FoldAwards(lesson.id <= 5 || lesson.id == 24);
+    const bool isAmongFirst = lesson.id <= 5 || lesson.id == 24;
+    FoldAwards(isAmongFirst);
     GetHero()->CharacterStop_AllCommand();
     return true;
 }
@@ -127,9 +125,9 @@ void CNGuideMgr::StopAllNoobGuide()
 void CNGuideMgr::OnEnterScene(int before, int scene)
 {
     if (before != scene) CompleteImmediatelyGuide();
-    CreateGuide(AtSceneFirst, scene, -1, -1);
-    CreateGuide(AtScene, scene, -1, -1);
-    CreateGuide(FromScene, before, -1, -1);
+    CreateGuide(TRIGGER_SceneFirst, scene);
+    CreateGuide(TRIGGER_Scene, scene);
+    CreateGuide(TRIGGER_FromScene, before);
 }
 
 void CNGuideMgr::Logic()
@@ -137,7 +135,7 @@ void CNGuideMgr::Logic()
     TickStep();
     if (m_nLeaves == 0 || GetMSTime() < m_nLeaves || !GetHero()) return;
     m_nLeaves = 0;
-    CreateGuide(AfterDungeon, GetHero()->m_nMapID, -1, -1);
+    CreateGuide(TRIGGER_StaysInDungeon, GetHero()->m_nMapID);
 }
 
 // Nothing can be learnt while the scene is still to come, nor by who is dead, locked or trading. Questions don't wait
@@ -167,7 +165,7 @@ void CNGuideMgr::TickStep()
         const NoobGuide over = std::move(m_GuideList.front());
         m_GuideList.pop_front();
         if (NoobGuideStep* next = Running()) next->since = GetMSTime(); // a question had come before it
-        if (over.IsLesson()) CreateGuide(AfterLesson, over.id, -1, -1);
+        if (over.IsLesson()) CreateGuide(TRIGGER_Lesson, over.id);
     }
     if (m_GuideList.empty()) {
         m_nLastStep = -1;
@@ -223,7 +221,7 @@ bool CNGuideMgr::CanShowState(WND window)
 
 void CNGuideMgr::OnShown(WND window)
 {
-    CreateGuide(AfterWindow, window, -1, -1);
+    CreateGuide(TRIGGER_Window, window);
     if (!CanShowState(window)) Close(window);
 }
 

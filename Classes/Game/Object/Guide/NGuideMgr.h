@@ -19,6 +19,25 @@ enum GUIDE : int {
     GUIDE_MsgBox, // a message box in place of a window
 };
 
+// What sets off a lesson, as "NoobGuideSystem.txt" numbers it, and the values that come with it.
+enum GUIDE_TRIGGER : int {
+    TRIGGER_Window = 1,         // has come: its number; of the talk with an NPC, also his template
+    TRIGGER_QuestGoal = 2,      // is told: the quest, perhaps the player's job
+    TRIGGER_NewSystem = 3,      // he has read of it: the system
+    TRIGGER_NewSkill = 5,       // the skill, and his job
+    TRIGGER_Scene = 6,          // that he enters
+    TRIGGER_StaysInDungeon = 7, // though it is done: its scene
+    TRIGGER_NewItem = 8,        // its template
+    TRIGGER_Lesson = 9,         // that is over
+    TRIGGER_SceneFirst = 10,    // like TRIGGER_Scene, and before it
+    TRIGGER_BaseExp = 12,
+    TRIGGER_ArenaFight = 13, // is over
+    TRIGGER_FromScene = 14,  // that he has left
+    TRIGGER_Lottery = 15,    // of a dungeon: its window
+    TRIGGER_QuestDone = 16,  // the quest
+    TRIGGER_QuestQuality = 17,
+};
+
 struct NoobGuideStep {
     enum STATUS { Waiting, Running, Done };
     int window = -1; // that opens, or that has the control; or the message box
@@ -45,9 +64,8 @@ public:
     void Logic(); // once a frame
     void Release();
 
-    // A lesson, if there is one for what has happened and the player may have it; the values are -1 where there are
-    // none. Whether it waits in the line now.
-    bool CreateGuide(int trigger, int a, int b, int c);
+    // A lesson, if there is one for what has happened and the player may have it. Whether it waits in the line now.
+    bool CreateGuide(GUIDE_TRIGGER trigger, int a = -1, int b = -1);
     bool CreateOtherGuide(GUIDE guide, int window); // false: it waits already
     void StopAllNoobGuide();                        // lessons, not windows that wait
     int GetDoingGuide() const;                      // its number, or -1

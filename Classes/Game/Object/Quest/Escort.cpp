@@ -6,12 +6,14 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Activity/LimitedActivity.h"
 #include "Game/Object/Quest/EscortRefresh.h"
+#include "Game/Object/Quest/QuestAward.h"
 
 static constexpr int kValue = 2, kLabel = 3, kAward = 7, kBelle = 14; // colours
 
 std::string EscortAwardText(const EscortAward& award)
 {
-    const bool experience = award.kind == 2 || award.kind == 20, money = award.kind == 5 || award.kind == 6;
+    const bool experience = award.kind == AWARD_Exp || award.kind == AWARD_ExpToo;
+    const bool money = award.kind == AWARD_Money || award.kind == AWARD_MoneyToo;
     if (!experience && !money) return "";
     return Coloured(kAward, experience ? "经验: " : "金钱: ") + Coloured(kValue, "X" + tostring(award.amount));
 }

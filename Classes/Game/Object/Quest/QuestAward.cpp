@@ -7,7 +7,7 @@
 
 SAwardLine CObject_Quest::GetAwardInfo(int type, int64_t id, int count)
 {
-    if (type == 0)
+    if (type == AWARD_Item)
         return {CObject_Item::GetItemIconPath(int(id)),
                 "物品:" + CObject_Item::GetItemName(int(id)) + " x " + std::to_string(count)};
     const auto* row = GetQuestAward(type);

@@ -1,18 +1,19 @@
 #include "QuestQuality.h"
 
 #include "Engine/Base/Records/Quest.h"
+#include "Game/Object/Quest/QuestAward.h"
 
 namespace {
 
 using Reward = CQuestObj::_Reward;
 
-constexpr int kGuildMoney = 27;
 constexpr struct {
     int kind;
     int ScaledAward::* amount;
 } kScaled[] = {
-    {2, &ScaledAward::experience}, {3, &ScaledAward::honour},  {5, &ScaledAward::money},
-    {6, &ScaledAward::money},      {21, &ScaledAward::honour}, {kGuildMoney, &ScaledAward::money},
+    {AWARD_Exp, &ScaledAward::experience}, {AWARD_Contribution, &ScaledAward::honour},
+    {AWARD_Money, &ScaledAward::money},    {AWARD_MoneyToo, &ScaledAward::money},
+    {AWARD_Honour, &ScaledAward::honour},  {AWARD_GuildMoney, &ScaledAward::money},
 };
 
 auto Scaled(const Reward& reward)
@@ -51,7 +52,7 @@ ScaledAward GetScaledAward(const CQuestObj& quest)
     for (const Reward& reward : quest.m_Rewards) {
         if (!reward.listed || !reward.shown || !IsScaled(reward)) continue;
         award.*Scaled(reward)->amount = reward.count;
-        award.ofGuild |= reward.kind == kGuildMoney;
+        award.ofGuild |= reward.kind == AWARD_GuildMoney;
     }
     return award;
 }

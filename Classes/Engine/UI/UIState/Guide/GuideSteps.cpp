@@ -191,14 +191,13 @@ void CNGuideMgr::DoStep(NoobGuideStep& step)
 void CNGuideMgr::Begin(NoobGuideStep& step)
 {
     constexpr int goOn = 2, download = 141; // steps
-    constexpr int bySkill = 5, byGift = 11; // what has set off the lesson
     const NoobGuide& guide = m_GuideList.front();
     CObject_PlayerMySelf* hero = GetHero();
     if (!hero) return;
     stage::Log::line("Doing Noob Guide step ID:%d step description:%s", int(step.event->id), WordsOf(step).c_str());
     if (&step == &guide.steps.front()) {
         hero->CharacterStop_AllCommand();
-        if (guide.row->trigger == bySkill || guide.row->trigger == byGift) {
+        if (guide.row->trigger == TRIGGER_NewSkill) {
             hero->SetTargetID(-1);
             hero->m_Destination.name.clear();
         }
@@ -220,7 +219,7 @@ void CNGuideMgr::Begin(NoobGuideStep& step)
     if (Is(step, kGround)) hero->SetTargetID(-1);
     if (!Is(step, kOpens)) return;
     const auto window = WND(step.window);
-    if (guide.row->trigger == bySkill) SkillNoticeState()->m_nSkillID = guide.row->a;
+    if (guide.row->trigger == TRIGGER_NewSkill) SkillNoticeState()->m_nSkillID = guide.row->a;
     FinishStep(step);
     UIManager()->ShowState(window);
 }

@@ -1,5 +1,6 @@
 #include "SecretaryGuide.h"
 
+#include "Engine/Base/Job.h"
 #include "Engine/Base/Records/Secretary.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Activity/DailyState.h"
@@ -85,10 +86,9 @@ void CSecretaryGuide::Draw()
 void CSecretaryGuide::OnClickSecretaryInfor(int kind)
 {
     constexpr int kHead = 49003, kGoes = 49013, kTells = 49014, kStars = 49020; // pictures
-    constexpr int kPerCircle = 70;
     Choose(kind, kKinds);
     const SMySelf me = MySelf();
-    const int band = GetSecretaryBand(kind, me.level + kPerCircle * me.circle);
+    const int band = GetSecretaryBand(kind, int(WholeLevel(me.level, me.circle)));
     for (auto& entries : m_Entries) entries.clear();
     for (const Entry& entry : Rows<Entry>()) {
         if (entry.shown == 0 || entry.category != kind || (kind == kFirst && IsDone(entry))) continue;

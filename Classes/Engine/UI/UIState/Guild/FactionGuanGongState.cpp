@@ -7,6 +7,7 @@
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Guild/GuildData.h"
 #include "Game/Object/Guild/GuildSystem.h"
+#include "Game/Object/Quest/QuestAward.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Shop/VipRights.h"
@@ -20,11 +21,10 @@ const char* NameOf(int grade) { return grade == 1 ? "檀香" : grade == 2 ? "荷
 
 std::string AwardText(const GuildAward& award)
 {
-    enum { Exp = 2, Contribution = 3, AlsoExp = 20, GuildMoney = 27 };
-    const char* name = award.kind == Exp || award.kind == AlsoExp ? "经验 "
-                       : award.kind == Contribution               ? "贡献 "
-                       : award.kind == GuildMoney                 ? "行会资金 "
-                                                                  : "";
+    const char* name = award.kind == AWARD_Exp || award.kind == AWARD_ExpToo ? "经验 "
+                       : award.kind == AWARD_Contribution                    ? "贡献 "
+                       : award.kind == AWARD_GuildMoney                      ? "行会资金 "
+                                                                             : "";
     return name + ("+" + tostring(award.amount));
 }
 

@@ -122,10 +122,9 @@ stage::Vec COpenSystemState::GetEndPosition() const
 
 void COpenSystemState::OnClose()
 {
-    constexpr int kBySystem = 3; // a kind of guides
     constexpr NOTICE kMayJoinGuild{100};
     const int system = std::exchange(m_nSystem, -1);
-    if (GetOpenSystem(system)) NGuideMgr()->CreateGuide(kBySystem, system, -1, -1);
+    if (GetOpenSystem(system)) NGuideMgr()->CreateGuide(TRIGGER_NewSystem, system);
     if (system == SYSTEM_Guild && GetHero() && GetHero()->GetGuildID() == 0) {
         AddNotice({PENDING_MayJoinGuild});
         Notice(kMayJoinGuild);

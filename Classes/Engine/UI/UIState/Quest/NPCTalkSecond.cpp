@@ -88,7 +88,7 @@ void PlayEffect()
 void Send(const std::string& function)
 {
     const CObject_PlayerNPC* npc = GetTalkNpc();
-    ModPlayer()->RequestNPCTalk(2, npc ? npc->GetServerID() : 0, function, 0);
+    ModPlayer()->RequestNPCTalk(npc ? npc->GetServerID() : 0, function);
 }
 
 } // namespace
@@ -112,7 +112,7 @@ bool CNPCTalkSecond::MustBeRead() const
 
 void CNPCTalkSecond::Draw()
 {
-    constexpr int kLine = 5005, kGuide = 17;
+    constexpr int kLine = 5005; // a picture
     Close(WND_NpcTalkState);
     const NpcTalk& talk = Talk();
     Ctrl("Quest_NPCName").Caption(RoleData<NpcDialogue>().name);
@@ -129,13 +129,13 @@ void CNPCTalkSecond::Draw()
     arrow.Play(NeedsArrow());
     arrow.Set<ATTR_POS>({615, 90});
     Ctrl("Button_RefreshQuality").Visible(CanRefresh());
-    if (CanRefresh()) NGuideMgr()->CreateGuide(kGuide, -1, -1, -1);
+    if (CanRefresh()) NGuideMgr()->CreateGuide(TRIGGER_QuestQuality);
 }
 
 // The second one only does what it says.
 void CNPCTalkSecond::DrawButton(int n)
 {
-    constexpr int kPicture = 5001;
+    constexpr int kPicture = 5001; // of the first answer
     const ANSWER answer = AnswerOf(FunctionOf(n));
     const CtrlRef button = Ctrl(Numbered("Button_")[n]);
     button.Visible(n == 1 ? !Talk().options.empty() : answer != Other);
@@ -155,7 +155,7 @@ void CNPCTalkSecond::DrawRewards()
     const char *gap = "      ", *next = "\\n";
     for (const auto& reward : quest.m_Rewards) {
         if (!told || !reward.listed || !reward.shown) continue;
-        if (reward.kind == 0) {
+        if (reward.kind == AWARD_Item) {
             items.push_back(reward);
         } else {
             others += AwardText(reward, hasRate ? rate : 0) + gap;

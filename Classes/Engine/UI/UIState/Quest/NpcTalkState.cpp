@@ -19,8 +19,6 @@
 
 namespace {
 
-constexpr int kKind = 2; // of talk
-
 // Answers for which the client has a window.
 constexpr struct {
     std::string_view function;
@@ -74,7 +72,7 @@ void OnNpcTalk(const CObject_PlayerNPC& npc, const std::string& function, std::s
     if (card > 0 && !IsNoShowAgain(box))
         Ask(box, {CObject_Item::GetItemName(card)}, {card, npc.GetServerID(), function});
     else
-        ModPlayer()->RequestNPCTalk(kKind, npc.GetServerID(), function, 0);
+        ModPlayer()->RequestNPCTalk(npc.GetServerID(), function);
 }
 
 void Answer(const CObject_PlayerNPC& npc, const NpcTalk::Option& option)
@@ -85,7 +83,7 @@ void Answer(const CObject_PlayerNPC& npc, const NpcTalk::Option& option)
     if (function.find(entersDungeon) != function.npos && IsUseExpCard(npc.GetTemplateID()))
         return OnNpcTalk(npc, function, label, beforeEntering);
     if (function.find(finishesAtOnce) == function.npos)
-        return void(ModPlayer()->RequestNPCTalk(kKind, npc.GetServerID(), function, 0));
+        return void(ModPlayer()->RequestNPCTalk(npc.GetServerID(), function));
     const auto* entry = RoleData<NpcDialogue>().talk.Find(entersDungeon);
     OnNpcTalk(npc, function, entry ? entry->label : "", beforeFinishing);
 }
@@ -117,7 +115,7 @@ bool CNpcTalkState::MustBeRead() const
 
 void CNpcTalkState::Draw()
 {
-    constexpr int kContinue = 5001, kLine = 5005, kGuide = 1; // pictures; others follow
+    constexpr int kContinue = 5001, kLine = 5005; // pictures; others follow
     Close(WND_NPCTalkSecond);
     const NpcTalk& talk = RoleData<NpcDialogue>().talk;
     Ctrl("Quest_NPCName").Caption(RoleData<NpcDialogue>().name);
@@ -139,7 +137,7 @@ void CNpcTalkState::Draw()
     const CUIState* bar = story == HandsIn ? UIManager()->GetDialog(WND_TalkBarState) : nullptr;
     if (bar) bar->Ctrl("Quest_ArrowRight").Play(false); // it has led him here
     if (const CObject_PlayerNPC* npc = GetTalkNpc())
-        NGuideMgr()->CreateGuide(kGuide, WND_NpcTalkState, npc->GetTemplateID(), -1);
+        NGuideMgr()->CreateGuide(TRIGGER_Window, WND_NpcTalkState, npc->GetTemplateID());
 }
 
 // The next page may come at once, so this one goes first. It is there again if nobody could hear him.
@@ -166,6 +164,6 @@ void CNpcTalkState::OnContinue()
     HideForm();
     const CObject_PlayerNPC* npc = GetTalkNpc();
     if (function.empty() || !npc) return;
-    ModPlayer()->RequestNPCTalk(kKind, npc->GetServerID(), function, 0);
+    ModPlayer()->RequestNPCTalk(npc->GetServerID(), function);
     CTapped::IsInVain() ? ShowForm() : ShowWaiting(true);
 }

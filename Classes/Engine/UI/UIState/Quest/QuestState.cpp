@@ -13,12 +13,17 @@ namespace {
 
 constexpr int kHelp = 9; // its page
 
-bool MayFly(int quest) { return quest < 8056 || quest > 8062; }
+// To the goals of some he has to walk.
+bool MayFly(int quest)
+{
+    constexpr int firstOnFoot = 8'056, lastOnFoot = 8'062;
+    return quest < firstOnFoot || quest > lastOnFoot;
+}
 
 SAwardLine LineOf(const CQuestObj::_Reward& reward)
 {
-    return reward.kind == 0 ? CObject_Quest::GetAwardInfo(0, reward.item, reward.count)
-                            : CObject_Quest::GetAwardInfo(reward.kind, reward.count, 1);
+    return reward.kind == AWARD_Item ? CObject_Quest::GetAwardInfo(AWARD_Item, reward.item, reward.count)
+                                     : CObject_Quest::GetAwardInfo(reward.kind, reward.count, 1);
 }
 
 } // namespace
