@@ -45,13 +45,13 @@ void CEventSystem::Push(EVENT event)
 void CEventSystem::ProcessAllEvent()
 {
     const uint32_t tick = TimeSystem() ? TimeSystem()->TickCount() : 0;
-    if (!m_delayed.empty() && tTimeSystem::CalSubTime(m_lastDelayed, tick) > 1) {
+    if (!m_delayed.empty() && tTimeSystem::CalSubTime(m_lastDelayed, tick) > 1) { // one in two frames
         m_lastDelayed = tick;
         const EVENT event = std::move(m_delayed.front());
         m_delayed.pop_front();
         Dispatch(event);
     }
-    for (size_t i = 0; i < m_events.size(); ++i) { // handlers push more
+    for (size_t i = 0; i < m_events.size(); ++i) { // handlers push more; the same one again is nothing new
         const auto before = m_events.begin() + ptrdiff_t(i);
         if (std::find(m_events.begin(), before, *before) == before) Dispatch(EVENT(*before));
     }

@@ -10,11 +10,11 @@ enum EVENT_ID {
 
 class CGameEventMannager {
 public:
-    using Values = std::array<SParam, 5>;
+    using Values = std::array<SParam, kEventValues>;
     // EventManager()->SetGameEvent(REQUEST_UseItem, id); missing values are 0, one of the wrong kind runs nothing
     template <class... V> void SetGameEvent(EVENT_ID id, const V&... values)
     {
-        static_assert(sizeof...(V) <= 5);
+        static_assert(sizeof...(V) <= kEventValues);
         Run(id, Values{SParam(values)...});
     }
 

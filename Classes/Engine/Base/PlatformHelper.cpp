@@ -70,6 +70,7 @@ std::string CPlatformHelper::GetLibVersion() { return Config("libversion"); }
 
 void CPlatformHelper::call(const std::string& name)
 {
+    // Where there is no host all goes well at once: the codes of the results, see PlatformCallBack.cpp.
     static const std::map<std::string, int> answers = {{"pt", 1}, {"login", 2}, {"checkupdate", 11}};
     if (const auto answer = answers.find(name); answer != answers.end()) callback(answer->second, {});
     if (name == "exit") stage::Loop::quit();

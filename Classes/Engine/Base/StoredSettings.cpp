@@ -66,16 +66,22 @@ constexpr int SystemSetting::* kFields[] = {
 #undef SETTING
 };
 
-// All that the settings window shows, in the order of its record.
+// In the order in which phones have them stored: one stands there twice, and those that came later follow the rules.
 Numbers SystemNumbers()
 {
+    using S = SystemSetting;
+    constexpr int S::* later[] = {&S::DownLoadCheck, &S::AutoGet,   &S::MaskCheck,
+                                  &S::Number_Box0,   &S::SkillBox1, &S::SkillBox2,
+                                  &S::SkillBox3,     &S::SkillBox4, &S::CloseVibrationCheck};
     Numbers numbers;
-    const auto add = [&](std::initializer_list<int> places) {
-        for (const int place : places) numbers.push_back(&(Settings().*kFields[place]));
-    };
-    for (int place = 0; place <= 49; ++place) place == 10 ? add({10, 10}) : add({place});
+    const auto add = [&](int S::* setting) { numbers.push_back(&(Settings().*setting)); };
+    for (int S::* setting : kFields) {
+        if (setting == later[0]) break;
+        add(setting);
+        if (setting == &S::CloseGameAudio) add(setting);
+    }
     for (auto& rule : Settings().rules) numbers.insert(numbers.end(), {&rule.threshold, &rule.itemId, &rule.interval});
-    add({50, 51, 56, 57, 52, 53, 54, 55, 58});
+    std::ranges::for_each(later, add);
     return numbers;
 }
 

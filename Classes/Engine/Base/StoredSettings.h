@@ -36,14 +36,14 @@ struct CSoundInfor {
     static void ReadFromCSoundInfor();
 };
 
-struct CAirPlaneInfor {
+struct CAirPlaneInfor { // of the aeroplane game, which doesn't ask for it yet
     static inline int value = 0;
     static void SaveAirPlaneInfor();
     static void ReadFromAirPlaneInfor();
 };
 
 struct CLoadingResState {
-    static inline int value = 0;
+    static inline int value = 0; // 1: he has asked for all resources, and hasn't come into the world since
     static void SaveLoadingResState();
     static void ReadFromLoadingResState();
 };
@@ -59,25 +59,25 @@ struct CDefaultCallHero {
     static void ReadDefaultCallHeroID();
 };
 
-struct CHideWeaponInfor {
+struct CHideWeaponInfor { // what he hides of his clothes and weapon; windows go by what the server says
     static inline int first = 0, second = 0;
     static void SaveHideWeaponInfor();
     static void ReadFromHideweaponInfor();
 };
 
-struct CAttackInfor {
+struct CAttackInfor { // whom he may hit; likewise
     static inline int mode = 0;
     static void SaveAttackInfor();
     static void ReadFromAttackInfor();
 };
 
 struct CShortBoxUserDefault {
-    static inline int value = 0;
+    static inline int value = 0; // the page of the skill wheel, from 0
     static void SaveToSkillMove();
     static void ReadFromSkillMove();
 };
 
-struct CUserPhoneInfoDefault {
+struct CUserPhoneInfoDefault { // the phone that the server knows him by
     static void SaveToUserPhoneInfoDefualt(const std::string& text);
     static std::string ReadPhoneInfoFromUserDefault();
 };
