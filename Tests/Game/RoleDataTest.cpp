@@ -21,7 +21,7 @@ struct Gems : std::vector<int> {
 
 } // namespace
 
-TEST(RoleData, WhatOnlyGrowsBeginsAnewAfterALostConnection)
+TEST(RoleData, ALostLineTakesAlongWhatSaysSo)
 {
     RoleData<Gems>().push_back(1);
     RoleData<std::vector<int>>().push_back(1);

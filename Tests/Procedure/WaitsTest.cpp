@@ -324,7 +324,7 @@ def SendStringMsg(text):
         for (int words = 0; words < 2; ++words) ModChat()->Request_DialogChat(35, "阿木", "快来");
         for (const char* text : {"有人吗？", "@additem 3011"}) ModChat()->Request_SendChatMsg(CHANNEL_World, text);
         ModChat()->Request_SendVoiceByActorName("阿木", "hm");
-        ModFriend()->Request_AddSocialRelation(1, SOCIAL_Disciple, 35, "阿木"); // for 1,000 coins
+        ModFriend()->Request_AddSocialRelation(SOCIAL_Ends, SOCIAL_Disciple, 35, "阿木"); // for 1,000 coins
         Close(WND_FuBenAwardState);
         Frames(10);
         Close(WND_CoronaState); // wherever it is by now

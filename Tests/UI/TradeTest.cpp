@@ -71,7 +71,7 @@ TEST_F(TradeTest, NothingElseEndsWhatHeDealsWith)
     for (const auto& [deal, begin] : deals) { // he asks for a merchant himself
         if (deal == WND_StallState) reply(CMD_CancelDeal), settle();
         begin();
-        ModPlayer()->RequestNPCTalk(2, 0, "shop", 0);
+        ModPlayer()->RequestNPCTalk(0, "shop");
         reply(CMD_ShowNPCStoreInfo, std::vector<NpcStore::Page>());
         settle();
         EXPECT_EQ(IsShowing(deal), deal == WND_BusinessState) << deal;

@@ -64,9 +64,10 @@ TEST_F(LuckAndBeads, RidesWaitForTheRightMoment)
 TEST_F(LuckAndBeads, ADevouredBeadIsSeenInBothLists)
 {
     Reply(CMD_HandGetMagicItemData, std::vector{thing(1, kWeapon, 139)});
-    EXPECT_EQ(heard([] { ModMagicItem()->Request_UpgradeMagicItem(1); }), "14851, 1");
+    EXPECT_EQ(heard([] { ModMagicItem()->Request_UpgradeMagicItem(CMod_MagicItem::FEED_Once); }), "14851, 1");
     Reply(CMD_HandGetMagicItemData, std::vector{thing(1, kWeapon, 140)});
-    EXPECT_EQ(heard([] { ModMagicItem()->Request_UpgradeMagicItem(1); }), "") << "it is fully grown";
+    EXPECT_EQ(heard([] { ModMagicItem()->Request_UpgradeMagicItem(CMod_MagicItem::FEED_Once); }), "")
+        << "it is fully grown";
 
     MagicBeads& beads = RoleData<MagicBeads>();
     beads.chosen = {6, 7};

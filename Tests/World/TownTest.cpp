@@ -374,7 +374,7 @@ def NpcTalk(): Town.wolf_comes()
             for (const auto& node : CRenderSystem::Layer(SENCELAYER(layer)).children())
                 idle += dynamic_cast<stage::Batch*>(node.get()) && node->children().empty();
         counts.insert({CObjectManager::GetMe()->Count(), ids, surfaces, nodes - idle, textures});
-        ModPlayer()->RequestNPCTalk(NPC_Talking, kElder, "main", 0);
+        ModPlayer()->RequestNPCTalk(kElder, "main");
     }
     stage::Host::clock(nullptr);
     EXPECT_EQ(counts.size(), 1u) << testing::PrintToString(counts);

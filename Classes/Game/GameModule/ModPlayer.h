@@ -101,7 +101,8 @@ public:
 
     // ModPlayerWorld.cpp
     int RequestFlyToNPC(int npc);
-    int RequestNPCTalk(int kind, int64_t npc, const std::string& answer, int value);
+    // "main" begins the talk; the card is one that he lacks and pays for with ingots.
+    int RequestNPCTalk(int64_t npc, const std::string& answer, int card = 0);
     int Requset_StartPractice();
     int Request_GatherMonster(int64_t plant, tagPOINT from);
 };

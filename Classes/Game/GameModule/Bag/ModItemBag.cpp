@@ -109,7 +109,6 @@ void Handle_SysItemAttrib(const std::vector<ItemRow>& rows)
 
 void Handle_AddItem(BAG_TYPE type, const std::vector<ItemRow>& rows)
 {
-    constexpr int guideToItem = 8;
     const bool seen = type == BAG_Main || type == BAG_Stones;
     std::vector<ItemAmount> gains;
     for (const ItemRow& row : rows) {
@@ -121,7 +120,7 @@ void Handle_AddItem(BAG_TYPE type, const std::vector<ItemRow>& rows)
         gains.push_back({row.id, came.gained});
         if (!came.isNew) continue;
         if (type == BAG_Main) OfferNewItem(*came.item);
-        NGuideMgr()->CreateGuide(guideToItem, row.tid, -1, -1);
+        NGuideMgr()->CreateGuide(TRIGGER_NewItem, row.tid);
     }
     TellGains(gains);
 }

@@ -84,18 +84,21 @@ static constexpr SCmd kCmds[] = {
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModFaction, kCmds);
 
+// Commands of the castle's own, within its records.
+enum { SignUp = 47, SetPost = 52, SetTax = 54 };
+
 int CModFaction::RequestSBKInfo() { return Net()->SendJsonMsg(strRequestSBKInfo()); }
 int CModFaction::RequestSBKWeal() { return Net()->SendJsonMsg(strGetSbkWeal()); }
-int CModFaction::RequestSBKSignUp() { return Net()->SendJsonMsg(strSignUpGuildWar{.nCmd = 47}); }
+int CModFaction::RequestSBKSignUp() { return Net()->SendJsonMsg(strSignUpGuildWar{.nCmd = SignUp}); }
 
 int CModFaction::Request_SetSBKPosition(int post, const std::string& member)
 {
-    return Net()->SendJsonMsg(strSetSbkPostion{.nCmd = 52, .szParam = member, .nParam = post});
+    return Net()->SendJsonMsg(strSetSbkPostion{.nCmd = SetPost, .szParam = member, .nParam = post});
 }
 
 int CModFaction::Request_SetTax(int amount)
 {
-    return Net()->SendJsonMsg(strSetSbkPostion{.nCmd = 54, .nParam = amount});
+    return Net()->SendJsonMsg(strSetSbkPostion{.nCmd = SetTax, .nParam = amount});
 }
 
 int CModFaction::Request_SbkRewardInfo() { return Send<CMD_GetSbkRewardInfo>(); }

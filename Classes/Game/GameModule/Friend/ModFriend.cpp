@@ -202,9 +202,9 @@ int CModFriend::Request_Get_FriendList(LIST list) { return Send<CMD_Get_FriendLi
 int CModFriend::Request_Get_Listener() { return Send<CMD_Get_Listener>(0); }
 int CModFriend::Request_Add_Enemy(int kind, const std::string& name) { return Send<CMD_Add_Enemy>(kind, name); }
 
-int CModFriend::Request_AddSocialRelation(int operation, int relation, int id, const std::string& name)
+int CModFriend::Request_AddSocialRelation(SOCIAL_CHANGE change, int relation, int id, const std::string& name)
 {
-    return Send<CMD_AddSocialRelation>(operation, relation, id, name);
+    return Send<CMD_AddSocialRelation>(int(change), relation, id, name);
 }
 
 int CModFriend::Request_AgreeRelation(int relation, int id) { return Send<CMD_AgreeRelation>(1, relation, id); }

@@ -3,6 +3,7 @@
 
 enum LIST : uint8_t { LIST_Friends = 12, LIST_Black = 14, LIST_Enemies }; // with the place where each one is
 enum SOCIAL : int { SOCIAL_Friend = 1, SOCIAL_Enemy = 4, SOCIAL_Master, SOCIAL_Disciple }; // what he is to be
+enum SOCIAL_CHANGE : int { SOCIAL_Begins, SOCIAL_Ends };
 
 class CModFriend {
 public:
@@ -13,12 +14,13 @@ public:
     int Request_Get_FriendList(LIST list);
     int Request_Get_Listener();
     int Request_Add_Enemy(int kind, const std::string& name);
-    int Request_AddSocialRelation(int operation, int relation, int id, const std::string& name); // 0 begins, 1 ends it
+    int Request_AddSocialRelation(SOCIAL_CHANGE change, int relation, int id,
+                                  const std::string& name); // id -1: unknown
     int Request_AgreeRelation(int relation, int id);
     int Request_RefuseRelation(int relation, int id);
     int Request_RelationList();
     int Request_TrackActor(const std::string& name);
-    int Request_SetMod(const std::string& mood);
+    int Request_SetMod(const std::string& mood); // below his name
     int Request_MasterCall(int id, const std::string& name);
     int Request_MarriedReply(int id, int answer);
     int Request_InviteToMarryScene(int a, int b, int c);
@@ -31,7 +33,7 @@ public:
     int Request_LeaveTeam();
     int Request_DestoryTeam();
     int Request_KickMember(int id);
-    int Request_SetCaption(int id);
+    int Request_SetCaption(int id); // the captain
     int Request_SetLoot(int mode);
     int Request_RollLevel(int level);
 };

@@ -1,9 +1,9 @@
-// Gems: their store and their sockets.
+// Soul stones in what is worn. Their old names are diamonds and gems.
 #pragma once
 
 class CModDiamond {
 public:
-    // The owner is the player or his hero.
+    // See StonePlace for the owner and the character, CDiamondSystem for slots and holes.
     int Request_TakeOnDiamond(int owner, int slot, int hole, int64_t gem, int character);
     int Request_TakeOffDiamond(int owner, int slot, int hole, int character);
     int Request_UpgradeDiamond(int owner, int slot, int hole, int character);

@@ -90,11 +90,11 @@ int CMod_MagicItem::Request_GetMagicItemData() { return Send<CMD_HandGetMagicIte
 
 int CMod_MagicItem::Request_GetMagicBagData() { return Send<CMD_HandGetMagicBagData>(); }
 
-int CMod_MagicItem::Request_UpgradeMagicItem(int way)
+int CMod_MagicItem::Request_UpgradeMagicItem(FEED way)
 {
     constexpr NOTICE fullyGrown{218};
     const ItemList& weapon = CObject_Item::s_VectorMagicWeapon;
-    if (weapon.empty() || !IsFullyGrown(*weapon.front())) return Send<CMD_HandUpgradeMagicItem>(way);
+    if (weapon.empty() || !IsFullyGrown(*weapon.front())) return Send<CMD_HandUpgradeMagicItem>(int(way));
     Notice(fullyGrown);
     return 0;
 }
@@ -103,9 +103,9 @@ int CMod_MagicItem::Request_MagicItemBreak() { return Send<CMD_HandMagicItemBrea
 
 int CMod_MagicItem::Request_UseMagicWeaponDrug() { return Send<CMD_UseMagicWeaponDrug>(); }
 
-int CMod_MagicItem::Request_TakeOnMagicItem(int way, int64_t bead, int slot)
+int CMod_MagicItem::Request_TakeOnMagicItem(WEAR way, int64_t item, int slot)
 {
-    return Send<CMD_HandTakeOnMagicItem>(way, bead, slot);
+    return Send<CMD_HandTakeOnMagicItem>(int(way), item, slot);
 }
 
 int CMod_MagicItem::Request_HandHunting(int level, HUNT hunt, bool ingots)
@@ -116,8 +116,8 @@ int CMod_MagicItem::Request_HandHunting(int level, HUNT hunt, bool ingots)
 
 int CMod_MagicItem::Request_DevourMagicBead(int64_t target, const std::vector<int64_t>& beads)
 {
-    const int way = beads.empty() ? 2 : 1;
-    return Send<CMD_HandDevourMagicBead>(way, 1, target, beads);
+    enum { Chosen = 1, AsManyAsFit };
+    return Send<CMD_HandDevourMagicBead>(int(beads.empty() ? AsManyAsFit : Chosen), 1, target, beads);
 }
 
 int CMod_MagicItem::Request_LockMagicBead(int64_t bead) { return Send<CMD_HandLockMagicBead>(bead); }

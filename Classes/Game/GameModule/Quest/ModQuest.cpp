@@ -91,10 +91,10 @@ void Handle_QuestArard(int id, const Rewards& rewards)
 
 void Handle_FinishQuest(int id)
 {
-    constexpr int guide = 16, farewell = 39;
+    constexpr int farewell = 39;
     constexpr BOX leaves{20113};
     End(id);
-    NGuideMgr()->CreateGuide(guide, id, -1, -1);
+    NGuideMgr()->CreateGuide(TRIGGER_QuestDone, id);
     CQuestObj::Changed();
     if (id == farewell) Ask(leaves);
 }
@@ -204,11 +204,11 @@ void SetPlace(Target& target, const SPlace& place)
 // that.
 bool SetsOut(const CQuestObj& quest)
 {
-    constexpr int guide = 2, perJob = 177;
+    constexpr int perJob = 177;
     const CObject_PlayerMySelf* hero = GetHero();
     if (!hero || RoleData<HudData>().fightsByHimself || !IsCanGoTo(quest.m_nID)) return false;
-    if (quest.m_nID == perJob && NGuideMgr()->CreateGuide(guide, perJob, hero->GetJob(), -1)) return false;
-    return !NGuideMgr()->CreateGuide(guide, quest.m_nID, -1, -1) && !CQuestObj::IsOperationUI(quest.m_nID, true) &&
+    if (quest.m_nID == perJob && NGuideMgr()->CreateGuide(TRIGGER_QuestGoal, perJob, hero->GetJob())) return false;
+    return !NGuideMgr()->CreateGuide(TRIGGER_QuestGoal, quest.m_nID) && !CQuestObj::IsOperationUI(quest.m_nID, true) &&
            quest.m_nType == CQuestObj::Main && !hero->IsInDungeon();
 }
 

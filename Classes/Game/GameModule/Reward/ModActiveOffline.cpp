@@ -16,9 +16,8 @@ void Handle_GetLogOutExp(int perMinute, int minutes)
 
 void Handle_GetBaseExp(int perMinute, int minutes, int bonus)
 {
-    constexpr int lesson = 12;
     RoleData<OfflineExp>() = {double(int64_t(perMinute) * (int64_t(bonus) + 100)) / 100, minutes};
-    if (perMinute == 1 && minutes == 1) NGuideMgr()->CreateGuide(lesson, -1, -1, -1);
+    if (perMinute == 1 && minutes == 1) NGuideMgr()->CreateGuide(TRIGGER_BaseExp);
 }
 
 void Handle_GetExpResult(int isTaken, int perMinute, int minutes)

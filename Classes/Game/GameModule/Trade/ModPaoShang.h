@@ -1,4 +1,4 @@
-// Trade runs.
+// Trade runs. No window asks for them yet, and only the server knows what the values mean.
 #pragma once
 
 class CModPaoShang {

@@ -104,12 +104,12 @@ static constexpr SCmd kCmds[] = {
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModPlayer, kCmds);
 
-int CModPlayer::RequestNPCTalk(int kind, int64_t npc, const std::string& answer, int value)
+int CModPlayer::RequestNPCTalk(int64_t npc, const std::string& answer, int card)
 {
     RoleData<NpcStore>().takesPlace = IsDealing();
     if (Found<CObject_PlayerNPC>::Get(npc)) RoleData<NpcDialogue>().asked = npc;
     RoleData<NpcQuestions>().Ask(npc, answer);
-    const int sent = Send<CMD_NpcTalk>(kind, npc, answer, value);
+    const int sent = Send<CMD_NpcTalk>(int(NPC_Talking), npc, answer, card);
     ModActive()->Request_NetCheck();
     return sent;
 }

@@ -12,5 +12,5 @@ struct ChatWait {
     int seconds = 0; // between two lines, for the notice
 };
 ChatWait MustWait(CHANNEL channel, std::string_view text, const OwnChat& said, int64_t now);
-ChatWait MustWaitThere(CHANNEL channel, std::string_view text, const OwnChat& said,
-                       int64_t now); // only for this channel
+// The same, but for the pause after any line, wherever it was said.
+ChatWait MustWaitThere(CHANNEL channel, std::string_view text, const OwnChat& said, int64_t now);

@@ -103,7 +103,7 @@ bool CActionStatusMachine::Act(int id)
 void CActionStatusMachine::TalkTo(const CObject_PlayerNPC& npc)
 {
     m_Owner.Begin(DEED::Talk);
-    ModPlayer()->RequestNPCTalk(NPC_Talking, npc.GetServerID(), "main", 0);
+    ModPlayer()->RequestNPCTalk(npc.GetServerID(), "main");
     line("OnMsg SendOpen Dlg , npc id %lld", static_cast<long long>(npc.GetServerID()));
     if (const CQuestObj* quest = CQuestObj::GetMainQuest()) line("Current Quest id %d ", quest->m_nID);
     ShowWaiting(true);

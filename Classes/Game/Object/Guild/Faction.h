@@ -1,4 +1,4 @@
-// Guilds by their ids, each with its members by theirs.
+// Guilds by their ids, each with its members by theirs. Nobody uses it yet: what windows show lies in GuildSystem.h.
 #pragma once
 #include "Game/Object/RoleData.h"
 

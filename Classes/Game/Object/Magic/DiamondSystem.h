@@ -1,4 +1,5 @@
-// The gems that one's own equipment holds: five holes for each place where something is worn.
+// The soul stones (here also diamonds, or gems) in one's own equipment: five holes for each place where something is
+// worn.
 #pragma once
 #include "ClientNet/Source/Unheard.h"
 

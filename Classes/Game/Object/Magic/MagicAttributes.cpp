@@ -45,6 +45,7 @@ int GetMagicWeaponAttribute(MAGIC_GROUP group, int stars, int level, int tid)
     return attributes.empty() ? 0 : int(std::fmin(std::fmax(attributes.back().value, -kMost), kMost));
 }
 
+// Three rows say how it grows with the level, and two what it raises.
 std::array<MagicAttribute, 2> GetMagicWeaponSkill(int tid, int level)
 {
     constexpr int set = 100;

@@ -4,6 +4,8 @@
 #include "ClientNet/Source/Unheard.h"
 
 struct MagicBeads {
+    static constexpr int kMostLevel = 20;
+
     std::vector<int> huntLevels; // those that the last successful hunt has opened, 1 to 5
     bool huntFailed = false;     // the last one has: only the server knows what is open now
     std::vector<int64_t> chosen; // to be devoured

@@ -1,4 +1,4 @@
-// The team that the player is in.
+// The team that the player is in. "Caption" in old names is its captain.
 #pragma once
 
 class CObject_PlayerOther;

@@ -96,13 +96,13 @@ std::string CSaoDangData::getAllAward() const
 
 void ReceivePassAward(PassAward award)
 {
-    constexpr int lesson = 15, lotteryKnown = 11;
-    ClaimPassAward(); // of the dungeon before, whose wheel may still wait for its turn
+    constexpr int lotteryKnown = 11; // a lesson
+    ClaimPassAward();                // of the dungeon before, whose wheel may still wait for its turn
     RoleData<PassAward>() = std::move(award);
     RoleData<PassAward>().waits = true;
     CNGuideMgr& guides = *NGuideMgr();
     const bool isNew = !guides.IsFinished(lotteryKnown) && CObject_PlayerMySelf::IsNewMan();
-    if (!isNew || !guides.CreateGuide(lesson, WND_CoronaState, -1, -1))
+    if (!isNew || !guides.CreateGuide(TRIGGER_Lottery, WND_CoronaState))
         guides.CreateOtherGuide(GUIDE_DungeonLottery, WND_CoronaState);
 }
 

@@ -11,7 +11,7 @@ struct CConsignNote {
     int isMoney = -1; // 0: an item
     int item = -1;    // its id; only the low half
     int count = 0;
-    int priceType = 1; // a kind of money
+    int priceType = 1; // a MONEY
     int64_t price = 0;
     int64_t secondsLeft = 0;
     int chat = -1; // goes into a talk with the seller
@@ -25,15 +25,15 @@ struct CConsignNote {
 };
 
 struct ConsignMarket {
-    static constexpr size_t kOffers = 10, kSeen = 5; // of which so many are seen at once
-    enum ASKED { Nothing = -1, After, Before, First, Last };
+    static constexpr size_t kOffers = 10, kSeen = 5;         // of which so many are seen at once
+    enum ASKED { Nothing = -1, After, Before, First, Last }; // as CModConsign::WAY has them
 
     std::vector<CConsignNote> offers;
     int half = 0;            // of the offers that is seen
     int filter = 0;          // 0: all, 1: weapons, 2: armour, 3: ornaments, 4: stones, 5: materials, 6: money
     int pages = 1, page = 1; // the one that is seen
-    ASKED asked = Nothing;   // for this the next reply comes,
-    Waiting answer;          // if at all
+    ASKED asked = Nothing;   // what the next reply brings
+    Waiting answer;          // it may never come
 
     std::array<CConsignNote, 5> own;
     int openSlots = 0;             // the first ones; the server tells of them only when it opens another one

@@ -17,11 +17,8 @@ struct OwnStall : StallGoods {
     static constexpr size_t kMostOffers = 20;
 
     StallGoods asked; // with which he wants to open it
-    enum STAGE {
-        Laid,
-        Opens,
-        Open
-    }; // it opens when the server agrees, and is open as long as the player's state says so
+    // It opens when the server agrees, and is open as long as the player's state says so.
+    enum STAGE { Laid, Opens, Open };
     STAGE stage = Laid;
     bool isKnown = false; // else he opened it before he came in
 };

@@ -124,7 +124,7 @@ void CCombatPKState::Strike(const strAttackArray& blow)
 
 void CCombatPKState::End()
 {
-    constexpr int kWon = 25005, kLost = 25006, kLesson = 13;
+    constexpr int kWon = 25005, kLost = 25006;
     constexpr NOTICE kHasWon{47}, kHasLost{48};
     const CCombatPKResult& fight = Result();
     Begin(Over);
@@ -141,5 +141,5 @@ void CCombatPKState::End()
     for (const auto& award : fight.awards) awards += ArenaAwardText(award.nType, award.nCount, " ") + " ";
     Ctrl("pic_awardbg", "AwardText").Text(awards);
     if (!fight.notice.empty()) UpNoticeState()->AddNoticeMsg(fight.notice);
-    NGuideMgr()->CreateGuide(kLesson, -1, -1, -1);
+    NGuideMgr()->CreateGuide(TRIGGER_ArenaFight);
 }

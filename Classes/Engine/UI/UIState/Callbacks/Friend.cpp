@@ -23,7 +23,7 @@ void ShowNoTeam()
 } // namespace
 
 const CCallBack Callbacks::OnAddFriend = [](const Answer<std::string>& name) {
-    if (!name.value.empty()) ModFriend()->Request_AddSocialRelation(0, SOCIAL_Friend, -1, name);
+    if (!name.value.empty()) ModFriend()->Request_AddSocialRelation(SOCIAL_Begins, SOCIAL_Friend, -1, name);
 };
 const CCallBack Callbacks::OnAgreeRelation = [](int relation, int id) {
     ModFriend()->Request_AgreeRelation(relation, id);
@@ -62,10 +62,10 @@ const CCallBack Callbacks::OnSetMoodYes = [](const Answer<std::string>& mood) {
     Announce(UIEvent::OwnMood);
 };
 const CCallBack Callbacks::OnDelSomeoneInMyFriend = [](int id, const std::string& name) {
-    if (!name.empty()) ModFriend()->Request_AddSocialRelation(1, SOCIAL_Friend, id, name);
+    if (!name.empty()) ModFriend()->Request_AddSocialRelation(SOCIAL_Ends, SOCIAL_Friend, id, name);
 };
-const CCallBack Callbacks::OnExpelOrBetray = [](int operation, int relation, int id, const std::string& name) {
-    if (!name.empty()) ModFriend()->Request_AddSocialRelation(operation, relation, id, name);
+const CCallBack Callbacks::OnExpelOrBetray = [](int change, int relation, int id, const std::string& name) {
+    if (!name.empty()) ModFriend()->Request_AddSocialRelation(SOCIAL_CHANGE(change), relation, id, name);
 };
 const CCallBack Callbacks::OnFriendTrackPlayer = [](const std::string& name) {
     if (!name.empty()) ModFriend()->Request_TrackActor(name);

@@ -65,7 +65,7 @@ const CCallBack Callbacks::OnDigChuTou = [] {
     }
 };
 const CCallBack Callbacks::OnUseExpCardNPCTalk = [](int card, int64_t npc, const std::string& answer) {
-    if (UseCard(card, FINISH_Talk, npc, answer)) ModPlayer()->RequestNPCTalk(2, npc, answer, 0);
+    if (UseCard(card, FINISH_Talk, npc, answer)) ModPlayer()->RequestNPCTalk(npc, answer);
 };
 const CCallBack Callbacks::OnUseExpCardStartEscortBelle = [](int card) {
     if (UseCard(card, FINISH_Escort)) ModQuest()->Request_StartAdvDart(false);

@@ -68,7 +68,7 @@ const CCallBack Callbacks::OnMoveToCircle = [] {
 };
 const CCallBack Callbacks::OnGiveupQuest = [](int quest) { ModQuest()->Response_GiveUpQuest(quest); };
 const CCallBack Callbacks::OnNPCTalk = [](int, int64_t npc, const std::string& answer) {
-    ModPlayer()->RequestNPCTalk(2, npc, answer, 0);
+    ModPlayer()->RequestNPCTalk(npc, answer);
 };
 const CCallBack Callbacks::OnStartEscortBelle = [] { ModQuest()->Request_StartAdvDart(false); };
 const CCallBack Callbacks::OnQuestRefreshResult = [](const std::string& answer) {

@@ -87,12 +87,11 @@ void CMaterialsNotice::OnFinish()
 
 void CMaterialsNotice::Finish()
 {
-    constexpr int answers = 2; // how he talks
     if (m_nOperation <= 0) return;
     if (m_nOperation == FINISH_Escort)
         ModQuest()->Request_StartAdvDart(false, m_nItem);
     else if (m_nOperation == FINISH_Talk)
-        ModPlayer()->RequestNPCTalk(answers, m_nNpc, m_Answer, m_nItem);
+        ModPlayer()->RequestNPCTalk(m_nNpc, m_Answer, m_nItem);
     else
         ModItem()->Request_FinishOperation();
     HideOnceSaid();

@@ -36,7 +36,7 @@ void CAddFriendState::OnAdd(const Tap& tap)
 {
     auto* player = At(RoleData<RecommendedFriends>().players, tap.index);
     if (!player || tap.part != "Button_Add") return;
-    ModFriend()->Request_AddSocialRelation(0, SOCIAL_Friend, -1, player->name);
+    ModFriend()->Request_AddSocialRelation(SOCIAL_Begins, SOCIAL_Friend, -1, player->name);
     Notice(kFriendAsked, PlainText(player->name));
     player->asked = true;
     Draw();
@@ -46,7 +46,8 @@ void CAddFriendState::OnAddAll()
 {
     const auto& players = RoleData<RecommendedFriends>().players;
     if (players.empty()) return;
-    for (const auto& player : players) ModFriend()->Request_AddSocialRelation(0, SOCIAL_Friend, -1, player.name);
+    for (const auto& player : players)
+        ModFriend()->Request_AddSocialRelation(SOCIAL_Begins, SOCIAL_Friend, -1, player.name);
     Notice(kFriendsAsked);
     OnClose();
 }

@@ -3,11 +3,8 @@
 #include "Engine/UI/UIState.h"
 #include "Game/Object/Item/Money.h"
 
-enum ITEM_ACCESS {
-    ACCESS_ToDepot,
-    ACCESS_FromDepot,
-    ACCESS_ToStall
-}; // Open(WND_FactionAccessState, ACCESS_ToDepot, id)
+// Open(WND_FactionAccessState, ACCESS_ToDepot, id)
+enum ITEM_ACCESS { ACCESS_ToDepot, ACCESS_FromDepot, ACCESS_ToStall };
 
 class CFactionAccessState : public CUIState {
 public:

@@ -17,7 +17,6 @@
 namespace {
 
 constexpr Numbered kCells{"Static_BagMagicBreadGrid&Bag_Grid_", 1, 28};
-constexpr int kFullyGrown = 20;
 
 const CObject_Item* Target() { return CObject_Item::FindMagicBreadItem(RoleData<MagicBeads>().target); }
 
@@ -71,9 +70,9 @@ void CDevourPage::DrawBeads()
     std::string gives = "{007魔珠属性:}";
     for (const auto& [id, value] : BeadAttributes(bead->tid, bead->circle, bead->level))
         gives += ShowBaseAttrib(id, value);
-    const bool isFull = bead->level >= kFullyGrown;
+    const bool isFull = bead->level >= MagicBeads::kMostLevel;
     const auto* next = isFull ? nullptr : Row<_DBC_MAGICBREADEXP>((int64_t(bead->circle) + 1) * 100 + bead->level + 1);
-    const int64_t exp = int64_t(bead->maxDurability & 0xFFFF) << 16 | (bead->durability & 0xFFFF);
+    const int64_t exp = bead->Experience();
     Ctrl("Static_Name").Caption("魔珠名称: " + BeadName(*bead));
     Ctrl("Static_Quality").Caption("魔珠品质： " + GetBeadColorDesc(bead->circle));
     Ctrl("Static_Level").Caption("魔珠等级: " + tostring(bead->level));
@@ -97,7 +96,7 @@ void CDevourPage::OnDevour()
     constexpr NOTICE isFull{87}, noneChosen{88};
     const CObject_Item* target = Target();
     if (!target) return;
-    if (target->level >= kFullyGrown) return Notice(isFull);
+    if (target->level >= MagicBeads::kMostLevel) return Notice(isFull);
     const auto& chosen = RoleData<MagicBeads>().chosen;
     if (chosen.empty()) return Notice(noneChosen);
     ModMagicItem()->Request_DevourMagicBead(target->id, chosen);

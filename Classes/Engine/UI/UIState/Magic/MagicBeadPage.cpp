@@ -18,7 +18,6 @@ namespace {
 
 constexpr Numbered kWorn{"Equip_MagicBead", 0, 4}, kLevels{"Button_Level", 1, 5};
 constexpr Numbered kBag{"Static_BagMagicBreadGrid&Bag_Grid_", 1, 28};
-enum { ON = 1, OFF = 2 };
 
 bool IsLit(int level) { return level == 1 || std::ranges::count(RoleData<MagicBeads>().huntLevels, level) > 0; }
 
@@ -46,7 +45,7 @@ void PutOn(int64_t bead)
     while (slot <= kWorn.last && (BeadInSlot(slot) || come[size_t(slot)])) ++slot;
     if (slot > kWorn.last) return Notice(full);
     come[size_t(slot)].Begin();
-    ModMagicItem()->Request_TakeOnMagicItem(ON, bead, slot + 1);
+    ModMagicItem()->Request_TakeOnMagicItem(CMod_MagicItem::WEAR_On, bead, slot + 1);
 }
 
 void Delete(int64_t id)
@@ -158,14 +157,13 @@ void CMagicBeadPage::OnSecond(const Tap& tap)
 
 void CMagicBeadPage::OnBead(const Tap& tap, int cell)
 {
-    constexpr int fullyGrown = 20;
     const CObject_Item* bead = BeadInBag(cell);
     if (!bead) return;
     std::vector<TipButton> buttons;
     const int64_t id = bead->id;
     if (bead->tid != GetParamByType(PARAM_ExpBead)) {
         buttons.push_back({BTN_PutOn, [id] { PutOn(id); }});
-        if (bead->level < fullyGrown) buttons.push_back({BTN_ToUpgrade, [this, id] { Grow(id); }});
+        if (bead->level < MagicBeads::kMostLevel) buttons.push_back({BTN_ToUpgrade, [this, id] { Grow(id); }});
     }
     buttons.push_back({BTN_ShowInChat, [link = FormatEquip(bead)] { ShowInChat(link); }});
     buttons.push_back({BTN_DeleteBead, [id] { Delete(id); }});
@@ -176,9 +174,11 @@ void CMagicBeadPage::OnWorn(const Tap& tap, int slot)
 {
     const CObject_Item* bead = BeadInSlot(slot);
     if (!bead) return;
-    ShowItemTip(tap.at, StoryOf(bead),
-                {{BTN_TakeOff, [id = bead->id, slot] { ModMagicItem()->Request_TakeOnMagicItem(OFF, id, slot + 1); }},
-                 {BTN_ShowInChat, [link = FormatEquip(bead)] { ShowInChat(link); }}});
+    ShowItemTip(
+        tap.at, StoryOf(bead),
+        {{BTN_TakeOff,
+          [id = bead->id, slot] { ModMagicItem()->Request_TakeOnMagicItem(CMod_MagicItem::WEAR_Off, id, slot + 1); }},
+         {BTN_ShowInChat, [link = FormatEquip(bead)] { ShowInChat(link); }}});
 }
 
 void CMagicBeadPage::Grow(int64_t bead)

@@ -7,14 +7,15 @@
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemText.h"
 #include "Game/Object/Magic/MagicAttributes.h"
+#include "Game/Object/Magic/MagicBeads.h"
 #include "MagicCells.h"
 
 static std::string GivenBy(const _DBC_MAGIC_ITEM& bead, int tid)
 {
-    constexpr int fullyGrown = 20;
     if (tid == GetParamByType(PARAM_ExpBead)) return "{007经验魔珠，吞噬可增加魔珠经验" + tostring(bead.exp) + "}";
     std::string text;
-    for (const auto& [id, value] : BeadAttributes(tid, bead.quality, fullyGrown)) text += ShowBaseAttrib(id, value);
+    for (const auto& [id, value] : BeadAttributes(tid, bead.quality, MagicBeads::kMostLevel))
+        text += ShowBaseAttrib(id, value);
     return text;
 }
 
@@ -54,7 +55,7 @@ void CMagicBeadShow::OnBead(int tid)
     const std::string colour = "{" + GetBeadColor(bead.circle);
     Ctrl("Static_Name").Text(row ? "魔珠名称:" + colour + row->name + "}" : "");
     Ctrl("Static_Quality").Text("魔珠品质：" + colour + GetBeadColorDesc(bead.circle) + "}");
-    Ctrl("Static_Level").Text("魔珠等级: 20");
+    Ctrl("Static_Level").Text("魔珠等级: " + tostring(MagicBeads::kMostLevel));
     Ctrl("Static_Attribute").Text(row ? "魔珠属性:" + GivenBy(*row, tid) : "");
     ShowBead(Ctrl("Button_MagicBead"), row ? &bead : nullptr);
 }

@@ -20,7 +20,6 @@
 #include "MagicCells.h"
 
 static constexpr Numbered kBeads{"Equip_MagicBead", 0, 4};
-enum { FEED_Once = 1, FEED_ToNextLevel };
 
 void CMagicWeaponPage::registerAllCallFunc()
 {
@@ -33,8 +32,8 @@ void CMagicWeaponPage::registerAllCallFunc()
         {UIEvent::UpdateMagicPower, &CMagicWeaponPage::Draw},
         {UIEvent::UpdateItem, &CMagicWeaponPage::Draw},
         {kBeads, UI_CLICK, &CMagicWeaponPage::OnBead},
-        {"Button_Input", UI_CLICK, &CMagicWeaponPage::OnFeed, FEED_Once},
-        {"Button_OneKeyInput", UI_CLICK, &CMagicWeaponPage::OnFeed, FEED_ToNextLevel},
+        {"Button_Input", UI_CLICK, &CMagicWeaponPage::OnFeed, CMod_MagicItem::FEED_Once},
+        {"Button_OneKeyInput", UI_CLICK, &CMagicWeaponPage::OnFeed, CMod_MagicItem::FEED_ToNextLevel},
         {"Button_UseItem", UI_CLICK, &CMagicWeaponPage::OnDrug},
         {"Button_Cost", UI_CLICK, &CMagicWeaponPage::OnCost},
         {"Button_TakeOff", UI_CLICK, &CMagicWeaponPage::OnTakeOff},
@@ -83,8 +82,8 @@ void CMagicWeaponPage::OnBead(const Tap& tap, int slot)
 void CMagicWeaponPage::OnFeed(int way)
 {
     if (RefusedWithoutWeapon()) return;
-    const bool asked = ModMagicItem()->Request_UpgradeMagicItem(way) > 0;
-    if (asked && way == FEED_ToNextLevel) RoleData<MagicBeads>().grows.Begin();
+    const bool asked = ModMagicItem()->Request_UpgradeMagicItem(CMod_MagicItem::FEED(way)) > 0;
+    if (asked && way == CMod_MagicItem::FEED_ToNextLevel) RoleData<MagicBeads>().grows.Begin();
     DrawGrowth();
 }
 
@@ -101,8 +100,8 @@ void CMagicWeaponPage::OnCost(const Tap& tap)
 
 void CMagicWeaponPage::OnTakeOff()
 {
-    constexpr int off = 2;
-    if (!RefusedWithoutWeapon()) ModMagicItem()->Request_TakeOnMagicItem(off, WornMagicWeapon()->id, 0);
+    if (!RefusedWithoutWeapon())
+        ModMagicItem()->Request_TakeOnMagicItem(CMod_MagicItem::WEAR_Off, WornMagicWeapon()->id, 0);
 }
 
 void CMagicWeaponPage::OnBreak()

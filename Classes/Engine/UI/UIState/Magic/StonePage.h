@@ -22,6 +22,6 @@ private:
     void Upgrade(const StonePlace& place, int hole);
 
     CChooser m_Owner{*this, kStoneOwner, &CStonePage::OnOwner};
-    Waiting m_Upgrade; // its answer:
-    int m_nHole = 0;   // the next level of the stone in here has another price
+    Waiting m_Upgrade; // of the stone in this hole: until the answer it can't go on, for the next level costs more
+    int m_nHole = 0;
 };

@@ -56,9 +56,9 @@ void LookAt(const SMenuPlayer& who)
     who.robot > 0 ? ModItem()->Reqeust_LookRobotInfo(who.robot, who.name) : ModItem()->Reqeust_LookOtherInfo(who.name);
 }
 
-void Relate(SOCIAL relation, const SMenuPlayer& who, bool ends = false)
+void Relate(SOCIAL relation, const SMenuPlayer& who, SOCIAL_CHANGE change = SOCIAL_Begins)
 {
-    ModFriend()->Request_AddSocialRelation(ends, relation, who.id, who.name);
+    ModFriend()->Request_AddSocialRelation(change, relation, who.id, who.name);
 }
 
 } // namespace
@@ -87,7 +87,7 @@ void DoWithPlayer(TIP_BUTTON what, const SMenuPlayer& who)
     case BTN_AddEnemy:
         return Relate(SOCIAL_Enemy, who);
     case BTN_RemoveEnemy:
-        return Relate(SOCIAL_Enemy, who, true);
+        return Relate(SOCIAL_Enemy, who, SOCIAL_Ends);
     case BTN_AddFriend:
         return Relate(SOCIAL_Friend, who);
     case BTN_RemoveFriend:

@@ -39,12 +39,13 @@ void CBagShop::OnGood(const Tap& tap)
         ShowItemTip(tap.at, StoryOf(*tid), {{BTN_Buy, [good = *tid] { OpenBuyBox(ShopOffer(good)); }}});
 }
 
-// For two of the goods it asks what the tooltip's button doesn't.
+// Two of the goods are for VIPs here; the tooltip's button sells them to everybody.
 void CBagShop::OnDoubleClick(const Tap& tap)
 {
+    constexpr int forVips[] = {991, 350}; // templates
     const int* tid = At(m_Goods, tap.index);
     if (!tid) return;
-    if ((*tid == 991 || *tid == 350) && !RoleData<VipRights>().Has(VipRights::BuyInBag))
+    if (std::ranges::count(forVips, *tid) && !RoleData<VipRights>().Has(VipRights::BuyInBag))
         return RefuseWithoutVip("你还不是尊贵的VIP2会员，无法购买该物品！");
     OpenBuyBox(ShopOffer(*tid));
 }

@@ -9,9 +9,7 @@ public:
                           .panel = "Pic_EachDay",
                           .other = "Pic_EachDayNext",
                           .slots = 6,
-                          .stage = [](int n) { return n == 1   ? 256
-                                                      : n == 2 ? 257
-                                                               : -1; },
+                          .stage = [](int n) { return n == 1 || n == 2 ? 255 + n : -1; },
                           .byStage = true,
                           .advertises = false})
     {}

@@ -55,9 +55,8 @@ int LessonOf(int job, int skill)
 
 void Congratulate(const CObject_PlayerMySelf& hero, int skill)
 {
-    constexpr int newSkill = 5;
     SkillNoticeState()->m_nSkillID = skill;
-    const auto teach = [&] { return NGuideMgr()->CreateGuide(newSkill, skill, hero.GetJob(), -1); };
+    const auto teach = [&] { return NGuideMgr()->CreateGuide(TRIGGER_NewSkill, skill, hero.GetJob()); };
     const int lesson = LessonOf(hero.GetJob(), skill);
     if (lesson >= 0 && !NGuideMgr()->IsFinished(lesson) && hero.IsNewMan() && teach()) return;
     if (!NGuideMgr()->CreateOtherGuide(GUIDE_NewSkill, WND_SkillNoticeState)) teach();

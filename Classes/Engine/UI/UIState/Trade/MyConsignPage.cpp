@@ -88,7 +88,7 @@ void CMyConsignPage::OnOpenPlace(int place)
     if (place > Market().openSlots) Ask(opens, {}, {place});
 }
 
-// A thing out of the bag
+// Onto a free place.
 void CMyConsignPage::OnDrop(int place)
 {
     const CConsignNote* note = At(Market().own, place - 1);

@@ -21,6 +21,6 @@ private:
     void OnOpenPlace(int place);
     void OnDrop(int place);
 
-    std::deque<int> m_Taken; // what he has asked for, each once: the answers come in this order,
-    Waiting m_Answer;        // if at all
+    std::deque<int> m_Taken; // what he has asked for, each once: the answers come in this order
+    Waiting m_Answer;        // to the last of them; it may never come
 };
