@@ -1,6 +1,7 @@
 // Titles and posts, and what members say to each other.
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/Object/Castle/CastleData.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Stage/Inside.h"
@@ -19,11 +20,11 @@ protected:
             if (edits.Ctrl("Pic_Button", Numbered{"Button_Title"}[n]).Get<ATTR_ENABLED>()) all += std::to_string(n);
         return all;
     }
-    void reopen(int purpose, int member = 0)
+    void reopen(int member = 0)
     {
         Close(WND_FactionEditState);
         settle();
-        Open(WND_FactionEditState, purpose, member);
+        Open(WND_FactionEditState, member);
         settle();
     }
     CUIState& edits = window(WND_FactionEditState);
@@ -33,7 +34,7 @@ protected:
 
 TEST_F(GuildPostsTest, TitlesAreGivenToWhomTheyBelong)
 {
-    constexpr int himself = 1, another = 3, give = 2;
+    constexpr int himself = 1, another = 3;
     const struct {
         GUILD_POST post;
         int member;
@@ -44,16 +45,16 @@ TEST_F(GuildPostsTest, TitlesAreGivenToWhomTheyBelong)
                  {GUILD_ViceLeader, another, "345678"}};
     for (const auto& [post, member, which] : cases) {
         belong(post);
-        reopen(give, member);
+        reopen(member);
         EXPECT_EQ(titles(), which) << post << member;
     }
     const auto press = [&](const char* button) {
         return last([&] { GuildWindowTest::press(edits.Ctrl("Pic_Button", button)); });
     };
     belong(GUILD_Leader);
-    reopen(give, himself);
+    reopen(himself);
     press("Button_Title1");
-    reopen(give, another);
+    reopen(another);
     EXPECT_EQ(press("Button_UseTitle"), "") << "the leader's own title was chosen for himself";
     press("Button_Title5");
     EXPECT_EQ(press("Button_UseTitle"), "2693, 3, 5");
@@ -63,7 +64,7 @@ TEST_F(GuildPostsTest, TitlesAreGivenToWhomTheyBelong)
 TEST_F(GuildPostsTest, TitlesAreNamedByTheGuild)
 {
     belong(GUILD_Leader);
-    reopen(1);
+    reopen();
     const auto name = [&](int n) { return edits.Ctrl("Pic_Edit", Numbered{"Edit_Title"}[n]); };
     const auto save = [&] { return last([&] { press(edits.Ctrl("Pic_Edit", "Button_Save")); }); };
     EXPECT_EQ(save(), "") << "nothing has changed";
@@ -83,7 +84,7 @@ TEST_F(GuildPostsTest, ARefusedPostOfAllServersIsAskedForOnceMore)
 {
     belong(GUILD_Leader);
     CUIState& picks = window(WND_FactionMemberListState);
-    Open(WND_FactionMemberListState, 2, 3);
+    Open(WND_FactionMemberListState, int(CASTLE_AllServers), 3);
     settle();
     const CtrlRef list = picks.Ctrl("Scroll_List"), set = picks.Ctrl("Button_SetPosition");
     EXPECT_EQ(list.Get<ATTR_LIST_NUM>(), 2) << "not he himself";

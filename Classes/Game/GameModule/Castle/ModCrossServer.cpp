@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Server.h"
 #include "Engine/Procedure/CrossServer.h"
 #include "Engine/UI/UIStates.h"
+#include "Game/Object/Castle/CastleData.h"
 #include "Game/Object/Castle/CrossServerData.h"
 #include "Game/Object/RoleData.h"
 
@@ -30,9 +31,8 @@ void Handle_ClientGetCrossServerWinerInfor(std::string_view guild, const std::ve
 
 void Handle_ClientGetCrossServerFactionName(std::string_view guilds)
 {
-    constexpr int joinedGuilds = 4; // a kind of rules
     RoleData<CrossServerData>().joinedGuilds = guilds;
-    Open(WND_FactionRuleState, joinedGuilds);
+    Open(WND_FactionRuleState, int(WAR_JoinedGuilds));
 }
 
 void Handle_ClientGetSetPositionResult(int result)

@@ -6,6 +6,7 @@
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/Castle/ModCrossServer.h"
 #include "Game/GameModule/Guild/ModFaction.h"
+#include "Game/Object/Castle/CastleData.h"
 #include "Game/Object/Castle/CrossServerData.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -19,7 +20,6 @@ constexpr Numbered kAppoints{"Button_Set", 2, 5}; // to all posts but the lord's
 
 void CInterServiceState::registerAllCallFunc()
 {
-    constexpr int kRules = 3;
     constexpr auto guilds = [] { ModCrossServer()->Request_ClientGetCrossServerFactionName(); };
     constexpr auto goThere = [] {
         if (GetHero()) ModCrossServer()->Request_ClientAskCrossServer(1);
@@ -30,7 +30,7 @@ void CInterServiceState::registerAllCallFunc()
         {CMD_ClientGetCrossServerWinerInfor, &CInterServiceState::DrawWinners},
         {CMD_SendIsCrossServer, &CInterServiceState::DrawButtons},
         {UIEvent::UpdateSocialMask, &CInterServiceState::DrawButtons},
-        {"Button_Rule", UI_CLICK, WND_FactionRuleState, kRules},
+        {"Button_Rule", UI_CLICK, WND_FactionRuleState, int(WAR_AllServers)},
         {"Button_LookFaction", UI_CLICK, guilds}, // the answer opens its window
         {"Button_Enter", UI_CLICK, goThere},
         {"Button_Return", UI_CLICK, goBack},
@@ -73,8 +73,4 @@ void CInterServiceState::DrawButtons()
         Ctrl(kAppoints[post]).Enabled(hero && !isThere && IsTrue(hero->m_Attrib.nSocialMask, kMayAppoint));
 }
 
-void CInterServiceState::SetPositionName(int post)
-{
-    constexpr int kAllServers = 2;
-    Open(WND_FactionMemberListState, kAllServers, post);
-}
+void CInterServiceState::SetPositionName(int post) { Open(WND_FactionMemberListState, int(CASTLE_AllServers), post); }

@@ -19,7 +19,6 @@ constexpr LookRows kVacant[] = {{0, 35, 6, 7}, {31, 32, 5, 3}, {31, 32, 5, 3}, {
 
 void COverLordState::registerAllCallFunc()
 {
-    enum { SiegeRules = 1, AwardRules };
     constexpr auto toGuild = [] { CMainButtons::OnMainFunction(SYSTEM_Guild); };
     Bind({
         {UI_SHOWN, &COverLordState::OnShow},
@@ -28,8 +27,8 @@ void COverLordState::registerAllCallFunc()
         {CMD_GetSbkRewardInfo, &COverLordState::DrawPackets},
         {Every(10'000), &COverLordState::AskPackets},
         {"Button_Show", UI_CLICK, toGuild},
-        {"Button_Rule", UI_CLICK, WND_FactionRuleState, int(SiegeRules)},
-        {"Button_Award", UI_CLICK, WND_FactionRuleState, int(AwardRules)},
+        {"Button_Rule", UI_CLICK, WND_FactionRuleState, int(WAR_Rules)},
+        {"Button_Award", UI_CLICK, WND_FactionRuleState, int(WAR_Awards)},
         {"Button_Fly", UI_CLICK, &COverLordState::OnClickFlyButton},
     });
 }

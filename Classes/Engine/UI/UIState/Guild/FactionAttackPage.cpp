@@ -16,7 +16,6 @@ constexpr int kTitle = 501, kWeapon = 573, kRide = 736; // templates
 
 void CFactionAttackPage::registerAllCallFunc()
 {
-    enum { SiegeRules = 1, AwardRules };
     Bind({
         {Record<strResponseSBKInfo>, &CFactionAttackPage::DrawCastle},
         {Record<strSbkDefendInfo>, &CFactionAttackPage::DrawCastle},
@@ -26,8 +25,8 @@ void CFactionAttackPage::registerAllCallFunc()
         {{"F_View&Master", 1, 5, "Static_Title"}, UI_CLICK, &CFactionAttackPage::OnTitle},
         {{"F_View&Master", 1, 5, "Button_Get"}, UI_CLICK, &CFactionAttackPage::OnWelfare},
         {{"F_View&Master", 1, 5, "Button_Alter"}, UI_CLICK, &CFactionAttackPage::OnChangePost},
-        {"Static_DownLeft&Button_AttackRule", UI_CLICK, WND_FactionRuleState, int(SiegeRules)},
-        {"Static_DownLeft&Button_AwardRule", UI_CLICK, WND_FactionRuleState, int(AwardRules)},
+        {"Static_DownLeft&Button_AttackRule", UI_CLICK, WND_FactionRuleState, int(WAR_Rules)},
+        {"Static_DownLeft&Button_AwardRule", UI_CLICK, WND_FactionRuleState, int(WAR_Awards)},
         {"Static_DownLeft&Grid_Award_1", UI_CLICK, &CFactionAttackPage::OnAward, kWeapon},
         {"Static_DownLeft&Grid_Award_2", UI_CLICK, &CFactionAttackPage::OnAward, kRide},
     });
@@ -80,11 +79,7 @@ void CFactionAttackPage::DrawPosts()
     }
 }
 
-void CFactionAttackPage::OnChangePost(int post)
-{
-    constexpr int ownServer = 1;
-    Open(WND_FactionMemberListState, ownServer, post);
-}
+void CFactionAttackPage::OnChangePost(int post) { Open(WND_FactionMemberListState, int(CASTLE_OwnServer), post); }
 
 void CFactionAttackPage::OnWelfare() { ModFaction()->RequestSBKWeal(); } // the server knows which post is his
 

@@ -25,12 +25,11 @@ void CFactionEditState::registerAllCallFunc()
     });
 }
 
-void CFactionEditState::OnShow(int purpose, int member)
+void CFactionEditState::OnShow(int member)
 {
-    enum { NameThem = 1 };
     m_nMember = member;
-    Ctrl("Pic_Edit").Visible(purpose == NameThem);
-    Ctrl("Pic_Button").Visible(purpose != NameThem);
+    Ctrl("Pic_Edit").Visible(member == 0);
+    Ctrl("Pic_Button").Visible(member != 0);
     DrawNames();
     DrawChoice();
 }

@@ -1,5 +1,4 @@
-// The titles of the guild: Open(WND_FactionEditState, 1) names them, Open(WND_FactionEditState, 2, id) gives a member
-// one.
+// The titles of the guild: Open(WND_FactionEditState) names them, Open(WND_FactionEditState, id) gives a member one.
 #pragma once
 #include "Engine/UI/UIState.h"
 
@@ -10,7 +9,7 @@ public:
     void Forget() override { m_nTitle = 0; }
 
 private:
-    void OnShow(int purpose, int member);
+    void OnShow(int member);
     void OnNames();
     void DrawNames();
     void DrawChoice();

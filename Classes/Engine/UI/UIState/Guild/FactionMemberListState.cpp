@@ -4,6 +4,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/RichText.h"
 #include "Game/GameModule/Guild/ModFaction.h"
+#include "Game/Object/Castle/CastleData.h"
 #include "Game/Object/Role/MySelf.h"
 
 void CFactionMemberListState::registerAllCallFunc()
@@ -50,11 +51,10 @@ void CFactionMemberListState::OnMember(const Tap& tap)
 
 void CFactionMemberListState::OnSetPosition()
 {
-    enum { OwnServer = 1, AllServers };
     constexpr BOX ask{20156};
     constexpr const char* posts[] = {"副城主", "大将军", "大政令", "大总管"}; // from 2
     const char* const* post = At(posts, m_nPost - 2);
-    if (m_nCastle == OwnServer) ModFaction()->Request_SetSBKPosition(m_nPost, m_Chosen);
-    if (m_nCastle == AllServers) Ask(ask, {PlainText(m_Chosen), post ? *post : ""}, {m_nPost, m_Chosen});
+    if (m_nCastle == CASTLE_OwnServer) ModFaction()->Request_SetSBKPosition(m_nPost, m_Chosen);
+    if (m_nCastle == CASTLE_AllServers) Ask(ask, {PlainText(m_Chosen), post ? *post : ""}, {m_nPost, m_Chosen});
     HideOnceSaid();
 }

@@ -1,5 +1,4 @@
-// Who of the guild is to hold a post in a castle: Open(WND_FactionMemberListState, 1, post) for the own server's, with
-// 2 for that of all servers.
+// Who of the guild is to hold a post in a castle: Open(WND_FactionMemberListState, int(CASTLE_OwnServer), post).
 #pragma once
 #include "Engine/UI/UIState.h"
 #include "Game/Object/Guild/GuildSystem.h"

@@ -55,7 +55,6 @@ void CAwardRateBox::OnSure()
 
 void CFactionMemberPage::registerAllCallFunc()
 {
-    enum { TitleNames = 1 };
     constexpr auto invite = [] { Ask(kInvite); };
     Bind({
         {UI_HIDDEN, &CFactionMemberPage::OnHidden},
@@ -75,7 +74,7 @@ void CFactionMemberPage::registerAllCallFunc()
         {"Button_AddMember", UI_CLICK, invite},
         {"Static_Top&Button_Call", UI_CLICK, &CFactionMemberPage::OnCall},
         {"Static_Top&Button_Review", UI_CLICK, WND_FactionReviewListState},
-        {"Static_Top&Button_Edit", UI_CLICK, WND_FactionEditState, int(TitleNames)},
+        {"Static_Top&Button_Edit", UI_CLICK, WND_FactionEditState},
         {"Static_Top&Button_LookUpAwardDesc", UI_CLICK, &CFactionMemberPage::OnAboutRates},
     });
 }
@@ -109,7 +108,7 @@ void CFactionMemberPage::DrawMembers()
     m_Shown.clear();
     std::ranges::copy_if(guild.members, std::back_inserter(m_Shown),
                          [this](const GuildMember& member) { return m_nTitle == 0 || member.title == m_nTitle; });
-    const int pages = (int(m_Shown.size()) + rows - 1) / rows;
+    const int pages = PagesFor(m_Shown.size(), rows);
     m_Pages.Set(m_nPage, pages);
     Ctrl("Button_HeadPage").Enabled(m_nPage > 1);
     Ctrl("Button_TailPage").Enabled(m_nPage < pages);
@@ -126,7 +125,7 @@ void CFactionMemberPage::DrawMembers()
                                                              {"Text_LastOnline", member.lastOnline}};
         for (const auto& [control, text] : texts) {
             row[control].Caption(text);
-            row[control].Set<ATTR_FONT_COLOR>(member.online > 0 ? 255'255'255 : 100'100'100);
+            row[control].Set<ATTR_FONT_COLOR>(OnlineColour(member.online > 0));
         }
     }
     for (int n = 0; n < rows; ++n) {
@@ -184,12 +183,11 @@ void CFactionMemberPage::OnMember(const Tap& tap, int row)
 
 void CFactionMemberPage::OnMemberTitle(int row)
 {
-    enum { OfMember = 2 };
     const GuildMember* member = At(m_Shown, row);
     if (!member || RefusedToMembers()) return;
     m_Picked = *member;
     DrawMembers();
-    Open(WND_FactionEditState, int(OfMember), m_Picked.id);
+    Open(WND_FactionEditState, m_Picked.id);
 }
 
 void CFactionMemberPage::OnRateStep(int row, int by)

@@ -5,18 +5,19 @@
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Role/Figure.h"
 #include "Engine/UI/UITables.h"
+#include "Game/Object/Castle/CastleData.h"
 #include "Game/Object/Castle/CrossServerData.h"
 #include "Game/Object/RoleData.h"
 
 namespace {
 
-enum { Siege = 1, Prizes, AllServers, Guilds };
 constexpr int kWeapon = 573, kRide = 736; // templates
 
 constexpr struct {
     int text, title; // the latter a picture
     LookRows winners[2];
-} kKinds[] = {
+} kTexts[] = {
+    // by CASTLE_WAR, from 1
     {3, 29004, {{32, 35, 6, 7}, {33, 35, 6, 7}}},
     {4, 29005, {}},
     {60, 29004, {{67, 0, 6, 0}, {76, 0, 6, 0}}},
@@ -44,25 +45,25 @@ void CFactionRuleState::registerAllCallFunc()
     });
 }
 
-void CFactionRuleState::OnShow(int kind)
+void CFactionRuleState::OnShow(int about)
 {
-    if (At(kKinds, kind - 1)) m_nKind = kind;
-    if (m_nKind == 0) return HideForm();
-    const auto& [text, title, winners] = kKinds[m_nKind - 1];
+    if (At(kTexts, about - 1)) m_nAbout = about;
+    if (m_nAbout == 0) return HideForm();
+    const auto& [text, title, winners] = kTexts[m_nAbout - 1];
     for (int n = 0; n < 2; ++n) {
         const CFigure::Pictures& pictures = kPictures[n];
         for (const char* part : {pictures.body, pictures.weapon, pictures.bodyEffect, pictures.weaponEffect})
             Ctrl(part).Set<ATTR_POS>(kPlaces[n]);
         CFigure(pictures).Show(Ctrl(), LookOf(winners[n]));
     }
-    const bool prizes = m_nKind == Prizes;
+    const bool prizes = m_nAbout == WAR_Awards;
     if (prizes) ShowPrizes();
     for (const char* button : {"Button_Weapon", "Button_Ride"}) Ctrl(button).Visible(prizes);
 
     constexpr float beside = 50, between = 265; // where the text has room
     const CtrlRef view = Ctrl("View_Content");
-    view["Text_Content"].Text(m_nKind == Guilds ? RoleData<CrossServerData>().joinedGuilds
-                                                : GetDescriptionString(text));
+    view["Text_Content"].Text(m_nAbout == WAR_JoinedGuilds ? RoleData<CrossServerData>().joinedGuilds
+                                                           : GetDescriptionString(text));
     view.Set<ATTR_X>(prizes ? beside : between);
     view.ToTop();
     Ctrl("Pic_Title", "Pic_Font").Pic(title);
