@@ -93,9 +93,12 @@ TEST_F(FriendWindowsTest, SixFriendsStandOnAPage)
     for (int i = 0; i < 3; ++i) press(friends.Ctrl("Button_Right"));
     EXPECT_EQ(names(), "m 3/3");
     EXPECT_EQ(outcome([&] { press(friends.Ctrl("Button_Track")); }), "请先选择一位玩家") << "b is on another page";
+    press(card(1));
+    EXPECT_EQ(menu(), "5");
     told({{.flags = 2, .id = 200, .name = "黑风"}});
     pass(0.1);
-    EXPECT_EQ(names(), "abcdef 1/3") << "news begin with the first page";
+    EXPECT_EQ(names(), "m 3/3") << "he reads on where he is";
+    EXPECT_TRUE(card(1)["Pic_Select"].Get<ATTR_VISIBLE>());
     press(friends.Ctrl("Static_Menu", "Button_Enemy"));
     EXPECT_EQ(names(), "黑风 1/1");
     press(card(1));

@@ -4,7 +4,6 @@
 #include "Engine/Base/Rand.h"
 #include "Engine/Base/Records/Text.h"
 #include "Engine/Base/Text.h"
-#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/TextType.h"
 #include "Engine/UI/UIEvents.h"
@@ -79,9 +78,9 @@ void CFriendState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CFriendState::OnShow},
-        {CMD_UpdataSocial, &CFriendState::OnTold},
-        {CMD_ADD_FRIENDINFO, &CFriendState::OnTold},
-        {CMD_ReplaceFriendInfo, &CFriendState::OnTold},
+        {CMD_UpdataSocial, &CFriendState::ShowInfo},
+        {CMD_ADD_FRIENDINFO, &CFriendState::ShowInfo},
+        {CMD_ReplaceFriendInfo, &CFriendState::ShowInfo},
         {CMD_Get_FriendList, &CFriendState::DrawCards},
         {CMD_Get_Listener, &CFriendState::DrawCards},
         {CMD_SetMod, &CFriendState::SetMoodToUI},
@@ -127,18 +126,23 @@ void CFriendState::OnChangeLabel(int tab)
     Ctrl("Master_List").Visible(isList);
     for (int n = kCards.first; n <= kCards.last; ++n) Ctrl(kCards[n]).Visible(!isList);
     for (const char* ofCards : {"dirslider", "TTF_Page", "Button_Left", "Button_Right"}) Ctrl(ofCards).Visible(!isList);
-    ShowInfo(1);
+    OnPage(1);
 }
 
-// Whoever has changed may stand elsewhere now.
-void CFriendState::OnTold() { ShowInfo(IsToldAnew() ? m_nPage : 1); }
+void CFriendState::OnPage(int page)
+{
+    m_nPage = page;
+    m_SelectName.clear();
+    ShowInfo();
+}
 
-void CFriendState::ShowInfo(int page)
+// Friends come and go while he reads: his page stays, and whom he has chosen as long as that one is on it.
+void CFriendState::ShowInfo()
 {
     const auto& [button, relation, about] = kTabs[m_nTab];
-    m_SelectName.clear();
     m_Shown.clear();
-    relation == RELATION_Master ? ShowMasterList() : ShowCards(page);
+    relation == RELATION_Master ? ShowMasterList() : ShowCards();
+    if (std::ranges::find(m_Shown, m_SelectName, &SShown::name) == m_Shown.end()) m_SelectName.clear();
     const bool explains = m_Shown.empty() && about >= 0;
     Ctrl("Text_Nothing").Visible(m_Shown.empty() && !explains);
     Ctrl("View_Desc").Visible(explains);
@@ -147,12 +151,12 @@ void CFriendState::ShowInfo(int page)
     Ctrl("View_Desc").ToTop();
 }
 
-void CFriendState::ShowCards(int page)
+void CFriendState::ShowCards()
 {
     const RELATION relation = kTabs[m_nTab].relation;
     const auto& players = GetFriendSystem()->GetRelationVec(relation);
-    const int cards = kCards.Count(), pages = (int(players.size()) + cards - 1) / cards;
-    m_nPage = page = std::clamp(page, 1, std::max(pages, 1));
+    const int cards = kCards.Count(), pages = std::max((int(players.size()) + cards - 1) / cards, 1);
+    const int page = std::min(m_nPage, pages);
     for (const FriendRelation& player : players | std::views::drop((page - 1) * cards) | std::views::take(cards)) {
         m_Shown.push_back({player, relation});
         if (player.mood.empty()) m_Shown.back().mood = GetDefalutMood(m_nMoods + unsigned(player.id));
@@ -182,7 +186,7 @@ void CFriendState::ShowMasterList()
             m_Shown.push_back({player, relation});
     for (auto [row, player] : Ctrl("Master_List").Fill(m_Shown)) {
         ShowPlayer(row, player);
-        row["Pic_Select"].Visible(false);
+        row["Pic_Select"].Visible(player.name == m_SelectName);
         row["Static_Intimacy"].Caption("亲密度:" + tostring(std::max(player.intimacy, 0)));
         row["Pic_IsMaster"].Visible(player.relation == RELATION_Master);
         row["Pic_IsGraduate"].Visible(player.relation == RELATION_Graduate);

@@ -13,11 +13,11 @@ private:
         RELATION relation; // for which he is shown
     };
     void OnShow(int tab);
-    void OnTold();
     void SetMoodToUI();
     void OnChangeLabel(int tab);
-    void ShowInfo(int page);
-    void ShowCards(int page);
+    void OnPage(int page);
+    void ShowInfo();
+    void ShowCards();
     void DrawCards();
     void ShowMasterList();
     void OnTurn(int by) { m_Pages.OnTurn(by); } // as the pager does when a finger goes sideways
@@ -31,5 +31,5 @@ private:
     unsigned m_nMoods = 0;       // which ones those have who have told none, until he opens it again
     std::vector<SShown> m_Shown; // on cards or in the list
     std::string m_SelectName;    // empty: nobody is chosen
-    CPager m_Pages{*this, &CFriendState::ShowInfo, {"Button_Left", "Button_Right", "TTF_Page", {}, {}, "dirslider"}};
+    CPager m_Pages{*this, &CFriendState::OnPage, {"Button_Left", "Button_Right", "TTF_Page", {}, {}, "dirslider"}};
 };

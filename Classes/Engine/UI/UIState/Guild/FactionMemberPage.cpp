@@ -108,7 +108,7 @@ void CFactionMemberPage::DrawMembers()
     m_Shown.clear();
     std::ranges::copy_if(guild.members, std::back_inserter(m_Shown),
                          [this](const GuildMember& member) { return m_nTitle == 0 || member.title == m_nTitle; });
-    const int pages = PagesFor(m_Shown.size(), rows);
+    const int pages = (int(m_Shown.size()) + rows - 1) / rows;
     m_Pages.Set(m_nPage, pages);
     Ctrl("Button_HeadPage").Enabled(m_nPage > 1);
     Ctrl("Button_TailPage").Enabled(m_nPage < pages);
@@ -125,7 +125,7 @@ void CFactionMemberPage::DrawMembers()
                                                              {"Text_LastOnline", member.lastOnline}};
         for (const auto& [control, text] : texts) {
             row[control].Caption(text);
-            row[control].Set<ATTR_FONT_COLOR>(OnlineColour(member.online > 0));
+            row[control].Set<ATTR_FONT_COLOR>(member.online > 0 ? 255'255'255 : 100'100'100);
         }
     }
     for (int n = 0; n < rows; ++n) {
