@@ -96,16 +96,15 @@ TEST_F(GuildWindowsTest, MembersStandFiveAPageByTheirTitles)
     press(members["Button_TailPage"]);
     EXPECT_EQ(names(), "k 3/3");
     filter(3);
-    EXPECT_EQ(names(), " 3/1") << "the page stays";
-    press(members["Button_PrevPage"]);
     EXPECT_EQ(names(), "b 1/1");
     filter(0);
-    press(members["Button_NextPage"]);
+    press(members["Button_PrevPage"]);
     reply(CMD_AddOrLeaveGuild, 1, 12, "l", 0, 0, 0, 0);
     EXPECT_EQ(names(), "fghij 2/3") << "who joins moves nobody";
     reply(CMD_AddOrLeaveGuild, 2, 6, "f", 0, 0, 0, 0);
     EXPECT_EQ(notice(), "f离开了行会");
-    EXPECT_EQ(names(), "侠客bcde 1/2") << "who has left moves the others";
+    EXPECT_EQ(names(), "ghijk 2/2") << "nor does who leaves";
+    press(members["Button_HeadPage"]);
 
     EXPECT_EQ(last([&] { press(members["Static_Top"]["Button_Call"]); }), "请先选择一位其他成员");
     press(members["Member_Item0"]);

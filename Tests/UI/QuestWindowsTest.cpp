@@ -62,6 +62,9 @@ TEST_F(QuestWindows, TheLogTellsOfTheChosenQuest)
     reply(CMD_UpdataQuestTarget, 7, 1, 4, 0);
     settle();
     EXPECT_TRUE(log.Ctrl("Static_CurrentTask", "List_Quest", "7", "BTN").Get<ATTR_SELECTED>()) << "one more wolf";
+    accepts(11, 1, "信", 0, 1);
+    settle();
+    EXPECT_TRUE(log.Ctrl("Static_CurrentTask", "List_Quest", "7", "BTN").Get<ATTR_SELECTED>()) << "one more quest";
     press(log.Ctrl("Static_CurrentTask", "Button_GiveUp"));
     settle();
     press(window(WND_MsgBoxState).Ctrl("Button_Enter"));

@@ -64,7 +64,7 @@ void CFactionMemberPage::registerAllCallFunc()
         {CMD_GuildEditTitle, &CFactionMemberPage::DrawMembers},
         {CMD_GuildSetMemberTitle, &CFactionMemberPage::DrawMembers},
         {CMD_SetSbkRewardRate, &CFactionMemberPage::OnRateTold},
-        {CMD_AddOrLeaveGuild, &CFactionMemberPage::OnNews},
+        {CMD_AddOrLeaveGuild, &CFactionMemberPage::DrawMembers},
         {kRows, UI_CLICK, &CFactionMemberPage::OnMember},
         {kTitles, UI_CLICK, &CFactionMemberPage::OnMemberTitle},
         {kRates, UI_CLICK, &CFactionMemberPage::OnRate},
@@ -104,15 +104,14 @@ void CFactionMemberPage::DrawMembers()
     if (!GetGuildSystem()->FindPlayerByID(m_Picked.id)) m_Picked = {}; // he has left
 
     const int rows = kRows.Count();
-    m_nMembers = guild.members.size();
     m_Shown.clear();
     std::ranges::copy_if(guild.members, std::back_inserter(m_Shown),
                          [this](const GuildMember& member) { return m_nTitle == 0 || member.title == m_nTitle; });
-    const int pages = (int(m_Shown.size()) + rows - 1) / rows;
-    m_Pages.Set(m_nPage, pages);
-    Ctrl("Button_HeadPage").Enabled(m_nPage > 1);
-    Ctrl("Button_TailPage").Enabled(m_nPage < pages);
-    m_Shown.erase(m_Shown.begin(), m_Shown.begin() + std::min(int(m_Shown.size()), (m_nPage - 1) * rows));
+    const int pages = std::max((int(m_Shown.size()) + rows - 1) / rows, 1), page = std::min(m_nPage, pages);
+    m_Pages.Set(page, pages);
+    Ctrl("Button_HeadPage").Enabled(page > 1);
+    Ctrl("Button_TailPage").Enabled(page < pages);
+    m_Shown.erase(m_Shown.begin(), m_Shown.begin() + (page - 1) * rows);
     if (int(m_Shown.size()) > rows) m_Shown.resize(size_t(rows));
 
     for (auto [row, member] : Ctrl().Fill(m_Shown, kRows)) {
@@ -156,13 +155,6 @@ void CFactionMemberPage::OnPage(int page)
     DrawMembers();
 }
 
-void CFactionMemberPage::OnNews()
-{
-    const bool hasLeft = GetGuildSystem()->members.size() < m_nMembers;
-    if (hasLeft) OnPage(1);
-}
-
-// The page stays: it may be empty then.
 void CFactionMemberPage::OnTitleFilter(int title)
 {
     m_nTitle = title;

@@ -34,7 +34,6 @@ private:
     void DrawMembers();
     void DrawRate(int row, const GuildMember* member);
     void OnPage(int page);
-    void OnNews(); // of who joins and leaves
     void OnTitleFilter(int title);
 
     void OnMember(const Tap& tap, int row);
@@ -48,8 +47,7 @@ private:
     void OnCall();
 
     std::vector<GuildMember> m_Shown;
-    GuildMember m_Picked;  // its id is -1: nobody
-    size_t m_nMembers = 0; // of all titles
+    GuildMember m_Picked; // its id is -1: nobody
     int m_nPage = 1, m_nTitle = 0;
     struct { // taps are faster than answers: the next one goes on from the last
         int member = -1, rate = 0, answers = 0;

@@ -31,7 +31,7 @@ SAwardLine LineOf(const CQuestObj::_Reward& reward)
 void CQuestState::registerAllCallFunc()
 {
     Bind({
-        {UI_SHOWN, &CQuestState::Draw},
+        {UI_SHOWN, &CQuestState::OnShow},
         {UIEvent::UpdateQuestInfo, &CQuestState::OnNews},
         {CMD_GetCanAcceptQuestInfo, &CQuestState::DrawChosen},
         {"Button_Help", UI_CLICK, WND_HelpState, kHelp},
@@ -52,7 +52,14 @@ std::vector<const CQuestObj*> CQuestState::Listed() const
     return quests;
 }
 
-// Another wolf changes the texts alone: the chosen quest stays. A list that comes anew brings no awards.
+// With the first quest.
+void CQuestState::OnShow()
+{
+    m_nQuest = -1;
+    Draw();
+}
+
+// Another wolf changes the texts alone. A list that comes anew brings no awards.
 void CQuestState::OnNews()
 {
     if (!std::ranges::equal(Listed(), m_Shown, {}, &CQuestObj::m_nID)) return Draw();
@@ -74,13 +81,14 @@ void CQuestState::Draw()
         row["BTN&TXT_Name"].Text(Coloured(2, "(" + GetQuestTypeName(quest->m_nType) + ")") + quest->m_Name);
         row["Button_Fly"].Visible(MayFly(quest->m_nID));
     }
-    Choose(quests.empty() ? -1 : quests[0]->m_nID);
+    const bool stays = std::ranges::find(m_Shown, m_nQuest) != m_Shown.end();
+    Choose(stays || m_Shown.empty() ? m_nQuest : m_Shown[0]);
 }
 
 void CQuestState::OnTitleQuestType(int tab)
 {
     m_nTab = tab;
-    Draw();
+    OnShow();
 }
 
 void CQuestState::OnClickItem(const Tap& tap)
@@ -95,11 +103,12 @@ void CQuestState::Choose(int quest)
 {
     const CtrlRef list = Ctrl("Static_CurrentTask", "List_Quest");
     list[tostring(m_nQuest)]["BTN"].Selected(false);
-    m_nQuest = quest;
+    const bool isAnother = std::exchange(m_nQuest, quest) != quest;
     list[tostring(m_nQuest)]["BTN"].Selected(true);
     list[tostring(m_nQuest)]["Ani_Guide"].Play(false);
     AskForAwards();
     DrawChosen();
+    if (!isAnother) return;
     for (const char* text : {"ScrollView_Desc", "ScrollView_Objc"}) Ctrl("Static_CurrentTask", text).ToTop();
 }
 

@@ -13,6 +13,7 @@ public:
 private:
     enum TAB { TAB_Acceptable, TAB_Held };
     std::vector<const CQuestObj*> Listed() const;
+    void OnShow();
     void OnNews();
     void Draw();
     void OnTitleQuestType(int tab);
