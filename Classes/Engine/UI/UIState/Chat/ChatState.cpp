@@ -35,7 +35,8 @@ void CChatState::registerAllCallFunc()
         Bind({{channel.tabButton, UI_CLICK, &CChatState::OnChangeLabel, channel.id}});
         if (*channel.menuButton)
             Bind({{{kMenu, channel.menuButton}, UI_CLICK, &CChatState::OnChangeChannel, channel.id}});
-        if (channel.id != CHANNEL_Sell) Bind({{{channel.list, kText}, UI_CLICK, &CChatState::OnClickMsg}});
+        if (channel.id != CHANNEL_Sell) // nothing in an advertisement can be touched
+            Bind({{{channel.list, kText}, UI_CLICK, &CChatState::OnClickMsg}});
     }
 }
 
