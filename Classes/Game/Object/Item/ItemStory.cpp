@@ -13,6 +13,7 @@
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Magic/MagicAttributes.h"
+#include "Game/Object/Magic/MagicBeads.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/RoleData.h"
@@ -247,8 +248,7 @@ std::string MagicWeapon(const CObject_Item& item)
 
 std::string BeadExp(const CObject_Item& bead, bool onlyHoldsExp)
 {
-    constexpr int kMostLevel = 20;
-    if (bead.level >= kMostLevel) return "已经到最大等级";
+    if (bead.level >= MagicBeads::kMostLevel) return "已经到最大等级";
     const auto* next = Row<_DBC_MAGICBREADEXP>((int64_t(bead.circle) + 1) * 100 + bead.level + 1);
     return tostring(ExpIn(bead)) + (next && !onlyHoldsExp ? "/" + tostring(next->exp) : "");
 }
