@@ -9,6 +9,7 @@
 #include "Game/Object/Activity/DungeonData.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/QuestObj.h"
+#include "Game/Object/Reward/GoldEggs.h"
 #include "Game/Object/Reward/LoginAwards.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Tests/UI/ItemWindows.h"
@@ -73,9 +74,11 @@ TEST_F(DailyTest, AtMidnightItAllBeginsAnew)
     step(60);
     NewDayTick();
     EXPECT_EQ(hero.m_nDigTime, 0);
+    RoleData<GoldEggs>().own.resize(3);
     step(60); // not all players at once
     NewDayTick();
     EXPECT_EQ(asked("147"), "147");
+    EXPECT_TRUE(RoleData<GoldEggs>().own.empty()) << "or they stood there twice";
 
     ReleaseRoleData(); // he leaves, and comes back on another day
     itIs(12, 0);

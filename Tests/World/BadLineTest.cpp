@@ -12,6 +12,7 @@
 #include "Tests/World/FilledWindows.h"
 #include "Tests/World/TownFixture.h"
 
+#include <regex>
 #include <sys/socket.h>
 
 using namespace test;
@@ -48,6 +49,13 @@ void Read(stage::Node& node, std::string path, Sight& sight)
     }
     if (const auto* text = dynamic_cast<stage::TextBlock*>(&node)) sight[path] += text->text();
     for (const auto& child : node.children()) Read(*child, path, sight);
+}
+
+// Time goes on.
+std::string Timeless(const std::string& text)
+{
+    static const std::regex times("[0-9]+(天|小时|时|分钟|分|秒|:[0-9]+)");
+    return std::regex_replace(text, times, "");
 }
 
 const char* NameOf(WND window) { return std::ranges::find(AllWindows(), window, &CWindow::id)->name; }
@@ -166,7 +174,8 @@ TEST_F(BadLine, ALostOneChangesNothingThatHeSees)
             Sight now = Read(window);
             compared += !now.empty() && !later[window].empty();
             for (const auto& [path, text] : before[window])
-                if (later[window][path] == text && !now.empty()) EXPECT_EQ(now[path], text) << name << path;
+                if (later[window][path] == text && !now.empty())
+                    EXPECT_EQ(Timeless(now[path]), Timeless(text)) << name << path;
         }
         CloseAll();
         Pass(kMinute);

@@ -5,6 +5,8 @@
 #include "Engine/UI/AskAgain.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Map/MapFlights.h"
+#include "Game/Object/Reward/GoldEggs.h"
+#include "Game/Object/Reward/LuckData.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
@@ -30,6 +32,8 @@ void NewDayTick()
     }
     if (next == 0 || GetMSTime() < next) return;
     next = 0;
+    RoleData<GoldEggs>() = {}; // these logs come whole, and would stand there twice
+    RoleData<TreasureFinds>() = {};
     ModTown()->Request_SysServerTime(); // who shows the date draws it anew
     AskAgain();
 }
