@@ -11,6 +11,7 @@
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Shop/VipRights.h"
 #include "Game/Object/Trade/StallData.h"
+#include "Game/Object/Trade/TradeData.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;
@@ -201,6 +202,9 @@ TEST_F(BagTest, WhatIsUsedByItselfLiesInTheBag)
     EXPECT_EQ(drinks(), "") << "the line is slow";
     hero.SetHp(40);
     EXPECT_EQ(drinks(), "530, 2, 0, 0") << "another blow";
+    RoleData<TradeData>().mine.items = {2};
+    put(4, Potion, 9);
+    EXPECT_EQ(drinks(), "530, 4, 0, 0") << "he has offered the other one";
 
     constexpr int pill = 702;
     hero.SetHp(1);

@@ -6,6 +6,7 @@
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Trade/StallData.h"
+#include "Game/Object/Trade/TradeData.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
@@ -24,14 +25,23 @@ bool IsOnItsWay(const LastUse& last, int tid)
            GetHero()->GetHp() >= last.hp && GetHero()->GetMp() >= last.mp;
 }
 
+// What stands on his stall or is offered in a trade stays there: the next one does as well.
+const CObject_Item* FreeItem(int tid)
+{
+    const auto& offered = RoleData<TradeData>().mine.items;
+    for (const CObject_Item* item : ItemsOf(BAG_Main))
+        if (item->tid == tid && !IsOnStall(item->id) && std::ranges::count(offered, item->id) == 0) return item;
+    return nullptr;
+}
+
 } // namespace
 
 void AutomaticUseItem(AUTO_USE way, int tid, int seconds)
 {
     static std::array<LastUse, 3> last;
-    const CObject_Item* item = CObject_Item::CheckTheItemByTID(tid);
+    const CObject_Item* item = FreeItem(tid);
     if (!item || !GetHero() || GetMSTime() - last[way].at < seconds * 1'000ll) return;
-    if (way == USE_Drink && (GetHero()->GetHp() <= 0 || IsOnStall(item->id))) return;
+    if (way == USE_Drink && GetHero()->GetHp() <= 0) return;
     if (way != USE_ForCompanion && IsOnItsWay(last[way], tid)) return;
     EventManager()->SetGameEvent(REQUEST_UseItem, item->GetID(), int(way == USE_ForCompanion));
     last[way] = {GetMSTime(), tid, CObject_Bag::GetBagItemNumber(tid), GetHero()->GetHp(), GetHero()->GetMp()};
@@ -45,12 +55,11 @@ void AutomaticUseAngerDan()
     static int left;
     const CObject_PlayerMySelf* hero = GetHero();
     if (!hero || hero->GetHp() < 1 || hero->GetLevel() < level) return;
-    const auto* pill = std::ranges::find_if(pills, [](int tid) { return CObject_Bag::GetBagItemNumber(tid) > 0; });
-    const CObject_Item* item = pill != std::end(pills) ? CObject_Item::CheckTheItemByTID(*pill) : nullptr;
-    if (!item || IsOnStall(item->id)) return;
+    const auto* pill = std::ranges::find_if(pills, FreeItem);
+    if (pill == std::end(pills)) return;
     const int count = CObject_Bag::GetBagItemNumber(*pill);
     if (answer && count == left) return;
     answer.Begin();
     left = count;
-    EventManager()->SetGameEvent(REQUEST_UseItem, item->GetID());
+    EventManager()->SetGameEvent(REQUEST_UseItem, FreeItem(*pill)->GetID());
 }
