@@ -501,6 +501,30 @@ TEST_F(Waits, TheListOfCharactersMayComeLate)
     EXPECT_TRUE(IsShowing(WND_CharSelectState));
 }
 
+// The page has closed, and the world lies under his finger.
+TEST_F(Waits, ASecondTapDoesNotLeadAwayFromAnNpc)
+{
+    Enter(R"(
+import Login, Quest
+@asked
+def NpcTalk(*asked): later(0.7, lambda: send('NpcTalk', Town.NpcTalk(*asked[:3])))
+@asked
+def NetCheck(value): later(0.7, send, 'NetCheck', value)
+)");
+    ASSERT_TRUE(Until([] { return Unheard().Heard() > 0; }));
+    GetHero()->m_Actions.OnMsg({.kind = CActionMsg::Act, .object = Find(test::kElder)->GetID()});
+    ASSERT_TRUE(Until([] { return IsShowing(WND_NpcTalkState); }));
+    Pass(1);
+    Frames(20);
+    const stage::Box at = UIManager()->GetState(WND_NpcTalkState)->Ctrl("Button_Continue").Get<ATTR_WORLD_RECT>();
+    for (int taps = 0; taps < 3; ++taps) {
+        for (const auto phase : {stage::Touch::Down, stage::Touch::Up})
+            Finger(phase, {at.x + at.w / 2, at.y + at.h / 2});
+        Frames(20);
+    }
+    EXPECT_TRUE(Until([] { return IsShowing(WND_NPCTalkSecond); }));
+}
+
 TEST_F(Waits, WhoGoesOnWaitsNoMore)
 {
     Enter();

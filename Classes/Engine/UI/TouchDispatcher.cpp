@@ -6,6 +6,7 @@
 #include "Engine/UI/Form.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
+#include "Engine/UI/UIState/Loading/LoadingNotice.h"
 #include "Engine/UI/UIState/Settings/InputState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Guide/NGuideMgr.h"
@@ -18,7 +19,7 @@ using stage::Vec;
 namespace {
 
 constexpr int kPriority = -129;
-constexpr float kDoubleTap = 0.4f, kSamePlace = 50; // seconds, and points
+constexpr float kDoubleTap = 0.4f, kPatience = 10, kSamePlace = 50; // seconds, and points
 
 // The window on top of all others hears the keys, if it takes touches too; a hidden one only when none is shown.
 CForm* TopForm()
@@ -80,14 +81,15 @@ bool CTouchDispatcher::down(const Touch& touch)
 }
 
 // The second tap of a double tap is for the window that the first one was for. That one may have closed meanwhile, or
-// have opened another one under the finger.
+// have opened another one under the finger. While he waits for what the first one has asked, so are all that follow it.
 bool CTouchDispatcher::IsStray(const Touch& touch, const std::vector<int>& ids)
 {
     const auto takes = [](int id) { return CUIObject::Find(id)->Parent() && CUIObject::Find(id)->IsSwallow(); };
     const auto taker = std::ranges::find_if(ids, takes);
     const CState* owner = taker != ids.end() ? CUIObject::Find(*taker)->Form()->Owner() : nullptr;
     const WND window = owner ? owner->GetStateID() : WND_All;
-    std::erase_if(m_Taps, [](const STap& tap) { return tap.age >= kDoubleTap; });
+    const float longest = UIManager() && LodingNoticeState()->Waits() ? kPatience : kDoubleTap;
+    std::erase_if(m_Taps, [longest](const STap& tap) { return tap.age >= longest; });
     const auto first = std::ranges::find_if(m_Taps, [&touch](const STap& tap) {
         const Vec way = touch.at - tap.at;
         return std::hypot(way.x, way.y) < kSamePlace;

@@ -1,5 +1,6 @@
 // What surrounds the player: blocked ground, talks, practice and gathering.
 #include "ClientNet/Source/CommandTable.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
@@ -110,6 +111,7 @@ int CModPlayer::RequestNPCTalk(int64_t npc, const std::string& answer, int card)
     if (Found<CObject_PlayerNPC>::Get(npc)) RoleData<NpcDialogue>().asked = npc;
     RoleData<NpcQuestions>().Ask(npc, answer);
     const int sent = Send<CMD_NpcTalk>(int(NPC_Talking), npc, answer, card);
+    if (sent > 0 && Unheard().Heard() > 0) ShowWaiting(true); // also if no words come: the check tells it
     ModActive()->Request_NetCheck();
     return sent;
 }

@@ -9,6 +9,7 @@ public:
     void Tick() override;
     void HideForm() override;
     void SetIsShowWait(bool waits);
+    bool Waits() const { return m_bWaitPending || IsFormShow(); }
 
 private:
     void OnShow();
