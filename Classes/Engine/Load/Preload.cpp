@@ -1,6 +1,7 @@
 #include "Preload.h"
 
 #include "Engine/Base/Records/Body.h"
+#include "Engine/Base/Records/Text.h"
 #include "Engine/Load/TextureCache.h"
 
 namespace {
@@ -20,6 +21,9 @@ void LoadIcon()
         SpriteFrameCache()->load(name + ".plist");
         Keep(TextureCache()->addImage(name + ".png"));
     }
+    constexpr int kFirstWords = 5001, kLastWords = 5004; // of the button in an NPC's talk: it would be empty at first
+    for (int id = kFirstWords; id <= kLastWords; ++id)
+        if (const auto* words = Row<_DBC_UI_PICTURE>(id)) Keep(TextureCache()->addImage(std::string(words->text)));
 }
 
 void LoadDefaultModel()
