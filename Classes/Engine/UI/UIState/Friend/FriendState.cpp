@@ -211,8 +211,9 @@ void CFriendState::OnClickMasterList(const Tap& tap)
     if (tap.part == tap.row) return Select(*player, tap.at);
     m_SelectName = player->name;
     if (tap.part == "Button_Expel")
-        Ask(kExpel, {GetMsgBoxPrice(kExpel), PlainText(player->name)}, {1, SOCIAL_Disciple, player->id, player->name});
-    if (tap.part == "Button_Betray") Ask(kBetray, {}, {1, SOCIAL_Master, player->id, player->name});
+        Ask(kExpel, {GetMsgBoxPrice(kExpel), PlainText(player->name)},
+            {SOCIAL_Ends, SOCIAL_Disciple, player->id, player->name});
+    if (tap.part == "Button_Betray") Ask(kBetray, {}, {SOCIAL_Ends, SOCIAL_Master, player->id, player->name});
 }
 
 void CFriendState::Select(const SShown& player, stage::Vec at)
