@@ -57,7 +57,7 @@ class Everybody(Hero):
         takes_all, count = function.__code__.co_flags & 4, function.__code__.co_argcount
         Books.book(self)
         reply = function(*values if takes_all else values[:count])
-        Books.book(self, name)
+        Books.book(self, f'{name}{values}')
         if isinstance(reply, dict):
             self.send(name, **reply)
         elif reply is not None:

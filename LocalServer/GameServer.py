@@ -128,7 +128,11 @@ class Connection(asyncio.Protocol):
         self.transport = transport
         self.run(self.player.connected)
         if self.bad:
-            asyncio.get_running_loop().call_later(random.uniform(60, 300), self.run, self.player.vanish)
+            asyncio.get_running_loop().call_later(random.uniform(60, 300), self.run, self.dies)
+
+    def dies(self):
+        if self.bad:
+            self.player.vanish()
 
     def data_received(self, data):
         Connection.received += len(data)

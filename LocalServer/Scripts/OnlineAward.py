@@ -1,26 +1,38 @@
 """Awards for staying online, one after the other."""
+import time
+
 from Feature import *
 
-step = 1
-own(step=1)
+step, since = 1, time.time()
+own(step=1, since=time.time())
+
+
+def spent():
+    return int(time.time() - since)
 
 
 @entered
 def first_step():
-    send('SetOnLineRewardData', step, 0)
+    send('SetOnLineRewardData', step, spent())
 
 
 @window
 def OnlineAwardState():
-    send('OnLineRewards', step)  # its time is up
+    """Its time is up."""
+    global since
+    since = time.time() - 86_400
+    send('OnLineRewards', step)
 
 
 @asked
 def OnLineRewards():
-    global step
-    award = [*table('OnlineTimeAward.txt')[step].values()]
+    """Who asks again after a lost line has none of the next one yet."""
+    global step, since
+    award = [*table('OnlineTimeAward.txt').get(step, {}).values()]
+    if not award or spent() < award[1]:
+        return
     for item, count in zip(award[2:8:2], award[3:8:2]):
         if item:
             hero.give(item, count)
-    step += 1
+    step, since = step + 1, time.time()
     send('NextOnLineIndex', step)

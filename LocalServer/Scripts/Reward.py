@@ -138,9 +138,15 @@ def ValidateCardFlag():
     return 0b10
 
 
+codes = set()  # that he has used
+own(codes=set())
+
+
 @asked
 def ValidateCode(kind, code):
-    hero.give(3204)
+    if code not in codes:
+        codes.add(code)
+        hero.give(3204)
     send('ValidateCardFlag', 0b10 | 1 << kind)
 
 

@@ -10,6 +10,7 @@ PARTNER, RING = 5002, Item(990_001, 3070)
 PLACE = 28, 16  # where he waits
 KINDS = {1: 'coins', 3: 'ingots'}
 offered, money = [], {}
+under_way = False
 
 
 @entered
@@ -22,6 +23,8 @@ Town.told.append(lambda deed, whom: neighbour() if deed == 'came' and hero.scene
 
 @asked
 def RequestDeal(name):
+    global under_way
+    under_way = True
     offered.clear()
     money.clear()
     send('StartDeal', hero.id, hero.name, hero.level, PARTNER, name, 35)
@@ -53,12 +56,16 @@ def LockDeal():
 
 @asked
 def CancelDeal():
+    global under_way
+    under_way = False
     return ()
 
 
 @asked
 def ConfimDeal():
-    if hero.pay(**money):
+    global under_way
+    if under_way and hero.pay(**money):
+        under_way = False
         for item in offered:
             hero.remove(item)
         hero.give(RING.tid)

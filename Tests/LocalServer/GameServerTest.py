@@ -1,5 +1,6 @@
 import os
 import pathlib
+import re
 import socket
 import subprocess
 import sys
@@ -8,7 +9,7 @@ import unittest
 
 HERE = pathlib.Path(__file__).resolve().parents[2] / 'LocalServer'
 sys.path.insert(0, str(HERE))
-from Wire import MESSAGES, NUMBERS, WireError, message, packet, request, sample
+from Wire import COMMANDS, MESSAGES, NUMBERS, WireError, message, packet, request, sample
 
 
 class Server:
@@ -148,6 +149,20 @@ def strRequestSBKInfo(): pass
                 (6, 0, 1001, [(60, 9500)], [], []),
                 (531, [row(pills[0], 99)]), (547, 0, [row(1000001, 6)]), (562, 1),
                 (514, 0, pills[0]), (531, [row(1000001, 4)])])
+
+    def test_what_is_said_again_pays_once(self):
+        """After a lost line the client repeats what may have been heard."""
+        source = (HERE.parent / 'Classes/ClientNet/Source/Unheard.cpp').read_text()
+        said_again = re.findall(r'CMD_(\w+)', source.split('kCounts[] = {')[1].split('}')[0])
+        awards = [name for name in said_again if not COMMANDS[NUMBERS[name]].by_client.letters] + ['RobRedpack']
+        with Server() as server:
+            requests = [request(name, *[1] * (name == 'RobRedpack')) for name in awards]
+            server.socket.sendall(request('EnterGame', 1, 1) + b''.join(requests) * 2 + request('NetCheck', 77))
+            paid = []
+            while (line := server.lines(1)[0]) != '14400, 77':
+                paid += re.findall(r'^= (\w+)', line)
+        self.assertIn('GetSalary', paid)
+        self.assertCountEqual(paid, {*paid})
 
     def test_all_features_together(self):
         """No command is answered twice, each can enter, and what it remembers can be kept."""
