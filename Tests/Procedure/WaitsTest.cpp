@@ -215,6 +215,13 @@ def NpcTalk(kind, whom, answer):
         Frames(80); // the scene is loaded
     };
     EXPECT_TRUE(Until([&] { return hero.Does(DEED::Walk); })) << "the main quest leads him";
+    hero.BreakOff();
+    Open(WND_NewManState);
+    hero.LeadToQuest(1001);
+    EXPECT_FALSE(hero.Does(DEED::Walk)) << "he is asked first whether he wants that";
+    Close(WND_NewManState);
+    Pass(1);
+    EXPECT_TRUE(Until([&] { return hero.Does(DEED::Walk); }));
     hero.m_Actions.OnMsg({.kind = CActionMsg::GoTo, .x = 14 * kTileWidth, .y = 20 * kTileHeight});
     ASSERT_TRUE(Stands({14, 20}));
     hero.RideOnOrDown(1);

@@ -160,7 +160,8 @@ bool CObject_PlayerMySelf::IsFree() const { return !IsOccupied() && !m_bPaused &
 
 void CObject_PlayerMySelf::LeadToQuest(int quest)
 {
-    if (IsOccupied()) return GoToQuestLater(quest);
+    const bool isAsked = IsShowing(WND_NewManState); // whether he wants to be led
+    if (isAsked || IsOccupied()) return GoToQuestLater(quest);
     s_bLed = true;
     CQuestObj::OnGoTo(quest);
     s_bLed = false;
