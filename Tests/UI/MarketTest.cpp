@@ -134,6 +134,7 @@ TEST_F(MarketTest, ThePlacesOfTheHero)
     EXPECT_EQ(RoleData<ConsignMarket>().FreePlace(), 1); // what holds something is open, and those before it
     EXPECT_EQ(place(2)["Static_Consign_Price"].Caption(), "4294967297元宝");
     EXPECT_EQ(place(2)["Static_Consign_Num"].Caption(), "3金币");
+    EXPECT_EQ(place(2)["Text_Money"].Caption(), "金币");
     EXPECT_EQ(RoleData<ConsignMarket>().sales, std::deque<std::string>{"您卖出了30000铜钱得到4294967297元宝"});
     CConsignNote other = sold;
     other.id = 6, other.slot = 2;

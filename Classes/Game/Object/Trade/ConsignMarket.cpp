@@ -64,6 +64,12 @@ std::string NameOf(const CConsignNote& note)
     return MoneyName(note.moneyType);
 }
 
+const char* SignOf(const CConsignNote& note)
+{
+    if (note.isMoney != 1) return "";
+    return note.moneyType == MONEY_Coin ? "金币" : "元宝";
+}
+
 std::string AmountOf(const CConsignNote& note)
 {
     return note.isMoney == 1 ? MoneyText(note.money, note.moneyType) : tostring(note.count);

@@ -54,4 +54,5 @@ constexpr int kBadOffer = 15; // a row of "consign_system_notice.txt"
 const char* MoneyName(int money);
 std::string MoneyText(int64_t amount, int money); // coins in gold and copper
 std::string NameOf(const CConsignNote& note);
+const char* SignOf(const CConsignNote& note); // what stands in its cell in place of a picture: money has none
 std::string AmountOf(const CConsignNote& note);

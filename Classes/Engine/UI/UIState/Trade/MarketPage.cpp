@@ -92,9 +92,8 @@ void CMarketPage::DrawOffers()
     m_Window.Unmark();
     Choose(none, kRows);
     for (auto [row, note] : Ctrl().Fill(SeenOffers(), kRows)) {
-        const bool isMoney = note.isMoney == 1;
-        ShowItem(row["Button_ConsignMarket_Gird"], isMoney ? ItemLook() : LookOf(note.itemTID, note.count));
-        row["Text_Money"].Caption(isMoney ? "元宝" : "");
+        ShowItem(row["Button_ConsignMarket_Gird"], note.isMoney == 1 ? ItemLook() : LookOf(note.itemTID, note.count));
+        row["Text_Money"].Caption(SignOf(note));
         row["Static_Name"].Caption(NameOf(note));
         row["Static_Num"].Caption(AmountOf(note));
         row["Static_Price"].Caption(MoneyText(note.price, note.priceType));

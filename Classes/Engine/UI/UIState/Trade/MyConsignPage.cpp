@@ -47,7 +47,7 @@ void CMyConsignPage::DrawPlace(const CtrlRef& place, const CConsignNote& note, b
     const bool taken = note.id != -1, isMoney = note.isMoney == 1;
     const char* const* deed = At(deeds, note.state);
     ShowItem(place["Button_Consign_Gird"], taken && !isMoney ? LookOf(note.itemTID, note.count) : ItemLook());
-    place["Text_Money"].Caption(taken && isMoney ? "元宝" : "");
+    place["Text_Money"].Caption(SignOf(note));
     place["Static_Consign_Name"].Caption(taken ? NameOf(note) : open ? "空闲" : "未激活");
     place["Static_Consign_Num"].Caption(taken ? AmountOf(note) : "");
     place["Static_Consign_Price"].Caption(taken ? MoneyText(note.price, note.priceType) : "");
