@@ -12,19 +12,18 @@ TEST_F(ItemTest, AThingThatComesIsInOnePlace)
     const struct {
         CMD reply;
         BAG_TYPE container;
-        int count, cell, gained;
+        int count, cell;
     } day[] = {
-        {CMD_SysItemAttrib, BAG_Main, 3, -1, 0}, // nobody knows it yet
-        {CMD_AddItem, BAG_Main, 3, 1, 3},        {CMD_SysItemAttrib, BAG_Main, 5, 1, 2},
-        {CMD_SysItemAttrib, BAG_Main, 4, 1, 0},  {CMD_WareHouseGetItems, BAG_Warehouse, 4, 301, 0},
-        {CMD_AddItem, BAG_Main, 4, 1, 0},        {CMD_Item_AddSellBackItem, BAG_Main, 4, 0, 0},
-        {CMD_AddItem, BAG_Main, 4, 1, 0},        {CMD_HeroTakeOnEquip, BAG_Hero, 4, 0, 0},
+        {CMD_SysItemAttrib, BAG_Main, 3, -1}, // nobody knows it yet
+        {CMD_AddItem, BAG_Main, 3, 1},        {CMD_SysItemAttrib, BAG_Main, 5, 1},
+        {CMD_SysItemAttrib, BAG_Main, 4, 1},  {CMD_WareHouseGetItems, BAG_Warehouse, 4, 301},
+        {CMD_AddItem, BAG_Main, 4, 1},        {CMD_Item_AddSellBackItem, BAG_Main, 4, 0},
+        {CMD_AddItem, BAG_Main, 4, 1},        {CMD_HeroTakeOnEquip, BAG_Hero, 4, 0},
     };
     for (const auto& step : day) {
         SCOPED_TRACE(CommandName(step.reply));
         const ItemArrival came = ReceiveItem(step.reply, {.id = 7, .tid = Potion, .count = step.count}, step.container);
         EXPECT_EQ(came.item ? came.item->uiPos : -1, step.cell);
-        EXPECT_EQ(came.gained, step.gained);
         int places = 0;
         for (const BAG_TYPE type : {BAG_Main, BAG_Warehouse})
             for (const CObject_Item* item : ItemsOf(type)) places += item->id == 7;

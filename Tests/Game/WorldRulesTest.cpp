@@ -201,7 +201,7 @@ TEST(WorldRules, ASkillCanBeUsed)
     blow.coolDown = {300}, rage.id = {56};
     _DBC_SKILL_LEVEL level{};
     level.mp = {10};
-    const SSkillUse::Caster caster{.mp = 10, .anger = 100 << 16 | 99};
+    const SSkillUse::Caster caster{.mp = 10};
     const struct {
         SSkillUse use;
         CObject_Skill::USE expected;
@@ -213,7 +213,7 @@ TEST(WorldRules, ASkillCanBeUsed)
         {{&blow, &level, kLong, kLong, SSkillUse::Caster{.mp = 9}}, CObject_Skill::NoMp},
         {{&blow, &level, kLong, kLong, SSkillUse::Caster{.mp = 10, .states = 1 << 17}}, CObject_Skill::Forbidden},
         {{&rage, nullptr, kLong, kLong, caster}, CObject_Skill::NoRage},
-        {{&rage, nullptr, kLong, kLong, SSkillUse::Caster{.anger = 100 << 16 | 100}}, CObject_Skill::Usable},
+        {{&rage, nullptr, kLong, kLong, SSkillUse::Caster{.enraged = true}}, CObject_Skill::Usable},
     };
     for (size_t i = 0; i < std::size(cases); ++i) EXPECT_EQ(IsCanUseSkill(cases[i].use), cases[i].expected) << i;
 }

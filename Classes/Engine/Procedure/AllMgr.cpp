@@ -1,7 +1,6 @@
 #include "AllMgr.h"
 
 #include "Engine/Base/StoredSettings.h"
-#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/Activity/DungeonData.h"
 #include "Game/Object/Bag/Bag.h"
@@ -50,7 +49,6 @@ void CAllMgr::ReleaseReloginObjMgr()
     CObject_Item::Release();
     CObject_Bag::Release();
     ReleaseGrowingData();
-    Announce(UIEvent::RemoveAllMiniMapObj);
     CObject_Item::DeleteTargetPlayerMap();
 }
 

@@ -46,7 +46,6 @@ void CCrossServerMgr::StartCrossServerLogic(const std::string& address, int port
     Unheard().OnLost();
     SOCKET_BREAK_FLAG = false;
     Open(WND_LoadingState);
-    Announce(WND_MiniMapState, UIEvent::RemoveAllMiniMapObj);
     m_nStartTime = Seconds();
     m_bLoggedIn = false;
     NextStep(1);

@@ -54,7 +54,7 @@ void ArrangeWindows(const _DBC_SCENE_CITY* from, const _DBC_SCENE_CITY& scene)
 
 void PlaceHero(CWorldManager& world, CObject_PlayerMySelf& hero)
 {
-    hero.SetPosition(hero.GetPosition()); // the view follows onto the new map
+    hero.PlaceAgain(); // the view follows onto the new map
     const fVector3 at = hero.GetPosition();
     const bool covered = world.Tiles().Flags(CWorldManager::GetMapTilePos(at.x, at.y)) & CTileGrid::Covering;
     if (tEntityNode* body = hero.GetRenderInterface()) body->SetAlphaFlag(covered);
@@ -173,7 +173,7 @@ void CGamePro_Enter::EnterScene()
     if (CObject_PlayerMySelf* hero = GetHero()) {
         hero->SetAutoAttack(false);
         hero->UpdateBody({.action = ACTION_Idle, .direction = hero->GetDirINT()});
-        hero->SetPosition(hero->GetPosition());
+        hero->PlaceAgain();
     }
     EventSystem()->PushEvents({PLAYER_ENTER_WORLD, GAMELOGIN_CLOSE_BACK_GROUND});
 }

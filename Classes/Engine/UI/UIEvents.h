@@ -3,12 +3,9 @@
 
 enum class UIEvent : int {
     None,
-    AddItem,        // into the bag or the soul stones: its id, and how many more the player sees coming
-    AddMiniMapObj,  // nobody hears this, nor the other …MiniMapObj…: the mini map shows no creatures
     AskAgain,       // the line is back, or a new day has begun
     AttackState,    // see HudData
     AttribChange,   // of the own player: its number, by how much, and whether a line floats up; else the chat has it
-    AutoMoveEnd,    // nobody hears it: the sign for walking asks the own player himself
     ChangeArea,     // its name; it may be safe there
     ChangeNu,       // his anger
     ChangeSpeed,    // milliseconds in which the own player walks a tile
@@ -34,7 +31,6 @@ enum class UIEvent : int {
     LoadingChange, // percent
     LoginStatus,
     LvUp, // the own player has another level
-    MiniMapObjMove,
     MpChange,
     NetChange, // the kind of network: "WIFI", "3G" or "UN_CON"
     OnExpChange,
@@ -43,8 +39,6 @@ enum class UIEvent : int {
     PlayerEnterGame, // a scene: its number, and that of the one before. A return after a lost line is no entry
     posChange,       // the own player stands on another tile
     RegisterResult,
-    RemoveAllMiniMapObj,
-    RemoveMiniMapObj,
     Reply,            // a handler has taken in a message of the server; its command is the value
     RideState,        // whether the own player rides
     SkillCD,          // its id, and how long it cools down in milliseconds

@@ -13,7 +13,7 @@
 #include "Engine/UI/UIState/Notice/AlertState.h"
 #include "Engine/UI/UIState/Notice/MsgBoxState.h"
 #include "Engine/UI/UIState/Notice/UpNoticeState.h"
-#include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
 

@@ -39,7 +39,7 @@ bool IsAsked(BOX id); // it is on the screen, or its turn will come
 bool Accepted(TBL notices, int code); // 1 is success; any other code shows its row
 bool RefusedOnCrossServer();          // with a notice
 
-std::string Coloured(int colour, std::string_view text);
+std::string Coloured(int colour, std::string_view text); // as "{002…}" does: 1 lacks, 2 gains, 7 is an amount
 
 // "hh:mm:ss", "[d天][h小时]m分": letters are the days, hours, minutes and seconds, doubled for two digits; the largest
 // unit holds the rest. What stands in brackets is there only if it isn't 0.

@@ -41,9 +41,11 @@ bool IsLowRide()
     return GetHero() && GetHero()->m_Attrib.nTimeRideID == low;
 }
 
+// The first magic weapon decides for all of them how low they hang.
 float HoverDepth()
 {
-    const auto* show = Row<_DBC_MAGIC_WEAPON_SHOW>(101);
+    constexpr int first = 101;
+    const auto* show = Row<_DBC_MAGIC_WEAPON_SHOW>(first);
     return show && show->rate > 1 ? 32 * show->rate * show->rate : 30;
 }
 

@@ -35,8 +35,11 @@ struct _DBC_CROSS_MAP_WALK {
     Int next[13]; // 0 or less: none
 };
 
+// The rows of what is on maps are numbered through: scene × kMapRows + n.
+constexpr int kMapRows = 1'000;
+
 struct _DBC_MAP_NPC {
-    Int id; // scene × 1000 + n
+    Int id;
     Text name;
     Int npc, kinds;
     Any unread[2];
@@ -44,13 +47,13 @@ struct _DBC_MAP_NPC {
 };
 
 struct _DBC_MAP_TELEPORT {
-    Int id; // scene × 1000 + n
+    Int id;
     Text name;
     Int x, y;
 };
 
 struct _DBC_MAP_FONT {
-    Int id; // scene × 1000 + n
+    Int id;
     Any unread;
     Text picture;
     Int x, y;
@@ -63,7 +66,7 @@ struct _DBC_AREA {
 };
 
 struct _DBC_MAP_MONSTER {
-    Int id; // scene × 1000 + n
+    Int id;
     Int monster;
     Text name;
     Any unread;

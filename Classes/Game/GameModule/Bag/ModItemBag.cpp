@@ -3,7 +3,6 @@
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
@@ -21,12 +20,6 @@
 #include "Stage/Log.h"
 
 namespace {
-
-void TellGains(const std::vector<ItemAmount>& gains)
-{
-    TellItemsChanged();
-    for (const auto& [id, count] : gains) Announce(UIEvent::AddItem, id, count);
-}
 
 void SellSilver(const CObject_Item& item)
 {
@@ -97,32 +90,23 @@ void Handle_DropItems(Skip, int id)
 
 void Handle_SysItemAttrib(const std::vector<ItemRow>& rows)
 {
-    std::vector<ItemAmount> gains;
-    for (const ItemRow& row : rows) {
-        const ItemArrival came = ReceiveItem(CMD_SysItemAttrib, row);
-        if (!came.item) continue;
-        if (came.gained > 0 && !IsEquipProp(came.item->GetType())) gains.push_back({row.id, came.gained});
-        SellSilver(*came.item);
-    }
-    TellGains(gains);
+    for (const ItemRow& row : rows)
+        if (const CObject_Item* item = ReceiveItem(CMD_SysItemAttrib, row).item) SellSilver(*item);
+    TellItemsChanged();
 }
 
 void Handle_AddItem(BAG_TYPE type, const std::vector<ItemRow>& rows)
 {
-    const bool seen = type == BAG_Main || type == BAG_Stones;
-    std::vector<ItemAmount> gains;
     for (const ItemRow& row : rows) {
         const ItemArrival came = ReceiveItem(CMD_AddItem, row, type);
         if (!came.item) continue;
         SellSilver(*came.item);
-        came.item->isNew |= came.isNew;
-        if (!seen) continue;
-        gains.push_back({row.id, came.gained});
         if (!came.isNew) continue;
+        came.item->isNew = true;
         if (type == BAG_Main) OfferNewItem(*came.item);
-        NGuideMgr()->CreateGuide(TRIGGER_NewItem, row.tid);
+        if (type == BAG_Main || type == BAG_Stones) NGuideMgr()->CreateGuide(TRIGGER_NewItem, row.tid);
     }
-    TellGains(gains);
+    TellItemsChanged();
 }
 
 void Handle_SyncDiamonBag(Skip, const std::vector<ItemRow>& rows)

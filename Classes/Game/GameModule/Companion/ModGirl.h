@@ -1,4 +1,4 @@
-// Companion heroes.
+// Companion heroes. The girls and clones are CModPlayer's.
 #pragma once
 
 class CModGirl {

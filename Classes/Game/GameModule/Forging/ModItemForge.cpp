@@ -87,13 +87,13 @@ void Handle_GetEquipItemConsume(int operation, const Materials& rows)
     ForgingData& forging = NewPrice();
     forging.operation = operation;
     switch (operation) {
-    case 6: // more rebirths
+    case FORGING_Circle:
         return FillApart(forging.places, rows);
-    case 9: // gems are put together
-    case 11:
-    case 12:
-    case 22:
-    case 23: { // attributes move
+    case FORGING_Stone:
+    case FORGING_FusedStone:
+    case FORGING_MoveSpecial:
+    case FORGING_ClearSpecial:
+    case FORGING_MoveStrength: {
         const auto shown = Shown(rows);
         return forging.materials.assign(shown.begin(), shown.end());
     }
@@ -273,8 +273,7 @@ int CModItem::Request_FinishOperation()
 }
 int CModItem::Request_TestMsg(int64_t item, int value)
 {
-    constexpr int upgrade = 1;
-    return Request_GetEquipItemConsume({{value, item}}, upgrade, {});
+    return Request_GetEquipItemConsume({{value, item}}, FORGING_Upgrade, {});
 }
 
 int CModItem::Request_RemoveBindMoney(int64_t item) { return Send<CMD_RemoveBindMoney>(item); }

@@ -37,10 +37,9 @@ using stage::Log::line;
 
 namespace {
 
-// The own player enters a scene.
 struct SEnterTown {
     int64_t id = 0;
-    int kind = 0; // 1: an instance
+    int kind = 0; // of the scene; 1: a dungeon
     int role = 0, job = 0;
     std::string name, map, sceneName;
     int speed = 0; // milliseconds for a tile, here and below

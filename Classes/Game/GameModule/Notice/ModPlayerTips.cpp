@@ -16,7 +16,6 @@
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Shop/ShopGoods.h"
-#include "Game/Object/World/ObjectManager.h"
 
 namespace {
 

@@ -1,6 +1,7 @@
 // Quests and the guide as the player knows them.
 #include "ClientNet/Source/CommandTable.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Quest/AutoCommit.h"

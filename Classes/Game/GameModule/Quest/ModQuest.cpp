@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Quest/QuestAward.h"

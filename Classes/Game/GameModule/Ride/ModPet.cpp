@@ -109,7 +109,8 @@ int CModPet::Request_RideOnOrOff(int ride)
 
 int CModPet::Request_RideOn()
 {
-    constexpr int statesWithout[] = {STATE_Mounted, 14, STATE_Transformed, 22}, questWithout = 332;
+    constexpr int statesWithout[] = {STATE_Mounted, STATE_CantAct, STATE_Transformed, STATE_CantRide},
+                  questWithout = 332;
     CObject_PlayerMySelf* hero = GetHero();
     if (!hero || CQuestObj::GetQuest(questWithout) || RoleData<LimitedActivity>().IsEscort()) return -1;
     if (std::ranges::any_of(statesWithout, [hero](int state) { return hero->HasState(state); })) return -1;

@@ -205,8 +205,10 @@ void Handle_UpdatePlayerData(Skip, Who& who, const std::vector<Value<int>>& numb
     CObject_PlayerMySelf& hero = *GetHero();
     for (const auto& [attribute, value] : rates) SetOwn(hero, attribute, value);
     for (const auto& [attribute, value] : wide) SetOwn(hero, attribute, value);
-    if (hero.GetLevel() != level) hero.NewManGift();
-    if (hero.GetLevel() != level) Announce(UIEvent::UpdateSubMenu);
+    if (hero.GetLevel() != level) {
+        hero.NewManGift();
+        Announce(UIEvent::UpdateSubMenu);
+    }
     Announce(UIEvent::UpdateRoleAttrib);
 }
 

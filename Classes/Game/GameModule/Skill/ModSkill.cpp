@@ -42,8 +42,7 @@ void Handle_Skill_Action(CObject_PlayerNPC& caster, int64_t target, int tile, in
 
 void StrikeBack(CObject_PlayerMySelf& hero, const CObject_PlayerNPC* attacker)
 {
-    constexpr int talksFirst = 1; // a state
-    if (hero.m_bFliesToTalk && hero.HasState(talksFirst)) return;
+    if (hero.m_bFliesToTalk && hero.HasState(STATE_Protected)) return; // he talks first
     if (!attacker || !IsPerson(attacker->GetNpcType()) || g_IsPersonMonster(attacker->GetTemplateID()) ||
         hero.IsTinted() || !hero.IsFree())
         return;
@@ -82,7 +81,7 @@ void Handle_Skill_Hit_Action(CObject_PlayerNPC& who)
     if (!who.IsCanBreakAttack()) return;
     if (auto* player = dynamic_cast<CObject_PlayerOther*>(&who)) return player->UpdateHitBody();
     who.UpdateBody({.action = ACTION_BeAttacked});
-    who.SetPosition(who.GetPosition());
+    who.PlaceAgain();
 }
 
 void Handle_Skill_Dodge(CObject_PlayerNPC& who)

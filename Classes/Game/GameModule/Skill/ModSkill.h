@@ -17,10 +17,7 @@ public:
     int Request_Skill_Upgrade(int skill);
     int Request_Skill_Upgrade_By_YB(int skill); // for ingots
     int Request_OpenSkill(int skill, int value);
-    // Numbered requests
     void OnUseSkill(int64_t caster, int skill, int64_t target, int x, int y);
     void OnPlaySelfHitEffect(int64_t caster, int skill, int64_t target, int x, int y);
-
-    // ModSkillBuff.cpp
 };
 CModSkill* ModSkill();

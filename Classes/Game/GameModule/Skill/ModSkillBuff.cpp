@@ -13,12 +13,13 @@ constexpr int kCloak = 63; // the type of a buff
 
 void Handle_Skill_Add_Effect(int64_t target, int64_t caster, int kind, int effect, int time, int speed, int skill)
 {
-    constexpr int missile = 60;
     if (HasShown(caster, skill)) return;
     const bool flies = kind == 2 || kind == SURFACE_Flying;
-    ShowEffect(
-        Found<CObject_PlayerNPC>::Get(flies ? caster : target),
-        {.type = kind, .effect = effect, .keepTime = time, .target = target, .flySpeed = flies ? missile : speed});
+    ShowEffect(Found<CObject_PlayerNPC>::Get(flies ? caster : target), {.type = kind,
+                                                                        .effect = effect,
+                                                                        .keepTime = time,
+                                                                        .target = target,
+                                                                        .flySpeed = flies ? kMissileSpeed : speed});
 }
 
 void Handle_AddSceneEffect(CObject_PlayerNPC& caster, int kind, int effect, int time, tagPOINT tile, int speed,

@@ -72,20 +72,20 @@ void PlaySelfActor(const SSkillCast& cast)
 
 void PlaySelfSenceEffect(const SSkillCast& cast)
 {
-    constexpr int speed = 80;
     const auto* row = RowOf(cast);
     CObject_PlayerNPC* caster = Find(cast.caster);
     const CObject_Skill* skill = caster ? caster->GetSkillManager().GetSkillByID(cast.skill) : nullptr;
     const auto* level = skill ? skill->GetSkillLevelInfo() : nullptr;
     if (!row || !level) return;
-    ShowOnGround(
-        *caster,
-        {.type = row->type, .effect = level->effect, .keepTime = kKeepTime, .tile = cast.tile, .flySpeed = speed});
+    ShowOnGround(*caster, {.type = row->type,
+                           .effect = level->effect,
+                           .keepTime = kKeepTime,
+                           .tile = cast.tile,
+                           .flySpeed = kEffectSpeed});
 }
 
 void PlaySelfFlyEffect(const SSkillCast& cast)
 {
-    constexpr int missile = 60, other = 80;
     const auto* row = RowOf(cast);
     if (!row) return;
     const bool flies = row->flyKind == 2 || row->flyKind == SURFACE_Flying;
@@ -93,16 +93,15 @@ void PlaySelfFlyEffect(const SSkillCast& cast)
                                                          .effect = row->flyEffect,
                                                          .keepTime = kKeepTime,
                                                          .target = cast.target,
-                                                         .flySpeed = flies ? missile : other});
+                                                         .flySpeed = flies ? kMissileSpeed : kEffectSpeed});
 }
 
 void PlaySelfHitEffect(const SSkillCast& cast)
 {
-    constexpr int speed = 80;
     if (const auto* row = RowOf(cast))
         ShowEffect(Find(cast.target), {.type = SURFACE_Once,
                                        .effect = row->hitEffect,
                                        .keepTime = kKeepTime,
                                        .target = cast.target,
-                                       .flySpeed = speed});
+                                       .flySpeed = kEffectSpeed});
 }

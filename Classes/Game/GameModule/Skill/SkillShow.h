@@ -5,6 +5,8 @@ class CObject_PlayerNPC;
 struct SSkillCast;
 struct SSurfaceRequest;
 
+constexpr int kMissileSpeed = 60, kEffectSpeed = 80; // as the server counts speeds
+
 bool HasShown(int64_t caster, int skill); // the own player did, before the server answered
 
 // Also what others do.

@@ -138,7 +138,7 @@ void Handle_ViewAddSorvanHero(CObjectManager& objects, const SHero& info)
     if (objects.FindServerObject(info.id)) return;
     uint8_t direction, level, sex, job;
     Int2BYTE(info.person, direction, level, sex, job);
-    const auto [y, x] = Halves(info.tile);
+    const auto [y, x] = Halves(info.tile); // the other way round than a player's
     CObject_PlayerOther* who = CGamePro_Main::EnterOther({.id = info.id,
                                                           .job = job,
                                                           .sex = sex,
@@ -181,9 +181,9 @@ CObject_PlayerNPC* AddNpc(CObjectManager& objects, int64_t id, int templateID, N
 // The main quest waits for this NPC, and nobody else talks with the player.
 void TalkForQuest(CObject_PlayerMySelf& hero, const CObject_PlayerNPC& npc, const std::string& name)
 {
-    constexpr int firstLevel = 5;
+    constexpr int firstLevel = 5, anyTemplate = -999;
     if (hero.IsFree() && hero.GetLevel() >= firstLevel && IsAutoCommitQuest() &&
-        CQuestObj::IsMainQuestRelateObj(-999, name))
+        CQuestObj::IsMainQuestRelateObj(anyTemplate, name))
         hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = npc.GetID()});
 }
 
@@ -294,7 +294,7 @@ CObject_PlayerNPC* AddBeast(CObjectManager& objects, const AddMonsterInfo& info,
     beast->SetSpeed(info.speed);
     beast->SetMaxHp(info.maxHp);
     beast->SetHp(info.hp);
-    beast->SetMaxMp(info.maxHp);
+    beast->SetMaxMp(info.maxHp); // their magic goes with their life
     beast->SetMp(info.hp);
     if (info.level > 0) beast->SetLevel(info.level); // else it has its template's
     beast->SetCharName(info.name);

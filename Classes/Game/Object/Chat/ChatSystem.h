@@ -36,3 +36,4 @@ private:
     std::string m_RecordPath;
 };
 CChatSystem* GetChatSystem();
+inline void SendSysTemMsg(const std::string& text) { GetChatSystem()->AddSystemMsg(text); }

@@ -28,8 +28,6 @@ using stage::Log::line;
 
 namespace {
 
-constexpr int kCantAct = 14; // a state
-
 // Some guards are attacked only when the player is sure of it.
 bool IsSure(const CObject_PlayerMySelf& hero, const CObject_PlayerNPC& target)
 {
@@ -44,7 +42,6 @@ bool IsSure(const CObject_PlayerMySelf& hero, const CObject_PlayerNPC& target)
 
 bool CActionStatusMachine::OnMsg(const CActionMsg& message)
 {
-    Announce(UIEvent::AutoMoveEnd);
     if (m_Owner.Does(DEED::Dig)) m_Owner.Begin(DEED::None);
     switch (message.kind) {
     case CActionMsg::Act:
@@ -130,7 +127,7 @@ bool CActionStatusMachine::AttackMonster(CObject_PlayerNPC& monster)
 
 bool CActionStatusMachine::AttackPlayer(int id)
 {
-    if (m_Owner.HasState(kCantAct)) return false;
+    if (m_Owner.HasState(STATE_CantAct)) return false;
     FoldMenu(id);
     const auto* who = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(id);
     const bool person = who && IsPerson(who->GetNpcType());
@@ -163,7 +160,7 @@ void CActionStatusMachine::Use(const CObject_Skill& skill, const CObject_PlayerN
 
 bool CActionStatusMachine::PickUp(int id)
 {
-    if (m_Owner.HasState(kCantAct)) return false;
+    if (m_Owner.HasState(STATE_CantAct)) return false;
     const auto* box = CObjectManager::GetMe()->FindObject<CObject_ItemBox>(id);
     if (!box) return true;
     EventManager()->SetGameEvent(REQUEST_PickupItem, box->GetServerID(), box->m_nItemTID);
@@ -179,7 +176,7 @@ bool CActionStatusMachine::GoTo(fVector2 point)
     constexpr int tap = 70'001;
     const HudData& hud = RoleData<HudData>();
     const stage::Vec place = InScene(point);
-    if (m_Owner.HasState(kCantAct)) return false;
+    if (m_Owner.HasState(STATE_CantAct)) return false;
     if (m_Owner.GetTargetID() == m_Owner.GetID()) m_Owner.SetTargetID(-1);
     m_Owner.m_nHuntedMonster = -1;
     PlayTousleEffect(tap, &m_Owner, {.layer = LAYER_SHADOW, .place = {place.x, place.y}, .atCreature = false});

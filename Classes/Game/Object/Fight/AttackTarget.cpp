@@ -50,7 +50,7 @@ int GetAttackTargetID()
     if (!hero) return -1;
     const int mode = hero->m_Attrib.nPkMode;
     const bool peace = mode == SAttacker::Peace;
-    if (mode < 0 || mode == 5 || mode > SAttacker::Camp) return -1;
+    if (mode < 0 || (mode > SAttacker::All && mode != SAttacker::Camp)) return -1;
 
     const auto isOpponent = [&](const CObject_PlayerNPC& who) {
         return IsPlayer(who) && (!peace || (hero->m_nMapID == kCastle && g_IsPersonMonster(who.GetTemplateID())));

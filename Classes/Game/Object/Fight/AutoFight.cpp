@@ -85,9 +85,8 @@ void CAI_PlayerMySelf::UseItems() const
     constexpr int calm = 88; // the type of a buff
     if (m_Owner.HasState(STATE_Stall)) return;
     Apply(ThePlayer, {m_Owner.GetHp(), m_Owner.GetMaxHp(), m_Owner.GetMp(), m_Owner.GetMaxMp()});
-    const int anger = m_Owner.m_Attrib.nAnger;
-    const bool angry = (anger & 0xFFFF) >= anger >> 16;
-    if (Settings().UseAngerDan == 1 && !angry && !RoleData<Buffs>().GetBuffByType(calm)) AutomaticUseAngerDan();
+    if (Settings().UseAngerDan == 1 && !m_Owner.m_Attrib.Anger().IsFull() && !RoleData<Buffs>().GetBuffByType(calm))
+        AutomaticUseAngerDan();
 }
 
 void CAI_PlayerMySelf::PoolLogic()
@@ -139,7 +138,7 @@ SFight CAI_PlayerMySelf::Seen() const
 
 void CAI_PlayerMySelf::UseSkill()
 {
-    constexpr int statesWithout[] = {STATE_Mounted, 7, 14};
+    constexpr int statesWithout[] = {STATE_Mounted, STATE_CantFight, STATE_CantAct};
     using Choice = SSkillChoice (*)(const SFight&);
     constexpr Choice choices[] = {nullptr, ChooseWarriorSkill, ChooseMageSkill, ChooseTaoistSkill};
     const int job = m_Owner.GetJob();
@@ -355,9 +354,8 @@ void CAI_PlayerMySelf::WalkTo(tagPOINT tile) { CQuestObj::GoOnTo({World().GetMap
 
 void CAI_PlayerMySelf::NextPoint()
 {
-    constexpr int points = 1'000; // a map has at most
     m_Owner.SetAutoAttack(false);
-    const auto* row = Row<_DBC_MAP_MONSTER>(World().GetMapID() * points + m_nPoint);
+    const auto* row = Row<_DBC_MAP_MONSTER>(World().GetMapID() * kMapRows + m_nPoint);
     m_nPoint = row ? m_nPoint + 1 : 0;
     m_bMayGoOn = !row || row->patrol != 1;
     if (m_bMayGoOn) return;
@@ -370,18 +368,17 @@ void CAI_PlayerMySelf::NextPoint()
 // To the next place where those live that he hunts.
 void CAI_PlayerMySelf::NextHuntingPoint()
 {
-    constexpr int points = 1'000;
     m_Owner.SetAutoAttack(false);
     const auto& rows = World().MonstersOf(World().GetMapID());
     const _DBC_MAP_MONSTER *first = nullptr, *next = nullptr;
     for (const _DBC_MAP_MONSTER* row : rows) {
         if (row->monster != m_Owner.m_nHuntedMonster) continue;
         if (!first) first = row;
-        if (!next && row->id % points >= m_nPoint) next = row;
+        if (!next && row->id % kMapRows >= m_nPoint) next = row;
     }
     if (!next) next = first;
     if (!next) return SetNotQuestAttack(true);
-    m_nPoint = next->id % points + 1;
+    m_nPoint = next->id % kMapRows + 1;
     m_Point = {next->x, next->y};
     WalkTo(m_Point);
     SetAttackState(1);

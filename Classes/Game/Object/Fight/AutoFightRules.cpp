@@ -13,11 +13,11 @@
 namespace {
 
 constexpr int kShield = 54; // the type of its buff
-constexpr int kWarriorsRage = 56, kMagesRage = 57, kTaoistsRage = 58;
 constexpr int kCrowd = 5, kCrowdRadius = 10, kCloseRadius = 3;
 
 bool CanUse(const SFight& fight, int skill) { return fight.test(skill) == CObject_Skill::Usable; }
-bool IsInCombat(const SFight& fight) { return IsTrue(int(fight.states), 30) || IsTrue(int(fight.states), 6); }
+bool Has(const SFight& fight, CHARACTER_STATE state) { return IsTrue(int(fight.states), state); }
+bool IsInCombat(const SFight& fight) { return Has(fight, STATE_InCombat) || Has(fight, STATE_InCombatToo); }
 
 bool WantsRage(const SFight& fight, int skill)
 {
@@ -50,11 +50,11 @@ int PlainMageSkill(const SFight& fight)
         if (use == CObject_Skill::NoMp) pick = 0;
         if (use == CObject_Skill::Usable) pick = skill;
     };
-    consider(settings.SkillBox1, 7);
-    consider(settings.SkillBox2, 9);
+    consider(settings.SkillBox1, SKILL_Fireball);
+    consider(settings.SkillBox2, SKILL_Thunder);
     if (!wide || (single && fight.nearby(kCloseRadius) <= 3)) return pick;
-    consider(settings.SkillBox3, 11);
-    consider(settings.SkillBox4, 16);
+    consider(settings.SkillBox3, SKILL_Burst);
+    consider(settings.SkillBox4, SKILL_IceStorm);
     return pick;
 }
 
@@ -184,11 +184,11 @@ bool HasBuffType(std::span<const int64_t> buffs, int type)
 SSkillChoice ChooseWarriorSkill(const SFight& fight)
 {
     constexpr int kShieldSkill = 159;
-    if (WantsRage(fight, kWarriorsRage)) return {kWarriorsRage, true};
+    if (WantsRage(fight, SKILL_WarriorsRage)) return {SKILL_WarriorsRage, true};
     if (IsInCombat(fight) && fight.settings.Knifekill == 1 && CanUse(fight, kShieldSkill) &&
         !HasBuffType(fight.buffs, kShield))
         return {kShieldSkill, true};
-    if (fight.settings.IntelligentSeptember == 1 && IsTrue(int(fight.states), 30) && CanUse(fight, SKILL_Charge))
+    if (fight.settings.IntelligentSeptember == 1 && Has(fight, STATE_InCombat) && CanUse(fight, SKILL_Charge))
         return {SKILL_Charge};
     return {PlainWarriorSkill(fight)};
 }
@@ -196,8 +196,8 @@ SSkillChoice ChooseWarriorSkill(const SFight& fight)
 SSkillChoice ChooseMageSkill(const SFight& fight)
 {
     constexpr int kShieldSkill = 15, kShovePause = 10'000;
-    if (WantsRage(fight, kMagesRage)) return {kMagesRage, true};
-    if (fight.settings.IntelligentSeptember == 1 && IsInCombat(fight) && !IsTrue(int(fight.states), 1) &&
+    if (WantsRage(fight, SKILL_MagesRage)) return {SKILL_MagesRage, true};
+    if (fight.settings.IntelligentSeptember == 1 && IsInCombat(fight) && !Has(fight, STATE_Protected) &&
         !HasBuffType(fight.buffs, kShield) && CanUse(fight, kShieldSkill))
         return {kShieldSkill, true};
     if (fight.settings.Knifekill == 1 && IsInCombat(fight) && fight.weakerNear && fight.sinceShove > kShovePause &&
@@ -215,7 +215,7 @@ SSkillChoice ChooseTaoistSkill(const SFight& fight)
         return IsInCombat(fight) && wanted == 1 && std::ranges::find(fight.buffs, buff) == fight.buffs.end() &&
                CanUse(fight, skill);
     };
-    if (WantsRage(fight, kTaoistsRage)) return {kTaoistsRage};
+    if (WantsRage(fight, SKILL_TaoistsRage)) return {SKILL_TaoistsRage};
     if (helps(fight.settings.Automaticflame, kArmour, kArmourBuff)) return {kArmour};
     if (helps(fight.settings.Knifekill, kVeil, kVeilBuff)) return {kVeil};
     if (WantsPet(fight) && std::ranges::any_of(kPets, [&fight](int skill) { return CanUse(fight, skill); }))

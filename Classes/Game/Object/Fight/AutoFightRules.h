@@ -20,7 +20,7 @@ bool IsFollower(const SCreature& creature); // a pet, a companion or a guard
 bool CanBeChosen(const SCreature& creature); // as a target
 
 struct SAttacker {
-    enum PK_MODE { Peace, Team, Guild, Evil, Camp = 6 };
+    enum PK_MODE { Peace, Team, Guild, Evil, All, Camp = 6 }; // whom he may hit; Evil: those with a PK value
     int pkMode = Peace, guild = 0, camp = -1;
 };
 // The owner is that of a follower, null when he isn't here.

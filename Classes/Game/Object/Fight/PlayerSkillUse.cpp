@@ -65,10 +65,9 @@ CObject_PlayerNPC* CObject_PlayerMySelf::LivingTarget() const
 
 const char* CObject_PlayerMySelf::WhyNot(int skill) const
 {
-    const int anger = m_Attrib.nAnger & 0xFFFF, mostAnger = m_Attrib.nAnger >> 16;
     if (skill == SKILL_Poison && !Worn(WORN_Poison)) return "您的装备栏中没有毒药材料，不能使用毒药术！";
     if (skill == SKILL_Transfer && IsInDungeon()) return "您当前在副本中，无法使用空间转移！";
-    if (IsUltimateSkill(skill) && anger < mostAnger) return "您的怒气不足，无法使用必杀技！";
+    if (IsUltimateSkill(skill) && !m_Attrib.Anger().IsFull()) return "您的怒气不足，无法使用必杀技！";
     return nullptr;
 }
 

@@ -7,27 +7,41 @@ constexpr SMake kMakes[] = {
     {MAKE_Strengthen, FORGING_Strengthen, true},
     {MAKE_Identify, FORGING_Identify, true},
     {MAKE_Circle, FORGING_Circle, false},
-    {MAKE_Wings, 5, true},
-    {MAKE_SkillBook, 8, true},
-    {MAKE_Stone, 9, true},
-    {MAKE_FusedStone, 22, true},
-    {MAKE_Material, 8, false},
-    {MAKE_Bead, 8, true},
-    {MAKE_Medal, 8, false},
-    {MAKE_MoveFashion, 21, true, 72, 77},
-    {MAKE_MoveFootprint, 20, false, 73, 77},
-    {MAKE_MoveSpecial, 11, true, 74, 77},
-    {MAKE_MoveStrength, 23, false, 76, 78},
-    {MAKE_ReplacePhantom, 13, false},
-    {MAKE_ReplaceStone, 10, false},
-    {MAKE_ClearSpecial, 12, true},
+    {MAKE_Wings, FORGING_Wings, true},
+    {MAKE_SkillBook, FORGING_Make, true},
+    {MAKE_Stone, FORGING_Stone, true},
+    {MAKE_FusedStone, FORGING_FusedStone, true},
+    {MAKE_Material, FORGING_Make, false},
+    {MAKE_Bead, FORGING_Make, true},
+    {MAKE_Medal, FORGING_Make, false},
+    {MAKE_MoveFashion, FORGING_MoveFashion, true, 72, 77},
+    {MAKE_MoveFootprint, FORGING_MoveFootprint, false, 73, 77},
+    {MAKE_MoveSpecial, FORGING_MoveSpecial, true, 74, 77},
+    {MAKE_MoveStrength, FORGING_MoveStrength, false, 76, 78},
+    {MAKE_ReplacePhantom, FORGING_ReplacePhantom, false},
+    {MAKE_ReplaceStone, FORGING_ReplaceStone, false},
+    {MAKE_ClearSpecial, FORGING_ClearSpecial, true},
 };
 
 struct SIngots {
     int code, choice;
 };
-constexpr SIngots kIngots[] = {{1, 1},  {2, 1},  {3, 0},  {4, 0},  {5, 1},  {6, 0},  {8, 3},  {9, 1},
-                               {11, 0}, {12, 0}, {17, 1}, {18, 1}, {19, 1}, {21, 0}, {22, 1}, {23, 0}};
+constexpr SIngots kIngots[] = {{FORGING_Upgrade, 1},
+                               {FORGING_Strengthen, 1},
+                               {FORGING_Identify, 0},
+                               {FORGING_Wash, 0},
+                               {FORGING_Wings, 1},
+                               {FORGING_Circle, 0},
+                               {FORGING_Make, 3},
+                               {FORGING_Stone, 1},
+                               {FORGING_MoveSpecial, 0},
+                               {FORGING_ClearSpecial, 0},
+                               {FORGING_StrengthenPhantom, 1},
+                               {FORGING_StrengthenWings, 1},
+                               {FORGING_UpgradeFootprint, 1},
+                               {FORGING_MoveFashion, 0},
+                               {FORGING_FusedStone, 1},
+                               {FORGING_MoveStrength, 0}};
 
 } // namespace
 

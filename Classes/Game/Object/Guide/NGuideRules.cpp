@@ -45,11 +45,7 @@ bool IsMonsterNear(SValue)
     return who && !who->IsDie() && who->GetNpcType() != NPC_Talking;
 }
 
-bool IsAngerFull(SValue)
-{
-    const int anger = GetHero() ? GetHero()->m_Attrib.nAnger : 0;
-    return (anger & 0xffff) >= anger >> 16;
-}
+bool IsAngerFull(SValue) { return !GetHero() || GetHero()->m_Attrib.Anger().IsFull(); }
 
 bool HasCoins(SValue coins) { return !GetHero() || Balance(MONEY_Coin) >= coins.number; }
 bool IsOfHonour(SValue level) { return !GetHero() || GetHero()->m_Attrib.nHonourLevel == level.number; }

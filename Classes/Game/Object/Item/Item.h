@@ -24,7 +24,7 @@ struct ItemLine {
 struct ItemRow {
     int64_t id = 0;
     int tid = 0; // its template
-    int circle = 0, level = 0, durability = 0, maxDurability = 0, count = 0, value7 = 0;
+    int circle = 0, level = 0, durability = 0, maxDurability = 0, count = 0, unread = 0;
     int slot = 0; // not 0: the second one, where its kind is worn twice
     int bound = 0;
     int line1 = 0, line2 = 0, line3 = 0; // what was found in it, see ItemLine
@@ -66,7 +66,8 @@ public:
     int stars = 0;
     int score = 0; // what it adds to the player's power
     std::array<int64_t, 8> effects;
-    bool sold = false, isNew = false, inUse = false, chosen = false;
+    bool sold = false, isNew = false;   // marks of the quick sale and of the bag
+    bool inUse = false, chosen = false; // nobody sets these yet; what is chosen already isn't offered
 
     int64_t GetID() const { return id; }
     int GetIdTable() const { return tid; }

@@ -10,26 +10,20 @@ namespace {
 
 enum KNOWN { Stays, Moves, Leaves };     // one that is known learns its new values, and …
 enum UNKNOWN { Ignored, Placed, Loose }; // into a cell, or forgotten when there is none; known without a cell
-enum SIGHT { Quiet, Seen };
 
 struct SWay {
     CMD reply;
     KNOWN known;
     UNKNOWN unknown;
-    SIGHT sight;
 };
 
 constexpr SWay kWays[] = {
-    {CMD_ObtainBagItems, Moves, Placed, Quiet},
-    {CMD_WareHouseGetItems, Moves, Placed, Quiet},
-    {CMD_SyncDiamonBag, Moves, Placed, Quiet},
-    {CMD_AddItem, Moves, Placed, Seen},
-    {CMD_SysItemAttrib, Stays, Ignored, Seen},
-    {CMD_Item_AddSellBackItem, Leaves, Loose, Quiet}, // sold, and may be bought back
-    {CMD_TargetAddDealItem, Stays, Loose, Quiet},     // of the partner
-    {CMD_SendHeroItem, Leaves, Loose, Quiet},         // onto a companion
-    {CMD_HeroTakeOnEquip, Leaves, Loose, Quiet},
-    {CMD_HeroTackOffEquip, Stays, Ignored, Quiet}, // its new cell came before
+    {CMD_ObtainBagItems, Moves, Placed},   {CMD_WareHouseGetItems, Moves, Placed},
+    {CMD_SyncDiamonBag, Moves, Placed},    {CMD_AddItem, Moves, Placed},
+    {CMD_SysItemAttrib, Stays, Ignored},   {CMD_Item_AddSellBackItem, Leaves, Loose}, // sold, and may be bought back
+    {CMD_TargetAddDealItem, Stays, Loose},                                            // of the partner
+    {CMD_SendHeroItem, Leaves, Loose},                                                // onto a companion
+    {CMD_HeroTakeOnEquip, Leaves, Loose},  {CMD_HeroTackOffEquip, Stays, Ignored},    // its new cell came before
 };
 
 void Renew(CObject_Item& item, const SWay& way, const CObject_Item& values, BAG_TYPE container, int page)
@@ -52,10 +46,8 @@ ItemArrival ReceiveItem(CMD reply, const ItemRow& row, BAG_TYPE container, int p
     auto values = std::make_unique<CObject_Item>();
     values->ItemJsonReSerialize(row);
     if (CObject_Item* item = CObject_Item::FindItem(row.id)) {
-        const int before = item->count;
         Renew(*item, way, *values, container, page);
-        const bool gained = way.sight == Seen && item->count > before;
-        return {item, false, gained ? int(std::min<int64_t>(int64_t(item->count) - before, INT_MAX)) : 0};
+        return {item};
     }
     CObject_Item* item = way.unknown == Ignored ? nullptr : CObject_Item::AddItemMap(std::move(values));
     CObject_Bag* bag = item && way.unknown == Placed ? CObject_Bag::GetBag(container) : nullptr;
@@ -63,7 +55,7 @@ ItemArrival ReceiveItem(CMD reply, const ItemRow& row, BAG_TYPE container, int p
         CObject_Item::DestroyItem(row.id);
         item = nullptr;
     }
-    return {item, item != nullptr, item && way.sight == Seen ? item->count : 0};
+    return {item, item != nullptr};
 }
 
 // On the way back all of them are told anew, bag by bag: none has gone before he is there.

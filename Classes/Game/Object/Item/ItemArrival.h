@@ -8,7 +8,6 @@ enum CMD : int;
 struct ItemArrival {
     CObject_Item* item = nullptr; // null: it had no place, and isn't known
     bool isNew = false;
-    int gained = 0; // so many more of it are seen to come; 0 when the reply is quiet
 };
 
 // The container counts for those replies that place things; the page is the warehouse's. Whoever brings a container

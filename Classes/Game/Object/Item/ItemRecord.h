@@ -1,4 +1,5 @@
-// An item as one flat record, with its packed forms. The serial number names its class: 1 equipment, 2 to 4 stacks.
+// An item as one flat record, with its packed forms. No command brings one yet: what the client knows are
+// CObject_Items. The serial number names its class: 1 equipment, 2 to 4 stacks.
 #pragma once
 
 inline int GetSerialIndex(uint32_t serial) { return int(serial % 1000); }

@@ -37,7 +37,7 @@ public:
     void SetGates(const std::vector<SGate>&); // he may have waited for them
     std::vector<SGate> m_Gates;               // of the current map
     tagPOINT m_Goal = kNoTile;                // on the last one
-    std::map<int, int> m_NpcMaps;
+    std::map<int, int> m_NpcMaps;             // as the server links them; nobody asks for it yet
 
 private:
     std::optional<tagPOINT> NextTile() const;

@@ -1,4 +1,5 @@
-// Way points drawn over a map as lines: where they meet, one can plan from point to point.
+// Way points drawn over a map as lines: where they meet, one can plan from point to point. No map has any yet: all
+// ways are found by PathFinder.
 #pragma once
 #include "Game/Object/Map/TileGrid.h"
 

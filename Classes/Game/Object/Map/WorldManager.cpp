@@ -129,7 +129,7 @@ void CWorldManager::IndexTables()
 {
     const auto index = []<class Row>(ByMap<Row>& all) {
         all.clear();
-        for (const Row& row : Rows<Row>()) all[row.id / 1000].push_back(&row);
+        for (const Row& row : Rows<Row>()) all[row.id / kMapRows].push_back(&row);
     };
     index(m_Npcs);
     index(m_Teleports);

@@ -42,7 +42,7 @@ class CWorldManager : public tSystem<CWorldManager> {
     void RemoveBlock(tagPOINT tile);
     void SetBlock();
 
-    // Arrivals that may wait: some of them each time.
+    // Arrivals that may wait: some of them each time. So far whoever comes is there at once.
     void AddPlayerLater(std::function<void()> arrive) { m_Players.waiting.push_back(std::move(arrive)); }
     void AddMonsterLater(std::function<void()> arrive) { m_Monsters.waiting.push_back(std::move(arrive)); }
     void ReleaseObjQueue();

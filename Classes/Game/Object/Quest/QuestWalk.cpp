@@ -88,8 +88,10 @@ bool IsToDo(const CQuestObj& quest) { return &quest == CQuestObj::GetQuest(quest
 bool CanUseFlyTo(bool tell)
 {
     constexpr NOTICE notHere{94};
-    constexpr std::pair<int, NOTICE> states[] = {
-        {7, NOTICE{93}}, {STATE_RefusesMoves, notHere}, {14, NOTICE{95}}, {STATE_Stall, NOTICE{96}}};
+    constexpr std::pair<int, NOTICE> states[] = {{STATE_CantFight, NOTICE{93}},
+                                                 {STATE_RefusesMoves, notHere},
+                                                 {STATE_CantAct, NOTICE{95}},
+                                                 {STATE_Stall, NOTICE{96}}};
     const CObject_PlayerMySelf* hero = GetHero();
     if (!hero) return true;
     for (const auto& [state, why] : states) {

@@ -14,6 +14,11 @@ struct CObj_HeroAttrib {
 
     CObj_HeroAttrib() { nAnger = 100 << 16; }
     void TakeFrom(const strGetPlayerDetallInfo&);
+    struct SAnger {
+        int now, most;
+        bool IsFull() const { return now >= most; } // he can use his ultimate skill
+    };
+    SAnger Anger() const { return {nAnger & 0xFFFF, nAnger >> 16 & 0xFFFF}; }
     int64_t InvestSteps(int plan, int day) const;    // that are due on this day of the server, the first at once
     bool IsGetInvestAward(int plan, int step) const; // of the plans 1 to 4, the steps 1 to 15
 

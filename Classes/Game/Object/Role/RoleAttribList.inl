@@ -25,7 +25,7 @@ ROLE_ATTRIB(32, int, nCurse, Line, None)
 ROLE_VALUE(35, int, nCombat1, Quiet, None)
 ROLE_VALUE(36, int, nCombat2, Quiet, None) // shown divided by 100
 ROLE_VALUE(37, int, nCombat3, Quiet, None)
-ROLE_ATTRIB(48, int, nPkMode, Quiet, UpdatePKMode) // 0 peace, 1 team, 2 guild, 3 those with a PK value, 6 camp
+ROLE_ATTRIB(48, int, nPkMode, Quiet, UpdatePKMode) // see SAttacker
 ROLE_ATTRIB(51, int64_t, lExp, Quiet, OnExpChange)
 ROLE_ATTRIB(53, int, nPKValue, Quiet, None)
 ROLE_VALUE(58, int64_t, nCoins, Quiet, UpDateMoney)

@@ -70,12 +70,12 @@ CObject_Skill::USE CObject_Skill::IsCanUseSkill(bool show) const
 {
     const int64_t now = GetMSTime();
     const bool own = m_Owner.IsMySelf();
-    const USE use = ::IsCanUseSkill(
-        {.skill = GetTemplate(),
-         .level = GetSkillLevelInfo(),
-         .sinceLast = now - m_nLastUseTime,
-         .sinceAny = now - m_nLastCommonUseTime,
-         .caster = SSkillUse::Caster{m_Owner.GetMp(), m_Owner.GetState(), own ? GetHero()->m_Attrib.nAnger : 0}});
+    const USE use = ::IsCanUseSkill({.skill = GetTemplate(),
+                                     .level = GetSkillLevelInfo(),
+                                     .sinceLast = now - m_nLastUseTime,
+                                     .sinceAny = now - m_nLastCommonUseTime,
+                                     .caster = SSkillUse::Caster{m_Owner.GetMp(), m_Owner.GetState(),
+                                                                 !own || GetHero()->m_Attrib.Anger().IsFull()}});
     if (show && use == NoMp) SendMsgTips(TIP_Floating, "您的魔法不足，不能使用技能");
     if (show && use == Forbidden && m_Owner.HasState(STATE_Stall)) SendMsgTips(TIP_Floating, "摆摊状态不能使用技能");
     return use;
@@ -113,7 +113,7 @@ void CObject_Skill::DrawAction(const _DBC_SKILL_LEVEL& level) const
     };
     m_Owner.UpdateBody({.action = casts ? ACTION_Magic : ACTION_Attack, .whenOver = over, .anew = true});
     m_Owner.SetBreakAttack(false);
-    m_Owner.SetPosition(m_Owner.GetPosition());
+    m_Owner.PlaceAgain();
 }
 
 // Of plain attacks only a warrior's, with his weapon in hand.

@@ -19,7 +19,6 @@ CObject_Skill::USE IsCanUseSkill(const SSkillUse& use)
     if (use.level && use.caster->mp < use.level->mp) return CObject_Skill::NoMp;
     for (const int state : {STATE_Stall, STATE_CantMoveToo, STATE_CantMove, STATE_Transformed})
         if (IsTrue(int(use.caster->states), state)) return CObject_Skill::Forbidden;
-    const int anger = use.caster->anger & 0xFFFF, mostAnger = use.caster->anger >> 16;
-    const bool needsAnger = use.skill && IsUltimateSkill(use.skill->id);
-    return needsAnger && anger < mostAnger ? CObject_Skill::NoRage : CObject_Skill::Usable;
+    const bool needsRage = use.skill && IsUltimateSkill(use.skill->id);
+    return needsRage && !use.caster->enraged ? CObject_Skill::NoRage : CObject_Skill::Usable;
 }

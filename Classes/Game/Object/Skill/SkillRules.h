@@ -11,13 +11,21 @@ enum SKILL : int {
     SKILL_Wide = 4,
     SKILL_Capture = 5,
     SKILL_Charge = 6,
+    SKILL_Fireball = 7,
     SKILL_Shove = 8,
+    SKILL_Thunder = 9,
     SKILL_Transfer = 10,
+    SKILL_Burst = 11,
+    SKILL_Blaze = 12,
+    SKILL_IceStorm = 16,
     SKILL_Poison = 19,
     SKILL_Fire = 20,
     SKILL_Pet = 21,
     SKILL_StrongerPet = 27,
     SKILL_Dig = 46,
+    SKILL_WarriorsRage = 56, // these three need all of it, see IsUltimateSkill
+    SKILL_MagesRage = 57,
+    SKILL_TaoistsRage = 58,
     SKILL_BasicAttack = 999,
     SKILL_CallHero = 1000,
 };
@@ -32,9 +40,9 @@ struct SSkillUse {
     struct Caster {
         int mp = 0;
         uint32_t states = 0;
-        int anger = 0; // in its lower half, its limit in the upper
+        bool enraged = false; // as ultimate skills need it
     };
     std::optional<Caster> caster; // none: he has left
 };
 CObject_Skill::USE IsCanUseSkill(const SSkillUse& use);
-constexpr bool IsUltimateSkill(int skill) { return skill >= 56 && skill <= 58; } // one a job; they need all his rage
+constexpr bool IsUltimateSkill(int skill) { return skill >= SKILL_WarriorsRage && skill <= SKILL_TaoistsRage; }

@@ -2,7 +2,6 @@
 
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/World/TalkBubble.h"
@@ -10,11 +9,6 @@
 KERNEL_RECORD(CObject_Character, CObject_Dynamic)
 
 namespace {
-
-template <class... V> void TellMiniMap(UIEvent event, const V&... values)
-{
-    Announce(WND_MiniMapState, event, values...);
-}
 
 bool ServerCountsItTwice(NPC_TYPE type, int monster) { return !IsPerson(type) && !g_IsPersonMonster(monster); }
 
@@ -28,14 +22,13 @@ float Reach(float drawn, float whole, float anchor)
 
 CObject_Character::CObject_Character() : m_nIdleSince(GetMSTime()) {}
 
-CObject_Character::~CObject_Character() { TellMiniMap(UIEvent::RemoveMiniMapObj, int(m_NpcType), GetServerID()); }
+CObject_Character::~CObject_Character() = default;
 
 void CObject_Character::Initial(void* place)
 {
-    TellMiniMap(UIEvent::AddMiniMapObj, int(m_NpcType), GetServerID());
     CObject_Dynamic::Initial(place);
     CreateRenderInterface();
-    SetPosition(GetPosition());
+    PlaceAgain();
     m_Current.reset();
     m_nLogicCount = -1;
     m_nFightTime = 0;
@@ -70,15 +63,6 @@ void CObject_Character::Tick()
     if (m_Bubble && !m_Bubble->Tick(GetOpenGLPosition(), frame)) m_Bubble.reset();
 }
 
-void CObject_Character::SetPosition(fVector3 position)
-{
-    const fVector2 before = GetTilePosition();
-    const float x = position.x / kTileWidth, y = position.y / kTileHeight;
-    if (x > 0 && y > 0 && (x != before.x || y != before.y) && m_NpcType != NPC_ItemBox)
-        TellMiniMap(UIEvent::MiniMapObjMove, int(m_NpcType), GetServerID(), x, y);
-    CObject_Dynamic::SetPosition(position);
-}
-
 void CObject_Character::SetSpeed(int server)
 {
     m_nSpeed = ServerToClientSpeed(ServerCountsItTwice(m_NpcType, m_nTemplateID) ? server / 2 : server);
@@ -100,7 +84,7 @@ void CObject_Character::SetFaceDir(int action, float angle)
 void CObject_Character::Draw(ACTION_STATE action)
 {
     UpdateBody({.action = action});
-    SetPosition(GetPosition());
+    PlaceAgain();
     SetFaceDir(kNoDirection);
 }
 

@@ -33,12 +33,19 @@ enum ENUM_CHARACTER_LOGIC {
 
 // What a state does to a character. There are 31.
 enum CHARACTER_STATE {
+    STATE_Protected = 1,
     STATE_Mounted = 2,
     STATE_Stall = 4, // frozen, too
+    STATE_InCombatToo = 6,
+    STATE_CantFight = 7, // by himself
     STATE_CantMove = 8,
     STATE_CantMoveToo = 9,
+    STATE_CantAct = 14,
     STATE_Transformed = 17,
     STATE_RefusesMoves = 19, // the own player's
+    STATE_CantRide = 22,
+    STATE_HasPet = 25,
+    STATE_InCombat = 30,
 };
 
 // How a body is drawn anew. Without an action or a direction it keeps its own.
@@ -64,7 +71,6 @@ class CObject_Character : public CObject_Dynamic {
     int GetTemplateID() const { return m_nTemplateID; } // its row, in the table of its kind
     void SetTemplateID(int id) { m_nTemplateID = id; }
 
-    void SetPosition(fVector3) override;
     virtual void ChangeMapTile(tagPOINT /*from*/, tagPOINT /*to*/) {} // by walking
     void SetSpeed(int server);                                        // milliseconds for a tile
     int GetSpeed() const { return m_nSpeed; }                         // map points in a second
@@ -98,9 +104,6 @@ class CObject_Character : public CObject_Dynamic {
     // What it does
     bool PushCommand(const SCommand_Object&) override;
     bool OnCommand(const SCommand_Object&) override;
-    bool DoSimulantCommand(const SCommand_Object&); // at once, unless it casts
-    bool ModifyMoveCommand(int logicCount, int points, std::span<const WORLD_POS> nodes);
-    bool IsLogicReady(int logicCount) const;
     void ResetLogicCount() { m_nLogicCount = -1; } // the server counts the commands anew
     ENUM_CHARACTER_LOGIC CharacterLogic_Get() const { return m_Logic; }
     bool IsLogicStopped() const { return m_bLogicStopped; }
@@ -119,6 +122,10 @@ class CObject_Character : public CObject_Dynamic {
     bool IsFighting() const { return m_nFightTime > 0; }
     void SetLogicSpeed(float);
 
+    // For commands that nobody gives yet, see COMMAND.
+    bool DoSimulantCommand(const SCommand_Object&); // at once, unless it casts
+    bool ModifyMoveCommand(int logicCount, int points, std::span<const WORLD_POS> nodes);
+    bool IsLogicReady(int logicCount) const;
     // Of a cast: its blow has fallen, and another command may end it.
     void OnAnimationHit() { m_bHit = m_Logic == LOGIC_MagicSend; }
     void OnAnimationCanBreak() { m_bCanBreak = m_Logic == LOGIC_MagicSend; }
@@ -161,7 +168,7 @@ private:
 
     // begin,
     bool DoLogicCommand(Command);
-    void Become(Command&&, ENUM_CHARACTER_LOGIC);
+    bool Become(Command&&, ENUM_CHARACTER_LOGIC); // true: it has begun
     void CharacterLogic_Set(ENUM_CHARACTER_LOGIC);
     bool Start_Move(Command&&);
     bool Start_Attack(Command&&);

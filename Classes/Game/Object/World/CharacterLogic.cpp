@@ -164,15 +164,15 @@ bool CObject_Character::DoLogicCommand(Command command)
         case COMMAND_Attack:
             return Start_Attack(std::move(command));
         case COMMAND_Action:
-            return command.action != -1 && (Become(std::move(command), LOGIC_Action), true);
+            return command.action != -1 && Become(std::move(command), LOGIC_Action);
         case COMMAND_MagicSend:
-            return Become(std::move(command), LOGIC_MagicSend), true;
+            return Become(std::move(command), LOGIC_MagicSend);
         case COMMAND_MagicCharge:
-            return lasts && (Become(std::move(command), LOGIC_MagicCharge), true);
+            return lasts && Become(std::move(command), LOGIC_MagicCharge);
         case COMMAND_MagicChannel:
-            return lasts && (Become(std::move(command), LOGIC_MagicChannel), true);
+            return lasts && Become(std::move(command), LOGIC_MagicChannel);
         case COMMAND_Ability:
-            return Become(std::move(command), LOGIC_Ability), true;
+            return Become(std::move(command), LOGIC_Ability);
         default:
             return false;
         }
@@ -182,7 +182,7 @@ bool CObject_Character::DoLogicCommand(Command command)
     return false;
 }
 
-void CObject_Character::Become(Command&& command, ENUM_CHARACTER_LOGIC logic)
+bool CObject_Character::Become(Command&& command, ENUM_CHARACTER_LOGIC logic)
 {
     m_Current = std::move(command);
     m_nLogicCount = m_Current->logicCount;
@@ -191,6 +191,7 @@ void CObject_Character::Become(Command&& command, ENUM_CHARACTER_LOGIC logic)
     m_bHit = m_bCanBreak = m_bAnimationEnded = false;
     m_fClock = 0;
     CharacterLogic_Set(logic);
+    return true;
 }
 
 void CObject_Character::CharacterLogic_Set(ENUM_CHARACTER_LOGIC logic)
@@ -231,7 +232,7 @@ bool CObject_Character::Start_Dead(Command&& command)
     SetDead(true);
     m_Dying = Lying;
     UpdateBody({.action = ACTION_Dead});
-    SetPosition(GetPosition());
+    PlaceAgain();
     return true;
 }
 

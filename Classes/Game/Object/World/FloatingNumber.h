@@ -14,7 +14,7 @@ public:
     static stage::Ref<CObject_Emitter> create(int particle);
 };
 
-// A picture of a new item that swells, shrinks and fades. Null without its frame.
+// A picture of a new item that swells, shrinks and fades; nobody shows it yet. Null without its frame.
 stage::Ref<CObject_Athletic> createNewItemEffect(const std::string& sheet, const std::string& frame);
 
 // A digit or a mark that hops up beside a figure in a window.

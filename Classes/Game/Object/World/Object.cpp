@@ -117,7 +117,7 @@ void CObject_Map::CreateRenderFromCache()
 {
     if (!m_pRenderInterface) return;
     m_pRenderInterface->StaObj_SetMeshFile(m_ModelName, 0);
-    SetPosition(GetPosition());
+    PlaceAgain();
     Enable(Visible);
 }
 

@@ -28,7 +28,7 @@ constexpr bool IsPerson(NPC_TYPE type) { return type == NPC_Player || type == NP
 
 class CObject : public tNode {
     KERNEL_CLASS(CObject)
-    enum ENABLED : uint32_t { Visible = 1, Idling = 2, Touchable = 4 };
+    enum ENABLED : uint32_t { Visible = 1 };
 
     // Where a new object begins, as the argument of Initial.
     struct SPlace {
@@ -56,7 +56,8 @@ class CObject : public tNode {
     // In map points: y grows downwards.
     fVector3 GetPosition() const { return m_Position; }
     virtual void SetPosition(fVector3);
-    void SetTilePosition(int x, int y); // the upper left corner of the tile
+    void PlaceAgain() { SetPosition(m_Position); } // where it is: a new picture doesn't stand there yet
+    void SetTilePosition(int x, int y);            // the upper left corner of the tile
     fVector2 GetTilePosition() const { return {m_Position.x / kTileWidth, m_Position.y / kTileHeight}; }
     tagPOINT GetTile() const { return m_Tile; } // kNoTile before it is placed, and outside of all maps
     stage::Vec GetOpenGLPosition() const;       // in the scene, where y grows upwards

@@ -3,13 +3,14 @@
 #include "Engine/Base/Geometry.h"
 #include "Game/Object/Map/PathFinder.h"
 
-// What one attack did to one object.
+// What one attack did to one object. Nobody reads it yet.
 struct CDamageItem {
     int object = -1, value1 = 0, value2 = -1;
     bool flag1 = false, flag2 = false;
 };
 using DamageList = std::map<int, CDamageItem>;
 
+// So far they die, walk, attack and sit: the others work, but neither the server nor the player gives them.
 enum COMMAND {
     COMMAND_None = -1,
     COMMAND_Death = 4,
@@ -38,7 +39,6 @@ struct SCommand_Object {
     float speed = 0;      // map points in a second; below 1 the character's own
     bool journey = false; // a walk on which the own player fights nobody by himself
     bool seeks = false;   // of a walk: its way isn't found yet, and the route is its end alone
-    int extra = 0;        // of an attack
     int lastPoint = -1;   // of a walk that is cut short
     std::vector<WORLD_POS> route;
     DamageList damage;

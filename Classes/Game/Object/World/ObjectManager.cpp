@@ -2,7 +2,6 @@
 
 #include "Engine/Base/EventSystem.h"
 #include "Engine/Base/Records/Creature.h"
-#include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Map/TelePort.h"
 #include "Game/Object/World/ItemBox.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -109,7 +108,6 @@ CObject_PlayerNPC* CObjectManager::NewPlayerNPC(int64_t serverID, const SNpc& np
     object->SetNpcType(npc.type);
     if (row) {
         object->SetActorID(row->actor);
-        object->SetLayerValue(npc.layer);
         object->SetHp(npc.hp);
     }
     object->Initial(nullptr);
@@ -275,5 +273,3 @@ void CObjectManager::TickWatched()
         watched.distance = distance;
     }
 }
-
-void SendSysTemMsg(const std::string& text) { GetChatSystem()->AddSystemMsg(text); }

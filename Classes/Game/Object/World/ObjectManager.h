@@ -30,7 +30,7 @@ class CObjectManager : public tSystem<CObjectManager> {
         int templateID = 0;
         int direction = 4;
         NPC_TYPE type = NPC_Monster;
-        int layer = LAYER_ENTITY, hp = 0;
+        int hp = 0;
     };
     CObject_PlayerNPC* NewPlayerNPC(int64_t serverID, const SNpc&); // null without a template
     CObject_ItemBox* NewItemBox(int64_t serverID, int item);
@@ -95,5 +95,3 @@ private:
     std::vector<std::unique_ptr<CObject>> m_Ended; // during the tick, in which they may have ended themselves
     bool m_bTicking = false;
 };
-
-void SendSysTemMsg(const std::string& text); // into the chat

@@ -77,7 +77,7 @@ void CObject_PlayerMySelf::Tick()
 bool CObject_PlayerMySelf::IsOnMap()
 {
     const bool off = !CWorldManager::GetMe()->Tiles().Exists(GetTile());
-    if (off && !std::exchange(m_bOffMap, off))
+    if (off && !m_bOffMap)
         stage::Log::line("ERROR: NULL == CWorldManager::GetMe()->GetMapTile( x[%d],y[%d] );", int(GetPosition().x),
                          int(GetPosition().y));
     m_bOffMap = off;
@@ -303,7 +303,7 @@ void CObject_PlayerMySelf::SetPingFlag()
     CObjectManager::GetMe()->ForEach<CObject_PlayerNPC>([&](CObject_PlayerNPC& who) {
         if (!who.IsStranger() || (hidden && who.HasState(STATE_Stall))) return;
         who.SetVisible(!hidden);
-        who.SetPosition(who.GetPosition());
+        who.PlaceAgain();
     });
     TellSettingsChanged();
 }

@@ -67,7 +67,6 @@ void CObject_PlayerNPC::Initial(void* place)
         m_CharName = row->name;
         m_nLevel = row->level;
     }
-    Disalbe(Touchable);
     const bool hasBar = GetNpcType() != NPC_Talking && GetNpcType() != NPC_Stall;
     if (hasBar && !m_pBlood) m_pBlood = std::make_unique<CBloodProcess>(*this);
     if (!m_pName) m_pName = std::make_unique<CNPCName>(*this);
@@ -191,7 +190,7 @@ void CObject_PlayerNPC::DrawCloud()
 void CObject_PlayerNPC::UpdateModle(int action, bool anew)
 {
     UpdateBody({.action = action, .anew = anew});
-    SetPosition(GetPosition());
+    PlaceAgain();
 }
 
 void CObject_PlayerNPC::Redraw(int64_t owner, int64_t mode)
@@ -200,7 +199,7 @@ void CObject_PlayerNPC::Redraw(int64_t owner, int64_t mode)
     auto* who = objects && owner > 0 ? objects->FindServerObject<CObject_PlayerNPC>(owner) : nullptr;
     if (!who) return;
     who->UpdateBody({.anew = true, .mode = RES_MODE(mode)});
-    who->SetPosition(who->GetPosition());
+    who->PlaceAgain();
 }
 
 void CObject_PlayerNPC::SetVisible(bool visible) { visible ? Enable(Visible) : Disalbe(Visible); }
@@ -215,7 +214,7 @@ void CObject_PlayerNPC::SetSelected(bool selected)
 {
     if (!m_pRenderInterface) return;
     m_pRenderInterface->SetSelect(selected);
-    SetPosition(GetPosition());
+    PlaceAgain();
 }
 
 void CObject_PlayerNPC::SetCloak(bool cloak)

@@ -83,7 +83,7 @@ class CObject_PlayerNPC : public CObject_Character {
     void SetTeamID(int id) { m_nTeamID = id; }
     int GetCampMod() const { return m_nCamp; }
     void SetCampMod(int camp) { m_nCamp = camp; }
-    int GetCommom() const { return m_nCommon; }
+    int GetCommom() const { return m_nCommon; } // 1: who fights for his guild spares him
     void SetCommom(int value) { m_nCommon = value; }
     int GetMerit() const { return m_nMerit; }
     void SetMerit(int merit) { m_nMerit = merit; }
@@ -114,7 +114,6 @@ class CObject_PlayerNPC : public CObject_Character {
     void RideOnOrDown(int ride); // below 1: down
     virtual void SetCurrentRideID(int) {}
     virtual int GetCurrentRideID() const { return 0; }
-    void SetLayerValue(int value) { m_nClass = value; }
 
     // Fighting
     int GetTargetID() const { return m_nTargetID; }
@@ -132,7 +131,7 @@ class CObject_PlayerNPC : public CObject_Character {
     void CountMonsterKill();
     static void OnCamShake();
     void PlayNuEffect(); // his anger flies to the own player
-    void FaceToPlayer(); // for ten seconds, while it has nothing to do
+    void FaceToPlayer(); // for ten seconds, while it has nothing to do: nobody wants it yet
     void GirlMove();     // to the own player
 
     CSkillManager& GetSkillManager() const { return *m_pSkillManager; }
@@ -195,8 +194,7 @@ private:
     int m_nHp = 0, m_nMaxHp = 0, m_nMp = 0, m_nMaxMp = 0;
     int m_nLevel = 0, m_nVipLevel = 0, m_nCircle = 0, m_nPeeragesLevel = 0, m_nPKValue = 0, m_nNameColor = -1;
     uint32_t m_nTopTitles = 0, m_nState = 0;
-    int m_nGuildID = 0, m_nTeamID = 0, m_nCamp = -1, m_nCommon = -1, m_nMerit = 0, m_nRobot = 0, m_nHeadTip = -1,
-        m_nClass = 3;
+    int m_nGuildID = 0, m_nTeamID = 0, m_nCamp = -1, m_nCommon = -1, m_nMerit = 0, m_nRobot = 0, m_nHeadTip = -1;
     int64_t m_nOwnerID = 0, m_nLastAttackID = -1, m_nDeathTime = -1;
     int m_nLastSkill = -1, m_nTargetID = -1, m_nKills = 0;
     int64_t m_nFacesSince = 0; // the player; 0: it doesn't

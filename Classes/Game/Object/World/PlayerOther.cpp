@@ -229,7 +229,7 @@ void CObject_PlayerOther::UpdateHitBody()
         if (who) who->UpdateModle(ACTION_Idle, false);
     };
     UpdateBody({.action = ACTION_BeAttacked, .whenOver = stand});
-    SetPosition(GetPosition());
+    PlaceAgain();
 }
 
 void CObject_PlayerOther::UpdateBody(const SBody& given)

@@ -16,6 +16,7 @@
 #include "Game/GameModule/Magic/ModDiamond.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Bag/ItemBatch.h"
+#include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemKind.h"
@@ -24,7 +25,6 @@
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Trade/ConsignMarket.h"
 #include "Game/Object/Trade/StallData.h"
-#include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
 

@@ -84,6 +84,5 @@ const CCallBack Callbacks::OnUseBindIngot = [] {}; // what is bound is taken fir
 const CCallBack Callbacks::OnUseBindMaterial = [] { MagicWeapon()->InsureUseBindMaterial(); };
 const CCallBack Callbacks::OnRemoveBind = [](int64_t item) { ModItem()->Request_RemoveBind(item); };
 const CCallBack Callbacks::OnStoneCompose = [](int stone) {
-    constexpr int compose = 9;
-    ModItem()->Request_OperateEquip({}, compose, {stone, 0, 0, 0});
+    ModItem()->Request_OperateEquip({}, FORGING_Stone, {stone, 0, 0, 0});
 };

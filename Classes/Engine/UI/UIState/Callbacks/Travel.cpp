@@ -14,14 +14,13 @@
 namespace {
 
 constexpr NOTICE kNoPoints{13};
-constexpr int kSurelyFights = 7; // a state
 
 // Wherever he stands.
 void FlyToNPC(int npc)
 {
     for (const auto& row : Rows<_DBC_MAP_NPC>())
         if (row.npc == npc)
-            CQuestObj::Quest_FlyTo({.scene = row.id / 1000, .tile = {row.x, row.y}, .name = row.name, .quest = 0});
+            CQuestObj::Quest_FlyTo({.scene = row.id / kMapRows, .tile = {row.x, row.y}, .name = row.name, .quest = 0});
 }
 
 } // namespace
@@ -38,7 +37,7 @@ const CCallBack Callbacks::OnClear100PointRedName = [](int points) {
 const CCallBack Callbacks::OnClearAllRedName = [] {};
 const CCallBack Callbacks::OnAttackShouWei = [](int target) {
     CObject_PlayerMySelf* hero = GetHero();
-    if (!hero || hero->HasState(kSurelyFights)) return;
+    if (!hero || hero->HasState(STATE_CantFight)) return;
     hero->m_nConfirmedGuard = target;
     hero->SetTargetID(target);
     hero->SetAutoAttack(true);

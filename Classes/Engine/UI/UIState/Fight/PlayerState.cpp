@@ -1,15 +1,16 @@
 #include "PlayerState.h"
 
 #include "Engine/Base/GameEventMannager.h"
+#include "Game/Object/Fight/AutoFightRules.h"
 
 void CPlayerState::registerAllCallFunc()
 {
     Bind({
-        {"Button_Peace", UI_CLICK, &CPlayerState::OnChosePKType, 0},
-        {"Button_Team", UI_CLICK, &CPlayerState::OnChosePKType, 1},
-        {"Button_Faction", UI_CLICK, &CPlayerState::OnChosePKType, 2},
-        {"Button_Evil", UI_CLICK, &CPlayerState::OnChosePKType, 3},
-        {"Button_All", UI_CLICK, &CPlayerState::OnChosePKType, 4},
+        {"Button_Peace", UI_CLICK, &CPlayerState::OnChosePKType, SAttacker::Peace},
+        {"Button_Team", UI_CLICK, &CPlayerState::OnChosePKType, SAttacker::Team},
+        {"Button_Faction", UI_CLICK, &CPlayerState::OnChosePKType, SAttacker::Guild},
+        {"Button_Evil", UI_CLICK, &CPlayerState::OnChosePKType, SAttacker::Evil},
+        {"Button_All", UI_CLICK, &CPlayerState::OnChosePKType, SAttacker::All},
     });
 }
 

@@ -43,7 +43,7 @@ private:
     SLOT m_Filled = Receiver;
 };
 
-// 601 to 604 move something, 605 lets two phantom weapons change places.
+// Fashion, footprints, what is special and strength move; phantom weapons change places.
 class CMovePage : public CTransferPage {
 public:
     CMovePage(CUIState& window, EquipWork& work, CtrlPath panel) : CTransferPage(window, work, panel) {}

@@ -34,8 +34,8 @@ private:
     std::vector<int64_t> Going() const;
     std::vector<int64_t> TakeGoing() const; // with a notice when there is nothing
 
-    std::array<bool, 3> m_Jobs{};   // that are ticked,
-    std::array<bool, 6> m_Levels{}; // from the lowest on
+    std::array<bool, 3> m_Jobs{};   // ticked
+    std::array<bool, 6> m_Levels{}; // ticked, from the lowest on
     std::set<int64_t> m_Kept;       // by him, also while the bag isn't there after a lost line
     std::vector<int64_t> m_Going, m_Staying;
     std::vector<int64_t> m_Handed; // in last

@@ -55,7 +55,7 @@ void Label(const CLabels& labels, int scene)
     for (const _DBC_MAP_TELEPORT* gate : world.TeleportsOf(scene))
         labels.Name(labels.Add("MMapTelePort", {gate->x, gate->y})["TelePortName"], {gate->x, gate->y}, gate->name);
     for (const _DBC_MAP_FONT& font : Rows<_DBC_MAP_FONT>()) {
-        if (font.id / 1000 != scene) continue;
+        if (font.id / kMapRows != scene) continue;
         const std::string picture(font.picture);
         const CtrlRef label = labels.Add("MapFont", {font.x, font.y});
         label["Pic_Font"].Pic(picture);

@@ -17,9 +17,9 @@ void CShieldState::registerAllCallFunc() { Bind({{UI_SHOWN, &CShieldState::ShowP
 
 void CShieldState::OnHeroState()
 {
-    constexpr int kListens = 14, kQuest = 332;
+    constexpr int kQuest = 332;
     if (IsFormShow() || !GetHero()) return;
-    if (GetHero()->HasState(kListens) && CQuestObj::GetQuest(kQuest)) ShowForm();
+    if (GetHero()->HasState(STATE_CantAct) && CQuestObj::GetQuest(kQuest)) ShowForm();
 }
 
 // With a layout of its own: in the last one something may still move.

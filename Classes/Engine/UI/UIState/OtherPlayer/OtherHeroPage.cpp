@@ -5,16 +5,19 @@
 #include "Engine/UI/UIState/Role/Figure.h"
 #include "Game/GameModule/Companion/ModGirl.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
 #include "Game/Object/Role/Portrait.h"
 #include "Game/Object/RoleData.h"
 
 namespace {
 
-// What the slots hold, in their order. Again another one: there is no place for a material.
+// What the slots hold, in their order: all but poison.
 constexpr struct {
     int kind, second = 0;
-} kSlots[] = {{1}, {2}, {3}, {4}, {5}, {6}, {6, 1}, {7}, {7, 1}, {8}, {9}, {10}, {12}, {13}, {14}, {15}};
+} kSlots[] = {{ITEM_Weapon},      {ITEM_Clothes}, {ITEM_Headgear}, {ITEM_Necklace}, {ITEM_Medal}, {ITEM_Bracelet},
+              {ITEM_Bracelet, 1}, {ITEM_Ring},    {ITEM_Ring, 1},  {ITEM_Belt},     {ITEM_Boots}, {ITEM_Gem},
+              {ITEM_Fashion},     {ITEM_Wings},   {ITEM_Phantom},  {ITEM_Footprint}};
 constexpr Numbered kButtons{"Static_Role_Left&Button_Equip_", 1, int(std::size(kSlots))};
 
 const CObject_Item* WornAt(int n)

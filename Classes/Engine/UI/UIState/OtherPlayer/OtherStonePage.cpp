@@ -3,6 +3,7 @@
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/GameModule/Companion/ModGirl.h"
 #include "Game/GameModule/Magic/ModDiamond.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Item/ItemText.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
 #include "Game/Object/RoleData.h"
@@ -11,10 +12,10 @@ namespace {
 
 const CObject_Item* PieceOf(int owner, int slot)
 {
-    // Weapon, clothes, headgear, necklace, medal, two bracelets, two rings, belt, boots, gem.
     static constexpr struct {
         int kind, second;
-    } worn[] = {{1}, {2}, {3}, {4}, {5}, {6}, {6, 1}, {7}, {7, 1}, {8}, {9}, {10}};
+    } worn[] = {{ITEM_Weapon},      {ITEM_Clothes}, {ITEM_Headgear}, {ITEM_Necklace}, {ITEM_Medal}, {ITEM_Bracelet},
+                {ITEM_Bracelet, 1}, {ITEM_Ring},    {ITEM_Ring, 1},  {ITEM_Belt},     {ITEM_Boots}, {ITEM_Gem}};
     const auto& [kind, second] = worn[slot];
     return owner == CDiamondSystem::OWNER_Player ? CObject_Item::GetTargetPlayerItemByType(kind, second)
                                                  : CObject_Item::GetOtherHeroItemByType(kind, second);

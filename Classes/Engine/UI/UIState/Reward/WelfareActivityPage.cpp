@@ -129,7 +129,8 @@ void CWelfareActivityPage::OnClickAchieveList(const Tap& tap)
     if (row.window > 0)
         GoTo(WND(int(row.window)));
     else if (const auto* npc = First<_DBC_MAP_NPC>(&_DBC_MAP_NPC::name, row.npc))
-        CQuestObj::Quest_MoveTo({.scene = npc->id / 1000, .tile = {npc->x, npc->y}, .name = std::string(npc->name)});
+        CQuestObj::Quest_MoveTo(
+            {.scene = npc->id / kMapRows, .tile = {npc->x, npc->y}, .name = std::string(npc->name)});
     m_Window.HideForm();
 }
 

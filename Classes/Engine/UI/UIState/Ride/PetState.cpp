@@ -31,8 +31,7 @@ void CPetState::registerAllCallFunc()
 
 void CPetState::ComeOrGo()
 {
-    constexpr int kHasPet = 25;
-    const bool comes = GetHero() && GetHero()->HasState(kHasPet);
+    const bool comes = GetHero() && GetHero()->HasState(STATE_HasPet);
     comes ? ShowForm() : HideForm();
 }
 

@@ -7,6 +7,7 @@
 #include "Engine/UI/UITables.h"
 #include "Figure.h"
 #include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Item/ItemText.h"
 #include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
@@ -127,8 +128,10 @@ const CObject_Item* WornInSlot(const std::vector<std::unique_ptr<CObject_Item>>&
 {
     static constexpr struct {
         int kind, second = 0;
-    } slots[kOthersSlots] = {{3},  {2},  {1},    {4},  {14}, {5},  {6}, {6, 1}, {7},
-                             {12}, {15}, {7, 1}, {11}, {8},  {13}, {9}, {10}};
+    } slots[kOthersSlots] = {{ITEM_Headgear},  {ITEM_Clothes},  {ITEM_Weapon},      {ITEM_Necklace}, {ITEM_Phantom},
+                             {ITEM_Medal},     {ITEM_Bracelet}, {ITEM_Bracelet, 1}, {ITEM_Ring},     {ITEM_Fashion},
+                             {ITEM_Footprint}, {ITEM_Ring, 1},  {ITEM_Poison},      {ITEM_Belt},     {ITEM_Wings},
+                             {ITEM_Boots},     {ITEM_Gem}};
     const auto* slot = At(slots, n - 1);
     return slot ? WornBy(things, slot->kind, slot->second) : nullptr;
 }

@@ -158,11 +158,10 @@ void CRemoteState::OnHidden()
 // He goes to a tile at a time. Who stands though he should walk was stopped, and is sent again.
 void CRemoteState::Tick()
 {
-    constexpr int cantAct = 14;
     if (RoleData<HudData>().stickHeld && NGuideMgr()->IsPointing()) OnEnd(); // a lesson has begun
     const int direction = RoleData<HudData>().stickDirection;
     CObject_PlayerMySelf* hero = GetHero();
-    if (direction < 0 || !hero || hero->IsDie() || hero->HasState(cantAct) || !hero->IsCanMove()) return;
+    if (direction < 0 || !hero || hero->IsDie() || hero->HasState(STATE_CantAct) || !hero->IsCanMove()) return;
     CWorldManager& world = *CWorldManager::GetMe();
     const tagPOINT here = hero->GetTile();
     const auto next = world.Tiles().Exists(here) ? StepInto(world.Tiles(), here, direction) : std::nullopt;

@@ -100,9 +100,9 @@ void CRoleTargetState::DrawLife()
 void CRoleTargetState::DrawAnger()
 {
     if (!GetHero()) return;
-    const uint32_t anger = uint32_t(GetHero()->m_Attrib.nAnger), now = anger & 0xFFFF, most = anger >> 16;
-    for (const char* bar : {"Anger_Progress", "BallNu"}) Ctrl(bar).Percent(now, most);
-    const bool full = most > 0 && now >= most && RoleData<HudData>().mode != HUD_Simple;
+    const auto anger = GetHero()->m_Attrib.Anger();
+    for (const char* bar : {"Anger_Progress", "BallNu"}) Ctrl(bar).Percent(anger.now, anger.most);
+    const bool full = anger.most > 0 && anger.IsFull() && RoleData<HudData>().mode != HUD_Simple;
     Ctrl("Ani_Anger").Visible(full);
     Ctrl("Ani_Anger").Play(full);
 }

@@ -14,6 +14,7 @@
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Screen/HudData.h"
+#include "Game/Object/Skill/SkillRules.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "SkillNoticeState.h"
 
@@ -45,7 +46,7 @@ int LessonOf(int job, int skill)
     case JOB_Warrior:
         return 5;
     case JOB_Mage:
-        return skill == 7 ? 4 : skill == 12 ? 30 : -1;
+        return skill == SKILL_Fireball ? 4 : skill == SKILL_Blaze ? 30 : -1;
     case JOB_Taoist:
         return 3;
     default:

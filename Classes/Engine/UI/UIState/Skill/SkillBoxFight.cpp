@@ -20,15 +20,12 @@ constexpr int kTalks = 3003; // the picture for it
 
 bool IsEnraged()
 {
-    const int rage = GetHero() ? GetHero()->m_Attrib.nAnger : 0, most = rage >> 16;
-    return most > 0 && (rage & 0xFFFF) >= most;
+    if (!GetHero()) return false;
+    const auto anger = GetHero()->m_Attrib.Anger();
+    return anger.most > 0 && anger.IsFull();
 }
 
-int UltimateOf(int job)
-{
-    constexpr int first = 56;
-    return job >= JOB_Warrior && job <= JOB_Taoist ? first + job - JOB_Warrior : 0;
-}
+int UltimateOf(int job) { return job >= JOB_Warrior && job <= JOB_Taoist ? SKILL_WarriorsRage + job - JOB_Warrior : 0; }
 
 bool IsCalm(int scene)
 {
@@ -70,8 +67,8 @@ void SetMainAttackSkill()
         if (hero->GetSkillManager().IsLearn(skill)) hero->m_nDefaultSkill = skill;
     };
     if (hero->GetJob() == JOB_Mage)
-        for (const int skill : {7, 9}) prefer(skill);
-    if (hero->GetJob() == JOB_Taoist) prefer(20);
+        for (const int skill : {SKILL_Fireball, SKILL_Thunder}) prefer(skill);
+    if (hero->GetJob() == JOB_Taoist) prefer(SKILL_Fire);
 }
 
 void OnNuChange()

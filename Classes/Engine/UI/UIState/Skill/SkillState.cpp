@@ -9,6 +9,7 @@
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Forging/ForgingOperation.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Shop/ShopGoods.h"
@@ -176,7 +177,6 @@ void CSkillState::OnStudySkill()
 void CSkillState::OnLevelUpSkill()
 {
     constexpr BOX forIngots{20138};
-    constexpr int composeSkillBook = 502;
     if (RefusedOnCrossServer()) return;
     const int id = Selected();
     const CObject_Skill* skill = Learnt(id);
@@ -191,5 +191,5 @@ void CSkillState::OnLevelUpSkill()
     if (raise.way == SkillRaise::Not) return;
     if (raise.way == SkillRaise::Ingots) return Confirm(forIngots, {GetPriceByItemTID(raise.tid)}, {id});
     if (UseFirst(raise.tid)) return Await(id);
-    Open(WND_EquipForgingExState, composeSkillBook, int(raise.way == SkillRaise::LastBook));
+    Open(WND_EquipForgingExState, MAKE_SkillBook, int(raise.way == SkillRaise::LastBook));
 }
