@@ -181,9 +181,9 @@ CObject_PlayerNPC* AddNpc(CObjectManager& objects, int64_t id, int templateID, N
 // The main quest waits for this NPC, and nobody else talks with the player.
 void TalkForQuest(CObject_PlayerMySelf& hero, const CObject_PlayerNPC& npc, const std::string& name)
 {
-    constexpr int firstLevel = 5, anyTemplate = -999;
+    constexpr int firstLevel = 5, noMonster = -999;
     if (hero.IsFree() && hero.GetLevel() >= firstLevel && IsAutoCommitQuest() &&
-        CQuestObj::IsMainQuestRelateObj(anyTemplate, name))
+        CQuestObj::IsMainQuestRelateObj(noMonster, name))
         hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = npc.GetID()});
 }
 
