@@ -23,7 +23,7 @@ struct OtherPlayerDetails {
     double magicHitRate = 0, magicDodgeRate = 0, toxicDodgeRate = 0, hpRenew = 0, mpRenew = 0, toxicRenew = 0;
     int stonePower = 0, heroStonePower = 0; // of the soul stones
     int rideFlyExp = 0, rideFlyMaxExp = 0;
-    std::array<int, 3> combat{}; // the second one is shown divided by 100
+    std::array<int, 3> combat{}; // critical hits, their damage (shown divided by 100), holy damage
 
     int GetLook() const;
 };

@@ -47,12 +47,12 @@ void ShowSheet(const CtrlRef& panel, const SheetValues& values)
 
 void ShowPlayerSheet(const CtrlRef& panel, const PlayerValues& values)
 {
-    constexpr int firstRate = 12, name = 18, guild = 22;
+    constexpr int firstRate = 12, name = 18, guild = 22, holy = 26, critical = 27, criticalDamage = 28;
     ShowSheet(panel, values);
     for (int n = 0; n < std::ssize(values.rates); ++n) ShowRoleLine(panel, firstRate + n, {values.rates[n] * 100});
-    ShowRoleLine(panel, 27, {values.combat[0]});
-    ShowRoleLine(panel, 28, {values.combat[1] / 100});
-    ShowRoleLine(panel, 26, {values.combat[2]});
+    ShowRoleLine(panel, critical, {values.combat[0]});
+    ShowRoleLine(panel, criticalDamage, {values.combat[1] / 100});
+    ShowRoleLine(panel, holy, {values.combat[2]});
     ShowRoleLine(panel, name, {PlainText(values.name)});
     ShowRoleLine(panel, guild, {NameOrNone(values.guild)});
 }

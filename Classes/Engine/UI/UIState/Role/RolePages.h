@@ -26,7 +26,7 @@ void ShowSheet(const CtrlRef& panel, const SheetValues& values);
 struct PlayerValues : SheetValues {
     std::string_view name, guild;
     std::array<double, 6> rates{}; // the rows 12 to 17
-    std::array<int, 3> combat{};   // 27, 28 and 26; the second one is shown divided by 100
+    std::array<int, 3> combat{};   // critical hits, their damage (shown divided by 100), holy damage
 };
 void ShowPlayerSheet(const CtrlRef& panel, const PlayerValues& values);
 std::string NameOrNone(std::string_view name); // for a line
