@@ -18,12 +18,16 @@ struct SWay {
 };
 
 constexpr SWay kWays[] = {
-    {CMD_ObtainBagItems, Moves, Placed},   {CMD_WareHouseGetItems, Moves, Placed},
-    {CMD_SyncDiamonBag, Moves, Placed},    {CMD_AddItem, Moves, Placed},
-    {CMD_SysItemAttrib, Stays, Ignored},   {CMD_Item_AddSellBackItem, Leaves, Loose}, // sold, and may be bought back
-    {CMD_TargetAddDealItem, Stays, Loose},                                            // of the partner
-    {CMD_SendHeroItem, Leaves, Loose},                                                // onto a companion
-    {CMD_HeroTakeOnEquip, Leaves, Loose},  {CMD_HeroTackOffEquip, Stays, Ignored},    // its new cell came before
+    {CMD_ObtainBagItems, Moves, Placed},       // all that lies in the bag,
+    {CMD_WareHouseGetItems, Moves, Placed},    // in the warehouse,
+    {CMD_SyncDiamonBag, Moves, Placed},        // among the soul stones
+    {CMD_AddItem, Moves, Placed},              // what comes later
+    {CMD_SysItemAttrib, Stays, Ignored},       // new values
+    {CMD_Item_AddSellBackItem, Leaves, Loose}, // sold, and may be bought back
+    {CMD_TargetAddDealItem, Stays, Loose},     // offered by the partner
+    {CMD_SendHeroItem, Leaves, Loose},         // all that a companion wears
+    {CMD_HeroTakeOnEquip, Leaves, Loose},      // what he puts on
+    {CMD_HeroTackOffEquip, Stays, Ignored},    // what he takes off: its new cell came before
 };
 
 void Renew(CObject_Item& item, const SWay& way, const CObject_Item& values, BAG_TYPE container, int page)
