@@ -42,7 +42,7 @@ constexpr WND kAlwaysShown[] = {
     WND_ChangeHPState,
 };
 
-// Opened so often that their layouts stay.
+// Opened so often that their layouts stay. So do their pictures, 7 MB once he has opened all, and never more.
 const std::set<WND> kKeptLayouts = {
     WND_MiniMapState,     WND_ChatState,    WND_NotifyWinState,        WND_RoleTargetState,  WND_FactionChatState,
     WND_RoleState,        WND_SmallBag,     WND_ActiveLeftSwitchState, WND_OtherTargetState, WND_UpNoticeState,

@@ -19,7 +19,7 @@ private:
         return tile.x >= 0 && tile.y >= 0 && tile.x < CTileGrid::kMaxWidth && tile.y < CTileGrid::kMaxHeight;
     }
 
-    std::vector<std::unique_ptr<Lists>> m_Tiles; // all of them, from the first who stands somewhere
+    std::vector<std::unique_ptr<Lists>> m_Tiles; // down to the lowest who has stood somewhere: most maps are small
     std::vector<std::unique_ptr<Lists>> m_Spare; // so that walking allocates nothing
     int m_nTaken = 0;
 };
