@@ -112,6 +112,10 @@ class Script(Player):
     EXPECT_EQ(server->Received(), "3, 77, 5");
     EXPECT_EQ(P::s_pProcActive, P::s_pProcMain);
     EXPECT_TRUE(GetHero()) << "the scene stays";
+
+    P::s_pProcEnter->EnterCity(1);
+    Net()->ShutDown();
+    EXPECT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); })) << "also one lost while the scene is loaded";
 }
 
 // Perhaps somebody else plays with his account, whose client does the same.

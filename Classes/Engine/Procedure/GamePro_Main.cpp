@@ -130,7 +130,7 @@ void CGamePro_Main::RegisterEvents()
 
 void CGamePro_Main::Init()
 {
-    SOCKET_BREAK_FLAG = SYSTEM_STATE_BREAK_FLAG = false;
+    SYSTEM_STATE_BREAK_FLAG = false;
     Net()->MakeCurrent(Net()->Socket()); // it may have been lost while the scene was loaded
     if (CObject_PlayerMySelf* hero = GetHero()) hero->ResetLogicCount();
     m_nProcess = kStart;
