@@ -44,9 +44,11 @@ def play(role, made=False):
     remember()
     known = kept.get(role, {})
     things = first | (bare if made or known.get(('hero', 'made')) else {}) | known
+    last_item = owners['hero'].last_item
     for (owner, name), value in deepcopy(things).items():
         if owner in owners:  # it may be of an earlier version
             values_of(owner)[name] = value
+    owners['hero'].last_item = max(last_item, owners['hero'].last_item)  # no two things have one number, whosever they are
     if role not in kept:
         owners['hero'].play(role, *roles[role])
 

@@ -1,7 +1,8 @@
 // A monkey plays in the town on a bad line, once poor and once rich: it touches what is really there, in no order, and
-// nothing may last that mustn't, least of all other money or other things than the server says he has. A minute of it
-// runs under the sanitizers, else only for who asks: MONKEY=7 MINUTES=120 ./test Monkey, a number for other deeds and
-// how long he plays by his own clock. All that he and the server have done stands in the log.
+// nothing may last that mustn't, least of all other money or things than the server says he has. Nothing is paid for a
+// second time before he knows of the first. A minute of it runs under the sanitizers, else only for who asks:
+// MONKEY=7 MINUTES=120 ./test Monkey, a number for other deeds and how long he plays by his own clock. All that he and
+// the server have done stands in the log.
 #include "ClientNet/Source/Commands.h"
 #include "ClientNet/Source/Message.h"
 #include "Engine/Base/TimeSystem.h"
@@ -30,9 +31,6 @@ namespace {
 const char *const s_Seed = getenv("MONKEY"), *const s_Minutes = getenv("MINUTES");
 
 std::atomic<int64_t> s_Now; // microseconds: a minute of his takes a second or two
-
-constexpr WND kNotInTheTown[] = {WND_LoginState,   WND_CharSelectState,    WND_CharCreateState,
-                                 WND_LoadingState, WND_LoadingAssetsState, WND_GMState};
 
 // All that the town has, not its people alone.
 constexpr const char* kEverything = "import importlib, pathlib\n"
@@ -64,10 +62,12 @@ protected:
     void Exchange()
     {
         int64_t heard = 0, said = 0;
-        for (int tries = 0; tries < 100 && !HasFailure(); ++tries) {
+        for (int tries = 0; tries < 1000 && !HasFailure(); ++tries) {
             for (const std::string& line : server->Tell(double(s_Now) / 1'000'000)) {
                 if (!line.starts_with(". ")) {
                     stage::Log::line("server: %s", line.c_str());
+                    const bool again = line.find("before he knew") != std::string::npos;
+                    if (again && !line.starts_with("= UseItem")) ADD_FAILURE() << line << Deeds();
                     continue;
                 }
                 std::istringstream answer(line.substr(2));
@@ -161,14 +161,16 @@ protected:
         const bool leads = name.find("Close") != std::string::npos || name == "Button_LoginBack"; // away from here
         if (EndsTheGame(at) || (leads && Dice(4) > 0)) return;
         const int way = Dice(10);
-        Note((way == 0 ? "holds " : way == 1 ? "swipes from " : way == 2 ? "taps twice on " : "taps ") + name);
+        const bool again = way >= 2 && way <= 5;
+        Note((way == 0 ? "holds " : way == 1 ? "swipes from " : again ? "taps twice on " : "taps ") + name);
         Touch(Touch::Down, at);
         if (way == 0) Pass(1);
         const Vec by = way == 1 ? Vec{float(Dice(600) - 300), float(Dice(400) - 200)} : Vec();
         if (way == 1) Touch(Touch::Move, at + by);
         Touch(Touch::Up, at + by);
-        for (const auto phase : {Touch::Down, Touch::Up})
-            if (way == 2) Touch(phase, at);
+        if (!again) return;
+        if (way > 2) Pass(0.5 * Dice(6)); // nothing seems to happen
+        for (const auto phase : {Touch::Down, Touch::Up}) Touch(phase, at);
     }
     // Two more fingers come down somewhere, stay for some deeds, and lift, or a call takes them.
     void Rest()
@@ -200,7 +202,8 @@ protected:
         const int deed = Dice(100);
         if (deed < 6 && Plays()) {
             const CWindow& window = AllWindows()[size_t(Dice(int(AllWindows().size())))];
-            if (std::ranges::find(kNotInTheTown, window.id) != std::end(kNotInTheTown)) return;
+            if (std::ranges::find(kBeforeTheTown, window.id) != std::end(kBeforeTheTown)) return;
+            if (window.id == WND_GMState) return; // he isn't one who makes what he wants
             Note(std::string("opens ") + window.name);
             if (Dice(3) > 0) UIManager()->HideAllStateExceptWithParam(m_MainScreen);
             Announced(window.id);
