@@ -67,7 +67,9 @@ protected:
                 if (!line.starts_with(". ")) {
                     stage::Log::line("server: %s", line.c_str());
                     const bool again = line.find("before he knew") != std::string::npos;
-                    if (again && !line.starts_with("= UseItem")) ADD_FAILURE() << line << Deeds();
+                    const bool mayFollow =
+                        line.starts_with("= UseItem(") || line.starts_with("= HandUpgradeMagicItem(");
+                    if (again && !mayFollow) ADD_FAILURE() << line << Deeds(); // one pill or meal after the other
                     continue;
                 }
                 std::istringstream answer(line.substr(2));
