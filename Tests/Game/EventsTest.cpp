@@ -68,7 +68,7 @@ TEST_F(Events, MailsComeInPartsAndOnceOnly)
         {[&] { Reply(CMD_UpdataEmailOpFlag, 9, 0, second); }, "a0 b3 "},
         {[&] { Reply(CMD_UpdataEmailOpFlag, int(MAIL_Delete), 0, std::vector<int64_t>{1}); }, "b3 "},
         {[&] { Reply(CMD_SendEmailMsg, 0, std::vector{plain}); }, "a0 "},
-        {[&] { ReleaseGrowingData(); }, ""},
+        {[&] { ReleaseLineData(); }, ""},
     };
     for (const auto& step : day) {
         step.message();

@@ -134,7 +134,7 @@ TEST_F(Quests, APlaceMayStandInTheText)
     Reply(CMD_AddTargetDescription, 8, 0, 0, 0, 0, "狼", "去/M山谷:12:34>");
     EXPECT_EQ(Way(), "2: 12, 34 狼");
     RoleData<CQuestObj::SWay>() = {};
-    ReleaseGrowingData();
+    ReleaseLineData();
     Accept(8, kMain, Target::Hunt, kWolf);
     Reply(CMD_AddTargetDescription, 8, 0, 0, 0, 0, "狼", "去/M山谷:12:34>");
     EXPECT_EQ(Way(), "0: 0, 0 ") << "told again after a lost line, it doesn't call him away";
@@ -182,7 +182,7 @@ TEST_F(Quests, ListsOfThoseHeMayAcceptReplaceEachOther)
     Reply(CMD_CanAcceptQuest, std::vector<Row>{});
     EXPECT_FALSE(CQuestObj::GetCanAcceptQuest(1));
 
-    ReleaseGrowingData();
+    ReleaseLineData();
     EXPECT_FALSE(CQuestObj::GetQuest(2)) << "after a lost connection all of them come again";
 }
 

@@ -16,7 +16,7 @@ TEST(RoleData, IsEmptyAfterThePlayerHasLeft)
 namespace {
 
 struct Gems : std::vector<int> {
-    static constexpr bool kOnlyGrows = true;
+    static constexpr bool kGoesWithLine = true;
 };
 
 } // namespace
@@ -25,7 +25,7 @@ TEST(RoleData, ALostLineTakesAlongWhatSaysSo)
 {
     RoleData<Gems>().push_back(1);
     RoleData<std::vector<int>>().push_back(1);
-    ReleaseGrowingData();
+    ReleaseLineData();
     EXPECT_TRUE(RoleData<Gems>().empty());
     EXPECT_EQ(RoleData<std::vector<int>>().size(), 1);
 }

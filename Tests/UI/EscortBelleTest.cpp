@@ -98,7 +98,7 @@ TEST_F(EscortBelleTest, ASearchGoesOnHoweverSlowTheLineIs)
     pass(1);
     click("Button_Refresh");
     EXPECT_FALSE(canRefresh());
-    ReleaseGrowingData();
+    ReleaseLineData();
     pass(1);
     EXPECT_TRUE(canRefresh()) << "a lost line has taken the answer along";
     click("Button_Refresh");

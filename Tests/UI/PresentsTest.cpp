@@ -55,7 +55,7 @@ TEST_F(PresentsTest, PacketsAreTakenLookedAtAndDeleted)
 {
     for (const int packet : {8, 9, 8}) reply(CMD_ShowRedPack, "阿木", packet);
     EXPECT_EQ(RoleData<ChatLists>()[CHANNEL_All].lines.size(), 2);
-    ReleaseGrowingData(); // the line was lost
+    ReleaseLineData(); // the line was lost
     reply(CMD_ShowRedPack, "阿木", 8);
     EXPECT_EQ(RoleData<ChatLists>()[CHANNEL_All].lines.size(), 2) << "he knows";
     Open(WND_RedPacketState);

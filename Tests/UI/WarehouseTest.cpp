@@ -81,7 +81,7 @@ TEST_F(WarehouseTest, OpensWithItsPassword)
         Reply(CMD_WarehouseGetLockState, 2);
         settle();
         EXPECT_EQ(lock.Ctrl("Static_Set1", "Edit_Pass").Caption(), "龙");
-        ReleaseGrowingData();
+        ReleaseLineData();
     }
     enter(1, "龙", "Button_Define");
     EXPECT_TRUE(holds(70));

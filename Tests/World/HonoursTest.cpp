@@ -57,7 +57,7 @@ TEST_F(Honours, ATitleStandsOverheadUntilItIsTakenOff)
     Reply(CMD_AddTitle, 1, 2001);
     Reply(CMD_AddTitle, 0, 7);
     EXPECT_EQ(titles.owned, (std::vector{1, 2, 2001}));
-    ReleaseGrowingData();
+    ReleaseLineData();
     EXPECT_TRUE(titles.owned.empty()) << "after a lost connection all are told again";
 }
 

@@ -48,7 +48,7 @@ void CAllMgr::ReleaseReloginObjMgr()
     GetPlayerTeamSystem()->Release();
     CObject_Item::Release();
     CObject_Bag::Release();
-    ReleaseGrowingData();
+    ReleaseLineData();
     CObject_Item::DeleteTargetPlayerMap();
 }
 

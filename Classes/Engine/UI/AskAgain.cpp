@@ -22,7 +22,7 @@ struct SQuestion {
     int64_t since = 0;
 };
 struct OpenQuestions {
-    static constexpr bool kOnlyGrows = true; // those before a lost line are never answered
+    static constexpr bool kGoesWithLine = true; // those before a lost line are never answered
     std::vector<SQuestion> all;
 };
 

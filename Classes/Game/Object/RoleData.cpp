@@ -4,7 +4,7 @@ namespace {
 
 struct Data {
     std::function<void()> empty;
-    bool onlyGrows;
+    bool goesWithLine;
 };
 
 std::vector<Data>& Used()
@@ -15,15 +15,18 @@ std::vector<Data>& Used()
 
 } // namespace
 
-void OnReleaseRoleData(std::function<void()> empty, bool onlyGrows) { Used().push_back({std::move(empty), onlyGrows}); }
+void OnReleaseRoleData(std::function<void()> empty, bool goesWithLine)
+{
+    Used().push_back({std::move(empty), goesWithLine});
+}
 
 void ReleaseRoleData()
 {
     for (size_t i = 0; i < Used().size(); ++i) Used()[i].empty();
 }
 
-void ReleaseGrowingData()
+void ReleaseLineData()
 {
     for (size_t i = 0; i < Used().size(); ++i)
-        if (Used()[i].onlyGrows) Used()[i].empty();
+        if (Used()[i].goesWithLine) Used()[i].empty();
 }

@@ -7,7 +7,7 @@
 constexpr int kFirstRecharge = 267; // the achievement
 
 struct AchieveBits {
-    static constexpr bool kOnlyGrows = true;
+    static constexpr bool kGoesWithLine = true;
     enum BIT { Finished, AwardTaken };
     static constexpr int kMost = 1'024;
 

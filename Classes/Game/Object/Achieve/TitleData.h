@@ -4,7 +4,7 @@
 #include "Game/Object/RoleData.h"
 
 struct TitleData {
-    static constexpr bool kOnlyGrows = true;
+    static constexpr bool kGoesWithLine = true;
     int worn = -1;
     std::vector<int> owned;
 

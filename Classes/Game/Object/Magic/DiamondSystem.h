@@ -7,7 +7,7 @@ class CObject_Item;
 
 class CDiamondSystem {
 public:
-    static constexpr bool kOnlyGrows = true;
+    static constexpr bool kGoesWithLine = true;
     enum OWNER { OWNER_Player, OWNER_Hero };
     static constexpr int kSlots = 17, kHoles = 5;
     using CDiamond = std::array<int, kHoles>; // the gem's template in 15 bits, and a flag above them

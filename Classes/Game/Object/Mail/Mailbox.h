@@ -24,7 +24,7 @@ struct EMail_Detail {
 };
 
 struct Mailbox : std::vector<EMail_Detail> {
-    static constexpr bool kOnlyGrows = true;
+    static constexpr bool kGoesWithLine = true;
     bool hasNews = false; // since he last opened it
     bool hasLess = false; // some were deleted since he last saw it
 };

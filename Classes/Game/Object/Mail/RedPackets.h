@@ -17,7 +17,7 @@ struct RedPackets {
         std::string name;
         int amount = -1;
     };
-    static constexpr bool kOnlyGrows = true;
+    static constexpr bool kGoesWithLine = true;
 
     std::vector<CRedPakcet> all;
     int looked = -1; // the one whose shares are known

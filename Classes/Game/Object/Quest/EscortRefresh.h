@@ -3,7 +3,7 @@
 #include "ClientNet/Source/Unheard.h"
 
 struct EscortRefresh {
-    static constexpr bool kOnlyGrows = true; // a lost line takes the answer along
+    static constexpr bool kGoesWithLine = true; // a lost line takes the answer along
     enum { GoesOn = 1, Done = 2, Refused = 3 };
     int result = 0; // 0: not told yet
     Waiting isOnHerWay;

@@ -21,7 +21,7 @@ struct NpcDialogue {
 // What the player has asked, in order. Many questions bring no words: the server's answer to the check of the line that
 // went out behind one says that none come any more.
 struct NpcQuestions {
-    static constexpr bool kOnlyGrows = true; // nobody answers those before a lost line
+    static constexpr bool kGoesWithLine = true; // nobody answers those before a lost line
     struct SQuestion {
         int64_t npc = -1;
         std::string answer;  // of his, to which the next words belong

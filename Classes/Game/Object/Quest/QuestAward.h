@@ -22,7 +22,7 @@ struct CObject_Quest {
     // So many of an item; of all else the id is the amount.
     static SAwardLine GetAwardInfo(int type, int64_t id, int count);
 
-    static constexpr bool kOnlyGrows = true;
+    static constexpr bool kGoesWithLine = true;
     std::set<int> m_CommitQuest;
     static void AddCommitQuest(int quest) { RoleData<CObject_Quest>().m_CommitQuest.insert(quest); }
 };

@@ -58,7 +58,7 @@ public:
 
     // In the order in which they came.
     struct SLists {
-        static constexpr bool kOnlyGrows = true;
+        static constexpr bool kGoesWithLine = true;
         std::list<CQuestObj> held, acceptable;
     };
     static CQuestObj* GetQuest(int id);         // null when the player doesn't have it, here and below

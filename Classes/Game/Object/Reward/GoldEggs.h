@@ -8,7 +8,7 @@ struct OpenEggInfo {
     std::string prize; // rich text
 };
 struct GoldEggs {
-    static constexpr bool kOnlyGrows = true;
+    static constexpr bool kGoesWithLine = true;
     static constexpr size_t kMostLines = 200; // of each log
 
     std::vector<OpenEggInfo> own, everybodys;

@@ -44,7 +44,7 @@ struct TreasureHunt {
 };
 
 struct TreasureFinds {
-    static constexpr bool kOnlyGrows = true;
+    static constexpr bool kGoesWithLine = true;
     static constexpr size_t kMostLines = 200;
     struct Find {
         std::string who;

@@ -16,8 +16,8 @@ struct WorshipData {
 
 // One may follow the other by itself.
 struct RateRefresh {
-    static constexpr bool kOnlyGrows = true; // a lost line ends it
-    int64_t since = 0;                       // when the last one went out, in milliseconds; 0: it is answered
+    static constexpr bool kGoesWithLine = true; // a lost line ends it
+    int64_t since = 0;                          // when the last one went out, in milliseconds; 0: it is answered
 
     bool IsComing() const
     {

@@ -16,7 +16,7 @@ struct CObject_Pet {
 // RoleData<CRideMgr>()
 class CRideMgr {
 public:
-    static constexpr bool kOnlyGrows = true;
+    static constexpr bool kGoesWithLine = true;
     CObject_Pet& NewRide(int id) // or the known one
     {
         CObject_Pet& ride = m_Rides[id];

@@ -9,7 +9,7 @@ struct TipsMsgInfo {
     int value = -1;
 };
 struct AwardTips : std::deque<TipsMsgInfo> { // the first is offered
-    static constexpr bool kOnlyGrows = true;
+    static constexpr bool kGoesWithLine = true;
 };
 void AddTipsMsg(const TipsMsgInfo& tip);
 void DealetFirstAward();  // he has answered

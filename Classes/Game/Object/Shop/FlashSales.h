@@ -13,7 +13,7 @@ struct SecSkillInfo {
     std::vector<AwordInfo> awards;
 };
 struct FlashSales {
-    static constexpr bool kOnlyGrows = true;
+    static constexpr bool kGoesWithLine = true;
 
     std::vector<SecSkillInfo> all;
     std::vector<SecSkillInfo> coming; // one by one, each time all of them

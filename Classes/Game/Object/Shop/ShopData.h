@@ -6,7 +6,7 @@
 
 // What the player has sold, to be bought back. The items themselves are known, without a cell.
 struct SoldItems {
-    static constexpr bool kOnlyGrows = true;
+    static constexpr bool kGoesWithLine = true;
     std::vector<int64_t> ids;
     int64_t last = 0;                 // that has left the list; its short form may still come
     std::map<int64_t, Waiting> asked; // whether the shop takes them: it may never say

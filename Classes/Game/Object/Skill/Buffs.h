@@ -15,7 +15,7 @@ struct CBuffInfo {
 
 // By their ids. One that is over stays until the server takes it away.
 struct Buffs : std::map<int64_t, CBuffInfo> {
-    static constexpr bool kOnlyGrows = true;
+    static constexpr bool kGoesWithLine = true;
     static constexpr int kAllLevels = -1;
     static constexpr int kHonour = 142; // the type of the bonus that honour opens
 

@@ -4,7 +4,7 @@
 #include "Game/Object/RoleData.h"
 
 struct TradeData {
-    static constexpr bool kOnlyGrows = true;
+    static constexpr bool kGoesWithLine = true;
     struct Side {
         std::vector<int64_t> items;
         int coins = 0, ingots = 0;

@@ -10,7 +10,7 @@ struct WarehouseData {
 
 // What he has asked for there; a lost line forgets it.
 struct WarehousePages {
-    static constexpr bool kOnlyGrows = true;
+    static constexpr bool kGoesWithLine = true;
     std::deque<int> asked; // whose answers are still to come, in this order
     int unwanted = 0;      // answers to come before them: he has left meanwhile
     bool looksOn = false;  // the line was cut while he looked: if he has left since, no answer opens it
