@@ -114,6 +114,8 @@ void CPager::registerAllCallFunc()
     });
 }
 
+int PagesFor(size_t things, int onPage) { return std::max((int(things) + onPage - 1) / onPage, 1); }
+
 void CPager::Set(int page, int count)
 {
     m_nPage = std::max(page, 1);

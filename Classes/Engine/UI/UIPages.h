@@ -42,6 +42,7 @@ struct PagerNames {
     CtrlPath before = "Button_PrevPage", after = "Button_NextPage", counter = "Text_Counter";
     CtrlPath first = {}, last = {}, swipe = {};
 };
+int PagesFor(size_t things, int onPage); // at least 1
 class CPager : public CUIPiece {
 public:
     template <class W, class B>

@@ -252,4 +252,7 @@ std::string GetStringJob(int job)
 }
 
 std::string GetStringSex(int sex) { return sex == 0 ? "男" : "女"; }
+
+int OnlineColour(bool online) { return online ? 255'255'255 : 100'100'100; }
+
 std::string StringTrim(std::string_view text) { return strReplace(text, " ", ""); }

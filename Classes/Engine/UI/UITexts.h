@@ -64,4 +64,5 @@ int GetNumberOfDaysBetweenTwoDates(const CDateTime& a, const CDateTime& b); // n
 
 std::string GetStringJob(int job);
 std::string GetStringSex(int sex);
+int OnlineColour(bool online);                 // of what is said of a player: grey while he is away
 std::string StringTrim(std::string_view text); // without any blanks

@@ -72,7 +72,7 @@ std::vector<TipButton> ButtonsFor(const CObject_Item& item, const _DBC_ITEM_TEMP
         if (fits) buttons.push_back({button, std::move(press)});
     };
     offer(row.usable != 0 && ForHero(row.job, row.sex), BTN_Use, [id] { UseItem(id); });
-    offer(IsShowEquipPreview(tid), BTN_Preview, [tid] { Open(WND_EquipPreviewState, tid); });
+    OfferPreview(buttons, tid);
     const bool isWornOut = equipment && item.durability < item.maxDurability && row.batch == 0;
     if (item.count > 1 && !isWornOut) {
         offer(row.noSplit == 0, BTN_Split, [id] { SplitItem(id); });

@@ -155,7 +155,7 @@ void CFriendState::ShowCards()
 {
     const RELATION relation = kTabs[m_nTab].relation;
     const auto& players = GetFriendSystem()->GetRelationVec(relation);
-    const int cards = kCards.Count(), pages = std::max((int(players.size()) + cards - 1) / cards, 1);
+    const int cards = kCards.Count(), pages = PagesFor(players.size(), cards);
     const int page = std::min(m_nPage, pages);
     for (const FriendRelation& player : players | std::views::drop((page - 1) * cards) | std::views::take(cards)) {
         m_Shown.push_back({player, relation});

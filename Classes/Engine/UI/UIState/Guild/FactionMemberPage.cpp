@@ -107,7 +107,7 @@ void CFactionMemberPage::DrawMembers()
     m_Shown.clear();
     std::ranges::copy_if(guild.members, std::back_inserter(m_Shown),
                          [this](const GuildMember& member) { return m_nTitle == 0 || member.title == m_nTitle; });
-    const int pages = std::max((int(m_Shown.size()) + rows - 1) / rows, 1), page = std::min(m_nPage, pages);
+    const int pages = PagesFor(m_Shown.size(), rows), page = std::min(m_nPage, pages);
     m_Pages.Set(page, pages);
     Ctrl("Button_HeadPage").Enabled(page > 1);
     Ctrl("Button_TailPage").Enabled(page < pages);
@@ -124,7 +124,7 @@ void CFactionMemberPage::DrawMembers()
                                                              {"Text_LastOnline", member.lastOnline}};
         for (const auto& [control, text] : texts) {
             row[control].Caption(text);
-            row[control].Set<ATTR_FONT_COLOR>(member.online > 0 ? 255'255'255 : 100'100'100);
+            row[control].Set<ATTR_FONT_COLOR>(OnlineColour(member.online > 0));
         }
     }
     for (int n = 0; n < rows; ++n) {

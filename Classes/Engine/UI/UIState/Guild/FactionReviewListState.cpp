@@ -49,7 +49,7 @@ void CFactionReviewListState::Draw()
                                                              {"Text_Job", GetStringJob(who.job)}};
         for (const auto& [control, text] : texts) {
             row[control].Caption(text);
-            row[control].Set<ATTR_FONT_COLOR>(who.online > 0 ? 255'255'255 : 100'100'100);
+            row[control].Set<ATTR_FONT_COLOR>(OnlineColour(who.online > 0));
         }
         row["Button_Agree"].Enabled(who.online > 0);
     }

@@ -59,7 +59,7 @@ void CFactionShopState::OnPage(int page)
 void CFactionShopState::Draw()
 {
     const int count = int(Rows<_DBC_FACTION_SHOP>().size()), first = (m_nPage - 1) * kCells.Count();
-    m_Pages.Set(m_nPage, (count + kCells.Count() - 1) / kCells.Count());
+    m_Pages.Set(m_nPage, PagesFor(size_t(count), kCells.Count()));
     for (auto [cell, n] : Ctrl().Fill(std::views::iota(first, std::max(first, count)), kCells)) {
         const CtrlRef buy = Ctrl(kBuyButtons[cell.index + 1]);
         const auto* good = Line<_DBC_FACTION_SHOP>(n);

@@ -88,6 +88,11 @@ void ShowBagCell(const CtrlRef& cell, const CObject_Item* item, bool locked)
     for (const char* part : {"CD_GridActive", "CD_Move", "Static_CDTime"}) cell[part].Visible(false);
 }
 
+void OfferPreview(std::vector<TipButton>& buttons, int item)
+{
+    if (IsShowEquipPreview(item)) buttons.push_back({BTN_Preview, [item] { Open(WND_EquipPreviewState, item); }});
+}
+
 void ShowItemTip(stage::Vec at, const ItemStory& story, std::vector<TipButton> buttons, const ItemStory& worn)
 {
     CloseTips();

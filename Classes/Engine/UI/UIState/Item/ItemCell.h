@@ -77,6 +77,7 @@ struct TipButton {
     TIP_BUTTON id;
     std::function<void()> press;
 };
+void OfferPreview(std::vector<TipButton>& buttons, int item); // himself in it, if he can put it on
 // Explains an item where it was touched, with what can be done with it. The worn piece stands beside it.
 void ShowItemTip(stage::Vec at, const ItemStory& story, std::vector<TipButton> buttons = {},
                  const ItemStory& worn = {});

@@ -136,8 +136,7 @@ void CMagicMakePage::OnThing(const Tap& tap, int cell)
     const CObject_Item* item = shown ? CObject_Item::FindItem(*shown) : nullptr;
     if (!item) return;
     std::vector<TipButton> buttons{{BTN_Use, [id = item->id] { UseForMagic(id); }}};
-    if (IsShowEquipPreview(item->tid))
-        buttons.push_back({BTN_Preview, [tid = item->tid] { Open(WND_EquipPreviewState, tid); }});
+    OfferPreview(buttons, item->tid);
     ShowItemTip(tap.at, StoryOf(item), std::move(buttons));
 }
 

@@ -108,7 +108,7 @@ void CTopState::OnRanking()
 void CTopState::OnPage(int page)
 {
     m_nPage = page;
-    m_Pages.Set(page, int(m_Ranked.size() + kRowsOfPage - 1) / kRowsOfPage);
+    m_Pages.Set(page, PagesFor(m_Ranked.size(), kRowsOfPage));
     if (const RankedOne* one = At(m_Ranked, (page - 1) * kRowsOfPage)) ChooseOne(one);
     DrawRows();
     Ctrl("List_Hero").ToTop();

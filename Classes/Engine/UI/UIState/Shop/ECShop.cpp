@@ -9,7 +9,6 @@
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModPlayer.h"
-#include "Game/Object/Item/ItemRules.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Shop/PaidIngots.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -109,7 +108,7 @@ void CECShop::OnGood(const Tap& tap)
     Mark(tap);
     const int tid = good->item;
     std::vector<TipButton> buttons{{BTN_Buy, [id = *id] { OpenBuyBox(StoreOffer(id)); }}};
-    if (IsShowEquipPreview(tid)) buttons.push_back({BTN_Preview, [tid] { Open(WND_EquipPreviewState, tid); }});
+    OfferPreview(buttons, tid);
     ShowItemTip(tap.at, StoryOf(tid), std::move(buttons));
 }
 

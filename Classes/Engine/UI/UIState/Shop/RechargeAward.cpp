@@ -5,7 +5,6 @@
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Achieve/AchieveSystem.h"
-#include "Game/Object/Item/ItemRules.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
 void CRechargeAward::registerAllCallFunc()
@@ -83,6 +82,6 @@ void CRechargeAward::OnSelectItem(const Tap& tap)
     const int tid = int(tap.ctrl.Get<ATTR_PARAM_INT64>());
     if (!m_Kind.advertises) return OnItem(tap);
     std::vector<TipButton> buttons;
-    if (IsShowEquipPreview(tid)) buttons.push_back({BTN_Preview, [tid] { Open(WND_EquipPreviewState, tid); }});
+    OfferPreview(buttons, tid);
     if (tid > 0) ShowItemTip(tap.at, StoryOf(tid), std::move(buttons));
 }

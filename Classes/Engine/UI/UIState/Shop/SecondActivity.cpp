@@ -16,7 +16,7 @@ constexpr int kToken = 817; // an item
 constexpr int kOnPage = 12;
 
 const std::vector<SecSkillInfo>& Sales() { return RoleData<FlashSales>().all; }
-int Pages() { return std::max((int(Sales().size()) + kOnPage - 1) / kOnPage, 1); }
+int Pages() { return PagesFor(Sales().size(), kOnPage); }
 
 int64_t IngotsForAll()
 {

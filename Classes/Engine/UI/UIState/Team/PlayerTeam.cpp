@@ -98,8 +98,8 @@ void CPlayerTeam::OnTold()
 void CPlayerTeam::TakeNear()
 {
     const auto players = NearPlayers();
-    const int rows = kRows.Count(), pages = (int(players.size()) + rows - 1) / rows;
-    m_nPage = std::clamp(m_nPage, 1, std::max(pages, 1));
+    const int rows = kRows.Count(), pages = PagesFor(players.size(), rows);
+    m_nPage = std::clamp(m_nPage, 1, pages);
     m_Pages.Set(m_nPage, pages);
     m_Shown.clear();
     for (const CObject_PlayerOther* who : players | std::views::drop((m_nPage - 1) * rows))
@@ -120,7 +120,7 @@ void CPlayerTeam::Draw()
         row["Static_PlayerSex"].Caption(GetStringSex(player.sex));
         row["Static_PlayerJob"].Caption(GetStringJob(player.job));
         for (const char* text : {"Static_PlayerName", "Static_PlayerLevel", "Static_PlayerSex", "Static_PlayerJob"})
-            row[text].Set<ATTR_FONT_COLOR>(player.online ? 255'255'255 : 100'100'100);
+            row[text].Set<ATTR_FONT_COLOR>(OnlineColour(player.online));
         row["Pic_Caption"].Visible(m_bTeam && player.id == GetPlayerTeamSystem()->GetCaptionID());
         row["HP_Value"].Percent(player.hp, player.maxHp);
         row["MP_Value"].Percent(player.mp, player.maxMp);

@@ -103,7 +103,6 @@ void CBusinessState::OnTheirThing(const Tap& tap, int cell)
     const CObject_Item* item = ThingIn(Trade().theirs, cell);
     if (!item) return;
     std::vector<TipButton> buttons;
-    if (IsShowEquipPreview(item->tid))
-        buttons.push_back({BTN_Preview, [tid = item->tid] { Open(WND_EquipPreviewState, tid); }});
+    OfferPreview(buttons, item->tid);
     ShowItemTip(tap.at, StoryOf(item), std::move(buttons));
 }

@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/GameEventMannager.h"
+#include "Engine/UI/UIPages.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -65,7 +66,7 @@ void CStallInforForm::OnOwn()
 void CStallInforForm::OnTurn(int by)
 {
     constexpr NOTICE isFirst{128}, isLast{129};
-    const int pages = std::max((int(m_Stalls.size()) + kOfPage - 1) / kOfPage, 1), page = m_nPage + by;
+    const int pages = PagesFor(m_Stalls.size(), kOfPage), page = m_nPage + by;
     m_nPage = std::clamp(page, 1, pages);
     Draw();
     if (page != m_nPage) Notice(by < 0 ? isFirst : isLast);

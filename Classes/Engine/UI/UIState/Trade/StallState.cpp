@@ -182,8 +182,7 @@ void CStallState::OnCell(const Tap& tap)
     const Good good = *touched;
     if (!IsOthers()) return ShowItemTip(tap.at, StoryOf(item), {{BTN_TakeOut, [id = good.id] { TakeOff(id); }}});
     std::vector<TipButton> buttons{{BTN_Buy, [good] { Buy(good.id, good.money, good.price); }}};
-    if (IsShowEquipPreview(item->tid))
-        buttons.push_back({BTN_Preview, [tid = item->tid] { Open(WND_EquipPreviewState, tid); }});
+    OfferPreview(buttons, item->tid);
     ShowItemTip(tap.at, StoryOf(item, {.price = good.price, .money = KindOf(good.money)}), std::move(buttons));
 }
 
