@@ -68,9 +68,10 @@ private:
 
 class CServerNet : public CJsonMsgGameNet {
 public:
-    int Connect(const std::string& address, int port); // both steps: the socket or -1, after 20 s at most
-    int Prepare(const std::string& address, int port, std::stop_token); // for a worker; its game thread goes on with
-    bool MakeCurrent(int socket);            // false, and a lost connection, when it has closed by then
+    // Both of these steps at once: the socket or -1, after 20 s at most.
+    int Connect(const std::string& address, int port);
+    int Prepare(const std::string& address, int port, std::stop_token); // a worker waits here, in place of the game
+    bool MakeCurrent(int socket); // on the game thread; false, and a lost connection, when it has closed by then
     void ShutDown(int socket = -1) override; // -1: the current one
     int Socket() const { return m_nSocket; } // -1: not connected
     int SendCmdMsg(FLASH_MSG*, int socket = -1);

@@ -107,7 +107,7 @@ int CUnheard::Say(const FLASH_MSG& message, bool isAskedAgain)
         s_pTap->m_Refusal = REFUSAL::TooSoon;
         return 0;
     }
-    if (checks) m_bAsked = false;
+    if (checks) m_bAwaits = false;
     const bool isAway = m_nLost > 0;
     const bool waits = isAway && (costs || counts || checks || s_pTap); // the line may be back before he is
     const int taken = waits ? -1 : Send(said.packet);
@@ -138,7 +138,7 @@ bool CUnheard::IsTooSoon(const SSaid& said) const
 
 bool CUnheard::WantsCheck() const
 {
-    return m_nLost == 0 && (m_bAsked || (!m_Said.empty() && m_Said.back().kind != CMD_NetCheck));
+    return m_nLost == 0 && (m_bAwaits || (!m_Said.empty() && m_Said.back().kind != CMD_NetCheck));
 }
 
 int64_t CUnheard::OnChecked()
@@ -167,7 +167,7 @@ void CUnheard::OnLost()
 void CUnheard::Keep()
 {
     if (std::exchange(m_nLost, 0) == 0) return;
-    m_bAsked = true; // what is awaited has gone with the line, or comes before this one's answer
+    m_bAwaits = true; // what is awaited has gone with the line, or comes before this one's answer
     for (SSaid& said : std::exchange(m_Said, {}))
         if (!Costs(said.kind) && said.kind != CMD_NetCheck) m_Kept[m_nWho].push_back(std::move(said));
 }

@@ -8,8 +8,10 @@ std::string GBKToUtf8(std::string bytes, Coding usual);
 inline std::string UTF8ToGBK(std::string text) { return text; } // texts leave as they are
 
 std::string tostring(int64_t value, int width = 0, char fill = '0');
+// The same by its older names.
 inline std::string FormatIntNum(int value, int width, char fill) { return tostring(value, width, fill); }
 inline std::string toCCString(int64_t value, int width, char fill) { return tostring(value, width, fill); }
+
 std::string tofstring(float value);   // two decimals
 int64_t _atol(std::string_view text); // stops at the ends of its type
 int ToInt(std::string_view text);     // likewise
@@ -29,10 +31,10 @@ bool ZRU_CheckStringValid(std::string_view name); // typed by a player: without 
 uint32_t compute_value(std::string_view text);    // a hash for which "A" is "a"
 std::string Md5(std::string_view text);           // 32 lower-case hex digits
 
-char Value2Ascii(int value);
-int Ascii2Value(char digit); // 63 for what is no upper-case hex digit
-std::string Binary2String(std::string_view bytes);
-std::string String2Binary(std::string_view escaped, size_t most);
+char Value2Ascii(int value);                                      // an upper-case hex digit
+int Ascii2Value(char digit);                                      // 63 for what is none
+std::string Binary2String(std::string_view bytes);                // in hex digits
+std::string String2Binary(std::string_view escaped, size_t most); // without its escapes; not the way back
 
 inline int Short2Int(int high, int low) { return int(uint32_t(high) << 16 | uint16_t(low)); }
 inline void Int2Short(int value, short& high, short& low) { high = short(value >> 16), low = short(value); }

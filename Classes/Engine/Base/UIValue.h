@@ -149,4 +149,4 @@ enum ASSET_TYPE {
     ASSET_ServerListLoaded,
 };
 
-constexpr int kEventValues = 5; // that an event, or a window that is opened, brings at most
+constexpr int kEventValues = 5; // that an event, a numbered request, or a window that is opened brings at most

@@ -18,8 +18,8 @@ struct ItemLine {
     float Amount() const { return IsInTenThousandths(attribute) ? float(value) * 0.0001F : float(value); }
 };
 
-// An item as replies bring it. Magic weapons and beads read it by other names: their stars or quality is the circle,
-// their experience the durability, of beads its low half plus the greatest durability × 65,536.
+// An item as replies bring it. Magic weapons and beads read it by other names: their stars or quality is the circle, a
+// weapon's experience the durability.
 #define ITEM_ROW "%l%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%l%d%d"
 struct ItemRow {
     int64_t id = 0;
@@ -36,6 +36,8 @@ struct ItemRow {
     {
         return {ItemLine(line1), ItemLine(line2), ItemLine(line3), ItemLine(line4)};
     }
+    // What a bead, or an item that stores experience, has of it: each of two numbers holds a half.
+    int64_t Experience() const { return int64_t(maxDurability & 0xFFFF) << 16 | (durability & 0xFFFF); }
 };
 
 // The short form, which names its cell.
@@ -108,7 +110,8 @@ public:
     static void DestroyItem(int64_t id);
     static void Release(); // all of them end, and the lists below
 
-    // Of a player one looks at, of his hero, stall and magic weapon; of one's own magic weapon; of mails.
+    // Of a player one looks at, of his hero, stall and magic weapon; of one's own magic weapon and the beads that
+    // aren't in it (bread, in old names); of mails.
     static ItemList &s_VectorTargetPlayerItem, &s_VectorOtherHeroItem, &s_VectorOtherMagicWeapon;
     static ItemList &s_VectorMagicWeapon, &s_VectorMagicBread, &s_EMailItemVec;
     static std::vector<STALL_ITEM_INFO>& s_VectorTargetStallItem;

@@ -70,12 +70,6 @@ std::string Kind(const Piece& piece)
     return text;
 }
 
-// Two numbers of its record hold the halves of one.
-int64_t ExpIn(const CObject_Item& item)
-{
-    return int64_t(item.maxDurability & 0xFFFF) << 16 | (item.durability & 0xFFFF);
-}
-
 // What some items hold: experience, or times that they can be used.
 std::string Stored(const Piece& piece)
 {
@@ -83,7 +77,7 @@ std::string Stored(const Piece& piece)
     const CObject_Item* item = piece.item;
     const int most = piece.row.capacity;
     if (IsExpItem(piece.row.id))
-        return (item ? "当前经验：" + tostring(ExpIn(*item)) + "/" : "存储经验：") + tostring(most) + "\\n";
+        return (item ? "当前经验：" + tostring(item->Experience()) + "/" : "存储经验：") + tostring(most) + "\\n";
     if (piece.row.id != kForManyTimes) return "";
     return (item ? "当前剩余次数：" + tostring(item->durability / kOnce) : "使用次数：" + tostring(most / kOnce)) +
            "\\n";
@@ -250,7 +244,7 @@ std::string BeadExp(const CObject_Item& bead, bool onlyHoldsExp)
 {
     if (bead.level >= MagicBeads::kMostLevel) return "已经到最大等级";
     const auto* next = Row<_DBC_MAGICBREADEXP>((int64_t(bead.circle) + 1) * 100 + bead.level + 1);
-    return tostring(ExpIn(bead)) + (next && !onlyHoldsExp ? "/" + tostring(next->exp) : "");
+    return tostring(bead.Experience()) + (next && !onlyHoldsExp ? "/" + tostring(next->exp) : "");
 }
 
 ItemStory Bead(const CObject_Item& bead, const _DBC_MAGIC_ITEM& row)

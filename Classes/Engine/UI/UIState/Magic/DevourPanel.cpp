@@ -72,7 +72,7 @@ void CDevourPage::DrawBeads()
         gives += ShowBaseAttrib(id, value);
     const bool isFull = bead->level >= MagicBeads::kMostLevel;
     const auto* next = isFull ? nullptr : Row<_DBC_MAGICBREADEXP>((int64_t(bead->circle) + 1) * 100 + bead->level + 1);
-    const int64_t exp = int64_t(bead->maxDurability & 0xFFFF) << 16 | (bead->durability & 0xFFFF);
+    const int64_t exp = bead->Experience();
     Ctrl("Static_Name").Caption("魔珠名称: " + BeadName(*bead));
     Ctrl("Static_Quality").Caption("魔珠品质： " + GetBeadColorDesc(bead->circle));
     Ctrl("Static_Level").Caption("魔珠等级: " + tostring(bead->level));
