@@ -28,7 +28,9 @@ struct OpenQuestions {
 
 int s_nLast = 0, s_nAnswered = 0;
 constexpr int64_t kIsAwaited = 5'000, kMayCome = 15'000; // milliseconds
-int64_t s_nAskedAgain = -kIsAwaited;                     // when, as GetMSTime counts
+struct AskedAgain {
+    int64_t at = -kIsAwaited; // as GetMSTime counts
+};
 
 // One that the server has heard and not answered is refused. Where it answers no check of the line, time tells.
 bool IsOver(const SQuestion& question, int64_t patience)
@@ -43,7 +45,7 @@ std::vector<std::string>& Asked(WND window, bool byPage) { return AskedByAll()[{
 
 void AskAgain()
 {
-    s_nAskedAgain = GetMSTime();
+    RoleData<AskedAgain>().at = GetMSTime();
     for (const auto& [who, packets] : AskedByAll())
         if (IsShowing(who.first))
             for (const std::string& packet : packets)
@@ -51,7 +53,7 @@ void AskAgain()
     Announce(UIEvent::AskAgain);
 }
 
-bool IsToldAnew() { return LoginData::m_IsReLogin || GetMSTime() - s_nAskedAgain < kIsAwaited; }
+bool IsToldAnew() { return LoginData::m_IsReLogin || GetMSTime() - RoleData<AskedAgain>().at < kIsAwaited; }
 
 int Questions::Add(const std::vector<CMD>& answers)
 {

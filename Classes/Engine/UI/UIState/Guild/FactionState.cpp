@@ -3,6 +3,7 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Guild/ModFaction.h"
@@ -92,7 +93,7 @@ void CFactionState::OnApply(int row)
 
 void CFactionState::OnTaken()
 {
-    if (!GetHero() || GetHero()->GetGuildID() <= 0) return;
+    if (!GetHero() || GetHero()->GetGuildID() <= 0 || IsToldAnew()) return;
     HideForm();
     Close(WND_FactionCardState);
     Open(WND_FactionDetailState);
