@@ -132,11 +132,13 @@ TEST_F(LoginWindow, WhoTurnsAwayIsNotLoggedIn)
     // Nobody answers. With another name he isn't let in as the first one, however late that answer comes.
     Press("Static_ServerList_BG&Static_FirstServer&Button_EnterGame");
     ASSERT_TRUE(Until([] { return Net()->Socket() >= 0; }));
+    const auto comes = [&] { return server->HasReceived() && server->Received() == "came"; };
+    EXPECT_TRUE(Until(comes));
     ahead += 16'000'000;
     EXPECT_TRUE(Until([] { return UIManager()->IsFormShow(WND_AlertState); })) << "he is told";
     EXPECT_EQ(P::s_pProcLogIn->Status(), CGamePro_Login::None);
     Press("Static_ServerList_BG&Static_FirstServer&Button_EnterGame");
-    EXPECT_EQ(Net()->Socket(), -1);
+    EXPECT_TRUE(Until(comes)) << "on a line of his own";
     stage::Host::clock(nullptr);
 }
 
