@@ -152,19 +152,28 @@ void applyMusic()
         Log::error("music %s: %s", std::exchange(s.current, nullptr)->path.c_str(), Mix_GetError());
 }
 
+// What SDL keeps for a thread doesn't go with it.
+Workers::Work elsewhere(std::function<void()> work)
+{
+    return [work = std::move(work)](const std::stop_token&) {
+        work();
+        SDL_TLSCleanup();
+    };
+}
+
 std::shared_ptr<Music> musicFrom(const std::string& file)
 {
     const std::string path = Files::full(file);
     for (const auto& known : {state().loaded, state().current})
         if (known && known->path == path) return known;
     const auto music = std::make_shared<Music>(path);
-    Workers::Start([music](const std::stop_token&) {
+    Workers::Start(elsewhere([music] {
         music->read();
         Inside::post([music] {
             music->isRead = true;
             applyMusic();
         });
-    });
+    }));
     return music;
 }
 
@@ -249,7 +258,7 @@ bool musicPlaying()
 void load(const std::string& file)
 {
     if (!ready()) return;
-    state().ahead.Add(file, [sound = soundFrom(file)](const std::stop_token&) { sound->chunk(); });
+    state().ahead.Add(file, elsewhere([sound = soundFrom(file)] { sound->chunk(); }));
 }
 
 void drop(const std::string& file) { state().sounds.erase(Files::full(file)); }
