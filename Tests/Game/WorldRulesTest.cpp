@@ -127,7 +127,7 @@ TEST(WorldRules, WhatIsPickedUp)
         bool taken;
     } cases[] = {
         {Equipment, 1, all, true},        {Equipment, 40, only45, false},   {Equipment, 45, only45, true},
-        {Slow, 0, settings(1, 0), true},  {Fast, 0, settings(1, 0), false}, {Stone, 0, settings(1, 0), false},
+        {Slow, 0, settings(1, 0), true},  {Fast, 0, settings(1, 0), false}, {Stone, 0, settings(1, 0), true},
         {Fast, 0, settings(0, 1), true},  {Slow, 0, settings(0, 0), false}, {Stone, 0, settings(0, 0), true},
         {Stone, 0, settings(1, 1), true},
     };

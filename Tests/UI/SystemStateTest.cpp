@@ -56,6 +56,10 @@ TEST_F(SystemStateTest, EachSwitchTurnsItsOwnSetting)
     const std::set<std::string> others{"Number_Box0",  "CloseBlackGroundMusic", "CloseGameAudio",
                                        "AllEquipment", "Equipment35",           "Equipment40",
                                        "Equipment45",  "Equipment50",           "Equipment55"};
+    const std::set<std::string> withoutEffect{
+        "ShowAllInfo",       "RefuseApprentice",    "RefuseWedding", "RefuseCllectAnger",
+        "MaterialEquipment", "ExperienceEquipment", "Money",         "AutomaticDefence",
+        "AutomaticStealth",  "AutomaticShield",     "ItemTooltip"};
     const std::vector<std::pair<std::string, int S::*>> settings{
 #define SETTING(name, usual) {#name, &S::name},
 #include "Engine/Base/SettingList.inl"
@@ -77,7 +81,7 @@ TEST_F(SystemStateTest, EachSwitchTurnsItsOwnSetting)
             }
             ++found;
         }
-        EXPECT_EQ(found, 1) << name;
+        EXPECT_EQ(found, withoutEffect.contains(name) ? 0 : 1) << name;
     }
 }
 

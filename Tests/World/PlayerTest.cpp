@@ -1,4 +1,5 @@
 #include "Engine/Base/Records/Body.h"
+#include "Engine/Base/SystemSetting.h"
 #include "Engine/Load/TextureCache.h"
 #include "Tests/World/WorldFixture.h"
 
@@ -113,6 +114,23 @@ TEST_F(Player, RidesWithAnotherBodyAndGetsHisOwnBack)
     player.RidePetOn(18);
     player.RidePetDown();
     EXPECT_EQ(player.GetActorID(), -1);
+}
+
+TEST_F(Player, WearsForAllToSeeWhatTheSettingsDontHide)
+{
+    const struct {
+        int SystemSetting::* hides;
+        const char* order;
+    } cases[] = {{&SystemSetting::HideWeapon, "body wings "}, {&SystemSetting::RefuseTrade, "weapon body "}};
+    player.UpdateBody({.action = ACTION_Idle, .direction = 0});
+    for (const auto& [hides, rest] : cases) {
+        Settings().*hides = 1;
+        DrawAsSet();
+        EXPECT_EQ(order(), rest);
+        Settings() = {};
+        DrawAsSet();
+        EXPECT_EQ(order(), "weapon body wings ");
+    }
 }
 
 TEST_F(Player, RunsAndWalksOnce)

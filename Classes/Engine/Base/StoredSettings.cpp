@@ -262,4 +262,5 @@ void LoadUserDefualtInfo()
     CHideWeaponInfor::ReadFromHideweaponInfor();
     Settings() = DefaultSettings(hero->GetJob());
     CSysTemUserDefault::ReadFromUserDefault();
+    DrawAsSet();
 }

@@ -45,17 +45,19 @@ void RemoveSystemSet()
     }
     if (Settings().MaskCheck) hero->SetPingFlag(); // shows whom he hid
     Settings() = DefaultSettings(hero->GetJob());
-    ShowItemNames();
+    DrawAsSet();
     SaveUserDefualtInfo();
     TellSettingsChanged();
 }
 
-void ShowItemNames()
+void DrawAsSet()
 {
-    if (!CObjectManager::GetMe()) return;
-    CObjectManager::GetMe()->ForEach<CObject_ItemBox>([](CObject_ItemBox& box) {
+    const CObjectManager* objects = CObjectManager::GetMe();
+    if (!objects) return;
+    objects->ForEach<CObject_ItemBox>([](CObject_ItemBox& box) {
         if (box.GetRenderInterface()) box.GetRenderInterface()->SetNameVisible(Settings().ShowItemName != 0);
     });
+    objects->ForEach<CObject_PlayerOther>([](CObject_PlayerOther& player) { player.UpdateModle(-1, false); });
 }
 
 void TellSettingsChanged() { Announce(UIEvent::UpdateSettings); }

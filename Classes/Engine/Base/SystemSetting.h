@@ -23,5 +23,5 @@ SystemSetting DefaultSettings(int job);
 void SetDownLoad(bool on);  // of what is missing, while he plays
 void OpenAutoUseAngerDan(); // for good
 void RemoveSystemSet();     // the defaults again, for sound too
-void ShowItemNames();       // or hides those of what lies on the ground already
+void DrawAsSet();           // who and what is in the world already
 void TellSettingsChanged();

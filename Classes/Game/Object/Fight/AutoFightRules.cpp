@@ -136,10 +136,8 @@ bool IsCanPickUpItem(const _DBC_ITEM_TEMPLATE& item, const SystemSetting& settin
         const auto* least = std::ranges::find(leasts, 1, &std::pair<int, int>::first);
         return least == std::end(leasts) || item.level >= least->second;
     }
-    const bool slow = settings.SustainedDrug == 1, fast = settings.InstantReturndrugs == 1;
-    if (slow && fast) return true;
-    if (slow) return IsSlowMedicaments(item.type);
-    return fast ? IsFastMedicaments(item.type) : !IsMedicaments(item.type);
+    if (IsSlowMedicaments(item.type)) return settings.SustainedDrug == 1;
+    return !IsFastMedicaments(item.type) || settings.InstantReturndrugs == 1;
 }
 
 bool IsCanPickUpItem(int tid)

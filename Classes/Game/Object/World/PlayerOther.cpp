@@ -1,6 +1,7 @@
 #include "PlayerOther.h"
 
 #include "Engine/Base/Records/Body.h"
+#include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
@@ -72,7 +73,7 @@ void CObject_PlayerOther::SetPosition(fVector3 position)
     constexpr int64_t footprints = 80'000;
     const bool walks = position.x != GetPosition().x || position.y != GetPosition().y;
     CObject_PlayerNPC::SetPosition(position);
-    if (!walks || GetFootPrintID() <= 0 || HasState(STATE_Mounted)) return;
+    if (!walks || GetFootPrintID() <= 0 || HasState(STATE_Mounted) || Settings().HideFootprint) return;
     if (GetMSTime() - m_nLastFootprint < GetParamByType(kFootprintInterval)) return;
     m_nLastFootprint = GetMSTime();
     PlayTousleEffect(int(GetFootPrintID() + footprints), this, {.layer = LAYER_SHADOW});
@@ -156,14 +157,14 @@ int CObject_PlayerOther::GetWeaponSex() const
 // Dresses hide it.
 bool CObject_PlayerOther::IsCanShowWeapon() const
 {
-    if (Rides() || HasState(STATE_Transformed) || HasState(STATE_Mounted)) return false;
+    if (Settings().HideWeapon || Rides() || HasState(STATE_Transformed) || HasState(STATE_Mounted)) return false;
     const auto* row = Row<_DBC_HUMAN_ACTORS>(m_nActorID);
     return !row || row->dress != 1 || RowToDraw(*row, row->idle, RES_Fetch).dress == 0;
 }
 
 bool CObject_PlayerOther::IsShowSwing() const
 {
-    if (HasState(STATE_Transformed)) return false;
+    if (Settings().RefuseTrade || HasState(STATE_Transformed)) return false;
     const _DBC_RIDER* rider = RiderOf(m_nRideActorID);
     return !rider || rider->hidesWings < 1;
 }

@@ -99,7 +99,7 @@ void Switch(int S::* setting)
     } else {
         settings.*setting = !(settings.*setting);
     }
-    if (setting == &S::ShowItemName) ShowItemNames();
+    DrawAsSet();
 }
 
 // What a hero's job gives him, by pictures: 0 for what he lacks.
