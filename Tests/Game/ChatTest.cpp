@@ -111,7 +111,7 @@ TEST_F(Chat, NobodySpeaksInTheGamesWords)
            "{007#3TID:3010 Q:1 U:0 D:0 MD:0 BF:0 sA0:0 sA1:0 sA2:0 sA3:0 L:0 SSA:0 IC:0 II:0 Y:0 "
            "M:0 D:0 H:0 M:0 S:0,}"},
           {"在#5(1.30.30),等{008#40 大牛\\n,}", "在{007#5(1.30.30),}等{008#40 大牛＼n,}"},
-          {"#5(系统.1.1),#1001,#7ID:1,&7,|V1,99,|30,", "＃5(系统.1.1),＃1001,＃7ID:1,＆7,|V1,11,｜30,"},
+          {"#5(系统.1.1),#1001,#7ID:1,&7,|V1,99,|30,", "＃5(系统.1.1),＃1001,＃7ID:1,＆7,｜V1,99,｜30,"},
           {"a}b{c{12", "a｝b｛c｛12"}}) {
         Says(CHANNEL_Map, "阿木", said);
         EXPECT_EQ(ChatText(RoleData<ChatLists>()[CHANNEL_Map].lines.back()),
@@ -136,17 +136,20 @@ TEST_F(Chat, PrivateTalksWaitForThePlayer)
     says(5, "鬼", "", 30);
     says(5, "鬼", "在吗", -1);
     speaks(0, "鬼");
-    speaks(-1, "侠客"); // his own, with no talk on screen
     speaks(-1, "小青");
     ASSERT_EQ(talks.with.size(), 2);
     EXPECT_EQ(talks.with["阿木"].partner.level, 30);
     EXPECT_EQ(talks.with["阿木"].partner.job, 2);
 
+    EXPECT_EQ(talks.with["小青"].lines[0].clip, 2) << "each clip has its number, also one that isn't shown";
+
     talks.open = "阿木";
     speaks(-1, "侠客");
-    ASSERT_EQ(talks.with["阿木"].lines.size(), 2);
-    EXPECT_EQ(talks.with["阿木"].lines[1].clip, 4) << "each clip has its number, also one that isn't shown";
-    EXPECT_EQ(talks.with["阿木"].partner.name, "阿木");
+    EXPECT_EQ(talks.with["阿木"].lines.size(), 1) << "he may have said it to another one";
+    objects.NewPlayerOther(3001)->SetCharName("阿木");
+    Reply(CMD_ChangeRoleName, int64_t(3001), "木头");
+    EXPECT_EQ(talks.open, "木头");
+    EXPECT_EQ(talks.with["木头"].lines.size(), 1);
 }
 
 TEST_F(Chat, OnlyRecordingsOfTheRightLengthAreSent)

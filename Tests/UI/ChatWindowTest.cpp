@@ -165,8 +165,8 @@ TEST_F(ChatWindowTest, LinesComeOneByOneAndHisTabIsRead)
 
 TEST_F(ChatWindowTest, ATouchedLinkShowsWhatItMeans)
 {
-    const auto tapLink = [&](const char* text) {
-        Reply(CMD_SetChatMsg, int(CHANNEL_World), "阿木", text, 0, 0, 0, 0, 0);
+    const auto tapLink = [&](const char* text, int clip = 0) {
+        GetChatSystem()->AddLine({.channel = CHANNEL_World, .speaker = "阿木", .text = text, .clip = clip});
         press(chat.Ctrl("Button_World"));
         pass(0.3);
         const auto& lines = chat.Ctrl("World_Bar", "TXT_Message").Control()->Children();
@@ -187,7 +187,7 @@ TEST_F(ChatWindowTest, ATouchedLinkShowsWhatItMeans)
     EXPECT_EQ(hero.m_Destination.name, "");
     tapLink("{007#5(1.20.30),}");
     EXPECT_EQ(way.tile.y, 30);
-    tapLink("|V999999,11,");
+    tapLink("", 999'999);
     EXPECT_EQ(notice(), "这段语音已经听不到了");
     tapLink("{008#40x小青,}");
     EXPECT_TRUE(window(WND_MenuState).IsFormShow());
@@ -238,4 +238,19 @@ TEST_F(ChatWindowTest, WhoHeardHimBeginHearsHimOut)
     EXPECT_TRUE(asked().starts_with("1553, -1, '小青'"));
     press(chat.Ctrl("Button_Secret"));
     EXPECT_TRUE(shown("Secret_Bar").ends_with("我 对 小青 说："));
+}
+
+TEST_F(ChatWindowTest, WhatHeSpeaksInATalkStandsThereAtOnce)
+{
+    CUIState& talk = window(WND_SingleChatState);
+    for (const auto& [id, name] : {std::pair(5, "阿木"), {6, "小青"}})
+        Reply(CMD_DialogChat, id, name, "在吗", 1, 0, 21, 2);
+    Open(WND_SingleChatState, "阿木");
+    settle();
+    press(talk.Ctrl("Button_Voice"));
+    press(talk.Ctrl("Button_PressSpeak"));
+    EXPECT_EQ(RoleData<PrivateTalks>().with["阿木"].lines.back().speaker, "侠客");
+    Open(WND_SingleChatState, "小青");
+    Reply(CMD_VoiceChat, -1, 1, "侠客", Blob("clip"), 0, 0, 1, 40); // the answer is late
+    EXPECT_EQ(RoleData<PrivateTalks>().with["小青"].lines.size(), 1);
 }

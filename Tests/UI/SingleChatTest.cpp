@@ -48,6 +48,9 @@ TEST_F(SingleChatTest, EachTalkHasAllItsLines)
     says(6, "小青", eighty);
     says(5, "阿木", "在吗？");
     EXPECT_EQ(waiting(), "阿木2 小青1 ");
+    GetChatSystem()->Rename("小青", "青青");
+    EXPECT_EQ(waiting(), "阿木2 青青1 ");
+    GetChatSystem()->Rename("青青", "小青");
 
     AnswerNotice(RoleData<PendingNotices>().icons[0].id);
     settle();

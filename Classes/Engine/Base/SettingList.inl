@@ -29,11 +29,10 @@ SETTING(Equipment55, 0)
 SETTING(MaterialEquipment, 0) // no effect, like the next two
 SETTING(ExperienceEquipment, 0)
 SETTING(Money, 0)
-SETTING(SustainedDrug, 1)      // he picks up drugs that heal over time
-SETTING(InstantReturndrugs, 1) // and those that heal at once
-SETTING(ItemTooltip, 0)        // no effect
-SETTING(IntelligentSeptember,
-        1) // skills that he uses by himself, by his job: see AutoFightRules.cpp; so are the next two
+SETTING(SustainedDrug, 1)        // he picks up drugs that heal over time
+SETTING(InstantReturndrugs, 1)   // and those that heal at once
+SETTING(ItemTooltip, 0)          // no effect
+SETTING(IntelligentSeptember, 1) // skills that he uses by himself, by his job (AutoFightRules.cpp), like the next two
 SETTING(Knifekill, 1)
 SETTING(Automaticflame, 1)
 SETTING(AutomaticDefence, 1) // no effect

@@ -5,6 +5,7 @@
 #include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Game/GameModule/World/ModTown.h"
+#include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/Quest/NpcDialogue.h"
@@ -20,6 +21,7 @@ void Handle_ChangeRoleName(CObject_PlayerNPC& who, const std::string& name)
     who.SetShowName(name);
     GetPlayerTeamSystem()->Rename(before, name);
     GetGuildSystem()->Rename(before, name);
+    GetChatSystem()->Rename(before, name);
 }
 
 void Handle_FastFinishActive(Skip) { ModTown()->Request_GetFubenTimes(); }

@@ -3,6 +3,7 @@
 #include "Game/GameModule/Chat/ModChat.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Found.h"
+#include "Game/Object/Role/MySelf.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -11,6 +12,7 @@ constexpr int kToOne = -1; // in place of a channel
 
 void Handle_VoiceChat(int channel, int id, const std::string& name, Blob voice, int sex, Skip, int job, int level)
 {
+    if (name == MySelf().name) return; // he has it already, in the talk in which he spoke
     const int clip = GetChatSystem()->WriteVoiceToFile(voice);
     if (channel != kToOne) return stage::Log::line("Channel is not ciChannelInvalid , Invalid msg !!! ");
     if (id < 0 || name.empty() || level < 0 || job < 0) return;

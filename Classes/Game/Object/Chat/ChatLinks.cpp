@@ -38,19 +38,15 @@ std::string LinkAnew(std::string_view link)
     return "";
 }
 
-// A link, a clip, a face or a bracket off the text; nothing if it begins otherwise.
+// A link, a face or a bracket off the text; nothing if it begins otherwise. Nobody writes a clip: it might be
+// another's.
 std::string TakeMark(std::string_view& text)
 {
-    const size_t end = text.find(','), second = text.find(',', end + 1);
+    const size_t end = text.find(',');
     if (text[0] == '#' && end != text.npos) {
         const std::string link = LinkAnew(text.substr(1, end - 1));
         if (!link.empty()) text.remove_prefix(end + 1);
         return link;
-    }
-    if (text.starts_with("|V") && second != text.npos) {
-        const int clip = ParseVoice(text.substr(1, end - 1));
-        text.remove_prefix(second + 1);
-        return FormatVoice(clip);
     }
     std::string_view mark;
     for (const std::string_view bracket : {"{002【}", "{002】}"})

@@ -127,7 +127,7 @@ void CChatSystem::AddSystemMsg(const std::string& text)
 void CChatSystem::AddTalkLine(const ChatPartner& speaker, const ChatLine& line)
 {
     auto& talks = RoleData<PrivateTalks>();
-    const bool own = speaker.name == MySelf().name; // his clip comes back to him
+    const bool own = speaker.name == MySelf().name;
     const std::string partner = own ? talks.open : speaker.name;
     if (partner.empty()) return;
     PrivateTalk& talk = talks.with[partner];
@@ -137,6 +137,24 @@ void CChatSystem::AddTalkLine(const ChatPartner& speaker, const ChatLine& line)
         AddNotice({PENDING_PrivateChat, {speaker.name, speaker.id}});
     else
         Announce(UIEvent::TalkLine, TalkText(line));
+}
+
+void CChatSystem::Rename(const std::string& from, const std::string& to)
+{
+    auto& whispersTo = RoleData<OwnChat>().partner;
+    if (whispersTo == from) whispersTo = to;
+    auto& [with, open] = RoleData<PrivateTalks>();
+    auto talk = with.extract(from);
+    if (!talk) return;
+    talk.key() = talk.mapped().partner.name = to;
+    const int id = talk.mapped().partner.id;
+    with.insert(std::move(talk));
+    if (open == from) {
+        open = to;
+    } else {
+        RemoveNotice(PENDING_PrivateChat, from);
+        AddNotice({PENDING_PrivateChat, {to, id}});
+    }
 }
 
 int CChatSystem::GetMsgCount()

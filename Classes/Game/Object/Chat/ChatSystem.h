@@ -12,8 +12,9 @@ public:
     void AddSystemMsg(const std::string& text);
     // Of a private talk; the own ones go to the open one.
     void AddTalkLine(const ChatPartner& speaker, const ChatLine& line);
-    int GetMsgCount();                 // unread lines of all lists, 99 at most
-    void UpdateMsgCount(CHANNEL list); // the player sees it
+    void Rename(const std::string& from, const std::string& to); // whom he talks with
+    int GetMsgCount();                                           // unread lines of all lists, 99 at most
+    void UpdateMsgCount(CHANNEL list);                           // the player sees it
 
     // The own voice. All else is silent until it ends, one way or the other.
     void StartRecording();

@@ -171,7 +171,7 @@ CChatState::Hearer CChatState::WhoHears()
             [channel = m_Channel](const std::string& clip) { ModChat()->Request_SendVoiceByChannleID(channel, clip); };
     return [partner = RoleData<OwnChat>().partner](const std::string& clip) {
         if (ModChat()->Request_SendVoiceByActorName(partner, clip) <= 0) return;
-        const int own = GetChatSystem()->WriteVoiceToFile(clip); // the server sends it back for a talk's window alone
+        const int own = GetChatSystem()->WriteVoiceToFile(clip);
         GetChatSystem()->AddLine({.channel = CHANNEL_Private, .clip = own, .receiver = partner});
     };
 }

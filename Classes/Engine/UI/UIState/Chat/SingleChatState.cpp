@@ -1,5 +1,6 @@
 #include "SingleChatState.h"
 
+#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
@@ -32,6 +33,14 @@ const ChatPartner* Partner() // null: the window stands open without one
     return talk == talks.with.end() ? nullptr : &talk->second.partner;
 }
 
+// At once: what the server sends back could come when he talks with another one.
+void AddOwn(ChatLine line)
+{
+    line.channel = CHANNEL_Private;
+    line.speaker = MySelf().name;
+    GetChatSystem()->AddTalkLine({.name = line.speaker}, line);
+}
+
 } // namespace
 
 void CSingleChatState::registerAllCallFunc()
@@ -40,6 +49,7 @@ void CSingleChatState::registerAllCallFunc()
         {UI_SHOWN, &CSingleChatState::OnShow},
         {UI_HIDDEN, &CSingleChatState::OnHidden},
         {UIEvent::TalkLine, &CSingleChatState::OnLine},
+        {CMD_ChangeRoleName, &CSingleChatState::OnRenamed},
         {{kList, kText}, UI_CLICK, &CSingleChatState::OnClickMsg},
         {"Button_SendPos", UI_CLICK, &CSingleChatState::OnSendMyPos},
         {"Button_Presented", UI_CLICK, &CSingleChatState::OnGiftingFlowers},
@@ -86,6 +96,8 @@ void CSingleChatState::OnLine(std::string_view text)
     Ctrl(kList).ToEnd();
 }
 
+void CSingleChatState::OnRenamed() { Ctrl("Text_Name").Caption(RoleData<PrivateTalks>().open); }
+
 void CSingleChatState::OnClickMsg(const Tap& tap) { HandleClickMsg(tap, WND_SingleChatState); }
 
 // What else can be done with him
@@ -123,7 +135,10 @@ void CSingleChatState::Say(const std::string& text)
 CSingleChatState::Hearer CSingleChatState::WhoHears()
 {
     if (!Partner()) return {};
-    return [name = Partner()->name](const std::string& clip) { ModChat()->Request_SendVoiceByActorName(name, clip); };
+    return [name = Partner()->name](const std::string& clip) {
+        if (ModChat()->Request_SendVoiceByActorName(name, clip) > 0)
+            AddOwn({.clip = GetChatSystem()->WriteVoiceToFile(clip)});
+    };
 }
 
 // Also one that leads nowhere makes him wait for the next.
@@ -139,13 +154,11 @@ void CSingleChatState::OnSendMyPos()
     Send("我当前在" + FormatPlayerPos(scene, int(x), int(y)) + "点击前往！");
 }
 
-// The server doesn't send it back, so it is shown at once.
 bool CSingleChatState::Send(const std::string& text)
 {
     const ChatPartner* partner = Partner();
     if (!partner || ModChat()->Request_DialogChat(partner->id, partner->name, text) <= 0) return false;
-    const std::string own = MySelf().name;
     GetChatSystem()->AddLine({.channel = CHANNEL_Private, .text = text, .receiver = partner->name});
-    GetChatSystem()->AddTalkLine({.name = own}, {.channel = CHANNEL_Private, .speaker = own, .text = text});
+    AddOwn({.text = text});
     return true;
 }

@@ -13,6 +13,7 @@ private:
     void OnShow(std::string_view partner);
     void OnHidden();
     void OnLine(std::string_view text);
+    void OnRenamed();
     void OnClickMsg(const Tap& tap);
 
     void OnPlayer(TIP_BUTTON what);
