@@ -57,6 +57,17 @@ def AddSocialRelation(ends, wish, id, name):
 
 
 @asked
+def AgreeRelation(agreed, wish, id):
+    """Whoever has asked him is known from then on."""
+    if agreed:
+        name = next((name for name, person in people.items() if person[1] == id), f'路人{id}')
+        if name not in people:
+            know(0, name, 30)
+            people[name][1] = id
+        AddSocialRelation(0, wish, id, name)
+
+
+@asked
 def SetTrackActorInfo(name):
     if name in people:
         return people[name][1], name, 1, '村庄', 24, 18

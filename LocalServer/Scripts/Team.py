@@ -1,11 +1,12 @@
-"""His team: whoever is asked joins."""
+"""His team: whoever is asked joins, and he joins whoever asks him."""
 from Feature import *
 from OtherPlayer import stands
 
 TEAM = 1
-members = {}
+members = {}  # the others
+captain = 0  # 0: the hero himself
 joined = True
-own(members={}, joined=False)
+own(members={}, captain=0, joined=False)
 
 
 def member(id, name, hp=150, job=2, sex=1):
@@ -13,13 +14,35 @@ def member(id, name, hp=150, job=2, sex=1):
     return members[id]
 
 
+member(5002, '小青')
+member(5001, '阿木', 200, 1, 0)
+
+
+def tell():
+    send('AddTeamMember', 0, [*members.values()], captain or hero.role, 0, TEAM, 0, 0)
+
+
+def begin(leader, *others):
+    """A new one."""
+    global captain, joined
+    captain, joined = leader, True
+    members.clear()
+    for id, name in others:
+        member(id, name)
+    tell()
+
+
+def comes(id, name):
+    if joined:
+        send('AddMember', [member(id, name)])
+    else:
+        begin(0, (id, name))
+
+
 @entered
 def team():
-    if not joined:
-        return
-    member(5002, '小青')
-    send('AddTeamMember', 0, [*members.values()], hero.role, 0, TEAM, 0, 0)
-    send('AddMember', [member(5001, '阿木', 200, 1, 0)])
+    if joined:
+        tell()
 
 
 @window
@@ -31,24 +54,50 @@ def PlayerTeam():
 
 @asked
 def InviteJoinTeam(name):
-    send('AddMember', [member(5100 + len(members), name)])
+    if all(name != known for _, _, known, *_ in members.values()):
+        comes(max([5100, *members]) + 1, name)
+
+
+@asked
+def ApplyJoinTeam(name):
+    if not joined:
+        begin(5101, (5101, name))
+
+
+@asked
+def ResponseInviteJoinTeam(name, answer):
+    if answer and not joined:
+        begin(5101, (5101, name))
+
+
+@asked
+def AnswerJoinTeam(id, answer):
+    if answer and id not in members:
+        comes(id, f'路人{id}')
 
 
 @asked
 def KickMember(id):
-    return id
+    if members.pop(id, None):
+        return id
 
 
 @asked
 def SetCaption(id):
-    return id
+    global captain
+    if id in members:
+        captain = id
+        return id
 
 
 @asked
 def LeaveTeam():
+    global joined
+    joined = False
+    members.clear()
     send('DeleteMember', hero.role)
 
 
 @asked
 def DestoryTeam():
-    send('DeleteMember', hero.role)
+    LeaveTeam()

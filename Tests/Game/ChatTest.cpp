@@ -4,6 +4,7 @@
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Base/TableNames.h"
+#include "Engine/Procedure/AllMgr.h"
 #include "Game/GameModule/Chat/ModChat.h"
 #include "Game/Object/Chat/ChatLinks.h"
 #include "Game/Object/Chat/ChatSystem.h"
@@ -168,7 +169,8 @@ TEST_F(Chat, OnlyRecordingsOfTheRightLengthAreSent)
     }
     EXPECT_NE(Files::read(note), "");
     chat.StartRecording();
-    EXPECT_TRUE(Phone::listens);
+    AllMgr()->ReleaseReloginObjMgr();
+    EXPECT_TRUE(Phone::listens) << "a lost line doesn't interrupt him";
     chat.Release(); // he leaves while he holds the button
     EXPECT_FALSE(Phone::listens);
 }
@@ -185,7 +187,7 @@ TEST_F(Chat, TheNewestClipsCanBePlayed)
     EXPECT_EQ(chat.GetVoiceFilePath(2), second) << "forgotten, too, but its file is there";
     EXPECT_EQ(Files::read(second), "2");
 
-    chat.Release(); // the connection was lost: the lines stay, and so do their clips
+    chat.Release(); // the clips go with their lines, not before
     EXPECT_EQ(Files::read(second), "");
     EXPECT_EQ(Files::read(chat.GetVoiceFilePath(3)), "3");
     Speaks(CHANNEL_World, "阿木", "103");

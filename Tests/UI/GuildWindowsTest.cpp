@@ -328,10 +328,12 @@ TEST_F(GuildWindowsTest, ApplicantsAreAnsweredOneByOneOrAtOnce)
     EXPECT_FALSE(review.Ctrl("Button_OneKey").Get<ATTR_ENABLED>());
     EXPECT_FALSE(row(1)["Button_Agree"].Get<ATTR_ENABLED>()) << "he is away";
     EXPECT_EQ(last([&] { press(row(0)["Text_Name"]); }), "");
-    EXPECT_EQ(last([&] { press(row(1)["Button_Refuse"]); }), "2629, 60, 0, 6");
-    EXPECT_EQ(row(1)["Text_Name"].Caption(), "c");
     ModItem()->Request_OneKeyReEquip();
     while (asked() != "610") {}
+    press(row(1)["Button_Refuse"]);
+    EXPECT_EQ(row(1)["Text_Name"].Caption(), "c");
+    EXPECT_EQ(asked(), "2629, 60, 0, 6");
+    EXPECT_EQ(asked(), "2618") << "a list on its way may still have him";
     press(review.Ctrl("Button_OneKey"));
     EXPECT_EQ(asked(), "2629, 50, 1, 5");
     EXPECT_EQ(asked(), "2629, 70, 1, 7");

@@ -29,6 +29,7 @@ void CAllMgr::ReleaseObjMgr()
 {
     ClaimAll();
     NGuideMgr()->Release();
+    GetChatSystem()->Release();
     ReleaseReloginObjMgr();
     if (CWorldManager::GetMe()) {
         CWorldManager::GetMe()->Release();
@@ -41,7 +42,6 @@ void CAllMgr::ReleaseObjMgr()
 void CAllMgr::ReleaseReloginObjMgr()
 {
     GetGuildSystem()->Release();
-    GetChatSystem()->Release();
     GetFriendSystem()->Release();
     GetHeroSystem()->Release();
     GetCrossMapWalkMgr()->Release();

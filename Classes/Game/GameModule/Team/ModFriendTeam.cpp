@@ -1,5 +1,6 @@
 // The team: asking, joining and leaving, and how its members are.
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
@@ -49,18 +50,24 @@ bool Add(const Member& row)
                                                  .maxMp = row.maxMp});
 }
 
+// After a lost line all are told anew.
+void TellJoined(const std::string& name)
+{
+    if (!IsToldAnew()) Notice(kJoined, PlainText(name));
+}
+
 void Handle_AddTeamMember(Skip, const std::vector<Member>& members, int captain, Skip, int team, Skip, Skip)
 {
     if (!GetPlayerTeamSystem()->CreateTeam(team, captain)) return stage::Log::line("error:Create Team fail!!");
     std::ranges::for_each(members, Add);
     const bool playing = GetHero() && IsShowing(WND_MainState);
-    if (playing && !members.empty()) Notice(kJoined, PlainText(GetHero()->GetCharName()));
+    if (playing && !members.empty()) TellJoined(GetHero()->GetCharName());
 }
 
 void Handle_AddMember(const std::vector<Member>& members)
 {
     for (const Member& member : members)
-        if (Add(member)) Notice(kJoined, PlainText(member.name));
+        if (Add(member)) TellJoined(member.name);
 }
 
 void Handle_DeleteMember(int id) { GetPlayerTeamSystem()->RemoveSingleMember(id); }

@@ -4,7 +4,7 @@
 
 class CChatSystem {
 public:
-    void Release(); // the player leaves, or his connection was lost
+    void Release(); // the player leaves: over a lost line he speaks on
 
     // Announced as UIEvent::ChatLine with the list that has it.
     void AddLine(const ChatLine& line);

@@ -64,6 +64,7 @@ void CFactionReviewListState::OnApplicant(const Tap& tap)
     if (!who || who->actorHandle <= 0 || (!accepted && tap.part != "Button_Refuse")) return;
     ModFaction()->Request_JoinGuildResult(*who, accepted);
     if (accepted) ModFaction()->Request_GetMemberList(); // the server says nothing of who has joined
+    ModFaction()->Request_ApplyMsg_List();               // a late list may still have him
     applicants.erase(applicants.begin() + tap.index);
     Draw();
 }
@@ -73,6 +74,7 @@ void CFactionReviewListState::OnOneKey()
     for (const ReviewListInfo& who : std::exchange(GetGuildSystem()->applicants, {}))
         if (who.online > 0) ModFaction()->Request_JoinGuildResult(who, true);
     ModFaction()->Request_GetMemberList();
+    ModFaction()->Request_ApplyMsg_List();
     Draw();
 }
 
