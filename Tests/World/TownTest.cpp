@@ -18,6 +18,7 @@
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Skill/Buffs.h"
+#include "Game/Object/Skill/SkillRules.h"
 #include "Game/Object/Team/PlayerTeamSystem.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -286,6 +287,33 @@ TEST_F(Town, WhoFightsByHimselfGoesOnAfterALostConnection)
     ASSERT_TRUE(Until([] { return !LoginData::m_bAutoLogin; }));
     const auto before = GetHero()->m_Attrib.lExp;
     EXPECT_TRUE(Until([&] { return GetHero()->m_Attrib.lExp != before; })) << "another wolf";
+}
+
+TEST_F(Town, WhereHeIsSentWithoutALineHeGoesOnceHeIsBack)
+{
+    constexpr tagPOINT meant{24, 22};
+    Enter(R"(
+import Skill
+@asked
+def Login(): later(.3, send, 'Login', 0, 77, 0, '', [])
+)");
+    const CSkillManager& skills = GetHero()->GetSkillManager();
+    ASSERT_TRUE(Until([&] { return skills.IsLearn(SKILL_Shove); }));
+    LoginData::s_LoginIP = "127.0.0.1";
+    LoginData::s_LoginPort = server->Port();
+    LoginData::s_UserName = "lin";
+    LoginData::s_Password = "secret1";
+    const tagPOINT before = GetHero()->GetTile();
+    Net()->ShutDown();
+    ASSERT_TRUE(Until([] { return LoginData::m_IsReLogin; }));
+    Tap(CentreOf(meant));
+    skills.GetSkillByID(SKILL_Shove)->SetLastUseTime(GetMSTime());
+    skills.GetSkillByID(SKILL_Shove)->SetSkillExp(1);
+    ASSERT_TRUE(Until([&] { return GetHero()->GetTile() != before || !LoginData::m_IsReLogin; }));
+    EXPECT_EQ(GetHero()->GetTile(), before) << "nobody would hear his steps";
+    ASSERT_TRUE(Until([&] { return skills.GetSkillByID(SKILL_Shove)->GetSkillExp() == 0; })) << "it is told again";
+    EXPECT_EQ(GetHero()->GetCanUseSkill(SKILL_Shove, false), CObject_Skill::CoolingDown);
+    EXPECT_TRUE(Stands(meant));
 }
 
 TEST_F(Town, AWolfThatLeavesAndComesInTheMiddleOfABlowStays)

@@ -12,6 +12,7 @@
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Fight/AutoFightRules.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Screen/HudData.h"
@@ -61,7 +62,8 @@ template <class F> CObject_PlayerNPC* CAI_PlayerMySelf::FirstOf(const std::vecto
 
 void CAI_PlayerMySelf::Logic()
 {
-    if (m_Owner.IsDie() || GetMSTime() - m_nLastScan < GetParamByType(PARAM_ScanInterval)) return;
+    if (m_Owner.IsDie() || LoginData::m_IsReLogin || GetMSTime() - m_nLastScan < GetParamByType(PARAM_ScanInterval))
+        return;
     m_nLastScan = GetMSTime();
     std::erase_if(m_LeftAlone, [](const auto& entry) { return entry.second <= GetMSTime(); });
     UseItems();

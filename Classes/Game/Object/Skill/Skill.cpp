@@ -142,10 +142,11 @@ CObject_Skill* CSkillManager::NewSkill(int id)
     return skill.get();
 }
 
+// After a lost line the server tells of all again: what cools down goes on doing so.
 CObject_Skill* CSkillManager::AddSkill(int id, int exp, int level)
 {
-    DeleteSkill(id);
-    CObject_Skill* skill = NewSkill(id);
+    CObject_Skill* known = GetSkillByID(id);
+    CObject_Skill* skill = known ? known : NewSkill(id);
     if (!skill) return nullptr;
     skill->SetSkillExp(exp);
     skill->SetLevel(level);

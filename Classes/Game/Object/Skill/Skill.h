@@ -58,7 +58,7 @@ public:
     explicit CSkillManager(CObject_PlayerNPC& owner) : m_Owner(owner) {}
     bool IsLearn(int id) const { return GetSkillByID(id); }
     CObject_Skill* GetSkillByID(int id) const;           // null: not learnt
-    CObject_Skill* AddSkill(int id, int exp, int level); // anew; null, here and below, without a template
+    CObject_Skill* AddSkill(int id, int exp, int level); // null, here and below, without a template
     CObject_Skill* GetOrCreateSkill(int id, int level);  // the own player has only what he has learnt
     void DeleteSkill(int id) { m_Skills.erase(id); }
     void UseSkill(int id, int64_t target);

@@ -1,5 +1,6 @@
 #include "PlayerMySelf.h"
 
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/Bits.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Ride.h"
@@ -14,6 +15,7 @@
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Bag/NewItems.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Map/CrossMapWalk.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/NpcDialogue.h"
@@ -135,6 +137,12 @@ void CObject_PlayerMySelf::BreakOff()
 void CObject_PlayerMySelf::Pause()
 {
     RoleData<NpcDialogue>().OnLost();
+    const auto [x, y] = m_Destination.point;
+    const bool isThere = Does(DEED::None) && GetTile() == CWorldManager::GetMapTilePos(x, y);
+    if (isThere && m_nArrivalTime > Unheard().Heard()) { // the server may have him elsewhere
+        m_Deed = DEED::Walk;
+        m_bPaused = true;
+    }
     if (!Does(DEED::Walk) && !Does(DEED::Travel) && !Does(DEED::Dig)) BreakOff();
     m_bPaused |= Does(DEED::Walk) && CharacterLogic_Get() == LOGIC_Move;
     OnMoveStop();
@@ -147,6 +155,16 @@ void CObject_PlayerMySelf::GoOn()
     if (!std::exchange(m_bPaused, false)) return;
     const auto [x, y] = m_Destination.point;
     CWorldManager::GetMe()->StartFarMove(*this, GetTile(), CWorldManager::GetMapTilePos(x, y));
+}
+
+// Nobody hears his steps after a lost line: where the player sends him, he goes once he is back.
+bool CObject_PlayerMySelf::PushCommand(const SCommand_Object& command)
+{
+    const bool isHeard = !LoginData::m_IsReLogin || command.id != COMMAND_Move || command.route.empty();
+    if (isHeard) return CObject_PlayerOther::PushCommand(command);
+    m_Destination.point = {command.route.back().x, command.route.back().y};
+    m_bPaused = Does(DEED::Walk);
+    return true;
 }
 
 bool CObject_PlayerMySelf::IsOccupied() const

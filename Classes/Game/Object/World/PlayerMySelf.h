@@ -19,6 +19,7 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
     void SetHp(int) override;
     void SetState(uint32_t) override;
     void ChangeMapTile(tagPOINT from, tagPOINT to) override;
+    bool PushCommand(const SCommand_Object&) override;
     void CharacterStop_AllCommand() override;
     void SitPractice() override;
     void SetCurrentRideID(int) override;
