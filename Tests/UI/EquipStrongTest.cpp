@@ -3,6 +3,7 @@
 
 #include "Engine/UI/AskAgain.h"
 #include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;
@@ -209,6 +210,17 @@ TEST_F(EquipStrongTest, OneTapGoesOnUntilItSucceeds)
 
     open("Button_ItemStrong");
     putIn(0);
+    isPriced();
+    start();
+    LoginData::m_IsReLogin = true;
+    pass(1);
+    LoginData::m_IsReLogin = false;
+    requests();
+    EXPECT_FALSE(runs()) << "the line was lost";
+
+    open("Button_ItemStrong");
+    putIn(0);
+    result(1, 18, 0);
     isPriced();
     start();
     requests();

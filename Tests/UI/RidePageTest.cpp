@@ -63,17 +63,18 @@ protected:
 
 TEST_F(RidePageTest, OneTapRaisesItItemByItem)
 {
-    CObject_Item& food = put(1, kFood, 2);
+    CObject_Item& food = put(1, kFood, 3);
     open();
     const auto passes = [&](double seconds) { return sent([&] { pass(seconds); }); };
     press(ctrl("Static_RideUpStep", "Button_GoldenRaise"));
-    EXPECT_EQ(passes(1), "12293, 2") << "and no other one before this one was answered";
+    EXPECT_EQ(passes(4), "12293, 2") << "and no other one before this one was answered, on a slow line";
     own.OpenPage(0);
-    food.count = 1;
+    food.count = 2;
     EXPECT_EQ(passes(1), "12293, 2") << "also while another page is open";
-    EXPECT_EQ(passes(4), "");
-    food.count = 0;
+    EXPECT_EQ(passes(6), "");
+    food.count = 1;
     EXPECT_EQ(passes(1), "") << "it ended, for the server took nothing";
+    food.count = 0;
 
     own.OpenPage(kRidePage);
     pass(0.5);

@@ -12,6 +12,7 @@
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemKind.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/RoleData.h"
 #include "MaterialShop.h"
@@ -190,7 +191,7 @@ void CEquipPage::OnRun()
 
 void CEquipPage::OnWait()
 {
-    if (m_Work.runs && m_Patience.Left() == 0) StopRun();
+    if (m_Work.runs && (m_Patience.Left() == 0 || LoginData::m_IsReLogin)) StopRun();
     DrawRun(); // an answer may never have come
 }
 

@@ -353,15 +353,14 @@ void CRideRaise::Start()
 // The next one waits until the server has taken the item of the last one. He may not take any.
 void CRideRaise::Go()
 {
-    constexpr int patience = 15;
     if (m_nCount == 0) return;
     if (m_nItem != RaisingItem()) return Stop(); // it flies now
     const int count = CObject_Bag::GetBagItemNumber(m_nItem);
     if (count < m_nCount) {
         m_nCount = count;
-        m_nWaits = 0;
+        m_Answer.Begin();
         if (count > 0 && ModPet()->Request_UpdateRidePet(ForGold) <= 0) Stop(); // it was refused: he may tap again
-    } else if (++m_nWaits == patience) {
+    } else if (!m_Answer) {
         Stop();
     }
 }

@@ -16,7 +16,7 @@ private:
     void Go();
     int m_nItem = 0;  // with which it began
     int m_nCount = 0; // of them when he last asked; 0: nothing is to be done
-    int m_nWaits = 0;
+    Waiting m_Answer;
 };
 
 class CRidePage : public CUIPage {
