@@ -3,6 +3,7 @@
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/UI/Callbacks.h"
+#include "Engine/UI/UIEvents.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/World/ItemBox.h"
 #include "Game/Object/World/ObjectManager.h"
@@ -83,6 +84,37 @@ TEST_F(SystemStateTest, EachSwitchTurnsItsOwnSetting)
         }
         EXPECT_EQ(found, withoutEffect.contains(name) ? 0 : 1) << name;
     }
+}
+
+TEST_F(SystemStateTest, ASwitchDoesWhatItSays)
+{
+    for (int id = 1; id <= 6; ++id) put(id, Sword);
+    window(WND_BagState); // as in the town, where it is made at the start
+    const auto warnsOfFullBag = [&] {
+        Announce(UIEvent::UpdateItem);
+        return !notice().empty();
+    };
+    const auto flashesWhenHurt = [&, &glow = window(WND_ChangeHPState)] {
+        Announce(UIEvent::HurtByPlayer);
+        settle();
+        const bool flashes = glow.Ctrl("PicHpDamage").Get<ATTR_VISIBLE>();
+        pass(1.1);
+        return flashes;
+    };
+    const struct {
+        const char* button;
+        std::function<bool()> happens;
+        bool before;
+    } cases[] = {
+        {"Button_OffScreenVibration1", warnsOfFullBag, false},
+        {"Button_OffFlushEffect1", flashesWhenHurt, true},
+        {"Button_CloseNewMan1", CObject_PlayerMySelf::IsNewMan, true},
+    };
+    for (const auto& [button, happens, before] : cases)
+        for (const bool now : {before, !before, before}) {
+            EXPECT_EQ(happens(), now) << button;
+            click({"Static_Base", button});
+        }
 }
 
 TEST_F(SystemStateTest, OneGradeOfEquipmentIsChosen)

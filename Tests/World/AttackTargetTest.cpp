@@ -1,5 +1,6 @@
 #include "Game/Object/Fight/AttackTarget.h"
 
+#include "Engine/Base/SystemSetting.h"
 #include "Game/Object/Fight/AutoFightRules.h"
 #include "Tests/World/WorldFixture.h"
 
@@ -62,4 +63,16 @@ TEST_F(AttackTarget, OneAfterTheOtherHasHisTurn)
     std::vector<int> by, turns;
     for (int turn = 0; turn < 4; ++turn) turns.push_back(NextPlayerTarget(by));
     EXPECT_EQ(turns, (std::vector{first, second, third, first}));
+}
+
+TEST_F(AttackTarget, IsWhoeverHitsHimIfHeHitsBack)
+{
+    hero.SetHp(10);
+    const int rival = Player(2, 1);
+    for (const bool hitsBack : {false, true}) {
+        Settings().AutomaticCounter = hitsBack;
+        Reply(CMD_Skill_Damage, 0, int64_t(2), int64_t(1), -1, 0);
+        EXPECT_EQ(hero.GetTargetID(), hitsBack ? rival : -1);
+    }
+    Settings() = {};
 }
