@@ -9,6 +9,7 @@
 #include "Game/Object/Guild/GuildData.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/Notice/PendingNotices.h"
+#include "Game/Object/Quest/NpcDialogue.h"
 #include "Game/Object/RoleData.h"
 #include "Stage/Log.h"
 
@@ -27,14 +28,21 @@ void Handle_GetGuildInfo(const SelfGuildInfo& guild)
 
 void Handle_NoGuild(CObject_PlayerMySelf& hero) { GetGuildSystem()->Leave(hero); }
 
+void AskAnew()
+{
+    ModFaction()->Request_GetGuildInfo();
+    ModFaction()->Request_GetMemberList();
+}
+
 void Handle_AddOrLeaveGuild(CObject_PlayerMySelf& hero, int kind, int member, const std::string& name, Skip, Skip, Skip,
                             Skip)
 {
     constexpr int left = 2;
+    if (member != hero.m_nRoleID && IsShowing(WND_FactionDetailState)) AskAnew(); // its pages count them
     if (kind != left) return;
     if (member == hero.m_nRoleID) {
         GetGuildSystem()->Leave(hero);
-        if (!IsShowing(WND_FactionState)) Open(WND_FactionState);
+        if (!IsShowing(WND_FactionState) && !FightsOrDeals()) Open(WND_FactionState); // somebody may have expelled him
     } else {
         std::erase_if(GetGuildSystem()->members, [&](const GuildMember& one) { return one.id == member; });
         Notice(kMemberHasLeft, PlainText(name));
@@ -52,11 +60,6 @@ void Handle_CreateGuildResult(int result, int guild)
 }
 
 // Who leads the guild, or helps to, decides what everybody sees of it.
-void AskAnew()
-{
-    ModFaction()->Request_GetGuildInfo();
-    ModFaction()->Request_GetMemberList();
-}
 void Handle_LeaderChange(Skip) { AskAnew(); }
 void Handle_ChangeGuildPos(Skip, Skip) { AskAnew(); }
 

@@ -15,14 +15,14 @@ CObject_PlayerNPC* GetTalkNpc()
     return objects ? objects->FindServerObject<CObject_PlayerNPC>(RoleData<NpcDialogue>().npc) : nullptr;
 }
 
-static bool IsBusy()
+bool FightsOrDeals()
 {
     return RoleData<HudData>().fightsByHimself || (GetHero() && GetHero()->IsAutoAttack()) || IsDealing();
 }
 
 void NpcQuestions::Ask(int64_t npc, const std::string& answer)
 {
-    waiting.push_back({npc, answer, GetMSTime(), GetHero() ? GetHero()->Turns() : 0, IsBusy()});
+    waiting.push_back({npc, answer, GetMSTime(), GetHero() ? GetHero()->Turns() : 0, FightsOrDeals()});
 }
 
 // A second tap on the same NPC asks nothing else, and once he has his words, its own would only come over them. Where
@@ -37,7 +37,7 @@ bool NpcQuestions::TakeAnswer()
     const SQuestion& last = waiting.empty() ? answered : waiting.back();
     const bool isSame = last.npc == answered.npc && last.answer == answered.answer;
     const bool isWanted = !answered.isOver && isSame && GetHero() && GetHero()->Turns() == last.turns;
-    if (!isWanted || (!last.isBusy && IsBusy())) return false;
+    if (!isWanted || (!last.isBusy && FightsOrDeals())) return false;
     for (SQuestion& question : waiting) question.isOver = true;
     return true;
 }

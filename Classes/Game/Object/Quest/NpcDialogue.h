@@ -38,6 +38,7 @@ struct NpcQuestions {
 };
 
 CObject_PlayerNPC* GetTalkNpc(); // null: he has gone
+bool FightsOrDeals();            // he has no eye for what others want of him
 bool NeedsArrow();               // a newcomer is shown where to answer
 
 struct NpcStore {
