@@ -162,11 +162,17 @@ protected:
         if (Net()->BytesSent() == sent) return "the line comes back";
         Pass(0.05);
         if (Net()->Socket() < 0) return "he travels";
-        for (std::string next; (next = server->Received()) != ours && !next.empty();)
-            if (!next.starts_with(kHeartbeat)) requests += next + "; ";
+        const int line = Net()->Socket();
+        const auto isLost = [&] { return Net()->Socket() != line; };
+        for (std::string next; next != ours;) {
+            if (!next.empty() && !next.starts_with(kHeartbeat)) requests += next + "; ";
+            Until([&] { return server->HasReceived() || isLost(); });
+            if (!server->HasReceived()) return "the line is cut";
+            next = server->Received();
+        }
         const int64_t asked = GetMSTime();
         Unheard().Await();
-        Until([&] { return Unheard().Heard() >= asked || Net()->Socket() < 0; });
+        Until([&] { return Unheard().Heard() >= asked || isLost(); });
         Pass(0.1);
         return requests;
     }
@@ -312,12 +318,22 @@ protected:
         }
         return false;
     }
+    void ComeBack() // if the line is lost
+    {
+        const auto isBack = [] { return Net()->Socket() >= 0 && !LoginData::m_bAutoLogin && !LoginData::m_IsReLogin; };
+        if (isBack()) return;
+        Pass(0.5);
+        if (!LoginData::m_bAutoLogin) P::ReLoginStart(); // who is cut again and again is asked: he wants to
+        ASSERT_TRUE(Until([&] { return s_Now += 50'000, isBack(); }));
+    }
     void Show(WND window)
     {
         const auto hasArrived = [] { return s_Now += 50'000, !GetCrossServerMgr()->IsSwitching(); };
         Until(hasArrived); // a tap may have sent him to another server
-        if (GetHero() && GetHero()->GetHp() <= 0) Net()->ShutDown(), Pass(0.5); // he comes back alive
-        if (P::s_pProcActive != P::s_pProcMain || Net()->Socket() < 0) {
+        if (P::s_pProcActive == P::s_pProcMain) {
+            if (GetHero()->GetHp() <= 0) Net()->ShutDown(), Pass(0.5); // he comes back alive
+            ComeBack();
+        } else {
             Net()->Connect("127.0.0.1", server->Port());
             ModPlayer()->Request_EnterGame(1, 1);
             Until([] { return s_Now += 50'000, IsShowing(WND_GroundState); });
@@ -463,16 +479,20 @@ hero.lessons, Town.bite = -1, 0
 )");
     s_Now = GetMSTime() * 1'000;
     stage::Host::clock([] { return s_Now.load(); });
+    LoginData::s_UserName = "lin";
+    LoginData::s_Password = "secret1";
     stage::Host::surfaceGone(); // drawing takes the most time
     Pass(3);
     m_MainScreen = Windows();
     const bool all = s_Asked == std::string_view("all");
     const std::string asked = " " + std::string(s_Asked) + " ";
+    int tried = 0;
     for (int n = 0; const CWindow& window : AllWindows()) {
         if (std::ranges::find(kBeforeTheTown, window.id) != std::end(kBeforeTheTown)) continue;
         const bool mine = all ? n++ % kShares == GetParam() : GetParam() == 0;
-        if (mine && (all || asked.find(" " + std::string(window.name) + " ") != std::string::npos)) Try(window);
+        if (mine && (all || asked.find(" " + std::string(window.name) + " ") != std::string::npos)) Try(window), ++tried;
     }
+    EXPECT_TRUE(tried > 0 || GetParam() > 0) << "no window is called " << s_Asked;
     stage::Host::clock(nullptr);
 }
 
