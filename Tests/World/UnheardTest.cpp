@@ -135,3 +135,16 @@ TEST_F(UnheardTest, AnOldQuestionPaysNothing)
     for (int taps = 0; taps < 2; ++taps) Press(WND_FactionAureoleState, "Pic_Item1&Button_Open");
     EXPECT_EQ(Paid("2643, 1"), 1);
 }
+
+// Else what waits would do so until the next check, some ten seconds.
+TEST_F(UnheardTest, ACheckIsBehindWhatIsAwaitedAlsoWithinAMillisecond)
+{
+    Enter("@asked\ndef NetCheck(value): return value\n");
+    const int64_t now = GetMSTime();
+    stage::Host::clock([now] { return now * 1'000; });
+    Waiting().Begin();
+    ModActive()->Request_NetCheck();
+    stage::Host::clock(nullptr);
+    ASSERT_TRUE(Until([now] { return Unheard().Heard() >= now; }));
+    EXPECT_GT(Unheard().Heard(), now);
+}

@@ -98,6 +98,12 @@ CUnheard& Unheard()
     return one;
 }
 
+void CUnheard::Await()
+{
+    m_bAwaits = true;
+    m_nAwaited = GetMSTime();
+}
+
 int CUnheard::Say(const FLASH_MSG& message, bool isAskedAgain)
 {
     const int64_t now = GetMSTime();
@@ -107,7 +113,10 @@ int CUnheard::Say(const FLASH_MSG& message, bool isAskedAgain)
         s_pTap->m_Refusal = REFUSAL::TooSoon;
         return 0;
     }
-    if (checks) m_bAwaits = false;
+    if (checks) {
+        m_bAwaits = false;
+        said.at = std::max(now, m_nAwaited + 1); // behind it, also within a millisecond
+    }
     const bool isAway = m_nLost > 0;
     const bool waits = isAway && (costs || counts || checks || s_pTap); // the line may be back before he is
     const int taken = waits ? -1 : Send(said.packet);

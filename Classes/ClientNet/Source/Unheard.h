@@ -11,7 +11,7 @@ public:
     // All that SendCmdMsg sends. Gives how much was taken: 0 where a tap would pay again, -1 without a line. What the
     // windows ask again by themselves after a lost line (AskAgain.h) isn't held back.
     int Say(const FLASH_MSG&, bool isAskedAgain);
-    void Await() { m_bAwaits = true; }         // the last one may get no answer: that of a check behind it tells
+    void Await();                              // the last one may get no answer: that of a check behind it tells
     bool WantsCheck() const;                   // something has gone out without one behind it
     int64_t OnChecked();                       // the oldest one is answered; when it went out, or 0
     int64_t Heard() const { return m_nHeard; } // when the last check went out that was answered; 0: none ever was
@@ -36,6 +36,7 @@ private:
     std::map<int, int64_t> m_Heard; // when, by kind: what costs
     bool m_bAnswers = false;        // checks: a server that has never done so may never do it
     bool m_bAwaits = false;         // an answer, and no check has gone out behind its request
+    int64_t m_nAwaited = 0;         // since when
     int64_t m_nHeard = 0;
     int64_t m_nLost = 0; // since when he has been away; 0: he isn't
 };
