@@ -473,25 +473,24 @@ def EnterGame(user):
     ModTown()->Request_EnterTown(1); // he is there
     EXPECT_TRUE(IsShowing(WND_LoadingState));
     EXPECT_TRUE(Until([] { return !IsShowing(WND_LoadingState); }));
+    ModTown()->Request_EnterTown(2);
+    EXPECT_TRUE(IsShowing(WND_LoadingState));
+    Pass(6);
+    EXPECT_TRUE(Until([] { return !IsShowing(WND_LoadingState); })) << "who is refused stays";
+    EXPECT_EQ(P::s_pProcActive, P::s_pProcMain);
 
-    const std::function<void()> ways[] = {
-        [] { ModTown()->Request_EnterTown(2); },
-        [&] { GetCrossServerMgr()->StartCrossServerLogic("127.0.0.1", server->Port(), {"key", 9, 9}); },
-    };
-    for (const auto& go : ways) {
-        go();
-        const CtrlRef back = UIManager()->GetState(WND_LoadingState)->Ctrl("Button_Close");
-        Frames(10);
-        EXPECT_FALSE(back.Get<ATTR_VISIBLE>());
-        Pass(11);
-        EXPECT_TRUE(Until([&] { return back.Get<ATTR_VISIBLE>(); }));
-        back.Control()->Send(UI_CLICK);
-        EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
-        Net()->Connect("127.0.0.1", server->Port());
-        ModPlayer()->Request_EnterGame(1, 1);
-        ASSERT_TRUE(UntilActive(P::s_pProcMain));
-        ASSERT_TRUE(Until([] { return IsShowing(WND_GroundState); }));
-    }
+    GetCrossServerMgr()->StartCrossServerLogic("127.0.0.1", server->Port(), {"key", 9, 9});
+    const CtrlRef back = UIManager()->GetState(WND_LoadingState)->Ctrl("Button_Close");
+    Frames(10);
+    EXPECT_FALSE(back.Get<ATTR_VISIBLE>());
+    Pass(11);
+    EXPECT_TRUE(Until([&] { return back.Get<ATTR_VISIBLE>(); }));
+    back.Control()->Send(UI_CLICK);
+    EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
+    Net()->Connect("127.0.0.1", server->Port());
+    ModPlayer()->Request_EnterGame(1, 1);
+    ASSERT_TRUE(UntilActive(P::s_pProcMain));
+    ASSERT_TRUE(Until([] { return IsShowing(WND_GroundState); }));
 }
 
 TEST_F(Waits, TheListOfCharactersMayComeLate)

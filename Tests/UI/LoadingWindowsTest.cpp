@@ -109,6 +109,13 @@ TEST_F(LoadingWindowsTest, TheWayIntoASceneNeverGoesBack)
     at(150);
     EXPECT_EQ(bar.Get<ATTR_PERCENTAGE>(), 100);
     EXPECT_FALSE(marker.Get<ATTR_VISIBLE>());
+
+    manager.HideState(WND_LoadingState);
+    Open(WND_LoadingState, true); // at a gate
+    pass(4);
+    EXPECT_TRUE(IsShowing(WND_LoadingState));
+    pass(2);
+    EXPECT_FALSE(IsShowing(WND_LoadingState)) << "it didn't open for him";
 }
 
 TEST_F(LoadingWindowsTest, OnlyASlowServerIsWaitedFor)

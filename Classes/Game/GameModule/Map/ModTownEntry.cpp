@@ -237,7 +237,7 @@ static const CFeature kFeature(MODULE::ModTown, kCmds);
 int CModTown::Request_EnterTown(int scene)
 {
     if (!GetHero()) return -1;
-    Open(WND_LoadingState);
+    Open(WND_LoadingState, true);
     Send<CMD_EnterTown>(scene);
     return 0;
 }
@@ -245,7 +245,7 @@ int CModTown::Request_EnterTown(int scene)
 int CModTown::Request_EnterTownWithZone(int town, int zone)
 {
     if (!GetHero()) return -1;
-    Open(WND_LoadingState);
+    Open(WND_LoadingState, true);
     Send<CMD_EnterTownWithZone>(town, zone);
     return 0;
 }

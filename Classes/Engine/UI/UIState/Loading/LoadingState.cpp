@@ -40,8 +40,10 @@ void CLoadingState::registerAllCallFunc()
     });
 }
 
-void CLoadingState::OnShow()
+void CLoadingState::OnShow(bool mayBeRefused)
 {
+    m_bMayBeRefused = mayBeRefused;
+    if (mayBeRefused) m_Answer.Begin();
     Ctrl("Button_Close").Visible(m_bCanReturnLogin);
     m_fPercent = 0;
     m_nShowTime = GetMSTime();
@@ -75,6 +77,7 @@ void CLoadingState::OnLoadingChange(float percent)
 // Whatever he waits for may never come.
 void CLoadingState::Tick()
 {
+    if (IsFormShow() && m_bMayBeRefused && m_fPercent == 0 && !m_Answer) HideForm(); // he stays
     if (!IsFormShow() || GetMSTime() - m_nShowTime < kPatience) return;
     Ctrl("Button_Close").Visible(true);
     if (m_fPercent == kAsked && std::exchange(m_bCanReturnLogin, false)) Ask(BOX_LoginTimeOut);
