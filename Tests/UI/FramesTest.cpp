@@ -200,6 +200,7 @@ TEST_F(Frames, WhoHasFallenRevivesByHisChoiceOrWhenItIsTime)
     EXPECT_EQ(asked(), "52, 4");
     settle();
     EXPECT_FALSE(window(fallen).Ctrl("Button_SamePlace").Get<ATTR_ENABLED>()) << "it is paid for once";
+    EXPECT_TRUE(rests()) << "nor is he taken away from there";
     hero.SetHp(100);
     settle();
     EXPECT_FALSE(shows(fallen));

@@ -84,8 +84,8 @@ void CFuHuoState::Tick()
     }
     if (!IsFormShow()) return;
     if (GetMSTime() - m_nSince > kRest) {
-        Ctrl("Button_Revive").Enabled(true);
-        Ctrl("Button_SamePlace").Enabled(MayReviveHere() && !m_Asked); // it is paid for once
+        Ctrl("Button_Revive").Enabled(!m_Asked); // or he would be taken away from where he has paid to be
+        Ctrl("Button_SamePlace").Enabled(MayReviveHere() && !m_Asked);
     }
     if (!m_bCounts) return;
     const int64_t left = RoleData<DeathNews>().countdown.Left();
