@@ -490,7 +490,8 @@ hero.lessons, Town.bite = -1, 0
     for (int n = 0; const CWindow& window : AllWindows()) {
         if (std::ranges::find(kBeforeTheTown, window.id) != std::end(kBeforeTheTown)) continue;
         const bool mine = all ? n++ % kShares == GetParam() : GetParam() == 0;
-        if (mine && (all || asked.find(" " + std::string(window.name) + " ") != std::string::npos)) Try(window), ++tried;
+        if (mine && (all || asked.find(" " + std::string(window.name) + " ") != std::string::npos))
+            Try(window), ++tried;
     }
     EXPECT_TRUE(tried > 0 || GetParam() > 0) << "no window is called " << s_Asked;
     stage::Host::clock(nullptr);

@@ -158,8 +158,8 @@ void CRemoteState::OnHidden()
 // He goes to a tile at a time. Who stands though he should walk was stopped, and is sent again.
 void CRemoteState::Tick()
 {
-    if (RoleData<HudData>().stickHeld && NGuideMgr()->IsPointing()) OnEnd(); // a lesson has begun
-    const int direction = RoleData<HudData>().stickDirection;
+    if (RoleData<HudData>().stickHeld && NGuideMgr()->IsPointing()) OnEnd();                     // a lesson has begun
+    const int direction = IsShowing(WND_LoadingState) ? -1 : RoleData<HudData>().stickDirection; // he sees nothing yet
     CObject_PlayerMySelf* hero = GetHero();
     if (direction < 0 || !hero || hero->IsDie() || hero->HasState(STATE_CantAct) || !hero->IsCanMove()) return;
     CWorldManager& world = *CWorldManager::GetMe();
