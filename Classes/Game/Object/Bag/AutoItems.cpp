@@ -15,13 +15,13 @@ struct LastUse {
     int64_t at = 0; // milliseconds
     int tid = 0, left = 0;
     int hp = 0, mp = 0;
+    Waiting answer;
 };
 
 // On a slow line all potions would go for the same wound: the next one is for what he has lost since.
 bool IsOnItsWay(const LastUse& last, int tid)
 {
-    constexpr int64_t longest = 3'000;
-    return tid == last.tid && CObject_Bag::GetBagItemNumber(tid) == last.left && GetMSTime() - last.at < longest &&
+    return last.answer && tid == last.tid && CObject_Bag::GetBagItemNumber(tid) == last.left &&
            GetHero()->GetHp() >= last.hp && GetHero()->GetMp() >= last.mp;
 }
 
@@ -45,6 +45,7 @@ void AutomaticUseItem(AUTO_USE way, int tid, int seconds)
     if (way != USE_ForCompanion && IsOnItsWay(last[way], tid)) return;
     EventManager()->SetGameEvent(REQUEST_UseItem, item->GetID(), int(way == USE_ForCompanion));
     last[way] = {GetMSTime(), tid, CObject_Bag::GetBagItemNumber(tid), GetHero()->GetHp(), GetHero()->GetMp()};
+    last[way].answer.Begin();
 }
 
 // The next one waits until the server has taken the last one.
