@@ -319,6 +319,8 @@ TEST_F(HeroDeeds, HeGoesWhereOneTapsOrDoesThereWhatIsArmed)
     HudData& hud = RoleData<HudData>();
     world.Tiles().Set({22, 22}, CTileGrid::Blocked);
     EXPECT_EQ(tap({23, 20}), "walks");
+    Reply(CMD_Start_Practice, 1001);
+    EXPECT_EQ(hero.CharacterLogic_Get(), LOGIC_Move) << "he had stood idle, but that was before";
     EXPECT_EQ(tap({22, 22}), "");
     EXPECT_EQ(tap({64, 20}), "") << "beyond the map";
     for (const tagPOINT step : kSteps) world.Tiles().Set(tagPOINT{40, 40} + step, CTileGrid::Blocked);

@@ -65,9 +65,11 @@ void Handle_ShowNPCStoreInfo(const std::vector<NpcStore::Page>& pages)
     Open(WND_SmallBag, PARTNER_Shop);
 }
 
-// It has a number of its own, or nothing that he does next would end it.
+// It has a number of its own, or nothing that he does next would end it. Who has stood idle for a minute may be up to
+// something by now.
 void Handle_Start_Practice(CObject_PlayerNPC& who)
 {
+    if (who.IsMySelf() && (!GetHero()->IsFree() || GetHero()->IsAutoAttack())) return;
     who.PushCommand({.id = COMMAND_Sit, .logicCount = COMMAND_Sit, .time = 800});
 }
 
