@@ -35,7 +35,7 @@ RIDES, HAS_STALL = 1 << 2, 1 << 4  # among his states
 # Who was just made has no more than this, and what his job wears.
 BARE = {'made': True, 'level': 1, 'exp': 0, 'max_exp': 125, 'coins': 1_000, 'bound_ingots': 200, 'ingots': 300, 'points': 0, 'merit': 0,
         'recharged': 0, 'activity': 0, 'days': 1, 'combat_power': 100, 'honour': 0, 'honour_level': 0, 'achieve_points': 0, 'min_attack': 4, 'max_attack': 8, 'min_defence': 2, 'max_defence': 5,
-        'bags': {BAG: [], EQUIPMENT: [], WAREHOUSE: [], STONES: []}, 'pages': {}}
+        'bags': {BAG: [], EQUIPMENT: [], WAREHOUSE: [], STONES: []}, 'pages': {}, 'kept': {'coins': 0, 'ingots': 0}}
 
 
 @dataclass
@@ -82,6 +82,7 @@ class Hero(Player):
             setattr(self, name, value)
         self.bags = {BAG: [new(tid) for tid in CARRIES], EQUIPMENT: [new(tid) for tid in WORN], WAREHOUSE: [], STONES: []}
         self.pages = {}  # of the things in the warehouse, by their ids
+        self.kept = {'coins': 0, 'ingots': 0}  # there
         self.last_item = 1_000_000
         self._connection = None
 
@@ -145,6 +146,9 @@ class Hero(Player):
     def count(self, tid):
         return sum(item.count for item in self.bags[BAG] if item.tid == tid)
 
+    def has_room(self, things=1):
+        return len(self.bags[BAG]) + things <= self.cells
+
     def find(self, id):
         """An item, wherever it is, or None."""
         return next((item for bag in self.bags.values() for item in bag if item.id == id), None)
@@ -164,7 +168,7 @@ class Hero(Player):
                 item.count += added
                 count -= added
                 self.tell(item)
-        while count and len(self.bags[BAG]) < self.cells:
+        while count and self.has_room():
             self.last_item += 1
             self.put(Item(self.last_item, tid, count=min(count, most), **more), BAG)
             count -= min(count, most)
@@ -224,6 +228,7 @@ class Hero(Player):
         self.send('strGetPlayerDetallInfo', nHandle=self.id, lExp=self.exp, lMaxExp=self.max_exp, nOnlineTime=3541, nStorePoint=self.points,
                   nActvity=self.activity, nCheckins=self.days, nCombatPower=self.combat_power, nHonour=self.honour, nHonourLevel=self.honour_level,
                   nAchievePoint=self.achieve_points, nSocialMask=self.hidden, nIdentifyTimes=self.identified,
+                  nWareCoin=self.kept['coins'], nWareGold=self.kept['ingots'],
                   nMinPhyAttack=self.min_attack, nMaxPhyAttack=self.max_attack, nMinPhyDefense=self.min_defence,
                   nMaxPhyDefense=self.max_defence, nMinMagicDefense=8, nMaxMagicDefense=21, nHitValue=17, nDoValue=12, nLuck=2,
                   fMagicHitRate=.05, fMagicDogeRate=.1, fToxicDogeRate=.025, fHpRenew=.03, fMpRenew=.02, fToxicRenew=.01,

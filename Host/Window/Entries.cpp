@@ -111,16 +111,12 @@ NATIVE(jstring, all)
 
 NATIVE(void, hide)
 {
-    NGuideMgr()->StopAllNoobGuide();                // questions would wait for the end of a lesson whose window is gone
-    if (UIManager()->IsFormShow(WND_MsgBoxState)) { // a question would come back
-        CUIState* question = UIManager()->GetState(WND_MsgBoxState);
-        question->OnClose();
-        question->Forget(); // and those that wait behind it
-    }
-    RoleData<ActivityBoard>() = {}; // so would these
+    NGuideMgr()->StopAllNoobGuide(); // questions would wait for the end of a lesson whose window is gone
+    if (UIManager()->IsFormShow(WND_MsgBoxState)) UIManager()->GetState(WND_MsgBoxState)->OnClose();
+    for (const WND asks : {WND_MsgBoxState, WND_ActiveBeginBoxState}) UIManager()->ReleaseState(asks); // they come back
+    RoleData<ActivityBoard>() = {};                                                                    // so would these
     RoleData<ServerQuestion>() = {};
     RoleData<NewItems>() = {};
-    if (CUIState* begins = UIManager()->GetDialog(WND_ActiveBeginBoxState)) begins->Forget();
     std::vector<WND> ground{WND_GroundState, WND_UpNoticeState, WND_SystemMsgState};
     UIManager()->HideAllStateExceptWithParam(ground);
 }

@@ -34,7 +34,7 @@ def AchieveAwards(id):
     gifts = {gift['item']: gift['count'] for gift in table('Achievesgift.txt').values() if gift['achievement'] == id
              and gift['job'] in (ANYBODY, hero.job) and gift['sex'] in (ANYBODY, hero.sex)}
     cells = sum(not hero.count(tid) or table('ItemTemplate.txt')[tid]['stack'] == 1 for tid in gifts)
-    if len(hero.bags[BAG]) + cells > hero.cells:
+    if not hero.has_room(cells):
         send('ShowTipMsg', 256, '背包空间不足')
         return id, 0
     taken.add(id)

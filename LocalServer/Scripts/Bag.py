@@ -20,10 +20,6 @@ OPEN, SOON = 56, 59  # cells from the beginning, and the seconds until the next 
 opens = {}  # what else a thing does when it is used: by its template, a function of the item
 
 
-def has_room():
-    return len(hero.bags[BAG]) < hero.cells
-
-
 def use(item, count):
     if item.tid in uses:
         if not uses[item.tid]():
@@ -101,7 +97,7 @@ def DestroyItems(id):
 @asked
 def Split_Item(id, count):
     item = hero.find(id)
-    if not item or not has_room():
+    if not item or not hero.has_room():
         return FULL
     hero.last_item += 1
     hero.take_from(item, count)
@@ -135,7 +131,7 @@ def TakeOn_Equip(id):
     kind = item.template['kind']
     worn = [other for other in hero.bags[EQUIPMENT] if other.template['kind'] == kind]
     if len(worn) > (kind in WORN_TWICE):
-        if not has_room():
+        if not hero.has_room():
             return
         change_strength(worn[0], -1)
         hero.move(worn.pop(0), BAG)
@@ -148,7 +144,7 @@ def TakeOn_Equip(id):
 @asked
 def TakeOFF_Equip(id):
     item = hero.find(id)
-    if item in hero.bags[EQUIPMENT] and has_room():
+    if item in hero.bags[EQUIPMENT] and hero.has_room():
         hero.move(item, BAG)
         change_strength(item, -1)
         hero.dress()

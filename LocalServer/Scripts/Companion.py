@@ -104,8 +104,8 @@ def ChangeName(id, name):
 
 @asked
 def DeleteHero(id):
-    if one := companions.pop(id, None):
-        for item in one.items:
+    if id in companions and hero.has_room(len(companions[id].items)):
+        for item in companions.pop(id).items:
             hero.put(item, BAG)
         return id, 1
 
@@ -118,7 +118,7 @@ def GetHeroCircleMoney(circle):
 @asked
 def Circel(id, given_up):
     one = companions.get(id)
-    if one and given_up in companions and hero.pay(coins=1000 * (one.circle + 1)):
+    if one and given_up in companions and hero.has_room(len(companions[given_up].items)) and hero.pay(coins=1000 * (one.circle + 1)):
         one.circle, one.level = one.circle + 1, 1
         one.tell()
         send('DeleteHero', *DeleteHero(given_up))
@@ -129,17 +129,18 @@ def HeroTakeOnEquip(id, item):
     worn, thing = companions[id].items, hero.find(item)
     if thing not in hero.bags[BAG]:
         return
+    hero.bags[BAG].remove(thing)
     for other in [other for other in worn if (other.template['kind'], other.slot) == (thing.template['kind'], thing.slot)]:
         HeroTackOffEquip(id, other.id)
-    hero.bags[BAG].remove(thing)
     worn.append(thing)
     return id, [astuple(thing)]
 
 
 @asked
 def HeroTackOffEquip(id, item):
-    for thing in [thing for thing in companions[id].items if thing.id == item]:
-        companions[id].items.remove(thing)
+    worn = companions[id].items
+    for thing in [thing for thing in worn if thing.id == item and hero.has_room()]:
+        worn.remove(thing)
         hero.put(thing, BAG)
         send('HeroTackOffEquip', id, [astuple(thing)])
 

@@ -44,6 +44,8 @@ def HandTakeOnMagicItem(way, id, slot):
         bag.remove(bead)
         worn[place] = bead
     elif slot == 0:
+        if not hero.has_room():
+            return
         wear(Item(0, 0))
     else:
         bag.append(worn[place])

@@ -58,7 +58,7 @@ def BuyConsign(id):
     if id not in offers:
         return GONE
     _, is_money, _, count, kind, price, *_, tid, money, amount, _ = offers[id]
-    if len(hero.bags[BAG]) >= hero.cells:
+    if not hero.has_room():
         return FULL
     if not hero.pay(**{MONEY[kind]: price}):
         return POOR

@@ -243,7 +243,7 @@ def RefreshQuestRate(id, wanted):
 def PickUpItem(box):
     """A warrior takes it in his hand, and the old one into the bag."""
     send('ViewRemoveSorvanObj', box)
-    if hero.find(box):  # he has asked twice
+    if hero.find(box) or not hero.has_room():  # he may have asked twice
         return
     hero.put(Item(box, STEEL_SWORD), BAG)
     Bag.TakeOn_Equip(box)

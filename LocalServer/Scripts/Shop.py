@@ -25,7 +25,7 @@ def buy(tid, count, money, price):
     kind = MONEY.get(money)
     if not kind or count < 1 or tid not in table('ItemTemplate.txt'):
         return NOT_THIS
-    if len(hero.bags[BAG]) >= hero.cells:
+    if not hero.has_room():
         return FULL
     if not hero.pay(**{kind: price * count}):
         return REFUSED[kind]
@@ -84,7 +84,7 @@ def PlayerSellNPCItem(id):
 @asked
 def BuyBackItem(id):
     item = sold.get(id)
-    if item and len(hero.bags[BAG]) < hero.cells and hero.pay(coins=item.template['price'] * item.count):
+    if item and hero.has_room() and hero.pay(coins=item.template['price'] * item.count):
         send('Item_RemoveSellBackItem', id)
         hero.put(sold.pop(id), BAG)
 

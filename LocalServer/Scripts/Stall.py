@@ -83,7 +83,7 @@ def BuyStallItem(id, owner, money, price):
     item, *offer = stalls.get(owner, {}).get(id, (None,))
     if offer != [money, price]:
         send('ShowTipMsg', 256, '这件物品已经卖出，或者换了价格。')
-    elif len(hero.bags[BAG]) >= hero.cells or not hero.pay(**{KINDS[money]: price}):
+    elif not hero.has_room() or not hero.pay(**{KINDS[money]: price}):
         send('ShowTipMsg', 256, '钱不够，或者背包已满。')
     else:
         del stalls[owner][id]

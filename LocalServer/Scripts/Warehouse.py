@@ -7,9 +7,8 @@ from Hero import BAG, PAGE, WAREHOUSE, Item
 COINS = 1
 NO_PASSWORD, OPENED, LOCKED = range(3)
 UNLOCK, SET, CHANGE, REMOVE = 1, 3, 4, 5
-kept = {'coins': 0, 'ingots': 0}
 lock, password = NO_PASSWORD, ''
-own(kept={'coins': 0, 'ingots': 0}, lock=NO_PASSWORD, password='')
+own(lock=NO_PASSWORD, password='')
 for n, tid in enumerate((3011, 3021, 3060, 3120, 3203, 360, 3214, 3070)):
     stack = table('ItemTemplate.txt')[tid]['stack']
     circle = n % 3 if stack == 1 else 0
@@ -24,7 +23,7 @@ def on(page):
 
 @asked
 def WarehouseGetLockState():
-    send('SystemWarehouseMoney', kept['ingots'], kept['coins'])
+    send('SystemWarehouseMoney', hero.kept['ingots'], hero.kept['coins'])
     return lock
 
 
@@ -66,7 +65,7 @@ def MOVETO_WAREHOUSE_FROM_BAG(page, id):
 @asked
 def ItemToBagFromWarehouse(page, id):
     item = hero.find(id)
-    if item in hero.bags[WAREHOUSE] and len(hero.bags[BAG]) < hero.cells:
+    if item in hero.bags[WAREHOUSE] and hero.has_room():
         hero.move(item, BAG)
 
 
@@ -82,9 +81,9 @@ def WarehouseMoneyOp(way, money, amount):
     """Way 1 puts in, 2 takes out."""
     kind = 'coins' if money == COINS else 'ingots'
     if way == 1 and hero.pay(**{kind: amount}):
-        kept[kind] += amount
-    elif way == 2 and kept[kind] >= amount:
-        kept[kind] -= amount
+        hero.kept[kind] += amount
+    elif way == 2 and hero.kept[kind] >= amount:
+        hero.kept[kind] -= amount
         hero.earn(**{kind: amount})
-    send('SystemWarehouseMoney', kept['ingots'], kept['coins'])
+    send('SystemWarehouseMoney', hero.kept['ingots'], hero.kept['coins'])
     return ()

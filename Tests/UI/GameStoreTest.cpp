@@ -14,7 +14,8 @@ class GameStoreTest : public ItemWindowTest {
 protected:
     CtrlRef good(int n)
     {
-        return store.Ctrl("Ecshop_List", Numbered{"EcShopList_"}[n / 3], Numbered{"EcShopInfoButton_"}[n % 3]);
+        return window(WND_ECShop)
+            .Ctrl("Ecshop_List", Numbered{"EcShopList_"}[n / 3], Numbered{"EcShopInfoButton_"}[n % 3]);
     }
     CtrlRef tab(int n) { return store.Ctrl("ListShopItem", Numbered{"EcShop_Button"}[n], "ShopButton"); }
     int shown()

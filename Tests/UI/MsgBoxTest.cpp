@@ -100,7 +100,7 @@ TEST_F(MsgBoxTest, SomeAreAskedOnlyOnceInAWorld)
     EXPECT_EQ(asked(), "once;");
     Ask(BOX(20011), {"once"});
     EXPECT_EQ(asked(), "");
-    MsgBoxState()->Forget();
+    manager.ForgetAll();
     Ask(BOX(20011), {"once"});
     EXPECT_EQ(asked(), "once;");
     EXPECT_FALSE(Loop::quitting());

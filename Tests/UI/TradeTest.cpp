@@ -185,7 +185,7 @@ TEST_F(TradeTest, EachSeatShowsItsOwnHolder)
 
 TEST_F(TradeTest, PeersBuyWhatTheirTabShows)
 {
-    CUIState& shop = window(WND_PeerageShopState);
+    const auto shop = [&](auto... path) { return window(WND_PeerageShopState).Ctrl(path...); };
     Open(WND_PeerageShopState);
     reply(CMD_JueweiStoreList, std::vector<PeerageShop::Good>{{.item = Ruby, .money = 9},
                                                               {.item = Potion, .money = 1, .limit = 2, .price = 15},
@@ -194,10 +194,10 @@ TEST_F(TradeTest, PeersBuyWhatTheirTabShows)
     EXPECT_EQ(asked(), "625, 0, 0, 0");
     reply(CMD_GetJUEWEI_INFO, 500, 2, 0, 0, 0, 0);
     settle();
-    EXPECT_EQ(shop.Ctrl("Static_Merit_Value").Caption(), "500");
-    const auto first = [&] { return shop.Ctrl("Peerageshop_List", "PeerageButton0", "PeerageShopInfoButton_0"); };
+    EXPECT_EQ(shop("Static_Merit_Value").Caption(), "500");
+    const auto first = [&] { return shop("Peerageshop_List", "PeerageButton0", "PeerageShopInfoButton_0"); };
     EXPECT_EQ(first()["Static_ItemMoney"].Caption(), "20");
-    press(shop.Ctrl("ListShopItem", "ShopButton3", "Button_Tab"));
+    press(shop("ListShopItem", "ShopButton3", "Button_Tab"));
     EXPECT_EQ(first()["Static_ItemMoney"].Caption(), "15");
     press(first());
     press(first());

@@ -295,9 +295,8 @@ protected:
     static void EndQuestions()
     {
         if (!IsShowing(WND_MsgBoxState)) return;
-        CUIState* question = UIManager()->GetState(WND_MsgBoxState);
-        question->OnClose();
-        question->Forget();
+        UIManager()->GetState(WND_MsgBoxState)->OnClose();
+        UIManager()->ReleaseState(WND_MsgBoxState); // it remembers what he doesn't want to hear again
     }
     // Whatever a tap has brought up goes.
     static void GoBackTo(std::vector<WND> windows)

@@ -3,6 +3,7 @@
 #include "ClientNet/Source/Commands.h"
 #include "ClientNet/Source/Message.h"
 #include "ClientNet/Source/ServerNet.h"
+#include "Engine/UI/UIFactory.h"
 #include "Engine/UI/UIState/Guild/FactionAccessState.h"
 #include "Engine/UI/UIState/Guild/FactionToolTipState.h"
 #include "Engine/UI/UIState/OtherPlayer/PopupState.h"
@@ -16,9 +17,6 @@
 #include "Game/Object/World/PlayerMySelf.h"
 
 namespace test {
-
-inline constexpr WND kBeforeTheTown[] = {WND_LoginState, WND_CharSelectState, WND_CharCreateState, WND_LoadingState,
-                                         WND_LoadingAssetsState};
 
 // The server may have something to say first.
 inline void Announced(WND window)

@@ -1,22 +1,33 @@
 // A monkey plays in the town on a bad line, once poor and once rich: it touches what is really there, in no order, and
-// nothing may last that mustn't, least of all other money or things than the server says he has. Nothing is paid for a
-// second time before he knows of the first. A minute of it runs under the sanitizers, else only for who asks:
-// MONKEY=7 MINUTES=120 ./test Monkey, a number for other deeds and how long he plays by his own clock. All that he and
-// the server have done stands in the log.
+// nothing may last that mustn't, least of all other money or things than the server says he has, wherever they lie.
+// Nothing is paid for a second time before he knows of the first. A minute of it runs under the sanitizers, else only
+// for who asks: MONKEY=7 MINUTES=120 ./test Monkey, a number for other deeds and how long he plays by his own clock.
+// All that he and the server have done stands in the log.
 #include "ClientNet/Source/Commands.h"
 #include "ClientNet/Source/Message.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/Procedure/Connect.h"
 #include "Engine/UI/Control/ScrollView.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/UIFactory.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/GameModule/Guild/ModFaction.h"
+#include "Game/GameModule/ModItem.h"
+#include "Game/GameModule/Trade/ModConsign.h"
 #include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Companion/GirlData.h"
+#include "Game/Object/Companion/HeroSystem.h"
+#include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/Money.h"
+#include "Game/Object/Mail/Mailbox.h"
+#include "Game/Object/Trade/ConsignMarket.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Stage/Log.h"
 #include "Stage/Typing.h"
+#include "Stage/Workers.h"
 #include "Tests/World/FilledWindows.h"
 #include "Tests/World/TownFixture.h"
 
@@ -31,11 +42,17 @@ namespace {
 const char *const s_Seed = getenv("MONKEY"), *const s_Minutes = getenv("MINUTES");
 
 std::atomic<int64_t> s_Now; // microseconds: a minute of his takes a second or two
+constexpr int kHurry = 10;  // how many times faster threads sleep
 
-// All that the town has, not its people alone.
-constexpr const char* kEverything = "import importlib, pathlib\n"
-                                    "for file in sorted(pathlib.Path('LocalServer/Scripts').glob('*.py')):\n"
-                                    "    importlib.import_module(file.stem)\n";
+// All that the town has, not its people alone. His warehouse stays open, or he couldn't know what lies there.
+constexpr const char kEverything[] = R"(
+import importlib, pathlib
+for file in sorted(pathlib.Path('LocalServer/Scripts').glob('*.py')):
+    importlib.import_module(file.stem)
+@asked
+def WareHouse_PASSWORD():
+    pass
+)";
 
 constexpr const char kPoor[] = R"(
 hero.level, hero.coins, hero.bound_ingots, hero.ingots, hero.points, hero.merit = 3, 2_000, 50, 300, 20, 20
@@ -54,7 +71,7 @@ protected:
         for (double past = 0; past < seconds; past += 0.05) {
             s_Now += 50'000;
             stage::Loop::step(0.05);
-            if (IsCutOff()) std::this_thread::sleep_for(std::chrono::milliseconds(5)); // the way back has its own clock
+            if (IsCutOff()) std::this_thread::sleep_for(std::chrono::milliseconds(50 / kHurry)); // the way back sleeps
             Exchange();
         }
     }
@@ -65,6 +82,7 @@ protected:
         for (int tries = 0; tries < 1000 && !HasFailure(); ++tries) {
             for (const std::string& line : server->Tell(double(s_Now) / 1'000'000)) {
                 if (!line.starts_with(". ")) {
+                    m_bHasAsked &= line.find("strGetPlayerInfo") == std::string::npos; // he enters
                     stage::Log::line("server: %s", line.c_str());
                     const bool again = line.find("before he knew") != std::string::npos;
                     const bool mayFollow =
@@ -84,17 +102,49 @@ protected:
     // As the server's (Books.py)
     static std::string Books()
     {
-        std::string books;
-        for (const MONEY kind : {MONEY_Coin, MONEY_BindIngot, MONEY_Ingot, MONEY_StorePoint, MONEY_Merit})
-            books += (books.empty() ? "" : " ") + std::to_string(Balance(kind));
-        for (const BAG_TYPE bag : {BAG_Main, BAG_Equipment, BAG_Stones}) {
-            std::map<int64_t, int> items;
-            for (const CObject_Item* item : ItemsOf(bag)) items[item->id] = item->count;
-            books += " |";
-            for (const auto& [id, count] : items)
-                books += " (" + std::to_string(id) + ", " + std::to_string(count) + ")";
+        if (!GetHero()) return "";
+        std::map<std::string, std::map<int64_t, int64_t>> books;
+        const auto& attributes = GetHero()->m_Attrib;
+        books["money"] = {{0, Balance(MONEY_Coin)},       {1, Balance(MONEY_BindIngot)}, {2, Balance(MONEY_Ingot)},
+                          {3, Balance(MONEY_StorePoint)}, {4, Balance(MONEY_Merit)},     {5, attributes.nWareCoin},
+                          {6, attributes.nWareGold}};
+        for (const BAG_TYPE bag : {BAG_Main, BAG_Equipment, BAG_Warehouse, BAG_Stones})
+            for (auto& page = books["bag " + std::to_string(bag)]; const CObject_Item* item : ItemsOf(bag))
+                page[item->id] = item->count;
+        auto &companions = books["companions"], &wear = books["wear"];
+        for (const Hero_Obj& one : GetHeroSystem()->heroes) {
+            companions[one.id] = one.level;
+            for (int place = 1; place <= Hero_Obj::kSlots; ++place)
+                if (const CObject_Item* item = one.GetHeroItemByPos(place)) wear[item->id] = one.id;
         }
-        return books;
+        for (auto& page = books["girls"]; const int girl : RoleData<Girls>().owned) page[girl] = 1;
+        for (auto& page = books["clones"]; const int clone : RoleData<Clones>().owned) page[clone] = 1;
+        const CGuildSystem& guild = *GetGuildSystem();
+        if (auto& page = books["guild"]; !guild.self.name.empty())
+            page = {{0, guild.self.money}, {1, guild.self.todayContribution}, {2, guild.Contribution()}};
+        for (auto& page = books["mail"]; const EMail_Detail& mail : RoleData<Mailbox>())
+            if (!(mail.state & EMail_Detail::Taken))
+                page[mail.id] = int64_t(mail.attachments.size() + mail.items.size());
+        if (auto& page = books["stall"]; HasOpenStall())
+            for (const StallOffer& offer : OffersOnStall()) page[offer.item] = offer.price;
+        for (auto& page = books["market"]; const CConsignNote& note : RoleData<ConsignMarket>().own)
+            if (note.id >= 0) page[note.slot] = note.price;
+
+        std::string all;
+        for (const auto& [name, page] : books) {
+            all += (all.empty() ? "" : " | ") + name;
+            for (const auto& [id, what] : page) all += " " + std::to_string(id) + ":" + std::to_string(what);
+        }
+        return all;
+    }
+    // Of these the server tells only who asks.
+    void AskForBooks()
+    {
+        if (!Plays() || IsCutOff() || LoginData::m_IsReLogin || std::exchange(m_bHasAsked, true)) return;
+        for (const int page : {1, 0}) ModItem()->Request_GetWarehouseItems(page);
+        ModConsign()->RequestMyAllConsign();
+        ModPlayer()->Request_GirlList();
+        ModFaction()->Request_GuildTotalGX();
     }
     static bool IsCutOff() { return Plays() && Net()->Socket() < 0; }
     void Note(std::string deed)
@@ -172,6 +222,7 @@ protected:
         Touch(Touch::Up, at + by);
         if (!again) return;
         if (way > 2) Pass(0.5 * Dice(6)); // nothing seems to happen
+        if (EndsTheGame(at)) return;
         for (const auto phase : {Touch::Down, Touch::Up}) Touch(phase, at);
     }
     // Two more fingers come down somewhere, stay for some deeds, and lift, or a call takes them.
@@ -275,6 +326,7 @@ protected:
     {
         if (Plays() || Dice(5) > 0) return;
         Note("comes back");
+        Connect::Stop(); // he may be at the login
         if (Net()->Socket() < 0) Net()->Connect("127.0.0.1", server->Port());
         ModPlayer()->Request_EnterGame(1, 1);
     }
@@ -286,6 +338,7 @@ protected:
     size_t m_nSeen = 0;
     std::vector<WND> m_MainScreen;
     std::string m_Books;                 // the server's
+    bool m_bHasAsked = false;            // for his
     int64_t m_nUnheard = 0, m_nLost = 0; // bytes
 };
 
@@ -301,6 +354,7 @@ TEST_P(Monkey, KeepsTheBooks)
     LoginData::s_Password = "secret1";
     s_Now = GetMSTime() * 1'000;
     stage::Host::clock([] { return s_Now.load(); });
+    stage::Workers::g_nHurry = kHurry;
     if (!__has_feature(address_sanitizer)) stage::Host::surfaceGone(); // drawing takes the most time
     Pass(3);
     for (const CWindow& window : AllWindows())
@@ -310,6 +364,7 @@ TEST_P(Monkey, KeepsTheBooks)
     while (s_Now < end && std::chrono::steady_clock::now() < patience && !HasFailure() && !stage::Loop::quitting()) {
         Act();
         ComeBack();
+        AskForBooks();
         Look();
     }
     EXPECT_FALSE(stage::Loop::quitting()) << Deeds();

@@ -12,6 +12,8 @@ struct CWindow {
     CUIState* (*create)();
 };
 std::span<const CWindow> AllWindows();
+inline constexpr WND kBeforeTheTown[] = {WND_LoginState, WND_CharSelectState, WND_CharCreateState, WND_LoadingState,
+                                         WND_LoadingAssetsState};
 
 CUIState* NewState(WND id);                 // null for a number without a window
 FORM FormOf(WND state);                     // the layout that the window begins with

@@ -67,6 +67,7 @@ CUIObjectManager::~CUIObjectManager()
 void CUIObjectManager::Initial(void*)
 {
     for (const CWindow& window : AllWindows()) {
+        if (GetDialog(window.id)) continue;
         std::unique_ptr<CUIState> state(window.create());
         if (!state->Heard().empty()) Add(window.id, state.release());
     }
@@ -152,6 +153,7 @@ void CUIObjectManager::ReleaseState(WND id)
 void CUIObjectManager::ReleaseAllUIState()
 {
     while (!m_mapState.empty()) ReleaseState(m_mapState.begin()->first);
+    m_Left.clear();
 }
 
 void CUIObjectManager::OnCloseAll()
@@ -162,11 +164,16 @@ void CUIObjectManager::OnCloseAll()
 
 void CUIObjectManager::ForgetAll()
 {
-    for (const auto& [id, state] : m_mapState) {
-        state->HideForm();
-        state->Forget();
-    }
+    for (const auto& [id, state] : m_mapState) state->HideForm();
+    std::erase_if(m_mapState, [this](const auto& window) {
+        const auto [id, state] = window;
+        if (std::ranges::count(kBeforeTheTown, id) > 0) return false;
+        for (auto& [event, listeners] : m_Listeners) listeners.erase(id);
+        m_Left.emplace_back(state);
+        return true;
+    });
     removeAllHideStateEx(); // they hold what he has typed
+    Initial(nullptr);
 }
 
 void CUIObjectManager::HideAllStateExceptWithParam(std::vector<WND>& keep)
@@ -236,6 +243,7 @@ void CUIObjectManager::Queue(UIEVENT event)
 
 void CUIObjectManager::Tick()
 {
+    m_Left.clear();
     for (auto at = m_mapState.begin(); at != m_mapState.end();) {
         const WND id = at->first;
         at->second->Step();

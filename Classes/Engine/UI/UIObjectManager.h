@@ -34,7 +34,7 @@ class CUIObjectManager : public tNode {
     void ReleaseState(WND id);
     void ReleaseAllUIState();
     void OnCloseAll();
-    void ForgetAll(); // the player leaves the world: hidden without being asked, and each forgets him
+    void ForgetAll(); // the player leaves the world: the next one gets other windows, which remember nothing of him
     void HideAllStateExceptWithParam(std::vector<WND>& keep); // each window uses up one entry
     static void GetAlwaysShowState(std::vector<WND>& states);
     void removeAllHideState();   // the layouts of hidden windows, but for those that are needed again and again
@@ -57,6 +57,7 @@ private:
     template <class Keeps> void RemoveHidden(Keeps keeps);
 
     std::map<WND, CUIState*> m_mapState;
+    std::vector<std::unique_ptr<CUIState>> m_Left; // one of them may be at work, and lead him away
     std::map<UIEvent, std::map<WND, CUIState*>> m_Listeners;
     std::deque<UIEVENT> m_Events;
 };

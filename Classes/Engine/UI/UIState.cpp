@@ -10,6 +10,7 @@
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIFactory.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
@@ -29,11 +30,7 @@ constexpr BOX kDropBuff{20006};
 constexpr SParam kNothing[CHandler::kMostValues]; // of what happened
 
 // These are seen before anything can be loaded in the background.
-bool IsEarly(FORM form)
-{
-    constexpr FORM early[] = {FORM_Login, FORM_CharSelect, FORM_CharCreate, FORM_Loading, FORM_LoadingAssets};
-    return std::ranges::find(early, form) != std::end(early);
-}
+bool IsEarly(WND window) { return std::ranges::count(kBeforeTheTown, window) > 0; }
 
 } // namespace
 
@@ -157,7 +154,7 @@ bool CUIState::Build()
     if (Form()) return true;
     const int64_t start = GetMSTime();
     const bool async =
-        std::exchange(CMyTextureCache::m_isAsyncLoad, CMyTextureCache::m_isAsyncLoad && !IsEarly(m_nForm));
+        std::exchange(CMyTextureCache::m_isAsyncLoad, CMyTextureCache::m_isAsyncLoad && !IsEarly(m_nStateID));
     ++m_nLayouts;
     const bool built = bool(CForm::Build(*this, m_nForm));
     CMyTextureCache::m_isAsyncLoad = async;

@@ -54,7 +54,6 @@ public:
     void HideOnceSaid(); // with a request, unless nobody could hear it: he says it again, with all that he has typed
     virtual void Tick() {}
     virtual void OnClose() { HideForm(); }
-    virtual void Forget() {}                         // the player leaves the world
     virtual bool ComesBack() const { return false; } // he can't open it himself: whatever hides it, it comes back
 
     void SetForm(FORM form) { m_nForm = form; }

@@ -6,7 +6,6 @@ class CAchieve : public CUIState {
 public:
     CAchieve() : CUIState("Dialog_Achieve") {}
     void registerAllCallFunc() override;
-    void Forget() override { m_bHidesTaken = true; }
 
 private:
     void OnShow();

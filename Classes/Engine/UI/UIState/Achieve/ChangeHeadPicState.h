@@ -6,7 +6,6 @@ class CChangeHeadPicState : public CUIState {
 public:
     CChangeHeadPicState() : CUIState("Dialog_ChangeHeadPic") {}
     void registerAllCallFunc() override;
-    void Forget() override { m_nPicture = 1; }
 
 private:
     void Draw();

@@ -6,7 +6,6 @@ class CPlayerIconState : public CUIState {
 public:
     CPlayerIconState() : CUIState("Dialog_Icon") {}
     void registerAllCallFunc() override;
-    void Forget() override { m_nChosen = 0; }
 
 private:
     void OnShow();

@@ -11,7 +11,6 @@ public:
     void OnClose() override;
     bool MustBeRead() const override { return true; } // it comes by itself
     bool ComesBack() const override { return m_Left.Left() > 0; }
-    void Forget() override { m_Left = {}; }
 
 private:
     void OnShow(int kind, int row);

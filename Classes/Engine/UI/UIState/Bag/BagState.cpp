@@ -98,12 +98,6 @@ void CBagState::OnHide()
 
 void CBagState::OnClose() { CloseBag(); }
 
-void CBagState::Forget()
-{
-    m_nTab = TAB_All;
-    m_nPage = 1;
-}
-
 // Also while the bag is closed.
 void CBagState::OnUpdateItem()
 {

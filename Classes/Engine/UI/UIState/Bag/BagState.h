@@ -8,7 +8,6 @@ public:
     CBagState();
     void registerAllCallFunc() override;
     void OnClose() override;
-    void Forget() override;
 
     // Where lessons point: the cell of the shown page, and the page, that the first of a template is in.
     int GetUIPosByItemID(int tid) const { return m_Cells.GetUIPosByItemID(tid); }

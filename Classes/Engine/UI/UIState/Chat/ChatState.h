@@ -6,7 +6,6 @@ class CChatState : public CUIState, public CChatInput::CTalker {
 public:
     CChatState() : CUIState("Dialog_Chat") {}
     void registerAllCallFunc() override;
-    void Forget() override { m_Tab = CHANNEL_All, m_Channel = CHANNEL_World; }
 
     float InputY() const { return m_Input.ScreenY(); } // where the line stands that he types into; 0: it isn't shown
     void OnSendEquipShow(const std::string& text);     // to the world, as it is

@@ -8,7 +8,6 @@ public:
     void registerAllCallFunc() override;
     void Draw() override;
     bool MayOpen() override { return !RefusedUntilOpen(SYSTEM_Heroes, 30); }
-    void Forget() { m_nTab = 1, m_nHero = 0; }
 
 private:
     enum SIDE { SIDE_Sheet, SIDE_Bag };

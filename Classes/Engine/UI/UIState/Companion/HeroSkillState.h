@@ -9,7 +9,6 @@ class CHeroSkillState : public CUIState {
 public:
     CHeroSkillState() : CUIState("Dialog_HeroSkill") {}
     void registerAllCallFunc() override;
-    void Forget() override { m_nSlot = 1; }
     void OfferSkills(std::vector<int> skills); // that he could learn, too; until another skill is chosen
 
 private:

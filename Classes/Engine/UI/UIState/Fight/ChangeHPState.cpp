@@ -4,7 +4,6 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
 #include "Game/Object/World/PlayerMySelf.h"
-#include "Game/Object/World/WorldEffects.h"
 
 namespace {
 

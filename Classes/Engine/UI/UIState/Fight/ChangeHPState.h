@@ -1,6 +1,7 @@
 // Red at the edges of the screen: another player has hit him, or he is about to die.
 #pragma once
 #include "Engine/UI/UIState.h"
+#include "Game/Object/World/WorldEffects.h"
 
 enum WARNING { WARNING_None, WARNING_Hurt, WARNING_Danger, WARNING_NearDeath };
 WARNING WarningFor(int hp, int maxHp);
@@ -8,8 +9,8 @@ WARNING WarningFor(int hp, int maxHp);
 class CChangeHPState : public CUIState {
 public:
     CChangeHPState();
+    ~CChangeHPState() override { StopSound(m_nSound); } // the next player is well
     void Tick() override;
-    void Forget() override { Warn(WARNING_None); }
     bool ComesBack() const override { return m_Warning != WARNING_None; }
 
 private:

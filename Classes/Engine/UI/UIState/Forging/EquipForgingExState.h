@@ -11,7 +11,6 @@ public:
     CEquipForgingExState() : CUIState("Dialog_EquipForge") {}
     void registerAllCallFunc() override;
     void OnClose() override;
-    void Forget() override { m_Work = {}; }
 
 private:
     void OnResult(int) { ShowForgingResult(*this); } // each of them

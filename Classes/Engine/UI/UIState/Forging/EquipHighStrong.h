@@ -7,7 +7,6 @@ class CEquipHighStrong : public CUIState {
 public:
     CEquipHighStrong() : CUIState("Dialog_EquipHighStrong") {}
     void registerAllCallFunc() override;
-    void Forget() override { m_Card = {}; }
 
 private:
     struct Card {

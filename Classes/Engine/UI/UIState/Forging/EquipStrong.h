@@ -8,7 +8,6 @@ public:
     CEquipStrong() : CUIState("Dialog_EquipStrong") {}
     void registerAllCallFunc() override;
     void OnClose() override;
-    void Forget() override { m_nPage = 0, m_Place = PIECES_Worn; }
 
 private:
     static constexpr int kFirstHelp = 15, kFirstRule = 6; // a page of the help and a description for each tab

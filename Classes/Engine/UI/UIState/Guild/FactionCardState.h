@@ -8,7 +8,6 @@ public:
     CFactionCardState() : CUIState("Dialog_FactionCard") {}
     void registerAllCallFunc() override;
     void OnClose() override;
-    void Forget() override { m_Guild = {}; }
 
 private:
     void OnShow(int guild, bool mayApply);

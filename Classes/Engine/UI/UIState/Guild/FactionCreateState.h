@@ -6,7 +6,6 @@ class CFactionCreateState : public CUIState {
 public:
     CFactionCreateState() : CUIState("Dialog_FactionCreate&Pic_Content") {}
     void registerAllCallFunc() override;
-    void Forget() override { m_Name.clear(); }
 
 private:
     void OnShow();

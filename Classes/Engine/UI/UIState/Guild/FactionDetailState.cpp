@@ -25,9 +25,3 @@ void CFactionDetailState::HideForm()
     if (Page()) m_nLastPage = PageNumber();
     CUIState::HideForm();
 }
-
-void CFactionDetailState::Forget()
-{
-    m_nLastPage = 0;
-    m_Info.Forget();
-}

@@ -11,7 +11,6 @@ public:
     CFactionDetailState() : CUIState("Dialog_FactionDetail") {}
     void registerAllCallFunc() override;
     void HideForm() override;
-    void Forget() override;
     int Browser_HandleSearchFaction(std::string_view name) { return m_Browse.Choose(name) ? 1 : -1; }
 
 private:

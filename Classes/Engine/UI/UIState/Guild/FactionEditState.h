@@ -6,7 +6,6 @@ class CFactionEditState : public CUIState {
 public:
     CFactionEditState() : CUIState("Dialog_FactionEdit") {}
     void registerAllCallFunc() override;
-    void Forget() override { m_nTitle = 0; }
 
 private:
     void OnShow(int member);

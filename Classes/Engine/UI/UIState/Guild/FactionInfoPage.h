@@ -8,7 +8,6 @@ public:
     explicit CFactionInfoPage(CUIState& window) : CUIPage(window, "Dialog_FactionInfo", "Button_Type1") {}
     void registerAllCallFunc() override;
     void Draw() override;
-    void Forget() { m_bForOthers = false; }
 
 private:
     void DrawNotice();

@@ -8,7 +8,6 @@ public:
     void registerAllCallFunc() override;
     void OnClose() override;
     bool MustBeRead() const override { return true; }
-    void Forget() override { m_nLast = 1; }
 
 private:
     void OnShow(int item, int price); // Open(WND_FactionShopBuyState, item, price)

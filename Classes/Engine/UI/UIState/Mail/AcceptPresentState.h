@@ -8,7 +8,6 @@ public:
     CAcceptPresentState() : CUIState("Dialog_AcceptPresent") {}
     void registerAllCallFunc() override;
     bool MustBeRead() const override { return true; } // it comes by itself
-    void Forget() override { m_Present = {}; }
 
 private:
     void UpdateUI();

@@ -48,13 +48,6 @@ void CEMailState::registerAllCallFunc()
     });
 }
 
-void CEMailState::Forget()
-{
-    m_nChosen = m_nShown = m_nReadThen = 0;
-    m_Selected.clear();
-    m_fOffset = 0;
-}
-
 void CEMailState::OnShow()
 {
     m_Old.clear();

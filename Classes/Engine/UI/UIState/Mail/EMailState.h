@@ -8,7 +8,6 @@ class CEMailState : public CUIState {
 public:
     CEMailState() : CUIState("Dialog_EMail") {}
     void registerAllCallFunc() override;
-    void Forget() override;
 
 private:
     void OnShow();

@@ -22,14 +22,6 @@ void CPresentedState::registerAllCallFunc()
     });
 }
 
-void CPresentedState::Forget()
-{
-    m_nTarget = 0;
-    m_Target.clear();
-    m_nKind = ROSE_Red;
-    m_nCount = 0;
-}
-
 // Each time with other words, which he may change.
 void CPresentedState::OnShow(int id, std::string_view name, bool isHidden)
 {

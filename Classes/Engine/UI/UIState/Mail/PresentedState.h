@@ -8,7 +8,6 @@ public:
     CPresentedState() : CUIState("Dialog_Presented") {}
     void registerAllCallFunc() override;
     bool MustBeRead() const override { return true; } // flowers go at once
-    void Forget() override;
 
 private:
     CtrlRef Page() const { return Ctrl("Pic_Flower"); }

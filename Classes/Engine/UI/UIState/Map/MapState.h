@@ -7,7 +7,6 @@ class CMapState : public CUIState {
 public:
     CMapState();
     void registerAllCallFunc() override;
-    void Forget() override { m_bMonsters = false, m_Npcs.fill(true), m_Monsters.fill(true); }
 
 private:
     void OnShow(bool world); // Open(WND_MapState) begins with the scene where he is

@@ -5,7 +5,6 @@
 class CAttribChangeMessage : public CFloatingLines {
 public:
     CAttribChangeMessage();
-    void Forget() override;
 
 private:
     struct SChange {
@@ -14,6 +13,7 @@ private:
     };
     void AddMessageValue(int attribute, float by, bool floats);
     void AddListInfo(int attribute, int64_t by);
+    void Forget() override;
     bool IsAnyWaiting() const override { return !m_Waiting.empty(); }
     bool ShowFirst(const CtrlRef& line) override;
     void Place(const std::deque<Line>& shown, int64_t now) override;

@@ -11,7 +11,6 @@ class CFloatingLines : public CUIState {
 public:
     void registerAllCallFunc() override;
     void Release() override;
-    void Forget() override { m_Shown.clear(); }
     void Tick() override;
 
 protected:
@@ -21,6 +20,7 @@ protected:
     };
     explicit CFloatingLines(CtrlPath root, SLineTimes times = {}) : CUIState(root), m_Times(times) {}
 
+    virtual void Forget() { m_Shown.clear(); } // what waits, too
     virtual bool IsAnyWaiting() const = 0;
     virtual bool MayCome() { return true; }                             // the window, for what waits
     virtual bool ShowFirst(const CtrlRef& line) = 0;                    // false: older ones leave no room for it yet
@@ -40,7 +40,6 @@ private:
 // Texts in a stack, the newest at the bottom.
 class CFloatingTexts : public CFloatingLines {
 public:
-    void Forget() override;
     bool IsCovered() { return !Covering().empty(); }
 
 protected:
@@ -48,6 +47,7 @@ protected:
     void Wait(std::string_view markup); // for its turn
     bool IsWaiting(std::string_view markup) const;
     void KeepLatest(size_t waiting);
+    void Forget() override;
 
 private:
     virtual CFloatingTexts* Below() { return nullptr; } // on whose lines these stand now

@@ -7,7 +7,6 @@ public:
     CMainSystemNoticeState();
     void registerAllCallFunc() override;
     void Tick() override;
-    void Forget() override { m_bFlies = false; }
 
 private:
     void OnNotices(int arrived);

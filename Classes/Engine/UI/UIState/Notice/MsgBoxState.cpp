@@ -185,10 +185,3 @@ void CMsgBoxState::ShowBoxEnd(BOX id)
     m_Box = {};
     NGuideMgr()->OnEvent(id);
 }
-
-void CMsgBoxState::Forget()
-{
-    m_Box = {};
-    m_Queue.clear();
-    m_NotAgain.clear();
-}

@@ -12,7 +12,6 @@ public:
     CMsgBoxState() : CUIState("Dialog_MsgBox&Static_BG") {}
     void registerAllCallFunc() override;
     void OnClose() override; // no answer
-    void Forget() override;  // the questions that wait, and which the player doesn't want to hear again
 
     void CreateBox(BOX id, std::string text, Values answer = {}); // its turn comes later
     void ShowBox(BOX id);                                         // now

@@ -8,7 +8,6 @@ public:
     void registerAllCallFunc() override;
     void ShowForm() override;
     void OnClose() override; // its guide begins
-    void Forget() override { m_nSystem = m_nNext = -1; }
     void PlayEffect();
     stage::Vec GetEndPosition() const;
 

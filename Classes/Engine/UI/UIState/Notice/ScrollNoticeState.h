@@ -6,7 +6,6 @@ class CScrollNoticeState : public CUIState {
 public:
     CScrollNoticeState();
     void Tick() override;
-    void Forget() override { m_Lines.clear(); }
 
 private:
     void OnSystemText(int place, std::string_view text);

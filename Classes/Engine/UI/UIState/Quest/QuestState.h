@@ -8,7 +8,6 @@ class CQuestState : public CUIState {
 public:
     CQuestState() : CUIState("Dlg_Quest") {}
     void registerAllCallFunc() override;
-    void Forget() override { m_nTab = TAB_Held; }
 
 private:
     enum TAB { TAB_Acceptable, TAB_Held };

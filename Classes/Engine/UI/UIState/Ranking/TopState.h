@@ -6,7 +6,6 @@ class CTopState : public CUIState {
 public:
     CTopState() : CUIState("Dialog_Rankings") {}
     void registerAllCallFunc() override;
-    void Forget() override { m_nTab = kFirstTab; }
 
 private:
     static constexpr int kFirstTab = 1'000;

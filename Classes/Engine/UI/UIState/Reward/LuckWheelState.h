@@ -10,7 +10,6 @@ public:
     void registerAllCallFunc() override;
     void Tick() override;
     void OnClose() override;
-    void Forget() override { Clear(); }
 
 private:
     void OnShow();

@@ -9,7 +9,6 @@ public:
     CMammonState() : CUIState("Dialog_Mammon") {}
     void registerAllCallFunc() override;
     void Tick() override;
-    void Forget() override { m_nStep = 0; }
     void Walk() { m_bWalks = true; } // to the end of the way; the dice doesn't ask for it
 
 private:

@@ -6,7 +6,6 @@ class CSalaryState : public CUIState {
 public:
     CSalaryState() : CUIState("Dialog_Salary") {}
     void registerAllCallFunc() override;
-    void Forget() override { m_nTier = 1; }
 
     static bool IsShowMainEffect(); // something can be taken
 

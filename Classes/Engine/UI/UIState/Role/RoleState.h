@@ -10,7 +10,6 @@ class CRoleState : public CUIState {
 public:
     CRoleState() : CUIState("Dialog_Role") {}
     void registerAllCallFunc() override;
-    void Forget() override { m_Heroes.Forget(); }
 
 private:
     void OnShow(int page);

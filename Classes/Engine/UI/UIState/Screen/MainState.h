@@ -12,7 +12,6 @@ public:
     CMainState();
     void registerAllCallFunc() override;
     void Tick() override;
-    void Forget() override { m_Since = {}; }
 
     static void SetMode(HUD mode);
     static void OnChangeUI();    // between a fight and the functions

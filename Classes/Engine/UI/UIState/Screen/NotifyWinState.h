@@ -7,7 +7,6 @@ public:
     CNotifyWinState() : CUIState("Dialog_NotifyWin") {}
     void registerAllCallFunc() override;
     void HideForm() override;
-    void Forget() override { m_fOffset = 0; }
 
 private:
     void OnShow();

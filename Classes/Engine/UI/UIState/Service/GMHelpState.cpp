@@ -39,12 +39,6 @@ void CGMHelpState::registerAllCallFunc()
     });
 }
 
-void CGMHelpState::Forget()
-{
-    m_nSelectQuestionID = 0;
-    m_Listed.clear();
-}
-
 void CGMHelpState::OnShow()
 {
     OnClickCommitTap();

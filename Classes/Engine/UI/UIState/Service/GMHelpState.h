@@ -6,7 +6,6 @@ class CGMHelpState : public CUIState {
 public:
     CGMHelpState() : CUIState("Dialog_GMHelp") {}
     void registerAllCallFunc() override;
-    void Forget() override;
 
 private:
     void OnShow();

@@ -6,7 +6,6 @@ class CSystemState : public CUIState {
 public:
     CSystemState() : CUIState("Dialog_ActiveLeft") {}
     void registerAllCallFunc() override;
-    void Forget() override { m_nTab = Base; }
 
 private:
     enum TAB { Base, Item, Fight, Protect, Key };

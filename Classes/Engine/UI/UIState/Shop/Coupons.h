@@ -7,7 +7,6 @@ class CCoupons : public CUIState {
 public:
     CCoupons();
     void registerAllCallFunc() override;
-    void Forget() override { m_nPay = PAY_Ingots; }
 
 private:
     enum PAY { PAY_BoundIngots = 2, PAY_Ingots = 3 };

@@ -6,7 +6,6 @@ class CECShop : public CUIState {
 public:
     CECShop() : CUIState("Dialog_ECShop") {}
     void registerAllCallFunc() override;
-    void Forget() override { m_nTab = 0; }
 
 private:
     void OnShow();

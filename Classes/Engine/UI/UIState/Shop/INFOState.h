@@ -7,7 +7,6 @@ public:
     CINFOState() : CUIState("Dialog_INFO") {}
     void registerAllCallFunc() override;
     bool MustBeRead() const override { return true; }
-    void Forget() override { m_nChosen = -1; }
 
 private:
     void OnShow();

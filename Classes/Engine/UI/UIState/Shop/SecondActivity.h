@@ -8,7 +8,6 @@ public:
     CSecondActivity() : CUIState("Dialog_SecondActivity") {}
     void registerAllCallFunc() override;
     bool MustBeRead() const override { return true; } // a claim may cost ingots
-    void Forget() override { m_bUseIngots = false; }
 
 private:
     enum WAY { WAY_One = 1, WAY_Free = 3, WAY_All };

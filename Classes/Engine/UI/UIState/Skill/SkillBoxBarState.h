@@ -11,7 +11,6 @@ class CSkillBoxBarState : public CUIState {
 public:
     CSkillBoxBarState();
     void registerAllCallFunc() override;
-    void Forget() override { m_Fight.Forget(); }
 
     void SetShortBoxIndex(int cell, const SkillBar::Cell& what); // the server hears of it
     void ShowAllListSkillBox() const;

@@ -177,9 +177,3 @@ void CSkillBoxFight::OnChangeArea(std::string_view area)
 {
     if (!area.empty()) m_bInStallArea = area == "摆摊区域";
 }
-
-void CSkillBoxFight::Forget()
-{
-    m_bInStallArea = false;
-    m_vecLastTarget.clear();
-}

@@ -8,7 +8,6 @@ public:
     void registerAllCallFunc() override;
     void Draw() const;
     void OnChangeArea(std::string_view area);
-    void Forget();
 
 private:
     void OnClickFunctionButton();

@@ -7,7 +7,6 @@ public:
     CSkillNoticeState() : CUIState("Dialog_SkillNotice") {}
     void registerAllCallFunc() override;
     void OnClose() override;
-    void Forget() override { m_nSkillID = -1; }
 
     int m_nSkillID = -1; // stays until the skill window has chosen it
 

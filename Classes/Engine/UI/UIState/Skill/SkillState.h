@@ -8,7 +8,6 @@ class CSkillState : public CUIState {
 public:
     CSkillState() : CUIState("Dialog_Skill") {}
     void registerAllCallFunc() override;
-    void Forget() override { m_nRow = 0; }
     int GetSkillIndex(int skill) const; // its row, where lessons point; 0 for one that isn't here
     void RaiseForIngots(int skill);
 

@@ -8,7 +8,6 @@ class CPeerageShopState : public CUIState {
 public:
     CPeerageShopState() : CUIState("Dialog_PeerageShop") {}
     void registerAllCallFunc() override;
-    void Forget() override { m_nMoney = MONEY_Merit; }
 
 private:
     void OnShow();
