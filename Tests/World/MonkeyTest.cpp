@@ -261,7 +261,7 @@ protected:
             if (Dice(3) > 0) UIManager()->HideAllStateExceptWithParam(m_MainScreen);
             Announced(window.id);
             OpenFilled(window.id);
-        } else if (deed < 8 && Plays()) { // at the login it asks whether the game shall end
+        } else if (deed < 8 && GetHero()) { // elsewhere it asks whether the game shall end
             Note("presses a key");
             stage::Host::key(Dice(2) ? stage::Key::Back : stage::Key::Menu);
         } else if (deed < 9) {

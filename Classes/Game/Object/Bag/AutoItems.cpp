@@ -5,6 +5,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/RoleData.h"
 #include "Game/Object/Trade/StallData.h"
 #include "Game/Object/Trade/TradeData.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -16,6 +17,13 @@ struct LastUse {
     int tid = 0, left = 0;
     int hp = 0, mp = 0;
     Waiting answer;
+};
+struct LastUses {
+    std::array<LastUse, 3> ways;
+};
+struct RagePills {
+    Waiting answer;
+    int left = 0;
 };
 
 // On a slow line all potions would go for the same wound: the next one is for what he has lost since.
@@ -38,7 +46,7 @@ const CObject_Item* FreeItem(int tid)
 
 void AutomaticUseItem(AUTO_USE way, int tid, int seconds)
 {
-    static std::array<LastUse, 3> last;
+    auto& last = RoleData<LastUses>().ways;
     const CObject_Item* item = FreeItem(tid);
     if (!item || !GetHero() || GetMSTime() - last[way].at < seconds * 1'000ll) return;
     if (way == USE_Drink && GetHero()->GetHp() <= 0) return;
@@ -52,8 +60,7 @@ void AutomaticUseItem(AUTO_USE way, int tid, int seconds)
 void AutomaticUseAngerDan()
 {
     constexpr int level = 30, pills[] = {702, 703, 704};
-    static Waiting answer;
-    static int left;
+    auto& [answer, left] = RoleData<RagePills>();
     const CObject_PlayerMySelf* hero = GetHero();
     if (!hero || hero->GetHp() < 1 || hero->GetLevel() < level) return;
     const auto* pill = std::ranges::find_if(pills, FreeItem);
