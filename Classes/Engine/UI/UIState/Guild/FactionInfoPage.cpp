@@ -110,12 +110,13 @@ void CFactionInfoPage::OnLeave()
     Ask(kLeave);
 }
 
-// He has had it, until the guild's next news say otherwise.
+// He has had it, whatever news from before are still on their way.
 void CFactionInfoPage::OnWelfare()
 {
     SelfGuildInfo& self = GetGuildSystem()->self;
     if (self.name.empty()) return;
     ModFaction()->Request_GetGuildZJ();
+    ModFaction()->Request_GetGuildInfo();
     self.welfare = 0;
     Draw();
 }
