@@ -1,6 +1,5 @@
 #include "GirlState.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Creature.h"
 #include "Engine/Base/Text.h"
 #include "Game/Object/Companion/GirlData.h"
@@ -23,6 +22,7 @@ void CGirlState::registerAllCallFunc()
 
 void CGirlState::OnShow()
 {
+    m_nChosen = RoleData<Girls>().shown.id;
     ModPlayer()->Request_GirlList();
     Draw();
 }
@@ -31,32 +31,40 @@ void CGirlState::Draw()
 {
     const Girls& girls = RoleData<Girls>();
     const Girls::Girl& shown = girls.shown;
+    const bool isKnown = shown.id > 0 && shown.id == m_nChosen && !m_About;
     m_Girls.clear();
     for (const int id : girls.owned)
         if (const auto* girl = GetGirl(id)) m_Girls.push_back(girl);
     for (auto [row, girl] : Ctrl("List_Girls").Fill(m_Girls)) {
         row["BTN"].Caption(girl->name);
-        row["BTN"].Selected(girl->id == shown.id);
+        row["BTN"].Selected(girl->id == m_nChosen);
     }
-    const auto* girl = GetGirl(shown.id);
+    const auto* girl = GetGirl(m_nChosen);
     Ctrl("Static_BG", "Static_GirlDetail").Caption(girl ? std::string_view(girl->description) : "请选择一位侍女");
     const auto value = [&](const char* label, const char* name, int number) {
-        Ctrl(label).Caption(girl ? name + tostring(number) : "");
+        Ctrl(label).Caption(girl && isKnown ? name + tostring(number) : "");
     };
     value("Static_ShenFa", "身法:", shown.agility);
     value("Static_JinGu", "筋骨:", shown.bones);
     value("Static_TiPo", "体魄:", shown.body);
     value("Static_WuXing", "悟性:", shown.wits);
-    for (const char* button : {"Button_Use", "Button_Sleep", "Button_del"}) Ctrl(button).Enabled(shown.id > 0);
+    for (const char* button : {"Button_Use", "Button_Sleep", "Button_del"}) Ctrl(button).Enabled(isKnown);
 }
 
 void CGirlState::OnClickGirl(const Tap& tap)
 {
-    if (const auto* girl = At(m_Girls, tap.index)) ModPlayer()->Request_GirlInfo((*girl)->id);
+    const auto* girl = At(m_Girls, tap.index);
+    if (!girl) return;
+    m_nChosen = (*girl)->id;
+    m_About.Ask();
+}
+
+void CGirlState::AskForChosen()
+{
+    if (m_nChosen > 0) ModPlayer()->Request_GirlInfo(m_nChosen);
 }
 
 void CGirlState::OnOrder(CModPlayer::GIRL_ORDER order)
 {
-    const int girl = RoleData<Girls>().shown.id;
-    if (girl > 0) ModPlayer()->Request_GirlOrder(girl, order);
+    if (m_nChosen > 0) ModPlayer()->Request_GirlOrder(m_nChosen, order);
 }

@@ -1,6 +1,7 @@
 // The girls who go with the player, and what each shall do.
 #pragma once
-#include "Engine/UI/UIState.h"
+#include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIPages.h"
 #include "Game/GameModule/ModPlayer.h"
 
 struct _DBC_GIRL;
@@ -14,6 +15,9 @@ private:
     void OnShow();
     void Draw();
     void OnClickGirl(const Tap& tap);
+    void AskForChosen();
     void OnOrder(CModPlayer::GIRL_ORDER order);
     std::vector<const _DBC_GIRL*> m_Girls;
+    int m_nChosen = 0;
+    CInquiry m_About{*this, {CMD_SetGirlInfo}, &CGirlState::AskForChosen, &CGirlState::Draw};
 };

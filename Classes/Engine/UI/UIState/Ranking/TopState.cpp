@@ -1,6 +1,7 @@
 #include "TopState.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "ClientNet/Source/KeepSent.h"
 #include "Engine/Base/Records/Ranking.h"
 #include "Engine/UI/AskAgain.h"
 #include "Engine/UI/UIEvents.h"
@@ -89,6 +90,7 @@ void CTopState::OnList(int list)
     Ctrl("Static_Titel", "Titel_1").Caption("排名");
     for (int n = 0; row && n < std::ssize(row->heads); ++n)
         Ctrl("Static_Titel", Numbered{"Titel_"}[n + 2]).Caption(row->heads[n]);
+    const CKeepSent nothing; // by then he may read another one
     ModPlayer()->Request_GetRankData(m_nRanking);
 }
 
@@ -96,12 +98,18 @@ void CTopState::OnRanking()
 {
     const RankData& data = RoleData<RankData>();
     if (m_nRanking == RANKING_None || data.type != m_nRanking) return; // he has chosen another one since
-    if (!m_Ranked.empty()) return; // asked again after a lost line: he reads on where he is
+    const bool readsOn = !std::exchange(m_Ranked, {}).empty();         // it was asked again
     for (const RankCells& cells : data.rows) {
         if (cells[0].empty()) break;
         if (!cells[2].empty()) m_Ranked.push_back(ReadRanked(m_nRanking, cells));
     }
-    OnPage(1);
+    if (!readsOn) return OnPage(1);
+    const int pages = PagesFor(m_Ranked.size(), kRowsOfPage);
+    m_nPage = std::min(m_nPage, pages);
+    m_Pages.Set(m_nPage, pages);
+    const auto chosen = std::ranges::find(m_Ranked, m_Chosen.id, &RankedOne::id);
+    if (chosen != m_Ranked.end() && chosen->texts != m_Chosen.texts) ChooseOne(&*chosen);
+    DrawRows();
 }
 
 // The first one of it is chosen.
@@ -158,10 +166,10 @@ void CTopState::AskForChosen()
         ModItem()->Reqeust_LookRankingsPlayerInfo(m_Chosen.player, m_Chosen.Name());
 }
 
-// The line was cut: answers are lost, and what was known of him has gone.
+// After a lost line also what was known of him has gone.
 void CTopState::AskAgain()
 {
-    if (m_Ranked.empty()) ModPlayer()->Request_GetRankData(m_nRanking);
+    ModPlayer()->Request_GetRankData(m_nRanking);
     ChooseOne(&m_Chosen);
 }
 

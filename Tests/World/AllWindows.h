@@ -1,0 +1,136 @@
+// A player who has all windows open, some at a time, each turned to a page, in the town with all its features.
+#pragma once
+#include "ClientNet/Source/Unheard.h"
+#include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/Control/Button.h"
+#include "Engine/UI/Form.h"
+#include "Engine/UI/UIFactory.h"
+#include "Game/Object/Guide/NGuideMgr.h"
+#include "Stage/TextBlock.h"
+#include "Tests/World/FilledWindows.h"
+#include "Tests/World/TownFixture.h"
+
+#include <regex>
+
+namespace test {
+
+using Sight = std::map<std::string, std::string>; // what can be read, by place
+
+inline void Read(stage::Node& node, std::string path, Sight& sight)
+{
+    if (!node.visible()) return;
+    if (auto* control = dynamic_cast<CUIObject*>(&node)) {
+        path += "/" + control->Name();
+        if (control->OnGetSelected()) sight[path] += "(chosen)";
+    }
+    if (const auto* text = dynamic_cast<stage::TextBlock*>(&node)) sight[path] += text->text();
+    for (const auto& child : node.children()) Read(*child, path, sight);
+}
+
+// Time goes on.
+inline std::string Timeless(const std::string& text)
+{
+    static const std::regex times("[0-9]+(天|小时|时|分钟|分|秒|(:[0-9]+)+)");
+    return std::regex_replace(text, times, "");
+}
+
+inline const char* NameOf(WND window) { return std::ranges::find(AllWindows(), window, &CWindow::id)->name; }
+
+inline CUIObject* LastTab(CUIObject& part)
+{
+    CUIObject* last = nullptr;
+    for (CUIObject* child : part.Children()) {
+        if (!child->isVisible()) continue;
+        const bool isTab = dynamic_cast<CButton*>(child) && child->OnGetPic() == "ArtRes/UI/skin/tab@2x.png";
+        if (isTab && child->OnGetEnabled()) last = child;
+        if (CUIObject* inside = isTab ? nullptr : LastTab(*child); inside && !last) last = inside;
+    }
+    return last;
+}
+
+class AllWindowsTest : public TownTest {
+protected:
+    using Group = std::span<const WND>;
+
+    ~AllWindowsTest() override { stage::Host::clock(nullptr); }
+    void Pass(double seconds)
+    {
+        for (double past = 0; past < seconds - 0.01; past += 0.05) {
+            s_Ahead += 50'000;
+            stage::Loop::step(0.05);
+        }
+    }
+    void BeAnswered()
+    {
+        const int64_t asked = GetMSTime();
+        Unheard().Await();
+        EXPECT_TRUE(Until([&] { return Unheard().Heard() >= asked; }));
+        Pass(0.5);
+    }
+    static CForm* FormOf(WND window) { return IsShowing(window) ? UIManager()->GetDialog(window)->Form() : nullptr; }
+    static Sight Read(WND window)
+    {
+        Sight sight;
+        if (CForm* form = FormOf(window)) test::Read(*form, "", sight);
+        return sight;
+    }
+    static std::map<WND, Sight> Read(Group group)
+    {
+        std::map<WND, Sight> all;
+        for (const WND window : group) all[window] = Read(window);
+        return all;
+    }
+    void Play(const std::string& more = "")
+    {
+        Enter(R"(
+import importlib, pathlib
+for file in sorted(pathlib.Path(Town.__file__).parent.glob('*.py')): importlib.import_module(file.stem)
+hero.lessons, Town.bite = -1, 0
+)" + more);
+        LoginData::s_UserName = "lin";
+        LoginData::s_Password = "secret1";
+        stage::Host::clock([] {
+            const auto now = std::chrono::system_clock::now().time_since_epoch();
+            return std::chrono::duration_cast<std::chrono::microseconds>(now).count() + s_Ahead;
+        });
+        stage::Host::surfaceGone(); // drawing takes the most time
+        Pass(3);
+        for (const CWindow& window : AllWindows())
+            if (IsShowing(window.id))
+                ground.push_back(window.id);
+            else if (std::ranges::count(kBeforeTheTown, window.id) == 0)
+                windows.push_back(window.id);
+    }
+    void CloseAll()
+    {
+        auto stay = ground;
+        UIManager()->HideAllStateExceptWithParam(stay);
+    }
+    std::vector<Group> Groups() const // of as many as are open at once
+    {
+        constexpr size_t most = 12;
+        std::vector<Group> groups;
+        for (Group rest = windows; !rest.empty(); rest = rest.subspan(groups.back().size()))
+            groups.push_back(rest.first(std::min(most, rest.size())));
+        return groups;
+    }
+    // Each is turned to its last page.
+    void OpenPages(Group group, bool announced = false)
+    {
+        if (announced) {
+            for (const WND window : group) Announced(window);
+            BeAnswered();
+        }
+        for (const WND window : group) OpenFilled(window);
+        BeAnswered();
+        NGuideMgr()->StopAllNoobGuide(); // a lesson lets nobody tap anything else
+        for (const WND window : group)
+            if (CUIObject* tab = FormOf(window) ? LastTab(*FormOf(window)) : nullptr) tab->Send(UI_CLICK);
+        BeAnswered();
+    }
+
+    std::vector<WND> ground, windows;           // the main screen, and all others
+    static inline std::atomic<int64_t> s_Ahead; // microseconds: he needn't wait for the real clock
+};
+
+} // namespace test
