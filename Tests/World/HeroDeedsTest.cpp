@@ -304,6 +304,10 @@ TEST_F(HeroDeeds, HisAutomaticFightAsksOnce)
     EXPECT_EQ(heard([&] { pass(1'000); }), "92, 6, 20, 20, 0");
     Reply(CMD_StopMove, int64_t(1001), 22, 20, 0);
     EXPECT_EQ(heard([&] { pass(5'000); }), "92, 6, 22, 20, 0") << "pushed away he begins anew";
+
+    hero.m_Actions.OnMsg({CActionMsg::GoTo, -1, 23 * kTileWidth, 20 * kTileHeight});
+    Reply(CMD_StartGather, "人参", 0, 3'000);
+    EXPECT_EQ(RoleData<HudData>().gatherTime, 0) << "he has left it before the server answered";
 }
 
 TEST_F(HeroDeeds, HeGoesWhereOneTapsOrDoesThereWhatIsArmed)

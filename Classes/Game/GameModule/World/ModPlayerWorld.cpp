@@ -78,8 +78,14 @@ void Handle_Practice_Notify(CObject_PlayerMySelf& hero, Skip, int experience)
     if (CBloodProcess* bar = hero.GetBloodProcess()) bar->EXPChanged(experience);
 }
 
+struct AskedHerb {
+    bool isOpen = false;
+};
+
 void Handle_StartGather(Skip, Skip, int time)
 {
+    const bool isAnswer = std::exchange(RoleData<AskedHerb>().isOpen, false);
+    if (isAnswer && GetHero() && !GetHero()->Does(DEED::Gather)) return; // he has left it
     if (GetHero()) GetHero()->Answered();
     if (time <= 0) return;
     HudData& hud = RoleData<HudData>();
@@ -124,5 +130,6 @@ int CModPlayer::Requset_StartPractice() { return Send<CMD_Start_Practice>(); }
 
 int CModPlayer::Request_GatherMonster(int64_t plant, tagPOINT from)
 {
+    RoleData<AskedHerb>().isOpen = true;
     return Send<CMD_StartGather>(plant, from.x, from.y, 0);
 }
