@@ -6,6 +6,7 @@
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Stage/Screen.h"
 
+constexpr const char* kButton = "Place&Button_Notice";
 constexpr float kBeyond = 48;                // half the screen, and this, to the right of its place
 constexpr float kFastest = 30, kSlowest = 6; // points a frame
 
@@ -18,7 +19,7 @@ void CHeadNoticeState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CHeadNoticeState::OnShow},
-        {"Button_Notice", UI_CLICK, &CHeadNoticeState::OnNotice},
+        {kButton, UI_CLICK, &CHeadNoticeState::OnNotice},
     });
 }
 
@@ -27,13 +28,13 @@ void CHeadNoticeState::OnNotices()
     const auto& bar = RoleData<PendingNotices>().bar;
     if (bar.empty()) return;
     if (!IsFormShow()) ShowForm();
-    if (bar.front().id == m_nShown) Ctrl("Button_Notice", "Text_Num").Caption(bar.front().count);
+    if (bar.front().id == m_nShown) Ctrl(kButton, "Text_Num").Caption(bar.front().count);
 }
 
 void CHeadNoticeState::OnShow()
 {
     m_nShown = 0;
-    Ctrl("Button_Notice").Visible(false);
+    Ctrl(kButton).Visible(false);
 }
 
 // Only the one on show, at its place, grows older.
@@ -45,14 +46,14 @@ void CHeadNoticeState::Tick()
     const int first = all.bar.empty() ? 0 : all.bar.front().id;
     if (first != m_nShown) return SlideIn();
     if (m_fX <= 0) return all.PassTimeOnBar(passed);
-    Ctrl("Button_Notice").Set<ATTR_X>(m_fX);
     m_fX -= m_fSpeed;
+    Ctrl(kButton).Set<ATTR_X>(std::max(m_fX, 0.0f));
     m_fSpeed = std::max(m_fSpeed - 1, kSlowest);
 }
 
 void CHeadNoticeState::SlideIn()
 {
-    const CtrlRef button = Ctrl("Button_Notice");
+    const CtrlRef button = Ctrl(kButton);
     const auto& bar = RoleData<PendingNotices>().bar;
     m_nShown = bar.empty() ? 0 : bar.front().id;
     button.Shows(m_nShown);
