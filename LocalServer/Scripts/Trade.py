@@ -33,6 +33,12 @@ def RequestDeal(name):
 
 
 @asked
+def ReplyDeal(inviter, agrees):
+    if agrees:
+        RequestDeal('阿木')
+
+
+@asked
 def AddDealItem(id):
     item = hero.find(id)
     may = item in hero.bags[BAG] and not item.template['no_trade'] and item not in offered

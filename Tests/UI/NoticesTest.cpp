@@ -49,12 +49,12 @@ TEST_F(NoticesTest, EachWhoAsksToTradeGetsHisAnswer)
     serve("case _: pass", "self.send(578, 77, '阿木'); self.send(578, 78, '果娘')");
     const auto& bar = RoleData<PendingNotices>().bar;
     ASSERT_TRUE(comes([&] { return bar.size() == 2; }));
-    frames(4); // it has arrived
+    frames(1); // it is still sliding in
     tapHead();
     EXPECT_EQ(bar.size(), 1);
     answer("Button_Cancel");
     EXPECT_EQ(asked(), "579, 77, 0");
-    frames(4);
+    frames(4); // it has arrived
     tapHead();
     EXPECT_TRUE(bar.empty());
     answer("Button_Enter");
