@@ -1,7 +1,7 @@
 // What every window takes from a bad line, in the town with all its features: it is turned to another page and read,
 // the line is lost and comes back, and it must show the same; and what it has asked doesn't open it when he has closed
 // it.
-#include "Tests/World/AllWindows.h"
+#include "Tests/World/OpenWindows.h"
 
 #include <sys/socket.h>
 
@@ -29,7 +29,7 @@ constexpr std::pair<WND, const char*> kExplained[] = {
     {WND_FactionChatState, "likewise"},
 };
 
-class BadLine : public AllWindowsTest {
+class BadLine : public OpenWindowsTest {
 protected:
     void LoseTheLine()
     {

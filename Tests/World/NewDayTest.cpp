@@ -1,6 +1,6 @@
 // What every window takes from a new day: left open over midnight, it says what it would say if he had come later.
 #include "Engine/UI/AskAgain.h"
-#include "Tests/World/AllWindows.h"
+#include "Tests/World/OpenWindows.h"
 
 using namespace test;
 
@@ -48,7 +48,7 @@ def SendStringMsg(text, number):
         opens(text, number)
 )";
 
-class NewDay : public AllWindowsTest {
+class NewDay : public OpenWindowsTest {
 protected:
     void ItIs(const std::string& hour)
     {

@@ -110,6 +110,8 @@ void CTreasureHouseState::OnPage(int page)
         const CKeepSent keeps(Asked(GetStateID())); // after a lost line he sees the same
         AskFor(page);
         m_Asked.Begin();
+        House().goods.clear(); // they lie on the page before
+        Draw();
     }
     m_nPage = page;
     Choose(page, kTabs);

@@ -48,11 +48,11 @@ inline CUIObject* LastTab(CUIObject& part)
     return last;
 }
 
-class AllWindowsTest : public TownTest {
+class OpenWindowsTest : public TownTest {
 protected:
     using Group = std::span<const WND>;
 
-    ~AllWindowsTest() override { stage::Host::clock(nullptr); }
+    ~OpenWindowsTest() override { stage::Host::clock(nullptr); }
     void Pass(double seconds)
     {
         for (double past = 0; past < seconds - 0.01; past += 0.05) {
