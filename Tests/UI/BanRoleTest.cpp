@@ -170,6 +170,9 @@ TEST_F(BanRoleTest, OthersQuestionsAreOffered)
     EXPECT_EQ(choose(Lock::SetQuestions, "Button_Question2", 1).find("您的手机号码是"), std::string::npos);
     EXPECT_EQ(content(Lock::SetQuestions)["Button_Question2&Text_Question"].Caption(), "您的生日是");
     Reply(CMD_ChangeArchivePwd, 3, 7, 10);
+    ASSERT_EQ(shown(), std::vector<int>{Lock::SetQuestions}) << "he is in, and needs no forgotten password";
+    RoleData<Lock>().purpose = Lock::ChangePassword;
+    Reply(CMD_ChangeArchivePwd, 3, 7, 10);
     ASSERT_EQ(shown(), std::vector<int>{Lock::AskQuestion});
     settle();
     EXPECT_EQ(choose(Lock::AskQuestion, "Button_Question", 1), "您就读小学的所在地是 对您影响最大的人是 ");

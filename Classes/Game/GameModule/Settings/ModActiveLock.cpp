@@ -5,6 +5,8 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Settings/CharacterLock.h"
+#include "Game/Object/Trade/StallData.h"
+#include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
 
@@ -15,7 +17,8 @@ void Handle_ChangeArchivePwd(const std::array<int, 3>& questions)
     for (const int question : questions)
         if (question < 1 || question > 10) return;
     std::ranges::transform(questions, RoleData<Lock>().questions.begin(), [](int n) { return n - 1; });
-    Open(WND_BanRoleState, Lock::AskQuestion);
+    const bool isIn = RoleData<Lock>().purpose == Lock::FindPassword && GetHero() && !GetHero()->IsLocked();
+    if (!isIn && !IsDealing()) Open(WND_BanRoleState, Lock::AskQuestion); // he may have remembered it meanwhile
 }
 
 void Handle_SetNewPwd() { Open(WND_BanRoleState, Lock::NewPassword); }
