@@ -27,7 +27,7 @@ protected:
                          : way == 1 ? std::max(anchor - 11, 0)
                          : way == 3 ? std::max(last - 5, 0)
                                     : 0;
-        const int end = way == 1 ? anchor - 1 : std::min(from + 10, offers);
+        const int end = std::min(way == 1 ? anchor - 1 : from + 10, offers);
         std::vector<CConsignNote> batch;
         for (int id = from + 1; id <= end; ++id)
             batch.push_back({.id = id, .isMoney = 0, .itemTID = Ruby, .seller = std::to_string(id)});
@@ -54,8 +54,8 @@ TEST_F(MarketTest, EachPageIsSeenWithItsNumber)
     const std::string first = "1/3: 1 2 3 4 5", second = "2/3: 6 7 8 9 10", third = "3/3: 11 12 13 14";
     const struct {
         int offers;
-        const char* way; // > next, < before, h the first one, e the last one; asked: the server is asked, too
-        bool asks;
+        const char* way; // > next, < before, h the first one, e the last one, a: after a lost line
+        bool asks;       // the server
         std::string shows;
     } steps[] = {
         {0, "", true, "1/1:"},
@@ -68,8 +68,12 @@ TEST_F(MarketTest, EachPageIsSeenWithItsNumber)
         {7, "<", false, "1/2: 1 2 3 4 5"},
         {14, "h", true, first},
         {14, ">", false, second},
+        {14, "a", true, second},
         {14, ">", true, third},
+        {14, "a", true, third},
         {14, "<", true, second},
+        {8, "a", true, "2/3: 6 7 8"},
+        {14, "a", true, second},
         {14, "<", false, first},
         {14, "<", true, first},
         {14, "e", true, third},
@@ -81,7 +85,9 @@ TEST_F(MarketTest, EachPageIsSeenWithItsNumber)
         SCOPED_TRACE(&step - steps);
         const std::map<char, const char*> buttons{
             {'>', "Button_Next_Page"}, {'<', "Button_Last_Page"}, {'h', "Button_Home_Page"}, {'e', "Button_End_Page"}};
-        if (*step.way) press(market.Ctrl("Static_Market_Info", buttons.at(*step.way)));
+        if (*step.way == 'a') AskAgain();
+        if (buttons.contains(*step.way)) press(market.Ctrl("Static_Market_Info", buttons.at(*step.way)));
+        settle();
         if (step.asks) answer(step.offers);
         EXPECT_EQ(shown(), step.shows);
     }
@@ -99,12 +105,6 @@ TEST_F(MarketTest, EachPageIsSeenWithItsNumber)
     EXPECT_EQ(shown(), "1/4:") << "they may be sold by now";
     EXPECT_EQ(asked(), "14082");
     answer(14);
-    press(next);
-    AskAgain(); // after a lost line
-    Announce(UIEvent::AskAgain);
-    settle();
-    answer(14);
-    EXPECT_EQ(shown(), first);
     const Vec from = market.Ctrl("Static_Market_Info", "market_dirslider").Control()->toDesign({300, 200});
     for (const auto& [way, shows] : {std::pair{-120, second}, {120, first}}) { // down, up
         touch(Touch::Down, from.x, from.y);

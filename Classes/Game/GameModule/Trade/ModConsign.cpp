@@ -52,7 +52,7 @@ void Handle_SysMyConsign(const std::vector<CConsignNote>& notes)
 void Handle_Market_Info(int result, int isLast, int filter, std::vector<CConsignNote> offers)
 {
     stage::Log::line("handle market strart");
-    if (!Succeeded(result)) return void(Market().asked = ConsignMarket::Nothing);
+    if (!Succeeded(result)) return void(Market().asked = {});
     stage::Log::line("clearn AllMarketConsignInit");
     std::ranges::for_each(offers, SayUnknown);
     stage::Log::line("show market");
@@ -137,12 +137,24 @@ int CModConsign::RequestCollectConsgin(int offer) { return Send<CMD_CollectConsi
 
 int CModConsign::ReqeustActiveConsignGrid(int slot) { return Send<CMD_ActiveConsignGrid>(slot); }
 
+static int Ask(const ConsignMarket::Question& question, int filter)
+{
+    const CKeepSent nothing; // after a lost line the page asks for what he sees
+    Market().asked = question;
+    Market().answer.Begin();
+    return Send<CMD_Market_Info>(question.way, question.offer, filter);
+}
+
 int CModConsign::RequestConsignMarket(WAY way, int offer, int filter)
 {
-    const CKeepSent nothing; // after a lost line the page begins anew
-    Market().asked = ConsignMarket::ASKED(way);
-    Market().answer.Begin();
-    return Send<CMD_Market_Info>(way, offer, filter);
+    return Ask({ConsignMarket::Question::WAY(way), offer}, filter);
+}
+
+int CModConsign::RequestSeenOffers()
+{
+    ConsignMarket::Question question = Market().seen;
+    question.again = true;
+    return Ask(question, Market().filter);
 }
 
 int CModConsign::RequestMarketEquipTooltip(int offer, int item) { return Send<CMD_MarketEquipInfo>(offer, item); }

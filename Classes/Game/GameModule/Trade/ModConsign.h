@@ -14,6 +14,7 @@ public:
     int ReqeustActiveConsignGrid(int slot);
 
     int RequestConsignMarket(WAY way, int offer, int filter);
+    int RequestSeenOffers(); // anew
     int RequestMarketEquipTooltip(int offer, int item);
     int RequestBuyConsign(int offer);
     int RequestSecretChat(int value, const std::string& text);

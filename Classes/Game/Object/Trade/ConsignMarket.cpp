@@ -6,10 +6,17 @@
 // What isn't there stays as it was: the last page has none behind it.
 void ConsignMarket::Take(std::vector<CConsignNote> batch, bool fromItsEnd)
 {
-    const ASKED way = std::exchange(asked, Nothing);
+    using enum Question::WAY;
+    const Question answered = std::exchange(asked, {});
+    const auto way = answered.way;
     if (batch.empty() && (way == After || way == Before)) return;
     offers = std::move(batch);
     offers.resize(std::min(offers.size(), kOffers));
+    if (answered.again) {
+        if (half > 0 && offers.size() <= kSeen) Turn(-1);
+        return;
+    }
+    if (way != None) seen = answered;
     half = fromItsEnd && offers.size() > kSeen;
     if (way == First) page = 1;
     if (way == Last) page = pages;

@@ -25,14 +25,19 @@ struct CConsignNote {
 };
 
 struct ConsignMarket {
-    static constexpr size_t kOffers = 10, kSeen = 5;         // of which so many are seen at once
-    enum ASKED { Nothing = -1, After, Before, First, Last }; // as CModConsign::WAY has them
+    static constexpr size_t kOffers = 10, kSeen = 5; // of which so many are seen at once
+    struct Question {
+        enum WAY { None = -1, After, Before, First, Last } way = None; // as CModConsign::WAY has them
+        int offer = -1;
+        bool again = false; // he sees its answer already
+    };
 
     std::vector<CConsignNote> offers;
     int half = 0;            // of the offers that is seen
     int filter = 0;          // 0: all, 1: weapons, 2: armour, 3: ornaments, 4: stones, 5: materials, 6: money
     int pages = 1, page = 1; // the one that is seen
-    ASKED asked = Nothing;   // what the next reply brings
+    Question asked;          // what the next reply brings
+    Question seen;           // what has brought the offers
     Waiting answer;          // it may never come
 
     std::array<CConsignNote, 5> own;
@@ -44,7 +49,7 @@ struct ConsignMarket {
     ItemList lookedItem;
     std::set<int64_t> parted; // items of which he has offered only a part: what is left, the server knows
 
-    bool IsAsked() const { return asked != Nothing && answer; }
+    bool IsAsked() const { return asked.way != Question::None && answer; }
     void Take(std::vector<CConsignNote> batch, bool fromItsEnd);
     bool Turn(int by);     // to the other half of the offers; false: others must be asked for
     int FreePlace() const; // from 1; -1: none

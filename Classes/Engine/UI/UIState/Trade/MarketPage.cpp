@@ -50,7 +50,7 @@ void CMarketPage::registerAllCallFunc()
         {CMD_Market_Info, &CMarketPage::DrawOffers},
         {CMD_SysPage, &CMarketPage::DrawOffers},
         {CMD_MarketEquipInfo, &CMarketPage::OnLooked},
-        {UIEvent::AskAgain, &CMarketPage::DrawAnew},
+        {UIEvent::AskAgain, &CMarketPage::AskAgain},
         {"Button_Last_Page", UI_CLICK, &CMarketPage::OnTurn, -1},
         {"Button_Next_Page", UI_CLICK, &CMarketPage::OnTurn, 1},
         {Swipe("market_dirslider"), &CMarketPage::OnTurn},
@@ -68,16 +68,15 @@ void CMarketPage::registerAllCallFunc()
 // What was offered the last time may be gone.
 void CMarketPage::Draw()
 {
-    Market().filter = 0;
-    DrawAnew();
-}
-
-void CMarketPage::DrawAnew()
-{
     Market().offers.clear();
     Market().half = 0;
     Market().page = 1;
-    OnFilter(Market().filter);
+    OnFilter(0);
+}
+
+void CMarketPage::AskAgain()
+{
+    Market().offers.empty() ? OnFilter(Market().filter) : void(ModConsign()->RequestSeenOffers());
 }
 
 const CConsignNote* CMarketPage::Seen(int row) const

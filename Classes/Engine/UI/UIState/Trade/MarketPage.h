@@ -11,7 +11,7 @@ public:
 
 private:
     void registerAllCallFunc() override;
-    void DrawAnew(); // with his filter
+    void AskAgain();
     void DrawOffers();
     void OnFilter(int filter);
     void OnTurn(int by);
