@@ -10,6 +10,7 @@
 #include "Engine/Procedure/CrossServer.h"
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/Procedure/NewDay.h"
+#include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -170,8 +171,11 @@ void CGamePro_Main::EndLoading()
 
 void CGamePro_Main::ProcessInput()
 {
-    if (CObject_PlayerMySelf* hero = GetHero(); hero && InputSystem()->IsEventExist(INPUT_UP))
-        TapWorld(*hero, InputSystem()->MouseGetPos());
+    CObject_PlayerMySelf* hero = GetHero();
+    if (!hero || !InputSystem()->IsEventExist(INPUT_UP)) return;
+    CTapped tap;
+    TapWorld(*hero, InputSystem()->MouseGetPos());
+    TellRefusal(LoginData::m_IsReLogin ? REFUSAL::Away : tap.Refusal()); // he goes there later
 }
 
 bool CGamePro_Main::IsShowSelect(int id)

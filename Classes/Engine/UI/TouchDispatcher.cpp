@@ -40,13 +40,13 @@ void SendKey(UIEventID event)
         stage::Loop::quit();
 }
 
-void Tell(REFUSAL refusal)
+} // namespace
+
+void TellRefusal(REFUSAL refusal)
 {
     if (refusal == REFUSAL::TooSoon) Notice(NOTICE_TooSoon);
     if (refusal == REFUSAL::Away) SendMsgTips(TIP_Rising, "您与网络断开连接，当前正在给您重连！");
 }
-
-} // namespace
 
 CTouchDispatcher& TouchDispatcher()
 {
@@ -202,7 +202,7 @@ bool CCallFunc::excuteCallFunc(const UIEventEx& event, CUIObject* control, const
     } else {
         CTapped tap;
         handler.invoke(handler, *piece, {&event, values, control});
-        Tell(tap.Refusal());
+        TellRefusal(tap.Refusal());
     }
     return true;
 }

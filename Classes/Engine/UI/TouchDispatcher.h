@@ -44,6 +44,9 @@ private:
 
 CTouchDispatcher& TouchDispatcher();
 
+enum class REFUSAL;
+void TellRefusal(REFUSAL); // of what his tap has asked for
+
 // Who is asked before what is bound to an event runs, and told of windows that come and of the keyboard.
 class CUIEventRecordDelegate {
 public:
