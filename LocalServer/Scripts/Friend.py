@@ -44,27 +44,48 @@ def Get_FriendList(kind):
             for flags, id, name, *_, online, _ in people.values() if flags & FRIEND]
 
 
-@asked
-def AddSocialRelation(ends, wish, id, name):
-    if name not in people:
-        return send('Add_Friend', 1)
-    person = people[name]
-    person[0] = person[0] & ~WISHES[wish] if ends else person[0] | WISHES[wish]
-    if ends:
-        return send('ReplaceFriendInfo', person[0], person[1])
+def become(person, flag):
+    """Friends, or more."""
+    person[0] |= flag
     flags, id, name, job, level, grade, _, sex, _, intimacy = person
     send('ADD_FRIENDINFO', flags, id, name, level, job, grade, sex, intimacy)
 
 
 @asked
+def AddSocialRelation(ends, wish, id, name):
+    if name not in people:
+        return send('Add_Friend', 1)
+    person = people[name]
+    if not ends:
+        return become(person, WISHES[wish])
+    person[0] &= ~WISHES[wish]
+    send('ReplaceFriendInfo', person[0], person[1])
+
+
+def whoever(id):
+    """Is known from now on."""
+    name = next((name for name, person in people.items() if person[1] == id), f'路人{id}')
+    if name not in people:
+        know(0, name, 30)
+        people[name][1] = id
+    return people[name]
+
+
+@asked
 def AgreeRelation(agreed, wish, id):
-    """Whoever has asked him is known from then on."""
     if agreed:
-        name = next((name for name, person in people.items() if person[1] == id), f'路人{id}')
-        if name not in people:
-            know(0, name, 30)
-            people[name][1] = id
-        AddSocialRelation(0, wish, id, name)
+        become(whoever(id), WISHES[wish])
+
+
+@asked
+def RequestMarried(agreed, id):
+    if agreed:
+        become(whoever(id), MATE)
+
+
+@asked
+def InviteToMarryScene(*place):
+    send('SystemMsg', '婚礼还没有开始，请稍候', 0)
 
 
 @asked
