@@ -274,19 +274,30 @@ def late(): later(.5, buffs)
         EXPECT_EQ(list(n).Get<ATTR_OFFSET_Y>(), before[size_t(n)]) << lists[n].list;
 }
 
-TEST_F(Town, WhoFightsByHimselfGoesOnAfterALostConnection)
+TEST_F(Town, WhoFightsGoesOnAfterALostConnection)
 {
     Enter("import Login\n");
     LoginData::s_LoginIP = "127.0.0.1";
     LoginData::s_LoginPort = server->Port();
     LoginData::s_UserName = "lin";
     LoginData::s_Password = "secret1";
-    OnChangeAttackState();
-    Net()->ShutDown();
-    ASSERT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
-    ASSERT_TRUE(Until([] { return !LoginData::m_bAutoLogin; }));
-    const auto before = GetHero()->m_Attrib.lExp;
-    EXPECT_TRUE(Until([&] { return GetHero()->m_Attrib.lExp != before; })) << "another wolf";
+    const auto byHand = [this] {
+        OnChangeAttackState(); // no longer by himself
+        ASSERT_TRUE(Until([] { return Find(kWolf) && !Find(kWolf)->IsDie(); }));
+        Tap(*Find(kWolf));
+        Frames(20);
+        Tap(*Find(kWolf));
+    };
+    for (const std::function<void()>& fights : {std::function<void()>(OnChangeAttackState), {byHand}}) {
+        fights();
+        ASSERT_TRUE(GetHero()->IsAutoAttack());
+        LoginData::s_LastAutoTime = 0; // the next attempt is due
+        Net()->ShutDown();
+        ASSERT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
+        ASSERT_TRUE(Until([] { return !LoginData::m_bAutoLogin; }));
+        const auto before = GetHero()->m_Attrib.lExp;
+        EXPECT_TRUE(Until([&] { return GetHero()->m_Attrib.lExp != before; })) << "another wolf";
+    }
 }
 
 TEST_F(Town, WhereHeIsSentWithoutALineHeGoesOnceHeIsBack)

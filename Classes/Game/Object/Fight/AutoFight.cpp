@@ -291,7 +291,7 @@ void CAI_PlayerMySelf::GoOnAttacking()
     const Tiles tiles = World().GetMapTileRangeList(m_Owner.GetTile(), kSight);
     if (HuntOn(tiles)) return;
     const auto isFoe = [this](const CObject_PlayerNPC& who) {
-        return !IsPerson(who.GetNpcType()) && IsCanValidTarget(&who);
+        return !IsPerson(who.GetNpcType()) && who.GetNpcType() != NPC_Gathering && IsCanValidTarget(&who);
     };
     const auto isCastleFoe = [this](const CObject_PlayerNPC& who) {
         return g_IsPersonMonster(who.GetTemplateID()) && IsCanValidTarget(&who);

@@ -128,7 +128,7 @@ void CObject_PlayerMySelf::BreakOff()
     StopGathering();
     if (CharacterLogic_Get() == LOGIC_Practice_Sit && !IsLogicStopped()) CharacterLogic_Stop(true);
     m_Deed = DEED::None;
-    m_bPaused = false;
+    m_bPaused = m_bFightsOn = false;
     m_nAsked = 0;
     m_nCrossMapTime = m_Destination.object = -1;
     m_Destination.name.clear();
@@ -143,7 +143,9 @@ void CObject_PlayerMySelf::Pause()
         m_Deed = DEED::Walk;
         m_bPaused = true;
     }
+    const bool fights = IsAutoAttack();
     if (!Does(DEED::Walk) && !Does(DEED::Travel) && !Does(DEED::Dig)) BreakOff();
+    m_bFightsOn = fights;
     m_bPaused |= Does(DEED::Walk) && CharacterLogic_Get() == LOGIC_Move;
     OnMoveStop();
 }
@@ -152,6 +154,7 @@ void CObject_PlayerMySelf::GoOn()
 {
     RoleData<NpcDialogue>().OnBack();
     if (Does(DEED::Travel)) m_nCrossMapTime = GetMSTime();
+    if (std::exchange(m_bFightsOn, false)) SetAutoAttack(true);
     if (!std::exchange(m_bPaused, false)) return;
     const auto [x, y] = m_Destination.point;
     CWorldManager::GetMe()->StartFarMove(*this, GetTile(), CWorldManager::GetMapTilePos(x, y));

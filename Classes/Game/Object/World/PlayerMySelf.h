@@ -125,7 +125,8 @@ private:
     uint32_t m_nDefaultRide = 0; // with its effect in the upper half
     int64_t m_nLastDig = 0;
     bool m_bOffMap = false;
-    bool m_bPaused = false; // on his way to m_Destination
+    bool m_bPaused = false;   // on his way to m_Destination
+    bool m_bFightsOn = false; // when he is back
 };
 
 inline CObject_PlayerMySelf* GetHero() { return CObject_PlayerMySelf::s_pMyself; } // null before a scene is entered
