@@ -69,6 +69,12 @@ TEST_F(BagTest, ComparesWithWhatIsWornAndForgetsWhatIsNew)
     EXPECT_EQ(idIn(1), 5);
     EXPECT_EQ(idIn(2), -1);
     EXPECT_EQ(bag.Ctrl("Static_GridNum").Caption(), "1/56");
+    press(cell(1)["Button_Grid"]);
+    settle();
+    EXPECT_TRUE(IsShowing(WND_ToolTipState));
+    reply(CMD_DestroyItems, int(BAG_Main), int64_t(5));
+    settle();
+    EXPECT_FALSE(IsShowing(WND_ToolTipState)) << "nothing can be done with it any more";
     manager.HideState(WND_BagState);
     EXPECT_FALSE(CObject_Item::FindItem(7)->isNew);
 }

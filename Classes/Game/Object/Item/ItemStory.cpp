@@ -317,8 +317,10 @@ ItemStory StoryOf(const CObject_Item* item, const StoryWay& way)
 {
     const auto* row = item ? item->GetTemplate() : nullptr;
     if (!row) return {};
-    if (const auto* bead = Row<_DBC_MAGIC_ITEM>(int64_t(item->tid) * 100 + item->circle)) return Bead(*item, *bead);
-    return Tell(PieceOf(*item, *row, way));
+    const auto* bead = Row<_DBC_MAGIC_ITEM>(int64_t(item->tid) * 100 + item->circle);
+    ItemStory story = bead ? Bead(*item, *bead) : Tell(PieceOf(*item, *row, way));
+    story.piece = item->id;
+    return story;
 }
 
 std::string ShowToolTipHeadByItemID(const CObject_Item* item)

@@ -6,6 +6,7 @@
 // Rich text; all empty when there is nothing to say.
 struct ItemStory {
     std::string icon, ring, title, text;
+    int64_t piece = 0; // that it is about; 0: none that somebody has
 };
 
 // What isn't named is the piece's own.

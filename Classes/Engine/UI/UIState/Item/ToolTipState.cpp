@@ -1,14 +1,23 @@
 #include "ToolTipState.h"
 
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
+#include "Game/Object/Item/Item.h"
 
 constexpr float kHeight = 74; // of a button
 
-void CToolTipState::registerAllCallFunc() { Bind({{Outside("Dialog_Tip"), UI_DOWN, &CToolTipState::OnElse}}); }
+void CToolTipState::registerAllCallFunc()
+{
+    Bind({
+        {UIEvent::UpdateItem, &CToolTipState::OnUpdateItem},
+        {Outside("Dialog_Tip"), UI_DOWN, &CToolTipState::OnElse},
+    });
+}
 
 stage::Size CToolTipState::Show(const ItemStory& story, std::vector<TipButton> buttons, bool alone)
 {
     ShowForm();
+    m_nOwn = CObject_Item::FindItem(story.piece) ? story.piece : 0;
     Ctrl("Button_Close").Visible(alone);
     m_Buttons.Set(std::move(buttons));
     const CtrlRef column = Ctrl("Function");
@@ -19,6 +28,12 @@ stage::Size CToolTipState::Show(const ItemStory& story, std::vector<TipButton> b
     column.Set<ATTR_CY>(Ctrl("ScrollBar").Get<ATTR_CY>());
     column.ToTop();
     return size;
+}
+
+// What he has used up or given away can't be used again.
+void CToolTipState::OnUpdateItem()
+{
+    if (m_nOwn > 0 && !CObject_Item::FindItem(m_nOwn)) CloseTips();
 }
 
 // A pair stays, so that both can be read and scrolled.

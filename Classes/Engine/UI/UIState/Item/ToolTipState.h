@@ -13,5 +13,7 @@ public:
 private:
     static constexpr Numbered kButtons{"Tooltip_Function_", 1, 11};
     void OnElse();
+    void OnUpdateItem();
+    int64_t m_nOwn = 0; // the piece that it is about
     CTipButtons m_Buttons{*this, "Function", kButtons};
 };
