@@ -86,6 +86,7 @@ TEST_F(ItemActionsTest, RefusalsSayWhy)
     EXPECT_EQ(outcome([] { DropItem(1); }), "跨服期间不能使用此功能");
     CObject_Bag::GetBag(BAG_Main)->SetActiveNum(6);
     EXPECT_EQ(outcome([] { SplitItem(6); }), "背包空格不够");
+    EXPECT_EQ(outcome([] { TakeOffItem(2); }), "背包空格不够");
 }
 
 TEST_F(ItemActionsTest, ThePickerOffersTheBestFirst)

@@ -97,7 +97,9 @@ void TakeOffItem(int64_t id)
 {
     CloseTips();
     const CObject_Item* item = CObject_Item::FindItem(id);
-    if (item && !IsRefused(*item)) EventManager()->SetGameEvent(REQUEST_TakeOFF_Equip, id);
+    if (!item || IsRefused(*item)) return;
+    if (GetRestOfTheBag() == 0) return Notice(NOTICE_NoRoom);
+    EventManager()->SetGameEvent(REQUEST_TakeOFF_Equip, id);
 }
 
 void ChangeEquip(int kind, int64_t worn)
