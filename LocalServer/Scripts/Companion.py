@@ -10,6 +10,7 @@ RUNS = 1 << 16
 RESTING, SUMMONED, ATTACHED = 0, 1, 2
 FIGURE = 7000  # and his number; others in the town have theirs
 PILL, BOOK, STEP = 832, 833, 50  # what raises and teaches their skills
+KINDS = range(1, 16)  # that they can wear
 
 
 @dataclass
@@ -126,9 +127,10 @@ def Circel(id, given_up):
 
 @asked
 def HeroTakeOnEquip(id, item):
-    worn, thing = companions[id].items, hero.find(item)
-    if thing not in hero.bags[BAG]:
+    thing = hero.find(item)
+    if id not in companions or thing not in hero.bags[BAG] or thing.template['kind'] not in KINDS:
         return
+    worn = companions[id].items
     hero.bags[BAG].remove(thing)
     for other in [other for other in worn if (other.template['kind'], other.slot) == (thing.template['kind'], thing.slot)]:
         HeroTackOffEquip(id, other.id)
@@ -138,7 +140,7 @@ def HeroTakeOnEquip(id, item):
 
 @asked
 def HeroTackOffEquip(id, item):
-    worn = companions[id].items
+    worn = companions[id].items if id in companions else []
     for thing in [thing for thing in worn if thing.id == item and hero.has_room()]:
         worn.remove(thing)
         hero.put(thing, BAG)
