@@ -195,7 +195,7 @@ TEST_F(FriendWindowsTest, SixPlayersAreNear)
     EXPECT_EQ(notice(), GetClientNotice(NOTICE{106})) << "he has no team";
     EXPECT_EQ(names(), "cdefgh") << "those who aren't quite there make room";
     press(row(1));
-    EXPECT_EQ(menu(1), "6: 86, 'c'");
+    EXPECT_EQ(menu(1), "6: 已邀请c加入队伍86, 'c'");
     EXPECT_EQ(hero.GetTargetID(), objects.FindServerObject(102)->GetID());
     EXPECT_TRUE(row(1).Get<ATTR_SELECTED>());
     press(team.Ctrl("Static_NearPlayer", "Button_NextPage"));

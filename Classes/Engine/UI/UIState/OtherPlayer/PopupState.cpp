@@ -18,6 +18,7 @@
 namespace {
 
 constexpr BOX kExpelsFromGuild{20088}, kRemovesFriend{20089};
+constexpr NOTICE kFriendAsked{22};
 
 // What has to be known of him. Guild and team know their members by number.
 bool IsComplete(TIP_BUTTON what, const SMenuPlayer& who)
@@ -58,7 +59,14 @@ void LookAt(const SMenuPlayer& who)
 
 void Relate(SOCIAL relation, const SMenuPlayer& who, SOCIAL_CHANGE change = SOCIAL_Begins)
 {
-    ModFriend()->Request_AddSocialRelation(change, relation, who.id, who.name);
+    const int sent = ModFriend()->Request_AddSocialRelation(change, relation, who.id, who.name);
+    if (sent > 0 && relation == SOCIAL_Friend) Notice(kFriendAsked, PlainText(who.name));
+}
+
+// The other one has to agree, which may take a while.
+void Invite(const SMenuPlayer& who, int sent, const char* to)
+{
+    if (sent > 0) ShowClientNotice("已邀请{002" + PlainText(who.name) + "}" + to);
 }
 
 } // namespace
@@ -95,7 +103,8 @@ void DoWithPlayer(TIP_BUTTON what, const SMenuPlayer& who)
     case BTN_Trade:
         return void(EventManager()->SetGameEvent(REQUEST_Deal, who.name));
     case BTN_InviteToTeam:
-        who.joins ? ModFriend()->Request_ApplyJoinTeam(who.name) : ModFriend()->Request_InviteJoinTeam(who.name);
+        if (!who.joins) return Invite(who, ModFriend()->Request_InviteJoinTeam(who.name), "加入队伍");
+        if (ModFriend()->Request_ApplyJoinTeam(who.name) > 0) ShowClientNotice("已申请加入队伍，请等待同意");
         return;
     case BTN_MakeCaptain:
         return GetPlayerTeamSystem()->SetCaption(who.id);
@@ -104,7 +113,7 @@ void DoWithPlayer(TIP_BUTTON what, const SMenuPlayer& who)
     case BTN_Whisper:
         return Open(WND_ChatState, who.name);
     case BTN_InviteToGuild:
-        return void(ModFaction()->Request_InviteActor(who.id, who.name));
+        return Invite(who, ModFaction()->Request_InviteActor(who.id, who.name), "加入行会");
     case BTN_Promote:
         return void(ModFaction()->Request_ChangeGuildPos(who.id, GUILD_ViceLeader));
     case BTN_Demote:
