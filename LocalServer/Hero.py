@@ -74,6 +74,7 @@ class Hero(Player):
     def __init__(self):
         self.id, self.role, self.name, self.job, self.sex = 1001, 7, '侠客', 1, 0
         self.scene, self.x, self.y = 1, *ENTRY
+        self.town = 1, '村庄'  # where he comes back
         self.cells, self.warehouse_cells = 56, 50
         self.lessons = 0  # that he has had: a bit each
         self.identified = 0  # lines of equipment
@@ -221,7 +222,7 @@ class Hero(Player):
         if self.long:
             vars(self).update(dict.fromkeys(AMOUNTS, 1_999_999_999))
         vars(self).update(self.looks(), ride=0, guild=(0, ''), states=self.states & HAS_STALL)
-        self.send('strGetPlayerInfo', nHandle=self.id, szName=self.name, nLevel=self.level, nNonBindCoin=self.coins, sceneID=1,
+        self.send('strGetPlayerInfo', nHandle=self.id, szName=self.name, nLevel=self.level, nNonBindCoin=self.coins, sceneID=self.town[0],
                   nHp=self.hp, nMaxHp=self.max_hp, nMp=self.mp, nMaxMp=self.max_mp, nSex=self.sex, nVocation=self.job,
                   nBagActNum=self.cells, nWareHouseActNum=self.warehouse_cells, nCircle=self.circle, nIngot=self.ingots,
                   nBindIngot=self.bound_ingots, nStatue=self.states)
@@ -236,13 +237,15 @@ class Hero(Player):
         for kind in BAG, EQUIPMENT:
             self.send('ObtainBagItems', kind, [astuple(item) for item in self.bags[kind]])
         self.send('NewManFlag', 0, self.lessons)  # or one that begins there would forget the others
-        self.appear()
+        self.appear(*self.town)
 
-    def appear(self, scene=1, name='村庄', place=None, dungeon=0):
+    def appear(self, scene, name, place=None, dungeon=0):
         """In a scene. Those that the client doesn't know look like the village."""
         if place or scene != self.scene:
             self.x, self.y = place or ENTRY
         self.scene = scene
+        if not dungeon:
+            self.town = scene, name
         look = table('scene_city.txt').get(scene, {'column2': 'town'})['column2']
         self.send('ActorEnterTown', self.id, dungeon, self.role, self.job, self.name, look, name, 400, self.x, self.y, self.body,
                   self.weapon, 0, 0, self.hp, self.max_hp, self.mp, self.max_mp, 64, 64, scene, self.sex, 0, 0, *self.guild)

@@ -76,7 +76,7 @@ def all_of_them():
 
 
 def sword_lies_there():
-    if wolf.now.state != DONE and not hero.find(SWORD):
+    if hero.scene == 1 and wolf.now.state != DONE and not hero.find(SWORD):
         send('ViewAddSorvanDropItem', SWORD, STEEL_SWORD, pack(26, 18), pack(STEEL_SWORD, 2), 0, 0, '青锋剑')
 
 
@@ -252,7 +252,7 @@ def PickUpItem(box):
 @Town.told.append
 def deed(what, whom):
     """The main quest comes last, so that he does as it says."""
-    if what == 'came' and hero.scene == 1:
+    if what == 'came':
         sword_lies_there()
     if what == 'killed':
         chores.counts()

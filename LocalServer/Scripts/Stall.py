@@ -21,11 +21,11 @@ own(name='', mine={})
 
 @entered
 def others():
-    for id, (seller, title, x, y) in zip(stalls, SELLERS):
+    for id, (seller, title, x, y) in zip(stalls, SELLERS) if hero.scene == 1 else ():
         send('ViewAddSorvanStall', id, 0, x, y, LOOK, seller, title)
 
 
-Town.told.append(lambda deed, whom: others() if deed == 'came' and hero.scene == 1 else None)
+Town.told.append(lambda deed, whom: others() if deed == 'came' else None)
 
 
 @window

@@ -15,10 +15,11 @@ under_way = False
 
 @entered
 def neighbour():
-    stands(PARTNER, '阿木', *PLACE, wings=1, magic_weapon=2)
+    if hero.scene == 1:
+        stands(PARTNER, '阿木', *PLACE, wings=1, magic_weapon=2)
 
 
-Town.told.append(lambda deed, whom: neighbour() if deed == 'came' and hero.scene == 1 else None)
+Town.told.append(lambda deed, whom: neighbour() if deed == 'came' else None)
 
 
 @asked
