@@ -1,5 +1,6 @@
 #include "PopupState.h"
 
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIState/OtherPlayer/MenuState.h"
@@ -18,7 +19,6 @@
 namespace {
 
 constexpr BOX kExpelsFromGuild{20088}, kRemovesFriend{20089};
-constexpr NOTICE kFriendAsked{22};
 
 // What has to be known of him. Guild and team know their members by number.
 bool IsComplete(TIP_BUTTON what, const SMenuPlayer& who)
@@ -59,14 +59,13 @@ void LookAt(const SMenuPlayer& who)
 
 void Relate(SOCIAL relation, const SMenuPlayer& who, SOCIAL_CHANGE change = SOCIAL_Begins)
 {
-    const int sent = ModFriend()->Request_AddSocialRelation(change, relation, who.id, who.name);
-    if (sent > 0 && relation == SOCIAL_Friend) Notice(kFriendAsked, PlainText(who.name));
+    ModFriend()->Request_AddSocialRelation(change, relation, who.id, who.name);
 }
 
 // The other one has to agree, which may take a while.
-void Invite(const SMenuPlayer& who, int sent, const char* to)
+void TellAsked(const SMenuPlayer& who, const char* what)
 {
-    if (sent > 0) ShowClientNotice("已邀请{002" + PlainText(who.name) + "}" + to);
+    if (!CTapped::IsInVain()) ShowClientNotice("已向{002" + PlainText(who.name) + "}发出" + what);
 }
 
 } // namespace
@@ -89,23 +88,26 @@ void DoWithPlayer(TIP_BUTTON what, const SMenuPlayer& who)
     case BTN_Chat:
         return Chat(who);
     case BTN_TakeDisciple:
-        return Relate(SOCIAL_Disciple, who);
+        Relate(SOCIAL_Disciple, who);
+        return TellAsked(who, "收徒请求");
     case BTN_TakeMaster:
-        return Relate(SOCIAL_Master, who);
+        Relate(SOCIAL_Master, who);
+        return TellAsked(who, "拜师请求");
     case BTN_AddEnemy:
         return Relate(SOCIAL_Enemy, who);
     case BTN_RemoveEnemy:
         return Relate(SOCIAL_Enemy, who, SOCIAL_Ends);
     case BTN_AddFriend:
-        return Relate(SOCIAL_Friend, who);
+        Relate(SOCIAL_Friend, who);
+        return TellAsked(who, "好友请求");
     case BTN_RemoveFriend:
         return Ask(kRemovesFriend, {PlainText(who.name)}, {who.id, who.name});
     case BTN_Trade:
-        return void(EventManager()->SetGameEvent(REQUEST_Deal, who.name));
+        EventManager()->SetGameEvent(REQUEST_Deal, who.name);
+        return TellAsked(who, "交易请求");
     case BTN_InviteToTeam:
-        if (!who.joins) return Invite(who, ModFriend()->Request_InviteJoinTeam(who.name), "加入队伍");
-        if (ModFriend()->Request_ApplyJoinTeam(who.name) > 0) ShowClientNotice("已申请加入队伍，请等待同意");
-        return;
+        who.joins ? ModFriend()->Request_ApplyJoinTeam(who.name) : ModFriend()->Request_InviteJoinTeam(who.name);
+        return TellAsked(who, who.joins ? "入队申请" : "组队邀请");
     case BTN_MakeCaptain:
         return GetPlayerTeamSystem()->SetCaption(who.id);
     case BTN_ExpelFromTeam:
@@ -113,7 +115,8 @@ void DoWithPlayer(TIP_BUTTON what, const SMenuPlayer& who)
     case BTN_Whisper:
         return Open(WND_ChatState, who.name);
     case BTN_InviteToGuild:
-        return Invite(who, ModFaction()->Request_InviteActor(who.id, who.name), "加入行会");
+        ModFaction()->Request_InviteActor(who.id, who.name);
+        return TellAsked(who, "行会邀请");
     case BTN_Promote:
         return void(ModFaction()->Request_ChangeGuildPos(who.id, GUILD_ViceLeader));
     case BTN_Demote:
@@ -126,7 +129,8 @@ void DoWithPlayer(TIP_BUTTON what, const SMenuPlayer& who)
     case BTN_LookAtEquip:
         return LookAt(who);
     case BTN_Summon:
-        return void(ModFriend()->Request_MasterCall(who.id, who.name));
+        ModFriend()->Request_MasterCall(who.id, who.name);
+        return TellAsked(who, "召唤");
     default:
         return;
     }
