@@ -305,6 +305,7 @@ TEST_F(Town, WhereHeIsSentWithoutALineHeGoesOnceHeIsBack)
     constexpr tagPOINT meant{24, 22};
     Enter(R"(
 import Skill
+Town.goes = lambda x, y: None # none of his steps is heard
 @asked
 def Login(): later(.3, send, 'Login', 0, 77, 0, '', [])
 )");
@@ -325,6 +326,11 @@ def Login(): later(.3, send, 'Login', 0, 77, 0, '', [])
     ASSERT_TRUE(Until([&] { return skills.GetSkillByID(SKILL_Shove)->GetSkillExp() == 0; })) << "it is told again";
     EXPECT_EQ(GetHero()->GetCanUseSkill(SKILL_Shove, false), CObject_Skill::CoolingDown);
     EXPECT_TRUE(Stands(meant));
+
+    LoginData::s_LastAutoTime = 0; // the next attempt is due
+    Net()->ShutDown();
+    EXPECT_TRUE(Until([&] { return GetHero()->GetTile() == before; })) << "the server has him there";
+    EXPECT_TRUE(Stands(meant)) << "he goes again";
 }
 
 TEST_F(Town, AWolfThatLeavesAndComesInTheMiddleOfABlowStays)

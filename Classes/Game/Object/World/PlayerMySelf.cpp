@@ -136,10 +136,13 @@ void CObject_PlayerMySelf::BreakOff()
 
 void CObject_PlayerMySelf::Pause()
 {
-    RoleData<NpcDialogue>().OnLost();
+    NpcDialogue& dialogue = RoleData<NpcDialogue>();
+    dialogue.OnLost();
     const auto [x, y] = m_Destination.point;
-    const bool isThere = Does(DEED::None) && GetTile() == CWorldManager::GetMapTilePos(x, y);
+    const bool isThere = (Does(DEED::None) || Does(DEED::Talk)) && GetTile() == CWorldManager::GetMapTilePos(x, y);
     if (isThere && m_nArrivalTime > Unheard().Heard()) { // the server may have him elsewhere
+        const auto* npc = CObjectManager::GetMe()->FindServerObject<CObject_PlayerNPC>(dialogue.lost);
+        m_Destination.name = npc ? npc->GetCharName() : "";
         m_Deed = DEED::Walk;
         m_bPaused = true;
     }
@@ -152,12 +155,17 @@ void CObject_PlayerMySelf::Pause()
 
 void CObject_PlayerMySelf::GoOn()
 {
-    RoleData<NpcDialogue>().OnBack();
+    const bool walks = std::exchange(m_bPaused, false);
+    if (walks)
+        RoleData<NpcDialogue>().lost = -1; // whom he asks when he is there
+    else
+        RoleData<NpcDialogue>().OnBack();
     if (Does(DEED::Travel)) m_nCrossMapTime = GetMSTime();
     if (std::exchange(m_bFightsOn, false)) SetAutoAttack(true);
-    if (!std::exchange(m_bPaused, false)) return;
+    if (!walks) return;
     const auto [x, y] = m_Destination.point;
-    CWorldManager::GetMe()->StartFarMove(*this, GetTile(), CWorldManager::GetMapTilePos(x, y));
+    const tagPOINT to = CWorldManager::GetMapTilePos(x, y);
+    GetTile() == to ? OnArrived() : void(CWorldManager::GetMe()->StartFarMove(*this, GetTile(), to));
 }
 
 // Nobody hears his steps after a lost line: where the player sends him, he goes once he is back.
