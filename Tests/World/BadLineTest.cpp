@@ -3,8 +3,6 @@
 // it.
 #include "Tests/World/OpenWindows.h"
 
-#include <sys/socket.h>
-
 using namespace test;
 
 namespace {
@@ -29,20 +27,7 @@ constexpr std::pair<WND, const char*> kExplained[] = {
     {WND_FactionChatState, "likewise"},
 };
 
-class BadLine : public OpenWindowsTest {
-protected:
-    void LoseTheLine()
-    {
-        constexpr int64_t untilNextAttempt = 11'000'000;
-        shutdown(Net()->Socket(), SHUT_RDWR);
-        ASSERT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
-        s_Ahead += untilNextAttempt;
-        ASSERT_TRUE(Until([] { return !LoginData::m_bAutoLogin && !LoginData::m_IsReLogin; }));
-        Pass(2);
-        BeAnswered();
-        Pass(6);
-    }
-};
+class BadLine : public OpenWindowsTest {};
 
 } // namespace
 

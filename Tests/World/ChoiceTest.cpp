@@ -31,45 +31,8 @@ def answer(self, command, *values):
 Feature.Everybody.answer = answer
 )";
 
-struct SButton {
-    std::string path;
-    CUIObject* control;
-};
-
-void Collect(CUIObject& part, std::string path, std::vector<SButton>& all)
-{
-    if (!part.isVisible()) return;
-    path += "/" + part.Name();
-    const bool isButton =
-        dynamic_cast<CButton*>(&part) || std::ranges::count(part.Bindings(), UI_CLICK, &CCallFunc::eventCode) > 0;
-    if (isButton && part.OnGetEnabled() && part.Name() != "Button_Close") all.push_back({path, &part});
-    for (CUIObject* child : part.Children()) Collect(*child, path, all);
-}
-
-std::vector<SButton> ButtonsOf(WND window)
-{
-    std::vector<SButton> all;
-    if (IsShowing(window)) Collect(*UIManager()->GetDialog(window)->Form(), "", all);
-    return all;
-}
-
-bool Shows(const SButton& button, const char* picture) { return button.control->OnGetPic().ends_with(picture); }
-
 class Choice : public OpenWindowsTest {
 protected:
-    static void Tell(const std::string& order)
-    {
-        FLASH_MSG message;
-        if (message.SetCMD(CMD_SendStringMsg, "%s%d", order, 0)) Net()->SendCmdMsg(&message);
-    }
-    static bool Tap(WND window, const std::string& path) // whether something is asked
-    {
-        const auto all = ButtonsOf(window);
-        const auto button = std::ranges::find(all, path, &SButton::path);
-        const int64_t sent = Net()->BytesSent();
-        if (button != all.end()) button->control->Send(UI_CLICK);
-        return Net()->BytesSent() > sent;
-    }
     Sight After(WND window, const std::string& path)
     {
         Tap(window, path);
@@ -78,10 +41,7 @@ protected:
     }
     void Show(WND window) // alone
     {
-        if (IsShowing(WND_MsgBoxState) && window != WND_MsgBoxState) {
-            UIManager()->GetState(WND_MsgBoxState)->OnClose();
-            UIManager()->ReleaseState(WND_MsgBoxState); // it remembers what he doesn't want to hear again
-        }
+        if (window != WND_MsgBoxState) EndQuestion();
         auto stay = ground;
         stay.push_back(window);
         UIManager()->HideAllStateExceptWithParam(stay);
@@ -97,9 +57,8 @@ protected:
         constexpr size_t most = 5;
         std::map<std::string, std::vector<std::string>> kinds;
         for (const SButton& button : ButtonsOf(window)) {
-            std::string kind = button.path;
-            std::erase_if(kind, [](char c) { return std::isdigit(uint8_t(c)); });
-            if (auto& paths = kinds[kind]; paths.size() < most) paths.push_back(button.path);
+            auto& paths = kinds[KindOf(button.path)];
+            if (paths.size() < most) paths.push_back(button.path);
         }
         for (const auto& [kind, paths] : kinds) {
             if (paths.size() < 2 || m_Tried.contains(kind)) continue;
@@ -138,7 +97,7 @@ protected:
                 EXPECT_TRUE(older == 0 || now[path] != first[path]) << NameOf(window) << path << when << now[path];
             for (const SButton& button : ButtonsOf(window)) {
                 const auto explains = [&](const auto& row) { return button.path.ends_with(row.first); };
-                EXPECT_TRUE(!Shows(button, "/main@2x.png") || std::ranges::any_of(kExplained, explains))
+                EXPECT_TRUE(!button.Has("/main@2x.png") || std::ranges::any_of(kExplained, explains))
                     << NameOf(window) << button.path << when;
             }
         };
@@ -186,7 +145,7 @@ TEST_F(Choice, IsAnsweredBeforeAnythingStandsBesideIt)
             Show(window);
             std::vector<std::string> tabs;
             for (const SButton& button : ButtonsOf(window))
-                if (Shows(button, "/tab@2x.png")) tabs.push_back(button.path);
+                if (button.Has("/tab@2x.png")) tabs.push_back(button.path);
             Try(window);
             for (const std::string& tab : tabs) {
                 if (Tap(window, tab)) BeAnswered();

@@ -52,8 +52,7 @@ class NewDay : public OpenWindowsTest {
 protected:
     void ItIs(const std::string& hour)
     {
-        FLASH_MSG order;
-        if (order.SetCMD(CMD_SendStringMsg, "%s%d", hour, 0)) Net()->SendCmdMsg(&order);
+        Tell(hour);
         BeAnswered();
     }
     void ItDawns()

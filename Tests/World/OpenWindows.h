@@ -11,6 +11,7 @@
 #include "Tests/World/TownFixture.h"
 
 #include <regex>
+#include <sys/socket.h>
 
 namespace test {
 
@@ -48,6 +49,28 @@ inline CUIObject* LastTab(CUIObject& part)
     return last;
 }
 
+struct SButton {
+    std::string path;
+    CUIObject* control;
+    bool Has(const char* picture) const { return control->OnGetPic().ends_with(picture); }
+};
+
+inline void Collect(CUIObject& part, std::string path, std::vector<SButton>& lit)
+{
+    if (!part.isVisible()) return;
+    path += "/" + part.Name();
+    const bool isButton =
+        dynamic_cast<CButton*>(&part) || std::ranges::count(part.Bindings(), UI_CLICK, &CCallFunc::eventCode) > 0;
+    if (isButton && part.OnGetEnabled() && part.Name() != "Button_Close") lit.push_back({path, &part});
+    for (CUIObject* child : part.Children()) Collect(*child, path, lit);
+}
+
+inline std::string KindOf(std::string path) // rows and cells are alike
+{
+    std::erase_if(path, [](char c) { return std::isdigit(uint8_t(c)); });
+    return path;
+}
+
 class OpenWindowsTest : public TownTest {
 protected:
     using Group = std::span<const WND>;
@@ -62,12 +85,28 @@ protected:
     }
     void BeAnswered()
     {
+        s_Ahead += 1'000; // a check of this millisecond may have gone out before
         const int64_t asked = GetMSTime();
         Unheard().Await();
         EXPECT_TRUE(Until([&] { return Unheard().Heard() >= asked; }));
         Pass(0.5);
     }
     static CForm* FormOf(WND window) { return IsShowing(window) ? UIManager()->GetDialog(window)->Form() : nullptr; }
+    static std::vector<SButton> ButtonsOf(WND window)
+    {
+        std::vector<SButton> lit;
+        if (CForm* form = FormOf(window)) Collect(*form, "", lit);
+        return lit;
+    }
+    static bool Tap(WND window, const std::string& path) // whether something is asked
+    {
+        const CTapped tapped;
+        const auto lit = ButtonsOf(window);
+        const auto button = std::ranges::find(lit, path, &SButton::path);
+        const int64_t sent = Net()->BytesSent();
+        if (button != lit.end()) button->control->Send(UI_CLICK);
+        return Net()->BytesSent() > sent;
+    }
     static Sight Read(WND window)
     {
         Sight sight;
@@ -106,13 +145,34 @@ hero.lessons, Town.bite = -1, 0
         auto stay = ground;
         UIManager()->HideAllStateExceptWithParam(stay);
     }
-    std::vector<Group> Groups() const // of as many as are open at once
+    std::vector<Group> Groups(size_t most = 12) const // of as many as are open at once
     {
-        constexpr size_t most = 12;
         std::vector<Group> groups;
         for (Group rest = windows; !rest.empty(); rest = rest.subspan(groups.back().size()))
             groups.push_back(rest.first(std::min(most, rest.size())));
         return groups;
+    }
+    static void Tell(const std::string& order) // the test's own script
+    {
+        FLASH_MSG message;
+        if (message.SetCMD(CMD_SendStringMsg, "%s%d", order, 0)) Net()->SendCmdMsg(&message);
+    }
+    void LoseTheLine()
+    {
+        constexpr int64_t untilNextAttempt = 11'000'000;
+        shutdown(Net()->Socket(), SHUT_RDWR);
+        ASSERT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
+        s_Ahead += untilNextAttempt;
+        ASSERT_TRUE(Until([] { return !LoginData::m_bAutoLogin && !LoginData::m_IsReLogin; }));
+        Pass(2);
+        BeAnswered();
+        Pass(6);
+    }
+    static void EndQuestion()
+    {
+        if (!IsShowing(WND_MsgBoxState)) return;
+        UIManager()->GetState(WND_MsgBoxState)->OnClose();
+        UIManager()->ReleaseState(WND_MsgBoxState); // it remembers what he doesn't want to hear again
     }
     // Each is turned to its last page.
     void OpenPages(Group group, bool announced = false)

@@ -1,18 +1,20 @@
 // The luck draw, its treasure house and the treasure hunt.
 #include "ClientNet/Source/CommandTable.h"
+#include "Engine/UI/AskAgain.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Reward/LuckData.h"
 #include "Game/Object/RoleData.h"
 
 namespace {
 
-// What it says of free turns is older than a turn that he has asked for meanwhile.
+// What it says of free turns is older than a turn that he has asked for meanwhile, unless that has gone with a lost
+// line.
 void Handle_LuckTurnTableData(int refreshHour, const std::vector<PrizeDraw::Prize>& ring, int freeTurns)
 {
     PrizeDraw& draw = RoleData<PrizeDraw>();
     draw.refreshHour = refreshHour;
     draw.ring = ring;
-    if (!draw.asked) draw.freeTurns = freeTurns;
+    if (!draw.asked || IsToldAnew()) draw.freeTurns = freeTurns;
 }
 
 void Handle_GetLuckItems(const std::vector<PrizeDraw::Prize>& prizes)

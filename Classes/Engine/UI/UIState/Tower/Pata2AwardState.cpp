@@ -1,11 +1,13 @@
 #include "Pata2AwardState.h"
 
 #include "ClientNet/Source/JsonRecords.h"
+#include "Engine/UI/UIEvents.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Tower/PlayerRecords.h"
 
 namespace {
 
+constexpr Numbered kVipCards{"v", 1, 3};
 enum { Closed, Turned }; // above: locked
 
 std::string TextOf(const strPata2AwardItem& card)
@@ -24,8 +26,9 @@ void CPata2AwardState::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CPata2AwardState::Draw},
         {Record<strPata2AwardInfo>, &CPata2AwardState::Draw},
+        {UIEvent::AskAgain, &CPata2AwardState::TurnBack},
         {"AwardList", UI_CLICK, &CPata2AwardState::OnOpenCard},
-        {{"v", 1, 3}, UI_CLICK, &CPata2AwardState::OnOpenVipCard},
+        {kVipCards, UI_CLICK, &CPata2AwardState::OnOpenVipCard},
     });
 }
 
@@ -40,6 +43,13 @@ void CPata2AwardState::Draw()
     }
 }
 
+// Nobody may have heard of those that he has turned before a lost line.
+void CPata2AwardState::TurnBack()
+{
+    for (int n = kVipCards.first; n <= kVipCards.last; ++n) Ctrl(kVipCards[n]).Play(false);
+    Draw();
+}
+
 // The server says what becomes of it.
 void CPata2AwardState::OnOpenCard(const Tap& tap)
 {
@@ -51,6 +61,6 @@ void CPata2AwardState::OnOpenCard(const Tap& tap)
 
 void CPata2AwardState::OnOpenVipCard(int card)
 {
-    Ctrl(Numbered{"v"}[card]).Play(true);
+    Ctrl(kVipCards[card]).Play(true);
     ModActive()->Request_Pata2Card(CARD_OfVip, card);
 }

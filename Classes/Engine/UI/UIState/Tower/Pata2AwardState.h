@@ -9,6 +9,7 @@ public:
 
 private:
     void Draw();
+    void TurnBack();
     void OnOpenCard(const Tap& tap);
     void OnOpenVipCard(int card);
 };
