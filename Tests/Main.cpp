@@ -124,6 +124,8 @@ void dieAtCall(int nth)
 
 int callsSeen() { return failure.seen; }
 
+bool sanitized() { return dlsym(RTLD_DEFAULT, "__asan_init"); }
+
 std::string folder()
 {
     if (currentFolder.empty()) {
@@ -280,6 +282,7 @@ int main(int count, char** words)
     if (std::filesystem::exists("/dev/shm")) setenv("TMPDIR", "/dev/shm", 0); // flushing a disk takes its time
     setenv("TZ", "CST-8", 1);                                                 // windows show local time
     setenv("CLIENT_SEED", "1", 1);
+    unsetenv("LD_PRELOAD"); // a sanitizer's: other programs start without it
     setenv("XDG_RUNTIME_DIR", std::filesystem::temp_directory_path().c_str(), 0);
     testing::InitGoogleTest(&count, words);
     testing::UnitTest::GetInstance()->listeners().Append(new test::Watcher);

@@ -15,6 +15,8 @@ void failCall(Call, int nth);
 void dieAtCall(int nth); // instead of it, as if killed
 int callsSeen();         // fallible calls since failCall
 
+bool sanitized(); // the client is built with the address sanitizer
+
 std::string folder(); // an empty one for the running test, with "/" at its end; gone at its end
 
 // The tests of a suite run in one process. Where each needs its own, since it starts the game, or looks at something

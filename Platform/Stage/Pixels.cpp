@@ -163,12 +163,13 @@ void Pixels::premultiply()
 {
     if (!hasAlpha || premultiplied) return;
     premultiplied = true;
-    unsigned seen = 0;
-    for (size_t i = 0; i + 3 < rgba.size(); i += 4) {
-        const unsigned alpha = uint8_t(rgba[i + 3]);
+    uint8_t seen = 0;
+    auto* at = reinterpret_cast<uint8_t*>(rgba.data());
+    for (const uint8_t* end = at + size_t(width) * height * 4; at != end; at += 4) {
+        const unsigned alpha = at[3];
         seen |= alpha;
         if (alpha == 255) continue;
-        for (size_t j = i; j < i + 3; ++j) rgba[j] = char((uint8_t(rgba[j]) * alpha + 127) / 255);
+        for (int i = 0; i < 3; ++i) at[i] = uint8_t((at[i] * alpha + 127) / 255);
     }
     blank = seen == 0;
 }

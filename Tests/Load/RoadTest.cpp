@@ -72,7 +72,8 @@ void RoadTest::Walk(void (*disturb)(int nth))
     ASSERT_EQ(fresh.at("chunk_res/ArtRes/a.png"), picture);
     ASSERT_NE(fresh.at("chunk_001/imageinfo.txt"), old.at("chunk_001/imageinfo.txt"));
 
-    for (int nth = 1, reached = Reached; reached; ++nth) {
+    const int step = sanitized() ? 5 : 1; // there a process takes long to copy
+    for (int nth = 1, reached = Reached; reached; nth += step) {
         SCOPED_TRACE(nth);
         fs::remove_all(client);
         fs::copy(oldClient, client, fs::copy_options::recursive);

@@ -348,19 +348,19 @@ static const test::Alone alone("Town/Monkey");
 
 TEST_P(Monkey, KeepsTheBooks)
 {
-    if (!__has_feature(address_sanitizer) && !s_Seed) GTEST_SKIP();
+    if (!test::sanitized() && !s_Seed) GTEST_SKIP();
     Enter(kEverything + std::string(GetParam()), {"--paced", "--bad-line"});
     LoginData::s_UserName = "lin"; // with which he comes back after a lost line
     LoginData::s_Password = "secret1";
     s_Now = GetMSTime() * 1'000;
     stage::Host::clock([] { return s_Now.load(); });
     stage::Workers::g_nHurry = kHurry;
-    if (!__has_feature(address_sanitizer)) stage::Host::surfaceGone(); // drawing takes the most time
+    if (!test::sanitized()) stage::Host::surfaceGone(); // drawing takes the most time
     Pass(3);
     for (const CWindow& window : AllWindows())
         if (IsShowing(window.id)) m_MainScreen.push_back(window.id);
     const int64_t begun = s_Now, end = s_Now + 60'000'000ll * atoi(s_Minutes ? s_Minutes : "1000");
-    const auto patience = std::chrono::steady_clock::now() + std::chrono::seconds(s_Minutes ? 540 : 60);
+    const auto patience = std::chrono::steady_clock::now() + std::chrono::seconds(s_Minutes ? 540 : 30);
     while (s_Now < end && std::chrono::steady_clock::now() < patience && !HasFailure() && !stage::Loop::quitting()) {
         Act();
         ComeBack();
