@@ -109,7 +109,8 @@ TEST_F(HeroPageTest, OnAnEmptyTabNobodyIsReached)
     manager.ForgetAll();
     pass(2);
     openPage();
-    EXPECT_TRUE(tab(1)["Button_Hero"].Get<ATTR_SELECTED>()) << "of another character";
+    const CtrlRef first = window(WND_RoleState).Ctrl("Static_MyHero", "Button_Hero1", "Button_Hero");
+    EXPECT_TRUE(first.Get<ATTR_SELECTED>()) << "of another character";
 }
 
 TEST_F(HeroPageTest, ThePageStaysWithWhoeverWasChosen)

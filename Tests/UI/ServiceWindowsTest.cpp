@@ -49,7 +49,8 @@ TEST_F(ServiceWindowsTest, AQuestionIsAsLongAsTheServerTakes)
     box.Caption("好");
     manager.ForgetAll();
     Open(WND_GMHelpState);
-    EXPECT_EQ(help.Ctrl("Tap_Commit", "EditBox_QuestionContent").Caption(), "") << "another one plays now";
+    const CtrlRef anew = window(WND_GMHelpState).Ctrl("Tap_Commit", "EditBox_QuestionContent");
+    EXPECT_EQ(anew.Caption(), "") << "another one plays now";
 }
 
 TEST_F(ServiceWindowsTest, AnAnswerIsReadOnceItIsOnScreen)
