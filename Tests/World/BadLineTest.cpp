@@ -68,18 +68,22 @@ TEST_F(BadLine, ALateAnswerOpensNothing)
                                          WND_AcceptPresentState};
     Play();
     int closed = 0;
-    for (const WND window : windows) {
-        if (std::ranges::count(kComeByThemselves, window) > 0) continue;
-        Announced(window);
+    for (const Group group : Groups()) {
+        for (const WND window : group) Announced(window);
         BeAnswered();
-        OpenFilled(window);
-        if (IsShowing(window)) {
-            Close(window);
-            closed += !IsShowing(window);
-            BeAnswered();
-            EXPECT_TRUE(!IsShowing(window) || UIManager()->GetDialog(window)->ComesBack()) << NameOf(window);
-        }
         CloseAll();
+        for (const WND window : group) {
+            if (std::ranges::count(kComeByThemselves, window) > 0) continue;
+            const int64_t sent = Net()->BytesSent();
+            OpenFilled(window);
+            if (IsShowing(window)) {
+                Close(window);
+                closed += !IsShowing(window);
+                if (Net()->BytesSent() > sent) BeAnswered();
+                EXPECT_TRUE(!IsShowing(window) || UIManager()->GetDialog(window)->ComesBack()) << NameOf(window);
+            }
+            CloseAll();
+        }
     }
     EXPECT_GT(closed, 100);
 }

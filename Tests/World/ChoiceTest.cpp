@@ -46,8 +46,9 @@ protected:
         stay.push_back(window);
         UIManager()->HideAllStateExceptWithParam(stay);
         if (IsShowing(window)) return;
+        const int64_t sent = Net()->BytesSent();
         OpenFilled(window);
-        BeAnswered();
+        Net()->BytesSent() > sent ? BeAnswered() : Pass(0.1);
         NGuideMgr()->StopAllNoobGuide(); // a lesson lets nobody tap anything else
     }
 
