@@ -203,7 +203,8 @@ def NpcTalk(kind, whom, answer):
 )");
     CObject_PlayerMySelf& hero = *GetHero();
     const auto comeBack = [&](const char* what) {
-        Pass(1); // a tap counts for what he has seen
+        Pass(1);                                         // a tap counts for what he has seen
+        LoginData::s_LastAutoTime = GetMSTime() - 9'000; // the next attempt begins in a second
         Tell(what);
         EXPECT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
         if (IsShowing(WND_NpcTalkState)) {
