@@ -11,12 +11,8 @@ constexpr std::pair<WND, const char*> kExplained[] = {
     {WND_SmallBag, "the bag is sorted"},
     {WND_PetState, "this server tells of it once"},
     {WND_BuffState, "likewise"},
-    {WND_TinyRankingState, "likewise"},
     {WND_OnlineAwardState, "likewise"},
-    {WND_FactionState, "he has a guild"},
-    {WND_FactionCardState, "it belongs to that"},
     {WND_FuHuoState, "he lives"},
-    {WND_AllShowButtonState, "nothing is hidden"},
     {WND_FuBenAwardState, "its time is over"},
     {WND_ServerMsgBoxState, "likewise"},
     {WND_ScrollNoticeState, "likewise"},
@@ -24,7 +20,6 @@ constexpr std::pair<WND, const char*> kExplained[] = {
     {WND_ChangeRoleWaitState, "he is back"},
     {WND_ChatState, "somebody has spoken"},
     {WND_SingleChatState, "likewise"},
-    {WND_FactionChatState, "likewise"},
 };
 
 class BadLine : public OpenWindowsTest {};

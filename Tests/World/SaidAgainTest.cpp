@@ -15,12 +15,10 @@ constexpr std::pair<WND, const char*> kExplained[] = {
     {WND_SystemState, "likewise"},
     {WND_BanRoleState, "likewise"},
     {WND_SecondActivity, "after a claim none is chosen, or the next tap would take another one"},
-    {WND_FactionDetailState, "there is a new member, whose yes was said again"},
-    {WND_PresentedState, "he gives flowers in return for others"},
+    {WND_AirPlane, "its questions go with their answers, and come again"},
     {WND_StrengthAthleticsState, "he has won a fight"},
     {WND_SingleChatState, "somebody has spoken"},
     {WND_ConsignState, "what he has touched glints no longer"},
-    {WND_MenuState, "another one has come up"},
 };
 
 constexpr char kDeaf[] = R"(
