@@ -13,7 +13,9 @@
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/GameModule/Companion/ModGirl.h"
 #include "Game/GameModule/Guild/ModFaction.h"
+#include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/GameModule/Trade/ModConsign.h"
 #include "Game/Object/Bag/Bag.h"
@@ -249,9 +251,49 @@ protected:
         Note(std::string("types ") + text);
         stage::Host::typed(std::string(text) + (Dice(2) ? "\n" : ""));
     }
+    int64_t Any(BAG_TYPE bag) // that isn't on his stall
+    {
+        auto items = ItemsOf(bag);
+        std::erase_if(items, [](const CObject_Item* item) { return IsOnStall(item->id); });
+        return items.empty() ? 0 : items[size_t(Dice(int(items.size())))]->id;
+    }
+    // What takes several windows he would hardly ever do by chance.
+    void Deal()
+    {
+        const int64_t item = Any(BAG_Main), worn = Any(BAG_Equipment), stored = Any(BAG_Warehouse);
+        const int64_t his = 12'000 + 10 * (1 + Dice(9)); // the third companion's
+        const int place = Dice(2), amount = 1 + Dice(500), way = 1 + place;
+        const int companion = 1 + Dice(3);
+        const std::pair<const char*, std::function<void()>> deals[] = {
+            {"stores a thing", [=] { ModItem()->Request_ItemToWarehousefromBag(place, item); }},
+            {"takes it back", [=] { ModItem()->Request_ItemToBagFromWarehouse(place, stored); }},
+            {"stores money", [=] { ModItem()->Request_WarehouseMoneyOp(way, MONEY_Coin, amount); }},
+            {"opens his stall",
+             [=] {
+                 PutOnStall({item, MONEY_Coin, amount});
+                 ModItem()->Request_OpenStall("铺子", OffersOnStall());
+             }},
+            {"closes it", [] { ModItem()->Request_ShutDownStall(); }},
+            {"sells on the market", [=] { ModConsign()->RequestConsignItem(place, int(item), 1, MONEY_Coin, amount); }},
+            {"sells money", [=] { ModConsign()->RequestConsignMoney(place, MONEY_Coin, amount, MONEY_Ingot, 1); }},
+            {"takes it off", [=] { ModConsign()->RequestUnderConsign(100 + place); }},
+            {"takes what it brought", [=] { ModConsign()->RequestCollectConsgin(100 + place); }},
+            {"dresses a companion", [=] { ModGirl()->Request_TakeOnHeroEquip(companion, item); }},
+            {"undresses him", [=] { ModGirl()->Request_TakeOffHeroEquip(3, his); }},
+            {"undresses", [=] { ModItem()->Request_TakeOFF_Equip(worn); }},
+            {"gives to his guild", [=] { ModFaction()->Request_SubmitGuildCoin(1, amount); }},
+            {"buys there", [=] { ModFaction()->Request_BuyGuildItem(335, 1); }},
+            {"opens a letter", [=] { ModActive()->Request_UpdataEmailOpFlag(MAIL_TakeItems, {3 + place}); }},
+        };
+        const auto& [name, deal] = deals[Dice(int(std::size(deals)))];
+        Note(name);
+        const CTapped tap;
+        deal();
+    }
     void Act()
     {
         Unask(BOX_Exit); // he wants to play on
+        if (Dice(30) == 0 && Plays() && GetHero()) return Deal();
         const int deed = Dice(100);
         if (deed < 6 && Plays()) {
             const CWindow& window = AllWindows()[size_t(Dice(int(AllWindows().size())))];
@@ -324,11 +366,11 @@ protected:
     // He may leave; the world has him back.
     void ComeBack()
     {
-        if (Plays() || Dice(5) > 0) return;
+        if (P::s_pProcActive != P::s_pProcLogIn || Dice(5) > 0) return;
         Note("comes back");
-        Connect::Stop(); // he may be at the login
-        if (Net()->Socket() < 0) Net()->Connect("127.0.0.1", server->Port());
-        ModPlayer()->Request_EnterGame(1, 1);
+        Connect::Start([](bool connected) {
+            if (connected) ModPlayer()->Request_EnterGame(1, 1);
+        });
     }
 
     std::minstd_rand m_Dice{unsigned(s_Seed ? atoi(s_Seed) : 1)};
