@@ -50,6 +50,8 @@ def buys():
     for id, (money, price) in [*mine.items()][:1]:
         item = hero.find(id)
         del mine[id]
+        if item not in hero.bags[BAG]:
+            return
         hero.remove(item)
         hero.earn(**{KINDS[money]: price})
         send('ShowStallState', hero.id, 1, id)
@@ -72,7 +74,7 @@ def StallOpt(way, id, money, price):
 @asked
 def GetStallView(owner):
     if owner == hero.id:
-        return owner, name, [([astuple(hero.find(id))], *offer) for id, offer in mine.items()], 1
+        return owner, name, [([astuple(item)], *offer) for id, offer in mine.items() if (item := hero.find(id))], 1
     if owner in stalls:
         return owner, SELLERS[owner - NEIGHBOUR][1], [([astuple(item)], *offer) for item, *offer in stalls[owner].values()], 0
 

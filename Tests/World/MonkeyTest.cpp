@@ -142,7 +142,8 @@ protected:
     // Of these the server tells only who asks.
     void AskForBooks()
     {
-        if (!Plays() || IsCutOff() || LoginData::m_IsReLogin || std::exchange(m_bHasAsked, true)) return;
+        const bool isHere = Plays() && GetHero() && !IsCutOff() && !LoginData::m_IsReLogin;
+        if (!isHere || std::exchange(m_bHasAsked, true)) return;
         for (const int page : {1, 0}) ModItem()->Request_GetWarehouseItems(page);
         ModConsign()->RequestMyAllConsign();
         ModPlayer()->Request_GirlList();
@@ -363,11 +364,17 @@ protected:
             FAIL() << what << Deeds() << "\nHis books:    " << Books() << "\nThe server's: " << m_Books;
         }
     }
+    static void SetAccount() // with which he comes back after a lost line
+    {
+        LoginData::s_UserName = "lin";
+        LoginData::s_Password = "secret1";
+    }
     // He may leave; the world has him back.
     void ComeBack()
     {
         if (P::s_pProcActive != P::s_pProcLogIn || Dice(5) > 0) return;
         Note("comes back");
+        SetAccount();
         Connect::Start([](bool connected) {
             if (connected) ModPlayer()->Request_EnterGame(1, 1);
         });
@@ -392,8 +399,7 @@ TEST_P(Monkey, KeepsTheBooks)
 {
     if (!test::sanitized() && !s_Seed) GTEST_SKIP();
     Enter(kEverything + std::string(GetParam()), {"--paced", "--bad-line"});
-    LoginData::s_UserName = "lin"; // with which he comes back after a lost line
-    LoginData::s_Password = "secret1";
+    SetAccount();
     s_Now = GetMSTime() * 1'000;
     stage::Host::clock([] { return s_Now.load(); });
     stage::Workers::g_nHurry = kHurry;

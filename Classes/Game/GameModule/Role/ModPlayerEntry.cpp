@@ -99,7 +99,8 @@ void GetPlayerInfo(const strGetPlayerInfo& info)
     attrib.nBindIngot = info.nBindIngot;
     attrib.nBagActNum = info.nBagActNum;
     attrib.nWareHouseActNum = info.nWareHouseActNum;
-    if (CObject_Bag* bag = CObject_Bag::FindBag(BAG_Main)) bag->OpenCells(info.nBagActNum);
+    for (const auto& [type, cells] : {std::pair{BAG_Main, info.nBagActNum}, {BAG_Warehouse, info.nWareHouseActNum}})
+        if (CObject_Bag* bag = CObject_Bag::FindBag(type)) bag->OpenCells(cells); // made before he was known
     CObject_PlayerNPC::m_ShaBaKeFactionID = info.nShaBaKeFactionID;
     LearnFirstSkills(hero.GetSkillManager());
     Announce(UIEvent::LvUp);
