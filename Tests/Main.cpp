@@ -219,11 +219,12 @@ namespace {
 int listTests(const std::string& program, const char* file)
 {
     std::ofstream list(file);
-    const auto entry = [&](const std::string& name, const std::string& tests, int cost) { // the dearest run first
+    const auto entry = [&](const std::string& name, const std::string& tests, int cost) {
         list << "add_test([[" << name << "]] ${emulator} [[" << program << "]] [[" << tests << "]])\n"
              << "set_tests_properties([[" << name << "]] PROPERTIES LABELS [[" << tests << "]] COST " << cost
              << " WORKING_DIRECTORY [[" << std::filesystem::current_path().string() << "]])\n";
     };
+    constexpr int kFirst = 100; // more seconds than any suite takes: some of these wait long
     const auto& all = *testing::UnitTest::GetInstance();
     for (int i = 0; i < all.total_test_suite_count(); ++i) {
         const auto& suite = *all.GetTestSuite(i);
@@ -232,7 +233,7 @@ int listTests(const std::string& program, const char* file)
         for (int j = 0; j < suite.total_test_count(); ++j) {
             const auto test = name + "." + suite.GetTestInfo(j)->name();
             if (test::Alone::suites().contains(name))
-                entry(test, test, 1);
+                entry(test, test, kFirst);
             else
                 tests += (tests.empty() ? "" : ";") + test;
         }

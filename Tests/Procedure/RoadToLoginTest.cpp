@@ -118,6 +118,11 @@ class Script(Player):
     EXPECT_TRUE(UntilActive(P::s_pProcCharSel));
     EXPECT_EQ(CGamePro_CharSel::m_nLoginState, CGamePro_CharSel::HasNone);
 
+    const auto sent = [this] { // the line may be checked before it
+        for (std::string line = "-"; !line.empty() && !line.starts_with("1, 'lin'");) line = Received();
+        return Received();
+    };
+
     // A typed one is refused: back to the login, for the next try.
     CDataBaseSystem::ReLoadData(TBL_ClientNotice, "INT\tSTRING\nid\ttext\n230\t密码错误\n", "a test's");
     OnHeroLoginBack();
@@ -131,12 +136,11 @@ class Script(Player):
     EXPECT_TRUE(Until([] { return SYSTEM_STATE_BREAK_FLAG; }));
     EXPECT_TRUE(UntilActive(P::s_pProcLogIn));
     EXPECT_TRUE(Until([] { return UIManager()->IsFormShow(WND_AlertState); })) << "he reads why";
-    for (int line = 0; line < 3; ++line) Received();
+    EXPECT_EQ(sent(), "('lin', 'wrong', 12, 12)");
 
     LoginData::s_Password = "secret1";
     P::s_pProcLogIn->SetStatus(CGamePro_Login::EnterGame);
-    Received();
-    EXPECT_EQ(Received(), "('lin', 'secret1', 12, 12)");
+    EXPECT_EQ(sent(), "('lin', 'secret1', 12, 12)");
     EXPECT_EQ(Received(), "30000000000000000000000001000000000000000000000003000000"
                           "6c696e000700000073656372657431000c0000000c000000");
     EXPECT_TRUE(UntilActive(P::s_pProcCharSel));
