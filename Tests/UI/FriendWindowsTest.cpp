@@ -124,7 +124,7 @@ TEST_F(FriendWindowsTest, MastersAndPupilsAreParted)
     settle();
     EXPECT_EQ(outcome([&] { press(MsgBoxState()->Ctrl("Button_Enter")); }), "2325, 1, 6, 2, '小六子'");
     press(row(1)["Static_Name"]);
-    EXPECT_EQ(menu(5), "5: 已向小六子发出召唤2337, 2, '小六子'");
+    EXPECT_EQ(menu(5), "5: 2337, 2, '小六子'");
     press(row(2)["Static_Name"]);
     EXPECT_EQ(menu(), "4") << "who has left his master isn't summoned any more";
 }
@@ -195,7 +195,7 @@ TEST_F(FriendWindowsTest, SixPlayersAreNear)
     EXPECT_EQ(notice(), GetClientNotice(NOTICE{106})) << "he has no team";
     EXPECT_EQ(names(), "cdefgh") << "those who aren't quite there make room";
     press(row(1));
-    EXPECT_EQ(menu(1), "6: 已向c发出组队邀请86, 'c'");
+    EXPECT_EQ(menu(1), "6: 86, 'c'");
     EXPECT_EQ(hero.GetTargetID(), objects.FindServerObject(102)->GetID());
     EXPECT_TRUE(row(1).Get<ATTR_SELECTED>());
     press(team.Ctrl("Static_NearPlayer", "Button_NextPage"));

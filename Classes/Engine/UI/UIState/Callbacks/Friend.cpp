@@ -1,7 +1,6 @@
 // Answers about friends, teams, marriage and masters.
 #include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIState/OtherPlayer/PopupState.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/Friend/ModFriend.h"
 #include "Game/Object/Friend/FriendData.h"
@@ -24,7 +23,7 @@ void ShowNoTeam()
 } // namespace
 
 const CCallBack Callbacks::OnAddFriend = [](const Answer<std::string>& name) {
-    if (!name.value.empty()) DoWithPlayer(BTN_AddFriend, {.name = name.value});
+    if (!name.value.empty()) ModFriend()->Request_AddSocialRelation(SOCIAL_Begins, SOCIAL_Friend, -1, name);
 };
 const CCallBack Callbacks::OnAgreeRelation = [](int relation, int id) {
     ModFriend()->Request_AgreeRelation(relation, id);

@@ -1,7 +1,6 @@
 // Answers about the guild.
 #include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UIState/OtherPlayer/PopupState.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/Castle/ModCrossServer.h"
 #include "Game/GameModule/Guild/ModFaction.h"
@@ -57,7 +56,7 @@ const CCallBack Callbacks::OnSetOutNotice = [](const Answer<std::string>& text) 
 };
 const CCallBack Callbacks::OnSearchFactionNotice = [](const Answer<std::string>& name) { Find(name); };
 const CCallBack Callbacks::OnAddFactionMember = [](const Answer<std::string>& name) {
-    if (!name.value.empty()) DoWithPlayer(BTN_InviteToGuild, {.name = name.value});
+    if (!name.value.empty()) ModFaction()->Request_InviteActor(-1, name);
 };
 const CCallBack Callbacks::OnOpenAureole = [](int buff) {
     if (buff >= 0 && buff <= 6) ModFaction()->Request_GuildBuff(buff);

@@ -1,11 +1,12 @@
 #include "AddFriendState.h"
 
-#include "Engine/UI/UIState/OtherPlayer/PopupState.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Friend/ModFriend.h"
 #include "Game/Object/Friend/FriendData.h"
 #include "Game/Object/RoleData.h"
 
+constexpr NOTICE kFriendAsked{22};
 constexpr NOTICE kFriendsAsked{23};
 
 void CAddFriendState::registerAllCallFunc()
@@ -35,7 +36,8 @@ void CAddFriendState::OnAdd(const Tap& tap)
 {
     auto* player = At(RoleData<RecommendedFriends>().players, tap.index);
     if (!player || tap.part != "Button_Add") return;
-    DoWithPlayer(BTN_AddFriend, {.name = player->name});
+    ModFriend()->Request_AddSocialRelation(SOCIAL_Begins, SOCIAL_Friend, -1, player->name);
+    Notice(kFriendAsked, PlainText(player->name));
     player->asked = true;
     Draw();
 }

@@ -1,6 +1,5 @@
 #include "PopupState.h"
 
-#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIState/OtherPlayer/MenuState.h"
@@ -62,12 +61,6 @@ void Relate(SOCIAL relation, const SMenuPlayer& who, SOCIAL_CHANGE change = SOCI
     ModFriend()->Request_AddSocialRelation(change, relation, who.id, who.name);
 }
 
-// The other one has to agree, which may take a while.
-void TellAsked(const SMenuPlayer& who, const char* what)
-{
-    if (!CTapped::IsInVain()) ShowClientNotice("已向{002" + PlainText(who.name) + "}发出" + what);
-}
-
 } // namespace
 
 SMenuPlayer PlayerOf(const CObject_PlayerOther& who)
@@ -88,26 +81,22 @@ void DoWithPlayer(TIP_BUTTON what, const SMenuPlayer& who)
     case BTN_Chat:
         return Chat(who);
     case BTN_TakeDisciple:
-        Relate(SOCIAL_Disciple, who);
-        return TellAsked(who, "收徒请求");
+        return Relate(SOCIAL_Disciple, who);
     case BTN_TakeMaster:
-        Relate(SOCIAL_Master, who);
-        return TellAsked(who, "拜师请求");
+        return Relate(SOCIAL_Master, who);
     case BTN_AddEnemy:
         return Relate(SOCIAL_Enemy, who);
     case BTN_RemoveEnemy:
         return Relate(SOCIAL_Enemy, who, SOCIAL_Ends);
     case BTN_AddFriend:
-        Relate(SOCIAL_Friend, who);
-        return TellAsked(who, "好友请求");
+        return Relate(SOCIAL_Friend, who);
     case BTN_RemoveFriend:
         return Ask(kRemovesFriend, {PlainText(who.name)}, {who.id, who.name});
     case BTN_Trade:
-        EventManager()->SetGameEvent(REQUEST_Deal, who.name);
-        return TellAsked(who, "交易请求");
+        return void(EventManager()->SetGameEvent(REQUEST_Deal, who.name));
     case BTN_InviteToTeam:
         who.joins ? ModFriend()->Request_ApplyJoinTeam(who.name) : ModFriend()->Request_InviteJoinTeam(who.name);
-        return TellAsked(who, who.joins ? "入队申请" : "组队邀请");
+        return;
     case BTN_MakeCaptain:
         return GetPlayerTeamSystem()->SetCaption(who.id);
     case BTN_ExpelFromTeam:
@@ -115,8 +104,7 @@ void DoWithPlayer(TIP_BUTTON what, const SMenuPlayer& who)
     case BTN_Whisper:
         return Open(WND_ChatState, who.name);
     case BTN_InviteToGuild:
-        ModFaction()->Request_InviteActor(who.id, who.name);
-        return TellAsked(who, "行会邀请");
+        return void(ModFaction()->Request_InviteActor(who.id, who.name));
     case BTN_Promote:
         return void(ModFaction()->Request_ChangeGuildPos(who.id, GUILD_ViceLeader));
     case BTN_Demote:
@@ -129,8 +117,7 @@ void DoWithPlayer(TIP_BUTTON what, const SMenuPlayer& who)
     case BTN_LookAtEquip:
         return LookAt(who);
     case BTN_Summon:
-        ModFriend()->Request_MasterCall(who.id, who.name);
-        return TellAsked(who, "召唤");
+        return void(ModFriend()->Request_MasterCall(who.id, who.name));
     default:
         return;
     }
