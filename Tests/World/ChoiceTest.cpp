@@ -83,8 +83,7 @@ protected:
         Sight again = After(window, one);
         std::vector<std::string> places; // that belong to the choice
         for (const auto& [path, text] : first)
-            if (text != second[path] && text == again[path] && !text.empty() && text != "(chosen)")
-                places.push_back(path);
+            if (text != second[path] && text == again[path] && !text.empty()) places.push_back(path);
         if (places.empty()) return;
         ++m_nCompared;
         const auto isOlder = [&](const char* when) {

@@ -1,5 +1,5 @@
-// What he taps while nobody hears him is said again when the line is back, or he can tap again: then the window, left
-// open or opened anew, looks as it did before. In each window one button is tapped, that for which it is there if it
+// What he taps while nobody hears him is said again when the line is back, or he can tap again: then the window, if the
+// tap hasn't closed it, looks as it did before. In each window one button is tapped, that for which it is there if it
 // has one; all of them for who asks: SAID=all ./test SaidAgain
 #include "Tests/World/OpenWindows.h"
 

@@ -158,7 +158,7 @@ void CUIObjectManager::ReleaseAllUIState()
 
 void CUIObjectManager::OnCloseAll()
 {
-    for (const auto& [id, state] : m_mapState)
+    for (const auto& [id, state] : std::map(m_mapState)) // one of them may lead him away, and all others go
         if (state->IsFormShow()) state->OnClose();
 }
 
