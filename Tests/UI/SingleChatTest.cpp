@@ -5,6 +5,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Notice/PendingNotices.h"
+#include "Game/Object/World/ObjectManager.h"
 #include "Stage/Inside.h"
 #include "Tests/UI/ItemWindows.h"
 
@@ -48,9 +49,12 @@ TEST_F(SingleChatTest, EachTalkHasAllItsLines)
     says(6, "小青", eighty);
     says(5, "阿木", "在吗？");
     EXPECT_EQ(waiting(), "阿木2 小青1 ");
-    GetChatSystem()->Rename("小青", "青青");
-    EXPECT_EQ(waiting(), "阿木2 青青1 ");
-    GetChatSystem()->Rename("青青", "小青");
+    for (const auto& [name, next] : {std::pair("阿木", "木头"), {"木头", "阿木"}}) {
+        CObjectManager objects;
+        objects.NewPlayerOther(5)->SetCharName(name);
+        Reply(CMD_ChangeRoleName, int64_t(5), next);
+        EXPECT_EQ(waiting(), std::string(next) + "2 小青1 ");
+    }
 
     AnswerNotice(RoleData<PendingNotices>().icons[0].id);
     settle();

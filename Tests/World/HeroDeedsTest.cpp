@@ -305,9 +305,12 @@ TEST_F(HeroDeeds, HisAutomaticFightAsksOnce)
     Reply(CMD_StopMove, int64_t(1001), 22, 20, 0);
     EXPECT_EQ(heard([&] { pass(5'000); }), "92, 6, 22, 20, 0") << "pushed away he begins anew";
 
+    for (int taps = 0; taps < 2; ++taps) hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = herb.GetID()});
     hero.m_Actions.OnMsg({CActionMsg::GoTo, -1, 23 * kTileWidth, 20 * kTileHeight});
-    Reply(CMD_StartGather, "人参", 0, 3'000);
-    EXPECT_EQ(RoleData<HudData>().gatherTime, 0) << "he has left it before the server answered";
+    for (int answers = 0; answers < 2; ++answers) {
+        Reply(CMD_StartGather, "人参", 0, 3'000);
+        EXPECT_EQ(RoleData<HudData>().gatherTime, 0) << "he has left it before the server answered";
+    }
 }
 
 TEST_F(HeroDeeds, HeGoesWhereOneTapsOrDoesThereWhatIsArmed)

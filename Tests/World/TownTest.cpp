@@ -15,6 +15,7 @@
 #include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Mail/Mailbox.h"
 #include "Game/Object/Map/WorldManager.h"
+#include "Game/Object/Quest/NpcDialogue.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Skill/Buffs.h"
@@ -331,6 +332,14 @@ def Login(): later(.3, send, 'Login', 0, 77, 0, '', [])
     Net()->ShutDown();
     EXPECT_TRUE(Until([&] { return GetHero()->GetTile() == before; })) << "the server has him there";
     EXPECT_TRUE(Stands(meant)) << "he goes again";
+
+    auto& questions = RoleData<NpcQuestions>().waiting;
+    questions.push_back({}); // goes with the line
+    LoginData::s_LastAutoTime = 0;
+    Net()->ShutDown();
+    ASSERT_TRUE(Until([&] { return questions.empty(); }));
+    Tap(*Find(kElder));
+    EXPECT_TRUE(Until([] { return IsShowing(WND_NpcTalkState); })) << "he is asked once somebody hears it";
 }
 
 TEST_F(Town, AWolfThatLeavesAndComesInTheMiddleOfABlowStays)

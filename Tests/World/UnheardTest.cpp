@@ -140,10 +140,12 @@ TEST_F(UnheardTest, AnOldQuestionPaysNothing)
 TEST_F(UnheardTest, ACheckIsBehindWhatIsAwaitedAlsoWithinAMillisecond)
 {
     Enter("@asked\ndef NetCheck(value): return value\n");
+    ASSERT_TRUE(Until([] { return Unheard().Silence() == 0; }));
     const int64_t now = GetMSTime();
     stage::Host::clock([now] { return now * 1'000; });
     Waiting().Begin();
     ModActive()->Request_NetCheck();
+    EXPECT_GT(Unheard().Silence(), 0) << "its answer is waited for";
     stage::Host::clock(nullptr);
     ASSERT_TRUE(Until([now] { return Unheard().Heard() >= now; }));
     EXPECT_GT(Unheard().Heard(), now);

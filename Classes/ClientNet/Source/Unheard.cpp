@@ -165,7 +165,7 @@ int64_t CUnheard::Silence() const
 {
     if (m_nLost > 0) return GetMSTime() - m_nLost;
     const auto check = std::ranges::find(m_Said, CMD_NetCheck, &SSaid::kind);
-    return check == m_Said.end() ? 0 : GetMSTime() - check->at + 1;
+    return check == m_Said.end() ? 0 : std::max<int64_t>(GetMSTime() - check->at, 1);
 }
 
 void CUnheard::OnLost()

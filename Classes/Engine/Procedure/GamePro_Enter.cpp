@@ -171,7 +171,7 @@ void CGamePro_Enter::EnterScene()
         {GAMELOGIN_CLOSE_SYSTEM_INFO, GAMELOGIN_CLOSE_COUNT_INPUT, GAMELOGIN_CLOSE_SELECT_CHARACTOR});
     SetActiveProc(s_pProcMain);
     if (CObject_PlayerMySelf* hero = GetHero()) {
-        hero->SetAutoAttack(false);
+        hero->SetAutoAttack(std::exchange(hero->m_bFightsOn, false));
         hero->UpdateBody({.action = ACTION_Idle, .direction = hero->GetDirINT()});
         hero->PlaceAgain();
     }

@@ -8,6 +8,7 @@
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Guild/GuildSystem.h"
+#include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/Quest/NpcDialogue.h"
 #include "Game/Object/Screen/NetDelay.h"
 #include "Game/Object/Team/PlayerTeamSystem.h"
@@ -22,6 +23,7 @@ void Handle_ChangeRoleName(CObject_PlayerNPC& who, const std::string& name)
     GetPlayerTeamSystem()->Rename(before, name);
     GetGuildSystem()->Rename(before, name);
     GetChatSystem()->Rename(before, name);
+    RoleData<PendingNotices>().Rename(before, name);
 }
 
 void Handle_FastFinishActive(Skip) { ModTown()->Request_GetFubenTimes(); }

@@ -79,13 +79,12 @@ void Handle_Practice_Notify(CObject_PlayerMySelf& hero, Skip, int experience)
 }
 
 struct AskedHerb {
-    bool isOpen = false;
+    Waiting answer; // he may have asked twice, and hears as often
 };
 
 void Handle_StartGather(Skip, Skip, int time)
 {
-    const bool isAnswer = std::exchange(RoleData<AskedHerb>().isOpen, false);
-    if (isAnswer && GetHero() && !GetHero()->Does(DEED::Gather)) return; // he has left it
+    if (RoleData<AskedHerb>().answer && GetHero() && !GetHero()->Does(DEED::Gather)) return; // he has left it
     if (GetHero()) GetHero()->Answered();
     if (time <= 0) return;
     HudData& hud = RoleData<HudData>();
@@ -130,6 +129,6 @@ int CModPlayer::Requset_StartPractice() { return Send<CMD_Start_Practice>(); }
 
 int CModPlayer::Request_GatherMonster(int64_t plant, tagPOINT from)
 {
-    RoleData<AskedHerb>().isOpen = true;
+    RoleData<AskedHerb>().answer.Begin();
     return Send<CMD_StartGather>(plant, from.x, from.y, 0);
 }

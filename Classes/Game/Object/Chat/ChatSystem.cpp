@@ -147,14 +147,8 @@ void CChatSystem::Rename(const std::string& from, const std::string& to)
     auto talk = with.extract(from);
     if (!talk) return;
     talk.key() = talk.mapped().partner.name = to;
-    const int id = talk.mapped().partner.id;
     with.insert(std::move(talk));
-    if (open == from) {
-        open = to;
-    } else {
-        RemoveNotice(PENDING_PrivateChat, from);
-        AddNotice({PENDING_PrivateChat, {to, id}});
-    }
+    if (open == from) open = to;
 }
 
 int CChatSystem::GetMsgCount()

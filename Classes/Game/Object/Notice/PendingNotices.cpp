@@ -70,6 +70,14 @@ void PendingNotices::Remove(const std::function<bool(const Entry&)>& which)
     if (std::erase_if(icons, which) + std::erase_if(bar, which) > 0) Tell();
 }
 
+void PendingNotices::Rename(const std::string& from, const std::string& to)
+{
+    for (List* list : {&icons, &bar})
+        for (Entry& entry : *list)
+            if (entry.args[0].IsEqual(from)) entry.args[0] = to;
+    Tell();
+}
+
 void PendingNotices::Use(int id)
 {
     for (List* list : {&icons, &bar})

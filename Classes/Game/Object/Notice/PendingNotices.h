@@ -57,6 +57,7 @@ struct PendingNotices {
     void PassTime(int64_t milliseconds);
     void PassTimeOnBar(int64_t milliseconds);
     void Remove(const std::function<bool(const Entry&)>& which);
+    void Rename(const std::string& from, const std::string& to); // who waits for an answer
 
 private:
     int m_nLastID = 0;

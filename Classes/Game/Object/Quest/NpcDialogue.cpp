@@ -57,12 +57,11 @@ void NpcDialogue::OnLost()
     turns = waiting.back().turns;
 }
 
-void NpcDialogue::OnBack()
+const CObject_PlayerNPC* NpcDialogue::OnBack()
 {
     const int64_t speaker = std::exchange(lost, -1);
-    if (speaker < 0 || GetHero()->Turns() != turns) return;
-    if (const auto* who = CObjectManager::GetMe()->FindServerObject<CObject_PlayerNPC>(speaker))
-        GetHero()->m_Actions.OnMsg({.kind = CActionMsg::Act, .object = who->GetID()});
+    if (speaker < 0 || GetHero()->Turns() != turns) return nullptr;
+    return CObjectManager::GetMe()->FindServerObject<CObject_PlayerNPC>(speaker);
 }
 
 bool NeedsArrow()

@@ -6,8 +6,8 @@
 class CObject_PlayerNPC;
 
 struct NpcDialogue {
-    void OnLost(); // of the line, which has taken words along that he only wanted to hear,
-    void OnBack(); // and now the scene is there: he asks for them, unless he has turned to something else
+    void OnLost();                     // of the line, which has taken words along that he only wanted to hear
+    const CObject_PlayerNPC* OnBack(); // the scene is there: whose they were; null: he has turned to something else
 
     int64_t npc = -1;   // whose page it is; he may have gone
     int64_t asked = -1; // who speaks next

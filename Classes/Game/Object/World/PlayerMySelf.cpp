@@ -136,13 +136,10 @@ void CObject_PlayerMySelf::BreakOff()
 
 void CObject_PlayerMySelf::Pause()
 {
-    NpcDialogue& dialogue = RoleData<NpcDialogue>();
-    dialogue.OnLost();
+    RoleData<NpcDialogue>().OnLost();
     const auto [x, y] = m_Destination.point;
     const bool isThere = (Does(DEED::None) || Does(DEED::Talk)) && GetTile() == CWorldManager::GetMapTilePos(x, y);
     if (isThere && m_nArrivalTime > Unheard().Heard()) { // the server may have him elsewhere
-        const auto* npc = CObjectManager::GetMe()->FindServerObject<CObject_PlayerNPC>(dialogue.lost);
-        m_Destination.name = npc ? npc->GetCharName() : "";
         m_Deed = DEED::Walk;
         m_bPaused = true;
     }
@@ -155,17 +152,19 @@ void CObject_PlayerMySelf::Pause()
 
 void CObject_PlayerMySelf::GoOn()
 {
-    const bool walks = std::exchange(m_bPaused, false);
-    if (walks)
-        RoleData<NpcDialogue>().lost = -1; // whom he asks when he is there
-    else
-        RoleData<NpcDialogue>().OnBack();
+    const CObject_PlayerNPC* npc = RoleData<NpcDialogue>().OnBack();
     if (Does(DEED::Travel)) m_nCrossMapTime = GetMSTime();
-    if (std::exchange(m_bFightsOn, false)) SetAutoAttack(true);
-    if (!walks) return;
+    if (!std::exchange(m_bPaused, false)) {
+        if (npc) m_Actions.OnMsg({.kind = CActionMsg::Act, .object = npc->GetID()});
+        return;
+    }
+    if (npc) m_Destination.name = npc->GetCharName(); // whom he asks when he is there
     const auto [x, y] = m_Destination.point;
     const tagPOINT to = CWorldManager::GetMapTilePos(x, y);
-    GetTile() == to ? OnArrived() : void(CWorldManager::GetMe()->StartFarMove(*this, GetTile(), to));
+    if (GetTile() == to)
+        OnArrived();
+    else
+        CWorldManager::GetMe()->StartFarMove(*this, GetTile(), to);
 }
 
 // Nobody hears his steps after a lost line: where the player sends him, he goes once he is back.

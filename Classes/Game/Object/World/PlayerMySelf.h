@@ -80,6 +80,7 @@ class CObject_PlayerMySelf : public CObject_PlayerOther {
         std::string name;
     } m_Destination;
     bool m_bWalking = false;
+    bool m_bFightsOn = false; // when he is back after a lost line
     int64_t m_nArrivalTime = 0;
     int64_t m_nCrossMapTime = -1; // when the next map of his travel was there
     int m_nHuntedMonster = -1;    // its template
@@ -125,8 +126,7 @@ private:
     uint32_t m_nDefaultRide = 0; // with its effect in the upper half
     int64_t m_nLastDig = 0;
     bool m_bOffMap = false;
-    bool m_bPaused = false;   // on his way to m_Destination
-    bool m_bFightsOn = false; // when he is back
+    bool m_bPaused = false; // on his way to m_Destination
 };
 
 inline CObject_PlayerMySelf* GetHero() { return CObject_PlayerMySelf::s_pMyself; } // null before a scene is entered

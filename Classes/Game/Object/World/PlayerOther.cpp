@@ -162,6 +162,7 @@ bool CObject_PlayerOther::IsCanShowWeapon() const
     return !row || row->dress != 1 || RowToDraw(*row, row->idle, RES_Fetch).dress == 0;
 }
 
+// The setting's name is old: it hides wings.
 bool CObject_PlayerOther::IsShowSwing() const
 {
     if (Settings().RefuseTrade || HasState(STATE_Transformed)) return false;
