@@ -62,6 +62,7 @@ TEST_F(CallbacksTest, TakeAnyValueWithAndWithoutAHero)
                 (*call)(value, value, value, value);
             }
         }
+        Open(WND_ChangeRoleWaitState); // closing this one leads to the login
         UIManager()->OnCloseAll();
         Frames(5);
     }
