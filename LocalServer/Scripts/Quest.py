@@ -6,7 +6,6 @@ import Bag
 import Town
 from Feature import *
 from GameServer import pack
-from Hero import BAG, Item
 
 MAIN, SIDE, DAILY = 0, 1, 3
 HUNT, MEET = 0, 2
@@ -62,7 +61,8 @@ chores = Quest(1003, DAILY, '农夫的一天', '狼群每天都来菜地。赶�
                HUNT, WOLF, 10, (1, 30, 20, 0, '狼', '赶走菜地的狼'), ((2, 0, 800, 1, 1), (5, 0, 1000, 1, 1)), hurry=10)
 quests = {quest.id: quest for quest in (wolf, basket, chores)}
 progress = {chores.id: Progress(TAKEN, 3)}
-own(progress={})
+found = False  # the sword
+own(progress={}, found=False)
 DOUBLE = 20, 5  # ingots, bound ingots
 
 
@@ -76,7 +76,7 @@ def all_of_them():
 
 
 def sword_lies_there():
-    if hero.scene == 1 and wolf.now.state != DONE and not hero.find(SWORD):
+    if hero.scene == 1 and wolf.now.state != DONE and not found:
         send('ViewAddSorvanDropItem', SWORD, STEEL_SWORD, pack(26, 18), pack(STEEL_SWORD, 2), 0, 0, '青锋剑')
 
 
@@ -242,11 +242,11 @@ def RefreshQuestRate(id, wanted):
 @asked
 def PickUpItem(box):
     """A warrior takes it in his hand, and the old one into the bag."""
+    global found
     send('ViewRemoveSorvanObj', box)
-    if hero.find(box) or not hero.has_room():  # he may have asked twice
-        return
-    hero.put(Item(box, STEEL_SWORD), BAG)
-    Bag.TakeOn_Equip(box)
+    if not found and hero.give(STEEL_SWORD):  # he may have asked twice
+        found = True
+        Bag.TakeOn_Equip(hero.last_item)
 
 
 @Town.told.append

@@ -194,10 +194,9 @@ TEST_F(Town, WhatIsHisIsThereOnceAfterALostConnection)
 {
     Enter(R"(
 import Bag, Companion, Friend, Mail, Quest, Team, Titles
-from Hero import BAG, Item
 Town.wolf_comes = lambda: None # he would earn something meanwhile
 Quest.wolf.state = Quest.TAKEN
-hero.bags[BAG].append(Item(Quest.SWORD, Quest.STEEL_SWORD)) # or find it
+Quest.found = True # the sword, or he would pick it up
 @asked
 def Login():
     return 0, 77, 0, '', []
