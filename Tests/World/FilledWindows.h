@@ -30,7 +30,6 @@ inline void OpenFilled(WND window)
 {
     constexpr int kGood = 360, kGuildGood = 335, kGuild = 10, kStranger = 5001;
     constexpr stage::Vec kHere{500, 300};
-    if (!GetHero()) return; // he is about to choose another character
     const auto bag = ItemsOf(BAG_Main);
     const int64_t own = bag.empty() ? -1 : bag.front()->id;
     const std::vector<TipButton> buttons{{BTN_Buy, [] {}}};

@@ -296,7 +296,7 @@ protected:
         Unask(BOX_Exit); // he wants to play on
         if (Dice(30) == 0 && Plays() && GetHero()) return Deal();
         const int deed = Dice(100);
-        if (deed < 6 && Plays()) {
+        if (deed < 6 && Plays() && GetHero()) { // else he is about to choose another character
             const CWindow& window = AllWindows()[size_t(Dice(int(AllWindows().size())))];
             if (std::ranges::find(kBeforeTheTown, window.id) != std::end(kBeforeTheTown)) return;
             if (window.id == WND_GMState) return; // he isn't one who makes what he wants
