@@ -378,6 +378,7 @@ protected:
         Connect::Start([](bool connected) {
             if (connected) ModPlayer()->Request_EnterGame(1, 1);
         });
+        Pass(0.05); // what this has ended closes its line
     }
 
     std::minstd_rand m_Dice{unsigned(s_Seed ? atoi(s_Seed) : 1)};
