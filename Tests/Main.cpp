@@ -224,7 +224,7 @@ int listTests(const std::string& program, const char* file)
              << "set_tests_properties([[" << name << "]] PROPERTIES LABELS [[" << tests << "]] COST " << cost
              << " WORKING_DIRECTORY [[" << std::filesystem::current_path().string() << "]])\n";
     };
-    constexpr int kFirst = 100; // more seconds than any suite takes: some of these wait long
+    constexpr int kFirst = 1000; // some of these wait long; then come the suites with the most tests
     const auto& all = *testing::UnitTest::GetInstance();
     for (int i = 0; i < all.total_test_suite_count(); ++i) {
         const auto& suite = *all.GetTestSuite(i);
@@ -237,7 +237,7 @@ int listTests(const std::string& program, const char* file)
             else
                 tests += (tests.empty() ? "" : ";") + test;
         }
-        if (!tests.empty()) entry(name, tests, 0);
+        if (!tests.empty()) entry(name, tests, suite.total_test_count());
     }
     return list.flush() ? 0 : 1;
 }

@@ -88,7 +88,8 @@ TEST_F(StoredSettings, AKillLeavesTheOldOrTheNewValue)
             if (n == std::max(server, package) + 1 && write(started[1], "", 1) != 1) _exit(1);
         }
     };
-    for (int round = 0; round < 200; ++round) {
+    const int rounds = test::sanitized() ? 40 : 200; // there a process takes long to copy
+    for (int round = 0; round < rounds; ++round) {
         const pid_t child = fork();
         ASSERT_GE(child, 0);
         if (child == 0) saveForEver(std::max(server, package));

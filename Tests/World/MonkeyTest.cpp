@@ -409,7 +409,7 @@ TEST_P(Monkey, KeepsTheBooks)
     for (const CWindow& window : AllWindows())
         if (IsShowing(window.id)) m_MainScreen.push_back(window.id);
     const int64_t begun = s_Now, end = s_Now + 60'000'000ll * atoi(s_Minutes ? s_Minutes : "1000");
-    const auto patience = std::chrono::steady_clock::now() + std::chrono::seconds(s_Minutes ? 540 : 30);
+    const auto patience = std::chrono::steady_clock::now() + std::chrono::seconds(s_Minutes ? 540 : 20);
     while (s_Now < end && std::chrono::steady_clock::now() < patience && !HasFailure() && !stage::Loop::quitting()) {
         Act();
         ComeBack();

@@ -125,6 +125,9 @@ void CObject_Skill::ShowEffect(int effect, int64_t target) const
         m_Owner.GetSurfaceMgr().AddEffect({.type = row->surface, .effect = row->id, .target = target});
 }
 
+CSkillManager::CSkillManager(CObject_PlayerNPC& owner) : m_Owner(owner) {}
+CSkillManager::~CSkillManager() = default;
+
 CObject_Skill* CSkillManager::GetSkillByID(int id) const
 {
     const auto found = m_Skills.find(id);
@@ -162,6 +165,8 @@ CObject_Skill* CSkillManager::GetOrCreateSkill(int id, int level)
     if (skill && id != 0) skill->SetLevel(level);
     return skill;
 }
+
+void CSkillManager::DeleteSkill(int id) { m_Skills.erase(id); }
 
 void CSkillManager::UseSkill(int id, int64_t target)
 {

@@ -55,12 +55,13 @@ private:
 
 class CSkillManager {
 public:
-    explicit CSkillManager(CObject_PlayerNPC& owner) : m_Owner(owner) {}
+    explicit CSkillManager(CObject_PlayerNPC& owner);
+    ~CSkillManager();
     bool IsLearn(int id) const { return GetSkillByID(id); }
     CObject_Skill* GetSkillByID(int id) const;           // null: not learnt
     CObject_Skill* AddSkill(int id, int exp, int level); // null, here and below, without a template
     CObject_Skill* GetOrCreateSkill(int id, int level);  // the own player has only what he has learnt
-    void DeleteSkill(int id) { m_Skills.erase(id); }
+    void DeleteSkill(int id);
     void UseSkill(int id, int64_t target);
     const std::map<int, std::unique_ptr<CObject_Skill>>& All() const { return m_Skills; }
 
