@@ -30,7 +30,7 @@ public:
 private:
     static std::vector<std::string> Command(std::vector<std::string> options, const std::string& script)
     {
-        options.insert(options.begin(), "GameServer.py");
+        options.insert(options.begin(), "GameServer");
         options.push_back(script);
         return options;
     }

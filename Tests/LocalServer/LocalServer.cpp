@@ -4,42 +4,64 @@
 #include <fcntl.h>
 #include <poll.h>
 #include <sys/prctl.h>
-#include <sys/wait.h>
+#include <sys/socket.h>
 #include <unistd.h>
 
-LocalServer::LocalServer(std::vector<std::string> command)
+namespace {
+
+// Python alone takes ten times as long as a server does to start. So it starts once, and forks (Starter.py).
+int starter()
 {
-    command[0] = SOURCE "LocalServer/" + command[0];
-    std::vector<char*> words{const_cast<char*>("/usr/bin/python3"), const_cast<char*>("-B")};
-    for (auto& word : command) words.push_back(word.data());
-    words.push_back(nullptr);
+    static const int line = [] {
+        int ends[2];
+        if (socketpair(AF_UNIX, SOCK_STREAM | SOCK_CLOEXEC, 0, ends) < 0)
+            throw std::system_error(errno, std::generic_category());
+        if (fork() == 0) {
+            prctl(PR_SET_PDEATHSIG, SIGKILL);
+            dup2(ends[1], STDIN_FILENO);
+            dup2(ends[1], STDOUT_FILENO);
+            execl("/usr/bin/python3", "python3", "-B", SOURCE "Tests/LocalServer/Starter.py", nullptr);
+            _exit(127);
+        }
+        close(ends[1]);
+        return ends[0];
+    }();
+    return line;
+}
+
+int ask(const std::string& what)
+{
+    char answer[16] = {};
+    if (send(starter(), what.data(), what.size(), MSG_NOSIGNAL) < 0 ||
+        recv(starter(), answer, sizeof answer - 1, 0) <= 0)
+        throw std::runtime_error("no local server can start");
+    return std::atoi(answer);
+}
+
+} // namespace
+
+LocalServer::LocalServer(const std::vector<std::string>& command)
+{
+    std::string words;
+    for (const auto& word : command) words += word + '\0';
 
     int output[2], input[2];
     if (pipe2(output, O_CLOEXEC) < 0 || pipe2(input, O_CLOEXEC) < 0)
         throw std::system_error(errno, std::generic_category());
     fcntl(output[1], F_SETPIPE_SZ, 1 << 20); // so that it never waits for a test that reads late
     m_output = output[0];
-    m_process = fork();
-    if (m_process == 0) {
-        prctl(PR_SET_PDEATHSIG, SIGKILL);
-        dup2(input[0], STDIN_FILENO);
-        dup2(output[1], STDOUT_FILENO);
-        execv(words[0], words.data());
-        _exit(127);
-    }
+    m_input = input[1];
+    m_process = ask(std::to_string(input[0]) + " " + std::to_string(output[1]) + " " + std::to_string(words.size()) +
+                    "\n" + words);
     close(output[1]);
     close(input[0]);
-    m_input = input[1];
 }
 
 LocalServer::~LocalServer()
 {
-    int status = 0;
-    kill(m_process, SIGTERM);
-    waitpid(m_process, &status, 0);
+    EXPECT_EQ(ask(std::to_string(m_process) + "\n"), 0) << "the server failed";
     close(m_input);
     close(m_output);
-    EXPECT_EQ(status, 0) << "the server failed";
 }
 
 void LocalServer::Say(const std::string& line)

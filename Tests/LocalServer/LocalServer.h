@@ -6,7 +6,7 @@ public:
     LocalServer(const LocalServer&) = delete;
 
 protected:
-    LocalServer(std::vector<std::string> command); // a file in LocalServer and its arguments
+    LocalServer(const std::vector<std::string>& command); // a module in LocalServer and its arguments
     ~LocalServer();
 
     void Say(const std::string& line); // over its input

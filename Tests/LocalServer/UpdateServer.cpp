@@ -7,7 +7,7 @@
 static std::vector<std::string> command(const std::string& source, const std::string& served,
                                         std::vector<std::string> options)
 {
-    options.insert(options.begin(), "UpdateServer.py");
+    options.insert(options.begin(), "UpdateServer");
     options.insert(options.end(), {source, served});
     return options;
 }

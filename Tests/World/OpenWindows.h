@@ -85,10 +85,12 @@ protected:
     }
     void BeAnswered()
     {
-        s_Ahead += 1'000; // a check of this millisecond may have gone out before
-        const int64_t asked = GetMSTime();
-        Unheard().Await();
-        EXPECT_TRUE(Until([&] { return Unheard().Heard() >= asked; }));
+        for (int i = 0; i < 2; ++i) { // an answer may ask for more
+            s_Ahead += 1'000;         // a check of this millisecond may have gone out before
+            const int64_t asked = GetMSTime();
+            Unheard().Await();
+            EXPECT_TRUE(Until([&] { return Unheard().Heard() >= asked; }));
+        }
         Pass(0.5);
     }
     static CForm* FormOf(WND window) { return IsShowing(window) ? UIManager()->GetDialog(window)->Form() : nullptr; }

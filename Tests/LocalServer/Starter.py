@@ -1,0 +1,49 @@
+"""Starts the servers of one test program. What they need is read once, so that each is there in a tenth of the time.
+
+"READ WRITE SIZE" asks for one: two pipes of that program, and how many bytes of words follow. The answer is the new process.
+Its number alone ends it, and the answer is its status.
+"""
+import ctypes
+import gc
+import importlib
+import os
+import pathlib
+import signal
+import sys
+
+sys.path.insert(0, str(pathlib.Path(__file__).resolve().parents[2] / 'LocalServer'))
+import Feature  # read here, used by the servers
+import UpdateServer
+
+
+def serve(read, write, words):
+    ctypes.CDLL(None).prctl(1, signal.SIGKILL)  # ends with this process
+    os.dup2(read, sys.stdin.fileno())
+    os.dup2(write, sys.stdout.fileno())
+    sys.argv = words
+    importlib.import_module(words[0]).main()
+    sys.stdout.flush()
+    os._exit(0)  # leaves nothing that had to be tidied up
+
+
+def answer(number):
+    os.write(sys.stdout.fileno(), str(number).encode())
+
+
+gc.freeze()  # or each server would copy all of it
+program = f'/proc/{os.getppid()}/fd/'
+for line in sys.stdin.buffer:
+    first, *more = map(int, line.split())
+    if not more:
+        os.kill(first, signal.SIGTERM)
+        answer(os.waitpid(first, 0)[1])
+        continue
+    write, size = more
+    words = sys.stdin.buffer.read(size).decode().split('\0')[:-1]
+    pipes = os.open(program + str(first), os.O_RDONLY), os.open(program + str(write), os.O_WRONLY)
+    process = os.fork()
+    if process == 0:
+        serve(*pipes, words)
+    for pipe in pipes:
+        os.close(pipe)
+    answer(process)
