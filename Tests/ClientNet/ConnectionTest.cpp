@@ -116,12 +116,15 @@ TEST_F(ConnectionTest, ALineThatDiesWithoutAWordIsLost)
     GameServer server(R"(
 from GameServer import *
 class Script(Player):
-    def answer(self, *request): self.vanish()
+    def answer(self, *request):
+        self.vanish()
+        print('gone')
 )");
     Net()->SocketLayer()->SetPace({.silence = 500ms});
     Net()->Connect("127.0.0.1", server.Port());
     EnterGame();
     EXPECT_EQ(server.Received(), "3, 1, 2");
+    EXPECT_EQ(server.Received(), "gone");
     EnterGame();
     EXPECT_TRUE(Comes([] { return SOCKET_BREAK_FLAG.load(); }));
 }

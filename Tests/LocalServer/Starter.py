@@ -12,16 +12,15 @@ import signal
 import sys
 
 sys.path.insert(0, str(pathlib.Path(__file__).resolve().parents[2] / 'LocalServer'))
-import Feature  # read here, used by the servers
-import UpdateServer
+import Feature  # the game server needs it later
 
 
-def serve(read, write, words):
+def serve(read, write, main, words):
     ctypes.CDLL(None).prctl(1, signal.SIGKILL)  # ends with this process
     os.dup2(read, sys.stdin.fileno())
     os.dup2(write, sys.stdout.fileno())
     sys.argv = words
-    importlib.import_module(words[0]).main()
+    main()
     sys.stdout.flush()
     os._exit(0)  # leaves nothing that had to be tidied up
 
@@ -41,9 +40,10 @@ for line in sys.stdin.buffer:
     write, size = more
     words = sys.stdin.buffer.read(size).decode().split('\0')[:-1]
     pipes = os.open(program + str(first), os.O_RDONLY), os.open(program + str(write), os.O_WRONLY)
+    main = importlib.import_module(words[0]).main
     process = os.fork()
     if process == 0:
-        serve(*pipes, words)
+        serve(*pipes, main, words)
     for pipe in pipes:
         os.close(pipe)
     answer(process)
