@@ -9,7 +9,7 @@
 
 namespace {
 
-// Python alone takes ten times as long as a server does to start. So it starts once, and forks (Starter.py).
+// Python takes longer to start than a server does. So it starts once, and forks (Starter.py).
 int starter()
 {
     static const int line = [] {

@@ -1,4 +1,4 @@
-"""Starts the servers of one test program. What they need is read once, so that each is there in a tenth of the time.
+"""Starts the servers of one test program. What they need is read once, so that each is there in a third of the time.
 
 "READ WRITE SIZE" asks for one: two pipes of that program, and how many bytes of words follow. The answer is the new process.
 Its number alone ends it, and the answer is its status.

@@ -291,11 +291,11 @@ TEST_F(Town, WhoFightsGoesOnAfterALostConnection)
     for (const std::function<void()>& fights : {std::function<void()>(OnChangeAttackState), {byHand}}) {
         fights();
         ASSERT_TRUE(GetHero()->IsAutoAttack());
-        LoginData::s_LastAutoTime = 0; // the next attempt is due
+        const auto before = GetHero()->m_Attrib.lExp; // his last blow may be on its way
+        LoginData::s_LastAutoTime = 0;                // the next attempt is due
         Net()->ShutDown();
         ASSERT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
         ASSERT_TRUE(Until([] { return !LoginData::m_bAutoLogin; }));
-        const auto before = GetHero()->m_Attrib.lExp;
         EXPECT_TRUE(Until([&] { return GetHero()->m_Attrib.lExp != before; })) << "another wolf";
     }
 }

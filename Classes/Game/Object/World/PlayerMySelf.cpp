@@ -143,9 +143,10 @@ void CObject_PlayerMySelf::Pause()
         m_Deed = DEED::Walk;
         m_bPaused = true;
     }
-    const bool fights = IsAutoAttack();
+    const bool fights = IsAutoAttack() || m_bFightsOn; // the second time while he enters
     if (!Does(DEED::Walk) && !Does(DEED::Travel) && !Does(DEED::Dig)) BreakOff();
     m_bFightsOn = fights;
+    SetAutoAttack(false); // a blow before he is in the scene would be a new fight
     m_bPaused |= Does(DEED::Walk) && CharacterLogic_Get() == LOGIC_Move;
     OnMoveStop();
 }
