@@ -141,7 +141,7 @@ TEST_F(ChatWindowTest, LinesComeOneByOneAndHisTabIsRead)
         Reply(CMD_SetChatMsg, int(channel), name, text, 0, vip, 0, 0, peerage);
     };
     says(CHANNEL_World, "阿木", "x}y", 3, 2);
-    says(CHANNEL_World, "小{001青", "好{");
+    says(CHANNEL_World, "小{001青", "好{", 0, INT_MAX);
     says(CHANNEL_Map, "村长", "来");
     EXPECT_EQ(shown("World_Bar"), "【世界】阿木VIP3男爵说:x｝y【世界】小｛001青说:好｛");
     EXPECT_FALSE(chat.Ctrl("Button_World", "Pic_HaveMsg").Get<ATTR_VISIBLE>());

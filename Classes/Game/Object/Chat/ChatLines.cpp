@@ -5,7 +5,7 @@
 
 namespace {
 
-std::string Mark(int id)
+std::string Mark(int64_t id)
 {
     const auto* row = Row<_DBC_SHOW_COLOR>(id);
     return row ? std::string(row->mark) : "";
@@ -37,7 +37,7 @@ std::string SaidIn(const ChatLine& line)
 
 std::string ChatText(const ChatLine& line)
 {
-    constexpr int kPeerages = 100; // behind the marks for VIP levels
+    constexpr int64_t kPeerages = 100; // behind the marks for VIP levels
     const std::string label = line.horn ? "【喇叭】" : ChannelOf(line.channel).label;
     if (line.channel == CHANNEL_Private) return label + PrivateText(line);
     const bool bySystem = line.channel == CHANNEL_System;
