@@ -47,7 +47,7 @@ void Handle_UpgradeEquipItems(int result, int id)
 {
     if (!Accepted(TBL_item_system_notice, result)) return;
     if (CObject_Item* item = CObject_Item::FindItem(id))
-        ++item->level;
+        item->level += item->level < INT_MAX;
     else
         stage::Log::line("强化物品不存在，服务器数据与客户端不一致，请检查！");
 }
