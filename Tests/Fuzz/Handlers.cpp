@@ -11,12 +11,14 @@
 #include "Render/RenderObj/RenderSystem.h"
 #include "Stage/Files.h"
 #include "Stage/Host.h"
+#include "Stage/Workers.h"
 #include "Tests/ClientNet/AnyMessage.h"
 
 #include <filesystem>
 
 static void Begin()
 {
+    std::atexit(stage::Workers::End); // what one still holds at the end counts as a leak
     const std::string folder = std::filesystem::temp_directory_path() / "handlers/"; // for the settings he saves
     stage::Files::makeFolder(folder);
     stage::Host::folders("", folder);
