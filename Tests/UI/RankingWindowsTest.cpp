@@ -4,6 +4,7 @@
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
 #include "Game/Object/Ranking/RankText.h"
 #include "Game/Object/Ranking/TinyRanking.h"
+#include "Game/Object/Role/Seats.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;
@@ -84,6 +85,26 @@ TEST_F(RankingWindows, ThePanelEndsWithWhoWasTappedLast)
     EXPECT_LE(requests().size(), 2 * once.size()) << "the answer has ended them";
     Announce(UIEvent::AskAgain);
     EXPECT_EQ(requests(), once + once + once);
+}
+
+TEST_F(RankingWindows, ALateLookAtAPostIsNotAtTheChosenOne)
+{
+    Open(WND_PeeragesState);
+    reply(CMD_JueweiPosActors, std::vector<SeatHolder>{{7, "侠客"}, {8, "阿木"}});
+    settle();
+    RoleData<OtherPlayer>() = {{}, "如意"};
+    Open(WND_OtherPlayerState);
+    answer("侠客");
+    EXPECT_EQ(RoleData<OtherPlayer>().name, "如意");
+    EXPECT_TRUE(IsShowing(WND_OtherPlayerState));
+
+    open();
+    rank(1, {{"8", "1", "阿木", "40", "900", ""}});
+    pass(0.6);
+    answer("阿木"); // for his post
+    EXPECT_EQ(line(), "");
+    answer("阿木");
+    EXPECT_EQ(line(), "等级:【2转】80     行会名称:阿木");
 }
 
 TEST_F(RankingWindows, PagesAndWhoHasNoNumber)

@@ -97,8 +97,10 @@ void Handle_LookOtherInfo(const OtherPlayerDetails& player, const std::vector<It
 void Handle_LookRankingsPlayerInfo(const Ranked& player, const std::vector<ItemRow>& items)
 {
     const SeatLook look{player.look, player.weapon, player.guild};
-    RoleData<PeerageSeats>().Dress(player.name, look);
-    RoleData<CastleSeats>().Dress(player.name, look);
+    const int peer = RoleData<PeerageSeats>().Dress(player.name, look);
+    const int lord = RoleData<CastleSeats>().Dress(player.name, look);
+    const int holder = peer > 0 ? peer : lord; // his post asked, unless he is also the one chosen in a ranking
+    if (holder > 0 && holder != RoleData<AskedRanked>().player) return;
     if (!IsComplete(player.job, player.level, player.sex)) return;
     Show({{.job = player.job,
            .circle = player.circle,
@@ -168,7 +170,6 @@ int CModItem::Reqeust_LookRobotInfo(int64_t robot, const std::string& name)
 }
 int CModItem::Reqeust_LookRankingsPlayerInfo(int player, const std::string& name)
 {
-    RoleData<AskedRanked>().player = player;
     return Send<CMD_LookRankingsPlayerInfo>(player, name);
 }
 int CModItem::Request_LookRankingsPlayerMagicWeapon(int player, const std::string& name)

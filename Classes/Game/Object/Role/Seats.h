@@ -26,10 +26,12 @@ template <size_t Count> struct Seats {
             if (n >= now.size() || n >= holders.size() || now[n].name != holders[n].name) looks[n] = {};
         holders = std::move(now);
     }
-    void Dress(const std::string& name, const SeatLook& look)
+    int Dress(const std::string& name, const SeatLook& look) // whoever holds one by that name; 0: nobody
     {
+        int role = 0;
         for (size_t n = 0; n < std::min(holders.size(), Count); ++n)
-            if (holders[n].name == name) looks[n] = look;
+            if (holders[n].name == name) looks[n] = look, role = holders[n].role;
+        return role;
     }
     std::string NameAt(int n) const // empty: nobody's
     {

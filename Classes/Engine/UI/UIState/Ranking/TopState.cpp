@@ -8,6 +8,7 @@
 #include "Game/GameModule/Companion/ModGirl.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/OtherPlayer/OtherPlayer.h"
 #include "Game/Object/RoleData.h"
 
 namespace {
@@ -162,8 +163,10 @@ void CTopState::AskForChosen()
         ModGirl()->Request_LookRankingsHero(m_Chosen.player, m_Chosen.hero);
     else if (m_nTab == kMagicWeapons)
         ModItem()->Request_LookRankingsPlayerMagicWeapon(m_Chosen.player, m_Chosen.Name());
-    else
+    else {
+        RoleData<AskedRanked>().player = m_Chosen.player;
         ModItem()->Reqeust_LookRankingsPlayerInfo(m_Chosen.player, m_Chosen.Name());
+    }
 }
 
 // After a lost line also what was known of him has gone.
