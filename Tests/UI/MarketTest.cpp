@@ -105,6 +105,17 @@ TEST_F(MarketTest, EachPageIsSeenWithItsNumber)
     EXPECT_EQ(shown(), "1/4:") << "they may be sold by now";
     EXPECT_EQ(asked(), "14082");
     answer(14);
+    const CtrlRef chosen = market.Ctrl("Static_Market_Info", "ConsignSellItem_2");
+    press(chosen);
+    AskAgain();
+    settle();
+    for (const int offers : {14, 4}) { // what he has chosen stays, unless others are offered there
+        answer(offers);
+        EXPECT_EQ(chosen.Get<ATTR_SELECTED>(), offers == 14);
+        if (offers == 14) press(market.Ctrl("Static_Market_Info", "Button_Home_Page"));
+    }
+    press(market.Ctrl("Static_Market_Info", "Button_Home_Page"));
+    answer(14);
     const Vec from = market.Ctrl("Static_Market_Info", "market_dirslider").Control()->toDesign({300, 200});
     for (const auto& [way, shows] : {std::pair{-120, second}, {120, first}}) { // down, up
         touch(Touch::Down, from.x, from.y);

@@ -71,6 +71,8 @@ TEST_F(Hero, SetsOutAsSoonAsTheLongestWayIsFound)
     EXPECT_TRUE(world.StartMoveEx(hero, start, near, false));
     pass(5'000);
     EXPECT_EQ(hero.GetTile(), near) << "his next wish ends the search";
+    hero.SetLevel(40); // he would ride there
+    EXPECT_FALSE(world.StartMoveEx(hero, near, {INT_MIN, INT_MAX}, true)) << "no map has it";
 }
 
 TEST_F(Hero, WhoKeepsAStallIsToldWhyHeStays)

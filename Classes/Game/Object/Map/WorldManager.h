@@ -47,8 +47,11 @@ class CWorldManager : public tSystem<CWorldManager> {
     void AddMonsterLater(std::function<void()> arrive) { m_Monsters.waiting.push_back(std::move(arrive)); }
     void ReleaseObjQueue();
 
-    static tagPOINT GetMapTilePos(float x, float y); // of a map point; kNoTile outside of all maps
-    static int GetPointDis(tagPOINT a, tagPOINT b) { return std::max(std::abs(a.x - b.x), std::abs(a.y - b.y)); }
+    static tagPOINT GetMapTilePos(float x, float y);   // of a map point; kNoTile outside of all maps
+    static int64_t GetPointDis(tagPOINT a, tagPOINT b) // the server may name any tile
+    {
+        return std::max(std::abs(int64_t{a.x} - b.x), std::abs(int64_t{a.y} - b.y));
+    }
     static float GetfVector2Dis(fVector2 a, fVector2 b) { return std::max(std::abs(a.x - b.x), std::abs(a.y - b.y)); }
     static tagPOINT GetMinDisNonBlockTile(tagPOINT from, tagPOINT) { return from; } // who taps a wall stays
     std::vector<tagPOINT> GetMapTileRangeList(tagPOINT centre, int radius) const;   // the nearest ring first

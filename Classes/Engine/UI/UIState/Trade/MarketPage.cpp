@@ -84,12 +84,17 @@ const CConsignNote* CMarketPage::Seen(int row) const
     return At(Market().offers, Market().half * int(ConsignMarket::kSeen) + row - 1);
 }
 
+// What he has marked stays as long as the same is offered, and so does what he looks at.
 void CMarketPage::DrawOffers()
 {
     constexpr int none = 0;
-    m_nLooksAt = -1;
-    m_Window.Unmark();
-    Choose(none, kRows);
+    std::vector<int> seen;
+    for (const CConsignNote& note : SeenOffers()) seen.push_back(note.id);
+    if (std::exchange(m_Seen, seen) != seen) {
+        m_nLooksAt = -1;
+        m_Window.Unmark();
+        Choose(none, kRows);
+    }
     for (auto [row, note] : Ctrl().Fill(SeenOffers(), kRows)) {
         ShowItem(row["Button_ConsignMarket_Gird"], note.isMoney == 1 ? ItemLook() : LookOf(note.itemTID, note.count));
         row["Text_Money"].Caption(SignOf(note));

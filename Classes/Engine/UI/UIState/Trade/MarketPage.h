@@ -23,6 +23,7 @@ private:
     void OnWhisper(int row);
     const CConsignNote* Seen(int row) const; // from 1
 
-    int m_nLooksAt = -1; // the offer whose item he has touched, and where
+    std::vector<int> m_Seen; // the offers in its rows
+    int m_nLooksAt = -1;     // the offer whose item he has touched, and where
     stage::Vec m_At;
 };
