@@ -49,6 +49,10 @@ TEST_F(PresentsTest, ARedPacketHasAsManySharesAsItsIngotsAllow)
         EXPECT_EQ(outcome([&] { press(giving.Ctrl("Button_Provide")); }), comes);
     }
     EXPECT_FALSE(giving.IsFormShow());
+    Open(WND_RedPacketSendState); // he writes the next one
+    reply(CMD_GiveRedpack, 0);
+    settle();
+    EXPECT_TRUE(giving.IsFormShow());
 }
 
 TEST_F(PresentsTest, PacketsAreTakenLookedAtAndDeleted)

@@ -1,9 +1,7 @@
 #include "RedPacketSendState.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
-#include "Game/Object/Mail/RedPackets.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
 constexpr NOTICE kMoreSharesThanIngots{265}, kNoIngots{266}, kNoShares{267}, kNoGuild{268};
@@ -12,7 +10,6 @@ void CRedPacketSendState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CRedPacketSendState::SetScope, World},
-        {CMD_GiveRedpack, &CRedPacketSendState::OnGiven},
         {"Button_1", UI_CLICK, &CRedPacketSendState::SetScope, World},
         {"Button_2", UI_CLICK, &CRedPacketSendState::SetScope, Guild},
         {"Button_Provide", UI_CLICK, &CRedPacketSendState::OnClickSend},
@@ -35,9 +32,4 @@ void CRedPacketSendState::OnClickSend()
     if (m_nScope == Guild && !hasGuild) return Notice(kNoGuild);
     ModActive()->Request_ProvideRedPacket(m_nScope, ingots, shares);
     HideOnceSaid();
-}
-
-void CRedPacketSendState::OnGiven()
-{
-    if (RoleData<RedPackets>().isGiven) HideForm();
 }

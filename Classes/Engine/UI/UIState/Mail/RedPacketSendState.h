@@ -12,6 +12,5 @@ private:
     enum SCOPE { World, Guild };
     void SetScope(int scope);
     void OnClickSend();
-    void OnGiven();
     int m_nScope = World;
 };
