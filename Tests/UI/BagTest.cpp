@@ -4,6 +4,7 @@
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Bag/AutoItems.h"
 #include "Game/Object/Bag/ItemBatch.h"
+#include "Game/Object/Bag/ItemMarks.h"
 #include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Map/WorldManager.h"
@@ -52,7 +53,8 @@ TEST_F(BagTest, ComparesWithWhatIsWornAndForgetsWhatIsNew)
     put(5, Ruby, 3);
     test::expectLog("Client Item Temlate Data Different With Server's Data,Please Check! 99999");
     put(6, 99999); // its place stays taken
-    put(7, Potion).isNew = true;
+    put(7, Potion);
+    RoleData<ItemMarks>().isNew = {7};
     put(8, kMagicWeapon).circle = 2; // its stars
     put(9, kMagicWeapon).circle = 1;
     open();
@@ -76,7 +78,7 @@ TEST_F(BagTest, ComparesWithWhatIsWornAndForgetsWhatIsNew)
     settle();
     EXPECT_FALSE(IsShowing(WND_ToolTipState)) << "nothing can be done with it any more";
     manager.HideState(WND_BagState);
-    EXPECT_FALSE(CObject_Item::FindItem(7)->isNew);
+    EXPECT_TRUE(RoleData<ItemMarks>().isNew.empty());
 }
 
 TEST_F(BagTest, LockedCellsOpenWithTimeOrAreBought)

@@ -153,13 +153,22 @@ TEST_F(TradeTest, WhatHeHasUntickedIsntSold)
     };
     press(good(0));
     press(good(3)); // the potions
+    const ItemRow robe{.id = 4, .tid = Robe, .count = 1}, potions{.id = 3, .tid = Potion, .count = 5};
+    reply(CMD_ObtainBagItems, int(BAG_Main), std::vector{ItemRow{.id = 1, .tid = Ring, .count = 1}, potions, robe});
+    settle(); // the line was lost
     press(sale.Ctrl("Button_Sell"));
-    EXPECT_EQ(asked(), "520, 3");
     EXPECT_EQ(asked(), "520, 4");
+    EXPECT_EQ(asked(), "520, 3");
     reply(CMD_PlayerSellNPCItem, 1, int64_t(4)); // the line is slow
     settle();
     press(sale.Ctrl("Button_Sell"));
     EXPECT_EQ(outcome([] {}), "") << "nothing more goes";
+    reply(CMD_Item_AddSellBackItem, std::vector{potions});
+    reply(CMD_PlayerSellNPCItem, 1, int64_t(3));
+    reply(CMD_AddItem, int(BAG_Main), std::vector{potions}); // he has bought them back
+    settle();
+    press(sale.Ctrl("Button_Sell"));
+    EXPECT_EQ(outcome([] {}), "") << "he wants to keep them";
     EXPECT_FALSE(IsLearnSkillBook(Book));
 }
 

@@ -7,6 +7,7 @@
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
+#include "Game/Object/Bag/ItemMarks.h"
 #include "Game/Object/Bag/NewItems.h"
 #include "Game/Object/Fight/AutoFightRules.h"
 #include "Game/Object/Found.h"
@@ -102,7 +103,7 @@ void Handle_AddItem(BAG_TYPE type, const std::vector<ItemRow>& rows)
         if (!came.item) continue;
         SellSilver(*came.item);
         if (!came.isNew) continue;
-        came.item->isNew = true;
+        RoleData<ItemMarks>().isNew.insert(row.id);
         if (type == BAG_Main) OfferNewItem(*came.item);
         if (type == BAG_Main || type == BAG_Stones) NGuideMgr()->CreateGuide(TRIGGER_NewItem, row.tid);
     }

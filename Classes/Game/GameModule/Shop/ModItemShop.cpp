@@ -5,6 +5,7 @@
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
+#include "Game/Object/Bag/ItemMarks.h"
 #include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Shop/ShopData.h"
@@ -24,9 +25,11 @@ void Handle_BuyECShopItem(int result) { Accepted(TBL_item_system_notice, result)
 void Handle_Item_AddSellBackItem(const std::vector<ItemRow>& rows)
 {
     auto& sold = RoleData<SoldItems>().ids;
-    for (const ItemRow& row : rows)
+    for (const ItemRow& row : rows) {
+        RoleData<ItemMarks>().forSale.erase(row.id); // he may buy it back to keep it
         if (ReceiveItem(CMD_Item_AddSellBackItem, row).item && std::ranges::find(sold, row.id) == sold.end())
             sold.push_back(row.id);
+    }
     TellItemsChanged();
 }
 

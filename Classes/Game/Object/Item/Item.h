@@ -68,7 +68,6 @@ public:
     int stars = 0;
     int score = 0; // what it adds to the player's power
     std::array<int64_t, 8> effects;
-    bool sold = false, isNew = false;   // marks of the quick sale and of the bag
     bool inUse = false, chosen = false; // nobody sets these yet; what is chosen already isn't offered
 
     int64_t GetID() const { return id; }
@@ -78,8 +77,6 @@ public:
     void SetUIPos(int pos) { uiPos = pos; }
     int GetNumber() const { return count; }
     void SetNumber(int number) { count = number; }
-    void SetIsSell(bool on) { sold = on; }
-    void SetIsNew(bool on) { isNew = on; }
     void SetIsUse(bool on) { inUse = on; }
     void SetIsChose(bool on) { chosen = on; }
     SYSTEMTIME_EX GetExpiry() const; // all 0: never

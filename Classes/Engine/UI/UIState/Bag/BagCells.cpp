@@ -12,6 +12,7 @@
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Bag/ItemMarks.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Item/ItemLink.h"
@@ -43,7 +44,7 @@ const CObject_Item* WornLike(const CObject_Item& item)
 void DrawCell(const CtrlRef& cell, const CObject_Item* item, bool locked)
 {
     ShowBagCell(cell, item, locked);
-    cell["Ani_New"].Play(item && item->isNew);
+    cell["Ani_New"].Play(item && RoleData<ItemMarks>().isNew.contains(item->id));
     int mark = 0;
     const auto* row = item ? item->GetTemplate() : nullptr;
     if (row && IsEquipProp(row->type) && ForHero(row->job, row->sex)) { // else another sign stands there

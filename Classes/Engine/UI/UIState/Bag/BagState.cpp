@@ -15,6 +15,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Bag/ItemBatch.h"
+#include "Game/Object/Bag/ItemMarks.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Role/MySelf.h"
@@ -93,7 +94,7 @@ void CBagState::OnHide()
     Close(WND_BatchUse);
     m_Use.Stop();
     if (RoleData<HudData>().toPlace.kind == SkillBar::Item) ChooseForWheel();
-    for (CObject_Item* item : ItemsOf(BAG_Main)) item->isNew = false;
+    RoleData<ItemMarks>().isNew.clear();
 }
 
 void CBagState::OnClose() { CloseBag(); }

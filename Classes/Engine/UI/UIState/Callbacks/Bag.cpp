@@ -14,6 +14,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Magic/Mod_MagicItem.h"
 #include "Game/GameModule/ModItem.h"
+#include "Game/Object/Bag/ItemMarks.h"
 #include "Game/Object/Forging/ForgingOperation.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemArrival.h"
@@ -36,9 +37,8 @@ void Insure(int64_t item, int times)
 
 void ChooseForQuickSale(int64_t id)
 {
-    CObject_Item* item = CObject_Item::FindItem(id);
-    if (!item) return;
-    item->sold = true;
+    if (!CObject_Item::FindItem(id)) return;
+    RoleData<ItemMarks>().forSale.insert(id);
     TellItemsChanged();
 }
 
@@ -52,7 +52,7 @@ const CCallBack Callbacks::OnSellItem = [](int64_t id, int count) {
     if (!item) return;
     if (item->count != count) return SellItem(id); // more has come meanwhile, or he has used some
     if (item->GetNeedLevel() < GetParamByType(PARAM_ValuableLevel) || IsNoShowAgain(BOX_SellsValuable)) return Sell(id);
-    Ask(BOX_SellsValuable, {}, {kSells, id});
+    Ask(BOX_SellsValuable, {}, {kSells, id}, id);
 };
 const CCallBack Callbacks::OnSplitItem = [](int64_t item, const Answer<std::string>& typed) {
     const int count = ToInt(typed.value);

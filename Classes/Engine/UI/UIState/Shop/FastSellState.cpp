@@ -11,6 +11,7 @@
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Bag/ItemMarks.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/Money.h"
 #include "Game/Object/Shop/ShopData.h"
@@ -19,6 +20,8 @@
 #include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
+
+std::set<int64_t>& Ticked() { return RoleData<ItemMarks>().forSale; }
 
 std::vector<CObject_Item*> Sellable()
 {
@@ -74,7 +77,8 @@ void CFastSellState::OnShow(int sale)
 {
     Ctrl("Static_TipsRight").Visible(false);
     if (sale == SALE_Worse)
-        for (CObject_Item* item : Sellable()) item->sold |= IsCanSell(*item);
+        for (const CObject_Item* item : Sellable())
+            if (IsCanSell(*item)) Ticked().insert(item->id);
     Draw();
     DrawMoney();
     Ctrl("Goods_List").ToTop();
@@ -85,7 +89,7 @@ void CFastSellState::Draw()
     m_Shown.clear();
     for (const bool ticked : {true, false})
         for (const CObject_Item* item : Sellable())
-            if (item->sold == ticked) m_Shown.push_back(item->id);
+            if (Ticked().contains(item->id) == ticked) m_Shown.push_back(item->id);
     DrawGoods();
 }
 
@@ -100,7 +104,7 @@ void CFastSellState::DrawGoods()
         ShowItem(good, look, {"Static_Pic", "Static_num"});
         good["Static_ItemDesc"].Caption((look.circle > 0 ? tostring(look.circle) + "转" : "") + item->GetName());
         good["Static_Price"].Caption(row->price);
-        good["Static_Sell"].Pic(item->sold ? tick : 0);
+        good["Static_Sell"].Pic(Ticked().contains(id) ? tick : 0);
     }
 }
 
@@ -114,11 +118,12 @@ void CFastSellState::OnTick(const Tap& tap)
 {
     constexpr int quickSale = 1;
     const int64_t* id = At(m_Shown, tap.index);
-    CObject_Item* item = id ? CObject_Item::FindItem(*id) : nullptr;
+    const CObject_Item* item = id ? CObject_Item::FindItem(*id) : nullptr;
     if (!item) return;
-    if (!item->sold && item->GetNeedLevel() >= GetParamByType(PARAM_ValuableLevel))
+    const bool isTicked = Ticked().contains(*id);
+    if (!isTicked && item->GetNeedLevel() >= GetParamByType(PARAM_ValuableLevel))
         return Confirm(BOX_SellsValuable, {}, {quickSale, *id});
-    item->sold = !item->sold;
+    isTicked ? void(Ticked().erase(*id)) : void(Ticked().insert(*id));
     DrawGoods(); // nothing moves away below his finger
 }
 
@@ -126,5 +131,6 @@ void CFastSellState::OnSell()
 {
     auto& asked = RoleData<SoldItems>().asked;
     for (const CObject_Item* item : Sellable())
-        if (item->sold && !asked[item->id]) EventManager()->SetGameEvent(REQUEST_SellItemToNPC, item->id);
+        if (Ticked().contains(item->id) && !asked[item->id])
+            EventManager()->SetGameEvent(REQUEST_SellItemToNPC, item->id);
 }
