@@ -89,6 +89,23 @@ TEST_F(ItemActionsTest, RefusalsSayWhy)
     EXPECT_EQ(outcome([] { TakeOffItem(2); }), "背包空格不够");
 }
 
+TEST_F(ItemActionsTest, AQuestionGoesWithTheThingThatItIsAbout)
+{
+    put(1, Potion, 5);
+    put(2, Potion, 5);
+    const auto uses = [&](int64_t id) {
+        reply(CMD_DestroyItems, int(BAG_Main), id);
+        settle();
+    };
+    for (const auto ask : {SplitItem, DropItem}) {
+        ask(2);
+        settle();
+        EXPECT_TRUE(MsgBoxState()->IsFormShow());
+        uses(ask == SplitItem ? 1 : 2);
+    }
+    EXPECT_FALSE(MsgBoxState()->IsFormShow());
+}
+
 TEST_F(ItemActionsTest, ThePickerOffersTheBestFirst)
 {
     put(1, Sword, 1, BAG_Equipment).score = 100;

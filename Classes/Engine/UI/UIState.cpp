@@ -366,7 +366,7 @@ void CUIState::OnTouchUpNoCtrl()
     const int64_t id = DragMgr()->GetID();
     switch (DragMgr()->GetKind()) {
     case DRAG_Item:
-        if (const CObject_Item* item = CObject_Item::FindItem(id)) Ask(BOX_DropItem, {item->GetName()}, {id});
+        if (const CObject_Item* item = CObject_Item::FindItem(id)) Ask(BOX_DropItem, {item->GetName()}, {id}, id);
         break;
     case DRAG_Buff:
         Ask(kDropBuff, {}, {id});

@@ -208,9 +208,9 @@ std::string TimeText(int64_t seconds, std::string_view pattern)
 void Countdown::Start(double seconds) { m_nEnd = GetMSTime() + int64_t(seconds * 1000); }
 int64_t Countdown::Left() const { return std::max<int64_t>((m_nEnd - GetMSTime() + 999) / 1000, 0); }
 
-void Ask(BOX id, Values text, Values answer)
+void Ask(BOX id, Values text, Values answer, int64_t thing)
 {
-    if (UIManager()) MsgBoxState()->CreateBox(id, GetMsgBoxDescrib(id, text), answer);
+    if (UIManager()) MsgBoxState()->CreateBox(id, GetMsgBoxDescrib(id, text), answer, thing);
 }
 
 void Unask(BOX id)

@@ -27,8 +27,9 @@ std::string ShowSysNotice(int table, int key, int first = 0, int second = 0);
 
 const _DBC_MSG_BOX* GetMsgBoxInfo(BOX id);
 std::string GetMsgBoxDescrib(BOX id, Values values = {});
-int GetMsgBoxPrice(BOX id);                                 // -1 without one
-void Ask(BOX id, Values text = {}, Values answer = {});     // shows it; the values for its text, then for its callbacks
+int GetMsgBoxPrice(BOX id); // -1 without one
+// Shows it; the values for its text, then for its callbacks. One about a thing of his goes with that.
+void Ask(BOX id, Values text = {}, Values answer = {}, int64_t thing = 0);
 void Confirm(BOX id, Values text = {}, Values answer = {}); // the same; unasked, it runs what OK calls
 void Unask(BOX id);                                         // what it says is over
 void AskNow(BOX id);                                        // a question whose turn has come

@@ -202,7 +202,7 @@ void Handle_RemoveBindMoney(int64_t id, int price)
     constexpr BOX unbind{20168};
     const CObject_Item* item = CObject_Item::FindItem(id);
     const std::string circle = item && item->circle > 0 ? tostring(item->circle) + "转" : "";
-    Ask(unbind, {price, item ? circle + item->GetName() : ""}, {id});
+    Ask(unbind, {price, item ? circle + item->GetName() : ""}, {id}, id);
 }
 
 } // namespace

@@ -66,7 +66,7 @@ void UseItem(int64_t id)
     if (WholeLevel(me.level, me.circle) < item->GetNeedLevel()) return Notice(kNeedsLevel, item->GetNeedLevel());
     if (IsHunStone(item->GetType())) ShowSoulStones();
     if (item->GetType() == ITEM_MagicWeapon && !item->bound && !IsNoShowAgain(BOX_BindsMagicWeapon))
-        return Ask(BOX_BindsMagicWeapon, {}, {id});
+        return Ask(BOX_BindsMagicWeapon, {}, {id}, id);
     const auto* special = Row<_DBC_ITEM_SPECIAL>(item->tid);
     if (special && special->on > 0) return UseSpecially(*special, id);
     EventManager()->SetGameEvent(REQUEST_UseItem, id);
@@ -125,7 +125,7 @@ void SplitItem(int64_t id)
     if (GetRestOfTheBag() < 1) return Notice(NOTICE_NoRoom);
     if (IsRefused(*item)) return;
     if (GetHero() && GetHero()->HasState(STATE_Stall)) return Notice(kNotNow);
-    Ask(kSplits, {}, {id});
+    Ask(kSplits, {}, {id}, id);
 }
 
 void ConsignItem(int64_t id)
@@ -140,7 +140,7 @@ void DropItem(int64_t id)
     if (RefusedOnCrossServer()) return;
     CloseTips();
     const CObject_Item* item = CObject_Item::FindItem(id);
-    if (item && !IsRefused(*item)) Ask(BOX_DropItem, {item->GetName()}, {id});
+    if (item && !IsRefused(*item)) Ask(BOX_DropItem, {item->GetName()}, {id}, id);
 }
 
 void SellItem(int64_t id)
@@ -149,7 +149,7 @@ void SellItem(int64_t id)
     const auto* row = item ? item->GetTemplate() : nullptr;
     if (!row) return;
     if (row->noSell == 1) return Notice(kNoSale);
-    Ask(kSellsFor, {item->GetName(), int64_t(row->price) * item->count}, {id, item->count});
+    Ask(kSellsFor, {item->GetName(), int64_t(row->price) * item->count}, {id, item->count}, id);
 }
 
 void ShowInChat(const std::string& link)

@@ -32,7 +32,7 @@ bool IsOffered(int64_t id) { return std::ranges::count(RoleData<TradeData>().min
 bool IsAtOthersStall() { return RoleData<ViewedStall>().IsOthers(); }
 
 void Sell(Thing item, Kind) { SellItem(item.id); }
-void SellAtOnce(Thing item, Kind) { Ask(kSells, {item.GetName()}, {item.id, item.count}); }
+void SellAtOnce(Thing item, Kind) { Ask(kSells, {item.GetName()}, {item.id, item.count}, item.id); }
 
 void StoreAtOnce(Thing item, Kind)
 {

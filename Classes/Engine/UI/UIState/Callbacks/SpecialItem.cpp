@@ -106,7 +106,7 @@ const CCallBack Callbacks::OnSpecialItemGolEgg = [](int least) {
 };
 const CCallBack Callbacks::OnSpecialItemNeedInGot = [](int ingots, int64_t id) {
     const CObject_Item* item = GetHero() ? CObject_Item::FindItem(id) : nullptr;
-    if (item) Ask(kCostsIngots, {item->GetName(), ingots}, {id});
+    if (item) Ask(kCostsIngots, {item->GetName(), ingots}, {id}, id);
 };
 const CCallBack Callbacks::OnSpecialItemUseItem = [](int64_t first, int64_t second) { Use(second ? second : first); };
 const CCallBack Callbacks::OnSpecialItemTreasureBox = [](int, int64_t box) { Open(WND_TreasureBoxState, box); };

@@ -218,7 +218,7 @@ void CMovePage::Start()
     const int64_t to = Piece(Receiver)->id, from = Piece(Giver)->id;
     if (asks == 0) return Order({{0, to}, {0, from}}, code, {0, kPayMode});
     const std::string question = FormatClientString(GetDescriptionString(asks), {Piece(Giver)->GetName()});
-    ::Ask(BOX_Destroys, {question}, {code, to, from, Ingots()});
+    ::Ask(BOX_Destroys, {question}, {code, to, from, Ingots()}, from);
 }
 
 // ---- What is special about a piece goes

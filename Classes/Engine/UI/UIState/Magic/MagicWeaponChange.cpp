@@ -87,5 +87,5 @@ void CMagicChangePage::OnChange()
     const CObject_Item* chosen = Chosen();
     if (!chosen) return Notice(noneChosen);
     Ask(BOX_Destroys, {"{002" + chosen->GetName() + "}会代替佩戴的法宝，确定要更换吗？"},
-        {int(FORGING_ChangeMagicWeapon), chosen->id});
+        {int(FORGING_ChangeMagicWeapon), chosen->id}, chosen->id);
 }

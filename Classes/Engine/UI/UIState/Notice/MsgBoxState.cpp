@@ -2,9 +2,12 @@
 
 #include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/Records/MsgBox.h"
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/Callbacks.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Game/Object/Guide/NGuideMgr.h"
+#include "Game/Object/Item/Item.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -36,6 +39,9 @@ std::string_view OrNothing(std::string_view text) { return text == "NULL" ? "" :
 // Somebody waits for a no, too, or it is said only once: another one doesn't take its place.
 bool CountsAlone(BOX id) { return id == BOX_Warning || G_UICallBackFunc(GetMsgBoxInfo(id)->onCancel); }
 
+// Used up or given away meanwhile. After a lost line it may only be still to come.
+bool HasGone(int64_t thing) { return thing > 0 && !CObject_Item::FindItem(thing) && !IsToldAnew(); }
+
 std::string_view GetMsgBoxButtonPicture(int id)
 {
     const auto* row = Row<_DBC_MSG_BOX_BUTTON>(id);
@@ -51,10 +57,11 @@ void CMsgBoxState::registerAllCallFunc()
         {"Button_Cancel", UI_CLICK, &CMsgBoxState::OnCancel},
         {"Progress", UI_FINISHED, &CMsgBoxState::OnEnter},
         {"Button_Check", UI_CLICK, &CMsgBoxState::OnClickCheck},
+        {UIEvent::UpdateItem, &CMsgBoxState::OnItems},
     });
 }
 
-void CMsgBoxState::CreateBox(BOX id, std::string text, Values answer)
+void CMsgBoxState::CreateBox(BOX id, std::string text, Values answer, int64_t thing)
 {
     if (!GetMsgBoxInfo(id)) return stage::Log::line("not find the box , the box id = %d", id);
     if (IsNoShowAgain(id)) return stage::Log::line("the check already select no show again ");
@@ -62,7 +69,7 @@ void CMsgBoxState::CreateBox(BOX id, std::string text, Values answer)
     if (IsFormShow() && isSame(m_Box) && id != BOX_VipLevel) return stage::Log::line("the check showing------");
     std::erase_if(m_Queue, isSame);
     if (!NGuideMgr()->CreateOtherGuide(GUIDE_MsgBox, id)) return;
-    CMsgBox& box = m_Queue.emplace_back(id, std::move(text));
+    CMsgBox& box = m_Queue.emplace_back(id, std::move(text), thing);
     std::copy_n(answer.begin(), std::min(answer.size(), std::size(box.answer)), box.answer);
     stage::Log::line(" ---------------create msgbox %d", id);
 }
@@ -75,6 +82,7 @@ void CMsgBoxState::ShowBox(BOX id)
         m_Box = std::move(*asked);
         m_Queue.erase(asked);
     }
+    if (HasGone(m_Box.thing)) return ShowBoxEnd(id);
     const auto* row = GetMsgBoxInfo(id);
     const Look* look = row ? LookOf(row->type) : nullptr;
     if (id <= kLastReserved)
@@ -91,6 +99,11 @@ void CMsgBoxState::ShowBox(BOX id)
     ShowForm();
     Fill(*row);
     if (row->once > 0) m_NotAgain.insert(id);
+}
+
+void CMsgBoxState::OnItems()
+{
+    if (HasGone(m_Box.thing)) Withdraw(m_Box.id);
 }
 
 // Of one that waits its guide ends when its turn comes.

@@ -13,9 +13,9 @@ public:
     void registerAllCallFunc() override;
     void OnClose() override; // no answer
 
-    void CreateBox(BOX id, std::string text, Values answer = {}); // its turn comes later
-    void ShowBox(BOX id);                                         // now
-    void Withdraw(BOX id);                                        // without an answer
+    void CreateBox(BOX id, std::string text, Values answer = {}, int64_t thing = 0); // its turn comes later
+    void ShowBox(BOX id);                                                            // now
+    void Withdraw(BOX id);                                                           // without an answer
     bool IsShowing(BOX id) const { return m_Box.id == id && IsFormShow(); }
     bool IsAsked(BOX id) const { return m_Box.id == id || std::ranges::count(m_Queue, id, &CMsgBox::id) > 0; }
     bool IsNoShowAgain(BOX id) const { return m_NotAgain.contains(id); }
@@ -25,6 +25,7 @@ private:
     struct CMsgBox {
         BOX id{};
         std::string text;
+        int64_t thing = 0; // what it is about; 0: anything else
         SParam answer[4];
         int64_t asked = GetMSTime();
     };
@@ -32,6 +33,7 @@ private:
     void OnEnter();
     void OnCancel();
     void OnClickCheck();
+    void OnItems();
     bool IsTicked() const;
 
     void Fill(const _DBC_MSG_BOX& row);

@@ -65,7 +65,7 @@ void AskToInsure(int64_t id)
 {
     constexpr BOX insures{20143};
     if (const CObject_Item* item = CObject_Item::FindItem(id))
-        Ask(insures, {PlainText(item->GetName()), item->GetInsurable()}, {id});
+        Ask(insures, {PlainText(item->GetName()), item->GetInsurable()}, {id}, id);
 }
 
 std::vector<TipButton> ButtonsFor(const CObject_Item& item)
