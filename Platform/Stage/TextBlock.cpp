@@ -65,10 +65,15 @@ void TextBlock::layOut()
     const auto lineHeight = float(face.lineHeight(style_.size));
     const bool wraps = room_.h == 0 || room_.h >= 2 * lineHeight;
     shown_ = text_;
-    breakLines(face, style_.size, shown_, wraps ? room_.w : 0, lines_);
+    const auto breakShown = [&] { breakLines(face, style_.size, shown_, wraps ? room_.w : 0, lines_); };
+    breakShown();
+    if (room_.h > 0 && lines_.size() > 1 && float(lines_.size()) * lineHeight > room_.h) {
+        std::ranges::replace(shown_, '\n', ' '); // else it would stand over what is above and below
+        breakShown();
+    }
     if (style_.cuts && !wraps && room_.w > 0 && lines_.size() == 1 && float(lines_[0].width) > room_.w) {
-        shown_ = startOf(text_, face, style_.size, room_.w);
-        breakLines(face, style_.size, shown_, 0, lines_);
+        shown_ = startOf(shown_, face, style_.size, room_.w);
+        breakShown();
     }
     area_ = room_;
     if (room_.w == 0)

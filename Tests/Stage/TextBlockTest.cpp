@@ -67,10 +67,11 @@ TEST_F(TextBlockTest, TakesItsPlaceInItsRoom)
 TEST_F(TextBlockTest, ALineWithoutRoomEndsInDots)
 {
     const float line = float(Fonts::lineHeight("", 20)), room = 100;
-    for (const char* name : {"WWWWWWWWWWWWWW", "七个汉字的名字"}) {
+    for (const char* name : {"WWWWWWWWWWWWWW", "七个汉字的名字", "写\n成\n一\n行\n的\n名\n字"}) {
         const auto block = add(name, {.size = 20, .cuts = true}, {room, line});
         const Box seen = ink();
         EXPECT_TRUE(seen.x >= 150 && seen.x + seen.w <= 250 && seen.w > 70) << name << seen.x << " " << seen.w;
+        EXPECT_LE(seen.h, line) << name;
         EXPECT_EQ(block->text(), name);
         block->detachSelf();
     }

@@ -185,8 +185,10 @@ void CNPCName::AddPicture(const Ref<Picture>& picture, float height)
     m_Board->attach(picture);
 }
 
-Ref<Node> CNPCName::AddLabel(const std::string& text, int size, Tint colour, Vec place)
+// One line, whatever it is called.
+Ref<Node> CNPCName::AddLabel(std::string text, int size, Tint colour, Vec place)
 {
+    std::ranges::replace(text, '\n', ' ');
     const stage::TextStyle style{.font = kGameFont, .size = size, .edgeWidth = 1, .horizontal = 1, .vertical = 1};
     const auto label = CStrokeLabelEx::create(text, style, colour, {});
     label->anchor({0.5f, 0});

@@ -19,7 +19,7 @@ private:
     void DrawFirstLine(const std::string& name, stage::Tint, float height);
     void DrawTitles(float height);
     void AddPicture(const stage::Ref<stage::Picture>&, float height);
-    stage::Ref<stage::Node> AddLabel(const std::string& text, int size, stage::Tint, stage::Vec place);
+    stage::Ref<stage::Node> AddLabel(std::string text, int size, stage::Tint, stage::Vec place);
 
     const CObject_PlayerNPC& m_Owner;
     stage::Ref<stage::Node> m_Board = stage::Ref<stage::Node>::make();
