@@ -415,6 +415,21 @@ TEST_F(HeroDeeds, PushedOnHisWayHeForgetsWhatForHeWent)
               std::string::npos);
 }
 
+TEST_F(HeroDeeds, FindsWhomAQuestMeansAmongPlayersOfThatName)
+{
+    hero.m_nMapID = 1;
+    world.SetMapID(1);
+    creature(2, NPC_Player, {22, 20}).SetCharName("村长");
+    creature(3, NPC_Stall, {23, 20}).SetCharName("村长");
+    creature(5, NPC_Talking, {26, 20}).SetCharName("村长");
+    EXPECT_NE(heard([&] {
+                  CQuestObj::Quest_MoveTo({.scene = 1, .tile = {25, 20}, .name = "村长"});
+                  pass(5'000);
+              }).find("'main'"),
+              std::string::npos);
+    EXPECT_EQ(hero.GetTargetID(), objects.FindServerObject(5)->GetID());
+}
+
 TEST_F(HeroDeeds, HealsOutOfHisStoreWhileItLasts)
 {
     hero.SetMaxHp(200);

@@ -79,7 +79,9 @@ void SayAboveHead(const ChatLine& line)
 {
     if (line.channel != CHANNEL_World && line.channel != CHANNEL_Map) return;
     const CObjectManager* objects = CObjectManager::GetMe();
-    CObject_PlayerNPC* speaker = objects ? objects->FindObjectByName(line.speaker) : nullptr;
+    if (!objects) return;
+    CObject_PlayerNPC* speaker = objects->FindPlayerByName(line.speaker);
+    if (!speaker) speaker = objects->FindObjectByName(line.speaker);
     if (speaker) speaker->Talk(SaidIn(line));
 }
 

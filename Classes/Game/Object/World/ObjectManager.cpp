@@ -153,14 +153,25 @@ CObject_PlayerNPC* CObjectManager::FindObjectNPCByTID(int templateID) const
     return nullptr;
 }
 
-CObject_PlayerNPC* CObjectManager::FindObjectByName(std::string_view name) const
+template <class F>
+static CObject_PlayerNPC* FindNamed(const std::map<int64_t, CObject*>& all, std::string_view name, F&& fits)
 {
     if (name.empty() || !GetHero()) return nullptr;
-    for (const auto& [id, object] : m_ByServerId) {
+    for (const auto& [id, object] : all) {
         auto* npc = dynamic_cast<CObject_PlayerNPC*>(object);
-        if (npc && npc->GetCharName() == name) return npc;
+        if (npc && npc->GetCharName() == name && fits(npc->GetNpcType())) return npc;
     }
     return nullptr;
+}
+
+CObject_PlayerNPC* CObjectManager::FindObjectByName(std::string_view name) const
+{
+    return FindNamed(m_ByServerId, name, [](NPC_TYPE type) { return !IsPerson(type) && type != NPC_Stall; });
+}
+
+CObject_PlayerNPC* CObjectManager::FindPlayerByName(std::string_view name) const
+{
+    return FindNamed(m_ByServerId, name, [](NPC_TYPE type) { return type == NPC_Player; });
 }
 
 std::vector<int64_t> CObjectManager::ServerIds() const

@@ -45,7 +45,9 @@ class CObjectManager : public tSystem<CObjectManager> {
         return dynamic_cast<T*>(Find(m_ByServerId, id));
     }
     CObject_PlayerNPC* FindObjectNPCByTID(int templateID) const;
-    CObject_PlayerNPC* FindObjectByName(std::string_view name) const;
+    // Players call themselves, their companions and their stalls as they like, also like somebody whom a quest means.
+    CObject_PlayerNPC* FindObjectByName(std::string_view name) const; // none of those
+    CObject_PlayerNPC* FindPlayerByName(std::string_view name) const;
     // Everyone of a class whom the server knows. They may leave meanwhile.
     template <class T, class F> void ForEach(F&& call) const
     {
