@@ -86,6 +86,12 @@ TEST_F(DailyTest, AtMidnightItAllBeginsAnew)
     hero.m_nDigTime = 60'000; // as he is told
     NewDayTick();
     EXPECT_EQ(hero.m_nDigTime, 60'000);
+
+    ReleaseRoleData(); // and another time while it dawns
+    Reply(CMD_SysServerTime, 2026, 12, 4, 24, 23, 59, 59, 12, 0);
+    step(5); // the scene loads
+    NewDayTick();
+    EXPECT_EQ(hero.m_nDigTime, 0);
 }
 
 TEST_F(DailyTest, EntriesAreFoundAndLeadOn)

@@ -84,6 +84,8 @@ TEST_F(Objects, WhoIsAnnouncedAgainStays)
         ASSERT_TRUE(player) << hp;
         EXPECT_FALSE(player->IsDie());
         EXPECT_EQ(player->GetAlpha(), 255);
+        scene.EnterOther({.id = 3003, .hp = 0, .maxHp = 10});
+        EXPECT_TRUE(player->IsDie()) << "nobody else has told of it";
         objects.ChangeSceneClear();
     }
 }

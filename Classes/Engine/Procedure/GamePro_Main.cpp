@@ -204,6 +204,7 @@ CObject_PlayerOther* CGamePro_Main::EnterOther(const SOtherPlayer& info)
         player = CObjectManager::GetMe()->NewPlayerOther(info.id); // he no longer leaves
     if (stands) {
         player->SetTilePosition(info.tile.x, info.tile.y);
+        if (info.hp < 1 && !player->IsMySelf()) player->SetHp(0); // nobody has told of his death
         return player;
     }
     player->SetActorID(info.actor > 0 ? info.actor : CObject_PlayerOther::GetActorIDBySexAndJob(info.sex, info.job));

@@ -1,6 +1,7 @@
 // Dungeons, bosses and the time of the server.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/Procedure/NewDay.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Activity/Activities.h"
@@ -13,6 +14,7 @@ namespace {
 void Handle_SysServerTime(const SYSTEMTIME_EX& date, int openDay, int hidesDefender)
 {
     tTimeSystem::SetServerTime({date, openDay, hidesDefender});
+    NewDayTick();
 }
 
 void Handle_GetBossInfo(int begins, const std::vector<BossState>& bosses)
