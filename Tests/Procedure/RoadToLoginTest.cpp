@@ -39,6 +39,7 @@ TEST_F(RoadToLogin, InstallsWhatIsNewAndHandsOver)
     Package("second");
     Serve();
     update->Put("/res/version.txt", "times=1&status=500"); // asked for again, soon by this clock
+    CPlatformHelper::sharedHelper()->callback(201, {});    // his account was logged out meanwhile
     stage::Host::clock([] { return std::chrono::steady_clock::now().time_since_epoch() / 50ns; });
     ReachLogin();
     stage::Host::clock(nullptr);

@@ -5,6 +5,7 @@
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Procedure/AllMgr.h"
 #include "Engine/Procedure/CrossServer.h"
+#include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/Procedure/GamePro_Login.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/Object/Login/LoginData.h"
@@ -23,6 +24,7 @@ void LeaveWorld()
 
 void OnHeroLoginBack()
 {
+    if (CGameProcedure::s_pProcActive == CGameProcedure::s_pProcAssets) return; // he is on his way there
     LeaveWorld();
     CGameProcedure::ReLoginEnd();
     CGameProcedure::SetActiveProc(CGameProcedure::s_pProcLogIn, true); // its window is closed by now
