@@ -74,7 +74,8 @@ def ConfimDeal():
     if under_way and hero.pay(**money):
         under_way = False
         for item in offered:
-            hero.remove(item)
+            if item in hero.bags[BAG]:  # he may have used it meanwhile
+                hero.remove(item)
         hero.give(RING.tid)
         hero.earn(coins=100)
     return 0
