@@ -91,8 +91,13 @@ TEST_F(FollowersTest, AClonesValuesAndItsWayToTheNextLevel)
     EXPECT_EQ(clones.Ctrl("Static_CD").Caption(), "CD时间:7");
     const CtrlRef list = clones.Ctrl("List_Clones");
     ASSERT_EQ(names(list), "贪狼;破军;");
+    const auto practise = [&] { press(clones.Ctrl("Button_Practice")); };
+    EXPECT_TRUE(outcome(practise).ends_with(", 2"));
     EXPECT_EQ(outcome([&] { pressRow(list, 1, "BTN"); }), "75, 1");
-    EXPECT_TRUE(outcome([&] { press(clones.Ctrl("Button_Practice")); }).ends_with(", 2"));
+    EXPECT_EQ(outcome(practise), "") << "he means the other one";
+    Announce(UIEvent::AskAgain); // the line was lost
+    settle();
+    EXPECT_EQ(asked(), "75, 1");
 }
 
 TEST_F(FollowersTest, SevenBallsOfWhichThreeAreHis)

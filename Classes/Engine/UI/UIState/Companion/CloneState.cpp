@@ -20,8 +20,8 @@ void CCloneState::registerAllCallFunc()
 
 void CCloneState::OnShow()
 {
-    ModPlayer()->Request_CloneInfo();
-    Draw();
+    m_nChosen = 0;
+    m_About.Ask();
 }
 
 void CCloneState::Draw()
@@ -35,7 +35,7 @@ void CCloneState::Draw()
         row["BTN"].Caption(clone->name);
         row["BTN"].Selected(clone->id == shown.id);
     }
-    Ctrl("Button_Practice").Enabled(shown.id > 0);
+    Ctrl("Button_Practice").Enabled(shown.id > 0 && !m_About); // he means the one whom he has touched
     Ctrl("Static_BG", "Pic_Line").Visible(shown.id > 0);
     Ctrl("Text_Nothing").Visible(shown.id <= 0);
     const auto value = [&](const CtrlRef& label, const char* name, const std::string& text) {
@@ -55,7 +55,15 @@ void CCloneState::Draw()
 
 void CCloneState::OnClickClones(const Tap& tap)
 {
-    if (const auto* clone = At(m_Clones, tap.index)) ModPlayer()->Request_CloneList((*clone)->id);
+    const auto* clone = At(m_Clones, tap.index);
+    if (!clone) return;
+    m_nChosen = (*clone)->id;
+    m_About.Ask();
+}
+
+void CCloneState::AskForChosen()
+{
+    m_nChosen > 0 ? ModPlayer()->Request_CloneList(m_nChosen) : ModPlayer()->Request_CloneInfo();
 }
 
 void CCloneState::OnPractice() { ModPlayer()->Request_ClonePractice(RoleData<Clones>().shown.id); }
