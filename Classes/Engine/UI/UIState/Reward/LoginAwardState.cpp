@@ -32,7 +32,7 @@ void CLoginAwardState::registerAllCallFunc()
         {UI_SHOWN, &CLoginAwardState::OnShow},
         {CMD_GetLoginAwards, &CLoginAwardState::OnAwardTaken},
         {CMD_LoginAwardsData, &CLoginAwardState::Draw},
-        {CMD_LoginAwardList, &CLoginAwardState::OnShow},
+        {CMD_LoginAwardList, &CLoginAwardState::OnList},
         {"Button_GetAward", UI_CLICK, &CLoginAwardState::OnGetAward},
         {"Button_Show", UI_CLICK, &CLoginAwardState::OnItem},
         {kCells, UI_CLICK, &CLoginAwardState::OnItem},
@@ -45,7 +45,13 @@ void CLoginAwardState::registerAllCallFunc()
 
 void CLoginAwardState::OnShow()
 {
-    m_nDay = std::max(FirstReady(), 1);
+    m_bTurned = false;
+    OnList();
+}
+
+void CLoginAwardState::OnList()
+{
+    if (!m_bTurned) m_nDay = std::max(FirstReady(), 1);
     Draw();
     ShowAwardByDay();
 }
@@ -100,6 +106,7 @@ void CLoginAwardState::OnTurn(int by)
 {
     if (m_nDay + by < 1 || m_nDay + by > Days()) return;
     m_nDay += by;
+    m_bTurned = true;
     Draw();
     ShowAwardByDay();
 }

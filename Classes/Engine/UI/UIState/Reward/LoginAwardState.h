@@ -11,6 +11,7 @@ public:
 
 private:
     void OnShow();
+    void OnList();
     void Draw();
     void ShowAwardByDay();
     void OnSelectDay(int slot);
@@ -19,5 +20,6 @@ private:
     void OnAwardTaken();
 
     int m_nDay = 1;
-    int m_nAsked = 0; // the day whose award he has asked for
+    bool m_bTurned = false; // he has chosen it
+    int m_nAsked = 0;       // the day whose award he has asked for
 };
