@@ -87,7 +87,7 @@ TEST_F(Events, RedPacketsLeaveWhenTheServerAgrees)
     EXPECT_EQ(packets.shares.size(), 2);
     EXPECT_EQ(packets.shares.back().amount, 7);
     for (const int refused : {1, 0}) {
-        packets.marked = {1, 99};
+        packets.deleting = {{1, 99}};
         Reply(CMD_DeleteRedpack, refused);
         EXPECT_EQ(packets.all.size(), 1 + refused);
     }

@@ -96,10 +96,10 @@ TEST_F(PresentsTest, PacketsAreTakenLookedAtAndDeleted)
     press(list["cell0"]["Button_Check"]);
     remove();
     EXPECT_EQ(asked(), "14492, [1]");
-    press(list["cell2"]["Button_Check"]); // before the server has answered
+    for (const char* cell : {"cell0", "cell2"}) press(list[cell]["Button_Check"]); // before the server has answered
     reply(CMD_DeleteRedpack, 0);
     settle();
-    EXPECT_EQ(list.Get<ATTR_TABLE_CELLS>(), 1);
+    EXPECT_EQ(list.Get<ATTR_TABLE_CELLS>(), 2) << "the one that he has deleted is gone";
     EXPECT_EQ(told(), "世界50|5");
     EXPECT_EQ(asked(), "14491, 2");
 

@@ -155,6 +155,7 @@ TEST_F(WelfareTest, EachDayHasItsAward)
     press(login.Ctrl("Button_GetAward"));
     slot(5);
     told(CMD_GetLoginAwards, 1, 0);
+    told(CMD_LoginAwardList, 10, awards); // the line was lost
     EXPECT_EQ(day(), "5") << "he looks at another one";
     told(CMD_LoginAwardsData, int64_t(1'767'225'600), int64_t(0b1), int64_t(0b1));
     told(CMD_GetLoginAwards, 1, 0);

@@ -9,11 +9,7 @@ namespace {
 
 RedPackets& Packets() { return RoleData<RedPackets>(); }
 
-void Handle_RedpackList(const std::vector<CRedPakcet>& packets)
-{
-    Packets().all = packets;
-    Packets().marked.clear();
-}
+void Handle_RedpackList(const std::vector<CRedPakcet>& packets) { Packets().all = packets; }
 
 void Handle_GiveRedpack(int result) { Packets().isGiven = result == 0; }
 
@@ -38,9 +34,14 @@ void Handle_AddRedPacketRecorder(const RedPackets::Share& share, int packet)
 
 void Handle_DeleteRedpack(int result)
 {
+    if (Packets().deleting.empty()) return;
+    const std::vector<int> asked = std::move(Packets().deleting.front());
+    Packets().deleting.pop_front();
     if (result != 0) return;
-    const auto deleted = std::exchange(Packets().marked, {}); // also those that he has marked since he asked
-    std::erase_if(Packets().all, [&](const CRedPakcet& packet) { return deleted.contains(packet.id); });
+    for (const int packet : asked) {
+        std::erase_if(Packets().all, [&](const CRedPakcet& each) { return each.id == packet; });
+        RoleData<MarkedRedPackets>().erase(packet);
+    }
 }
 
 void Handle_RedPacketTimeOut(int packet) { std::erase(RoleData<RedPacketOffers>().open, packet); }
@@ -72,4 +73,9 @@ int CModActive::Request_RobRedpack(int packet) { return Send<CMD_RobRedpack>(pac
 
 int CModActive::Request_RedPacketDetail(int packet) { return Send<CMD_RedpackDetail>(packet); }
 
-int CModActive::Request_DeleteRedPacket(const std::vector<int>& packets) { return Send<CMD_DeleteRedpack>(packets); }
+int CModActive::Request_DeleteRedPacket(const std::vector<int>& packets)
+{
+    const int sent = Send<CMD_DeleteRedpack>(packets);
+    if (sent > 0) Packets().deleting.push_back(packets);
+    return sent;
+}

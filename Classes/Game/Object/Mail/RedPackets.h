@@ -22,9 +22,11 @@ struct RedPackets {
     std::vector<CRedPakcet> all;
     int looked = -1; // the one whose shares are known
     std::vector<Share> shares;
-    std::set<int> marked; // to be deleted
-    bool isGiven = false; // the last one that he has asked for
+    bool isGiven = false;                  // the last one that he has asked for
+    std::deque<std::vector<int>> deleting; // as he has asked for it, and not answered yet
 };
+
+struct MarkedRedPackets : std::set<int> {}; // to be deleted
 
 // That he may take from. The server tells of each once, or again after a lost line.
 struct RedPacketOffers {

@@ -14,6 +14,7 @@ namespace {
 constexpr int kTaken = 84, kGiven = 87; // descriptions
 
 RedPackets& Packets() { return RoleData<RedPackets>(); }
+std::set<int>& Marked() { return RoleData<MarkedRedPackets>(); }
 
 std::string Positive(int number) { return number > 0 ? tostring(number) : ""; }
 
@@ -47,6 +48,7 @@ void CRedPacketState::registerAllCallFunc()
 void CRedPacketState::OnShow()
 {
     m_nOpened = Packets().looked = -1; // its record may have grown
+    Marked().clear();
     TakeOffers();
     ModActive()->Request_RedPacketList();
     OnList();
@@ -74,7 +76,7 @@ const CRedPakcet* CRedPacketState::OnView() const
 void CRedPacketState::ShowRedPacketList()
 {
     Ctrl("Pic_RedPacketHistory", "List_RedPacket").Cells(Packets().all.size());
-    Ctrl("Pic_RedPacketHistory", "Button_Delete").Enabled(!Packets().marked.empty());
+    Ctrl("Pic_RedPacketHistory", "Button_Delete").Enabled(!Marked().empty());
     ShowProvider();
 }
 
@@ -84,7 +86,7 @@ void CRedPacketState::OnFillRedPacketData(const Cell& cell)
     if (!packet) return;
     cell.Shows(packet->id);
     cell["TTF_RedPacketName"].Caption(packet->giver + "的红包");
-    cell["Button_Check"].Checked(Packets().marked.contains(packet->id));
+    cell["Button_Check"].Checked(Marked().contains(packet->id));
     cell["Button_Detail"].Selected(packet == OnView());
 }
 
@@ -93,8 +95,7 @@ void CRedPacketState::OnRedPacket(const Tap& tap)
     const CRedPakcet* packet = At(Packets().all, tap.index);
     if (!packet) return;
     if (tap.part == "Button_Check") {
-        auto& marked = Packets().marked;
-        if (!marked.erase(packet->id)) marked.insert(packet->id);
+        if (!Marked().erase(packet->id)) Marked().insert(packet->id);
     } else if (tap.part == "Button_Detail") {
         m_nOpened = packet->id;
         ModActive()->Request_RedPacketDetail(packet->id);
@@ -106,7 +107,7 @@ void CRedPacketState::OnClickDeleteRedPacket()
 {
     std::vector<int> packets;
     for (const CRedPakcet& packet : Packets().all)
-        if (Packets().marked.contains(packet.id)) packets.push_back(packet.id);
+        if (Marked().contains(packet.id)) packets.push_back(packet.id);
     if (!packets.empty()) ModActive()->Request_DeleteRedPacket(packets);
 }
 
