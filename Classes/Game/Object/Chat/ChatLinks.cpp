@@ -26,8 +26,10 @@ std::string LinkAnew(std::string_view link)
     switch (link[0]) {
     case '3':
         return EquipLink(rest);
-    case '4':
-        return ParseName(link).empty() ? "" : "{008#" + PlainText(link) + ",}";
+    case '4': { // it shows whom it leads to
+        const std::string name = ParseName(link);
+        return name.empty() ? "" : "{008#40 " + PlainText(name) + ",}";
+    }
     case '5': {
         const auto [scene, x, y] = ParsePlace(link);
         return scene > 0 ? FormatPlayerPos(scene, x, y) : "";
