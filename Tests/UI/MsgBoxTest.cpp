@@ -1,6 +1,7 @@
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/UI/CtrlDef.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIResource.h"
 #include "Engine/UI/UIState/Notice/MsgBoxState.h"
 #include "Game/Object/Guide/NGuideMgr.h"
@@ -29,6 +30,7 @@ protected:
                                              {20009, 9, 0},
                                              {20010, 10, 0},
                                              {20011, 1, 1},
+                                             {BOX_Wedding, 2, 0},
                                              {150, 1, 0}})
             rows += std::to_string(id) + "\t0\t" + std::to_string(kind) + "\t5\t0\t提示\t%s\tNULL\t500\tOnCloseGame\t" +
                     (id == 20002 ? "OnCloseGame" : "NULL") + "\t0\t0\t0\t1\t0\t" + std::to_string(once) + "\t0\t0\n";
@@ -88,10 +90,11 @@ TEST_F(MsgBoxTest, WhatIsOnTheScreenStaysUntilItIsAnswered)
     frame();
     Ask(BOX(20001), {"the same"});
     for (const char* who : {"second", "third", "second"}) Ask(BOX(20002), {who}); // each waits for a yes or no
+    for (const char* couple : {"fourth", "fifth"}) Ask(BOX_Wedding, {couple});
     frame();
     EXPECT_TRUE(IsShowing(BOX(20001)));
     manager.HideState(WND_MsgBoxState); // by somebody else
-    EXPECT_EQ(asked(), "first;third;second;");
+    EXPECT_EQ(asked(), "first;third;second;fourth;fifth;");
 }
 
 TEST_F(MsgBoxTest, SomeAreAskedOnlyOnceInAWorld)

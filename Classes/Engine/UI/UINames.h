@@ -26,13 +26,17 @@ enum NOTICE : int {
 enum BOX : int {
     BOX_DropItem = 20005,
     BOX_Warning = 20017, // any text
+    BOX_Wedding = 20030, // to which he is invited
     BOX_FindGuild = 20037,
+    BOX_MasterCalls = 20041,
     BOX_NoSpace = 20046, // the disk is full
     BOX_DamagedPackage = 20047,
     BOX_FinishSweep = 20054,
     BOX_Exit = 20074,
     BOX_AttackGuard = 20079,
     BOX_NextFloor = 20083,
+    BOX_GuildCalls = 20086,
+    BOX_UnionEnded = 20098,   // by an allied guild
     BOX_TooFewIngots = 20108, // so many; the answer leads to the recharge
     BOX_NeedsRebirth = 20119,
     BOX_VipLevel = 20120, // has risen

@@ -130,15 +130,13 @@ void Handle_RequestMarried(int id, const std::string& name)
 
 void Handle_InviteToMarryScene(int a, const std::string& one, const std::string& other, int b, int c)
 {
-    constexpr BOX invitation{20030};
-    Ask(invitation, {PlainText(one), PlainText(other)}, {a, b, c});
+    Ask(BOX_Wedding, {PlainText(one), PlainText(other)}, {a, b, c});
 }
 
 void Handle_TeacherExecute(int kind, const std::string& name)
 {
-    constexpr BOX call{20041};
     constexpr int calls = 3;
-    if (kind == calls) Ask(call, {PlainText(name)}, {name});
+    if (kind == calls) Ask(BOX_MasterCalls, {PlainText(name)}, {name});
 }
 
 void Hanlde_AddFriend_NewMan(const std::vector<RecommendedFriend>& players)

@@ -2,6 +2,7 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/UI/RichText.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Guild/ModFaction.h"
@@ -48,11 +49,10 @@ void Handle_GuildHelp(const std::string& name, int scene, int x, int y)
 
 void Handle_GuildItemCallPerson(std::string_view name, int post, int scene, int x, int y)
 {
-    constexpr BOX call{20086};
     const auto* city = Row<_DBC_SCENE_CITY>(scene);
     if (name.empty() || !city) return;
     const char* rank = post == 2 ? "(副首领)" : post == 3 ? "(首领)" : "";
-    Ask(call, {PlainText(name) + rank, std::string_view(city->name), x, y}, {scene, x, y});
+    Ask(BOX_GuildCalls, {PlainText(name) + rank, std::string_view(city->name), x, y}, {scene, x, y});
 }
 
 } // namespace

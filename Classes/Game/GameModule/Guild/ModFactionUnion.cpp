@@ -1,6 +1,7 @@
 // Allies and enemies of the guild.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/RichText.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Chat/ChatSystem.h"
@@ -26,8 +27,7 @@ void Handle_GuildUnion(int guild, const std::string& name, int kind)
 
 void Handle_GuildRemoveRelationship(const std::string& guild)
 {
-    constexpr BOX ended{20098};
-    if (!guild.empty() && GetGuildSystem()->IsMySelfGuildLeader()) Ask(ended, {PlainText(guild)});
+    if (!guild.empty() && GetGuildSystem()->IsMySelfGuildLeader()) Ask(BOX_UnionEnded, {PlainText(guild)});
 }
 
 void Handle_GuildAgreeRelationship(const std::string& guild, int result)

@@ -37,7 +37,11 @@ const Look* LookOf(int type) { return type >= 1 && type <= int(std::size(kLooks)
 std::string_view OrNothing(std::string_view text) { return text == "NULL" ? "" : text; }
 
 // Somebody waits for a no, too, or it is said only once: another one doesn't take its place.
-bool CountsAlone(BOX id) { return id == BOX_Warning || G_UICallBackFunc(GetMsgBoxInfo(id)->onCancel); }
+bool CountsAlone(BOX id)
+{
+    constexpr BOX saidOnce[] = {BOX_Warning, BOX_Wedding, BOX_MasterCalls, BOX_GuildCalls, BOX_UnionEnded};
+    return std::ranges::count(saidOnce, id) > 0 || G_UICallBackFunc(GetMsgBoxInfo(id)->onCancel);
+}
 
 // Used up or given away meanwhile. After a lost line it may only be still to come.
 bool HasGone(int64_t thing) { return thing > 0 && !CObject_Item::FindItem(thing) && !IsToldAnew(); }
