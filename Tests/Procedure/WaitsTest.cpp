@@ -11,6 +11,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Chat/ModChat.h"
 #include "Game/GameModule/Friend/ModFriend.h"
+#include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Chat/ChatLines.h"
@@ -332,6 +333,7 @@ def SendStringMsg(text):
         for (int words = 0; words < 2; ++words) ModChat()->Request_DialogChat(35, "阿木", "快来");
         for (const char* text : {"有人吗？", "@additem 3011"}) ModChat()->Request_SendChatMsg(CHANNEL_World, text);
         ModChat()->Request_SendVoiceByActorName("阿木", "hm");
+        ModFaction()->Request_GuildChat("在吗？");
         ModFriend()->Request_AddSocialRelation(SOCIAL_Ends, SOCIAL_Disciple, 35, "阿木"); // for 1,000 coins
         Close(WND_FuBenAwardState);
         Frames(10);
@@ -356,7 +358,7 @@ def SendStringMsg(text):
         const std::string heard = HeardUntil("64, 'end'");
         EXPECT_NE(heard.find(";160, 12;103, 2;103, 3;103, 2;"
                              "1552, 35, '阿木', '快来';1552, 35, '阿木', '快来';"
-                             "1550, 10, '有人吗？';1553, -1, '阿木', b'hm';305, 1;14437, 62, 2, 0;"),
+                             "1550, 10, '有人吗？';1553, -1, '阿木', b'hm';2628, '在吗？';305, 1;14437, 62, 2, 0;"),
                   heard.npos)
             << heard;
         for (const char* once : {";103, 1;", ";533", ";2325, 1, 6"}) {

@@ -48,7 +48,7 @@ constexpr int kCounts[] = {
     // what he has chosen or written
     CMD_SetTitle, CMD_SetShortBox, CMD_SetMod, CMD_SetGuildMemo, CMD_GuildSetMemberTitle, CMD_NewManFlag,
     CMD_HasReadReponse, CMD_SetActorArchivePwd, CMD_PwdQuestion, CMD_CommitQuestion, CMD_SetSuggest, CMD_DeviceInfo,
-    CMD_DialogChat, CMD_SecretChatMsg,
+    CMD_DialogChat, CMD_SecretChatMsg, CMD_GuildChat,
     // what he has answered to somebody
     CMD_AddSocialRelation, CMD_AgreeRelation, CMD_RequestMarried, CMD_AgreeInviteGuild, CMD_GuildAgreeRelationship,
     CMD_JoinGuildResult, CMD_AnswerJoinTeam, CMD_ResponseInviteJoinTeam, CMD_ThanksForFlower};
