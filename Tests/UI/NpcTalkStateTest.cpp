@@ -145,6 +145,8 @@ TEST_F(Talks, AQuestIsToldWithWhatItBrings)
     says("&除狼");
     EXPECT_EQ(rewards() + page.Ctrl("Quest_Quality").Caption(), "") << "nothing of the quest before";
     EXPECT_FALSE(sees(page.Ctrl("Static_Labels")));
+    hero.SetHp(0);
+    EXPECT_FALSE(page.IsFormShow()) << "he comes back elsewhere";
 }
 
 TEST_F(Talks, SomeAnswersLeadToWhatIsToBeDone)

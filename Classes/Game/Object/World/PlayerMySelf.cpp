@@ -306,7 +306,9 @@ void CObject_PlayerMySelf::SetHp(int hp)
         PlaySpecialSound(GetSex() ? womanFalls : falls);
     }
     CObject_PlayerOther::SetHp(hp);
-    if (IsDie()) Begin(DEED::None);
+    if (!IsDie()) return;
+    Begin(DEED::None);
+    Close(WND_NPCTalkSecond); // the first page goes with his target
 }
 
 void CObject_PlayerMySelf::OnDamage(int by, int64_t attacker)
