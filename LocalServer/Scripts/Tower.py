@@ -13,15 +13,16 @@ FLOORS = {row['scene']: row for row in table('pata.txt').values()}
 
 masters = {1: '阿木', 2: '小青', 3: '东方不二'}
 used, most = 1, 5
-own(used=0, most=5)
 runs = []  # still to come, of the sweep
+sweep = 0, 0, []  # its floor, how many times, and what it has brought
+own(used=0, most=5, runs=[], sweep=(0, 0, []))
 passed = False  # the floor on which he is
 prize = None  # that the wheel behind a dungeon has drawn
 
 
 @asked
 def OpenPataSystem(order, act, value, times):
-    global used, most, runs, passed
+    global used, most, runs, sweep, passed
     if order == OPEN:
         send('strPataInitData', nMyRank=8, nMyPoint=120, useTimes=used, allTimes=most, arrfbInfo=[*masters.items()],
              arrPataRank=[(place, 5000 + place, name, 500 - 90 * place) for place, name in enumerate(
@@ -32,7 +33,7 @@ def OpenPataSystem(order, act, value, times):
         hero.appear(scene, FLOORS[scene]['name'], dungeon=1)
         Town.wolf_comes()
     elif act == SWEEP and 0 < times <= most - used:
-        used, runs = used + times, [*range(times)]
+        used, runs, sweep = used + times, [*range(times)], (value, times, [])
         send('strPaTaOptToClient', nCmd=TIMES, nParam1=used, nParam2=most)
         send('strPaTaOptToClient', nCmd=STARTED, nParam1=A_RUN * times)
         run(runs)
@@ -76,10 +77,20 @@ def won(n):
     return [award]
 
 
+@entered
+def sweeps_on():
+    """It waits for him."""
+    floor, times, brought = sweep
+    if runs:
+        send('strPataSetState', nFbID=floor, selectTimes=times, diffSecs=A_RUN * len(runs), arrPassTimes=[*enumerate(brought)])
+        later(A_RUN, run, runs)
+
+
 def run(left):
     """The first one at once, if the sweep still goes on."""
-    if left:
-        send('strPataOneAward', nIndex=len(left), arrAwardItem=won(left.pop()))
+    if left and left is runs:
+        sweep[-1].append(won(left.pop()))
+        send('strPataOneAward', nIndex=len(left) + 1, arrAwardItem=sweep[-1][-1])
         if left:
             later(A_RUN, run, left)
         else:

@@ -97,6 +97,12 @@ TEST_F(TowerWindowsTest, WhatASweepBroughtStaysUntilTheNextOne)
     data.Init(2, RoleData<CPataData>());
     reply(CMD_PaTaOptToClient, 3, 0, 0);
     EXPECT_EQ(data.nextFloor, 2) << "the server says so late, and he has chosen another one";
+    for (const bool isNews : {true, false}) {
+        Reply(strPataSetState{1, 5, 900, {}});
+        EXPECT_EQ(sweep.IsFormShow(), isNews) << "after a lost line he does something else";
+        EXPECT_TRUE(isMarked());
+        sweep.OnClose();
+    }
 }
 
 TEST_F(TowerWindowsTest, WhoHasLeftTheArenaCanNotBeChallenged)

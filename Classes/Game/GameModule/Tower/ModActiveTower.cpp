@@ -71,16 +71,17 @@ void Add(const std::vector<strPataPassFbAward>& runs)
     for (const strPataPassFbAward& run : runs) Sweep().awards.push_back(run.arrAwardItem);
 }
 
+// After a lost line he hears again of the one that he has begun.
 void HandlePataSetState(const strPataSetState& state)
 {
-    const bool runs = state.diffSecs > 0;
     CSaoDangData& sweep = Sweep();
+    const bool runs = state.diffSecs > 0, isNews = sweep.state != CSaoDangData::Sweeping;
     sweep = {.floor = state.nFbID, .times = state.selectTimes};
     Finish();
     if (runs) sweep.state = CSaoDangData::Sweeping;
     sweep.left.Start(state.diffSecs);
     Add(state.arrPassTimes);
-    if (runs) Open(WND_SaoDangState);
+    if (runs && isNews) Open(WND_SaoDangState);
 }
 void Handle_PataSetState(int floor, int times, int seconds, const std::vector<FlatAward>& items)
 {

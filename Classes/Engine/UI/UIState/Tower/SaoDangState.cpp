@@ -30,6 +30,8 @@ void CSaoDangState::registerAllCallFunc()
         {UI_SHOWN, &CSaoDangState::OnShow},
         {CMD_PaTaOptToClient, &CSaoDangState::Draw},
         {Record<strPaTaOptToClient>, &CSaoDangState::Draw},
+        {CMD_PataSetState, &CSaoDangState::Draw},
+        {Record<strPataSetState>, &CSaoDangState::Draw},
         {CMD_PataOneAward, &CSaoDangState::DrawLog},
         {Record<strPataOneAward>, &CSaoDangState::DrawLog},
         {CMD_SendImmediatelyAward, &CSaoDangState::OnBought},
