@@ -53,6 +53,13 @@ def StartAdvDart(_, kind, guild, card):
         GuildEscort.starts()
     elif done < MOST and (not card or hero.pay(ingots=CARD_PRICE)):
         done, under_way = done + 1, True
+        goes()
+
+
+@entered
+def goes():
+    """Also after a lost line."""
+    if under_way:
         _, name, x, y = Town.VILLAGE[FARMER]
         send('DartActiveInfo', 0, BELLES[quality - 1], quality, 1, x, y, name, 600, '护送美女', awards())
 

@@ -201,6 +201,9 @@ TEST_F(Quests, AnEscortWalksToItsGoal)
     EXPECT_EQ(activity.name, "{002护送}{014(清雅妃)}");
     EXPECT_EQ(activity.text,
               "{003目的地:}{002村庄--村长}\\n{003护送奖励:}\\n{007经验: }{002X900}\\n{007经验: }{002X900}");
+    RoleData<CQuestObj::SWay>() = {};
+    start("护送");
+    EXPECT_EQ(RoleData<CQuestObj::SWay>().name, "") << "after a lost line he goes on with what he did";
     Reply(CMD_DartAdvUIInfo, 1, 0, 1, "护国公主", 1, 3, 5, 2, std::vector<Award>(3), 1, "村长", 0, 0, 0);
     EXPECT_EQ(RoleData<GuildEscort>().belle.awards.size(), 2u) << "one too many";
     Reply(CMD_DartOver);

@@ -38,6 +38,8 @@ void StartEscort(const std::string& title, const std::string& belle, const std::
     const std::string name = Coloured(kValue, title) + Coloured(kBelle, "(" + belle + ")");
     Countdown left;
     left.Start(seconds);
-    RoleData<LimitedActivity>() = {name, text, left, way};
-    CQuestObj::Quest_MoveTo(way);
+    auto& activity = RoleData<LimitedActivity>();
+    const bool isKnown = activity.IsEscort() && activity.name == name && activity.text == text;
+    activity = {name, text, left, way};
+    if (!isKnown) CQuestObj::Quest_MoveTo(way);
 }

@@ -20,6 +20,6 @@ struct EscortOffer {
 
 std::string EscortAwardText(const EscortAward& award); // empty for what isn't told
 
-// He sets out with her at once.
+// He sets out with her at once. After a lost line he hears of her again, and goes on with what he did.
 void StartEscort(const std::string& title, const std::string& belle, const std::vector<EscortAward>& awards,
                  int seconds, const CQuestObj::SWay& way);
