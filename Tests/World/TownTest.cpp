@@ -359,6 +359,14 @@ Town.hit = again
     }
 }
 
+TEST_F(Town, AWolfThatIsHitStandsAgain)
+{
+    Enter();
+    Reply(CMD_Skill_Hit_Action, int64_t(kWolf));
+    EXPECT_EQ(Find(kWolf)->GetCurrentAction(), ACTION_BeAttacked);
+    EXPECT_TRUE(Until([] { return Find(kWolf)->GetCurrentAction() == ACTION_Idle; }));
+}
+
 TEST_F(Town, AWolfWithoutItsPictureIsFoughtAllTheSame)
 {
     resources = test::folder() + "resources/";

@@ -78,10 +78,7 @@ void Handle_Skill_Damage(Skip, int64_t attackerID, CObject_PlayerNPC& target, in
 void Handle_Skill_Hit_Action(CObject_PlayerNPC& who)
 {
     if (who.IsMySelf()) stage::Log::line("the hero is be attack");
-    if (!who.IsCanBreakAttack()) return;
-    if (auto* player = dynamic_cast<CObject_PlayerOther*>(&who)) return player->UpdateHitBody();
-    who.UpdateBody({.action = ACTION_BeAttacked});
-    who.PlaceAgain();
+    if (who.IsCanBreakAttack()) who.UpdateHitBody();
 }
 
 void Handle_Skill_Dodge(CObject_PlayerNPC& who)

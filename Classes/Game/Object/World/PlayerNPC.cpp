@@ -193,6 +193,16 @@ void CObject_PlayerNPC::UpdateModle(int action, bool anew)
     PlaceAgain();
 }
 
+void CObject_PlayerNPC::UpdateHitBody()
+{
+    const auto stand = [id = GetID()] {
+        auto* who = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(id);
+        if (who) who->UpdateModle(ACTION_Idle, false);
+    };
+    UpdateBody({.action = ACTION_BeAttacked, .whenOver = stand});
+    PlaceAgain();
+}
+
 void CObject_PlayerNPC::Redraw(int64_t owner, int64_t mode)
 {
     const CObjectManager* objects = CObjectManager::GetMe();

@@ -101,6 +101,7 @@ class CObject_PlayerNPC : public CObject_Character {
     // Its body
     void UpdateBody(const SBody&) override;
     void UpdateModle(int action, bool anew);
+    void UpdateHitBody(); // it is hit, and stands again
     void SetVisible(bool) override;
     void SetBodyColor(int colour); // 0xRRGGBB, as poison shows; 0: its own
     bool IsTinted() const { return m_bTinted; }

@@ -224,16 +224,6 @@ void CObject_PlayerOther::RideChanged()
 
 // How he is drawn
 
-void CObject_PlayerOther::UpdateHitBody()
-{
-    const auto stand = [id = GetID()] {
-        auto* who = CObjectManager::GetMe()->FindObject<CObject_PlayerNPC>(id);
-        if (who) who->UpdateModle(ACTION_Idle, false);
-    };
-    UpdateBody({.action = ACTION_BeAttacked, .whenOver = stand});
-    PlaceAgain();
-}
-
 void CObject_PlayerOther::UpdateBody(const SBody& given)
 {
     constexpr int down = 4, bodyOnly[] = {40'001, 40'002};

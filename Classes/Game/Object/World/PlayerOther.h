@@ -19,7 +19,6 @@ class CObject_PlayerOther : public CObject_PlayerNPC {
     void SetCharModelEffectID(int) override;
     void SetShowName(const std::string&) override;
     void OnUnderAttack(CObject_PlayerNPC& attacker) override;
-    void UpdateHitBody();               // he is hit, and stands again
     void SetActorNameColor(int colour); // of the first line of his name, 0xRRGGBB
     int GetCommonActorID() const;       // his body, also while he rides or is transformed
 
