@@ -3,6 +3,7 @@
 #include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
 #include "Game/Object/Role/RoleSheet.h"
+#include "Game/Object/Trade/TradeData.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;
@@ -144,4 +145,13 @@ TEST_F(RolePanelTest, EachLookAtSomebodyBeginsAnew)
     EXPECT_EQ(line(other, "Attr_Attack"), "") << "he has no job";
     EXPECT_EQ(other.PageNumber(), kRoleTab);
     EXPECT_EQ(slot(other, 9).Get<ATTR_PARAM_INT64>(), 52) << "the last of them";
+
+    for (const bool seesWhom : {false, true}) {
+        Close(WND_OtherPlayerState);
+        RoleData<TradeData>().partner = seesWhom ? 35 : 0;
+        ModItem()->Reqeust_LookOtherInfo("阿木");
+        RoleData<TradeData>().partner = 35;
+        look(1, 39, {});
+        EXPECT_EQ(IsShowing(WND_OtherPlayerState), seesWhom) << "a late one doesn't cover the trade";
+    }
 }

@@ -9,6 +9,7 @@
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
+#include "Game/Object/Quest/NpcDialogue.h"
 #include "Game/Object/RoleData.h"
 #include "Stage/Ticker.h"
 
@@ -51,9 +52,10 @@ void Show(const OtherPlayer& player, const std::vector<ItemRow>& items, bool has
 struct Look {
     std::string name;
     std::function<int()> ask;
+    bool isBusy = FightsOrDeals(); // as he asked
 };
 struct Looks {
-    std::string name;         // whose reply comes
+    Look asked;               // whose reply comes
     std::optional<Look> next; // his last wish
     stage::Slot waits;
 };
@@ -67,7 +69,7 @@ int Ask(Look look)
         looks.next = std::move(look);
         return 0;
     }
-    looks.name = look.name;
+    looks.asked = look;
     looks.waits =
         stage::Ticker::every(0.1F, [question = Questions::Add({CMD_LookOtherInfo, CMD_LookRobotInfo})](float) {
             if (!Questions::IsOpen(question)) GoOn();
@@ -87,9 +89,10 @@ bool GoOn()
 
 void Handle_LookOtherInfo(const OtherPlayerDetails& player, const std::vector<ItemRow>& items)
 {
-    const std::string name = RoleData<Looks>().name;
-    if (GoOn() || !IsComplete(player.job, player.level, player.sex)) return;
-    OtherPlayer shown{player, name};
+    const Look asked = RoleData<Looks>().asked;
+    const bool isLate = !asked.isBusy && FightsOrDeals() && !IsShowing(WND_OtherPlayerState);
+    if (GoOn() || isLate || !IsComplete(player.job, player.level, player.sex)) return;
+    OtherPlayer shown{player, asked.name};
     shown.rideLevel = int16_t(player.rideLevel); // the upper half is something else
     Show(shown, items);
 }
