@@ -3,6 +3,7 @@ import re
 
 NAME, TEXT = 7, 140  # letters
 PLAYERS = '阿木 小青 石头 燕子 大牛'.split()  # who call themselves as they like
+WIDEST = '石头'
 COLOUR = '{001坏'  # where a window takes a name for more than that, its first letter stands alone
 WORDS = re.compile(r'[\u4e00-\u9fff][\u4e00-\u9fff\uff00-\uffef\u3000-\u303f0-9 ]*')  # no codes, no paths
 said = {}  # what stands for what: a client may send it back
@@ -15,6 +16,8 @@ def stretched(value):
         long = (value * most)[:most]
         if value in PLAYERS:
             long = COLOUR + long[:4]  # as wide as seven
+        if value == WIDEST:
+            long = 'W' * 2 * NAME  # two Latin letters count as much as one of those
         said.setdefault(long, value)
         return long
     if isinstance(value, (list, tuple)):
