@@ -1,4 +1,5 @@
 // Trades, the auction, the quick sale and the peerage.
+#include "Engine/UI/UIState/Notice/NoticeAnswers.h"
 #include "Engine/UI/UIState/Shop/FastSellState.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Achieve/TitleData.h"
@@ -45,6 +46,17 @@ TEST_F(TradeTest, IsCancelledOnceByWhoeverClosesIt)
     EXPECT_FALSE(trade.IsFormShow());
     EXPECT_EQ(asked(), "584");
     EXPECT_EQ(asked(), "512, 0");
+}
+
+TEST_F(TradeTest, WhoHaveBothAskedTradeWithoutAnotherQuestion)
+{
+    reply(CMD_RequestDeal, int64_t(77), "阿木");
+    AnswerNotice(RoleData<PendingNotices>().bar.front().id);
+    settle();
+    EXPECT_TRUE(IsShowing(WND_MsgBoxState));
+    reply(CMD_StartDeal, hero.GetServerID(), "侠客", 35, int64_t(77), "阿木", 35);
+    settle();
+    EXPECT_TRUE(IsShowing(WND_BusinessState) && !IsShowing(WND_MsgBoxState));
 }
 
 TEST_F(TradeTest, NothingElseEndsWhatHeDealsWith)

@@ -1,6 +1,7 @@
 // Trade with another player.
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/UIStates.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Item/ItemArrival.h"
@@ -49,6 +50,7 @@ void Handle_StartDeal(CObject_PlayerMySelf& hero, const Party& first, const Part
     trade.name = partner.name;
     trade.level = partner.level;
     RemoveNotice(PENDING_Trade, partner.name);
+    Unask(kAsksToTrade); // each may have asked the other
     Open(WND_BusinessState);
 }
 

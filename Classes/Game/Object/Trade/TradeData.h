@@ -3,6 +3,8 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/RoleData.h"
 
+constexpr BOX kAsksToTrade{20032}; // another player does
+
 struct TradeData {
     static constexpr bool kGoesWithLine = true;
     struct Side {

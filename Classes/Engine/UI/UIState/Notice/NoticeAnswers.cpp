@@ -10,12 +10,13 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Notice/PendingNotices.h"
+#include "Game/Object/Trade/TradeData.h"
 
 namespace {
 
 constexpr BOX kGuildInvitation{20019}, kFriend{20020}, kMaster{20021}, kApprentice{20022}, kTeamInvitation{20025},
-    kTeamApplicant{20026}, kTrade{20032}, kTenDaysAward{20077}, kText{20078}, kSummons{20090}, kRebirth{20144},
-    kAuctionStarts{20145}, kAuctionOver{20146}, kRepair{20137}, kLessPower{20147}, kMail{20150}, kLostItems{20151};
+    kTeamApplicant{20026}, kTenDaysAward{20077}, kText{20078}, kSummons{20090}, kRebirth{20144}, kAuctionStarts{20145},
+    kAuctionOver{20146}, kRepair{20137}, kLessPower{20147}, kMail{20150}, kLostItems{20151};
 
 // Asks, unless the last question of this kind has no answer yet: it would be replaced.
 bool MustWait(BOX box, Values text = {}, Values answer = {})
@@ -63,7 +64,7 @@ const std::map<PENDING, CCallBack> kAnswers = {
     {PENDING_GuildChat, [] { Open(WND_FactionChatState); }},
     {PENDING_PrivateChat, [](const std::string& partner, int id) { Open(WND_SingleChatState, partner, id); }},
     {PENDING_Trade,
-     [](const std::string& name, int64_t id) { return MustWait(kTrade, {PlainText(name)}, {id, name}); }},
+     [](const std::string& name, int64_t id) { return MustWait(kAsksToTrade, {PlainText(name)}, {id, name}); }},
     {PENDING_GuildInvitation,
      [](const std::string& first, const std::string& second, int guild, int64_t inviter) {
          return MustWait(kGuildInvitation, {PlainText(first), PlainText(second)}, {guild, inviter});
