@@ -23,6 +23,7 @@
 #include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/World/ObjectManager.h"
+#include "Game/Object/World/PlayerMySelf.h"
 #include "Render/RenderObj/RenderSystem.h"
 
 namespace {
@@ -68,14 +69,15 @@ void ProDelayMsg()
     }
 }
 
-// While the phone slept the line may have died, which nobody tells. One that lives is kept: a trade may wait at it.
+// While the phone slept the line may have died, which nobody tells. One that lives is kept: a trade may wait at it. In
+// front of the world a server needn't answer the check.
 void LookAfterLine()
 {
     constexpr float asleep = 45'000; // milliseconds, as below
     constexpr int64_t patience = 2'000;
     static bool isDoubtful = false;
     if (TimeSystem() && TimeSystem()->FrameTime() > asleep) {
-        isDoubtful = ModActive()->Request_NetCheck() > 0;
+        isDoubtful = GetHero() && ModActive()->Request_NetCheck() > 0;
         Net()->SetTickTime(GetMSTime());
     }
     const int64_t silence = isDoubtful ? Unheard().Silence() : 0;
