@@ -8,8 +8,11 @@ namespace stage {
 
 namespace {
 
+constexpr int64_t kOtherComes = 500'000; // microseconds
+
 struct Desk {
     TextReceiver* receiver = nullptr;
+    int64_t since = 0;  // when it took the keyboard over from another one
     bool shown = false; // the host has reported the keyboard that the receiver asked for
     float height = 0;
 };
@@ -48,6 +51,7 @@ bool Typing::attach(TextReceiver& receiver)
     Desk& d = desk();
     if (d.receiver != &receiver) {
         if ((d.receiver && !d.receiver->canDetach()) || !receiver.canAttach()) return false;
+        d.since = d.receiver ? Inside::nowUs() : 0;
         letGo();
         d.receiver = &receiver;
     }
@@ -115,8 +119,8 @@ void Inside::keyboard(KeyboardPhase phase, float height)
         return d.receiver->keyboardShown();
     case KeyboardPhase::WillHide:
         return d.receiver->keyboardWillHide();
-    case KeyboardPhase::Hidden:
-        if (d.shown) closeKeyboard(); // else it is news of the keyboard of the receiver before
+    case KeyboardPhase::Hidden: // or it is news of that of the receiver before: phones have another one for passwords
+        if (d.shown && nowUs() - d.since > kOtherComes) closeKeyboard();
     }
 }
 

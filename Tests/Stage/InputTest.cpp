@@ -175,6 +175,8 @@ TEST_F(TypingTest, OneBoxHasTheKeyboard)
     one.stubborn = false;
     EXPECT_TRUE(Typing::attach(other));
     EXPECT_EQ(next(), "1- S");
+    for (const auto phase : {KeyboardPhase::Hidden, KeyboardPhase::Shown}) Host::keyboard(phase, 120); // another one
+    EXPECT_EQ(next(), "s+ ");
 
     Host::key(Key::Back);
     Host::key(Key::Back);
