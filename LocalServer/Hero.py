@@ -34,7 +34,7 @@ ENTRY = 20, 20  # nothing stands there in any scene
 RIDES, HAS_STALL = 1 << 2, 1 << 4  # among his states
 # Who was just made has no more than this, and what his job wears.
 BARE = {'made': True, 'level': 1, 'exp': 0, 'max_exp': 125, 'coins': 1_000, 'bound_ingots': 200, 'ingots': 300, 'points': 0, 'merit': 0,
-        'recharged': 0, 'activity': 0, 'days': 1, 'combat_power': 100, 'honour': 0, 'honour_level': 0, 'achieve_points': 0, 'min_attack': 4, 'max_attack': 8, 'min_defence': 2, 'max_defence': 5,
+        'recharged': 0, 'activity': 0, 'days': 1, 'combat_power': 290, 'honour': 0, 'honour_level': 0, 'achieve_points': 0, 'min_attack': 4, 'max_attack': 8, 'min_defence': 2, 'max_defence': 5,
         'bags': {BAG: [], EQUIPMENT: [], WAREHOUSE: [], STONES: []}, 'pages': {}, 'kept': {'coins': 0, 'ingots': 0}}
 
 

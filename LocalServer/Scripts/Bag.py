@@ -1,4 +1,5 @@
 """The bag, and what is worn: used, split, sorted, repaired."""
+from collections import Counter
 from dataclasses import astuple, replace
 
 from Feature import *
@@ -130,14 +131,15 @@ def TakeOn_Equip(id):
         return
     kind = item.template['kind']
     worn = [other for other in hero.bags[EQUIPMENT] if other.template['kind'] == kind]
+    strength = strength_of(item)
     if len(worn) > (kind in WORN_TWICE):
         if not hero.has_room():
             return
-        change_strength(worn[0], -1)
+        strength.subtract(strength_of(worn[0]))
         hero.move(worn.pop(0), BAG)
     item.slot = int(any(other.slot == 0 for other in worn))
     hero.move(item, EQUIPMENT)
-    change_strength(item, 1)
+    hero.earn(**strength)
     hero.dress()
 
 
@@ -146,15 +148,15 @@ def TakeOFF_Equip(id):
     item = hero.find(id)
     if item in hero.bags[EQUIPMENT] and hero.has_room():
         hero.move(item, BAG)
-        change_strength(item, -1)
+        hero.earn(**{name: -value for name, value in strength_of(item).items()})
         hero.dress()
 
 
-def change_strength(item, way):
-    """By what a piece gives; each point counts ten times for his power."""
+def strength_of(item):
+    """What a piece gives; each point counts ten times for his power."""
     rows = [table('ItemStaitcAttrs.txt').get(item.tid * 10_000 + n) for n in (1, 2)]
-    gives = {GIVEN[row['column3']]: way * int(row['column4']) for row in rows if row and row['column3'] in GIVEN}
-    hero.earn(combat_power=10 * sum(gives.values()), **gives)
+    gives = {GIVEN[row['column3']]: int(row['column4']) for row in rows if row and row['column3'] in GIVEN}
+    return Counter(gives, combat_power=10 * sum(gives.values()))
 
 
 def repair(items):
