@@ -56,6 +56,26 @@ def WareHouse_PASSWORD():
     pass
 )";
 
+// And strangers, who leave him in peace for some seconds at most. They call themselves and say what they like.
+constexpr const char kStrangers[] = R"(
+from random import Random
+dice = Random(1)
+names = '狼 村长 侠客 12345 0 Any {001坏 a\\nb x,y;z|w&v %s%d'.split() + ['W' * 14, 'a\nb', ' ']
+texts = ['}' * 20, 'a\\n' * 50, '%s%d', '&104,' * 30, '{001坏', '|V1,11,', '#40 阿木,', '#5(1.-5.999),', '#3TID:3010 Q:1,']
+def pester():
+    name, other, said, id, clip = dice.choice(names), dice.choice(names), dice.choice(texts), 5001, b'#!AMR\n'
+    send(*dice.choice([
+        ('SetChatMsg', dice.choice([0, 3, 4, 6, 7, 10, 12, 14, 99]), name, said, 0, 3, 0, 0, 2),
+        ('SecretChatMsg', name, said, 0, 0, 0, 0, 0), ('DialogChat', id, name, said, 1, 0, 21, 2), ('GuildChat', name, said),
+        ('VoiceChat', -1, id, name, clip, 1, 0, 2, 30), ('VoiceChatChannelID', 10, name, clip, 0, 1, 0, 0, 0),
+        ('InviteJoinTeam', name), ('ApplyJoinTeam', id, 0, 0, name), ('RequestDeal', id, '阿木'), ('RequestMarried', id, name),
+        ('Apply_AddRelation', dice.choice([1, 5, 6]), id, name, 0, 0, 0, 0), ('InviteToMarryScene', 1, name, other, 2, 3),
+        ('CallMember', id, name), ('GuildItemCallPerson', name, 3, 1, 20, 20), ('TeacherExecute', 3, name),
+        ('SendPlayerFlower', 0, name, id, dice.choice([199, 21]), 1, said, dice.randrange(2))]))
+    later(dice.uniform(1, 20), pester)
+entered(lambda: later(3, pester))
+)";
+
 constexpr const char kPoor[] = R"(
 hero.level, hero.coins, hero.bound_ingots, hero.ingots, hero.points, hero.merit = 3, 2_000, 50, 300, 20, 20
 )";
@@ -399,7 +419,7 @@ static const test::Alone alone("Town/Monkey");
 TEST_P(Monkey, KeepsTheBooks)
 {
     if (!test::sanitized() && !s_Seed) GTEST_SKIP();
-    Enter(kEverything + std::string(GetParam()), {"--paced", "--bad-line"});
+    Enter(std::string(kEverything) + kStrangers + GetParam(), {"--paced", "--bad-line"});
     SetAccount();
     s_Now = GetMSTime() * 1'000;
     stage::Host::clock([] { return s_Now.load(); });
