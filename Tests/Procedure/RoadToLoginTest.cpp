@@ -171,6 +171,11 @@ TEST_F(RoadToLogin, LeadsOverTheCharactersIntoTheVillage)
     EXPECT_EQ(GetHero()->GetCharName(), "云飞");
     EXPECT_EQ(GetHero()->GetLevel(), 40);
 
+    P::s_pProcAssets->SetStatus(CGamePro_Assets::LoadingServerList); // the publisher has logged him in once more
+    EXPECT_TRUE(Until([] { return P::s_pProcAssets->Status() == CGamePro_Assets::None; }));
+    Frames(2);
+    EXPECT_EQ(P::s_pProcActive, P::s_pProcMain);
+
     LeaveWorld();
     ModPlayer()->Request_BackSelectRole();
     ASSERT_TRUE(UntilActive(P::s_pProcCharSel));

@@ -170,8 +170,9 @@ void CGamePro_Assets::LoadingPtLogic()
 void CGamePro_Assets::ServerListEnd()
 {
     if (!std::exchange(m_bTables, true)) LoadTables();
-    s_pProcLogIn->m_bNoticeShown = false;
     AssetsManager::s_bIsLoadRes = false;
+    if (s_pProcActive != this && s_pProcActive != s_pProcLogIn) return; // a publisher logs him in again while he plays
+    s_pProcLogIn->m_bNoticeShown = false;
     SetActiveProc(s_pProcLogIn);
     Close(WND_LoadingAssetsState);
     UIManager()->ShowState(WND_LoginState);
