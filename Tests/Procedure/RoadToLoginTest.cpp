@@ -83,6 +83,7 @@ TEST_F(RoadToLogin, GoesOnOrTriesAgainAfterADamagedPackage)
     EXPECT_EQ(installed(), "first");
 
     update->Put("/res/chunk_001/1.0.0/second.zip"); // it is whole now, and he asks for it later
+    P::ReLoginStart();                              // even while his line is lost
     Callbacks::OnUpdateMapChunk(1, 0, 0, 0);
     Frames(1);
     EXPECT_TRUE(UntilActive(P::s_pProcLogIn));

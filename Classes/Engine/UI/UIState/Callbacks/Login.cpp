@@ -29,6 +29,7 @@ const CCallBack Callbacks::OnBackLogin = [] {
 };
 const CCallBack Callbacks::OnUpdateMapChunk = [] { // there is one chunk
     LeaveWorld();
+    CGameProcedure::ReLoginEnd();
     SYSTEM_STATE_BREAK_FLAG = true;
     Net()->ShutDown();
     AssetsManager::s_bIsLoadRes = true;
