@@ -1,4 +1,5 @@
 """The hero whom all features share: his money, his bag, what he wears, his attributes. Each change is told to the client."""
+import asyncio
 from dataclasses import astuple, dataclass
 
 from GameServer import Player
@@ -74,6 +75,7 @@ class Hero(Player):
     def __init__(self):
         self.id, self.role, self.name, self.job, self.sex = 1001, 7, '侠客', 1, 0
         self.scene, self.x, self.y = 1, *ENTRY
+        self.placed = 0  # there, by somebody else: when
         self.town = 1, '村庄'  # where he comes back
         self.cells, self.warehouse_cells = 56, 50
         self.lessons = 0  # that he has had: a bit each
@@ -239,10 +241,17 @@ class Hero(Player):
         self.send('NewManFlag', 0, self.lessons)  # or one that begins there would forget the others
         self.appear(*self.town)
 
+    def put_at(self, x, y):
+        self.x, self.y, self.placed = x, y, asyncio.get_running_loop().time()
+
+    def knows_where(self):
+        """Steps that he took before he was put here may arrive later."""
+        return self._connection.said >= self.placed
+
     def appear(self, scene, name, place=None, dungeon=0):
         """In a scene. Those that the client doesn't know look like the village."""
         if place or scene != self.scene:
-            self.x, self.y = place or ENTRY
+            self.put_at(*(place or ENTRY))
         self.scene = scene
         if not dungeon:
             self.town = scene, name

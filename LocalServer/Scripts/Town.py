@@ -59,7 +59,7 @@ def travels(scene, x, y):
         village()
         tell('came', hero.id)
     else:
-        hero.x, hero.y = place
+        hero.put_at(*place)
         send('Teleport_Move', hero.id, hero.x, hero.y, 0)
         tell('flew', hero.id)
 
@@ -79,6 +79,8 @@ def ServerMoveTo(x, y):
 def goes(x, y):
     """Straight on. So the tile behind him is free."""
     global behind
+    if not hero.knows_where():
+        return
     if (x, y) != (hero.x, hero.y):
         behind = x + (hero.x > x) - (hero.x < x), y + (hero.y > y) - (hero.y < y)
     hero.x, hero.y = x, y
