@@ -67,8 +67,8 @@ void TextBlock::layOut()
     shown_ = text_;
     const auto breakShown = [&] { breakLines(face, style_.size, shown_, wraps ? room_.w : 0, lines_); };
     breakShown();
-    if (room_.h > 0 && lines_.size() > 1 && float(lines_.size()) * lineHeight > room_.h) {
-        std::ranges::replace(shown_, '\n', ' '); // else it would stand over what is above and below
+    if (room_.h > 0 && lines_.size() > 1 && (float(lines_.size()) - 0.5f) * lineHeight > room_.h) {
+        std::ranges::replace(shown_, '\n', ' '); // else more than half a line would stand over its neighbours
         breakShown();
     }
     if (style_.cuts && !wraps && room_.w > 0 && lines_.size() == 1 && float(lines_[0].width) > room_.w) {
