@@ -285,4 +285,7 @@ TEST_F(Character, SpeaksForAWhile)
     EXPECT_EQ(bubbles().size(), 1u);
     pass(50);
     EXPECT_TRUE(bubbles().empty());
+    who.Disalbe(CObject::Visible);
+    who.Talk("有人吗？");
+    EXPECT_TRUE(bubbles().empty());
 }

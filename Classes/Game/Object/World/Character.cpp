@@ -126,6 +126,7 @@ float CObject_Character::GetModelWith() const
 void CObject_Character::Talk(const std::string& text)
 {
     m_Bubble.reset();
+    if (!IsEnable(Visible)) return; // the player has hidden him
     m_Bubble = std::make_unique<CTalkBubble>(text);
     m_Bubble->Tick(GetOpenGLPosition(), 0);
 }
