@@ -4,6 +4,7 @@
 #include "Game/GameModule/ModItem.h"
 #include "Game/GameModule/Trade/ModConsign.h"
 #include "Game/Object/Event/EventGifts.h"
+#include "Game/Object/Friend/FriendSystem.h"
 #include "Game/Object/Mail/Mailbox.h"
 #include "Game/Object/Mail/Presents.h"
 #include "Game/Object/Mail/RedPackets.h"
@@ -176,10 +177,13 @@ TEST_F(Events, ANewNameIsKnownWhereverHeIsListed)
     auto& other = *objects.NewPlayerOther(50);
     other.SetCharName("阿木");
     Reply(CMD_AddTeamMember, 0, std::vector<Joins>{{.id = 3, .name = "阿木"}}, 3, 0, 1, 0, 0);
+    GetFriendSystem()->AddRelation({.id = 3, .flags = 1 << RELATION_Enemy, .name = "阿木"});
     Reply(CMD_ChangeRoleName, int64_t(99), "谁");
     Reply(CMD_ChangeRoleName, int64_t(50), "木哥");
     EXPECT_EQ(other.GetCharName(), "木哥");
     EXPECT_TRUE(GetPlayerTeamSystem()->IsTeamMember("木哥"));
+    EXPECT_TRUE(GetFriendSystem()->GetSocialFlag("木哥", RELATION_Enemy));
+    GetFriendSystem()->Release();
     GetPlayerTeamSystem()->Release();
 }
 

@@ -7,6 +7,7 @@
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Found.h"
+#include "Game/Object/Friend/FriendSystem.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/Quest/NpcDialogue.h"
@@ -20,6 +21,7 @@ void Handle_ChangeRoleName(CObject_PlayerNPC& who, const std::string& name)
     const std::string before = who.GetCharName();
     who.SetCharName(name);
     who.SetShowName(name);
+    GetFriendSystem()->Rename(before, name);
     GetPlayerTeamSystem()->Rename(before, name);
     GetGuildSystem()->Rename(before, name);
     GetChatSystem()->Rename(before, name);

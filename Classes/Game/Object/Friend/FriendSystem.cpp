@@ -31,6 +31,13 @@ void CFriendSystem::ReplaceInfo(int id, int flags)
         });
 }
 
+void CFriendSystem::Rename(const std::string& from, const std::string& to)
+{
+    for (auto& list : m_Relations)
+        for (FriendRelation& player : list)
+            if (player.name == from) player.name = to;
+}
+
 const FriendRelation* CFriendSystem::GetRelation(int id, RELATION relation) const
 {
     const auto& list = m_Relations[relation];

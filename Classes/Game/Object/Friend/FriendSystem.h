@@ -28,6 +28,7 @@ public:
     void Release();
     void AddRelation(const FriendRelation& player); // to the lists of his flags; he leaves none
     void ReplaceInfo(int id, int flags);            // he leaves those that they don't name; he enters none
+    void Rename(const std::string& from, const std::string& to);
 
     const std::vector<FriendRelation>& GetRelationVec(RELATION relation) const { return m_Relations[relation]; }
     const FriendRelation* GetRelation(int id, RELATION relation) const; // null: he isn't in that list

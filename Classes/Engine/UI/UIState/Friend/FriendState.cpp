@@ -81,6 +81,7 @@ void CFriendState::registerAllCallFunc()
         {CMD_UpdataSocial, &CFriendState::ShowInfo},
         {CMD_ADD_FRIENDINFO, &CFriendState::ShowInfo},
         {CMD_ReplaceFriendInfo, &CFriendState::ShowInfo},
+        {CMD_ChangeRoleName, &CFriendState::ShowInfo},
         {CMD_Get_FriendList, &CFriendState::DrawCards},
         {CMD_Get_Listener, &CFriendState::DrawCards},
         {CMD_SetMod, &CFriendState::SetMoodToUI},
