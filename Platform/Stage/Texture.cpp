@@ -89,12 +89,14 @@ void Texture::fill(Ref<Pixels> pixels)
     filled_ = fresh_ = true;
 }
 
-// What comes all at once goes up over some steps. A canvas is drawn once, so it can't wait.
+// What comes all at once goes up over some steps. A canvas is drawn once, so it can't wait; nor can a picture that is
+// too large for any step beside others, such as that of a loading window, which covers them.
 void Texture::goUp()
 {
     Renderer& renderer = Renderer::get();
     const size_t size = pixels_->rgba.size();
-    if (renderer.uploaded > 0 && renderer.uploaded + size > kUploaded && !renderer.target().framebuffer) {
+    const bool mayWait = size <= kUploaded && !renderer.target().framebuffer;
+    if (mayWait && renderer.uploaded > 0 && renderer.uploaded + size > kUploaded) {
         renderer.waiting = true;
         return;
     }

@@ -177,6 +177,15 @@ TEST_F(PictureTest, AFullWindowTakesFewCallsAndNothingMoreUnlessItChanges)
     EXPECT_LE(Loop::counts().drawCalls, 10);
 }
 
+// A loading window covers what comes up below it.
+TEST_F(PictureTest, ALargePictureWaitsForNoOthers)
+{
+    for (const int side : {900, 1'100})
+        put(200, 150, Picture::make(test::painted(side, side, [](int, int) { return kRed; })));
+    step();
+    EXPECT_EQ(Loop::counts().uploads, 2);
+}
+
 // A window without a picture has a wholly transparent one stretched over it.
 TEST_F(PictureTest, ATransparentPictureIsNotPaintedButCutsAsAStencil)
 {
