@@ -47,6 +47,18 @@ protected:
         LoginData::s_UserName = "lin"; // with which he comes back after a lost line
         LoginData::s_Password = "secret1";
     }
+    // Pauses between two attempts are over soon: time passes by a tenth of a second each frame.
+    ~Play() override { stage::Host::clock(nullptr); }
+    void Hurry()
+    {
+        stage::Workers::g_nHurry = 1'000;
+        stage::Host::clock([] { return std::chrono::system_clock::now().time_since_epoch() / 1us + s_nAhead; });
+    }
+    bool IsHeard()
+    {
+        return Until([this] { return s_nAhead += 100'000, server->HasReceived(); });
+    }
+    static inline std::atomic<int64_t> s_nAhead = 0;
 };
 
 } // namespace
@@ -145,14 +157,20 @@ class Script(Player):
 
 TEST_F(Play, WhoseOtherServerHasClosedComesHome)
 {
-    Serve();
+    Serve("from GameServer import *\nclass Script(Player): pass");
     ReachLogin();
-    MakeHero({30, 30}).m_bCrossServer = true;
+    MakeHero({30, 30});
     Enter();
-    LoginData::s_LoginPort = 1;
-    stage::Workers::g_nHurry = 1'000;
-    P::ReLoginStart();
-    EXPECT_EQ(Received(), "1, 'lin', '***', 12, 12");
+    Hurry();
+    for (const int port : {1, server->Port()}) { // or it doesn't know him
+        GetHero()->m_bCrossServer = true;
+        LoginData::s_LoginPort = port;
+        P::ReLoginStart();
+        ASSERT_TRUE(IsHeard()) << port;
+        EXPECT_EQ(server->Received(), "1, 'lin', '***', 12, 12") << port;
+        P::ReLoginEnd();
+        Net()->ShutDown();
+    }
 }
 
 TEST_F(Play, WhomTheOtherServerDoesNotTakeComesHome)
@@ -163,18 +181,13 @@ TEST_F(Play, WhomTheOtherServerDoesNotTakeComesHome)
     Enter();
     LoginData::s_UserName = "lin";
     LoginData::s_Password = "secret1";
-    stage::Workers::g_nHurry = 1'000;
-    static std::atomic<int64_t> ahead = 0; // by a tenth of a second each frame
-    stage::Host::clock([] { return std::chrono::system_clock::now().time_since_epoch() / 1us + ahead; });
+    Hurry();
     for (const char* deed : {"self.cut()", "pass"}) {
         GameServer other("from GameServer import *\nclass Script(Player):\n    def answer(self, *request):\n"
                          "        if request[0] == 3: " +
                          std::string(deed));
         GetCrossServerMgr()->StartCrossServerLogic("127.0.0.1", other.Port(), {"key", 77, 101});
-        ASSERT_TRUE(Until([&] {
-            ahead += 100'000;
-            return server->HasReceived();
-        })) << deed;
+        ASSERT_TRUE(IsHeard()) << deed;
         EXPECT_EQ(server->Received(), "1, 'lin', '***', 12, 12") << deed;
         int times = 0;
         while (other.HasReceived()) times += other.Received() == "167, 'key', 77";
@@ -183,7 +196,6 @@ TEST_F(Play, WhomTheOtherServerDoesNotTakeComesHome)
         Net()->ShutDown();
         while (server->HasReceived()) server->Received();
     }
-    stage::Host::clock(nullptr);
 }
 
 TEST_F(Play, WhoHasLeftHisCharacterDoesNotComeBackAsHim)

@@ -78,7 +78,7 @@ void CCrossServerMgr::OnConnected(bool connected)
     if (connected) {
         constexpr int patience = 20; // seconds for the answer
         CGameProcedure::ReLoginAgain(patience);
-        return ReloginCrossServer();
+        return void(ReloginCrossServer());
     }
     OnHeroLoginBack(); // or the loading window would stay for good
     Notice(NOTICE_NotConnected);
@@ -90,13 +90,13 @@ void CCrossServerMgr::Stop()
     *this = {};
 }
 
-void CCrossServerMgr::ReloginCrossServer()
+bool CCrossServerMgr::ReloginCrossServer()
 {
-    if (m_Login.user < 1 || m_Login.role < 1) return;
+    if (m_Login.user < 1 || m_Login.role < 1) return false;
     stage::Log::line("EndCrossServerLogic,connect socket:%d", Net()->Socket());
     ModPlayer()->Request_CrossServerLogin(m_Login.key, m_Login.user);
     ModPlayer()->Request_EnterGame(m_Login.user, m_Login.role);
-    m_bLoggedIn = true;
+    return m_bLoggedIn = true;
 }
 
 void CCrossServerMgr::OnActorEnterScene()

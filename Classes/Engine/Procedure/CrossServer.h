@@ -12,7 +12,7 @@ public:
     void StartCrossServerLogic(const std::string& address, int port, CrossServerLogin);
     void Tick();
     void Stop();                                     // he leaves, or goes home
-    void ReloginCrossServer();                       // the connection was lost there and stands again
+    bool ReloginCrossServer();                       // the connection stands; false: nobody expects him there
     void OnActorEnterScene();                        // the character has arrived
     bool IsSwitching() const { return m_nStep > 0; } // a lost connection is no loss then
     bool IsArriving() const { return m_bLoggedIn; }

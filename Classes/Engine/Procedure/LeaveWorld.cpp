@@ -24,7 +24,8 @@ void LeaveWorld()
 
 void OnHeroLoginBack()
 {
-    if (CGameProcedure::s_pProcActive == CGameProcedure::s_pProcAssets) return; // he is on his way there
+    const CGameProcedure* active = CGameProcedure::s_pProcActive;
+    if (active && active == CGameProcedure::s_pProcAssets) return; // he is on his way there
     LeaveWorld();
     CGameProcedure::ReLoginEnd();
     CGameProcedure::SetActiveProc(CGameProcedure::s_pProcLogIn, true); // its window is closed by now

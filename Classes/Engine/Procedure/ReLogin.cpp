@@ -63,12 +63,10 @@ void ComeBack()
 {
     CGameProcedure::ReLoginAgain(kPatience);
     AllMgr()->ReleaseReloginObjMgr();
-    if (!IsAway()) {
+    if (IsAway() && GetCrossServerMgr()->ReloginCrossServer())
+        GetHero()->m_nSceneKind = -1;
+    else
         ModPlayer()->Request_LoginServer();
-        return;
-    }
-    GetHero()->m_nSceneKind = -1;
-    GetCrossServerMgr()->ReloginCrossServer();
 }
 
 // To his own server, by the ordinary login.
