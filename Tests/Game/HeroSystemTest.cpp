@@ -109,6 +109,17 @@ TEST_F(HeroSystemTest, APieceGoesFromTheBagOntoHimAndBack)
     EXPECT_EQ(RoleData<StonePlace>().hero, 0) << "no stones are set for him";
 }
 
+TEST_F(HeroSystemTest, OutOfAFullBagHeChangesHisSword)
+{
+    worn(CMD_SendHeroItem, 7, 1, Sword);
+    for (int64_t id = 2; CObject_Bag::GetBag(BAG_Main)->AddItem(know(id, SteelSword)); ++id) {}
+    ReceiveItem(CMD_AddItem, {.id = 1, .tid = Sword, .count = 1});
+    worn(CMD_HeroTackOffEquip, 7, 1, Sword);
+    worn(CMD_HeroTakeOnEquip, 7, 2, SteelSword);
+    EXPECT_EQ(placeOf(2), "云儿1 ");
+    EXPECT_EQ(placeOf(1), "bag0 ") << "in the cell that the other has left";
+}
+
 TEST_F(HeroSystemTest, AnotherPlayersCompanionIsShownWithWhatHeWears)
 {
     const auto look = [](int sex, int skill) {

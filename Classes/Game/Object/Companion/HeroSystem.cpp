@@ -2,17 +2,18 @@
 
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/Text.h"
+#include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/RoleData.h"
 
 namespace {
 
-// Unless it lies in a bag by now.
+// Unless it lies in a bag by now, or waits for a cell there.
 void EndWorn(int64_t id)
 {
     const CObject_Item* item = CObject_Item::FindItem(id);
-    if (item && item->uiPos == kWornByHero) CObject_Item::DestroyItem(id);
+    if (item && item->uiPos == kWornByHero && !CObject_Bag::IsAwaited(id)) CObject_Item::DestroyItem(id);
 }
 
 } // namespace
