@@ -7,6 +7,7 @@
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
+#include "Engine/UI/UIState/Skill/SkillBoxBarState.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Achieve/TitleData.h"
 #include "Game/Object/Bag/Bag.h"
@@ -319,6 +320,9 @@ def Login(): later(.3, send, 'Login', 0, 77, 0, '', [])
     Net()->ShutDown();
     ASSERT_TRUE(Until([] { return LoginData::m_IsReLogin; }));
     Tap(CentreOf(meant));
+    const SkillBar::Cell& placed = RoleData<SkillBar>().cells[1];
+    ASSERT_NE(placed.id, SKILL_Shove);
+    SkillBoxBarState()->SetShortBoxIndex(1, {SkillBar::Skill, SKILL_Shove});
     skills.GetSkillByID(SKILL_Shove)->SetLastUseTime(GetMSTime());
     skills.GetSkillByID(SKILL_Shove)->SetSkillExp(1);
     ASSERT_TRUE(Until([&] { return GetHero()->GetTile() != before || !LoginData::m_IsReLogin; }));
@@ -326,6 +330,7 @@ def Login(): later(.3, send, 'Login', 0, 77, 0, '', [])
     ASSERT_TRUE(Until([&] { return skills.GetSkillByID(SKILL_Shove)->GetSkillExp() == 0; })) << "it is told again";
     EXPECT_EQ(GetHero()->GetCanUseSkill(SKILL_Shove, false), CObject_Skill::CoolingDown);
     EXPECT_TRUE(Stands(meant));
+    EXPECT_EQ(placed.id, SKILL_Shove) << "on his wheel, as the server hears now";
 
     LoginData::s_LastAutoTime = 0; // the next attempt is due
     Net()->ShutDown();

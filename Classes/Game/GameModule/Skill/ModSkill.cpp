@@ -155,13 +155,14 @@ struct Placed {
     SkillBar::Cell what;
 };
 
+// After a lost line it may tell what lay there before he changed it: that is said again.
 void Handle_SYS_ShortBox(CObject_PlayerMySelf& hero, const std::vector<Placed>& placed)
 {
-    auto& cells = RoleData<SkillBar>().cells;
+    SkillBar& bar = RoleData<SkillBar>();
     for (const auto& [cell, what] : placed) {
         stage::Log::line("ShowSystemSkillID: %d", int(what.id));
-        if (cell < 0 || cell >= int(cells.size())) continue;
-        cells[cell] = what;
+        if (cell < 0 || cell > SkillBar::kUsual || bar.placed[cell]) continue;
+        bar.cells[cell] = what;
         if (what.kind != SkillBar::Skill || what.id < 0) continue;
         if (cell == SkillBar::kUsual) hero.m_nDefaultSkill = int(what.id);
         const CObject_Skill* skill = hero.GetSkillManager().GetSkillByID(int(what.id));
@@ -269,7 +270,9 @@ int CModSkill::Request_SetPkMode(int mode) { return Send<CMD_SetPKMode>(mode); }
 int CModSkill::Request_SetShortBox(int cell, int kind, int64_t id)
 {
     const CWorldManager* world = CWorldManager::GetMe();
-    return world && world->GetMapID() >= 0 ? Send<CMD_SetShortBox>(cell, kind, id) : -1;
+    if (!world || world->GetMapID() < 0) return -1;
+    if (cell >= 0 && cell <= SkillBar::kUsual) RoleData<SkillBar>().placed[cell].Begin();
+    return Send<CMD_SetShortBox>(cell, kind, id);
 }
 
 int CModSkill::Request_Skill_List() { return Send<CMD_Skill_List>(); }

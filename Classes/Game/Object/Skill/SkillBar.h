@@ -1,5 +1,6 @@
 // The wheel of skills and potions, as the server keeps it for the player.
 #pragma once
+#include "ClientNet/Source/Unheard.h"
 #include "Game/Object/RoleData.h"
 
 struct SkillBar {
@@ -11,4 +12,5 @@ struct SkillBar {
     static constexpr int kUsual = 12; // has no button: his usual attack
 
     std::array<Cell, kUsual + 1> cells;
+    std::array<Waiting, kUsual + 1> placed; // by him, and the server may not know it yet
 };
