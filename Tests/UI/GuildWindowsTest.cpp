@@ -6,6 +6,7 @@
 #include "Engine/UI/AskAgain.h"
 #include "Engine/UI/UIState/Guild/FactionDetailState.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Notice/PendingNotices.h"
 
 using namespace test;
@@ -115,6 +116,10 @@ TEST_F(GuildWindowsTest, MembersStandFiveAPageByTheirTitles)
     manager.HideState(WND_MenuState);
     settle();
     EXPECT_EQ(last([&] { press(members["Static_Top"]["Button_Call"]); }), "2632, 'b'");
+    GetGuildSystem()->Release(); // the line was lost
+    pass(0.1);
+    belong(GUILD_Leader, 10);
+    pass(0.1);
     EXPECT_EQ(last([&] { press(members["Button_SetLeader"]); }), "确定要把首领转让给b吗？");
 
     EXPECT_FALSE(members["Button_Num_Value0"].Get<ATTR_ENABLED>()) << "his own part";
@@ -182,6 +187,45 @@ TEST_F(GuildWindowsTest, AlliesAndEnemiesAreFoundAmongAllGuilds)
     EXPECT_TRUE(all["Text_NoData"].Get<ATTR_VISIBLE>());
 }
 
+TEST_F(GuildWindowsTest, WhatHeHasFoundStaysInSight)
+{
+    const auto lastAsked = [&](auto action) {
+        last([] {});
+        action();
+        pass(0.1);
+        ModItem()->Request_OneKeyReEquip();
+        std::string request;
+        for (std::string next = asked(); next != "610"; next = asked())
+            if (next.starts_with("2621") || next.starts_with("2624")) request = next;
+        return request;
+    };
+    const auto find = [&] {
+        ModFaction()->Request_FindGuild("铁剑门");
+        reply(CMD_FindGuild, 12, 1, 3, 50, 0, 0, 0, "铁剑门", "甲");
+        pass(0.1);
+    };
+    belong(GUILD_ViceLeader);
+    Open(WND_FactionDetailState, 4);
+    settle();
+    const CtrlRef all = guild.Ctrl("Dialog_FactionBrowse");
+    press(all["Pic_Item"]["Button_Unfold"]);
+    press(all["View_Item"]["Button_Item1"]);
+    guilds({{.id = 10, .relation = 1, .name = "白虎堂"}});
+    EXPECT_EQ(lastAsked(AskAgain), "2621, 2, 5, 1") << "the allies";
+    find();
+    EXPECT_EQ(lastAsked(AskAgain), "2624, '铁剑门'");
+    EXPECT_EQ(lastAsked([&] { reply(CMD_GuildDeclareWar, "铁剑门"); }), "2624, '铁剑门'");
+    press(all["Pic_Item"]["Button_Unfold"]);
+    press(all["View_Item"]["Button_Item0"]);
+    EXPECT_EQ(lastAsked(AskAgain), "2621, 1, 5, 0");
+    Close(WND_FactionDetailState);
+    settle();
+    Open(WND_FactionState);
+    settle();
+    find();
+    EXPECT_EQ(lastAsked(AskAgain), "2624, '铁剑门'");
+}
+
 TEST_F(GuildWindowsTest, HoldersOfPostsTakeTheirAwards)
 {
     belong(GUILD_Member);
@@ -203,6 +247,7 @@ TEST_F(GuildWindowsTest, WhoeverLeavesSeesTheOtherGuilds)
     settle();
     last([] {});
     AskAgain();
+    pass(0.1);
     for (std::string next; !next.starts_with("2621"); next = asked()) // that of the page, too
         ASSERT_FALSE(HasFailure());
     Open(WND_FactionDetailState, 2);

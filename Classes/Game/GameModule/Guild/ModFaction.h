@@ -63,8 +63,9 @@ public:
     int Request_ApplyJoin(int guild);
     int Request_ApplyMsg_List();
     int Request_JoinGuildResult(const ReviewListInfo& applicant, bool accepted);
-    int Request_AllGuildInfo(int page, int relation = 0); // see CGuildSystem::listed
+    int Request_AllGuildInfo(int page, int relation = 0); // see ListedGuilds
     int Request_FindGuild(const std::string& name);
+    int Request_ListedGuilds(); // those again
     int Request_GuildInfoByName(const std::string& name);
     int Request_InviteActor(int64_t actor, const std::string& name);
 

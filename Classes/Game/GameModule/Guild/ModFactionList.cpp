@@ -1,10 +1,12 @@
 // Who wants to join, and what other guilds there are.
 #include "ClientNet/Source/CommandTable.h"
+#include "ClientNet/Source/KeepSent.h"
 #include "Engine/UI/UINames.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/Notice/PendingNotices.h"
+#include "Game/Object/RoleData.h"
 
 namespace {
 
@@ -69,14 +71,22 @@ int CModFaction::Request_JoinGuildResult(const ReviewListInfo& applicant, bool a
 int CModFaction::Request_AllGuildInfo(int page, int relation)
 {
     constexpr int lines = 5;
+    const CKeepSent nothing; // after a lost line the window asks for what he sees
+    RoleData<ListedGuilds>() = {page, relation, ""};
     return Send<CMD_AllGuildInfo>(page, lines, relation);
 }
 
 int CModFaction::Request_FindGuild(const std::string& name)
 {
-    if (!name.empty()) return Send<CMD_FindGuild>(name);
-    Notice(NOTICE_NoName);
-    return 0;
+    if (name.empty()) return Notice(NOTICE_NoName), 0;
+    RoleData<ListedGuilds>().name = name;
+    return Send<CMD_FindGuild>(name);
+}
+
+int CModFaction::Request_ListedGuilds()
+{
+    const auto [page, relation, name] = RoleData<ListedGuilds>();
+    return name.empty() ? Request_AllGuildInfo(page, relation) : Request_FindGuild(name);
 }
 
 int CModFaction::Request_GuildInfoByName(const std::string& name)

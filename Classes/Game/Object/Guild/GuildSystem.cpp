@@ -42,7 +42,7 @@ void CGuildSystem::Leave(CObject_PlayerMySelf& hero)
 {
     hero.SetGuildID(0);
     hero.SetFactionName("");
-    *this = {.guilds = std::move(guilds), .page = page, .pages = pages, .listed = listed}; // of others he reads on
+    *this = {.guilds = std::move(guilds), .page = page, .pages = pages}; // of others he reads on
     EndEscort();
     Empty<FactionInfo, GuildEvents, GuildBuildings, GuildIncense, GuildWelfares, GuildBoss, GuildExpedition, GuildDepot,
           GuildEscort>();
@@ -116,7 +116,7 @@ void CGuildSystem::SetMembers(std::vector<GuildMember> all)
 
 void CGuildSystem::SetGuilds(int newPage, int newPages, std::vector<NormalGuildInfo> newGuilds)
 {
-    page = newPage;
+    page = RoleData<ListedGuilds>().page = newPage;
     pages = newPages;
     guilds = std::move(newGuilds);
     std::erase_if(guilds, [](const auto& guild) { return guild.name.empty() || guild.leaderName.empty(); });

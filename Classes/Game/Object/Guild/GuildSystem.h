@@ -55,6 +55,14 @@ struct NormalGuildInfo : GuildFacts {
     Countdown war; // until it is over
 };
 
+// Of which guilds he reads: a page of all or of one relation, or the one that he looks for. After a lost line he reads
+// on.
+struct ListedGuilds {
+    int page = 1;
+    int relation = 0; // 3: those without one, 0: all
+    std::string name;
+};
+
 class CGuildSystem {
 public:
     void Release() { *this = {}; }
@@ -80,7 +88,6 @@ public:
 
     std::vector<NormalGuildInfo> guilds; // of the page, or the one that was found
     int page = 1, pages = 1;
-    int listed = 0; // only those of this relation; 3: without one, 0: all
 
     // All members stand under the first, those without a title under the last. The guild may rename the others.
     std::array<std::string, 9> titles{"全部",   "掌门人", "副掌门", "冲锋营", "前军营",

@@ -69,7 +69,7 @@ const CCallBack Callbacks::OnGuildCallPerson = [](int scene, int x, int y) {
 const CCallBack Callbacks::OnKickSomeoneOutTheGuild = [](int member) { ModFaction()->Request_RemoveMember(member); };
 const CCallBack Callbacks::OnRaiseGuild = [] {
     ModFaction()->Request_UpRank();
-    ModFaction()->Request_AllGuildInfo(GetGuildSystem()->page, GetGuildSystem()->listed);
+    ModFaction()->Request_ListedGuilds();
 };
 const CCallBack Callbacks::OnAgreeApplyUnion = [](int guild, int kind) { AnswerUnion(guild, 1, kind); };
 const CCallBack Callbacks::OnRefuseApplyUnion = [](int guild, int kind) { AnswerUnion(guild, 0, kind); };

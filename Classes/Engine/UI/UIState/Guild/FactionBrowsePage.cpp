@@ -4,9 +4,11 @@
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/RichText.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Guild/GuildSystem.h"
+#include "Game/Object/RoleData.h"
 
 namespace {
 
@@ -14,6 +16,8 @@ enum { None, Ally, Enemy };
 constexpr Numbered kRows{"Static_Item", 1, 9};
 constexpr BOX kRaise{20091}, kDeclareWar{20099}, kCannotPay{20100}, kEndUnion{20101};
 const std::string kRelations[] = {"全部", "联盟", "敌对", "无"};
+
+int Relation() { return RoleData<ListedGuilds>().relation; } // all of those on the page
 
 } // namespace
 
@@ -30,6 +34,7 @@ void CFactionBrowsePage::registerAllCallFunc()
         {CMD_FindGuild, &CFactionBrowsePage::DrawGuilds},
         {CMD_GetMemberList, &CFactionBrowsePage::DrawChosen},
         {CMD_GetGuildInfo, &CFactionBrowsePage::DrawChosen},
+        {UIEvent::AskAgain, &CFactionBrowsePage::AskAgain},
         {CMD_GuildDeclareWar, &CFactionBrowsePage::AskAgain},
         {CMD_GuildRemoveRelationship, &CFactionBrowsePage::AskAgain},
         {CMD_GuildAgreeRelationship, &CFactionBrowsePage::AskAgain},
@@ -52,22 +57,21 @@ void CFactionBrowsePage::Draw()
     DrawGuilds();
 }
 
-void CFactionBrowsePage::AskPage(int page) { ModFaction()->Request_AllGuildInfo(page, GetGuildSystem()->listed); }
-void CFactionBrowsePage::AskAgain() { AskPage(GetGuildSystem()->page); }
+void CFactionBrowsePage::AskPage(int page) { ModFaction()->Request_AllGuildInfo(page, Relation()); }
+void CFactionBrowsePage::AskAgain() { ModFaction()->Request_ListedGuilds(); }
 void CFactionBrowsePage::OnHidden() { m_nChosen = 0; }
 
 void CFactionBrowsePage::OnRelation(int relation)
 {
-    GetGuildSystem()->listed = relation;
     m_Relations.Show(kRelations, relation);
-    AskAgain();
+    ModFaction()->Request_AllGuildInfo(GetGuildSystem()->page, relation);
 }
 
 // The chosen one stays chosen as long as it is there.
 void CFactionBrowsePage::DrawGuilds()
 {
     const CGuildSystem& all = *GetGuildSystem();
-    m_Relations.Show(kRelations, all.listed);
+    m_Relations.Show(kRelations, Relation());
     m_Pages.Set(all.page, all.pages);
     Ctrl("Text_NoData").Visible(all.guilds.empty());
     for (auto [row, guild] : Ctrl().Fill(all.guilds, kRows)) {

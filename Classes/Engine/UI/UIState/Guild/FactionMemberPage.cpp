@@ -101,7 +101,8 @@ void CFactionMemberPage::DrawMembers()
     for (const char* button : {"Button_SetLeader", "Button_AddMember"}) Ctrl(button).Visible(leads);
     for (const char* button : {"Button_Edit", "Button_Review"}) Ctrl("Static_Top", button).Visible(leads);
     m_Titles.Show(guild.titles, m_nTitle);
-    if (!GetGuildSystem()->FindPlayerByID(m_Picked.id)) m_Picked = {}; // he has left
+    const bool isTold = !guild.members.empty();                                  // not yet after a lost line
+    if (isTold && !GetGuildSystem()->FindPlayerByID(m_Picked.id)) m_Picked = {}; // he has left
 
     const int rows = kRows.Count();
     m_Shown.clear();

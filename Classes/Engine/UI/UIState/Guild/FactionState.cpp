@@ -4,6 +4,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/AskAgain.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Guild/ModFaction.h"
@@ -23,6 +24,7 @@ void CFactionState::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CFactionState::OnShow},
         {UI_HIDDEN, &CFactionState::OnHidden},
+        {UIEvent::AskAgain, [] { ModFaction()->Request_ListedGuilds(); }},
         {CMD_AllGuildInfo, &CFactionState::Draw},
         {CMD_FindGuild, &CFactionState::Draw},
         {CMD_My_Faction_Info, &CFactionState::DrawOwn},
