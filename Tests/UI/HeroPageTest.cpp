@@ -94,13 +94,15 @@ TEST_F(HeroPageTest, OnAnEmptyTabNobodyIsReached)
     EXPECT_FALSE(on("Static_HeroBag").Get<ATTR_VISIBLE>());
 
     press(tab(3));
+    for (const int result : {0, 1}) {
+        reply(CMD_DeleteHero, 3, result);
+        settle();
+        EXPECT_EQ(on("Text_Nobody").Get<ATTR_VISIBLE>(), result == 1);
+    }
     page.OpenPage(0);
-    reply(CMD_DeleteHero, 3, 0);
-    EXPECT_EQ(page.PageNumber(), 0) << "he stays";
     reply(CMD_DeleteHero, 3, 1);
-    EXPECT_EQ(page.PageNumber(), kHeroes);
-    asked(); // the first page's
-    EXPECT_TRUE(on("Text_Nobody").Get<ATTR_VISIBLE>());
+    EXPECT_EQ(page.PageNumber(), 0) << "he reads something else by now";
+    page.OpenPage(kHeroes);
     come(4, Hero_Obj::Resting, 40, 1'000'000); // without a portrait
     come(5, Hero_Obj::Resting);
     changed(UIEvent::UpdateHeroInfo);

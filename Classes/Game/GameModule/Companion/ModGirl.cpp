@@ -2,7 +2,6 @@
 
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/UIEvents.h"
-#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Found.h"
@@ -55,9 +54,7 @@ void Handle_SysHeroAttrib(Hero_Obj& hero, int64_t exp, int hp, int mp, int64_t m
 
 void Handle_DeleteHero(int hero, int result)
 {
-    if (result == 0) return;
-    GetHeroSystem()->DeleteHero(hero);
-    if (IsShowing(WND_RoleState)) Open(WND_RoleState, ROLE_Companions);
+    if (result != 0) GetHeroSystem()->DeleteHero(hero);
 }
 
 void Handle_ChangeName(CObject_PlayerMySelf& player, Hero_Obj& hero, const std::string& name, int64_t figure)

@@ -83,6 +83,7 @@ void CHeroPage::registerAllCallFunc()
         {UIEvent::UpdateItem, &CHeroPage::Update},
         {UIEvent::UpdateHeroInfo, &CHeroPage::Update},
         {CMD_AddHero, &CHeroPage::Update},
+        {CMD_DeleteHero, &CHeroPage::Update},
         {kHeroes, UI_CLICK, &CHeroPage::OnHero},
         {"Button_HeroAttribInfo", UI_CLICK, &CHeroPage::OnSide, SIDE_Sheet},
         {"Button_HeroBagInfo", UI_CLICK, &CHeroPage::OnSide, SIDE_Bag},
