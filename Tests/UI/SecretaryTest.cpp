@@ -127,6 +127,10 @@ TEST_F(SecretaryTest, TargetsWhoseAwardsWaitComeFirst)
     press(page["Target_Info&Active3&Target_Button&Target_Button"]);
     EXPECT_TRUE(isChosen(3) && !isChosen(1));
     EXPECT_FALSE(page["Button_Get"].Get<ATTR_ENABLED>());
+    achieved({22, 31}, {22, 31}); // he is told again, and of more
+    EXPECT_EQ(names(), "猎狼 狼王 狼群克星 结识好友 ");
+    EXPECT_TRUE(isChosen(2)) << "he reads on";
+    achieved({22, 31}, {31});
     press(page["Target_Info&Active1&Target_Button&Target_Button"]);
     press(page["Button_Get"]);
     EXPECT_EQ(asked("101"), "101, 22");

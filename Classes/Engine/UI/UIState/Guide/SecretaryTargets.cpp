@@ -12,8 +12,8 @@ static constexpr Numbered kRows{"Active", 1};
 void CSecretaryTargets::registerAllCallFunc()
 {
     Bind({
-        {CMD_AchieveData, &CSecretaryTargets::Draw},
-        {CMD_AchieveAwards, &CSecretaryTargets::Draw},
+        {CMD_AchieveData, &CSecretaryTargets::OnNews},
+        {CMD_AchieveAwards, &CSecretaryTargets::OnNews},
         {"Target_Info", UI_CLICK, &CSecretaryTargets::OnClickListTarget},
         {"AwordItem_List", UI_CLICK, &CSecretaryTargets::OnClickListAward},
         {"Button_Get", UI_CLICK, &CSecretaryTargets::OnClickGet},
@@ -23,11 +23,27 @@ void CSecretaryTargets::registerAllCallFunc()
 void CSecretaryTargets::Draw()
 {
     constexpr int kTitle = 49002;
-    const CAchieveSystem& achieved = *GetAchieveSystem();
     m_Window.Ctrl("Pic_Title", "Pic_Title_Text").Pic(kTitle);
+    DrawList();
+    Ctrl("Target_Info").ToTop();
+    TurnTo(0);
+}
+
+// With the award of the one that he has chosen he goes on to the next. Else he reads on, wherever it stands now.
+void CSecretaryTargets::OnNews()
+{
+    const auto* const* chosen = m_nChosen > 0 ? At(m_Targets, m_nChosen) : nullptr;
+    const auto* target = chosen ? *chosen : nullptr;
+    if (!target || (m_bWaits && GetAchieveSystem()->IsAchieveGiveAwards(int(target->id)))) return Draw();
+    DrawList();
+    ChooseTarget(int(std::ranges::find(m_Targets, target) - m_Targets.begin()));
+}
+
+void CSecretaryTargets::DrawList()
+{
+    const CAchieveSystem& achieved = *GetAchieveSystem();
     m_Targets = achieved.GetTargets();
-    const CtrlRef list = Ctrl("Target_Info");
-    for (auto [row, target] : list.Fill(m_Targets, kRows)) {
+    for (auto [row, target] : Ctrl("Target_Info").Fill(m_Targets, kRows)) {
         const CtrlRef body = row["Target_Button"];
         const int id = int(target->id);
         body["Name"].Caption(target->name);
@@ -35,8 +51,12 @@ void CSecretaryTargets::Draw()
         body["Get"].Text(achieved.IsAchieveGiveAwards(id) ? Coloured(2, "【已领取】") : Coloured(1, "【未领取】"));
         body["Target_Button"].Selected(false);
     }
-    list.ToTop();
-    ChooseTarget(0);
+}
+
+void CSecretaryTargets::TurnTo(int index)
+{
+    ChooseTarget(index);
+    Ctrl("Static_Red").ToTop();
 }
 
 void CSecretaryTargets::ChooseTarget(int index)
@@ -49,8 +69,8 @@ void CSecretaryTargets::ChooseTarget(int index)
     const auto* target = At(m_Targets, index);
     const int id = target ? int((*target)->id) : -1;
     Ctrl("Static_Red", "Infor").Text(target ? std::string((*target)->description) : "");
-    Ctrl("Static_Red").ToTop();
-    Ctrl("Button_Get").Enabled(GetAchieveSystem()->CanGetAward(id));
+    m_bWaits = GetAchieveSystem()->CanGetAward(id);
+    Ctrl("Button_Get").Enabled(m_bWaits);
 
     std::vector<const _DBC_TARGET_AWARD*> awards;
     for (const auto& award : Rows<_DBC_TARGET_AWARD>())

@@ -11,11 +11,15 @@ public:
 
 private:
     void registerAllCallFunc() override;
-    void OnClickListTarget(const Tap& tap) { ChooseTarget(tap.index); }
+    void DrawList();
+    void OnNews();
+    void OnClickListTarget(const Tap& tap) { TurnTo(tap.index); }
+    void TurnTo(int index);
     void ChooseTarget(int index);
     void OnClickListAward(const Tap& tap) { m_Window.OnItem(tap); }
     void OnClickGet();
 
     std::vector<const _DBC_ACHIEVE_DATA*> m_Targets;
-    int m_nChosen = 0; // its place among them
+    int m_nChosen = 0;     // its place among them
+    bool m_bWaits = false; // its award does
 };
