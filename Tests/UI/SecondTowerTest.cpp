@@ -134,6 +134,19 @@ TEST_F(SecondTowerTest, TheListStaysWhileHeLeavesASection)
     EXPECT_EQ(standsOn(), 5) << "the lowest one of the next section";
 }
 
+TEST_F(SecondTowerTest, HeReadsOnInTheSectionToWhichHeHasTurned)
+{
+    data = {.nextLayer = 41, .passedLayer = 40};
+    Open(WND_Pata2State);
+    settle();
+    press(tower.Ctrl("section1"));
+    for (const int layer : {41, 42}) { // the first one is told again after a lost line
+        reply(strPata2BaseInfo{.nPata2PassLayer = layer - 1, .nPata2StandLayer = layer});
+        settle();
+        EXPECT_EQ(standsOn() >= 0, layer == 42) << "he is in the second one";
+    }
+}
+
 TEST_F(SecondTowerTest, WhoHasAgreedWaitsForHisFight)
 {
     data = {.nextLayer = 6, .passedLayer = 5};

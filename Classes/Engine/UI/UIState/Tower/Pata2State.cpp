@@ -42,7 +42,7 @@ void CPata2State::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CPata2State::GoToLayer},
-        {Record<strPata2BaseInfo>, &CPata2State::GoToLayer},
+        {Record<strPata2BaseInfo>, &CPata2State::OnBase},
         {Record<strPata2StandLayer>, &CPata2State::OnRefreshed},
         {Record<strPata2Prctice>, &CPata2State::GoToLayer},
         {Record<strPata2ChallengeResult>, &CPata2State::OnFight},
@@ -59,20 +59,29 @@ void CPata2State::registerAllCallFunc()
 
 void CPata2State::GoToLayer()
 {
-    const auto* layer = Row<_DBC_PATA2>(Tower().Layer());
+    m_nStands = Tower().Layer();
+    const auto* layer = Row<_DBC_PATA2>(m_nStands);
     ShowSection(layer ? layer->section : 1);
 }
+
+// After a lost line it is told again: he reads on where he has turned to.
+void CPata2State::OnBase() { Tower().Layer() == m_nStands ? DrawSection() : GoToLayer(); }
 
 void CPata2State::ShowSection(int section)
 {
     m_nSection = section;
-    for (int n = kSections.first; n <= kSections.last; ++n)
-        Ctrl(kSections[n]).Enabled(n <= OpenSections(Tower().passedLayer));
-    Choose(section, kSections);
-    Ctrl("sectionbg").Pic("ArtRes/uibulk/pata2/sectionbg" + std::to_string(section) + ".jpg");
-    DrawLayers(Tower().Layer(), Stands);
+    DrawSection();
     Ctrl("Scroll_List").ToEnd();
     Ctrl("Scroll_List").Set<ATTR_SCROLL_BY>({0, -float(RowsAbove(Tower().Layer()))});
+}
+
+void CPata2State::DrawSection()
+{
+    for (int n = kSections.first; n <= kSections.last; ++n)
+        Ctrl(kSections[n]).Enabled(n <= OpenSections(Tower().passedLayer));
+    Choose(m_nSection, kSections);
+    Ctrl("sectionbg").Pic("ArtRes/uibulk/pata2/sectionbg" + std::to_string(m_nSection) + ".jpg");
+    DrawLayers(Tower().Layer(), Stands);
     DrawDefenders();
     Draw();
 }

@@ -15,7 +15,9 @@ private:
     enum GAIT { Stands, Climbs };
 
     void GoToLayer(); // where he stands
+    void OnBase();
     void ShowSection(int section);
+    void DrawSection();
     void Draw();
     void DrawLayers(int standsOn, GAIT gait);
     void DrawDefenders();
@@ -31,5 +33,6 @@ private:
     void OnClickDrop(const Tap& tap, int n);
 
     int m_nSection = 1;
+    int m_nStands = 0;          // on this layer, when he was shown last
     Waiting m_Fight, m_Refresh; // that he has asked for
 };
