@@ -1,5 +1,6 @@
 // What the guild has built, what members get there, and what they lay down for each other.
 #include "Engine/Base/Records/Guild.h"
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/UIState/Guild/FactionAccessState.h"
 #include "Engine/UI/UIState/Guild/FactionExpeditionState.h"
 #include "Game/Object/Guild/GuildData.h"
@@ -244,9 +245,12 @@ TEST_F(GuildBuildingsTest, TheDepotShowsItsGoodsAndWhoWasThere)
     settle();
     EXPECT_NE(TextIn(*depot.Ctrl("View_Record").Control()).find("先"), std::string::npos)
         << "the other window turns its page";
+    AskAgain(); // the line is back
+    pass(0.1);
     depot.OnClose();
+    reply(CMD_GuildDpotInfo, "侠客", goods);
     settle();
-    EXPECT_FALSE(IsShowing(WND_SmallBag));
+    EXPECT_FALSE(IsShowing(WND_FactionStoreState) || IsShowing(WND_SmallBag));
 }
 
 TEST_F(GuildBuildingsTest, AThingGetsItsPrice)

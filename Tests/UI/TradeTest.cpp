@@ -1,4 +1,5 @@
 // Trades, the auction, the quick sale and the peerage.
+#include "ClientNet/Source/JsonRecords.h"
 #include "Engine/UI/UIState/Notice/NoticeAnswers.h"
 #include "Engine/UI/UIState/Shop/FastSellState.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -76,7 +77,13 @@ TEST_F(TradeTest, NothingElseEndsWhatHeDealsWith)
         reply(CMD_WarehouseGetLockState, 0);
         reply(CMD_ShowNPCStoreInfo, std::vector<NpcStore::Page>());
         reply(CMD_GetStallView, int64_t(78), "小青", std::vector<int>(), 0);
+        reply(CMD_CreateGuildResult, 1, 3);
+        reply(CMD_ClientGetCrossServerFactionName, "青云会");
+        reply(CMD_CombatPKStartAndResult, 0, std::vector<strTeamInfo>(2), std::vector<strAttackArray>(),
+              std::vector<strCombatPKAwardArray>(), "");
         settle();
+        for (const WND above : {WND_FactionDetailState, WND_FactionRuleState, WND_CombatPKState})
+            EXPECT_FALSE(IsShowing(above)) << deal << " lies below " << above;
         EXPECT_TRUE(IsShowing(deal)) << deal;
         EXPECT_FALSE(RoleData<ViewedStall>().IsOthers());
     }
@@ -90,6 +97,7 @@ TEST_F(TradeTest, NothingElseEndsWhatHeDealsWith)
     }
     Open(WND_BagState);
     settle();
+    notice();
     press(window(WND_BagState).Ctrl("Button_Shop"));
     EXPECT_EQ(notice(), "交易结束后才能这样做");
     EXPECT_TRUE(IsShowing(WND_BusinessState));

@@ -6,6 +6,7 @@
 #include "Game/Object/Arena/CombatData.h"
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/Screen/AwardTips.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/CharacterLook.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
@@ -133,7 +134,7 @@ void Handle_CombatPKStartAndResult(const strCombatPKResult& fight, const std::st
     rival.nWeaper = GetWeapon(rival.nModelId, rival.nWeaper);
     RoleData<CCombatPKResult>() = {fight.nIndex,      AsHeLooks(teams[0]), rival,
                                    fight.attackArray, fight.AwardArray,    notice};
-    Open(WND_CombatPKState);
+    IsDealing() ? Notice(RoleData<CCombatPKResult>().Told()) : Open(WND_CombatPKState);
 }
 void HandleCombatPKResult(const strCombatPKResult& fight) { Handle_CombatPKStartAndResult(fight, ""); }
 

@@ -7,6 +7,7 @@
 #include "Game/Object/Castle/CastleData.h"
 #include "Game/Object/Castle/CrossServerData.h"
 #include "Game/Object/RoleData.h"
+#include "Game/Object/Trade/StallData.h"
 
 namespace {
 
@@ -32,7 +33,7 @@ void Handle_ClientGetCrossServerWinerInfor(std::string_view guild, const std::ve
 void Handle_ClientGetCrossServerFactionName(std::string_view guilds)
 {
     RoleData<CrossServerData>().joinedGuilds = guilds;
-    Open(WND_FactionRuleState, int(WAR_JoinedGuilds));
+    if (!IsDealing()) Open(WND_FactionRuleState, int(WAR_JoinedGuilds));
 }
 
 void Handle_ClientGetSetPositionResult(int result)

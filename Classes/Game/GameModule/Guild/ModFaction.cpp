@@ -11,6 +11,7 @@
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/Quest/NpcDialogue.h"
 #include "Game/Object/RoleData.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -56,7 +57,7 @@ void Handle_CreateGuildResult(int result, int guild)
     Notice(kFounded);
     if (GetHero()) GetHero()->SetGuildID(guild);
     Close(WND_FactionState);
-    Open(WND_FactionDetailState);
+    if (!IsDealing()) Open(WND_FactionDetailState);
 }
 
 // Who leads the guild, or helps to, decides what everybody sees of it.

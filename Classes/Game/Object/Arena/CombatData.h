@@ -47,4 +47,7 @@ struct CCombatPKResult {
     std::vector<strAttackArray> blows;
     std::vector<strCombatPKAwardArray> awards;
     std::string notice; // for all, when it has been shown
+
+    bool IsWon() const { return outcome == 0; }
+    NOTICE Told() const { return NOTICE(IsWon() ? 47 : 48); }
 };

@@ -125,7 +125,6 @@ void CCombatPKState::Strike(const strAttackArray& blow)
 void CCombatPKState::End()
 {
     constexpr int kWon = 25005, kLost = 25006;
-    constexpr NOTICE kHasWon{47}, kHasLost{48};
     const CCombatPKResult& fight = Result();
     Begin(Over);
     if (!fight.blows.empty()) {
@@ -134,9 +133,8 @@ void CCombatPKState::End()
         Ctrl(kPlaces[fallen == Own ? Rival : Own]).Set<ATTR_ZORDER>(1); // behind him
     }
     for (const char* now : {"Picture_Result", "pic_awardbg", "Button_Close", "Button_Replay"}) Ctrl(now).Visible(true);
-    const bool won = fight.outcome == 0;
-    Ctrl("Picture_Result").Pic(won ? kWon : kLost);
-    Notice(won ? kHasWon : kHasLost);
+    Ctrl("Picture_Result").Pic(fight.IsWon() ? kWon : kLost);
+    Notice(fight.Told());
     std::string awards;
     for (const auto& award : fight.awards) awards += ArenaAwardText(award.nType, award.nCount, " ") + " ";
     Ctrl("pic_awardbg", "AwardText").Text(awards);

@@ -17,9 +17,13 @@ static const GuildWareHouse* In(int cell) { return At(RoleData<GuildDepot>().goo
 
 void CFactionStoreState::registerAllCallFunc()
 {
+    constexpr auto askAgain = [] { // others take things
+        ModFaction()->Request_OpenFactionWarehouse();
+        RoleData<GuildDepot>().isNews = true; // he may have closed it before they are told
+    };
     Bind({
         {UI_SHOWN, &CFactionStoreState::OnShow},
-        {UIEvent::AskAgain, [] { ModFaction()->Request_OpenFactionWarehouse(); }}, // others take things
+        {UIEvent::AskAgain, askAgain},
         {CMD_GuildDpotInfo, &CFactionStoreState::Draw},
         {CMD_GuildDepotRecord, &CFactionStoreState::DrawRecord},
         {"Button_Record", UI_CLICK, WND_FactionRecordState},
