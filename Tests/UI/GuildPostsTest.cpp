@@ -75,9 +75,13 @@ TEST_F(GuildPostsTest, TitlesAreNamedByTheGuild)
     EXPECT_EQ(notice(), "封号保存失败");
     EXPECT_EQ(name(3).Caption(), "青龙") << "for another try";
     EXPECT_EQ(save(), all);
+    name(4).Caption("白虎");
+    EXPECT_EQ(save(), "") << "it would take the place of the first answer";
     reply(CMD_GuildEditTitle, 1);
+    pass(0.1);
     EXPECT_EQ(notice(), "封号保存成功");
     EXPECT_EQ(edits.Ctrl("Pic_Button", "Button_Title3").Caption(), "青龙");
+    EXPECT_EQ(name(4).Caption(), "白虎") << "he has typed on";
 }
 
 TEST_F(GuildPostsTest, ARefusedPostOfAllServersIsAskedForOnceMore)

@@ -1,6 +1,5 @@
 #include "FactionEditState.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Guild/GuildSystem.h"
 #include "Game/Object/Role/MySelf.h"
@@ -10,7 +9,6 @@ enum { LeadersTitle = 1, ViceLeadersTitle };
 
 void CFactionEditState::registerAllCallFunc()
 {
-    constexpr auto renew = [] { ModFaction()->Request_RenewTitles(); };
     Bind({
         {UI_SHOWN, &CFactionEditState::OnShow},
         {CMD_GuildTitleList, &CFactionEditState::OnNames},
@@ -19,7 +17,7 @@ void CFactionEditState::registerAllCallFunc()
         {CMD_GetMemberList, &CFactionEditState::DrawChoice},
         {"Pic_Edit&Edit_Title1", UI_TEXT_CHANGED, &CFactionEditState::OnLeaderInput},
         {"Pic_Edit&Button_Save", UI_CLICK, &CFactionEditState::OnSave},
-        {"Pic_Edit&Button_Renew", UI_CLICK, renew},
+        {"Pic_Edit&Button_Renew", UI_CLICK, &CFactionEditState::OnRenew},
         {kTitles, UI_CLICK, &CFactionEditState::OnTitle},
         {"Pic_Button&Button_UseTitle", UI_CLICK, &CFactionEditState::OnUse},
     });
@@ -31,21 +29,32 @@ void CFactionEditState::OnShow(int member)
     Ctrl("Pic_Edit").Visible(member == 0);
     Ctrl("Pic_Button").Visible(member != 0);
     DrawNames();
+    DrawEdits();
+    DrawSaving();
     DrawChoice();
 }
 
 void CFactionEditState::OnNames()
 {
-    if (m_Names != GetGuildSystem()->titles) DrawNames();
+    if (m_Names == GetGuildSystem()->titles) return;
+    DrawNames();
+    if (m_Names != m_Saved) DrawEdits(); // else he may have typed on since
 }
 
 void CFactionEditState::DrawNames()
 {
     m_Names = GetGuildSystem()->titles;
-    for (int n = kEdits.first; n <= kEdits.last; ++n) {
-        Ctrl(kEdits[n]).Caption(m_Names[size_t(n)]);
-        Ctrl(kTitles[n]).Caption(m_Names[size_t(n)]);
-    }
+    for (int n = kTitles.first; n <= kTitles.last; ++n) Ctrl(kTitles[n]).Caption(m_Names[size_t(n)]);
+}
+
+void CFactionEditState::DrawEdits()
+{
+    for (int n = kEdits.first; n <= kEdits.last; ++n) Ctrl(kEdits[n]).Caption(m_Names[size_t(n)]);
+}
+
+void CFactionEditState::DrawSaving()
+{
+    for (const char* button : {"Button_Save", "Button_Renew"}) Ctrl("Pic_Edit", button).Enabled(!m_Answer);
 }
 
 void CFactionEditState::DrawChoice()
@@ -79,7 +88,17 @@ void CFactionEditState::OnSave()
 {
     std::array<std::string, 7> names;
     for (int n = 0; n < int(names.size()); ++n) names[size_t(n)] = Ctrl(kEdits[n + kEdits.first]).Caption();
-    ModFaction()->Request_GuildEditTitle(names);
+    if (ModFaction()->Request_GuildEditTitle(names) <= 0) return;
+    m_Saved = m_Names;
+    std::ranges::copy(names, m_Saved.begin() + kEdits.first);
+    m_Answer.Await();
+}
+
+void CFactionEditState::OnRenew()
+{
+    if (ModFaction()->Request_RenewTitles() <= 0) return;
+    m_Saved = {};
+    m_Answer.Await();
 }
 
 void CFactionEditState::OnTitle(int title)
