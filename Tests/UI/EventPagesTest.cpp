@@ -305,6 +305,11 @@ TEST_F(EventPagesTest, ExpertsKeepTheirFiguresApart)
     panel = open(1015, Hub::PAGE_Expert, EXPERT_Cost);
     EXPECT_EQ(text(panel["Static_MyInfo"]), "您已消费0元宝，还没有上榜");
     EXPECT_EQ(after(panel["Pic_Rankings"]["Button_LookUp"]), "14486, 2");
+    for (const bool isOfCosts : {false, true}) {
+        reply(CMD_LastChargeExpertList, std::vector<CRechargeRank>{{"1", "甲", 900}});
+        settle();
+        EXPECT_EQ(IsShowing(WND_RechargeRankState), isOfCosts);
+    }
 }
 
 TEST_F(EventPagesTest, TheBestAreNamedWithWhatTheyGet)

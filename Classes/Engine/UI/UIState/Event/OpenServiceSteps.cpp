@@ -3,6 +3,7 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Event.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
@@ -223,6 +224,11 @@ const RechargeExpert& CExpertPage::Event() const
     return m_nKind == EXPERT_Cost ? events.costExpert : events.rechargeExpert;
 }
 
+void CExpertPage::SetKind(int expert)
+{
+    if (std::exchange(m_nKind, expert) != expert) m_nQuestion = 0; // it was about the others
+}
+
 void CExpertPage::registerAllCallFunc()
 {
     Bind({
@@ -283,10 +289,12 @@ void CExpertPage::OnAward(const Tap& tap)
 void CExpertPage::OnLookUp()
 {
     ModActive()->Request_LastChargeExpertList(m_nKind == EXPERT_Cost ? 2 : 1);
-    m_bLooksUp = true;
+    m_nQuestion = Questions::Add({CMD_LastChargeExpertList});
 }
 
-void CExpertPage::OnRanking()
+void CExpertPage::OnRanking(int)
 {
-    if (std::exchange(m_bLooksUp, false)) Open(WND_RechargeRankState);
+    if (m_nQuestion == 0 || Questions::Answered() != m_nQuestion) return;
+    m_nQuestion = 0;
+    Open(WND_RechargeRankState);
 }

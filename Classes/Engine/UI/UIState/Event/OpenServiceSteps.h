@@ -46,7 +46,7 @@ enum EXPERT { EXPERT_Recharge, EXPERT_Cost };
 class CExpertPage : public CEventPage {
 public:
     explicit CExpertPage(CUIState& hub) : CEventPage(hub, "Static_RechargeExpert") {}
-    void SetKind(int expert) { m_nKind = expert; }
+    void SetKind(int expert);
     void Draw() override;
 
 private:
@@ -54,8 +54,8 @@ private:
     void DrawAll();
     void OnAward(const Tap& tap);
     void OnLookUp();
-    void OnRanking();
+    void OnRanking(int);
     const RechargeExpert& Event() const;
     int m_nKind = EXPERT_Recharge;
-    bool m_bLooksUp = false; // the last ranking opens with the first answer
+    int m_nQuestion = 0; // for the last ranking, which opens with its answer
 };
