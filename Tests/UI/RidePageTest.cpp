@@ -106,6 +106,8 @@ TEST_F(RidePageTest, OneMountsTheRideThatWasTappedLast)
     EXPECT_EQ(FaultsOf(*own.Form()), "");
     EXPECT_EQ(mounts(), "12288, 1, 3");
     tapStep(2);
+    EXPECT_EQ(sent([&] { lend({{.id = 22, .state = CObject_Pet::Active}}); }), "") << "the list comes late";
+    EXPECT_EQ(text(ctrl("RideName")), "青骢马");
     grow(25);
     EXPECT_EQ(mounts(), "12288, 1, 2") << "his ride has grown, but no new one has come";
     tapStep(4);

@@ -20,6 +20,7 @@ namespace {
 enum WAY { ForHonour = 1, ForGold = 2 }; // of a raise
 constexpr int kRaises = 731, kRaisesInFlight = 2331;
 constexpr Numbered kStepCells{"View_Ride&Grid_Ride_", 1, 12};
+constexpr int kNoneOfThem = -1;   // the lent ones: he has turned to his own
 constexpr float kMostAside = 720; // points that the rides can be moved
 constexpr const char* kFinger = "Static_RideUpStep&Button_GoldenRaise&Quest_ArrowDown";
 
@@ -216,6 +217,7 @@ void CRidePage::OnStep(const Tap& tap, int n)
     m_Window.Mark(tap);
     m_nShown = ride.id;
     m_nLentRide = m_nLentWish = 0;
+    if (m_nLentChosen == 0) m_nLentChosen = kNoneOfThem; // their list comes late
     if (isReached) m_nRide = ride.id;
     DrawAll();
     ShowTips(tap.at, (isReached ? "{002【已开启】}" : "{001【未开启】}") + ride.description);
@@ -291,7 +293,7 @@ void CRidePage::Wish(const CObject_Pet& ride)
 void CRidePage::OnLentList()
 {
     const auto rides = LentRides();
-    if (GetHero() && !rides.empty() && !LentRide(m_nLentChosen)) {
+    if (GetHero() && !rides.empty() && m_nLentChosen != kNoneOfThem && !LentRide(m_nLentChosen)) {
         const CObject_Pet* taken = TakenOn(GetHero()->m_Attrib);
         const CObject_Pet& first = taken ? *taken : *rides.front();
         m_nLentChosen = m_nShown = first.id;
