@@ -81,6 +81,12 @@ TEST_F(HeroSkillTest, ASkillIsLearntAndRaisedToTheTop)
     EXPECT_EQ(says("RedNextInfor"), "您的英雄技能已经到最高等级！");
     EXPECT_EQ(says("Front_NextLevel") + says("skill_num"), "");
     EXPECT_EQ(skills.Ctrl("skill_exp").Get<ATTR_PERCENTAGE>(), 100);
+
+    const struct {
+        int hero = 7, skill = Fireball, slot = 1, level = 2, exp = 0, maxExp = 100, state = 0;
+    } again;
+    reply(CMD_SendHeroSkill, std::vector{again});
+    EXPECT_EQ(slot(1)["Name"].Caption(), "等级2") << "after a lost line it comes behind all else";
 }
 
 TEST_F(HeroSkillTest, WhatIsntShownIsntLearnt)

@@ -84,6 +84,7 @@ void CHeroPage::registerAllCallFunc()
         {UIEvent::UpdateHeroInfo, &CHeroPage::Update},
         {CMD_AddHero, &CHeroPage::Update},
         {CMD_DeleteHero, &CHeroPage::Update},
+        {CMD_SendHeroSkill, &CHeroPage::Update},
         {kHeroes, UI_CLICK, &CHeroPage::OnHero},
         {"Button_HeroAttribInfo", UI_CLICK, &CHeroPage::OnSide, SIDE_Sheet},
         {"Button_HeroBagInfo", UI_CLICK, &CHeroPage::OnSide, SIDE_Bag},

@@ -82,6 +82,7 @@ void CHeroSkillState::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CHeroSkillState::OnShow},
         {CMD_DeleteHero, &CHeroSkillState::Draw},
+        {CMD_SendHeroSkill, &CHeroSkillState::Draw},
         {UIEvent::UpdateItem, &CHeroSkillState::Draw},
         {kHeroes, UI_CLICK, &CHeroSkillState::OnHero},
         {{kSlots.name, kSlots.first, kSlots.last, kGrid}, UI_CLICK, &CHeroSkillState::OnSkill},
