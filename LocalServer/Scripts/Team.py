@@ -6,6 +6,7 @@ TEAM = 1
 members = {}  # the others
 captain = 0  # 0: the hero himself
 joined = True
+crowded = False  # until he looks around
 own(members={}, captain=0, joined=False)
 
 
@@ -47,7 +48,16 @@ def team():
 
 @window
 def PlayerTeam():
+    global crowded
+    crowded = True
+    crowd()
+
+
+@entered
+def crowd():
     """Seven are near, two of them in a team of their own."""
+    if not crowded:
+        return
     for n, name in enumerate('石头 燕子 大牛 春桃 铁柱 秋月 东方不二'.split()):
         stands(5200 + n, name, 12 + 2 * n, 22 + n % 2, 20 + 7 * n, 1 + n % 3, n % 2, 2 if n in (1, 2) else 0)
 

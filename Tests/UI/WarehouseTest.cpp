@@ -104,6 +104,10 @@ TEST_F(WarehouseTest, OpensWithItsPassword)
     warehouse.OnClose();
     Reply(CMD_WarehouseGetLockState, 0);
     EXPECT_FALSE(warehouse.IsFormShow()) << "he has left";
+    ModItem()->Request_OpenWarehouse();
+    Open(WND_BagState);
+    Reply(CMD_WarehouseGetLockState, 0);
+    EXPECT_TRUE(IsShowing(WND_BagState) && !warehouse.IsFormShow()) << "he does something else by now";
 }
 
 TEST_F(WarehouseTest, APageThatIsRefusedChangesNothing)

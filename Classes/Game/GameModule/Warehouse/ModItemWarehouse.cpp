@@ -53,7 +53,7 @@ void Handle_WarehouseGetLockState(int lock)
                wasLocked = RoleData<WarehouseData>().lock == WarehouseData::Locked;
     Handle_WareHouse_PASSWORD(lock);
     if (lock < WarehouseData::NoPassword || lock > WarehouseData::Locked || IsDealing()) return;
-    if (!isHere && RoleData<WarehousePages>().looksOn) return;
+    if (!isHere && (RoleData<WarehousePages>().looksOn || IsShowing(WND_BagState))) return; // as he asked, that went
     Open(WND_WarehouseState);
     if (!isHere) Open(WND_SmallBag, PARTNER_Warehouse);
     if (lock == WarehouseData::Locked && !IsShowing(WND_WareHouseSetPass)) Open(WND_WareHouseSetPass);

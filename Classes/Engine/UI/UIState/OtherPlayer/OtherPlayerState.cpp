@@ -28,10 +28,13 @@ void COtherPlayerState::registerAllCallFunc()
 void COtherPlayerState::OnShow()
 {
     CUIPage* page = &m_Role;
-    if (std::exchange(m_bReadsOn, false))
+    const bool readsOn = std::exchange(m_bReadsOn, false);
+    if (readsOn)
         for (CUIPage* other : std::initializer_list<CUIPage*>{&m_Ride, &m_Heroes, &m_Stones})
             if (Page() == other) page = other;
     const bool knowsAll = !RoleData<OtherPlayer>().isRanked;
     for (const char* tab : {"Button_Ride", "Button_MyHero", "Button_Wraithstone"}) Ctrl(tab).Enabled(knowsAll);
+    const auto stones = m_Stones.Chosen();
     OpenPage(*page);
+    if (readsOn && page == &m_Stones) m_Stones.Choose(stones);
 }

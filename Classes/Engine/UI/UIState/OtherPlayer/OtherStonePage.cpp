@@ -41,6 +41,12 @@ void COtherStonePage::Draw()
     m_Owner.Choose(CDiamondSystem::OWNER_Player);
 }
 
+void COtherStonePage::Choose(SChoice choice)
+{
+    m_Owner.Choose(choice.owner);
+    OnPiece(choice.slot);
+}
+
 void COtherStonePage::DrawAll()
 {
     const int owner = m_Owner.Value();

@@ -10,6 +10,11 @@ public:
     void registerAllCallFunc() override;
     void Draw() override;
     bool MayOpen() override { return OtherHasOpened(SYSTEM_Stones); }
+    struct SChoice {
+        int owner, slot;
+    };
+    SChoice Chosen() const { return {m_Owner.Value(), m_nSlot}; }
+    void Choose(SChoice choice);
 
 private:
     void DrawAll();

@@ -63,11 +63,13 @@ void CPlayerTeam::registerAllCallFunc()
         {kRows, UI_CLICK, &CPlayerTeam::OnSelectPlayer},
         {{"Static_MyTeam", "Button_Exit"}, UI_CLICK, [] { GetPlayerTeamSystem()->LeaveTeam(); }},
         {"Button_Help", UI_CLICK, WND_HelpState, kHelp},
+        {Every(1'000), &CPlayerTeam::OnWait},
     });
     for (const CMD news : {CMD_AddTeamMember, CMD_AddMember, CMD_DeleteMember, CMD_KickMember, CMD_SetCaption,
                            CMD_TeamMemberOffLine, CMD_TeamMemberOnLine, CMD_TeamMemberLevel, CMD_Team_HPMP})
         Bind({{news, &CPlayerTeam::OnTold}});
-    for (const UIEvent own : {UIEvent::HpChange, UIEvent::MpChange}) Bind({{own, &CPlayerTeam::OnTold}});
+    for (const UIEvent own : {UIEvent::HpChange, UIEvent::MpChange, UIEvent::AskAgain})
+        Bind({{own, &CPlayerTeam::OnTold}});
 }
 
 void CPlayerTeam::OnHidden() { m_nPage = 1; }
@@ -87,11 +89,18 @@ void CPlayerTeam::OnPage(int page)
     Draw();
 }
 
+// After a lost line they come one by one, those who are near and the own team.
 void CPlayerTeam::OnTold()
 {
+    m_bWaits = IsToldAnew();
+    if (m_bWaits) return;
     const bool hasLost = m_bTeam && !GetPlayerTeamSystem()->HasTeam();
-    if (hasLost && IsToldAnew()) return; // it may come yet
     hasLost ? OnChangeLabel(0) : Draw();
+}
+
+void CPlayerTeam::OnWait()
+{
+    if (m_bWaits) OnTold();
 }
 
 // Those who aren't quite there yet count for the pages, too: the next ones take their places.

@@ -13,11 +13,13 @@ private:
     void OnPage(int page);
     void OnHidden();
     void OnTold();
+    void OnWait();
     void TakeNear();
     void Draw();
     void OnSelectPlayer(const Tap& tap, int row);
 
-    bool m_bTeam = false; // else those who are near
+    bool m_bTeam = false;  // else those who are near
+    bool m_bWaits = false; // until all have been told anew
     int m_nPage = 1;
     std::vector<TeamMember> m_Shown;
     std::string m_Selected; // his name

@@ -1,6 +1,7 @@
 #include "Pata2AwardState.h"
 
 #include "ClientNet/Source/JsonRecords.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIEvents.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Tower/PlayerRecords.h"
@@ -43,10 +44,11 @@ void CPata2AwardState::Draw()
     }
 }
 
-// Nobody may have heard of those that he has turned before a lost line.
+// Nobody may have heard of the last ones that he has turned before a lost line.
 void CPata2AwardState::TurnBack()
 {
-    for (int n = kVipCards.first; n <= kVipCards.last; ++n) Ctrl(kVipCards[n]).Play(false);
+    for (const auto& [card, at] : m_Turned)
+        if (at >= Unheard().Heard()) Ctrl(kVipCards[card]).Play(false);
     Draw();
 }
 
@@ -62,5 +64,6 @@ void CPata2AwardState::OnOpenCard(const Tap& tap)
 void CPata2AwardState::OnOpenVipCard(int card)
 {
     Ctrl(kVipCards[card]).Play(true);
+    m_Turned[card] = GetMSTime();
     ModActive()->Request_Pata2Card(CARD_OfVip, card);
 }

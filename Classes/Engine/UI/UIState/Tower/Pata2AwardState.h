@@ -12,4 +12,5 @@ private:
     void TurnBack();
     void OnOpenCard(const Tap& tap);
     void OnOpenVipCard(int card);
+    std::map<int, int64_t> m_Turned; // when, as GetMSTime counts: the VIP's cards
 };
