@@ -159,6 +159,18 @@ TEST_F(TapsTest, WhatCantBeTouchedAnyMoreHasLostItsFinger)
         }
 }
 
+TEST_F(TapsTest, WhatTheOtherThumbHasDoneMeanwhileChangesWhatHeMeant)
+{
+    touch(Touch::Down, kX, kAll);
+    touch(Touch::Down, kX, Row(0), 1);
+    step();
+    for (const int finger : {1, 0}) touch(Touch::Up, kX, finger ? Row(0) : kAll, finger);
+    step();
+    EXPECT_EQ(window.log, "lin;") << "it may be about somebody else now";
+    tap(kX, kAll);
+    EXPECT_EQ(window.log, "lin;all;");
+}
+
 TEST_F(TapsTest, AButtonFollowsOneFinger)
 {
     for (const auto phase : {Touch::Down, Touch::Up}) {

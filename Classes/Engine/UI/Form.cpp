@@ -14,7 +14,7 @@ using stage::Touch;
 
 namespace {
 
-constexpr int kQuestions = 65;
+constexpr int kMainScreen = 1, kGround = 8, kQuestions = 65;
 
 // Where the forms of a layer stand among all others. Within a layer the one shown last is on top.
 int DepthOf(int layer)
@@ -175,6 +175,7 @@ void CForm::Release()
 }
 
 bool CForm::IsQuestion() const { return m_nLayer == kQuestions; }
+bool CForm::IsOfMainScreen() const { return m_nLayer == kMainScreen || m_nLayer == kGround; }
 
 void CForm::Explain(int form)
 {

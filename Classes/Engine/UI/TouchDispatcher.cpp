@@ -119,6 +119,22 @@ template <class Call> void CTouchDispatcher::Walk(const Touch& touch, Call call)
     }
 }
 
+// He may have chosen something else: what the others rest on was meant for what he saw before. On the main screen both
+// thumbs fight.
+void CTouchDispatcher::OnDeed(const Touch& touch, const CState& window)
+{
+    if (m_Fingers.size() < 2 || (window.Form() && window.Form()->IsOfMainScreen())) return;
+    for (auto& [id, finger] : m_Fingers) finger.isOutdated |= id != touch.id;
+}
+
+bool CTouchDispatcher::IsOutdated(CUIObject& control) const
+{
+    if (!control.Form() || control.Form()->IsOfMainScreen()) return false;
+    return std::ranges::any_of(m_Fingers | std::views::values, [&](const SFinger& finger) {
+        return finger.isOutdated && std::ranges::count(finger.on, control.CtrlId()) > 0;
+    });
+}
+
 // What can't be touched any more loses its fingers, as if the phone had cancelled them.
 void CTouchDispatcher::LetGo()
 {
@@ -201,6 +217,8 @@ bool CCallFunc::excuteCallFunc(const UIEventEx& event, CUIObject* control, const
         handler.invoke(handler, *piece, {&event, values, control});
     } else {
         CTapped tap;
+        const int code = event.getEventID();
+        if (code == UI_CLICK || code == UI_DOUBLE_CLICK) TouchDispatcher().OnDeed(*event.getTouch(), *target);
         handler.invoke(handler, *piece, {&event, values, control});
         TellRefusal(tap.Refusal());
     }

@@ -16,6 +16,8 @@ public:
     void Follow(int finger, const CUIObject& control); // gets the rest of its way, whatever becomes of those it touched
     void Take(const stage::Touch& touch, const CUIObject& control); // for all others it is cancelled
     int Touched() const;                                            // the form that the last tap was for, by its id
+    void OnDeed(const stage::Touch& touch, const CState& window);   // a tap there does something
+    bool IsOutdated(CUIObject& control) const; // another thumb has done so since this one came down there
     void OnKeyBack();
     void OnKeyMenu();
 
@@ -30,6 +32,7 @@ private:
     struct SFinger {
         stage::Vec at;
         std::vector<int> on; // controls by id, for a control may go meanwhile
+        bool isOutdated = false;
     };
     std::map<int, SFinger> m_Fingers;
     stage::Slot m_Frames;

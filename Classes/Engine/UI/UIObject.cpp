@@ -253,6 +253,8 @@ bool CUIObject::IsMeant()
     CState* window = form ? form->Owner() : nullptr;
     if (window) window->DrawNews();
     if (m_nSeen != Seen() || !CanBeTouched() || m_nPressed - m_nChanged < kReading) return false;
+    const bool hasBegun = std::ranges::count(m_Bindings, UI_DOWN, &CCallFunc::eventCode) > 0; // with what he saw
+    if (!hasBegun && TouchDispatcher().IsOutdated(*this)) return false;
     return !window || m_nPressed - window->ShownAt() >= (window->MustBeRead() ? kReading : 0);
 }
 
