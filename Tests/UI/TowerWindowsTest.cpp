@@ -97,6 +97,8 @@ TEST_F(TowerWindowsTest, WhatASweepBroughtStaysUntilTheNextOne)
     data.Init(2, RoleData<CPataData>());
     reply(CMD_PaTaOptToClient, 3, 0, 0);
     EXPECT_EQ(data.nextFloor, 2) << "the server says so late, and he has chosen another one";
+    Reply(strPataSetState{1, 5, 0, {}});
+    EXPECT_EQ(data.nextFloor, 2) << "nor does a lost line change that";
     for (const bool isNews : {true, false}) {
         Reply(strPataSetState{1, 5, 900, {}});
         EXPECT_EQ(sweep.IsFormShow(), isNews) << "after a lost line he does something else";

@@ -71,13 +71,15 @@ void Add(const std::vector<strPataPassFbAward>& runs)
     for (const strPataPassFbAward& run : runs) Sweep().awards.push_back(run.arrAwardItem);
 }
 
-// After a lost line he hears again of the one that he has begun.
+// After a lost line he hears again of the one that he has begun, or of the last one while he is choosing the next.
 void HandlePataSetState(const strPataSetState& state)
 {
     CSaoDangData& sweep = Sweep();
     const bool runs = state.diffSecs > 0, isNews = sweep.state != CSaoDangData::Sweeping;
+    const std::pair chosen{sweep.nextFloor, sweep.nextTimes};
     sweep = {.floor = state.nFbID, .times = state.selectTimes};
     Finish();
+    if (!runs && isNews && chosen.first > 0) std::tie(sweep.nextFloor, sweep.nextTimes) = chosen;
     if (runs) sweep.state = CSaoDangData::Sweeping;
     sweep.left.Start(state.diffSecs);
     Add(state.arrPassTimes);
