@@ -1,5 +1,6 @@
 #include "Host/Window/Window.h"
 #include "Stage/Log.h"
+#include "Stage/Workers.h"
 #include "Tests/Support.h"
 
 #include <csignal>
@@ -291,5 +292,7 @@ int main(int count, char** words)
     traceCrashes();
     if (count > 2 && std::string_view(words[1]) == "--list") return listTests(words[0], words[2]);
     if (count > 1) testing::GTEST_FLAG(filter) = wanted(std::stringstream(words[1]));
-    return RUN_ALL_TESTS();
+    const int result = RUN_ALL_TESTS();
+    stage::Workers::End(); // the libraries that they use go next
+    return result;
 }

@@ -169,6 +169,12 @@ TEST_F(TapsTest, WhatTheOtherThumbHasDoneMeanwhileChangesWhatHeMeant)
     EXPECT_EQ(window.log, "lin;") << "it may be about somebody else now";
     tap(kX, kAll);
     EXPECT_EQ(window.log, "lin;all;");
+    touch(Touch::Down, kX, kAll);
+    touch(Touch::Down, kX, Row(0), 1);
+    step();
+    for (const int finger : {0, 1}) touch(Touch::Up, kX, finger ? Row(0) : kAll, finger);
+    step();
+    EXPECT_EQ(window.log, "lin;all;all;lin;") << "in turns he taps as fast as he can";
 }
 
 TEST_F(TapsTest, AButtonFollowsOneFinger)

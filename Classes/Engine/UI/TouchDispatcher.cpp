@@ -69,7 +69,7 @@ bool CTouchDispatcher::down(const Touch& touch)
     std::vector<int> ids;
     for (CForm* form : CForm::Shown()) form->GetTouchCtrlList(touch, ids);
     if (IsStray(touch, ids)) ids.clear();
-    m_Fingers[touch.id] = {touch.at};
+    m_Fingers[touch.id] = {.at = touch.at, .nth = ++m_nTouches};
     for (const int id : ids) {
         stage::Keep keep;
         CUIObject* control = CUIObject::Find(id);
@@ -119,12 +119,13 @@ template <class Call> void CTouchDispatcher::Walk(const Touch& touch, Call call)
     }
 }
 
-// He may have chosen something else: what the others rest on was meant for what he saw before. On the main screen both
-// thumbs fight.
+// He may have chosen something else: what a finger has rested on since before this tap was meant for what he saw then.
+// On the main screen both thumbs fight.
 void CTouchDispatcher::OnDeed(const Touch& touch, const CState& window)
 {
-    if (m_Fingers.size() < 2 || (window.Form() && window.Form()->IsOfMainScreen())) return;
-    for (auto& [id, finger] : m_Fingers) finger.isOutdated |= id != touch.id;
+    const auto tap = m_Fingers.find(touch.id);
+    if (tap == m_Fingers.end() || (window.Form() && window.Form()->IsOfMainScreen())) return;
+    for (auto& [id, finger] : m_Fingers) finger.isOutdated |= finger.nth < tap->second.nth;
 }
 
 bool CTouchDispatcher::IsOutdated(CUIObject& control) const

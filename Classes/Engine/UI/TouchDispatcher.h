@@ -17,7 +17,7 @@ public:
     void Take(const stage::Touch& touch, const CUIObject& control); // for all others it is cancelled
     int Touched() const;                                            // the form that the last tap was for, by its id
     void OnDeed(const stage::Touch& touch, const CState& window);   // a tap there does something
-    bool IsOutdated(CUIObject& control) const; // another thumb has done so since this one came down there
+    bool IsOutdated(CUIObject& control) const; // another thumb has tapped since this one came down there
     void OnKeyBack();
     void OnKeyMenu();
 
@@ -32,9 +32,11 @@ private:
     struct SFinger {
         stage::Vec at;
         std::vector<int> on; // controls by id, for a control may go meanwhile
+        int nth = 0;         // of all touches
         bool isOutdated = false;
     };
     std::map<int, SFinger> m_Fingers;
+    int m_nTouches = 0;
     stage::Slot m_Frames;
 
     struct STap {
