@@ -127,4 +127,8 @@ TEST_F(StonePageTest, AnotherPlayersStonesAreAskedForAndNeverMixed)
     EXPECT_EQ(asked(), "52996, '阿木', 1");
     EXPECT_TRUE(isEmpty(hole(other, 0)));
     EXPECT_EQ(text(other, "CountDown"), "40");
+    Announce(UIEvent::AskAgain); // the line was lost
+    Open(WND_OtherPlayerState);  // he is told of the same player
+    settle();
+    EXPECT_EQ(text(other, "CountDown"), "40") << "he reads on";
 }

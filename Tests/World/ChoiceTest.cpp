@@ -143,9 +143,7 @@ TEST_F(Choice, IsAnsweredBeforeAnythingStandsBesideIt)
         CloseAll();
         for (const WND window : group) {
             Show(window);
-            std::vector<std::string> tabs;
-            for (const SButton& button : ButtonsOf(window))
-                if (button.Has("/tab@2x.png")) tabs.push_back(button.path);
+            const auto tabs = TabsOf(window);
             Try(window);
             for (const std::string& tab : tabs) {
                 if (Tap(window, tab)) BeAnswered();

@@ -37,18 +37,6 @@ inline std::string Timeless(const std::string& text)
 
 inline const char* NameOf(WND window) { return std::ranges::find(AllWindows(), window, &CWindow::id)->name; }
 
-inline CUIObject* LastTab(CUIObject& part)
-{
-    CUIObject* last = nullptr;
-    for (CUIObject* child : part.Children()) {
-        if (!child->isVisible()) continue;
-        const bool isTab = dynamic_cast<CButton*>(child) && child->OnGetPic() == "ArtRes/UI/skin/tab@2x.png";
-        if (isTab && child->OnGetEnabled()) last = child;
-        if (CUIObject* inside = isTab ? nullptr : LastTab(*child); inside && !last) last = inside;
-    }
-    return last;
-}
-
 struct SButton {
     std::string path;
     CUIObject* control;
@@ -78,9 +66,9 @@ protected:
     ~OpenWindowsTest() override { stage::Host::clock(nullptr); }
     void Pass(double seconds)
     {
-        for (double past = 0; past < seconds - 0.01; past += 0.05) {
-            s_Ahead += 50'000;
-            stage::Loop::step(0.05);
+        for (double past = 0; past < seconds - 0.01; past += 0.1) {
+            s_Ahead += 100'000;
+            stage::Loop::step(0.1F);
         }
     }
     void BeAnswered()
@@ -93,12 +81,27 @@ protected:
         }
         Pass(0.5);
     }
+    static std::vector<WND> Shown()
+    {
+        std::vector<WND> shown;
+        for (const CWindow& window : AllWindows())
+            if (IsShowing(window.id)) shown.push_back(window.id);
+        std::ranges::sort(shown);
+        return shown;
+    }
     static CForm* FormOf(WND window) { return IsShowing(window) ? UIManager()->GetDialog(window)->Form() : nullptr; }
     static std::vector<SButton> ButtonsOf(WND window)
     {
         std::vector<SButton> lit;
         if (CForm* form = FormOf(window)) Collect(*form, "", lit);
         return lit;
+    }
+    static std::vector<std::string> TabsOf(WND window)
+    {
+        std::vector<std::string> tabs;
+        for (const SButton& button : ButtonsOf(window))
+            if (button.Has("/tab@2x.png")) tabs.push_back(button.path);
+        return tabs;
     }
     static bool Tap(WND window, const std::string& path) // whether something is asked
     {
@@ -176,8 +179,8 @@ hero.lessons, Town.bite = -1, 0
         UIManager()->GetState(WND_MsgBoxState)->OnClose();
         UIManager()->ReleaseState(WND_MsgBoxState); // it remembers what he doesn't want to hear again
     }
-    // Each is turned to its last page.
-    void OpenPages(Group group, bool announced = false)
+    // Each is turned to its last page, or to one before.
+    void OpenPages(Group group, bool announced = false, size_t before = 0)
     {
         if (announced) {
             for (const WND window : group) Announced(window);
@@ -187,7 +190,7 @@ hero.lessons, Town.bite = -1, 0
         BeAnswered();
         NGuideMgr()->StopAllNoobGuide(); // a lesson lets nobody tap anything else
         for (const WND window : group)
-            if (CUIObject* tab = FormOf(window) ? LastTab(*FormOf(window)) : nullptr) tab->Send(UI_CLICK);
+            if (const auto tabs = TabsOf(window); tabs.size() > before) Tap(window, tabs[tabs.size() - 1 - before]);
         BeAnswered();
     }
 

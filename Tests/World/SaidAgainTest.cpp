@@ -41,14 +41,6 @@ protected:
         std::set<std::string> said;
     };
 
-    static std::vector<WND> Shown()
-    {
-        std::vector<WND> shown;
-        for (const CWindow& window : AllWindows())
-            if (IsShowing(window.id)) shown.push_back(window.id);
-        std::ranges::sort(shown);
-        return shown;
-    }
     std::set<std::string> Heard() // by the server since the last time, also while it is deaf
     {
         std::set<std::string> all;

@@ -19,11 +19,17 @@ void CFactionRecordState::OnShow()
     Draw();
 }
 
-void CFactionRecordState::AskPage(int page) { ModFaction()->Request_GuildDepotRecord(page, kDepotLines); }
+void CFactionRecordState::AskPage(int page)
+{
+    m_nAsked = page;
+    ModFaction()->Request_GuildDepotRecord(page, kDepotLines);
+}
 
+// The depot behind it is told the first page whenever somebody has changed something there.
 void CFactionRecordState::Draw()
 {
     const auto& record = RoleData<GuildDepot>().record;
+    if (record.page != std::min(m_nAsked, record.pages)) return;
     m_Pages.Set(record.page, record.pages);
     Ctrl("View_Event", "TXT_Message").Lines(record.events, DepotLine);
     Ctrl("View_Event").ToTop();

@@ -11,5 +11,6 @@ private:
     void OnShow();
     void AskPage(int page);
     void Draw();
+    int m_nAsked = 1; // a page
     CPager m_Pages{*this, &CFactionRecordState::AskPage};
 };

@@ -76,6 +76,7 @@ void CFastSellState::registerAllCallFunc()
 void CFastSellState::OnShow(int sale)
 {
     Ctrl("Static_TipsRight").Visible(false);
+    m_Shown.clear();
     if (sale == SALE_Worse)
         for (const CObject_Item* item : Sellable())
             if (IsCanSell(*item)) Ticked().insert(item->id);
@@ -84,12 +85,15 @@ void CFastSellState::OnShow(int sale)
     Ctrl("Goods_List").ToTop();
 }
 
+// Ticked ones come first as he opens it. Then each stays where he sees it, and new ones come behind.
 void CFastSellState::Draw()
 {
-    m_Shown.clear();
+    const auto goods = Sellable();
+    std::erase_if(m_Shown, [&](int64_t id) { return std::ranges::count(goods, id, &CObject_Item::id) == 0; });
     for (const bool ticked : {true, false})
-        for (const CObject_Item* item : Sellable())
-            if (Ticked().contains(item->id) == ticked) m_Shown.push_back(item->id);
+        for (const CObject_Item* item : goods)
+            if (Ticked().contains(item->id) == ticked && std::ranges::count(m_Shown, item->id) == 0)
+                m_Shown.push_back(item->id);
     DrawGoods();
 }
 
