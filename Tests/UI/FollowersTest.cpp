@@ -75,6 +75,9 @@ TEST_F(FollowersTest, AGirlIsOrderedWhoseValuesAreShown)
     EXPECT_EQ(girls.Ctrl("Static_JinGu").Caption(), "筋骨:2");
     const std::string ordered = outcome([&] { press(girls.Ctrl("Button_Sleep")); });
     EXPECT_TRUE(ordered.starts_with("70, ") && ordered.ends_with(", 80000001, 2")) << ordered;
+    reply(CMD_SetGirlTID, std::vector{kLast});
+    EXPECT_EQ(girls.Ctrl("Static_JinGu").Caption(), "") << "she has been sent away";
+    EXPECT_EQ(outcome([&] { press(girls.Ctrl("Button_Sleep")); }), "");
 }
 
 TEST_F(FollowersTest, AClonesValuesAndItsWayToTheNextLevel)

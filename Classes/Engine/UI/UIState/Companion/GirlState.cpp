@@ -31,15 +31,16 @@ void CGirlState::Draw()
 {
     const Girls& girls = RoleData<Girls>();
     const Girls::Girl& shown = girls.shown;
-    const bool isKnown = shown.id > 0 && shown.id == m_nChosen && !m_About;
+    const int chosen = std::ranges::count(girls.owned, m_nChosen) > 0 ? m_nChosen : 0; // she may have been sent away
+    const bool isKnown = chosen > 0 && shown.id == chosen && !m_About;
     m_Girls.clear();
     for (const int id : girls.owned)
         if (const auto* girl = GetGirl(id)) m_Girls.push_back(girl);
     for (auto [row, girl] : Ctrl("List_Girls").Fill(m_Girls)) {
         row["BTN"].Caption(girl->name);
-        row["BTN"].Selected(girl->id == m_nChosen);
+        row["BTN"].Selected(girl->id == chosen);
     }
-    const auto* girl = GetGirl(m_nChosen);
+    const auto* girl = GetGirl(chosen);
     Ctrl("Static_BG", "Static_GirlDetail").Caption(girl ? std::string_view(girl->description) : "请选择一位侍女");
     const auto value = [&](const char* label, const char* name, int number) {
         Ctrl(label).Caption(girl && isKnown ? name + tostring(number) : "");
