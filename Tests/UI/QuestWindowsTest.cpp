@@ -172,6 +172,8 @@ TEST_F(QuestWindows, AQuestIsFinishedAtOnceForItsPrice)
     CQuestObj::Changed();
     settle();
     EXPECT_FALSE(box.IsFormShow()) << "he has done it";
+    Reply(CMD_FastOverQuest, 10, 0, 0, 7);
+    EXPECT_FALSE(box.IsFormShow()) << "before its price has come";
 }
 
 TEST_F(QuestWindows, HeFliesToWhatComesNext)

@@ -9,6 +9,7 @@
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Quest/QuestAward.h"
 #include "Game/Object/Screen/HudData.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -259,8 +260,11 @@ void Handle_QuestBagFull()
     Ask(bagIsFull);
 }
 
+// It may be done by the time its price comes.
 void Handle_FastOverQuest(const FastOverQuest& offer)
 {
+    const CQuestObj* quest = CQuestObj::GetQuest(offer.quest);
+    if ((quest && quest->CanFinish()) || IsDealing()) return;
     RoleData<FastOverQuest>() = offer;
     Open(WND_CompleteImmediatelyState);
 }
