@@ -59,9 +59,7 @@ TEST_F(BadLine, ALostOneChangesNothingThatHeSees)
     for (size_t page = 0; !windows.empty(); ++page) { // from the last one on
         std::vector<WND> more;
         for (const Group group : Groups()) {
-            OpenPages(group, page == 0, page);
-            for (const WND window : group)
-                if (TabsOf(window).size() > page + 1) more.push_back(window);
+            std::ranges::copy(OpenPages(group, page == 0, page), std::back_inserter(more));
             for (const WND window : group) ChooseIn(window);
             BeAnswered();
             Pass(10); // some go by themselves, or play something first
@@ -76,7 +74,7 @@ TEST_F(BadLine, ALostOneChangesNothingThatHeSees)
                 Sight now = Read(window);
                 compared += !now.empty() && !later[window].empty();
                 for (const auto& [path, text] : before[window])
-                    if (later[window][path] == text && !now.empty())
+                    if (!now.empty() && later[window][path] == text && now[path] != text)
                         EXPECT_EQ(Timeless(now[path]), Timeless(text)) << name << path;
             }
             CloseAll();

@@ -179,8 +179,8 @@ hero.lessons, Town.bite = -1, 0
         UIManager()->GetState(WND_MsgBoxState)->OnClose();
         UIManager()->ReleaseState(WND_MsgBoxState); // it remembers what he doesn't want to hear again
     }
-    // Each is turned to its last page, or to one before.
-    void OpenPages(Group group, bool announced = false, size_t before = 0)
+    // Each is turned to its last page, or to one before: gives those that have another one before that.
+    std::vector<WND> OpenPages(Group group, bool announced = false, size_t before = 0)
     {
         if (announced) {
             for (const WND window : group) Announced(window);
@@ -189,9 +189,14 @@ hero.lessons, Town.bite = -1, 0
         for (const WND window : group) OpenFilled(window);
         BeAnswered();
         NGuideMgr()->StopAllNoobGuide(); // a lesson lets nobody tap anything else
-        for (const WND window : group)
-            if (const auto tabs = TabsOf(window); tabs.size() > before) Tap(window, tabs[tabs.size() - 1 - before]);
+        std::vector<WND> more;
+        for (const WND window : group) {
+            const auto tabs = TabsOf(window);
+            if (tabs.size() > before) Tap(window, tabs[tabs.size() - 1 - before]);
+            if (tabs.size() > before + 1) more.push_back(window);
+        }
         BeAnswered();
+        return more;
     }
 
     std::vector<WND> ground, windows;           // the main screen, and all others
