@@ -95,6 +95,9 @@ TEST_F(Frames, TheTargetHasOneWhileHeIsHere)
     EXPECT_EQ(text(frame, "Static_name"), "张｛三");
     EXPECT_EQ(text(frame, "Static_Level"), "1");
     EXPECT_EQ(text(frame, "HpNum"), "40");
+    rival.SetLevel(2);
+    pass(1);
+    EXPECT_EQ(text(frame, "Static_Level"), "2") << "he has grown meanwhile";
     RoleData<HudData>().mode = HUD_Functions;
     Announce(UIEvent::HudMode);
     settle();

@@ -144,7 +144,7 @@ void COtherTargetState::registerAllCallFunc()
         {UI_SHOWN, &COtherTargetState::Draw},
         {UIEvent::HpChange, &COtherTargetState::OnLifeChange},
         {UIEvent::MpChange, &COtherTargetState::OnLifeChange},
-        {Every(1'000), &COtherTargetState::ForgetWhoLeft},
+        {Every(1'000), &COtherTargetState::OnSecond},
         {"Static_Zone", UI_CLICK, &COtherTargetState::OnMenu},
     });
 }
@@ -193,10 +193,8 @@ void COtherTargetState::DrawLife()
     Ctrl("MpNum").Caption(person && mp > 0 ? tostring(mp) : "");
 }
 
-void COtherTargetState::ForgetWhoLeft()
-{
-    if (!Target()) Leave();
-}
+// He may have left, grown or taken another name.
+void COtherTargetState::OnSecond() { Target() ? Draw() : Leave(); }
 
 void COtherTargetState::OnMenu()
 {

@@ -12,6 +12,6 @@ private:
     void Draw();
     void OnLifeChange(int now, int most, int64_t who);
     void DrawLife();
-    void ForgetWhoLeft();
+    void OnSecond();
     void OnMenu();
 };
