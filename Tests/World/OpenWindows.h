@@ -127,9 +127,11 @@ protected:
     void Play(const std::string& more = "")
     {
         Enter(R"(
-import importlib, pathlib
+import importlib, pathlib, time
 for file in sorted(pathlib.Path(Town.__file__).parent.glob('*.py')): importlib.import_module(file.stem)
 hero.lessons, Town.bite = -1, 0
+import Dungeons
+Dungeons.ahead = (12 - time.localtime().tm_hour) * 3600  # whatever the hour, it is noon
 )" + more);
         LoginData::s_UserName = "lin";
         LoginData::s_Password = "secret1";

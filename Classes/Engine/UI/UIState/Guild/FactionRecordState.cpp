@@ -15,6 +15,8 @@ void CFactionRecordState::registerAllCallFunc()
 
 void CFactionRecordState::OnShow()
 {
+    auto& depot = RoleData<GuildDepot>();
+    depot.record = {1, depot.record.pages, depot.latest};
     AskPage(1);
     Draw();
 }
