@@ -105,6 +105,8 @@ TEST_F(LuckAndBeads, PrizesAreTakenOutOfTheirCells)
     EXPECT_EQ(RoleData<TreasureHunt>().prizes, (std::vector<int>{Ruby, Potion}));
     Reply(CMD_TreasureHuntLog, 9, 0, 0, std::vector<TreasureFinds::Find>(300, {"阿木", Ruby}));
     EXPECT_EQ(RoleData<TreasureFinds>().all.size(), TreasureFinds::kMostLines);
+    for (const bool isAsked : {false, true}) // else they would stand there twice
+        EXPECT_EQ(heard([] { ModPlayer()->Request_TreasureHuntLog(); }).empty(), isAsked);
 
     Reply(CMD_CanDrawYBCount, -3);
     EXPECT_EQ(RoleData<PaidIngots>().waiting, 0);

@@ -36,7 +36,8 @@ void Handle_NetCheck(int result)
 {
     const int64_t sent = Unheard().OnChecked();
     RoleData<NpcQuestions>().OnChecked(sent);
-    if (result == 1 && sent > 0) RoleData<NetDelay>().delay = GetMSTime() - sent;
+    if (result == 1 && sent > 0) // a millisecond after what it is to confirm, see CUnheard::Say
+        RoleData<NetDelay>().delay = std::max<int64_t>(GetMSTime() - sent, 0);
 }
 
 } // namespace

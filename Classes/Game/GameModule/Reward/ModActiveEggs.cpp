@@ -1,5 +1,6 @@
 // Golden eggs; and a draw begins, of which ModPlayerLuck.cpp has the rest.
 #include "ClientNet/Source/CommandTable.h"
+#include "ClientNet/Source/KeepSent.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Reward/GoldEggs.h"
 #include "Game/Object/Reward/LuckData.h"
@@ -11,6 +12,7 @@ void Handle_OpenGoldEgg(int result) { RoleData<GoldEggs>().areOpened = result > 
 void Handle_GetGoldEggLog(int whose, const std::vector<OpenEggInfo>& eggs)
 {
     enum { Own = 1, Everybodys };
+    RoleData<GoldEggs>().asked.End();
     if (whose != Own && whose != Everybodys) return;
     auto& log = whose == Own ? RoleData<GoldEggs>().own : RoleData<GoldEggs>().everybodys;
     std::ranges::copy_if(eggs, std::back_inserter(log), [](const OpenEggInfo& egg) { return egg.time >= 0; });
@@ -40,7 +42,11 @@ int CModActive::Request_OpenGoldEgg(int count) { return Send<CMD_OpenGoldEgg>(co
 
 int CModActive::Request_GetGoldEggLog()
 {
-    RoleData<GoldEggs>().own.clear(); // they come whole
-    RoleData<GoldEggs>().everybodys.clear();
+    const CKeepSent nothing; // the window asks anew itself
+    GoldEggs& eggs = RoleData<GoldEggs>();
+    if (eggs.asked) return 0;
+    eggs.asked.Begin();
+    eggs.own.clear(); // they come whole
+    eggs.everybodys.clear();
     return Send<CMD_GetGoldEggLog>();
 }

@@ -1,5 +1,6 @@
 // The luck draw, its treasure house and the treasure hunt.
 #include "ClientNet/Source/CommandTable.h"
+#include "ClientNet/Source/KeepSent.h"
 #include "Engine/UI/AskAgain.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Reward/LuckData.h"
@@ -57,6 +58,7 @@ void Handle_TreasureHuntLuckValue(int luck, Skip) { RoleData<TreasureHunt>().luc
 void Handle_TreasureHuntLog(int freeCells, Skip, Skip, const std::vector<TreasureFinds::Find>& finds)
 {
     RoleData<TreasureHunt>().freeCells = freeCells;
+    RoleData<TreasureFinds>().asked.End();
     auto& all = RoleData<TreasureFinds>().all;
     all.insert(all.end(), finds.begin(), finds.end());
     while (all.size() > TreasureFinds::kMostLines) all.pop_front();
@@ -113,6 +115,10 @@ int CModPlayer::Request_TreasureHuntByTimes(int times)
 
 int CModPlayer::Request_TreasureHuntLog()
 {
-    RoleData<TreasureFinds>().all.clear(); // they come whole
+    const CKeepSent nothing; // the window asks anew itself
+    TreasureFinds& finds = RoleData<TreasureFinds>();
+    if (finds.asked) return 0;
+    finds.asked.Begin();
+    finds.all.clear(); // they come whole
     return Send<CMD_TreasureHuntLog>();
 }

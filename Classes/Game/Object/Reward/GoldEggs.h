@@ -1,5 +1,6 @@
 // Golden eggs that the player breaks for what is in them.
 #pragma once
+#include "ClientNet/Source/Unheard.h"
 #include "Game/Object/RoleData.h"
 
 struct OpenEggInfo {
@@ -12,5 +13,6 @@ struct GoldEggs {
     static constexpr size_t kMostLines = 200; // of each log
 
     std::vector<OpenEggInfo> own, everybodys;
+    Waiting asked;          // for both
     bool areOpened = false; // the last ones that he has asked for
 };

@@ -51,4 +51,5 @@ struct TreasureFinds {
         int item = 0, unread = 0;
     };
     std::deque<Find> all; // everybody's, the latest last
+    Waiting asked;        // for them
 };

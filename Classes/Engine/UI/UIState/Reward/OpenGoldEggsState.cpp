@@ -22,6 +22,7 @@ void COpenGoldEggsState::registerAllCallFunc()
         {UI_SHOWN, &COpenGoldEggsState::OnShow},
         {CMD_OpenGoldEgg, &COpenGoldEggsState::SetPlayEffect},
         {CMD_GetGoldEggLog, &COpenGoldEggsState::DrawLogs},
+        {UIEvent::AskAgain, [] { ModActive()->Request_GetGoldEggLog(); }},
         {UIEvent::UpdateItem, &COpenGoldEggsState::OnUpdateItem},
         {UIEvent::UpDateMoney, &COpenGoldEggsState::OnShowMoney},
         {"Button_Open1", UI_CLICK, &COpenGoldEggsState::OnOpenEgg, 1},

@@ -28,6 +28,7 @@ void CTreasureHuntState::registerAllCallFunc()
         {CMD_TreasureHuntItemData, &CTreasureHuntState::Draw},
         {CMD_TreasureHuntLuckValue, &CTreasureHuntState::Draw},
         {CMD_TreasureHuntLog, &CTreasureHuntState::DrawLogs},
+        {UIEvent::AskAgain, [] { ModPlayer()->Request_TreasureHuntLog(); }},
         {UIEvent::UpDateMoney, &CTreasureHuntState::DrawMoney},
         {kCells, UI_CLICK, &CTreasureHuntState::OnItem},
         {"Button_LuckGift", UI_CLICK, &CTreasureHuntState::OnItem},
