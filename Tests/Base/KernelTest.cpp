@@ -74,6 +74,9 @@ TEST(Time, TheServersDateGoesOn)
     stage::Host::clock(nullptr);
     EXPECT_EQ(next, (CServerTime{{2024, 3, 0, 1, 0, 0, 15}, 8}));
     EXPECT_EQ(next.CurOpenServerDay, 8);
+    const CServerTime none{{2024, 2, 6, 29, INT_MIN}, 7};
+    tTimeSystem::SetServerTime(none);
+    EXPECT_EQ(ServerNow(), none);
     tTimeSystem::SetServerTime({});
     EXPECT_EQ(ServerNow(), CServerTime());
 

@@ -77,9 +77,10 @@ CServerTime ServerNow()
     using namespace std::chrono;
     CServerTime now = server.said;
     const year_month_day said{year(now.year), month(unsigned(now.month)), day(unsigned(now.day))};
-    if (!said.ok()) return now;
-    const int64_t seconds =
-        int64_t(now.hour) * 3600 + int64_t(now.minute) * 60 + now.second + (GetMSTime() - server.at) / 1000;
+    const bool isTime = std::clamp(now.hour, 0, 23) == now.hour && std::clamp(now.minute, 0, 59) == now.minute &&
+                        std::clamp(now.second, 0, 59) == now.second;
+    if (!said.ok() || !isTime) return now;
+    const int64_t seconds = now.hour * 3600 + now.minute * 60 + now.second + (GetMSTime() - server.at) / 1000;
     const int passed = int(seconds / 86400);
     const year_month_day today = sys_days(said) + days(passed);
     now.year = int(today.year());
