@@ -161,20 +161,16 @@ TEST_F(TapsTest, WhatCantBeTouchedAnyMoreHasLostItsFinger)
 
 TEST_F(TapsTest, WhatTheOtherThumbHasDoneMeanwhileChangesWhatHeMeant)
 {
-    touch(Touch::Down, kX, kAll);
-    touch(Touch::Down, kX, Row(0), 1);
-    step();
-    for (const int finger : {1, 0}) touch(Touch::Up, kX, finger ? Row(0) : kAll, finger);
-    step();
-    EXPECT_EQ(window.log, "lin;") << "it may be about somebody else now";
-    tap(kX, kAll);
-    EXPECT_EQ(window.log, "lin;all;");
-    touch(Touch::Down, kX, kAll);
-    touch(Touch::Down, kX, Row(0), 1);
-    step();
-    for (const int finger : {0, 1}) touch(Touch::Up, kX, finger ? Row(0) : kAll, finger);
-    step();
-    EXPECT_EQ(window.log, "lin;all;all;lin;") << "in turns he taps as fast as he can";
+    for (const auto& [first, taps, why] : {std::tuple{1, "lin;", "it may be about somebody else now"},
+                                           {0, "all;lin;", "in turns he taps as fast as he can"}}) {
+        window.log.clear();
+        touch(Touch::Down, kX, kAll);
+        touch(Touch::Down, kX, Row(0), 1);
+        step();
+        for (const int finger : {first, 1 - first}) touch(Touch::Up, kX, finger ? Row(0) : kAll, finger);
+        step();
+        EXPECT_EQ(window.log, taps) << why;
+    }
 }
 
 TEST_F(TapsTest, AButtonFollowsOneFinger)
