@@ -1,8 +1,8 @@
 // Every command and record against the lists of the game server, whose own coder wrote the samples.
 #include "ClientNet/Source/Commands.h"
 #include "ClientNet/Source/JsonRecords.h"
+#include "ClientNet/Source/Requests.h"
 #include "ClientNet/Source/ServerNet.h"
-#include "ClientNet/Source/Unheard.h"
 #include "ClientNet/Source/Wire.h"
 #include "Game/Object/RoleData.h"
 #include "Messages.h"
@@ -85,7 +85,7 @@ protected:
     ~CommandListTest() override
     {
         Net()->End();
-        Unheard() = {}; // a reply has sent him to another server
+        Requests().Leave(true); // a reply has sent him to another server
     }
 
     // Calls the function with all that the server sends at first; 3 is the last. They are all here before the first

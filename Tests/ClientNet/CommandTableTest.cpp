@@ -62,7 +62,7 @@ constexpr SCmd kCmds[] = {
     {Sample(1), 1, On<Handle_Hit>, "", "%l%d"},
     {Sample(2), 2, On<Handle_Exp>, "%l%[%d%s]%s%m", "%d"},
     {Sample(3), 3, On<Handle_Sales>, "", "%[%d%[%s]]%s%[%s%[%d%s]]%[%s]"},
-    {Sample(4), 4, On<Handle_Voice>, "", "%s%m", Coding::GBK},
+    {Sample(4), 4, On<Handle_Voice>, "", "%s%m", SENT::Freely, Coding::GBK},
     {Sample(5), 5, On<Handle_Whole>, "", "%d%s%d"},
     {Sample(6), 6, On<Handle_Raw>, "", "%d"},
     {Sample(7), 7, On<Handle_Throws>, "", ""},

@@ -7,6 +7,9 @@
 #include <arpa/inet.h>
 #include <filesystem>
 #include <future>
+#include <linux/filter.h>
+#include <linux/sockios.h>
+#include <sys/ioctl.h>
 #include <sys/resource.h>
 
 using namespace std::chrono_literals;
@@ -273,6 +276,19 @@ private:
     std::string m_Read;
 };
 
+// A socket that so many and one more may wait at.
+int Listen(int most, int& port)
+{
+    const int listener = socket(AF_INET, SOCK_STREAM, 0);
+    sockaddr_in here{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
+    socklen_t size = sizeof here;
+    EXPECT_EQ(bind(listener, reinterpret_cast<sockaddr*>(&here), size), 0);
+    EXPECT_EQ(listen(listener, most), 0);
+    getsockname(listener, reinterpret_cast<sockaddr*>(&here), &size);
+    port = ntohs(here.sin_port);
+    return listener;
+}
+
 } // namespace
 
 TEST(SelectIOTest, TwoLayersTalkAndAStrangerFindsNoRoom)
@@ -304,22 +320,43 @@ TEST(SelectIOTest, TwoLayersTalkAndAStrangerFindsNoRoom)
     EXPECT_EQ(here.Connect("nowhere", nobody), -1);
 }
 
+TEST(SelectIOTest, TheEndWaitsUntilTheLastWordsAreHeard)
+{
+    int port;
+    const int listener = Listen(1, port);
+    Peer here;
+    ASSERT_EQ(here.Begin(), 1);
+    const int line = here.Connect("127.0.0.1", port), there = accept(listener, nullptr, nullptr);
+    const auto hears = [there](uint32_t most) {
+        sock_filter step{.code = BPF_RET, .k = most};
+        const sock_fprog filter{1, &step};
+        EXPECT_EQ(setsockopt(there, SOL_SOCKET, SO_ATTACH_FILTER, &filter, sizeof filter), 0);
+    };
+    hears(0); // for a moment
+    here.SendBuff(line, "mine", 4);
+    int bytes = 0;
+    ASSERT_TRUE(Comes([&] { return ioctl(line, SIOCOUTQ, &bytes) == 0 && bytes > 0; }));
+    const auto moment = std::async(std::launch::async, [=] {
+        std::this_thread::sleep_for(100ms);
+        hears(UINT32_MAX);
+    });
+    here.End();
+    char heard[4];
+    EXPECT_EQ(recv(there, heard, sizeof heard, MSG_DONTWAIT), 4);
+    close(there);
+    close(listener);
+}
+
 TEST(SelectIOTest, AnAttemptThatNobodyAnswersCanBeStopped)
 {
-    const int listener = socket(AF_INET, SOCK_STREAM, 0);
-    sockaddr_in here{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
-    socklen_t size = sizeof here;
-    ASSERT_EQ(bind(listener, reinterpret_cast<sockaddr*>(&here), size), 0);
-    ASSERT_EQ(listen(listener, 0), 0);
-    getsockname(listener, reinterpret_cast<sockaddr*>(&here), &size);
-
+    int port;
+    const int listener = Listen(0, port);
     Peer crowd, late;
     ASSERT_EQ(crowd.Begin({.slots = 10}), 1);
     ASSERT_EQ(late.Begin(), 1);
-    for (int i = 0; i < 10; ++i) crowd.NonblockConnect("127.0.0.1", ntohs(here.sin_port)); // more than may wait there
+    for (int i = 0; i < 10; ++i) crowd.NonblockConnect("127.0.0.1", port); // more than may wait there
     std::stop_source stop;
-    auto attempt = std::async(std::launch::async,
-                              [&] { return late.Connect("127.0.0.1", ntohs(here.sin_port), stop.get_token()); });
+    auto attempt = std::async(std::launch::async, [&] { return late.Connect("127.0.0.1", port, stop.get_token()); });
     EXPECT_EQ(attempt.wait_for(100ms), std::future_status::timeout);
     stop.request_stop();
     EXPECT_EQ(attempt.wait_for(1s), std::future_status::ready);

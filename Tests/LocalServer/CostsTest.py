@@ -32,17 +32,16 @@ def functions():
 
 class CostsTest(unittest.TestCase):
     def test_a_second_tap_pays_nothing(self):
-        """Whatever the server lets him pay for stands in kCosts, or above."""
+        """Whatever the server lets him pay for is sent once, or stands above."""
         all_of_them, pays, count = functions(), {('hero', 'pay')}, 0
         while count != len(pays):
             count = len(pays)
             pays |= {name for name, (named, _) in all_of_them.items() if named & pays}
         paid = {name for (file, name), (_, answers) in all_of_them.items() if answers and (file, name) in pays}
-        code = (ROOT / 'Classes/ClientNet/Source/Unheard.cpp').read_text()
-        costs = re.search(r'kCosts\[\] = {(.*?)};', code, re.S)[1]
-        known = set(re.findall(r'(?:CMD_|Record<)(\w+)', costs))
+        code = ''.join(file.read_text() for file in (ROOT / 'Classes/Game/GameModule').rglob('*.cpp'))
+        once = set(re.findall(r'(?:{CMD_|SendJsonMsg\()(\w+)[,{][^{}]*}?, (?:\w+ \? )?SENT::Once', code))
         may_follow = set(' '.join(MAY_FOLLOW.values()).split())
-        self.assertEqual(paid - known, may_follow)
+        self.assertEqual(paid - once, may_follow)
 
 
 if __name__ == '__main__':

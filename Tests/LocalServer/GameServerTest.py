@@ -152,8 +152,8 @@ def strRequestSBKInfo(): pass
 
     def test_what_is_said_again_pays_once(self):
         """After a lost line the client repeats what may have been heard."""
-        source = (HERE.parent / 'Classes/ClientNet/Source/Unheard.cpp').read_text()
-        said_again = re.findall(r'CMD_(\w+)', source.split('kCounts[] = {')[1].split('}')[0])
+        code = ''.join(file.read_text() for file in (HERE.parent / 'Classes/Game/GameModule').rglob('*.cpp'))
+        said_again = re.findall(r'{CMD_(\w+),[^{}]*SENT::Surely', code)
         awards = [name for name in said_again if not COMMANDS[NUMBERS[name]].by_client.letters] + ['RobRedpack']
         with Server() as server:
             requests = [request(name, *[1] * (name == 'RobRedpack')) for name in awards]

@@ -1,11 +1,15 @@
 #include "Engine/Procedure/CrossServer.h"
 
+#include "ClientNet/Source/Requests.h"
 #include "ClientNet/Source/ServerNet.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Game/GameModule/Castle/ModCrossServer.h"
+#include "Game/GameModule/ModActive.h"
+#include "Game/GameModule/ModPlayer.h"
 #include "Stage/Host.h"
 #include "Tests/ClientNet/Messages.h"
 #include "Tests/LocalServer/GameServer.h"
@@ -67,7 +71,11 @@ class Script(Player):
                                     std::to_string(home.Port()) + "\t0\t0\t\t0\n",
                                 "server.txt");
     Net()->Connect("127.0.0.1", home.Port());
+    ModActive()->Request_NetCheck();
+    Unheard().OnChecked();
+    ModPlayer()->Request_SetTitle(1);
     ModCrossServer()->Request_ClientAskCrossServer(1);
+    for (int before = 0; before < 2; ++before) home.Received();
     EXPECT_EQ(home.Received(), "27145, 1");
     HandleNext();
     EXPECT_EQ(Net()->Socket(), -1);
@@ -79,6 +87,9 @@ class Script(Player):
     Arrive();
     EXPECT_EQ(other.Received(), "167, 'key', 77");
     EXPECT_EQ(other.Received(), "3, 77, 101");
+    Requests().OnBack(0);
+    ModPlayer()->Request_SetTitle(2);
+    EXPECT_EQ(other.Received(), "103, 2") << "what he has said at home isn't for this one";
 
     HandleNext();
     Pass(3);

@@ -191,7 +191,7 @@ TEST_F(Play, WhomTheOtherServerDoesNotTakeComesHome)
         EXPECT_EQ(server->Received(), "1, 'lin', '***', 12, 12") << deed;
         int times = 0;
         while (other.HasReceived()) times += other.Received() == "167, 'key', 77";
-        EXPECT_EQ(times, 4) << deed;
+        EXPECT_EQ(times, 7) << deed;
         P::ReLoginEnd();
         Net()->ShutDown();
         while (server->HasReceived()) server->Received();

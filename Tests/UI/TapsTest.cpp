@@ -10,7 +10,7 @@ struct Person {
     std::string name;
 };
 
-// Rows of people, each with a button; below them one for all.
+// Rows of people, each with a button; below them one for all, and under that one another.
 struct People : CUIState {
     People() : CUIState("People") {}
     void registerAllCallFunc() override
@@ -20,6 +20,7 @@ struct People : CUIState {
             {UIEvent::ChangeArea, &People::Draw},
             {"List", UI_CLICK, &People::OnPerson},
             {"Button_All", UI_CLICK, &People::OnAll},
+            {"Button_Next", UI_CLICK, &People::OnNext},
         });
     }
     void Draw()
@@ -28,6 +29,7 @@ struct People : CUIState {
     }
     void OnPerson(const Tap& tap) { log += people.at(size_t(tap.index)).name + ";"; }
     void OnAll() { log += "all;"; }
+    void OnNext() { log += "next;"; }
     std::vector<Person> people{{"lin"}, {"mei"}, {"an"}};
     std::string log;
 };
@@ -57,6 +59,7 @@ protected:
                     <Button><Attribute id="Button_Call" cx="100" cy="40" soundid="0"/></Button>
                 </ListItem>
             </ScrollList>
+            <Button><Attribute id="Button_Next" cx="100" cy="40" soundid="0"/></Button>
             <Button><Attribute id="Button_All" cx="100" cy="40" soundid="0"/></Button></Dialog>)");
         layout("MsgBoxEnterCancelForm.xml", R"(<Attribute layer="65"/><Dialog>)" + frame + R"("Question"/>
             <Button><Attribute id="Button_Yes" cx="100" cy="40" soundid="0"/></Button></Dialog>)");
@@ -124,6 +127,17 @@ TEST_F(TapsTest, TheSecondTapOfADoubleTapIsForTheSameWindowOrForNone)
     step(0.5);
     tap(kX, kAll);
     EXPECT_EQ(window.log, "all;all;lin;all;");
+}
+
+TEST_F(TapsTest, TheSecondTapOfADoubleTapIsntForWhatHasTakenItsButtonsPlace)
+{
+    tap(kX, kAll);
+    window.Ctrl("Button_All").Visible(false);
+    tap(kX, kAll);
+    EXPECT_EQ(window.log, "all;");
+    step(0.5);
+    tap(kX, kAll);
+    EXPECT_EQ(window.log, "all;next;");
 }
 
 TEST_F(TapsTest, ASecondThumbDoesntHideADoubleTap)

@@ -24,7 +24,7 @@ def answer(self, command, *values):
             if 'mark' not in request: real(self, *request)
         held = None if order == 'all' else held
         send('SysServerTime', *Dungeons.SysServerTime()) # in any case something comes
-    elif held is None:
+    elif held is None or Feature.NAMES.get(command) == "NetCheck": # that it answers at once
         real(self, command, *values)
     else:
         held.append((command, *values))
@@ -83,7 +83,8 @@ protected:
         Sight again = After(window, one);
         std::vector<std::string> places; // that belong to the choice
         for (const auto& [path, text] : first)
-            if (text != second[path] && text == again[path] && !text.empty()) places.push_back(path);
+            if (Timeless(text) != Timeless(second[path]) && text == again[path] && !text.empty())
+                places.push_back(path);
         if (places.empty()) return;
         ++m_nCompared;
         const auto isOlder = [&](const char* when) {

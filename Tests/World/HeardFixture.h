@@ -1,5 +1,6 @@
 // A world whose own player is heard by a game server.
 #pragma once
+#include "ClientNet/Source/Requests.h"
 #include "ClientNet/Source/ServerNet.h"
 #include "ClientNet/Source/Unheard.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -19,6 +20,7 @@ protected:
     ~HeardTest() override
     {
         Net()->End();
+        Requests() = {};
         Unheard() = {};
     }
 

@@ -5,6 +5,7 @@
 // All that he and the server have done stands in the log.
 #include "ClientNet/Source/Commands.h"
 #include "ClientNet/Source/Message.h"
+#include "ClientNet/Source/Requests.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/Connect.h"
 #include "Engine/UI/Control/ScrollView.h"

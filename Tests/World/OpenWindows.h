@@ -1,5 +1,6 @@
 // A player who has all windows open, some at a time, each turned to a page, in the town with all its features.
 #pragma once
+#include "ClientNet/Source/Requests.h"
 #include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/Control/Button.h"

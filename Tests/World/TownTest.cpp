@@ -1,4 +1,5 @@
 // A hero in a small town, with the game server of this machine: fingers on the screen, numbers over heads.
+#include "ClientNet/Source/Requests.h"
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/SystemSetting.h"

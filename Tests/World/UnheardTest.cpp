@@ -3,12 +3,16 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "ClientNet/Source/Message.h"
+#include "ClientNet/Source/Requests.h"
 #include "ClientNet/Source/Wire.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
+#include "Game/GameModule/ModItem.h"
+#include "Game/Object/Notice/TextPlaces.h"
+#include "Tests/ClientNet/Messages.h"
 #include "Tests/World/TownFixture.h"
 
 using namespace test;
@@ -130,10 +134,104 @@ TEST_F(UnheardTest, AnOldQuestionPaysNothing)
     Press(WND_FactionAureoleState, "Pic_Item1&Button_Open");
     Press(WND_MsgBoxState, "Button_Check"); // don't ask again
     Press(WND_MsgBoxState, "Button_Enter");
-    Wait(2);
-    Heard();
-    for (int taps = 0; taps < 2; ++taps) Press(WND_FactionAureoleState, "Pic_Item1&Button_Open");
-    EXPECT_EQ(Paid("2643, 1"), 1);
+    for (const char* line : {"slow", "fast"}) {
+        Wait(3);
+        Say(line);
+        Heard();
+        for (int taps = 0; taps < 2; ++taps, Wait(0.3)) Press(WND_FactionAureoleState, "Pic_Item1&Button_Open");
+        EXPECT_EQ(Paid("2643, 1"), 1) << line << ": nothing has changed before his eyes";
+    }
+}
+
+TEST(CheckTest, AnAnswerProvesNoMoreThanItMay)
+{
+    int64_t now = 1'000'000;
+    stage::Host::clock([&now] { return now * 1'000; });
+    CUnheard line;
+    const int64_t refused = line.Await();
+    line.OnNotice();
+    const int64_t next = line.Await(); // in the same millisecond
+    line.OnCheck();
+    line.OnChecked();
+    EXPECT_TRUE(line.IsRefused(refused));
+    EXPECT_FALSE(line.IsRefused(next));
+
+    line.OnCheck();
+    now += 16'000;
+    const int64_t later = line.Await();
+    line.OnCheck();
+    now += 4'000;
+    line.OnChecked(); // the first one, after 20 seconds
+    EXPECT_LT(line.Heard(), later);
+    stage::Host::clock(nullptr);
+}
+
+// A server refuses most requests with a notice alone, and answers others later than the check of the line.
+TEST_F(UnheardTest, OnlyANoticeRefuses)
+{
+    Enter("@asked\ndef NetCheck(value): return value\n");
+    for (const int place : {0, int(TEXT_Bar), int(TEXT_FloatsToo)}) {
+        Waiting answer;
+        answer.Begin();
+        const int64_t since = GetMSTime();
+        if (place > 0) Reply(CMD_ShowTipMsg, place, "元宝不足");
+        Wait(1);
+        EXPECT_GT(Unheard().Heard(), since);
+        EXPECT_EQ(bool(answer), place != TEXT_FloatsToo) << "what runs by is told to everybody";
+    }
+}
+
+// A second tap pays nothing before any check has been answered either, nor when few are. Where none ever is, he may do
+// as he likes.
+TEST_F(UnheardTest, AServerMayAnswerFewChecks)
+{
+    static std::atomic<int64_t> ahead;
+    ahead = 0;
+    stage::Host::clock([] {
+        const auto now = std::chrono::system_clock::now().time_since_epoch();
+        return std::chrono::duration_cast<std::chrono::microseconds>(now).count() + ahead;
+    });
+    Enter(R"(
+import Login, Reward
+checks, few = 0, 0
+@asked
+def SendStringMsg(text):
+    global few
+    few = int(text)
+@asked
+def NetCheck(value):
+    global checks
+    checks += 1
+    if few and checks % few == 0: return value
+)");
+    const auto pays = [](bool forMore = false) {
+        CTapped tap;
+        forMore ? ModItem()->Request_ActiveWareHouse() : ModItem()->Request_FixAllEquip(0, 1);
+        return tap.Refusal() == REFUSAL::None;
+    };
+    const auto play = [&](int seconds) {
+        while (seconds-- > 0) {
+            Unheard().Await(); // an answer, each second
+            ahead += 1'000'000;
+            Frames(3);
+        }
+    };
+    EXPECT_TRUE(pays());
+    EXPECT_FALSE(pays());
+    play(20);
+    EXPECT_TRUE(pays());
+    EXPECT_TRUE(pays());
+    EXPECT_TRUE(pays(true));
+    EXPECT_FALSE(pays(true)) << "he has seen nothing yet";
+
+    Say("3");
+    play(60);
+    EXPECT_TRUE(pays());
+    EXPECT_FALSE(pays());
+    play(30);
+    EXPECT_TRUE(pays());
+    EXPECT_LT(Unheard().Silence(), 20'000);
+    stage::Host::clock(nullptr);
 }
 
 // Else what waits would do so until the next check, some ten seconds.

@@ -6,6 +6,7 @@
 //     static constexpr SCmd kCmds[] = {
 //         // command, function, handler, what we send, what we receive
 //         {CMD_PKValue, 35, On<Handle_PKValue>, "%l%d", "%l%d"},
+//         {CMD_ClearRedName, 102, Ignored, "%d", "", SENT::Once},
 //         {Record<strCountDown>, On<HandleCountDown>},
 //     };
 //     template <CMD Id> static constexpr CSend<kCmds, Id> Send;
@@ -15,7 +16,8 @@
 //
 // kFeature declares the table: no other file names it. The module's header has the requests, below the file's name.
 // A command stands in one file, so their order doesn't matter. A new one begins with a line in CommandList.inl and one
-// in LocalServer/Commands.txt, which repeats its row for the server of this machine.
+// in LocalServer/Commands.txt, which repeats its row for the server of this machine. Where a request costs something,
+// or the game counts on it, the row ends with how it is sent on a bad line: SENT in Requests.h.
 //
 // The parameters of a handler are the reply, value by value:
 //     a number            one value, which may widen but never narrow
@@ -31,6 +33,7 @@
 #include "Commands.h"
 #include "JsonRecord.h"
 #include "ModuleMgr.h"
+#include "Requests.h"
 #include "ServerNet.h"
 #include "Wire.h"
 
@@ -97,12 +100,13 @@ void ItsHandlerTakesAnotherRecord();
 // One row of a feature's table.
 struct SCmd {
     consteval SCmd(CMD id, int function, SHandler handler, const char* request, const char* response,
-                   Coding texts = Coding::UTF8)
+                   SENT sent = SENT::Freely, Coding texts = Coding::UTF8)
         : id(id),
           function(function),
           handler(handler),
           request(request),
           response(response),
+          sent(sent),
           texts(texts)
     {
         if (!handler.fits(response)) ItsHandlerDoesNotTakeWhatWeReceive();
@@ -118,6 +122,7 @@ struct SCmd {
     SHandler handler;
     const char* request = "";  // what we send
     const char* response = ""; // what we receive
+    SENT sent = SENT::Freely;
     Coding texts = Coding::UTF8;
 };
 
@@ -211,7 +216,14 @@ template <const auto& Table, CMD Id> struct CSend {
         requires(Fits<V...>())
     int operator()(const V&... values) const
     {
+        return As(Row().sent, values...);
+    }
+    // Where the values decide how it is sent.
+    template <class... V>
+        requires(Fits<V...>())
+    int As(SENT sent, const V&... values) const
+    {
         FLASH_MSG message;
-        return message.SetCMD(Id, Row().request, values...) ? Net()->SendCmdMsg(&message) : 0;
+        return message.SetCMD(Id, Row().request, values...) ? Net()->SendCmdMsg(&message, sent) : 0;
     }
 };

@@ -5,8 +5,8 @@
 #include "KeepSent.h"
 #include "Message.h"
 #include "ModuleMgr.h"
+#include "Requests.h"
 #include "Stage/Log.h"
-#include "Unheard.h"
 
 using stage::Log::error;
 using stage::Log::line;
@@ -192,24 +192,23 @@ void CServerNet::ShutDown(int socket)
     if (socket == current) m_nSocket.compare_exchange_strong(current, -1);
 }
 
-int CServerNet::SendCmdMsg(FLASH_MSG* message, int socket)
+int CServerNet::SendCmdMsg(FLASH_MSG* message, SENT sent, int socket)
 {
-    const bool isAsked =
-        message && message->HasData() && message->GetMsgID() != CMD_NetCheck; // that tells of this line
+    const bool isAsked = message && message->HasData() && sent != SENT::Check;
     if (s_pKept && isAsked) {
         const std::string packet(message->Packet(), message->TotalSize());
         std::erase(*s_pKept, packet);
         s_pKept->push_back(packet);
     }
     if (m_bMute) return 0;
-    if (socket == -1 && message && message->HasData()) return Unheard().Say(*message, s_pKept);
+    if (socket == -1 && message && message->HasData()) return Requests().Say(*message, sent, s_pKept);
     return CGameNet::SendCmdMsg(socket == -1 ? m_nSocket.load() : socket, message);
 }
 
-int CServerNet::SendJsonMsg(const CJSONMSG& record)
+int CServerNet::SendJsonMsg(const CJSONMSG& record, SENT sent)
 {
     FLASH_MSG message;
-    return record.SetTo(message) ? SendCmdMsg(&message) : 0;
+    return record.SetTo(message) ? SendCmdMsg(&message, sent) : 0;
 }
 
 void CServerNet::OnBreak(int socket)

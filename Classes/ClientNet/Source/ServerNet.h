@@ -4,6 +4,7 @@
 
 class CJSONMSG;
 class FLASH_MSG;
+enum class SENT; // see Requests.h
 
 // 1 when the current connection has been lost and nobody has reacted yet.
 extern std::atomic<bool> SOCKET_BREAK_FLAG;
@@ -74,9 +75,9 @@ public:
     bool MakeCurrent(int socket); // on the game thread; false, and a lost connection, when it has closed by then
     void ShutDown(int socket = -1) override; // -1: the current one
     int Socket() const { return m_nSocket; } // -1: not connected
-    int SendCmdMsg(FLASH_MSG*, int socket = -1);
-    bool m_bMute = false;                    // what is sent is dropped
-    int SendJsonMsg(const CJSONMSG& record); // any record
+    int SendCmdMsg(FLASH_MSG*, SENT = {}, int socket = -1);
+    bool m_bMute = false;                               // what is sent is dropped
+    int SendJsonMsg(const CJSONMSG& record, SENT = {}); // any record
 
     void Accept(int socket) override;
     int SetMsg(FLASH_MSG*) override;

@@ -1,44 +1,43 @@
-// Requests that the server may not have heard yet. Behind them goes a check of the line, whose answer proves that all
-// before it has been heard. Until then a tap doesn't pay a second time, and what the game counts on is said again after
-// a lost line: the source has a list of each.
+// What the server has heard by now. It says nothing to most requests, but takes them in turn: so behind what matters
+// goes a check of the line, whose answer proves that all before it has been heard.
 #pragma once
 #include "Engine/Base/TimeSystem.h"
 
-class FLASH_MSG;
-
 class CUnheard {
 public:
-    // All that SendCmdMsg sends. Gives how much was taken: 0 where a tap would pay again, -1 without a line. What the
-    // windows ask again by themselves after a lost line (AskAgain.h) isn't held back.
-    int Say(const FLASH_MSG&, bool isAskedAgain);
-    void Await();                              // the last one may get no answer: that of a check behind it tells
-    bool WantsCheck() const;                   // something has gone out without one behind it
+    static constexpr int64_t kLongest = 60'000; // milliseconds: a line that is silent for so long is lost
+
+    int64_t Await();                           // a check has to follow what goes out now; gives its time
+    bool WantsCheck() const;                   // none has followed yet
+    void OnCheck();                            // one goes out
     int64_t OnChecked();                       // the oldest one is answered; when it went out, or 0
     int64_t Heard() const { return m_nHeard; } // when the last check went out that was answered; 0: none ever was
     int64_t Silence() const; // how long one has been waiting, or the line been lost, in milliseconds; 0: neither
+    bool MayAnswer(int64_t asked) const; // what went out then
 
-    void OnLost();            // from now on all is kept that will be said again
-    void OnBack(int64_t who); // he is in the world, also by a login of his own: it is said
-    void Leave();             // what he has said into a lost line waits for him
+    void OnNotice();                                                    // a server refuses most requests with it alone
+    bool IsRefused(int64_t asked) const { return asked <= m_nRefused; } // what went out then and isn't answered
+
+    void OnLost(); // the line
+    void OnBack(); // he is in the world again
+    bool IsAway() const { return m_nLost > 0; }
 
 private:
-    struct SSaid {
-        int kind; // a command, or a record
-        std::string packet;
-        int64_t at; // as GetMSTime counts
+    // All of these as GetMSTime counts; but no check has the time of what went out before it, nor has what is awaited
+    // that of a check or a notice before it.
+    struct SCheck {
+        int64_t at, notice; // when it went out, and the last notice before
     };
-    bool IsTooSoon(const SSaid&) const;
-    void Keep(); // what is said again
-
-    std::vector<SSaid> m_Said;                    // in order, with the checks
-    std::map<int64_t, std::vector<SSaid>> m_Kept; // by whom
-    int64_t m_nWho = 0;
-    std::map<int, int64_t> m_Heard; // when, by kind: what costs
-    bool m_bAnswers = false;        // checks: a server that has never done so may never do it
-    bool m_bAwaits = false;         // an answer, and no check has gone out behind its request
-    int64_t m_nAwaited = 0;         // since when
-    int64_t m_nHeard = 0;
-    int64_t m_nLost = 0; // since when he has been away; 0: he isn't
+    int64_t Age(const SCheck&);   // as long as he was awake
+    std::vector<SCheck> m_Checks; // that aren't answered
+    bool m_bAnswersFew = false;   // of them
+    int64_t m_nAwaited = 0;       // the last thing that waits for one
+    int64_t m_nChecked = 0;       // the last one that went out
+    int64_t m_nHeard = 0;         // the last one that was answered
+    int64_t m_nNotice = 0;        // the last one that may refuse something
+    int64_t m_nRefused = 0;       // the last one behind which a check has been answered
+    int64_t m_nWoke = 0;          // the phone, the last time
+    int64_t m_nLost = 0;          // 0: he isn't away
 };
 CUnheard& Unheard();
 
@@ -46,34 +45,10 @@ CUnheard& Unheard();
 // has heard what was asked.
 class Waiting {
 public:
-    void Begin()
-    {
-        m_nSince = GetMSTime();
-        Unheard().Await();
-    }
+    void Begin(); // behind the request: a tap that was refused asks nothing
     void End() { m_nSince = 0; }
-    explicit operator bool() const;
+    explicit operator bool() const { return !Unheard().IsRefused(m_nSince) && Unheard().MayAnswer(m_nSince); }
 
 private:
     int64_t m_nSince = 0;
-};
-
-enum class REFUSAL { None, TooSoon, Away };
-
-// What is sent as long as it lives, he has caused himself: by a tap, or by a yes to what was asked then.
-class CTapped {
-public:
-    explicit CTapped(int64_t asked = 0);
-    ~CTapped();
-    CTapped(const CTapped&) = delete;
-    CTapped& operator=(const CTapped&) = delete;
-
-    static bool IsInVain();                                               // so far, in the tap that is being followed
-    REFUSAL Refusal() { return std::exchange(m_Refusal, REFUSAL::None); } // why something wasn't sent
-
-private:
-    friend CUnheard;
-    CTapped* const m_Before;
-    const int64_t m_nAsked;
-    REFUSAL m_Refusal = REFUSAL::None;
 };

@@ -1,5 +1,6 @@
 #include "CrossServer.h"
 
+#include "ClientNet/Source/Requests.h"
 #include "ClientNet/Source/ServerNet.h"
 #include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/TimeSystem.h"
@@ -42,7 +43,7 @@ void CCrossServerMgr::StartCrossServerLogic(const std::string& address, int port
 
     stage::Log::line("StartCrossServerLogic,close socket:%d", Net()->Socket());
     Net()->ShutDown();
-    Unheard().Leave(); // who is sent elsewhere has been heard
+    Requests().Leave(true); // who is sent elsewhere has been heard
     Unheard().OnLost();
     SOCKET_BREAK_FLAG = false;
     Open(WND_LoadingState);

@@ -1,5 +1,6 @@
 #include "GamePro_Main.h"
 
+#include "ClientNet/Source/Requests.h"
 #include "ClientNet/Source/ServerNet.h"
 #include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/EventSystem.h"

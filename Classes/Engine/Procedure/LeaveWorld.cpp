@@ -1,6 +1,6 @@
 #include "LeaveWorld.h"
 
-#include "ClientNet/Source/Unheard.h"
+#include "ClientNet/Source/Requests.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Procedure/AllMgr.h"
@@ -19,7 +19,7 @@ void LeaveWorld()
     AllMgr()->ReleaseObjMgr();
     GetCrossServerMgr()->Stop();
     LoginData::m_IsReLogin = false;
-    Unheard().Leave();
+    Requests().Leave(false);
 }
 
 void OnHeroLoginBack()

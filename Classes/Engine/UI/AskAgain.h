@@ -14,6 +14,7 @@ std::vector<std::string>& Asked(WND window, bool byPage = false); // those reque
 namespace Questions {
 int Add(const std::vector<CMD>& answers); // one has gone out: its number
 bool IsOpen(int question);                // its answer may still come
+bool IsDoubtful(int question);            // an earlier one may have got it
 void OnReply(int command);
 int Answered(); // by the reply that is being told now; 0: none
 } // namespace Questions

@@ -1,6 +1,6 @@
 #include "Engine/UI/TouchDispatcher.h"
 
-#include "ClientNet/Source/Unheard.h"
+#include "ClientNet/Source/Requests.h"
 #include "Engine/UI/Control/EditBox.h"
 #include "Engine/UI/EditLayout.h"
 #include "Engine/UI/Form.h"
@@ -38,6 +38,12 @@ void SendKey(UIEventID event)
         form->Send(event);
     else
         stage::Loop::quit();
+}
+
+bool IsHidden(int id)
+{
+    CUIObject* control = CUIObject::Find(id);
+    return control && !control->isVisible();
 }
 
 } // namespace
@@ -82,6 +88,7 @@ bool CTouchDispatcher::down(const Touch& touch)
 
 // The second tap of a double tap is for the window that the first one was for. That one may have closed meanwhile, or
 // have opened another one under the finger. While he waits for what the first one has asked, so are all that follow it.
+// Nor is it for a button that an answer has put in the place of the first one's.
 bool CTouchDispatcher::IsStray(const Touch& touch, const std::vector<int>& ids)
 {
     const auto takes = [](int id) { return CUIObject::Find(id)->Parent() && CUIObject::Find(id)->IsSwallow(); };
@@ -96,9 +103,10 @@ bool CTouchDispatcher::IsStray(const Touch& touch, const std::vector<int>& ids)
     });
     if (first != m_Taps.end()) {
         if (first->window != window && first->window != WND_All) return true;
+        if (IsHidden(first->control)) return true;
         m_Taps.erase(first);
     }
-    m_Taps.push_back({window, touch.at});
+    m_Taps.push_back({window, taker != ids.end() ? *taker : 0, touch.at});
     return false;
 }
 
@@ -161,6 +169,8 @@ void CTouchDispatcher::up(const Touch& touch)
     const auto* typing = stage::Typing::receiver();
     Walk(touch, &CUIObject::OnTouchUp);
     if (typing && typing == stage::Typing::receiver()) EndTyping(touch);
+    for (STap& tap : m_Taps)
+        if (!m_Fingers[touch.id].on.empty() && IsHidden(tap.control)) tap.control = 0; // he has done it himself
     m_Fingers.erase(touch.id);
 }
 

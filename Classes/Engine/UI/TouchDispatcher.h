@@ -40,7 +40,8 @@ private:
     stage::Slot m_Frames;
 
     struct STap {
-        WND window; // that it was for
+        WND window;  // that it was for
+        int control; // likewise, by its id
         stage::Vec at;
         float age = 0; // seconds
     };

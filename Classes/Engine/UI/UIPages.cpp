@@ -91,8 +91,7 @@ CInquiry::operator bool() const { return m_nQuestion > 0 ? Questions::IsOpen(m_n
 
 void CInquiry::OnAnswer(int command)
 {
-    if (m_nQuestion == 0 || Questions::Answered() != m_nQuestion) return;
-    m_nQuestion = 0;
+    if (m_nQuestion == 0 || Questions::Answered() != m_nQuestion || Questions::IsDoubtful(m_nQuestion)) return;
     m_bWaits = false;
     m_Hear(command);
 }
@@ -100,7 +99,11 @@ void CInquiry::OnAnswer(int command)
 void CInquiry::OnWait()
 {
     if (m_bWaits && m_nQuestion == 0 && IsToldAnew()) return Ask();
-    if (m_bWaits && !*this) m_bWaits = false, m_Hear(0);
+    const bool waits(*this); // also again, once the server turns out to be late
+    if (waits == m_bWaits) return;
+    if (!waits && Questions::IsDoubtful(m_nQuestion)) return Ask();
+    m_bWaits = waits;
+    m_Hear(0);
 }
 
 void CPager::registerAllCallFunc()

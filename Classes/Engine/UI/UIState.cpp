@@ -1,7 +1,7 @@
 #include "Engine/UI/UIState.h"
 
 #include "ClientNet/Source/KeepSent.h"
-#include "ClientNet/Source/Unheard.h"
+#include "ClientNet/Source/Requests.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/TextureCache.h"
@@ -366,7 +366,8 @@ void CUIState::OnTouchUpNoCtrl()
     const int64_t id = DragMgr()->GetID();
     switch (DragMgr()->GetKind()) {
     case DRAG_Item:
-        if (const CObject_Item* item = CObject_Item::FindItem(id)) Ask(BOX_DropItem, {item->GetName()}, {id}, id);
+        if (const CObject_Item* item = CObject_Item::FindItem(id))
+            Ask(BOX_DropItem, {item->GetName()}, {id, item->count}, id);
         break;
     case DRAG_Buff:
         Ask(kDropBuff, {}, {id});

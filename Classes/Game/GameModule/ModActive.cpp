@@ -2,6 +2,7 @@
 #include "ModActive.h"
 
 #include "ClientNet/Source/CommandTable.h"
+#include "ClientNet/Source/Requests.h"
 #include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Game/GameModule/World/ModTown.h"
@@ -47,13 +48,13 @@ static constexpr SCmd kCmds[] = {
     {CMD_Interact, 12, Ignored, "%d%s", ""},
     {CMD_InteractResult, 13, Ignored, "", "%[%d%d]"},
     {CMD_SecKillAchieve, 15, Ignored, "%d", ""},
-    {CMD_ZhuMoJieZhen, 18, On<Handle_ZhuMoJieZhen>, "%d%d%[%l]", "%d"},
+    {CMD_ZhuMoJieZhen, 18, On<Handle_ZhuMoJieZhen>, "%d%d%[%l]", "%d", SENT::Once},
     {CMD_14364, 27, Ignored, "", ""},
     {CMD_ChangeRoleName, 36, On<Handle_ChangeRoleName>, "%l%s", "%l%s"},
-    {CMD_FastFinishActive, 48, On<Handle_FastFinishActive>, "%d%d%s", "%d"},
+    {CMD_FastFinishActive, 48, On<Handle_FastFinishActive>, "%d%d%s", "%d", SENT::Once},
     {CMD_MoreGetActive, 49, Ignored, "%d%d%s", "%d"},
-    {CMD_BreakGeneralEquip, 54, Ignored, "%[%l]", "%d"},
-    {CMD_NetCheck, 74, On<Handle_NetCheck>, "%d", "%d"},
+    {CMD_BreakGeneralEquip, 54, Ignored, "%[%l]", "%d", SENT::Once},
+    {CMD_NetCheck, 74, On<Handle_NetCheck>, "%d", "%d", SENT::Check},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModActive, kCmds);

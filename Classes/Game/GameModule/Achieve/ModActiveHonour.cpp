@@ -20,8 +20,8 @@ void Handle_LeftTime(int seconds)
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_OpenHumor, 33, Ignored, "%d", ""},
-    {CMD_UpGrandHumor, 34, Ignored, "", ""},
+    {CMD_OpenHumor, 33, Ignored, "%d", "", SENT::OnceSeen},
+    {CMD_UpGrandHumor, 34, Ignored, "", "", SENT::Once},
     {CMD_LeftTime, 35, On<Handle_LeftTime>, "", "%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;

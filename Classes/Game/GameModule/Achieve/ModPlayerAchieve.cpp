@@ -51,7 +51,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_AchieveData, 105, On<Handle_AchieveData>, "", "%m%m"},
     {CMD_AchieveAwards, 106, On<Handle_AchieveAwards>, "%d", "%d%d"},
     {CMD_Titles, 107, On<Handle_Titles>, "", "%m%d"},
-    {CMD_SetTitle, 108, Ignored, "%d", ""},
+    {CMD_SetTitle, 108, Ignored, "%d", "", SENT::Surely},
     {CMD_FinishAchieve, 112, Ignored, "", "%d"},
     {Record<strFinishAchieve>, On<HandleFinishAchieve>},
 };

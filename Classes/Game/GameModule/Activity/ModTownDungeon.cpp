@@ -54,10 +54,11 @@ static constexpr SCmd kCmds[] = {
     {CMD_SysServerTime, 36, On<Handle_SysServerTime>, "", "%d%d%d%d%d%d%d%d%d"},
     {CMD_GetBossInfo, 38, On<Handle_GetBossInfo>, "", "%d%[%d%s%d%s%d%d%s%s%d%d%d]"},
     {CMD_GetFubenTimes, 39, On<Handle_GetFubenTimes>, "", "%d%[%d%d%d]"},
-    {CMD_SetSuggest, 41, Ignored, "%s", ""},
+    {CMD_SetSuggest, 41, Ignored, "%s", "", SENT::Surely},
     {CMD_OpenGmUI, 44, On<Handle_OpenGmUI>, "", ""},
     {CMD_EnterGuaJiFuBen, 45, Ignored, "%d", ""},
-    {CMD_GetFunbenCompletedAwards, 46, On<Handle_GetFunbenCompletedAwards>, "%d", "%b%[%d%d%d%b%b%b]%[%d%d%d]"},
+    {CMD_GetFunbenCompletedAwards, 46, On<Handle_GetFunbenCompletedAwards>, "%d", "%b%[%d%d%d%b%b%b]%[%d%d%d]",
+     SENT::Surely}, // twice they cost ingots, but the server gives them once
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModTown, kCmds);

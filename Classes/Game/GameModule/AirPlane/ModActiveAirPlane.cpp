@@ -34,8 +34,8 @@ void Handle_SendAirCurTimes(int times)
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_SetAirPlane, 19, On<Handle_SetAirPlane>, "%l%d%d%d", "%l%l%d%d%[%s%s%s]"},
-    {CMD_StartPlayAir, 20, On<Handle_StartPlayAir>, "%d", "%d%d"},
+    {CMD_SetAirPlane, 19, On<Handle_SetAirPlane>, "%l%d%d%d", "%l%l%d%d%[%s%s%s]", SENT::Surely},
+    {CMD_StartPlayAir, 20, On<Handle_StartPlayAir>, "%d", "%d%d", SENT::Once},
     {CMD_StartAirPlaneFlag, 21, On<Handle_StartAirPlaneFlag>, "", "%d"},
     {CMD_GetAirPlaneBean, 22, On<Handle_GetAirPlaneBean>, "", "%d"},
     {CMD_FinishAirPlane, 51, On<Handle_FinishAirPlane>, "%d", "%d"},

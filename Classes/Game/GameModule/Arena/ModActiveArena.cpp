@@ -156,14 +156,14 @@ void Handle_CombatPowerDecrease(int power) { AddNotice({PENDING_LessPower, {powe
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_SendAddChallageTimes, 89, On<HandleAddChallageTimes>, "", "%d"},
-    {CMD_OnClearCD, 90, On<HandleClearCombatCD>, "", ""},
-    {CMD_SendRefreshCombatPower, 91, On<Handle_SendRefreshCombatPower>, "%d", "%d%d%d"},
-    {CMD_MyCombatAward, 92, Ignored, "", ""},
+    {CMD_SendAddChallageTimes, 89, On<HandleAddChallageTimes>, "", "%d", SENT::Once},
+    {CMD_OnClearCD, 90, On<HandleClearCombatCD>, "", "", SENT::Once},
+    {CMD_SendRefreshCombatPower, 91, On<Handle_SendRefreshCombatPower>, "%d", "%d%d%d", SENT::Once},
+    {CMD_MyCombatAward, 92, Ignored, "", "", SENT::Surely},
     {CMD_SendActiveSendRankAward, 93, On<HandleActiveSendRankAward>, "", "%d%[%d%d]"},
     {CMD_GetRankingInfoAndAward, 94, On<Handle_GetRankingInfoAndAward>, "", "%[%d%s]%[%d%d%d]"},
-    {CMD_CombatPKStartAndResult, 95, On<Handle_CombatPKStartAndResult>, "%d",
-     "%d%[%d%d%d%d%d%s]%[%d%d%d%d%d]%[%d%d]%s"},
+    {CMD_CombatPKStartAndResult, 95, On<Handle_CombatPKStartAndResult>, "%d", "%d%[%d%d%d%d%d%s]%[%d%d%d%d%d]%[%d%d]%s",
+     SENT::Once},
     {CMD_CombatCurRank, 97, Ignored, "", "%d%d"},
     {CMD_ChallageRecord, 106, On<HandleSendChallageRecordList>, "", "%[%d%d%d%d%s%d%d%d]"},
     {CMD_GetCombatRanking, 107, On<HandleCombatRankList>, "%d%d", "%d%d%[%d%s%d%d%d]"},

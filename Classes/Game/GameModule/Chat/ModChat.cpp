@@ -56,8 +56,8 @@ static constexpr SCmd kCmds[] = {
     {CMD_BroToPlayers, 1, On<Handle_BroToPlayers>, "", "%d%[%d%s%b%b%b%s%s%s%d%d]"},
     {CMD_ChatToFriend, 8, Ignored, "%d%d%s%d", "%d%d%d%s%s%d"},
     {CMD_SetChatMsg, 14, On<Handle_SetChatMsg>, "%d%s", "%d%s%s%d%d%d%d%d"},
-    {CMD_SecretChatMsg, 15, On<Handle_SecretChatMsg>, "%s%s", "%s%s%d%d%d%d%d"},
-    {CMD_DialogChat, 16, On<Handle_DialogChat>, "%d%s%s", "%d%s%s%d%d%d%d"},
+    {CMD_SecretChatMsg, 15, On<Handle_SecretChatMsg>, "%s%s", "%s%s%d%d%d%d%d", SENT::Spoken},
+    {CMD_DialogChat, 16, On<Handle_DialogChat>, "%d%s%s", "%d%s%s%d%d%d%d", SENT::Spoken},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModChat, kCmds);
@@ -65,7 +65,9 @@ static const CFeature kFeature(MODULE::ModChat, kCmds);
 int CModChat::Request_SendChatMsg(CHANNEL channel, const std::string& text)
 {
     constexpr size_t longest = 399;
-    return text.empty() || text.size() > longest ? 0 : Send<CMD_SetChatMsg>(int(channel), text);
+    if (text.empty() || text.size() > longest) return 0;
+    const bool isPaid = channel == CHANNEL_Sell, isOrder = text.starts_with('@'); // of a game master
+    return Send<CMD_SetChatMsg>.As(isPaid || isOrder ? SENT::Freely : SENT::Shouted, int(channel), text);
 }
 
 int CModChat::Request_SecretChatMsg(const std::string& receiver, const std::string& text)

@@ -33,7 +33,7 @@ void Handle_VoiceChatChannelID(CObject_PlayerMySelf&, int channel, const std::st
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_VoiceChat, 17, On<Handle_VoiceChat>, "%d%s%m", "%d%d%s%m%d%d%d%d"},
+    {CMD_VoiceChat, 17, On<Handle_VoiceChat>, "%d%s%m", "%d%d%s%m%d%d%d%d", SENT::Shouted},
     {CMD_VoiceChatChannelID, 18, On<Handle_VoiceChatChannelID>, "", "%d%s%m%d%d%d%d%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
@@ -47,5 +47,5 @@ int CModChat::Request_SendVoiceByChannleID(CHANNEL channel, std::string_view cli
 
 int CModChat::Request_SendVoiceByActorName(const std::string& name, std::string_view clip)
 {
-    return clip.empty() ? 0 : Send<CMD_VoiceChat>(kToOne, name, Blob(clip));
+    return clip.empty() ? 0 : Send<CMD_VoiceChat>.As(SENT::Spoken, kToOne, name, Blob(clip));
 }

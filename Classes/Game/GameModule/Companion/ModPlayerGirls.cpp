@@ -32,7 +32,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_SetGirlInfo, 86, On<Handle_SetGirlInfo>, "%d", "%d%d%d%d%d%d"},
     {CMD_SetGirlTID, 87, On<Handle_SetGirlTID>, "%d", "%[%d]"},
     {CMD_SetCloneInfo, 88, On<Handle_SetCloneInfo>, "%d", "%d%d%d%d%d%d%d%d%d%d%d"},
-    {CMD_ClonePractice, 89, Ignored, "%d%d", "%d%d"},
+    {CMD_ClonePractice, 89, Ignored, "%d%d", "%d%d", SENT::Once},
     {CMD_CloneTID, 90, On<Handle_CloneTID>, "%d", "%[%d]"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;

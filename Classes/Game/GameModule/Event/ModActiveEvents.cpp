@@ -107,7 +107,8 @@ static constexpr SCmd kCmds[] = {
     {CMD_OpenServerConditon, 148, On<Handle_OpenServerConditon>, "", "%[%d%d%s%s]"},
     {CMD_XunbaoYouli, 149, On<Handle_XunbaoYouli>, "%d", "%d%d%d%d%[%d%d%d%d]%[%s]"},
     {CMD_LoginAwardList, 154, On<Handle_LoginAwardList>, "", "%d%[%d%d%d%d%d%d%d]"},
-    {CMD_NewActiviyData, 157, On<Handle_NewActiviyData>, "", "%[%d%d%d%d%s]%[%d%d%d%d%d%d%d%d]", Coding::GBK},
+    {CMD_NewActiviyData, 157, On<Handle_NewActiviyData>, "", "%[%d%d%d%d%s]%[%d%d%d%d%d%d%d%d]", SENT::Freely,
+     Coding::GBK},
     {CMD_FestivalActiveAwardList, 158, On<Handle_FestivalActiveAwardList>, "", "%[%d%d%d%d%d%d%d]"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;

@@ -35,7 +35,7 @@ void Handle_InvestAwardList(const EventDays& days)
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_Invest, 24, On<HandlePlan<&Plan::day>>, "%d", "%d%d"},
+    {CMD_Invest, 24, On<HandlePlan<&Plan::day>>, "%d", "%d%d", SENT::Once},
     {CMD_GetInvestAward, 25, On<HandlePlan<&Plan::taken>>, "%d%d", "%d%d"},
     {CMD_InvestAwardList, 155, On<Handle_InvestAwardList>, "", "%d%[%d%d%d%d%d%d%d]"},
 };

@@ -50,7 +50,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_Attack_PlayerBySkill, 57, Ignored, "%l%d%l%d%d%d", "%d%d%d%d%d"},
     {CMD_SysBloodPool, 59, On<Handle_SysBloodPool>, "", "%d%d"},
     {CMD_SysMagicPool, 60, Ignored, "", "%d%d"},
-    {CMD_FuHuo, 67, Ignored, "%d", ""},
+    {CMD_FuHuo, 67, Ignored, "%d", "", SENT::Once},
     {CMD_Obj_Dead, 95, On<Handle_Obj_Dead>, "", "%l%l%d"},
     {CMD_DieMsg, 100, On<Handle_DieMsg>, "%d%s%d%d%d%d", "%d%s%d%d%d%d%d"},
 };

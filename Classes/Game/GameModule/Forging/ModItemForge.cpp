@@ -210,18 +210,18 @@ void Handle_RemoveBindMoney(int64_t id, int price)
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_UpgradeEquipItems, 10, On<Handle_UpgradeEquipItems>, "%d", "%d%d"},
-    {CMD_AddEquipItemStars, 11, On<Handle_AddEquipItemStars>, "%d%d", "%d%d%d"},
+    {CMD_AddEquipItemStars, 11, On<Handle_AddEquipItemStars>, "%d%d", "%d%d%d", SENT::Once},
     {CMD_InheritEquipItemStars, 16, On<Handle_InheritEquipItemStars>, "%d%d%d", "%d%d%d"},
     {CMD_NowEquipHight, 26, On<Handle_NowEquipHight>, "", "%d%d"},
     {CMD_GetEquipUpdateInfo, 54, On<Handle_GetEquipUpdateInfo>, "", "%d%d%[%d%d%d%d%d]"},
     {CMD_GetEquipItemConsume, 55, On<Handle_GetEquipItemConsume>, "%[%d%l]%d%[%d]", "%d%[%d%d%d%d%d]"},
-    {CMD_OperateEquip, 56, Ignored, "%[%d%l]%d%[%d]", ""},
+    {CMD_OperateEquip, 56, Ignored, "%[%d%l]%d%[%d]", "", SENT::Once},
     {CMD_GetEquipStrongInfo, 57, On<Handle_GetEquipStrongInfo>, "", "%d%[%d%d%d%d%d]"},
     {CMD_SendEquipAuthenticateConsumeMsg, 58, On<Handle_SendEquipAuthenticateConsumeMsg>, "", "%d%[%d%d%d%d%d]"},
     {CMD_EquipOptypeResult, 59, On<Handle_EquipOptypeResult>, "", "%l%d%d"},
     {CMD_GetItemCompositeComsume, 71, On<Handle_GetItemCompositeComsume>, "", "%d%d%d%[%d%d%d]%[%d%d%d%d%d]"},
-    {CMD_Equip_Insure, 73, Ignored, "%l%d", ""},
-    {CMD_HighStrong, 74, Ignored, "%l%l%d", ""},
+    {CMD_Equip_Insure, 73, Ignored, "%l%d", "", SENT::Once},
+    {CMD_HighStrong, 74, Ignored, "%l%l%d", "", SENT::Once},
     {CMD_SysEquipAuthenticate, 77, On<Handle_SysEquipAuthenticate>, "", "%d"},
     {CMD_GetItemOperComsume, 95, On<Handle_GetItemOperComsume>, "", "%d%[%d%d%d%d%d]%[%d]"},
     {CMD_GetMaterialsNotice, 96, On<Handle_GetMaterialsNotice>, "", "%d"},
@@ -230,7 +230,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_GetChooseWishItem, 106, Ignored, "%l%d", ""},
     {CMD_LostEquipNotice, 108, On<Handle_LostEquipNotice>, "", "%d%d%d%[%d]"},
     {CMD_RemoveBindMoney, 109, On<Handle_RemoveBindMoney>, "%l", "%l%d"},
-    {CMD_RemoveBind, 110, Ignored, "%l", "%l%d"},
+    {CMD_RemoveBind, 110, Ignored, "%l", "%l%d", SENT::Once},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModItem, kCmds);

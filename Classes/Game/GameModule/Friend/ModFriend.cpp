@@ -177,15 +177,15 @@ static constexpr SCmd kCmds[] = {
     {CMD_Apply_AddRelation, 22, On<Handle_Apply_AddRelation>, "", "%d%d%s%d%d%d%d"},
     {CMD_ADD_FRIENDINFO, 23, On<Handle_ADD_FRIENDINFO>, "", "%d%d%s%d%d%d%d%d"},
     {CMD_ReplaceFriendInfo, 24, On<Handle_ReplaceFriendInfo>, "", "%d%d"},
-    {CMD_SetTrackActorInfo, 25, On<Handle_SetTrackActorInfo>, "%s", "%d%s%d%s%d%d"},
+    {CMD_SetTrackActorInfo, 25, On<Handle_SetTrackActorInfo>, "%s", "%d%s%d%s%d%d", SENT::Once},
     {CMD_RelationList, 26, Ignored, "", ""},
-    {CMD_AgreeRelation, 27, Ignored, "%d%d%d", ""},
-    {CMD_RequestMarried, 43, On<Handle_RequestMarried>, "%d%d", "%d%s"},
+    {CMD_AgreeRelation, 27, Ignored, "%d%d%d", "", SENT::Surely},
+    {CMD_RequestMarried, 43, On<Handle_RequestMarried>, "%d%d", "%d%s", SENT::InTime},
     {CMD_InviteToMarryScene, 44, On<Handle_InviteToMarryScene>, "%d%d%d", "%d%s%s%d%d"},
     {CMD_TeacherExecute, 45, On<Handle_TeacherExecute>, "%d%s", "%d%s"},
     {CMD_2335, 46, Ignored, "%d%d%d%d", ""},
     {CMD_MasterCall, 48, Ignored, "%d%s", ""},
-    {CMD_SetMod, 52, On<Handle_SetMod>, "%s", "%s"},
+    {CMD_SetMod, 52, On<Handle_SetMod>, "%s", "%s", SENT::Surely},
     {CMD_AddFriend_NewMan, 53, On<Hanlde_AddFriend_NewMan>, "", "%[%s%d%d%s]"},
     {CMD_FriendGuide, 54, Ignored, "", ""},
     {CMD_GetLevelUpFlag, 55, Ignored, "", "%d"},
@@ -202,7 +202,8 @@ int CModFriend::Request_Add_Enemy(int kind, const std::string& name) { return Se
 
 int CModFriend::Request_AddSocialRelation(SOCIAL_CHANGE change, int relation, int id, const std::string& name)
 {
-    return Send<CMD_AddSocialRelation>(int(change), relation, id, name);
+    const bool isPaid = change == SOCIAL_Ends && relation == SOCIAL_Disciple;
+    return Send<CMD_AddSocialRelation>.As(isPaid ? SENT::Freely : SENT::Surely, int(change), relation, id, name);
 }
 
 int CModFriend::Request_AgreeRelation(int relation, int id) { return Send<CMD_AgreeRelation>(1, relation, id); }

@@ -81,15 +81,15 @@ bool IsLeader()
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_CreateGuild, 52, Ignored, "%s", ""},
+    {CMD_CreateGuild, 52, Ignored, "%s", "", SENT::Once},
     {CMD_GetMemberList, 53, On<Handle_GetMemberList>, "", "%[%d%d%d%d%d%d%d%s%d%d%d%d%d%d%s]"},
     {CMD_LeaveGuild, 54, Ignored, "", ""},
     {CMD_AddOrLeaveGuild, 55, On<Handle_AddOrLeaveGuild>, "", "%d%d%s%d%d%d%d"},
     {CMD_GetGuildInfo, 58, On<Handle_GetGuildInfo>, "", "%d%d%d%s%s%s%s%s%d%d%d%d%s%d%d%d%d%d%s%d%d"},
     {CMD_NoGuild, 59, On<Handle_NoGuild>, "", ""},
-    {CMD_AgreeInviteGuild, 62, Ignored, "%d%l", ""},
+    {CMD_AgreeInviteGuild, 62, Ignored, "%d%l", "", SENT::InTime},
     {CMD_2627, 65, Ignored, "%d%d", ""},
-    {CMD_SetGuildMemo, 68, Ignored, "%d%s", ""},
+    {CMD_SetGuildMemo, 68, Ignored, "%d%s", "", SENT::Surely},
     {CMD_RemoveMember, 69, Ignored, "%d", ""},
     {CMD_LeaderChange, 72, On<Handle_LeaderChange>, "%d", "%d"},
     {CMD_ChangeGuildPos, 73, On<Handle_ChangeGuildPos>, "%d%d", "%d%d"},

@@ -26,9 +26,9 @@ void Handle_OpenBossResult(int open, int state)
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_GuildBossData, 84, On<Handle_GuildBossData>, "", "%d%d%d%d%d"},
-    {CMD_ChallangeBoss, 92, Ignored, "%d%d%d", ""},
+    {CMD_ChallangeBoss, 92, Ignored, "%d%d%d", "", SENT::Once},
     {CMD_OpenBossResult, 94, On<Handle_OpenBossResult>, "", "%d%d"},
-    {CMD_AddBossTimes, 104, Ignored, "", ""},
+    {CMD_AddBossTimes, 104, Ignored, "", "", SENT::Once},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModFaction, kCmds);

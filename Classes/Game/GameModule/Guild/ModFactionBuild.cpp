@@ -40,16 +40,16 @@ void Handle_GuildBuildUpLeftTime(int seconds) { RoleData<GuildBuildings>().queue
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_Upgrade, 76, Ignored, "%d", "%d"},
+    {CMD_Upgrade, 76, Ignored, "%d", "%d", SENT::Once},
     {CMD_UpdateGuildInfo, 77, On<Handle_UpdateGuildInfo>, "%d%d", "%d%d"},
     {CMD_UpgradeOver, 78, On<Handle_UpgradeOver>, "%d", "%d"},
-    {CMD_GuildBuff, 81, Ignored, "%d", ""},
-    {CMD_UpBuild, 82, Ignored, "%d", ""},
+    {CMD_GuildBuff, 81, Ignored, "%d", "", SENT::OnceSeen},
+    {CMD_UpBuild, 82, Ignored, "%d", "", SENT::Once},
     {CMD_GuildBuildLevel, 96, On<Handle_GuildBuildLevel>, "", "%d%d%d%d"},
     {CMD_OpenGuildBuff, 108, On<Handle_OpenGuildBuff>, "", ""},
     {CMD_GuildBuildUpLeftTime, 114, On<Handle_GuildBuildUpLeftTime>, "", "%d"},
-    {CMD_UpRank, 115, Ignored, "", ""},
-    {CMD_ClearBuildCDTime, 118, Ignored, "", ""},
+    {CMD_UpRank, 115, Ignored, "", "", SENT::Once},
+    {CMD_ClearBuildCDTime, 118, Ignored, "", "", SENT::Once},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModFaction, kCmds);

@@ -28,8 +28,8 @@ static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_MoonBoxItemData, 97, On<Handle_MoonBoxItemData>, "", "%d%d"},
     {CMD_MoonBoxLeftTimes, 98, On<Handle_MoonBoxLeftTimes>, "", "%d%d"},
-    {CMD_MoonBoxExplorerResult, 99, On<Handle_MoonBoxExplorerResult>, "", "%d%d%d%d"},
-    {CMD_GetMoonBoxAward, 100, Ignored, "", ""},
+    {CMD_MoonBoxExplorerResult, 99, On<Handle_MoonBoxExplorerResult>, "", "%d%d%d%d", SENT::Once},
+    {CMD_GetMoonBoxAward, 100, Ignored, "", "", SENT::Surely},
     {CMD_ExplorerItemID, 105, On<Handle_ExplorerItemID>, "", "%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;

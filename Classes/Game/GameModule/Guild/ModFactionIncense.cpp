@@ -17,9 +17,9 @@ void Handle_SXTimes(int todayTimes) { RoleData<GuildIncense>().todayTimes = toda
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_SXOpt, 83, Ignored, "%d", ""},
+    {CMD_SXOpt, 83, Ignored, "%d", "", SENT::Once},
     {CMD_GuildSXData, 86, On<Handle_GuildSXData>, "", "%d%d%[%d%d%d%d%d%d%d%d%d]"},
-    {CMD_SXAddTimes, 87, Ignored, "", ""},
+    {CMD_SXAddTimes, 87, Ignored, "", "", SENT::Once},
     {CMD_SXTimes, 88, On<Handle_SXTimes>, "", "%d"},
     {CMD_GuGongClose, 93, Ignored, "", ""},
 };

@@ -49,12 +49,12 @@ void Handle_JoinGuildResult(CObject_PlayerMySelf& hero, int result, int guild)
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_ApplyJoin, 56, On<Handle_ApplyJoin>, "%d", ""},
+    {CMD_ApplyJoin, 56, On<Handle_ApplyJoin>, "%d", "", SENT::Surely},
     {CMD_ApplyMsg_List, 57, On<Handle_ApplyMsg_List>, "", "%[%d%l%d%d%d%d%s%d]"},
     {CMD_AllGuildInfo, 60, On<Handle_AllGuildInfo>, "%d%d%d", "%d%d%[%s%d%d%d%d%d%d%d%s%s%d]"},
     {CMD_InviteActor, 61, On<Handle_InviteActor>, "%l%s", "%d%l%s%s%d%d"},
     {CMD_FindGuild, 63, On<Handle_FindGuild>, "%s", "%d%d%d%d%d%d%d%s%s"},
-    {CMD_JoinGuildResult, 67, On<Handle_JoinGuildResult>, "%l%d%d", "%d%d"},
+    {CMD_JoinGuildResult, 67, On<Handle_JoinGuildResult>, "%l%d%d", "%d%d", SENT::InTime},
     {CMD_GuildInfoByName, 74, Ignored, "%s", "%[%d%d%d%d%d%d%d%s%s]"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;

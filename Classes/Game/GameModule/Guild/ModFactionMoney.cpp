@@ -23,7 +23,7 @@ void Handle_DealMoneyEnough(int missing)
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_GetGuildZJ, 64, Ignored, "", ""},
+    {CMD_GetGuildZJ, 64, Ignored, "", "", SENT::Surely},
     {CMD_TodayGX, 85, On<Handle_TodayGX>, "", "%d"},
     {CMD_BuyGuildItem, 95, Ignored, "%d%d", ""},
     {CMD_SubmitGuildCoin, 101, Ignored, "%d%d", ""},

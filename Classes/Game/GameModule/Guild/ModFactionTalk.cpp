@@ -59,10 +59,10 @@ void Handle_GuildItemCallPerson(std::string_view name, int post, int scene, int 
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_GuildChat, 66, On<Handle_GuildChat>, "%s", "%s%s"},
+    {CMD_GuildChat, 66, On<Handle_GuildChat>, "%s", "%s%s", SENT::Spoken},
     {CMD_CallMember, 70, On<Handle_CallMember>, "%s", "%l%s"},
     {CMD_AnswerCallMember, 71, Ignored, "%l%d", "%l%d"},
-    {CMD_GuildHelp, 79, On<Handle_GuildHelp>, "", "%s%d%d%d"},
+    {CMD_GuildHelp, 79, On<Handle_GuildHelp>, "", "%s%d%d%d", SENT::Once},
     {CMD_GuildItemCallPerson, 117, On<Handle_GuildItemCallPerson>, "", "%s%d%d%d%d"},
     {CMD_GuildDialogVoiceChat, 119, On<Handle_GuildDialogVoiceChat>, "%s%m", "%s%m"},
 };

@@ -37,7 +37,7 @@ void Handle_GuildTitleList(const Names& names) { SetNames(names); }
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_GuildSetMemberTitle, 124, On<Handle_GuildSetMemberTitle>, "%d%d", "%d%d"},
+    {CMD_GuildSetMemberTitle, 124, On<Handle_GuildSetMemberTitle>, "%d%d", "%d%d", SENT::Surely},
     {CMD_GuildEditTitle, 125, On<Handle_GuildEditTitle>, "%[%s%s%s%s%s%s%s]", "%d"},
     {CMD_GuildTitleList, 126, On<Handle_GuildTitleList>, "", "%s%s%s%s%s%s%s"},
 };

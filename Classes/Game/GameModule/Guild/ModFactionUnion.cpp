@@ -44,10 +44,10 @@ void Handle_GuildAgreeRelationship(const std::string& guild, int result)
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_GuildDeclareWar, 120, On<Handle_GuildDeclareWar>, "%d", "%s"},
+    {CMD_GuildDeclareWar, 120, On<Handle_GuildDeclareWar>, "%d", "%s", SENT::Once},
     {CMD_GuildUnion, 121, On<Handle_GuildUnion>, "%d", "%d%s%d"},
     {CMD_GuildRemoveRelationship, 122, On<Handle_GuildRemoveRelationship>, "%d", "%s"},
-    {CMD_GuildAgreeRelationship, 123, On<Handle_GuildAgreeRelationship>, "%d%d%d", "%s%d"},
+    {CMD_GuildAgreeRelationship, 123, On<Handle_GuildAgreeRelationship>, "%d%d%d", "%s%d", SENT::InTime},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModFaction, kCmds);

@@ -8,7 +8,7 @@ static void Handle_WelfaleInfo(const std::vector<GuildWelfare>& list) { RoleData
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_OpenWelfale, 89, Ignored, "%d", ""},
+    {CMD_OpenWelfale, 89, Ignored, "%d", "", SENT::Once},
     {CMD_GetWelfale, 90, Ignored, "%d", ""},
     {CMD_WelfaleInfo, 91, On<Handle_WelfaleInfo>, "", "%[%d%d%d]"},
 };

@@ -28,7 +28,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_TakeOnDiamond, 1, Ignored, "%d%d%d%l%d", ""},
     {CMD_TakeOffDiamond, 2, Ignored, "%d%d%d%d", ""},
     {CMD_GetDiamondData, 3, On<Handle_GetDiamondData>, "%d", "%d%[%d%d%d%d%d%d]"},
-    {CMD_UpgradeDiamond, 4, Ignored, "%d%d%d%d", ""},
+    {CMD_UpgradeDiamond, 4, Ignored, "%d%d%d%d", "", SENT::Once},
     {CMD_UpdateDiamondData, 6, On<Handle_GetDiamondData>, "%d", "%d%[%d%d%d%d%d%d]"},
     {CMD_GetOtherDiamondData, 7, On<Handle_GetOtherDiamondData>, "%s%d", "%d%[%d%d%d%d%d%d]"},
 };

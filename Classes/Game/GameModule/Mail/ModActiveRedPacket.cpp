@@ -51,9 +51,9 @@ void Handle_RedPacketTimeOut(int packet) { std::erase(RoleData<RedPacketOffers>(
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_RedpackList, 162, On<Handle_RedpackList>, "", "%[%s%d%s%d%d%d%d%d]"},
-    {CMD_GiveRedpack, 163, On<Handle_GiveRedpack>, "%d%d%d", "%d"},
+    {CMD_GiveRedpack, 163, On<Handle_GiveRedpack>, "%d%d%d", "%d", SENT::Once},
     {CMD_ShowRedPack, 164, On<Handle_ShowRedPack>, "", "%s%d"},
-    {CMD_RobRedpack, 165, Ignored, "%d", ""},
+    {CMD_RobRedpack, 165, Ignored, "%d", "", SENT::Surely},
     {CMD_RedpackDetail, 166, On<Handle_RedpackDetail>, "%d", "%[%s%d]%d"},
     {CMD_DeleteRedpack, 167, On<Handle_DeleteRedpack>, "%[%d]", "%d"},
     {CMD_RedPacketTimeOut, 168, On<Handle_RedPacketTimeOut>, "", "%d"},

@@ -25,7 +25,7 @@ void HandleSendPlayerFlower(int, const std::string& giver, int giverID, int code
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_SendPlayerFlower, 4, On<HandleSendPlayerFlower>, "%s%s%d%d%s%d%d", "%d%s%d%d%d%s%d"},
-    {CMD_ThanksForFlower, 5, Ignored, "%s", ""},
+    {CMD_ThanksForFlower, 5, Ignored, "%s", "", SENT::InTime},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModSendFlower, kCmds);

@@ -1,7 +1,7 @@
 // The own player enters a scene: the old one goes, and he stands in the new one.
 #include "ClientNet/Source/CommandTable.h"
+#include "ClientNet/Source/Requests.h"
 #include "ClientNet/Source/ServerNet.h"
-#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/Records/Body.h"
 #include "Engine/Base/Records/Scene.h"
@@ -20,6 +20,7 @@
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/GameModule/ModPlayer.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Guide/NGuideMgr.h"
@@ -133,7 +134,7 @@ void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
 {
     const bool comesBack = ComesBack(entry);
     const int64_t who = int64_t(LoginData::s_nLoginServerID) << 32 | uint32_t(entry.role);
-    Unheard().OnBack(who); // before a window that closes asks for less
+    Requests().OnBack(who); // before a window that closes asks for less
     CMyTextureCache::m_isAsyncLoad = true;
     LoginData::s_FirstLogin = false;
     AskForNewVersion([](bool wanted) {

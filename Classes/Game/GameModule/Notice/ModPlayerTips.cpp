@@ -1,6 +1,7 @@
 // The server's free texts. Each says by a mask in which places it wants to stand.
 #include "ClientNet/Source/CommandTable.h"
 #include "ClientNet/Source/JsonRecords.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
@@ -53,6 +54,12 @@ void ShowAt(int place, const std::string& text)
     Announce(UIEvent::SystemText, place, text);
 }
 
+// A refusal is said before his eyes. What passes elsewhere is told to everybody.
+void HearNotice(int places)
+{
+    if (places & (TEXT_Floats | TEXT_FloatsToo)) Unheard().OnNotice();
+}
+
 void GetBroadCastMsg(const strBroadCastMsg& message)
 {
     for (const int place : CChatSystem::GetSystemType(message.nType)) ShowAt(place, message.szTipMsg);
@@ -60,6 +67,7 @@ void GetBroadCastMsg(const strBroadCastMsg& message)
 
 void Handle_ShowTipMsg(int places, const std::string& text)
 {
+    HearNotice(places);
     ShowWaiting(false);
     for (const int place : CChatSystem::GetSystemType(places))
         if (place == TEXT_Floats)
@@ -105,6 +113,7 @@ void Handle_OpenUI(int what, const std::string& text, Skip)
 void Handle_SystemMsgByID(int which)
 {
     constexpr int first = 232; // notices
+    Unheard().OnNotice();
     if (which == 1 || which == 2) Notice(NOTICE(first + which - 1));
 }
 
@@ -115,6 +124,7 @@ struct TipValue {
 void Handle_SendTipsWithID(int notice, int places, const std::vector<TipValue>& values)
 {
     constexpr int isText = 4, lastNotice = 1'183;
+    HearNotice(places);
     std::array<SParam, 10> all;
     if (notice > lastNotice || values.size() > all.size()) return;
     for (size_t i = 0; i < values.size(); ++i)
@@ -124,9 +134,17 @@ void Handle_SendTipsWithID(int notice, int places, const std::vector<TipValue>& 
     if (!text.empty()) GetBroadCastMsg({text, places});
 }
 
-void Handle_WarningTips(const std::string& text) { Ask(BOX_Warning, {text}); }
+void Handle_WarningTips(const std::string& text)
+{
+    Unheard().OnNotice();
+    Ask(BOX_Warning, {text});
+}
 
-void Handle_SystemMsg(const std::string& text, Skip) { ShowClientNotice(text); }
+void Handle_SystemMsg(const std::string& text, Skip)
+{
+    Unheard().OnNotice();
+    ShowClientNotice(text);
+}
 
 void Handle_StartSingWnd(int question, Skip, Skip, Skip, const std::string& text)
 {

@@ -50,7 +50,7 @@ void Handle_NewManFlag(Skip, int64_t finished) { NGuideMgr()->m_FinishMask |= fi
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_UpdataQuestTarget, 93, On<Handle_UpdataQuestTarget>, "%d", "%d%d%d%d"},
-    {CMD_NewManFlag, 113, On<Handle_NewManFlag>, "%l", "%l%l"},
+    {CMD_NewManFlag, 113, On<Handle_NewManFlag>, "%l", "%l%l", SENT::Surely},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModPlayer, kCmds);

@@ -75,9 +75,9 @@ void Handle_DartAdvResult(int result) { RoleData<EscortRefresh>().OnResult(resul
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_OpenDartUI, 16, On<Handle_OpenDartUI>, "", "%d%d%d%s%d%d%d%d%[%d%d%d]%d%s%d"},
-    {CMD_StartAdvDart, 17, Ignored, "%d%d%d%d", ""},
+    {CMD_StartAdvDart, 17, Ignored, "%d%d%d%d", "", SENT::Once},
     {CMD_DartActiveInfo, 18, On<Handle_DartActiveInfo>, "", "%l%s%d%d%d%d%s%d%s%[%d%d%d]"},
-    {CMD_FreshAdvDart, 19, Ignored, "%d%d%d%d%d", ""},
+    {CMD_FreshAdvDart, 19, Ignored, "%d%d%d%d%d", "", SENT::Once},
     {CMD_DartOver, 21, On<Handle_DartOver>, "", ""},
     {CMD_DartAdvUIInfo, 22, On<Handle_DartAdvUIInfo>, "", "%d%d%d%s%d%d%d%d%[%d%d%d]%d%s%d%d%d"},
     {CMD_DartAdvResult, 23, On<Handle_DartAdvResult>, "", "%d"},

@@ -32,7 +32,7 @@ void Handle_CanDoLuck(int freeTurns)
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_CanDoLuck, 32, On<Handle_CanDoLuck>, "", "%d"},
-    {CMD_OpenGoldEgg, 43, On<Handle_OpenGoldEgg>, "%d", "%d"},
+    {CMD_OpenGoldEgg, 43, On<Handle_OpenGoldEgg>, "%d", "%d", SENT::Once},
     {CMD_GetGoldEggLog, 82, On<Handle_GetGoldEggLog>, "", "%d%[%l%s%s]"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;

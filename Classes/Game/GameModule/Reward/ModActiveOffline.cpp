@@ -43,10 +43,10 @@ void Handle_ProOffLineInfo(int found, int64_t, int kind)
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_GetLogOutExp, 7, On<Handle_GetLogOutExp>, "", "%d%d"},
-    {CMD_GetExpResult, 8, On<Handle_GetExpResult>, "%d%d", "%d%d%d"},
+    {CMD_GetExpResult, 8, On<Handle_GetExpResult>, "%d%d", "%d%d%d", SENT::Once},
     {CMD_AddOffLineInfo, 10, On<Handle_AddOffLineInfo>, "", "%l%d%s%s%d"},
-    {CMD_ProOffLineInfo, 11, On<Handle_ProOffLineInfo>, "%l", "%d%l%d"},
-    {CMD_ProOffLineMsgType, 31, Ignored, "%d", ""},
+    {CMD_ProOffLineInfo, 11, On<Handle_ProOffLineInfo>, "%l", "%d%l%d", SENT::Surely},
+    {CMD_ProOffLineMsgType, 31, Ignored, "%d", "", SENT::Surely},
     {CMD_GetBaseExp, 72, On<Handle_GetBaseExp>, "", "%d%d%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;

@@ -20,7 +20,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_CheckIns, 5, Ignored, "", "%d"}, // his attributes tell it
     {CMD_GetActvityAward, 6, Ignored, "%d", "%d"},
     {CMD_SalaryInfo, 28, On<Handle_SalaryInfo>, "", "%d%d%d%d%d%d%d%d%d%d%d"},
-    {CMD_GetSalary, 29, Ignored, "", ""},
+    {CMD_GetSalary, 29, Ignored, "", "", SENT::Surely},
     {CMD_GetSignItems, 30, Ignored, "%d", ""},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;

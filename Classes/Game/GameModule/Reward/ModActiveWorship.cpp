@@ -42,9 +42,9 @@ void Handle_MoBaiRefreshResult(int mode, int rate, int result)
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_MoBaiUIInfo, 37, On<Handle_MoBaiUIInfo>, "", "%d%d%d%d%d%d%d%d%d%d%d%d%d"},
-    {CMD_MoBaiOrBiShi, 38, Ignored, "%d", ""},
-    {CMD_MoBaiRefreshResult, 39, On<Handle_MoBaiRefreshResult>, "%d%d", "%d%d%d"},
-    {CMD_AddMoBaiTimes, 40, Ignored, "", ""},
+    {CMD_MoBaiOrBiShi, 38, Ignored, "%d", "", SENT::Once},
+    {CMD_MoBaiRefreshResult, 39, On<Handle_MoBaiRefreshResult>, "%d%d", "%d%d%d", SENT::Once},
+    {CMD_AddMoBaiTimes, 40, Ignored, "", "", SENT::Once},
     {CMD_ReFreshMoBaiCount, 41, On<Handle_ReFreshMoBaiCount>, "", "%d"},
     {CMD_AddMoBaiCountResult, 42, On<Handle_AddMoBaiCountResult>, "", "%d%d%d"},
 };

@@ -31,7 +31,7 @@ void Handle_StartLuckyWheel(int result, int prize)
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_GetLuckWheelInfo, 0, On<Handle_GetLuckWheelInfo>, "", "%d%[%d%d%d]"},
-    {CMD_StartLuckyWheel, 1, On<Handle_StartLuckyWheel>, "", "%d%d"},
+    {CMD_StartLuckyWheel, 1, On<Handle_StartLuckyWheel>, "", "%d%d", SENT::Once},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModLuckyWheel, kCmds);

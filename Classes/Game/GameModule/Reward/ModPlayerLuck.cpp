@@ -72,13 +72,13 @@ static constexpr SCmd kCmds[] = {
     {CMD_LuckAwardList, 116, Ignored, "", "%d%d%[%d%d%d]"},
     {CMD_DMKJRewardsItems, 117, Ignored, "", "%d%[%d%d%d]"},
     {CMD_LuckTurnTableData, 121, On<Handle_LuckTurnTableData>, "%d", "%d%[%d%d]%d"},
-    {CMD_GetLuckItems, 122, On<Handle_GetLuckItems>, "%d", "%[%d%d]"},
+    {CMD_GetLuckItems, 122, On<Handle_GetLuckItems>, "%d", "%[%d%d]", SENT::Once},
     {CMD_LuckTableBag, 123, On<Handle_LuckTableBag>, "%d", "%d%[%d%d%d]"},
     {CMD_GetItemFromLuckBag, 124, On<Handle_GetItemFromLuckBag>, "%d%d%d%d", "%d%d%d%d"},
     {CMD_LuckWheelResultException, 126, On<Handle_LuckWheelResultException>, "", "%d"},
     {CMD_ArrangeLuckTable, 132, Ignored, "", ""},
     {CMD_TreasureHuntItemData, 213, On<Handle_TreasureHuntItemData>, "", "%[%d]"},
-    {CMD_TreasureHuntLuckValue, 214, On<Handle_TreasureHuntLuckValue>, "%d", "%d%d"},
+    {CMD_TreasureHuntLuckValue, 214, On<Handle_TreasureHuntLuckValue>, "%d", "%d%d", SENT::Once},
     {CMD_TreasureHuntLog, 215, On<Handle_TreasureHuntLog>, "", "%d%d%d%[%s%d%d]"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;

@@ -66,13 +66,13 @@ static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_GetPlayerCampSalary, 20, Ignored, "", "%b%d"},
     {CMD_PackageInfo, 111, On<Handle_PackageInfo>, "", "%m%m"},
-    {CMD_OnLineRewards, 118, On<Handle_OnLineRewards>, "", "%d"},
+    {CMD_OnLineRewards, 118, On<Handle_OnLineRewards>, "", "%d", SENT::Surely},
     {CMD_NextOnLineIndex, 119, On<Handle_NextOnLineIndex>, "", "%d"},
     {CMD_SetOnLineRewardData, 120, On<Handle_SetOnLineRewardData>, "", "%d%d"},
     {CMD_DrawYB, 130, Ignored, "%d", ""},
     {CMD_CanDrawYBCount, 136, On<Handle_CanDrawYBCount>, "", "%d"},
     {CMD_DigTime, 140, On<Handle_DigTime>, "", "%d"},
-    {CMD_GetDrawYB, 222, Ignored, "%d", ""},
+    {CMD_GetDrawYB, 222, Ignored, "%d", "", SENT::Surely},
     {Record<strFuBenPassReward>, On<HandleFuBenPassReward>},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;

@@ -87,15 +87,15 @@ static constexpr SCmd kCmds[] = {
     {CMD_ChangePetBattleState, 2, Ignored, "", ""},
     {CMD_CallBackPet, 3, Ignored, "", ""},
     {CMD_PlayerRideInfo, 4, On<Handle_PlayerRideInfo>, "", "%d%d%d%d%d%d%d%d"},
-    {CMD_UpdateRidePet, 5, Ignored, "%d", ""},
+    {CMD_UpdateRidePet, 5, Ignored, "%d", "", SENT::Once},
     {CMD_GetTimeRideList, 6, On<Handle_GetTimeRideList>, "%d", "%d%[%d%d%d%d%d%d%d%d]"},
     {CMD_TakeOnTimeRide, 7, On<Handle_TakeOnTimeRide>, "%d%d", "%d%d"},
-    {CMD_RenewTimeRide, 8, Ignored, "%d%d", ""},
+    {CMD_RenewTimeRide, 8, Ignored, "%d%d", "", SENT::Once},
     {CMD_12297, 9, Ignored, "%d%d", ""},
-    {CMD_UpdateLevelPet, 10, Ignored, "", ""},
+    {CMD_UpdateLevelPet, 10, Ignored, "", "", SENT::Once},
     {CMD_UpdateNameColor, 11, On<Handle_UpdateNameColor>, "", "%l%d%d"},
     {CMD_UpRideLevelSurprise, 12, On<Handle_UpRideLevelSurprise>, "", "%d"},
-    {CMD_CallPartner, 13, Ignored, "%d", ""},
+    {CMD_CallPartner, 13, Ignored, "%d", "", SENT::Once},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModPet, kCmds);

@@ -259,7 +259,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_UpdatePlayerData, 3, On<Handle_UpdatePlayerData>, "%b", "%d%l%[%d%d]%[%d%f]%[%d%l]"},
     {CMD_UpdatePlayerDataForTown, 4, Ignored, "%b", "%[%d%b%d]"},
     {CMD_UpdatePersonData, 58, Ignored, "", "%d%[%b%l]"},
-    {CMD_ChangeJob, 61, Ignored, "%d", ""},
+    {CMD_ChangeJob, 61, Ignored, "%d", "", SENT::Once},
     {CMD_Role_Attrib, 74, On<Handle_Role_Attrib>, "%l", "%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d%d"},
     {CMD_AddBaseAttrib, 75, Ignored, "%d", ""},
     {CMD_SetLevel, 83, On<Handle_SetLevel>, "%d%d", "%d%d"},

@@ -182,7 +182,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_LoginAwardsData, 125, On<Handle_LoginAwardsData>, "", "%l%l%l"},
     {CMD_GetLoginAwards, 127, On<Handle_GetLoginAwards>, "%d", "%d%d"},
     {CMD_ExitFuBen, 203, Ignored, "", ""},
-    {CMD_DeviceInfo, 208, Ignored, "%s", ""},
+    {CMD_DeviceInfo, 208, Ignored, "%s", "", SENT::Surely},
     {Record<strGetPlayerInfo>, On<GetPlayerInfo>},
     {Record<strGetPlayerDetallInfo>, On<GetPlayerDetallInfo>},
 };

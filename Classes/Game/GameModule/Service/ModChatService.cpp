@@ -40,9 +40,9 @@ static constexpr SCmd kCmds[] = {
     {CMD_RemoveIP, 5, Ignored, "%d", "%b"},
     {CMD_RemovePlayer, 6, Ignored, "%d", "%b"},
     {CMD_Offline, 7, Ignored, "%d", "%b"},
-    {CMD_CommitQuestion, 9, Ignored, "%d%s", ""},
+    {CMD_CommitQuestion, 9, Ignored, "%d%s", "", SENT::Surely},
     {CMD_AllCommitResponse, 10, On<Handle_AllCommitResponse>, "", "%[%l%d%s%s%s]"},
-    {CMD_HasReadReponse, 11, Ignored, "%l", ""},
+    {CMD_HasReadReponse, 11, Ignored, "%l", "", SENT::Surely},
     {CMD_GMResponse, 12, On<Handle_GMResponse>, "", "%l%s"},
     {CMD_ResponseSingle, 13, On<Handle_ResponseSingle>, "%l", "%l%d%s%s%s"},
 };

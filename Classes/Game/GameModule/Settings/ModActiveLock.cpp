@@ -34,10 +34,10 @@ void Handle_GetBackPwd(const std::string& password)
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_SetActorArchivePwd, 56, Ignored, "%s", ""},
-    {CMD_ChangeArchivePwd, 57, On<Handle_ChangeArchivePwd>, "%d%s%s", "%d%d%d"},
+    {CMD_SetActorArchivePwd, 56, Ignored, "%s", "", SENT::Surely},
+    {CMD_ChangeArchivePwd, 57, On<Handle_ChangeArchivePwd>, "%d%s%s", "%d%d%d", SENT::Surely},
     {CMD_RemoveArchive, 58, Ignored, "%s", ""},
-    {CMD_PwdQuestion, 59, Ignored, "%d%s%d%s%d%s", ""},
+    {CMD_PwdQuestion, 59, Ignored, "%d%s%d%s%d%s", "", SENT::Surely},
     {CMD_ReplyQuestion, 60, Ignored, "%d%d%s", ""},
     {CMD_GetBackPwd, 61, On<Handle_GetBackPwd>, "", "%s"},
     {CMD_SetNewPwd, 62, On<Handle_SetNewPwd>, "", ""},

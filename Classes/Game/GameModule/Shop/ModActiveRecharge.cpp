@@ -145,7 +145,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_CombineFirstRechargeAwardList, 137, On<Handle_CombineFirstRechargeAwardList>, "", "%d%[%d%d%d]"},
     {CMD_CostReturn, 150, On<HandleAwards<&RechargeEvents::cost>>, "", "%d%d%[%d%d%d%d]%[%s]"},
     {CMD_DayRecharge, 151, On<Handle_DayRecharge>, "%d", "%d%d%d%d%[%d%d%d%d]%[%s]"},
-    {CMD_FiveStarAwardList, 159, On<Handle_FiveStarAwardList>, "%d", "%[%d%d%d%d%d%d]"},
+    {CMD_FiveStarAwardList, 159, On<Handle_FiveStarAwardList>, "%d", "%[%d%d%d%d%d%d]", SENT::Surely},
     {CMD_LastChargeExpertList, 161, On<Handle_LastChargeExpertList>, "%d", "%[%s%s%d]"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;

@@ -27,7 +27,7 @@ void Handle_SeckillActive(int result, Skip, Skip)
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_GetSeckillActiveInfo, 1, On<Handle_GetSeckillActiveInfo>, "%d", "%d%d%d%d%[%d%d%l]"},
-    {CMD_SeckillActive, 2, On<Handle_SeckillActive>, "%d%d%d", "%d%d%d"},
+    {CMD_SeckillActive, 2, On<Handle_SeckillActive>, "%d%d%d", "%d%d%d", SENT::OnceSeen},
     {CMD_SECKILLOverFlag, 23, On<Handle_SECKILLOverFlag>, "", ""},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;

@@ -70,7 +70,7 @@ static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_PlayerBuyNPCItem, 7, Ignored, "%d%d%d", ""},
     {CMD_PlayerSellNPCItem, 8, On<Handle_PlayerSellNPCItem>, "%l", "%d%l"},
-    {CMD_BuyBackItem, 9, Ignored, "%l%d", ""},
+    {CMD_BuyBackItem, 9, Ignored, "%l%d", "", SENT::Once},
     {CMD_BuyECShopItem, 25, On<Handle_BuyECShopItem>, "%d%d%d", "%d"},
     {CMD_Item_AddSellBackItem, 43, On<Handle_Item_AddSellBackItem>, "", "%[" ITEM_ROW "]"},
     {CMD_Item_RemoveSellBackItem, 44, On<Handle_Item_RemoveSellBackItem>, "", "%l"},
@@ -78,10 +78,10 @@ static constexpr SCmd kCmds[] = {
     {CMD_GiveGameStoreItem, 46, Ignored, "%s%d%d", ""},
     {CMD_IsBroadCast, 48, Ignored, "", ""},
     {CMD_UseVoucherItem, 89, On<Handle_UseVoucherItem>, "", "%l%d%[%d]"},
-    {CMD_BuyItemByVoucher, 90, On<Handle_BuyItemByVoucher>, "%l%d", "%d"},
+    {CMD_BuyItemByVoucher, 90, On<Handle_BuyItemByVoucher>, "%l%d", "%d", SENT::Once},
     {CMD_CombineMysticItem, 101, On<Handle_CombineMysticItem>, "", "%d%d%[%d%d%d%d%d]"},
     {CMD_BuyMysticItem, 102, Ignored, "%d%d%d", ""},
-    {CMD_FreshMysticItem, 103, Ignored, "", ""},
+    {CMD_FreshMysticItem, 103, Ignored, "", "", SENT::Once},
     {CMD_JueweiStoreList, 107, On<Handle_JueweiStoreList>, "%d%d%d", "%[%d%d%d%d%d%d%d]"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;

@@ -177,7 +177,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_Skill_Use, 0, Ignored, "%l%d%l%d%d%d", "%d%d%d%d%d"},
     {CMD_Skill_Learn, 1, Ignored, "%d%d", "%d%d"},
     {CMD_Skill_List, 2, On<Handle_Skill_List>, "", "%[%d%d%d%d%d%d%d]"},
-    {CMD_Skill_Upgrade, 3, On<Handle_Skill_Upgrade>, "%d", "%d%d"},
+    {CMD_Skill_Upgrade, 3, On<Handle_Skill_Upgrade>, "%d", "%d%d", SENT::Once},
     {CMD_Skill_Action, 4, On<Handle_Skill_Action>, "", "%l%l%d%d"},
     {CMD_Skill_Damage, 5, On<Handle_Skill_Damage>, "", "%d%l%l%d%d"},
     {CMD_13574, 6, Ignored, "", "%l%d%d"},
@@ -190,11 +190,11 @@ static constexpr SCmd kCmds[] = {
     {CMD_Skill_SETCD, 16, On<Handle_Skill_SETCD>, "", "%l%d%d"},
     {CMD_SetPKMode, 17, On<Handle_SetPKMode>, "%d", "%d"},
     {CMD_FindTarget, 20, On<Handle_FindTarget>, "", "%l%d"},
-    {CMD_SetShortBox, 22, Ignored, "%d%d%l", ""},
+    {CMD_SetShortBox, 22, Ignored, "%d%d%l", "", SENT::Surely},
     {CMD_SYS_ShortBox, 23, On<Handle_SYS_ShortBox>, "", "%[%d%d%l]"},
     {CMD_DeleteSkill, 25, On<Handle_DeleteSkill>, "", "%d"},
     {CMD_OpenSkill, 26, Ignored, "%d%d", "%d"},
-    {CMD_Skill_Upgrade_By_YB, 27, Ignored, "%d", "%d"},
+    {CMD_Skill_Upgrade_By_YB, 27, Ignored, "%d", "%d", SENT::Once},
     {CMD_Skill_UseSkillResult, 28, On<Handle_Skill_UseSkillResult>, "", "%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;

@@ -113,9 +113,9 @@ void Handle_FreshDartResult(int result) { RoleData<EscortRefresh>().OnResult(res
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_ApplyJoinTeam, 28, On<Handle_ApplyJoinTeam>, "%s", "%d%d%d%s"},
-    {CMD_AnswerJoinTeam, 29, Ignored, "%d%d", ""},
+    {CMD_AnswerJoinTeam, 29, Ignored, "%d%d", "", SENT::InTime},
     {CMD_InviteJoinTeam, 30, On<Handle_InviteJoinTeam>, "%s", "%s"},
-    {CMD_ResponseInviteJoinTeam, 31, Ignored, "%s%d%d", ""},
+    {CMD_ResponseInviteJoinTeam, 31, Ignored, "%s%d%d", "", SENT::InTime},
     {CMD_LeaveTeam, 32, Ignored, "", ""},
     {CMD_DestoryTeam, 33, Ignored, "", ""},
     {CMD_DeleteMember, 34, On<Handle_DeleteMember>, "", "%d"},

@@ -194,8 +194,8 @@ static constexpr SCmd kCmds[] = {
     {CMD_PataInitData, 103, On<HandlePataInitData>, "", "%d%d%d%d%[%d%s]%[%d%d%s%d]"},
     {CMD_PataFbAwardItem, 104, Ignored, "", "%[%d%d%d]"},
     {CMD_SendImmediatelyAward, 105, On<Handle_SendImmediatelyAward>, "", "%d%[%d%d%d%d]"},
-    {CMD_OpenPataSystem, 111, Ignored, "%d%d%d%d", ""},
-    {CMD_GetFbPassAward, 112, Ignored, "%d%d%d", ""},
+    {CMD_OpenPataSystem, 111, Ignored, "%d%d%d%d", "", SENT::Once},
+    {CMD_GetFbPassAward, 112, Ignored, "%d%d%d", "", SENT::Surely},
     {Record<strPataInitData>, On<HandlePataInitData>},
     {Record<strPataFbAward>, Ignored},
     {Record<strSendImmediatelyAward>, On<HandleSendImmediatelyAward>},
@@ -215,7 +215,7 @@ static const CFeature kFeature(MODULE::ModActive, kCmds);
 int CModActive::Request_OpenPataSystem()
 {
     constexpr int open = 1;
-    return Send<CMD_OpenPataSystem>(open, 0, 0, 0);
+    return Send<CMD_OpenPataSystem>.As(SENT::Freely, open, 0, 0, 0);
 }
 
 int CModActive::Request_Pata(PATA order, int value, int times)
@@ -235,12 +235,13 @@ int CModActive::Request_GetFbPassAward(int dungeon)
 
 int CModActive::Request_Pata2(PATA2 order, int first, int second, int third)
 {
-    return Net()->SendJsonMsg(strClientRequestPata2Op{order, first, second, third});
+    const bool isPaid = order == PATA2_Refresh || (order == PATA2_Sweep ? first : third) != 0;
+    return Net()->SendJsonMsg(strClientRequestPata2Op{order, first, second, third}, isPaid ? SENT::Once : SENT::Freely);
 }
 
 int CModActive::Request_Pata2Card(PATA2_CARD kind, int card)
 {
-    return Net()->SendJsonMsg(strPata2GetAward{kind, card});
+    return Net()->SendJsonMsg(strPata2GetAward{kind, card}, SENT::Once);
 }
 
 int CModActive::Request_FastPKOver() { return Send<CMD_FastPKOver>(); }

@@ -94,17 +94,17 @@ void Handle_SysPage(int pages) { Market().pages = std::max(pages, 1); }
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_ConsignItem, 0, On<Handle_ConsignItem>, "%d%d%d%d%l", "%d%d"},
+    {CMD_ConsignItem, 0, On<Handle_ConsignItem>, "%d%d%d%d%l", "%d%d", SENT::Once},
     {CMD_SysMyConsign, 1, On<Handle_SysMyConsign>, "", "%[%d%d%d%d%d%l%l%d%d%d%d%d%d%l%s]"},
     {CMD_MyAllConsign, 2, Ignored, "", ""},
     {CMD_Market_Info, 3, On<Handle_Market_Info>, "%d%d%d", "%d%d%d%[%d%d%d%d%d%l%l%d%d%d%d%d%d%l%s]"},
     {CMD_UnderConsign, 4, On<HandleGone>, "%d", "%d%d"},
-    {CMD_BuyConsign, 5, On<Handle_BuyConsign>, "%d", "%d"},
-    {CMD_ConsignMoney, 6, On<Handle_ConsignMoney>, "%d%d%l%d%l", "%d"},
+    {CMD_BuyConsign, 5, On<Handle_BuyConsign>, "%d", "%d", SENT::Once},
+    {CMD_ConsignMoney, 6, On<Handle_ConsignMoney>, "%d%d%l%d%l", "%d", SENT::Once},
     {CMD_CollectConsign, 7, On<HandleGone>, "%d", "%d%d"},
     {CMD_SecretChatPlayer, 8, Ignored, "%d%s", ""},
     {CMD_MarketEquipInfo, 9, On<Handle_MarketEquipInfo>, "%d%d", "%d%[" ITEM_ROW "]"},
-    {CMD_ActiveConsignGrid, 10, On<Handle_ActiveConsignGrid>, "%d", "%d%d"},
+    {CMD_ActiveConsignGrid, 10, On<Handle_ActiveConsignGrid>, "%d", "%d%d", SENT::Once},
     {CMD_SysPage, 11, On<Handle_SysPage>, "", "%d"},
 };
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;

@@ -43,7 +43,7 @@ static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_SendAuctionItemData, 49, On<Handle_SendAuctionItemData>, "", "%d%d%d%d%d%d"},
     {CMD_SendNewAuctionData, 50, On<Handle_SendNewAuctionData>, "", "%d%s%d"},
-    {CMD_JoinAuction, 51, Ignored, "%d", ""},
+    {CMD_JoinAuction, 51, Ignored, "%d", "", SENT::Once},
     {CMD_GetDynamicStoreData, 52, On<Handle_GetDynamicStoreData>, "", "%d%[%d%d%d]"},
     {CMD_UpdataDynamicStoreData, 53, On<Handle_UpdataDynamicStoreData>, "", "%d%d%d"},
     {CMD_ShowAuctionNotice, 97, On<Handle_ShowAuctionNotice>, "", "%s"},

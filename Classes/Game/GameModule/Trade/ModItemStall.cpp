@@ -106,7 +106,7 @@ static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
     {CMD_IsCanStall, 78, On<Handle_IsCanStall>, "", "%d"},
     {CMD_ShutDownStall, 79, On<Handle_ShutDownStall>, "", "%d"},
-    {CMD_BuyStallItem, 80, Ignored, "%l%l%d%d", ""},
+    {CMD_BuyStallItem, 80, Ignored, "%l%l%d%d", "", SENT::Once},
     {CMD_GetStallView, 81, On<Handle_GetStallView>, "%l", "%l%s%[%[" ITEM_ROW "]%d%d]%d"},
     {CMD_LeaveMsg, 83, On<Handle_LeaveMsg>, "%l%s", "%s%s"},
     {CMD_GetStallBuyLog, 84, On<Handle_GetStallBuyLog>, "", "%s%d%d"},

@@ -81,7 +81,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_MOVETO_WAREHOUSE_FROM_BAG, 35, On<Handle_MOVETO_WAREHOUSE_FROM_BAG>, "%d%l", "%d%l"},
     {CMD_ItemToBagFromWarehouse, 36, Ignored, "%d%l", ""},
     {CMD_WareHouseGetItems, 37, On<Handle_WareHouseGetItems>, "%d", "%d%[" ITEM_ROW "]"},
-    {CMD_WarehouseMoneyOp, 38, On<Handle_WarehouseMoneyOp>, "%d%d%d", ""},
+    {CMD_WarehouseMoneyOp, 38, On<Handle_WarehouseMoneyOp>, "%d%d%d", "", SENT::Once},
     {CMD_SystemWarehouseMoney, 39, On<Handle_SystemWarehouseMoney>, "", "%d%d"},
     {CMD_WareHouse_PASSWORD, 40, On<Handle_WareHouse_PASSWORD>, "%d%s%s", "%d"},
     {CMD_WarehouseGetLockState, 41, On<Handle_WarehouseGetLockState>, "", "%d"},

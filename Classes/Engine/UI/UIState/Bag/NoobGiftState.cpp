@@ -1,6 +1,6 @@
 #include "NoobGiftState.h"
 
-#include "ClientNet/Source/Unheard.h"
+#include "ClientNet/Source/Requests.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/UI/UIEvents.h"

@@ -1,6 +1,6 @@
 #include "MsgBoxState.h"
 
-#include "ClientNet/Source/Unheard.h"
+#include "ClientNet/Source/Requests.h"
 #include "Engine/Base/Records/MsgBox.h"
 #include "Engine/UI/AskAgain.h"
 #include "Engine/UI/Callbacks.h"

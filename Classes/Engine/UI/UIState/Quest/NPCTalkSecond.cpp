@@ -1,7 +1,7 @@
 #include "NPCTalkSecond.h"
 
 #include "ClientNet/Source/Commands.h"
-#include "ClientNet/Source/Unheard.h"
+#include "ClientNet/Source/Requests.h"
 #include "Engine/Base/FileInterFace.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"

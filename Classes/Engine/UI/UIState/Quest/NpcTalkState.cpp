@@ -1,6 +1,6 @@
 #include "NpcTalkState.h"
 
-#include "ClientNet/Source/Unheard.h"
+#include "ClientNet/Source/Requests.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Activity.h"
 #include "Engine/Base/Text.h"

@@ -1,6 +1,7 @@
 #include "QuestRefreshState.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "ClientNet/Source/Requests.h"
 #include "Engine/Base/Records/Quest.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIStates.h"
