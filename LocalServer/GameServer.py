@@ -1,13 +1,15 @@
 #!/usr/bin/python3
 """The game server of this machine. How a feature is served, stands in Feature.py.
 
-usage: GameServer.py [--port N] [--quiet] [--long] [--bad-line] [--paced] [--keep FILE] [SCRIPT]
+usage: GameServer.py [--port N] [--quiet] [--long] [--bad-line] [--manner KIND] [--paced] [--keep FILE]
+                     [SCRIPT]
 
 SCRIPT is a name in Scripts, a file, or the script itself; without one, all in Scripts are played together. For a test of the
 connection it defines a class Script(Player) instead; each client then gets an object. The file keeps the account's
 characters until the next time. With --long all names and texts are as long as they can be, the hero's amounts have ten
 digits, and nothing is kept. On a bad line all that a client says arrives up to 6 seconds late, and every few minutes nothing
-arrives any more, which nobody tells. With --paced a test sets the clock (Pace.py).
+arrives any more, which nobody tells. Other servers answer in another manner than this one (Manner.py). With --paced a test
+sets the clock (Pace.py).
 The first line printed is the server's address. Then comes every message, what arrives as it stands, what is sent behind
 an arrow (not with --quiet). A mistake in the script, or a message that no client should send, ends the server with 1.
 """
@@ -27,6 +29,7 @@ import sys
 import traceback
 
 import Long
+import Manner
 import Pace
 from Wire import HEAD, WireError, message, packet, shown
 
@@ -161,7 +164,7 @@ class Connection(asyncio.Protocol):
                 break
             request = message(self.arrived[at:end])
             print(shown(*request))
-            self.player.answer(*map(Long.meant, request))
+            self.take(self.player, *map(Long.meant, request))
             at = end
         self.arrived = self.arrived[at:]
 
@@ -203,6 +206,7 @@ def main():
     parser.add_argument('--quiet', action='store_true')
     parser.add_argument('--long', action='store_true')
     parser.add_argument('--bad-line', action='store_true')
+    parser.add_argument('--manner', choices=Manner.KINDS, default='prompt')
     parser.add_argument('--paced', action='store_true')
     parser.add_argument('--keep', type=pathlib.Path)
     parser.add_argument('script', nargs='?')
@@ -210,6 +214,7 @@ def main():
     sys.stdout.reconfigure(encoding='utf-8', line_buffering=True)
     sys.path.append(str(HERE / 'Scripts'))
     Player.long, Connection.bad, Connection.paced = options.long, options.bad_line, options.paced
+    Connection.take = staticmethod(Manner.KINDS[options.manner])
     script = players(options.script)
     if options.keep and not options.long:
         import Characters

@@ -15,8 +15,10 @@ constexpr std::pair<WND, const char*> kExplained[] = {
     {WND_FuHuoState, "he lives"},
     {WND_FuBenAwardState, "its time is over"},
     {WND_ActivityBoradState, "likewise"},
+    {WND_ActiveBeginBoxState, "likewise"},
     {WND_ServerMsgBoxState, "likewise"},
     {WND_ScrollNoticeState, "likewise"},
+    {WND_SampleTooltipState, "it explained one of these"},
     {WND_SecondActivity, "this server sells him again what he has taken"},
     {WND_OtherPlayerState, "a ranking has looked at somebody else"},
     {WND_ChangeRoleWaitState, "he is back"},
@@ -53,7 +55,7 @@ static const test::Alone alone("BadLine");
 TEST_F(BadLine, ALostOneChangesNothingThatHeSees)
 {
     constexpr int64_t kPause = 40'000'000; // who is cut again at once is asked whether he wants to come back
-    Play();
+    Play("", true);
     std::erase(windows, WND_GMState); // he isn't one who makes what he wants
     int compared = 0;
     for (size_t page = 0; !windows.empty(); ++page) { // from the last one on
@@ -90,7 +92,7 @@ TEST_F(BadLine, ALateAnswerOpensNothing)
     constexpr WND kComeByThemselves[] = {WND_NpcTalkState,        WND_NPCTalkSecond,       WND_MsgBoxState,
                                          WND_AttribChangeMessage, WND_ActiveBeginBoxState, WND_ActivityBoradState,
                                          WND_AcceptPresentState};
-    Play();
+    Play("", true);
     int closed = 0;
     for (const Group group : Groups()) {
         for (const WND window : group) Announced(window);

@@ -1,8 +1,8 @@
 // A monkey plays in the town on a bad line, once poor and once rich: it touches what is really there, in no order, and
 // nothing may last that mustn't, least of all other money or things than the server says he has, wherever they lie.
 // Nothing is paid for a second time before he knows of the first. A minute of it runs under the sanitizers, else only
-// for who asks: MONKEY=7 MINUTES=120 ./test Monkey, a number for other deeds and how long he plays by his own clock.
-// All that he and the server have done stands in the log.
+// for who asks: MONKEY=7 MINUTES=120 ./test Monkey, a number for other deeds and another kind of server, and how long
+// he plays by his own clock. All that he and the server have done stands in the log.
 #include "ClientNet/Source/Commands.h"
 #include "ClientNet/Source/Message.h"
 #include "ClientNet/Source/Requests.h"
@@ -85,6 +85,8 @@ from Hero import AMOUNTS
 vars(hero).update(dict.fromkeys(AMOUNTS, 1_999_999_999), level=60, lessons=-1)
 )";
 
+constexpr const char* kManners[] = {"prompt", "late", "seldom", "never", "refuses"};
+
 class Monkey : public TownTest, public testing::WithParamInterface<const char*> {
 protected:
     static bool Plays() { return P::s_pProcActive == P::s_pProcMain; }
@@ -108,8 +110,8 @@ protected:
                     m_bHasAsked &= line.find("strGetPlayerInfo") == std::string::npos; // he enters
                     stage::Log::line("server: %s", line.c_str());
                     const bool again = line.find("before he knew") != std::string::npos;
-                    const bool mayFollow =
-                        line.starts_with("= UseItem(") || line.starts_with("= HandUpgradeMagicItem(");
+                    const bool mayFollow = !m_bAnswersChecks || line.starts_with("= UseItem(") ||
+                                           line.starts_with("= HandUpgradeMagicItem(");
                     if (again && !mayFollow) ADD_FAILURE() << line << Deeds(); // one pill or meal after the other
                     continue;
                 }
@@ -328,10 +330,13 @@ protected:
         } else if (deed < 8 && GetHero()) { // elsewhere it asks whether the game shall end
             Note("presses a key");
             stage::Host::key(Dice(2) ? stage::Key::Back : stage::Key::Menu);
+            Pass(0.05); // he sees what it has opened
         } else if (deed < 9) {
             Note("looks at something else");
             stage::Host::background();
-            if (!IsCutOff()) s_Now += Dice(30) * 1'000'000;
+            const int away = IsCutOff() ? 0 : Dice(30); // seconds, in which he waits for nothing
+            s_Now += away * 1'000'000;
+            for (auto& [what, since] : m_Since) since += away * 1'000;
             stage::Host::foreground();
         } else if (deed < 10 && Plays() && Dice(4) == 0) {
             Note("loses the line");
@@ -409,6 +414,7 @@ protected:
     size_t m_nSeen = 0;
     std::vector<WND> m_MainScreen;
     std::string m_Books;                 // the server's
+    bool m_bAnswersChecks = true;        // it does: else nobody can tell what it has heard
     bool m_bHasAsked = false;            // for his
     int64_t m_nUnheard = 0, m_nLost = 0; // bytes
 };
@@ -420,7 +426,9 @@ static const test::Alone alone("Town/Monkey");
 TEST_P(Monkey, KeepsTheBooks)
 {
     if (!test::sanitized() && !s_Seed) GTEST_SKIP();
-    Enter(std::string(kEverything) + kStrangers + GetParam(), {"--paced", "--bad-line"});
+    const std::string manner = kManners[Dice(int(std::size(kManners)))];
+    m_bAnswersChecks = manner != "never";
+    Enter(std::string(kEverything) + kStrangers + GetParam(), {"--paced", "--bad-line", "--manner", manner});
     SetAccount();
     s_Now = GetMSTime() * 1'000;
     stage::Host::clock([] { return s_Now.load(); });

@@ -69,8 +69,16 @@ protected:
     {
         for (double past = 0; past < seconds - 0.01; past += 0.1) {
             s_Ahead += 100'000;
+            if (m_bLate) TellTime();
             stage::Loop::step(0.1F);
         }
+    }
+    template <class C> bool Until(C condition)
+    {
+        return TownTest::Until([&] {
+            if (m_bLate) s_Ahead += 100'000, TellTime();
+            return condition();
+        });
     }
     void BeAnswered()
     {
@@ -80,7 +88,7 @@ protected:
             Unheard().Await();
             EXPECT_TRUE(Until([&] { return Unheard().Heard() >= asked; }));
         }
-        Pass(0.5);
+        Pass(m_bLate ? 3.5 : 0.5);
     }
     static std::vector<WND> Shown()
     {
@@ -125,15 +133,20 @@ protected:
         for (const WND window : group) all[window] = Read(window);
         return all;
     }
-    void Play(const std::string& more = "")
+    // A late server answers checks of the line at once and all else up to 3 seconds later, in any order.
+    void Play(const std::string& more = "", bool isLate = false)
     {
+        std::vector<std::string> options{"--quiet"};
+        if (isLate) options.insert(options.end(), {"--paced", "--manner", "late"});
         Enter(R"(
 import importlib, pathlib, time
 for file in sorted(pathlib.Path(Town.__file__).parent.glob('*.py')): importlib.import_module(file.stem)
 hero.lessons, Town.bite = -1, 0
 import Dungeons
 Dungeons.ahead = (12 - time.localtime().tm_hour) * 3600  # whatever the hour, it is noon
-)" + more);
+)" + more,
+              options);
+        m_bLate = isLate;
         LoginData::s_UserName = "lin";
         LoginData::s_Password = "secret1";
         stage::Host::clock([] {
@@ -148,6 +161,7 @@ Dungeons.ahead = (12 - time.localtime().tm_hour) * 3600  # whatever the hour, it
             else if (std::ranges::count(kBeforeTheTown, window.id) == 0)
                 windows.push_back(window.id);
     }
+    void TellTime() { server->Tell(double(GetMSTime()) / 1'000); }
     void CloseAll()
     {
         auto stay = ground;
@@ -203,6 +217,7 @@ Dungeons.ahead = (12 - time.localtime().tm_hour) * 3600  # whatever the hour, it
     }
 
     std::vector<WND> ground, windows;           // the main screen, and all others
+    bool m_bLate = false;                       // the server
     static inline std::atomic<int64_t> s_Ahead; // microseconds: he needn't wait for the real clock
 };
 

@@ -46,7 +46,8 @@ protected:
         std::set<std::string> all;
         const std::string last = "'" + std::to_string(++m_nAsked) + "'";
         Tell(std::to_string(m_nAsked));
-        for (std::string next; (next = Received()).find(last) == std::string::npos && !next.empty();)
+        // The game stands still meanwhile: none of his steps is taken for what a tap has said.
+        for (std::string next; (next = server->Received()).find(last) == std::string::npos && !next.empty();)
             if (!next.starts_with("14400")) all.insert(next); // a check of the line
         return all;
     }
