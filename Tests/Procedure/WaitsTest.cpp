@@ -12,6 +12,7 @@
 #include "Game/GameModule/Chat/ModChat.h"
 #include "Game/GameModule/Friend/ModFriend.h"
 #include "Game/GameModule/Guild/ModFaction.h"
+#include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Chat/ChatLines.h"
@@ -44,6 +45,11 @@ protected:
     ~Waits() override { stage::Host::clock(nullptr); }
 
     void Pass(int seconds) { ahead += int64_t(seconds) * 1'000'000; }
+    // From now on only Pass moves it: no answer is late because the machine is busy.
+    void StopClock()
+    {
+        stage::Host::clock([start = stage::Host::nowMs() * 1'000 - ahead] { return start + ahead; });
+    }
     bool Hears(const char* request) // among all others
     {
         auto heard = std::async(std::launch::async, [&] {
@@ -322,7 +328,7 @@ def SendStringMsg(text):
         Tell("awards");
         ASSERT_TRUE(Until([] { return IsShowing(WND_FuBenAwardState) && RoleData<PassAward>().waits; }));
         ModPlayer()->Request_SetTitle(1);
-        ASSERT_TRUE(Until([] { return Unheard().Silence() > 0; }) && Until([] { return Unheard().Silence() == 0; }));
+        ASSERT_TRUE(Until([said = GetMSTime()] { return Unheard().Heard() > said; }));
         LoginData::s_LastAutoTime = GetMSTime() + 5'000; // the next attempt takes a while
         Tell(way);
         ASSERT_TRUE(Until([&] { return way == "silence" || LoginData::m_bAutoLogin; }));
@@ -370,35 +376,83 @@ def SendStringMsg(text):
 
 TEST_F(Waits, ALineThatDiedWhileThePhoneSleptIsMadeAnew)
 {
-    constexpr int night = 30'000;
+    constexpr int night = 30'000, nap = 11;
     Serve(std::string(test::kTown) + R"(
 import Login, Reward
+how, checks = 'fast', []
 @asked
-def SendStringMsg(): hero.vanish()
+def NetCheck(value):
+    checks.append(value)
+    if how == 'fast' or how == 'seldom' and len(checks) % 2: return checks.pop()
+@asked
+def SendStringMsg(text):
+    global how
+    if text == 'answer':
+        send('NetCheck', checks.pop(0))
+    elif text:
+        how = text
+    else:
+        hero.vanish()
 )");
     ReachLogin();
     P::s_pProcLogIn->SetStatus(CGamePro_Login::EnterGame);
     ASSERT_TRUE(UntilActive(P::s_pProcCharSel));
+    const auto isAnswered = [] { return Unheard().Silence() == 0; };
     const auto sleep = [&] {
         Pass(night);
         Frames(2);
-        Until([] { return Unheard().Silence() == 0; });
+        EXPECT_TRUE(Until(isAnswered));
         Pass(3);
         Frames(5);
     };
-    const int line = Net()->Socket();
     sleep();
     CharSelectState()->Ctrl("Button_EnterGame").Control()->Send(UI_CLICK);
-    ASSERT_TRUE(Until([] { return IsShowing(WND_GroundState); }));
+    ASSERT_TRUE(Until([] { return IsShowing(WND_GroundState) && Unheard().Heard() > 0; }));
+    StopClock();
+    const auto cannotComeBack = [&](bool cannot) { LoginData::s_LoginPort = cannot ? 1 : server->Port(); };
+    cannotComeBack(true);
     sleep();
-    EXPECT_EQ(Net()->Socket(), line) << "it lives";
-    Tell();
-    Frames(20);
+    EXPECT_FALSE(LoginData::m_IsReLogin) << "it lives";
+    cannotComeBack(false);
+    const auto check = [&] {
+        Pass(1); // each has a time of its own
+        ModActive()->Request_NetCheck();
+    };
+    for (const int time : {night, nap}) {
+        check();
+        ASSERT_TRUE(Until(isAnswered));
+        Tell();
+        Pass(time);
+        int64_t since = GetMSTime(); // he woke, or the last answer came that was on its way
+        ASSERT_TRUE(Until([&] {
+            since = std::max(since, Net()->TickTime());
+            return LoginData::m_IsReLogin || (Pass(1), false);
+        }));
+        EXPECT_LT(GetMSTime() - since, 10'000);
+        EXPECT_TRUE(Until([] { return !LoginData::m_IsReLogin; }));
+    }
+
+    cannotComeBack(true);
+    check();
+    ASSERT_TRUE(Until(isAnswered));
+    Tell("slow");
+    const auto beAnswered = [&] {
+        Pass(3);
+        Tell("answer");
+        ASSERT_TRUE(Until([before = Unheard().Heard()] { return Unheard().Heard() > before; }));
+    };
+    check();
+    beAnswered();
+    check(); // is answered when he is back
     Pass(night);
-    const int64_t woke = GetMSTime();
-    ASSERT_TRUE(Until([] { return LoginData::m_IsReLogin; }));
-    EXPECT_LT(GetMSTime() - woke, 4'000);
-    EXPECT_TRUE(Until([] { return !LoginData::m_IsReLogin; }));
+    Frames(2);
+    for (int answers = 0; answers < 2; ++answers) beAnswered();
+    EXPECT_FALSE(LoginData::m_IsReLogin) << "it lives";
+
+    Tell("seldom");
+    Pass(night);
+    for (int second = 0; second < 20; ++second, Pass(1)) Frames(10);
+    EXPECT_FALSE(LoginData::m_IsReLogin) << "it lives";
 }
 
 TEST_F(Waits, ThePriceIsThatOfWhatHeHasChosenSince)
@@ -439,6 +493,7 @@ Feature.Everybody.answer = lambda *request: later(0.1, answer, *request)
 
 TEST_F(Waits, WhoIsLetInLateIsNotThrownOut)
 {
+    constexpr int paid = 9; // tells the host
     Serve(std::string(test::kTown) + R"(
 import Login
 @asked
@@ -449,6 +504,7 @@ def SendStringMsg(): enter()
     ReachLogin();
     P::s_pProcLogIn->SetStatus(CGamePro_Login::EnterGame);
     ASSERT_TRUE(UntilActive(P::s_pProcCharSel));
+    CPlatformHelper::sharedHelper()->callback(paid, {});
     CharSelectState()->Ctrl("Button_EnterGame").Control()->Send(UI_CLICK);
     ASSERT_TRUE(Hears("3, 77"));
     Pass(11);
@@ -459,6 +515,7 @@ def SendStringMsg(): enter()
     Frames(10);
     EXPECT_FALSE(IsAsked(BOX_LoginTimeOut));
     EXPECT_EQ(P::s_pProcActive, P::s_pProcMain);
+    EXPECT_TRUE(Hears("160, 12"));
 }
 
 TEST_F(Waits, WhoComesNowhereMayLeave)
@@ -550,6 +607,37 @@ TEST_F(Waits, WhoGoesOnWaitsNoMore)
         Frames(5);
         EXPECT_FALSE(IsShowing(WND_LoadingNotice)) << &goOn - ways;
     }
+}
+
+// Whatever the line still carried as he left ends with it.
+TEST_F(Waits, WhoLeavesKeepsWhatHeHasWon)
+{
+    Enter(R"(
+import Chat, Dungeons, Login, Reward
+@asked
+def SendStringMsg(text):
+    if text == 'silence':
+        hero.vanish()
+    elif text == 'awards':
+        Dungeons.CoronaState()
+        Dungeons.FuBenAwardState()
+)");
+    Tell("awards");
+    ASSERT_TRUE(Until([] { return IsShowing(WND_FuBenAwardState) && RoleData<PassAward>().waits; }));
+    ASSERT_TRUE(Until([] { return Unheard().Heard() > 0; }));
+    Tell("silence");
+    Frames(20);
+    ModChat()->Request_DialogChat(35, "阿木", "我先下了");
+    Frames(20);
+    OnHeroLoginBack();
+    ASSERT_TRUE(UntilActive(P::s_pProcLogIn));
+    Net()->Connect("127.0.0.1", server->Port());
+    ModPlayer()->Request_EnterGame(1, 1);
+    ASSERT_TRUE(Until([] { return IsShowing(WND_GroundState); }));
+    Tell("end");
+    const std::string heard = HeardUntil("64, 'end'");
+    for (const char* award : {"14437, ", "305, 1"}) EXPECT_NE(heard.find(award), heard.npos) << heard;
+    EXPECT_EQ(heard.find("我先下了"), heard.npos) << "most likely he has read it";
 }
 
 TEST_F(Waits, HisOwnLoginEndsTheWayBack)

@@ -6,8 +6,10 @@
 
 #include <arpa/inet.h>
 #include <fcntl.h>
+#include <linux/sockios.h>
 #include <netinet/tcp.h>
 #include <poll.h>
+#include <sys/ioctl.h>
 #include <sys/socket.h>
 #include <unistd.h>
 
@@ -26,6 +28,15 @@ template <class T> bool Set(int socket, int level, int option, const T& value)
 
 // Closing resets the connection at once.
 void DontLinger(int socket) { Set(socket, SOL_SOCKET, SO_LINGER, linger{1, 0}); }
+
+// Else what was said last, such as a claim, would end with the connection.
+void WaitUntilHeard(int socket)
+{
+    const auto end = std::chrono::steady_clock::now() + 2s;
+    int bytes = 0;
+    while (ioctl(socket, SIOCOUTQ, &bytes) == 0 && bytes > 0 && std::chrono::steady_clock::now() < end)
+        std::this_thread::sleep_for(10ms);
+}
 
 // Without it a connection would die unnoticed: an idle one by the keep-alive's measure, one that sends by the last.
 void sockfdalive(int socket, std::chrono::milliseconds silence)
@@ -149,7 +160,10 @@ void CSelectIO::End()
         m_Slots = 0; // whoever is still connecting finds no room
         keys = m_Keys;
     }
-    for (const Key& key : keys) Close(key);
+    for (const Key& key : keys) {
+        WaitUntilHeard(key->socket);
+        Close(key);
+    }
     line("Clent exit");
 }
 

@@ -20,8 +20,8 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Guide/NGuideMgr.h"
-#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Map/WorldManager.h"
+#include "Game/Object/Screen/NetDelay.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Render/RenderObj/RenderSystem.h"
@@ -69,20 +69,24 @@ void ProDelayMsg()
     }
 }
 
-// While the phone slept the line may have died, which nobody tells. One that lives is kept: a trade may wait at it. In
-// front of the world a server needn't answer the check.
+// While the phone slept the line may have died, which nobody tells. One that lives is kept, also a slow one: a trade
+// may wait at it. It is known by what comes later than all that has waited for him to wake. A server needn't answer the
+// checks in front of the world, nor each of them in it; one that never has may just be silent.
 void LookAfterLine()
 {
-    constexpr float asleep = 45'000; // milliseconds, as below
-    constexpr int64_t patience = 2'000;
-    static bool isDoubtful = false;
+    const float asleep = Unheard().Heard() > 0 ? 10'000 : 45'000; // milliseconds; the latter end any silent line
+    static int64_t woke = 0, patience = 0;
     if (TimeSystem() && TimeSystem()->FrameTime() > asleep) {
-        isDoubtful = GetHero() && ModActive()->Request_NetCheck() > 0;
-        Net()->SetTickTime(GetMSTime());
+        Net()->SetTickTime(woke = GetMSTime());
+        patience = 2'000 + 2 * std::clamp<int64_t>(RoleData<NetDelay>().delay, 0, 4'000); // that may count the nap
+        if (GetHero()) Unheard().Await();
     }
-    const int64_t silence = isDoubtful ? Unheard().Silence() : 0;
-    isDoubtful = silence > 0 && !LoginData::m_IsReLogin;
-    if (isDoubtful && std::min(silence, GetMSTime() - Net()->TickTime()) > patience) Net()->ShutDown();
+    if (!GetHero() || Unheard().IsAway() || Net()->TickTime() > woke + patience) woke = 0;
+    if (woke == 0) return;
+    const int64_t quiet = GetMSTime() - Net()->TickTime();
+    if (std::min(quiet, Unheard().Silence()) > patience) return Net()->ShutDown();
+    if (quiet > 1'000) Unheard().Await();
+    if (Unheard().WantsCheck()) ModActive()->Request_NetCheck();
 }
 
 } // namespace

@@ -106,7 +106,7 @@ void OnBackLoginEx(StringMap&)
 }
 
 void OnAppStoreInfo(StringMap&) {}
-void OnPayOk(StringMap&) { ModPlayer()->Request_GetDrawYB(); }
+void OnPayOk(StringMap&) { LoginData::s_bPaid = ModPlayer()->Request_GetDrawYB() < 0; }
 
 void PayWait(StringMap& values)
 {

@@ -26,7 +26,7 @@
 namespace {
 
 constexpr int64_t kPause = 10'000;                       // milliseconds between two attempts
-constexpr int kMostAttempts = 99'999'999, kMostAway = 3; // on another server, which may have closed
+constexpr int kMostAttempts = 99'999'999, kMostAway = 6; // on another server, which may have closed
 
 constexpr int kPatience = 20; // seconds for each answer on the way back
 int64_t s_nBeginsAnew = 0;    // when all begins anew, as GetMSTime counts; 0: nothing has been asked

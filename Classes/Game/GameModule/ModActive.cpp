@@ -36,8 +36,9 @@ void Handle_ZhuMoJieZhen(Skip) {} // what he recycles leaves his bag by itself
 void Handle_NetCheck(int result)
 {
     const int64_t sent = Unheard().OnChecked();
+    Requests().OnHeard(sent);
     RoleData<NpcQuestions>().OnChecked(sent);
-    if (result == 1 && sent > 0) // a millisecond after what it is to confirm, see CUnheard::Say
+    if (result == 1 && sent > 0) // a millisecond after what it is to confirm, see CUnheard::OnCheck
         RoleData<NetDelay>().delay = std::max<int64_t>(GetMSTime() - sent, 0);
 }
 

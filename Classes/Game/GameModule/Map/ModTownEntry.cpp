@@ -135,6 +135,7 @@ void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
     const bool comesBack = ComesBack(entry);
     const int64_t who = int64_t(LoginData::s_nLoginServerID) << 32 | uint32_t(entry.role);
     Requests().OnBack(who); // before a window that closes asks for less
+    if (LoginData::s_bPaid) LoginData::s_bPaid = ModPlayer()->Request_GetDrawYB() < 0;
     CMyTextureCache::m_isAsyncLoad = true;
     LoginData::s_FirstLogin = false;
     AskForNewVersion([](bool wanted) {

@@ -11,6 +11,7 @@ struct LoginData {
     static inline std::string s_szKey;                  // signs the login with it, at this time
     static inline int s_nTime = 0;
     static inline bool s_FirstLogin = true;
+    static inline bool s_bPaid = false; // while he was in no world: there he asks for it
 
     // The way back.
     static inline int m_nReloginUID = 0, m_nSelectRoleID = 0;

@@ -31,6 +31,7 @@ struct OtherPlayerDetails {
 struct OtherPlayer : OtherPlayerDetails {
     std::string name;
     bool isRanked = false; // a ranking was asked: of him only his looks and things are known
+    int64_t robot = 0;     // the server's own, who is asked for by his number
 };
 struct AskedRanked {
     int player = 0; // his number there

@@ -62,7 +62,9 @@ const CCallBack Callbacks::OnBanRole_CancelSetQueston = [] { BanRoleState()->OnC
 const CCallBack Callbacks::OnBanRole_FindPasswordYes = [](const std::string& answer) {
     ModActive()->Request_RemoveArchive(answer);
 };
-const CCallBack Callbacks::OnBanRole_FindPasswordNo = [] { Open(WND_BanRoleState, CharacterLock::Locked); };
+const CCallBack Callbacks::OnBanRole_FindPasswordNo = [] {
+    if (GetHero() && GetHero()->IsLocked()) Open(WND_BanRoleState, CharacterLock::Locked);
+};
 const CCallBack Callbacks::OnLoginBreakNotice = [] {
     for (const WND window : {WND_CharCreateState, WND_CharSelectState, WND_LoadingState}) Close(window);
     CGameProcedure::ReLoginEnd();

@@ -1,5 +1,6 @@
 #include "Engine/UI/UIState/Loading/LoadingState.h"
 
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/Rand.h"
 #include "Engine/Base/Records/Login.h"
 #include "Engine/Base/TimeSystem.h"
@@ -43,10 +44,10 @@ void CLoadingState::registerAllCallFunc()
 void CLoadingState::OnShow(bool mayBeRefused)
 {
     m_bMayBeRefused = mayBeRefused;
-    if (mayBeRefused) m_Answer.Begin();
     Ctrl("Button_Close").Visible(m_bCanReturnLogin);
     m_fPercent = 0;
     m_nShowTime = GetMSTime();
+    if (mayBeRefused) Unheard().Await();
     Ctrl("Loading").Percent(0, 100);
     stage::Log::line("CLoadingState::OnShow SetAttr( cPercentage )");
     ShowTip();
@@ -74,10 +75,10 @@ void CLoadingState::OnLoadingChange(float percent)
     bar.Set<ATTR_PERCENTAGE>(percent);
 }
 
-// Whatever he waits for may never come.
+// Whatever he waits for may never come. No notice ends it: it may be about something else, and the scene on its way.
 void CLoadingState::Tick()
 {
-    if (IsFormShow() && m_bMayBeRefused && m_fPercent == 0 && !m_Answer) HideForm(); // he stays
+    if (IsFormShow() && m_bMayBeRefused && m_fPercent == 0 && !Unheard().MayAnswer(m_nShowTime)) HideForm(); // he stays
     if (!IsFormShow() || GetMSTime() - m_nShowTime < kPatience) return;
     Ctrl("Button_Close").Visible(true);
     if (m_fPercent == kAsked && std::exchange(m_bCanReturnLogin, false)) Ask(BOX_LoginTimeOut);

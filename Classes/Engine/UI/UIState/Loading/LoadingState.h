@@ -1,6 +1,5 @@
 // Covers the way into a scene: how far it is, a tip to read, and a way back for who has just logged in.
 #pragma once
-#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIState.h"
 
 class CLoadingState : public CUIState {
@@ -23,5 +22,4 @@ private:
     float m_fPercent = 10;
     int64_t m_nShowTime = 0;
     bool m_bMayBeRefused = false;
-    Waiting m_Answer;
 };

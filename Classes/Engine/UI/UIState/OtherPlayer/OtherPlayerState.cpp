@@ -12,6 +12,8 @@ void COtherPlayerState::LookAgain()
     const auto& player = RoleData<OtherPlayer>();
     if (player.isRanked)
         ModItem()->Reqeust_LookRankingsPlayerInfo(RoleData<AskedRanked>().player, player.name);
+    else if (player.robot > 0)
+        ModItem()->Reqeust_LookRobotInfo(player.robot, player.name);
     else
         ModItem()->Reqeust_LookOtherInfo(player.name);
 }
