@@ -133,6 +133,14 @@ TEST_F(AsyncLoadTest, WhoeverWaitsForAPictureIsCalled)
     EXPECT_TRUE(
         Until([&] { return told == std::map<int64_t, int64_t>{{1, 10}, {2, 12}}; })); // at once, and when it came
     EXPECT_TRUE(TextureCache()->addImage("ArtRes/a.png", tell, 1, 5));
+
+    expectLog("the code = 404");
+    server->Put("/chunk/ArtRes/b.jpg", "status=404");
+    EXPECT_FALSE(TextureCache()->addImage("ArtRes/b.jpg", tell, 3, 7));
+    for (int i = 0; i < 300; ++i) Frame();
+    server->Put("/chunk/ArtRes/b.jpg");
+    now += 10'001'000;
+    EXPECT_TRUE(Until([&] { return told[3] == 14; })) << "nobody has asked again";
 }
 
 TEST_F(AsyncLoadTest, OnePictureForEachInterval)

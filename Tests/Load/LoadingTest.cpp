@@ -53,6 +53,8 @@ TEST_F(LoadingTest, KnowsTheServersFilesFromTheSecondStartOn)
 
     // Nobody stays outside for a server that says nothing.
     expectLog("the res = 42");
+    for (const char* list : {"resimageinfo.txt", "mapimageinfo.txt"}) // there may be nothing to fetch
+        stage::Files::replace(here + list, "ArtRes/a.png\t0\t9\n");
     AssetsManager::s_nSilence = 300;
     server->Put("/chunk/server_chunk_version.xml", "silent");
     Start();

@@ -1,6 +1,7 @@
 // From the start to the character, beside real servers.
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/PlatformHelper.h"
+#include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/Procedure/GamePro_CharSel.h"
 #include "Engine/Procedure/GamePro_Main.h"
@@ -27,7 +28,21 @@ using namespace std::chrono_literals;
 
 namespace {
 
-class RoadToLogin : public test::GameTest {};
+class RoadToLogin : public test::GameTest {
+protected:
+    bool StartsAndEnds() // in a process of its own
+    {
+        const pid_t process = fork();
+        if (process == 0) {
+            ReachLogin();
+            stage::Host::closed();
+            while (stage::Host::frame()) {}
+            _exit(HasFailure());
+        }
+        int status = 1;
+        return waitpid(process, &status, 0) == process && status == 0;
+    }
+};
 
 } // namespace
 
@@ -206,6 +221,23 @@ TEST_F(RoadToLogin, EndsAtOnceInTheMiddleOfAPackage)
     EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
 }
 
+// What came the last time does.
+TEST_F(RoadToLogin, ASilentServerKeepsNobodyOutWhoHasPlayed)
+{
+    Serve();
+    ASSERT_TRUE(StartsAndEnds());
+    AssetsManager::s_nSilence = 300;
+    for (const char* file : {"updatapacket.zip", "server_chunk_version.xml"})
+        update->Put(std::string("/chunk/") + file, "silent");
+    test::expectLog("error when download package");
+    ReachLogin();
+    AssetsManager::s_nSilence = 15'000;
+    const auto* old = Row<_DBC_SCENE_CITY>(1);
+    update->Put("/chunk/updatapacket.zip");
+    P::s_pProcAssets->SetStatus(CGamePro_Assets::LoadingServerList);
+    EXPECT_TRUE(Until([&] { return Row<_DBC_SCENE_CITY>(1) != old; })) << "they are those of the new package";
+}
+
 // The disk was full, or the battery empty.
 TEST_F(RoadToLogin, DamagedFilesAreWholeAgainAfterTheNextStart)
 {
@@ -215,17 +247,6 @@ TEST_F(RoadToLogin, DamagedFilesAreWholeAgainAfterTheNextStart)
         ASSERT_TRUE(stage::Files::replace(source + picture, stage::Files::read(SOURCE "Host/town.jpg")));
     }
     Serve();
-    const auto startAndEnd = [&] { // in a process of its own
-        const pid_t process = fork();
-        if (process == 0) {
-            ReachLogin();
-            stage::Host::closed();
-            while (stage::Host::frame()) {}
-            _exit(HasFailure());
-        }
-        int status = 1;
-        return waitpid(process, &status, 0) == process && status == 0;
-    };
     const auto files = [&] {
         std::map<std::string, std::string> all;
         for (const auto& entry : std::filesystem::recursive_directory_iterator(client))
@@ -233,7 +254,7 @@ TEST_F(RoadToLogin, DamagedFilesAreWholeAgainAfterTheNextStart)
                 all[entry.path()] = stage::Files::read(entry.path());
         return all;
     };
-    ASSERT_TRUE(startAndEnd());
+    ASSERT_TRUE(StartsAndEnds());
     const auto whole = files();
     std::mt19937 random(33);
     for (int round = 0; round < 4; ++round) {
@@ -248,7 +269,7 @@ TEST_F(RoadToLogin, DamagedFilesAreWholeAgainAfterTheNextStart)
             if (how < 3) std::ofstream(path) << text;
         }
         SCOPED_TRACE(done);
-        ASSERT_TRUE(startAndEnd());
+        ASSERT_TRUE(StartsAndEnds());
         for (const auto& [path, text] : whole)
             if (path.ends_with(".txt") && path.find("/Data/") != path.npos)
                 ASSERT_EQ(stage::Files::read(path), text) << path;
@@ -258,7 +279,7 @@ TEST_F(RoadToLogin, DamagedFilesAreWholeAgainAfterTheNextStart)
     const std::string lists[] = {client + "chunk_res/resimageinfo.txt", client + "chunk_res/mapimageinfo.txt"};
     for (const std::string& emptied : lists) {
         std::ofstream(emptied).close();
-        ASSERT_TRUE(startAndEnd());
+        ASSERT_TRUE(StartsAndEnds());
         for (const std::string& list : lists) EXPECT_EQ(stage::Files::read(list), whole.at(list)) << list;
     }
 }

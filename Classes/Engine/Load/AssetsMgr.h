@@ -31,6 +31,7 @@ public:
     // What the server has.
     void RequestServerVersion();
     void TakeServerInfo(ServerInfo info);
+    static bool HasLists();                                  // of an earlier start: where it is silent, these do
     bool IsCanEnterGame() const;                             // its lists and the index are read
     bool CheckUpdateResParam(const std::string& path) const; // it has to be fetched before use
     bool CheckUpdateMapResParam(const std::string& path) const;
@@ -41,6 +42,7 @@ public:
     // Who waits for a file that is being fetched. After ten seconds it counts as lost and may be asked for again.
     void AddDownLoadInfo(const std::string& name, CallBackFunction callback, int64_t key, int64_t value);
     bool IsInDownLoadMap(const std::string& name) const;
+    const std::map<std::string, CallBackInfo>& Awaited() const { return m_DownLoads; }
     void DownLoadResOver(const std::string& name);                       // it has arrived
     void pushImage(const std::string& name, stage::Ref<CMyImage> image); // its pixels are there
 

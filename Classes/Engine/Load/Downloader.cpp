@@ -79,8 +79,8 @@ public:
         m_moved = std::chrono::steady_clock::now();
         const CURLcode result = curl_easy_perform(m_curl);
         curl_easy_getinfo(m_curl, CURLINFO_RESPONSE_CODE, &m_status);
-        if (result == CURLE_PEER_FAILED_VERIFICATION) // after an empty battery no certificate is valid yet
-            Host::alert("", "无法安全连接，请检查手机的日期和时间！");
+        if (result == CURLE_PEER_FAILED_VERIFICATION) // after an empty battery none is valid; a hotel shows its own
+            Host::alert("", "无法安全连接，请检查手机的日期和时间，以及网络是否需要登录！");
         return result;
     }
 

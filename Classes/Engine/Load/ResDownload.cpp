@@ -72,6 +72,7 @@ void CAssetsMgr::AddDownLoadInfo(const std::string& name, CallBackFunction callb
     const bool isLost = !IsInDownLoadMap(name);
     CallBackInfo& info = m_DownLoads.try_emplace(name, CallBackInfo{0, name, callback, {}}).first->second;
     if (isLost) info.time = GetMSTime();
+    if (!info.callback) info.callback = callback; // the first one needed none
     info.args.emplace(key, value);
 }
 

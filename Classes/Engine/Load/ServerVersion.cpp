@@ -41,8 +41,11 @@ public:
     }
 
 private:
-    // A worn flash may leave a file without its text.
-    bool HasRecords(const std::string& list) const { return !ReadServerVersions(Files::read(m_folder + list)).empty(); }
+    // A worn flash may leave a file without its text. A release may have nothing to fetch.
+    bool HasRecords(const std::string& list) const
+    {
+        return Files::read(m_folder + list).find('\t') != std::string::npos;
+    }
 
     bool IsComplete() const
     {
@@ -135,16 +138,21 @@ void CAssetsMgr::TakeServerInfo(ServerInfo info)
     m_bAsked = true;
 }
 
+bool CAssetsMgr::HasLists() { return CFileInterFace::IsFile(GetChuckResPath() + kFiles); }
+
 bool CAssetsMgr::IsCanEnterGame() const { return !m_bCheckUpdate || (m_bAsked && m_Sets[kDownloaded].IsLoadOver()); }
 
 void CAssetsMgr::RequestServerResInfoZIP(const std::string& address, const std::string& folder, const std::string& name,
                                          AssetsManagerDelegateProtocol* receiver)
 {
+    const auto silence = std::chrono::milliseconds(AssetsManager::s_nSilence);
+    const std::chrono::milliseconds longest = HasLists() ? silence : std::chrono::hours(1);
     Workers::Start([=](const std::stop_token& stop) {
         AssetsManager::requestPackageEx({.address = address,
                                          .target = folder + name + ".zip",
                                          .receiver = receiver,
                                          .stop = stop,
-                                         .attempts = kAttempts});
+                                         .attempts = kAttempts,
+                                         .longest = longest});
     });
 }

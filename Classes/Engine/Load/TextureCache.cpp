@@ -140,6 +140,8 @@ void CMyTextureCache::Renew()
 {
     for (const auto& [path, texture] : textures)
         if (HasToBeFetched(path)) Fetch(path);
+    for (const auto& [path, waiting] : CAssetsMgr::GetMe()->Awaited()) // a creature's is no texture before it is here
+        if (waiting.callback && HasToBeFetched(path)) Fetch(path);
 }
 
 Ref<Texture> CMyTextureCache::FindTexture(const std::string& path)

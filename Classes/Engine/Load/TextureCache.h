@@ -15,6 +15,7 @@ public:
     stage::Ref<stage::Texture> add(const std::string& path) override { return addImage(path); }
     void refill(stage::Texture& texture, const std::string& path) override;
     void ReadAhead(const std::string& path); // on another core, for who shows it soon
+    void ForgetAhead() { m_ahead.clear(); }  // an update may have brought others
     void Renew();                            // what was shown before the server told what is new
     stage::Ref<stage::Texture> FindTexture(const std::string& path); // the empty picture when it isn't here
 

@@ -128,6 +128,7 @@ void CGamePro_Assets::Begin()
         CPlatformHelper::sharedHelper()->call("login");
         break;
     case LoadingServerList:
+        m_bComes = false;
         CAssetsMgr::SetChunkResSearchPath();
         CAssetsMgr::RequestServerResInfoZIP(m_ResServerURL + "/" + kServerPackage + ".zip",
                                             CAssetsMgr::GetChuckResPath(), kServerPackage, this);
@@ -203,6 +204,11 @@ void CGamePro_Assets::onFail()
     stage::Log::line("CGamePro_Assets::onFail");
     if (std::exchange(m_bDamaged, false)) Ask(BOX_DamagedPackage); // before that, an answer would be undone here
     if (m_nStatus != SubPackage && m_nStatus != LoadingServerList) return;
+    if (m_nStatus == LoadingServerList && m_nNextRequest && !m_bComes && CAssetsMgr::HasLists()) {
+        SetStatus(None);
+        m_bTables = false; // the old ones do until one comes
+        return;
+    }
     m_bFailed = true;
     m_Chunk.OnFail();
     Complain(m_nNextRequest ? "资源下载失败，正在重新请求！" : "资源下载失败,请重新启动游戏！");
@@ -231,6 +237,7 @@ void CGamePro_Assets::onError(ErrorCode code)
 
 void CGamePro_Assets::onProgress(int percent)
 {
+    m_bComes = true;
     if (m_nStatus == MainPackage) Change(ASSET_DownloadMain, percent, m_Chunk.getName());
     if (m_nStatus == SubPackage) Change(ASSET_DownloadPackage, percent, m_Chunk.Current());
     if (m_nStatus == LoadingServerList) Change(ASSET_LoadGameData, percent, "");

@@ -44,7 +44,8 @@ private:
     bool m_bLoadPt = false;  // where the resources lie is known
     bool m_bFailed = false;  // the present step; it can be begun again
     bool m_bDamaged = false; // the package that is about to fail
-    bool m_bTables = false;  // they load once
+    bool m_bTables = false;  // those of a package that has come: they load once
+    bool m_bComes = false;   // something of the one that is fetched
     std::optional<int64_t> m_nNextRequest;
     std::string m_strVersionList; // the packages on the server
     strChunk m_Chunk;

@@ -83,6 +83,7 @@ void CGamePro_Login::Init()
 void CGamePro_Login::Release()
 {
     Close(WND_LoginState);
+    TextureCache()->ForgetAhead();
     stage::Log::line("CGamePro_Login::Release");
 }
 
