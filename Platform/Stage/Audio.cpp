@@ -37,7 +37,7 @@ Bytes readSound(const std::string& path)
     if (data.empty()) Log::line("no sound file %s", path.c_str());
     if (data.empty() || !path.ends_with(".amr")) return data;
     Bytes wav = Voice::toWav(data);
-    if (wav.empty()) Log::error("%s is no voice clip", path.c_str());
+    if (wav.empty()) Log::line("%s is no voice clip", path.c_str()); // who has sent it is to blame
     return wav;
 }
 
@@ -131,6 +131,8 @@ bool ready()
     }
     Mix_AllocateChannels(kMostEffects);
     Mix_Init(MIX_INIT_OGG | MIX_INIT_MP3); // or the first file of each kind would, on any thread
+    SDL_AudioCVT first;                    // likewise: two at once would find no conversion
+    SDL_BuildAudioCVT(&first, AUDIO_S16SYS, 1, 44100, AUDIO_F32SYS, 1, 44100);
     s.device = State::Open;
     return true;
 }

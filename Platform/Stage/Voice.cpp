@@ -32,6 +32,7 @@ struct WavHeader {
 Bytes withHeader(std::string_view samples)
 {
     const auto size = uint32_t(std::min(samples.size(), kMostFrames * kFrameSamples * sizeof(short)) & ~size_t(1));
+    if (size == 0) return {};
     const WavHeader header{.size = uint32_t(sizeof(WavHeader)) - 8 + size, .dataSize = size};
     Bytes wav(reinterpret_cast<const char*>(&header), sizeof header);
     return wav.append(samples.data(), size);

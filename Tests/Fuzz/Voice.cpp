@@ -23,8 +23,7 @@ static void Begin()
 
 static void Play(const stage::Bytes& clip)
 {
-    constexpr size_t header = 44;
-    if (stage::Voice::toWav(clip).size() == header) return; // nothing is said
+    if (stage::Voice::toWav(clip).empty()) return; // nothing is said
     stage::Files::replace(folder + "clip.amr", clip);
     stage::Audio::playMusic("clip.amr", false);
     while (stage::Audio::musicPlaying()) {
@@ -38,7 +37,8 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size)
 {
     static const bool begun = (Begin(), true);
     const stage::Bytes clip(reinterpret_cast<const char*>(data), size), amr = "#!AMR\n" + clip;
-    if (!begun || stage::Voice::toWav(amr).size() % 320 != 44) std::abort(); // a header and whole frames
+    const size_t sound = stage::Voice::toWav(amr).size();
+    if (!begun || (sound > 0 && sound % 320 != 44)) std::abort(); // a header and whole frames
     Play(amr);
     Play("RIFF1234WAVE" + clip);
     return 0;
