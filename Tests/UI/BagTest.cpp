@@ -1,7 +1,9 @@
 // The bag: its cells, pages and tabs, and what is used many at once.
 #include "Game/Object/Bag/Bag.h"
 
+#include "Engine/Base/Records/Item.h"
 #include "Engine/UI/UITables.h"
+#include "Game/GameModule/ModActive.h"
 #include "Game/Object/Bag/AutoItems.h"
 #include "Game/Object/Bag/ItemBatch.h"
 #include "Game/Object/Bag/ItemMarks.h"
@@ -153,6 +155,17 @@ TEST_F(BagTest, AStackIsUsedTenByTenWhileTheBagIsOpen)
     manager.HideState(WND_BagState);
     EXPECT_EQ(RoleData<ItemBatch>().left, 0);
     for (int times = 0; times < 2; ++times) EXPECT_EQ(asked(), "611, 1, [(1, 10)]");
+
+    open();
+    RoleData<ItemBatch>() = {1, 10, 25};
+    EXPECT_TRUE(comes([] { return RoleData<ItemBatch>().left == 0; }));
+    ModActive()->Request_NetCheck();
+    reply(CMD_NetCheck, 1); // it has been heard, and he finds more
+    for (const bool isAway : {true, false}) {
+        LoginData::m_IsReLogin = isAway;
+        pass(0.1);
+    }
+    EXPECT_EQ(RoleData<ItemBatch>().left, 0);
 }
 
 TEST_F(BagTest, ADoubleTapUsesAThingAndHidingEndsTheChoiceForTheWheel)
@@ -181,12 +194,37 @@ TEST_F(BagTest, OneKeyUsesWhatIsListedOnceAndNothingOnTheStall)
     pass(1);
     menu("Button_Sort");
     EXPECT_EQ(asked(), "613, [(4, 1)]"); // nothing is used again
+    CObject_Bag::ClearBag(BAG_Main);
+    notice();
+    EXPECT_EQ(outcome([&] { menu("Button_Use"); }), "没有合适的物品");
+}
+
+TEST_F(BagTest, WhoHasClosedItUsesNothingMore)
+{
+    put(1, kPurse, 5);
+    const std::pair<WND, std::function<void()>> windows[] = {
+        {WND_BagState, [&] { menu("Button_Use"); }},
+        {WND_FastSellState, [&] { press(window(WND_FastSellState).Ctrl("Button_OnkeyUse")); }}};
+    for (const auto& [window, oneKey] : windows) {
+        Open(window);
+        settle();
+        LoginData::m_IsReLogin = true; // the line is lost
+        pass(0.1);
+        oneKey();
+        Close(window);
+        settle();
+        LoginData::m_IsReLogin = false;
+        Open(window);
+        pass(1);
+        EXPECT_EQ(outcome([] {}), "") << window << " is only looked at";
+    }
 }
 
 TEST_F(BagTest, SortingJoinsTwoStacksOfEachKind)
 {
     put(1, Ruby, 5, BAG_Warehouse); // alone there
     put(2, Potion, 3);
+    put(8, Ruby, int(Row<_DBC_ITEM_TEMPLATE>(Ruby)->merges)); // no more fit onto it
     put(3, Ruby, 5);
     put(4, Ruby, 7).bound = 1;
     put(5, Ruby, 9);
@@ -201,15 +239,20 @@ TEST_F(BagTest, WhatIsUsedByItselfLiesInTheBag)
 {
     put(1, Potion, 9, BAG_Warehouse);
     put(2, Potion, 9);
-    AutomaticUseItem(USE_Flee, Potion, 0);
+    AutomaticUseItem(USE_Flee, Potion, 0, 50, 0);
     EXPECT_EQ(asked(), "530, 2, 0, 0");
     CWorldManager world;
     hero.SetHp(50);
-    const auto drinks = [&] { return outcome([] { AutomaticUseItem(USE_Drink, Potion, 0); }); };
-    EXPECT_EQ(drinks(), "530, 2, 0, 0");
-    EXPECT_EQ(drinks(), "") << "the line is slow";
+    const auto drinks = [&](int what = Potion) {
+        return outcome([&] { AutomaticUseItem(USE_Drink, what, 0, hero.GetHp(), 0); });
+    };
+    put(5, kPurse);
+    for (const char* expected : {"530, 2, 0, 0 530, 5, 0, 0", " "}) // the line is slow
+        EXPECT_EQ(drinks() + " " + drinks(kPurse), expected);
     hero.SetHp(40);
     EXPECT_EQ(drinks(), "530, 2, 0, 0") << "another blow";
+    const auto helps = [&] { return outcome([] { AutomaticUseItem(USE_ForCompanion, Potion, 0, 30, 0); }); };
+    EXPECT_EQ(helps() + ";" + helps(), "530, 2, 1, 0;");
     RoleData<TradeData>().mine.items = {2};
     put(4, Potion, 9);
     EXPECT_EQ(drinks(), "530, 4, 0, 0") << "he has offered the other one";

@@ -4,8 +4,10 @@
 #include "Engine/UI/UIState/Bag/EquipSelectState.h"
 #include "Game/Object/Bag/ItemBatch.h"
 #include "Game/Object/Companion/HeroSystem.h"
+#include "Game/Object/Forging/ForgingOperation.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Trade/StallData.h"
+#include "Game/Object/Trade/TradeData.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;
@@ -50,7 +52,9 @@ TEST_F(ItemActionsTest, RefusalsSayWhy)
     put(4, kMagicWeapon).bound = 1;
     put(5, kGourd);
     put(6, Ring);
+    put(7, Ruby, 5);
     RoleData<OwnStall>().offers = {{6}};
+    RoleData<TradeData>().mine.items = {7};
     const auto batch = [](int left) { RoleData<ItemBatch>().left = left; };
     struct Case {
         void (*action)(int64_t);
@@ -70,6 +74,7 @@ TEST_F(ItemActionsTest, RefusalsSayWhy)
         {SplitItem, 6, "物品正在摊位上出售"},
         {DropItem, 1, "确定要丢弃金创药吗？"},
         {DropItem, 6, "物品正在摊位上出售"},
+        {DropItem, 7, "这件物品已经放入交易"},
     };
     for (const Case& c : cases) {
         SCOPED_TRACE(&c - cases);
@@ -84,9 +89,41 @@ TEST_F(ItemActionsTest, RefusalsSayWhy)
     hero.m_bCrossServer = true;
     EXPECT_EQ(outcome([] { UseItem(5); }), "跨服期间不能使用此功能");
     EXPECT_EQ(outcome([] { DropItem(1); }), "跨服期间不能使用此功能");
-    CObject_Bag::GetBag(BAG_Main)->SetActiveNum(6);
+    CObject_Bag::GetBag(BAG_Main)->SetActiveNum(7);
     EXPECT_EQ(outcome([] { SplitItem(6); }), "背包空格不够");
     EXPECT_EQ(outcome([] { TakeOffItem(2); }), "背包空格不够");
+    EXPECT_FALSE(RefusedWithoutRoom(Potion) || RefusedWithoutRoom(SoulStone));
+}
+
+TEST_F(ItemActionsTest, WhateverWayLeadsToItWhatIsForSaleStays)
+{
+    GetHeroSystem()->AddHero({.id = 9, .level = 50, .circle = 1, .sex = 0, .job = 1});
+    put(1, Potion, 5);
+    put(2, Potion, 5);
+    put(3, Sword);
+    const auto wheel = [] { UseFirst(Potion); };
+    RoleData<OwnStall>().offers = {{1}, {3}};
+    EXPECT_EQ(outcome(wheel), "530, 2, 0, 0") << "the next one does as well";
+    RoleData<TradeData>().mine.items = {2};
+    EXPECT_EQ(outcome(wheel), "物品正在摊位上出售");
+    ChangeHeroEquip(9, 1);
+    settle();
+    EXPECT_EQ(outcome([&] { press(piece(0)); }), "物品正在摊位上出售");
+    EXPECT_EQ(outcome([] { ModItem()->Request_OperateEquip({{0, 3}}, FORGING_Strengthen, {}); }), "物品正在摊位上出售");
+    EXPECT_EQ(outcome([] { ModItem()->Request_UseItem(2, 0, 0); }), "这件物品已经放入交易");
+}
+
+TEST_F(ItemActionsTest, NoMoreIsDroppedThanHeWasAskedFor)
+{
+    put(1, Potion, 2);
+    const auto yes = [&] { press(MsgBoxState()->Ctrl("Button_Enter")); };
+    DropItem(1);
+    settle();
+    CObject_Item::FindItem(1)->count = 99;
+    EXPECT_EQ(outcome(yes), "确定要丢弃金创药吗？");
+    DropItem(1);
+    settle();
+    EXPECT_EQ(outcome(yes), "514, 1");
 }
 
 TEST_F(ItemActionsTest, AQuestionGoesWithTheThingThatItIsAbout)

@@ -54,7 +54,7 @@ TEST_F(MarketTest, EachPageIsSeenWithItsNumber)
     const std::string first = "1/3: 1 2 3 4 5", second = "2/3: 6 7 8 9 10", third = "3/3: 11 12 13 14";
     const struct {
         int offers;
-        const char* way; // > next, < before, h the first one, e the last one, a: after a lost line
+        const char* way; // > next, < before, h the first one, e the last one, a: the line was lost, b: he bought one
         bool asks;       // the server
         std::string shows;
     } steps[] = {
@@ -76,6 +76,13 @@ TEST_F(MarketTest, EachPageIsSeenWithItsNumber)
         {14, "a", true, second},
         {14, "<", false, first},
         {14, "<", true, first},
+        {8, "b", true, "1/3: 1 2 3 4 5"},
+        {11, "h", true, "1/3: 1 2 3 4 5"},
+        {11, ">", false, "2/3: 6 7 8 9 10"},
+        {11, ">", true, "3/3: 11"},
+        {10, "b", true, "3/3: 11"}, // the last one there
+        {10, "", true, "1/2: 1 2 3 4 5"},
+        {14, "h", true, first},
         {14, "e", true, third},
         {14, "<", false, second},
         {14, "<", true, first},
@@ -86,6 +93,7 @@ TEST_F(MarketTest, EachPageIsSeenWithItsNumber)
         const std::map<char, const char*> buttons{
             {'>', "Button_Next_Page"}, {'<', "Button_Last_Page"}, {'h', "Button_Home_Page"}, {'e', "Button_End_Page"}};
         if (*step.way == 'a') AskAgain();
+        if (*step.way == 'b') reply(CMD_BuyConsign, 1);
         if (buttons.contains(*step.way)) press(market.Ctrl("Static_Market_Info", buttons.at(*step.way)));
         settle();
         if (step.asks) answer(step.offers);
@@ -126,6 +134,25 @@ TEST_F(MarketTest, EachPageIsSeenWithItsNumber)
         pass(0.05);
         EXPECT_EQ(shown(), shows);
     }
+}
+
+TEST_F(MarketTest, AnAnswerThatHasNothingEmptiesOnlyAnotherKind)
+{
+    press(market.Ctrl("Button_Consign_Market"));
+    answer(3);
+    for (int n = 0; n < 2; ++n) {
+        press(market.Ctrl("Static_Market_Info", "Button_Next_Page"));
+        pass(5); // the line is slow
+    }
+    for (int n = 0; n < 2; ++n) reply(CMD_Market_Info, 1, 0, 0, std::vector<CConsignNote>());
+    settle();
+    EXPECT_EQ(shown(), "1/1: 1 2 3");
+    for (const char* kind : {"Button_Choose_Weapon", "Button_Choose_Stone"})
+        press(market.Ctrl("Static_Market_Info", "Static_Choose", kind));
+    reply(CMD_Market_Info, 1, 0, 1, std::vector{CConsignNote{.id = 4, .isMoney = 0, .itemTID = Sword, .seller = "4"}});
+    reply(CMD_Market_Info, 1, 0, 4, std::vector<CConsignNote>());
+    settle();
+    EXPECT_EQ(shown(), "1/1:") << "nobody sells stones";
 }
 
 TEST_F(MarketTest, ThePlacesOfTheHero)
@@ -173,6 +200,7 @@ TEST_F(MarketTest, ThePlacesOfTheHero)
     EXPECT_EQ(notice(), "请输入正确的数量和价格");
     sell(1, "4294967297");
     EXPECT_EQ(asked(), "14080, 0, 1, 1, 1, 4294967297");
+    EXPECT_EQ(RoleData<ConsignMarket>().FreePlace(), 3) << "it is on its way to the first one";
     ModConsign()->RequestConsignItem(1, 2, 1, 1, 7); // at once
     EXPECT_EQ(asked(), "14080, 1, 2, 1, 1, 7");
     reply(CMD_ConsignItem, 1, 1);

@@ -1,5 +1,6 @@
 // What offers itself, and the small boxes out of which one thing is chosen.
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Bag/ItemActions.h"
 #include "Engine/UI/UIState/Item/MoreAwardState.h"
 #include "Engine/UI/UITexts.h"
@@ -70,6 +71,30 @@ TEST_F(OffersTest, AStrongerSwordOffersItselfUntilItIsWornAndNotWhenItIsTakenOff
     EXPECT_TRUE(box.IsFormShow());
 }
 
+TEST_F(OffersTest, WhoGoesOnBesideItIsAskedAtOnce)
+{
+    put(1, Potion, 5);
+    come(2, Sword, 5);
+    settle();
+    ASSERT_TRUE(box.IsFormShow());
+    EXPECT_EQ(outcome([] { DropItem(1); }), "确定要丢弃金创药吗？");
+    EXPECT_TRUE(box.IsFormShow()) << "it waits for him";
+    box.OnClose();
+    settle();
+    come(3, Sword, 9);
+    settle();
+    EXPECT_TRUE(box.IsFormShow());
+
+    DropItem(1);
+    settle();
+    for (const int64_t id : {2, 3}) leave(id, BAG_Main);
+    settle();
+    come(4, Sword, 9); // before he has answered
+    Unask(BOX_DropItem);
+    settle();
+    EXPECT_TRUE(box.IsFormShow());
+}
+
 TEST_F(OffersTest, OnlyWhatHelpsIsOffered)
 {
     struct Case {
@@ -93,7 +118,7 @@ TEST_F(OffersTest, OnlyWhatHelpsIsOffered)
     EXPECT_FALSE(offers(Book, 0)) << "he has learnt what it teaches";
 }
 
-TEST_F(OffersTest, ALevelBringsTheGiftThenTheSwordThenTheQuestion)
+TEST_F(OffersTest, ALevelBringsTheGiftThenTheSwordAndNeitherHoldsUpAQuestion)
 {
     constexpr BOX question{20107};
     put(1, Sword, 1, BAG_Equipment).score = 50;
@@ -108,7 +133,14 @@ TEST_F(OffersTest, ALevelBringsTheGiftThenTheSwordThenTheQuestion)
     come(5, Potion); // it isn't offered
     Ask(question);
     settle();
+    EXPECT_TRUE(IsShowing(question));
+    Unask(question);
+    settle();
     ASSERT_TRUE(gift.IsFormShow());
+    Ask(question);
+    settle();
+    EXPECT_TRUE(IsShowing(question)) << "he goes on beside it";
+    Unask(question);
     EXPECT_EQ(gift.Ctrl("Static_Text").Caption(), "使用十级礼包");
     const CtrlRef row = gift.Ctrl("NewItem_List", "0");
     EXPECT_EQ(row["ButtonGrid_0"]["Static_Num"].Caption(), "20");
@@ -120,7 +152,6 @@ TEST_F(OffersTest, ALevelBringsTheGiftThenTheSwordThenTheQuestion)
 
     settle();
     ASSERT_TRUE(box.IsFormShow());
-    EXPECT_FALSE(MsgBoxState()->IsFormShow());
     EXPECT_EQ(box.Ctrl("Static_Text").Caption(), "可使用的物品");
     EXPECT_EQ(offered(), "23");
     CObject_Item::FindItem(1)->score = 65;
@@ -128,9 +159,6 @@ TEST_F(OffersTest, ALevelBringsTheGiftThenTheSwordThenTheQuestion)
     settle();
     EXPECT_EQ(cell(0).Get<ATTR_PARAM_INT64>(), 3);
     EXPECT_FALSE(cell(1).Get<ATTR_VISIBLE>());
-    press(box.Ctrl("Button_WaitUse"));
-    settle();
-    EXPECT_TRUE(MsgBoxState()->IsFormShow());
 }
 
 TEST_F(OffersTest, OfSeveralPiecesTheStrongestIsUsedAndInOneSceneAllOfThem)

@@ -1,6 +1,8 @@
 // The small bag beside its partners, and the bag's shop.
 #include "Engine/UI/UIState/Bag/SmallBag.h"
 
+#include "Engine/UI/Callbacks.h"
+#include "Engine/UI/UIState/Shop/FastSellState.h"
 #include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/Trade/StallData.h"
 #include "Game/Object/Trade/TradeData.h"
@@ -79,6 +81,10 @@ TEST_F(SmallBagTest, HandsOverWhatItsPartnerTakes)
     }
     open(PARTNER_Shop);
     EXPECT_EQ(onButton(2), "这件物品不能出售");
+    constexpr int gourd = 332;
+    put(6, gourd);
+    open(PARTNER_TreasureHouse);
+    EXPECT_EQ(onDoubleTap(5), "使用经验葫芦需要5元宝，要使用吗？");
 }
 
 TEST_F(SmallBagTest, NoMoreIsSoldThanHeWasAskedFor)
@@ -134,6 +140,8 @@ TEST_F(SmallBagTest, FollowsTheTradeAndTheBag)
     TellItemsChanged();
     settle();
     EXPECT_EQ(ids(), "23467");
+    Callbacks::OnVIPNotice(); // he reads what VIPs may, and trades on
+    EXPECT_TRUE(bag.IsFormShow());
 
     RoleData<ViewedStall>() = {77, "阿木", false};
     open(PARTNER_Stall);
@@ -180,4 +188,8 @@ TEST_F(SmallBagTest, OnePartnerStandsBesideIt)
                 << before << " " << next;
             EXPECT_TRUE(IsShowing(next)) << before;
         }
+    Open(WND_WarehouseState);
+    open(PARTNER_Warehouse);
+    OpenQuickSale();
+    EXPECT_FALSE(bag.IsFormShow()); // it would still put things away
 }

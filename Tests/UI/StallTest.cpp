@@ -2,6 +2,7 @@
 #include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/Trade/StallData.h"
 #include "Game/Object/Trade/TradeData.h"
+#include "Game/Object/World/ObjectManager.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;
@@ -122,6 +123,9 @@ TEST_F(StallTest, AnOpenStallIsKnownAgain)
     CObject_Item::Release();
     put(1, Ring);
     EXPECT_TRUE(IsOnStall(1));
+
+    reply(CMD_IsSuccesStall, 1); // he has asked twice: which of the two is open?
+    EXPECT_EQ(asked(), "599, " + std::to_string(hero.GetServerID()));
 }
 
 TEST_F(StallTest, OneBuysForThePriceThatOneWasAsked)
@@ -150,12 +154,16 @@ TEST_F(StallTest, OneBuysForThePriceThatOneWasAsked)
     view();
     reply(CMD_ShowStallState, int64_t(77), 2, int64_t(0));
     stall.OnClose();
+    CObjectManager objects;
+    Open(WND_StallInforForm); // to find the next one
     view();
     view(); // of another change there
     EXPECT_FALSE(stall.IsFormShow()) << "he has closed it before the answer";
+    EXPECT_TRUE(IsShowing(WND_StallInforForm));
     ModItem()->Request_GetStallview(77);
     view();
     EXPECT_TRUE(stall.IsFormShow()) << "he has touched it";
+    EXPECT_FALSE(IsShowing(WND_StallInforForm));
 
     stall.OnClose();
     RoleData<TradeData>().partner = 78;

@@ -2,6 +2,7 @@
 #include "ClientNet/Source/JsonRecords.h"
 #include "Engine/UI/UIState/Notice/NoticeAnswers.h"
 #include "Engine/UI/UIState/Shop/FastSellState.h"
+#include "Engine/UI/UIState/Trade/StallState.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Achieve/TitleData.h"
 #include "Game/Object/Guild/GuildData.h"
@@ -37,6 +38,8 @@ TEST_F(TradeTest, IsCancelledOnceByWhoeverClosesIt)
     EXPECT_EQ(trade.Ctrl("Static_Other_Trade", "Edit_Box_Coin").Caption(), "100");
     trade.OnClose();
     settle();
+    reply(CMD_AddDealItem, 1, int64_t(5)); // he has offered it just before
+    EXPECT_FALSE(WhereOffered(5)) << "it would stay there until the next trade";
     reply(CMD_CancelDeal);
     settle();
     EXPECT_FALSE(window(WND_SmallBag).IsFormShow());
@@ -98,9 +101,14 @@ TEST_F(TradeTest, NothingElseEndsWhatHeDealsWith)
     Open(WND_BagState);
     settle();
     notice();
-    press(window(WND_BagState).Ctrl("Button_Shop"));
-    EXPECT_EQ(notice(), "交易结束后才能这样做");
-    EXPECT_TRUE(IsShowing(WND_BusinessState));
+    const std::function<void()> ways[] = {[&] { press(window(WND_BagState).Ctrl("Button_Shop")); },
+                                          [] { Open(WND_TreasureHouseState); }, // from each game of luck
+                                          OpenOwnStall};
+    for (const auto& way : ways) {
+        way();
+        EXPECT_EQ(notice(), "交易结束后才能这样做") << &way - ways;
+        EXPECT_TRUE(IsShowing(WND_BusinessState)) << &way - ways;
+    }
 }
 
 TEST_F(TradeTest, HeAgreesToWhatHeHasSeen)
@@ -116,6 +124,14 @@ TEST_F(TradeTest, HeAgreesToWhatHeHasSeen)
     pass(0.5);
     press(lock);
     EXPECT_EQ(asked(), "583");
+    put(1, Potion, 2);
+    reply(CMD_AddDealItem, 1, int64_t(1));
+    pass(0.5);
+    press(trade.Ctrl("Static_MySelf_Trade", "Button_Trade"), [] {
+        CObject_Item::FindItem(1)->count = 99;
+        TellItemsChanged();
+    });
+    EXPECT_EQ(trade.Ctrl("Static_MySelf_Trade", "Static_Grid_1", "Static_Num").Caption(), "99");
     press(trade.Ctrl("Static_MySelf_Trade", "Pictrue_Coin"));
     EXPECT_TRUE(IsAsked(BOX{20038}));
     reply(CMD_CancelDeal);
@@ -135,6 +151,7 @@ TEST_F(TradeTest, ABidIsWhatWasTyped)
     reply(CMD_SendAuctionItemData, int(Sword), 1, 0, 0, 0, 60);
     reply(CMD_SendNewAuctionData, 1, "阿木", 1000);
     reply(CMD_GetDynamicStoreData, 50'000, std::vector<AuctionData::Good>{{10001, 20}, {7, 1}, {10003, 1}});
+    reply(CMD_UpdataDynamicStoreData, 10001, 19, 0); // one is sold
     settle();
     for (const char* request : {"570", "568"}) EXPECT_EQ(asked(), request);
     press(auction.Ctrl("Button_Time"));
@@ -210,6 +227,8 @@ TEST_F(TradeTest, EachSeatShowsItsOwnHolder)
     EXPECT_EQ(RoleData<PeerageSeats>().looks[1].body, 74);
     EXPECT_EQ(peerage.Ctrl("StaticText_Name1").Caption(), "阿木");
     EXPECT_EQ(peerage.Ctrl("StaticText_Name2").Caption(), "虚位以待");
+    reply(CMD_LookRankingsPlayerInfo, "阿木", 1, 0, 35, 0, "", 0, 0, 74, 1, 0, 1, std::vector<ItemRow>());
+    EXPECT_TRUE(IsShowing(WND_OtherPlayerState)) << "he is looked at elsewhere, too";
 }
 
 TEST_F(TradeTest, PeersBuyWhatTheirTabShows)

@@ -16,6 +16,7 @@
 #include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Shop/VipRights.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/ItemBox.h"
 #include "Game/Object/World/WorldEffects.h"
 #include "Stage/Log.h"
@@ -210,6 +211,7 @@ int CModItem::Request_UseItem(int64_t id, int forCompanion, int value)
     const CObject_PlayerMySelf* hero = GetHero();
     const CObject_Item* item = CObject_Item::FindItem(id);
     if (!hero || !item || !item->GetTemplate()) return 0;
+    if (RefusedAsOffered(id)) return 0;
     const int kind = item->GetType();
     if (hero->GetCircle() < (kind == ITEM_MagicWeapon ? 1 : item->circle)) Ask(BOX_NeedsRebirth); // the server decides
     if (IsMedicaments(kind)) PlaySpecialSound(drinking);
@@ -242,6 +244,7 @@ int CModItem::Request_OneKeyReEquip() { return Send<CMD_OneKeyReEquip>(); }
 int CModItem::Request_OneKeyUse(int64_t item, int count)
 {
     constexpr int use = 1;
+    if (RefusedAsOffered(item)) return 0;
     return Send<CMD_OneKeySell>(use, std::vector<ItemAmount>{{item, count}});
 }
 int CModItem::Request_CombindItem(const std::vector<ItemPair>& pairs) { return Send<CMD_CombindItem>(pairs); }

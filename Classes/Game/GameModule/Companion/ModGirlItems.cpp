@@ -3,6 +3,7 @@
 #include "Game/GameModule/Companion/ModGirl.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -35,6 +36,9 @@ static constexpr SCmd kCmds[] = {
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModGirl, kCmds);
 
-int CModGirl::Request_TakeOnHeroEquip(int hero, int64_t item) { return Send<CMD_HeroTakeOnEquip>(hero, item); }
+int CModGirl::Request_TakeOnHeroEquip(int hero, int64_t item)
+{
+    return RefusedAsOffered(item) ? 0 : Send<CMD_HeroTakeOnEquip>(hero, item);
+}
 
 int CModGirl::Request_TakeOffHeroEquip(int hero, int64_t item) { return Send<CMD_HeroTackOffEquip>(hero, item); }

@@ -30,10 +30,12 @@ void SayUnknown(const CConsignNote& note)
 
 void Handle_ConsignItem(int result, int item)
 {
-    if (!Succeeded(result)) return;
-    if (Market().parted.contains(item)) return void(ModItem()->Response_ObtainBagItems(BAG_Main));
-    CObject_Bag::DeletePropByID(item);
-    TellItemsChanged();
+    if (!Succeeded(result)) return void(Market().comes = {});
+    if (!Market().parted.contains(item)) {
+        CObject_Bag::DeletePropByID(item);
+        TellItemsChanged();
+    }
+    ModItem()->Response_ObtainBagItems(BAG_Main); // what he has kept of it, or picked up since
 }
 
 void Handle_ConsignMoney(int result) { Succeeded(result); }
@@ -45,6 +47,7 @@ void Handle_SysMyConsign(const std::vector<CConsignNote>& notes)
         if (note.state == CConsignNote::Sold) Market().TellOfSale(note);
         if (size_t(note.slot) >= Market().own.size()) continue;
         Market().own[note.slot] = note;
+        Market().comes[note.slot].End();
         Market().openSlots = std::max(Market().openSlots, note.slot + 1); // also when it is free again
     }
 }
@@ -56,9 +59,12 @@ void Handle_Market_Info(int result, int isLast, int filter, std::vector<CConsign
     stage::Log::line("clearn AllMarketConsignInit");
     std::ranges::for_each(offers, SayUnknown);
     stage::Log::line("show market");
+    const bool isSoldOut = offers.empty() && Market().asked.again;
+    if (filter != Market().filter) Market().offers.clear(); // what he sees is of another kind
     Market().Take(std::move(offers), isLast == 1);
     stage::Log::line("set current market");
     Market().filter = filter;
+    if (isSoldOut) ModConsign()->RequestConsignMarket(CModConsign::FirstPage, -1, filter);
     stage::Log::line("the handle end");
 }
 
@@ -72,7 +78,10 @@ void Handle_BuyConsign(int result)
 {
     stage::Log::line("buy end");
     stage::Log::line("buy result  = %d", result);
-    if (!Succeeded(result)) stage::Log::line("****************buy result  = %d", result);
+    if (!Succeeded(result))
+        stage::Log::line("****************buy result  = %d", result);
+    else if (!Market().IsAsked()) // else that answer lacks it already
+        ModConsign()->RequestSeenOffers();
     stage::Log::line("buy handle end");
 }
 
@@ -115,7 +124,9 @@ int CModConsign::RequestConsignItem(int slot, int item, int count, int priceType
     const CObject_Item* offered = CObject_Item::FindItem(item);
     if (!offered || slot < 0 || slot > 4) return -1;
     if (count < offered->count) Market().parted.insert(item);
-    return Send<CMD_ConsignItem>(slot, item, count, priceType, price);
+    const int sent = Send<CMD_ConsignItem>(slot, item, count, priceType, price);
+    Market().comes[slot].Begin();
+    return sent;
 }
 
 int CModConsign::RequestConsignMoney(int slot, int priceType, int64_t price, int moneyType, int64_t amount)

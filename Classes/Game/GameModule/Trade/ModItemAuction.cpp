@@ -29,7 +29,15 @@ void Handle_GetDynamicStoreData(int now, const std::vector<AuctionData::Good>& g
     auction.dayEnds.Start(day - now % day);
 }
 
-void Handle_UpdataDynamicStoreData(const AuctionData::Good& good) { RoleData<AuctionData>().goods.push_back(good); }
+void Handle_UpdataDynamicStoreData(const AuctionData::Good& good)
+{
+    auto& goods = RoleData<AuctionData>().goods;
+    const auto known = std::ranges::find(goods, good.id, &AuctionData::Good::id);
+    if (known != goods.end())
+        *known = good;
+    else
+        goods.push_back(good);
+}
 
 void Handle_ShowAuctionNotice(const std::string& text)
 {

@@ -27,8 +27,12 @@ void Handle_IsCanStall(int result)
 
 void Handle_IsSuccesStall(int result)
 {
-    if (result != 0) return Notice(kNotOpened);
     auto& stall = RoleData<OwnStall>();
+    if (result != 0) {
+        Notice(kNotOpened);
+        stall.isKnown = false; // if one is open, he has asked for it before, perhaps with other goods
+        return AskForOwnStall();
+    }
     static_cast<StallGoods&>(stall) = stall.asked; // he may have taken something off meanwhile
     if (!HasOpenStall()) stall.stage = OwnStall::Opens;
     stall.isKnown = true;

@@ -56,7 +56,8 @@ void Handle_StartDeal(CObject_PlayerMySelf& hero, const Party& first, const Part
 
 void Handle_AddDealItem(int accepted, int64_t item)
 {
-    if (accepted != 0) RoleData<TradeData>().mine.items.push_back(item);
+    auto& trade = RoleData<TradeData>();
+    if (accepted != 0 && trade.partner != 0) trade.mine.items.push_back(item); // else he has closed it meanwhile
 }
 
 void Handle_TargetAddDealItem(const std::vector<ItemRow>& rows)

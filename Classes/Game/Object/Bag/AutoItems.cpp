@@ -7,53 +7,52 @@
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Trade/StallData.h"
-#include "Game/Object/Trade/TradeData.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
 
 struct LastUse {
-    int64_t at = 0; // milliseconds
-    int tid = 0, left = 0;
-    int hp = 0, mp = 0;
+    int left = 0, hp = 0, mp = 0;
     Waiting answer;
 };
 struct LastUses {
-    std::array<LastUse, 3> ways;
+    struct Way {
+        int64_t at = 0;               // milliseconds
+        std::map<int, LastUse> items; // by template: he may drink for his life and his magic in turn
+    };
+    std::array<Way, 3> ways;
 };
 struct RagePills {
     Waiting answer;
     int left = 0;
 };
 
-// On a slow line all potions would go for the same wound: the next one is for what he has lost since.
-bool IsOnItsWay(const LastUse& last, int tid)
+// On a slow line all potions would go for the same wound: the next one is for what has been lost since.
+bool IsOnItsWay(const LastUse& last, int tid, int hp, int mp)
 {
-    return last.answer && tid == last.tid && CObject_Bag::GetBagItemNumber(tid) == last.left &&
-           GetHero()->GetHp() >= last.hp && GetHero()->GetMp() >= last.mp;
-}
-
-// What stands on his stall or is offered in a trade stays there: the next one does as well.
-const CObject_Item* FreeItem(int tid)
-{
-    const auto& offered = RoleData<TradeData>().mine.items;
-    for (const CObject_Item* item : ItemsOf(BAG_Main))
-        if (item->tid == tid && !IsOnStall(item->id) && std::ranges::count(offered, item->id) == 0) return item;
-    return nullptr;
+    return last.answer && CObject_Bag::GetBagItemNumber(tid) == last.left && hp >= last.hp && mp >= last.mp;
 }
 
 } // namespace
 
-void AutomaticUseItem(AUTO_USE way, int tid, int seconds)
+const CObject_Item* FreeItem(int tid)
 {
-    auto& last = RoleData<LastUses>().ways;
+    for (const CObject_Item* item : ItemsOf(BAG_Main))
+        if (item->tid == tid && !WhereOffered(item->id)) return item;
+    return nullptr;
+}
+
+void AutomaticUseItem(AUTO_USE way, int tid, int seconds, int hp, int mp)
+{
+    auto& [at, items] = RoleData<LastUses>().ways[way];
     const CObject_Item* item = FreeItem(tid);
-    if (!item || !GetHero() || GetMSTime() - last[way].at < seconds * 1'000ll) return;
+    if (!item || !GetHero() || GetMSTime() - at < seconds * 1'000ll) return;
     if (way == USE_Drink && GetHero()->GetHp() <= 0) return;
-    if (way != USE_ForCompanion && IsOnItsWay(last[way], tid)) return;
+    if (IsOnItsWay(items[tid], tid, hp, mp)) return;
     EventManager()->SetGameEvent(REQUEST_UseItem, item->GetID(), int(way == USE_ForCompanion));
-    last[way] = {GetMSTime(), tid, CObject_Bag::GetBagItemNumber(tid), GetHero()->GetHp(), GetHero()->GetMp()};
-    last[way].answer.Begin();
+    at = GetMSTime();
+    items[tid] = {CObject_Bag::GetBagItemNumber(tid), hp, mp};
+    items[tid].answer.Begin();
 }
 
 // The next one waits until the server has taken the last one.

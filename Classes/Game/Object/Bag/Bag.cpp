@@ -171,7 +171,7 @@ std::vector<int64_t> CObject_Bag::GetBagSameItem(int tid, int bound, int circle,
     std::vector<int64_t> ids;
     for (const CObject_Item* item : Items())
         if (item->tid == tid && fits(bound, item->bound) && fits(circle, item->circle) && fits(level, item->level) &&
-            item->count <= kMostToJoin && !IsOnStall(item->id))
+            item->count <= kMostToJoin && !WhereOffered(item->id))
             ids.push_back(item->id);
     return ids;
 }

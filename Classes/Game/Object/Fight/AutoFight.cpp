@@ -44,7 +44,7 @@ void Apply(PROTECTED who, const SLife& life)
     for (const int number : ProtectRulesFor(who, life, Settings())) {
         const auto& rule = Settings().rules[number];
         const AUTO_USE way = who == HisCompanion ? USE_ForCompanion : number <= lastFleeing ? USE_Flee : USE_Drink;
-        AutomaticUseItem(way, rule.itemId, rule.interval);
+        AutomaticUseItem(way, rule.itemId, rule.interval, life.hp, life.mp);
     }
 }
 

@@ -9,7 +9,7 @@ void ConsignMarket::Take(std::vector<CConsignNote> batch, bool fromItsEnd)
     using enum Question::WAY;
     const Question answered = std::exchange(asked, {});
     const auto way = answered.way;
-    if (batch.empty() && (way == After || way == Before)) return;
+    if (batch.empty() && way != First && way != Last) return;
     offers = std::move(batch);
     offers.resize(std::min(offers.size(), kOffers));
     if (answered.again) {
@@ -35,9 +35,9 @@ bool ConsignMarket::Turn(int by)
 
 int ConsignMarket::FreePlace() const
 {
-    const auto open = own | std::views::take(std::max(openSlots, 0));
-    const auto place = std::ranges::find(open, -1, &CConsignNote::id);
-    return place == open.end() ? -1 : int(place - open.begin()) + 1;
+    for (size_t place = 0; place < own.size() && int(place) < openSlots; ++place)
+        if (own[place].id == -1 && !comes[place]) return int(place) + 1;
+    return -1;
 }
 
 void ConsignMarket::TellOfSale(const CConsignNote& note)

@@ -41,6 +41,7 @@ struct ConsignMarket {
     Waiting answer;          // it may never come
 
     std::array<CConsignNote, 5> own;
+    std::array<Waiting, 5> comes;  // by place: something that he has put up
     int openSlots = 0;             // the first ones; the server tells of them only when it opens another one
     std::deque<std::string> sales; // of the hero, a line each
     std::set<int> told;            // the ids of those

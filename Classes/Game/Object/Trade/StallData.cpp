@@ -18,6 +18,19 @@ std::vector<StallOffer> OffersOnStall()
 
 bool IsOnStall(int64_t item) { return std::ranges::count(Stall().offers, item, &StallOffer::item) > 0; }
 
+NOTICE WhereOffered(int64_t item)
+{
+    if (IsOnStall(item)) return NOTICE_OnStall;
+    return std::ranges::count(RoleData<TradeData>().mine.items, item) > 0 ? NOTICE_InTrade : NOTICE{};
+}
+
+bool RefusedAsOffered(int64_t item)
+{
+    const NOTICE where = WhereOffered(item);
+    if (where) Notice(where);
+    return where;
+}
+
 bool HasOpenStall() { return Stall().stage != OwnStall::Laid; }
 
 NOTICE RefusalOfStall(int64_t item)

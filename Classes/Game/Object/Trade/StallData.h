@@ -24,6 +24,8 @@ struct OwnStall : StallGoods {
 };
 std::vector<StallOffer> OffersOnStall(); // of those items that are still there
 bool IsOnStall(int64_t item);
+NOTICE WhereOffered(int64_t item);   // on his stall or in a trade: there it stays; 0: nowhere
+bool RefusedAsOffered(int64_t item); // with a notice
 bool HasOpenStall();
 NOTICE RefusalOfStall(int64_t item); // why it can't be offered; 0: it can
 void PutOnStall(const StallOffer& offer);

@@ -92,7 +92,6 @@ void CBagState::OnHide()
 {
     CloseTips();
     Close(WND_BatchUse);
-    m_Use.Stop();
     if (RoleData<HudData>().toPlace.kind == SkillBar::Item) ChooseForWheel();
     RoleData<ItemMarks>().isNew.clear();
 }
@@ -204,7 +203,7 @@ void CBagState::OnTreasureHouse()
 {
     if (RefusedOnCrossServer()) return;
     if (RoleData<ItemBatch>().left > 0) return Notice(NOTICE_BatchRuns);
-    if (MakePlaceFor(WND_TreasureHouseState)) Open(WND_TreasureHouseState);
+    Open(WND_TreasureHouseState);
 }
 
 void CBagState::OnWarehouse()
@@ -230,7 +229,7 @@ void CBagState::OnStall()
     if (RefusedOnCrossServer()) return;
     if (me.level < GetParamByType(level) && me.circle == 0) return Notice(needsLevel);
     if (me.scene != market) return Ask(BOX_GoToStalls);
-    if (MakePlaceFor(WND_StallState)) OpenOwnStall();
+    OpenOwnStall();
 }
 
 void CBagState::OnRepair(int money)

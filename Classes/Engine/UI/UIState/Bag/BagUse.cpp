@@ -1,5 +1,6 @@
 #include "BagUse.h"
 
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Bag.h"
 #include "Engine/Base/Records/Item.h"
@@ -16,7 +17,13 @@
 
 constexpr int kPause = 300; // milliseconds between two requests
 
-void CBagUse::registerAllCallFunc() { Bind({{Every(50), &CBagUse::Step}}); }
+void CBagUse::registerAllCallFunc() { Bind({{Every(50), &CBagUse::Step}, {UI_HIDDEN, &CBagUse::OnHide}}); }
+
+void CBagUse::OnHide()
+{
+    m_All.clear();
+    Stop();
+}
 
 void CBagUse::Stop() { RoleData<ItemBatch>() = {}; }
 
@@ -32,8 +39,10 @@ void CBagUse::Step()
 void CBagUse::Pause()
 {
     constexpr int64_t longest = 60'000; // milliseconds that a line can be silent: what was refused before stays so
-    const CObject_Item* item = CObject_Item::FindItem(RoleData<ItemBatch>().item);
-    if (!item || item->count <= RoleData<ItemBatch>().stays || GetMSTime() - m_nBatchSent > longest) Stop();
+    const ItemBatch& batch = RoleData<ItemBatch>();
+    const CObject_Item* item = CObject_Item::FindItem(batch.item);
+    const bool isOver = batch.left < 1 && Unheard().Heard() > m_nBatchSent;
+    if (!item || item->count <= batch.stays || isOver || GetMSTime() - m_nBatchSent > longest) Stop();
 }
 
 void CBagUse::GoOn()
@@ -48,8 +57,7 @@ void CBagUse::SendBatch()
     auto& batch = RoleData<ItemBatch>();
     if (batch.left < 1) return;
     const CObject_Item* item = CObject_Item::FindItem(batch.item);
-    if (item && IsOnStall(item->id)) Notice(NOTICE_OnStall);
-    if (!item || IsOnStall(item->id)) return Stop();
+    if (!item || RefusedAsOffered(item->id)) return Stop();
     const int count = std::min(batch.left, atOnce);
     ModItem()->Request_OneKeyUse(batch.item, count);
     batch.left -= count;
@@ -58,19 +66,22 @@ void CBagUse::SendBatch()
 
 void CBagUse::UseAll()
 {
+    constexpr NOTICE nothing{262};
     LogMissingItems();
     const auto isListed = [](const CObject_Item& item) {
         return std::ranges::any_of(Rows<_DBC_BATCHUSE>(),
                                    [&](const _DBC_BATCHUSE& row) { return row.item == item.tid && row.oneKey == 1; });
     };
     m_All.clear();
-    bool onStall = false;
+    NOTICE offered{};
     for (const CObject_Item* item : ItemsOf(BAG_Main)) {
         if (!isListed(*item)) continue;
-        onStall |= IsOnStall(item->id);
-        if (!IsOnStall(item->id)) m_All.push_back(item->id);
+        if (const NOTICE where = WhereOffered(item->id))
+            offered = where;
+        else
+            m_All.push_back(item->id);
     }
-    if (onStall) Notice(NOTICE_OnStall);
+    if (offered || m_All.empty()) Notice(offered ? offered : nothing);
 }
 
 void CBagUse::SendAll()
@@ -96,7 +107,8 @@ void JoinStacks()
     for (const CObject_Item* item : bag->Items()) {
         const auto* row = item->GetTemplate();
         if (!row || row->merges <= 1 || IsOnStall(item->id) || joined.contains(item->tid)) continue;
-        const auto same = bag->GetBagSameItem(item->tid, item->bound, item->circle, item->level);
+        auto same = bag->GetBagSameItem(item->tid, item->bound, item->circle, item->level);
+        std::erase_if(same, [row](int64_t id) { return CObject_Item::FindItem(id)->count == row->merges; }); // full
         if (same.size() < 2) continue;
         pairs.push_back({same[1], same[0]});
         joined.insert(item->tid);

@@ -6,10 +6,11 @@ class CBagUse : public CUIPiece {
 public:
     explicit CBagUse(CUIState& bag) : CUIPiece(bag, {}) {}
     void UseAll();
-    void Stop(); // the rest of the stack stays
 
 private:
     void registerAllCallFunc() override;
+    void OnHide();
+    void Stop(); // the rest of the stack stays
     void Step();
     void Pause();
     void GoOn();

@@ -14,6 +14,7 @@
 #include "EquipSelectState.h"
 #include "Game/GameModule/Companion/ModGirl.h"
 #include "Game/GameModule/Magic/ModDiamond.h"
+#include "Game/Object/Bag/AutoItems.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Bag/ItemBatch.h"
 #include "Game/Object/Chat/ChatSystem.h"
@@ -32,12 +33,6 @@ namespace {
 
 constexpr NOTICE kNeedsLevel{151}, kNotNow{157}, kNoSale{126};
 constexpr BOX kSellsFor{20011}, kSplits{20014};
-
-bool IsRefused(const CObject_Item& item)
-{
-    if (IsOnStall(item.id)) Notice(NOTICE_OnStall);
-    return IsOnStall(item.id);
-}
 
 // Something of its own happens, or nothing where nobody knows the callback.
 void UseSpecially(const _DBC_ITEM_SPECIAL& special, int64_t id)
@@ -61,7 +56,7 @@ void UseItem(int64_t id)
     const CObject_Item* item = CObject_Item::FindItem(id);
     if (!item) return;
     if (RoleData<ItemBatch>().left > 0) return Notice(NOTICE_BatchRuns);
-    if (IsRefused(*item)) return;
+    if (RefusedAsOffered(id)) return;
     const SMySelf me = MySelf();
     if (WholeLevel(me.level, me.circle) < item->GetNeedLevel()) return Notice(kNeedsLevel, item->GetNeedLevel());
     if (IsHunStone(item->GetType())) ShowSoulStones();
@@ -74,10 +69,10 @@ void UseItem(int64_t id)
 
 bool UseFirst(int tid)
 {
-    const CObject_Bag* bag = CObject_Bag::FindBag(BAG_Main);
-    const int64_t id = bag ? bag->GetItemIDByTID(tid) : -1;
-    if (id > 0) EventManager()->SetGameEvent(REQUEST_UseItem, id);
-    return id > 0;
+    const CObject_Item* item = FreeItem(tid);
+    if (!item) item = CObject_Item::CheckTheItemByTID(tid); // he hears why not
+    if (item) EventManager()->SetGameEvent(REQUEST_UseItem, item->id);
+    return item;
 }
 
 void OnUseStone(int64_t stone)
@@ -97,9 +92,7 @@ void TakeOffItem(int64_t id)
 {
     CloseTips();
     const CObject_Item* item = CObject_Item::FindItem(id);
-    if (!item || IsRefused(*item)) return;
-    if (GetRestOfTheBag() == 0) return Notice(NOTICE_NoRoom);
-    EventManager()->SetGameEvent(REQUEST_TakeOFF_Equip, id);
+    if (item && !RefusedAsOffered(id) && !RefusedWithoutRoom()) EventManager()->SetGameEvent(REQUEST_TakeOFF_Equip, id);
 }
 
 void ChangeEquip(int kind, int64_t worn)
@@ -123,7 +116,7 @@ void SplitItem(int64_t id)
     const CObject_Item* item = CObject_Item::FindItem(id);
     if (!item) return;
     if (GetRestOfTheBag() < 1) return Notice(NOTICE_NoRoom);
-    if (IsRefused(*item)) return;
+    if (RefusedAsOffered(id)) return;
     if (GetHero() && GetHero()->HasState(STATE_Stall)) return Notice(kNotNow);
     Ask(kSplits, {}, {id}, id);
 }
@@ -132,7 +125,7 @@ void ConsignItem(int64_t id)
 {
     const CObject_Item* item = CObject_Item::FindItem(id);
     const int place = RoleData<ConsignMarket>().FreePlace();
-    if (item && place > 0 && !IsRefused(*item)) Open(WND_ConsignItemState, place - 1, id);
+    if (item && place > 0 && !RefusedAsOffered(id)) Open(WND_ConsignItemState, place - 1, id);
 }
 
 void DropItem(int64_t id)
@@ -140,7 +133,7 @@ void DropItem(int64_t id)
     if (RefusedOnCrossServer()) return;
     CloseTips();
     const CObject_Item* item = CObject_Item::FindItem(id);
-    if (item && !IsRefused(*item)) Ask(BOX_DropItem, {item->GetName()}, {id}, id);
+    if (item && !RefusedAsOffered(id)) Ask(BOX_DropItem, {item->GetName()}, {id, item->count}, id);
 }
 
 void SellItem(int64_t id)
@@ -150,6 +143,15 @@ void SellItem(int64_t id)
     if (!row) return;
     if (row->noSell == 1) return Notice(kNoSale);
     Ask(kSellsFor, {item->GetName(), int64_t(row->price) * item->count}, {id, item->count}, id);
+}
+
+bool RefusedWithoutRoom(int tid)
+{
+    const auto* row = Row<_DBC_ITEM_TEMPLATE>(tid);
+    const bool joins = row && row->merges > 1 && CObject_Item::CheckTheItemByTID(tid);
+    const bool refused = GetRestOfTheBag() == 0 && !joins && !IsHunStone(CObject_Item::GetItemType(tid));
+    if (refused) Notice(NOTICE_NoRoom);
+    return refused;
 }
 
 void ShowInChat(const std::string& link)

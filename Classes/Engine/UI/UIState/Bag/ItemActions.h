@@ -13,3 +13,6 @@ void SellItem(int64_t id);    // asks first, with what it brings
 void ConsignItem(int64_t id); // asks for how much, if there is a place on the market
 void ShowInChat(const std::string& link);
 void LogMissingItems(); // cells of the bag that name a thing nobody knows
+
+// In the bag, with a notice. What can be stacked may join its like, and soul stones lie in a store of their own.
+bool RefusedWithoutRoom(int tid = 0);

@@ -55,7 +55,6 @@ void GiveToGuild(Thing item, Kind)
 }
 
 void Use(Thing item, Kind) { UseItem(item.id); }
-void UseAtOnce(Thing item, Kind) { EventManager()->SetGameEvent(REQUEST_UseItem, item.id); }
 
 void PutOnStall(Thing item, Kind)
 {
@@ -75,7 +74,7 @@ constexpr SPartner kPartners[] = {
     {PARTNER_Warehouse, false, BTN_Move, Store, StoreAtOnce},
     {PARTNER_Trade, true, BTN_Move, Trade, Trade},
     {PARTNER_GuildDepot, true, BTN_Store, GiveToGuild, GiveToGuild},
-    {PARTNER_TreasureHouse, false, BTN_Use, Use, UseAtOnce},
+    {PARTNER_TreasureHouse, false, BTN_Use, Use, Use}, // some things cost ingots, or are bound by it
     {PARTNER_Stall, true, BTN_Move, PutOnStall, PutOnStall},
 };
 const SPartner& RulesOf(BAG_PARTNER id) { return *std::ranges::find(kPartners, id, &SPartner::id); }

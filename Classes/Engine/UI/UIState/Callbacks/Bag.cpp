@@ -44,7 +44,11 @@ void ChooseForQuickSale(int64_t id)
 
 } // namespace
 
-const CCallBack Callbacks::OnGiveUpItem = [](int64_t item) { EventManager()->SetGameEvent(REQUEST_DropItem, item); };
+const CCallBack Callbacks::OnGiveUpItem = [](int64_t id, int count) {
+    const CObject_Item* item = CObject_Item::FindItem(id);
+    if (item && item->count != count) return DropItem(id); // more has come meanwhile, or he has used some
+    EventManager()->SetGameEvent(REQUEST_DropItem, id);
+};
 const CCallBack Callbacks::OnActive_BagGird = [](int cells, int last) { BagState()->BuyCells(cells, last); };
 const CCallBack Callbacks::OnSellItem = [](int64_t id, int count) {
     constexpr int kSells = 2;

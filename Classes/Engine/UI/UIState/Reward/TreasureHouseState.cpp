@@ -4,6 +4,7 @@
 #include "ClientNet/Source/KeepSent.h"
 #include "Engine/UI/AskAgain.h"
 #include "Engine/UI/UINames.h"
+#include "Engine/UI/UIState/Bag/ItemActions.h"
 #include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -33,7 +34,7 @@ void AskForAll(int page, int cell) // that lies there
 void TakeOut(int page, int cell, int item)
 {
     const auto* good = At(House().goods, cell - 1);
-    if (House().page != page || !good || good->item != item) return;
+    if (House().page != page || !good || good->item != item || RefusedWithoutRoom(item)) return;
     if (good->count < 2 || !IsEquipProp(CObject_Item::GetItemType(item))) return AskForAll(page, cell);
     Open(WND_GetOutItem, page, (cell - 1) / TreasureHouse::kColumns, (cell - 1) % TreasureHouse::kColumns, item,
          good->count);
@@ -58,9 +59,13 @@ void CTreasureHouseState::registerAllCallFunc()
     });
 }
 
+void CTreasureHouseState::ShowForm()
+{
+    if (MakePlaceFor(WND_TreasureHouseState)) CUIState::ShowForm();
+}
+
 void CTreasureHouseState::OnShow()
 {
-    ClearPlaceFor(WND_TreasureHouseState);
     Open(WND_SmallBag, PARTNER_TreasureHouse);
     House().goods.clear(); // until the server has told them anew
     m_Asked.End();

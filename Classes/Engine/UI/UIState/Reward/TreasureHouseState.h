@@ -7,6 +7,7 @@ class CTreasureHouseState : public CUIState {
 public:
     CTreasureHouseState() : CUIState("Dialog_TreasureHouse") {}
     void registerAllCallFunc() override;
+    void ShowForm() override;
 
 private:
     void OnShow();

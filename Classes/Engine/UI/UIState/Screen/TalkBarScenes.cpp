@@ -4,6 +4,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
+#include "Engine/UI/UIState/Bag/ItemActions.h"
 #include "Engine/UI/UIState/Skill/SkillBoxBarState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
@@ -25,11 +26,6 @@ enum { PIC_Items = 36'000, PIC_Missing = 36'007, PIC_Goods, PIC_NoTool };
 
 constexpr int TemplateOf(int item) { return kTemplates[item - 1]; }
 bool IsInBag(int tid) { return CObject_Bag::GetBagItemNumber(tid) > 0; }
-
-void Use(int tid) // out of the bag
-{
-    EventManager()->SetGameEvent(REQUEST_UseItem, CObject_Bag::GetBag(BAG_Main)->GetItemIDByTID(tid));
-}
 
 int SkillOf(const CtrlRef& ride) { return int(ride["Pic"].Get<ATTR_PARAM_INT64>()); } // the layout names it
 
@@ -100,7 +96,7 @@ void CTalkBarScenes::OnItem(int n)
     constexpr NOTICE kMissing{111};
     if (!IsInBag(TemplateOf(n))) return Notice(kMissing);
     if (n < kFirstTool)
-        Use(TemplateOf(n));
+        UseFirst(TemplateOf(n));
     else
         m_nTool = TemplateOf(n);
     OpenMenu(MENU_None);
@@ -110,7 +106,7 @@ void CTalkBarScenes::OnUseTool()
 {
     constexpr NOTICE kEmpty{140};
     if (m_nTool == 0) return Notice(kEmpty);
-    if (IsInBag(m_nTool)) return Use(m_nTool);
+    if (IsInBag(m_nTool)) return void(UseFirst(m_nTool));
     TakeTool();
     DrawTool();
     if (m_nTool == 0) Notice(kNoTool);

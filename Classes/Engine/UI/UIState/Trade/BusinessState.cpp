@@ -43,6 +43,7 @@ void CBusinessState::registerAllCallFunc()
         {CMD_CancelDeal, &CBusinessState::Draw},
         {CMD_ConfimDeal, &CBusinessState::Draw},
         {UIEvent::AskAgain, &CBusinessState::Draw},
+        {UIEvent::UpdateItem, &CBusinessState::Draw}, // a stack that he offers may grow
         {"Static_MySelf_Trade&Pictrue_Coin", UI_CLICK, [] { Ask(kCoins); }},
         {"Static_MySelf_Trade&Pictrue_Gold", UI_CLICK, [] { Ask(kIngots); }},
         {"Static_MySelf_Trade&Button_Lock", UI_CLICK, [] { EventManager()->SetGameEvent(REQUEST_DealLock); }},
@@ -75,7 +76,9 @@ void CBusinessState::Draw()
     DrawSide(kMine, Trade().mine, MySelf().name);
     DrawSide(kTheirs, Trade().theirs, Trade().name);
     const auto& [items, coins, ingots, locked] = Trade().theirs;
-    const std::string seen = tostring(int(items.size())) + " " + tostring(coins) + " " + tostring(ingots);
+    std::string seen = tostring(int(items.size())) + " " + tostring(coins) + " " + tostring(ingots);
+    for (const int64_t id : Trade().mine.items)
+        if (const CObject_Item* own = CObject_Item::FindItem(id)) seen += " " + tostring(own->count);
     for (const char* agrees : {"Button_Lock", "Button_Trade"}) Ctrl(kMine, agrees).Shows(seen);
 }
 

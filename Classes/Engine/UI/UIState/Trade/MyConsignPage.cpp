@@ -67,11 +67,11 @@ void CMyConsignPage::OnTake(int place)
     if (!m_Answer) m_Taken.clear();
     if (!note || note->id == -1 || std::ranges::count(m_Taken, note->id) > 0) return;
     m_Taken.push_back(note->id);
-    m_Answer.Begin();
     if (note->state == CConsignNote::Sold)
         ModConsign()->RequestCollectConsgin(note->id);
     else
         ModConsign()->RequestUnderConsign(note->id);
+    m_Answer.Begin();
 }
 
 void CMyConsignPage::OnTaken(int /*command*/)

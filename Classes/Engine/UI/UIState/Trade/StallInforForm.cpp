@@ -35,7 +35,7 @@ void CStallInforForm::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CStallInforForm::OnShow},
-        {CMD_GetStallView, &CStallInforForm::HideForm}, // it stands there now
+        {CMD_GetStallView, &CStallInforForm::OnView},
         {"Button_NearStall", UI_CLICK, &CStallInforForm::OnNearby},
         {"Button_AllStall", UI_CLICK, &CStallInforForm::OnOwn},
         {kButtons, UI_CLICK, &CStallInforForm::OnStall},
@@ -55,6 +55,11 @@ void CStallInforForm::OnNearby()
     Choose(0, {{"Button_NearStall"}, {"Button_AllStall"}});
     m_Stalls = StallsNearby();
     Draw();
+}
+
+void CStallInforForm::OnView()
+{
+    if (IsShowing(WND_StallState)) HideForm();
 }
 
 void CStallInforForm::OnOwn()

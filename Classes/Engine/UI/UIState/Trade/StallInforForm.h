@@ -10,6 +10,7 @@ public:
 private:
     void OnShow();
     void OnNearby();
+    void OnView(); // of a stall: it may have opened in its place
     void OnOwn();
     void OnTurn(int by);
     void OnStall(int button);

@@ -98,10 +98,14 @@ void CStallState::registerAllCallFunc()
     });
 }
 
+void CStallState::ShowForm()
+{
+    if (MakePlaceFor(WND_StallState)) CUIState::ShowForm();
+}
+
 void CStallState::OnShow()
 {
     constexpr int isMine = 40002, isOthers = 40001; // pictures
-    ClearPlaceFor(WND_StallState);
     if (IsOthers()) Close(WND_StallJournal);
     const bool log = IsShowing(WND_StallJournal);
     if (!log) Open(WND_SmallBag, PARTNER_Stall);

@@ -7,6 +7,7 @@ class CStallState : public CUIState {
 public:
     CStallState() : CUIState("Dialog_Stall") {}
     void registerAllCallFunc() override;
+    void ShowForm() override;
     void ShowBagOrLog(bool log); // which of the two stands beside it
     void OnMoveItem(int64_t id); // asks for which price it is offered
 

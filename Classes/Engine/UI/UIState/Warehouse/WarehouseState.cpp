@@ -3,6 +3,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/Bag/ItemActions.h"
 #include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIStates.h"
@@ -29,7 +30,8 @@ void TakeOut(int64_t id)
 {
     const CObject_Item* item = CObject_Item::FindItem(id);
     const int page = item ? CObject_Bag::GetWarehouseIndexByUIPos(item->uiPos) : -1;
-    if (page >= 0) EventManager()->SetGameEvent(REQUEST_ItemToBagFromWarehouse, page, id);
+    if (page >= 0 && !RefusedWithoutRoom(item->tid))
+        EventManager()->SetGameEvent(REQUEST_ItemToBagFromWarehouse, page, id);
 }
 
 std::string Short(int amount) { return amount > 1'000'000 ? tostring(amount / 10'000) + "万" : tostring(amount); }
