@@ -4,7 +4,9 @@
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Shop/RechargeEachDayState.h"
 #include "Engine/UI/UIState/Shop/RechargeFirstState.h"
+#include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Achieve/AchieveBits.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Tests/Phone.h"
 #include "Tests/UI/ItemWindows.h"
 #include "Tests/World/Table.h"
@@ -74,6 +76,21 @@ TEST_F(RechargeTest, ATapPaysItsAmountOnce)
     press(amount(2));
     EXPECT_EQ(notice(), "跨服期间不能使用此功能");
     EXPECT_EQ(paid(), "");
+}
+
+TEST_F(RechargeTest, HeIsAskedAboutPaidIngotsWhenMoreHaveCome)
+{
+    constexpr BOX draws{20173};
+    for (const auto& [ingots, isNews] : {std::pair(60, true), {60, false}, {90, true}, {0, false}, {60, true}}) {
+        reply(CMD_CanDrawYBCount, ingots);
+        settle();
+        EXPECT_EQ(IsAsked(draws), isNews) << ingots << ": they are told again after each lost line";
+        Unask(draws);
+    }
+    LoginData::s_nLoginServerID = 1;
+    ModPlayer()->Request_DrawYB();
+    reply(CMD_CanDrawYBCount, 60);
+    EXPECT_TRUE(IsAsked(draws)) << "he has paid as much again";
 }
 
 TEST_F(RechargeTest, OnlyAmountsThatAreThereAreShownAndABadOneIsRefused)
@@ -225,6 +242,10 @@ TEST_F(RechargeTest, ARedNameIsClearedForIngots)
         hero.m_Attrib.nIngot = ingots;
         EXPECT_EQ(outcome([&] { press(vip.Ctrl("Button_Clear")); }), expected);
     }
+    press(vip.Ctrl("Button_Clear"));
+    settle();
+    hero.SetPKValue(12);
+    EXPECT_EQ(outcome([&] { press(MsgBoxState()->Ctrl("Button_Enter")); }), "您有12点红名，洗清需要2元宝，确定吗？");
 }
 
 TEST_F(RechargeTest, SoManyPiecesLeaveTheTreasureHouse)

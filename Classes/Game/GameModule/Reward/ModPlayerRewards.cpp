@@ -38,8 +38,10 @@ void Handle_SetOnLineRewardData(int step, int spent) { RoleData<COnlineAward>().
 void Handle_CanDrawYBCount(int ingots)
 {
     constexpr BOX paidIngots{20'173};
-    RoleData<PaidIngots>().waiting = std::max(ingots, 0);
-    if (ingots > 0) Ask(paidIngots);
+    auto& [waiting, asked] = RoleData<PaidIngots>();
+    waiting = std::max(ingots, 0);
+    const bool isNews = std::exchange(asked, waiting) != waiting; // after a lost line they are told again
+    if (isNews && waiting > 0) Ask(paidIngots);
 }
 
 void Handle_DigTime(CObject_PlayerMySelf& hero, int milliseconds)
@@ -85,9 +87,9 @@ int CModPlayer::Request_GetDrawYB() { return GetHero() ? (Send<CMD_GetDrawYB>(Lo
 int CModPlayer::Request_DrawYB()
 {
     constexpr NOTICE noServer{241};
-    if (LoginData::s_nLoginServerID > 0) return Send<CMD_DrawYB>(LoginData::s_nLoginServerID);
-    Notice(noServer);
-    return -1;
+    if (LoginData::s_nLoginServerID <= 0) return Notice(noServer), -1;
+    RoleData<PaidIngots>().asked = 0; // he may pay as much again
+    return Send<CMD_DrawYB>(LoginData::s_nLoginServerID);
 }
 
 int CModPlayer::Request_DigTime() { return Send<CMD_DigTime>(); }

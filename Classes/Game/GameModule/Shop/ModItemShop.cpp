@@ -93,8 +93,9 @@ int CModItem::Response_BuyNPCItem(int shop, int item, int count)
 }
 int CModItem::Request_SellItemToNPC(int64_t item)
 {
+    const int sent = Send<CMD_PlayerSellNPCItem>(item);
     RoleData<SoldItems>().asked[item].Begin();
-    return Send<CMD_PlayerSellNPCItem>(item);
+    return sent;
 }
 int CModItem::Response_BuyBackItem(int64_t item, int count) { return Send<CMD_BuyBackItem>(item, count); }
 

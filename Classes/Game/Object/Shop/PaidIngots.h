@@ -3,4 +3,5 @@
 
 struct PaidIngots {
     int waiting = 0;
+    int asked = 0; // whether he draws so many
 };

@@ -2,6 +2,7 @@
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UINames.h"
+#include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Bag/BagState.h"
 #include "Engine/UI/UIState/Companion/HeroChangeLife.h"
 #include "Engine/UI/UIState/Reward/FeedBackActivityState.h"
@@ -74,7 +75,8 @@ const CCallBack Callbacks::OnOpenRechargeUI = [] { Open(WND_INFOState); };
 const CCallBack Callbacks::OnFastPKOver = [] { Pata2PKState()->RequestFastPKOver(true); };
 const CCallBack Callbacks::OnVIPNotice = [] {
     CloseBag();
-    for (const WND window : {WND_FastSellState, WND_WarehouseState, WND_SmallBag, WND_BagShop}) Close(window);
+    for (const WND window : {WND_WarehouseState, WND_BagShop}) // and what stands beside them; a trade goes on
+        if (IsShowing(window)) UIManager()->GetState(window)->OnClose();
     Open(WND_VIPState);
 };
 const CCallBack Callbacks::OnActiveFastFinish = [] {};

@@ -3,6 +3,7 @@
 #include "Engine/UI/Callbacks.h"
 #include "Engine/UI/UIState/Bag/BagState.h"
 #include "Engine/UI/UIState/Screen/MainTips.h"
+#include "Engine/UI/UIState/Shop/VIPState.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -32,6 +33,7 @@ const CCallBack Callbacks::OnRemoveBuff = [](int buff) { ModPlayer()->Request_Re
 const CCallBack Callbacks::GotoMission = [] {};
 const CCallBack Callbacks::OnExitFuBen = [](int answer) { ModPlayer()->Request_Delete_SingWnd(answer); };
 const CCallBack Callbacks::OnClear100PointRedName = [](int points) {
+    if (GetHero() && GetHero()->GetPKValue() != points) return GetVIPState()->OnClear(); // another price
     points > 0 ? void(ModPlayer()->Request_ClearRedName(points)) : void(Notice(kNoPoints));
 };
 const CCallBack Callbacks::OnClearAllRedName = [] {};

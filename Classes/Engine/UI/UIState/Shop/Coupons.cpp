@@ -8,10 +8,13 @@
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/Money.h"
 #include "Game/Object/Shop/ShopData.h"
+#include "Game/Object/Trade/StallData.h"
 
 CCoupons::CCoupons() : CUIState("Dialog_Coupons&Static_Coupons")
 {
-    OnEvent({{CMD_UseVoucherItem, [] { Open(WND_Coupons); }}});
+    OnEvent({{CMD_UseVoucherItem, [] {
+                  if (!IsDealing() || IsShowing(WND_BagState)) Open(WND_Coupons);
+              }}});
 }
 
 void CCoupons::registerAllCallFunc()

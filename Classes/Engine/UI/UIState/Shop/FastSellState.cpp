@@ -38,6 +38,7 @@ std::vector<CObject_Item*> Sellable()
 bool OpenQuickSale()
 {
     if (!MakePlaceFor(WND_BagShop)) return false;
+    Close(WND_SmallBag); // the sale stands in its place
     Open(WND_BagShop);
     Open(WND_FastSellState, SALE_Worse);
     return true;

@@ -6,6 +6,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/TextType.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIState/Bag/ItemActions.h"
 #include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIStates.h"
@@ -22,8 +23,8 @@ void Buy(int tid) { OpenBuyBox(ShopOffer(tid, 1)); }
 
 void BuyBack(int64_t id)
 {
-    if (const CObject_Item* item = CObject_Item::FindItem(id))
-        EventManager()->SetGameEvent(REQUEST_BuyBackItem, id, item->count);
+    const CObject_Item* item = CObject_Item::FindItem(id);
+    if (item && !RefusedWithoutRoom(item->tid)) EventManager()->SetGameEvent(REQUEST_BuyBackItem, id, item->count);
 }
 
 } // namespace

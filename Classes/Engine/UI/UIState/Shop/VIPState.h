@@ -6,6 +6,7 @@ class CVIPState : public CUIState {
 public:
     CVIPState() : CUIState("Dialog_VIP") {}
     void registerAllCallFunc() override;
+    void OnClear(); // his PK points
 
 private:
     void OnShow(int level); // 0: his own
@@ -16,7 +17,6 @@ private:
     void ShowGiftPacketButtonStatus();
     void OnBrowse(int by);
     void OnClickShowGiftItem(const Tap& tap, int n);
-    void OnClear();
     void OnClickInputIngot();
 
     int m_nLevel = 1; // that he looks at
