@@ -72,10 +72,14 @@ TEST_F(HeroSkillTest, ASkillIsLearntAndRaisedToTheTop)
     EXPECT_EQ(says("NeedIngot"), "需要15元宝");
     put(1, Pill);
     Announce(UIEvent::UpdateItem);
-    pass(0.1);
+    settle();
     EXPECT_EQ(says("NeedIngot"), "需要0元宝");
     EXPECT_EQ(press("Button_UpGrandSkill"), "52239, 7, 84, 1");
     EXPECT_EQ(press("Button_UpGrandSkill"), "") << "the next pill costs ingots";
+    CObject_Bag::DeletePropByID(1);
+    Announce(UIEvent::UpdateItem);
+    reply(CMD_HeroSkillUpLevel, 7, int(Fireball), 2, 40, 100);
+    EXPECT_EQ(press("Button_UpGrandSkill"), "") << "and he hasn't read how many";
 
     reply(CMD_HeroSkillUpLevel, 7, int(Fireball), 3, 0, 0);
     EXPECT_EQ(says("RedNextInfor"), "您的英雄技能已经到最高等级！");

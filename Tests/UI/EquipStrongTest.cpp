@@ -1,16 +1,19 @@
 // Equipment is strengthened in its window, lifted by a card, and what is missing for it is told.
 #include "Engine/UI/UIState/Forging/EquipStrong.h"
 
+#include "ClientNet/Source/Requests.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/AskAgain.h"
 #include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/Login/LoginData.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Tests/UI/ItemWindows.h"
 
 using namespace test;
 
 namespace {
 
-enum { Wings = 3130, Stone = 3510, Charm = 3511, Feather = 3514, Upgrade = 3516, FineSword = 3520, Card = 1064 };
+enum { Wings = 3130, Stone = 3510, Charm = 3511, Feather = 3514, FineSword = 3520, Steps = 3522, Card = 1064 };
 using Price = std::vector<ForgingData::Material>;
 
 class EquipStrongTest : public ItemWindowTest {
@@ -76,6 +79,11 @@ TEST_F(EquipStrongTest, WhatHeHasChosenStaysWhileTheWorldGoesOn)
     }
     press(page(kStrengthen, "Button_Start"));
     EXPECT_EQ(requests(), "574, [(0, 1)], 2, [1, 1, 2]; ") << "and no price was asked again";
+    result(1, 2, 1);
+    requests();
+    reply(CMD_GetEquipStrongInfo, 3750, Price{{0, Stone, 9, 0, 10}});
+    press(page(kStrengthen, "Button_Start"));
+    EXPECT_EQ(requests(), "") << "he hasn't read that it costs more";
 }
 
 TEST_F(EquipStrongTest, ThePriceIsThatOfTheLastPiece)
@@ -169,6 +177,7 @@ TEST_F(EquipStrongTest, WhatIsLockedStaysOnItsLine)
         price();
         settle();
         press(page(kIdentify, "Button_Start_Clear"));
+        press(page(kIdentify, "Button_Lock_1")); // the line that he sees there goes
         EXPECT_EQ(requests(), "574, [(0, 1)], 4, [0, 0, 1, 0, 1, 2]; 573, [(0, 1)], 3, []; ")
             << "lines that he hasn't seen aren't washed away";
         sword.line1 += 1 << 16;
@@ -178,6 +187,31 @@ TEST_F(EquipStrongTest, WhatIsLockedStaysOnItsLine)
         requests();
         price();
     }
+}
+
+TEST_F(EquipStrongTest, AQuickSecondTapIsForTheSameResult)
+{
+    put(1, FineSword), put(2, Steps);
+    open("Button_ItemUp");
+    const auto tapTwice = [&](int piece, int operation, int becomes, int then) {
+        putIn(piece - 1);
+        reply(CMD_GetEquipUpdateInfo, becomes, 0, Price{});
+        settle();
+        requests();
+        std::string all;
+        for (int taps = 0; taps < 2; ++taps) {
+            press(page("Static_Equipment_Upgrade", "Button_Start"));
+            all += requests();
+            Requests() = {}; // it was heard
+            result(piece, operation, 1);
+            reply(CMD_GetEquipUpdateInfo, then, 0, Price{});
+            requests();
+        }
+        return all;
+    };
+    const std::string sword = "574, [(0, 1)], 1, [0, 0, 2]; ", step = "574, [(0, 2)], 19, [0, 0, 2]; ";
+    EXPECT_EQ(tapTwice(1, FORGING_Upgrade, Sword, SteelSword), sword) << "he hasn't seen what comes next";
+    EXPECT_EQ(tapTwice(2, FORGING_UpgradeFootprint, Steps + 1, Steps + 1), step + step);
 }
 
 TEST_F(EquipStrongTest, OneTapGoesOnUntilItSucceeds)
@@ -197,6 +231,8 @@ TEST_F(EquipStrongTest, OneTapGoesOnUntilItSucceeds)
     EXPECT_EQ(requests(), again);
     EXPECT_EQ(outcome([&] { press(strong.Ctrl("Button_ItemForge")); }), "请先停止一键强化");
     EXPECT_TRUE(runs());
+    AskAgain(); // it is midnight
+    settle();
     result(2, 18, 0); // of another piece
     result(1, 18, 1);
     result(1, 18, 1); // both in one step
@@ -204,7 +240,7 @@ TEST_F(EquipStrongTest, OneTapGoesOnUntilItSucceeds)
     result(1, 18, 1);
     result(1, 18, 0);
     settle();
-    EXPECT_EQ(requests(), again + again + again + price);
+    EXPECT_EQ(requests(), price + again + again + again + price);
     EXPECT_FALSE(runs());
     isPriced();
 
@@ -230,6 +266,25 @@ TEST_F(EquipStrongTest, OneTapGoesOnUntilItSucceeds)
     EXPECT_EQ(requests(), "");
 }
 
+TEST_F(EquipStrongTest, ARunThatBeginsToCostIsStoppedAtOnce)
+{
+    put(1, Wings);
+    put(2, Feather);
+    open("Button_ItemStrong");
+    putIn(0);
+    reply(CMD_GetEquipStrongInfo, 0, Price{{0, Feather, 1, 0, 10}});
+    press(strong.Ctrl("Button_UseIngot"));
+    press(page(kStrengthen, "Button_Shin"));
+    CObject_Bag::DeletePropByID(2); // from now on he pays ingots
+    TellItemsChanged();
+    pass(0.1);
+    const stage::Box stop = page(kStrengthen, "Button_Shin").Get<ATTR_WORLD_RECT>();
+    for (const auto phase : {Touch::Down, Touch::Up}) touch(phase, stop.x + stop.w / 2, stop.y + stop.h / 2);
+    requests();
+    result(1, 18, 1);
+    EXPECT_EQ(requests(), "573, [(0, 1)], 18, []; ") << "only the price of another one";
+}
+
 TEST_F(EquipStrongTest, WhatIsMissingIsToldAndPaidForAtOnce)
 {
     CUIState& notice = window(WND_MaterialsNotice);
@@ -237,17 +292,22 @@ TEST_F(EquipStrongTest, WhatIsMissingIsToldAndPaidForAtOnce)
     open("Button_ItemStrong");
     putIn(0);
     reply(CMD_GetEquipStrongInfo, 5000, Price{});
+    ModItem()->Request_OperateEquip({{0, 1}}, FORGING_Strengthen, {0, 0, 2});
+    RoleData<ForgingData>().ordered.End(); // it was refused with a notice alone
     press(page(kStrengthen, "Button_Start"));
     ModItem()->Request_OperateEquip({{0, 1}}, FORGING_Strengthen, {0, 0, 2}); // in the other window
     requests();
     for (int refusals = 0; refusals < 2; ++refusals) reply(CMD_GetMaterialsNotice, int(Stone));
     settle();
     EXPECT_EQ(notice.Ctrl("Static_Read").Caption(), "【强化石】不足!");
-    press(notice.Ctrl("Button_FastFinish"));
-    settle();
-    press(MsgBoxState()->Ctrl("Button_Enter"));
+    for (const bool isHeard : {false, true}) { // the line is lost at first
+        isHeard ? Requests().OnBack(1) : Unheard().OnLost();
+        press(notice.Ctrl("Button_FastFinish"));
+        settle();
+        press(MsgBoxState()->Ctrl("Button_Enter"));
+        EXPECT_EQ(notice.IsFormShow(), !isHeard);
+    }
     EXPECT_EQ(requests(), "574, [(0, 1)], 2, [0, 1, 2]; ");
-    EXPECT_FALSE(notice.IsFormShow());
     result(1, 2, 0);
     reply(CMD_GetMaterialsNotice, int(Stone)); // about something else
     settle();
@@ -272,6 +332,11 @@ TEST_F(EquipStrongTest, ACardLiftsOnlyWhatIsBelowIt)
     const CtrlRef second = card.Ctrl("Static_StrongHighGrid", "Bag_Grid_2", "Button_Grid");
     press(second);
     press(second);
+    settle();
+    RoleData<OwnStall>().offers = {{3}};
+    press(card.Ctrl("Button_Start"));
+    EXPECT_TRUE(card.IsFormShow()) << "it is for sale there";
+    RoleData<OwnStall>().offers.clear();
     settle();
     press(card.Ctrl("Button_Start"));
     EXPECT_EQ(asked("592"), "592, 3, 5, 0");

@@ -193,6 +193,7 @@ TEST_F(ForgingTest, APieceStaysInItsSlotAsLongAsHeHasIt)
 TEST_F(ForgingTest, TheKindOfBooksStaysWhileHeMakesSomethingElse)
 {
     make(MAKE_SkillBook, 1);
+    press(forging.Ctrl("Static_Compose&Static_Item", "Button_More"));
     for (const char* other : {"Button_Function_5", "Button_Function_2"}) press(forging.Ctrl("Pic_Function", other));
     EXPECT_EQ(requests(), "573, [], 8, [2, 4]; 573, [], 8, [4, 1]; 573, [], 8, [2, 4]; ");
 }

@@ -148,12 +148,13 @@ TEST_F(HeroPageTest, ThingsAreForWhoeverFights)
 {
     put(1, Potion, 2);
     put(2, Sword);
+    put(3, Ruby);
     openPage();
     press(on("Button_HeroBagInfo"));
     const CtrlRef first = on("Static_HeroBag", "Row0", "Bag_Grid_0"),
                   second = on("Static_HeroBag", "Row0", "Bag_Grid_1");
     EXPECT_EQ(first.Get<ATTR_PARAM_INT64>(), 1);
-    EXPECT_EQ(second.Get<ATTR_PARAM_INT64>(), -1) << "equipment is offered at its place";
+    EXPECT_EQ(second.Get<ATTR_PARAM_INT64>(), -1) << "equipment is offered at its place, and nobody uses a gem";
     const auto useFirst = [&] {
         return outcome([&] {
             press(first);
@@ -176,7 +177,11 @@ TEST_F(HeroPageTest, WhatHeWearsIsChangedHere)
     one.AddHeroItem(know(1, Sword));
     openPage();
     EXPECT_EQ(slot(1).Get<ATTR_PARAM_INT64>(), 1);
-    EXPECT_EQ(outcome([&] { press(slot(1)), press(slot(1)); }), "52244, 1, 1");
+    const auto takeOff = [&] { press(slot(1)), press(slot(1)); };
+    EXPECT_EQ(outcome(takeOff), "52244, 1, 1");
+    CObject_Bag::GetBag(BAG_Main)->SetActiveNum(0);
+    EXPECT_EQ(outcome(takeOff), "背包空格不够");
+    CObject_Bag::GetBag(BAG_Main)->SetActiveNum(8);
     settle();
     press(slot(1));
     settle();

@@ -6,6 +6,7 @@
 #include "Game/Object/Forging/ForgingData.h"
 #include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/Magic/Acupoints.h"
+#include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/Magic/MagicAttributes.h"
 #include "Tests/UI/ItemWindows.h"
 #include "Tests/UI/Measure.h"
@@ -65,7 +66,7 @@ TEST_F(MagicWindowsTest, StonesAreSetInPutTogetherAndBought)
     settle();
 
     const auto stays = [&] {
-        Announce(UIEvent::UpdateStoneInfo);
+        reply(CMD_UpdateDiamondData, 0, std::vector<SlotDiamonds>());
         settle();
         return IsShowing(WND_StoneStore);
     };
@@ -207,8 +208,10 @@ TEST_F(MagicWindowsTest, TwoTapsPayForWhatHeHasSeen)
     EXPECT_EQ(twice(grows["Button_Break"]), "") << "he waits for the next level";
     reply(CMD_HandUpgradeMagicItem, 1);
     settle();
+    reply(CMD_HandGetMagicItemData, weapon); // as he had asked before
+    settle();
     EXPECT_EQ(twice(grows["Button_OneKeyInput"]), "") << "and has not seen it yet";
-    reply(CMD_HandGetMagicItemData, weapon);
+    reply(CMD_HandGetMagicItemData, Weapon{{.id = 1, .tid = 1'713, .circle = 3, .level = 2}});
     settle();
     EXPECT_EQ(twice(grows["Button_Break"]), "14858");
     magic.OpenPage(MAGIC_Beads);

@@ -68,6 +68,8 @@ TEST_F(RidePageTest, OneTapRaisesItItemByItem)
     const auto passes = [&](double seconds) { return sent([&] { pass(seconds); }); };
     press(ctrl("Static_RideUpStep", "Button_GoldenRaise"));
     EXPECT_EQ(passes(4), "12293, 2") << "and no other one before this one was answered, on a slow line";
+    press(ctrl("Static_RideUpStep", "Button_OneKeyRaise"));
+    EXPECT_FALSE(IsAsked(BOX{20165})) << "they would be used twice, the second time for gold";
     own.OpenPage(0);
     food.count = 2;
     EXPECT_EQ(passes(1), "12293, 2") << "also while another page is open";

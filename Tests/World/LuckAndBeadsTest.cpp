@@ -77,6 +77,9 @@ TEST_F(LuckAndBeads, ADevouredBeadIsSeenInBothLists)
     EXPECT_EQ(beads.chosen.size(), 2);
     EXPECT_EQ(heard([] { Reply(CMD_HandDevourMagicBead, 1); }), "14849; 14850");
     EXPECT_TRUE(beads.chosen.empty());
+    beads.chosen = {6, 7};
+    Reply(CMD_HandGetMagicBagData, std::vector{thing(7, 1'777, 1)});
+    EXPECT_EQ(beads.chosen, std::vector<int64_t>{7}) << "the line was lost before he heard that the other one is eaten";
     EXPECT_EQ(heard([] { ModMagicItem()->Request_LockMagicBead(5); }), "14856, 5");
     EXPECT_EQ(heard([] { Reply(CMD_HandLockMagicBead, 1); }), "14850");
 

@@ -11,6 +11,7 @@
 #include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/RoleData.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -257,15 +258,19 @@ int CModItem::Request_GetEquipItemConsume(const std::vector<ForgedItem>& items, 
 }
 int CModItem::Request_OperateEquip(const std::vector<ForgedItem>& items, int operation, const std::vector<int>& choices)
 {
+    if (std::ranges::any_of(items, RefusedAsOffered, &ForgedItem::item)) return 0;
+    const int sent = Send<CMD_OperateEquip>(items, operation, choices);
+    if (CTapped::IsInVain()) return sent; // no answer comes
     Operation& last = RoleData<OpenOperations>().last;
-    const int times = last.number == operation ? last.times + 1 : 1;
+    const bool isOpen = last.number == operation && RoleData<ForgingData>().ordered; // or it was refused
+    const int times = isOpen ? last.times + 1 : 1;
     last = {items, operation, choices, times, GetMSTime()};
     RoleData<ForgingData>().ordered.Begin();
-    return Send<CMD_OperateEquip>(items, operation, choices);
+    return sent;
 }
 int CModItem::Request_FinishOperation()
 {
-    Operation refused = std::exchange(RoleData<OpenOperations>().refused, {});
+    Operation refused = RoleData<OpenOperations>().refused; // it stays: he may have to say it again
     const size_t ingots = size_t(IngotChoice(refused.number));
     if (ingots >= refused.choices.size()) return 0;
     refused.choices[ingots] = 1;

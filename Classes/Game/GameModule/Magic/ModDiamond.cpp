@@ -13,7 +13,7 @@ void Handle_GetDiamondData(int owner, const std::vector<SlotDiamonds>& slots)
     for (const auto& [slot, gems] : slots)
         for (int hole = 0; hole < CDiamondSystem::kHoles; ++hole)
             GetDiamondSystem()->SetDiamond(owner, slot, hole, gems[hole]);
-    Announce(WND_RoleState, UIEvent::UpdateStoneInfo);
+    Announce(UIEvent::UpdateStoneInfo);
 }
 
 void Handle_GetOtherDiamondData(int value, const std::vector<SlotDiamonds>& slots)

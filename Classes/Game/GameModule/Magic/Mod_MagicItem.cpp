@@ -10,11 +10,19 @@ namespace {
 
 constexpr int kSuccess = 1;
 
+std::array<int64_t, 4> Growth()
+{
+    const CObject_Item* weapon = WornMagicWeapon();
+    if (!weapon) return {};
+    return {weapon->id, weapon->circle, weapon->level, weapon->durability};
+}
+
 void Handle_HandGetMagicItemData(const std::vector<ItemRow>& rows)
 {
+    const auto before = Growth();
     CObject_Item::DeleteMagicWeaponMap();
     Append(CObject_Item::s_VectorMagicWeapon, rows);
-    RoleData<MagicBeads>().grows.End();
+    if (Growth() != before) RoleData<MagicBeads>().grows.End(); // else it was asked for before he let it grow
     RoleData<MagicBeads>().come = {};
 }
 
@@ -22,6 +30,7 @@ void Handle_HandGetMagicBagData(const std::vector<ItemRow>& rows)
 {
     CObject_Item::DeleteMagicBreadMap();
     Append(CObject_Item::s_VectorMagicBread, rows);
+    std::erase_if(RoleData<MagicBeads>().chosen, [](int64_t id) { return !CObject_Item::FindMagicBreadItem(id); });
 }
 
 // What has changed is asked for again.

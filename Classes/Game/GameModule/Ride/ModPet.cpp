@@ -138,8 +138,9 @@ int CModPet::Request_UpdateRidePet(int way)
 {
     constexpr int withAll = 3;
     if (MustWait()) return 0;
+    const int sent = Send<CMD_UpdateRidePet>(way);
     if (way == withAll) RoleData<CRideMgr>().paid.Begin();
-    return Send<CMD_UpdateRidePet>(way);
+    return sent;
 }
 
 int CModPet::Request_GetTimeRideList() { return Send<CMD_GetTimeRideList>(0); }
@@ -149,8 +150,9 @@ int CModPet::Request_TakeOnTimeRide(int value, int ride) { return Send<CMD_TakeO
 int CModPet::Request_RenewTimeRide(int ride)
 {
     if (MustWait()) return 0;
+    const int sent = Send<CMD_RenewTimeRide>(0, ride);
     RoleData<CRideMgr>().paid.Begin();
-    return Send<CMD_RenewTimeRide>(0, ride);
+    return sent;
 }
 
 int CModPet::Request_ChangePetBattleState() { return Send<CMD_ChangePetBattleState>(); }

@@ -46,7 +46,7 @@ std::vector<int64_t> ThingsFor(const Hero_Obj& hero)
     std::vector<int64_t> ids;
     for (const CObject_Item* item : ItemsOf(BAG_Main)) {
         const auto* row = item->GetTemplate();
-        if (row && row->notForHeroes != 1 && !IsEquipProp(row->type) &&
+        if (row && row->notForHeroes != 1 && (IsMedicaments(row->type) || IsFunctionProp(row->type)) &&
             IsCanUseProp(*row, item->circle, {hero.circle, hero.level, hero.sex, hero.job}))
             ids.push_back(item->id);
     }
@@ -60,18 +60,15 @@ void UseFor(int id, int64_t thing)
     constexpr NOTICE onlyInCombat{162};
     constexpr int byHero = 1;
     const Hero_Obj* hero = GetHeroSystem()->GetHero(id);
-    const CObject_Item* item = CObject_Item::FindItem(thing);
-    if (!hero || !item) return;
-    if (IsMedicaments(item->GetType()) || IsFunctionProp(item->GetType())) {
-        if (hero->state != Hero_Obj::Summoned) return Notice(onlyInCombat);
-        EventManager()->SetGameEvent(REQUEST_UseItem, thing, byHero);
-    }
+    if (!hero || !CObject_Item::FindItem(thing)) return;
+    if (hero->state != Hero_Obj::Summoned) return Notice(onlyInCombat);
+    EventManager()->SetGameEvent(REQUEST_UseItem, thing, byHero);
     CloseTips();
 }
 
 void TakeOff(int hero, int64_t piece)
 {
-    ModGirl()->Request_TakeOffHeroEquip(hero, piece);
+    if (!RefusedWithoutRoom()) ModGirl()->Request_TakeOffHeroEquip(hero, piece);
     CloseTips();
 }
 

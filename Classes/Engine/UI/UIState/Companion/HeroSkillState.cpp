@@ -257,7 +257,9 @@ void CHeroSkillState::ShowSkill() const
     const int needed = learnt ? Material().tid : row ? int(row->book) : 0;
     Ctrl("ItemGrid").Visible(row);
     ShowItem(Ctrl("ItemGrid"), LookOf(m_Material.tid, CObject_Bag::GetBagItemNumber(m_Material.tid)));
-    Ctrl("NeedIngot").Caption(row ? Cost(needed) : "");
+    const std::string cost = row ? Cost(needed) : "";
+    Ctrl("NeedIngot").Caption(cost);
+    for (const char* button : {"Button_LearnSkill", "Button_UpGrandSkill"}) Ctrl(button).Shows(cost);
     Ctrl("Button_UseIngot").Checked(m_bIngots);
     Ctrl("Button_LearnSkill").Visible(row && !learnt);
     Ctrl("Button_UpGrandSkill").Visible(learnt);

@@ -6,8 +6,10 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Bag/BagState.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Game/Object/Bag/AutoItems.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemKind.h"
+#include "Game/Object/Trade/StallData.h"
 
 namespace {
 
@@ -113,8 +115,10 @@ void CEquipHighStrong::OnResult(const Tap& tap)
 
 void CEquipHighStrong::OnStart()
 {
-    const CObject_Item* card = CObject_Item::CheckTheItemByTID(m_Card.tid);
+    const CObject_Item* card = FreeItem(m_Card.tid);
+    if (!card) card = CObject_Item::CheckTheItemByTID(m_Card.tid); // he hears why not
     if (!card || !Lifts(CObject_Item::FindItem(m_nPiece))) return;
+    if (RefusedAsOffered(m_nPiece) || RefusedAsOffered(card->id)) return;
     EventManager()->SetGameEvent(REQUEST_HighStrong, m_nPiece, card->id, 0);
     if (CTapped::IsInVain()) return;
     HideForm();

@@ -24,7 +24,7 @@ enum { PLACE_Material, PLACE_Protection, PLACE_Added, PLACE_Coins, PLACE_Second 
 void ShowPiece(const CtrlRef& cell, const CObject_Item* piece, int tid, int circle)
 {
     ItemLook look = piece ? LookOf(tid) : ItemLook();
-    if (piece) look.circle = circle;
+    if (look.id > 0) look.circle = circle;
     ShowItem(cell, look);
 }
 
@@ -106,7 +106,7 @@ void CEquipPage::DrawCosts() const
         if (Counts(row, PRICE_Item) && Takes(row.place)) needs.push_back(NeedOf(row, Piece()));
     }
     Ctrl("Static_Need_Coin").Caption(IsPriced() ? "需要金币：" + tostring(coins) : "");
-    Ctrl("Static_Need_Gold").Caption(IsPriced() && Ingots() ? "需要元宝：" + tostring(IngotsFor(needs)) : "");
+    TellIngots(IsPriced() && Ingots() ? "需要元宝：" + tostring(IngotsFor(needs)) : "");
 }
 
 void CEquipPage::ShowPlace(int place, const char* cell, const char* label, bool shown) const
@@ -185,7 +185,7 @@ void CEquipPage::OnPreview(const Tap& tap)
 void CEquipPage::OnRun()
 {
     if (m_Work.runs) return StopRun();
-    m_Work.runs = !IsAwaited() && Start();
+    m_Work.runs = !IsAwaited() && Start() && RoleData<ForgingData>().ordered; // unless it was refused
     DrawRun();
 }
 

@@ -12,6 +12,7 @@
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/Item.h"
+#include "Game/Object/Trade/StallData.h"
 #include "MaterialShop.h"
 
 namespace {
@@ -80,7 +81,7 @@ void CComposePage::DrawCosts() const
     for (const Material& row : Materials()) needs.push_back(NeedFor(row));
     Ctrl("Static_Need_Coin").Caption(coins > 0 ? "需要金币：" + tostring(coins) : "");
     const int64_t ingots = Ingots() ? IngotsFor(needs) : 0;
-    Ctrl("Static_Need_Gold").Caption(ingots > 0 ? "需要元宝：" + tostring(ingots) : "");
+    TellIngots(ingots > 0 ? "需要元宝：" + tostring(ingots) : "");
 }
 
 void CComposePage::DrawWork()
@@ -142,8 +143,8 @@ void CMakePage::Draw()
 {
     const bool books = m_Work.operation == MAKE_SkillBook;
     for (const char* name : {"Button_TopSkill", "Button_CircleSkill"}) Ctrl(name).Visible(books);
-    m_Count.StartAt(1, 0, 99);
     Offer();
+    m_Count.StartAt(1, 0, 99); // may ask for the price of what is offered
 }
 
 void CMakePage::OnBooks(int page)
@@ -302,7 +303,7 @@ bool CWingPage::Start()
     std::vector<ForgedItem> feathers;
     if (!materials.empty())
         for (const CObject_Item* item : ItemsOf(BAG_Main))
-            if (item->tid == materials[0].item) feathers.push_back({0, item->id});
+            if (item->tid == materials[0].item && !WhereOffered(item->id)) feathers.push_back({0, item->id});
     const size_t taken = materials.empty() ? 0 : size_t(std::max<int>(materials.back().count, 0));
     if (feathers.size() > taken) feathers.erase(feathers.begin(), feathers.end() - ptrdiff_t(taken));
     Make(feathers, {m_nTarget, Ingots(), kNotByItself, kPayMode});

@@ -102,7 +102,7 @@ void CTransferPage::DrawCosts() const
     for (const auto& row : Price().materials)
         if (Counts(row, PRICE_Item)) needs.push_back(NeedOf(row));
     Ctrl("Static_Need_Coin").Caption(Told("需要金币：", SumOf(Price(), PRICE_Coins)));
-    Ctrl("Static_Need_Gold").Caption(Told("需要元宝：", Ingots() ? IngotsFor(needs) : 0));
+    TellIngots(Told("需要元宝：", Ingots() ? IngotsFor(needs) : 0));
 }
 
 void CTransferPage::OnSlot(const Tap& tap, SLOT slot)

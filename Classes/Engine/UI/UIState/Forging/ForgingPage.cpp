@@ -1,6 +1,7 @@
 #include "ForgingPage.h"
 
 #include "Engine/Base/Records/Item.h"
+#include "Engine/Base/Text.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UITexts.h"
@@ -80,9 +81,18 @@ void CForgingPage::OnPrice(int command)
     DrawWork();
 }
 
+void CForgingPage::TellIngots(const std::string& text) const
+{
+    Ctrl("Static_Need_Gold").Caption(text);
+    for (const char* start : {"Button_Start", "Button_Start_Clear", "Button_Shin", "Button_Compose", "Button_Move",
+                              "Button_Clear", "Button_Replace"})
+        if (m_bPriced && !m_Work.runs) Ctrl(start).Shows(text + tostring(m_Price.result)); // he may stop a run at once
+}
+
 void CForgingPage::Order(const std::vector<ForgedItem>& items, int code, const std::vector<int>& choices)
 {
     if (!IsAwaited()) ModItem()->Request_OperateEquip(items, code, choices);
 }
 
-bool CForgingPage::IsAwaited() const { return m_Asks || RoleData<ForgingData>().ordered; }
+// A run goes on for the price with which it has begun.
+bool CForgingPage::IsAwaited() const { return (m_Asks && !m_Work.runs) || RoleData<ForgingData>().ordered; }

@@ -52,6 +52,7 @@ protected:
     bool IsPriced() const { return m_bPriced; }
     const ForgingData& Price() const { return m_Price; } // of what is chosen
 
+    void TellIngots(const std::string& text) const; // nothing starts until he has read them, and what comes out
     int Ingots() const { return m_Work.ingots && TakesIngots(); }
     void Order(const std::vector<ForgedItem>& items, int code, const std::vector<int>& choices);
     bool IsAwaited() const; // the price, or what came of the last one: he hasn't seen what he would pay for

@@ -3,10 +3,12 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Forging.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemText.h"
+#include "Game/Object/RoleData.h"
 #include "Game/Object/Shop/ShopGoods.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "MaterialShop.h"
@@ -111,8 +113,10 @@ void CIdentifyPage::DrawLocks() const
     for (const char* name : {"Process_Grid_Lock", "Static_Lock_Num"}) Ctrl(name).Visible(need.count > 0);
 }
 
+// While they are washed he sees none that will stay.
 void CIdentifyPage::OnLock(int line)
 {
+    if (RoleData<ForgingData>().ordered) return Notice(NOTICE_TooSoon);
     bool& locked = m_Locks[size_t(line - 1)];
     locked = !locked;
     DrawLocks();

@@ -35,7 +35,7 @@ bool IsRelic(const CObject_Item& item) { return item.GetType() == kRelic; }
 bool CanGo(const CObject_Item& item)
 {
     constexpr int mostStrength = 5;
-    if (item.GetIsInput() <= 0 || IsOnStall(item.id)) return false;
+    if (item.GetIsInput() <= 0 || WhereOffered(item.id)) return false;
     return IsRelic(item) || (IsEquipProp(item.GetType()) && item.level <= mostStrength && item.circle <= 0);
 }
 

@@ -44,8 +44,8 @@ void PutOn(int64_t bead)
     int slot = kWorn.first;
     while (slot <= kWorn.last && (BeadInSlot(slot) || come[size_t(slot)])) ++slot;
     if (slot > kWorn.last) return Notice(full);
-    come[size_t(slot)].Begin();
     ModMagicItem()->Request_TakeOnMagicItem(CMod_MagicItem::WEAR_On, bead, slot + 1);
+    come[size_t(slot)].Begin();
 }
 
 void Delete(int64_t id)

@@ -100,7 +100,7 @@ void CMagicWeaponPage::OnCost(const Tap& tap)
 
 void CMagicWeaponPage::OnTakeOff()
 {
-    if (!RefusedWithoutWeapon())
+    if (!RefusedWithoutWeapon() && !RefusedWithoutRoom())
         ModMagicItem()->Request_TakeOnMagicItem(CMod_MagicItem::WEAR_Off, WornMagicWeapon()->id, 0);
 }
 

@@ -255,6 +255,7 @@ void CRidePage::OnRaise()
 void CRidePage::OnRaiseAtOnce()
 {
     constexpr BOX asksFirst{20165};
+    if (m_Raise.Runs()) return Notice(NOTICE_TooSoon); // one of them would find nothing left, and take gold
     Confirm(asksFirst);
 }
 

@@ -9,6 +9,7 @@ class CRideRaise : public CUIPiece {
 public:
     explicit CRideRaise(CUIPiece& page) : CUIPiece(page, {}) {}
     void Start();
+    bool Runs() const { return m_nCount > 0; }
 
 private:
     void registerAllCallFunc() override;

@@ -91,6 +91,7 @@ void CRolePage::registerAllCallFunc()
         {UIEvent::UpdateRoleAttrib, &CRolePage::DrawValues},
         {CMD_Role_Attrib, &CRolePage::DrawValues},
         {CMD_LoadPlayerTitle, &CRolePage::DrawValues},
+        {CMD_UpdataSocial, &CRolePage::DrawValues}, // his mate
         {kSlots, UI_CLICK, &CRolePage::OnPiece},
         {kSlots, UI_DOUBLE_CLICK, &CRolePage::OnDoubleTap},
         {kHidden[0].button, UI_CLICK, &CRolePage::OnHide, 0},
