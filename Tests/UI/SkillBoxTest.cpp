@@ -160,6 +160,9 @@ TEST_F(SkillBox, ASkillIsLearntUsedAndCoolsDown)
     reply(CMD_Skill_UseSkillResult, fire); // refused after all
     pass(0.1);
     EXPECT_FALSE(cools());
+    reply(CMD_Skill_SETCD, hero.GetServerID(), fire, 0);
+    pass(hero.GetSkillManager().GetSkillByID(fire)->GetCD() / 1000.0 - 0.1);
+    EXPECT_TRUE(cools()) << "until he can use it again";
 }
 
 TEST_F(SkillBox, WhatIsJustLearntIsLookedAtAndPutOnIt)

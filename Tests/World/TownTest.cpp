@@ -10,6 +10,7 @@
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UIState/Skill/SkillBoxBarState.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/GameModule/Skill/ModSkill.h"
 #include "Game/Object/Achieve/TitleData.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Companion/HeroSystem.h"
@@ -141,6 +142,9 @@ TEST_F(Town, TheSameSceneAgainOnlyPlacesHim)
     const auto ground = [] { return CRenderSystem::Layer(LAYER_SURFACE).children().size(); };
     const size_t before = ground();
     CRenderSystem::AddSenceChild(LAYER_CURSOR, stage::Ref<stage::Node>::make());
+    CSurfaceMgr& surfaces = GetHero()->GetSurfaceMgr();
+    const int glows = surfaces.Count();
+    EXPECT_NE(surfaces.AddEffect({.type = SURFACE_Ground, .effect = 49}), -1);
     update->Put("/pt", "silent");
     const auto start = std::chrono::steady_clock::now();
     Comes(7, 0, 1, 1, 0);
@@ -150,6 +154,7 @@ TEST_F(Town, TheSameSceneAgainOnlyPlacesHim)
     EXPECT_EQ(GetHero()->GetTile(), (tagPOINT{21, 20}));
     EXPECT_FALSE(Find(kWolf)) << "whoever is still there comes again";
     EXPECT_TRUE(CRenderSystem::Layer(LAYER_CURSOR).children().empty()) << "what flew over the screen";
+    EXPECT_EQ(surfaces.Count(), glows) << "what he has set on fire stays behind";
     EXPECT_EQ(ground(), before);
 
     Comes(7, 1, 1, 1, 0);
@@ -324,12 +329,18 @@ def Login(): later(.3, send, 'Login', 0, 77, 0, '', [])
     const SkillBar::Cell& placed = RoleData<SkillBar>().cells[1];
     ASSERT_NE(placed.id, SKILL_Shove);
     SkillBoxBarState()->SetShortBoxIndex(1, {SkillBar::Skill, SKILL_Shove});
+    {
+        const CTapped tap;
+        ModSkill()->Request_Skill_Use({.caster = GetHero()->GetServerID(), .skill = SKILL_Transfer});
+    }
+    EXPECT_EQ(GetHero()->GetCanUseSkill(SKILL_Transfer, false), CObject_Skill::CoolingDown);
     skills.GetSkillByID(SKILL_Shove)->SetLastUseTime(GetMSTime());
     skills.GetSkillByID(SKILL_Shove)->SetSkillExp(1);
     ASSERT_TRUE(Until([&] { return GetHero()->GetTile() != before || !LoginData::m_IsReLogin; }));
     EXPECT_EQ(GetHero()->GetTile(), before) << "nobody would hear his steps";
     ASSERT_TRUE(Until([&] { return skills.GetSkillByID(SKILL_Shove)->GetSkillExp() == 0; })) << "it is told again";
     EXPECT_EQ(GetHero()->GetCanUseSkill(SKILL_Shove, false), CObject_Skill::CoolingDown);
+    EXPECT_EQ(GetHero()->GetCanUseSkill(SKILL_Transfer, false), CObject_Skill::Usable) << "nobody has heard of it";
     EXPECT_TRUE(Stands(meant));
     EXPECT_EQ(placed.id, SKILL_Shove) << "on his wheel, as the server hears now";
 

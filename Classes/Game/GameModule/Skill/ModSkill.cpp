@@ -223,7 +223,8 @@ static void Cast(CObject_PlayerMySelf& hero, const SSkillCast& cast)
     }
     Send<CMD_Skill_Use>(cast.caster, cast.skill, cast.target, cast.tile.x, cast.tile.y, hero.GetDirINT());
     if (hud.armedSkill == cast.skill) hud.armedSkill = hero.m_nAutoSkill = -1;
-    if (CObject_Skill* skill = hero.GetSkillManager().GetSkillByID(cast.skill)) skill->SetLastUseTime(GetMSTime());
+    if (CObject_Skill* skill = hero.GetSkillManager().GetSkillByID(cast.skill))
+        skill->SetLastUseTime(GetMSTime(), false);
     if (cast.target > 0 && row && row->repeats == 0 && !hud.fightsByHimself) hero.SetAutoAttack(false);
 }
 

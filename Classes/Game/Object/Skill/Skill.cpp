@@ -81,7 +81,16 @@ CObject_Skill::USE CObject_Skill::IsCanUseSkill(bool show) const
     return use;
 }
 
-void CObject_Skill::SetLastUseTime(int64_t time) { m_nLastUseTime = m_nLastCommonUseTime = time; }
+void CObject_Skill::SetLastUseTime(int64_t time, bool isAnswered)
+{
+    m_nLastUseTime = m_nLastCommonUseTime = time;
+    m_bAnswered = isAnswered;
+}
+
+void CObject_Skill::OnLost()
+{
+    if (!m_bAnswered) SetLastUseTime(GetMSTime() - GetCD());
+}
 
 void CObject_Skill::UseSkill(int64_t target)
 {

@@ -37,8 +37,9 @@ public:
     int GetRate() const;
 
     enum USE { Usable = 1, CoolingDown, NoMp, NoRage, CommonCoolDown, Forbidden, NoCaster, NotLearnt = 9 };
-    USE IsCanUseSkill(bool show) const; // show: tells the player why not
-    void SetLastUseTime(int64_t);       // the common cool-down of all skills begins, too
+    USE IsCanUseSkill(bool show) const;                   // show: tells the player why not
+    void SetLastUseTime(int64_t, bool isAnswered = true); // the common cool-down of all skills begins, too
+    void OnLost();                                        // what the server hasn't answered was no use
     int64_t GetLastUseTime() const { return m_nLastUseTime; }
     void UseSkill(int64_t target); // the caster's side of it: he turns, strikes or casts, and it flashes
 
@@ -50,6 +51,7 @@ private:
     CObject_PlayerNPC& m_Owner;
     int m_nID, m_nLevel = 0, m_nExp = 0;
     int64_t m_nLastUseTime = 0;
+    bool m_bAnswered = true;
     static inline int64_t m_nLastCommonUseTime = 0;
 };
 

@@ -24,6 +24,7 @@
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Settings/CharacterLock.h"
+#include "Game/Object/Skill/Skill.h"
 #include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/ItemBox.h"
 #include "Game/Object/World/ObjectManager.h"
@@ -137,6 +138,7 @@ void CObject_PlayerMySelf::BreakOff()
 void CObject_PlayerMySelf::Pause()
 {
     RoleData<NpcDialogue>().OnLost();
+    for (const auto& [id, skill] : GetSkillManager().All()) skill->OnLost();
     const auto [x, y] = m_Destination.point;
     const bool isThere = (Does(DEED::None) || Does(DEED::Talk)) && GetTile() == CWorldManager::GetMapTilePos(x, y);
     if (isThere && m_nArrivalTime > Unheard().Heard()) { // the server may have him elsewhere

@@ -83,8 +83,9 @@ void ShowCoolDown(const CtrlRef& timer, const CObject_Skill* skill)
     const int64_t left = skill ? whole - (GetMSTime() - skill->GetLastUseTime()) : 0;
     timer.Play(left > 0);
     if (left <= 0) return;
-    timer.Set<ATTR_ANI_SPEED>(whole);
-    timer.Set<ATTR_PERCENTAGE>(100 * float(left) / float(whole));
+    constexpr int early = 200; // milliseconds that a timer takes off
+    timer.Set<ATTR_ANI_SPEED>(whole + early);
+    timer.Set<ATTR_PERCENTAGE>(100 * float(left + early) / float(whole + early));
 }
 
 CSkillBoxBarState::CSkillBoxBarState() : CUIState("Dialog_Main2")
