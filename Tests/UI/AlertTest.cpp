@@ -114,6 +114,12 @@ TEST_F(AlertTest, WhatIsToldInPassingWaitsForItsTurnAndForTheScene)
     EXPECT_EQ(Shown(UpNoticeState()), "三;二;一;");
     wait(1);
     EXPECT_EQ(Shown(UpNoticeState()), "四;三;二;");
+    for (int n = 1; n <= 300; ++n) UpNoticeState()->AddNoticeMsg(std::to_string(n));
+    ShowClientNotice("元宝不足");
+    for (int i = 0; i < 2; ++i) wait(1);
+    EXPECT_EQ(Shown(), "元宝不足;") << "it goes before them";
+    wait(1);
+    EXPECT_EQ(Shown(UpNoticeState()), "292;291;") << "what is older is no news";
 }
 
 TEST_F(AlertTest, AServersTextStandsOnceInEachPlaceThatItNames)

@@ -125,6 +125,13 @@ TEST_F(Frames, TheTargetHasOneWhileHeIsHere)
     settle();
     hero.SetTargetID(rival.GetID()); // once more
     EXPECT_TRUE(shows(WND_MenuState));
+    rival.SetNpcType(NPC_Hero); // somebody's companion
+    press(window(frame).Ctrl("Static_Zone"));
+    settle();
+    press(window(WND_MenuState).Ctrl("Button_Item1"));
+    EXPECT_TRUE(hero.GetTargetID() == rival.GetID() && hero.IsAutoAttack()) << "he strikes him";
+    press(window(frame).Ctrl("Static_Zone"));
+    settle();
     objects.DestroyObject(&rival);
     pass(1.5);
     EXPECT_EQ(hero.GetTargetID(), -1);

@@ -6,8 +6,10 @@
 #include "Engine/UI/UIState/Quest/NpcTalkState.h"
 #include "Engine/UI/UIState/Screen/MainState.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/AirPlane/AirPlaneData.h"
 #include "Game/Object/Fight/DeathNews.h"
 #include "Game/Object/Guide/NGuideMgr.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/NpcDialogue.h"
 #include "Game/Object/Quest/QuestObj.h"
@@ -165,6 +167,7 @@ TEST_F(GuideSteps, LeadToWhatTheElderGave)
     frames(1);
     EXPECT_EQ(NGuideMgr()->GetDoingGuide(), -1);
     EXPECT_TRUE(manager.IsFormShow(WND_ToolTipState));
+    EXPECT_TRUE(manager.IsFormShow(WND_MoneyState)) << "with the functions, which he has unfolded";
     EXPECT_EQ(window(WND_BagState).Ctrl("Static_Grid", "Bag_Grid_3").Get<ATTR_PARAM_INT64>(), 31);
 }
 
@@ -180,7 +183,7 @@ TEST_F(GuideSteps, WhatCantBePointedAtHoldsNothingBackAndIsGivenUp)
         EXPECT_EQ(NGuideMgr()->IsDoingGuide(), id);
         EXPECT_FALSE(NGuideMgr()->IsPointing());
         EXPECT_TRUE(manager.IsFormShow(WND_HelpState));
-        step(kPatience);
+        frames(kPatience + 1);
     }
     frames(1);
     EXPECT_EQ(NGuideMgr()->IsDoingGuide(), 22);
@@ -196,6 +199,8 @@ TEST_F(GuideSteps, WaitWhileThereIsNothingToLearn)
         {[] { Open(WND_LoadingState); }, [] { Close(WND_LoadingState); }},
         {[&] { hero.SetAttrib(social, locked); }, [&] { hero.SetAttrib(social, 0); }},
         {[] { RoleData<DeathNews>().text = "?"; }, [] { RoleData<DeathNews>() = {}; }},
+        {[] { LoginData::m_IsReLogin = true; }, [] { LoginData::m_IsReLogin = false; }},
+        {[] { RoleData<AirPlaneData>().flies = true; }, [] { RoleData<AirPlaneData>().flies = false; }},
     };
     lesson(20, "153\tNULL\tButton_Close\tDialog_Help", "153,");
     Open(WND_HelpState);
@@ -211,6 +216,8 @@ TEST_F(GuideSteps, WaitWhileThereIsNothingToLearn)
         end();
         frames(1);
     }
+    step(2 * kPatience); // the phone sleeps
+    frames(1);
     EXPECT_TRUE(NGuideMgr()->IsPointing());
 
     Reply(CMD_MessageBox, int64_t(5), "走吗？", std::vector<std::string>{"走"}, 0, 0, 0, "", 0, 0, 0, 0);

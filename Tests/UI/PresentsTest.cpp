@@ -149,8 +149,10 @@ TEST_F(PresentsTest, EachGiverIsThankedForHisOwnFlowers)
     hero.SetFightState(true);
     comes("小青", 2999, 1);
     comes("阿木", 199, 0);
+    reply(CMD_RequestMarried, 7, "阿木");
     settle();
     EXPECT_FALSE(given.IsFormShow()) << "it would come between him and his opponent";
+    EXPECT_FALSE(IsShowing(WND_MsgBoxState)) << "likewise";
     hero.SetFightState(false);
     pass(1);
     ASSERT_TRUE(given.IsFormShow());
@@ -167,4 +169,8 @@ TEST_F(PresentsTest, EachGiverIsThankedForHisOwnFlowers)
     settle();
     EXPECT_FALSE(given.IsFormShow());
     EXPECT_EQ(flowers.Ctrl("Pic_Flower", "Text_Name").Caption(), "阿木");
+    EXPECT_FALSE(IsShowing(WND_MsgBoxState));
+    Close(WND_PresentedState);
+    pass(1);
+    EXPECT_TRUE(IsShowing(WND_MsgBoxState)) << "his proposal";
 }

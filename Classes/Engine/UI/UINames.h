@@ -25,8 +25,9 @@ enum NOTICE : int {
 // Rows of "MsgBoxInfo.txt".
 enum BOX : int {
     BOX_DropItem = 20005,
-    BOX_Warning = 20017, // any text
-    BOX_Wedding = 20030, // to which he is invited
+    BOX_Warning = 20017,  // any text
+    BOX_Proposal = 20029, // of marriage
+    BOX_Wedding = 20030,  // to which he is invited
     BOX_FindGuild = 20037,
     BOX_MasterCalls = 20041,
     BOX_NoSpace = 20046, // the disk is full
@@ -36,6 +37,7 @@ enum BOX : int {
     BOX_AttackGuard = 20079,
     BOX_NextFloor = 20083,
     BOX_GuildCalls = 20086,
+    BOX_Union = 20097,        // that another guild offers
     BOX_UnionEnded = 20098,   // by an allied guild
     BOX_TooFewIngots = 20108, // so many; the answer leads to the recharge
     BOX_NeedsRebirth = 20119,

@@ -8,5 +8,6 @@ struct AirPlaneData {
     int timesLeft = 0;                       // he may play today
     bool mayStart = false, finished = false; // the answers to what he asked for last
     bool doubleScore = false;
+    bool flies = false; // now: lessons wait, and he walks nowhere by himself
     std::vector<AirPlaneRank> ranking;
 };

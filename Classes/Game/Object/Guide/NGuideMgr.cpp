@@ -3,11 +3,14 @@
 #include "Engine/Base/Job.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Activity/LimitedActivity.h"
+#include "Game/Object/AirPlane/AirPlaneData.h"
 #include "Game/Object/Fight/DeathNews.h"
 #include "Game/Object/Guide/NGuideRules.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Trade/StallData.h"
@@ -24,6 +27,14 @@ void FoldAwards(bool fold)
 }
 
 bool MayWaitTwice(int guide) { return guide == GUIDE_Flowers || guide == GUIDE_MsgBox; }
+
+// What anybody may send him. A call is urgent, and comes from his own people.
+bool IsFromOthers(const NoobGuide& guide)
+{
+    constexpr BOX boxes[] = {BOX_Proposal, BOX_Wedding, BOX_Union};
+    if (guide.id != GUIDE_MsgBox) return guide.id == GUIDE_Flowers;
+    return std::ranges::count(boxes, BOX(guide.steps.front().window)) > 0;
+}
 
 std::vector<NoobGuideStep> StepsOf(const _DBC_NOOBGUIDESYS& lesson)
 {
@@ -81,10 +92,13 @@ bool CNGuideMgr::IsWaiting(int guide) const
     return std::ranges::any_of(m_GuideList, [guide](const NoobGuide& one) { return one.id == guide && !one.IsDone(); });
 }
 
+// Beside new things and gifts he goes on with what he does: what he is asked there doesn't wait until he has seen them.
 bool CNGuideMgr::CreateOtherGuide(GUIDE guide, int window)
 {
     if (!MayWaitTwice(guide) && IsWaiting(guide)) return false;
-    m_GuideList.push_back({guide, {{window}}});
+    const auto offer = std::ranges::find_if(
+        m_GuideList, [](const NoobGuide& one) { return one.id == GUIDE_NewManGift || one.id == GUIDE_NewItem; });
+    m_GuideList.insert(guide == GUIDE_MsgBox ? offer : m_GuideList.end(), {guide, {{window}}});
     return true;
 }
 
@@ -132,27 +146,35 @@ void CNGuideMgr::OnEnterScene(int before, int scene)
 
 void CNGuideMgr::Logic()
 {
+    constexpr int64_t awake = 1'000; // milliseconds between two frames, at most
+    const int64_t now = GetMSTime(), past = now - std::exchange(m_nLooked, now);
+    if (NoobGuideStep* step = past > awake ? Running() : nullptr) step->since += past;
     TickStep();
     if (m_nLeaves == 0 || GetMSTime() < m_nLeaves || !GetHero()) return;
     m_nLeaves = 0;
     CreateGuide(TRIGGER_StaysInDungeon, GetHero()->m_nMapID);
 }
 
-// Nothing can be learnt while the scene is still to come, nor by who is dead, locked or trading. Questions don't wait
-// for that. Flowers come neither between him and his opponent nor over those that he gives: all else goes first.
+// Nothing can be learnt while the scene is still to come, nor by who is away, dead, locked, trading or flying his
+// plane. Questions don't wait for that. Flowers and proposals come neither between him and his opponent nor over
+// flowers that he gives: all else goes first.
 bool CNGuideMgr::MustWait()
 {
     const bool hasNoHands = (GetHero() && GetHero()->IsFighting()) || IsShowing(WND_PresentedState);
-    if (GetDoingGuide() == GUIDE_Flowers && !Running() && hasNoHands) {
-        m_GuideList.splice(m_GuideList.end(), m_GuideList, m_GuideList.begin());
-        if (GetDoingGuide() == GUIDE_Flowers) return true;
+    const auto waits = [=](const NoobGuide& guide) { return hasNoHands && IsFromOthers(guide); };
+    if (!m_GuideList.empty() && !Running() && waits(m_GuideList.front())) {
+        const auto next = std::ranges::find_if_not(m_GuideList, waits);
+        if (next == m_GuideList.end()) return true;
+        m_GuideList.splice(m_GuideList.begin(), m_GuideList, next);
     }
     const bool isDead = !RoleData<DeathNews>().text.empty(), isLocked = GetHero() && GetHero()->IsLocked();
-    const bool isBusy = isDead || isLocked || IsDealing() || IsShowing(WND_LoadingState);
+    const bool isBusy = LoginData::m_IsReLogin || isDead || isLocked || IsDealing() || RoleData<AirPlaneData>().flies ||
+                        IsShowing(WND_LoadingState);
     if (IsDoingGuide() < 0 || !isBusy) return false;
     Close(WND_NoobGuideState);
     if (NoobGuideStep* step = Running()) step->since = GetMSTime();
-    const auto box = std::ranges::find(m_GuideList, GUIDE_MsgBox, &NoobGuide::id);
+    const auto box = std::ranges::find_if(
+        m_GuideList, [&](const NoobGuide& guide) { return guide.id == GUIDE_MsgBox && !waits(guide); });
     if (box == m_GuideList.end()) return true;
     m_GuideList.splice(m_GuideList.begin(), m_GuideList, box);
     return false;
@@ -197,12 +219,16 @@ NoobGuideStep* CNGuideMgr::Running()
     return step && step->status == NoobGuideStep::Running ? step : nullptr;
 }
 
+// A question may have come before its guide.
 bool CNGuideMgr::OnEvent(int window)
 {
-    NoobGuideStep* step = Running();
-    if (!step || step->row || step->window != window) return false;
-    step->status = NoobGuideStep::Done;
-    return true;
+    for (NoobGuide& guide : m_GuideList) {
+        NoobGuideStep* step = StepOf(guide);
+        if (!step || step->status != NoobGuideStep::Running || step->row || step->window != window) continue;
+        step->status = NoobGuideStep::Done;
+        return true;
+    }
+    return false;
 }
 
 bool CNGuideMgr::IsPointing()

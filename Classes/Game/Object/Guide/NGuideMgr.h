@@ -109,6 +109,7 @@ private:
 
     std::list<NoobGuide> m_GuideList; // the first runs; showing a window may change it
     int m_nLastStep = -1;             // with which the lesson before ended
+    int64_t m_nLooked = 0;            // the last frame; none comes while the phone sleeps
     int64_t m_nLeaves = 0;            // when he is shown how, as GetMSTime counts; 0: he needn't
 };
 CNGuideMgr* NGuideMgr();

@@ -4,7 +4,6 @@
 #include "Engine/Base/Records/Secretary.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Activity/DailyState.h"
-#include "Engine/UI/UIState/AirPlane/AirPlane.h"
 #include "Engine/UI/UIState/Event/OpenServiceState.h"
 #include "Engine/UI/UIState/Screen/ActiveLeftSwitchState.h"
 #include "Engine/UI/UIState/Screen/MainTips.h"
@@ -123,7 +122,6 @@ void CSecretaryGuide::GoTo(const Entry& entry)
     if (entry.name == "战神史册") return OnHistory();
     if (entry.name == "打飞机") {
         if (RefusedUntilOpen(SYSTEM_AirPlane)) return;
-        AirPlaneState()->SetAirPlayType(1);
         return UIManager()->ShowState(WND_AirPlane);
     }
     const auto* place = Row<_DBC_SECRETARY_POS>(entry.id);

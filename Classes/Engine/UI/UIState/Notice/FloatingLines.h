@@ -41,6 +41,7 @@ private:
 class CFloatingTexts : public CFloatingLines {
 public:
     bool IsCovered() { return !Covering().empty(); }
+    bool IsAnyWaiting() const override { return !m_Waiting.empty(); }
 
 protected:
     explicit CFloatingTexts(CtrlPath root, SLineTimes times = {}, float lowest = 0);
@@ -48,6 +49,7 @@ protected:
     bool IsWaiting(std::string_view markup) const;
     void KeepLatest(size_t waiting);
     void Forget() override;
+    bool ShowFirst(const CtrlRef& line) override;
 
 private:
     virtual CFloatingTexts* Below() { return nullptr; } // on whose lines these stand now
@@ -55,8 +57,6 @@ private:
     std::vector<stage::Box> Covering(); // windows that lie there
     float Lowest();                     // where the newest line stands
     float Left();                       // where all of them begin
-    bool IsAnyWaiting() const override { return !m_Waiting.empty(); }
-    bool ShowFirst(const CtrlRef& line) override;
     void Place(const std::deque<Line>& shown, int64_t now) override;
     float Height(float gap = 0); // of what is shown, with what is below it
 

@@ -5,10 +5,13 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
+#include "Game/Object/AirPlane/AirPlaneData.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Guide/OpenSystems.h"
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/Quest/QuestObj.h"
+#include "Game/Object/RoleData.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Screen.h"
@@ -135,6 +138,7 @@ void COpenSystemState::OnClose()
 void COpenSystemState::OnHidden()
 {
     NGuideMgr()->OnEvent(GetStateID());
-    if (const CQuestObj* quest = CQuestObj::GetMainQuest()) CQuestObj::OnGoTo(quest->m_nID);
+    const bool isBusy = IsDealing() || RoleData<AirPlaneData>().flies;
+    if (const CQuestObj* quest = CQuestObj::GetMainQuest(); quest && !isBusy) CQuestObj::OnGoTo(quest->m_nID);
     ShowNewSystemNotice(std::exchange(m_nNext, -1));
 }

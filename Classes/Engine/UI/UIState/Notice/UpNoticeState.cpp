@@ -5,8 +5,15 @@
 
 void CUpNoticeState::AddNoticeMsg(const std::string& text)
 {
+    constexpr size_t kMostWaiting = 10; // after a long sleep the rest is old
     const std::string line = CQuestObj::ProcessContentStr(text);
     if (!IsWaiting(line)) Wait(line);
+    KeepLatest(kMostWaiting);
+}
+
+bool CUpNoticeState::ShowFirst(const CtrlRef& line)
+{
+    return !AlertState()->IsAnyWaiting() && CFloatingTexts::ShowFirst(line);
 }
 
 CFloatingTexts* CUpNoticeState::Below() { return IsCovered() ? AlertState() : nullptr; }

@@ -9,4 +9,5 @@ public:
 
 private:
     CFloatingTexts* Below() override;
+    bool ShowFirst(const CtrlRef& line) override; // a notice goes before: it says why something isn't done
 };
