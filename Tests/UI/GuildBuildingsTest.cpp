@@ -4,6 +4,7 @@
 #include "Engine/UI/UIState/Guild/FactionAccessState.h"
 #include "Engine/UI/UIState/Guild/FactionExpeditionState.h"
 #include "Game/Object/Guild/GuildData.h"
+#include "Game/Object/Item/ItemArrival.h"
 #include "Tests/UI/GuildWindows.h"
 
 using namespace test;
@@ -139,12 +140,16 @@ TEST_F(GuildBuildingsTest, TheLightRestsWhereThePrizeIs)
         EXPECT_TRUE(take.Get<ATTR_ENABLED>());
         EXPECT_FALSE(start.Get<ATTR_VISIBLE>());
     };
+    const auto takes = [&] {
+        press(take);
+        return asked("2662") + ", " + asked();
+    };
     run(gem);
     EXPECT_EQ(log(), "恭喜你，获得了强化石");
-    EXPECT_EQ(click(take), "2662");
+    EXPECT_EQ(takes(), "2662, 2659") << "his bag may be full";
     run(nowhere);
     EXPECT_EQ(log(), "恭喜你，获得了强化石");
-    EXPECT_EQ(click(take), "2662");
+    takes();
 
     EXPECT_EQ(click(start), "2661");
     reply(CMD_MoonBoxExplorerResult, 0, gem, 2, 0);
@@ -152,7 +157,7 @@ TEST_F(GuildBuildingsTest, TheLightRestsWhereThePrizeIs)
     Close(WND_FactionExpeditionState);
     settle();
     show(WND_FactionExpeditionState);
-    EXPECT_EQ(click(wheel.Ctrl("Button_GetAward")), "2662") << "closed while it turned";
+    EXPECT_EQ(takes(), "2662, 2659") << "closed while it turned";
 
     EXPECT_TRUE(HasNumber("1970,97", 97));
     EXPECT_FALSE(HasNumber("1970;1971", 97));
@@ -266,6 +271,10 @@ TEST_F(GuildBuildingsTest, AThingGetsItsPrice)
     const CtrlRef store = dialog.Ctrl("Pic_Store");
     EXPECT_EQ(click(store["Button_Enter"]), "请输入价格");
     store["Text_Price"].Caption("12");
+    CObject_Item::FindItem(7)->count = 99;
+    TellItemsChanged(); // he has picked some up
+    pass(0.5);
+    EXPECT_EQ(store["Button_Goods"]["Text_Num"].Caption(), "99") << "all of them go";
     press(store["Button_Gold"]);
     EXPECT_EQ(click(store["Button_Enter"]), "2674, 3, 12, 7");
     EXPECT_FALSE(dialog.IsFormShow());
@@ -290,6 +299,10 @@ TEST_F(GuildBuildingsTest, AThingGetsItsPrice)
         settle();
         EXPECT_EQ(dialog.IsFormShow(), access == ACCESS_ToStall) << "his stall is no matter of the guild";
     }
+    CObject_Bag::DeletePropByID(7);
+    TellItemsChanged();
+    settle();
+    EXPECT_FALSE(dialog.IsFormShow()) << "there is nothing left to sell";
 }
 
 TEST_F(GuildBuildingsTest, IncenseBringsAnAwardOnceItIsEnough)

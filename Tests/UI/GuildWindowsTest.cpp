@@ -3,10 +3,12 @@
 
 #include "ClientNet/Source/JsonRecords.h"
 #include "ClientNet/Source/ServerNet.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/AskAgain.h"
 #include "Engine/UI/UIState/Guild/FactionDetailState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Guild/ModFaction.h"
+#include "Game/GameModule/ModActive.h"
 #include "Game/Object/Notice/PendingNotices.h"
 
 using namespace test;
@@ -81,6 +83,22 @@ TEST_F(GuildWindowsTest, ShowsEachPostWhatItMayDo)
         Close(WND_FactionDetailState);
         settle();
     }
+}
+
+// The server confirms only behind its question that it has heard what led to that.
+TEST_F(GuildWindowsTest, WhoIsAskedWhetherItGrowsMayAgreeAtOnce)
+{
+    belong(GUILD_Leader);
+    reply(CMD_UpgradeOver, 50);
+    Open(WND_FactionDetailState, 1);
+    settle();
+    press(guild.Ctrl("Dialog_FactionInfo", "Static_LeftUp", "Button_ExpandFlushesTheGuild"));
+    ModActive()->Request_NetCheck();
+    reply(CMD_UpdateGuildInfo, 50, 60);
+    pass(0.5);
+    Reply(CMD_NetCheck, 1);
+    EXPECT_EQ(last([&] { press(window(WND_MsgBoxState).Ctrl("Button_Enter")); }), "2638, 2");
+    Unheard() = {};
 }
 
 TEST_F(GuildWindowsTest, MembersStandFiveAPageByTheirTitles)

@@ -54,21 +54,22 @@ static constexpr SCmd kCmds[] = {
 template <CMD Id> static constexpr CSend<kCmds, Id> Send;
 static const CFeature kFeature(MODULE::ModFaction, kCmds);
 
-static bool Pays()
+template <CMD Id> static int Pay(int value)
 {
     Waiting& paid = RoleData<GuildBuildings>().paid;
-    const bool may = !paid;
-    may ? paid.Begin() : Notice(NOTICE_TooSoon);
-    return may;
+    if (paid) return Notice(NOTICE_TooSoon), 0;
+    const int sent = Send<Id>(value);
+    paid.Begin();
+    return sent;
 }
 
 int CModFaction::Request_Upgrade(int kind)
 {
     constexpr int agreed = 2; // before, he asks what he would get
-    return kind == agreed && !Pays() ? 0 : Send<CMD_Upgrade>(kind);
+    return kind == agreed ? Pay<CMD_Upgrade>(kind) : Send<CMD_Upgrade>.As(SENT::Freely, kind);
 }
 int CModFaction::Request_GuildBuff(int buff) { return Send<CMD_GuildBuff>(buff); }
-int CModFaction::Request_UpBuild(int building) { return Pays() ? Send<CMD_UpBuild>(building) : 0; }
+int CModFaction::Request_UpBuild(int building) { return Pay<CMD_UpBuild>(building); }
 int CModFaction::Request_GuildBuildLevel() { return Send<CMD_GuildBuildLevel>(); }
 int CModFaction::Request_UpRank() { return Send<CMD_UpRank>(); }
 int CModFaction::Request_ClearBuildCDTime() { return Send<CMD_ClearBuildCDTime>(); }

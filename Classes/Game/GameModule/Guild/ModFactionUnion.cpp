@@ -21,8 +21,7 @@ void Handle_GuildDeclareWar(const std::string& guild)
 
 void Handle_GuildUnion(int guild, const std::string& name, int kind)
 {
-    constexpr BOX proposal{20097};
-    if (guild > 0 && !name.empty() && kind >= 0) Ask(proposal, {PlainText(name)}, {guild, kind});
+    if (guild > 0 && !name.empty() && kind >= 0) Ask(BOX_Union, {PlainText(name)}, {guild, kind});
 }
 
 void Handle_GuildRemoveRelationship(const std::string& guild)

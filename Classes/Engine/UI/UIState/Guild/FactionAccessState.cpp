@@ -2,6 +2,8 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/UI/AskAgain.h"
+#include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"
@@ -25,6 +27,7 @@ void CFactionAccessState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CFactionAccessState::OnShow},
+        {UIEvent::UpdateItem, &CFactionAccessState::DrawOwn},
         {CMD_GuildDpotInfo, &CFactionAccessState::OnGoods},
         {CMD_NoGuild, &CFactionAccessState::OnLeft},
         {CMD_AddOrLeaveGuild, &CFactionAccessState::OnLeft},
@@ -47,10 +50,20 @@ void CFactionAccessState::OnShow(int access, int64_t item)
     Ctrl("Pic_TakeOut").Visible(m_Access == ACCESS_FromDepot);
     Ctrl("Pic_Store", "Text_Price").Caption("");
     OnMoney(m_Access == ACCESS_ToStall ? MONEY_Ingot : MONEY_Coin);
-    const CObject_Item* own = CObject_Item::FindItem(m_nItem);
-    ShowItem(Ctrl("Pic_Store", "Button_Goods"), LookOf(own), {"Pic_Grid", "Text_Num"});
-    Ctrl("Pic_Store", "Text_GoodsName").Caption(own ? own->GetName() : "");
+    DrawOwn();
     DrawGood();
+}
+
+// The whole stack goes, also what comes into it while he types.
+void CFactionAccessState::DrawOwn()
+{
+    if (m_Access == ACCESS_FromDepot) return;
+    const CObject_Item* own = CObject_Item::FindItem(m_nItem);
+    if (!own) return IsToldAnew() ? void() : HideForm();
+    const CtrlRef view = Ctrl("Pic_Store");
+    ShowItem(view["Button_Goods"], LookOf(own), {"Pic_Grid", "Text_Num"});
+    view["Text_GoodsName"].Caption(own->GetName());
+    view["Button_Enter"].Shows(own->count); // he prices what he has seen
 }
 
 // It may be offered anew: another price has to be read like the first one.

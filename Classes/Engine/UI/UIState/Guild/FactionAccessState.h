@@ -13,6 +13,7 @@ public:
 
 private:
     void OnShow(int access, int64_t item);
+    void DrawOwn();
     void DrawGood();
     void OnGoods();
     void OnLeft();

@@ -142,6 +142,7 @@ void CFactionExpeditionState::OnGetAward()
     stage::Log::line("CFactionExpeditionState::OnGetAward");
     ModFaction()->Request_GetMoonBoxAward();
     RoleData<GuildExpedition>().prize = 0;
+    AskAll(); // whether he has it: the bag may be full
     Lay();
 }
 

@@ -102,8 +102,8 @@ void CFactionGuanGongState::OnBurnIncense(int grade)
 void CFactionGuanGongState::OnAddTimes()
 {
     constexpr BOX asks{20070};
-    if (IsNoShowAgain(asks)) m_Paid.Await();
     Confirm(asks, {GetMsgBoxPrice(asks)});
+    if (IsNoShowAgain(asks)) m_Paid.Await();
 }
 
 void CFactionGuanGongState::OnGetAward()
