@@ -6,6 +6,7 @@
 #include "Engine/Base/TableNames.h"
 #include "Engine/Procedure/AllMgr.h"
 #include "Game/GameModule/Chat/ModChat.h"
+#include "Game/GameModule/Friend/ModFriend.h"
 #include "Game/Object/Chat/ChatLinks.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/RoleData.h"
@@ -272,4 +273,19 @@ TEST_F(ChatWithTheServer, AClipComesBackAsItWasRecorded)
     EXPECT_EQ(Files::read(GetChatSystem()->GetVoiceFilePath(lines.back().clip)), clip);
     GetChatSystem()->Release();
     ReleaseRoleData();
+}
+
+// By then nobody looks for a fourth man, and who has proposed to him has given up.
+TEST_F(ChatWithTheServer, AfterAnHourOnlyWhatStillCountsIsSaid)
+{
+    int64_t now = GetMSTime();
+    Host::clock([&now] { return now * 1'000; });
+    Unheard().OnLost();
+    ModChat()->Request_SendChatMsg(CHANNEL_World, "三缺一");
+    ModChat()->Request_SendVoiceByActorName("阿木", "hm");
+    ModFriend()->Request_AgreeRelation(SOCIAL_Friend, 35);
+    ModFriend()->Request_MarriedReply(35, 1);
+    now += 3'600'000;
+    EXPECT_EQ(heard([] { Requests().OnBack(0); }), "1553, -1, '阿木', b'hm'; 2331, 1, 1, 35");
+    Host::clock(nullptr);
 }

@@ -1,4 +1,5 @@
 // The mailbox, and what players send each other: red packets and flowers.
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/Skin.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Mail/Mailbox.h"
@@ -55,6 +56,13 @@ TEST_F(MailTest, TheMailThatHeReadsStaysWhateverComes)
     come({{.id = 6, .title = "f"}});
     confirm(MAIL_Read, {3});
     EXPECT_EQ(shown(), "c");
+
+    press(row(0)["EMail_Briefly"]);
+    EXPECT_EQ(asked(), "14478, 1, [6]");
+    AskAgain();
+    come({{.id = 7, .title = "g"}});
+    settle();
+    EXPECT_EQ(asked("14478"), "14478, 1, [6]") << "it may have gone with the line";
 }
 
 TEST_F(MailTest, TheListStaysWhereHeLeftItUntilThereIsNews)

@@ -122,11 +122,7 @@ void Handle_SetMod(const std::string& mood)
     if (!mood.empty()) RoleData<OwnMood>().text = mood;
 }
 
-void Handle_RequestMarried(int id, const std::string& name)
-{
-    constexpr BOX proposal{20029};
-    Ask(proposal, {PlainText(name)}, {id});
-}
+void Handle_RequestMarried(int id, const std::string& name) { Ask(BOX_Proposal, {PlainText(name)}, {id}); }
 
 void Handle_InviteToMarryScene(int a, const std::string& one, const std::string& other, int b, int c)
 {
@@ -211,8 +207,9 @@ int CModFriend::Request_RefuseRelation(int relation, int id) { return Send<CMD_A
 int CModFriend::Request_RelationList() { return Send<CMD_RelationList>(); }
 int CModFriend::Request_TrackActor(const std::string& name)
 {
+    const int sent = Send<CMD_SetTrackActorInfo>(name);
     RoleData<LookedFor>().answer.Begin();
-    return Send<CMD_SetTrackActorInfo>(name);
+    return sent;
 }
 
 int CModFriend::Request_SetMod(const std::string& mood)

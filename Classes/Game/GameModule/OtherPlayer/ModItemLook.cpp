@@ -53,6 +53,7 @@ struct Look {
     std::string name;
     std::function<int()> ask;
     bool isBusy = FightsOrDeals(); // as he asked
+    int64_t robot = 0;
 };
 struct Looks {
     Look asked;               // whose reply comes
@@ -93,6 +94,7 @@ void Handle_LookOtherInfo(const OtherPlayerDetails& player, const std::vector<It
     const bool isLate = !asked.isBusy && FightsOrDeals() && !IsShowing(WND_OtherPlayerState);
     if (GoOn() || isLate || !IsComplete(player.job, player.level, player.sex)) return;
     OtherPlayer shown{player, asked.name};
+    shown.robot = asked.robot;
     shown.rideLevel = int16_t(player.rideLevel); // the upper half is something else
     Show(shown, items);
 }
@@ -103,7 +105,7 @@ void Handle_LookRankingsPlayerInfo(const Ranked& player, const std::vector<ItemR
     const int peer = RoleData<PeerageSeats>().Dress(player.name, look);
     const int lord = RoleData<CastleSeats>().Dress(player.name, look);
     const int holder = peer > 0 ? peer : lord; // his post asked, unless he is also the one chosen in a ranking
-    if (holder > 0 && holder != RoleData<AskedRanked>().player) return;
+    if (holder > 0 && holder != RoleData<AskedRanked>().player && player.hasWindow != 1) return;
     if (!IsComplete(player.job, player.level, player.sex)) return;
     Show({{.job = player.job,
            .circle = player.circle,
@@ -169,7 +171,7 @@ int CModItem::Reqeust_LookOtherInfo(const std::string& name)
 }
 int CModItem::Reqeust_LookRobotInfo(int64_t robot, const std::string& name)
 {
-    return Ask({name, [robot] { return Send<CMD_LookRobotInfo>(robot); }});
+    return Ask({.name = name, .ask = [robot] { return Send<CMD_LookRobotInfo>(robot); }, .robot = robot});
 }
 int CModItem::Reqeust_LookRankingsPlayerInfo(int player, const std::string& name)
 {

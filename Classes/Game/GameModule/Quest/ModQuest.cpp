@@ -208,10 +208,10 @@ bool SetsOut(const CQuestObj& quest)
 {
     constexpr int perJob = 177;
     const CObject_PlayerMySelf* hero = GetHero();
-    if (!hero || RoleData<HudData>().fightsByHimself || !IsCanGoTo(quest.m_nID)) return false;
+    if (!hero || !IsCanGoTo(quest.m_nID)) return false;
     if (quest.m_nID == perJob && NGuideMgr()->CreateGuide(TRIGGER_QuestGoal, perJob, hero->GetJob())) return false;
     return !NGuideMgr()->CreateGuide(TRIGGER_QuestGoal, quest.m_nID) && !CQuestObj::IsOperationUI(quest.m_nID, true) &&
-           quest.m_nType == CQuestObj::Main && !hero->IsInDungeon();
+           quest.m_nType == CQuestObj::Main && !hero->IsInDungeon() && !RoleData<HudData>().fightsByHimself;
 }
 
 void Handle_AddTargetDescription(int id, const SPlace& place)

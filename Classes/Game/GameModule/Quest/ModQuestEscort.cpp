@@ -88,8 +88,9 @@ static const CFeature kFeature(MODULE::ModQuest, kCmds);
 int CModQuest::Request_FreshAdvDart(bool guild, int mode, int quality)
 {
     RoleData<EscortRefresh>() = {};
+    const int sent = Send<CMD_FreshAdvDart>(kEscorts, 3, int(guild), mode, quality);
     RoleData<EscortRefresh>().isOnHerWay.Begin();
-    return Send<CMD_FreshAdvDart>(kEscorts, 3, int(guild), mode, quality);
+    return sent;
 }
 
 int CModQuest::Request_StartAdvDart(bool guild, int card)

@@ -2,6 +2,7 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Text.h"
+#include "Engine/UI/AskAgain.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -67,6 +68,8 @@ void CEMailState::SetEMailList()
     auto read = Box().begin(); // where the next one that he has read goes
     for (auto mail = read; mail != Box().end(); ++mail)
         if (m_Old.contains(mail->id)) std::rotate(read++, mail, mail + 1);
+    if (const EMail_Detail* chosen = MailOf(m_nChosen); chosen && IsToldAnew() && m_nShown != m_nChosen)
+        return Choose(chosen); // nobody may have heard of it
     Draw();
 }
 

@@ -60,7 +60,8 @@ void CQuestRefreshState::Draw()
 void CQuestRefreshState::OnQuestQuality(int quality)
 {
     if (!IsRateKnown()) return;
+    ModQuest()->Request_RefreshQuestRate(RoleData<QuestRate>().quest, GetRate(quality));
+    if (CTapped::IsInVain()) return; // he chooses again
     HideForm();
     Close(WND_NPCTalkSecond);
-    ModQuest()->Request_RefreshQuestRate(RoleData<QuestRate>().quest, GetRate(quality));
 }
