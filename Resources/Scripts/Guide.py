@@ -106,7 +106,7 @@ MEDICINE = 3203
 lesson(1, "第一个任务", (WINDOWED, TALK, ELDER, -1),
        (at(TALK, "Button_Continue", "Dlg_NPCTalk"),
         "村长有事相托。\\n点这里听他说。", [TALK], RECTANGLE),
-       (at(QUEST, "Button_1", "Dlg_NPCTalkSecond"), "接下任务，\\n你就会自己上路。", [QUEST], RECTANGLE),
+       (at(QUEST, "Button_1", "Dlg_NPCTalkSecond"), "接下主线任务，\\n你就会自己上路。", [QUEST], RECTANGLE),
        conditions=[f"CanAcceptQuestType:{MAIN}"])
 lesson(2, "他给的药", (GOT_ITEM, MEDICINE, -1, -1),
        (at(STICK, "Button_ChangeFunction", "Dialog_Remote"), "", [], ROUND, IN_FIGHT),

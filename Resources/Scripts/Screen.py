@@ -127,7 +127,7 @@ table("OpenSystem.txt", "INT STRING INT INT STRING" + " INT" * 9,
       *((id, plain, 76, 76, lit, 0, 0, 0, -1, condition, 1, id - 49900, circle, 1)
         for id, name, text, condition, circle in functions for plain, lit in [function(name, text)]),
       names="id picture width height pressed unread1 unread2 unread3 lastDay condition listed description circle crossServer")
-ELSEWHERE = 1, 5, 19  # they have a button of their own, or lie behind another one
+ELSEWHERE = 1, 5, 10, 19  # they have a button of their own, or lie behind another one
 table("MainUIButton.txt", "INT STRING INT INT STRING INT INT INT INT",
       *((id, plain, 76, 76, lit, 0, 0, 0, int(id not in ELSEWHERE)) for id, name, text in (
           (1, "recycle", "回收"), (2, "vip", "贵宾"), (3, "daily", "日常"), (4, "activity", "活动"), (5, "book", "助手"),
@@ -138,7 +138,7 @@ table("MainUIButton.txt", "INT STRING INT INT STRING INT INT INT INT",
       names="id picture width height pressed unread1 unread2 unread3 listed")
 ui_pictures({3001: "ArtRes/tousle/alpha.png", 3002: f"{HUD}/badge@2x.png", 3003: "ArtRes/UI/sign/chat@2x.png"})
 
-for name, text in ("settings", "设置"), ("exit", "退出"):
+for name, text in ("settings", "设置"), ("exit", "退出"), ("shop", "商城"), ("trade", "市场"):
     function(name, text)
 
 # ---- Danger: red that grows towards the edges of the screen.

@@ -42,8 +42,11 @@ TO_DO = (  # achievement, name, count, NPC, window
     (337, "世界杯竞猜", 1, "-", 146),
     (338, "看望果娘", 1, "果娘", 0),
 )
+ALWAYS = ((74, "分身修炼"), (50, "渡劫"), (16, "探望侍女"), (42, "转换职业"), (230, "收集头像"), (57, "佩戴称号"), (231, "排行称号"),
+          (167, "炼狱翻牌"), (191, "分享游戏"))  # window, name: no other way leads there, and nothing is counted
 table("Daytarge.txt", "INT INT INT INT INT INT STRING INT INT INT STRING INT INT",
       *((n, achievement, 0, 0, 0, 0, name, 0, 1, 0, npc, 0, window) for n, (achievement, name, _, npc, window) in enumerate(TO_DO, 1)),
+      *((n, 0, 0, 0, 0, 0, name, 0, 1, 0, "-", 0, window) for n, (window, name) in enumerate(ALWAYS, 50)),
       (99, 339, 0, 0, 0, 0, "还没有开放", 0, 0, 0, "-", 0, 0),
       names="id achievement c2 c3 c4 c5 name c7 listed c9 npc c11 window")
 own = [row for row in TO_DO if row[0] != 41]

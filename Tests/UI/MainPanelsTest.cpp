@@ -287,7 +287,8 @@ TEST_F(MainPanels, ACrowdIsListedWithWhatLiesAmongIt)
     const CObject_PlayerNPC* second = wolf(2001, 22, 60, "狼\\{001云");
     const CObject_PlayerNPC* first = wolf(2002, 20, 1, "狼");
     wolf(2003, 21, 0, "狼");
-    wolf(2004, 23, 60, "狼"); // too far away
+    wolf(2004, 23, 60, "狼");                      // too far away
+    wolf(2006, 20, 60, "路人")->SetVisible(false); // he hides him
     CObject_PlayerNPC& hen = *objects.NewPlayerNPC(2005, {.templateID = 1, .type = NPC_Talking, .hp = 60});
     hen.SetCharName("");
     hen.SetTilePosition(20, 20);

@@ -63,6 +63,7 @@ TEST_F(MainScreen, HasTheWindowsOfItsMode)
     EXPECT_FALSE(shows(WND_SystemNoticeState));
     settle();
     EXPECT_TRUE(shows(WND_MainState));
+    EXPECT_TRUE(shows(WND_MoneyState)) << "nothing else leads to the market";
     EXPECT_FALSE(shows(WND_SkillBoxBarState));
     press(window(WND_SkillBarState).Ctrl("Button_ChangeSkill"));
     EXPECT_TRUE(shows(WND_SkillBoxBarState));

@@ -267,10 +267,10 @@ protected:
     {
         std::optional<SPlace> found = find();
         if (CForm* form = found ? nullptr : FormOf(window)) Scroll(*form, true);
-        for (bool more = true; more && !found && FormOf(window);
-             more = FormOf(window) && Scroll(*FormOf(window), false)) {
+        for (bool more = true; more && !found;) {
             Pass(0.2);
             found = find();
+            more = !found && FormOf(window) && Scroll(*FormOf(window), false);
         }
         return found;
     }

@@ -39,6 +39,7 @@ constexpr struct {
     {WND_MiniMapState, {Shown, Hidden, Hidden}},
     {WND_ActiveLeftSwitchState, {Shown, Shown, Hidden}},
     {WND_SkillBarState, {Hidden, Shown, Hidden}},
+    {WND_MoneyState, {Hidden, Shown, Hidden}},
     {WND_SkillBoxBarState, {Shown, Hidden, Shown}},
     {WND_PlayerState, {Hidden, Hidden, Hidden}},
     {WND_TalkBarState, {Shown, Hidden, Shown}},
