@@ -250,10 +250,11 @@ TEST_F(Creature, OtherPlayersAreHiddenButNotMonstersLikeThem)
     CObject_PlayerOther &lord = player("Lord"), &guard = player("Guard");
     guard.SetTemplateID(2);
     hero().SetPingFlag();
-    CObject_PlayerOther& late = player("Late");
-    for (CObject_PlayerOther* who : {&lord, &guard, &late}) {
+    CObject_PlayerOther &late = player("Late"), &seller = player("Seller");
+    for (CObject_PlayerOther* who : {&lord, &guard, &late, &seller}) {
         who->SetPosition({600, 500, 0});
-        EXPECT_EQ(who->IsEnable(CObject::Visible), who == &guard) << who->GetShowName();
+        if (who == &seller) who->SetState(1 << STATE_Stall);
+        EXPECT_EQ(who->IsEnable(CObject::Visible), who == &guard || who == &seller) << who->GetShowName();
     }
     hero().SetPingFlag();
     EXPECT_TRUE(lord.IsEnable(CObject::Visible));

@@ -104,6 +104,9 @@ TEST_F(Maps, TheyAreDraggedATapLeadsHimThereAndAListSaysWhoIsWhere)
 
     CUIState& window = *UIManager()->GetState(WND_MapState);
     Press(window.Ctrl("World_Map"));
+    Announce(UIEvent::PlayerEnterGame, 1, 1);
+    Frames(2);
+    EXPECT_TRUE(window.Ctrl("Pic_WorldMap").Get<ATTR_VISIBLE>()) << "he reads it while he walks through a gate";
     Press(window.Ctrl("Pic_WorldMap", "WorldMap_2"));
     Frames(5);
     EXPECT_EQ(listed(), 10);

@@ -109,6 +109,20 @@ TEST_F(Stick, LeadsHimThroughTheGapOfAWallUntilTheThumbIsGone)
     EXPECT_FALSE(Hud().stickHeld || Hud().aside);
     EXPECT_TRUE(Rests());
 
+    for (const DEED waits : {DEED::Talk, DEED::Gather}) {
+        GetHero()->Begin(waits);
+        SetAttackState(1);
+        const int turns = GetHero()->Turns();
+        Finger(Touch::Down, middle);
+        EXPECT_FALSE(Hud().fightsByHimself);
+        EXPECT_TRUE(GetHero()->Does(waits) && GetHero()->Turns() == turns) << "the thumb only rests there";
+        Push({-90, 0});
+        EXPECT_TRUE(Walks());
+        EXPECT_TRUE(GetHero()->Does(DEED::Walk));
+        Finger(Touch::Up, middle + Vec{-90, 0});
+        EXPECT_TRUE(Rests());
+    }
+
     Put({25, 22}); // as the server does
     Finger(Touch::Down, middle);
     Push({90, 0});

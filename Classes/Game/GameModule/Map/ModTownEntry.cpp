@@ -31,6 +31,7 @@
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
+#include "Game/Object/World/Surface.h"
 #include "Stage/Log.h"
 
 using P = CGameProcedure;
@@ -72,6 +73,7 @@ void CloseWindows(bool comesBack)
 void ClearWorld(CObjectManager& objects, const SEnterTown& entry)
 {
     objects.ChangeSceneClear();
+    if (GetHero()) GetHero()->GetSurfaceMgr().LeaveGround();
     CWorldManager& world = *CWorldManager::GetMe();
     world.ReleaseObjQueue();
     world.SetMap(entry.map, entry.columns, entry.rows);

@@ -108,6 +108,7 @@ void CObject_PlayerNPC::SetState(uint32_t mask)
 {
     const int changed = int(std::exchange(m_nState, mask) ^ mask);
     if (!IsCanMove() && !IsDie()) CharacterLogic_Stop(true);
+    if (IsTrue(changed, STATE_Stall) && IsStranger()) PlaceAgain(); // who sells is seen, even where others are hidden
     if (IsTrue(changed, STATE_Mounted) || IsTrue(changed, STATE_Transformed)) return UpdateModle(-1, true);
     if (!IsTrue(changed, STATE_CantMove) && !IsTrue(changed, STATE_CantMoveToo)) return;
     UpdateModle(ACTION_Idle, false);
@@ -239,7 +240,7 @@ void CObject_PlayerNPC::SetPosition(fVector3 position)
     const tagPOINT before = GetTile();
     CObject_Character::SetPosition(position);
     if (GetTile() != before && !IsDie()) ShowThrough();
-    if (Settings().MaskCheck && IsStranger()) SetVisible(false);
+    if (Settings().MaskCheck && IsStranger()) SetVisible(HasState(STATE_Stall));
 }
 
 // Half transparent where the scene covers it.

@@ -130,6 +130,11 @@ void CSurfaceMgr::ClearAllSurface()
     for (auto& [id, surface] : m_Surfaces) surface->over = true;
 }
 
+void CSurfaceMgr::LeaveGround()
+{
+    std::erase_if(m_Surfaces, [](const auto& entry) { return entry.second->type == SURFACE_Ground; });
+}
+
 void CSurfaceMgr::Tick()
 {
     constexpr int interval = 10'000, strayAuras[] = {50, 107};

@@ -32,6 +32,7 @@ public:
     void RemoveEffect(int64_t id);
     void RemoveEffect(int type, int effect);
     void ClearAllSurface();
+    void LeaveGround(); // what lies there stays behind
     void Tick();
     int Count() const { return int(m_Surfaces.size()); }
 

@@ -4,8 +4,8 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UITexts.h"
-#include "Game/GameModule/Quest/ModQuest.h"
 #include "Game/Object/Map/WorldManager.h"
+#include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -45,7 +45,7 @@ void CMapState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CMapState::OnShow},
-        {UIEvent::PlayerEnterGame, &CMapState::OnZoneMap},
+        {UIEvent::PlayerEnterGame, &CMapState::OnScene},
         {UIEvent::posChange, &CMapState::OnPosChange},
         {"Zone_Map", UI_CLICK, &CMapState::OnZoneMap},
         {"World_Map", UI_CLICK, &CMapState::OnClickWorldMap},
@@ -69,6 +69,7 @@ void CMapState::OnShow(bool world)
     Draw();
 }
 
+void CMapState::OnScene() { OnShow(m_bWorld); }
 void CMapState::OnZoneMap() { OnShow(false); }
 
 void CMapState::OnClickWorldMap()
@@ -208,7 +209,7 @@ void CMapState::OnClickObj(const Tap& tap)
     const SPlace* place = At(m_Places, tap.index);
     if (!place) return;
     if (tap.part != "Button_Fly") return MapMoveTo(place->tile, place->whom, place->mayFly);
-    ModQuest()->Request_QuestFastFly({m_nScene, place->tile, place->whom, 0}, 0);
+    CQuestObj::Quest_FlyTo({m_nScene, place->tile, place->whom, 0}, 0);
     HideOnceSaid();
 }
 

@@ -10,6 +10,7 @@ public:
 
 private:
     void OnShow(bool world); // Open(WND_MapState) begins with the scene where he is
+    void OnScene();          // he has come into another one
     void OnZoneMap();
     void OnClickWorldMap();
     void OnWorldMap(int button);

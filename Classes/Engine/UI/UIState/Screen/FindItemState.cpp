@@ -62,7 +62,7 @@ bool CanBeMeant(const CObject_Character& object)
     if (const auto* box = dynamic_cast<const CObject_ItemBox*>(&object))
         return box->m_nItemTID == 0 || Row<_DBC_ITEM_TEMPLATE>(box->m_nItemTID);
     const auto* creature = dynamic_cast<const CObject_PlayerNPC*>(&object);
-    if (!creature || !CanBeChosen(*creature)) return false;
+    if (!creature || !creature->IsEnable(CObject::Visible) || !CanBeChosen(*creature)) return false;
     const bool isHen = creature->GetNpcType() == NPC_Talking && creature->GetCharName().empty(); // or a butterfly
     return !isHen;
 }

@@ -206,8 +206,11 @@ void COtherTargetState::OnMenu()
         if (!player || player->GetCharName() == GetHero()->GetCharName()) return Leave();
         menu = MenuOf(*player);
     } else if (const TIP_BUTTON deed = DeedFor(*target)) {
-        menu.push_back({deed, [id = target->GetID()] {
-                            if (GetHero()) GetHero()->m_Actions.OnMsg({.kind = CActionMsg::Act, .object = id});
+        const auto kind = IsPerson(target->GetNpcType()) ? CActionMsg::AttackPlayer : CActionMsg::Act;
+        menu.push_back({deed, [id = target->GetID(), kind] {
+                            if (!GetHero()) return;
+                            if (kind == CActionMsg::AttackPlayer) GetHero()->SetAutoAttack(true);
+                            GetHero()->m_Actions.OnMsg({.kind = kind, .object = id});
                         }});
     }
     menu.push_back({BTN_Untarget, Leave});

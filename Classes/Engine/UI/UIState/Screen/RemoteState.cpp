@@ -85,7 +85,8 @@ void CRemoteState::OnStart(const Tap& tap)
     m_bKnown = true;
     ShowHow(false);
     for (const WND window : {WND_NotifyWinState, WND_PlayerState}) Close(window);
-    GetHero()->Begin(DEED::Walk);
+    m_bWaits = GetHero()->Does(DEED::Talk) || GetHero()->Does(DEED::Gather);
+    m_bWaits ? SetAttackState(0) : GetHero()->Begin(DEED::Walk);
     MayWalk(*GetHero());
     HudData& hud = RoleData<HudData>();
     hud.stickHeld = hud.stickNearCentre = true;
@@ -167,6 +168,7 @@ void CRemoteState::Tick()
     const auto next = world.Tiles().Exists(here) ? StepInto(world.Tiles(), here, direction) : std::nullopt;
     if (!next || (*next == m_Target && hero->CharacterLogic_Get() != LOGIC_Idle)) return;
     m_Target = *next;
+    if (std::exchange(m_bWaits, false) || hero->Does(DEED::Gather)) hero->Begin(DEED::Walk);
     const fVector2 from = CentreOf(here), to = CentreOf(*next);
     hero->m_Destination = {to, world.GetMapID()};
     hero->PushCommand({.id = COMMAND_Move, .route = {{from.x, from.y}, {to.x, to.y}}});

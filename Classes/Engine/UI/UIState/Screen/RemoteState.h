@@ -28,6 +28,7 @@ private:
 
     fVector2 m_Finger;           // where it was last, from the stick's middle
     tagPOINT m_Target = kNoTile; // to which he was sent last
+    bool m_bWaits = false;       // for words, or for a herb: his first step ends it, not a thumb that rests there
     bool m_bKnown = false;       // a newcomer is shown how it works
     int64_t m_nChanged = 0;      // when this button has changed the main screen
 };
