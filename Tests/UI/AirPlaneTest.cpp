@@ -128,7 +128,7 @@ protected:
 
     void open(int type)
     {
-        game.SetAirPlayType(type);
+        if (type == 0) game.SetAirPlayType(type);
         Open(WND_AirPlane);
         fly(0.5);
     }
@@ -234,8 +234,10 @@ TEST_F(AirPlaneTest, OnlyAnAnswerThatHeWaitsForStartsARun)
     reply(CMD_StartPlayAir, 1, 0);
     settle();
     EXPECT_TRUE(flies()) << "it took a ticket, whatever he looks at";
-    last([] {});     // what was asked until now
-    game.HideForm(); // a lesson clears the screen
+    EXPECT_TRUE(RoleData<AirPlaneData>().flies);
+    last([] {}); // what was asked until now
+    game.HideForm();
+    EXPECT_FALSE(RoleData<AirPlaneData>().flies);
     fly(60);
     EXPECT_EQ(outcome([] {}), "") << "nothing goes on unseen";
     open(1);
@@ -277,6 +279,9 @@ TEST_F(AirPlaneTest, ARunPausesWhenHeIsDisturbedAndIsReportedOnce)
     EXPECT_EQ(digits(game.Ctrl("Button_Top", "Top_1"), {"Num", 1, 5}), "99999") << "more than there is room for";
     EXPECT_EQ(digits(game.Ctrl("Button_Top", "Top_2"), {"Num", 1, 5}), "00000");
     EXPECT_FALSE(game.Ctrl("Button_Top", "Top_3").Get<ATTR_VISIBLE>());
+    reply(CMD_SetAirPlane, int64_t(0), int64_t(1'234'000), 0, 7, std::vector(3, ranking[0]));
+    settle();
+    EXPECT_TRUE(game.Ctrl("Button_Top", "Top_3").Get<ATTR_VISIBLE>()) << "he was faster than the answer";
     game.GetScoreTop();
     EXPECT_EQ(asked("14356"), "14356, 0, 0, 0, 0") << "the run itself was told once";
 }

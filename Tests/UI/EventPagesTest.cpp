@@ -154,9 +154,10 @@ TEST_F(EventPagesTest, DaysAndLevelsAreTakenWhenTheyHaveCome)
     EXPECT_EQ(after(rowOf(panel, 12, "Button_Vip")["Button_GetAward"]), "101, 245");
 
     tTimeSystem::SetServerTime({{}, 7});
-    reply(CMD_InvestAwardList, 4, days(4));
+    reply(CMD_InvestAwardList, 4, std::vector<RechargeShowAward>{{2, Ring, 1, 3, 1}});
     panel = open(1004, Hub::PAGE_Invest);
     EXPECT_EQ(states(panel, "Button_Invenst"), "----");
+    EXPECT_TRUE(rowOf(panel, 1, "Button_Invenst")["Button_Award0"].Get<ATTR_VISIBLE>()) << "whoever he is";
     hero.m_Attrib.nIngot = 998;
     EXPECT_EQ(after(panel["Button_OpenInvenst"]), "还差1元宝，现在就去充值吗？14361, 1");
     reply(CMD_Invest, 1, 5);
@@ -406,7 +407,9 @@ TEST_F(EventPagesTest, PrizesAreToldWhenTheWheelRests)
     notice();
     EXPECT_EQ(twice("Button_Refresh"), "14450") << "he hasn't seen the other prizes";
     EXPECT_EQ(twice("Button_Luck1"), "");
+    pass(1);
     reply(CMD_SendTransferFlashInfo, 30, Prizes{prize(Ring)});
+    EXPECT_EQ(twice("Button_Refresh"), "") << "nor read them";
     settle();
     EXPECT_EQ(twice("Button_Luck1"), "14448, 1") << "nor the next price";
 }
@@ -436,6 +439,11 @@ TEST_F(EventPagesTest, GoodsAreBoughtInTheSmallBox)
     };
     for (const auto& shop : shops) {
         const CtrlRef panel = open(shop.event, shop.page);
+        shop.comes();
+        pass(0.1);
+        EXPECT_EQ(after(panel["Button_Fresh"]), "") << "he hasn't read these, and others cost ingots";
+        settle();
+        EXPECT_NE(after(panel["Button_Fresh"]), "");
         shop.comes();
         settle();
         EXPECT_NE(text(panel).find(shop.says), std::string::npos) << text(panel);

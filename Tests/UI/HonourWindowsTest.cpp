@@ -115,8 +115,11 @@ TEST_F(HonourWindows, WhoReadsOfALevelStaysThereWhileHeEarnsHonour)
     EXPECT_TRUE(textOf(window.Ctrl("Humor_LastTime")).starts_with("01小时02分0"));
     honour(77, 2'000);
     EXPECT_FALSE(window.Ctrl("Button_Upgrad").Get<ATTR_ENABLED>()) << "he has beaten somebody";
-    honour(78, 12);
+    hero.m_Attrib.Set(78, 12);
+    Announce(UIEvent::UpdateHonour);
+    pass(0.1);
     EXPECT_TRUE(window.Ctrl("Button_Upgrad").Get<ATTR_ENABLED>());
+    EXPECT_FALSE(waits("Button_Upgrad")) << "he hasn't read what the next level costs";
     honour(78, 42);
     reopen(WND_HumorState);
     EXPECT_EQ(window.Ctrl("Humor_NextLevel").Caption(), "最高等级");

@@ -1,6 +1,7 @@
 // Games of luck, and the treasure house where their prizes wait.
 #include "Game/Object/Reward/LuckData.h"
 #include "Game/Object/Reward/LuckyWheel.h"
+#include "Game/Object/Trade/TradeData.h"
 #include "Tests/UI/ClockWindows.h"
 
 using namespace test;
@@ -118,18 +119,33 @@ TEST_F(LuckTest, ADrawCostsWhatHeAgreedTo)
     reply(CMD_LuckTurnTableData, 12, ring, 3); // asked for before he drew
     EXPECT_EQ(wheel.freeTurns, 2) << "the next tap counts it no more";
     EXPECT_TRUE(wheel.asked);
+    wheel.asked.End();
+    EXPECT_EQ(sent("116", [&] { run(2); }), "116, 0;") << "it was refused: is the turn still free?";
     EXPECT_EQ(draws(3, 1'000, 5), "花费400元宝抽奖5次，确定吗？");
     EXPECT_EQ(draws(0, 1'500, 10), "还差500元宝，现在就去充值吗？");
+}
+
+TEST_F(LuckTest, TheNextHuntWaitsForTheLast)
+{
+    const CUIState& hunt = open(WND_TreasureHuntState);
+    const auto hunts = [&](const char* button) { return sent("149", [&] { press(hunt.Ctrl(button)); }); };
+    EXPECT_EQ(hunts("Button_Hunt10") + hunts("Button_Hunt1"), "149, 10;");
+    reply(CMD_TreasureHuntLuckValue, 600, 0);
+    run(0.5);
+    EXPECT_EQ(hunts("Button_Hunt1"), "149, 1;");
 }
 
 TEST_F(LuckTest, OnlyAStartedWheelTurns)
 {
     std::vector<LuckyWheel::Prize> prizes(30, {Ruby, 1, 0});
     prizes[5].kind = 2;
-    reply(CMD_GetLuckWheelInfo, 0, prizes);
-    settle();
     CUIState& lucky = window(WND_LuckWheelState);
-    EXPECT_TRUE(lucky.IsFormShow());
+    for (const int partner : {5001, 0}) { // with whom he trades since he has asked for it
+        RoleData<TradeData>().partner = partner;
+        reply(CMD_GetLuckWheelInfo, 0, prizes);
+        settle();
+        EXPECT_EQ(lucky.IsFormShow(), partner == 0);
+    }
     const auto lit = [&](int n) { return bool(lucky.Ctrl(Numbered{"Static_"}[n]).Get<ATTR_VISIBLE>()); };
     for (const auto& [result, prize] : {std::pair{1, 3}, {2, 24}, {2, -1}}) {
         reply(CMD_StartLuckyWheel, result, prize);
@@ -145,11 +161,16 @@ TEST_F(LuckTest, OnlyAStartedWheelTurns)
 
     press(lucky.Ctrl("Button_exit"));
     reply(CMD_StartLuckyWheel, 2, 5); // he has closed it meanwhile
-    reply(CMD_GetLuckWheelInfo, 0, prizes);
-    settle();
-    reply(CMD_StartLuckyWheel, 1, 0);
-    settle();
-    EXPECT_TRUE(lucky.Ctrl("Button_Start").Get<ATTR_VISIBLE>());
+    for (int visits = 0; visits < 2; ++visits) {
+        reply(CMD_GetLuckWheelInfo, 0, prizes);
+        settle();
+        reply(CMD_StartLuckyWheel, 1, 0);
+        settle();
+        EXPECT_TRUE(lucky.Ctrl("Button_Start").Get<ATTR_VISIBLE>());
+        reply(CMD_StartLuckyWheel, 2, 7);
+        settle();
+        lucky.HideForm(); // while it turns
+    }
 }
 
 TEST_F(LuckTest, EverythingLeavesTheTreasureHouseIfThereIsRoom)
@@ -165,6 +186,9 @@ TEST_F(LuckTest, EverythingLeavesTheTreasureHouseIfThereIsRoom)
     settle();
     EXPECT_EQ(takes(6), "背包空格不够");
     EXPECT_EQ(takes(7), "119, 1, 0, 0, 0;119, 1, 0, 2, 0;119, 1, 0, 3, 0;");
+    const CtrlRef ruby = house.Ctrl("Pic_HouseGrid", "Bag_Grid_4");
+    CObject_Bag::GetBag(BAG_Main)->SetActiveNum(0);
+    EXPECT_EQ(sent("119", [&] { press(ruby), press(ruby); }) + told(), "背包空格不够") << "nor is there for one";
 
     const auto turn = [&] { press(house.Ctrl("Button_Page_2")); };
     EXPECT_EQ(sent("118", turn) + sent("118", turn), "118, 2;") << "once";

@@ -54,7 +54,8 @@ TEST_F(PrizeWindowsTest, TheRateOfWorshipIsLitAndRefreshed)
     reply(CMD_ReFreshMoBaiCount, 1);
     settle();
     EXPECT_EQ(twice("Button_AddTimes"), "2700") << "the next one may cost more";
-    reply(CMD_AddMoBaiCountResult, 21, 1, 3);
+    reply(CMD_AddMoBaiCountResult, 21, 1, 5);
+    EXPECT_EQ(twice("Button_AddTimes"), "") << "and he hasn't read how much";
     settle();
     press(worship.Ctrl("Button_Refresh"));
     Close(WND_WorshipState);

@@ -19,7 +19,11 @@ protected:
         now = GetMSTime() * 1'000;
         Host::clock([] { return now; });
     }
-    ~SecondTowerTest() override { Host::clock(nullptr); }
+    ~SecondTowerTest() override
+    {
+        Host::clock(nullptr);
+        Unheard() = {};
+    }
     void after(int milliseconds)
     {
         for (; milliseconds > 0; milliseconds -= 50) now += 50'000, pass(0.05);
@@ -153,8 +157,10 @@ TEST_F(SecondTowerTest, WhoHasAgreedWaitsForHisFight)
     Open(WND_Pata2State);
     settle();
     press(tower.Ctrl("startpk"));
+    ModActive()->Request_NetCheck();
     reply(strPata2ClientOpRes{PATA2_Challenge, 6});
     after(1'000);
+    Reply(CMD_NetCheck, 1); // that he has asked is confirmed behind the question
     ASSERT_TRUE(IsShowing(WND_MsgBoxState));
     notice();
     EXPECT_EQ(last([&] { press(window(WND_MsgBoxState).Ctrl("Button_Enter")); }),
@@ -229,7 +235,10 @@ TEST_F(SecondTowerTest, CardsAndPartners)
     Open(WND_Pata2AwardState);
     settle();
     const auto open = [&](int n) { return cards.Ctrl("AwardList", Numbered{""}[n], "card", "fan", "openbutton"); };
-    EXPECT_EQ(outcome([&] { press(open(0)); }), "'strPata2GetAward', 1, 0");
+    for (int refusals = 0; refusals < 2; ++refusals) {
+        EXPECT_EQ(outcome([&] { press(open(0)); }), "'strPata2GetAward', 1, 0");
+        after(7'000);
+    }
     EXPECT_FALSE(open(2).Get<ATTR_VISIBLE>());
     cards.HideForm();
     Open(WND_Pata2PartnerState);

@@ -165,9 +165,12 @@ TEST_F(TowerWindowsTest, PowerIsDrawnAgainWhenHeHasSeenTheLast)
     };
     EXPECT_EQ(twice("Button_JinBi"), "");
     reply(CMD_SendRefreshCombatPower, 0, 2, 100);
+    pass(0.1);
+    EXPECT_EQ(twice("Button_JinBi"), "") << "he hasn't read what it has brought";
     settle();
     EXPECT_EQ(twice("Button_JinBi"), "14416, 1");
     reply(CMD_OnClearCD);
+    reply(CMD_SendCombatBaseInfo, 1'200, 0, 0, 0, 0, 0, 0, 0, 0); // as often as he comes
     settle();
     EXPECT_EQ(twice("Button_CD"), "") << "he has rested";
     Ask(BOX{20066});

@@ -1,5 +1,6 @@
 // What every window takes from a new day: left open over midnight, it says what it would say if he had come later.
 #include "Engine/UI/AskAgain.h"
+#include "Game/Object/Reward/LoginAwards.h"
 #include "Tests/World/OpenWindows.h"
 
 using namespace test;
@@ -40,7 +41,7 @@ def SendStringMsg(text, number):
     hero.long = text == 'midnight'
     if text == 'late':
         now = datetime.fromtimestamp(time.time() + Dungeons.ahead)
-        Dungeons.ahead += (now.replace(hour=23, minute=58) - now).total_seconds()
+        Dungeons.ahead += (now.replace(hour=23, minute=58, second=0) - now).total_seconds()
         send('SysServerTime', *Dungeons.SysServerTime())
     elif text == 'midnight':
         Dungeons.ahead += 180
@@ -72,6 +73,7 @@ TEST_F(NewDay, IsSeenInOpenWindows)
 {
     Play(kDays);
     int changed = 0;
+    const int64_t came = RoleData<LoginAwards>().loggedIn;
     for (const Group group : Groups()) {
         const auto openAnew = [&] {
             CloseAll();
@@ -99,4 +101,5 @@ TEST_F(NewDay, IsSeenInOpenWindows)
         CloseAll();
     }
     EXPECT_GT(changed, 25) << "windows have something new to say";
+    EXPECT_NE(RoleData<LoginAwards>().loggedIn, came) << "he has come on these days, too";
 }

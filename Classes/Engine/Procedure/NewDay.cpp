@@ -3,6 +3,8 @@
 #include "Engine/Base/Rand.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/AskAgain.h"
+#include "Game/GameModule/ModActive.h"
+#include "Game/GameModule/ModPlayer.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Map/MapFlights.h"
 #include "Game/Object/Reward/GoldEggs.h"
@@ -34,6 +36,10 @@ void NewDayTick()
     next = 0;
     RoleData<GoldEggs>() = {}; // these logs come whole, and would stand there twice
     RoleData<TreasureFinds>() = {};
+    ModPlayer()->Request_GetLoginAwardsData();  // he has come today, too
+    ModActive()->Request_ChallageMemInfoList(); // here and in the towers he has new tries
+    ModActive()->Request_Pata2(PATA2_Open);
+    ModActive()->Request_OpenPataSystem();
     ModTown()->Request_SysServerTime(); // who shows the date draws it anew
     AskAgain();
 }

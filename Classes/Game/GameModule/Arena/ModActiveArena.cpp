@@ -60,6 +60,7 @@ void HandleAddChallageTimes(const strSendAddChallageTimes& times)
 void HandleClearCombatCD(const strResponseClearCombatCD&)
 {
     Arena().rest = {};
+    Arena().hasRested = true;
     EndPaying({kArenaRest});
     TellAwardsChanged();
 }
@@ -134,6 +135,7 @@ void Handle_CombatPKStartAndResult(const strCombatPKResult& fight, const std::st
     rival.nWeaper = GetWeapon(rival.nModelId, rival.nWeaper);
     RoleData<CCombatPKResult>() = {fight.nIndex,      AsHeLooks(teams[0]), rival,
                                    fight.attackArray, fight.AwardArray,    notice};
+    Arena().hasRested = false;
     IsDealing() ? Notice(RoleData<CCombatPKResult>().Told()) : Open(WND_CombatPKState);
 }
 void HandleCombatPKResult(const strCombatPKResult& fight) { Handle_CombatPKStartAndResult(fight, ""); }
@@ -199,18 +201,19 @@ int CModActive::Request_CombatPKStart(int rival)
 }
 
 // What he gets decides on whether he pays again: until then nothing more is sent.
-static bool Pays()
+template <CMD Id> static int Pay(auto... values)
 {
-    if (Arena().paid) return false;
+    if (Arena().paid) return 0;
+    const int sent = Send<Id>(values...);
     Arena().paid.Begin();
-    return true;
+    return sent;
 }
 
-int CModActive::Request_SendAddChallageTimes() { return Pays() ? Send<CMD_SendAddChallageTimes>() : 0; }
+int CModActive::Request_SendAddChallageTimes() { return Pay<CMD_SendAddChallageTimes>(); }
 
-int CModActive::Request_OnClearCD() { return Pays() ? Send<CMD_OnClearCD>() : 0; }
+int CModActive::Request_OnClearCD() { return Pay<CMD_OnClearCD>(); }
 
-int CModActive::Request_SendRefreshCombatPower(int kind) { return Pays() ? Send<CMD_SendRefreshCombatPower>(kind) : 0; }
+int CModActive::Request_SendRefreshCombatPower(int kind) { return Pay<CMD_SendRefreshCombatPower>(kind); }
 
 int CModActive::Request_MyCombatAward() { return Send<CMD_MyCombatAward>(); }
 

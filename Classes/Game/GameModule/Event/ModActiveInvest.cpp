@@ -27,7 +27,9 @@ template <auto Value> void HandlePlan(int plan, int value, CObject_PlayerMySelf&
 
 void Handle_InvestAwardList(const EventDays& days)
 {
-    RoleData<EventHub>().invest = {StepCount(days.days), days.awards};
+    EventDays& invest = RoleData<EventHub>().invest;
+    invest = {StepCount(days.days), days.awards};
+    for (RechargeShowAward& award : invest.awards) award.job = award.sex = -1; // each is for everybody
     TellAwardsChanged();
 }
 

@@ -23,6 +23,7 @@ void Handle_CanDoLuck(int freeTurns)
 {
     PrizeDraw& draw = RoleData<PrizeDraw>();
     draw.freeTurns = freeTurns;
+    draw.isDoubtful = false;
     draw.asked.End();
     draw.drawsSince = GetMSTime();
 }

@@ -5,6 +5,7 @@
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Reward/OfflineExp.h"
 #include "Game/Object/Screen/AwardTips.h"
+#include "Game/Object/Trade/StallData.h"
 
 namespace {
 
@@ -35,7 +36,7 @@ void Handle_AddOffLineInfo(int64_t id, int kind, const std::string& text, Skip, 
 void Handle_ProOffLineInfo(int found, int64_t, int kind)
 {
     constexpr int kStall = 45;
-    if (found != 0 && kind == kStall && !IsShowing(WND_StallJournal)) Open(WND_StallJournal);
+    if (found != 0 && kind == kStall && !IsDealing() && !IsShowing(WND_StallJournal)) Open(WND_StallJournal);
 }
 
 } // namespace

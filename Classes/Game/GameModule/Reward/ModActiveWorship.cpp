@@ -12,7 +12,7 @@ WorshipData& Worship() { return RoleData<WorshipData>(); }
 void Handle_MoBaiUIInfo(const WorshipData& data)
 {
     Worship() = data;
-    if (!RoleData<RateRefresh>().IsComing() || IsShowing(WND_WorshipState)) Open(WND_WorshipState);
+    if (!RoleData<RateRefresh>().answer || IsShowing(WND_WorshipState)) Open(WND_WorshipState);
 }
 
 void Handle_ReFreshMoBaiCount(int times)
@@ -33,7 +33,7 @@ void Handle_AddMoBaiCountResult(int mostTimes, int timesForSale, int timePrice)
 void Handle_MoBaiRefreshResult(int mode, int rate, int result)
 {
     constexpr int goOn = 1;
-    RoleData<RateRefresh>().since = 0;
+    RoleData<RateRefresh>().answer.End();
     if (result == goOn && IsShowing(WND_WorshipState)) ModActive()->Request_MoBaiRefreshRate(mode, rate);
 }
 
@@ -55,8 +55,9 @@ int CModActive::Request_MoBaiOrBiShi(int worship) { return Send<CMD_MoBaiOrBiShi
 
 int CModActive::Request_MoBaiRefreshRate(int mode, int rate)
 {
-    RoleData<RateRefresh>().since = GetMSTime();
-    return Send<CMD_MoBaiRefreshResult>(mode, rate);
+    const int sent = Send<CMD_MoBaiRefreshResult>(mode, rate);
+    RoleData<RateRefresh>().answer.Begin();
+    return sent;
 }
 
 int CModActive::Request_AddMoBaiTimes() { return Send<CMD_AddMoBaiTimes>(); }

@@ -3,13 +3,14 @@
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/Reward/LuckyWheel.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Stage/Log.h"
 
 namespace {
 
 void Handle_GetLuckWheelInfo(int result, const std::vector<LuckyWheel::Prize>& prizes)
 {
-    if (result != 0) return;
+    if (result != 0 || IsDealing()) return;
     auto& wheel = RoleData<LuckyWheel>();
     std::copy_n(prizes.begin(), std::min(prizes.size(), wheel.prizes.size()), wheel.prizes.begin());
     if (!IsShowing(WND_LuckWheelState)) wheel.target = -1; // a start that came after he had closed it

@@ -90,10 +90,13 @@ int CModPlayer::Request_LuckTurnData() { return Send<CMD_LuckTurnTableData>(0); 
 
 int CModPlayer::Request_GetLuckItems(int times)
 {
-    int& freeTurns = RoleData<PrizeDraw>().freeTurns;
-    freeTurns = std::max(freeTurns - times, 0);
-    RoleData<PrizeDraw>().asked.Begin();
-    return Send<CMD_GetLuckItems>(times);
+    const int sent = Send<CMD_GetLuckItems>(times);
+    if (sent <= 0) return sent;
+    PrizeDraw& draw = RoleData<PrizeDraw>();
+    draw.freeTurns = std::max(draw.freeTurns - times, 0);
+    draw.isDoubtful = true;
+    draw.asked.Begin();
+    return sent;
 }
 
 int CModPlayer::Request_GetLuckBag(int page) { return Send<CMD_LuckTableBag>(page); }

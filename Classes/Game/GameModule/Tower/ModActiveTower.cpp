@@ -223,8 +223,9 @@ int CModActive::Request_Pata(PATA order, int value, int times)
     constexpr int act = 3;
     Waiting& buys = RoleData<CPataData>().buys; // once, until he has them
     if (order == PATA_BuyTimes && buys) return 0;
+    const int sent = Send<CMD_OpenPataSystem>(act, order, value, times);
     if (order == PATA_BuyTimes) buys.Begin();
-    return Send<CMD_OpenPataSystem>(act, order, value, times);
+    return sent;
 }
 
 int CModActive::Request_GetFbPassAward(int dungeon)
@@ -233,6 +234,8 @@ int CModActive::Request_GetFbPassAward(int dungeon)
     return Send<CMD_GetFbPassAward>(pass, dungeon, 0);
 }
 
+// Before a sweep or a challenge costs him something the server asks. Only his yes is paid for: if the first request
+// counted, too, it would be too soon.
 int CModActive::Request_Pata2(PATA2 order, int first, int second, int third)
 {
     const bool isPaid = order == PATA2_Refresh || (order == PATA2_Sweep ? first : third) != 0;

@@ -14,6 +14,7 @@ struct CCombatData {
     int timesLeft = 0, mostTimes = 0; // he may challenge today
     Countdown rest;                   // before the next challenge
     bool restsUntold = false;         // how long, for he ranks too low
+    bool hasRested = false;           // he has paid for it since his last challenge
     Countdown nextAward;
     std::vector<strCombatAwardInfo> award; // for his rank
     int tier = 0, bonus = 0;               // of his power, as drawn

@@ -14,6 +14,7 @@ struct PrizeDraw {
     std::vector<Prize> told; // the latest last
     int error = 0;           // why a turn brought none
     Waiting asked;           // for a turn that hasn't begun
+    bool isDoubtful = false; // whether it has cost him a free one
     int64_t drawsSince = 0;  // the server, in milliseconds; 0: no turn has begun
 
     bool Pass(int item); // tells it, unless it is the last prize; whether it is

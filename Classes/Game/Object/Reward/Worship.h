@@ -1,6 +1,6 @@
 // Worship of the best players, or scorn for them.
 #pragma once
-#include "Engine/Base/TimeSystem.h"
+#include "ClientNet/Source/Unheard.h"
 #include "Game/Object/RoleData.h"
 
 struct WorshipData {
@@ -17,11 +17,5 @@ struct WorshipData {
 // One may follow the other by itself.
 struct RateRefresh {
     static constexpr bool kGoesWithLine = true; // a lost line ends it
-    int64_t since = 0;                          // when the last one went out, in milliseconds; 0: it is answered
-
-    bool IsComing() const
-    {
-        constexpr int64_t longest = 20'000; // he has closed the window: a late answer doesn't open it
-        return since > 0 && GetMSTime() - since < longest;
-    }
+    Waiting answer;                             // if he has closed the window, it doesn't open it
 };

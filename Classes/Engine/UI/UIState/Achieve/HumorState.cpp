@@ -91,6 +91,7 @@ void CHumorState::DrawDeeds()
 {
     Ctrl("Button_Open").Enabled(!m_Opened);
     Ctrl("Button_Upgrad").Enabled(OwnLevel() < MostLevel() && !m_Raised);
+    Ctrl("Button_Upgrad").Shows(OwnLevel()); // the next one costs more
 }
 
 void CHumorState::Draw()

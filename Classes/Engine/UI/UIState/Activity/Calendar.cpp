@@ -3,7 +3,6 @@
 #include "Engine/Base/Records/Activity.h"
 #include "Engine/Base/Records/Quality.h"
 #include "Engine/Base/Text.h"
-#include "Engine/UI/UIState/AirPlane/AirPlane.h"
 #include "Engine/UI/UIState/Screen/MainTips.h"
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
@@ -89,10 +88,7 @@ bool OpenOwnWindow(int entry)
 {
     constexpr int games[] = {73, 77, 78, 79}, purgatory = 74, tower = 75;
     constexpr NOTICE opensLater{19};
-    if (std::ranges::count(games, entry)) {
-        AirPlaneState()->SetAirPlayType(1);
-        Open(WND_AirPlane);
-    }
+    if (std::ranges::count(games, entry)) Open(WND_AirPlane);
     if (entry == purgatory) OnPurgatory();
     if (entry == tower && RefusedUntilOpen(SYSTEM_Tower, 0, opensLater)) return false;
     if (entry == tower) OnHistory();

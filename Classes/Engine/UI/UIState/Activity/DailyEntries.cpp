@@ -5,7 +5,6 @@
 #include "DailyState.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/Records/OpenSystem.h"
-#include "Engine/UI/UIState/AirPlane/AirPlane.h"
 #include "Engine/UI/UIState/Login/ClosedBetaAwards.h"
 #include "Engine/UI/UIState/Reward/LoginAwardState.h"
 #include "Engine/UI/UIState/Reward/SalaryState.h"
@@ -80,7 +79,7 @@ constexpr struct {
     {206, Always, Never, Describe<92>},
     {207, Always, Never, Show<WND_OverLordState>},
     {208, Always, Never, BurnIncense},
-    {209, Always, Never, [] { AirPlaneState()->SetAirPlayType(1), Open(WND_AirPlane); }},
+    {209, Always, Never, Show<WND_AirPlane>},
     {210, Always, Never, Dig},
     {211, Always, Never, Show<WND_InterServiceState>},
     {212, Always, Always, [] { Open(WND_DailyState, CDailyState::PAGE_HangUp, 1); }},

@@ -23,7 +23,7 @@ namespace {
 constexpr Numbered kOptions{"Static_Item&Button_Item", 1, 4};
 constexpr int kHundred = 100; // the last two digits of a score are always 0, and stand there already
 
-const AirPlaneData& Data() { return RoleData<AirPlaneData>(); }
+AirPlaneData& Data() { return RoleData<AirPlaneData>(); }
 
 } // namespace
 
@@ -89,7 +89,7 @@ void CAirPlane::OnShow()
 void CAirPlane::OnHidden()
 {
     m_Screen = Ready;
-    m_bAsked = false;
+    m_bAsked = m_bOffline = Data().flies = false;
     m_Answer.End();
     m_Run.reset();
     if (m_View) m_View->detachSelf();
@@ -108,6 +108,7 @@ void CAirPlane::Show(SCREEN screen)
                  {"Static_Stop", 1 << Paused},      {"Button_Score", 1 << Landed},
                  {"Button_Top", 1 << Ranking},      {"Static_Item", 0}};
     m_Screen = screen;
+    Data().flies = inTheAir >> screen & 1;
     for (const auto& [control, screens] : parts) Ctrl(control).Visible(screens >> screen & 1);
     for (int n = 1; n <= 7; ++n) Ctrl(Numbered{"Num"}[n]).Visible(inTheAir >> screen & 1);
     Ctrl("Button_Bom").Visible(screen == Flying && m_Run->bombs > 0);
@@ -300,6 +301,7 @@ void CAirPlane::GetScoreTop() const
 void CAirPlane::DrawLanding()
 {
     constexpr int kPointsABean = 100'000;
+    if (m_Screen == Ranking) return DrawRanking(); // he has gone on before the answer came
     if (m_Screen != Landed) return;
     const CtrlRef panel = Ctrl("Button_Score");
     const int64_t score = m_Run->score, counted = m_bOffline ? 0 : score;

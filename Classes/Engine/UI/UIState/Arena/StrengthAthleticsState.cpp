@@ -97,6 +97,8 @@ void CStrengthAthleticsState::DrawOwn()
     own["Static_Power"].Caption(GetHero() ? GetHero()->m_Attrib.nCombatPower : 0);
     const std::string bonus = "+" + std::to_string(arena.bonus) + "(" + GetCombatPowerName(arena.tier) + ")";
     own["Static_FuJia_Power"].Caption(arena.tier > 0 ? bonus : "");
+    // He reads this one before he pays for another.
+    for (const char* draws : {"Button_JinBi", "Button_YuanBao", "Button_WuDi"}) Ctrl(draws).Shows(bonus);
     std::string awards;
     for (const auto& award : arena.award) awards += ArenaAwardText(award.nType, award.nCount, " ") + " ";
     own["Static_Award"].Caption(awards);
@@ -112,7 +114,7 @@ void CStrengthAthleticsState::DrawTimes()
     for (int place = kRivals.first; place <= kRivals.last; ++place) Ctrl(kRivals[place], "Button_PK").Enabled(!m_Fight);
     for (const char* button : {"Button_JinBi", "Button_YuanBao", "Button_WuDi", "Button_AddTimes"})
         Ctrl(button).Enabled(!arena.paid);
-    const bool rests = arena.rest.Left() > 0 || arena.restsUntold;
+    const bool rests = arena.rest.Left() > 0 || (arena.restsUntold && !arena.hasRested);
     Ctrl("Button_CD").Enabled(!arena.paid && rests);
     if (!rests) Unask(kArenaRest);
     own["Static_AwardTimes"].Caption(TimeOrNone(arena.nextAward.Left(), "[d天][h小时][m分][s秒]"));

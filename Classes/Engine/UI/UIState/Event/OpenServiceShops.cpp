@@ -50,6 +50,7 @@ void CEventShopPage::Draw()
         cell["Text_SurplusTimes"].Caption(good.limit);
         cell.Set<ATTR_GRAY>(good.isSold);
     }
+    Ctrl("Button_Fresh").Shows(++m_nShown); // he pays for others than these
     Ctrl("Text_Money").Caption("（" + tostring(RoleData<MysticShop>().ingots) + "元宝）");
     OnTime();
 }
@@ -71,9 +72,9 @@ void CEventShopPage::OnTime()
 // Other goods are paid for again only when he has seen these.
 void CEventShopPage::OnFreshOnce()
 {
+    OnFresh();
     m_Asked.Begin();
     OnTime();
-    OnFresh();
 }
 
 void CEventShopPage::OnGood(const Tap& tap)
@@ -81,7 +82,9 @@ void CEventShopPage::OnGood(const Tap& tap)
     m_Window.Mark(tap);
     const Good* good = At(m_Goods, tap.index);
     if (!good || good->offer.id <= 0) return;
-    std::vector<TipButton> buttons{{BTN_Buy, [offer = good->offer] { OpenBuyBox(offer); }}};
+    std::vector<TipButton> buttons{{BTN_Buy, [this, offer = good->offer] {
+                                        if (StillSells(offer)) OpenBuyBox(offer);
+                                    }}};
     if (good->isSold) buttons.clear();
     ShowItemTip(tap.at, StoryOf(good->offer.id), std::move(buttons));
 }

@@ -31,6 +31,7 @@ private:
     void OnDoubleClick(const Tap& tap);
     const char* const m_List;
     std::vector<Good> m_Goods; // as they are shown
+    int m_nShown = 0;          // how often they have come
     Waiting m_Asked;           // for others
 };
 

@@ -1,5 +1,6 @@
 #include "OpenServiceWheel.h"
 
+#include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UIState/Reward/PrizeCells.h"
 #include "Engine/UI/UITables.h"
@@ -93,8 +94,12 @@ void CEventWheelPage::DrawTexts()
 
 void CEventWheelPage::DrawButtons()
 {
-    for (const auto& [button, least] : {std::pair{"Button_Luck1", 1}, {"Button_Luck10", 10}, {"Button_Refresh", 1}})
+    std::string seen = tostring(Wheel().price);
+    for (const EventWheel::Prize& prize : Wheel().prizes) seen += " " + tostring(prize.item);
+    for (const auto& [button, least] : {std::pair{"Button_Luck1", 1}, {"Button_Luck10", 10}, {"Button_Refresh", 1}}) {
         Ctrl(button).Enabled(Wheel().draws >= least && !m_Asked);
+        Ctrl(button).Shows(seen); // a tap pays for what he has seen
+    }
 }
 
 void CEventWheelPage::DrawTime()

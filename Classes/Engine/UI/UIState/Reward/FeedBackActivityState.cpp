@@ -57,6 +57,7 @@ void CFeedBackActivityState::registerAllCallFunc()
         {CMD_CanDoLuck, &CFeedBackActivityState::GoLuckWheel},
         {CMD_GetLuckItems, &CFeedBackActivityState::OnPrizes},
         {UIEvent::UpDateMoney, &CFeedBackActivityState::DrawMoney},
+        {Every(1000), &CFeedBackActivityState::OnWait},
         {"Pic_Activity1&Button_GoLuckWheel1", UI_CLICK, &CFeedBackActivityState::OnGoLuckWheel, 1},
         {"Pic_Activity1&Button_GoLuckWheel5", UI_CLICK, &CFeedBackActivityState::OnGoLuckWheel, 5},
         {"Pic_Activity1&Button_GoLuckWheel10", UI_CLICK, &CFeedBackActivityState::OnGoLuckWheel, 10},
@@ -100,6 +101,12 @@ void CFeedBackActivityState::Draw()
     page["Text_ActivitySurplusTimes"].Text(
         "温馨提示：" + Coloured(2, "抽奖一次消耗" + tostring(PriceOfADraw()) + "元宝,您当前剩余免费抽奖") +
         Coloured(7, tostring(lots.freeTurns) + "次!"));
+}
+
+// The last turn never began: it was refused, or is late.
+void CFeedBackActivityState::OnWait()
+{
+    if (!Lots().asked && std::exchange(Lots().isDoubtful, false)) ModPlayer()->Request_LuckTurnData();
 }
 
 void CFeedBackActivityState::DrawMoney() { Ctrl("Pic_Activity1", "Text_GoldCount").Caption(Balance(MONEY_Ingot)); }

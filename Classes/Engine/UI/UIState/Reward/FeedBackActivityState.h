@@ -20,6 +20,7 @@ private:
     void DrawMoney();
     void DrawLight();
     void DrawLog();
+    void OnWait();
     void OnGoLuckWheel(int times);
     void OnLuckWheelItem(const Tap& tap);
     void GoLuckWheel();

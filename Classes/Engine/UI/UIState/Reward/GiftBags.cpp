@@ -97,8 +97,8 @@ void CGiftBags::OnGetAward()
 {
     if (GetRestOfTheBag() <= 0) return Notice(NOTICE_BagIsFull);
     m_nAsked = m_nBag;
-    m_Answer.Begin();
     ModPlayer()->Request_AchieveAwards(AchieveOfVip(m_nBag));
+    m_Answer.Begin();
     ShowGetAward();
 }
 

@@ -22,6 +22,7 @@ void CLuckWheelState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CLuckWheelState::OnShow},
+        {UI_HIDDEN, &CLuckWheelState::Clear},
         {CMD_StartLuckyWheel, &CLuckWheelState::OnStarted},
         {"Button_exit", UI_CLICK, &CLuckWheelState::OnClose},
         {"Button_Start", UI_CLICK, &CLuckWheelState::OnClickButtonStart},
@@ -74,7 +75,6 @@ void CLuckWheelState::OnClose()
 {
     if (m_Light.IsRunning()) return;
     HideForm();
-    Clear();
     RoleData<LuckyWheel>() = {};
 }
 

@@ -1,6 +1,5 @@
 #include "TreasureHuntState.h"
 
-#include "ClientNet/Source/Commands.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UITexts.h"
@@ -45,6 +44,7 @@ void CTreasureHuntState::OnShow()
     ModPlayer()->Request_TreasureHuntItemData();
     ModPlayer()->Request_TreasureHuntLog();
     Draw();
+    DrawDeeds();
     DrawMoney();
     DrawLogs();
 }
@@ -78,4 +78,14 @@ void CTreasureHuntState::DrawLogs()
     for (const char* view : {"View_AllServerInfo", "View_MyInfo"}) Ctrl(view).ToEnd();
 }
 
-void CTreasureHuntState::OnHuntByTimes(int times) { ModPlayer()->Request_TreasureHuntByTimes(times); }
+// Until the server has answered he sees nothing move, and would pay again.
+void CTreasureHuntState::DrawDeeds()
+{
+    for (const char* hunt : {"Button_Hunt1", "Button_Hunt10", "Button_Hunt50"}) Ctrl(hunt).Enabled(!m_Asked);
+}
+
+void CTreasureHuntState::OnHuntByTimes(int times)
+{
+    ModPlayer()->Request_TreasureHuntByTimes(times);
+    m_Asked.Await();
+}

@@ -1,7 +1,8 @@
 // A hunt for treasures, once or many times at once. What is found goes to the treasure house; who is lucky, sees a
 // gift.
 #pragma once
-#include "Engine/UI/UIState.h"
+#include "ClientNet/Source/Commands.h"
+#include "Engine/UI/UIPages.h"
 
 class CTreasureHuntState : public CUIState {
 public:
@@ -12,9 +13,12 @@ public:
 private:
     void OnShow();
     void Draw();
+    void DrawDeeds();
     void DrawMoney();
     void DrawLogs();
     void OnHuntByTimes(int times);
+
+    CAnswer m_Asked{*this, {CMD_TreasureHuntLuckValue}, &CTreasureHuntState::DrawDeeds};
 };
 
 int GetLuckGiftID(int luck); // an item

@@ -66,6 +66,7 @@ void CWorshipState::Draw()
         .Caption(data.surprise > 0 ? CObject_Quest::GetAwardInfo(data.surpriseKind, data.surpriseID, 1).text : "无");
     const std::string price = tostring(data.refreshPrice);
     Ctrl("Text_RefreshSpend").Text("刷新消费:" + Coloured(2, price + "元宝或" + price + "绑定元宝") + "/次");
+    Ctrl("Button_AddTimes").Shows(data.timePrice);
     Ctrl("Text_AddTimesSpend").Text("增加消费:" + Coloured(2, tostring(data.timePrice) + "元宝") + "/次");
 }
 
@@ -138,7 +139,7 @@ void CWorshipState::OnRefresh()
 void CWorshipState::OnRefreshed()
 {
     m_Asked.End();
-    if (RoleData<RateRefresh>().IsComing()) m_Asked.Await();
+    if (RoleData<RateRefresh>().answer) m_Asked.Await();
     DrawDeeds();
     Draw();
 }

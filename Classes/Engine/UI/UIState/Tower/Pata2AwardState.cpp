@@ -1,7 +1,6 @@
 #include "Pata2AwardState.h"
 
 #include "ClientNet/Source/JsonRecords.h"
-#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIEvents.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Tower/PlayerRecords.h"
@@ -28,6 +27,7 @@ void CPata2AwardState::registerAllCallFunc()
         {UI_SHOWN, &CPata2AwardState::Draw},
         {Record<strPata2AwardInfo>, &CPata2AwardState::Draw},
         {UIEvent::AskAgain, &CPata2AwardState::TurnBack},
+        {Every(1000), &CPata2AwardState::OnWait},
         {"AwardList", UI_CLICK, &CPata2AwardState::OnOpenCard},
         {kVipCards, UI_CLICK, &CPata2AwardState::OnOpenVipCard},
     });
@@ -52,6 +52,12 @@ void CPata2AwardState::TurnBack()
     Draw();
 }
 
+// A card that was refused can be turned again.
+void CPata2AwardState::OnWait()
+{
+    if (std::exchange(m_bWaits, bool(m_Asked)) && !m_bWaits) Draw();
+}
+
 // The server says what becomes of it.
 void CPata2AwardState::OnOpenCard(const Tap& tap)
 {
@@ -59,6 +65,7 @@ void CPata2AwardState::OnOpenCard(const Tap& tap)
     if (!award || award->isGain != Closed || tap.part != "openbutton") return;
     Ctrl("AwardList", tap.row, "card").Play(true);
     ModActive()->Request_Pata2Card(CARD_OfRow, tap.index);
+    m_Asked.Begin();
 }
 
 void CPata2AwardState::OnOpenVipCard(int card)

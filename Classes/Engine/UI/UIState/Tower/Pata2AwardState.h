@@ -1,5 +1,6 @@
 // Cards to turn over: a prize behind each.
 #pragma once
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/UI/UIState.h"
 
 class CPata2AwardState : public CUIState {
@@ -10,7 +11,10 @@ public:
 private:
     void Draw();
     void TurnBack();
+    void OnWait();
     void OnOpenCard(const Tap& tap);
     void OnOpenVipCard(int card);
     std::map<int, int64_t> m_Turned; // when, as GetMSTime counts: the VIP's cards
+    Waiting m_Asked;                 // what a card of the row brings
+    bool m_bWaits = false;           // so it was a second ago
 };

@@ -61,10 +61,10 @@ void CPata2PartnerState::OnPartnerList(const Tap& tap)
     if (tap.part == "Pic_Partner") ShowTips(tap.at, GetDetailAttributeString(*partner));
     if (tap.part != "CallPartner" || !MayCall(*partner)) return;
     if (m_Comes && m_nCalled == partner->id) return Notice(NOTICE_TooSoon); // he is on his way
-    m_Comes.Begin();
-    m_nCalled = partner->id;
     if (const CObject_Item* item = CObject_Item::CheckTheItemByTID(partner->calledBy))
         EventManager()->SetGameEvent(REQUEST_UseItem, item->GetID());
     else
         ModPet()->Request_CallPartner(partner->partner);
+    m_Comes.Begin();
+    m_nCalled = partner->id;
 }

@@ -215,8 +215,8 @@ void CPataState::OnEnterFuBen(int n)
 void CPataState::GoTo(PATA what, int floor)
 {
     if (m_Enters) return Notice(NOTICE_TooSoon);
-    m_Enters.Begin();
     ModActive()->Request_Pata(what, floor);
+    m_Enters.Begin();
 }
 
 void CPataState::OnChallenge()
