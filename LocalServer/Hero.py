@@ -119,7 +119,9 @@ class Hero(Player):
     def change(self, **values):
         """hero.change(level=41, hp=200)"""
         vars(self).update(values)
-        told = [[(numbers[name][0], value) for name, value in values.items() if name in numbers] for numbers in (ATTRIBUTES, WIDE)]
+        jobs = 2 * (self.job - 1)  # each has an attack of its own
+        told = [[(numbers[name][0] + jobs * name.endswith('_attack'), value) for name, value in values.items() if name in numbers]
+                for numbers in (ATTRIBUTES, WIDE)]
         if sum(map(len, told)) != len(values):
             raise KeyError(f'{[*values]}: there are {[*ATTRIBUTES, *WIDE]}')
         self.send('UpdatePlayerData', 0, self.id, told[0], [], told[1])
@@ -228,11 +230,12 @@ class Hero(Player):
                   nHp=self.hp, nMaxHp=self.max_hp, nMp=self.mp, nMaxMp=self.max_mp, nSex=self.sex, nVocation=self.job,
                   nBagActNum=self.cells, nWareHouseActNum=self.warehouse_cells, nCircle=self.circle, nIngot=self.ingots,
                   nBindIngot=self.bound_ingots, nStatue=self.states)
+        attack = ('Phy', 'Magic', 'Doxi')[self.job - 1] + 'Attack'
         self.send('strGetPlayerDetallInfo', nHandle=self.id, lExp=self.exp, lMaxExp=self.max_exp, nOnlineTime=3541, nStorePoint=self.points,
                   nActvity=self.activity, nCheckins=self.days, nCombatPower=self.combat_power, nHonour=self.honour, nHonourLevel=self.honour_level,
                   nAchievePoint=self.achieve_points, nSocialMask=self.hidden, nIdentifyTimes=self.identified,
                   nWareCoin=self.kept['coins'], nWareGold=self.kept['ingots'],
-                  nMinPhyAttack=self.min_attack, nMaxPhyAttack=self.max_attack, nMinPhyDefense=self.min_defence,
+                  **{f'nMin{attack}': self.min_attack, f'nMax{attack}': self.max_attack}, nMinPhyDefense=self.min_defence,
                   nMaxPhyDefense=self.max_defence, nMinMagicDefense=8, nMaxMagicDefense=21, nHitValue=17, nDoValue=12, nLuck=2,
                   fMagicHitRate=.05, fMagicDogeRate=.1, fToxicDogeRate=.025, fHpRenew=.03, fMpRenew=.02, fToxicRenew=.01,
                   nMagicPower=160)

@@ -40,8 +40,10 @@ def CombatPKStartAndResult(id):
     """The higher level wins. Who wins takes a better place, who loses rests."""
     global rank, wins, left, ready
     rival = next((rival for rival in RIVALS if rival[0] == id), None)
-    if not rival or left <= 0 or ready > time.time():
+    if not rival or left <= 0:
         return None
+    if ready > time.time():
+        return send('SystemMsg', f'先歇一歇，{int(ready - time.time()) // 60 + 1}分钟后再来挑战', 0)
     _, name, level, sex, look = rival
     won = hero.level >= level
     left -= 1

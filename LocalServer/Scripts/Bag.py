@@ -14,7 +14,7 @@ WORN_TWICE = 6, 7  # bracelets and rings
 WEARABLE = 1  # a tab of the bag
 CELL = 5  # ingots
 uses = {}  # what things do of which other features know: uses[tid] = function; true if one is used up
-GIVEN = {9: 'min_attack', 11: 'max_attack', 21: 'min_defence', 23: 'max_defence'}
+GIVEN = {5: 'max_hp', 21: 'min_defence', 23: 'max_defence'}
 
 
 OPEN, SOON = 56, 59  # cells from the beginning, and the seconds until the next one
@@ -139,8 +139,7 @@ def TakeOn_Equip(id):
         hero.move(worn.pop(0), BAG)
     item.slot = int(any(other.slot == 0 for other in worn))
     hero.move(item, EQUIPMENT)
-    hero.earn(**strength)
-    hero.dress()
+    gains(strength)
 
 
 @asked
@@ -148,15 +147,23 @@ def TakeOFF_Equip(id):
     item = hero.find(id)
     if item in hero.bags[EQUIPMENT] and hero.has_room():
         hero.move(item, BAG)
-        hero.earn(**{name: -value for name, value in strength_of(item).items()})
-        hero.dress()
+        gains({name: -value for name, value in strength_of(item).items()})
+
+
+def gains(strength):
+    hero.earn(**strength)
+    hero.change(hp=min(hero.hp, hero.max_hp))
+    hero.dress()
 
 
 def strength_of(item):
-    """What a piece gives; each point counts ten times for his power."""
-    rows = [table('ItemStaitcAttrs.txt').get(item.tid * 10_000 + n) for n in (1, 2)]
-    gives = {GIVEN[row['column3']]: int(row['column4']) for row in rows if row and row['column3'] in GIVEN}
-    return Counter(gives, combat_power=10 * sum(gives.values()))
+    """What a piece gives to somebody of his job, and its power as its tooltip has it."""
+    gives = GIVEN | {5 + 4 * hero.job: 'min_attack', 7 + 4 * hero.job: 'max_attack'}
+    rows = [table('ItemStaitcAttrs.txt').get(item.tid * 10_000 + n) for n in (1, 2, 3)]
+    given = {row['column3']: row['column4'] for row in rows if row}
+    weights = {row['column2']: row['column3'] for row in table('power.txt').values() if row['column1'] == hero.job - 1}
+    return Counter({gives[number]: int(value) for number, value in given.items() if number in gives},
+                   combat_power=10 * int(sum(value * weights.get(number, 0) for number, value in given.items())))
 
 
 def repair(items):

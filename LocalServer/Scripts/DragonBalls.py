@@ -1,4 +1,5 @@
 """The dragon balls: three of seven are his."""
+import Town
 from Feature import *
 
 
@@ -10,3 +11,7 @@ def GetDargonBallInfo():
 @window
 def DargonBallState():
     send('GetDargonBallInfo', GetDargonBallInfo())
+
+
+Town.offers.append(lambda whom: ['<#B寻找龙珠 @dragonBalls>'] if whom == Town.ELDER + 1 else [])
+Town.answers['dragonBalls'] = lambda whom: DargonBallState()

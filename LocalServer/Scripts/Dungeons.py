@@ -10,7 +10,7 @@ OPENED = date.today().toordinal() - 11  # this server, twelve days ago
 GONE, KILLED, COMES, THERE = range(4)
 BOSSES = (3, THERE), (2, KILLED)  # their templates, and how they are
 LAIR, ICE_CAVE = 2, 23  # scenes
-HANG_UP = {row['dungeon']: row['name'] for row in table('GuajiFuben.txt').values()}  # there he fights by himself
+HELD = {LAIR: '狼窝'} | {row['dungeon']: row['name'] for row in table('GuajiFuben.txt').values()}  # by a wolf each
 awaited = False  # the awards of the one in which he is
 offers = False  # and he has to choose them
 entered_today = 0
@@ -53,8 +53,10 @@ def offer(whom):
 
 def enters(whom, scene):
     global entered_today
-    entered_today = min(entered_today + 1, 3)
-    return '$嘘，它们都睡着了！\\<#BL离开 @bye>'
+    if entered_today >= 3:
+        return '$嘘，它们都睡着了！\\<#BL离开 @bye>'
+    entered_today += 1
+    EnterGuaJiFuBen(LAIR)
 
 
 Town.answers['readyEnterFB'] = enters
@@ -93,14 +95,14 @@ def FastFinishActive(activity, times, name):
 def EnterGuaJiFuBen(dungeon):
     global awaited
     awaited = True
-    hero.appear(dungeon, HANG_UP[dungeon], dungeon=1)
+    hero.appear(dungeon, HELD[dungeon], dungeon=1)
     Town.wolf_comes()
 
 
 @Town.told.append
 def deed(what, whom):
     global awaited
-    if what == 'killed' and awaited and hero.scene in HANG_UP:
+    if what == 'killed' and awaited and hero.scene in HELD:
         awaited = False
         FuBenAwardState()
 

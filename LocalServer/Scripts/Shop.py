@@ -156,7 +156,7 @@ def Coupons():
 @asked
 def BuyItemByVoucher(voucher, good):
     voucher, row = hero.find(voucher), table('ecshop.txt').get(good)
-    if not voucher or not row:
+    if not voucher or not row or not (hero.has_room() or voucher.count == 1):
         return 0
     hero.take_from(voucher)
     hero.give(row['item'])

@@ -132,6 +132,8 @@ offers = []  # functions of the NPC that give options: ['<#B药铺 @shop>']
 def Skill_LostTarget(whom):
     """A blow with the bare hand; without a target it hits who stands before him. The wolf bites back."""
     global wolf_hp, bite
+    if not hero.knows_where():
+        return  # he has struck elsewhere
     if whom in (0, hero.id) and max(abs(hero.x - LAIR[0]), abs(hero.y - LAIR[1])) < 3:
         whom = WOLF
     if whom in called:

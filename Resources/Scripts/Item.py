@@ -102,7 +102,8 @@ items(
         (3305, "道袍", 2, "robe_taoist", 76, 3, 0), (3306, "青罗裙", 2, "dress_taoist", 77, 3, 1))))
 gives({
     3010: [(PHYSICAL, 4), (MOST_PHYSICAL, 8)], 3011: [(PHYSICAL, 20), (MOST_PHYSICAL, 36)],
-    3020: [(DEFENCE, 2), (MOST_DEFENCE, 5)], 3021: [(DEFENCE, 2), (MOST_DEFENCE, 5)],
+    **dict.fromkeys((3020, 3021, 3302, 3303, 3305, 3306), [(DEFENCE, 2), (MOST_DEFENCE, 5)]),
+    3301: [(13, 4), (15, 8)], 3304: [(17, 4), (19, 8)],
 })
 
 items(

@@ -17,7 +17,7 @@ table("MonsterTemplate.txt", "INT INT INT STRING" + " INT" * 21,
       *([id, 2, 0, name, 2, 0, 0, level, 0, 60, *[0] * 11, KNOCKED_BACK, 0, LIES, 0] for id, name, level in
         ((1, "狼", 3), (2, "头狼", 8), (3, "狼王", 15))))
 table("mapMonster.txt", "INT INT STRING" + " INT" * 5,
-      (1000, 1, "狼", 0, 40, 20, 1, 1), (1001, 1, "狼", 0, 20, 45, 1, 1))
+      (1000, 1, "狼", 0, 25, 24, 1, 1))
 table("camera_shake.txt", "INT INT INT FLOAT FLOAT FLOAT", (1, 0, 0, 14, 5, 0.16), (2, 0, 1, 14, 5, 0.16),
       names="id off axis frequency amplitude duration")
 table("shacheng_role.txt", "INT" + " INT" * 5)

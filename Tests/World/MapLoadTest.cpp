@@ -136,7 +136,7 @@ TEST_F(MapLoad, TheSampleTownCanBeWalked)
     EXPECT_TRUE(LoadMapWWM("town"));
     EXPECT_TRUE(LoadMapRes("1_town"));
     const tagPOINT hero{20, 20};
-    for (const tagPOINT place : {tagPOINT{24, 18}, {30, 20}, {40, 20}, {20, 45}}) // the elder and the wolves
+    for (const tagPOINT place : {tagPOINT{24, 18}, {30, 20}, {25, 24}}) // the elder and the wolf
         EXPECT_TRUE(world.Tiles().IsFree(place) && world.Tiles().Connected(hero, place)) << place.x;
     EXPECT_FALSE(world.Tiles().IsFree(tagPOINT{20, 10})) << "the well";
 }
