@@ -32,7 +32,7 @@ void PutOnStall(const StallOffer& offer);
 void TakeOffStall(int64_t item);
 void FreeStall();                   // all of it
 void FollowStallState(bool isOpen); // as the player's state tells: the server may end a stall by itself
-void AskForOwnStall();              // as he comes in: what stands there, if it is open
+void AskForOwnStall();              // what stands there, if it is open and he doesn't know
 
 // Its offers are CObject_Item::s_VectorTargetStallItem.
 struct ViewedStall {
