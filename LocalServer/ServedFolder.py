@@ -1,7 +1,7 @@
 """Makes the folder that the update server serves out of a folder of game files, and raises the version of what changed.
 
   res/version.txt, res/chunk_001/VERSION/PACKAGE.zip     what a start installs; a folder SOURCE/chunk_001/PACKAGE makes one
-  chunk/updatapacket.zip                                 tables and layouts, fetched at each start
+  chunk/updatapacket.zip                                 tables and layouts, asked for at each start
   chunk/server_chunk_version.xml, chunk/chunk_version.xml, chunk/config.zip     the lists, and their version
   chunk/PATH, chunk/map/NAME.zip                         every picture and sound; the tiles of a map in one
 """

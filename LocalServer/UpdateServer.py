@@ -21,7 +21,7 @@ A PUT makes a path misbehave until the next PUT: "PUT /chunk/config.zip?stop=100
   stop=N       cut after N bytes            page           a web page
   length=N     a wrong length               archive=KIND   truncated, parent, absolute, control, long, checksum, lying,
   whole        ranges are ignored                          bomb, wrap, twice
-  times=N      only the next N requests
+  careless     If-Range is ignored          times=N        only the next N requests
 """
 import argparse
 import email.utils
@@ -126,7 +126,7 @@ class Handler(http.server.BaseHTTPRequestHandler):
                 state = os.fstat(content.fileno())
                 tag, date = f'"{state.st_mtime_ns:x}-{size:x}"', email.utils.formatdate(state.st_mtime, usegmt=True)
             begin, end = 0, size
-            if 'whole' not in habit and self.headers.get('If-Range', tag) in (tag, date):
+            if 'whole' not in habit and ('careless' in habit or self.headers.get('If-Range', tag) in (tag, date)):
                 begin, end = self.range(size)
             if begin >= end and size:
                 self.answer(416, b'', **{'Content-Range': f'bytes */{size}'})

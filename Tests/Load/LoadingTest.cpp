@@ -82,6 +82,56 @@ TEST_F(LoadingTest, KnowsTheServersFilesFromTheSecondStartOn)
     }
 }
 
+TEST_F(LoadingTest, APackageThatIsHereDoesNotComeAgain)
+{
+    const std::string path = "/chunk/updatapacket.zip", archive = test::folder() + "served" + path;
+    const std::string name = "Data/help.txt", old = read(source + name);
+    const auto comes = [&](const std::string& content) {
+        EXPECT_TRUE(Package());
+        EXPECT_TRUE(read(here + name) == content);
+    };
+    Serve();
+    const stage::Bytes first = read(archive);
+    comes(old);
+    server->Put(path, "stop=1000"); // no more than that is needed
+    stage::Files::replace(here + name, "damaged");
+    comes(old);
+    server->Put(path);
+    expectLog("can not read zip file");
+    stage::Bytes worn = read(here + "updatapacket.zip");
+    ++worn[worn.size() / 2];
+    stage::Files::replace(here + "updatapacket.zip", worn);
+    comes(old);
+    std::filesystem::remove(here + "updatapacket.zip"); // he has cleared it away
+    comes(old);
+
+    // Another one is never taken for it, whatever the server knows of parts and of what has changed.
+    std::map<std::string, stage::Bytes> others;
+    for (const std::string& content : {"as long" + old.substr(7), "longer" + old, old.substr(5'000)}) {
+        Offer(name, content);
+        Serve();
+        others[content] = read(archive);
+    }
+    expectLog("down load end file");
+    expectLog("can not open file");
+    const std::pair<const char*, bool> manners[] = {{"", true},
+                                                    {"whole", true},
+                                                    {"careless", true},
+                                                    {"careless", false},
+                                                    {"status=206&times=1", true},
+                                                    {"status=416&times=1", true}};
+    for (const auto& [manner, hasMark] : manners)
+        for (const auto& [content, other] : others) {
+            SCOPED_TRACE(manner + std::to_string(content.size()));
+            server->Put(path);
+            stage::Files::replace(archive, first);
+            comes(old);
+            if (hasMark) stage::Files::replace(archive, other);
+            server->Put(path, manner, hasMark ? "" : other);
+            comes(content);
+        }
+}
+
 TEST_F(LoadingTest, OldFilesOutliveABadServer)
 {
     Serve();
@@ -161,12 +211,12 @@ TEST_F(LoadingTest, AnInterruptedPackageGoesOn)
     EXPECT_TRUE(Package());
     EXPECT_EQ(server->Asked(), "GET " + path + " bytes=10000-\n");
     EXPECT_EQ(read(here + "Data/help.txt"), read(source + "Data/help.txt"));
-    EXPECT_EQ(read(here + "updatapacket.zip"), "");
     EXPECT_GT(progress.size(), 2u);
     EXPECT_GE(progress.at(0), 9); // of the whole
     EXPECT_TRUE(std::ranges::is_sorted(progress));
 
     // A server that has nothing behind the part and doesn't say how long the whole is: it comes anew.
+    std::filesystem::remove(here + "updatapacket.zip");
     server->Put(path, "stop=1000");
     EXPECT_FALSE(Package());
     server->Asked();
@@ -175,6 +225,7 @@ TEST_F(LoadingTest, AnInterruptedPackageGoesOn)
     EXPECT_EQ(server->Asked(), "GET " + path + " bytes=10000-\nGET " + path + "\n");
 
     // The part of an older package is of no use.
+    std::filesystem::remove(here + "updatapacket.zip");
     server->Put(path, "stop=1000");
     EXPECT_FALSE(Package());
     server.reset();

@@ -27,13 +27,14 @@ State StateOf(const std::string& folder)
 
 class RoadTest : public LoadingTest {
 protected:
-    // A package, the server's lists, a picture and the index. False: something went wrong and was told.
+    // A package, the tables, the server's lists, a picture and the index.
     void Road(const std::string& package)
     {
         Start();
         CGamePro_Assets::m_ResourseURL = server->Address() + "/res";
         m_chunk.Begin("1.0.0|" + package, *this);
         EXPECT_TRUE(Until([this] { return m_chunk.Current().empty(); }));
+        Package();
         AskServer();
         const std::string name = "ArtRes/a.png";
         const Transfer picture{.address = CGamePro_Assets::m_ResServerURL + "/" + name, .target = here + name};
@@ -43,8 +44,16 @@ protected:
         CAssetsMgr::Release();
     }
 
-    void onSuccess() override { m_chunk.OnSuccess(); }
-    void onFail() override { m_chunk.OnFail(); }
+    void onSuccess() override
+    {
+        m_chunk.OnSuccess();
+        LoadingTest::onSuccess();
+    }
+    void onFail() override
+    {
+        m_chunk.OnFail();
+        LoadingTest::onFail();
+    }
 
     void Walk(void (*disturb)(int nth));
 
@@ -64,6 +73,7 @@ void RoadTest::Walk(void (*disturb)(int nth))
     server.reset();
     const std::string picture = stage::Files::read(SOURCE "Tests/Stage/Pictures/white.png");
     Offer("ArtRes/a.png", picture);
+    Offer("Data/help.txt", "new" + stage::Files::read(source + "Data/help.txt").substr(3)); // just as long
     Offer("chunk_001/second/ArtRes/UI/first.png", picture);
     Offer("chunk_001/second/ArtRes/UI/second.png", picture);
     Serve();

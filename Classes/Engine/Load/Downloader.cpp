@@ -25,7 +25,7 @@ constexpr size_t kLongestText = 16 << 20;
 constexpr int64_t kLargestFile = 32 << 20, kLargestArchive = 1 << 30;
 constexpr long kBuffer = 256 << 10;
 
-constexpr long kOk = 200, kPart = 206, kNotFound = 404, kNoSuchRange = 416;
+constexpr long kOk = 200, kPart = 206, kNotFound = 404;
 
 // What an address can't hold goes as its number. A "%" that stands for one already stays.
 std::string Encode(std::string_view address)
@@ -178,13 +178,20 @@ public:
         if (m_transfer.stop.stop_requested()) return ARRIVAL::Failed;
         if (result != CURLE_OK)
             Log::error("error when download package = %s the res = %d", m_transfer.address.c_str(), int(result));
-        else if (Status() != kNoSuchRange)
+        else
             Log::error("down load end file = %s the code = %d", m_transfer.address.c_str(), int(Status()));
         return Status() == kNotFound ? ARRIVAL::NotFound : ARRIVAL::Failed;
     }
 
+    bool Good() const
+    {
+        const std::string from = "bytes " + std::to_string(m_offset) + "-";
+        return Status() == kOk || (Status() == kPart && Header("Content-Range").starts_with(from) && Continues());
+    }
+
 protected:
-    virtual bool Begins() { return true; } // the answer is good; its first bytes follow
+    virtual bool Continues() const { return true; } // what is here already
+    virtual bool Begins() { return true; }          // the answer is good; its first bytes follow
 
     const Transfer& m_transfer;
     File& m_file;
@@ -192,12 +199,6 @@ protected:
     int64_t m_room;   // for what may still come
 
 private:
-    bool Good() const
-    {
-        const std::string from = "bytes " + std::to_string(m_offset) + "-";
-        return Status() == kOk || (Status() == kPart && Header("Content-Range").starts_with(from));
-    }
-
     bool Begin()
     {
         m_begun = true;
@@ -240,24 +241,26 @@ public:
     ArchiveRequest(const Transfer& transfer, File& file, int64_t offset, const std::string& same,
                    std::chrono::milliseconds connect)
         : FileRequest(transfer, file, offset, kLargestArchive, connect),
-          m_range("Range: bytes=" + std::to_string(offset) + "-"),
-          m_same("If-Range: " + same)
+          m_same(same)
     {
         if (!offset) return;
-        m_headers.reset(curl_slist_append(curl_slist_append(nullptr, m_range.c_str()), m_same.c_str()));
+        const std::string range = "Range: bytes=" + std::to_string(offset) + "-", only = "If-Range: " + same;
+        m_headers.reset(curl_slist_append(curl_slist_append(nullptr, range.c_str()), only.c_str()));
         Set(CURLOPT_HTTPHEADER, m_headers.get());
     }
 
 private:
-    bool Begins() override
+    std::string Mark() const
     {
-        if (m_offset) return true;
-        std::string mark = Header("ETag");
-        if (mark.empty() || mark.starts_with("W/")) mark = Header("Last-Modified");
-        return Files::replace(NoteOf(m_transfer.target), mark);
+        const std::string tag = Header("ETag");
+        return tag.empty() || tag.starts_with("W/") ? Header("Last-Modified") : tag;
     }
 
-    const std::string m_range, m_same;
+    // Some servers give a part of whatever they have now.
+    bool Continues() const override { return !m_offset || Mark().empty() || Mark() == m_same; }
+    bool Begins() override { return m_offset || Files::replace(NoteOf(m_transfer.target), Mark()); }
+
+    const std::string m_same;
     std::unique_ptr<curl_slist, decltype(&curl_slist_free_all)> m_headers{nullptr, curl_slist_free_all};
 };
 
@@ -320,28 +323,20 @@ ARRIVAL FetchFile(const Transfer& transfer)
     return arrival;
 }
 
-// The server has nothing behind what is here: it is complete, or never was a part of this file.
-ARRIVAL IsComplete(const Transfer& transfer, const std::string& range, File& file, int64_t have)
-{
-    if (have > 0 && range == "bytes */" + std::to_string(have)) return ARRIVAL::Whole;
-    Log::error("down load end file = %s: %lld bytes of \"%s\"", transfer.address.c_str(), (long long)have,
-               range.c_str());
-    file.empty();
-    return ARRIVAL::Failed;
-}
-
 ARRIVAL FetchArchive(const Transfer& transfer, std::chrono::milliseconds connect)
 {
     Log::line("download the file = %s start", transfer.address.c_str());
     AssetsManager::s_bIsAutoDownLoadRes = false;
     Files::makeFolder(transfer.target.substr(0, transfer.target.rfind('/')));
+    DropList(transfer.target); // its checksums come anew, and tell whether the rest is still what the server has
     File file(transfer.target, O_RDWR | O_CREAT | O_APPEND);
     if (!file.opened()) return NotWritten("download can not create file", transfer.target);
     const std::string same = File(NoteOf(transfer.target), O_RDONLY).read();
     const int64_t have = same.empty() ? 0 : file.size();
     ArchiveRequest request(transfer, file, have, same, connect);
-    ARRIVAL arrival = request.Fetch();
-    if (request.Status() == kNoSuchRange) arrival = IsComplete(transfer, request.Header("Content-Range"), file, have);
+    const ARRIVAL arrival = request.Fetch();
+    if (!request.Good() && (request.Status() == kPart || request.Status() / 100 == 4))
+        file.empty(); // it gives no such part: the next attempt asks for the whole
     if (arrival != ARRIVAL::Whole) {
         Log::line("breakpoint stransport error! net path:%s", transfer.address.c_str());
         return arrival;
@@ -421,7 +416,8 @@ template <class Bring> bool BringPackage(const Transfer& transfer, Bring bring)
     if (transfer.stop.stop_requested()) return arrived;
     Tell(transfer, arrival);
     if (transfer.receiver)
-        AssetsManager::SendMessageEx(LoadMessage::PackageOver{transfer.receiver, transfer.target, arrived});
+        AssetsManager::SendMessageEx(
+            LoadMessage::PackageOver{transfer.receiver, transfer.target, arrived, transfer.keeps});
     if (arrived) Log::line("down over and uncompress end");
     return arrived;
 }
@@ -476,7 +472,7 @@ struct Hear {
             return;
         }
         package.receiver->onSuccess();
-        Remove(package.archive);
+        if (!package.keeps) Remove(package.archive);
     }
     void operator()(ImageParam& image) const { CAssetsMgr::GetMe()->addImageInfo(std::move(image)); }
     void operator()(ServerInfo& info) const { CAssetsMgr::GetMe()->TakeServerInfo(std::move(info)); }

@@ -29,6 +29,7 @@ struct Transfer {
     std::chrono::milliseconds pause{1000};                     // between them
     std::chrono::milliseconds longest = std::chrono::hours(1); // after that none begins any more
     int speedLimit = 0;                                        // bytes a second
+    bool keeps = false; // the archive: it comes again only when the server has another one
 };
 
 // What an archive is asked for.
@@ -77,7 +78,7 @@ struct Error {
 struct PackageOver {
     AssetsManagerDelegateProtocol* receiver;
     std::string archive;
-    bool arrived;
+    bool arrived, keeps;
 };
 
 // What was met while unpacking and what the server offers are messages as they are.

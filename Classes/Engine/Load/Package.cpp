@@ -237,3 +237,10 @@ void Unfinished::Clear()
 }
 
 ARRIVAL uncompress(const Transfer& archive, const Contents& contents) { return Unpacking(archive, contents).Run(); }
+
+void DropList(const std::string& path)
+{
+    const Archive archive(unzOpen64(path.c_str()));
+    std::error_code error;
+    if (archive) fs::resize_file(path, unzGetOffset64(archive.get()), error);
+}

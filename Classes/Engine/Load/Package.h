@@ -10,3 +10,6 @@ void Clear();        // what an earlier run has left
 
 // Unpacks the transfer's target into the folder where it lies.
 ARRIVAL uncompress(const Transfer& archive, const Contents& contents);
+
+// Takes the list of files, which has their checksums, off the end of a whole archive.
+void DropList(const std::string& archive);

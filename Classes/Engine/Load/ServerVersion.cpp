@@ -153,6 +153,7 @@ void CAssetsMgr::RequestServerResInfoZIP(const std::string& address, const std::
                                          .receiver = receiver,
                                          .stop = stop,
                                          .attempts = kAttempts,
-                                         .longest = longest});
+                                         .longest = longest,
+                                         .keeps = true});
     });
 }
