@@ -8,8 +8,17 @@ namespace stage {
 File::File(const std::string& path, int flags) : number_(::open(path.c_str(), flags | O_CLOEXEC, 0600)) {}
 bool File::close() { return number_ < 0 || ::close(std::exchange(number_, -1)) == 0; }
 bool File::flush() { return ::fsync(number_) == 0; }
-bool File::flushAround() const { return ::syncfs(number_) == 0; }
 bool File::empty() { return ::ftruncate(number_, 0) == 0 && ::lseek(number_, 0, SEEK_SET) == 0; }
+
+bool File::flushAround() const
+{
+#if defined(__ANDROID__) && __ANDROID_API__ < 28 // such phones can only flush every disk
+    ::sync();
+    return true;
+#else
+    return ::syncfs(number_) == 0;
+#endif
+}
 
 int64_t File::size() const
 {

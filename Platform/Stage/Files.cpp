@@ -201,6 +201,8 @@ void package(AAssetManager* reader) { packageReader = reader; }
 void stage::Host::folders(const std::string& installed, const std::string& writable)
 {
     const std::string root = Files::folderName(installed), own = Files::folderName(writable);
-    Files::change([&](Files::Places& at) { at = {root, own, {root}}; });
+    Files::change([&](Files::Places& at) { // a new activity may say the same once more, while the game goes on
+        if (at.installed != root || at.writable != own) at = {root, own, {root}};
+    });
     if (!Files::makeFolder(own) || ::chmod(own.c_str(), 0700) != 0) Files::failed("can't use", own);
 }

@@ -35,6 +35,9 @@ TEST(Files, TheFirstFolderThatHoldsAFileNow)
     ASSERT_TRUE(Files::replace(own + "chunk/a", "fetched"));
     EXPECT_EQ(Files::full("a"), own + "chunk/a");
     EXPECT_EQ(Files::read(root + "a"), "installed"); // a whole name means that very file
+
+    Host::folders(root, own); // the phone has made the activity anew, and the game goes on
+    EXPECT_EQ(Files::full("a"), own + "chunk/a");
 }
 
 TEST(Files, AFailedWriteLeavesTheOldFile)
