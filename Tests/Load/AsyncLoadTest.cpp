@@ -139,6 +139,11 @@ TEST_F(AsyncLoadTest, WhoeverWaitsForAPictureIsCalled)
     EXPECT_FALSE(TextureCache()->addImage("ArtRes/b.jpg", tell, 3, 7));
     for (int i = 0; i < 300; ++i) Frame();
     server->Put("/chunk/ArtRes/b.jpg");
+    CGameProcedure::EnterBackGround(true); // where he sees none
+    now += 10'001'000;
+    for (int i = 0; i < 300; ++i) Frame();
+    EXPECT_EQ(told[3], 7);
+    CGameProcedure::EnterBackGround(false);
     now += 10'001'000;
     EXPECT_TRUE(Until([&] { return told[3] == 14; })) << "nobody has asked again";
 }

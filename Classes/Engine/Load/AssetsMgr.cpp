@@ -7,6 +7,7 @@
 #include "Engine/Load/Package.h"
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Engine/Load/TextureCache.h"
+#include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
 #include "Stage/Files.h"
@@ -134,7 +135,7 @@ void CAssetsMgr::Tick()
     if (m_bAsked && m_Sets[kDownloaded].IsLoadOver() && !std::exchange(m_bCompared, true)) TextureCache()->Renew();
     if (GetMSTime() - m_nLastSave > kSavePause) {
         m_Sets[kDownloaded].SaveOnWorker();
-        if (m_bCompared) TextureCache()->Renew(); // what failed to come
+        if (m_bCompared && !CGameProcedure::IsBackGround()) TextureCache()->Renew(); // what failed to come
         m_nLastSave = GetMSTime();
     }
     TickImages();
