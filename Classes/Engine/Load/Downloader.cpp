@@ -25,7 +25,7 @@ constexpr size_t kLongestText = 16 << 20;
 constexpr int64_t kLargestFile = 32 << 20, kLargestArchive = 1 << 30;
 constexpr long kBuffer = 256 << 10;
 
-constexpr long kOk = 200, kPart = 206, kNotFound = 404;
+constexpr long kOk = 200, kPart = 206, kNotFound = 404, kNoSuchRange = 416;
 
 // What an address can't hold goes as its number. A "%" that stands for one already stays.
 std::string Encode(std::string_view address)
@@ -335,7 +335,7 @@ ARRIVAL FetchArchive(const Transfer& transfer, std::chrono::milliseconds connect
     const int64_t have = same.empty() ? 0 : file.size();
     ArchiveRequest request(transfer, file, have, same, connect);
     const ARRIVAL arrival = request.Fetch();
-    if (!request.Good() && (request.Status() == kPart || request.Status() / 100 == 4))
+    if (!request.Good() && (request.Status() == kPart || request.Status() == kNoSuchRange))
         file.empty(); // it gives no such part: the next attempt asks for the whole
     if (arrival != ARRIVAL::Whole) {
         Log::line("breakpoint stransport error! net path:%s", transfer.address.c_str());
