@@ -1,5 +1,6 @@
-// What a phone feels in the village: how often each pixel is painted in a step, and how long the longest step is when
-// the bag first opens. A process of its own plays it, beside the servers of this machine.
+// What a phone feels in the village: how often each pixel is painted in a step, how long the longest step is when the
+// bag first opens, and what its battery and its plan pay while the player does nothing, while his hero fights and while
+// the game lies in the background. A process of its own plays each, beside the servers of this machine.
 #include "ClientNet/Source/ServerNet.h"
 #include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Procedure/GameApplication.h"
@@ -7,6 +8,7 @@
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModPlayer.h"
+#include "Game/Object/Screen/HudData.h"
 #include "Stage/Files.h"
 #include "Stage/Host.h"
 #include "Stage/Log.h"
@@ -14,6 +16,7 @@
 #include "Tests/Bench/Stage.h"
 
 #include <filesystem>
+#include <fstream>
 #include <unistd.h>
 
 namespace {
@@ -44,9 +47,11 @@ template <class Condition> void Until(Condition condition)
     while (!condition()) Step();
 }
 
-[[noreturn]] void Play()
+const std::string kFolder = "/dev/shm/client-town/";
+
+void Enter()
 {
-    const std::string folder = "/dev/shm/client-town/", client = folder + "client/";
+    const std::string &folder = kFolder, client = folder + "client/";
     std::filesystem::remove_all(folder);
     stage::Files::makeFolder(folder + "source/Data");
     stage::Files::makeFolder(client + "Resources");
@@ -63,37 +68,94 @@ template <class Condition> void Until(Condition condition)
     ModPlayer()->Request_EnterGame(1, 1);
     Until([] { return P::s_pProcActive == P::s_pProcMain && UIManager()->IsFormShow(WND_GroundState); });
     Until([] { return stage::Loop::settled() && CAsyncLoadMgr::GetMe()->IsIdle(); });
+}
 
+using Figures = std::map<std::string, double>;
+
+// A lower figure is better.
+Figures Looks()
+{
     double pixels = 0;
     painted = &pixels;
     Step();
     painted = nullptr;
-    const double times = pixels / (Stage::kWidth * Stage::kHeight);
     UIManager()->ShowState(WND_BagState);
     double longest = 0;
     for (int i = 0; i < 40; ++i) longest = std::max(longest, Step());
-    std::printf("\ntown %f %f\n", times, longest);
-    std::fflush(stdout);
-    std::filesystem::remove_all(folder);
-    _exit(0);
+    return {{"painted", pixels / (Stage::kWidth * Stage::kHeight)}, // at most 2
+            {"steps", longest}};                                    // at most 0.2
 }
 
-void Town(benchmark::State& state)
+// How often the threads beside the calling one have been woken.
+double Woken()
 {
-    if (getenv("IN_TOWN")) Play();
-    const std::string again = "IN_TOWN=1 timeout -s KILL 120 " +
-                              std::filesystem::read_symlink("/proc/self/exe").string() + " --benchmark_filter='^Town/'";
-    double times = 0, longest = 0;
+    double all = 0;
+    for (const auto& task : std::filesystem::directory_iterator("/proc/self/task")) {
+        if (task.path().filename() == std::to_string(gettid())) continue;
+        std::ifstream status(task.path() / "status");
+        for (std::string word; status >> word;)
+            if (double rests; word == "voluntary_ctxt_switches:" && status >> rests) all += rests;
+    }
+    return all;
+}
+
+// As a phone has it: the host asks for frame after frame.
+Figures Pays()
+{
+    const auto pass = [](int seconds) {
+        for (const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(seconds);
+             std::chrono::steady_clock::now() < end;)
+            stage::Host::frame();
+    };
+    constexpr int settles = 3, lasts = 20;
+    pass(settles);
+    const auto core = std::clock();
+    const double woken = Woken();
+    const auto bytes = Net()->BytesReceived() + Net()->BytesSent();
+    pass(lasts);
+    return {{"core", double(std::clock() - core) / CLOCKS_PER_SEC / lasts}, // its share, without the drawing
+            {"wakes", (Woken() - woken) / lasts},                           // a second, beside the game's own steps
+            {"bytes", double(Net()->BytesReceived() + Net()->BytesSent() - bytes) * 60 / lasts}}; // a minute
+}
+
+Figures Fights()
+{
+    OnChangeAttackState();
+    return Pays();
+}
+
+Figures Sleeps()
+{
+    stage::Host::background();
+    stage::Host::surfaceGone();
+    return Pays();
+}
+
+void Town(benchmark::State& state, const char* name, Figures (*live)())
+{
+    if (getenv("IN_TOWN")) {
+        Enter();
+        for (const auto& [figure, value] : live()) std::printf("\ntown %s %f\n", figure.c_str(), value);
+        std::fflush(stdout);
+        std::filesystem::remove_all(kFolder);
+        _exit(0);
+    }
+    const std::string again = "IN_TOWN=1 SDL_AUDIODRIVER=dummy timeout -s KILL 120 " +
+                              std::filesystem::read_symlink("/proc/self/exe").string() + " --benchmark_filter='^Town/" +
+                              name + "/'";
     for (auto _ : state) {
         FILE* played = popen(again.c_str(), "r");
+        char figure[20];
+        double value;
         for (char line[256]; std::fgets(line, sizeof line, played);)
-            std::sscanf(line, "town %lf %lf", &times, &longest);
-        if (pclose(played) != 0 || times <= 0) return state.SkipWithError("the game didn't reach the village");
-        state.SetIterationTime(longest * kStep);
+            if (std::sscanf(line, "town %19s %lf", figure, &value) == 2) state.counters[figure] = value;
+        if (pclose(played) != 0 || state.counters.empty())
+            return state.SkipWithError("the game didn't reach the village");
     }
-    state.counters["painted"] = times; // at most 2
-    state.counters["steps"] = longest; // at most 0.2
 }
-BENCHMARK(Town)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(Town, looks, "looks", Looks)->Iterations(1)->Unit(benchmark::kSecond);
+BENCHMARK_CAPTURE(Town, idle, "idle", Pays)->Iterations(1)->Unit(benchmark::kSecond);
+BENCHMARK_CAPTURE(Town, fight, "fight", Fights)->Iterations(1)->Unit(benchmark::kSecond);
+BENCHMARK_CAPTURE(Town, background, "background", Sleeps)->Iterations(1)->Unit(benchmark::kSecond);
 
 } // namespace
