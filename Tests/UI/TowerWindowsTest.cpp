@@ -39,7 +39,10 @@ TEST_F(TowerWindowsTest, AMasterIsChallengedWhereHeStandsAlone)
     settle();
     const CtrlRef challenge = tower.Ctrl("LouZhu", "Button_Challenge");
     EXPECT_EQ(said(tower.Ctrl("LouZhu", "name")), "-") << "the server has told nothing yet";
-    reply(CMD_PataInitData, -1, -1, 5, 5, std::vector<strPataFbInfo>{{7, "阿木"}}, std::vector<strPataRankItem>{});
+    const auto tell = [&] {
+        reply(CMD_PataInitData, -1, -1, 5, 5, std::vector<strPataFbInfo>{{7, "阿木"}}, std::vector<strPataRankItem>{});
+    };
+    tell();
     settle();
     EXPECT_EQ(said(tower.Ctrl("ZhuMo", "myrank")), "0");
     EXPECT_FALSE(challenge.Get<ATTR_ENABLED>()) << "the eighth floor has none";
@@ -48,11 +51,12 @@ TEST_F(TowerWindowsTest, AMasterIsChallengedWhereHeStandsAlone)
     press(tower.Ctrl("FuBen", "item1"));
     EXPECT_EQ(said(tower.Ctrl("LouZhu", "name")), "阿木");
     EXPECT_EQ(outcome([&] { press(challenge); }), "14436, 3, 6, 7, 0");
-    EXPECT_EQ(outcome([&] {
-                  for (int taps = 0; taps < 2; ++taps) press(tower.Ctrl("Button_AddTimes"));
-              }),
-              "14436, 3, 3, 1, 0");
     EXPECT_EQ(outcome([&] { press(challenge); }), "太快了，请稍等片刻") << "he is on his way";
+    EXPECT_EQ(outcome([&] {
+                  for (int taps = 0; taps < 2; ++taps) press(tower.Ctrl("Button_AddTimes")), tell(), settle();
+              }),
+              "14436, 3, 3, 1, 0")
+        << "nothing has told him yet whether he has them";
 }
 
 TEST_F(TowerWindowsTest, WhatASweepBroughtStaysUntilTheNextOne)
@@ -83,8 +87,12 @@ TEST_F(TowerWindowsTest, WhatASweepBroughtStaysUntilTheNextOne)
     reply(CMD_PaTaOptToClient, 2, 900, 0);
     EXPECT_TRUE(data.awards.empty());
     EXPECT_EQ(data.floor, 1);
+    pass(0.2);
+    const CtrlRef finish = sweep.Ctrl("bg", "other", "bt_impass");
+    press(finish);
+    EXPECT_FALSE(IsAsked(BOX_FinishSweep)) << "he may have meant the start, which lay there";
     settle();
-    press(sweep.Ctrl("bg", "other", "bt_impass"));
+    press(finish);
     EXPECT_TRUE(IsAsked(BOX_FinishSweep));
     reply(CMD_PaTaOptToClient, 3, 0, 0);
     settle();

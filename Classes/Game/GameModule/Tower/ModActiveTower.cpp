@@ -22,7 +22,11 @@ void Finish() { Sweep().End(RoleData<CPataData>()); }
 void HandlePataInitData(const strPataInitData& data)
 {
     auto& tower = RoleData<CPataData>();
-    tower = {data.nMyRank, data.nMyPoint, data.useTimes, data.allTimes};
+    tower = {.rank = data.nMyRank,
+             .points = data.nMyPoint,
+             .usedTimes = data.useTimes,
+             .allTimes = data.allTimes,
+             .buys = tower.buys}; // their answer is another one
     stage::Log::line("Init PataData ---useTimes:%d , allTimes :%d", data.useTimes, data.allTimes);
     TellAwardsChanged();
     for (const strPataFbInfo& floor : data.arrfbInfo) tower.masters[floor.fubenId] = floor.masterName;

@@ -80,6 +80,8 @@ void CSaoDangState::Draw()
     bg["other&bt_startpass"].Visible(!busy);
     bg["other&bt_impass"].Visible(busy);
     bg["other&bt_impass"].Enabled(Runs());
+    for (const char* button : {"bt_startpass", "bt_impass"})
+        bg["other"][button].Shows(busy); // they lie at one place: a late tap was meant for the other one
     bg["Ani"].Play(Runs());
     DrawLog();
     DrawBosses();

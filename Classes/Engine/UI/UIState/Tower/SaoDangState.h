@@ -7,6 +7,7 @@ class CSaoDangState : public CUIState {
 public:
     CSaoDangState() : CUIState("Dialog_SaoDang") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // to finish at once may cost ingots
 
 private:
     void OnShow();
