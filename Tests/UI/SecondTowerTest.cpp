@@ -235,8 +235,13 @@ TEST_F(SecondTowerTest, CardsAndPartners)
     Open(WND_Pata2AwardState);
     settle();
     const auto open = [&](int n) { return cards.Ctrl("AwardList", Numbered{""}[n], "card", "fan", "openbutton"); };
-    for (int refusals = 0; refusals < 2; ++refusals) {
+    for (const bool isRefusedAtOnce : {false, true, false}) {
         EXPECT_EQ(outcome([&] { press(open(0)); }), "'strPata2GetAward', 1, 0");
+        if (isRefusedAtOnce) {
+            Unheard().OnNotice();
+            ModActive()->Request_NetCheck();
+            Reply(CMD_NetCheck, 1);
+        }
         after(7'000);
     }
     EXPECT_FALSE(open(2).Get<ATTR_VISIBLE>());

@@ -84,8 +84,9 @@ TEST_F(TradeTest, NothingElseEndsWhatHeDealsWith)
         reply(CMD_ClientGetCrossServerFactionName, "青云会");
         reply(CMD_CombatPKStartAndResult, 0, std::vector<strTeamInfo>(2), std::vector<strAttackArray>(),
               std::vector<strCombatPKAwardArray>(), "");
+        Reply(strPata2ChallengeResult());
         settle();
-        for (const WND above : {WND_FactionDetailState, WND_FactionRuleState, WND_CombatPKState})
+        for (const WND above : {WND_FactionDetailState, WND_FactionRuleState, WND_CombatPKState, WND_Pata2PKState})
             EXPECT_FALSE(IsShowing(above)) << deal << " lies below " << above;
         EXPECT_TRUE(IsShowing(deal)) << deal;
         EXPECT_FALSE(RoleData<ViewedStall>().IsOthers());

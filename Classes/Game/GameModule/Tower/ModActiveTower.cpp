@@ -11,6 +11,7 @@
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Screen/AwardTips.h"
 #include "Game/Object/Tower/PlayerRecords.h"
+#include "Game/Object/Trade/StallData.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -183,7 +184,7 @@ void HandlePata2ChallengeResult(const strPata2ChallengeResult& fight)
     tower.passedLayer = fight.nPassLayer;
     tower.nextLayer = fight.nStandLayer;
     RoleData<strPata2ChallengeResult>() = fight;
-    Open(WND_Pata2PKState);
+    IsDealing() ? Notice(Told(fight)) : Open(WND_Pata2PKState);
 }
 
 } // namespace

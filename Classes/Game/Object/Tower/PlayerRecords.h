@@ -31,6 +31,9 @@ struct CPata2Data {
     int Layer() const { return std::clamp(nextLayer, 0, kLayers); }
 };
 
+// What he is told of a fight there.
+inline NOTICE Told(const strPata2ChallengeResult& fight) { return NOTICE(fight.isChallengeWin != 0 ? 103 : 104); }
+
 using CPassFbAward = std::vector<strPataFbAwardItem>;
 
 // The first tower, cleared again and again without the player.

@@ -66,6 +66,7 @@ void CPata2AwardState::OnOpenCard(const Tap& tap)
     Ctrl("AwardList", tap.row, "card").Play(true);
     ModActive()->Request_Pata2Card(CARD_OfRow, tap.index);
     m_Asked.Begin();
+    m_bWaits = true;
 }
 
 void CPata2AwardState::OnOpenVipCard(int card)

@@ -16,5 +16,5 @@ private:
     void OnOpenVipCard(int card);
     std::map<int, int64_t> m_Turned; // when, as GetMSTime counts: the VIP's cards
     Waiting m_Asked;                 // what a card of the row brings
-    bool m_bWaits = false;           // so it was a second ago
+    bool m_bWaits = false;           // one has been turned for it
 };

@@ -147,7 +147,6 @@ void CPata2PKState::Tick()
 
 void CPata2PKState::End()
 {
-    constexpr NOTICE kWon{103}, kLost{104};
     constexpr BOX kFirstWon{20082};
     constexpr float kRound = 6.28f;
     const CPata2Data& tower = RoleData<CPata2Data>();
@@ -156,7 +155,7 @@ void CPata2PKState::End()
     Begin(Over);
     if (!m_Fight.won) {
         Ctrl("pic_awardbg", "AwardText").Text("挑战" + NameOf(tower.Layer()) + "失败");
-        return Notice(kLost);
+        return Notice(Told(Result()));
     }
     Ctrl("pic_awardbg", "AwardText").Text("恭喜您挑战" + NameOf(std::max(tower.nextLayer, 1) - 1) + "成功");
     Ctrl("Static_ReturnPrevPage").Visible(CObject_PlayerMySelf::IsNewMan());
@@ -165,7 +164,7 @@ void CPata2PKState::End()
     if (tower.passedLayer <= 1)
         Ask(kFirstWon);
     else
-        Notice(kWon);
+        Notice(Told(Result()));
 }
 
 // On the ground round the middle, with its name. What is no thing can't lie there.

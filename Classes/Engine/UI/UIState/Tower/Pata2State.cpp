@@ -110,11 +110,11 @@ void CPata2State::DrawChallenge()
     for (const char* other : {"refresh", "startsaodang"}) Ctrl(other).Enabled(!awaits);
 }
 
-// He sees it before his figure climbs.
+// He sees it before his figure climbs; but not while he trades.
 void CPata2State::OnFight()
 {
     m_Fight.End();
-    Draw();
+    IsShowing(WND_Pata2PKState) ? Draw() : GoToLayer();
 }
 
 // Whether he really wants to, unless he has said that he always does.
