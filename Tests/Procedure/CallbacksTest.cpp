@@ -84,6 +84,13 @@ TEST_F(CallbacksTest, AskTheServer)
     CObject_Bag::GetBag(BAG_Warehouse)->AddItem(5);
     CObject_Bag::GetBag(BAG_Main)->AddItem(7);
     const std::string name = "果娘", long_ = "99999999999";
+    ASSERT_TRUE(CDataBaseSystem::ReLoadData(TBL_mapNPC,
+                                            "INT\tSTRING\tINT\tINT\tINT\tINT\tINT\tINT\n"
+                                            "id\tname\tnpc\tkinds\tunread1\tunread2\tx\ty\n"
+                                            "2004\tA\t10000020\t0\t0\t0\t47\t20\n"
+                                            "1099\tB\t10000020\t0\t0\t0\t8\t9\n"
+                                            "1100\tC\t10000021\t0\t0\t0\t1\t1\n",
+                                            "mapNPC.txt"));
     const struct {
         const CCallBack& call;
         SParam a, b, c, d;
@@ -98,6 +105,7 @@ TEST_F(CallbacksTest, AskTheServer)
         {Callbacks::OnSpecialItemUseItem, 5, 0, 0, 0, "530, 5, 0, 0"},
         {Callbacks::OnUseExpCardNPCTalk, 360, int64_t(2001), name, 0, "530, 7, 0, 0; 49, 2, 2001, '果娘', 0; 14400, 1"},
         {Callbacks::OnFlyToWC, 2, 90 << 16 | 28, 0, 0, "790, 2, 28, 90, '', 0, 0"},
+        {Callbacks::OnDigKuangNotice, 0, 0, 0, 0, "790, 1, 8, 9, 'B', 0, 1"}, // once, though he stands in two places
         {Callbacks::OnDelSomeoneInMyFriend, 8, name, 0, 0, "2325, 1, 1, 8, '果娘'"},
         {Callbacks::OnAgreeInviteJoinTeam, name, 0, 0, 0, "2346, '果娘', 1, 0"},
         {Callbacks::OnAddFactionMember, 0, 0, 0, name, "2622, -1, '果娘'"},

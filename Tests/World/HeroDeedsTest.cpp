@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Skill.h"
 #include "Engine/Load/TextureCache.h"
 #include "Engine/UI/Callbacks.h"
+#include "Game/GameModule/ModActive.h"
 #include "Game/Object/Quest/NpcDialogue.h"
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Screen/HudData.h"
@@ -235,6 +236,24 @@ TEST_F(HeroDeeds, LateWordsAreForTheWishThatAskedForThem)
         Reply(CMD_NpcTalk, "");
         EXPECT_EQ(dialogue.npc, 6) << "her own words";
     }
+}
+
+TEST_F(HeroDeeds, ASecondTapFliesNowhereAndEndsNothing)
+{
+    auto& quest = RoleData<CQuestObj::SLists>().held.emplace_back();
+    quest.m_nID = 7;
+    quest.m_Target = {.kind = CQuestObj::_Target::Hunt, .needed = 5, .scene = 1, .tile = {30, 20}, .name = "狼"};
+    const auto taps = [&] {
+        CTapped tap;
+        CQuestObj::OnFreeFlyTo(7);
+    };
+    EXPECT_EQ(heard(taps), "790, 1, 30, 20, '狼', 7, 0");
+    heard([] { ModActive()->Request_NetCheck(); });
+    Reply(CMD_NetCheck, 1);
+    Reply(CMD_GoTOFinish, 1, 30, 20, "狼", 7);
+    EXPECT_TRUE(hero.IsAutoAttack());
+    EXPECT_EQ(heard(taps), "") << "the first one has been heard, but he has hardly seen it";
+    EXPECT_TRUE(hero.IsAutoAttack());
 }
 
 TEST_F(HeroDeeds, HeAttacksACityGuardOnlyWhenHeIsSure)

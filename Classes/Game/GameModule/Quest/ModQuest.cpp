@@ -320,7 +320,7 @@ static constexpr SCmd kCmds[] = {
     {CMD_FastOverQuest, 24, On<Handle_FastOverQuest>, "%d%d", "%d%d%d%d", SENT::Once},
     {CMD_AddSpecialQuestTarget, 25, Ignored, "%d%d%d%d", ""},
     {CMD_PackageGetAwards, 26, Ignored, "%d", ""},
-    {CMD_GoTOFinish, 27, On<Handle_GoTOFinish>, "%d%d%d%s%d%d", "%d%d%d%s%d", SENT::Once},
+    {CMD_GoTOFinish, 27, On<Handle_GoTOFinish>, "%d%d%d%s%d%d", "%d%d%d%s%d", SENT::OnceSeen},
     {CMD_SpecialQuest, 28, Ignored, "%d", ""},
     {CMD_QuestCustomRequire, 29, Ignored, "%d%d", ""},
     {CMD_RefreshQuestRate, 30, Ignored, "%d%d", "", SENT::Once},
@@ -344,13 +344,13 @@ int CModQuest::Request_QuestFastFly(const CQuestObj::SWay& way, int kind)
 {
     if (!CanUseFlyTo(true)) return -1;
     CObject_PlayerMySelf* hero = GetHero();
-    if (hero) {
-        hero->Begin(DEED::None);
-        hero->OnMoveStop();
-        hero->m_nHuntedMonster = -1;
-    }
-    if (way.scene < 0) return -1;
-    return Send<CMD_GoTOFinish>(way.scene, way.tile.x, way.tile.y, way.name, way.quest, kind);
+    if (hero) hero->OnMoveStop(); // the server hears where he stood, and then that he flies
+    const int sent =
+        way.scene < 0 ? -1 : Send<CMD_GoTOFinish>(way.scene, way.tile.x, way.tile.y, way.name, way.quest, kind);
+    if (!hero || sent == 0) return sent; // a second tap: what he does there has begun
+    hero->Begin(DEED::None);
+    hero->m_nHuntedMonster = -1;
+    return sent;
 }
 
 int CModQuest::Response_CompleteQuest(int quest, int reward) { return Send<CMD_CompleteQuest>(quest, reward); }

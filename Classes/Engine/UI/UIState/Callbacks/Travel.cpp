@@ -16,12 +16,15 @@ namespace {
 
 constexpr NOTICE kNoPoints{13};
 
-// Wherever he stands.
+// Wherever he stands; of several places, at the last one.
 void FlyToNPC(int npc)
 {
+    const _DBC_MAP_NPC* place = nullptr;
     for (const auto& row : Rows<_DBC_MAP_NPC>())
-        if (row.npc == npc)
-            CQuestObj::Quest_FlyTo({.scene = row.id / kMapRows, .tile = {row.x, row.y}, .name = row.name, .quest = 0});
+        if (row.npc == npc) place = &row;
+    if (place)
+        CQuestObj::Quest_FlyTo(
+            {.scene = place->id / kMapRows, .tile = {place->x, place->y}, .name = place->name, .quest = 0});
 }
 
 } // namespace
