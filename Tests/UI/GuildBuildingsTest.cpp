@@ -253,6 +253,11 @@ TEST_F(GuildBuildingsTest, TheDepotShowsItsGoodsAndWhoWasThere)
     AskAgain(); // the line is back
     pass(0.1);
     depot.OnClose();
+    CUIState& record = show(WND_FactionRecordState);
+    reply(CMD_GuildDepotRecord, 0, 1, 0, std::vector<GuildEvent>());
+    settle();
+    EXPECT_FALSE(record.Ctrl("Button_NextPage").Get<ATTR_VISIBLE>()) << "nothing has happened there";
+    Close(WND_FactionRecordState);
     reply(CMD_GuildDpotInfo, "侠客", goods);
     settle();
     EXPECT_FALSE(IsShowing(WND_FactionStoreState) || IsShowing(WND_SmallBag));

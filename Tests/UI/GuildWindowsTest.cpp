@@ -147,6 +147,10 @@ TEST_F(GuildWindowsTest, MembersStandFiveAPageByTheirTitles)
     EXPECT_EQ(last([&] { press(members["Box_Num_Add1"]); }), "2705, 2, 1000");
     EXPECT_EQ(last([&] { press(members["Box_Num_Sub1"]); }), "2705, 2, 999");
     EXPECT_EQ(last([&] { press(members["Box_Num_Sub1"]); }), "2705, 2, 998") << "before any answer";
+    Unheard().OnLost();
+    press(members["Box_Num_Sub1"]);
+    Unheard().OnBack();
+    EXPECT_EQ(last([&] { press(members["Box_Num_Sub1"]); }), "2705, 2, 997") << "nobody has heard the last one";
     press(members["Button_Num_Value1"]);
     settle();
     const CtrlRef box = guild.Ctrl("ChangeRateBox");

@@ -25,8 +25,8 @@ void Handle_GuildDpotInfo(CObject_PlayerMySelf& hero, std::string_view openedBy,
 void Handle_GuildDepotRecord(Skip, int page, int pages, const std::vector<GuildEvent>& events)
 {
     auto& depot = RoleData<GuildDepot>();
-    depot.record = {page, pages, events};
-    if (page == 1) depot.latest = events;
+    depot.record = {std::max(page, 1), std::max(pages, 1), events}; // an empty one has a page, too
+    if (depot.record.page == 1) depot.latest = events;
     stage::Log::line(" The Guild Store Access Record Count :%d", int(events.size()));
     for (size_t n = 0; n < events.size(); ++n)
         stage::Log::line("Access Record %dth : %s", int(n + 1), DepotLine(events[n]).c_str());

@@ -21,8 +21,6 @@ std::string ContributionOf(const GuildMember& member)
     return tostring(member.contribution) + "/" + tostring(member.contributionTotal);
 }
 
-void SetRate(int member, int rate) { ModFaction()->Request_SetSbkRewardRate(member, std::clamp(rate, 0, kMostRate)); }
-
 } // namespace
 
 // The rate box
@@ -47,7 +45,7 @@ void CAwardRateBox::Hide() { Ctrl().Visible(false); }
 
 void CAwardRateBox::OnSure()
 {
-    SetRate(m_nMember, m_Rate.Value());
+    ModFaction()->Request_SetSbkRewardRate(m_nMember, m_Rate.Value());
     Hide();
 }
 
@@ -188,11 +186,12 @@ void CFactionMemberPage::OnRateStep(int row, int by)
     const GuildMember* member = At(m_Shown, row);
     if (!member) return;
     const bool goesOn = m_Step.waits && m_Step.member == member->id;
+    const int rate = std::clamp((goesOn ? m_Step.rate : member->sbkAwardRate) + by, 0, kMostRate);
+    if (ModFaction()->Request_SetSbkRewardRate(member->id, rate) <= 0) return; // the line is lost
     m_Step.answers = goesOn ? m_Step.answers + 1 : 1;
-    m_Step.rate = std::clamp((goesOn ? m_Step.rate : member->sbkAwardRate) + by, 0, kMostRate);
+    m_Step.rate = rate;
     m_Step.member = member->id;
     m_Step.waits.Begin();
-    SetRate(m_Step.member, m_Step.rate);
 }
 
 void CFactionMemberPage::OnRateTold(int)
