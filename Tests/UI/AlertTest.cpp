@@ -120,6 +120,11 @@ TEST_F(AlertTest, WhatIsToldInPassingWaitsForItsTurnAndForTheScene)
     EXPECT_EQ(Shown(), "元宝不足;") << "it goes before them";
     wait(1);
     EXPECT_EQ(Shown(UpNoticeState()), "292;291;") << "what is older is no news";
+    for (int blows = 0; blows < 5; ++blows) {
+        for (const char* text : {"魔法不足", "距离太远"}) ShowClientNotice(text);
+        wait(1);
+    }
+    EXPECT_NE(Shown(UpNoticeState()), "") << "also while notices come without end";
 }
 
 TEST_F(AlertTest, AServersTextStandsOnceInEachPlaceThatItNames)

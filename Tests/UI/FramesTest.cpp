@@ -223,6 +223,18 @@ TEST_F(Frames, WhoHasFallenRevivesByHisChoiceOrWhenItIsTime)
     EXPECT_EQ(ReviveCost({true, true, 5}), "使用{002续命丹}可原地复活\\n可使用{0025元宝}代替");
 }
 
+TEST_F(Frames, WhereHeFightsAtOnceHeTalksFirst)
+{
+    hero.m_nMapID = 217;
+    hero.Begin(DEED::Talk);
+    Open(WND_NpcTalkState);
+    pass(4);
+    EXPECT_TRUE(shows(WND_NpcTalkState));
+    Close(WND_NpcTalkState);
+    pass(4);
+    EXPECT_TRUE(RoleData<HudData>().fightsByHimself);
+}
+
 TEST_F(Frames, TheScreenWarnsOfDeath)
 {
     const struct {

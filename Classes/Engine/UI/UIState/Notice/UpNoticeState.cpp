@@ -13,7 +13,11 @@ void CUpNoticeState::AddNoticeMsg(const std::string& text)
 
 bool CUpNoticeState::ShowFirst(const CtrlRef& line)
 {
-    return !AlertState()->IsAnyWaiting() && CFloatingTexts::ShowFirst(line);
+    constexpr int kPatience = 3; // notices
+    if (AlertState()->IsAnyWaiting() && ++m_nLetBy < kPatience) return false;
+    if (!CFloatingTexts::ShowFirst(line)) return false;
+    m_nLetBy = 0;
+    return true;
 }
 
 CFloatingTexts* CUpNoticeState::Below() { return IsCovered() ? AlertState() : nullptr; }

@@ -10,4 +10,6 @@ public:
 private:
     CFloatingTexts* Below() override;
     bool ShowFirst(const CtrlRef& line) override; // a notice goes before: it says why something isn't done
+
+    int m_nLetBy = 0; // notices, which may come without end: who has no magic left hears it with each blow
 };

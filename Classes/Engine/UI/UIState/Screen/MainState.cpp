@@ -107,9 +107,11 @@ void PlayMonsterTalk(const CObject_PlayerMySelf& hero)
             }
 }
 
-void OpenAutoAttack(int scene)
+// But he hears first what somebody has to say to him.
+void OpenAutoAttack(const CObject_PlayerMySelf& hero)
 {
-    if (FightsAtOnce(scene) && !RoleData<HudData>().fightsByHimself) OnChangeAttackState();
+    if (FightsAtOnce(hero.m_nMapID) && !RoleData<HudData>().fightsByHimself && !hero.IsOccupied())
+        OnChangeAttackState();
 }
 
 // Whoever reads, buys or fights needs no hint.
@@ -176,7 +178,7 @@ void CMainState::Tick()
     const CObject_PlayerMySelf* hero = GetHero();
     if (!hero) return;
     if (IsDue(m_Since.talk, 10'000)) PlayMonsterTalk(*hero);
-    if (IsDue(m_Since.fight, 3'000)) OpenAutoAttack(hero->m_nMapID);
+    if (IsDue(m_Since.fight, 3'000)) OpenAutoAttack(*hero);
     if (IsDue(m_Since.hint, 1'000)) OpenAutoQuest(*hero);
 }
 
