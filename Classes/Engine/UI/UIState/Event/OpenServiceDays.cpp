@@ -146,7 +146,7 @@ void CActivitiesPage::DrawIngots()
 {
     for (auto [item, achieve] : Ctrl("Static_DailyYB", "Award_List").Fill(kIngotAchieves)) {
         const CtrlRef row = item["Button_Daily"];
-        row["Text_Title"].Caption("第" + tostring(item.index + 1) + "份");
+        row["Text_Title"].Text("第" + tostring(item.index + 1) + "份");
         row["Pic_Pass"].Visible(false);
         for (auto [cell, gift] : row.Fill(GiftsOf(achieve), kEventCells))
             ShowEventAward(cell, gift->item, gift->count, false);

@@ -35,7 +35,8 @@ void ShowSheet(const CtrlRef& panel, const SheetValues& values)
 {
     constexpr int hp = 6, mp = 7, firstSingle = 8, job = 19, level = 20;
     const auto& [ranges, singles] = values.attributes;
-    panel[GetRoleAttrXml(1)].Text(""); // the attack of whoever has no job
+    for (const int attack : {1, 2, 3})
+        panel[GetRoleAttrXml(attack)].Text(""); // each job has its own, perhaps elsewhere
     for (int row = 1; row <= std::ssize(ranges); ++row)
         if (row == values.job || row > 3) ShowRoleLine(panel, row, {ranges[row - 1].min, ranges[row - 1].max});
     ShowRoleLine(panel, hp, {values.hp, values.maxHp});
