@@ -133,7 +133,11 @@ void erased() { Inside::post(Inside::erased); }
 
 void keyboard(KeyboardPhase phase, float height)
 {
-    Inside::post([=] { Inside::keyboard(phase, height / Screen::scale()); });
+    Inside::post([=] {
+        // What it covers of the picture, which may end above the screen's foot. 0 stays: not known.
+        const float covered = toDesign(0, Screen::pixels().h - height).y;
+        Inside::keyboard(phase, height > 0 ? std::max(covered, 1.0f) : 0);
+    });
 }
 
 void lowMemory() { Inside::post(Inside::lowMemory); }

@@ -23,7 +23,7 @@ struct Clipped : Node {
     }
 };
 
-struct Caret : Node {
+struct Plain : Node {
     void drawSelf(Painter& painter) override
     {
         const Size s = size();
@@ -54,28 +54,33 @@ Ref<InputLine> InputLine::make(Size size, const std::string& picture, const std:
     return made->furnish(size, picture, font, fontSize) ? made : nullptr;
 }
 
-bool InputLine::furnish(Size size, const std::string& picture, const std::string& font, int fontSize)
+bool InputLine::furnish(Size size, const std::string& picture, const std::string& font, int fontSize, int opacity)
 {
-    const auto ground = NineSlice::make(picture);
-    if (!ground) return false;
+    const auto frame = NineSlice::make(picture);
+    if (!frame) return false;
     this->size(size);
     anchor({0.5f, 0.5f});
-    ground->anchor({0, 0});
-    ground->size(size);
+    frame->anchor({0, 0});
+    frame->size(size);
+    ground_ = Ref<Plain>::make();
+    ground_->size(size);
+    ground_->tint({0, 0, 0});
     body_ = Ref<Node>::make();
+    body_->opacity(opacity);
     room_ = Ref<Clipped>::make();
     room_->position({kMargin, 0});
     room_->size({size.w - 2 * kMargin, size.h});
     line_ = TextBlock::make("", {.font = font, .size = fontSize, .vertical = 1}, {}, {0, size.h});
     line_->anchor({0, 0});
-    caret_ = Ref<Caret>::make();
+    caret_ = Ref<Plain>::make();
     caret_->size({kCaretWidth, float(fontSize)});
     caret_->anchor({0, 0.5f});
     caret_->visible(false);
     room_->attach(line_);
     room_->attach(caret_);
-    body_->attach(ground);
+    body_->attach(frame);
     body_->attach(room_);
+    attach(ground_);
     attach(body_);
     return true;
 }
@@ -158,7 +163,9 @@ float InputLine::lift() const
 
 void InputLine::drawTree(Painter& painter)
 {
-    body_->position({0, lift()});
+    const float up = lift();
+    ground_->visible(up > 0); // else the texts that it lies on there would show through
+    for (const auto& part : {ground_, body_}) part->position({0, up});
     Node::drawTree(painter);
 }
 

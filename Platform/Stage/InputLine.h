@@ -28,7 +28,8 @@ public:
     void drawTree(Painter&) override;
 
 protected:
-    bool furnish(Size, const std::string& picture, const std::string& font, int fontSize); // false: no picture
+    // False when there is no such picture.
+    bool furnish(Size, const std::string& picture, const std::string& font, int fontSize, int opacity = 255);
 
 private:
     bool typing() const { return Typing::receiver() == this; }
@@ -38,7 +39,7 @@ private:
     void layOut();
 
     std::string text_;
-    Ref<Node> body_, room_, caret_; // the room is what the text is clipped to
+    Ref<Node> ground_, body_, room_, caret_; // the room is what the text is clipped to
     Ref<TextBlock> line_;
 };
 

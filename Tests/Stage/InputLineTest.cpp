@@ -87,4 +87,13 @@ TEST_F(InputLineTest, StandsAboveTheKeyboardWhileTyping)
     EXPECT_EQ(Typing::receiver(), nullptr);
     step();
     EXPECT_NE(at(155, 10), 0u);
+
+    Screen::design({kWidth, kHeight - 100}); // ends 50 pixels above the screen's foot
+    tap(200, 70);
+    for (const auto& [covered, foot] : {std::pair(40, 55), std::pair(100, 100)}) {
+        Host::keyboard(KeyboardPhase::Shown, float(covered));
+        step();
+        EXPECT_EQ(at(155, float(foot - 1)), 0u) << covered;
+        EXPECT_NE(at(155, float(foot + 1)), 0u) << covered;
+    }
 }

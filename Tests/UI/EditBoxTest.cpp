@@ -197,3 +197,19 @@ TEST_F(EditBoxTest, TheChatLineIsTouchedOnlyWhereNoWindowCoversIt)
     tap(100, 100);
     EXPECT_EQ(Typing::receiver(), line.get());
 }
+
+TEST_F(EditBoxTest, NothingShowsThroughTheChatLineAboveAKeyboard)
+{
+    const auto others = Picture::make(painted(1, 1, [](int, int) { return 0xffffff; }));
+    others->stretch({800, 600});
+    root->attach(others);
+    const auto line = CEditBoxNew::CreateBox(200, 50, 300, 40);
+    root->attach(line);
+    tap(200, 50);
+    Host::keyboard(KeyboardPhase::Shown, 150);
+    step();
+    const unsigned seen = at(300, 170);
+    others->visible(false);
+    step();
+    EXPECT_EQ(at(300, 170), seen);
+}

@@ -8,9 +8,8 @@ stage::Ref<CEditBoxNew> CEditBoxNew::CreateBox(float x, float y, float width, fl
 {
     constexpr int kFontSize = 18, kOpacity = 200, kPriority = -130;
     auto box = stage::Ref<CEditBoxNew>::make();
-    if (!box->furnish({width, height}, "ArtRes/UI/share/input26.png", kGameFont, kFontSize)) return nullptr;
+    if (!box->furnish({width, height}, "ArtRes/UI/share/input26.png", kGameFont, kFontSize, kOpacity)) return nullptr;
     box->position({x, y});
-    box->opacity(kOpacity);
     stage::Input::listen(*box, kPriority, true);
     return box;
 }
