@@ -40,6 +40,9 @@ void surface(int w, int h)
     }
     Inside::haveSurface(true);
     Inside::surfaceNew();
+    int stencil = 8; // some tests have no surface to ask
+    glGetIntegerv(GL_STENCIL_BITS, &stencil);
+    if (stencil < 8) Log::error("the surface has %d stencil bits, not 8: nothing is cut out", stencil);
 }
 
 bool ready() { return view.pixels.w > 0 && !Inside::ended(); }
