@@ -84,6 +84,32 @@ TEST_F(ClipTest, AClipIsCutWithTheOneAroundIt)
     EXPECT_EQ(Loop::counts().drawCalls, 2);
 }
 
+TEST_F(ClipTest, WhatItLeavesOfAPictureIsWhatWasThere)
+{
+    const auto colour = [](int x, int y) { return kRed | unsigned(x * 4) << 8 | unsigned(y * 4); };
+    const Vec middle{200, 150};
+    const auto clip = window(*root, middle, {10, 10, 20, 20});
+    const auto picture = Picture::make(test::painted(40, 40, colour));
+    picture->anchor({0, 0});
+    clip->attach(picture);
+    for (const Vec way : {Vec{1, 1}, {-1, 1}, {1, -1}}) // mirrored, too
+        for (const Vec place : {Vec{0, 0}, {15, -15}, {-15, 15}, {40, 0}, {0, -40}}) {
+            clip->scale(way);
+            picture->position(place);
+            step();
+            const auto seen = shot();
+            int wrong = 0;
+            for (float x = -99.5; x < 100; ++x)
+                for (float y = -99.5; y < 100; ++y) {
+                    const Vec point{x * way.x, y * way.y}, inside = point - place;
+                    const bool left = clip->part.has(point) && Box{0, 0, 40, 40}.has(inside);
+                    const unsigned was = left ? colour(int(inside.x), 39 - int(inside.y)) : 0;
+                    wrong += at(*seen, middle.x + x, middle.y + y) != was;
+                }
+            EXPECT_EQ(wrong, 0) << way.x << way.y << " at " << place.x << " " << place.y;
+        }
+}
+
 TEST_F(ClipTest, StencilsCutAndCanvasesMayOpenInBetween)
 {
     const auto cutout = Ref<Cutout>::make();
