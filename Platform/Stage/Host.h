@@ -25,7 +25,7 @@ void folders(const std::string& installed, const std::string& writable);
 bool frame(); // waits until a step is due; false: the game has ended
 void background();
 void foreground();
-void surfaceGone();
+void surfaceGone(); // with its drawing context still current; else all pictures stay there until the next surface
 void closed();
 void touch(Touch::Phase, int id, float x, float y); // pixels from the top left
 void key(Key);

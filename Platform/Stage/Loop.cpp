@@ -3,7 +3,9 @@
 #include "Stage/Host.h"
 #include "Stage/Inside.h"
 #include "Stage/Log.h"
+#include "Stage/Names.h"
 #include "Stage/Node.h"
+#include "Stage/Texture.h"
 
 namespace stage {
 
@@ -74,6 +76,7 @@ void Inside::lowMemory()
     dropSheets();
     dropGlyphs();
     if (state().application) state().application->lowMemory();
+    TextureStore::get().dropUnseen();
 }
 
 namespace Loop {
@@ -161,6 +164,7 @@ void surfaceGone()
     Inside::post(Inside::cancelTouches);
     Inside::haveSurface(false);
     Inside::surfaceGone();
+    Names::dropAll();
 }
 
 } // namespace Host

@@ -61,6 +61,7 @@ void Names::drop(NAME kind, unsigned name)
 
 void Names::dropAll()
 {
+    if (!glGetString(GL_VERSION)) return; // no context is at hand; the next surface brings it
     for (const auto& [kind, name] : std::exchange(given(), {})) erase(kind, name);
 }
 

@@ -60,6 +60,7 @@ public:
     void strip(Program&, Texture&, Texture* mask, const std::array<StripVertex, 4>&, const Area* scissor);
     void flush();
 
+    unsigned stepsSince(const Texture& texture) const { return step_ - texture.use_.step; } // it was shown
     const Target& target() const { return target_; }
     void target(const Target&); // what was collected is drawn first
     void clear(float alpha);

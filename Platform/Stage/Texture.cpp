@@ -14,6 +14,7 @@ namespace stage {
 
 namespace {
 
+constexpr unsigned kOutOfSight = 400; // steps, ten seconds of the game: what has just gone may well come again
 constexpr int64_t kMissedMs = 5000;
 constexpr auto kRefillTime = std::chrono::milliseconds(10); // in one step
 constexpr size_t kUploaded = 4 << 20;                       // bytes, likewise: a cheap phone takes half a step for them
@@ -189,6 +190,16 @@ void TextureStore::drop(Texture& texture)
 void TextureStore::dropUnused()
 {
     std::erase_if(textures, [](const auto& entry) { return entry.second.alone(); });
+}
+
+void TextureStore::dropUnseen()
+{
+    for (const auto& [path, texture] : textures) {
+        if (Renderer::get().stepsSince(*texture) < kOutOfSight) continue;
+        texture->dropName();
+        texture->pixels_ = nullptr;
+        texture->cameBack_ = 0;
+    }
 }
 
 void TextureStore::list()

@@ -52,6 +52,7 @@ public:
     void drop(const std::string& path);
     void drop(Texture&);
     void dropUnused(); // what nobody else holds
+    void dropUnseen(); // the pixels of what is long out of sight; they are read again when it is shown
     void list();       // into the log
 
 protected:

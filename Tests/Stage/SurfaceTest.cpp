@@ -74,6 +74,30 @@ TEST_F(SurfaceTest, ANewOneShowsWhatTheLostOneDid)
     EXPECT_EQ(Loop::counts().uploads, 0);
 }
 
+TEST_F(SurfaceTest, WhatLowMemoryTookComesBackWhenItIsSeen)
+{
+    const auto picture = Picture::make(SOURCE "Tests/Stage/Pictures/frame.png");
+    root->attach(picture);
+    root->attach(Picture::make(test::painted(5, 5, [](int, int) { return 0x00ff00; }))); // nobody could read it again
+    step();
+    const auto before = shot();
+    const auto staysAfter = [&](int steps) {
+        for (int i = 0; i < steps; ++i) step();
+        Host::lowMemory();
+        step();
+        return picture->texture()->drawable();
+    };
+    for (int times = 0; times < 2; ++times) {
+        root->visible(false);
+        EXPECT_TRUE(staysAfter(300));
+        EXPECT_FALSE(staysAfter(100));
+        EXPECT_FALSE(staysAfter(0));
+        root->visible(true);
+        step();
+        EXPECT_EQ(shot()->rgba, before->rgba);
+    }
+}
+
 // A host may keep the drawing context, and with it all that has a name there.
 TEST_F(SurfaceTest, NothingIsLeftOfTheOneBefore)
 {
@@ -82,11 +106,13 @@ TEST_F(SurfaceTest, NothingIsLeftOfTheOneBefore)
     root->attach(picture);
     root->attach(canvas);
     root->attach(shaded());
-    const auto names = [&] {
+    const auto draw = [&] {
         canvas->open();
         canvas->draw(*picture);
         canvas->close();
         for (int i = 0; i < 5; ++i) step();
+    };
+    const auto names = [] {
         int count = 0;
         for (const char* is : {"glIsTexture", "glIsBuffer", "glIsFramebuffer", "glIsRenderbuffer", "glIsProgram"}) {
             const auto exists = reinterpret_cast<unsigned char (*)(unsigned)>(dlsym(RTLD_DEFAULT, is));
@@ -95,9 +121,18 @@ TEST_F(SurfaceTest, NothingIsLeftOfTheOneBefore)
         return count;
     };
     surface(kWidth, kHeight);
+    draw();
     const int before = names();
     for (int times = 0; times < 3; ++times) surface(kWidth, kHeight);
+    draw();
     EXPECT_EQ(names(), before);
+    std::thread(Host::surfaceGone).join(); // no context is current there
+    EXPECT_EQ(names(), before);
+    surface(kWidth, kHeight);
+    draw();
+    EXPECT_EQ(names(), before);
+    Host::surfaceGone();
+    EXPECT_LE(names(), 1) << "the program in use goes with the next one";
 }
 
 // The design keeps its shape on a surface of another one: the rest stays black, whatever reaches into it.
