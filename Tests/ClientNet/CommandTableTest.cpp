@@ -54,6 +54,7 @@ void Handle_Voice(std::string_view text, Blob voice) { Say(text), Say(voice); }
 void Handle_Whole(const Item& item) { Say(item.name + std::to_string(item.count)); }
 void Handle_Raw(FLASH_MSG* message) { Say(std::to_string(message->Size())); }
 void Handle_Throws() { throw std::runtime_error("a mistake"); }
+void Handle_ThrowsAnything() { throw 1; }
 void HandleSignUp(const strSignUpGuildWar& record) { Say(std::to_string(record.nCmd)); }
 
 constexpr CMD Sample(int number) { return CMD(60000 + number); }
@@ -66,6 +67,7 @@ constexpr SCmd kCmds[] = {
     {Sample(5), 5, On<Handle_Whole>, "", "%d%s%d"},
     {Sample(6), 6, On<Handle_Raw>, "", "%d"},
     {Sample(7), 7, On<Handle_Throws>, "", ""},
+    {Sample(8), 8, On<Handle_ThrowsAnything>, "", ""},
     {Sample(9), 9, Ignored, "", "%d"},
     {Sample(10), 1, On<Handle_Throws>, "", ""}, // the first handler of a function stays
     {Record<strSignUpGuildWar>, On<HandleSignUp>},
@@ -159,7 +161,9 @@ TEST_F(CommandTableTest, ABrokenReplyReachesNobody)
 TEST_F(CommandTableTest, MessagesWithoutAWorkingHandler)
 {
     stage::Host::folders("", test::folder()); // where its times are written
-    EXPECT_EQ(Arrives(7, ""), 0) << "an exception costs its message";
+    test::expectLog("the handler of command 60007 has failed: a mistake");
+    test::expectLog("the handler of command 60008 has failed: unknown");
+    for (const int throws : {7, 8}) EXPECT_EQ(Arrives(throws, ""), 0) << "an exception costs its message";
     EXPECT_EQ(Arrives(9, Bytes(1)), 0);
     EXPECT_EQ(Arrives(99, ""), 0);
     EXPECT_EQ(BaseModuleMgr()->OnCMD(nullptr), 0);

@@ -67,6 +67,15 @@ bool CBaseModuleMgr::IsHandled(int reply) const
     return !handlers.empty() && handlers[uint8_t(info->function)];
 }
 
+// What a handler throws costs its message alone.
+static void Report(const SCmd& row, const char* fault)
+{
+    const bool isCommand = row.record == RECORD_None;
+    stage::Log::error("the handler of %s %d has failed: %s", isCommand ? "command" : "record",
+                      isCommand ? int(row.id) : row.record - RECORD_First, fault);
+    ExcuteTime::Report();
+}
+
 int CBaseModuleMgr::OnCMD(FLASH_MSG* message)
 {
     const SCmd* row = message ? Find(*message) : nullptr;
@@ -74,10 +83,12 @@ int CBaseModuleMgr::OnCMD(FLASH_MSG* message)
     try {
         row->handler.run(*message, *row);
         return row->record == RECORD_None ? int(row->id) : int(row->record);
-    } catch (...) { // costs this message alone
-        ExcuteTime::Report();
-        return 0;
+    } catch (const std::exception& fault) {
+        Report(*row, fault.what());
+    } catch (...) {
+        Report(*row, "unknown");
     }
+    return 0;
 }
 
 static void Drop(std::deque<FLASH_MSG*>& queue)
