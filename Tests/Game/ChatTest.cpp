@@ -289,3 +289,19 @@ TEST_F(ChatWithTheServer, AfterAnHourOnlyWhatStillCountsIsSaid)
     EXPECT_EQ(heard([] { Requests().OnBack(0); }), "1553, -1, '阿木', b'hm'; 2331, 1, 1, 35");
     Host::clock(nullptr);
 }
+
+// Until the first check of the line is answered nobody knows whether he was. If that takes long, none ever will be.
+TEST_F(ChatWithTheServer, WhoLeavesSoonMayNotHaveBeenHeard)
+{
+    int64_t now = GetMSTime();
+    Host::clock([&now] { return now * 1'000; });
+    for (const auto& [seconds, again] : {std::pair{5, "2331, 1, 1, 35"}, {30, ""}}) {
+        Requests().OnBack(7);
+        heard([] { ModFriend()->Request_AgreeRelation(SOCIAL_Friend, 35); });
+        now += seconds * 1'000;
+        Requests().Leave(false);
+        EXPECT_EQ(heard([] { Requests().OnBack(7); }), again) << seconds;
+        Requests().Leave(true);
+    }
+    Host::clock(nullptr);
+}

@@ -64,13 +64,19 @@ int CRequests::Say(const FLASH_MSG& message, SENT sent, bool isAskedAgain)
     return int(message.TotalSize());
 }
 
+// Some servers never answer a check of the line. The first seconds don't tell.
+bool CRequests::MayAnswerChecks() const
+{
+    constexpr int64_t first = 20'000; // milliseconds
+    return Unheard().Heard() > 0 || GetMSTime() - m_nEntered <= first;
+}
+
 // On a slow line a second tap pays nothing, nor does a yes to what was asked before the first one had been heard, until
 // he has seen what came of that.
 bool CRequests::IsTooSoon(const SSaid& said, int64_t asked)
 {
     constexpr int64_t seen = 3'000, glance = 1'000;
-    constexpr int64_t firstCheck = 20'000; // if none has been answered by then, none may ever be
-    const bool answers = Unheard().Heard() > 0, mayAnswer = answers || said.at - m_nEntered <= firstCheck;
+    const bool answers = Unheard().Heard() > 0, mayAnswer = MayAnswerChecks();
     if (!mayAnswer && said.sent != SENT::OnceSeen) return false;
     const int64_t unheard = answers ? CUnheard::kLongest : mayAnswer ? seen : glance; // else time tells
     const auto isSame = [&](const SSaid& earlier) {
@@ -122,7 +128,7 @@ void CRequests::OnBack(int64_t who)
 // where no check is ever answered.
 void CRequests::Leave(bool isHeard)
 {
-    isHeard = isHeard || Unheard().Heard() == 0;
+    isHeard = isHeard || !MayAnswerChecks();
     if (!Unheard().IsAway()) std::erase_if(m_Said, [&](const SSaid& said) { return isHeard || IsWord(said.sent); });
     Keep();
     CRequests next;

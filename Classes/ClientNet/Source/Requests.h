@@ -43,6 +43,7 @@ private:
         std::string packet;
         int64_t at; // as GetMSTime counts
     };
+    bool MayAnswerChecks() const;
     bool IsTooSoon(const SSaid&, int64_t asked);
     void Remember(SSaid);
     void Keep();
