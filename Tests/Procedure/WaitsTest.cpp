@@ -24,6 +24,7 @@
 #include "Game/Object/Quest/QuestObj.h"
 #include "Game/Object/Reward/GoldEggs.h"
 #include "Game/Object/Reward/LuckData.h"
+#include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Tower/PlayerRecords.h"
 #include "Tests/ClientNet/Messages.h"
 #include "Tests/World/TownFixture.h"
@@ -200,6 +201,11 @@ deaf = []
 def SendStringMsg(text):
     if text == 'deaf':
         return deaf.append(text)
+    if text == 'castle':
+        return hero.appear(113, text)
+    hero.town = 1, 'town'
+    if text == 'home':
+        return
     if text == 'die':
         hero.hp = 0
     hero.ingots = 77
@@ -258,6 +264,22 @@ def NpcTalk(kind, whom, answer):
     comeBack("die");
     Pass(4);
     EXPECT_TRUE(Until([] { return IsShowing(WND_FuHuoState); })) << "nobody tells him how he fell";
+
+    const auto changeServer = [this] {
+        Tell("home");
+        Frames(10);
+        GetCrossServerMgr()->StartCrossServerLogic("127.0.0.1", server->Port(), {"key", 9, 9});
+        Pass(4);
+        EXPECT_TRUE(Until([] { return !GetCrossServerMgr()->IsArriving() && !IsShowing(WND_LoadingState); }));
+    };
+    for (const auto& leave : {std::function<void()>([&] { comeBack(""); }), {changeServer}}) {
+        Tell("castle");
+        EXPECT_TRUE(Until([] { return RoleData<HudData>().mode == HUD_Simple; }));
+        CWorldManager::GetMe()->SetMapID(kCastle); // the tables don't have it
+        Pass(60);
+        leave();
+        EXPECT_EQ(RoleData<HudData>().mode, HUD_Fight) << "the fight for the castle has ended without him";
+    }
 }
 
 TEST_F(Waits, TheGuildIsToldAnewOnTheWayBack)

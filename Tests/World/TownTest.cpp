@@ -162,6 +162,7 @@ TEST_F(Town, TheSameSceneAgainOnlyPlacesHim)
     EXPECT_TRUE(UntilActive(P::s_pProcMain));
     EXPECT_EQ(ground(), before) << "the new map's";
 
+    EXPECT_FALSE(RoleData<HudData>().showsKills) << "they stay behind";
     Comes(7, 0, 113, INT_MAX, INT_MAX);
     EXPECT_EQ(GetHero()->GetTile(), (tagPOINT{21, 20})) << "whatever he is";
 }

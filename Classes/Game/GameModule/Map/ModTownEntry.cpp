@@ -61,6 +61,14 @@ bool ComesBack(const SEnterTown& entry)
     return LoginData::m_IsReLogin && CWorldManager::GetMe()->GetMapID() == entry.scene;
 }
 
+// Who comes anew, over a lost line or from another server, has been told already where he is now: the map still knows
+// where he was.
+int SceneBefore(const CObject_PlayerMySelf& hero)
+{
+    const int left = hero.m_nSceneKind < 0 ? CWorldManager::GetMe()->GetMapID() : -1;
+    return left < 0 ? hero.m_nMapID : left;
+}
+
 void CloseWindows(bool comesBack)
 {
     for (const WND window : {WND_FuHuoState, WND_FindItemState}) Close(window);
@@ -97,6 +105,7 @@ void Dress(CObject_PlayerMySelf& hero, const SEnterTown& entry)
 
 void EnterScene(CObject_PlayerMySelf& hero, const SEnterTown& entry, bool comesBack)
 {
+    constexpr int countsKills = 64;
     hero.m_nSceneKind = entry.kind;
     if (comesBack) {
         hero.Pause();
@@ -106,6 +115,7 @@ void EnterScene(CObject_PlayerMySelf& hero, const SEnterTown& entry, bool comesB
         if (!hero.Does(DEED::Travel)) hero.BreakOff();
         SetAttackState(0);
         hero.SetTargetID(-1);
+        RoleData<HudData>().showsKills = entry.scene == countsKills;
     }
     line("EnterCity  = %d", entry.scene);
     P::s_pProcEnter->EnterCity(entry.scene);
@@ -150,7 +160,7 @@ void Handle_ActorEnterTown(CObjectManager& objects, const SEnterTown& entry)
 
     if (CObject_PlayerMySelf* hero = GetHero()) {
         P::ReLoginEnd();
-        const int before = hero->m_nMapID;
+        const int before = SceneBefore(*hero);
         if (hero->m_nSceneKind == entry.kind && before == entry.scene) {
             hero->OnMoveStop();
             hero->SetTilePosition(entry.tile.x, entry.tile.y);

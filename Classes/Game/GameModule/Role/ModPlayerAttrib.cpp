@@ -178,6 +178,7 @@ void SetOwnMore(CObject_PlayerMySelf& hero, int attribute, int value)
         break;
     case KillStreak:
         RoleData<HudData>().killStreak = value;
+        RoleData<HudData>().showsKills = true;
         break;
     case Merit:
         Announce(UIEvent::UpDateMoney);

@@ -20,12 +20,16 @@ class CWorldManager : public tSystem<CWorldManager> {
     KERNEL_CLASS(CWorldManager)
 
     void Tick() override;
-    void Release() override { DistoryMap(); }
+    void Release() override
+    {
+        DistoryMap();
+        m_nMapID = -1;
+    }
 
     // A scene is entered: the name of its files, and its size in tiles. False for a size that no map has.
     bool SetMap(const std::string& name, int width, int height);
     void SetMapID(int id) { m_nMapID = id; }
-    int GetMapID() const { return m_nMapID; } // -1 before the first scene
+    int GetMapID() const { return m_nMapID; } // -1 before his first scene
     void DistoryMap();                        // open ground of the new size; whoever stands on it stays
     CTileGrid& Tiles() { return m_Tiles; }
     PathFinder& Paths() { return m_Paths; }

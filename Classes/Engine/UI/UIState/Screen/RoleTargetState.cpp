@@ -148,7 +148,8 @@ void CRoleTargetState::DrawBuff()
 void CRoleTargetState::DrawKills()
 {
     constexpr int kMost = 999;
-    int rest = std::clamp(RoleData<HudData>().killStreak, 0, kMost);
+    const HudData& hud = RoleData<HudData>();
+    int rest = hud.showsKills ? std::clamp(hud.killStreak, 0, kMost) : 0;
     Ctrl("pic_KillTime").Visible(rest > 0);
     for (const char* digit : {"pic_Killnum1", "pic_Killnum2", "pic_Killnum3"}) {
         Ctrl("pic_KillTime", digit).Pic(rest > 0 ? kDigits + rest % 10 : 0);
