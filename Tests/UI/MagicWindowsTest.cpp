@@ -152,6 +152,8 @@ TEST_F(MagicWindowsTest, BeadsAreSetInAndDevoured)
     const CtrlRef bead = magic.Ctrl("Static_WeaponAdd", "Static_BagMagicBreadGrid", "Bag_Grid_1");
     press(bead);
     EXPECT_EQ(outcome([&] { pressTip(1); }), "14848, 1, 5, 2") << "into the first free slot";
+    reply(CMD_HandTakeOnMagicItem, 0);
+    EXPECT_EQ(asked(), "14849") << "where it was refused another one may go";
     press(bead);
     pressTip(2);
     settle();

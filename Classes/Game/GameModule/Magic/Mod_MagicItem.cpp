@@ -42,6 +42,13 @@ template <CHANGED What> void OnSuccess(int result)
     if (What & BAG) ModMagicItem()->Request_GetMagicBagData();
 }
 
+// A bead that was refused has left its place free, but another one may be on its way there: only the server knows.
+void Handle_HandTakeOnMagicItem(int result)
+{
+    if (result != kSuccess) ModMagicItem()->Request_GetMagicItemData();
+    OnSuccess<BOTH>(result);
+}
+
 void Handle_HandMagicItemBreak(int result)
 {
     if (result != kSuccess) RoleData<MagicBeads>().grows.End();
@@ -79,7 +86,7 @@ bool IsFullyGrown(const CObject_Item& weapon)
 
 static constexpr SCmd kCmds[] = {
     // command, function, handler, what we send, what we receive
-    {CMD_HandTakeOnMagicItem, 1, On<OnSuccess<BOTH>>, "%d%l%d", "%d"},
+    {CMD_HandTakeOnMagicItem, 1, On<Handle_HandTakeOnMagicItem>, "%d%l%d", "%d"},
     {CMD_HandGetMagicItemData, 2, On<Handle_HandGetMagicItemData>, "", "%[" ITEM_ROW "]"},
     {CMD_HandGetMagicBagData, 3, On<Handle_HandGetMagicBagData>, "", "%[" ITEM_ROW "]"},
     {CMD_HandUpgradeMagicItem, 4, On<Handle_HandUpgradeMagicItem>, "%d", "%d"},
