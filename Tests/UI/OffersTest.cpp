@@ -71,6 +71,21 @@ TEST_F(OffersTest, AStrongerSwordOffersItselfUntilItIsWornAndNotWhenItIsTakenOff
     EXPECT_TRUE(box.IsFormShow());
 }
 
+TEST_F(OffersTest, WhatIsWeakerThanWhatHeHasPutOnMeanwhileIsOfferedNoLonger)
+{
+    put(1, Sword, 1, BAG_Equipment);
+    come(2, Sword, 5);
+    come(3, Sword, 9);
+    settle();
+    ASSERT_TRUE(box.IsFormShow());
+    come(3, Sword, 9, BAG_Equipment); // by hand
+    leave(3, BAG_Main);
+    come(1, Sword, 1);
+    settle();
+    EXPECT_EQ(offered(), "");
+    EXPECT_FALSE(box.IsFormShow());
+}
+
 TEST_F(OffersTest, WhoGoesOnBesideItIsAskedAtOnce)
 {
     put(1, Potion, 5);

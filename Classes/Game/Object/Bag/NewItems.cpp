@@ -73,13 +73,15 @@ void OfferWhatFits()
     NGuideMgr()->CreateOtherGuide(GUIDE_NewItem, WND_NewItemBox);
 }
 
+// By now he may wear something better.
 std::vector<CObject_Item*> NewItemsLeft()
 {
     std::vector<CObject_Item*> items;
     std::erase_if(RoleData<NewItems>().ids, [&](int64_t id) {
         CObject_Item* item = CObject_Bag::GetItemByBagType(id, BAG_Main);
-        if (item) items.push_back(item);
-        return !item;
+        const bool helps = item && IsWorthOffering(*item);
+        if (helps) items.push_back(item);
+        return !helps;
     });
     return items;
 }

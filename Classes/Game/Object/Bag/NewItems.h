@@ -14,5 +14,5 @@ struct NewItems {
 void OfferNewItem(const CObject_Item& item); // it has just come into the bag
 void OfferWhatFits();                        // he has grown
 
-std::vector<CObject_Item*> NewItemsLeft(); // those that still lie there; the others are forgotten
+std::vector<CObject_Item*> NewItemsLeft(); // those that still lie there and help him; the others are forgotten
 int GetUpPower(const CObject_Item& item);  // by how much it beats what he wears; -1: he can't wear it
