@@ -88,7 +88,8 @@ TEST_F(CharacterNews, BuffsLastAsLongAsTheServerSays)
 
     AddBuff(kHero, 5, 2, INT_MAX);
     EXPECT_GT(RoleData<Buffs>().GetBuffByType(5)->end - GetMSTime(), int64_t(INT_MAX) * 999);
-    AddBuff(kHero, 5, 3, 60);
+    AddBuff(kHero, 5, 3, 60, 0, INT_MAX);
+    EXPECT_EQ(RoleData<Buffs>().at(30'005).amount, INT_MAX) << "to its last digit";
     AddBuff(kHero, 64, 1, 60, 7, std::bit_cast<int>(0.25f));
     AddBuff(kHero, 64, 2'000'000'000, 60, 0, -1);
     EXPECT_EQ(RoleData<Buffs>().GetMaxExpBuffer(), 0.25);
@@ -96,7 +97,10 @@ TEST_F(CharacterNews, BuffsLastAsLongAsTheServerSays)
     Reply(CMD_RemoveBuff, kHero, 5, 9);
     EXPECT_EQ(ids(), std::vector<int64_t>({10'064, 20'005, 30'005}));
     Reply(CMD_RemoveBuff, kHero, 5, Buffs::kAllLevels);
-    EXPECT_EQ(ids(), std::vector<int64_t>({10'064}));
+    AddBuff(kHero, Buffs::kCloak, 1, 60);
+    EXPECT_EQ(ids(), std::vector<int64_t>({10'063, 10'064}));
+    hero.RidePetOn(18);
+    EXPECT_EQ(ids(), std::vector<int64_t>({10'064})) << "on a ride he is seen";
 
     Reply(CMD_AllBuff, int(kWolf), std::vector<int>{7, 7, 8});
     Reply(CMD_AllBuff, int(kWolf), std::vector<int>{9});

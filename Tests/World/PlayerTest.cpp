@@ -114,6 +114,11 @@ TEST_F(Player, RidesWithAnotherBodyAndGetsHisOwnBack)
     player.RidePetOn(18);
     player.RidePetDown();
     EXPECT_EQ(player.GetActorID(), -1);
+
+    player.RidePetOn(1);
+    player.UpdateHitBody(); // which is drawn without the ride
+    player.SetHp(0);
+    EXPECT_EQ(player.GetActorID(), -1) << "who is killed gets off";
 }
 
 TEST_F(Player, WearsForAllToSeeWhatTheSettingsDontHide)

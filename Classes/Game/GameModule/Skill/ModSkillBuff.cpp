@@ -9,8 +9,6 @@
 
 namespace {
 
-constexpr int kCloak = 63; // the type of a buff
-
 void Handle_Skill_Add_Effect(int64_t target, int64_t caster, int kind, int effect, int time, int speed, int skill)
 {
     if (HasShown(caster, skill)) return;
@@ -41,12 +39,12 @@ void Handle_AddBuff(CObject_PlayerNPC& who, int type, int level, int seconds, co
 {
     constexpr int share = 7; // its amount is a real number
     if (seconds < 0) return;
-    if (type == kCloak) who.SetCloak(true);
+    if (type == Buffs::kCloak) who.SetCloak(true);
     if (!who.IsMySelf()) return;
     RoleData<Buffs>().AddBuffInfo({.type = type,
                                    .level = level,
                                    .name = name,
-                                   .amount = kind == share ? std::bit_cast<float>(amount) : amount,
+                                   .amount = kind == share ? std::bit_cast<float>(amount) : double(amount),
                                    .hpPerSecond = hpPerSecond,
                                    .mpPerSecond = mpPerSecond,
                                    .uses = uses,
@@ -55,7 +53,7 @@ void Handle_AddBuff(CObject_PlayerNPC& who, int type, int level, int seconds, co
 
 void Handle_RemoveBuff(CObject_PlayerNPC& who, int type, int level)
 {
-    if (type == kCloak) who.SetCloak(false);
+    if (type == Buffs::kCloak) who.SetCloak(false);
     if (who.IsMySelf()) RoleData<Buffs>().RemoveBuff(type, level);
 }
 

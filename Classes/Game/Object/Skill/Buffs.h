@@ -17,7 +17,8 @@ struct CBuffInfo {
 struct Buffs : std::map<int64_t, CBuffInfo> {
     static constexpr bool kGoesWithLine = true;
     static constexpr int kAllLevels = -1;
-    static constexpr int kHonour = 142; // the type of the bonus that honour opens
+    static constexpr int kCloak = 63;   // the type of one that hides him until he mounts
+    static constexpr int kHonour = 142; // that of the bonus that honour opens
 
     void AddBuffInfo(const CBuffInfo& buff) { insert_or_assign(buff.ID(), buff); }
     void RemoveBuff(int type, int level);

@@ -381,7 +381,7 @@ void CObject_PlayerNPC::Die()
 void CObject_PlayerNPC::StartToDead()
 {
     if (IsPerson(GetNpcType())) {
-        if (IsOnRideStatus()) RidePetDown();
+        RidePetDown();
         m_nKills = 0;
     } else if (GetNpcType() != NPC_ItemBox) {
         const bool known =

@@ -9,6 +9,7 @@
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/Quest/QuestObj.h"
+#include "Game/Object/Skill/Buffs.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Game/Object/World/WorldEffects.h"
@@ -204,6 +205,7 @@ void CObject_PlayerOther::RidePetOn(int ride)
     if (m_nAction > ACTION_Run) m_nAction = ACTION_Idle;
     RideChanged();
     SetCloak(false);
+    if (IsMySelf()) RoleData<::Buffs>().RemoveBuff(::Buffs::kCloak, ::Buffs::kAllLevels);
 }
 
 void CObject_PlayerOther::RidePetDown()
