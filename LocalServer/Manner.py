@@ -44,7 +44,7 @@ def never(player, what, *values):
 def deeds():
     """Whatever the client's tables don't send freely."""
     code = ''.join(file.read_text() for file in MODULES.rglob('*.cpp'))
-    names = re.findall(r'(?:{CMD_|SendJsonMsg\()(\w+)[,{][^{}]*}?, (?:\w+ \? )?SENT::(?!Check|Freely)', code)
+    names = re.findall(r'(?:{CMD_|SendJsonMsg\()(\w+)[,{][^{}]*}?,\s+(?:\w+ \? )?SENT::(?!Check|Freely)', code)
     return {NUMBERS.get(name, name) for name in names}
 
 
