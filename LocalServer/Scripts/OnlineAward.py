@@ -13,7 +13,9 @@ def spent():
 
 @entered
 def first_step():
-    send('SetOnLineRewardData', step, spent())
+    """More than it needs would count as nothing."""
+    needed = table('OnlineTimeAward.txt').get(step, {}).get('column1', 0)
+    send('SetOnLineRewardData', step, min(spent(), needed))
 
 
 @window

@@ -115,7 +115,6 @@ def GetCanAcceptQuestInfo(id):
     return id, quest.type, quest.name, quest.story, quest.kind, quest.target, quest.needed, text, name, quest.rewards
 
 
-@Town.offers.append
 def offer(whom):
     """The last digit says whether he hands it in."""
     types = table('QuestType.txt')
@@ -123,6 +122,9 @@ def offer(whom):
         if whom == quest.whose[0] and quest.now.state != DONE:
             step = 0 if quest.now.state == OFFERED else 1 if quest.killed() else 2
             yield f"<#BRI({types[quest.type]['name']}){quest.name} @ShowQuestTalk,{quest.id},{step}>"
+
+
+Town.offers.insert(0, offer)  # the talk's button leads on to what comes first
 
 
 def shows(whom, id, _):
@@ -190,7 +192,9 @@ def GiveupQuest(id):
 
 @asked
 def GoTOFinish(scene, x, y, name, id, kind):
-    Town.travels(scene, x, y)
+    """Beside whoever stands there."""
+    beside = (scene, x, y) in {(row['id'] // 1000, row['x'], row['y']) for row in table('mapNPC.txt').values()}
+    Town.travels(scene, x + beside, y + beside)
     return scene, hero.x, hero.y, name, id
 
 

@@ -23,12 +23,15 @@ def packages_taken():
 
 @asked
 def PackageGetAwards(package):
+    """All that its two windows show; what stands in both comes once."""
     global packages
     if package not in table('packagereward.txt') or packages >> package & 1:
         return
     packages |= 1 << package
     _, *award = table('packagereward.txt')[package].values()
-    for item, count in zip(award[:8], award[8:]):
+    gifts = {gift['column1']: 1 for gift in table('NewManGift.txt').values()
+             if gift['column3'] in (0, hero.job) and gift['column4'] in (2, hero.sex)}
+    for item, count in (gifts | dict(zip(award[:8], award[8:]))).items():
         hero.give(item, count)
     packages_taken()
 

@@ -116,7 +116,7 @@ for n, high in enumerate((0, 3, 6, 3)):  # an arrow that points at what is to be
     cells |= {f"arrow_{n}.png": arrow, f"arrow_up_{n}.png": arrow.transpose(Image.Transpose.FLIP_TOP_BOTTOM)}
 sheet("ArtRes/UI/skin/arrow@2x", cells)
 
-items = 360, 1101, 3203, 3204, 3202, 3205, 3110, 702
+items = 360, 1101, 3203, 3204, 3202, 3205, 3510, 702
 table("packagereward.txt", " ".join(["INT"] * 17), (1, *items, 5, 2, 20, 20, 5, 1, 10, 1))
 table("showride.txt", "INT INT STRING STRING INT INT", (5, 0, "ArtRes/show", "horse_white@2x", 4, 150))
 table("NewManGift.txt", "INT INT INT INT INT INT",
