@@ -3,10 +3,12 @@
 #include "Stage/Files.h"
 #include "Stage/Inside.h"
 #include "Stage/Log.h"
+#include "Stage/Ticker.h"
 #include "Stage/Voice.h"
 #include "Stage/Workers.h"
 
 #include <SDL_mixer.h>
+#include <shared_mutex>
 
 namespace stage::Audio {
 
@@ -14,6 +16,19 @@ namespace {
 
 constexpr int kMostEffects = 32;
 constexpr int kForever = -1;
+constexpr float kAgainSeconds = 5;
+
+// Sounds are decoded for an open device: whoever does that holds the lock, and it is opened and closed in between.
+struct Device {
+    enum State { Unused, Open, Closed, Ended } state = Unused;
+    std::shared_mutex lock;
+};
+
+Device& device()
+{
+    static auto& one = *new Device;
+    return one;
+}
 
 // The mixer also plays modules and MIDI, and guesses what it is given: a few bytes of them can take it all memory.
 Mix_MusicType kindOf(const Bytes& data)
@@ -46,6 +61,7 @@ struct Music {
     explicit Music(std::string path) : path(std::move(path)) {}
     ~Music()
     {
+        const std::shared_lock guard(device().lock);
         if (decoder) Mix_FreeMusic(decoder);
     }
     Music(const Music&) = delete;
@@ -54,9 +70,17 @@ struct Music {
     void read()
     {
         bytes = readSound(path);
-        if (bytes.empty()) return;
+        prepare();
+    }
+
+    void prepare() // by the worker, or as it plays, if there was no open device
+    {
+        const std::shared_lock guard(device().lock);
+        if (decoder || bytes.empty() || device().state != Device::Open) return;
         if (SDL_RWops* source = open(bytes)) decoder = Mix_LoadMUSType_RW(source, kindOf(bytes), 1);
-        if (!decoder) Log::error("music %s: %s", path.c_str(), Mix_GetError());
+        if (decoder) return;
+        Log::error("music %s: %s", path.c_str(), Mix_GetError());
+        bytes.clear();
     }
 
     const std::string path;
@@ -71,6 +95,7 @@ public:
     explicit Sound(std::string path) : path_(std::move(path)) {}
     ~Sound()
     {
+        const std::shared_lock guard(device().lock);
         if (chunk_) Mix_FreeChunk(chunk_);
     }
     Sound(const Sound&) = delete;
@@ -87,7 +112,8 @@ private:
     void decode()
     {
         const Bytes data = readSound(path_);
-        if (data.empty()) return;
+        const std::shared_lock guard(device().lock);
+        if (data.empty() || device().state != Device::Open) return;
         if (SDL_RWops* source = open(data)) chunk_ = Mix_LoadWAV_RW(source, 1);
         if (!chunk_) Log::error("sound %s: %s", path_.c_str(), Mix_GetError());
     }
@@ -100,13 +126,16 @@ private:
 struct Effect {
     int channel;
     std::shared_ptr<Sound> sound; // plays to its end, also when its file has been dropped
-    bool paused = false;
+    bool loop, paused = false;
 };
 
 struct State {
-    enum { Closed, Open, Ended } device = Closed;
     std::shared_ptr<Music> loaded, current;
-    bool loop = false, begun = false, paused = false, held = false;
+    bool loop = false, begun = false, paused = false;
+    double from = 0; // where it begins, in seconds
+    int musicVolume = MIX_MAX_VOLUME, effectVolume = MIX_MAX_VOLUME;
+    bool held = false, away = false;
+    Slot again; // tries to come back
     std::map<std::string, std::shared_ptr<Sound>> sounds;
     Workers::Queue ahead{1};
     std::map<int, Effect> effects;
@@ -119,36 +148,53 @@ State& state()
     return one;
 }
 
-// Whether there is a device to play on. It is opened when something first asks.
-bool ready()
+bool openDevice()
 {
-    State& s = state();
-    if (s.device != State::Closed) return s.device == State::Open;
-    s.device = State::Ended;
-    if (Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) != 0) {
-        Log::line("no sound: %s", Mix_GetError());
+    const std::lock_guard guard(device().lock);
+    // Always in the same form, which is that of all that has been decoded.
+    if (Mix_OpenAudioDevice(44100, AUDIO_S16SYS, 2, 1024, nullptr, 0) != 0) {
+        if (!state().again) Log::line("no sound: %s", Mix_GetError());
+        if (device().state == Device::Unused) device().state = Device::Ended;
         return false;
     }
     Mix_AllocateChannels(kMostEffects);
+    Mix_VolumeMusic(state().musicVolume);
+    Mix_Volume(-1, state().effectVolume);
     Mix_Init(MIX_INIT_OGG | MIX_INIT_MP3); // or the first file of each kind would, on any thread
     SDL_AudioCVT first;                    // likewise: two at once would find no conversion
     SDL_BuildAudioCVT(&first, AUDIO_S16SYS, 1, 44100, AUDIO_F32SYS, 1, 44100);
-    s.device = State::Open;
+    device().state = Device::Open;
     return true;
+}
+
+void closeDevice(Device::State then)
+{
+    const std::lock_guard guard(device().lock);
+    if (std::exchange(device().state, then) != Device::Open) return;
+    Mix_AllocateChannels(0); // or the calls of effects would still reach for them
+    Mix_CloseAudio();
+}
+
+// Whether what plays can be heard, if only later. The device is opened when something first does.
+bool ready()
+{
+    if (device().state == Device::Unused && !state().away) openDevice();
+    return device().state != Device::Ended;
 }
 
 // Brings the mixer in line with what is wanted of the music.
 void applyMusic()
 {
     State& s = state();
-    if (!s.current || !s.current->isRead) return;
+    if (!s.current || !s.current->isRead || s.away) return;
+    if (ready()) s.current->prepare();
     if (!s.current->decoder)
         s.current = nullptr;
     else if (s.paused || s.held)
         Mix_PauseMusic();
     else if (s.begun)
         Mix_ResumeMusic();
-    else if (Mix_PlayMusic(s.current->decoder, s.loop ? kForever : 1) == 0)
+    else if (Mix_FadeInMusicPos(s.current->decoder, s.loop ? kForever : 1, 0, s.from) == 0)
         s.begun = true;
     else
         Log::error("music %s: %s", std::exchange(s.current, nullptr)->path.c_str(), Mix_GetError());
@@ -197,9 +243,41 @@ void applyEffect(const Effect& effect)
 
 Effect* find(int number)
 {
-    std::erase_if(state().effects, [](const auto& entry) { return !Mix_Playing(entry.second.channel); });
+    if (!state().away) // where none plays, but those that go round begin again
+        std::erase_if(state().effects, [](const auto& entry) { return !Mix_Playing(entry.second.channel); });
     const auto found = state().effects.find(number);
     return found == state().effects.end() ? nullptr : &found->second;
+}
+
+// A phone doesn't fall asleep beside an open device: even a paused one plays silence.
+void leave()
+{
+    State& s = state();
+    s.away = true;
+    std::erase_if(s.effects, [](const auto& entry) {
+        return !entry.second.loop || !Mix_Playing(entry.second.channel); // short ones would be over when he is back
+    });
+    if (s.begun && Mix_PlayingMusic()) {
+        s.from = Mix_GetMusicPosition(s.current->decoder);
+        s.begun = false;
+    }
+    if (device().state == Device::Open) closeDevice(Device::Closed);
+}
+
+void comeBack()
+{
+    State& s = state();
+    if (device().state == Device::Closed && !openDevice()) { // somebody else may have it, such as a call
+        if (!s.again) s.again = Ticker::every(kAgainSeconds, [](float) { comeBack(); });
+        return;
+    }
+    s.again = {};
+    s.away = false;
+    for (auto& [number, effect] : s.effects) {
+        effect.channel = Mix_PlayChannel(-1, effect.sound->chunk(), kForever);
+        applyEffect(effect);
+    }
+    applyMusic();
 }
 
 int volume(float part) { return int(std::lround(std::clamp(part, 0.0f, 1.0f) * MIX_MAX_VOLUME)); }
@@ -224,12 +302,12 @@ void playMusic(const std::string& file, bool loop)
 
 void stopMusic(bool drop)
 {
-    if (!ready()) return;
     State& s = state();
     Mix_HaltMusic();
     const auto stopped = std::exchange(s.current, nullptr);
     if (stopped && !drop) s.loaded = stopped;
     s.begun = s.paused = false;
+    s.from = 0;
 }
 
 void pauseMusic()
@@ -241,50 +319,53 @@ void pauseMusic()
 
 void resumeMusic()
 {
-    if (!ready()) return;
     state().paused = false;
     applyMusic();
 }
 
 void rewindMusic()
 {
-    if (ready() && state().begun) Mix_RewindMusic();
+    state().from = 0;
+    if (state().begun) Mix_RewindMusic();
 }
 
 bool musicPlaying()
 {
     const State& s = state();
-    return ready() && s.current && !s.paused && (!s.begun || Mix_PlayingMusic());
+    return s.current && !s.paused && (!s.begun || Mix_PlayingMusic());
 }
 
 void load(const std::string& file)
 {
-    if (!ready()) return;
-    state().ahead.Add(file, elsewhere([sound = soundFrom(file)] { sound->chunk(); }));
+    if (ready()) state().ahead.Add(file, elsewhere([sound = soundFrom(file)] { sound->chunk(); }));
 }
 
 void drop(const std::string& file) { state().sounds.erase(Files::full(file)); }
 
 int play(const std::string& file, bool loop)
 {
-    if (!ready() || state().held) return 0;
+    if (!ready() || state().held || state().away) return 0;
     const auto sound = soundFrom(file);
     if (!sound->chunk()) return 0;
     const int channel = Mix_PlayChannel(-1, sound->chunk(), loop ? kForever : 0);
     if (channel < 0) return 0;
     std::erase_if(state().effects, [&](const auto& entry) { return entry.second.channel == channel; }); // has ended
-    state().effects.emplace(++state().lastNumber, Effect{channel, sound});
+    state().effects.emplace(++state().lastNumber, Effect{channel, sound, loop});
     return state().lastNumber;
 }
 
 void stop(int number)
 {
-    if (const Effect* effect = find(number)) Mix_HaltChannel(effect->channel);
+    const Effect* effect = find(number);
+    if (!effect) return;
+    Mix_HaltChannel(effect->channel);
+    state().effects.erase(number);
 }
 
 void stopEffects()
 {
     for (const auto& [number, effect] : state().effects) Mix_HaltChannel(effect.channel);
+    state().effects.clear();
 }
 
 void pause(int number)
@@ -303,36 +384,29 @@ void resume(int number)
     applyEffect(*effect);
 }
 
-void musicVolume(float part)
-{
-    if (ready()) Mix_VolumeMusic(volume(part));
-}
-
-void effectVolume(float part)
-{
-    if (ready()) Mix_Volume(-1, volume(part));
-}
+void musicVolume(float part) { Mix_VolumeMusic(state().musicVolume = volume(part)); }
+void effectVolume(float part) { Mix_Volume(-1, state().effectVolume = volume(part)); }
 
 void hold(bool on)
 {
-    if (!ready()) return;
     state().held = on;
     applyMusic();
     for (const auto& [number, effect] : state().effects) applyEffect(effect);
 }
 
+void away(bool on)
+{
+    state().again = {};
+    if (state().away != on) on ? leave() : comeBack();
+}
+
 void end()
 {
-    State& s = state();
-    if (s.device == State::Open) {
-        Workers::End(); // they may be decoding
-        stopMusic(true);
-        Mix_HaltChannel(-1);
-        s.effects.clear();
-        s.sounds.clear();
-        Mix_CloseAudio();
-    }
-    s.device = State::Ended;
+    Workers::End(); // they may be decoding
+    stopMusic(true);
+    stopEffects();
+    state().sounds.clear();
+    closeDevice(Device::Ended);
 }
 
 } // namespace stage::Audio

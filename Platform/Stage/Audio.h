@@ -20,6 +20,7 @@ void resume(int);
 void musicVolume(float); // 0 to 1
 void effectVolume(float);
 void hold(bool); // silences everything and changes no state
+void away(bool); // in the background; likewise, and the phone can sleep
 void end();
 
 } // namespace stage::Audio

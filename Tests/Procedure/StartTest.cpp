@@ -6,11 +6,12 @@
 #include "Stage/Host.h"
 #include "Stage/Loop.h"
 #include "Stage/Screen.h"
-#include "Tests/Support.h"
+#include "Tests/Stage/Speaker.h"
 
 // The whole way from the host's first call to the end.
 TEST(Start, RunsFromNativeInitToTheEnd)
 {
+    const test::Speaker speaker;
     stage::Host::folders(SOURCE "Resources/", test::folder());
     ASSERT_TRUE(host::Window::open(1280, 720));
     NativeInit(720, 1280); // the phone is still upright
@@ -25,14 +26,17 @@ TEST(Start, RunsFromNativeInitToTheEnd)
     EXPECT_EQ(CGameProcedure::s_pProcActive, CGameProcedure::s_pProcAssets);
     for (int i = 0; i < 3; ++i) EXPECT_TRUE(stage::Host::frame());
     EXPECT_EQ(TimeSystem()->TickCount(), 3);
+    EXPECT_FALSE(speaker.isOff());
 
     stage::Host::background();
     EXPECT_TRUE(CGameProcedure::IsBackGround());
+    EXPECT_TRUE(speaker.isOff());
     const int64_t before = stage::Host::nowMs();
     for (int i = 0; i < 2; ++i) EXPECT_TRUE(stage::Host::frame());
     EXPECT_GT(stage::Host::nowMs() - before, 500); // three a second
     stage::Host::foreground();
     EXPECT_FALSE(CGameProcedure::IsBackGround());
+    EXPECT_FALSE(speaker.isOff());
 
     size_t allocated = 0;
     for (int i = 0; i < 3; ++i) {

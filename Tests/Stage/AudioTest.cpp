@@ -2,6 +2,7 @@
 
 #include "Stage/Files.h"
 #include "Stage/Host.h"
+#include "Stage/Loop.h"
 #include "Tests/Stage/SoundFile.h"
 #include "Tests/Stage/Speaker.h"
 
@@ -45,28 +46,76 @@ TEST_F(Sounds, MusicIsHeardFromPlayToStop)
     EXPECT_EQ(listen(), 0);
 }
 
-TEST_F(Sounds, HoldChangesNoState)
+TEST_F(Sounds, SilenceChangesNoState)
 {
-    Audio::playMusic("music.wav", true);
-    Audio::hold(true);
-    EXPECT_EQ(listen(), 0);
-    EXPECT_TRUE(Audio::musicPlaying());
-    Audio::hold(false);
-    EXPECT_NEAR(listen(), 4000, 100);
+    Audio::effectVolume(0.5f);
+    for (const auto silence : {Audio::hold, Audio::away}) {
+        Audio::playMusic("music.wav", true);
+        const int loop = Audio::play("music.wav", true), other = Audio::play("music.wav", true);
+        Audio::pause(other);
+        EXPECT_NEAR(listen(), 4000 + 2000, 100);
+        silence(true);
+        EXPECT_EQ(listen(), 0);
+        EXPECT_TRUE(Audio::musicPlaying());
+        EXPECT_EQ(Audio::play("short.wav", false), 0);
+        silence(false);
+        EXPECT_NEAR(listen(), 4000 + 2000, 100);
+        silence(true);
+        Audio::stop(loop);
+        silence(false);
+        EXPECT_NEAR(listen(), 4000, 100);
+        Audio::stopEffects();
 
-    Audio::pauseMusic(); // by the player: it stays so
-    Audio::hold(true);
-    Audio::hold(false);
-    EXPECT_FALSE(Audio::musicPlaying());
-    EXPECT_EQ(listen(), 0);
+        Audio::pauseMusic(); // by the player: it stays so
+        silence(true);
+        silence(false);
+        EXPECT_FALSE(Audio::musicPlaying());
+        EXPECT_EQ(listen(), 0);
+        Audio::resumeMusic();
+        EXPECT_NEAR(listen(), 4000, 100);
 
-    Audio::hold(true);
-    Audio::stopMusic(true);
-    Audio::playMusic("music.wav", true); // waits
-    EXPECT_TRUE(Audio::musicPlaying());
-    EXPECT_EQ(listen(), 0);
+        silence(true);
+        Audio::stopMusic(true);
+        Audio::playMusic("music.wav", true); // waits
+        EXPECT_TRUE(Audio::musicPlaying());
+        EXPECT_EQ(listen(), 0);
+        silence(false);
+        EXPECT_NEAR(listen(), 4000, 100);
+    }
+}
+
+TEST_F(Sounds, APhoneSleepsInTheBackground)
+{
+    Bytes late = test::wav(4000, 5);
+    std::fill_n(&late[44], 16'000, '\0'); // its first second is silent
+    Files::replace(test::folder() + "late.wav", late);
+    Audio::away(true);
+    Audio::playMusic("late.wav", true);
+    speaker.wait();
+    EXPECT_TRUE(speaker.isOff());
+    Audio::away(false);
+    while (listen() == 0) {}
+
+    Audio::hold(true); // he speaks when he is called away
+    Audio::load("short.wav");
+    Audio::away(true);
     Audio::hold(false);
-    EXPECT_NEAR(listen(), 4000, 100);
+    Audio::musicVolume(0.5f);
+    speaker.wait();
+    EXPECT_TRUE(speaker.isOff());
+
+    test::expectLog("no sound: ");
+    for (const bool leaves : {true, false}) {
+        speaker.taken(true);
+        Audio::away(false);
+        EXPECT_TRUE(Audio::musicPlaying());
+        if (leaves) Audio::away(true);
+        speaker.taken(false);
+        Loop::step(5);
+        EXPECT_EQ(speaker.isOff(), leaves);
+    }
+    EXPECT_NEAR(listen(), 2000, 100); // it goes on where it was
+    EXPECT_GT(Audio::play("short.wav", false), 0);
 }
 
 TEST_F(Sounds, ADroppedEffectPlaysOnAndNumbersNeverComeAgain)

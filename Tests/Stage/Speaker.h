@@ -14,7 +14,7 @@ public:
     Speaker()
     {
         setenv("SDL_AUDIODRIVER", "disk", 1);
-        setenv("SDL_DISKAUDIOFILE", heardFile.c_str(), 1);
+        taken(false);
         setenv("SDL_DISKAUDIODELAY", "5", 1); // several times as fast as a real one
     }
 
@@ -25,10 +25,23 @@ public:
         stage::Inside::deliverEvents();
     }
 
+    // Whether somebody else has the device.
+    void taken(bool is) const { setenv("SDL_DISKAUDIOFILE", is ? "/" : heardFile.c_str(), 1); }
+
+    // No device is open, not even a silent one.
+    bool isOff() const
+    {
+        std::error_code gone; // other threads close files meanwhile
+        return std::ranges::none_of(std::filesystem::directory_iterator("/proc/self/fd"), [&](const auto& file) {
+            return std::filesystem::read_symlink(file, gone) == heardFile;
+        });
+    }
+
     // The loudest sample of what comes out from now on, for a moment.
     int listen()
     {
         wait();
+        if (isOff()) return 0;
         const size_t from = std::filesystem::file_size(heardFile) + 2 * kPiece; // what is on its way
         while (std::filesystem::file_size(heardFile) < from + 4 * kPiece)
             std::this_thread::sleep_for(std::chrono::milliseconds(1));

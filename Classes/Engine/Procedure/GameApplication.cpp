@@ -63,14 +63,14 @@ public:
         stage::Loop::interval(kBackgroundInterval);
         CGameProcedure::EnterBackGround(true);
         SaveUserDefualtInfo(); // the phone may end it there
-        stage::Audio::hold(true);
+        stage::Audio::away(true);
     }
 
     void toForeground() override
     {
         CGameProcedure::EnterBackGround(false);
         stage::Loop::interval(kInterval);
-        stage::Audio::hold(false);
+        stage::Audio::away(false);
     }
 
     void lowMemory() override { CPlatformHelper::sharedHelper()->MemoryWaring(); }
