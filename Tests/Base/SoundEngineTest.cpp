@@ -6,7 +6,7 @@
 #include "Stage/Host.h"
 #include "Stage/Settings.h"
 #include "Tests/Stage/SoundFile.h"
-#include "Tests/Support.h"
+#include "Tests/Stage/Speaker.h"
 
 using namespace stage;
 
@@ -32,6 +32,8 @@ protected:
 
 } // namespace
 
+static const test::Alone alone("SoundEngine");
+
 TEST_F(SoundEngine, EffectsKeepTheirDistanceAndAreForgotten)
 {
     CSoundEngine engine;
@@ -54,16 +56,25 @@ TEST_F(SoundEngine, EffectsKeepTheirDistanceAndAreForgotten)
 
 TEST_F(SoundEngine, ThePlayersSwitchesHoldFromTheStart)
 {
+    const test::Speaker speaker;
     Settings::text("UserSound", "0 0");
     CSoundEngine silent;
     silent.PlayLoadingBackMusic("Sound/map.wav");
     silent.PlayBackgroundMusic(7, true);
     EXPECT_FALSE(silent.IsPlayingBackgroundMusic());
     EXPECT_EQ(silent.PlayEffect(52, false, 200), 0);
+    silent.PreLoadEffectSound("Sound/hit.wav");
+    EXPECT_TRUE(speaker.isOff());
 
     silent.m_bMusic = true;
     silent.PlayBackgroundMusic(7, true);
     EXPECT_TRUE(silent.IsPlayingBackgroundMusic());
     silent.PlayBackgroundMusic(8, true); // no such row: the old one plays on
     EXPECT_TRUE(silent.IsPlayingBackgroundMusic());
+
+    silent.StopBackgroundMusic(true);
+    silent.PlayBackgroundMusic(8, true); // a scene without music
+    silent.PlayVoice("Sound/hit.wav");
+    silent.StopPlayVoice();
+    EXPECT_FALSE(silent.IsPlayingBackgroundMusic());
 }

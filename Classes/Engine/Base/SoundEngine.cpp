@@ -60,7 +60,8 @@ CSoundEngine::~CSoundEngine()
 void CSoundEngine::Start(const std::string& path, bool loop)
 {
     m_waiting.clear();
-    StopBackgroundMusic(true);
+    SetVoice(false);
+    Audio::stopMusic(true);
     Audio::playMusic(path, loop);
 }
 
@@ -100,6 +101,8 @@ void CSoundEngine::DownLoadBackMusic(const std::string& path)
 
 void CSoundEngine::StopBackgroundMusic(bool releaseData)
 {
+    m_nMusic = -1; // or the end of a voice would bring it back
+    m_waiting.clear();
     SetVoice(false);
     Audio::stopMusic(releaseData);
 }
@@ -124,8 +127,9 @@ void CSoundEngine::PlayVoice(const std::string& path)
 void CSoundEngine::StopPlayVoice()
 {
     if (!m_bVoice) return;
+    const int music = m_nMusic;
     StopBackgroundMusic(true);
-    PlayBackgroundMusic(m_nMusic, true);
+    PlayBackgroundMusic(music, true);
 }
 
 void CSoundEngine::SetVoice(bool on)
@@ -156,9 +160,15 @@ void CSoundEngine::PreLoadEffect(int id)
     if (const auto* sound = Row<_DBC_SOUND>(id)) PreLoadEffectSound(PathOf(*sound));
 }
 
-void CSoundEngine::PreLoadEffectSound(const std::string& path) { Audio::load(path); }
+void CSoundEngine::PreLoadEffectSound(const std::string& path)
+{
+    if (m_bEffect) Audio::load(path);
+}
 
-void CSoundEngine::PreLoadAllPlayEffect() { PreLoadAll<_DBC_SPECIAL_SOUND, _DBC_MONSTER_SOUND, _DBC_SKILL_SOUND>(); }
+void CSoundEngine::PreLoadAllPlayEffect()
+{
+    if (m_bEffect) PreLoadAll<_DBC_SPECIAL_SOUND, _DBC_MONSTER_SOUND, _DBC_SKILL_SOUND>();
+}
 
 void CSoundEngine::UnLoadEffect(const std::string& path) { Audio::drop(path); }
 
