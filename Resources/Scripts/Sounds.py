@@ -12,6 +12,7 @@ chance = Random(4)
 
 
 def save(name, samples, loudness=0.8):
+    """As WAV, also where the client asks for an mp3: it goes by the content, and these bytes are the same everywhere."""
     loudest = max(map(abs, samples))
     path = ROOT / name
     path.parent.mkdir(parents=True, exist_ok=True)
