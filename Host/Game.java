@@ -12,6 +12,9 @@ final class Game {
     /** Does nothing by itself: the first use of the class loads the client. */
     static void load() {}
 
+    /** Only on a phone, and first: the app's AssetManager. What is installed lies there; its folder is "assets/". */
+    static native void assets(Object manager);
+
     static native void folders(String installed, String writable);
 
     static native void start(int width, int height); // at each new surface

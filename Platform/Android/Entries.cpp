@@ -2,8 +2,13 @@
 #include "Android/AndroidHelper.h"
 #include "Android/Java.h"
 #include "Engine/Procedure/GameApplication.h"
+#include "Stage/Files.h"
 #include "Stage/Host.h"
 #include "Stage/Log.h"
+
+#ifdef __ANDROID__
+#include <android/asset_manager_jni.h>
+#endif
 
 namespace {
 
@@ -35,6 +40,16 @@ JAVA_NATIVE(void, QrtnInterfaces, callJni, jint code, jobject map)
     stage::Log::line("--jni  callback----event code %d--", int(code));
     CPlatformHelper::sharedHelper()->callback(code, Java::jmap2cmap(env, map));
 }
+
+#ifdef __ANDROID__
+JAVA_NATIVE(void, Game, assets, jobject manager)
+{
+    if (!manager) return;
+    // The first one stays: what a new activity brings reads the same files, and workers may be at it.
+    static AAssetManager* const reader = AAssetManager_fromJava(env, env->NewGlobalRef(manager));
+    stage::Files::package(reader);
+}
+#endif
 
 JAVA_NATIVE(void, Game, folders, jstring installed, jstring writable)
 {

@@ -6,6 +6,10 @@
 #include <iconv.h>
 #include <openssl/evp.h>
 
+#if defined(__ANDROID__) && !defined(_LIBICONV_VERSION)
+#error "The phone's own iconv knows no GBK, so every table would be empty. Bring GNU's."
+#endif
+
 namespace {
 
 // What two bytes of GBK begin with, in UTF-8. If it is nothing, the first of them is an unknown character.
