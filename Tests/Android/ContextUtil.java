@@ -1,0 +1,9 @@
+package host;
+
+final class ContextUtil {
+    static String getSPID() {
+        return "local";
+    }
+
+    private ContextUtil() {}
+}
