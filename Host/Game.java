@@ -1,45 +1,48 @@
 package host;
 
-/** The client, as the host drives it. All calls but those about input come from the thread that owns the GL context. */
-final class Game {
-    static final int DOWN = 0, MOVED = 1, UP = 2, CANCELLED = 3; // touches
-    static final int BACK = 0, MENU = 1; // keys
+/**
+ * The client, as the host drives it. What is about files, input and memory may come on any thread, all else on the one that
+ * owns the GL context.
+ */
+public final class Game {
+    public static final int DOWN = 0, MOVED = 1, UP = 2, CANCELLED = 3; // touches
+    public static final int BACK = 0, MENU = 1; // keys
 
     static {
         System.loadLibrary("client");
     }
 
     /** Does nothing by itself: the first use of the class loads the client. */
-    static void load() {}
+    public static void load() {}
 
-    /** Only on a phone, and first: the app's AssetManager. What is installed lies there; its folder is "assets/". */
-    static native void assets(Object manager);
+    /** On a phone alone, and first: the app's AssetManager, which reads what is installed. Its folder is "assets/". */
+    public static native void assets(Object manager);
 
-    static native void folders(String installed, String writable);
+    public static native void folders(String installed, String writable);
 
-    static native void start(int width, int height); // at each new surface
+    public static native void start(int width, int height); // at each new surface, which has 8 bits of stencil
 
-    static native boolean frame(); // false: the game has ended
+    public static native boolean frame(); // false: the game has ended, and its process has to: it starts once in each
 
-    static native void touch(int phase, int id, float x, float y); // pixels from the top left
+    public static native void touch(int phase, int id, float x, float y); // pixels from the top left
 
-    static native void key(int which);
+    public static native void key(int which);
 
-    static native void typed(String text);
+    public static native void typed(String text);
 
-    static native void erased();
+    public static native void erased();
 
-    static native void keyboard(int phase, float height); // 0 will show, 1 shown, 2 will hide, 3 hidden; pixels
+    public static native void keyboard(int phase, float height); // 0 will show, 1 shown, 2 will hide, 3 hidden; pixels
 
-    static native void background();
+    public static native void background();
 
-    static native void foreground();
+    public static native void foreground();
 
-    static native void surfaceGone();
+    public static native void surfaceGone();
 
-    static native void lowMemory();
+    public static native void lowMemory();
 
-    static native void closed();
+    public static native void closed();
 
     private Game() {}
 }

@@ -2,17 +2,19 @@
 
 packages="$packages libc++-19-dev"
 
-# Debian's own library of it speaks of the other C++ library's texts.
+# Debian's own library of it speaks of the other C++ library's texts, so we build ours from its source.
 jsoncpp() {
   lists=$PWD/build/sources
   [ ! -d build/jsoncpp ] || return 0
   mkdir -p "$lists/partial" build/jsoncpp.new
-  apt-get indextargets --format 'deb-src $(REPO_URI) $(CODENAME) $(COMPONENT)' 'Created-By: Packages' 'Origin: Debian' |
-    sort -u >"$lists.list"
-  set -- -q -o Dir::Etc::SourceList="$lists.list" -o Dir::Etc::SourceParts=/dev/null -o Dir::State::Lists="$lists"
-  ( cd build/jsoncpp.new && apt-get "$@" update && apt-get "$@" source --download-only --tar-only libjsoncpp &&
-    tar -xf ./*.tar.* --strip-components=1 ) >build/jsoncpp.log 2>&1 && mv build/jsoncpp.new build/jsoncpp ||
-    { tail build/jsoncpp.log; exit 1; }
+  set -- -q -o Dir::State::Lists="$lists"
+  ( cd build/jsoncpp.new && apt-get "$@" update &&
+    apt-get "$@" indextargets --format 'deb-src $(REPO_URI) $(CODENAME) $(COMPONENT)' 'Created-By: Packages' \
+      'Origin: Debian' | sort -u >"$lists.list" &&
+    set -- "$@" -o Dir::Etc::SourceList="$lists.list" -o Dir::Etc::SourceParts=/dev/null && apt-get "$@" update &&
+    apt-get "$@" source --download-only --tar-only libjsoncpp && tar -xf ./*.tar.* --strip-components=1
+  ) >build/jsoncpp.log 2>&1 || { tail build/jsoncpp.log; exit 1; }
+  mv build/jsoncpp.new build/jsoncpp
   rm -rf "$lists" "$lists.list"
 }
 

@@ -1,7 +1,8 @@
-# The client on phones' processors. For 64 bits it is built and runs its tests in an emulator; for 32 bits, and for the
-# phones' own C++ library, the compiler reads all of it. Read with "." by ./test --arm.
+# The client on phones' processors. For 64 bits it is built, runs its tests in an emulator, and is played there as phones
+# have it; for 32 bits the compiler reads all of it so. Read with "." by ./test --arm.
 
-packages="$packages qemu-user-static libc++-19-dev"
+. Tests/android.sh
+packages="$packages qemu-user-static"
 
 # libraries ARCHITECTURE: what the client is linked to, in a folder of its own. The system stays as it is.
 libraries() {
@@ -12,7 +13,7 @@ libraries() {
   apt="apt-get -q -o APT::Architecture=$1 -o APT::Architectures=$1 -o Dir::State=$root/apt
     -o Dir::State::status=$root/apt/status -o Dir::Cache=$root/apt"
   { $apt update && $apt install -y --no-install-recommends --download-only libstdc++-12-dev openjdk-17-jre-headless \
-    $(printf '%s\n' $packages | grep '^lib' | grep -v '^libc++'); } >"build/$1.log" 2>&1 || { tail "build/$1.log"; exit 1; }
+    $(printf '%s\n' $packages | grep '^lib'); } >"build/$1.log" 2>&1 || { tail "build/$1.log"; exit 1; }
   for package in "$root"/apt/archives/*.deb; do dpkg -x "$package" "$root" || exit 1; done
   find "$root" -type l -lname '/*' -printf '%p %l\n' | while read -r link to; do ln -snfr "$root$to" "$link"; done
   rm -rf "$root/apt"
@@ -37,6 +38,9 @@ install_missing
 libraries arm64
 libraries armhf
 build arm --toolchain Tests/arm.cmake -DOPTIMISE=ON # as phones have it
-readable libc++ '' -stdlib=libc++ -fexperimental-library
-readable "32 bits" "$PWD/build/armhf" --target=arm-linux-gnueabihf --sysroot="$PWD/build/armhf"
-tests build/arm "${2:-}"
+readable "32 bits" "$PWD/build/armhf" --target=arm-linux-gnueabihf --sysroot="$PWD/build/armhf" \
+  -D__ANDROID__ -D__ANDROID_API__=24 -stdlib=libc++ -fexperimental-library -isystem Tests/Android/include
+tests build/arm "${2:-}" || exit 1
+[ -n "${2:-}" ] ||
+  JAVA="qemu-aarch64-static -L build/arm64 $(echo build/arm64/usr/lib/jvm/java-17-*/bin/java)" \
+    phone arm-phone --toolchain Tests/arm.cmake -DOPTIMISE=ON

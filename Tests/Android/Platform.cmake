@@ -1,9 +1,9 @@
 # Makes a phone of the machine that is built for: its C++ library, and a small one of our own in place of the platform's.
 # For -DCMAKE_PROJECT_client_INCLUDE; ./test --phone does it.
 set(ANDROID ON)
-add_compile_definitions(__ANDROID__)
-add_compile_options(-stdlib=libc++ -fexperimental-library)
-add_link_options(-stdlib=libc++ -fexperimental-library)
+add_compile_definitions(__ANDROID__ __ANDROID_API__=24)
+add_compile_options(-stdlib=libc++)
+add_link_options(-stdlib=libc++)
 
 find_package(Java 17 REQUIRED COMPONENTS Development)
 file(REAL_PATH ${Java_JAVAC_EXECUTABLE} java)

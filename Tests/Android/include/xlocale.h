@@ -1,3 +1,1 @@
-// Asked for by the phone's C++ library.
-#pragma once
-#include <locale.h>
+// The phone's C++ library asks for it.

@@ -1,2 +1,1 @@
-#pragma once
-#define __ANDROID_API__ 24
+// The phone's C++ library asks for it.
