@@ -1,8 +1,8 @@
 # The client as phones have it, with an app that plays it: Tests/Android. Read with "." by ./test --phone and --arm.
 
-packages="$packages libc++-19-dev"
+packages="$packages libc++-19-dev fonts-noto-cjk"
 
-# Debian's own library of it speaks of the other C++ library's texts, so we build ours from its source.
+# The source of jsoncpp, for which Debian has no library that fits this C++ library.
 jsoncpp() {
   lists=$PWD/build/sources
   [ ! -d build/jsoncpp ] || return 0
@@ -23,5 +23,5 @@ phone() {
   install_missing
   jsoncpp
   build "$@" -DCMAKE_PROJECT_client_INCLUDE=Tests/Android/Platform.cmake
-  timeout 10m ./run --phone "build/$1" --picture "build/$1.png"
+  timeout 10m ./run --phone "build/$1"
 }

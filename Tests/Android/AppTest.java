@@ -21,7 +21,7 @@ final class AppTest {
         app.surfaceDestroyed();
         app.onTrimMemory();
         Thread.sleep(1000);
-        System.gc();
+        System.gc(); // with the first AssetManager
         app = open(words[0], words[1]);
         while (!alike(before, settled(app))) {}
         save(app.picture(), words[2]);

@@ -5,13 +5,10 @@ add_compile_definitions(__ANDROID__ __ANDROID_API__=24)
 add_compile_options(-stdlib=libc++)
 add_link_options(-stdlib=libc++)
 
-find_package(Java 17 REQUIRED COMPONENTS Development)
-file(REAL_PATH ${Java_JAVAC_EXECUTABLE} java)
-cmake_path(GET java PARENT_PATH java)
-cmake_path(GET java PARENT_PATH java)
-include_directories(SYSTEM Tests/Android/include ${java}/include ${java}/include/linux)
+file(GLOB jni /usr/lib/jvm/java-17-*/include /usr/lib/jvm/java-17-*/include/linux)
+include_directories(SYSTEM Tests/Android/include ${jni})
 
-# What Debian has of jsoncpp speaks of the other C++ library's texts.
+# It has jsoncpp, too: Debian's own is built for another C++ library.
 file(GLOB sources CONFIGURE_DEPENDS Tests/Android/*.cpp build/jsoncpp/src/lib_json/*.cpp)
 add_library(android SHARED ${sources})
 target_compile_features(android PRIVATE cxx_std_20)
@@ -22,6 +19,7 @@ add_library(log INTERFACE) # lies in the same one
 set(Iconv_INCLUDE_DIR ${CMAKE_SOURCE_DIR}/Tests/Android/include)
 set(Iconv_LIBRARY c)
 
+find_package(Java 17 REQUIRED COMPONENTS Development)
 include(UseJava)
 file(GLOB sources CONFIGURE_DEPENDS Tests/Android/*.java)
 add_jar(app SOURCES ${sources} Host/Game.java Host/QrtnInterfaces.java)
