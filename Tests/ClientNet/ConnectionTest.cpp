@@ -1,4 +1,5 @@
 #include "ClientNet/Source/CommandTable.h"
+#include "ClientNet/Source/SelectIO.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Tests/ClientNet/Messages.h"
 #include "Tests/LocalServer/GameServer.h"

@@ -6,6 +6,7 @@
 #include "Message.h"
 #include "ModuleMgr.h"
 #include "Requests.h"
+#include "SelectIO.h"
 #include "Stage/Log.h"
 
 using stage::Log::error;

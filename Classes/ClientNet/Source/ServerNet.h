@@ -1,9 +1,8 @@
 // The client's connection to the game server: bytes become messages and messages bytes.
 #pragma once
-#include "SelectIO.h"
+#include "SocketLayer.h"
 
 class CJSONMSG;
-class FLASH_MSG;
 enum class SENT; // see Requests.h
 
 // 1 when the current connection has been lost and nobody has reacted yet.
