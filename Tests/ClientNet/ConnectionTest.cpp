@@ -321,6 +321,51 @@ TEST(SelectIOTest, TwoLayersTalkAndAStrangerFindsNoRoom)
     EXPECT_EQ(here.Connect("nowhere", nobody), -1);
 }
 
+// A phone's battery pays for each time that a thread wakes, and on a slow line a second packet waits for the first
+// one's answer.
+TEST(SelectIOTest, RestsUntilThereIsWorkAndSendsAFrameInOnePacket)
+{
+    int port;
+    const int listener = Listen(1, port);
+    Peer here;
+    ASSERT_EQ(here.Begin(), 1);
+    const int line = here.Connect("127.0.0.1", port), there = accept(listener, nullptr, nullptr);
+    const auto wakes = [] {
+        rusage usage;
+        getrusage(RUSAGE_SELF, &usage);
+        return usage.ru_nvcsw;
+    };
+    EXPECT_TRUE(Comes([&] {
+        const auto before = wakes();
+        std::this_thread::sleep_for(200ms);
+        return wakes() - before < 10;
+    }));
+
+    here.SocketLayer()->SetPace({.sendPeriod = 300ms});
+    here.SendBuff(line, "one ", 4);
+    std::this_thread::sleep_for(5ms);
+    here.SendBuff(line, "frame", 5);
+    char heard[20];
+    ssize_t count = 0;
+    ASSERT_TRUE(Comes([&] { return (count = recv(there, heard, sizeof heard, MSG_DONTWAIT)) > 0; }));
+    EXPECT_EQ(std::string(heard, count), "one frame");
+    here.End();
+    close(there);
+    close(listener);
+}
+
+TEST(SelectIOTest, DoesNotBeginWhereNoFileIsLeft)
+{
+    test::expectLog("failed to eventfd");
+    rlimit limit;
+    getrlimit(RLIMIT_NOFILE, &limit);
+    const rlimit none{0, limit.rlim_max};
+    ASSERT_EQ(setrlimit(RLIMIT_NOFILE, &none), 0);
+    Peer here;
+    EXPECT_EQ(here.Begin(), 0) << "its threads would rest for ever";
+    setrlimit(RLIMIT_NOFILE, &limit);
+}
+
 TEST(SelectIOTest, TheEndWaitsUntilTheLastWordsAreHeard)
 {
     int port;
@@ -341,9 +386,11 @@ TEST(SelectIOTest, TheEndWaitsUntilTheLastWordsAreHeard)
         std::this_thread::sleep_for(100ms);
         hears(UINT32_MAX);
     });
+    std::this_thread::sleep_for(20ms); // the sending thread rests again
+    here.SendBuff(line, "yours", 5);
     here.End();
-    char heard[4];
-    EXPECT_EQ(recv(there, heard, sizeof heard, MSG_DONTWAIT), 4);
+    char heard[9];
+    EXPECT_EQ(recv(there, heard, sizeof heard, MSG_DONTWAIT), 9);
     close(there);
     close(listener);
 }

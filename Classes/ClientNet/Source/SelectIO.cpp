@@ -9,6 +9,7 @@
 #include <linux/sockios.h>
 #include <netinet/tcp.h>
 #include <poll.h>
+#include <sys/eventfd.h>
 #include <sys/ioctl.h>
 #include <sys/socket.h>
 #include <unistd.h>
@@ -129,6 +130,18 @@ IOKEY::~IOKEY()
     close(socket);
 }
 
+CBell::CBell() : file(eventfd(0, EFD_NONBLOCK | EFD_CLOEXEC)) {}
+
+CBell::~CBell() { close(file); }
+
+void CBell::Ring() const { eventfd_write(file, 1); }
+
+void CBell::Hush() const
+{
+    eventfd_t rung;
+    eventfd_read(file, &rung);
+}
+
 CSelectIO::CSelectIO(CGameNet& owner) : m_Owner(owner) {}
 
 CSelectIO::~CSelectIO() { CSelectIO::End(); }
@@ -136,6 +149,10 @@ CSelectIO::~CSelectIO() { CSelectIO::End(); }
 int CSelectIO::Begin(const NetSetup& setup)
 {
     if (m_bRun || setup.slots == 0) return 0;
+    if (std::min({m_ToReceive.file, m_ToSend.file, m_ToConnect.file}) < 0) {
+        error("failed to eventfd in selectio begin()");
+        return 0;
+    }
     if (setup.port != 0 && (m_Listener = Listen(setup.port)) < 0) return 0;
     m_Setup = setup;
     m_Slots = setup.slots;
@@ -149,6 +166,7 @@ int CSelectIO::Begin(const NetSetup& setup)
 void CSelectIO::End()
 {
     if (!m_bRun.exchange(false)) return;
+    Stir();
     line("Client End");
     for (auto& thread : m_Threads) thread.join();
     m_Threads.clear();
@@ -260,6 +278,7 @@ int CSelectIO::Adopt(const Key& key, IOKEY::State state)
     line("Connect socket = %d finished", key->socket);
     m_Owner.Accept(key->socket);
     key->state = state; // only now do the threads see it, or the owner would miss the first bytes
+    Stir();
     return key->socket;
 }
 
@@ -302,6 +321,7 @@ int CSelectIO::Queue(int socket, std::string_view bytes, const char* function)
     }
     const size_t taken = key->output.Write(bytes);
     if (taken == 0) error("双缓冲剩余空间不足,或者传入的buff的大小<=0");
+    m_ToSend.Ring();
     return taken;
 }
 
@@ -333,34 +353,41 @@ void CSelectIO::Close(const Key& key)
     m_Told.notify_all();
 }
 
-// One pass of a thread over the connections that it wants and that are ready.
-template <class Wanted, class Use> void CSelectIO::EachReady(short events, Wanted wanted, Use use)
+void CSelectIO::Stir()
+{
+    for (const CBell* bell : {&m_ToReceive, &m_ToSend, &m_ToConnect}) bell->Ring();
+}
+
+// One pass of a thread over the connections that it wants. Until one is ready or the bell rings it rests: a phone's
+// battery pays for each time that it wakes.
+template <class Wanted, class Use> void CSelectIO::EachReady(const CBell& bell, short events, Wanted wanted, Use use)
 {
     std::vector<Key> keys;
     std::vector<pollfd> files;
-    timespec wait{};
     {
         std::lock_guard lock(m_Lock);
-        wait = {time_t(m_Pace.wait / 1s), long(std::chrono::nanoseconds(m_Pace.wait % 1s).count())};
         for (const Key& key : m_Keys) {
             if (!wanted(*key)) continue;
             keys.push_back(key);
             files.push_back({key->socket, events, 0});
         }
     }
-    if (keys.empty() || ppoll(files.data(), files.size(), &wait, nullptr) <= 0) return;
+    files.push_back({bell.file, POLLIN, 0});
+    files.push_back({m_Listener, POLLIN, 0}); // -1 is passed over
+    if (poll(files.data(), files.size(), m_bRun ? -1 : 0) <= 0) return;
+    bell.Hush(); // before the next pass looks for what it rang for
     for (size_t i = 0; i < keys.size(); ++i)
-        if (files[i].revents) use(keys[i]);
+        if (files[i].revents && GetKey(keys[i]->socket) == keys[i]) use(keys[i]); // or it has been closed meanwhile
 }
 
 void CSelectIO::RecvThread()
 {
     std::string chunk(m_Setup.chunk, '\0');
     while (m_bRun) {
-        std::this_thread::sleep_for(1ms);
+        std::this_thread::sleep_for(1ms); // gathers what comes at once into one read
         if (m_Listener >= 0) Accept();
         EachReady(
-            POLLIN, [](IOKEY& key) { return key.state == IOKEY::Connected; },
+            m_ToReceive, POLLIN, [](IOKEY& key) { return key.state == IOKEY::Connected; },
             [&](const Key& key) { Receive(key, chunk); });
     }
     line("Recv thread Quit");
@@ -368,16 +395,18 @@ void CSelectIO::RecvThread()
 
 void CSelectIO::SendThread()
 {
-    while (m_bRun) {
+    bool isRunning;
+    do {
+        isRunning = m_bRun;                             // what was said just before the end still goes out
         std::this_thread::sleep_for(Pace().sendPeriod); // gathers a frame's requests into one send
         EachReady(
-            POLLOUT,
+            m_ToSend, POLLOUT,
             [](IOKEY& key) {
                 key.output.Switch();
                 return key.state == IOKEY::Connected && key.output.IsDataWaiting();
             },
             [&](const Key& key) { Send(key); });
-    }
+    } while (isRunning);
     line("Send thread Quit");
 }
 
@@ -386,7 +415,7 @@ void CSelectIO::ConnectThread()
     while (m_bRun) {
         std::this_thread::sleep_for(Pace().connectPeriod);
         EachReady(
-            POLLOUT, [](IOKEY& key) { return key.state == IOKEY::Connecting; },
+            m_ToConnect, POLLOUT, [](IOKEY& key) { return key.state == IOKEY::Connecting; },
             [&](const Key& key) { FinishConnect(key); });
     }
     line("Connect thread Quit");
@@ -438,4 +467,5 @@ void CSelectIO::FinishConnect(const Key& key)
     }
     m_Owner.OnNoBlockConnect(key->socket);
     key->state = IOKEY::Connected;
+    Stir();
 }

@@ -36,6 +36,17 @@ struct IOKEY {
     CWDoubleBuff output;
 };
 
+// Ends the rest of the thread that polls its file.
+class CBell {
+public:
+    CBell();
+    ~CBell();
+    void Ring() const;
+    void Hush() const;
+
+    const int file; // -1: the system has none left
+};
+
 class CSelectIO : public CNet {
 public:
     explicit CSelectIO(CGameNet& owner);
@@ -66,7 +77,8 @@ private:
     void SendThread();
     void ConnectThread();
     NetPace Pace();
-    template <class Wanted, class Use> void EachReady(short events, Wanted, Use);
+    void Stir(); // each thread may have work now
+    template <class Wanted, class Use> void EachReady(const CBell&, short events, Wanted, Use);
     void Receive(const Key&, std::string& chunk);
     void Send(const Key&);
     void FinishConnect(const Key&);
@@ -76,6 +88,7 @@ private:
     int m_Listener = -1;
     std::atomic<bool> m_bRun = false;
     std::vector<std::thread> m_Threads;
+    const CBell m_ToReceive, m_ToSend, m_ToConnect;
 
     std::mutex m_Lock; // guards all below; never held while the owner is called
     NetPace m_Pace;

@@ -15,7 +15,6 @@ struct NetSetup {
 
 // May change while the threads run.
 struct NetPace {
-    std::chrono::microseconds wait{10}; // for a socket to be ready
     std::chrono::milliseconds sendPeriod{5}, connectPeriod{5};
     int receiveBuffer = 104'857'600, sendBuffer = 104'857'600; // of sockets that connect to us
     std::chrono::milliseconds silence{45'000};                 // after which a connection is over, from its beginning

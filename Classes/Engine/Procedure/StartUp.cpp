@@ -111,13 +111,11 @@ void ReadFirstPictures()
 
 void StartNetwork()
 {
-    using namespace std::chrono_literals;
     if (Net()->Begin())
         stage::Log::line("Init Net Success!!!");
     else
         stage::Log::error("failed to init Net!!!!!!!!!!!");
-    if (Net()->SocketLayer())
-        Net()->SocketLayer()->SetPace({.wait = 5us, .receiveBuffer = 1'024'000, .sendBuffer = 10'240});
+    if (Net()->SocketLayer()) Net()->SocketLayer()->SetPace({.receiveBuffer = 1'024'000, .sendBuffer = 10'240});
 }
 
 } // namespace
