@@ -82,13 +82,11 @@ protected:
     }
     void BeAnswered()
     {
-        for (int i = 0; i < 2; ++i) { // an answer may ask for more
-            s_Ahead += 1'000;         // a check of this millisecond may have gone out before
-            const int64_t asked = GetMSTime();
-            Unheard().Await();
+        for (int i = 0; i < 2; ++i) { // an answer may ask for more, some half a second later
+            const int64_t asked = Unheard().Await();
             EXPECT_TRUE(Until([&] { return Unheard().Heard() >= asked; }));
+            Pass(m_bLate ? 3.5 : 1);
         }
-        Pass(m_bLate ? 3.5 : 0.5);
     }
     static std::vector<WND> Shown()
     {
