@@ -19,8 +19,34 @@ using namespace test;
 
 namespace {
 
+// What both have said by now arrives before time goes on: no busy machine makes a line slow.
 class UnheardTest : public TownTest {
 protected:
+    ~UnheardTest() override { stage::Host::clock(nullptr); }
+
+    void Enter(const std::string& more)
+    {
+        TownTest::Enter(more, {"--quiet", "--paced"});
+        s_Now = GetMSTime() * 1'000;
+        stage::Host::clock([] { return s_Now.load(); });
+    }
+    void Pass(int ms)
+    {
+        s_Now += ms * 1'000;
+        const auto patience = std::chrono::steady_clock::now() + std::chrono::seconds(60);
+        for (int64_t heard = -1, said = -1; heard != Net()->BytesSent() || said != Net()->BytesReceived();) {
+            ASSERT_LT(std::chrono::steady_clock::now(), patience);
+            for (const std::string& line : server->Tell(double(s_Now) / 1'000'000))
+                if (line.starts_with(". "))
+                    std::istringstream(line.substr(2)) >> heard >> said;
+                else
+                    m_Heard.push_back(line);
+        }
+    }
+    template <class C> bool Until(C condition)
+    {
+        return TownTest::Until([&] { return Pass(25), condition(); });
+    }
     void Arrive()
     {
         Enter(R"(
@@ -39,19 +65,25 @@ def answer(self, command, *values):
         real(self, command, *values)
 Feature.Everybody.answer = answer
 )");
-        Heard(); // a check of the line has been answered
+        BeHeard();
         Wait(1);
     }
-    static void Say(const std::string& text)
+    void Say(const std::string& text)
     {
         FLASH_MSG message;
         ASSERT_TRUE(message.SetCMD(CMD_SendStringMsg, "%s%d", text, 0));
         Net()->SendCmdMsg(&message);
+        Pass(0);
     }
     void Wait(double seconds)
     {
         const int64_t end = GetMSTime() + int64_t(seconds * 1000);
         Until([end] { return GetMSTime() >= end; });
+    }
+    void BeHeard() // what he has said by now
+    {
+        const int64_t said = Unheard().Await();
+        ASSERT_TRUE(Until([said] { return Unheard().Heard() >= said; }));
     }
     void Press(WND window, const char* button)
     {
@@ -62,14 +94,14 @@ Feature.Everybody.answer = answer
         for (const auto phase : {stage::Touch::Down, stage::Touch::Up})
             Finger(phase, {at.x + at.w / 2, at.y + at.h / 2});
     }
-    std::vector<std::string> Heard() // by the server since the last time
+    int Paid(const std::string& request) // since the last time
     {
-        ModPlayer()->Request_MessageBox(0, 0, 0);
-        std::vector<std::string> all;
-        for (std::string next; (next = server->Received()) != "91, 0, 0, 0" && !next.empty();) all.push_back(next);
-        return all;
+        Pass(0);
+        return int(std::ranges::count(std::exchange(m_Heard, {}), request));
     }
-    int Paid(const std::string& request) { return int(std::ranges::count(Heard(), request)); }
+
+    static inline std::atomic<int64_t> s_Now; // microseconds
+    std::vector<std::string> m_Heard;         // by the server
 };
 
 } // namespace
@@ -91,22 +123,20 @@ TEST_F(UnheardTest, ASecondTapPaysNothing)
         Open(window);
         Wait(0.7);
         Say("slow");
-        Heard();
         Press(window, button);
         Wait(0.4);
         Press(window, button);
         EXPECT_EQ(Paid(request), 1) << request;
-        Wait(2);
+        BeHeard();
         Press(window, button);
         EXPECT_EQ(Paid(request), 1) << request << ": it has been heard";
         Say("fast");
-        Wait(2);
+        BeHeard();
         Close(window);
     }
 
     Open(WND_WarehouseState);
     Say("bad");
-    Heard();
     Press(WND_WarehouseState, "Button_Active_Gird");
     CUIObject& more = *UIManager()->GetDialog(WND_WarehouseState)->Ctrl("Button_Active_Gird").Control();
     Wait(5.5);
@@ -121,23 +151,23 @@ TEST_F(UnheardTest, AnOldQuestionPaysNothing)
     Open(WND_FactionAureoleState);
     Wait(0.7);
     Say("slow");
-    Heard();
     ModActive()->Request_Invest(1); // costs, too, and is on its way
     for (const int paid : {1, 0, 1}) {
         Press(WND_FactionAureoleState, "Pic_Item1&Button_Open");
         ASSERT_TRUE(Until([] { return IsShowing(WND_MsgBoxState); }));
-        if (paid == 0) Wait(2); // what was asked while the first one was on its way
+        if (paid == 0) BeHeard(); // what was asked while the first one was on its way
         Press(WND_MsgBoxState, "Button_Enter");
         EXPECT_EQ(Paid("2643, 1"), paid);
     }
-    Wait(2);
+    BeHeard();
     Press(WND_FactionAureoleState, "Pic_Item1&Button_Open");
     Press(WND_MsgBoxState, "Button_Check"); // don't ask again
     Press(WND_MsgBoxState, "Button_Enter");
+    EXPECT_EQ(Paid("2643, 1"), 1);
     for (const char* line : {"slow", "fast"}) {
-        Wait(3);
+        BeHeard();
+        Wait(1);
         Say(line);
-        Heard();
         for (int taps = 0; taps < 2; ++taps, Wait(0.3)) Press(WND_FactionAureoleState, "Pic_Item1&Button_Open");
         EXPECT_EQ(Paid("2643, 1"), 1) << line << ": nothing has changed before his eyes";
     }
@@ -173,10 +203,8 @@ TEST_F(UnheardTest, OnlyANoticeRefuses)
     for (const int place : {0, int(TEXT_Bar), int(TEXT_FloatsToo)}) {
         Waiting answer;
         answer.Begin();
-        const int64_t since = GetMSTime();
         if (place > 0) Reply(CMD_ShowTipMsg, place, "元宝不足");
-        Wait(1);
-        EXPECT_GT(Unheard().Heard(), since);
+        BeHeard();
         EXPECT_EQ(bool(answer), place != TEXT_FloatsToo) << "what runs by is told to everybody";
     }
 }
@@ -185,12 +213,6 @@ TEST_F(UnheardTest, OnlyANoticeRefuses)
 // as he likes.
 TEST_F(UnheardTest, AServerMayAnswerFewChecks)
 {
-    static std::atomic<int64_t> ahead;
-    ahead = 0;
-    stage::Host::clock([] {
-        const auto now = std::chrono::system_clock::now().time_since_epoch();
-        return std::chrono::duration_cast<std::chrono::microseconds>(now).count() + ahead;
-    });
     Enter(R"(
 import Login, Reward
 checks, few = 0, 0
@@ -212,8 +234,8 @@ def NetCheck(value):
     const auto play = [&](int seconds) {
         while (seconds-- > 0) {
             Unheard().Await(); // an answer, each second
-            ahead += 1'000'000;
             Frames(3);
+            Pass(1'000);
         }
     };
     EXPECT_TRUE(pays());
@@ -231,7 +253,6 @@ def NetCheck(value):
     play(30);
     EXPECT_TRUE(pays());
     EXPECT_LT(Unheard().Silence(), 20'000);
-    stage::Host::clock(nullptr);
 }
 
 // Else what waits would do so until the next check, some ten seconds.
@@ -240,11 +261,9 @@ TEST_F(UnheardTest, ACheckIsBehindWhatIsAwaitedAlsoWithinAMillisecond)
     Enter("@asked\ndef NetCheck(value): return value\n");
     ASSERT_TRUE(Until([] { return Unheard().Silence() == 0; }));
     const int64_t now = GetMSTime();
-    stage::Host::clock([now] { return now * 1'000; });
     Waiting().Begin();
     ModActive()->Request_NetCheck();
     EXPECT_GT(Unheard().Silence(), 0) << "its answer is waited for";
-    stage::Host::clock(nullptr);
     ASSERT_TRUE(Until([now] { return Unheard().Heard() >= now; }));
     EXPECT_GT(Unheard().Heard(), now);
 }
