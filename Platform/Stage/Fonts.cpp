@@ -8,6 +8,7 @@
 
 #include <ft2build.h>
 #include FT_FREETYPE_H
+#include FT_MULTIPLE_MASTERS_H
 #include FT_OUTLINE_H
 
 namespace stage {
@@ -33,13 +34,50 @@ FT_Library library()
     return one;
 }
 
+bool isChinas(FT_Face face) { return face->family_name && std::strstr(face->family_name, " SC"); }
+
+// Each country writes some characters its own way. The phones' font has a face for each, Japan's first.
+FT_Face chinas(FT_Face face, const std::string& file)
+{
+    for (FT_Long i = 1; i < face->num_faces && !isChinas(face); ++i) {
+        FT_Face other;
+        if (FT_New_Face(library(), file.c_str(), i, &other) != 0) break;
+        if (isChinas(other)) std::swap(face, other);
+        FT_Done_Face(other);
+    }
+    return face;
+}
+
+// New phones have all weights in one face, which begins as its thinnest.
+void useRegular(FT_Face face)
+{
+    FT_MM_Var* font;
+    if (FT_Get_MM_Var(face, &font) != 0) return;
+    std::vector<FT_Fixed> values;
+    for (const FT_Var_Axis& axis : std::span(font->axis, font->num_axis))
+        values.push_back(axis.tag == FT_MAKE_TAG('w', 'g', 'h', 't') ? 400 << 16 : axis.def);
+    FT_Set_Var_Design_Coordinates(face, font->num_axis, values.data());
+    FT_Done_MM_Var(library(), font);
+}
+
+// The windows are laid out for lines of 1.17 times a text's size, whatever a phone's font asks for. Chinese characters
+// stand in their middle.
+void useUsualLine(FT_Face face)
+{
+    face->ascender = FT_Short(face->units_per_EM * 95 / 100);
+    face->descender = FT_Short(face->units_per_EM * -22 / 100);
+}
+
 } // namespace
 
 Face& Face::standard()
 {
     static Face& one = *[] {
         const std::string file = Host::calls().font();
-        if (Face* face = load(file)) return face;
+        if (Face* face = load(file)) {
+            useUsualLine(face->face_);
+            return face;
+        }
         Log::error("the default font is missing: \"%s\"", file.c_str());
         return new Face;
     }();
@@ -72,7 +110,11 @@ Face* Face::load(const std::string& name)
 // A font is large, and few of its characters are ever shown: where it is a file of its own, it isn't read as a whole.
 bool Face::open(const std::string& file)
 {
-    if (FT_New_Face(library(), file.c_str(), 0, &face_) == 0) return true;
+    if (FT_New_Face(library(), file.c_str(), 0, &face_) == 0) {
+        face_ = chinas(face_, file);
+        useRegular(face_);
+        return true;
+    }
     file_ = Files::read(file);
     return !file_.empty() && FT_New_Memory_Face(library(), reinterpret_cast<const FT_Byte*>(file_.data()),
                                                 FT_Long(file_.size()), 0, &face_) == 0;

@@ -53,6 +53,7 @@ TEST_F(TextBlockTest, TakesItsPlaceInItsRoom)
         {"口口", 2, 0, {100, 100}, {100, 100}, {30, 50 - line / 2}},
         {"口口", 0, 2, {30, 0}, {30, 2 * line}, {-5, 0}}, // wraps
         {"口\n口口", 1, 2, {}, {40, 2 * line}, {0, 0}},
+        {"：", 0, 2, {}, {20, line}, {-5, 0}}, // as China writes it: Japan's is in the middle
     };
     for (const auto& c : cases) {
         const auto block = add(c.text, {.size = 20, .horizontal = c.horizontal, .vertical = c.vertical}, c.room);
