@@ -11,7 +11,7 @@ packages="clang-19 libclang-rt-19-dev llvm-19 clang-format-19 lld cmake ninja-bu
   libsdl2-mixer-dev libcurl4-openssl-dev libminizip-dev librapidxml-dev libtinyxml2-dev libjsoncpp-dev
   libopencore-amrnb-dev libfreetype-dev libpng-dev libjpeg62-turbo-dev zlib1g-dev libssl-dev libgles-dev
   libgl1-mesa-dri libegl1 libgtest-dev libgmock-dev libbenchmark-dev openjdk-17-jdk-headless python3 openssl
-  fonts-wqy-microhei"
+  fonts-noto-cjk"
 
 missing() { dpkg-query -W -f '${db:Status-Status} ${Package}\n' $packages 2>&1 |
   sed -n 's/^dpkg-query: no packages found matching //p; s/^[^i][a-z-]* //p'; }

@@ -21,7 +21,7 @@ using stage::Log::error;
 constexpr int kMouse = 0, kFirstFinger = 1;
 constexpr float kNothingCovered = 1; // pixels; 0 would say that the height is not known
 constexpr const char* kName = "春风";
-constexpr const char* kFont = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc";
+constexpr const char* kFont = "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc";
 
 struct Desktop : stage::HostCalls {
     SDL_Window* window = nullptr;

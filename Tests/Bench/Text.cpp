@@ -1,3 +1,4 @@
+#include "Host/Window/Window.h"
 #include "Stage/Face.h"
 #include "Stage/Glyphs.h"
 #include "Stage/Host.h"
@@ -13,20 +14,15 @@ using namespace stage;
 
 constexpr int kSize = 20;
 constexpr char32_t kFirst = U'一', kCount = 1000;
-constexpr const char* kFont = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc";
 
 // New characters with an edge of one point, against FreeType's plain drawing of them.
 void OutlinedCharacters(benchmark::State& state)
 {
-    struct Fonted : HostCalls {
-        std::string font() override { return kFont; }
-    };
-    static Fonted host;
-    Host::use(host);
+    Host::use(host::Window::calls());
     FT_Library library;
     FT_Face face;
     FT_Init_FreeType(&library);
-    if (FT_New_Face(library, kFont, 0, &face) != 0) return state.SkipWithError("no font");
+    if (FT_New_Face(library, Host::calls().font().c_str(), 0, &face) != 0) return state.SkipWithError("no font");
     FT_Set_Pixel_Sizes(face, 0, kSize);
 
     const auto outlined = [] {
