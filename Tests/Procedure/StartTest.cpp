@@ -1,5 +1,7 @@
 #include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/TableNames.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/Load/SpriteBatchProcess.h"
 #include "Engine/Procedure/GameApplication.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Host/Window/Window.h"
@@ -32,11 +34,16 @@ TEST(Start, RunsFromNativeInitToTheEnd)
     EXPECT_TRUE(CGameProcedure::IsBackGround());
     EXPECT_TRUE(speaker.isOff());
     const int64_t before = stage::Host::nowMs();
-    for (int i = 0; i < 2; ++i) EXPECT_TRUE(stage::Host::frame());
+    for (int i = 0; i < 2; ++i) {
+        stage::Host::lowMemory(); // which a phone says to whoever leaves
+        EXPECT_TRUE(stage::Host::frame());
+    }
     EXPECT_GT(stage::Host::nowMs() - before, 500); // three a second
     stage::Host::foreground();
     EXPECT_FALSE(CGameProcedure::IsBackGround());
     EXPECT_FALSE(speaker.isOff());
+    CDataBaseSystem::ReLoadData(TBL_ClientGlobalParam, "INT\tINT\nid\tvalue\n1\t1\n", "param.txt");
+    EXPECT_FALSE(SpriteBatchProcess()->IsCheckMemoryLimitWarning());
 
     size_t allocated = 0;
     for (int i = 0; i < 3; ++i) {

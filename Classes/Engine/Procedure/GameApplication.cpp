@@ -73,7 +73,11 @@ public:
         stage::Audio::away(false);
     }
 
-    void lowMemory() override { CPlatformHelper::sharedHelper()->MemoryWaring(); }
+    // Phones say so each time he leaves, too. Where that counted, new pictures would be refused when he is back.
+    void lowMemory() override
+    {
+        if (!CGameProcedure::IsBackGround()) CPlatformHelper::sharedHelper()->MemoryWaring();
+    }
 };
 
 } // namespace
