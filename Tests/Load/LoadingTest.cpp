@@ -440,6 +440,12 @@ TEST_F(LoadingTest, MusicBeginsWhenItHasArrived)
         const auto now = std::chrono::system_clock::now();
         return (now + 100 * (now - start)).time_since_epoch() / std::chrono::microseconds(1);
     });
+    const auto isAsked = [this] { return assets->IsInDownLoadMap("music/map/a.wav"); };
+    CGameProcedure::EnterBackGround(true); // where nobody would hear it
+    EXPECT_TRUE(Until([&] { return !isAsked(); }));
+    engine.Tick();
+    EXPECT_FALSE(isAsked());
+    CGameProcedure::EnterBackGround(false);
     EXPECT_TRUE(Until([&] { return engine.Tick(), engine.IsPlayingBackgroundMusic(); }));
     stage::Host::clock(nullptr);
 }

@@ -5,6 +5,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncDownLoadMgr.h"
+#include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
 #include "Stage/Audio.h"
@@ -204,7 +205,7 @@ void CSoundEngine::SwitchEffects(bool on)
 void CSoundEngine::Tick()
 {
     if (!IsPlayingBackgroundMusic()) StopPlayVoice();
-    if (!m_waiting.empty()) IsFetched(m_waiting); // the last attempt may have failed
+    if (!m_waiting.empty() && !CGameProcedure::IsBackGround()) IsFetched(m_waiting); // the last attempt may have failed
     const int64_t now = GetMSTime();
     std::erase_if(m_recent, [now](const auto& effect) {
         const bool forgotten = now - effect.second > kForgottenMs;
