@@ -1,6 +1,6 @@
 # The client as phones have it, with an app that plays it: Tests/Android. Read with "." by ./test --phone and --arm.
 
-packages="$packages libc++-19-dev fonts-noto-cjk"
+packages="$packages libc++-19-dev"
 
 # The source of jsoncpp, for which Debian has no library that fits this C++ library.
 jsoncpp() {
