@@ -21,7 +21,7 @@ struct HudData {
     int64_t gathersSince = 0;   // as GetMSTime counts
     int gatherTime = 0;         // milliseconds; 0: he gathers nothing
     int killStreak = 0;         // monsters, one soon after the other
-    bool showsKills = true;     // not those that he brings along, but for one scene
+    bool showsKills = true;     // false: he has brought them along from another scene
     bool reportsDamage = false; // in the chat, as the player has asked there
 };
 
