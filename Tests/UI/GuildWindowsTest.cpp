@@ -156,7 +156,11 @@ TEST_F(GuildWindowsTest, MembersStandFiveAPageByTheirTitles)
     const CtrlRef box = guild.Ctrl("ChangeRateBox");
     EXPECT_EQ(box["Box_Num_Value"].Number(), 1'000);
     press(box["Box_Num_Sub"]);
-    EXPECT_EQ(last([&] { press(box["Change_OK"]); }), "2705, 2, 999");
+    Unheard().OnLost();
+    press(box["Change_OK"]);
+    Unheard().OnBack();
+    settle();
+    EXPECT_EQ(last([&] { press(box["Change_OK"]); }), "2705, 2, 999") << "it is still open";
     EXPECT_FALSE(box.Get<ATTR_VISIBLE>());
 }
 

@@ -1,6 +1,7 @@
 #include "FactionMemberPage.h"
 
 #include "ClientNet/Source/Commands.h"
+#include "ClientNet/Source/Requests.h"
 #include "Engine/Base/Text.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
@@ -46,7 +47,7 @@ void CAwardRateBox::Hide() { Ctrl().Visible(false); }
 void CAwardRateBox::OnSure()
 {
     ModFaction()->Request_SetSbkRewardRate(m_nMember, m_Rate.Value());
-    Hide();
+    if (!CTapped::IsInVain()) Hide();
 }
 
 // The members
