@@ -19,8 +19,8 @@ public:
 
 namespace Host {
 
-// Called by the host. Frames, surface and foreground belong to the game thread; the rest may come on any thread and
-// is delivered in the next step.
+// Called by the host. Frames and surface belong to the game thread; the rest may come on any thread and is delivered in
+// the next step.
 void folders(const std::string& installed, const std::string& writable);
 bool frame(); // waits until a step is due; false: the game has ended
 void background();

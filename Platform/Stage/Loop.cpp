@@ -49,6 +49,9 @@ void draw()
     Inside::drawStage(state().root.get());
 }
 
+// Before the game has begun, everybody is.
+bool isElsewhere() { return state().thread.load() != std::this_thread::get_id(); }
+
 void finish()
 {
     State& s = state();
@@ -134,6 +137,10 @@ bool frame()
 {
     State& s = state();
     if (s.ended || !s.application) return false;
+    if (!Loop::onGameThread()) {
+        Log::error("a step on another thread than the game's");
+        return false;
+    }
     waitUntilDue();
     const int64_t now = Inside::nowUs();
     const double seconds = s.last ? double(now - s.last) / 1'000'000 : 0;
@@ -144,6 +151,7 @@ bool frame()
 
 void background()
 {
+    if (isElsewhere()) return Inside::post(background);
     if (!state().application || state().ended) return;
     Keep keep;
     Inside::post(Inside::cancelTouches); // behind those that are still on their way
@@ -152,6 +160,7 @@ void background()
 
 void foreground()
 {
+    if (isElsewhere()) return Inside::post(foreground);
     if (!state().application || state().ended) return;
     Keep keep;
     state().application->toForeground();
@@ -159,6 +168,7 @@ void foreground()
 
 void surfaceGone()
 {
+    if (!Loop::onGameThread()) return Log::error("the surface goes on another thread than the game's");
     if (state().ended) return;
     Keep keep;
     Inside::post(Inside::cancelTouches);

@@ -70,6 +70,21 @@ TEST_F(LoopTest, WaitsUntilAStepIsDueAndCatchesNothingUp)
     EXPECT_GE(Host::nowMs() - begin, 20 + 100 + 9 * 10);
 }
 
+TEST_F(LoopTest, HearsOfTheBackgroundFromAnyThreadButStepsOnItsOwn)
+{
+    Game game(root);
+    Loop::start(game);
+    std::thread(Host::background).join();
+    EXPECT_EQ(game.heard, "launched ");
+    EXPECT_TRUE(Host::frame());
+    EXPECT_EQ(game.heard, "launched background ");
+
+    test::expectLog("another thread");
+    std::thread([] { EXPECT_FALSE(Host::frame()); }).join();
+    std::thread(Host::surfaceGone).join();
+    EXPECT_TRUE(Host::frame());
+}
+
 TEST_F(LoopTest, EndsOnceAndForGood)
 {
     Game game(nullptr);
