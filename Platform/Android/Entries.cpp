@@ -25,6 +25,8 @@ struct JavaHostCalls : stage::HostCalls {
     std::string font() override { return Java::HostCalls::font().value_or(""); }
 };
 
+bool started = false;
+
 } // namespace
 
 extern "C" JNIEXPORT jint JNICALL JNI_OnLoad(JavaVM* vm, void*)
@@ -58,12 +60,19 @@ JAVA_NATIVE(void, Game, folders, jstring installed, jstring writable)
 
 JAVA_NATIVE(void, Game, start, jint width, jint height)
 {
+    if (stage::Files::begin("config_sorvan.xml", 1).empty())
+        stage::Log::error("nothing is installed: Game.assets and Game.folders come before Game.start");
+    started = true;
     static auto& calls = *new JavaHostCalls;
     Host::use(calls);
     NativeInit(width, height);
 }
 
-JAVA_NATIVE(jboolean, Game, frame) { return Host::frame(); }
+JAVA_NATIVE(jboolean, Game, frame)
+{
+    if (!started) stage::Log::error("Game.frame comes before Game.start");
+    return Host::frame();
+}
 
 JAVA_NATIVE(void, Game, touch, jint phase, jint id, jfloat x, jfloat y)
 {
