@@ -1,9 +1,6 @@
 package host;
 
-/**
- * The client, as the host drives it. What is about files, input and memory may come on any thread, all else on the one that
- * owns the GL context.
- */
+/** The client, as its host drives it. Platform/Android/README.md says when, and on which thread. */
 public final class Game {
     public static final int DOWN = 0, MOVED = 1, UP = 2, CANCELLED = 3; // touches
     public static final int BACK = 0, MENU = 1; // keys
@@ -15,24 +12,25 @@ public final class Game {
     /** Does nothing by itself: the first use of the class loads the client. */
     public static void load() {}
 
-    /** On a phone alone, and first: the app's AssetManager, which reads what is installed. Its folder is "assets/". */
+    /** On a phone alone: the app's AssetManager, which reads what is installed. */
     public static native void assets(Object manager);
 
     public static native void folders(String installed, String writable);
 
-    public static native void start(int width, int height); // at each new surface, which has 8 bits of stencil
+    public static native void start(int width, int height);
 
-    public static native boolean frame(); // false: the game has ended, and its process has to: it starts once in each
+    public static native boolean frame(); // false: the game has ended
 
-    public static native void touch(int phase, int id, float x, float y); // pixels from the top left
+    public static native void touch(int phase, int id, float x, float y); // pixels from the surface's top left
 
     public static native void key(int which);
 
-    public static native void typed(String text);
+    public static native void typed(String text); // whole words; "\n" is the keyboard's last key
 
-    public static native void erased();
+    public static native void erased(); // one character
 
-    public static native void keyboard(int phase, float height); // 0 will show, 1 shown, 2 will hide, 3 hidden; pixels
+    /** 0 will show, 1 shown, 2 will hide, 3 hidden; how many pixels of the surface it covers, 0 if that isn't known. */
+    public static native void keyboard(int phase, float height);
 
     public static native void background();
 

@@ -9,10 +9,10 @@ import java.util.concurrent.TimeUnit;
 final class App {
     static final int WIDTH = 1280, HEIGHT = 720;
 
-    /** The game's thread. It outlives each activity, as the game does. */
+    /** It has the drawing context, and outlives each activity, as the game does. */
     private static final ScheduledExecutorService game = Executors.newSingleThreadScheduledExecutor();
     private static ScheduledFuture<?> frames;
-    private static boolean visible;
+    private static App shown; // whose surface the game draws on
 
     void onCreate(AssetManager assets, String files) {
         Game.assets(assets);
@@ -20,12 +20,13 @@ final class App {
     }
 
     void onResume() {
-        game.execute(Game::foreground);
+        Game.foreground();
     }
 
     void surfaceChanged() {
         game.execute(() -> {
-            visible = Surface.open(WIDTH, HEIGHT);
+            shown = this;
+            Surface.open(WIDTH, HEIGHT);
             Game.start(WIDTH, HEIGHT);
             if (frames == null) frames = game.scheduleWithFixedDelay(App::frame, 0, 1, TimeUnit.MILLISECONDS);
         });
@@ -34,7 +35,7 @@ final class App {
     /** Also without a surface: the game goes on. */
     private static void frame() {
         if (!Game.frame()) System.exit(0); // it starts once in a process
-        if (visible) Surface.swap();
+        if (shown != null) Surface.swap();
     }
 
     void onTouch(int phase, int finger, float x, float y) {
@@ -42,14 +43,15 @@ final class App {
     }
 
     void onPause() {
-        game.execute(Game::background);
+        Game.background();
     }
 
     void surfaceDestroyed() throws Exception {
         game.submit(() -> {
+            if (shown != this) return; // a new activity was faster
             Game.surfaceGone();
             Surface.close();
-            visible = false;
+            shown = null;
         }).get(); // nothing may be drawn any more
     }
 

@@ -5,7 +5,7 @@ import java.io.File;
 import java.util.stream.IntStream;
 import javax.imageio.ImageIO;
 
-/** He goes from the login into the village, and is there again when the phone has made the activity anew. */
+/** He goes from the login into the village, and is there again whenever the phone has made the activity anew. */
 final class AppTest {
     public static void main(String[] words) throws Exception {
         System.loadLibrary("android"); // the phone's own
@@ -23,6 +23,12 @@ final class AppTest {
         Thread.sleep(1000);
         System.gc(); // with the first AssetManager
         app = open(words[0], words[1]);
+        while (!alike(before, settled(app))) {}
+
+        App old = app;
+        old.onPause();
+        app = open(words[0], words[1]);
+        old.surfaceDestroyed(); // later than the new one's comes, if he is quick
         while (!alike(before, settled(app))) {}
         save(app.picture(), words[2]);
         Game.closed();
