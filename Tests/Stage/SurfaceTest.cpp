@@ -1,5 +1,6 @@
 #include "Stage/Canvas.h"
 #include "Stage/Cutout.h"
+#include "Stage/Inside.h"
 #include "Stage/Picture.h"
 #include "Tests/Stage/StageTest.h"
 
@@ -126,7 +127,11 @@ TEST_F(SurfaceTest, NothingIsLeftOfTheOneBefore)
     for (int times = 0; times < 3; ++times) surface(kWidth, kHeight);
     draw();
     EXPECT_EQ(names(), before);
-    std::thread(Host::surfaceGone).join(); // no context is current there
+    std::thread contextless([] {
+        Inside::takeThread();
+        Host::surfaceGone();
+    });
+    contextless.join();
     EXPECT_EQ(names(), before);
     surface(kWidth, kHeight);
     draw();
