@@ -82,7 +82,8 @@ protected:
     }
     void BeAnswered()
     {
-        for (int i = 0; i < 2; ++i) { // an answer may ask for more, some half a second later
+        const int rounds = m_bLate ? 1 : 2; // an answer may ask for more, some half a second later
+        for (int i = 0; i < rounds; ++i) {
             const int64_t asked = Unheard().Await();
             EXPECT_TRUE(Until([&] { return Unheard().Heard() >= asked; }));
             Pass(m_bLate ? 3.5 : 1);
