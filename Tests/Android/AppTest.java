@@ -12,7 +12,7 @@ final class AppTest {
         App app = open(words[0], words[1]);
         QrtnInterfaces.logIn("player");
         while (!isVillage(app.picture())) {
-            tap(app, 760, 640); // there lies the red button of each window on the way
+            tap(app, 710, 640); // there lies the red button of each window on the way, and in the village the ground
             if (!isVillage(app.picture())) tap(app, 984, 60); // and there what closes the news
         }
         int[] before = settled(app);
