@@ -335,7 +335,8 @@ ARRIVAL FetchArchive(const Transfer& transfer, std::chrono::milliseconds connect
     const int64_t have = same.empty() ? 0 : file.size();
     ArchiveRequest request(transfer, file, have, same, connect);
     const ARRIVAL arrival = request.Fetch();
-    if (!request.Good() && (request.Status() == kPart || request.Status() == kNoSuchRange))
+    const bool refused = request.Status() == kNoSuchRange || (transfer.keeps && request.Status() / 100 == 4);
+    if (!request.Good() && (request.Status() == kPart || refused))
         file.empty(); // it gives no such part: the next attempt asks for the whole
     if (arrival != ARRIVAL::Whole) {
         Log::line("breakpoint stransport error! net path:%s", transfer.address.c_str());
