@@ -53,22 +53,46 @@ struct Words {
     std::map<std::string_view, std::string_view> values;
 };
 
+// A picture's name, the size of a cell and the code of the first character. Each file has its own keys for them, so
+// they are known by what they hold. The size of the whole picture may stand there, too, or a version.
+struct Atlas {
+    explicit Atlas(const Properties& file)
+    {
+        for (const std::string& key : file.keys()) {
+            const std::string value = file.text(key);
+            const int number = file.integer(key);
+            const auto has = [&key](const char* part) { return key.find(part) != key.npos; };
+            const bool isWidth = has("idth"), isHeight = has("eight");
+            int& known = isWidth ? width : isHeight ? height : first;
+            const int least = isWidth || isHeight ? 1 : ' ';
+            if (value.find('.') != value.npos && value.find_first_not_of("0123456789.") != value.npos)
+                picture = value;
+            else if (number >= least && (known == 0 || number < known))
+                known = number;
+        }
+    }
+
+    std::string picture;
+    int width = 0, height = 0, first = 0;
+};
+
 Ref<GlyphSheet> readAtlas(const std::string& path)
 {
     const Ref<Properties> file = Properties::file(path);
     if (!file) return nullptr;
-    const Ref<Texture> picture = TextureStore::get().add(beside(path, file->text("picture")));
-    const Size cell = {float(file->integer("cellWidth")), float(file->integer("cellHeight"))};
-    if (!picture) return nullptr;
-    if (cell.w <= 0 || cell.h <= 0) {
-        Log::error("%s: cells without a size", path.c_str());
+    const Atlas atlas(*file);
+    const Size cell = {float(atlas.width), float(atlas.height)};
+    if (atlas.picture.empty() || cell.w == 0 || cell.h == 0 || atlas.first == 0) {
+        Log::error("%s: no picture, size of a cell or first character", path.c_str());
         return nullptr;
     }
+    const Ref<Texture> picture = TextureStore::get().add(beside(path, atlas.picture));
+    if (!picture) return nullptr;
     auto sheet = Ref<GlyphSheet>::make();
     sheet->lineHeight = cell.h;
     sheet->blank = cell.w;
     sheet->bytes = true;
-    auto code = char32_t(std::max(0, file->integer("firstCode")));
+    auto code = char32_t(atlas.first);
     for (float y = 0; y + cell.h <= picture->size().h; y += cell.h)
         for (float x = 0; x + cell.w <= picture->size().w && code < 0x100; x += cell.w)
             sheet->cells[code++] = {picture, {x, y, cell.w, cell.h}, {}, cell.w};

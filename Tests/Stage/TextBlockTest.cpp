@@ -171,9 +171,10 @@ TEST_F(TextBlockTest, RowsOfPicturesStandForTheirBytes)
     const std::string folder = test::folder();
     Files::replace(folder + "frame.png", Files::read(SOURCE "Tests/Stage/Pictures/frame.png"));
     Files::replace(folder + "digits.plist",
-                   "<plist><dict><key>picture</key><string>frame.png</string>"
-                   "<key>cellWidth</key><integer>10</integer><key>cellHeight</key>"
-                   "<integer>10</integer><key>firstCode</key><integer>45</integer></dict></plist>");
+                   "<plist><dict><key>version</key><integer>2</integer><key>file</key><string>frame.png</string>"
+                   "<key>fileWidth</key><integer>60</integer><key>width</key><integer>10</integer>"
+                   "<key>height</key><integer>10</integer><key>begin</key><integer>45</integer>"
+                   "<key>end</key><integer>90</integer></dict></plist>"); // no two name these alike
     const auto row = GlyphRow::atlas(folder + "digits.plist", "+-2");
     ASSERT_TRUE(row);
     EXPECT_EQ(row->size(), Size(30, 10));
