@@ -87,6 +87,7 @@ TEST_F(LayoutTest, TakesOverFromTemplatesAndEarlierControls)
         <DefCtrl id="Wide"><Push><Attribute cx="90"/></Push></DefCtrl></T>)");
     CUITypeDefineMgr::sharedUITypeDefineMgr()->ReLoad();
     CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
+    EXPECT_TRUE(CDefCtrlMgr::sharedDefCtrlMgr()->GetCtrlDef("Close")); // the installed layouts still have theirs
     expectLog("HelpForm.xml:2: a template takes no further children: \"Button\"");
     Files::replace(folder() + "UI/HelpForm.xml", R"(<L><Form>
         <Wide><Attribute id="a" cy="20"/><Button/><Button/></Wide>

@@ -264,6 +264,59 @@ std::vector<CKnownLayout>& KnownLayouts() // the one used last stands last
     return known;
 }
 
+// What an update has brought may be an earlier client's. Its names count first, but the installed layouts need theirs.
+void LoadBoth(const std::string& name, const auto& load)
+{
+    const std::string installed = stage::Files::root() + name;
+    load(name);
+    if (stage::Files::full(name) != installed) load(installed);
+}
+
+void LoadTemplates(const std::string& path, auto& defs)
+{
+    line("==========================%s=======================", stage::Files::full(path).c_str());
+    const CDocument document(path);
+    if (!document.root) {
+        line("empty node %s \n", path.c_str());
+        return;
+    }
+    if (!FirstElement(*document.root)) {
+        line("error xml node %s", std::string(NameOf(*document.root)).c_str());
+        return;
+    }
+    for (auto* part = document.root->first_node("DefCtrl"); part; part = part->next_sibling("DefCtrl")) {
+        const auto* id = part->first_attribute("id");
+        if (!id) continue;
+        const std::string name(ValueOf(*id));
+        const Element* first = FirstElement(*part);
+        if (!first) {
+            line("error curNode %s ", name.c_str());
+            return;
+        }
+        auto def = CReader(document).Read(*first);
+        if (!def) {
+            line("parase node %s error \n", name.c_str());
+            return;
+        }
+        defs.emplace(name, std::move(def));
+    }
+    line("DefCtrl Load Success !!!");
+}
+
+void LoadValues(const std::string& path, auto& values)
+{
+    const CDocument document(path);
+    if (!document.root) {
+        line("empty node \n");
+        return;
+    }
+    const auto text = [](const rapidxml::xml_attribute<>* word) { return word ? ValueOf(*word) : ""; };
+    for (auto* group = document.root->first_node("Define"); group; group = group->next_sibling("Define"))
+        for (auto* value = group->first_node("Variable"); value; value = value->next_sibling("Variable"))
+            values.emplace(text(value->first_attribute("id")), text(value->first_attribute("value")));
+    line("CUITypeDefineMgr Load Success !!!");
+}
+
 } // namespace
 
 Ref<CCtrlDef> CCtrlDef::Load(const std::string& path)
@@ -291,34 +344,7 @@ CDefCtrlMgr* CDefCtrlMgr::sharedDefCtrlMgr()
 
 void CDefCtrlMgr::Load()
 {
-    const std::string path = "UI/DefCtrl.xml";
-    line("==========================%s=======================", stage::Files::full(path).c_str());
-    const CDocument document(path);
-    if (!document.root) {
-        line("empty node %s \n", path.c_str());
-        return;
-    }
-    if (!FirstElement(*document.root)) {
-        line("error xml node %s", std::string(NameOf(*document.root)).c_str());
-        return;
-    }
-    for (auto* part = document.root->first_node("DefCtrl"); part; part = part->next_sibling("DefCtrl")) {
-        const auto* id = part->first_attribute("id");
-        if (!id) continue;
-        const std::string name(ValueOf(*id));
-        const Element* first = FirstElement(*part);
-        if (!first) {
-            line("error curNode %s ", name.c_str());
-            return;
-        }
-        auto def = CReader(document).Read(*first);
-        if (!def) {
-            line("parase node %s error \n", name.c_str());
-            return;
-        }
-        m_mapDef.emplace(name, std::move(def));
-    }
-    line("DefCtrl Load Success !!!");
+    LoadBoth("UI/DefCtrl.xml", [this](const std::string& path) { LoadTemplates(path, m_mapDef); });
 }
 
 void CDefCtrlMgr::ReLoad()
@@ -343,16 +369,7 @@ CUITypeDefineMgr* CUITypeDefineMgr::sharedUITypeDefineMgr()
 
 void CUITypeDefineMgr::Load()
 {
-    const CDocument document("UI/TypeDefine.xml");
-    if (!document.root) {
-        line("empty node \n");
-        return;
-    }
-    const auto text = [](const rapidxml::xml_attribute<>* word) { return word ? ValueOf(*word) : ""; };
-    for (auto* group = document.root->first_node("Define"); group; group = group->next_sibling("Define"))
-        for (auto* value = group->first_node("Variable"); value; value = value->next_sibling("Variable"))
-            m_mapValue.emplace(text(value->first_attribute("id")), text(value->first_attribute("value")));
-    line("CUITypeDefineMgr Load Success !!!");
+    LoadBoth("UI/TypeDefine.xml", [this](const std::string& path) { LoadValues(path, m_mapValue); });
 }
 
 void CUITypeDefineMgr::ReLoad()
