@@ -1,7 +1,9 @@
 #include "Stage/Frame.h"
 
+#include "Stage/Files.h"
 #include "Stage/Inside.h"
 #include "Stage/Log.h"
+#include "Stage/Number.h"
 #include "Stage/Properties.h"
 
 namespace stage {
@@ -32,13 +34,51 @@ Ref<FrameStore>& store()
     return one;
 }
 
-// The picture lies beside its sheet, and has its name unless the sheet says otherwise.
+bool exists(const std::string& picture) { return !Files::begin(picture, 1).empty(); }
+
+// The picture lies beside its sheet, and has its name unless the sheet says otherwise. Where both were given a new name
+// the sheet still says the old one.
 std::string pictureOf(const std::string& sheet, const Properties& file)
 {
+    const std::string own = sheet.substr(0, sheet.rfind('.')) + ".png";
     const auto metadata = file.dict("metadata");
     const std::string name = metadata ? metadata->text("textureFileName") : "";
-    if (name.empty()) return sheet.substr(0, sheet.rfind('.')) + ".png";
-    return sheet.substr(0, sheet.rfind('/') + 1) + name;
+    const std::string named = sheet.substr(0, sheet.rfind('/') + 1) + name;
+    return name.empty() || (named != own && !exists(named) && exists(own)) ? own : named;
+}
+
+bool speaksOf(const std::string& key, std::string_view word)
+{
+    const auto lower = [](char c) { return char(std::tolower(uint8_t(c))); };
+    return !std::ranges::search(key, word, {}, lower).empty();
+}
+
+std::vector<float> numbersIn(const std::string& text)
+{
+    std::vector<float> numbers;
+    for (size_t at = 0; (at = text.find_first_of("-.0123456789", at)) != text.npos; at = text.find_first_of(",}", at))
+        if (float number = 0; readNumber(std::string_view(text).substr(at), number) == std::errc())
+            numbers.push_back(number);
+    return numbers;
+}
+
+// A number under each key or, by other tools, all of a place in one text: "{{872,0},{38,74}}".
+Sheet::Part partOf(const std::string& name, const Properties& frame)
+{
+    const auto number = [&frame](const char* key) { return float(frame.real(key)); };
+    Sheet::Part part{name,
+                     {number("x"), number("y"), number("width"), number("height")},
+                     {number("offsetX"), number("offsetY")},
+                     {std::abs(number("originalWidth")), std::abs(number("originalHeight"))}};
+    for (const std::string& key : frame.text("width").empty() ? frame.keys() : std::vector<std::string>()) {
+        const auto numbers = numbersIn(frame.text(key));
+        const bool ofCanvas = speaksOf(key, "source");
+        if (numbers.size() == 4 && !ofCanvas) part.place = {numbers[0], numbers[1], numbers[2], numbers[3]};
+        if (numbers.size() == 2 && ofCanvas) part.whole = {numbers[0], numbers[1]};
+        if (numbers.size() == 2 && speaksOf(key, "offset")) part.offset = {numbers[0], numbers[1]};
+    }
+    if (part.whole.w <= 0 || part.whole.h <= 0) part.whole = {part.place.w, part.place.h};
+    return part;
 }
 
 const Sheet* parse(const std::string& name)
@@ -48,16 +88,8 @@ const Sheet* parse(const std::string& name)
     if (!file) return nullptr;
     Sheet sheet{pictureOf(name, *file), {}};
     const auto frames = file->dict("frames");
-    for (const auto& key : frames ? frames->keys() : std::vector<std::string>()) {
-        const auto frame = frames->dict(key);
-        if (!frame) continue;
-        const auto number = [&frame](const char* name) { return float(frame->real(name)); };
-        const Size size{number("width"), number("height")}, whole{number("originalWidth"), number("originalHeight")};
-        sheet.parts.push_back({key,
-                               {number("x"), number("y"), size.w, size.h},
-                               {number("offsetX"), number("offsetY")},
-                               whole.w > 0 && whole.h > 0 ? whole : size});
-    }
+    for (const auto& key : frames ? frames->keys() : std::vector<std::string>())
+        if (const auto frame = frames->dict(key)) sheet.parts.push_back(partOf(key, *frame));
     return &(sheets()[name] = std::move(sheet));
 }
 

@@ -41,7 +41,12 @@ void Picture::show(Ref<Texture> texture)
 
 void Picture::showFrame(Ref<Frame> frame)
 {
-    if (frame && frame->texture) show(frame->texture, frame->place, frame->offset, frame->whole);
+    if (!frame || !frame->texture) return;
+    const Batch* around = batch(); // a renamed sheet may still name what is another one's by now
+    const auto own = around ? around->texture() : nullptr;
+    const Vec end{frame->place.x + frame->place.w, frame->place.y + frame->place.h};
+    const bool fits = own && end.x <= own->size().w && end.y <= own->size().h; // else it isn't there
+    show(fits ? own : frame->texture, frame->place, frame->offset, frame->whole);
 }
 
 void Picture::show(Ref<Texture> texture, Box place, Vec offset, Size whole)

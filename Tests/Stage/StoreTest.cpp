@@ -45,8 +45,8 @@ private:
 TEST_F(StoreTest, SheetsGiveFramesAndGoWhenNobodyHoldsThem)
 {
     FrameStore& store = FrameStore::get();
-    const std::string first = sheet("first.plist", "frame.png", ""), second = sheet("second.plist", "frame.png", "");
-    ASSERT_TRUE(store.load(first));
+    const std::string first = sheet("frame.plist", "before.png", ""), second = sheet("second.plist", "frame.png", "");
+    ASSERT_TRUE(store.load(first)); // renamed, and its picture, too
     const auto left = store.find("left.png");
     ASSERT_TRUE(left);
     EXPECT_EQ(left->whole, Size(40, 30));
@@ -63,6 +63,21 @@ TEST_F(StoreTest, SheetsGiveFramesAndGoWhenNobodyHoldsThem)
     EXPECT_FALSE(store.find("left.png"));
     TextureStore::get().dropUnused();
     EXPECT_TRUE(TextureStore::get().find(test::folder() + "frame.png")); // the frame at hand shows it
+}
+
+TEST_F(StoreTest, PlacesMayStandInTexts)
+{
+    const std::string folder = test::folder();
+    Files::replace(folder + "texts.png", Files::read(kPicture));
+    Files::replace(folder + "texts.plist",
+                   "<plist><dict><key>frames</key><dict><key>part.png</key><dict>"
+                   "<key>place</key><string>{{2,10},{10,20}}</string><key>offset</key><string>{5,0}</string>"
+                   "<key>placeInSource</key><string>{{20,5},{10,20}}</string>"
+                   "<key>source</key><string>{40,30}</string></dict></dict></dict></plist>");
+    ASSERT_TRUE(FrameStore::get().load(folder + "texts.plist"));
+    const auto part = FrameStore::get().find("part.png");
+    EXPECT_EQ(part->place, Box(2, 10, 10, 20));
+    EXPECT_EQ(Picture::make(part)->seen(), Box(20, 5, 10, 20));
 }
 
 TEST_F(StoreTest, WhatIsMissingIsSaidOnceAndAskedForLater)

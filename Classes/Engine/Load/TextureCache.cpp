@@ -191,7 +191,9 @@ bool CMySpriteFrameCache::load(const std::string& sheet)
     if (!param) param = assets.GetPlistParam(sheet.substr(0, sheet.rfind('.')));
     if (!param) return FrameStore::load(sheet);
 
-    const auto texture = TextureStore::get().add(param->textureName);
+    const std::string own = sheet.substr(0, sheet.rfind('.')) + ".png"; // it may have had another name once
+    const bool renamed = !assets.GetImageImfo(param->textureName) && assets.GetImageImfo(own);
+    const auto texture = TextureStore::get().add(renamed ? own : param->textureName);
     if (!texture) return false;
     loaded.insert(sheet);
     for (const auto& [name, item] : param->frames) {
