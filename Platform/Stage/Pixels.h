@@ -10,13 +10,13 @@ public:
     Pixels() : Shared(AtOnce) {}
     bool decode(const void* data, size_t size); // PNG or JPEG, by signature; false and one line when damaged
     void premultiply();                         // nothing to do for one without alpha
-    void halve();                               // to 16 bits a pixel, which large pictures without alpha can do with
+    void halve();                               // to 16 bits a pixel, which large pictures can do with
 
     int width = 0, height = 0, bits = 8;
     bool hasAlpha = false, premultiplied = false;
     bool blank = false; // wholly transparent: known once it is premultiplied
     bool halved = false;
-    Bytes rgba; // or, halved, 5 bits red, 6 green and 5 blue
+    Bytes rgba; // or, halved, 4 bits each; without alpha 5 bits red, 6 green and 5 blue
 };
 
 } // namespace stage

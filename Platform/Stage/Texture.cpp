@@ -105,9 +105,11 @@ void Texture::goUp()
     fresh_ = false;
     onSurface() ? glBindTexture(GL_TEXTURE_2D, name_) : void(newName());
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-    const unsigned format = pixels_->halved ? GL_RGB : GL_RGBA;
-    glTexImage2D(GL_TEXTURE_2D, 0, int(format), pixels_->width, pixels_->height, 0, format,
-                 pixels_->halved ? GL_UNSIGNED_SHORT_5_6_5 : GL_UNSIGNED_BYTE, pixels_->rgba.data());
+    const unsigned format = pixels_->halved && !pixels_->hasAlpha ? GL_RGB : GL_RGBA;
+    const unsigned type = !pixels_->halved    ? GL_UNSIGNED_BYTE
+                          : pixels_->hasAlpha ? GL_UNSIGNED_SHORT_4_4_4_4
+                                              : GL_UNSIGNED_SHORT_5_6_5;
+    glTexImage2D(GL_TEXTURE_2D, 0, int(format), pixels_->width, pixels_->height, 0, format, type, pixels_->rgba.data());
     ++renderer.counted.uploads;
     if (!path_.empty()) pixels_ = nullptr;
 }

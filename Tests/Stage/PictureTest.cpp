@@ -212,21 +212,42 @@ TEST_F(PictureTest, ATransparentPictureIsNotPaintedButCutsAsAStencil)
 
 TEST_F(PictureTest, AHalvedPictureLooksTheSame)
 {
-    const auto pixels = Ref<Pixels>::make();
-    pixels->width = pixels->height = 40;
-    for (int i = 0; i < 1600; ++i) pixels->rgba += "\x50\xa0\xf3\xff";
-    pixels->halve();
-    EXPECT_EQ(pixels->rgba.size(), 3200u);
-    const auto texture = Ref<Texture>::make();
-    texture->fill(pixels);
-    put(100, 100, Picture::make(texture));
-    step();
-    const auto picture = shot();
-    for (const int shift : {0, 8, 16}) {
-        const auto part = [shift](unsigned colour) { return int(colour >> shift & 255); };
-        int sum = 0;
-        for (int i = 0; i < 16; ++i) sum += part(at(*picture, float(90 + i % 4), float(90 + i / 4)));
-        EXPECT_NEAR(sum / 16, part(0x50a0f3), 2);
+    const struct {
+        const char* pixel;
+        bool hasAlpha;
+        unsigned seen;
+    } cases[] = {{"\x50\xa0\xf3\xff", false, 0x50a0f3}, {"\x50\xa0\xf3\x80", true, 0x28507a}};
+    for (const auto& [pixel, hasAlpha, seen] : cases) {
+        const auto pixels = Ref<Pixels>::make();
+        pixels->width = pixels->height = 40;
+        pixels->hasAlpha = hasAlpha;
+        for (int i = 0; i < 1600; ++i) pixels->rgba += pixel;
+        pixels->halve();
+        EXPECT_EQ(pixels->rgba.size(), 3200u);
+        const auto texture = Ref<Texture>::make();
+        texture->fill(pixels);
+        root->detachAll();
+        put(100, 100, Picture::make(texture));
+        step();
+        const auto picture = shot();
+        for (const int shift : {0, 8, 16}) {
+            const auto part = [shift](unsigned colour) { return int(colour >> shift & 255); };
+            int sum = 0;
+            for (int i = 0; i < 16; ++i) sum += part(at(*picture, float(90 + i % 4), float(90 + i / 4)));
+            EXPECT_NEAR(sum / 16, part(seen), 2);
+        }
+    }
+}
+
+TEST_F(PictureTest, AFrameInABatchIsCutOutOfTheBatchsPictureIfThatIsThere)
+{
+    const auto frame = Ref<Frame>::make(squares(4), Box(4, 4, 4, 4));
+    for (const int side : {4, 1}) {
+        const auto batch = Batch::make(squares(side));
+        const auto picture = Ref<Picture>::make();
+        batch->attach(picture);
+        picture->showFrame(frame);
+        EXPECT_EQ(picture->texture(), side == 4 ? batch->texture() : frame->texture);
     }
 }
 

@@ -14,6 +14,15 @@ LOAD_QUEUE QueueOf(std::string_view path)
     return has("map/") && !has("ArtRes/") ? LOAD_QUEUE::Map : LOAD_QUEUE::Model;
 }
 
+// The ground, and the sheets of creatures where they are so large that a crowd would fill a phone's memory.
+void SaveMemory(std::string_view path, stage::Pixels& image)
+{
+    constexpr int kLarge = 1 << 20; // pixels
+    const LOAD_QUEUE queue = QueueOf(path);
+    const bool large = queue == LOAD_QUEUE::Model && image.width * image.height > kLarge;
+    if (large || queue == LOAD_QUEUE::Map) image.halve();
+}
+
 void CAsyncLoadQueue::LoadFile(const std::string& path)
 {
     m_Queue.Add(path, [this, path](const std::stop_token& stop) { Load(path, stop); });
@@ -38,7 +47,7 @@ void CAsyncLoadQueue::Load(const std::string& path, const std::stop_token& stop)
     } else {
         auto image = Ref<CMyImage>::make();
         if (!image->InitWithMyFile(std::move(data), format)) return Log::line("can not load %s", path.c_str());
-        if (QueueOf(path) == LOAD_QUEUE::Map) image->halve();
+        SaveMemory(path, *image);
         AssetsManager::SendMessageEx(LoadMessage::ImageLoaded{path, std::move(image)});
     }
     m_Last = steady_clock::now();

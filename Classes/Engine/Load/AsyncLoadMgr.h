@@ -1,9 +1,11 @@
 // Reads and decodes pictures beside the game, in one queue for each kind.
 #pragma once
+#include "Stage/Pixels.h"
 #include "Stage/Workers.h"
 
 enum class LOAD_QUEUE { UI, Map, Model };
 LOAD_QUEUE QueueOf(std::string_view path);
+void SaveMemory(std::string_view path, stage::Pixels&); // 16 bits a pixel will do for what is large
 
 // One picture after the other, with a pause that leaves the game time to show them.
 class CAsyncLoadQueue {

@@ -52,7 +52,7 @@ Ref<CMyImage> ReadImage(const std::string& path)
     Bytes data = format == FORMAT_UNKNOWN ? Bytes() : Files::read(path);
     auto image = Ref<CMyImage>::make();
     if (data.empty() || !image->InitWithMyFile(std::move(data), format)) return nullptr;
-    if (QueueOf(path) == LOAD_QUEUE::Map) image->halve();
+    SaveMemory(path, *image);
     return image;
 }
 
