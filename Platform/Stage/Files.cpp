@@ -158,8 +158,11 @@ bool makeFolder(const std::string& name)
         const size_t slash = path.rfind('/');
         return slash != std::string::npos && makeFolder(path.substr(0, slash)) && makeFolder(path);
     }
+    const int error = errno; // it tells whether the disk is full
     struct stat about;
-    return ::stat(path.c_str(), &about) == 0 && S_ISDIR(about.st_mode);
+    if (::stat(path.c_str(), &about) == 0 && S_ISDIR(about.st_mode)) return true;
+    errno = error;
+    return false;
 }
 
 bool replace(const std::string& path, const Bytes& data)

@@ -2,13 +2,25 @@
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/TableNames.h"
+#include "Engine/Load/TextureCache.h"
 #include "LoadingFixture.h"
 #include "Tests/Stage/SoundFile.h"
 
+#include <dlfcn.h>
 #include <filesystem>
+#include <sys/statvfs.h>
 
 using namespace test;
 using stage::Files::read;
+
+static bool full = false; // the disk
+extern "C" int statvfs(const char* path, struct statvfs* disk) noexcept
+{
+    static const auto next = reinterpret_cast<decltype(&statvfs)>(dlsym(RTLD_NEXT, "statvfs"));
+    const int result = next(path, disk);
+    if (full) disk->f_bavail = 0;
+    return result;
+}
 
 TEST_F(LoadingTest, KnowsTheServersFilesFromTheSecondStartOn)
 {
@@ -93,7 +105,10 @@ TEST_F(LoadingTest, APackageThatIsHereDoesNotComeAgain)
     Serve();
     const stage::Bytes first = read(archive);
     comes(old);
+    const auto written = std::filesystem::last_write_time(here + name);
     server->Put(path, "stop=1000"); // no more than that is needed
+    comes(old);
+    EXPECT_EQ(std::filesystem::last_write_time(here + name), written);
     stage::Files::replace(here + name, "damaged");
     comes(old);
     server->Put(path);
@@ -101,6 +116,7 @@ TEST_F(LoadingTest, APackageThatIsHereDoesNotComeAgain)
     stage::Bytes worn = read(here + "updatapacket.zip");
     ++worn[worn.size() / 2];
     stage::Files::replace(here + "updatapacket.zip", worn);
+    stage::Files::replace(here + name, "damaged");
     comes(old);
     std::filesystem::remove(here + "updatapacket.zip"); // he has cleared it away
     comes(old);
@@ -283,6 +299,7 @@ TEST_F(LoadingTest, SheetsAndPicturesOfAPackageAreLearnt)
     Offer("chunk_001/second/ui/named.plist", sheet(metadata, frame));
     Offer("chunk_001/second/ui/other.plist", sheet("", "<dict><key>frame</key><string>{{0,0},{1,1}}</string></dict>"));
     Offer("chunk_001/second/ArtRes/UI/a.png", read(source + "ArtRes/a.png"));
+    Offer("chunk_001/second/ui/named.png", read(source + "ArtRes/a.png"));
     Offer("chunk_001/second/ui/b.jpg", read(source + "ArtRes/b.jpg"));
     Offer("chunk_001/second/map/m01/m01_0000_0000.jpg", read(source + "ArtRes/b.jpg"));
     Serve();
@@ -290,6 +307,7 @@ TEST_F(LoadingTest, SheetsAndPicturesOfAPackageAreLearnt)
     for (int login = 0; login < 7; ++login) assets->InitImageAndPlistInfo(packages);
     AssetsManager::requestPackage(server->Address() + "/res/chunk_001/1.0.0/second.zip", packages, "second", this);
     EXPECT_TRUE(Until([&] { return told == "success "; }));
+    EXPECT_TRUE(SpriteFrameCache()->load("ui/named.plist")); // there is no t.png: it was renamed with its sheet
     EXPECT_TRUE(assets->Save(packages));
 
     Start();
@@ -357,9 +375,18 @@ TEST_F(LoadingTest, AFullDiskEndsTheAttempts)
         EXPECT_EQ(server->Asked(), "GET /chunk/Sound/click.wav\n");
         Frame();
     }
-    failCall(Call::Write, 1);
-    EXPECT_FALSE(Package());
-    EXPECT_EQ(told, "error 0 fail ");
+    server->Asked();
+    full = true;
+    EXPECT_FALSE(AssetsManager::requestPackageFile(file));
+    EXPECT_EQ(server->Asked(), ""); // he may pay for each byte
+    AskServer();
+    EXPECT_NE(read(here + "chunk_version.xml"), ""); // without it the lists would come at each start
+    full = false;
+    for (const auto& [call, nth] : {std::pair(Call::Write, 1), std::pair(Call::MakeFolder, 3)}) {
+        failCall(call, nth);
+        EXPECT_FALSE(Package());
+        EXPECT_EQ(told, "error 0 fail ");
+    }
     EXPECT_TRUE(Package());
 
     server->Asked();

@@ -301,8 +301,22 @@ ARRIVAL NotWritten(const char* how, const std::string& path)
     return IsDiskFull(error) ? ARRIVAL::NoSpace : ARRIVAL::Failed;
 }
 
+// What finds no place on a full disk would be asked for again and again, and he may pay for each byte. A version, which
+// is checked, is small, and without it all lists would come anew.
+bool HasRoom(const Transfer& transfer)
+{
+    constexpr uintmax_t least = 4 << 20; // few pictures need more
+    std::error_code error;
+    const auto disk = std::filesystem::space(Files::writable(), error);
+    return transfer.check || error || disk.capacity == 0 || disk.available >= least; // some disks don't tell
+}
+
 ARRIVAL FetchFile(const Transfer& transfer)
 {
+    if (!HasRoom(transfer)) {
+        errno = ENOSPC;
+        return NotWritten("can not create file", transfer.target);
+    }
     Log::line("download = %s", transfer.address.c_str());
     AssetsManager::s_bIsAutoDownLoadRes = false;
     const std::string place = Unfinished::Place();

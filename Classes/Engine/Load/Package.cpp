@@ -19,6 +19,9 @@ constexpr size_t kLongestName = 512;
 
 struct Entry {
     std::string name; // a folder's ends with "/"
+    uint64_t size = 0;
+    uint64_t checksum = 0;
+    bool isHere = false; // just as it is in the archive
     std::optional<LoadMessage::Any> learnt = {};
 
     bool IsFolder() const { return name.ends_with('/'); }
@@ -112,7 +115,7 @@ private:
             if (unzGetCurrentFileInfo64(m_archive.get(), &info, name, sizeof name, nullptr, 0, nullptr, 0) != UNZ_OK ||
                 info.size_filename >= sizeof name)
                 return Damaged("can not read file info of " + m_transfer.target);
-            Entry entry{std::string(name, info.size_filename)};
+            Entry entry{std::string(name, info.size_filename), info.uncompressed_size, info.crc};
             if (!Files::join(m_folder, entry.name)) return Damaged(m_transfer.target + " has a file for elsewhere");
             if (m_contents.learn && info.uncompressed_size >= kPiece)
                 return Damaged("errlog:the file=[" + entry.name + "] size begin = " + std::to_string(kPiece));
@@ -135,12 +138,25 @@ private:
         for (size_t i = 0; i < m_entries.size(); ++i, unzGoToNextFile(m_archive.get())) {
             if (m_transfer.stop.stop_requested()) return ARRIVAL::Failed;
             Tell(int(i * 100 / m_entries.size()));
-            if (m_entries[i].IsFolder()) continue;
+            if (m_entries[i].IsFolder() || IsHere(m_entries[i])) continue;
             if (const ARRIVAL result = Unpack(m_entries[i]); result != ARRIVAL::Whole) return result;
         }
         Log::line("end uncompressing");
         const File folder(m_place, O_RDONLY | O_DIRECTORY);
         return !folder.opened() || folder.flushAround() ? ARRIVAL::Whole : NotWritten(m_place);
+    }
+
+    // Most of what comes at each start has not changed, and a cheap phone writes slowly.
+    bool IsHere(Entry& entry) const
+    {
+        File file(m_folder + entry.name, O_RDONLY);
+        if (m_contents.learn || entry.size == 0 || uint64_t(file.size()) != entry.size) return false;
+        uLong checksum = 0;
+        for (uint64_t at = 0; at < entry.size; at += kPiece) {
+            const Bytes piece = file.read(int64_t(at), size_t(std::min<uint64_t>(kPiece, entry.size - at)));
+            checksum = crc32(checksum, reinterpret_cast<const Bytef*>(piece.data()), uInt(piece.size()));
+        }
+        return entry.isHere = checksum == entry.checksum;
     }
 
     ARRIVAL Unpack(Entry& entry)
@@ -181,7 +197,7 @@ private:
         std::set<std::string_view> placed; // of two with one name the last counts
         for (Entry& entry : m_entries | std::views::reverse) {
             if (!placed.insert(entry.name).second) continue;
-            if (entry.IsFolder()) continue;
+            if (entry.IsFolder() || entry.isHere) continue;
             const std::string path = m_folder + entry.name;
             if (!Files::putInPlace(m_place + entry.name, path)) return NotWritten(path);
             if (entry.learnt) AssetsManager::SendMessageEx(std::move(*entry.learnt));
