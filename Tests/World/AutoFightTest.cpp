@@ -107,6 +107,23 @@ TEST_F(AutoFight, WhatHeCantHaveDoesntHoldHimUp)
     EXPECT_TRUE(targets.contains(free.GetID()));
 }
 
+// The server may refuse them all, and doesn't say why.
+TEST_F(AutoFight, ThingsThatHeIsRefusedDontKeepHimFromFighting)
+{
+    for (int n = 0; n < 40; ++n)
+        objects.NewItemBox(10 + n, 1)->SetPosition({float(400 + 150 * (n % 8)), float(400 + 120 * (n / 8)), 0});
+    const CObject_PlayerNPC& enemy = wolf(2, 27);
+    SetAttackState(1);
+    int fights = 0; // seconds
+    for (int second = 0; second < 300; ++second) {
+        pass(1'000, 50);
+        if (hero.GetTargetID() != enemy.GetID()) continue;
+        hero.m_nLastStrike = GetMSTime();
+        ++fights;
+    }
+    EXPECT_GT(fights, 150);
+}
+
 TEST_F(AutoFight, AttacksTheNextWhenTheLastLeftButNotWhenItDied)
 {
     for (const bool dies : {false, true}) {

@@ -6,9 +6,11 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/GamePro_Main.h"
+#include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
 #include "Engine/UI/UIState/Skill/SkillBoxBarState.h"
+#include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/GameModule/Skill/ModSkill.h"
 #include "Game/Object/Achieve/TitleData.h"
@@ -411,6 +413,36 @@ TEST_F(Town, WhateverTheServerSaysTheGameGoesOn)
             if (dice() % 20 == 0) Frames(1);
         }
     Frames(20);
+}
+
+// At night nobody says whether he may attack a city's guard.
+TEST_F(Town, AQuestionHoldsHisAutomaticFightUpForAWhileOnly)
+{
+    constexpr int other = 3002;
+    Enter(R"(
+@entered
+def another():
+    send('ViewAddSorvanMonster', 0, 3002, '狼', '狼', 30, 27, 1, 4, 3, 60, 0, 60, 0, 800, 0, 0, 0, 0xff0000, 0, 0, 0, -1, -1)
+)");
+    static std::atomic<int64_t> now;
+    now = GetMSTime() * 1'000;
+    stage::Host::clock([] { return now.load(); });
+    const auto until = [this](auto condition) {
+        return Until([&condition] {
+            now += 50'000;
+            return condition();
+        });
+    };
+    stage::Host::surfaceGone(); // drawing takes the most time
+    ASSERT_TRUE(until([] { return Find(kWolf) && Find(other); }));
+    Find(kWolf)->SetTemplateID(187);
+    SetAttackState(1);
+    ASSERT_TRUE(until([] { return IsAsked(BOX_AttackGuard); }));
+    const int64_t asked = GetMSTime();
+    EXPECT_TRUE(until([] { return GetHero()->GetTargetID() == Find(other)->GetID(); }));
+    EXPECT_GT(GetMSTime() - asked, 20'000) << "the player has time to answer";
+    EXPECT_FALSE(IsAsked(BOX_AttackGuard));
+    stage::Host::clock(nullptr);
 }
 
 // Five minutes that pass in seconds. The elder calls the next wolf.

@@ -31,8 +31,7 @@ namespace {
 // Some guards are attacked only when the player is sure of it.
 bool IsSure(const CObject_PlayerMySelf& hero, const CObject_PlayerNPC& target)
 {
-    constexpr int guards[] = {187, 188};
-    if (std::ranges::find(guards, target.GetTemplateID()) == std::end(guards)) return true;
+    if (!IsCityGuard(target.GetTemplateID())) return true;
     if (IsNoShowAgain(BOX_AttackGuard) || hero.m_nConfirmedGuard == target.GetID()) return true;
     if (!IsAsked(BOX_AttackGuard)) Ask(BOX_AttackGuard, {}, {target.GetID()});
     return false;

@@ -65,7 +65,9 @@ void CAI_PlayerMySelf::Logic()
     if (m_Owner.IsDie() || LoginData::m_IsReLogin || GetMSTime() - m_nLastScan < GetParamByType(PARAM_ScanInterval))
         return;
     m_nLastScan = GetMSTime();
-    std::erase_if(m_LeftAlone, [](const auto& entry) { return entry.second <= GetMSTime(); });
+    std::erase_if(m_LeftAlone, [](const auto& entry) {
+        return entry.second <= GetMSTime() || !CObjectManager::GetMe()->FindObject(entry.first);
+    });
     UseItems();
     PoolLogic();
     if (m_Owner.IsOccupied()) return;
@@ -186,29 +188,35 @@ void CAI_PlayerMySelf::StartAnew()
     m_nGoal = -1;
 }
 
+// The longer, the more of them there are: he would only go from one to the next.
 void CAI_PlayerMySelf::LeaveAlone(const CObject& what, bool forGood)
 {
-    constexpr int aWhile = 30'000;
-    m_LeftAlone[what.GetID()] = forGood ? INT64_MAX : GetMSTime() + aWhile;
-    m_nGoal = -1;
+    constexpr int64_t aWhile = 30'000, longest = 600'000;
+    const int64_t pause = std::min(aWhile * int64_t(m_LeftAlone.size() + 1), longest);
+    m_LeftAlone[what.GetID()] = forGood ? INT64_MAX : GetMSTime() + pause;
+    if (m_nGoal == what.GetID()) m_nGoal = -1;
 }
 
 // He does something, or can't.
 bool CAI_PlayerMySelf::IsBusy() const
 {
     const bool acts = m_Owner.CharacterLogic_Get() != LOGIC_Idle && !m_Owner.IsLogicStopped();
-    return acts || !m_Owner.IsCanMove() || IsAsked(BOX_AttackGuard);
+    return acts || !m_Owner.IsCanMove() || (IsAsked(BOX_AttackGuard) && !FightsByHimself());
 }
 
-// Who could but neither walks nor strikes has no way to it.
+// Who could but neither walks nor strikes has no way to it, or nobody is there to say whether he may.
 bool CAI_PlayerMySelf::GivesUp(const CObject& goal)
 {
-    constexpr int patience = 3'000, pause = 1'000;
+    constexpr int pause = 1'000;
+    const auto* who = dynamic_cast<const CObject_PlayerNPC*>(&goal);
+    const bool isAsked = who && IsCityGuard(who->GetTemplateID()) && IsAsked(BOX_AttackGuard);
+    const int patience = isAsked ? 30'000 : 3'000;
     const int64_t now = GetMSTime();
     const bool anew = now - std::exchange(m_nLastTried, now) > pause;
     if (std::exchange(m_nGoal, goal.GetID()) != goal.GetID() || anew || IsBusy()) m_nIdleSince = now;
     if (now - std::max(m_nIdleSince, m_Owner.m_nLastStrike) < patience) return false;
-    LeaveAlone(goal);
+    if (isAsked) Unask(BOX_AttackGuard);
+    LeaveAlone(goal, isAsked);
     return true;
 }
 
