@@ -43,6 +43,8 @@ TEST(PlatformResults, ReachTheGame)
     EXPECT_TRUE(CPlatformHelper::sharedHelper()->getParam("selectServer", values));
     EXPECT_EQ(values["servername"], "S12");
 
+    EXPECT_TRUE(result(201, {{"uid", "u0"}})); // of whom he has taken the place
+    EXPECT_EQ(account.userId, "u1");
     EXPECT_TRUE(result(201, {{"uid", "u1"}})); // he has logged out on the publisher's page
     EXPECT_EQ(account.userId + account.token, "");
 

@@ -173,9 +173,10 @@ class Script(Player):
 TEST_F(RoadToLogin, LeadsOverTheCharactersIntoTheVillage)
 {
     Serve("");
+    CPlatformHelper::sharedHelper()->callback(200, {{"data_userid", "u1"}});
     ReachLogin();
-    CPlatformHelper::sharedHelper()->callback(200, {{"data_userid", "u1"}, {"data_channelid", "local"}});
-    Frames(1);
+    EXPECT_EQ(CGamePro_Assets::m_Account.channel, "")
+        << "the login's, not that of the update server, which comes later";
     const auto enter = [&](WND window, const char* button) {
         ASSERT_TRUE(Until([&] { return UIManager()->IsFormShow(window); }));
         Frames(20);

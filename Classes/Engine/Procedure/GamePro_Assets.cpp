@@ -157,7 +157,7 @@ void CGamePro_Assets::LoadingPtLogic()
             CGamePro_Assets& assets = *s_pProcAssets;
             assets.m_nNextRequest = GetMSTime() + kPause;
             if (!good) return Complain("请求平台信息失败，正在重新请求！");
-            m_Account.channel = (*info)["spid"].asString();
+            if (!m_Account.hasLogin) m_Account.channel = (*info)["spid"].asString();
             m_ResourseURL = (*info)["resUrl"].asString();
             m_ResServerURL = (*info)["chunkUrl"].asString();
             assets.m_strVersionList = list;

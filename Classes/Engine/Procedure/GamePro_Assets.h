@@ -9,6 +9,7 @@ struct PlatformAccount {
     std::string userId, channel, userName, token, sign;
     std::string deviceId, packageName, deviceName, deviceType, osVersion;
     int osType = 0, netType = 0;
+    bool hasLogin = false; // by his page, which names the channel, be it an empty one
 };
 
 class CGamePro_Assets : public CGameProcedure, AssetsManagerDelegateProtocol {

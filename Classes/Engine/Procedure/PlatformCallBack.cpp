@@ -137,6 +137,7 @@ void OnWebViewLogin(StringMap& values)
     PlatformAccount& account = Assets::m_Account;
     account.userId = values["data_userid"];
     account.channel = values["data_channelid"];
+    account.hasLogin = true;
     account.token = values["data_token"];
     LoginData::s_UserName.clear(); // in place of the typed account
     line("sdk login---uid: %s----", account.userId.c_str());
@@ -145,11 +146,12 @@ void OnWebViewLogin(StringMap& values)
 
 void OnWebViewLogOut(StringMap& values)
 {
-    Assets::m_Account.userId.clear();
-    Assets::m_Account.token.clear();
+    PlatformAccount& account = Assets::m_Account;
+    const std::string& user = values["uid"];
+    if (user.empty() || user == account.userId) account.userId = account.token = ""; // else the next one has come first
     LoginData::s_UserName.clear();
     OnHeroLoginBack();
-    line("webview logout---uid: %s----", values["uid"].c_str());
+    line("webview logout---uid: %s----", user.c_str());
 }
 
 void OnWebViewCloseToGame(StringMap&)
