@@ -24,6 +24,7 @@
 #include "Render/RenderObj/RenderSystem.h"
 #include "Stage/Picture.h"
 #include "Stage/Workers.h"
+#include "Tests/ClientNet/Messages.h"
 
 using namespace std::chrono_literals;
 
@@ -130,6 +131,26 @@ class Script(Player):
     EXPECT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); })) << "also one lost while the scene is loaded";
 }
 
+TEST_F(Play, ALineLostBehindANewSceneComesBackToo)
+{
+    Serve(R"(
+from GameServer import *
+class Script(Player):
+    def answer(self, *request):
+        if request[0] == 3:
+            self.send(302, 1001, 0, 5, 1, 'lin', 'wood', '', 100, 30, 30, 70, 0, 0, 0, *[9] * 4, 64, 64, 2, 0, 0, 0, 0, '')
+            self.cut()
+)");
+    ReachLogin();
+    MakeHero({30, 30});
+    Enter();
+    ASSERT_GE(Net()->Connect(LoginData::s_LoginIP, LoginData::s_LoginPort), 0);
+    ModPlayer()->Request_EnterGame(1, 2);
+    EXPECT_EQ(server->Received(), "3, 1, 2");
+    std::this_thread::sleep_for(100ms); // both come in one frame
+    EXPECT_TRUE(Until([] { return LoginData::m_bAutoLogin && GetHero()->m_nMapID == 2; }));
+}
+
 // Perhaps somebody else plays with his account, whose client does the same.
 TEST_F(Play, WhoIsCutAgainAndAgainIsAsked)
 {
@@ -196,6 +217,37 @@ TEST_F(Play, WhomTheOtherServerDoesNotTakeComesHome)
         Net()->ShutDown();
         while (server->HasReceived()) server->Received();
     }
+}
+
+TEST_F(Play, WhoLosesTheLineAsHeArrivesOnAnotherServerComesBackThere)
+{
+    constexpr const char* cuts = R"(
+from GameServer import *
+class Script(Player):
+    def answer(self, *request):
+        if request[0] == 3:
+            self.send(302, 1001, 0, 5, 1, 'lin', 'wood', '', 100, 30, 30, 70, 0, 0, 0, *[9] * 4, 64, 64, 2, 0, 0, 0, 0, '')
+            self.cut()
+)";
+    Serve(cuts);
+    ReachLogin();
+    MakeHero({30, 30});
+    Enter();
+    Hurry();
+    GameServer other(cuts);
+    Reply(CMD_EnterCrossServer, "127.0.0.1", other.Port(), "key", 77, 101, 0, 0, 0);
+    for (int times = 0; times < 2; ++times) {
+        ASSERT_TRUE(Until([&] { return s_nAhead += 100'000, other.HasReceived(); }));
+        EXPECT_EQ(other.Received(), "167, 'key', 77");
+        EXPECT_EQ(other.Received(), "3, 77, 101");
+    }
+    Reply(CMD_ReturnNormalServer, "home", 78, 12 << 21);
+    for (const char* heard : {"167, 'home', 78", "3, 78, 25165824", "1, 'lin', '***', 12, 12"}) {
+        ASSERT_TRUE(IsHeard()) << heard;
+        EXPECT_EQ(server->Received(), heard);
+    }
+    P::ReLoginEnd();
+    Net()->ShutDown();
 }
 
 TEST_F(Play, WhoHasLeftHisCharacterDoesNotComeBackAsHim)

@@ -1,5 +1,6 @@
 #include "GamePro_Main.h"
 
+#include "ClientNet/Source/ModuleMgr.h"
 #include "ClientNet/Source/Requests.h"
 #include "ClientNet/Source/ServerNet.h"
 #include "ClientNet/Source/Unheard.h"
@@ -45,10 +46,11 @@ constexpr struct {
 } kWindows[] = {{30, WND_OnlineState}, {40, WND_ChatState},        {50, WND_RoleState},  {60, WND_OpenServiceState},
                 {70, WND_ActiveState}, {80, WND_FactionChatState}, {90, WND_SystemState}};
 
-// Not one that the player has caused himself, nor that of a change of servers.
+// Not one that the player has caused himself, nor that of a change of servers. The server's last words are heard first:
+// a scene that was entered would end the way back, and who is thrown out takes none.
 void HealConnection()
 {
-    if (!SOCKET_BREAK_FLAG || SYSTEM_STATE_BREAK_FLAG) return;
+    if (!SOCKET_BREAK_FLAG || SYSTEM_STATE_BREAK_FLAG || BaseModuleMgr()->GetFlagMsgCount() > 0) return;
     if (!GetHero()) { // he was about to choose another character
         OnHeroLoginBack();
         Notice(NOTICE_NotConnected);
