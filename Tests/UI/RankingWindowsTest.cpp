@@ -1,5 +1,7 @@
 // The rankings with whoever is chosen in them, and the ranking of an activity.
+#include "ClientNet/Source/Unheard.h"
 #include "Engine/Base/Text.h"
+#include "Game/GameModule/ModActive.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
 #include "Game/Object/Ranking/RankText.h"
@@ -85,6 +87,32 @@ TEST_F(RankingWindows, ThePanelEndsWithWhoWasTappedLast)
     EXPECT_LE(requests().size(), 2 * once.size()) << "the answer has ended them";
     Announce(UIEvent::AskAgain);
     EXPECT_EQ(requests(), once + once + once);
+}
+
+// A late server answers checks of the line at once, but has to look for players, and for some of them longer.
+TEST_F(RankingWindows, NorDoesALateServerShowAnotherOne)
+{
+    const auto chooseBoth = [&] {
+        pass(2); // the first one is asked for three times
+        ModActive()->Request_NetCheck(), Unheard().OnChecked();
+        press(row(1));
+        pass(0.6);
+    };
+    open();
+    rank(1, players(5));
+    chooseBoth();
+    for (const char* name : {"玩家2", "玩家1", "玩家1", "玩家1"}) answer(name);
+    EXPECT_EQ(line(), "等级:【2转】80     行会名称:玩家2");
+
+    tab("Button_Rankings7000");
+    rank(19, {{"5", "1", "甲", "1713", "3", "900"}, {"6", "2", "乙", "1713", "3", "900"}});
+    chooseBoth();
+    for (const int64_t bead : {7, 7, 7, 8}) {
+        reply(CMD_LookRankingsPlayerMagicWeapon,
+              std::vector<ItemRow>{{.id = 1, .tid = 1713}, {.id = bead, .tid = 1777}});
+        pass(0.1);
+    }
+    EXPECT_EQ(top.Ctrl("Static_MagicWeapon", "Button_MagicWeapon1").Get<ATTR_PARAM_INT64>(), 8);
 }
 
 TEST_F(RankingWindows, ALateLookAtAPostIsNotAtTheChosenOne)

@@ -22,6 +22,7 @@ TEST_F(QuestionsTest, AnAnswerFindsItsOwn)
         {"a slow one is known from then on", "qcqaaqcqaa", "2234", false},
         {"of two slow ones it may be the first", "qcqca", "2", true},
         {"the last answer is the last one's", "qcqcaa", "22", false},
+        {"of three slow ones, too", "qcqcqaaa", "333", false},
     };
     int command = 30'000;
     int64_t now = GetMSTime();

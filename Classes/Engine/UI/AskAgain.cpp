@@ -111,7 +111,10 @@ void Questions::OnReply(int command)
     const int first = (isLate ? *(asked.end() - open) : *next)->number; // that it may be about
     s_nAnswered = (isLate ? asked.back() : *next)->number;
     (*next)->isAnswered = true;
-    if (isLate) RoleData<LateAnswers>().commands.insert(command);
+    if (isLate && RoleData<LateAnswers>().commands.insert(command).second) {
+        auto answers = std::ranges::count(asked, true, &SQuestion::isAnswered); // each was about an earlier one
+        for (SQuestion* each : asked) each->isAnswered = answers-- > 0;
+    }
     for (SQuestion* each : asked) each->isDoubtful = each->number > first;
 }
 

@@ -176,9 +176,12 @@ void CTopState::AskAgain()
     ChooseOne(&m_Chosen);
 }
 
-void CTopState::OnAnswer(int)
+// Somebody who was hard to find may come behind the chosen one, who is asked for again. Only a player says who he is.
+void CTopState::OnAnswer(int command)
 {
     if (m_nAsked == 0 || Questions::Answered() < m_nQuestion) return; // another one's
-    m_bWaits = false;
-    m_Panels.Draw();
+    const std::string& told = RoleData<OtherPlayer>().name;
+    m_bWaits = command == CMD_LookRankingsPlayerInfo && told != m_Chosen.Name() &&
+               std::ranges::count(m_Ranked, told, &RankedOne::Name) > 0;
+    if (!m_bWaits) m_Panels.Draw();
 }
