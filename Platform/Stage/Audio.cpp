@@ -385,7 +385,12 @@ void resume(int number)
 }
 
 void musicVolume(float part) { Mix_VolumeMusic(state().musicVolume = volume(part)); }
-void effectVolume(float part) { Mix_Volume(-1, state().effectVolume = volume(part)); }
+
+void effectVolume(float part)
+{
+    state().effectVolume = volume(part);
+    if (device().state == Device::Open) Mix_Volume(-1, state().effectVolume); // it divides by the number of channels
+}
 
 void hold(bool on)
 {
