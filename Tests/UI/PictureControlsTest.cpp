@@ -65,9 +65,11 @@ protected:
         };
         Files::replace(folder() + "frame.plist", "<plist><dict><key>frames</key><dict>" + frame(0, 0, 0) +
                                                      frame(1, 10, 10) + "</dict></dict></plist>");
-        CDataBaseSystem::ReLoadData(
-            5276, "INT\tSTRING\tSTRING\tINT\tINT\nid\tsheet\tframe\tframes\ttime\n7\tframe.plist\tfly\t2\t100\n",
-            "UIEffect.txt");
+        CDataBaseSystem::ReLoadData(5276,
+                                    "INT\tINT\tSTRING\tSTRING\tINT\tINT\n"
+                                    "id\tother\tsheet\tframe\tframes\ttime\n"
+                                    "7\t-1\tframe.plist\tfly\t2\t100\n",
+                                    "UIEffect.txt");
     }
 };
 

@@ -8,8 +8,11 @@ struct _DBC_FONT_COLOR {
 
 struct _DBC_UI_EFFECT {
     Int id;
-    Text sheet, frame;
-    Int frames, time; // milliseconds each
+    struct Animation {
+        std::string_view sheet, frame;
+        int frames = 0, time = 0; // milliseconds each
+    };
+    Animation animation() const; // wherever in the row it stands: its sheet tells
 };
 
 struct _DBC_WIDE_SCREEN {
