@@ -84,6 +84,8 @@ TEST_F(MapLoad, ABrokenFileLeavesAnOpenMap)
 TEST_F(MapLoad, TheGroundIsThereWhereOneLooks)
 {
     table<_DBC_SCENE_CITY>(701, {"1\ttown\ttown"});
+    look(0, 0);
+    EXPECT_EQ(objects.Count(), 0) << "the scene isn't known yet";
     world.SetMapID(1);
     look(0, 0);
     EXPECT_EQ(objects.Count(), 4 * 3 + 1); // up to 788 × 540 points, and one coarse square
@@ -119,6 +121,7 @@ TEST_F(MapLoad, WithoutMemoryTheGroundIsPlainWhereOneLooksByThen)
     };
     playOn<Phone>();
     Host::folders(SOURCE "Resources/", folder() + "own");
+    world.SetMapID(1);
     const auto& ground = CRenderSystem::Layer(LAYER_SURFACE).children();
     look(0, 0);
     look(2304 - 500, 1536 - 300);

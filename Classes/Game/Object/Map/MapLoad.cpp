@@ -105,6 +105,8 @@ bool LoadMapRes(const std::string& name) { return CMapFile("map/scene/", name).R
 void CMapGround::Follow()
 {
     using World = CWorldManager;
+    // He stands there before his first scene is known: its fine ground would come before the coarse one.
+    if (World::GetMe() && World::GetMe()->GetMapID() < 0) return;
     constexpr int beside = 288, above = 240; // the view, loaded already when one gets there
     const int left = std::max(World::m_nViewLeftX - beside, 0), top = std::max(World::m_nViewLeftY - above, 0);
     const int right = std::min(World::m_nViewRightX + beside, World::m_nCurMapWidthPix);
