@@ -289,6 +289,12 @@ TEST_F(Creature, NumbersRiseAndLeave)
         seen = numbers();
     }
     EXPECT_EQ(times, (std::vector{0, 525, 1'050}));
+
+    for (int kill = 0; kill < 100; ++kill) beast.BloodAdd(CBloodProcess::Coin, 1, true);
+    pass(5'000);
+    EXPECT_TRUE(numbers().ends_with(" +91 ")) << numbers(); // the rest as a sum
+    pass(1'500);
+    EXPECT_EQ(numbers(), "");
 }
 
 TEST_F(Creature, GatesRoofsAndThingsOnTheGround)

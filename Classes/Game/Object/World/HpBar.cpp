@@ -116,10 +116,17 @@ void CBloodProcess::EXPChanged(int by)
     Launch(CBloodNumberEx::create(CBloodNumberEx::Gain, "+" + tostring(by)), m_Owner.GetOpenGLPosition(), Throw(true));
 }
 
+// Whoever fells a crowd reads the last of it as a sum: one by one it would still rise when he has long gone home.
 void CBloodProcess::BloodAdd(GAIN gain, int64_t value, bool queued)
 {
-    if (queued) return void(m_Gains.emplace_back(gain, value));
-    gain == Exp ? ShowExp(value) : ShowMoney(gain, value);
+    constexpr size_t kMostWaiting = 10;
+    if (!queued) return gain == Exp ? ShowExp(value) : ShowMoney(gain, value);
+    auto latest = m_Gains | std::views::reverse;
+    const auto same = std::ranges::find(latest, gain, &std::pair<GAIN, int64_t>::first);
+    if (m_Gains.size() >= kMostWaiting && same != latest.end())
+        same->second += value;
+    else
+        m_Gains.emplace_back(gain, value);
 }
 
 void CBloodProcess::ShowExp(int64_t value) const
