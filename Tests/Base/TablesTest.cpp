@@ -40,7 +40,7 @@ static const test::Alone alone("Tables");
 TEST(Tables, TheSameRowsInEveryForm)
 {
     const std::string forms[] = {
-        std::string(kHead) + "7\t音\thit.mp3\n#9\tcomment\n\r\n\tno key\tx\n-8\t\tlast",
+        "\xEF\xBB\xBF" + std::string(kHead) + "7\t音\thit.mp3\n#9\tcomment\n\r\n\tno key\tx\n-8\t\tlast",
         std::string("INT\tSTRING\tSTRING\r\nid\ta\tb\r\n7\t\xD2\xF4\thit.mp3\r\n-8\t\tlast\r\n"),
         Binary({0xDDBBCC00, 3, 2, 18, 0, 2, 2, 7, 1, 4, uint32_t(-8), 0, 12},
                std::string("\0\xD2\xF4\0hit.mp3\0last\0", 18)),
