@@ -4,7 +4,9 @@
 #include <jni.h>
 
 // The package of the host's classes; "_" stands for its dots.
+#ifndef JAVA_PACKAGE
 #define JAVA_PACKAGE host
+#endif
 
 // A native method of one of its classes.
 #define JAVA_NATIVE(type, owner, method, ...)                                                                          \
