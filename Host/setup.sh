@@ -10,7 +10,7 @@ git config merge.rows.driver >/dev/null 2>&1 ||
 packages="clang-19 libclang-rt-19-dev llvm-19 clang-format-19 lld cmake ninja-build pkg-config libsdl2-dev
   libsdl2-mixer-dev libcurl4-openssl-dev libminizip-dev librapidxml-dev libtinyxml2-dev libjsoncpp-dev
   libopencore-amrnb-dev libfreetype-dev libpng-dev libjpeg62-turbo-dev zlib1g-dev libssl-dev libgles-dev
-  libgl1-mesa-dri libegl1 libgtest-dev libgmock-dev libbenchmark-dev openjdk-17-jdk-headless python3 openssl
+  libgl1-mesa-dri libegl1 libgtest-dev libgmock-dev libbenchmark-dev default-jdk-headless python3 openssl
   fonts-noto-cjk"
 
 missing() { dpkg-query -W -f '${db:Status-Status} ${Package}\n' $packages 2>&1 |

@@ -15,7 +15,6 @@ an arrow (not with --quiet). A mistake in the script, or a message that no clien
 """
 import argparse
 import asyncio
-import ctypes
 import functools
 import importlib
 import linecache
@@ -24,7 +23,6 @@ import pathlib
 import random
 import signal
 import socket
-import struct
 import sys
 import traceback
 
@@ -85,10 +83,8 @@ class Player:
         self._connection.dead = True
         if self._connection.paced:
             return self.later(SILENCE, self.cut)
-        nothing = ctypes.create_string_buffer(struct.pack('HBBI', 6, 0, 0, 0))  # a filter of one step
-        attach = 26
-        line = self._connection.transport.get_extra_info('socket')
-        line.setsockopt(socket.SOL_SOCKET, attach, struct.pack('HP', 1, ctypes.addressof(nothing)))
+        least_ttl = 21  # what comes with less is dropped unheard, and all here comes with 64
+        self._connection.transport.get_extra_info('socket').setsockopt(socket.IPPROTO_IP, least_ttl, 255)
 
     def later(self, seconds, function, *values, **fields):
         """Calls a function after some time, unless the client has gone."""

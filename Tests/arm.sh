@@ -12,9 +12,10 @@ libraries() {
   mkdir -p "$root/apt/lists/partial" "$root/apt/archives/partial" && : >"$root/apt/status"
   apt="apt-get -q -o APT::Architecture=$1 -o APT::Architectures=$1 -o Dir::State=$root/apt
     -o Dir::State::status=$root/apt/status -o Dir::Cache=$root/apt"
-  { $apt update && $apt install -y --no-install-recommends --download-only libstdc++-12-dev openjdk-17-jre-headless \
+  { $apt update && $apt install -y --no-install-recommends --download-only libstdc++-12-dev default-jre-headless \
     $(printf '%s\n' $packages | grep '^lib'); } >"build/$1.log" 2>&1 || { tail "build/$1.log"; exit 1; }
   for package in "$root"/apt/archives/*.deb; do dpkg -x "$package" "$root" || exit 1; done
+  [ -d "$root/lib" ] || ln -s usr/lib "$root/lib" # from Debian 13 on no library brings it
   find "$root" -type l -lname '/*' -printf '%p %l\n' | while read -r link to; do ln -snfr "$root$to" "$link"; done
   rm -rf "$root/apt"
   touch "$root/whole"
@@ -42,5 +43,5 @@ readable "32 bits" "$PWD/build/armhf" --target=arm-linux-gnueabihf --sysroot="$P
   -D__ANDROID__ -D__ANDROID_API__=24 -stdlib=libc++ -fexperimental-library -isystem Tests/Android/include
 tests build/arm "${2:-}" || exit 1
 [ -n "${2:-}" ] ||
-  JAVA="qemu-aarch64-static -L build/arm64 $(echo build/arm64/usr/lib/jvm/java-17-*/bin/java)" \
+  JAVA="qemu-aarch64-static -L build/arm64 $(echo build/arm64/usr/lib/jvm/java-??-*/bin/java)" \
     phone arm-phone --toolchain Tests/arm.cmake -DOPTIMISE=ON

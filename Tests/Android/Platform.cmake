@@ -5,7 +5,7 @@ add_compile_definitions(__ANDROID__ __ANDROID_API__=24)
 add_compile_options(-stdlib=libc++)
 add_link_options(-stdlib=libc++)
 
-file(GLOB jni /usr/lib/jvm/java-17-*/include /usr/lib/jvm/java-17-*/include/linux)
+file(GLOB jni /usr/lib/jvm/java-??-*/include /usr/lib/jvm/java-??-*/include/linux)
 include_directories(SYSTEM Tests/Android/include ${jni})
 
 # It has jsoncpp, too: Debian's own is built for another C++ library.

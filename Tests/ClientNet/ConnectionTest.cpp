@@ -8,7 +8,6 @@
 #include <arpa/inet.h>
 #include <filesystem>
 #include <future>
-#include <linux/filter.h>
 #include <linux/sockios.h>
 #include <sys/ioctl.h>
 #include <sys/resource.h>
@@ -369,28 +368,24 @@ TEST(SelectIOTest, DoesNotBeginWhereNoFileIsLeft)
 TEST(SelectIOTest, TheEndWaitsUntilTheLastWordsAreHeard)
 {
     int port;
-    const int listener = Listen(1, port);
+    const int listener = Listen(1, port), least = 1;
+    setsockopt(listener, SOL_SOCKET, SO_RCVBUF, &least, sizeof least);
     Peer here;
     ASSERT_EQ(here.Begin(), 1);
     const int line = here.Connect("127.0.0.1", port), there = accept(listener, nullptr, nullptr);
-    const auto hears = [there](uint32_t most) {
-        sock_filter step{.code = BPF_RET, .k = most};
-        const sock_fprog filter{1, &step};
-        EXPECT_EQ(setsockopt(there, SOL_SOCKET, SO_ATTACH_FILTER, &filter, sizeof filter), 0);
-    };
-    hears(0); // for a moment
-    here.SendBuff(line, "mine", 4);
+    const std::string mine(10'000, 'm'); // more than there is room for, until someone reads
+    here.SendBuff(line, mine.data(), mine.size());
     int bytes = 0;
     ASSERT_TRUE(Comes([&] { return ioctl(line, SIOCOUTQ, &bytes) == 0 && bytes > 0; }));
-    const auto moment = std::async(std::launch::async, [=] {
+    auto heard = std::async(std::launch::async, [&] {
         std::this_thread::sleep_for(100ms);
-        hears(UINT32_MAX);
+        std::string all(mine.size() + 5, 0);
+        return recv(there, all.data(), all.size(), MSG_WAITALL);
     });
     std::this_thread::sleep_for(20ms); // the sending thread rests again
     here.SendBuff(line, "yours", 5);
     here.End();
-    char heard[9];
-    EXPECT_EQ(recv(there, heard, sizeof heard, MSG_DONTWAIT), 9);
+    EXPECT_EQ(heard.get(), std::ssize(mine) + 5);
     close(there);
     close(listener);
 }
