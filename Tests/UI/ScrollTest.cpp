@@ -317,6 +317,35 @@ TEST_F(ScrollTest, ARowHoldsWhatALayoutHolds)
     EXPECT_EQ(box["Note"].Get<ATTR_X>(), 7);
 }
 
+TEST_F(ScrollTest, ATableIsFilledLikeAListAndFramesDontCount)
+{
+    window.RemoveForm();
+    layout("HelpForm.xml", R"(<Dialog><Attribute id="Dialog_Sample" visible="true" cx="400" cy="300"/>
+        <Static><Attribute cx="400" cy="300" touchenable="false"/>
+            <TableView><Attribute id="List" cx="180" cy="200" scrollbarV="Bar"/>
+                <ScrollBar><Attribute id="Bar" cx="10" scrolldir="1"/></ScrollBar>
+                <TableViewCell><Attribute id="cell" cx="180" cy="40"/>
+                    <Static><Attribute cx="180" cy="40" touchenable="false"/>
+                        <Button><Attribute id="Go" cx="170" cy="40" soundid="0"/></Button></Static>
+                </TableViewCell>
+            </TableView></Static></Dialog>)");
+    window.ShowForm();
+    const CtrlRef list = window.Ctrl("List");
+    for (const int rows : {kRows, 0, kRows}) {
+        window.fillList(rows);
+        EXPECT_EQ(list["Bar"].Get<ATTR_VISIBLE>(), rows > 0);
+    }
+    const CtrlRef later = list[nameOf(900)]["Go"]; // isn't built yet
+    later.Set<ATTR_X>(7);
+    EXPECT_EQ(later.Get<ATTR_X>(), 7);
+    list.ToEnd();
+    step();
+    tap(kList, 100);
+    EXPECT_EQ(window.log, "Row997 Go 997;");
+    list["Row997"]["Go"].ToTop(); // of the view that it lies in
+    EXPECT_EQ(listAt(), kTop);
+}
+
 TEST_F(ScrollTest, ListsLieInRows)
 {
     for (const int row : {1, 900}) { // in view, and not built yet

@@ -4,6 +4,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/UI/AskAgain.h"
 #include "Engine/UI/UIEvents.h"
+#include "Engine/UI/UIObject.h"
 
 CUIPage::CUIPage(CUIState& window, CtrlPath panel, CtrlPath tab) : CUIPiece(window, panel), m_Panel(panel), m_Tab(tab)
 {
@@ -194,12 +195,26 @@ void CAmount::OnTyped()
     if (m_nValue != before) m_Changed(m_nValue);
 }
 
+// The page's own list, or one that the window has for all its pages: whoever opens that fills it, and hears its taps.
+static CtrlRef ListOf(const CtrlRef& page, const CUIState& window, const CtrlPath& list)
+{
+    const CtrlRef own = page[list];
+    return own ? own : window.Ctrl()[list];
+}
+
+static bool LiesIn(const CtrlRef& list, const CtrlRef& touched)
+{
+    const CUIObject* at = touched.Control();
+    while (at && at != list.Control()) at = at->Parent();
+    return at;
+}
+
 void CChooser::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CChooser::Show, false},
         {m_Names.button, UI_CLICK, &CChooser::OnButton},
-        {m_Names.list, UI_CLICK, &CChooser::OnRow},
+        {UI_CLICK, &CChooser::OnRow},
         {Outside(m_Names.list), UI_DOWN, &CChooser::OnElse},
     });
 }
@@ -213,7 +228,10 @@ void CChooser::OnElse(const Tap& tap)
 void CChooser::Show(bool shown)
 {
     m_bShown = shown && !m_Choices.empty();
-    Ctrl()[m_Names.list].Visible(m_bShown);
+    const CtrlRef list = ListOf(Ctrl(), m_Window, m_Names.list);
+    if (m_bShown)
+        for (auto [row, choice] : list.Fill(m_Choices)) row[m_Names.item].Caption(choice.text);
+    list.Visible(m_bShown);
 }
 
 void CChooser::Clear()
@@ -242,6 +260,7 @@ void CChooser::Choose(int value)
 
 void CChooser::OnRow(const Tap& tap)
 {
+    if (!m_bShown || !LiesIn(ListOf(Ctrl(), m_Window, m_Names.list), tap.ctrl)) return;
     if (const Choice* choice = At(m_Choices, tap.index)) Choose(choice->value);
 }
 

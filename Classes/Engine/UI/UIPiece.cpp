@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Text.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Load/SheetFrames.h"
+#include "Engine/UI/Control/ScrollView.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/UIEvents.h"
@@ -27,18 +28,32 @@ CUIObject* BuiltList(const CtrlSpot& spot)
     return hasRows ? spot.control->BuildRow(spot) : nullptr;
 }
 
+// In a frame without a name that lies in it.
+bool HasFramed(const CCtrlDef& place, std::string_view name)
+{
+    return std::ranges::any_of(place.children, [name](const auto& def) {
+        if (!def->id().empty() || def->IsTemplate()) return false;
+        return std::ranges::any_of(def->children, [name](const auto& in) { return in->id() == name; }) ||
+               HasFramed(*def, name);
+    });
+}
+
+// What lies in a control without a name counts as its neighbour: a layout may put anything in a frame or a view.
 CtrlSpot Step(const CtrlSpot& spot, std::string_view name)
 {
     if (spot.row < 0) {
         if (CUIObject* child = spot.control->Child(name)) return {child};
-        return spot.control->FindRow(name);
+        if (const CtrlSpot row = spot.control->FindRow(name)) return row;
+        for (CUIObject* child : spot.control->Children())
+            if (const CtrlSpot within = child->Name().empty() ? Step({child}, name) : CtrlSpot()) return within;
+        return {};
     }
     int part = spot.part + 1;
     for (const auto& def : spot.place->children) {
         if (!def->IsTemplate() && def->id() == name) return {spot.control, def.get(), spot.row, part};
         part += int(def->controls);
     }
-    CUIObject* built = BuiltList(spot);
+    CUIObject* built = HasFramed(*spot.place, name) ? spot.control->BuildRow(spot) : BuiltList(spot);
     return built ? Step({built}, name) : CtrlSpot();
 }
 
@@ -176,7 +191,13 @@ void CtrlRef::Percent(int64_t part, int64_t whole) const
     Set<ATTR_PERCENTAGE>(float(std::clamp(percent, 0.0, 100.0)));
 }
 
-void CtrlRef::ToTop() const { Set<ATTR_SCROLL_TOP>(); }
+// Of a row or a text: the view that it lies in.
+void CtrlRef::ToTop() const
+{
+    CUIObject* view = Control();
+    while (view && !dynamic_cast<CScrollView*>(view)) view = view->Parent();
+    view ? view->OnScrollToTop({}) : Set<ATTR_SCROLL_TOP>();
+}
 void CtrlRef::ToEnd() const { Set<ATTR_SCROLL_BOTTOM>(); }
 int CtrlRef::Number() const { return ToInt(Caption()); }
 

@@ -94,7 +94,7 @@ template <class T> void CScrollList::DataNode::Copy()
 void CScrollList::SaveDefine(const CCtrlDef& def)
 {
     for (const auto& child : def.children)
-        if (child->kind == CCtrlDef::kListItem) m_Templates.push_back(child);
+        if (child->kind == CCtrlDef::kListItem || child->kind == CCtrlDef::kTableViewCell) m_Templates.push_back(child);
 }
 
 void CScrollList::Create(CUIObject* parent, const CCtrlDef& def)
@@ -107,9 +107,15 @@ void CScrollList::Create(CUIObject* parent, const CCtrlDef& def)
 CRowLine CScrollList::Line() const
 {
     if (m_Templates.empty() || m_pView->GetDirection() == CMyScrollView::Both) return {};
+    const stage::Size row = RowSize();
+    if (row.w <= 0 || row.h <= 0) return {};
+    return {m_pView->GetDirection() == CMyScrollView::Vertical, row, int(m_Rows.size())};
+}
+
+stage::Size CScrollList::RowSize() const
+{
     const CAttribute& row = m_Templates.front()->attribute;
-    if (row.cx <= 0 || row.cy <= 0) return {};
-    return {m_pView->GetDirection() == CMyScrollView::Vertical, {row.cx, row.cy}, int(m_Rows.size())};
+    return {row.cx, row.cy};
 }
 
 CRange CScrollList::Seen(int behind) const { return Line().Seen(m_pView->GetContentOffset(), m_pView->size(), behind); }

@@ -32,6 +32,9 @@ public:
     bool IsEmpty() const override { return m_Rows.empty(); }
     void DrawRows(stage::Painter& painter) const; // those in view; all others cost nothing
 
+protected:
+    virtual stage::Size RowSize() const;
+
 private:
     // What was set in a part of a row that isn't built yet. Nothing in it may go before it is used.
     struct DataNode {

@@ -21,6 +21,12 @@ void CTableViewCtrl::SaveDefine(const CCtrlDef& def)
     if (cell == def.children.end()) return;
     m_pTemplate = *cell;
     m_strPrefix = m_pTemplate->id();
+    CScrollList::SaveDefine(def);
+}
+
+void CTableViewCtrl::OnRemoveAllItem(std::monostate)
+{
+    if (IsList()) CScrollList::OnRemoveAllItem({});
 }
 
 void CTableViewCtrl::CreateBackground(const CAttribute& a)
@@ -51,14 +57,18 @@ void CTableViewCtrl::Resize(Size size)
     CScrollView::Resize(size);
 }
 
-CRowLine CTableViewCtrl::Line() const
+Size CTableViewCtrl::RowSize() const
 {
     const Size view = m_pView->size();
     Size cell{view.w, kUsualHeight};
     if (m_pTemplate && m_pTemplate->attribute.cx > 0 && m_pTemplate->attribute.cy > 0)
         cell = {m_pTemplate->attribute.cx, m_pTemplate->attribute.cy};
-    if (m_pView->GetDirection() == CMyScrollView::Horizontal) return {false, {cell.w, view.h}, m_nCells};
-    return {true, {view.w, cell.h}, m_nCells};
+    return m_pView->GetDirection() == CMyScrollView::Horizontal ? Size{cell.w, view.h} : Size{view.w, cell.h};
+}
+
+CRowLine CTableViewCtrl::Line() const
+{
+    return {m_pView->GetDirection() != CMyScrollView::Horizontal, RowSize(), m_nCells};
 }
 
 float CTableViewCtrl::GetSlack() const { return kSlackInch * stage::Screen::dpi() / stage::Screen::scale(); }
@@ -66,7 +76,8 @@ float CTableViewCtrl::GetSlack() const { return kSlackInch * stage::Screen::dpi(
 void CTableViewCtrl::OnViewScrolled()
 {
     for (const auto& bar : {m_pBarH, m_pBarV})
-        if (bar) bar->visible(m_nCells > 0);
+        if (bar) bar->visible(!IsEmpty());
+    if (IsList()) return CScrollList::OnViewScrolled();
     const CRange seen = Line().Seen(m_pView->GetContentOffset(), m_pView->size(), 0);
     while (!m_Cells.empty() && m_Cells.begin()->first < seen.first) moveCellOutOfSight(m_Cells.begin()->first);
     while (!m_Cells.empty() && m_Cells.rbegin()->first > seen.second) moveCellOutOfSight(m_Cells.rbegin()->first);
@@ -172,13 +183,17 @@ void CTableViewCtrl::OnSetOffSetX(float x)
     if (!Line().down) m_pView->ScrollTo({x, m_pView->GetContentOffset().y});
 }
 
+float CTableViewCtrl::OnGetOffSetY() { return m_pView->GetContentOffset().y - (IsList() ? 0 : GetContentSize().h); }
+
 void CTableViewCtrl::OnSetOffSetY(float y)
 {
+    if (IsList()) return CScrollList::OnSetOffSetY(y);
     if (Line().down) m_pView->ScrollTo({m_pView->GetContentOffset().x, y + GetContentSize().h});
 }
 
 void CTableViewCtrl::OnScrollBy(stage::Vec durationAndCount)
 {
+    if (IsList()) return CScrollList::OnScrollBy(durationAndCount);
     const auto [seconds, cells] = durationAndCount;
     m_pView->ScrollTo(m_pView->GetContentOffset() + Line().Along(cells), seconds);
 }

@@ -1,12 +1,12 @@
-// A long line of equal cells, of which only those in view exist. The window fills each one as it appears.
+// A long line of equal cells, of which only those in view exist. The window fills each one as it appears; or all of
+// them at once, and then it is a list.
 #pragma once
-#include "Engine/UI/Control/RowLine.h"
-#include "Engine/UI/Control/ScrollView.h"
+#include "Engine/UI/Control/ScrollList.h"
 
-class CTableViewCell : public CUIObject {};
+class CTableViewCell : public CListItem {};
 
 // Windows measure its offset from the cells' end: 0 shows the last cell of a column.
-class CTableViewCtrl : public CScrollView {
+class CTableViewCtrl : public CScrollList {
 public:
     static constexpr int kMostCells = 10'000;
 
@@ -14,8 +14,8 @@ public:
 
     void OnSetOffSetX(float x) override;
     void OnSetOffSetY(float y) override;
-    float OnGetOffSetY() override { return m_pView->GetContentOffset().y - GetContentSize().h; }
-    void OnRemoveAllItem(std::monostate) override {}
+    float OnGetOffSetY() override;
+    void OnRemoveAllItem(std::monostate) override;
     void OnScrollBy(stage::Vec durationAndCount) override;
     void OnScrollToBottom(std::monostate) override;
     void OnSetTableViewNumberOfCells(int cells) override; // counts from the next reload or update on
@@ -26,9 +26,9 @@ public:
     std::string OnGetTableViewCellCtrlPrefix() override { return m_strPrefix; }
     CRange OnGetShowRange() override;
 
-    stage::Size GetContentSize() const override { return Line().Whole(); }
+    stage::Size GetContentSize() const override { return IsList() ? CScrollList::GetContentSize() : Line().Whole(); }
     void OnViewScrolled() override;
-    bool IsEmpty() const override { return m_nCells == 0; }
+    bool IsEmpty() const override { return !IsList() && m_nCells == 0; }
     float GetSlack() const override;
     void SetEvent(const UIEventEx& event) override;
     void OnCloseAction() override { CUIObject::OnCloseAction(); } // it stays where it is
@@ -36,8 +36,10 @@ public:
 protected:
     void CreateBackground(const CAttribute& attribute) override;
     void Resize(stage::Size size) override;
+    stage::Size RowSize() const override;
 
 private:
+    bool IsList() const { return !CScrollList::IsEmpty(); } // has rows, not cells
     CRowLine Line() const;
     void CellAtIndex(int index);
     void moveCellOutOfSight(int index);

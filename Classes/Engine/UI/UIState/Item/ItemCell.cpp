@@ -69,7 +69,8 @@ ItemLook LookOfAward(int kind, int id, int count)
 
 void ShowItem(const CtrlRef& cell, const ItemLook& look, const CellNames& names)
 {
-    cell[names.icon].Pic(look.icon);
+    const CtrlRef icon = cell[names.icon];
+    (icon ? icon : cell).Pic(look.icon); // a cell may be the picture itself
     cell[names.count].Caption(look.count > 1 ? tostring(look.count) : "");
     Mark(cell["Pic_Bind"], look.bound, GetUIPic(kBound));
     Mark(cell["Pic_Protect"], look.insured >= 0, GetUIPic(look.insured > 0 ? kInsured : kNotInsured));
