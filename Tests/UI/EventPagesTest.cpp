@@ -77,7 +77,7 @@ TEST_F(EventPagesTest, StepsAreTakenOneByOne)
          "14472, 2"},
         {1010, Hub::PAGE_Exchange, 0, "Button_SelectItem", "甲",
          [&] { reply(CMD_ExchangeAwardList, 3, awards, titles), reply(CMD_ExchangeStata, 3, 1); }, "14458, 2"},
-        {1011, Hub::PAGE_TreasureHunt, 0, "Button_TreasureHunt", "您已经寻宝12次",
+        {1011, Hub::PAGE_TreasureHunt, 0, "", "您已经寻宝12次",
          [&] { reply(CMD_XunbaoYouli, 3, 1, 3, 12, awards, titles); }, "14474, 2"},
         {1016, Hub::PAGE_Ranking, COMPETITION_Hero, "Button_Competitive", "英雄等级您的英雄等级:【0转】0级",
          [&] {
@@ -328,7 +328,7 @@ TEST_F(EventPagesTest, TheBestAreNamedWithWhatTheyGet)
     reply(CMD_CombineDefendSbkData, "谁", Names());
     reply(CMD_CombineFirstSbkData, "甲}", Names{"{乙", "丙"});
     settle();
-    EXPECT_EQ(panel["TopOne"].Caption() + text(panel["View_Other"]["TopOther"]), "甲}｛乙丙");
+    EXPECT_EQ(panel["TopOne"].Caption() + text(panel["TopOther"]), "甲}｛乙丙");
 
     panel = open(1026, Hub::PAGE_RechargeReturn);
     reply(CMD_AppstoreGetChrageRanking, Names{"甲"});

@@ -96,7 +96,7 @@ TEST_F(KitTest, AQuestionOfTheServerHasTheButtonsThatItNeeds)
               std::string("self.send(91, 7, '继续吗？' * 60, [") + c.answers + "], 0, 3, 0, '', 0, 0, 0, 0)");
         ASSERT_TRUE(comes([&] { return box.IsFormShow(); })) << c.answers;
         settle();
-        EXPECT_GT(box.Ctrl("View_Msg", "Static_Content").Get<ATTR_CY>(), 200) << "all of it can be read";
+        EXPECT_GT(box.Ctrl("Static_Content").Get<ATTR_CY>(), 200) << "all of it can be read";
         for (int n = 1; n <= 3; ++n)
             EXPECT_EQ(box.Ctrl(Numbered{"Button"}[n]).Get<ATTR_VISIBLE>(), c.shown[n - 1]) << c.answers << n;
         EXPECT_EQ(box.Ctrl(Numbered{"Button"}[c.pressed]).Caption(), c.caption); // the layout's own without a "/"

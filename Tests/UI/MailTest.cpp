@@ -17,7 +17,7 @@ protected:
         reply(CMD_UpdataEmailOpFlag, int(operation), 0, ids);
         settle();
     }
-    CtrlRef row(int n) { return CtrlRef(box.Ctrl("Static_Left", "EMail_List").Control()->RowAt(n)); }
+    CtrlRef row(int n) { return CtrlRef(box.Ctrl("Static_Left", "EMail_List").Control()->RowAt(n))["EMail_Button"]; }
     std::string titles()
     {
         std::string all;
@@ -105,31 +105,31 @@ TEST_F(MailTest, WhatCameAlongIsExplainedAndTaken)
            .items = {{.id = 70, .tid = Ring, .count = 1}}}});
     Open(WND_EMailState);
     settle();
-    const CtrlRef full = box.Ctrl("Static_Right", "Static_ModeTwo"),
-                  things = CtrlRef(full["Annex_List"].Control()->RowAt(0));
+    const CtrlRef full = box.Ctrl("Static_Right", "Static_ModeTwo");
+    const auto thing = [&](int n) { return CtrlRef(full["Annex_List"].Control()->RowAt(n))["Item_Button"]; };
     const struct {
-        const char* cell;
+        int cell;
         bool isThere;
         const char* count;
         WND tip;
     } cells[] = {
-        {"Item_0", true, "2", WND_ToolTipOtherState},
-        {"Item_1", true, "", WND_SampleTooltipState},
-        {"Item_2", false, "", WND()},
-        {"Item_3", false, "", WND()},
-        {"Item_4", true, "", WND_ToolTipOtherState},
+        {0, true, "2", WND_ToolTipOtherState},
+        {1, true, "", WND_SampleTooltipState},
+        {2, false, "", WND()},
+        {3, false, "", WND()},
+        {4, true, "", WND_ToolTipOtherState},
     };
     for (const auto& [cell, isThere, count, tip] : cells) {
-        EXPECT_EQ(things[cell]["Pic_Grid"].Get<ATTR_PIC>() != Skin::kNothing, isThere) << cell;
-        EXPECT_EQ(things[cell]["Text_Num"].Caption(), count) << cell;
-        press(things[cell]);
+        EXPECT_EQ(thing(cell)["Pic_Grid"].Get<ATTR_PIC>() != Skin::kNothing, isThere) << cell;
+        EXPECT_EQ(thing(cell)["Text_Num"].Caption(), count) << cell;
+        press(thing(cell));
         settle();
         for (const WND each : {WND_ToolTipOtherState, WND_SampleTooltipState}) {
             EXPECT_EQ(window(each).IsFormShow(), each == tip) << cell;
             manager.HideState(each);
         }
     }
-    press(things["Item_1"]);
+    press(thing(1));
     Close(WND_EMailState);
     settle();
     EXPECT_FALSE(IsShowing(WND_SampleTooltipState)) << "it goes with what it explains";

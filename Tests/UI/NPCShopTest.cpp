@@ -103,7 +103,7 @@ TEST_F(NPCShopTest, WhatWasSoldCanBeBoughtBack)
     RoleData<SoldItems>().ids = {8, 9};
     TellItemsChanged();
     settle();
-    EXPECT_EQ(sold(0)["Static_Num"].Caption(), "5");
+    EXPECT_EQ(sold(0)["Static_num"].Caption(), "5");
     EXPECT_TRUE(sold(11)); // as many cells as before
     EXPECT_FALSE(sold(12));
     press(sold(0));
@@ -117,7 +117,7 @@ TEST_F(NPCShopTest, WhatWasSoldCanBeBoughtBack)
     settle();
     Reply(CMD_Item_RemoveSellBackItem, int64_t(8));
     settle();
-    EXPECT_EQ(sold(0)["Static_Num"].Caption(), "2");
+    EXPECT_EQ(sold(0)["Static_num"].Caption(), "2");
     press(sold(5));
     EXPECT_FALSE(window(WND_ToolTipState).IsFormShow());
 }

@@ -21,7 +21,7 @@ protected:
     }
     void tapHead()
     {
-        press(window(WND_HeadNoticeState).Ctrl("Place&Button_Notice"));
+        press(window(WND_HeadNoticeState).Ctrl("Button_Notice"));
         frames(1);
     }
     void tapFirst() // in the list of them

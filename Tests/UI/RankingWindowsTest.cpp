@@ -208,7 +208,7 @@ TEST_F(RankingWindows, AnActivityTellsPlacesAndAwards)
 
     CUIState& window = this->window(WND_TinyRankingState);
     const auto name = [&](int n) {
-        return TextIn(*window.Ctrl("List_Names", Numbered{"Names_"}[n], "NamesDetail", "Text_2").Control());
+        return TextIn(*window.Ctrl(Numbered{"Names_"}[n], "NamesDetail", "Text_2").Control());
     };
     hero.m_nMapID = points;
     Open(WND_TinyRankingState);

@@ -56,9 +56,7 @@ TEST_F(ServiceWindowsTest, AQuestionIsAsLongAsTheServerTakes)
 TEST_F(ServiceWindowsTest, AnAnswerIsReadOnceItIsOnScreen)
 {
     CUIState& help = window(WND_GMHelpState);
-    const auto answer = [&] {
-        return TextIn(*help.Ctrl("Tap_MyResponse", "ResponseContent", "Answer", "GMContent").Control());
-    };
+    const auto answer = [&] { return TextIn(*help.Ctrl("Tap_MyResponse", "ResponseContent", "GMContent").Control()); };
     const auto arrives = [&](int64_t id, int read, const char* text) {
         reply(CMD_ResponseSingle, id, read, "标题", "问题", text);
     };

@@ -35,7 +35,7 @@ protected:
         Open(WND_StallState);
         settle();
     }
-    CtrlRef cell(int n) { return stall.Ctrl("Static_StallGrid", Numbered{"Row"}[n / 3], Numbered{"Bag_Grid_"}[n % 3]); }
+    CtrlRef cell(int n) { return stall.Ctrl("Static_StallGrid", Numbered{"Bag_Grid_"}[n + 1]); }
     std::string prices()
     {
         std::string text;

@@ -73,7 +73,8 @@ void CBigBossState::IsCanGoTo()
 void CBigBossState::OnFillBossAward(const Cell& cell, int slot)
 {
     const auto* drop = At(m_Drops[slot - 1], cell.index);
-    ShowItem(cell["Button_Item"], drop ? *drop : ItemLook());
+    const CtrlRef button = cell["Button_Item"];
+    ShowItem(button ? button : cell, drop ? *drop : ItemLook());
 }
 
 void CBigBossState::BossDetail(const Tap& tap, int slot)

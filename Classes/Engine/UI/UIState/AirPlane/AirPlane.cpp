@@ -78,7 +78,13 @@ void CAirPlane::OnShow()
     if (CSoundEngine* sound = CSoundEngine::GetMe()) sound->PlayBackgroundMusic(kMusic, true);
     if (m_View) m_View->detachSelf();
     m_View = stage::Ref<CAirPlaneView>::make(stage::Screen::design());
-    if (CUIObject* sky = Ctrl("Static_Sky").Control()) {
+    CUIObject* sky = Ctrl("Static_Sky").Control();
+    if (!sky) {
+        sky = Ctrl().Control();
+        m_View->z(-1); // behind all that lies in the window but its own background
+        for (const char* background : {"Pictrue_black1", "Pictrue_black2"}) Ctrl(background).Set<ATTR_ZORDER>(-2);
+    }
+    if (sky) {
         m_View->position(sky->toNode({0, 0}));
         sky->attach(m_View);
     }

@@ -44,9 +44,11 @@ template <class Awards> void ShowEventAwards(const CtrlRef& row, Awards&& awards
 }
 
 // As many as there are, in a line that scrolls. Where they have room they may stand in the middle of the page.
-template <class Awards, class Look> void ShowGifts(const CtrlRef& line, const Awards& awards, Look lookOf)
+template <class Awards, class Look>
+void ShowGifts(const CtrlRef& line, const Awards& awards, Look lookOf, const char* cell = "Button_Item",
+               const CellNames& names = {"Pic_Grid", "Text_Num"})
 {
-    for (auto [row, award] : line.Fill(awards)) ShowItem(row["Button_Item"], lookOf(award), {"Pic_Grid", "Text_Num"});
+    for (auto [row, award] : line.Fill(awards)) ShowItem(row[cell], lookOf(award), names);
 }
 void Centre(const CtrlRef& line, size_t gifts);
 

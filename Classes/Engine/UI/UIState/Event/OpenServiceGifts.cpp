@@ -165,7 +165,8 @@ void CLoopRechargePage::Draw()
     Ctrl("Text_MyNum").Caption(loop.own);
     Ctrl("Text_AwardNum").Caption(std::max(loop.ready, 0));
     Ctrl("Button_GetAward").Enabled(loop.mayTake != 0);
-    ShowGifts(Ctrl("AwardItem_Static"), loop.awards, [](const auto& award) { return LookOf(award.item, award.count); });
+    ShowGifts(Ctrl("AwardItem_Static"), loop.awards, [](const auto& award) { return LookOf(award.item, award.count); },
+              "Item_Button", {});
     Centre(Ctrl("AwardItem_Static"), loop.awards.size());
 }
 

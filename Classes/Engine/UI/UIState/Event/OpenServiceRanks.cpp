@@ -75,12 +75,12 @@ void CGuildWarPage::Draw()
     const auto& guilds = m_War == GUILD_WAR_First ? castle.firstWar : castle.defence;
     const bool isKnown = !guilds.empty() && !guilds.front().empty();
     Ctrl("TopOne").Caption(isKnown ? guilds.front() : "虚位以待");
-    Ctrl("View_Other", "TopOther").Lines(guilds | std::views::drop(1), [](const std::string& guild) {
+    Ctrl("TopOther").Lines(guilds | std::views::drop(1), [](const std::string& guild) {
         return "{002" + PlainText(guild) + "}";
     });
     for (const int place : {1, 2})
         ShowGifts(Ctrl(Numbered{"AwardItem_"}[place]), AwardsOf(m_War, place),
-                  [](const auto* award) { return LookOf(award->item, award->count); });
+                  [](const auto* award) { return LookOf(award->item, award->count); }, "Item_Button", {});
 }
 
 void CRechargeReturnPage::registerAllCallFunc() { Bind({{CMD_AppstoreGetChrageRanking, &CRechargeReturnPage::Draw}}); }

@@ -140,8 +140,8 @@ const CStepsPage::Own& CStepsPage::Find(std::string_view panel)
         {"Static_RideUp", "Button_RideUp", Of<&EventHub::rideUp>, Ask<&CModActive::Request_SystemLead>},
         {"Static_SelectItem", "Button_SelectItem", Of<&EventHub::exchange>,
          Ask<&CModActive::Request_ExchangeFetchAward>},
-        {"Static_TreasureHunt", "Button_TreasureHunt", Of<&EventHub::treasureHunt>,
-         Ask<&CModActive::Request_XunbaoYouli>, "Static_Times", Hunted},
+        {"Static_TreasureHunt", "", Of<&EventHub::treasureHunt>, Ask<&CModActive::Request_XunbaoYouli>, "Static_Times",
+         Hunted},
     };
     return *std::ranges::find(all, panel, &Own::panel);
 }

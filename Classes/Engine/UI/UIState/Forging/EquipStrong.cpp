@@ -26,6 +26,9 @@ void CEquipStrong::registerAllCallFunc()
         {"Button_Help", UI_CLICK, &CEquipStrong::OnHelp},
         {"Static_Rule", UI_CLICK, &CEquipStrong::OnRule},
     });
+    for (const char* tab :
+         {"Static_Equipment_Upgrade", "Static_Equipment_Strong", "Static_Equipment_Identify", "Static_Equipment_Forge"})
+        Bind({{{tab, "Static_Rule"}, UI_CLICK, &CEquipStrong::OnRule}}); // or one for each
 }
 
 void CEquipStrong::OnShow()

@@ -46,7 +46,7 @@ void CMaterialsNotice::OnShow(int item, int operation, int64_t npc, std::string_
     m_Answer = answer;
     const auto* row = Row<_DBC_MATERIALSNOTICE>(item);
     Ctrl("Static_Read").Caption(TitleOf(item));
-    Ctrl("View_Type", "TXT_Type").Text(row ? std::string_view(row->ways) : "");
+    Ctrl("TXT_Type").Text(row ? std::string_view(row->ways) : "");
     Offer(row && row->good > 0, row && row->fastFinish == 1);
     Ctrl("Button_FastFinish").Enabled(operation > 0);
 }

@@ -52,8 +52,8 @@ void CAcceptPresentState::UpdateUI()
     flower["Pic_Red"].Visible(!IsBlue(m_Present));
     flower["Pic_Blue"].Visible(IsBlue(m_Present));
     flower["Text_Name"].Text("{002" + PlainText(Giver(m_Present)) + "}赠予您" + ParseString(m_Present));
-    flower["Scroll_Msg"]["Text_Msg"].Text(SaidText(m_Present.message));
-    flower["Scroll_Msg"].ToTop();
+    flower["Text_Msg"].Text(SaidText(m_Present.message));
+    flower["Text_Msg"].ToTop();
 }
 
 void CAcceptPresentState::OnThanks()

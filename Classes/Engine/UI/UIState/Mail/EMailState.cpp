@@ -85,8 +85,8 @@ void CEMailState::ShowLeftList()
     left["Pic_NumBG"]["Text_Des"].Caption(tostring(Box().size()) + "/20");
     for (const char* button : {"Button_SelectAll", "Button_Delete"}) left[button].Enabled(!Box().empty());
     for (auto [row, mail] : left["EMail_List"].Fill(Box() | std::views::reverse)) {
-        row["Check_Button"].Checked(m_Selected.contains(mail.id), "Pic_Check");
-        const CtrlRef brief = row["EMail_Briefly"];
+        const CtrlRef button = row["EMail_Button"], brief = button["EMail_Briefly"];
+        button["Check_Button"].Checked(m_Selected.contains(mail.id), "Pic_Check");
         brief.Pic(IsRead(mail) ? kRead : kUnread);
         brief.Selected(mail.id == m_nChosen);
         brief["Text_Send"].Caption(mail.sender);
@@ -110,8 +110,8 @@ void CEMailState::ShowEMailMajor()
     full.Visible(mail.hasAttachments != 0);
     (mail.hasAttachments ? full : plain)["EMail_Content"]["Content"].Text(mail.content);
     if (!mail.hasAttachments) return;
-    for (auto [cell, look] : full["Annex_List"].Fill(AttachmentsOf(mail), {}, {"Item_", 0, 5}))
-        ShowItem(cell, look, {"Pic_Grid", "Text_Num"});
+    for (auto [row, look] : full["Annex_List"].Fill(AttachmentsOf(mail)))
+        ShowItem(row["Item_Button"], look, {"Pic_Grid", "Text_Num"});
     full["Button_GetItem"].Enabled(!(mail.state & EMail_Detail::Taken));
 }
 
@@ -136,6 +136,7 @@ void CEMailState::ShowChosen()
 {
     if (std::exchange(m_nShown, m_nChosen) == m_nChosen) return;
     for (const char* mode : {"Static_ModeOne", "Static_ModeTwo"}) Ctrl("Static_Right", mode, "EMail_Content").ToTop();
+    Ctrl("Static_Right", "Static_ModeTwo", "Annex_List").ToTop();
 }
 
 void CEMailState::DoSomethingByOptType()

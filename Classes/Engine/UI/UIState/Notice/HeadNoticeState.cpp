@@ -6,7 +6,7 @@
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Stage/Screen.h"
 
-constexpr const char* kButton = "Place&Button_Notice";
+constexpr const char* kButton = "Button_Notice";
 constexpr float kBeyond = 48;                // half the screen, and this, to the right of its place
 constexpr float kFastest = 30, kSlowest = 6; // points a frame
 

@@ -23,7 +23,7 @@ void CServerMsgBoxState::registerAllCallFunc()
 void CServerMsgBoxState::Draw()
 {
     const auto& question = RoleData<ServerQuestion>();
-    Ctrl("View_Msg", "Static_Content").Text(question.text);
+    Ctrl("Static_Content").Text(question.text);
     m_Answers.fill(-1);
     std::vector<int> given;
     for (int i = 0; i < 3; ++i)

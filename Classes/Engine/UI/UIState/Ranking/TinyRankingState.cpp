@@ -44,7 +44,7 @@ void CTinyRankingState::registerAllCallFunc()
         {CMD_KillEnemyRanking, &CTinyRankingState::Draw},
         {CMD_SendWuyiPointRank, &CTinyRankingState::Draw},
         {CMD_GetBossDanageRanking, &CTinyRankingState::Draw},
-        {"List_Names", UI_CLICK, &CTinyRankingState::OnPlace},
+        {{"Names_", 0, 9, "ButtonReward"}, UI_CLICK, &CTinyRankingState::OnItem},
         {"Static_MySelf&ButtonReward", UI_CLICK, &CTinyRankingState::OnItem},
     });
 }
@@ -58,12 +58,7 @@ void CTinyRankingState::OnShow()
         (ModActive()->*ask)();
     }
     Draw();
-    Ctrl("List_Names").ToTop();
-}
-
-void CTinyRankingState::OnPlace(const Tap& tap)
-{
-    if (tap.part == "ButtonReward") OnItem(tap);
+    Ctrl("Names_0").ToTop();
 }
 
 void CTinyRankingState::Draw()
@@ -71,9 +66,9 @@ void CTinyRankingState::Draw()
     constexpr int colours[] = {7, 12, 2}, others = 11;
     const TinyRanking& ranking = RoleData<TinyRanking>();
     const auto award = [&](const CtrlRef& row, int place) {
-        ShowItem(row["ButtonReward"], LookOf(AwardFor(ranking.activity, place, ranking.side)));
+        ShowItem(row["ButtonReward"], LookOf(AwardFor(ranking.activity, place, ranking.side)), {"Pic"});
     };
-    for (auto [row, place] : Ctrl("List_Names").Fill(std::views::iota(1, int(TinyRanking::kMost) + 1), {"Names_"})) {
+    for (auto [row, place] : Ctrl().Fill(std::views::iota(1, int(TinyRanking::kMost) + 1), {"Names_", 0, 9})) {
         const auto* one = At(ranking.places, place - 1);
         const bool known = one && !one->name.empty();
         const int colour = place <= std::ssize(colours) ? colours[std::max(place, 1) - 1] : others;

@@ -9,6 +9,5 @@ public:
 
 private:
     void OnShow();
-    void OnPlace(const Tap& tap);
     void Draw();
 };

@@ -17,6 +17,11 @@
 namespace {
 
 constexpr Numbered kPieces{"Static_RHero&Button_Equip_", 1, kOthersSlots};
+constexpr CFigure kFigure({.body = "Static_Role_Modle",
+                           .weapon = "Static_Role_Modle_Weapon",
+                           .wings = "Static_Role_Modle_Swing",
+                           .head = "Static_Role_Modle_Head",
+                           .bodyEffect = "Static_Role_Modle_BodyEffect"});
 constexpr Numbered kMagic{"Static_MagicWeapon&Button_MagicWeapon", 0, 5}; // the weapon and its beads
 
 const auto& WornThings(const RankedOne& one)
@@ -91,7 +96,7 @@ void CTopPanels::DrawCharacter()
     panel["RelatedAttr"].Caption(line);
     panel["CountDown"].Caption(known ? m_One.power.value_or(isHero ? hero.power : player.power) : 0);
     for (int n = kPieces.first; n <= kPieces.last; ++n) ShowWorn(Ctrl(kPieces[n]), WornInSlot(WornThings(m_One), n));
-    ShowFigure(panel, !known ? Look() : isHero ? LookOf(hero) : LookOf(player));
+    kFigure.Show(panel, !known ? Look() : isHero ? LookOf(hero) : LookOf(player));
 }
 
 void CTopPanels::DrawRide()

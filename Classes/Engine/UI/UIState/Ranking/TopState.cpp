@@ -14,6 +14,7 @@
 namespace {
 
 constexpr Numbered kLists{"SubButton_", 1, 4};
+constexpr Numbered kRows{"Button_Hero_", 0, 9};
 constexpr int kRowsOfPage = 10;
 constexpr int kRides = 3'000, kHeroes = 5'000, kStrongHeroes = 6'000, kMagicWeapons = 7'000; // tabs
 
@@ -32,7 +33,8 @@ void CTopState::registerAllCallFunc()
         {"View_Menu&Button_Rankings6000", UI_CLICK, &CTopState::OnTab, kStrongHeroes},
         {"View_Menu&Button_Rankings7000", UI_CLICK, &CTopState::OnTab, kMagicWeapons},
         {kLists, UI_CLICK, &CTopState::OnList},
-        {"List_Hero", UI_CLICK, &CTopState::OnRow},
+        {kRows, UI_CLICK, &CTopState::OnRow},
+        {"List_Hero", UI_CLICK, &CTopState::OnListed},
         {CMD_GetRankData, &CTopState::OnRanking},
         {CMD_LookRankingsPlayerInfo, &CTopState::OnAnswer},
         {CMD_LookRankingsHero, &CTopState::OnAnswer},
@@ -123,10 +125,14 @@ void CTopState::OnPage(int page)
     Ctrl("List_Hero").ToTop();
 }
 
-void CTopState::OnRow(const Tap& tap)
+void CTopState::OnListed(const Tap& tap)
 {
-    if (tap.index < 0) return;
-    ChooseOne(At(m_Ranked, (m_nPage - 1) * kRowsOfPage + tap.index));
+    if (tap.index >= 0) OnRow(tap.index);
+}
+
+void CTopState::OnRow(int row)
+{
+    ChooseOne(At(m_Ranked, (m_nPage - 1) * kRowsOfPage + row));
     DrawRows();
 }
 
@@ -143,8 +149,9 @@ void CTopState::ChooseOne(const RankedOne* one)
 void CTopState::DrawRows()
 {
     const auto page = m_Ranked | std::views::drop((m_nPage - 1) * kRowsOfPage) | std::views::take(kRowsOfPage);
-    for (auto [row, one] : Ctrl("List_Hero").Fill(page, {"Button_Hero_"})) {
-        const CtrlRef button = row["Button_Row"];
+    const CtrlRef list = Ctrl("List_Hero"); // or they lie in the window
+    for (auto [row, one] : (list ? list : Ctrl()).Fill(page, kRows)) {
+        const CtrlRef inRow = row["Button_Row"], button = inRow ? inRow : row;
         button.Selected(!one.id.empty() && one.id == m_Chosen.id);
         for (int n = 0; n < std::ssize(one.texts); ++n) button[Numbered{"Text_"}[n + 1]].Caption(one.texts[size_t(n)]);
     }

@@ -17,7 +17,8 @@ private:
     void OnList(int list);
     void OnRanking();
     void OnPage(int page);
-    void OnRow(const Tap& tap);
+    void OnListed(const Tap& tap);
+    void OnRow(int row);
     void ChooseOne(const RankedOne* one);
     void DrawRows();
     void AskForChosen();

@@ -81,7 +81,7 @@ void CGMHelpState::OnClickTitle(const Tap& tap)
     m_nSelectQuestionID = *id;
     DrawList();
     DrawChosen();
-    for (const char* text : {"Question", "Answer"}) Ctrl(kResponse, "ResponseContent", text).ToTop();
+    for (const char* text : {"MyQuestContent", "GMContent"}) Ctrl(kResponse, "ResponseContent", text).ToTop();
     if (Questions()[*id].answer.empty()) ModChat()->Request_SingleResponse(*id);
 }
 
@@ -105,8 +105,8 @@ void CGMHelpState::DrawChosen()
     page["Text_Nothing"].Visible(!exists && !m_Listed.empty());
     if (!exists || !page.Get<ATTR_VISIBLE>()) return;
     ServiceQuestion& question = found->second;
-    content["Question"]["MyQuestContent"].Text(NoticeText(question.question));
-    content["Answer"]["GMContent"].Text(question.answer.empty() ? "暂未回复……" : question.answer);
+    content["MyQuestContent"].Text(NoticeText(question.question));
+    content["GMContent"].Text(question.answer.empty() ? "暂未回复……" : question.answer);
     if (question.answer.empty() || std::exchange(question.read, true)) return;
     ModChat()->Request_HasReadReponse(question.id);
 }

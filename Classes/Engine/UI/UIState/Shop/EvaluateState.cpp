@@ -19,7 +19,7 @@ void CEvaluateState::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CEvaluateState::ShowAwards},
         {CMD_FiveStarAwardList, &CEvaluateState::ShowAwards},
-        {{"AwardItem_Static&Award", 1, 6}, UI_CLICK, &CEvaluateState::OnItem},
+        {"AwardItem_Static", UI_CLICK, &CEvaluateState::OnItem},
         {"AwardItem_Dynamic", UI_CLICK, &CEvaluateState::OnItem},
         {"Button_GoTo", UI_CLICK, &CEvaluateState::OnGoTo},
     });
@@ -36,7 +36,8 @@ void CEvaluateState::ShowAwards()
     few.Visible(left >= 0);
     many.Visible(left < 0);
     for (auto [cell, award] : few.Fill(awards, kAwards)) {
-        ShowItem(cell, LookOf(award.item, award.count));
+        const CtrlRef button = cell["Item_Button"];
+        ShowItem(button ? button : cell, LookOf(award.item, award.count));
         cell.Set<ATTR_X>(left + apart * float(cell.index));
     }
     for (auto [cell, award] : many.Fill(awards, {"Row"}, kAwards)) ShowItem(cell, LookOf(award.item, award.count));

@@ -82,7 +82,7 @@ void CNPCShopState::DrawSold()
     m_Sold = RoleData<SoldItems>().ids;
     m_Sold.resize(std::max(m_Sold.size(), fewest));
     for (auto [row, id] : Ctrl("Sellback_List").Fill(m_Sold, {"SellBackList_"}))
-        ShowItem(row["NpcShopSellBackButton"], LookOf(CObject_Item::FindItem(id)));
+        ShowItem(row["NpcShopSellBackButton"], LookOf(CObject_Item::FindItem(id)), {"Static_Pic", "Static_num"});
 }
 
 void CNPCShopState::DrawMoney() { Ctrl("Static_coin_Name").Caption(Balance(MONEY_Coin)); }

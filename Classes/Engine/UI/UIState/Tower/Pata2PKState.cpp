@@ -117,7 +117,9 @@ void CPata2PKState::Enter(const strBattleUnitInfo& unit, fVector2 place, int dir
         .monster = unit.nType == Monster, .body = unit.nModelID & 0xFFFF, .weapon = unit.nWeaponID & 0xFFFF});
     puppet->scale({kScale, kScale});
     puppet->SetName(unit.szName);
-    if (CUIObject* stage = Ctrl("Fighters").Control()) stage->attach(puppet);
+    CUIObject* stage = Ctrl("Fighters").Control();
+    if (!stage) stage = Ctrl().Control();
+    if (stage) stage->attach(puppet);
 }
 
 CPuppet* CPata2PKState::getModelByID(int id) const

@@ -47,8 +47,9 @@ void CPeerageShopState::Draw()
         titles.push_back(tab.title);
     }
     for (auto [tab, title] : Ctrl("ListShopItem").Fill(titles, {"ShopButton"})) {
-        tab["Button_Tab"]["front_title"].Pic(title);
-        tab["Button_Tab"].Selected(m_Tabs[size_t(tab.index)] == m_nMoney);
+        const CtrlRef inRow = tab["Button_Tab"], button = inRow ? inRow : tab;
+        button["front_title"].Pic(title);
+        button.Selected(m_Tabs[size_t(tab.index)] == m_nMoney);
     }
 
     m_Goods = RoleData<PeerageShop>().goods;

@@ -17,8 +17,7 @@
 
 namespace {
 
-constexpr size_t kCells = 21;
-constexpr Numbered kColumns{"Bag_Grid_", 0, 2};
+constexpr Numbered kCells{"Bag_Grid_", 1, 21};
 
 bool IsOthers() { return RoleData<ViewedStall>().IsOthers(); }
 
@@ -88,8 +87,8 @@ void CStallState::registerAllCallFunc()
         {CMD_IsSuccesStall, &CStallState::OnStarted},
         {CMD_StallOpt, &CStallState::Draw},
         {CMD_GetStallView, &CStallState::Draw},
-        {"Static_StallGrid", UI_CLICK, &CStallState::OnCell},
-        {"Static_StallGrid", UI_DOUBLE_CLICK, &CStallState::OnDoubleClick},
+        {{"Static_StallGrid&Bag_Grid_", 1, 21}, UI_CLICK, &CStallState::OnCell},
+        {{"Static_StallGrid&Bag_Grid_", 1, 21}, UI_DOUBLE_CLICK, &CStallState::OnDoubleClick},
         {"Button_Look", UI_CLICK, &CStallState::OnLook},
         {"Button_Start", UI_CLICK, &CStallState::OnStart},
         {"Button_ShutDown", UI_CLICK, &CStallState::OnShutDown},
@@ -143,8 +142,8 @@ void CStallState::Draw()
 {
     Unmark();
     m_Goods = IsOthers() ? TheirGoods() : OwnGoods();
-    m_Goods.resize(kCells);
-    for (auto [cell, good] : Ctrl("Static_StallGrid").Fill(m_Goods, {"Row"}, kColumns)) {
+    m_Goods.resize(size_t(kCells.Count()));
+    for (auto [cell, good] : Ctrl("Static_StallGrid").Fill(m_Goods, kCells)) {
         const CObject_Item* item = ItemOf(good.id);
         const bool shown = item && item->GetTemplate();
         ShowItem(cell, LookOf(item));
@@ -177,10 +176,10 @@ void CStallState::ShowBagOrLog(bool log)
 
 void CStallState::OnMoveItem(int64_t id) { Open(WND_FactionAccessState, ACCESS_ToStall, id); }
 
-void CStallState::OnCell(const Tap& tap)
+void CStallState::OnCell(const Tap& tap, int n)
 {
     Mark(tap);
-    const Good* touched = At(m_Goods, tap.index);
+    const Good* touched = At(m_Goods, n - 1);
     const CObject_Item* item = touched ? ItemOf(touched->id) : nullptr;
     if (!item) return CloseTips();
     const Good good = *touched;
@@ -190,10 +189,10 @@ void CStallState::OnCell(const Tap& tap)
     ShowItemTip(tap.at, StoryOf(item, {.price = good.price, .money = KindOf(good.money)}), std::move(buttons));
 }
 
-void CStallState::OnDoubleClick(const Tap& tap)
+void CStallState::OnDoubleClick(int n)
 {
     CloseTips();
-    const Good* good = At(m_Goods, tap.index);
+    const Good* good = At(m_Goods, n - 1);
     if (good && good->id > 0) IsOthers() ? Buy(good->id, good->money, good->price) : TakeOff(good->id);
 }
 

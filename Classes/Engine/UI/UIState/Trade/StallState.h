@@ -22,8 +22,8 @@ private:
     void OnHide();
     void Draw();
     void DrawButtons();
-    void OnCell(const Tap& tap);
-    void OnDoubleClick(const Tap& tap);
+    void OnCell(const Tap& tap, int n);
+    void OnDoubleClick(int n);
     void OnLook();
     void OnStart();
     void OnStarted();
