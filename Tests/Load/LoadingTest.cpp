@@ -13,12 +13,12 @@
 using namespace test;
 using stage::Files::read;
 
-static bool full = false; // the disk
+static int64_t room = -1; // bytes on the disk; -1: as much as there is
 extern "C" int statvfs(const char* path, struct statvfs* disk) noexcept
 {
     static const auto next = reinterpret_cast<decltype(&statvfs)>(dlsym(RTLD_NEXT, "statvfs"));
     const int result = next(path, disk);
-    if (full) disk->f_bavail = 0;
+    if (room >= 0) disk->f_bavail = fsblkcnt_t(room) / disk->f_frsize;
     return result;
 }
 
@@ -364,6 +364,7 @@ TEST_F(LoadingTest, EverythingAtOnce)
 
 TEST_F(LoadingTest, AFullDiskEndsTheAttempts)
 {
+    Offer("Sound/long.wav", read(source + "Data/help.txt"));
     Serve();
     expectLog("No space left on device");
     const Transfer file{
@@ -375,13 +376,29 @@ TEST_F(LoadingTest, AFullDiskEndsTheAttempts)
         EXPECT_EQ(server->Asked(), "GET /chunk/Sound/click.wav\n");
         Frame();
     }
-    server->Asked();
-    full = true;
-    EXPECT_FALSE(AssetsManager::requestPackageFile(file));
-    EXPECT_EQ(server->Asked(), ""); // he may pay for each byte
-    AskServer();
-    EXPECT_NE(read(here + "chunk_version.xml"), ""); // without it the lists would come at each start
-    full = false;
+    constexpr struct {
+        int room;
+        const char* name;
+        bool comes;
+        int asked;
+    } rows[] = {{0, "click.wav", false, 0},
+                {80'000, "click.wav", true, 1},
+                {80'000, "long.wav", false, 1},
+                {80'000, "long.wav", false, 0}, // he may pay for each byte
+                {200'000, "long.wav", true, 1}};
+    for (const auto& [free, name, comes, asked] : rows) {
+        room = free;
+        server->Asked();
+        const std::string address = server->Address() + "/chunk/Sound/" + name;
+        EXPECT_EQ(AssetsManager::requestPackageFile({.address = address, .target = here + "Sound/" + name}), comes)
+            << free;
+        EXPECT_EQ(std::ranges::count(server->Asked(), '\n'), asked) << free << name;
+    }
+    room = 80'000;
+    EXPECT_FALSE(Package());
+    EXPECT_EQ(told, "error 0 fail ");
+    EXPECT_EQ(read(here + "updatapacket.zip"), "") << "nor does a part fill the disk";
+    room = -1;
     for (const auto& [call, nth] : {std::pair(Call::Write, 1), std::pair(Call::MakeFolder, 3)}) {
         failCall(call, nth);
         EXPECT_FALSE(Package());

@@ -153,6 +153,35 @@ bool Ask(TextRequest& request, const std::string& address, std::string& body)
     return false;
 }
 
+int64_t FreeSpace()
+{
+    std::error_code error;
+    const auto disk = std::filesystem::space(Files::writable(), error);
+    return error || disk.capacity == 0 ? INT64_MAX : int64_t(disk.available); // some disks don't tell
+}
+
+// What has found no room, and how much it needs. A missing picture is asked for every few seconds, and he may pay for
+// each byte: so nothing comes before there is enough.
+class Unplaced {
+public:
+    static void Add(const std::string& target, int64_t size)
+    {
+        std::lock_guard guard(s_lock);
+        s_needs[target] = size + kSpare;
+    }
+    static bool Has(const std::string& target)
+    {
+        std::lock_guard guard(s_lock);
+        const auto known = s_needs.find(target);
+        return known != s_needs.end() && FreeSpace() < known->second;
+    }
+    static constexpr int64_t kSpare = 64 << 10; // for the disk's own notes, and for what comes beside it
+
+private:
+    static inline std::mutex s_lock;
+    static inline std::map<std::string, int64_t> s_needs;
+};
+
 // A transfer into a file that is there already, whole or in part.
 class FileRequest : public Request {
 public:
@@ -183,6 +212,13 @@ public:
         return Status() == kNotFound ? ARRIVAL::NotFound : ARRIVAL::Failed;
     }
 
+    int64_t Length() const // of what this answer brings; -1: it doesn't say
+    {
+        curl_off_t length = -1;
+        curl_easy_getinfo(m_curl, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);
+        return length;
+    }
+
     bool Good() const
     {
         const std::string from = "bytes " + std::to_string(m_offset) + "-";
@@ -203,7 +239,17 @@ private:
     {
         m_begun = true;
         if (Status() == kOk) m_offset = 0;
-        return Check((m_offset || m_file.empty()) && Begins());
+        return Check((m_offset || m_file.empty()) && Fits() && Begins());
+    }
+
+    // What has no room needn't come, nor fill the disk to its last block.
+    bool Fits() const
+    {
+        constexpr int64_t block = 4 << 10; // the last one of what is here may have room
+        if (Length() - block <= FreeSpace()) return true;
+        Unplaced::Add(m_transfer.target, Length());
+        errno = ENOSPC;
+        return false;
     }
 
     bool Check(bool success)
@@ -301,22 +347,15 @@ ARRIVAL NotWritten(const char* how, const std::string& path)
     return IsDiskFull(error) ? ARRIVAL::NoSpace : ARRIVAL::Failed;
 }
 
-// What finds no place on a full disk would be asked for again and again, and he may pay for each byte. A version, which
-// is checked, is small, and without it all lists would come anew.
-bool HasRoom(const Transfer& transfer)
+ARRIVAL NoRoom(const Transfer& transfer)
 {
-    constexpr uintmax_t least = 4 << 20; // few pictures need more
-    std::error_code error;
-    const auto disk = std::filesystem::space(Files::writable(), error);
-    return transfer.check || error || disk.capacity == 0 || disk.available >= least; // some disks don't tell
+    errno = ENOSPC;
+    return NotWritten("can not create file", transfer.target);
 }
 
 ARRIVAL FetchFile(const Transfer& transfer)
 {
-    if (!HasRoom(transfer)) {
-        errno = ENOSPC;
-        return NotWritten("can not create file", transfer.target);
-    }
+    if (FreeSpace() < Unplaced::kSpare) return NoRoom(transfer);
     Log::line("download = %s", transfer.address.c_str());
     AssetsManager::s_bIsAutoDownLoadRes = false;
     const std::string place = Unfinished::Place();
@@ -330,6 +369,7 @@ ARRIVAL FetchFile(const Transfer& transfer)
     if (arrival == ARRIVAL::Whole &&
         !(file.flush() && file.close() && Files::makeFolder(folder) && Files::putInPlace(place, transfer.target)))
         arrival = NotWritten("can not create file", transfer.target);
+    if (arrival == ARRIVAL::NoSpace) Unplaced::Add(transfer.target, request.Length());
     if (arrival == ARRIVAL::Whole)
         Log::line("succeed downloading package %s", transfer.address.c_str());
     else
@@ -376,6 +416,7 @@ void Tell(const Transfer& transfer, ARRIVAL arrival)
 // A full disk doesn't get emptier by trying again.
 template <class Try> ARRIVAL Insist(const Transfer& transfer, Try attempt)
 {
+    if (Unplaced::Has(transfer.target)) return NoRoom(transfer);
     const auto end = std::chrono::steady_clock::now() + transfer.longest;
     for (int left = transfer.attempts;;) {
         ARRIVAL arrival = ARRIVAL::Failed;
