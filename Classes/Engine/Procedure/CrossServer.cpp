@@ -38,8 +38,10 @@ void CCrossServerMgr::StartCrossServerLogic(const std::string& address, int port
     LoginData::s_LoginIP = address;
     LoginData::s_LoginPort = port;
     m_Login = std::move(login);
-    if (CObject_PlayerMySelf* hero = GetHero())
-        hero->m_nSceneKind = -1; // the next scene is a new one, whatever its number
+    if (CObject_PlayerMySelf* hero = GetHero()) {
+        hero->m_nSceneKind = -1;                // the next scene is a new one, whatever its number
+        hero->m_bCrossServer = m_Login.isGuest; // that server says it, too, but the line may end before
+    }
 
     stage::Log::line("StartCrossServerLogic,close socket:%d", Net()->Socket());
     Net()->ShutDown();

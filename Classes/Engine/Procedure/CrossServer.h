@@ -5,6 +5,7 @@
 struct CrossServerLogin {
     std::string key;
     int user = 0, role = 0; // from 1 on
+    bool isGuest = true;    // else he comes home
 };
 
 class CCrossServerMgr {

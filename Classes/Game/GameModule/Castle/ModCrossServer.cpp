@@ -8,28 +8,20 @@
 #include "Game/Object/Castle/CrossServerData.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Trade/StallData.h"
-#include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
-
-// The server that he comes to says whether he is away, too, but the line may end before.
-void GoTo(const std::string& address, int port, CrossServerLogin login, bool away)
-{
-    GetCrossServerMgr()->StartCrossServerLogic(address, port, std::move(login));
-    if (CObject_PlayerMySelf* hero = GetHero()) hero->m_bCrossServer = away;
-}
 
 void Handle_EnterCrossServer(std::string_view address, int port, std::string_view key, int user, int role, Skip, Skip,
                              Skip)
 {
-    GoTo(std::string(address), port, {std::string(key), user, role}, true);
+    GetCrossServerMgr()->StartCrossServerLogic(std::string(address), port, {std::string(key), user, role});
 }
 
 void Handle_ReturnNormalServer(std::string_view key, int user, int role)
 {
     const int server = role >> 21; // a role's number begins with its server's
     const _DBC_SERVER* home = First<_DBC_SERVER>(&_DBC_SERVER::id, server);
-    if (home) GoTo(home->ip, home->port, {std::string(key), user, role}, false);
+    if (home) GetCrossServerMgr()->StartCrossServerLogic(home->ip, home->port, {std::string(key), user, role, false});
 }
 
 void Handle_ClientGetCrossServerWinerInfor(std::string_view guild, const std::vector<CInterServiceModleInfo>& winners)
