@@ -103,6 +103,12 @@ TEST_F(RankingWindows, NorDoesALateServerShowAnotherOne)
     chooseBoth();
     for (const char* name : {"玩家2", "玩家1", "玩家1", "玩家1"}) answer(name);
     EXPECT_EQ(line(), "等级:【2转】80     行会名称:玩家2");
+    press(row(2));
+    pass(2);
+    press(row(3));
+    pass(0.6);
+    for (const char* name : {"玩家3", "玩家4"}) answer(name); // it looks for each of them once
+    EXPECT_EQ(line(), "等级:【2转】80     行会名称:玩家4");
 
     tab("Button_Rankings7000");
     rank(19, {{"5", "1", "甲", "1713", "3", "900"}, {"6", "2", "乙", "1713", "3", "900"}});
@@ -129,9 +135,7 @@ TEST_F(RankingWindows, ALateLookAtAPostIsNotAtTheChosenOne)
     open();
     rank(1, {{"8", "1", "阿木", "40", "900", ""}});
     pass(0.6);
-    answer("阿木"); // for his post
-    EXPECT_EQ(line(), "");
-    answer("阿木");
+    answer("阿木"); // for his post, but it is he
     EXPECT_EQ(line(), "等级:【2转】80     行会名称:阿木");
 }
 

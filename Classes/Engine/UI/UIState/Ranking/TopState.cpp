@@ -183,12 +183,14 @@ void CTopState::AskAgain()
     ChooseOne(&m_Chosen);
 }
 
-// Somebody who was hard to find may come behind the chosen one, who is asked for again. Only a player says who he is.
+// Only a player says who he is. For the others the order of the questions has to do.
 void CTopState::OnAnswer(int command)
 {
-    if (m_nAsked == 0 || Questions::Answered() < m_nQuestion) return; // another one's
     const std::string& told = RoleData<OtherPlayer>().name;
-    m_bWaits = command == CMD_LookRankingsPlayerInfo && told != m_Chosen.Name() &&
-               std::ranges::count(m_Ranked, told, &RankedOne::Name) > 0;
-    if (!m_bWaits) m_Panels.Draw();
+    const bool isKnown =
+        command == CMD_LookRankingsPlayerInfo && std::ranges::count(m_Ranked, told, &RankedOne::Name) > 0;
+    const bool isHis = isKnown ? told == m_Chosen.Name() : Questions::Answered() >= m_nQuestion;
+    if (m_nAsked == 0 || !isHis) return;
+    m_bWaits = false;
+    m_Panels.Draw();
 }
