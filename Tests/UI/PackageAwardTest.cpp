@@ -105,4 +105,17 @@ TEST_F(PackageAwardTest, WhatIsMissingAtTheEndIsOfferedAgain)
     EXPECT_TRUE(arrives([&] { return !CAssetsMgr::GetMe()->IsDownLoading(); }));
     EXPECT_TRUE(comes([&] { return in(WND_NewManWelfareState, "Button_Download").Get<ATTR_VISIBLE>(); }));
     EXPECT_FALSE(in(WND_NewManWelfareState, "Button_GetAward").Get<ATTR_VISIBLE>());
+
+    expectLog("No space left on device");
+    updates->Put("/chunk/Sound/1.wav");
+    const auto isTold = [&] {
+        const CtrlRef line = window(WND_UpNoticeState).Ctrl("TXT_Contxt_1");
+        return line.Get<ATTR_VISIBLE>() && TextIn(*line.Control()).starts_with("存储空间不足");
+    };
+    for (int time = 0; time < 2; ++time) { // each time he asks for them
+        failCall(Call::Write, 1);
+        CAssetsMgr::GetMe()->DownLoadAllRes();
+        EXPECT_TRUE(arrives(isTold));
+        EXPECT_TRUE(arrives([&] { return !isTold() && !CAssetsMgr::GetMe()->IsDownLoading(); }));
+    }
 }

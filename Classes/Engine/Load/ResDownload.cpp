@@ -177,6 +177,7 @@ void CAssetsMgr::DownLoadAllRes()
         return;
     }
     const std::vector<ResImageParam> files = MissingFiles(), maps = MissingMaps();
+    m_bNoSpaceTold = false; // he waits for all of it
     m_nDownLoadTotal = int(files.size() + maps.size());
     m_nDownLoadCount = 0;
     const size_t share = std::max<size_t>(1, files.size() / size_t(WorkersFor(GetCupCount())));
