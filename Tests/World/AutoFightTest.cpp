@@ -111,7 +111,7 @@ TEST_F(AutoFight, WhatHeCantHaveDoesntHoldHimUp)
 TEST_F(AutoFight, ThingsThatHeIsRefusedDontKeepHimFromFighting)
 {
     for (int n = 0; n < 40; ++n)
-        objects.NewItemBox(10 + n, 1)->SetPosition({float(400 + 150 * (n % 8)), float(400 + 120 * (n / 8)), 0});
+        objects.NewItemBox(10 + n, 1)->SetPosition({float(400 + 100 * (n % 8)), float(400 + 80 * (n / 8)), 0});
     const CObject_PlayerNPC& enemy = wolf(2, 27);
     SetAttackState(1);
     int fights = 0; // seconds
@@ -122,6 +122,21 @@ TEST_F(AutoFight, ThingsThatHeIsRefusedDontKeepHimFromFighting)
         ++fights;
     }
     EXPECT_GT(fights, 150);
+}
+
+TEST_F(AutoFight, WhatHeMissedAmongManyThingsHeFetchesSoon)
+{
+    constexpr int things = 20;
+    const fVector2 here = CentreOf({20, 20});
+    for (int n = 1; n <= things; ++n) objects.NewItemBox(n, 1)->SetPosition({here.x, here.y, 0});
+    SetAttackState(1);
+    pass(1'000);
+    for (int n = 1; n < things; ++n) objects.DestroyObject(objects.FindServerObject(n));
+    hero.SetTilePosition(27, 20);
+    pass(20'000, 50);
+    EXPECT_EQ(hero.GetTile().x, 27) << "the server may have refused it";
+    pass(20'000, 50);
+    EXPECT_LT(hero.GetTile().x, 27);
 }
 
 TEST_F(AutoFight, AttacksTheNextWhenTheLastLeftButNotWhenItDied)

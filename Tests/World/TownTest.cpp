@@ -7,8 +7,10 @@
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/UINames.h"
+#include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState.h"
+#include "Engine/UI/UIState/Notice/MsgBoxState.h"
 #include "Engine/UI/UIState/Skill/SkillBoxBarState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -17,6 +19,7 @@
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Friend/FriendSystem.h"
+#include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Mail/Mailbox.h"
 #include "Game/Object/Map/WorldManager.h"
@@ -416,7 +419,7 @@ TEST_F(Town, WhateverTheServerSaysTheGameGoesOn)
 }
 
 // At night nobody says whether he may attack a city's guard.
-TEST_F(Town, AQuestionHoldsHisAutomaticFightUpForAWhileOnly)
+TEST_F(Town, WhileHeIsAskedAboutAGuardHisAutomaticFightGoesOn)
 {
     constexpr int other = 3002;
     Enter(R"(
@@ -436,12 +439,25 @@ def another():
     stage::Host::surfaceGone(); // drawing takes the most time
     ASSERT_TRUE(until([] { return Find(kWolf) && Find(other); }));
     Find(kWolf)->SetTemplateID(187);
-    SetAttackState(1);
-    ASSERT_TRUE(until([] { return IsAsked(BOX_AttackGuard); }));
-    const int64_t asked = GetMSTime();
-    EXPECT_TRUE(until([] { return GetHero()->GetTargetID() == Find(other)->GetID(); }));
-    EXPECT_GT(GetMSTime() - asked, 20'000) << "the player has time to answer";
-    EXPECT_FALSE(IsAsked(BOX_AttackGuard));
+    const auto strikes = [&until](int whom) {
+        const int64_t since = GetMSTime();
+        return until(
+            [=] { return GetHero()->GetTargetID() == Find(whom)->GetID() && GetHero()->m_nLastStrike > since; });
+    };
+    NGuideMgr()->StopAllNoobGuide(); // or it would come first
+    for (const auto& [answer, next] : {std::pair("Button_Cancel", other), {"Button_Enter", kWolf}}) {
+        GetHero()->SetTilePosition(25, 20); // the guard is nearer
+        OnChangeAttackState();
+        ASSERT_TRUE(until([] { return MsgBoxState()->IsFormShow(); }));
+        EXPECT_TRUE(strikes(other));
+        ASSERT_TRUE(IsAsked(BOX_AttackGuard)) << "he may look up later";
+        MsgBoxState()->Ctrl(answer).Control()->Send(UI_CLICK);
+        EXPECT_TRUE(strikes(next));
+        const int64_t told = GetMSTime();
+        until([told] { return IsAsked(BOX_AttackGuard) || GetMSTime() - told > 40'000; });
+        EXPECT_FALSE(IsAsked(BOX_AttackGuard)) << answer;
+        OnChangeAttackState();
+    }
     stage::Host::clock(nullptr);
 }
 

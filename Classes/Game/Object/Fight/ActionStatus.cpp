@@ -31,10 +31,9 @@ namespace {
 // Some guards are attacked only when the player is sure of it.
 bool IsSure(const CObject_PlayerMySelf& hero, const CObject_PlayerNPC& target)
 {
-    if (!IsCityGuard(target.GetTemplateID())) return true;
-    if (IsNoShowAgain(BOX_AttackGuard) || hero.m_nConfirmedGuard == target.GetID()) return true;
-    if (!IsAsked(BOX_AttackGuard)) Ask(BOX_AttackGuard, {}, {target.GetID()});
-    return false;
+    constexpr int guards[] = {187, 188};
+    return std::ranges::find(guards, target.GetTemplateID()) == std::end(guards) || IsNoShowAgain(BOX_AttackGuard) ||
+           hero.m_nConfirmedGuard == target.GetID();
 }
 
 } // namespace
@@ -54,6 +53,11 @@ bool CActionStatusMachine::OnMsg(const CActionMsg& message)
     default:
         return true;
     }
+}
+
+bool CActionStatusMachine::IsInDoubt(const CObject_PlayerNPC& target) const
+{
+    return IsAsked(BOX_AttackGuard) && !IsSure(m_Owner, target);
 }
 
 void CActionStatusMachine::FoldMenu(int object) const
@@ -115,7 +119,11 @@ void CActionStatusMachine::Gather(const CObject_PlayerNPC& plant)
 
 bool CActionStatusMachine::AttackMonster(CObject_PlayerNPC& monster)
 {
-    if (monster.IsMine() || !IsSure(m_Owner, monster)) return false;
+    if (monster.IsMine()) return false;
+    if (!IsSure(m_Owner, monster)) {
+        if (!IsAsked(BOX_AttackGuard)) Ask(BOX_AttackGuard, {}, {monster.GetID()});
+        return false;
+    }
     const CObject_Skill* skill = ArmedSkill();
     if (!skill && m_Owner.IsAutoAttack()) skill = UsualSkill();
     if (skill && skill->GetSkillID() == SKILL_BasicAttack)

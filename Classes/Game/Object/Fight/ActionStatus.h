@@ -16,8 +16,9 @@ struct CActionMsg {
 class CActionStatusMachine {
 public:
     explicit CActionStatusMachine(CObject_PlayerMySelf& owner) : m_Owner(owner) {}
-    bool OnMsg(const CActionMsg&); // false: refused
-    bool StartMove();              // to his destination; false when he can't
+    bool OnMsg(const CActionMsg&);                  // false: refused
+    bool StartMove();                               // to his destination; false when he can't
+    bool IsInDoubt(const CObject_PlayerNPC&) const; // the player is asked whether he may attack it
 
 private:
     void FoldMenu(int object) const;

@@ -6,7 +6,6 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UITables.h"
-#include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Bag/AutoItems.h"
 #include "Game/Object/Bag/Bag.h"
@@ -65,9 +64,7 @@ void CAI_PlayerMySelf::Logic()
     if (m_Owner.IsDie() || LoginData::m_IsReLogin || GetMSTime() - m_nLastScan < GetParamByType(PARAM_ScanInterval))
         return;
     m_nLastScan = GetMSTime();
-    std::erase_if(m_LeftAlone, [](const auto& entry) {
-        return entry.second <= GetMSTime() || !CObjectManager::GetMe()->FindObject(entry.first);
-    });
+    Relent();
     UseItems();
     PoolLogic();
     if (m_Owner.IsOccupied()) return;
@@ -167,7 +164,7 @@ bool CAI_PlayerMySelf::IsCanValidTarget(const CObject_PlayerNPC* who) const
     if (!who || !CanBeChosen(*who) || IsSpecialObj(who->GetTemplateID())) return false;
     const NPC_TYPE type = who->GetNpcType();
     if (type == NPC_Talking || !IsAttackObj(who->GetID())) return false;
-    return !FightsByHimself() || !IsPerson(type);
+    return !FightsByHimself() || (!IsPerson(type) && !m_Owner.m_Actions.IsInDoubt(*who));
 }
 
 // Herbs and people to talk to have been asked once; asking again would begin anew. From a herb he may have been pushed.
@@ -177,7 +174,8 @@ bool CAI_PlayerMySelf::Act(const CObject_PlayerNPC& who)
     auto kind = IsPerson(type) ? CActionMsg::AttackPlayer : CActionMsg::None;
     if (type == NPC_Monster || type == NPC_Pet) kind = CActionMsg::Act;
     const bool herb = type == NPC_Gathering, left = herb && !m_Owner.Does(DEED::Gather);
-    if (left || ((herb || kind != CActionMsg::None) && GivesUp(who))) return m_Owner.SetTargetID(-1), false;
+    const bool tries = (herb || kind != CActionMsg::None) && !m_Owner.m_Actions.IsInDoubt(who);
+    if (left || (tries && GivesUp(who))) return m_Owner.SetTargetID(-1), false;
     m_Owner.m_Actions.OnMsg({.kind = kind, .object = who.GetID()});
     return true;
 }
@@ -188,35 +186,37 @@ void CAI_PlayerMySelf::StartAnew()
     m_nGoal = -1;
 }
 
-// The longer, the more of them there are: he would only go from one to the next.
 void CAI_PlayerMySelf::LeaveAlone(const CObject& what, bool forGood)
 {
+    m_LeftAlone[what.GetID()] = forGood ? INT64_MAX : GetMSTime();
+}
+
+// He tries each again. The more there are, the later, or he would only go from one to the next.
+void CAI_PlayerMySelf::Relent()
+{
     constexpr int64_t aWhile = 30'000, longest = 600'000;
-    const int64_t pause = std::min(aWhile * int64_t(m_LeftAlone.size() + 1), longest);
-    m_LeftAlone[what.GetID()] = forGood ? INT64_MAX : GetMSTime() + pause;
-    if (m_nGoal == what.GetID()) m_nGoal = -1;
+    const int64_t pause = std::min(aWhile * std::ssize(m_LeftAlone), longest);
+    std::erase_if(m_LeftAlone, [pause](const auto& left) {
+        return GetMSTime() - left.second >= pause || !CObjectManager::GetMe()->FindObject(left.first);
+    });
 }
 
 // He does something, or can't.
 bool CAI_PlayerMySelf::IsBusy() const
 {
     const bool acts = m_Owner.CharacterLogic_Get() != LOGIC_Idle && !m_Owner.IsLogicStopped();
-    return acts || !m_Owner.IsCanMove() || (IsAsked(BOX_AttackGuard) && !FightsByHimself());
+    return acts || !m_Owner.IsCanMove();
 }
 
-// Who could but neither walks nor strikes has no way to it, or nobody is there to say whether he may.
+// Who could but neither walks nor strikes has no way to it.
 bool CAI_PlayerMySelf::GivesUp(const CObject& goal)
 {
-    constexpr int pause = 1'000;
-    const auto* who = dynamic_cast<const CObject_PlayerNPC*>(&goal);
-    const bool isAsked = who && IsCityGuard(who->GetTemplateID()) && IsAsked(BOX_AttackGuard);
-    const int patience = isAsked ? 30'000 : 3'000;
+    constexpr int patience = 3'000, pause = 1'000;
     const int64_t now = GetMSTime();
     const bool anew = now - std::exchange(m_nLastTried, now) > pause;
     if (std::exchange(m_nGoal, goal.GetID()) != goal.GetID() || anew || IsBusy()) m_nIdleSince = now;
     if (now - std::max(m_nIdleSince, m_Owner.m_nLastStrike) < patience) return false;
-    if (isAsked) Unask(BOX_AttackGuard);
-    LeaveAlone(goal, isAsked);
+    LeaveAlone(goal);
     return true;
 }
 

@@ -38,6 +38,7 @@ private:
     // What he can't have doesn't hold him up.
     template <class F> CObject_PlayerNPC* FirstOf(const std::vector<int>& ids, F&& fits) const;
     bool GivesUp(const CObject& goal);
+    void Relent();
     bool IsBusy() const;
 
     const CObject_ItemBox* Drop() const; // the nearest one, if the bag has room; null: none that he may take
@@ -55,7 +56,7 @@ private:
     bool m_bMayGoOn = true;             // to it
     bool m_bWalks = false;              // there
     tagPOINT m_Point = kNoTile;         // to which he went last
-    std::map<int, int64_t> m_LeftAlone; // until then
+    std::map<int, int64_t> m_LeftAlone; // since then
     int m_nGoal = -1;                   // before which he has stood idle
     int64_t m_nIdleSince = 0, m_nLastTried = 0;
     int64_t m_nWalkedAt = 0; // on the way to the point

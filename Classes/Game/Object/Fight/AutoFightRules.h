@@ -14,7 +14,6 @@ struct SCreature {
     int guild = 0, camp = -1, common = -1, pkValue = 0;
 };
 constexpr bool IsGuard(int templateID) { return templateID >= 966 && templateID <= 970; } // somebody has summoned it
-constexpr bool IsCityGuard(int templateID) { return templateID == 187 || templateID == 188; } // attacked when sure
 constexpr bool IsUntouchable(int templateID) { return templateID >= 342 && templateID <= 346; }
 bool IsFollower(const SCreature& creature); // a pet, a companion or a guard
 

@@ -47,12 +47,12 @@ const CCallBack Callbacks::OnAttackShouWei = [](int target) {
     hero->SetTargetID(target);
     hero->SetAutoAttack(true);
 };
-const CCallBack Callbacks::OnCancleAttackShouWei = [] {
+const CCallBack Callbacks::OnCancleAttackShouWei = [](int target) {
     CObject_PlayerMySelf* hero = GetHero();
     if (!hero) return;
-    const CObject* guard = CObjectManager::GetMe()->FindObject(hero->GetTargetID());
-    if (guard) hero->m_AI.LeaveAlone(*guard, true);
+    if (const CObject* guard = CObjectManager::GetMe()->FindObject(target)) hero->m_AI.LeaveAlone(*guard, true);
     hero->m_nConfirmedGuard = -1;
+    if (hero->GetTargetID() != target) return; // he has turned to somebody else
     hero->SetTargetID(-1);
     hero->SetAutoAttack(false);
 };

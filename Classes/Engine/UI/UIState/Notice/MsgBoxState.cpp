@@ -188,7 +188,7 @@ void CMsgBoxState::OnCancel()
 void CMsgBoxState::OnClose()
 {
     const BOX id = m_Box.id;
-    if (id == BOX_AttackGuard) Callbacks::OnCancleAttackShouWei();
+    if (id == BOX_AttackGuard) Callbacks::OnCancleAttackShouWei(m_Box.answer[0]);
     HideForm();
     ShowBoxEnd(id);
 }
