@@ -105,15 +105,15 @@ bool LoadMapRes(const std::string& name) { return CMapFile("map/scene/", name).R
 void CMapGround::Follow()
 {
     using World = CWorldManager;
-    // He stands there before his first scene is known: its fine ground would come before the coarse one.
-    if (World::GetMe() && World::GetMe()->GetMapID() < 0) return;
+    const int map = World::GetMe() ? World::GetMe()->GetMapID() : -1;
+    if (map < 0) return; // he stands there before his first scene is known: fine ground would come before the coarse
     constexpr int beside = 288, above = 240; // the view, loaded already when one gets there
     const int left = std::max(World::m_nViewLeftX - beside, 0), top = std::max(World::m_nViewLeftY - above, 0);
     const int right = std::min(World::m_nViewRightX + beside, World::m_nCurMapWidthPix);
     const int bottom = std::min(World::m_nViewRightY + above, World::m_nCurMapHeightPix);
 
     const CAssetsMgr& assets = *CAssetsMgr::GetMe();
-    const auto* scene = Row<_DBC_SCENE_CITY>(World::GetMe() ? World::GetMe()->GetMapID() : -1);
+    const auto* scene = Row<_DBC_SCENE_CITY>(map);
     if (assets.m_bLowMapRes && scene && !scene->noCoarseGround)
         Keep(m_Coarse, left, top, right, bottom, !assets.IsMemMode());
     Keep(m_Fine, left, top, right, bottom, true);
