@@ -1,4 +1,5 @@
 // The skill wheel: what lies on it, its pages, and what a tap does.
+#include "Engine/Base/Job.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIState/Skill/SkillBoxBarState.h"
@@ -163,6 +164,22 @@ TEST_F(SkillBox, ASkillIsLearntUsedAndCoolsDown)
     reply(CMD_Skill_SETCD, hero.GetServerID(), fire, 0);
     pass(hero.GetSkillManager().GetSkillByID(fire)->GetCD() / 1000.0 - 0.1);
     EXPECT_TRUE(cools()) << "until he can use it again";
+}
+
+// Who begins the automatic fight before his first blow would strike with bare hands.
+TEST_F(SkillBox, TheFirstAttackIsChosenAlsoWhenSkillsAreToldAfterTheScene)
+{
+    constexpr int piercing = 3, fireball = 7, thunder = 9, fire = 20;
+    manager.HideState(WND_SkillBoxBarState); // he looks at his buttons
+    for (const auto& [job, had, has] : {std::tuple(JOB_Taoist, 0, fire),
+                                        {JOB_Mage, 0, thunder},
+                                        {JOB_Mage, fireball, fireball},
+                                        {JOB_Warrior, piercing, piercing}}) {
+        hero.SetPlayerJob(job);
+        hero.m_nDefaultSkill = had;
+        reply(CMD_Skill_List, std::vector<std::array<int, 7>>{{piercing, 1}, {fireball, 1}, {thunder, 1}, {fire, 1}});
+        EXPECT_EQ(hero.m_nDefaultSkill, has) << job;
+    }
 }
 
 TEST_F(SkillBox, WhatIsJustLearntIsLookedAtAndPutOnIt)

@@ -63,6 +63,12 @@ void Congratulate(const CObject_PlayerMySelf& hero, int skill)
     if (!NGuideMgr()->CreateOtherGuide(GUIDE_NewSkill, WND_SkillNoticeState)) teach();
 }
 
+// Unless he has one already.
+void ChooseFirstAttack()
+{
+    if (GetHero() && GetHero()->m_nDefaultSkill == 0) SetMainAttackSkill();
+}
+
 } // namespace
 
 bool IsPassive(const CObject_Skill& skill)
@@ -91,7 +97,8 @@ void ShowCoolDown(const CtrlRef& timer, const CObject_Skill* skill)
 CSkillBoxBarState::CSkillBoxBarState() : CUIState("Dialog_Main2")
 {
     OnEvent({
-        {UIEvent::PlayerEnterGame, SetMainAttackSkill},
+        {UIEvent::PlayerEnterGame, ChooseFirstAttack},
+        {CMD_Skill_List, ChooseFirstAttack}, // some servers tell it after the scene
         {UIEvent::UpdateItem, &CSkillBoxBarState::OnUpdateItem},
         {UIEvent::LearnNewSkill, &CSkillBoxBarState::OnLearnNewSkill},
         {UIEvent::SkillCD, &CSkillBoxBarState::ClearWaitSkill},
