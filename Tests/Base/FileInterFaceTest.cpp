@@ -43,6 +43,14 @@ TEST(FileInterFace, KeysOfAnXmlFile)
     CFileInterFace::SetXMLNodeValue("version.txt", "a", "3"); // a changed one lies below the writable folder
     EXPECT_EQ(CFileInterFace::getStringForKey(test::folder() + "writable/Resources/version.txt", "a"), "3");
     EXPECT_EQ(CFileInterFace::getStringForKey(file, "a"), "2");
+
+    CFileInterFace::SaveFile(
+        file, "<config><b>\xB4\xBA\xB7\xE7</b>\r\n  <a>\r\n    http://host/a?b=1&amp;c=2\r\n  </a>\r\n</config>");
+    EXPECT_EQ(CFileInterFace::getStringForKey(file, "a"), "http://host/a?b=1&c=2"); // as editors leave it
+    EXPECT_EQ(CFileInterFace::getStringForKey(file, "b"), "春风");
+    test::expectLog("version.txt:2: XML_ERROR_");
+    CFileInterFace::SaveFile(file, "<config>\n<a></b></config>");
+    EXPECT_EQ(CFileInterFace::getStringForKey(file, "a", "usual"), "usual");
 }
 
 TEST(ExcuteTime, ShowsWhereItBroke)

@@ -1,5 +1,6 @@
 #include "FileInterFace.h"
 
+#include "Engine/Base/Text.h"
 #include "Stage/Files.h"
 #include "Stage/Log.h"
 
@@ -22,8 +23,12 @@ fs::file_type TypeOf(const std::string& path)
 
 tinyxml2::XMLElement* Find(tinyxml2::XMLDocument& document, const std::string& file, const std::string& key)
 {
-    const std::string text = stage::Files::read(file);
-    if (text.empty() || document.Parse(text.data(), text.size()) != tinyxml2::XML_SUCCESS) return nullptr;
+    const std::string text = GBKToUtf8(stage::Files::read(file), Coding::UTF8);
+    if (text.empty()) return nullptr;
+    if (document.Parse(text.data(), text.size()) != tinyxml2::XML_SUCCESS) {
+        stage::Log::line("%s:%d: %s", file.c_str(), document.ErrorLineNum(), document.ErrorName());
+        return nullptr;
+    }
     return document.RootElement() ? document.RootElement()->FirstChildElement(key.c_str()) : nullptr;
 }
 
@@ -90,7 +95,7 @@ void CFileInterFace::setStringForKey(const std::string& file, const std::string&
 
 std::string CFileInterFace::getStringForKey(const std::string& file, const std::string& key, const std::string& usual)
 {
-    tinyxml2::XMLDocument document;
+    tinyxml2::XMLDocument document(true, tinyxml2::COLLAPSE_WHITESPACE); // editors break long lines
     const auto* element = file.empty() || key.empty() ? nullptr : Find(document, file, key);
     return element && element->GetText() ? element->GetText() : usual;
 }
