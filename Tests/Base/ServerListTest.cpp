@@ -17,12 +17,12 @@ TEST(ServerList, BothDialectsFillTheTable)
 {
     ASSERT_TRUE(LoadServerList(R"([{"autoId":1,"serverId":12,"serverName":"一区\t春风","status":2,"gateIp":"127.0.0.1",
         "gatePort":7000,"recharge":1,"zoneId":3,"zoneName":"东方","mergeSid":9}, // newest
-        {"serverId":13,"serverName":"二区","gateIp":"127.0.0.2","recharge":null},
+        {"serverId":"13","serverName":2,"gateIp":"127.0.0.2","recharge":null},
         {"autoId":2,"serverId":"text","serverName":"faulty","gateIp":"127.0.0.3"}, {"serverId":14}, 7])",
                                ServerListFrom::Web));
     const auto* server = First<_DBC_SERVER>(&_DBC_SERVER::id, 12);
     ASSERT_TRUE(server);
-    EXPECT_EQ(Names(), "一区 春风|二区");
+    EXPECT_EQ(Names(), "一区 春风|2");
     EXPECT_EQ(server->ip + ":" + tostring(server->port) + server->areaName, "127.0.0.1:7000东方");
     EXPECT_EQ(server->state * 1000 + server->isIngot * 100 + server->areaId * 10 + server->mergeId, 2139);
 

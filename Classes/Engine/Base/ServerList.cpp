@@ -44,9 +44,8 @@ std::optional<std::string> RowOf(const Json::Value& server, ServerListFrom from)
     for (const Column& column : kColumns) {
         const char* member = from == ServerListFrom::Web ? column.web : column.platform;
         const Json::Value value = member ? server[member] : Json::Value();
-        std::string cell = column.isText ? "" : "0";
-        if (column.isText && value.isString()) cell = value.asString();
-        if (!column.isText && value.isInt()) cell = tostring(value.asInt());
+        std::string cell = value.isConvertibleTo(Json::stringValue) ? value.asString() : "";
+        if (!column.isText) cell = tostring(ToInt(cell)); // some write their numbers as texts
         if (column.needed && (cell.empty() || cell == "0")) return std::nullopt;
         std::ranges::replace_if(cell, [](char c) { return c == '\t' || c == '\n' || c == '\r' || c == '\0'; }, ' ');
         row += (row.empty() ? "" : "\t") + cell;
