@@ -452,6 +452,15 @@ TEST_F(LoadingTest, AWorkerThatFailsGoesOn)
     EXPECT_EQ(stage::Workers::Ask([]() -> int { throw std::runtime_error("once"); }).get(), 0);
 }
 
+TEST_F(LoadingTest, NewsMayBeWrittenInGBK)
+{
+    Serve();
+    server->Put("/news", "", "\xB9\xAB\xB8\xE6");
+    std::string news;
+    AssetsManager::requestThreadCallBack(server->Address() + "/news", [&](bool, std::string& text) { news = text; });
+    EXPECT_TRUE(Until([&] { return news == "公告"; }));
+}
+
 TEST_F(LoadingTest, TheEndWaitsForNoServer)
 {
     Serve();

@@ -25,7 +25,6 @@ public:
 
     bool Read()
     {
-        if (std::strncmp(m_at, "\xEF\xBB\xBF", 3) == 0) m_at += 3; // editors begin UTF-8 with it
         if (!ReadTypes()) return false;
         if (*m_at == '\0') return Fail("no row of column names");
         SkipLine();

@@ -118,8 +118,9 @@ template <class T> T ToNumber(std::string_view text)
 std::string GBKToUtf8(std::string bytes, Coding usual)
 {
     const Reads reads = Judge(bytes);
-    if (reads == Reads::AsUtf8 || (reads == Reads::AsEither && usual == Coding::UTF8)) return bytes;
-    return Convert(bytes);
+    if (reads == Reads::AsGBK || (reads == Reads::AsEither && usual == Coding::GBK)) return Convert(bytes);
+    if (bytes.starts_with("\xEF\xBB\xBF")) bytes.erase(0, 3); // editors begin UTF-8 with it
+    return bytes;
 }
 
 std::string tostring(int64_t value, int width, char fill)

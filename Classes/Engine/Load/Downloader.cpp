@@ -2,6 +2,7 @@
 
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/SoundEngine.h"
+#include "Engine/Base/Text.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Load/Package.h"
@@ -566,9 +567,12 @@ bool AssetsManager::request(const std::string& address, std::string& body, const
 
 bool AssetsManager::requestEx(const std::string& address, std::string& body, const std::stop_token& stop)
 {
-    if (request(address, body, stop)) return true;
-    Workers::Pause(500ms, stop);
-    return false;
+    if (!request(address, body, stop)) {
+        Workers::Pause(500ms, stop);
+        return false;
+    }
+    body = GBKToUtf8(std::move(body), Coding::UTF8);
+    return true;
 }
 
 bool AssetsManager::requestPost(const std::string& address, const std::string& post, std::string& body,
