@@ -1,6 +1,7 @@
 #include "Engine/Base/CallBackMgr.h"
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/FileInterFace.h"
+#include "Engine/Base/Records/Bonus.h"
 #include "Engine/Base/Records/Sound.h"
 #include "Engine/Base/TableNames.h"
 #include "Stage/Host.h"
@@ -98,6 +99,26 @@ TEST(Tables, ColumnsAreReadAsTheRecordSays)
     EXPECT_EQ(Sound(table, 3)->file, "first");
     EXPECT_EQ(Sound(table, 0)->file, "x");
     EXPECT_EQ(table.Search_First_Column_Equ(3, 1), table.Search_LineNum_EQU(0));
+}
+
+TEST(Tables, ColumnsWithoutAFixedPlaceAreFoundByTheirTypes)
+{
+    test::expectLog("bonus.txt, line 2, column 0: \"3000000000\" doesn't fit");
+    for (const char* text :
+         {"INT\tINT\tSTRING\n-\n4\t7\t5%\n3000000000\t7\t6%\n", "INT\tINT\tINT\tSTRING\n-\n401\t4\t7\t5%\n",
+          "INT\tINT\tINT\tINT\tSTRING\tINT\n-\n401\t4\t1\t7\t5%\t0\n"}) {
+        ASSERT_TRUE(CDataBaseSystem::ReLoadData(TBL_strongadd, text, "bonus.txt"));
+        const auto* bonus = Line<_DBC_STRONGADD>(0);
+        ASSERT_TRUE(bonus);
+        EXPECT_EQ(bonus->tier * 10 + bonus->attribute, 47) << text;
+        EXPECT_EQ(bonus->value, "5%");
+    }
+    EXPECT_TRUE(CDataBaseSystem::ReLoadData(TBL_DiamondConfigAttrib, "INT\tINT\tFLOAT\n-\n", "empty.txt"));
+    ASSERT_TRUE(CDataBaseSystem::ReLoadData(TBL_DiamondConfigAttrib,
+                                            "INT\tINT\tINT\tINT\tFLOAT\n-\n10002\t1\t2\t7\t1.5\n", "bonus.txt"));
+    const auto* gives = Row<_DBC_DIAMOND_CONFIG_ATTRIB>(10002);
+    ASSERT_TRUE(gives);
+    EXPECT_EQ(gives->attribute * gives->value, 10.5F);
 }
 
 TEST(Tables, LoadFromTheResources)

@@ -193,8 +193,8 @@ TEST_F(ItemStoryTest, MagicWeaponsGrowWithStarsAndLevel)
 TEST_F(ItemStoryTest, BonusesTellTheReachedOneAndTheNext)
 {
     table<_DBC_GLOBAL_PARAM>(TBL_ClientGlobalParam, {"46\t5", "55\t2"});
-    table<_DBC_STRONGADD>(TBL_strongadd, {"1\t1\t1\t50", "2\t2\t1\t90"});
-    table<_DBC_CHANGEAGG>(TBL_changeagg, {"1\t1\t1\t1\t300", "2\t2\t1\t1\t400", "3\t1\t2\t1\t600"});
+    table<_DBC_STRONGADD>(TBL_strongadd, {"1\t1\t50", "2\t1\t90"});
+    table<_DBC_CHANGEAGG>(TBL_changeagg, {"1\t1\t1\t300", "2\t1\t1\t400", "1\t2\t1\t600"});
     table<_DBC_DIAMOND_CONFIG>(TBL_DiamondConfig, {"1\t2\t1", "2\t3\t1"});
     table<_DBC_DIAMOND_CONFIG_ATTRIB>(TBL_DiamondConfigAttrib, {"10001\t1\t20", "20001\t1\t30"});
     CObject_Bag& worn = *CObject_Bag::GetBag(BAG_Equipment);

@@ -25,6 +25,7 @@ struct Entry {
     const CDataBase** loaded;
     std::span<const FIELD_TYPE> columns = {};
     CDataBase::KEYS keys = CDataBase::Keyed;
+    size_t sought = 0;
 };
 
 template <class Record> const CDataBase* loaded = nullptr;
@@ -37,6 +38,7 @@ template <class Record> constexpr Entry EntryOf(int id, const char* file, const 
     if constexpr (requires { sizeof(Record); }) {
         entry.columns = kColumns<Record>;
         entry.keys = kHasKey<Record> ? CDataBase::Keyed : CDataBase::Unkeyed;
+        entry.sought = SoughtFrom<Record>();
     }
     return entry;
 }
@@ -80,7 +82,7 @@ Loaded Open(const Entry& entry)
 {
     std::string bytes = CResourceProvider::loadResource(entry.file, entry.folder);
     if (bytes.empty() || !DeEncryptText(bytes)) return nullptr;
-    auto table = std::make_unique<CDataBase>(entry.id, entry.file, entry.columns, entry.keys);
+    auto table = std::make_unique<CDataBase>(entry.id, entry.file, entry.columns, entry.keys, entry.sought);
     return table->OpenFromMemory(std::move(bytes)) ? std::move(table) : nullptr;
 }
 
@@ -188,7 +190,7 @@ bool CDataBaseSystem::ReLoadData(int id, const std::string& text, const std::str
         return false;
     }
     const Entry& entry = kCatalogue[*place];
-    auto table = std::make_unique<CDataBase>(id, name, entry.columns, entry.keys);
+    auto table = std::make_unique<CDataBase>(id, name, entry.columns, entry.keys, entry.sought);
     if (!table->OpenFromMemory(text)) {
         stage::Log::error("***********Reload load table:%d", id);
         return false;

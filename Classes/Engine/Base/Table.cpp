@@ -110,8 +110,12 @@ private:
             return {.text = cell.data()};
         case FIELD_TYPE::FLOAT:
             return {.real = float(Number<double>(cell, column))};
-        default:
+        case FIELD_TYPE::INT64:
             return {.number = Number<int64_t>(cell, column)};
+        default:
+            const auto number = Number<int64_t>(cell, column);
+            if (number != int32_t(number)) Note(cell, column, "doesn't fit");
+            return {.number = number};
         }
     }
 
@@ -120,17 +124,18 @@ private:
         if (cell.size() == 1 && cell[0] >= '0' && cell[0] <= '9') return N(cell[0] - '0'); // as most are
         while (cell.starts_with(' ') || cell.starts_with('+')) cell.remove_prefix(1);
         N number = 0;
-        if (stage::readNumber(cell, number) == std::errc::invalid_argument && !cell.empty()) NoteWord(cell, column);
+        if (const auto fault = stage::readNumber(cell, number); fault != std::errc() && !cell.empty())
+            Note(cell, column, fault == std::errc::invalid_argument ? "is no number" : "doesn't fit");
         return number;
     }
 
-    void NoteWord(std::string_view word, size_t column)
+    void Note(std::string_view word, size_t column, const char* fault)
     {
         m_noted.resize(m_table.m_types.size());
         if (m_noted[column]) return;
         m_noted[column] = true;
-        stage::Log::line("%s, line %d, column %zu: \"%s\" is no number", m_table.m_name.c_str(), m_line, column,
-                         std::string(word).c_str());
+        stage::Log::line("%s, line %d, column %zu: \"%s\" %s", m_table.m_name.c_str(), m_line, column,
+                         std::string(word).c_str(), fault);
     }
 
     bool Fail(const std::string& why)
@@ -241,11 +246,12 @@ private:
     std::unordered_map<uint32_t, int64_t> m_places;
 };
 
-CDataBase::CDataBase(int id, std::string name, std::span<const FIELD_TYPE> expected, KEYS keys)
+CDataBase::CDataBase(int id, std::string name, std::span<const FIELD_TYPE> expected, KEYS keys, size_t sought)
     : m_id(id),
       m_name(std::move(name)),
       m_expected(expected),
-      m_keys(keys)
+      m_keys(keys),
+      m_sought(sought)
 {}
 
 bool CDataBase::OpenFromMemory(std::string bytes)
@@ -264,6 +270,7 @@ bool CDataBase::OpenFromMemory(std::string bytes)
         m_texts.clear();
         return false;
     }
+    if (m_sought > 0 && m_records > 0) KeepColumns();
     if (m_keys == Keyed && IsNumber(m_types[0])) CreateIndex();
     return true;
 }
@@ -271,9 +278,11 @@ bool CDataBase::OpenFromMemory(std::string bytes)
 // The real files may differ from the records: a column of another type is read as the record says.
 bool CDataBase::AgreeOnTypes()
 {
-    for (size_t column = 0; column < m_expected.size(); ++column) {
-        const FIELD_TYPE expected = m_expected[column];
-        if (column == m_types.size()) {
+    m_columns = FindColumns();
+    for (size_t n = 0; n < m_expected.size(); ++n) {
+        const FIELD_TYPE expected = m_expected[n];
+        const size_t column = m_columns[n];
+        if (column >= m_types.size()) {
             stage::Log::error("%s, column %zu: missing", m_name.c_str(), column);
             return false;
         }
@@ -283,6 +292,30 @@ bool CDataBase::AgreeOnTypes()
         m_types[column] = expected;
     }
     return true;
+}
+
+// Where the record's columns stand in the file.
+std::vector<size_t> CDataBase::FindColumns() const
+{
+    std::vector<size_t> columns(m_expected.size());
+    std::iota(columns.begin(), columns.end(), 0);
+    const auto behind = m_types | std::views::drop(m_sought);
+    const auto found = std::ranges::search(behind, m_expected.subspan(m_sought));
+    const size_t others = m_sought == 0 || found.empty() ? 0 : found.begin() - behind.begin();
+    for (size_t n = 0; n < columns.size(); ++n)
+        columns[n] += n >= m_sought ? others : size_t(m_keys == Unkeyed && others > 0); // behind an id
+    return columns;
+}
+
+void CDataBase::KeepColumns()
+{
+    std::vector<FIELD> cells;
+    for (size_t row = 0; row < m_cells.size(); row += m_types.size())
+        for (const size_t column : m_columns) cells.push_back(m_cells[row + column]);
+    m_cells = std::move(cells);
+    std::vector<FIELD_TYPE> types;
+    for (const size_t column : m_columns) types.push_back(m_types[column]);
+    m_types = std::move(types);
 }
 
 void CDataBase::CreateIndex()

@@ -6,7 +6,8 @@
 class CDataBase {
 public:
     enum KEYS { Keyed, Unkeyed };
-    CDataBase(int id, std::string name, std::span<const FIELD_TYPE> expected = {}, KEYS keys = Keyed);
+    CDataBase(int id, std::string name, std::span<const FIELD_TYPE> expected = {}, KEYS keys = Keyed,
+              size_t sought = 0);
 
     bool OpenFromMemory(std::string bytes); // text or binary; on failure the table is empty and the log says why
 
@@ -29,6 +30,8 @@ private:
     friend class CTextReader;
     friend class CBinaryReader;
     bool AgreeOnTypes(); // before the first row
+    std::vector<size_t> FindColumns() const;
+    void KeepColumns();
     void CreateIndex();
     template <class F> const FIELD* FirstRow(int column, F&& matches) const;
 
@@ -36,6 +39,8 @@ private:
     const std::string m_name;
     const std::span<const FIELD_TYPE> m_expected;
     const KEYS m_keys;
+    const size_t m_sought;
+    std::vector<size_t> m_columns; // where the record's stand in the file
     std::vector<FIELD_TYPE> m_types;
     std::string m_texts;
     std::vector<FIELD> m_cells;
@@ -49,6 +54,14 @@ private:
 
 // A record says "using Unkeyed = void;" when its first column repeats.
 template <class Record> inline constexpr bool kHasKey = !requires { typename Record::Unkeyed; };
+
+// It says "Sought = n" when files may have other columns before its column n: from there on its own are found by their
+// types. Without a key it may also begin behind an id.
+template <class Record> constexpr size_t SoughtFrom()
+{
+    if constexpr (requires { Record::Sought; }) return Record::Sought;
+    return 0;
+}
 
 namespace Tables {
 

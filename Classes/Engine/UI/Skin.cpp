@@ -45,12 +45,10 @@ Vec Skin::PlaceOf(int type, Size control, Size part)
 
 Ref<Frame> Skin::FrameOf(const _DBC_UI_EFFECT& effect, int number)
 {
-    const auto animation = effect.animation();
-    return SheetFrame(std::string(animation.sheet), std::string(animation.frame), number);
+    return SheetFrame(std::string(effect.sheet), std::string(effect.frame), number);
 }
 
 Ref<Motion> Skin::Animation(const _DBC_UI_EFFECT& effect)
 {
-    const auto [sheet, frame, frames, time] = effect.animation();
-    return SheetRound(std::string(sheet), std::string(frame), frames, time);
+    return SheetRound(std::string(effect.sheet), std::string(effect.frame), effect.frames, effect.time);
 }

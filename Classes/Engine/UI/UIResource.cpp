@@ -61,18 +61,6 @@ std::string _getColor(std::string_view id) { return _getColor(ToInt(id)); }
 std::string _getPicture(std::string_view id) { return _getPicture(ToInt(id)); }
 const _DBC_UI_EFFECT* _getAnimation(int id) { return Row<_DBC_UI_EFFECT>(id); }
 
-_DBC_UI_EFFECT::Animation _DBC_UI_EFFECT::animation() const
-{
-    const CDataBase* table = Tables::Of<_DBC_UI_EFFECT>();
-    const auto* row = reinterpret_cast<const FIELD*>(this);
-    for (int column = 1; table && column + 3 < table->GetFieldsNum(); ++column) {
-        const std::string_view sheet = table->TextOf(row, column);
-        if (sheet.ends_with(".plist"))
-            return {sheet, table->TextOf(row, column + 1), int(row[column + 2].number), int(row[column + 3].number)};
-    }
-    return {};
-}
-
 int TextCodingChange(std::string_view text, char (&out)[2], std::string_view from, std::string_view to)
 {
     if (text.size() >= kLongest || !IsCoding(from) || !IsCoding(to)) return 0;

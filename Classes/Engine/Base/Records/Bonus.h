@@ -3,14 +3,16 @@
 #include "Engine/Base/Table.h"
 
 struct _DBC_STRONGADD {
-    Int id;
+    using Unkeyed = void;
+    static constexpr size_t Sought = 1;
     Int tier; // the least strength of what he wears - 3
     Int attribute;
     Text value;
 };
 
 struct _DBC_CHANGEAGG {
-    Int id;
+    using Unkeyed = void;
+    static constexpr size_t Sought = 2;
     Int job, circle;
     Int attribute;
     Text value;
@@ -22,6 +24,7 @@ struct _DBC_DIAMOND_CONFIG {
     Int stones, level;
 };
 struct _DBC_DIAMOND_CONFIG_ATTRIB {
+    static constexpr size_t Sought = 1;
     Int id; // the bonus × 10,000 + n
     Int attribute;
     Real value;

@@ -7,12 +7,10 @@ struct _DBC_FONT_COLOR {
 };
 
 struct _DBC_UI_EFFECT {
+    static constexpr size_t Sought = 1;
     Int id;
-    struct Animation {
-        std::string_view sheet, frame;
-        int frames = 0, time = 0; // milliseconds each
-    };
-    Animation animation() const; // wherever in the row it stands: its sheet tells
+    Text sheet, frame;
+    Int frames, time; // milliseconds each
 };
 
 struct _DBC_WIDE_SCREEN {

@@ -67,7 +67,7 @@ void CAnimate::ShowStaticFrame()
 {
     TakeOff();
     const auto* effect = _getAnimation(m_nAniId);
-    if (!effect || m_nStaticFrame < 0 || m_nStaticFrame >= effect->animation().frames) return;
+    if (!effect || m_nStaticFrame < 0 || m_nStaticFrame >= effect->frames) return;
     NewSprite().showFrame(Skin::FrameOf(*effect, m_nStaticFrame));
 }
 

@@ -17,7 +17,7 @@ void CBatchNode::Create(CUIObject* parent, const CCtrlDef& def)
     std::string picture(def.attribute.pic);
     if (const auto* effect = _getAnimation(def.attribute.aniid)) {
         m_nAniId = effect->id;
-        const std::string sheet(effect->animation().sheet);
+        const std::string sheet(effect->sheet);
         stage::FrameStore::get().load(sheet);
         picture = sheet.substr(0, sheet.rfind('.'));
         if (picture.size() < sheet.size()) picture += ".png";

@@ -33,9 +33,8 @@ bool TakeLineEnd(std::string_view& text)
     return length > 0;
 }
 
-stage::Size SizeOf(const _DBC_UI_EFFECT& effect)
+stage::Size SizeOf(const _DBC_UI_EFFECT& animation)
 {
-    const auto animation = effect.animation();
     auto& frames = stage::FrameStore::get();
     frames.load(std::string(animation.sheet));
     const auto first = frames.find(std::string(animation.frame) + "_0.png");
