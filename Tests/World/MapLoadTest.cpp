@@ -70,6 +70,7 @@ TEST_F(MapLoad, RectanglesMarkTheTilesTheyReachInto)
 
 TEST_F(MapLoad, ABrokenFileLeavesAnOpenMap)
 {
+    expectLog("map/wwm/town.tmx:1: ");
     std::string deep;
     for (int i = 0; i < 100'000; ++i) deep += "<map>";
     for (const std::string& text : {std::string(), std::string("<map"), std::string("<map/>"), deep}) {

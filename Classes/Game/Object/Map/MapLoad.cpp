@@ -26,7 +26,9 @@ public:
         if (XmlLevels(m_Text) > kMostLevels) m_Text.clear();
         try {
             m_Document.parse<0>(m_Text.data());
-        } catch (const rapidxml::parse_error&) {
+        } catch (const rapidxml::parse_error& fault) {
+            const int line = 1 + int(std::count(m_Text.c_str(), fault.where<const char>(), '\n'));
+            stage::Log::error("%s%s.tmx:%d: %s", folder.c_str(), name.c_str(), line, fault.what());
             m_Document.clear();
         }
         if (!m_Document.first_node()) stage::Log::line("LoadMapTMXByRapidXml empty node ");
