@@ -14,6 +14,7 @@ struct Book {
     std::mutex lock;
     std::atomic<bool> ordinary = true;
     std::function<void(bool, std::string_view)> watcher;
+    std::set<std::string> said; // once
 };
 
 Book& book()
@@ -52,14 +53,14 @@ void write(bool error, std::string_view text)
     } while (!text.empty());
 }
 
-void write(bool error, const char* format, va_list values)
+std::string filled(const char* format, va_list values)
 {
     va_list again;
     va_copy(again, values);
     std::string text(std::max(0, std::vsnprintf(nullptr, 0, format, values)), '\0');
     std::vsnprintf(text.data(), text.size() + 1, format, again);
     va_end(again);
-    write(error, text);
+    return text;
 }
 
 } // namespace
@@ -68,7 +69,7 @@ void line(const char* format, ...)
 {
     va_list values;
     va_start(values, format);
-    write(false, format, values);
+    write(false, filled(format, values));
     va_end(values);
 }
 
@@ -76,8 +77,20 @@ void error(const char* format, ...)
 {
     va_list values;
     va_start(values, format);
-    write(true, format, values);
+    write(true, filled(format, values));
     va_end(values);
+}
+
+void once(const char* format, ...)
+{
+    va_list values;
+    va_start(values, format);
+    const std::string text = filled(format, values);
+    va_end(values);
+    std::unique_lock guard(book().lock);
+    const bool isNew = book().said.insert(text).second;
+    guard.unlock();
+    if (isNew) write(true, text);
 }
 
 void text(std::string_view text) { write(false, text); }

@@ -119,19 +119,18 @@ Decoded decodeJpeg(const void* data, size_t size)
 
 } // namespace
 
-bool Pixels::decode(const void* data, size_t size)
+bool Pixels::decode(std::string_view data, const std::string& name)
 {
-    const std::string_view start(static_cast<const char*>(data), std::min<size_t>(size, 8));
-    const bool png = start == "\x89PNG\r\n\x1a\n", jpeg = start.starts_with("\xff\xd8\xff");
+    const bool png = data.starts_with("\x89PNG\r\n\x1a\n"), jpeg = data.starts_with("\xff\xd8\xff");
     Decoded picture;
     if (png)
-        picture = decodePng(data, size);
+        picture = decodePng(data.data(), data.size());
     else if (jpeg)
-        picture = decodeJpeg(data, size);
+        picture = decodeJpeg(data.data(), data.size());
     else
         picture.fault = "unsupported";
     if (!picture.fault.empty()) {
-        Log::error("picture: %s", picture.fault.c_str());
+        Log::once("picture %s: %s", name.c_str(), picture.fault.c_str());
         return false;
     }
     width = picture.width;

@@ -8,9 +8,10 @@ namespace stage {
 class Pixels : public Shared {
 public:
     Pixels() : Shared(AtOnce) {}
-    bool decode(const void* data, size_t size); // PNG or JPEG, by signature; false and one line when damaged
-    void premultiply();                         // nothing to do for one without alpha
-    void halve();                               // to 16 bits a pixel, which large pictures can do with
+    // PNG or JPEG, by signature. False, and one line with its name, when it is damaged.
+    bool decode(std::string_view data, const std::string& name);
+    void premultiply(); // nothing to do for one without alpha
+    void halve();       // to 16 bits a pixel, which large pictures can do with
 
     int width = 0, height = 0, bits = 8;
     bool hasAlpha = false, premultiplied = false;

@@ -13,15 +13,16 @@ using tinyxml2::XMLElement;
 // Turns the elements of a parsed file into dictionaries. The parser limits how deep they lie in each other.
 class PropertyReader {
 public:
-    static Ref<Properties> read(const void* data, size_t size, const char* name)
+    static Ref<Properties> read(std::string_view data, const std::string& name)
     {
         tinyxml2::XMLDocument document;
-        if (document.Parse(static_cast<const char*>(data), size) != tinyxml2::XML_SUCCESS) {
-            Log::error("property list %s: %s in line %d", name, document.ErrorName(), document.ErrorLineNum());
+        if (document.Parse(data.data(), data.size()) != tinyxml2::XML_SUCCESS) {
+            Log::once("property list %s: %s in line %d", name.c_str(), document.ErrorName(), document.ErrorLineNum());
             return nullptr;
         }
-        const XMLElement* dict = firstDict(document.RootElement());
-        return dict ? read(*dict) : nullptr;
+        if (const XMLElement* dict = firstDict(document.RootElement())) return read(*dict);
+        Log::once("property list %s: no dictionary", name.c_str());
+        return nullptr;
     }
 
 private:
@@ -89,16 +90,16 @@ template <class N> N leading(const std::string& text)
 
 Ref<Properties> Properties::file(const std::string& name)
 {
-    static auto& missed = *new std::set<std::string>; // asked for again and again, told once
     const Bytes data = Files::read(name);
-    if (data.empty()) {
-        if (missed.insert(name).second) Log::error("no property list %s", name.c_str());
-        return nullptr;
-    }
-    return PropertyReader::read(data.data(), data.size(), name.c_str());
+    if (!data.empty()) return memory(data, name);
+    Log::once("no property list %s", name.c_str());
+    return nullptr;
 }
 
-Ref<Properties> Properties::memory(const void* data, size_t size) { return PropertyReader::read(data, size, ""); }
+Ref<Properties> Properties::memory(std::string_view data, const std::string& name)
+{
+    return PropertyReader::read(data, name);
+}
 
 Ref<Properties> Properties::dict(const std::string& key) const
 {

@@ -6,8 +6,8 @@ namespace stage {
 
 class Properties : public Shared {
 public:
-    static Ref<Properties> file(const std::string& name);
-    static Ref<Properties> memory(const void* data, size_t size); // null when it holds no dictionary
+    static Ref<Properties> file(const std::string& name); // null, and one line, when it holds no dictionary
+    static Ref<Properties> memory(std::string_view data, const std::string& name);
     Ref<Properties> dict(const std::string& key) const;
     std::string text(const std::string& key) const;
     double real(const std::string& key) const;

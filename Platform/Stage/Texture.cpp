@@ -148,7 +148,7 @@ Ref<Texture> TextureStore::add(const std::string& path)
         return nullptr;
     }
     const auto pixels = Ref<Pixels>::make();
-    if (!pixels->decode(file.data(), file.size())) return nullptr;
+    if (!pixels->decode(file, path)) return nullptr;
     const auto texture = keep(path, Ref<Texture>::make());
     texture->fill(pixels);
     return texture;
@@ -158,7 +158,7 @@ void TextureStore::refill(Texture& texture, const std::string& path)
 {
     const Bytes file = Files::read(path);
     const auto pixels = Ref<Pixels>::make();
-    if (pixels->decode(file.data(), file.size())) texture.fill(pixels);
+    if (pixels->decode(file, path)) texture.fill(pixels);
 }
 
 Ref<Texture> TextureStore::keep(const std::string& path, Ref<Texture> texture)

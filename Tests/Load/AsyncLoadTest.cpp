@@ -165,7 +165,7 @@ TEST_F(AsyncLoadTest, OnePictureForEachInterval)
         return Clock::now() - start;
     };
     using namespace std::chrono_literals;
-    expectLog("picture: ");
+    expectLog("picture ArtRes/UI/broken.png: ");
     take(0, {"a.png"});
     EXPECT_GE(take(50, {"a.png", "gone.png", "a.png", "a.png"}), 150ms);
     EXPECT_LT(take(10'000, {"a.bmp", "a.bmp"}), 5s);

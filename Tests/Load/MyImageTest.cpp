@@ -27,9 +27,9 @@ TEST(MyImage, EncipheredPictures)
     const stage::Bytes picture = stage::Files::read(SOURCE "Tests/Stage/Pictures/colour.png");
     for (const auto& data : {picture, enciphered(picture)}) {
         CMyImage image;
-        EXPECT_TRUE(image.InitWithMyFile(data, FORMAT_PNG));
+        EXPECT_TRUE(image.InitWithMyFile(data, FORMAT_PNG, ""));
         EXPECT_EQ(image.width, 16);
-        EXPECT_FALSE(CMyImage().InitWithMyFile(data, FORMAT_TIFF));
+        EXPECT_FALSE(CMyImage().InitWithMyFile(data, FORMAT_TIFF, ""));
     }
 
     const stage::Bytes plain(50, 'x'); // its first and last bytes overlap

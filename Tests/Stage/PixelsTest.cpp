@@ -38,7 +38,7 @@ TEST(Pixels, AllKindsOfPictures)
         SCOPED_TRACE(c.name);
         const Bytes data = picture(c.name);
         const auto pixels = Ref<Pixels>::make();
-        ASSERT_TRUE(pixels->decode(data.data(), data.size()));
+        ASSERT_TRUE(pixels->decode(data, c.name));
         EXPECT_EQ(pixels->width, 16);
         EXPECT_EQ(pixels->height, 8);
         EXPECT_EQ(pixels->hasAlpha, pixels->premultiplied);
@@ -63,7 +63,7 @@ TEST(Pixels, DamagedPicturesCostOneLine)
         Bytes data;
         const char* line;
     } cases[] = {{"cut PNG", png.substr(0, png.size() / 2), "read beyond end of data"},
-                 {"cut JPEG", jpeg.substr(0, jpeg.size() - 20), "picture: Premature end"},
+                 {"cut JPEG", jpeg.substr(0, jpeg.size() - 20), "picture cut JPEG: Premature end"},
                  {"bad marker", badMarker, "marker type 0x02"},
                  {"huge PNG", hugePng, "60000 x 60000 is too large"},
                  {"huge JPEG", hugeJpeg, "60000 x 60000 is too large"},
@@ -72,7 +72,7 @@ TEST(Pixels, DamagedPicturesCostOneLine)
     for (const auto& c : cases) {
         test::expectLog(c.line);
         const auto pixels = Ref<Pixels>::make();
-        EXPECT_FALSE(pixels->decode(c.data.data(), c.data.size())) << c.name;
+        EXPECT_FALSE(pixels->decode(c.data, c.name)) << c.name;
         EXPECT_TRUE(pixels->rgba.empty()) << c.name;
     }
 }

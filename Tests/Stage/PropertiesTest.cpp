@@ -6,7 +6,7 @@ using namespace stage;
 
 namespace {
 
-Ref<Properties> read(const std::string& xml) { return Properties::memory(xml.data(), xml.size()); }
+Ref<Properties> read(const std::string& xml) { return Properties::memory(xml, "a.plist"); }
 
 } // namespace
 
@@ -45,16 +45,16 @@ TEST(Properties, BrokenListsGiveNull)
         std::string xml;
         const char* line;
     } cases[] = {{"<plist><dict>" + deep, "DEPTH_EXCEEDED"},
-                 {"<plist><dict><key>a</key><string>cut", "XML_ERROR_PARSING_TEXT"},
+                 {"<plist><dict><key>a</key><string>cut", "a.plist: XML_ERROR_PARSING_TEXT"},
+                 {"<plist><string>no dictionary</string></plist>", "a.plist: no dictionary"},
                  {"", "XML_ERROR_EMPTY_DOCUMENT"}};
     for (const auto& c : cases) {
         test::expectLog(c.line);
         EXPECT_FALSE(read(c.xml)) << c.line;
     }
-    EXPECT_FALSE(read("<plist><string>no dictionary</string></plist>"));
 
     test::expectLog("no property list missing.plist");
-    EXPECT_FALSE(Properties::file("missing.plist"));
+    for (int i = 0; i < 2; ++i) EXPECT_FALSE(Properties::file("missing.plist")); // told once
 
     test::expectLog("key not found");
     EXPECT_TRUE(read("<plist><dict><integer>1</integer></dict></plist>")->keys().empty());

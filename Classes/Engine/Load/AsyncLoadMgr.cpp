@@ -46,7 +46,7 @@ void CAsyncLoadQueue::Load(const std::string& path, const std::stop_token& stop)
         Log::line("can not find %s", path.c_str());
     } else {
         auto image = Ref<CMyImage>::make();
-        if (!image->InitWithMyFile(std::move(data), format)) return Log::line("can not load %s", path.c_str());
+        if (!image->InitWithMyFile(std::move(data), format, path)) return Log::line("can not load %s", path.c_str());
         SaveMemory(path, *image);
         AssetsManager::SendMessageEx(LoadMessage::ImageLoaded{path, std::move(image)});
     }

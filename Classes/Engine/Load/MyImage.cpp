@@ -137,9 +137,9 @@ bool CMyImage::Init(const ImageParam& param)
     return width < kWidest && height < kWidest;
 }
 
-bool CMyImage::InitWithMyFile(stage::Bytes data, IMAGE_FORMAT format)
+bool CMyImage::InitWithMyFile(stage::Bytes data, IMAGE_FORMAT format, const std::string& name)
 {
     if (format != FORMAT_JPG && format != FORMAT_PNG) return false;
     const size_t start = DeEncryptMyFileEx(data);
-    return decode(data.data() + start, data.size() - start);
+    return decode(std::string_view(data).substr(start), name);
 }

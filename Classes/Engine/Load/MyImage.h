@@ -20,5 +20,5 @@ bool IsWholePicture(std::string_view data); // none that was cut on its way
 class CMyImage : public stage::Pixels {
 public:
     bool Init(const ImageParam& param); // size and kind, without pixels
-    bool InitWithMyFile(stage::Bytes data, IMAGE_FORMAT format);
+    bool InitWithMyFile(stage::Bytes data, IMAGE_FORMAT format, const std::string& name);
 };

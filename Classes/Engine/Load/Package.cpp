@@ -42,7 +42,7 @@ ARRIVAL Damaged(const std::string& how)
 
 std::optional<LoadMessage::Any> LearnSheet(const std::string& name, const std::string& folder, std::string_view data)
 {
-    const auto list = Properties::memory(data.data(), data.size());
+    const auto list = Properties::memory(data, name);
     const auto frames = list ? list->dict("frames") : nullptr;
     if (!frames) return std::nullopt;
     const auto about = list->dict("metadata");

@@ -51,7 +51,7 @@ Ref<CMyImage> ReadImage(const std::string& path)
     const IMAGE_FORMAT format = ComputeImageFormatType(path);
     Bytes data = format == FORMAT_UNKNOWN ? Bytes() : Files::read(path);
     auto image = Ref<CMyImage>::make();
-    if (data.empty() || !image->InitWithMyFile(std::move(data), format)) return nullptr;
+    if (data.empty() || !image->InitWithMyFile(std::move(data), format, path)) return nullptr;
     SaveMemory(path, *image);
     return image;
 }
