@@ -1,6 +1,5 @@
 #include "Stage/Frame.h"
 
-#include "Stage/Files.h"
 #include "Stage/Inside.h"
 #include "Stage/Log.h"
 #include "Stage/Number.h"
@@ -34,25 +33,6 @@ Ref<FrameStore>& store()
     return one;
 }
 
-bool exists(const std::string& picture) { return !Files::begin(picture, 1).empty(); }
-
-// The picture lies beside its sheet, and has its name unless the sheet says otherwise. Where both were given a new name
-// the sheet still says the old one.
-std::string pictureOf(const std::string& sheet, const Properties& file)
-{
-    const std::string own = sheet.substr(0, sheet.rfind('.')) + ".png";
-    const auto metadata = file.dict("metadata");
-    const std::string name = metadata ? metadata->text("textureFileName") : "";
-    const std::string named = sheet.substr(0, sheet.rfind('/') + 1) + name;
-    return name.empty() || (named != own && !exists(named) && exists(own)) ? own : named;
-}
-
-bool speaksOf(const std::string& key, std::string_view word)
-{
-    const auto lower = [](char c) { return char(std::tolower(uint8_t(c))); };
-    return !std::ranges::search(key, word, {}, lower).empty();
-}
-
 std::vector<float> numbersIn(const std::string& text)
 {
     std::vector<float> numbers;
@@ -62,22 +42,29 @@ std::vector<float> numbersIn(const std::string& text)
     return numbers;
 }
 
-// A number under each key or, by other tools, all of a place in one text: "{{872,0},{38,74}}".
-Sheet::Part partOf(const std::string& name, const Properties& frame)
+Sheet::Part partOfNumbers(const Properties& frame)
 {
     const auto number = [&frame](const char* key) { return float(frame.real(key)); };
-    Sheet::Part part{name,
-                     {number("x"), number("y"), number("width"), number("height")},
-                     {number("offsetX"), number("offsetY")},
-                     {std::abs(number("originalWidth")), std::abs(number("originalHeight"))}};
-    for (const std::string& key : frame.text("width").empty() ? frame.keys() : std::vector<std::string>()) {
+    return {{},
+            {number("x"), number("y"), number("width"), number("height")},
+            {number("offsetX"), number("offsetY")},
+            {std::abs(number("originalWidth")), std::abs(number("originalHeight"))}};
+}
+
+// Other tools write a place as one text, "{{872,0},{38,74}}". Each has its own keys: words in them tell what lies in
+// the picture from what lay on the canvas before it was trimmed.
+Sheet::Part partOfTexts(const Properties& frame, const std::string& sheet)
+{
+    Sheet::Part part;
+    for (const std::string& key : frame.keys()) {
         const auto numbers = numbersIn(frame.text(key));
-        const bool ofCanvas = speaksOf(key, "source");
+        const bool ofCanvas = speaksOf(key, {"source", "original"});
         if (numbers.size() == 4 && !ofCanvas) part.place = {numbers[0], numbers[1], numbers[2], numbers[3]};
         if (numbers.size() == 2 && ofCanvas) part.whole = {numbers[0], numbers[1]};
-        if (numbers.size() == 2 && speaksOf(key, "offset")) part.offset = {numbers[0], numbers[1]};
+        if (numbers.size() == 2 && speaksOf(key, {"offset"})) part.offset = {numbers[0], numbers[1]};
+        if (numbers.size() == 1 && numbers[0] != 0 && speaksOf(key, {"rotat", "turn"}))
+            Log::once("%s: frames that lie on their side are shown so", sheet.c_str());
     }
-    if (part.whole.w <= 0 || part.whole.h <= 0) part.whole = {part.place.w, part.place.h};
     return part;
 }
 
@@ -86,10 +73,18 @@ const Sheet* parse(const std::string& name)
     if (const auto known = sheets().find(name); known != sheets().end()) return &known->second;
     const auto file = Properties::file(name);
     if (!file) return nullptr;
-    Sheet sheet{pictureOf(name, *file), {}};
-    const auto frames = file->dict("frames");
-    for (const auto& key : frames ? frames->keys() : std::vector<std::string>())
-        if (const auto frame = frames->dict(key)) sheet.parts.push_back(partOf(key, *frame));
+    const auto metadata = file->dict("metadata"), frames = file->dict("frames");
+    Sheet sheet{pictureOf(name, metadata ? metadata->text("textureFileName") : ""), {}};
+    for (const auto& key : frames ? frames->keys() : std::vector<std::string>()) {
+        const auto frame = frames->dict(key);
+        if (!frame) continue;
+        Sheet::Part part = frame->text("width").empty() ? partOfTexts(*frame, name) : partOfNumbers(*frame);
+        part.name = key;
+        if (part.whole.w <= 0 || part.whole.h <= 0) part.whole = {part.place.w, part.place.h};
+        sheet.parts.push_back(std::move(part));
+    }
+    if (std::ranges::all_of(sheet.parts, [](const auto& part) { return part.place.w <= 0; }))
+        Log::once("%s: no frame with a place in the picture", name.c_str());
     return &(sheets()[name] = std::move(sheet));
 }
 

@@ -17,11 +17,6 @@ Sheets& sheets()
     return all;
 }
 
-std::string beside(const std::string& path, const std::string& name)
-{
-    return path.substr(0, path.rfind('/') + 1) + name;
-}
-
 // The "key=value" words of a line; a value in quotes may hold blanks.
 struct Words {
     explicit Words(std::string_view line)
@@ -53,23 +48,25 @@ struct Words {
     std::map<std::string_view, std::string_view> values;
 };
 
-// A picture's name, the size of a cell and the code of the first character. Each file has its own keys for them, so
-// they are known by what they hold. The size of the whole picture may stand there, too, or a version.
+// Its picture, the size of a cell and the code of the first character, whatever their keys are called. The file may
+// hold more: the size of the whole picture or a last code are larger, a count of rows or a version are no codes.
 struct Atlas {
     explicit Atlas(const Properties& file)
     {
+        int other = 0;
         for (const std::string& key : file.keys()) {
             const std::string value = file.text(key);
-            const int number = file.integer(key);
-            const auto has = [&key](const char* part) { return key.find(part) != key.npos; };
-            const bool isWidth = has("idth"), isHeight = has("eight");
-            int& known = isWidth ? width : isHeight ? height : first;
-            const int least = isWidth || isHeight ? 1 : ' ';
-            if (value.find('.') != value.npos && value.find_first_not_of("0123456789.") != value.npos)
+            if (speaksOf(value, {".png", ".jpg"})) {
                 picture = value;
-            else if (number >= least && (known == 0 || number < known))
-                known = number;
+                continue;
+            }
+            const bool isWidth = speaksOf(key, {"width"}), isHeight = speaksOf(key, {"height"});
+            const bool isFirst = speaksOf(key, {"first", "start", "begin"});
+            int& known = isWidth ? width : isHeight ? height : isFirst ? first : other;
+            const int number = file.integer(key), least = isWidth || isHeight ? 1 : ' ';
+            if (number >= least && (known == 0 || number < known)) known = number;
         }
+        if (first == 0) first = other;
     }
 
     std::string picture;
@@ -81,13 +78,13 @@ Ref<GlyphSheet> readAtlas(const std::string& path)
     const Ref<Properties> file = Properties::file(path);
     if (!file) return nullptr;
     const Atlas atlas(*file);
-    const Size cell = {float(atlas.width), float(atlas.height)};
-    if (atlas.picture.empty() || cell.w == 0 || cell.h == 0 || atlas.first == 0) {
-        Log::error("%s: no picture, size of a cell or first character", path.c_str());
+    if (atlas.width == 0 || atlas.height == 0 || atlas.first == 0) {
+        Log::once("%s: no width or height of a cell, or no code of the first character", path.c_str());
         return nullptr;
     }
-    const Ref<Texture> picture = TextureStore::get().add(beside(path, atlas.picture));
+    const Ref<Texture> picture = TextureStore::get().add(pictureOf(path, atlas.picture));
     if (!picture) return nullptr;
+    const Size cell = {float(atlas.width), float(atlas.height)};
     auto sheet = Ref<GlyphSheet>::make();
     sheet->lineHeight = cell.h;
     sheet->blank = cell.w;
@@ -99,9 +96,11 @@ Ref<GlyphSheet> readAtlas(const std::string& path)
     return sheet;
 }
 
+// In lines, "char id=65 x=0", or in elements, <char id="65" x="0"/>, which become lines.
 Ref<GlyphSheet> readFont(const std::string& path)
 {
-    const Bytes file = Files::read(path);
+    Bytes file = Files::read(path);
+    std::ranges::replace(file, '<', '\n');
     if (file.empty()) {
         Log::line("no bitmap font \"%s\"", path.c_str());
         return nullptr;
@@ -114,7 +113,7 @@ Ref<GlyphSheet> readFont(const std::string& path)
         if (words.kind == "page") {
             const auto name = words.values.find("file");
             if (name == words.values.end()) continue;
-            pages[words.number("id")] = TextureStore::get().add(beside(path, std::string(name->second)));
+            pages[words.number("id")] = TextureStore::get().add(pictureOf(path, std::string(name->second)));
         }
         if (words.kind != "char") continue;
         const Ref<Texture>& picture = pages[words.number("page")];
@@ -125,6 +124,7 @@ Ref<GlyphSheet> readFont(const std::string& path)
             {words.number("xoffset"), words.number("yoffset")},
             words.number("xadvance")};
     }
+    if (sheet->cells.empty()) Log::once("%s: no letters that can be read", path.c_str());
     return sheet;
 }
 

@@ -1,5 +1,6 @@
 #include "Stage/Particles.h"
 
+#include "Stage/Log.h"
 #include "Stage/Painter.h"
 #include "Stage/Properties.h"
 #include "Stage/Texture.h"
@@ -33,8 +34,11 @@ Ref<Particles> Particles::make(const std::string& path)
 {
     const auto file = Properties::file(path);
     if (!file) return nullptr;
-    const std::string folder = path.substr(0, path.find_last_of('/') + 1);
-    const auto texture = TextureStore::get().add(folder + file->text("picture"));
+    if (file->text("picture").empty()) {
+        Log::once("%s: particles without a \"picture\", or with the keys of another tool", path.c_str());
+        return nullptr;
+    }
+    const auto texture = TextureStore::get().add(pictureOf(path, file->text("picture")));
     if (!texture) return nullptr;
 
     const auto number = [&](const char* key) { return real(file->real(key)); };

@@ -128,4 +128,10 @@ std::vector<std::string> Properties::keys() const
     return {keys.begin(), keys.end()};
 }
 
+bool speaksOf(std::string_view key, std::initializer_list<std::string_view> words)
+{
+    const auto lower = [](char c) { return char(std::tolower(uint8_t(c))); };
+    return std::ranges::any_of(words, [&](auto word) { return !std::ranges::search(key, word, {}, lower).empty(); });
+}
+
 } // namespace stage

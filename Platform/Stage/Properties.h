@@ -19,4 +19,7 @@ private:
     std::map<std::string, std::variant<std::string, Ref<Properties>>> values_;
 };
 
+// For files whose keys each tool chooses: whether this one has one of these words in it, written in small letters.
+bool speaksOf(std::string_view key, std::initializer_list<std::string_view> words);
+
 } // namespace stage

@@ -212,4 +212,12 @@ void TextureStore::list()
     Log::line("%zu textures", textures.size());
 }
 
+std::string pictureOf(const std::string& file, const std::string& name)
+{
+    const auto exists = [](const std::string& picture) { return !Files::begin(picture, 1).empty(); };
+    const std::string named = file.substr(0, file.rfind('/') + 1) + name;
+    const std::string own = file.substr(0, file.rfind('.')) + ".png";
+    return name.empty() || (named != own && !exists(named) && exists(own)) ? own : named;
+}
+
 } // namespace stage

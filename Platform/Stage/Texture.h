@@ -63,4 +63,8 @@ private:
     std::map<std::string, int64_t> missed_;
 };
 
+// What a sheet, a font or the like calls its picture lies beside it. Where it says nothing, or both have got a new name
+// since, the picture is called like the file.
+std::string pictureOf(const std::string& file, const std::string& name);
+
 } // namespace stage

@@ -67,17 +67,24 @@ TEST_F(StoreTest, SheetsGiveFramesAndGoWhenNobodyHoldsThem)
 
 TEST_F(StoreTest, PlacesMayStandInTexts)
 {
-    const std::string folder = test::folder();
-    Files::replace(folder + "texts.png", Files::read(kPicture));
-    Files::replace(folder + "texts.plist",
-                   "<plist><dict><key>frames</key><dict><key>part.png</key><dict>"
-                   "<key>place</key><string>{{2,10},{10,20}}</string><key>offset</key><string>{5,0}</string>"
-                   "<key>placeInSource</key><string>{{20,5},{10,20}}</string>"
-                   "<key>source</key><string>{40,30}</string></dict></dict></dict></plist>");
-    ASSERT_TRUE(FrameStore::get().load(folder + "texts.plist"));
+    const auto load = [](const std::string& name, const std::string& frames) {
+        const std::string sheet = test::folder() + name;
+        Files::replace(sheet + ".png", Files::read(kPicture));
+        Files::replace(sheet + ".plist", "<plist><dict><key>frames</key>" + frames + "</dict></plist>");
+        return FrameStore::get().load(sheet + ".plist");
+    };
+    test::expectLog("texts.plist: frames that lie on their side");
+    ASSERT_TRUE(load("texts", "<dict><key>part.png</key><dict>"
+                              "<key>place</key><string>{{2,10},{10,20}}</string><key>offset</key><string>{5,0}</string>"
+                              "<key>placeInSource</key><string>{{20,5},{10,20}}</string><key>Rotated</key><false/>"
+                              "<key>source</key><string>{40,30}</string></dict>"
+                              "<key>turned.png</key><dict><key>Rotated</key><true/></dict></dict>"));
     const auto part = FrameStore::get().find("part.png");
     EXPECT_EQ(part->place, Box(2, 10, 10, 20));
     EXPECT_EQ(Picture::make(part)->seen(), Box(20, 5, 10, 20));
+
+    test::expectLog("list.plist: no frame with a place");
+    load("list", "<array><string>part.png</string></array>");
 }
 
 TEST_F(StoreTest, WhatIsMissingIsSaidOnceAndAskedForLater)

@@ -170,29 +170,50 @@ TEST_F(TextBlockTest, RowsOfPicturesStandForTheirBytes)
 {
     const std::string folder = test::folder();
     Files::replace(folder + "frame.png", Files::read(SOURCE "Tests/Stage/Pictures/frame.png"));
-    Files::replace(folder + "digits.plist",
-                   "<plist><dict><key>version</key><integer>2</integer><key>file</key><string>frame.png</string>"
-                   "<key>fileWidth</key><integer>60</integer><key>width</key><integer>10</integer>"
-                   "<key>height</key><integer>10</integer><key>begin</key><integer>45</integer>"
-                   "<key>end</key><integer>90</integer></dict></plist>"); // no two name these alike
-    const auto row = GlyphRow::atlas(folder + "digits.plist", "+-2");
-    ASSERT_TRUE(row);
-    EXPECT_EQ(row->size(), Size(30, 10));
-    row->position({200, 150});
-    root->attach(row);
-    step();
-    EXPECT_EQ(at(190, 150), 0u); // there is no plus
-    EXPECT_EQ(at(200, 150), 0xFF0000u);
-    EXPECT_EQ(at(210, 150), 0x00FF00u);
-    row->text("");
-    EXPECT_EQ(row->size().w, 0);
+    const std::pair<const char*, std::vector<std::pair<const char*, const char*>>> atlases[] = {
+        {"digits", {{"picture", "frame.png"}, {"cellWidth", "10"}, {"cellHeight", "10"}, {"firstCode", "45"}}},
+        {"more",
+         {{"version", "2"},
+          {"file", "frame.png"},
+          {"fileWidth", "60"},
+          {"width", "10"},
+          {"height", "10"},
+          {"begin", "45"},
+          {"end", "90"},
+          {"fontSize", "40"},
+          {"text", "-./012"}}},
+        {"frame", {{"PIC", "renamed.PNG"}, {"CHAR_WIDTH", "10.0"}, {"CHAR_HEIGHT", "10.0"}, {"CODE", "45"}}}};
+    for (const auto& [name, values] : atlases) { // each tool has its own keys
+        SCOPED_TRACE(name);
+        std::string text;
+        for (const auto& [key, value] : values)
+            text += "<key>" + std::string(key) + "</key><string>" + value + "</string>";
+        Files::replace(folder + name + ".plist", "<plist><dict>" + text + "</dict></plist>");
+        const auto row = GlyphRow::atlas(folder + name + ".plist", "+-2");
+        ASSERT_TRUE(row);
+        EXPECT_EQ(row->size(), Size(30, 10));
+        row->position({200, 150});
+        root->attach(row);
+        step();
+        EXPECT_EQ(at(190, 150), 0u); // there is no plus
+        EXPECT_EQ(at(200, 150), 0xFF0000u);
+        EXPECT_EQ(at(210, 150), 0x00FF00u);
+        row->text("");
+        EXPECT_EQ(row->size().w, 0);
+    }
 
-    Files::replace(folder + "names.fnt",
-                   "common lineHeight=12 base=9\r\npage id=0 file=\"frame.png\"\r\n"
-                   "char id=20013 x=10 y=0 width=10 height=10 xoffset=1 yoffset=2 xadvance=13 page=0\n"
-                   "char id=65 x=0 y=0 width=10 height=10 xadvance=10 page=7\n");
-    const auto words = GlyphRow::font(folder + "names.fnt", "A中中\n中", 2);
-    ASSERT_TRUE(words);
-    EXPECT_EQ(words->size(), Size(26, 24));
+    for (const char* font :
+         {"common lineHeight=12 base=9\r\npage id=0 file=\"frame.png\"\r\n"
+          "char id=20013 x=10 y=0 width=10 height=10 xoffset=1 yoffset=2 xadvance=13 page=0\n"
+          "char id=65 x=0 y=0 width=10 height=10 xadvance=10 page=7",
+          "<font><common lineHeight=\"12\" base=\"9\"/><pages>\n  <page id=\"0\" file=\"frame.png\"/>"
+          "</pages><chars count=\"1\"><char id=\"20013\" x=\"10\" y=\"0\" width=\"10\" height=\"10\" "
+          "xoffset=\"1\" yoffset=\"2\" xadvance=\"13\" page=\"0\"/></chars></font>"}) {
+        const std::string name = folder + std::to_string(std::strlen(font)) + ".fnt";
+        Files::replace(name, font);
+        const auto words = GlyphRow::font(name, "A中中\n中", 2);
+        ASSERT_TRUE(words);
+        EXPECT_EQ(words->size(), Size(26, 24));
+    }
     EXPECT_FALSE(GlyphRow::font(folder + "none.fnt", "1"));
 }

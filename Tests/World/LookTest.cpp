@@ -244,10 +244,13 @@ TEST_F(Look, EffectsOfFilesAndParticlesEndWithTheirHolder)
     fire = nullptr;
     EXPECT_TRUE(air.children().empty());
 
-    Files::replace(folder() + "smoke.plist",
-                   "<plist><dict><key>textureFileName</key><string>fire_0.png</string></dict></plist>");
     const auto smoke = Ref<CEffectParticle>::make(LAYER_AIR);
-    smoke->PlayEffect("smoke.plist");
+    test::expectLog("another.plist: particles without");
+    for (const auto& [name, key] : {std::pair("another", "image"), std::pair("smoke", "picture")}) {
+        Files::replace(folder() + name + ".plist",
+                       "<plist><dict><key>" + std::string(key) + "</key><string>fire_0.png</string></dict></plist>");
+        smoke->PlayEffect(name + std::string(".plist"));
+    }
     EXPECT_EQ(air.children().size(), 1u);
     smoke->PlayEffect("");
     EXPECT_TRUE(air.children().empty());

@@ -187,13 +187,13 @@ bool CMySpriteFrameCache::load(const std::string& sheet)
 {
     if (loaded.contains(sheet)) return true;
     const CAssetsMgr& assets = *CAssetsMgr::GetMe();
+    const std::string stem = sheet.substr(0, sheet.rfind('.'));
     const PlistParam* param = assets.GetPlistParam(sheet);
-    if (!param) param = assets.GetPlistParam(sheet.substr(0, sheet.rfind('.')));
+    if (!param) param = assets.GetPlistParam(stem);
     if (!param) return FrameStore::load(sheet);
 
-    const std::string own = sheet.substr(0, sheet.rfind('.')) + ".png"; // it may have had another name once
-    const bool renamed = !assets.GetImageImfo(param->textureName) && assets.GetImageImfo(own);
-    const auto texture = TextureStore::get().add(renamed ? own : param->textureName);
+    const bool renamed = !assets.GetImageImfo(param->textureName) && assets.GetImageImfo(stem + ".png");
+    const auto texture = TextureStore::get().add(renamed ? stem + ".png" : param->textureName);
     if (!texture) return false;
     loaded.insert(sheet);
     for (const auto& [name, item] : param->frames) {
