@@ -43,11 +43,11 @@ protected:
     std::string say(const std::string& text)
     {
         const std::string comes = outcome([&] {
-            press(chat.Ctrl("Edit_Input"));
+            press(chat.Ctrl("Static_Input"));
             Inside::typed(text + "\n");
             pass(0.1);
         });
-        press(chat.Ctrl("Edit_Input"));
+        press(chat.Ctrl("Static_Input"));
         const auto* line = dynamic_cast<InputLine*>(Typing::receiver());
         const std::string left = line ? line->text() : "no line";
         while (line && !line->text().empty()) Inside::erased();
@@ -101,7 +101,7 @@ TEST_F(ChatWindowTest, ALineGoesOutWhereAndWhenItMay)
 
 TEST_F(ChatWindowTest, AFaceIsWholeOrNotThere)
 {
-    press(chat.Ctrl("Edit_Input"));
+    press(chat.Ctrl("Static_Input"));
     Inside::typed(std::string(76, 'x'));
     pass(0.1);
     const auto& line = *dynamic_cast<InputLine*>(Typing::receiver());
@@ -113,7 +113,7 @@ TEST_F(ChatWindowTest, AFaceIsWholeOrNotThere)
         return line.text();
     };
     EXPECT_EQ(pickFace(), std::string(76, 'x'));
-    press(chat.Ctrl("Edit_Input"));
+    press(chat.Ctrl("Static_Input"));
     Inside::erased();
     EXPECT_EQ(pickFace(), std::string(75, 'x') + "&100,");
     EXPECT_EQ(outcome([&] { ChatState()->OnSendEmoji("&101,"); }), "1550, 10, '&101,'");

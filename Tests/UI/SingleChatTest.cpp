@@ -31,7 +31,7 @@ protected:
     }
     void type(const std::string& text)
     {
-        press(chat.Ctrl("Edit_Input"));
+        press(chat.Ctrl("Static_Input"));
         Inside::typed(text);
         pass(0.1);
     }

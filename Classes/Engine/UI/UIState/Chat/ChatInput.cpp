@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr const char *kLine = "Edit_Input", *kSounds = "VoiceChatAni"; // the latter while somebody is heard
+constexpr const char* kSounds = "VoiceChatAni"; // while somebody is heard
 
 void ShowSound(const CUIPiece& chat, bool sounds)
 {
@@ -48,10 +48,11 @@ void CChatInput::registerAllCallFunc()
 // It may be shown already, with another subject: then what he has typed stays.
 void CChatInput::OnShow()
 {
-    stage::Node* place = Ctrl(kLine).Control();
+    const CtrlRef line = Ctrl(m_Line.control);
+    stage::Node* place = (line ? line : Ctrl()).Control();
     if (!place || (m_pBox && m_pBox->parent() == place)) return;
-    const auto [width, height] = place->size();
-    m_pBox = CEditBoxNew::CreateBox(width / 2, height / 2, width, height);
+    const auto [x, y, w, h] = line ? stage::Box{0, 0, place->size().w, place->size().h} : m_Line.without;
+    m_pBox = CEditBoxNew::CreateBox(x + w / 2, y + h / 2, w, h);
     if (!m_pBox) return;
     m_pBox->done = [this] { OnSend(); };
     place->attach(m_pBox);
@@ -113,7 +114,7 @@ void CChatInput::OnVoice()
 void CChatInput::Type(bool types)
 {
     const bool voice = !CPlatformHelper::sharedHelper()->IsCheckVersion();
-    Ctrl(kLine).Visible(types);
+    if (m_pBox) m_pBox->visible(types);
     Ctrl("Button_Voice").Visible(types && voice);
     Ctrl("Button_KeyBoard").Visible(!types && voice);
     Ctrl("Button_PressSpeak").Visible(!types);

@@ -1,5 +1,4 @@
-// The foot of each chat: a line to type into, faces, and a button that is held to speak. The line lies where the layout
-// has "Edit_Input".
+// The foot of each chat: a line to type into, faces, and a button that is held to speak.
 #pragma once
 #include "Engine/UI/Control/EditBoxNew.h"
 #include "Engine/UI/UIState.h"
@@ -20,7 +19,12 @@ public:
     protected:
         ~CTalker() = default;
     };
-    template <class W> explicit CChatInput(W& window) : CUIPiece(window, {}), m_Talker(window) {}
+    // The line lies in a control, or at a place in the window whose layout doesn't have it.
+    struct Line {
+        const char* control;
+        stage::Box without = {};
+    };
+    template <class W> CChatInput(W& window, const Line& line) : CUIPiece(window, {}), m_Talker(window), m_Line(line) {}
 
     std::string Text() const;
     void Add(const std::string& face); // if there is room
@@ -43,6 +47,7 @@ private:
     void OnVoiceOver();
 
     CTalker& m_Talker;
+    const Line m_Line;
     CTalker::Hearer m_Hearer;
     stage::Ref<CEditBoxNew> m_pBox;
 };

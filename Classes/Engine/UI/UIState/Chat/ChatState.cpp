@@ -139,8 +139,7 @@ void CChatState::DrawChannel()
     constexpr int kNames = 1000;
     for (const SChannel& channel : kChannels)
         if (*channel.menuButton) Ctrl(kMenu, channel.menuButton).Selected(channel.id == m_Channel);
-    const CtrlRef inButton = Ctrl("Button_Select", "Pic_Select");
-    (inButton ? inButton : Ctrl("Pic_Select")).Pic(kNames + m_Channel);
+    Ctrl("Pic_Select").Pic(kNames + m_Channel);
     Ctrl("Static_SecreatName").Caption(RoleData<OwnChat>().partner);
     for (const char* control : {"Static_SecreatName", "Pic_SecreatName"})
         Ctrl(control).Visible(m_Channel == CHANNEL_Private);

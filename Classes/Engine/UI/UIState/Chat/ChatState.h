@@ -35,5 +35,5 @@ private:
     bool Send(const std::string& text);
 
     CHANNEL m_Tab = CHANNEL_World, m_Channel = CHANNEL_World; // that he reads, and speaks on
-    CChatInput m_Input{*this};
+    CChatInput m_Input{*this, {"Static_Input", {107, 23, 625, 49}}};
 };

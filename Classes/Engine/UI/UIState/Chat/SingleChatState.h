@@ -27,5 +27,5 @@ private:
     bool Send(const std::string& text); // whether it went out
 
     int64_t m_LastPosTime = 0;
-    CChatInput m_Input{*this};
+    CChatInput m_Input{*this, {"Static_Input", {45, 27, 350, 50}}};
 };

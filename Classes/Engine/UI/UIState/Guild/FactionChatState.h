@@ -19,5 +19,5 @@ private:
     void Say(const std::string& text) override;
     Hearer WhoHears() override;
 
-    CChatInput m_Input{*this};
+    CChatInput m_Input{*this, {"Static_Input", {45, 27, 350, 50}}};
 };

@@ -9,5 +9,5 @@ public:
 private:
     void Say(const std::string& typed) override;
 
-    CChatInput m_Input{*this};
+    CChatInput m_Input{*this, {"Edit_Input"}};
 };
