@@ -195,6 +195,23 @@ void CAmount::OnTyped()
     if (m_nValue != before) m_Changed(m_nValue);
 }
 
+void CAnswers::registerAllCallFunc()
+{
+    for (auto& [x, button] : m_Places) x = Ctrl(button).Get<ATTR_X>();
+    std::ranges::sort(m_Places);
+}
+
+void CAnswers::Centre() const
+{
+    const auto isShown = [this](const auto& place) { return Ctrl(place.second).template Get<ATTR_VISIBLE>(); };
+    const auto shown = std::ranges::count_if(m_Places, isShown);
+    const float first = m_Places.front().first, last = m_Places.back().first;
+    const float apart = (last - first) / float(std::max<size_t>(m_Places.size() - 1, 1));
+    float x = (first + last - apart * float(shown - 1)) / 2;
+    for (const auto& place : m_Places | std::views::filter(isShown))
+        Ctrl(place.second).Set<ATTR_X>(std::exchange(x, x + apart));
+}
+
 // The page's own list, or one that the window has for all its pages: whoever opens that fills it, and hears its taps.
 static CtrlRef ListOf(const CtrlRef& page, const CUIState& window, const CtrlPath& list)
 {

@@ -64,6 +64,20 @@ private:
     int m_nPage = 1, m_nCount = 1;
 };
 
+// The answers that stand side by side below a question. Those that there are stand in the middle.
+class CAnswers : public CUIPiece {
+public:
+    CAnswers(CUIPiece& owner, std::initializer_list<const char*> buttons) : CUIPiece(owner, {})
+    {
+        for (const char* button : buttons) m_Places.emplace_back(0.0f, button);
+    }
+    void Centre() const; // once it is known which are visible
+
+private:
+    void registerAllCallFunc() override;
+    std::vector<std::pair<float, std::string_view>> m_Places; // from the left, as the layout has them
+};
+
 // A number between limits: with minus, plus and the most, or typed.
 struct AmountNames {
     CtrlPath edit, less, more, most = {};

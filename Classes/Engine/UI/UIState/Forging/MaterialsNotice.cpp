@@ -47,22 +47,10 @@ void CMaterialsNotice::OnShow(int item, int operation, int64_t npc, std::string_
     const auto* row = Row<_DBC_MATERIALSNOTICE>(item);
     Ctrl("Static_Read").Caption(TitleOf(item));
     Ctrl("TXT_Type").Text(row ? std::string_view(row->ways) : "");
-    Offer(row && row->good > 0, row && row->fastFinish == 1);
+    Ctrl("Button_FastBuy").Visible(row && row->good > 0);
+    Ctrl("Button_FastFinish").Visible(row && row->fastFinish == 1);
+    m_Answers.Centre();
     Ctrl("Button_FastFinish").Enabled(operation > 0);
-}
-
-// The answers that there are stand in the middle.
-void CMaterialsNotice::Offer(bool buys, bool finishes)
-{
-    constexpr float middle = 195, step = 180;
-    const std::pair<const char*, bool> answers[] = {
-        {"Button_Return", true}, {"Button_FastBuy", buys}, {"Button_FastFinish", finishes}};
-    float x = middle - step / 2 * float(int(buys) + int(finishes));
-    for (const auto& [name, shown] : answers) {
-        Ctrl(name).Visible(shown);
-        Ctrl(name).Set<ATTR_X>(x);
-        if (shown) x += step;
-    }
 }
 
 void CMaterialsNotice::OnBuy()

@@ -2,7 +2,7 @@
 // ingots. Open(WND_MaterialsNotice, item, operation, …): an operation on equipment, or one of these; without one it
 // only tells.
 #pragma once
-#include "Engine/UI/UIState.h"
+#include "Engine/UI/UIPages.h"
 
 enum { FINISH_Escort = 1000, FINISH_Talk = 1001 }; // the latter with the NPC and the answer to him
 
@@ -16,11 +16,11 @@ public:
 
 private:
     void OnShow(int item, int operation, int64_t npc, std::string_view answer);
-    void Offer(bool buys, bool finishes);
     void OnBuy();
     void OnFinish();
 
     int m_nItem = 0, m_nOperation = 0;
     int64_t m_nNpc = 0;
     std::string m_Answer;
+    CAnswers m_Answers{*this, {"Button_Return", "Button_FastBuy", "Button_FastFinish"}};
 };

@@ -5,10 +5,8 @@
 #include "Game/Object/Notice/ServerQuestion.h"
 #include "Game/Object/Quest/NpcDialogue.h"
 
-// The buttons that so many answers stand on; the first one is red and stands right. Without any there is one that
-// closes.
+// The buttons that so many answers stand on. Without any there is one that closes.
 static constexpr std::array<std::array<int, 3>, 4> kPlaces = {{{2}, {2}, {1, 3}, {1, 2, 3}}};
-static constexpr std::array<std::array<float, 3>, 4> kX = {{{195}, {195}, {285, 105}, {375, 195, 15}}};
 
 void CServerMsgBoxState::registerAllCallFunc()
 {
@@ -38,9 +36,9 @@ void CServerMsgBoxState::Draw()
         m_Answers[n - 1] = given[i];
         const size_t end = text.find('/');
         if (end != text.npos) Ctrl(kButtons[n]).Caption(text.substr(0, end));
-        Ctrl(kButtons[n]).Set<ATTR_X>(kX[given.size()][i]);
         Ctrl(kButtons[n]).Visible(true);
     }
+    m_Buttons.Centre();
 }
 
 bool CServerMsgBoxState::ComesBack() const { return !RoleData<ServerQuestion>().IsOver(); }
