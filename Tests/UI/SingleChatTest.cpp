@@ -129,3 +129,16 @@ TEST_F(SingleChatTest, WhatHeSaysToOneIsNotForTheNext)
     EXPECT_FALSE(GetChatSystem()->IsRecording());
     EXPECT_EQ(outcome([&] { touch(Touch::Up, button.x + 20, button.y + 20); }), "");
 }
+
+TEST_F(SingleChatTest, ALayoutMayHaveNoPlaceForTheLine)
+{
+    layout("SingleChatForm.xml", R"(<Dialog><Attribute id="Dialog_SingleChat" cx="700" cy="400"/>
+        <Button><Attribute id="Button_Send" x="500" cx="100" cy="100"/></Button></Dialog>)");
+    DoWithPlayer(BTN_Chat, {.name = "小青", .id = 6, .job = 2, .sex = 1, .level = 21});
+    settle();
+    const Vec line = chat.Ctrl().Control()->toDesign({220, 52});
+    for (const auto phase : {Touch::Down, Touch::Up}) touch(phase, line.x, line.y), step();
+    Inside::typed("你好");
+    press(chat.Ctrl("Button_Send"));
+    EXPECT_EQ(asked(), "1552, 6, '小青', '你好'");
+}
