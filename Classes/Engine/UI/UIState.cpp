@@ -350,14 +350,21 @@ void CUIState::OnItem(const Tap& tap)
     ShowItemTip(tap.at, StoryOf(int(m_Marked.Get<ATTR_PARAM_INT64>())));
 }
 
+// An item's cell has one by either name.
+static CtrlRef GlintOf(const CtrlRef& cell)
+{
+    const CtrlRef glint = cell["Ani_Grid"];
+    return glint ? glint : cell["Ani"];
+}
+
 // What was touched may be a button that lies in the item's cell.
 void CUIState::Mark(const CtrlRef& item)
 {
     CUIObject* touched = item.Control();
-    const bool isPart = touched && touched->Parent() && !item["Ani_Grid"];
-    m_Marked["Ani_Grid"].Play(false);
+    const bool isPart = touched && touched->Parent() && !GlintOf(item);
+    GlintOf(m_Marked).Play(false);
     m_Marked = isPart ? CtrlRef({touched->Parent()}) : item;
-    m_Marked["Ani_Grid"].Play(true);
+    GlintOf(m_Marked).Play(true);
 }
 
 // A finger has let go where nothing takes what it carried.

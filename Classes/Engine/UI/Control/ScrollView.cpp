@@ -105,18 +105,19 @@ stage::Size CScrollView::GetContentSize() const
 {
     stage::Size whole;
     for (const auto& node : m_pView->Container().children()) {
+        if (!node->visible()) continue;
         whole.w = std::max(whole.w, node->position().x + node->size().w);
         whole.h = std::max(whole.h, -node->position().y);
     }
     return whole;
 }
 
-// A chat's text is there before anybody has spoken.
+// A chat's text is there before anybody has spoken, and the rows of a page before there is anything for them.
 bool CScrollView::IsEmpty() const
 {
     return std::ranges::all_of(m_pView->Container().children(), [](const Ref<Node>& node) {
         const auto* text = dynamic_cast<const CStaticText*>(node.get());
-        return text && text->Children().empty();
+        return !node->visible() || (text && text->Children().empty());
     });
 }
 

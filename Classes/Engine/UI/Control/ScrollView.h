@@ -10,7 +10,7 @@ public:
     void CreateEnd(const CCtrlDef& def, CForm* form) override;
     void AddChild(stage::Ref<stage::Node> node) override;
 
-    virtual stage::Size GetContentSize() const;  // of all that lies in it
+    virtual stage::Size GetContentSize() const;  // of all that is shown in it
     virtual void OnViewScrolled() {}             // or its content has changed
     virtual bool IsEmpty() const;                // then it shows its child "Nothing"
     virtual float GetSlack() const { return 0; } // points a finger moves before the content does
