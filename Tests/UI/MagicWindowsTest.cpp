@@ -122,9 +122,9 @@ TEST_F(MagicWindowsTest, TheStepsToImmortality)
     RoleData<Acupoints>() = {.step = third, .chance = 30, .addedChance = 50, .hopeWait = 599, .sword = 7};
     CUIState& steps = open(WND_AcupointState);
     const CtrlRef stages = steps.Ctrl("Static_Acupoint_LeftFunction", "ScrollView_Rob");
-    EXPECT_EQ(stages.Get<ATTR_LIST_NUM>(), 4);
-    EXPECT_TRUE(stages["Button_Rob_3"]["ButtonName"].Get<ATTR_ENABLED>());
-    EXPECT_FALSE(stages["Button_Rob_4"]["ButtonName"].Get<ATTR_ENABLED>());
+    EXPECT_TRUE(stages["Button_Rob_3"].Get<ATTR_ENABLED>());
+    EXPECT_FALSE(stages["Button_Rob_4"].Get<ATTR_ENABLED>());
+    EXPECT_FALSE(stages["Button_Rob_5"].Get<ATTR_VISIBLE>());
     const CtrlRef details = steps.Ctrl("Static_Acupoint_Details"),
                   more = steps.Ctrl("Static_Acupoint_Include_Info_Black");
     EXPECT_EQ(text(details["Static_Rob_Sword_Value"]), "7/250");

@@ -58,7 +58,7 @@ protected:
         return all;
     }
     void tab(const char* name) { press(top.Ctrl("View_Menu", name)); }
-    CtrlRef row(int n) { return top.Ctrl("List_Hero", Numbered{"Button_Hero_"}[n], "Button_Row"); }
+    CtrlRef row(int n) { return top.Ctrl(Numbered{"Button_Hero_"}[n]); }
     std::string line() { return top.Ctrl("Static_RHero", "RelatedAttr").Caption(); }
     CUIState& top = window(WND_TopState);
 };
@@ -70,7 +70,7 @@ TEST_F(RankingWindows, ThePanelEndsWithWhoWasTappedLast)
     open();
     EXPECT_EQ(asked("96"), "96, 1");
     rank(2, players(5));
-    EXPECT_FALSE(row(0)["Text_2"]) << "he hasn't chosen this list";
+    EXPECT_FALSE(row(0).Get<ATTR_VISIBLE>()) << "he hasn't chosen this list";
     rank(1, players(25));
     EXPECT_EQ(requests(), "594, 1, '玩家1';594, 1, '玩家1';594, 1, '玩家1';") << "three times at most";
 

@@ -3,6 +3,7 @@
 #include "BossTexts.h"
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Records/Activity.h"
+#include "Engine/UI/RichText.h"
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Activity/DungeonData.h"
@@ -27,7 +28,7 @@ void CBigBossState::registerAllCallFunc()
         {CMD_GetBossInfo, &CBigBossState::GetBossInfo},
         {Every(1000), &CBigBossState::IsCanGoTo},
         {{"BigBossStatic_", 1, 2, "AwardItem"}, UI_CELL, &CBigBossState::OnFillBossAward},
-        {{"BigBossStatic_", 1, 2, "AwardItem"}, UI_CLICK, &CBigBossState::OnItem},
+        {{"BigBossStatic_", 1, 2, "AwardItem"}, UI_CLICK, &CBigBossState::OnBossAward},
         {{"BigBossStatic_", 1, 2, "Button_Detail"}, UI_CLICK, &CBigBossState::BossDetail},
         {{"BigBossStatic_", 1, 2, "Button_GoTo"}, UI_CLICK, &CBigBossState::GoToBossAd},
     });
@@ -56,9 +57,9 @@ void CBigBossState::GetBossInfo()
         panel["Content_Name"].Caption(texts.name);
         panel["Pic_Model"].Pic(texts.picture);
         panel["Content_Level"].Text(texts.level);
-        panel["Content_Exp"].Caption(texts.exp);
+        panel["Content_Exp"].Text(texts.exp);
         panel["Content_Status"].Text(texts.state);
-        panel["Content_Defeat"].Caption(texts.killer);
+        panel["Content_Defeat"].Text(PlainText(texts.killer));
     }
 }
 
@@ -73,8 +74,13 @@ void CBigBossState::IsCanGoTo()
 void CBigBossState::OnFillBossAward(const Cell& cell, int slot)
 {
     const auto* drop = At(m_Drops[slot - 1], cell.index);
-    const CtrlRef button = cell["Button_Item"];
-    ShowItem(button ? button : cell, drop ? *drop : ItemLook());
+    ShowItem(cell, drop ? *drop : ItemLook());
+}
+
+void CBigBossState::OnBossAward(const Tap& tap, int slot)
+{
+    Mark(tap);
+    if (const auto* drop = At(m_Drops[slot - 1], tap.index)) ShowItemTip(tap.at, StoryOf(int(drop->id)));
 }
 
 void CBigBossState::BossDetail(const Tap& tap, int slot)

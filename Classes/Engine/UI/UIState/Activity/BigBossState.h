@@ -14,6 +14,7 @@ private:
     void GetBossInfo();
     void IsCanGoTo();
     void OnFillBossAward(const Cell& cell, int slot);
+    void OnBossAward(const Tap& tap, int slot);
     void BossDetail(const Tap& tap, int slot);
     void GoToBossAd(int slot);
 

@@ -14,7 +14,8 @@
 
 namespace {
 
-constexpr int kStages = 18, kProp = 60'000'062;
+constexpr Numbered kStages{"Button_Rob_", 1, 18};
+constexpr int kProp = 60'000'062;
 constexpr const char *kDetails = "Static_Acupoint_Details", *kMore = "Static_Acupoint_Include_Info_Black";
 
 std::string WaitText(int64_t seconds, int64_t since)
@@ -53,11 +54,9 @@ void CAcupointState::OnShow()
 void CAcupointState::DrawStages()
 {
     const int current = RoleData<Acupoints>().GetCurrentRobLevel();
-    const auto stages = std::views::iota(1, std::clamp(current + 1, 1, kStages) + 1);
-    for (auto [row, stage] : Ctrl("Static_Acupoint_LeftFunction", "ScrollView_Rob").Fill(stages, {"Button_Rob_", 1})) {
-        row["ButtonName"].Caption("第" + tostring(stage) + "劫");
-        row["ButtonName"].Enabled(stage == current);
-    }
+    const auto stages = std::views::iota(1, std::clamp(current + 1, 1, kStages.last) + 1);
+    for (auto [button, stage] : Ctrl("Static_Acupoint_LeftFunction", "ScrollView_Rob").Fill(stages, kStages))
+        button.Enabled(stage == current);
 }
 
 void CAcupointState::DrawDetails()

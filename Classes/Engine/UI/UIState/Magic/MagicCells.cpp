@@ -59,8 +59,7 @@ void ShowWeaponSheet(const CtrlRef& page, const CObject_Item* weapon, const CObj
     const auto* star = Row<_DBC_STRONGSTAR>(1);
     std::string stars;
     for (int n = 0; star && weapon && n < std::min(weapon->circle, mostStars); ++n) stars += star->star;
-    const CtrlRef around = part("Static_Star");
-    (around ? around["Star_Num"] : part("Star_Num")).Text(stars);
+    for (const CtrlRef& place : {part("Star_Num"), part("Static_Star")["Star_Num"]}) place.Text(stars);
     ShowMagicWeapon(part("MagicWeaponModle"), weapon);
     part("Static_None").Visible(!weapon);
     for (int group = 0; group < int(std::size(kGives)); ++group)

@@ -34,7 +34,6 @@ void CTopState::registerAllCallFunc()
         {"View_Menu&Button_Rankings7000", UI_CLICK, &CTopState::OnTab, kMagicWeapons},
         {kLists, UI_CLICK, &CTopState::OnList},
         {kRows, UI_CLICK, &CTopState::OnRow},
-        {"List_Hero", UI_CLICK, &CTopState::OnListed},
         {CMD_GetRankData, &CTopState::OnRanking},
         {CMD_LookRankingsPlayerInfo, &CTopState::OnAnswer},
         {CMD_LookRankingsHero, &CTopState::OnAnswer},
@@ -122,12 +121,7 @@ void CTopState::OnPage(int page)
     m_Pages.Set(page, PagesFor(m_Ranked.size(), kRowsOfPage));
     if (const RankedOne* one = At(m_Ranked, (page - 1) * kRowsOfPage)) ChooseOne(one);
     DrawRows();
-    Ctrl("List_Hero").ToTop();
-}
-
-void CTopState::OnListed(const Tap& tap)
-{
-    if (tap.index >= 0) OnRow(tap.index);
+    Ctrl(kRows[0]).ToTop();
 }
 
 void CTopState::OnRow(int row)
@@ -149,11 +143,9 @@ void CTopState::ChooseOne(const RankedOne* one)
 void CTopState::DrawRows()
 {
     const auto page = m_Ranked | std::views::drop((m_nPage - 1) * kRowsOfPage) | std::views::take(kRowsOfPage);
-    const CtrlRef list = Ctrl("List_Hero"); // or they lie in the window
-    for (auto [row, one] : (list ? list : Ctrl()).Fill(page, kRows)) {
-        const CtrlRef inRow = row["Button_Row"], button = inRow ? inRow : row;
-        button.Selected(!one.id.empty() && one.id == m_Chosen.id);
-        for (int n = 0; n < std::ssize(one.texts); ++n) button[Numbered{"Text_"}[n + 1]].Caption(one.texts[size_t(n)]);
+    for (auto [row, one] : Ctrl().Fill(page, kRows)) {
+        row.Selected(!one.id.empty() && one.id == m_Chosen.id);
+        for (int n = 0; n < std::ssize(one.texts); ++n) row[Numbered{"Text_"}[n + 1]].Caption(one.texts[size_t(n)]);
     }
 }
 

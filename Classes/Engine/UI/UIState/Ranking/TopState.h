@@ -17,7 +17,6 @@ private:
     void OnList(int list);
     void OnRanking();
     void OnPage(int page);
-    void OnListed(const Tap& tap);
     void OnRow(int row);
     void ChooseOne(const RankedOne* one);
     void DrawRows();
