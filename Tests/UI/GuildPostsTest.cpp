@@ -116,7 +116,7 @@ TEST_F(GuildPostsTest, WhatHeTypesStaysWhateverComes)
     CUIState& chat = window(WND_FactionChatState);
     const auto lines = [&] { return TextIn(*chat.Ctrl("Chat_Bar", "TXT_Message").Control()); };
     EXPECT_FALSE(chat.Ctrl("Button_Edit").Get<ATTR_VISIBLE>());
-    press(chat.Ctrl("Edit_Input"));
+    press(chat.Ctrl("Static_Input"));
     Inside::typed("你好");
     pass(0.1);
     reply(CMD_GetGuildInfo, SelfGuildInfo{.name = "青云会", .leaderName = "b", .chatNotice = "x}y"});
