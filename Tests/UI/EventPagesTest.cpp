@@ -97,7 +97,8 @@ TEST_F(EventPagesTest, StepsAreTakenOneByOne)
         EXPECT_EQ(after(rowOf(panel, 1, page.button)["Button_GetAward"]), page.asks);
     }
     const CtrlRef ranking = window(WND_OpenServiceState).Page()->Ctrl();
-    EXPECT_EQ(text(rowOf(ranking, 0, "Button_Competitive")["Text_Title"]), "甲5/5");
+    const CtrlRef contest = rowOf(ranking, 0, "Button_Competitive");
+    EXPECT_EQ(text(contest["Text_Name"]) + text(contest["Text_Num"]), "甲5/5");
     EXPECT_NE(after(ranking["Button_LookGet"]).find("英雄竞赛"), std::string::npos);
     EXPECT_EQ(CRankingPage::GetActiveName(3, 1), "恭喜您获得了开服{007【甲】}{002英雄福利}\\n点击【确定】领取奖励");
     EXPECT_EQ(CRankingPage::GetActiveName(3, 4) + CRankingPage::GetActiveName(5, 1), "");

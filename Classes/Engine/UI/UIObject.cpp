@@ -1,7 +1,6 @@
 #include "Engine/UI/UIObject.h"
 
 #include "Engine/Base/TimeSystem.h"
-#include "Engine/UI/Control/StaticText.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/TouchDispatcher.h"
 #include "Engine/UI/UIState.h"
@@ -57,19 +56,16 @@ template <class T> T ValueOf(const SParam& value)
 // The layout has another kind of control there than the window takes it for.
 void TellUnheard(const CUIObject& control, int attribute)
 {
-    const bool isMarkup = attribute == ATTR_CAPTION && dynamic_cast<const CStaticText*>(&control);
-    const char* what = isMarkup                                              ? "caption, it takes Text()"
-                       : attribute == ATTR_CAPTION || attribute == ATTR_TEXT ? "text"
-                       : attribute == ATTR_PIC                               ? "picture"
-                       : attribute == ATTR_SELECTED                          ? "choice"
-                                                                             : nullptr;
+    const char* what = attribute == ATTR_CAPTION || attribute == ATTR_TEXT ? "text"
+                       : attribute == ATTR_PIC                             ? "picture"
+                       : attribute == ATTR_SELECTED                        ? "choice"
+                                                                           : nullptr;
     if (!what) return;
     std::string path = control.Name();
     for (const CUIObject* around = control.Parent(); around; around = around->Parent())
         if (!around->Name().empty()) path = around->Name() + "&" + path;
     static auto& said = *new std::set<std::string>;
-    if (said.insert(path + what).second)
-        (isMarkup ? stage::Log::error : stage::Log::line)("%s can't show a %s", path.c_str(), what);
+    if (said.insert(path + what).second) stage::Log::line("%s can't show a %s", path.c_str(), what);
 }
 
 uint32_t HashOf(std::string_view name) { return uint32_t(std::hash<std::string_view>()(name)); }

@@ -360,10 +360,10 @@ static CtrlRef GlintOf(const CtrlRef& cell)
 // What was touched may be a button that lies in the item's cell.
 void CUIState::Mark(const CtrlRef& item)
 {
-    CUIObject* touched = item.Control();
-    const bool isPart = touched && touched->Parent() && !GlintOf(item);
+    const CUIObject* touched = item.Control();
+    const CtrlRef cell = touched && touched->Parent() ? CtrlRef({touched->Parent()}) : CtrlRef();
     GlintOf(m_Marked).Play(false);
-    m_Marked = isPart ? CtrlRef({touched->Parent()}) : item;
+    m_Marked = !GlintOf(item) && GlintOf(cell) ? cell : item;
     GlintOf(m_Marked).Play(true);
 }
 

@@ -136,6 +136,12 @@ void CStaticText::OnSetCY(float height)
     UpdateText();
 }
 
+void CStaticText::OnSetCaption(std::string_view text)
+{
+    const CTextLable run{.type = "Text", .text = std::string(text)};
+    OnSetText(text.empty() ? "" : _FormatString({&run, 1}));
+}
+
 void CStaticText::OnSetText(std::string_view runs)
 {
     if (!runs.empty() && runs == m_strText) return;

@@ -14,6 +14,7 @@ public:
     void OnSetPosition(stage::Vec point) override;
     void OnSetCX(float width) override;
     void OnSetCY(float height) override;
+    void OnSetCaption(std::string_view text) override; // whatever marks stand in it
     void OnSetText(std::string_view runs) override;
     void OnAppendText(std::string_view runs) override { AppendText(runs); }
     float HeightOf(std::string_view runs) const; // as one more paragraph

@@ -54,10 +54,25 @@ void ShowEventAward(const CtrlRef& cell, int item, int count, bool shines)
     cell["Ani_GridWell"].Play(shines);
 }
 
+static float RoomBeside(const CtrlRef& line, size_t gifts)
+{
+    constexpr float across = 75;
+    return line.Get<ATTR_CX>() - across * float(gifts);
+}
+
 void Centre(const CtrlRef& line, size_t gifts)
 {
-    constexpr float middle = 377, across = 75;
-    line.Set<ATTR_X>(middle - std::min(line.Get<ATTR_CX>(), across * float(gifts)) / 2);
+    if (const float room = RoomBeside(line, gifts); room >= 0) line.Set<ATTR_OFFSET_X>(room / 2);
+}
+
+CtrlRef LineFor(const CtrlRef& page, size_t gifts)
+{
+    const CtrlRef few = page["AwardItem_Static"], many = page["AwardItem_Dynamic"];
+    const bool scrolls = many && RoomBeside(few, gifts) < 0;
+    few.Visible(!scrolls);
+    many.Visible(scrolls);
+    Centre(few, gifts);
+    return scrolls ? many : few;
 }
 
 std::string LeftText(int64_t seconds)

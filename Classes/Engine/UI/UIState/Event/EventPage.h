@@ -43,7 +43,7 @@ template <class Awards> void ShowEventAwards(const CtrlRef& row, Awards&& awards
         ShowEventAward(cell, award.item, award.count, award.shines == 1);
 }
 
-// As many as there are, in a line that scrolls. Where they have room they may stand in the middle of the page.
+// As many as there are, in a line that scrolls. Where they have room they may stand in its middle.
 template <class Awards, class Look>
 void ShowGifts(const CtrlRef& line, const Awards& awards, Look lookOf, const char* cell = "Button_Item",
                const CellNames& names = {"Pic_Grid", "Text_Num"})
@@ -51,5 +51,6 @@ void ShowGifts(const CtrlRef& line, const Awards& awards, Look lookOf, const cha
     for (auto [row, award] : line.Fill(awards)) ShowItem(row[cell], lookOf(award), names);
 }
 void Centre(const CtrlRef& line, size_t gifts);
+CtrlRef LineFor(const CtrlRef& page, size_t gifts); // "AwardItem_Static"; a layout may have another one for many
 
 std::string LeftText(int64_t seconds); // "01小时05分钟", in the last hour "59分钟07秒"

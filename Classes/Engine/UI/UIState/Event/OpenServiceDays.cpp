@@ -124,22 +124,25 @@ void CActivitiesPage::DrawDay(const CtrlRef& row, const _DBC_OPEN_SERVER& day) c
 {
     constexpr Numbered winners{"Static_Name", 1, 3};
     row["Static_title"].Caption(day.title);
-    row["Static_Dec"].Text(day.description);
+    row["Static_Dec"].Caption(day.description);
     row["Static_Pic"].Pic(day.picture);
     row["Ani_Grid"].Visible(day.id == Today());
-    ShowItem(row["Button_Grid"], LookOf(ItemOf(day)));
-    ShowItem(row["Button_AllGrid"], LookOf(day.prize, day.count));
+    row["Ani_Grid"].Play(day.id == Today());
+    ShowItem(row, LookOf(ItemOf(day)), {"Static_Grid"});
+    ShowItem(row, LookOf(day.prize, day.count), {"Static_AllGrid"});
     for (int place = winners.first; const std::string& name : WinnersOf(day.id)) row[winners[place++]].Caption(name);
 }
 
 void CActivitiesPage::OnDay(const Tap& tap)
 {
     const auto days = ListedDays();
-    const auto* day = At(days, tap.index);
-    if (day && tap.part == "Button_Look")
-        ShowTips(tap.at, (*day)->explanation);
-    else if (day && tap.part.starts_with("Button_"))
-        OnItem(tap);
+    if (!At(days, tap.index)) return;
+    const _DBC_OPEN_SERVER& day = *days[size_t(tap.index)];
+    if (tap.part == "Button_Look") return ShowTips(tap.at, day.explanation);
+    const int item = tap.part == "Button_Grid" ? ItemOf(day) : tap.part == "Button_AllGrid" ? int(day.prize) : 0;
+    if (item <= 0) return;
+    m_Window.Mark(tap);
+    ShowItemTip(tap.at, StoryOf(item));
 }
 
 void CActivitiesPage::DrawIngots()

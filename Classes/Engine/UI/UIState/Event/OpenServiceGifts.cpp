@@ -154,6 +154,7 @@ void CLoopRechargePage::registerAllCallFunc()
         {CMD_CircleCharge, &CLoopRechargePage::Draw},
         {CMD_CircleChargeAwardinfo, &CLoopRechargePage::Draw},
         {"AwardItem_Static", UI_CLICK, &CLoopRechargePage::OnItem},
+        {"AwardItem_Dynamic", UI_CLICK, &CLoopRechargePage::OnItem},
         {"Button_GetAward", UI_CLICK, &CLoopRechargePage::OnGetAward},
     });
 }
@@ -165,9 +166,8 @@ void CLoopRechargePage::Draw()
     Ctrl("Text_MyNum").Caption(loop.own);
     Ctrl("Text_AwardNum").Caption(std::max(loop.ready, 0));
     Ctrl("Button_GetAward").Enabled(loop.mayTake != 0);
-    ShowGifts(Ctrl("AwardItem_Static"), loop.awards, [](const auto& award) { return LookOf(award.item, award.count); },
-              "Item_Button", {});
-    Centre(Ctrl("AwardItem_Static"), loop.awards.size());
+    ShowGifts(LineFor(Ctrl(), loop.awards.size()), loop.awards,
+              [](const auto& award) { return LookOf(award.item, award.count); }, "Item_Button", {});
 }
 
 void CLoopRechargePage::OnGetAward() { ModActive()->Request_CircleCharge(1); }

@@ -18,7 +18,7 @@
 #include "Game/Object/World/PlayerMySelf.h"
 
 struct CStepsPage::Own {
-    const char *panel, *row;
+    const char *panel, *row, *title;
     EventSteps (*event)(int kind);
     void (*take)(int kind, int step);
     const char* amount = ""; // where it stands how far he is
@@ -128,20 +128,20 @@ OwnValue OwnOf(int competition)
 const CStepsPage::Own& CStepsPage::Find(std::string_view panel)
 {
     static constexpr Own all[] = {
-        {"Static_Competitive", "Button_Competitive", CompetitionOf,
+        {"Static_Competitive", "Button_Competitive", "Text_Name", CompetitionOf,
          [](int kind, int step) { ModActive()->Request_GetNewActivityAward(kind, step); }},
-        {"Static_DayRecharge", "Button_DayRecharge", PaidOf<&RechargeEvents::day>,
+        {"Static_DayRecharge", "Button_DayRecharge", "Text_Name", PaidOf<&RechargeEvents::day>,
          Ask<&CModActive::Request_DayRecharge>, "Static_NeedNum", Recharged},
-        {"Static_Cost", "Button_Cost", PaidOf<&RechargeEvents::cost>, Ask<&CModActive::Request_GetIngotCostAward>,
-         "Static_IngotNum", Spent},
-        {"Static_Extraction", "Button_Extraction", Extraction, Ask<&CModActive::Request_GetIngotExtractionAward>,
-         "Static_IngotNum", Withdrawn},
-        {"Static_TotalDay", "Button_Total", DaysOf, TakeDay},
-        {"Static_RideUp", "Button_RideUp", Of<&EventHub::rideUp>, Ask<&CModActive::Request_SystemLead>},
-        {"Static_SelectItem", "Button_SelectItem", Of<&EventHub::exchange>,
+        {"Static_Cost", "Button_Cost", "Text_Title", PaidOf<&RechargeEvents::cost>,
+         Ask<&CModActive::Request_GetIngotCostAward>, "Static_IngotNum", Spent},
+        {"Static_Extraction", "Button_Extraction", "Text_Title", Extraction,
+         Ask<&CModActive::Request_GetIngotExtractionAward>, "Static_IngotNum", Withdrawn},
+        {"Static_TotalDay", "Button_Total", "Text_Day", DaysOf, TakeDay},
+        {"Static_RideUp", "Button_RideUp", "Text_Top", Of<&EventHub::rideUp>, Ask<&CModActive::Request_SystemLead>},
+        {"Static_SelectItem", "Button_SelectItem", "Text_Top", Of<&EventHub::exchange>,
          Ask<&CModActive::Request_ExchangeFetchAward>},
-        {"Static_TreasureHunt", "", Of<&EventHub::treasureHunt>, Ask<&CModActive::Request_XunbaoYouli>, "Static_Times",
-         Hunted},
+        {"Static_TreasureHunt", "", "Text_Title", Of<&EventHub::treasureHunt>, Ask<&CModActive::Request_XunbaoYouli>,
+         "Static_Times", Hunted},
     };
     return *std::ranges::find(all, panel, &Own::panel);
 }
@@ -171,10 +171,9 @@ void CStepsPage::DrawAll()
 void CStepsPage::DrawRow(const CtrlRef& row, int step) const
 {
     constexpr int room = 22; // two lines
-    std::vector<std::string> lines;
-    if (const auto* title = At(m_Event.titles, step - 1)) lines.push_back(ShortText(PlainText(*title), room));
-    if (const auto* places = At(m_Event.places, step - 1)) lines.push_back(*places);
-    row["Text_Title"].Lines(lines);
+    const std::string *title = At(m_Event.titles, step - 1), *places = At(m_Event.places, step - 1);
+    row[m_Own.title].Caption(title ? ShortText(PlainText(*title), room) : "");
+    row["Text_Num"].Caption(places ? *places : "");
     ShowEventAwards(row, AwardsOf(m_Event, step));
 }
 

@@ -44,7 +44,8 @@ void CClosedBetaAwards::Draw()
     int ready = 0; // the first award that waits comes into view
     for (auto [row, award] : list.Fill(Rows<_DBC_CLOSED_BETA_TEST>())) {
         row["Pic_Level"].Pic("ArtRes/UI/closedbetatest/level_" + tostring(award.level) + ".png");
-        ShowItem(row["Pic_Img"], LookOf(award.item, award.count), {"Pic_Grid", "Text_Num"});
+        ShowItem(row["Pic_Img"], LookOf(award.item), {"Pic_Grid"});
+        row["Text_Num"].Caption(award.count > 1 ? tostring(award.count) : "");
         ShowStep(row, StateOf(award.id));
         if (award.id == FirstReady()) ready = row.index;
     }

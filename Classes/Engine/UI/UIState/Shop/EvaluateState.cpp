@@ -2,14 +2,13 @@
 
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/PlatformHelper.h"
-#include "Engine/UI/UIState/Item/ItemCell.h"
+#include "Engine/UI/UIState/Event/EventPage.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Shop/RechargeEvents.h"
 
 namespace {
 
-constexpr Numbered kAwards{"Award", 1, 6}; // in a row
 enum { WentThere = 1, ClosedIt };
 
 } // namespace
@@ -25,23 +24,12 @@ void CEvaluateState::registerAllCallFunc()
     });
 }
 
-// A few lie in the middle; more than fit in a row scroll.
 void CEvaluateState::ShowAwards()
 {
-    constexpr float apart = 75;
     const auto& awards = RoleData<Evaluation>().awards;
-    const CtrlRef few = Ctrl("AwardItem_Static"), many = Ctrl("AwardItem_Dynamic");
-    const float left = (few.Get<ATTR_CX>() - apart * float(awards.size())) / 2;
     Unmark();
-    few.Visible(left >= 0);
-    many.Visible(left < 0);
-    for (auto [cell, award] : few.Fill(awards, kAwards)) {
-        const CtrlRef button = cell["Item_Button"];
-        ShowItem(button ? button : cell, LookOf(award.item, award.count));
-        cell.Set<ATTR_X>(left + apart * float(cell.index));
-    }
-    for (auto [cell, award] : many.Fill(awards, {"Row"}, kAwards)) ShowItem(cell, LookOf(award.item, award.count));
-    many.ToTop();
+    ShowGifts(LineFor(Ctrl(), awards.size()), awards, [](const auto& award) { return LookOf(award.item, award.count); },
+              "Item_Button", {});
 }
 
 void CEvaluateState::OnGoTo()
