@@ -53,7 +53,7 @@ bool CTransferPage::TakesIngots() const { return MakeOf(m_Work.operation).takesI
 
 void CTransferPage::Draw()
 {
-    Ctrl("Text_Warning").Text(GetDescriptionString(MakeOf(m_Work.operation).warns));
+    Ctrl("Text_Warning").Caption(GetDescriptionString(MakeOf(m_Work.operation).warns));
     m_Pieces = {};
     AskPrice();
 }

@@ -19,6 +19,7 @@ constexpr auto kClock = "h时m分s秒";
 
 AuctionData& Auction() { return RoleData<AuctionData>(); }
 
+std::string LimitOf(const _DBC_ECSHOP& good) { return good.limit == 0 ? "无" : tostring(good.limit); }
 std::string Ingots(int64_t amount) { return tostring(amount) + "元宝"; }
 
 void AskForGoods() { EventManager()->SetGameEvent(REQUEST_GetDynamicStoreData); }
@@ -75,9 +76,12 @@ void CAuctionState::DrawGoods()
         place["Static_ItemDesc"].Caption(CObject_Item::GetItemName(row.item));
         place["Static_ItemMoney"].Caption(row.price);
         place["Static_ItemMoney1"].Caption("原价" + tostring(row.secondPrice));
-        place["Static_LimitNum"].Caption("剩" + tostring(good.count) + "件 限购：" +
-                                         (row.limit == 0 ? "无" : tostring(row.limit)));
+        place["Static_LimitNum"].Caption("剩" + tostring(good.count) + "件 限购：" + LimitOf(row));
     }
+    // Or each figure has a place of its own.
+    for (auto [number, good] : Ctrl("Shop_Time").Fill(goods, {"Static_Num", 0, 2})) number.Caption(good.count);
+    for (auto [number, good] : Ctrl("Shop_Time").Fill(goods, {"Static_LimitNum", 0, 2}))
+        number.Caption(LimitOf(*Row<_DBC_ECSHOP>(good.id)));
     Ctrl("Shop_Time", "Nothing").Visible(goods.empty());
 }
 
@@ -85,7 +89,7 @@ void CAuctionState::DrawAuction()
 {
     const AuctionData& auction = Auction();
     const CtrlRef view = Ctrl("Shop_Auction");
-    ShowItem(view["Auction_Grid"], LookOf(auction.item, auction.count));
+    ShowItem(view, LookOf(auction.item, auction.count), {"Static_Pic"});
     view["Static_ItemDesc"].Caption(CObject_Item::GetItemName(auction.item));
     view["Static_New"].Caption(auction.bidder);
     view["Static_Now"].Caption(Ingots(auction.price));
