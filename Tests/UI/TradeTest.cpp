@@ -246,7 +246,7 @@ TEST_F(TradeTest, PeersBuyWhatTheirTabShows)
     EXPECT_EQ(shop("Static_Merit_Value").Caption(), "500");
     const auto first = [&] { return shop("Peerageshop_List", "PeerageButton0", "PeerageShopInfoButton_0"); };
     EXPECT_EQ(first()["Static_ItemMoney"].Caption(), "20");
-    press(shop("ListShopItem", "ShopButton3", "Button_Tab"));
+    press(shop("ListShopItem", "ShopButton3"));
     EXPECT_EQ(first()["Static_ItemMoney"].Caption(), "15");
     press(first());
     press(first());

@@ -2,5 +2,11 @@
 #pragma once
 #include "Engine/UI/UIObject.h"
 
-class CListItem : public CUIObject {};
+class CListItem : public CUIObject {
+public:
+    void OnSetSelected(bool selected) override // it has no look of its own
+    {
+        for (CUIObject* child : Children()) child->OnSetSelected(selected);
+    }
+};
 class CListNode : public CUIObject {};

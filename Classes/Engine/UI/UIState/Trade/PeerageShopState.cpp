@@ -47,9 +47,8 @@ void CPeerageShopState::Draw()
         titles.push_back(tab.title);
     }
     for (auto [tab, title] : Ctrl("ListShopItem").Fill(titles, {"ShopButton"})) {
-        const CtrlRef inRow = tab["Button_Tab"], button = inRow ? inRow : tab;
-        button["front_title"].Pic(title);
-        button.Selected(m_Tabs[size_t(tab.index)] == m_nMoney);
+        tab["front_title"].Pic(title);
+        tab.Selected(m_Tabs[size_t(tab.index)] == m_nMoney);
     }
 
     m_Goods = RoleData<PeerageShop>().goods;
