@@ -222,10 +222,13 @@ void CEquipSelectState::Pick(const ItemChoice& choice, std::function<void(int64_
 
 void CEquipSelectState::OnShow()
 {
-    constexpr float height = 458, heightBelowTabs = 380;
+    constexpr stage::Box whole{0, 50, 0, 480}, besideTabs{0, 90, 0, 440}; // unless the layout has other places
     const bool everywhere = PurposeOf(m_Choice).from == SPurpose::Everywhere;
+    const CtrlRef place = Ctrl(everywhere ? "Place_Short" : "Place_Whole"), list = Ctrl("View_Equip");
+    const stage::Box room = place ? place.Get<ATTR_LOCAL_RECT>() : everywhere ? besideTabs : whole;
+    list.Set<ATTR_Y>(room.y);
+    list.Set<ATTR_CY>(room.h);
     Ctrl("Pic_Function").Visible(everywhere);
-    Ctrl("View_Equip").Set<ATTR_CY>(everywhere ? heightBelowTabs : height);
     OnPlace(FirstPlace(m_Choice));
 }
 

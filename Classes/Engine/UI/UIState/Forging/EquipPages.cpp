@@ -139,8 +139,8 @@ void CEquipPage::ShowProcess(bool lit) const
 
 void CEquipPage::ShowStart(bool repeats) const
 {
-    constexpr float alone = 141, beside = 236;
-    Ctrl("Button_Start").Set<ATTR_X>(repeats ? beside : alone);
+    if (const CtrlRef place = Ctrl(repeats ? "Place_Beside" : "Place_Alone"))
+        Ctrl("Button_Start").Set<ATTR_X>(place.Get<ATTR_X>());
     Ctrl("Button_Shin").Visible(repeats);
 }
 

@@ -110,7 +110,7 @@ void CStallState::OnShow()
     if (!log) Open(WND_SmallBag, PARTNER_Stall);
     ShowBagOrLog(log);
     Ctrl("Stall_Namebox").Caption(MySelf().name + "的小店");
-    Ctrl("Static_stallred", "Pic_Font").Pic(IsOthers() ? isOthers : isMine);
+    Ctrl("Static_stallred").Pic(IsOthers() ? isOthers : isMine);
     Draw();
     Ctrl("Static_StallGrid").ToTop();
 }
@@ -171,7 +171,7 @@ void CStallState::DrawButtons()
 void CStallState::ShowBagOrLog(bool log)
 {
     constexpr int isLog = 40003, isBag = 40004; // pictures
-    Ctrl("Static_red1", "Pic_Font").Pic(log ? isLog : isBag);
+    Ctrl("Static_red1").Pic(log ? isLog : isBag);
 }
 
 void CStallState::OnMoveItem(int64_t id) { Open(WND_FactionAccessState, ACCESS_ToStall, id); }
