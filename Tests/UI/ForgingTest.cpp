@@ -208,7 +208,7 @@ TEST_F(ForgingTest, WhatIsAskedAboutMustStillBeThere)
     reply(CMD_GetItemCompositeComsume, MakeOf(MAKE_MoveSpecial).code, 0, 0, std::vector<std::tuple<int, int, int>>{},
           Price{{PRICE_Coins, 0, 70, 0, 0}});
     settle();
-    EXPECT_EQ(forging.Ctrl(panel, "Static_Need_Coin").Caption(), "需要金币：70");
+    EXPECT_EQ(forging.Ctrl("Static_Move", "Static_Need_Coin").Caption(), "需要金币：70");
     press(forging.Ctrl(panel, "Button_Move"));
     settle();
     CObject_Bag::DeletePropByID(1);

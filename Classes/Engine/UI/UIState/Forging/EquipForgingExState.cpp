@@ -104,7 +104,8 @@ void CEquipForgingExState::Show(int make)
     }
     const _DBC_EQUIP_FORGING_TABLE& row = **chosen;
     m_Work.operation = row.id;
-    Choose(row.tab / 100 - 4, {{"Button_Equip"}, {"Button_Compose"}, {"Button_Move"}});
+    Choose(row.tab / 100 - 4,
+           {{"Button_Equip", "Static_Equip"}, {"Button_Compose", "Static_Compose"}, {"Button_Move", "Static_Move"}});
     Ctrl("Static_Rule").Text(FormatClientString(GetDescriptionString(ruleName), {std::string(row.name)}));
     m_Shop.Sell(row.id);
     OpenPage(PageOf(row.id));

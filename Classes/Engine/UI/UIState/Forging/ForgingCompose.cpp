@@ -79,7 +79,7 @@ void CComposePage::DrawCosts() const
     const int64_t coins = SumOf(Price(), PRICE_Coins) * Times();
     std::vector<ForgingNeed> needs;
     for (const Material& row : Materials()) needs.push_back(NeedFor(row));
-    Ctrl("Static_Need_Coin").Caption(coins > 0 ? "需要金币：" + tostring(coins) : "");
+    Cost("Static_Need_Coin").Caption(coins > 0 ? "需要金币：" + tostring(coins) : "");
     const int64_t ingots = Ingots() ? IngotsFor(needs) : 0;
     TellIngots(ingots > 0 ? "需要元宝：" + tostring(ingots) : "");
 }

@@ -101,7 +101,7 @@ void CTransferPage::DrawCosts() const
     std::vector<ForgingNeed> needs;
     for (const auto& row : Price().materials)
         if (Counts(row, PRICE_Item)) needs.push_back(NeedOf(row));
-    Ctrl("Static_Need_Coin").Caption(Told("需要金币：", SumOf(Price(), PRICE_Coins)));
+    Cost("Static_Need_Coin").Caption(Told("需要金币：", SumOf(Price(), PRICE_Coins)));
     TellIngots(Told("需要元宝：", Ingots() ? IngotsFor(needs) : 0));
 }
 
@@ -183,10 +183,10 @@ void CMovePage::DrawCosts() const
 {
     constexpr int64_t ofPhantoms = 10'000;
     CTransferPage::DrawCosts();
-    if (m_Work.operation == MAKE_ReplacePhantom) Ctrl("Static_Need_Coin").Caption(Told("需要金币：", ofPhantoms));
+    if (m_Work.operation == MAKE_ReplacePhantom) Cost("Static_Need_Coin").Caption(Told("需要金币：", ofPhantoms));
     if (m_Work.operation != MAKE_MoveStrength) return;
     const auto* row = MaterialOf(Price());
-    Ctrl("Static_Need_Gold").Caption(Told("需要元宝：", (row ? row->price : 0) + SumOf(Price(), PRICE_Ingots)));
+    Cost("Static_Need_Gold").Caption(Told("需要元宝：", (row ? row->price : 0) + SumOf(Price(), PRICE_Ingots)));
 }
 
 ItemStory CMovePage::Preview() const
@@ -310,7 +310,8 @@ void CExchangePage::DrawCosts() const
 {
     const CObject_Item* item = CObject_Item::FindItem(m_nStone);
     const auto* stone = item ? Row<_DBC_HUNSHI>(item->tid) : nullptr;
-    Ctrl("Static_Need_Coin").Caption(Told("需要金币：", stone ? int64_t(stone->price) : 0));
+    Cost("Static_Need_Coin").Caption(Told("需要金币：", stone ? int64_t(stone->price) : 0));
+    TellIngots("");
 }
 
 void CExchangePage::OnStone(const Tap& tap)

@@ -81,9 +81,16 @@ void CForgingPage::OnPrice(int command)
     DrawWork();
 }
 
+CtrlRef CForgingPage::Cost(const char* name) const
+{
+    const CtrlRef own = Ctrl(name);
+    const CUIObject* panel = Ctrl().Control();
+    return own || !panel ? own : CtrlRef({panel->Parent()})[name];
+}
+
 void CForgingPage::TellIngots(const std::string& text) const
 {
-    Ctrl("Static_Need_Gold").Caption(text);
+    Cost("Static_Need_Gold").Caption(text);
     for (const char* start : {"Button_Start", "Button_Start_Clear", "Button_Shin", "Button_Compose", "Button_Move",
                               "Button_Clear", "Button_Replace"})
         if (m_bPriced && !m_Work.runs) Ctrl(start).Shows(text + tostring(m_Price.result)); // he may stop a run at once

@@ -52,6 +52,7 @@ protected:
     bool IsPriced() const { return m_bPriced; }
     const ForgingData& Price() const { return m_Price; } // of what is chosen
 
+    CtrlRef Cost(const char* name) const; // in its own panel, or in the one that lies around all its neighbours
     void TellIngots(const std::string& text) const; // nothing starts until he has read them, and what comes out
     int Ingots() const { return m_Work.ingots && TakesIngots(); }
     void Order(const std::vector<ForgedItem>& items, int code, const std::vector<int>& choices);
