@@ -107,18 +107,15 @@ void CScrollList::Create(CUIObject* parent, const CCtrlDef& def)
 CRowLine CScrollList::Line() const
 {
     if (m_Templates.empty() || m_pView->GetDirection() == CMyScrollView::Both) return {};
-    const stage::Size row = RowSize();
-    if (row.w <= 0 || row.h <= 0) return {};
-    return {m_pView->GetDirection() == CMyScrollView::Vertical, row, int(m_Rows.size())};
-}
-
-stage::Size CScrollList::RowSize() const
-{
     const CAttribute& row = m_Templates.front()->attribute;
-    return {row.cx, row.cy};
+    if (row.cx <= 0 || row.cy <= 0) return {};
+    return {m_pView->GetDirection() == CMyScrollView::Vertical, {row.cx, row.cy}, Rows()};
 }
 
-CRange CScrollList::Seen(int behind) const { return Line().Seen(m_pView->GetContentOffset(), m_pView->size(), behind); }
+CRange CScrollList::Seen(int behind) const
+{
+    return m_Rows.empty() ? CRange{1, 0} : Line().Seen(m_pView->GetContentOffset(), m_pView->size(), behind);
+}
 
 // Without rows a list is a plain scroll view.
 stage::Size CScrollList::GetContentSize() const

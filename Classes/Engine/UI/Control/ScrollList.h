@@ -23,7 +23,7 @@ public:
     void OnAddItem(std::string_view name) override;
     void OnAddItemHead(std::string_view name) override;
     void OnRemoveAllItem(std::monostate) override;
-    int OnGetListNum() override { return int(m_Rows.size()); }
+    int OnGetListNum() override { return Rows(); }
     void OnSetOffSetY(float y) override { m_pView->ScrollTo({m_pView->GetContentOffset().x, y}); } // not past the rows
     void OnScrollBy(stage::Vec durationAndCount) override;
 
@@ -33,7 +33,8 @@ public:
     void DrawRows(stage::Painter& painter) const; // those in view; all others cost nothing
 
 protected:
-    virtual stage::Size RowSize() const;
+    int Rows() const { return int(m_Rows.size()); }
+    virtual CRowLine Line() const;
 
 private:
     // What was set in a part of a row that isn't built yet. Nothing in it may go before it is used.
@@ -56,7 +57,6 @@ private:
     };
 
     bool HasRoom(size_t rows);
-    CRowLine Line() const;
     CRange Seen(int behind) const;
     DataItem* ItemOf(const CtrlSpot& spot);
     CListItem* GetItemNode(int index);

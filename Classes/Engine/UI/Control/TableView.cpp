@@ -57,18 +57,15 @@ void CTableViewCtrl::Resize(Size size)
     CScrollView::Resize(size);
 }
 
-Size CTableViewCtrl::RowSize() const
+CRowLine CTableViewCtrl::Line() const
 {
     const Size view = m_pView->size();
     Size cell{view.w, kUsualHeight};
     if (m_pTemplate && m_pTemplate->attribute.cx > 0 && m_pTemplate->attribute.cy > 0)
         cell = {m_pTemplate->attribute.cx, m_pTemplate->attribute.cy};
-    return m_pView->GetDirection() == CMyScrollView::Horizontal ? Size{cell.w, view.h} : Size{view.w, cell.h};
-}
-
-CRowLine CTableViewCtrl::Line() const
-{
-    return {m_pView->GetDirection() != CMyScrollView::Horizontal, RowSize(), m_nCells};
+    const int count = IsList() ? Rows() : m_nCells;
+    if (m_pView->GetDirection() == CMyScrollView::Horizontal) return {false, {cell.w, view.h}, count};
+    return {true, {view.w, cell.h}, count};
 }
 
 float CTableViewCtrl::GetSlack() const { return kSlackInch * stage::Screen::dpi() / stage::Screen::scale(); }
@@ -183,19 +180,9 @@ void CTableViewCtrl::OnSetOffSetX(float x)
     if (!Line().down) m_pView->ScrollTo({x, m_pView->GetContentOffset().y});
 }
 
-float CTableViewCtrl::OnGetOffSetY() { return m_pView->GetContentOffset().y - (IsList() ? 0 : GetContentSize().h); }
-
 void CTableViewCtrl::OnSetOffSetY(float y)
 {
-    if (IsList()) return CScrollList::OnSetOffSetY(y);
-    if (Line().down) m_pView->ScrollTo({m_pView->GetContentOffset().x, y + GetContentSize().h});
-}
-
-void CTableViewCtrl::OnScrollBy(stage::Vec durationAndCount)
-{
-    if (IsList()) return CScrollList::OnScrollBy(durationAndCount);
-    const auto [seconds, cells] = durationAndCount;
-    m_pView->ScrollTo(m_pView->GetContentOffset() + Line().Along(cells), seconds);
+    if (Line().down) m_pView->ScrollTo({m_pView->GetContentOffset().x, y + End()});
 }
 
 void CTableViewCtrl::OnScrollToBottom(std::monostate)

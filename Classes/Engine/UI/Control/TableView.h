@@ -14,9 +14,8 @@ public:
 
     void OnSetOffSetX(float x) override;
     void OnSetOffSetY(float y) override;
-    float OnGetOffSetY() override;
+    float OnGetOffSetY() override { return m_pView->GetContentOffset().y - End(); }
     void OnRemoveAllItem(std::monostate) override;
-    void OnScrollBy(stage::Vec durationAndCount) override;
     void OnScrollToBottom(std::monostate) override;
     void OnSetTableViewNumberOfCells(int cells) override; // counts from the next reload or update on
     int OnGetTableViewNumberOfCells() override { return m_nWanted; }
@@ -26,9 +25,9 @@ public:
     std::string OnGetTableViewCellCtrlPrefix() override { return m_strPrefix; }
     CRange OnGetShowRange() override;
 
-    stage::Size GetContentSize() const override { return IsList() ? CScrollList::GetContentSize() : Line().Whole(); }
+    stage::Size GetContentSize() const override { return Line().Whole(); }
     void OnViewScrolled() override;
-    bool IsEmpty() const override { return !IsList() && m_nCells == 0; }
+    bool IsEmpty() const override { return Line().count == 0; }
     float GetSlack() const override;
     void SetEvent(const UIEventEx& event) override;
     void OnCloseAction() override { CUIObject::OnCloseAction(); } // it stays where it is
@@ -36,11 +35,11 @@ public:
 protected:
     void CreateBackground(const CAttribute& attribute) override;
     void Resize(stage::Size size) override;
-    stage::Size RowSize() const override;
+    CRowLine Line() const override;
 
 private:
-    bool IsList() const { return !CScrollList::IsEmpty(); } // has rows, not cells
-    CRowLine Line() const;
+    bool IsList() const { return Rows() > 0; } // else it has cells
+    float End() const { return IsList() ? 0 : GetContentSize().h; }
     void CellAtIndex(int index);
     void moveCellOutOfSight(int index);
     void Fill(int index);
