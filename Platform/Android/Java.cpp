@@ -50,6 +50,7 @@ std::string className(std::string_view owner)
 {
     std::string name = JAVA_TEXT(JAVA_PACKAGE) "/" + std::string(owner);
     std::ranges::replace(name, '_', '/');
+    for (size_t at; (at = name.find("/1")) != std::string::npos;) name.replace(at, 2, "_");
     return name;
 }
 

@@ -3,7 +3,7 @@
 #pragma once
 #include <jni.h>
 
-// The package of the host's classes; "_" stands for its dots.
+// The package of the host's classes; "_" stands for its dots, "_1" for an underscore.
 #ifndef JAVA_PACKAGE
 #define JAVA_PACKAGE host
 #endif
