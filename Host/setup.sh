@@ -13,13 +13,16 @@ packages="clang-19 libclang-rt-19-dev llvm-19 clang-format-19 lld cmake ninja-bu
   libgl1-mesa-dri libegl1 libgtest-dev libgmock-dev libbenchmark-dev default-jdk-headless python3 openssl
   fonts-noto-cjk"
 
-missing() { dpkg-query -W -f '${db:Status-Status} ${Package}\n' $packages 2>&1 |
+missing() { LC_ALL=C dpkg-query -W -f '${db:Status-Status} ${Package}\n' $packages 2>&1 |
   sed -n 's/^dpkg-query: no packages found matching //p; s/^[^i][a-z-]* //p'; }
 
 install_missing() {
   [ -n "$(missing)" ] || return 0
   if [ "$(id -u)" != 0 ]; then
-    echo "Missing packages. Please type: sudo apt-get install --no-install-recommends" $(missing)
+    root='sudo sh'
+    command -v sudo >/dev/null || root='su -'
+    echo "Missing packages. Please type: $root -c 'apt-get update && apt-get install -y --no-install-recommends" \
+      $(missing)"'"
     exit 1
   fi
   echo "Installing:" $(missing)
