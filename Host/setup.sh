@@ -33,6 +33,11 @@ install_missing() {
     { tail build/packages.log; exit 1; }
 }
 
+compile() { cmake --build "$folder" ${targets:+--target $targets} >"$folder/log" 2>&1; }
+
+# Headers that the system has updated keep the date of their making, so it is the compiler alone that notices.
+outdated() { grep -q 'rebuild precompiled header' "$folder/log" && find "$folder" -name '*.pch' -delete; }
+
 # build FOLDER [cmake option ...]: everything, or the $targets. One at a time builds in a folder.
 build() {
   folder=build/$1
@@ -41,7 +46,7 @@ build() {
   [ -f "$folder/.ninja_log" ] || echo "The first build takes some minutes."
   ( flock 7
     [ -f "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "$@" >build/cmake.log || { cat build/cmake.log; exit 1; }
-    cmake --build "$folder" ${targets:+--target $targets} >"$folder/log" 2>&1 || { faults "$folder/log"; exit 1; }
+    compile || { outdated && compile; } || { faults "$folder/log"; exit 1; }
     ! grep -v ^ninja "$folder/log" | grep -A5 'warning:' ) 7>"$folder/lock" || exit 1
 }
 
