@@ -3,6 +3,14 @@
 # A bare machine knows ASCII alone, and Java reads and writes what its machine does.
 [ "$(locale charmap 2>/dev/null)" = UTF-8 ] || export LC_ALL=C.UTF-8
 
+# as_root COMMAND: what whoever may do it types
+as_root() { command -v sudo >/dev/null && echo "sudo sh -c '$1'" || echo "su - -c '$1'"; }
+
+if [ "$(id -u)" != 0 ] && [ -n "$(find build -maxdepth 2 -user root -print -quit)" ]; then
+  echo "Root has built here. To go on with it, please type: $(as_root "chown -R $(id -un) \"$PWD/build\"")"
+  exit 1
+fi
+
 # Tables to which two people have added rows are merged row by row.
 git config merge.rows.driver >/dev/null 2>&1 ||
   git config merge.rows.driver '/usr/bin/python3 -B Resources/Scripts/Rows.py %O %A %B' 2>/dev/null || :
@@ -19,10 +27,8 @@ missing() { LC_ALL=C dpkg-query -W -f '${db:Status-Status} ${Package}\n' $packag
 install_missing() {
   [ -n "$(missing)" ] || return 0
   if [ "$(id -u)" != 0 ]; then
-    root='sudo sh'
-    command -v sudo >/dev/null || root='su -'
-    echo "Missing packages. Please type: $root -c 'apt-get update && apt-get install -y --no-install-recommends" \
-      $(missing)"'"
+    list=$(missing | xargs)
+    echo "Missing packages. Please type: $(as_root "apt-get update && apt-get install -y --no-install-recommends $list")"
     exit 1
   fi
   echo "Installing:" $(missing)
