@@ -12,13 +12,11 @@ namespace Files = stage::Files;
 
 namespace {
 
-// What lies elsewhere there than in ours. A place that ours doesn't have is made around it.
+// What lies elsewhere there than in ours.
 constexpr struct {
     const char *layout, *control, *liesIn;
-    Numbered names = {}; // it is there once for each
 } kElsewhere[] = {
     {"Chat.xml", "Pic_Select", "Dialog_Chat"},
-    {"TopForm.xml", "Button_Row", "Dialog_Rankings", {"Button_Hero_", 0, 9}},
 };
 
 using Names = std::set<std::string>;         // without their numbers
@@ -45,7 +43,7 @@ public:
     {
         m_Layout.parse<0>(m_Text.data());
         for (const auto& row : kElsewhere)
-            if (row.layout == file) Move(row.control, row.liesIn, row.names);
+            if (row.layout == file) Move(row.control, row.liesIn);
         ForEach(m_Layout, [&](Element& element) {
             auto* id = element.first_attribute("id");
             const std::string_view kind = element.name();
@@ -92,24 +90,12 @@ private:
         });
         return found;
     }
-    void Move(const char* control, const char* into, const Numbered& names)
+    void Move(const char* control, const char* into)
     {
         const auto controls = Find(control), places = Find(into);
-        ASSERT_FALSE(controls.empty()) << control;
-        Element* place = places.empty() ? m_Layout.allocate_node(rapidxml::node_element, "Static") : places.front();
-        if (places.empty()) {
-            Element* own = m_Layout.allocate_node(rapidxml::node_element, "Attribute");
-            own->append_attribute(m_Layout.allocate_attribute("id", into));
-            place->append_node(own);
-            controls.front()->parent()->insert_node(controls.front(), place);
-        }
+        ASSERT_FALSE(controls.empty() || places.empty()) << control << " in " << into;
         for (Element* each : controls) each->parent()->remove_node(each);
-        if (!names.name.empty()) missing[control] = true;
-        for (int n = names.first; n <= (names.name.empty() ? 0 : names.last); ++n) {
-            Element* copy = m_Layout.clone_node(controls.front());
-            if (!names.name.empty()) IdOf(*copy)->value(m_Layout.allocate_string(names[n].c_str()));
-            place->append_node(copy);
-        }
+        places.front()->append_node(controls.front());
     }
 
     std::string m_Text;
