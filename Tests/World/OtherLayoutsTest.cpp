@@ -16,7 +16,8 @@ namespace {
 constexpr struct {
     const char *layout, *control, *liesIn;
 } kElsewhere[] = {
-    {"Chat.xml", "Pic_Select", "Dialog_Chat"},
+    {"EquipForgingExForm.xml", "List_Level", "Dialog_EquipForge"},
+    {"EquipForgingExForm.xml", "List_Target", "Dialog_EquipForge"},
 };
 
 using Names = std::set<std::string>;         // without their numbers
