@@ -29,14 +29,16 @@ bool isScrolledAway(const CUIObject& control)
     return false;
 }
 
+// What has no name is found as if it weren't there: a frame, or the button that fills a row.
 void addButtons(CUIObject& around, const std::string& path, std::string_view picture, std::string& all)
 {
     for (CUIObject* control : around.Children()) {
-        if (control->Name().empty() || !control->isVisible()) continue;
-        const std::string own = path + control->Name();
+        if (!control->isVisible()) continue;
+        const std::string own = control->Name().empty() ? path : path + "/" + control->Name();
         const bool isButton = dynamic_cast<const CButton*>(control) && !isScrolledAway(*control);
-        if (isButton && (picture.empty() || control->OnGetPic() == picture)) all += "\n  " + own;
-        addButtons(*control, own + "/", picture, all);
+        const std::string line = "\n  " + own.substr(std::min<size_t>(1, own.size()));
+        if (isButton && (picture.empty() || control->OnGetPic() == picture) && !all.ends_with(line)) all += line;
+        addButtons(*control, own, picture, all);
     }
 }
 

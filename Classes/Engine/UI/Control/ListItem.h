@@ -8,5 +8,6 @@ public:
     {
         for (CUIObject* child : Children()) child->OnSetSelected(selected);
     }
+    bool OnGetSelected() override { return std::ranges::any_of(Children(), &CUIObject::OnGetSelected); }
 };
 class CListNode : public CUIObject {};
