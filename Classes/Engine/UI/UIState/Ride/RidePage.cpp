@@ -138,7 +138,7 @@ void CRidePage::DrawAll()
         cell["Static_HidePic"].Pic(cell.index > m_nStep ? PIC_Refused : 0);
     }
     DrawValues();
-    Ctrl("Static_Humor").Caption(own.nHonour);
+    for (const char* panel : {kWalkingRide, kFlyingRide}) Ctrl(panel, "Static_Humor").Caption(own.nHonour);
     const int raises = CObject_Bag::GetBagItemNumber(kRaises),
               inFlight = CObject_Bag::GetBagItemNumber(kRaisesInFlight);
     Ctrl(kWalkingRide, "RideNum").Caption("X" + tostring(raises));
