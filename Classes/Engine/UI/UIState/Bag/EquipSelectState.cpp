@@ -249,10 +249,11 @@ void CEquipSelectState::Draw()
     if (!m_Shown.empty()) m_Shown.resize(rows * columns);
     for (auto [piece, id] : Ctrl("View_Equip").Fill(m_Shown, {"Row"}, {"Equip_", 1, columns})) {
         const CObject_Item* item = CObject_Item::FindItem(id);
-        ItemLook look = LookOf(item);
-        if (item) look.count = IsHunStone(item->GetType()) ? CObject_Bag::GetStoneBagItemNumber(item->tid) : 1;
-        ShowItem(piece["Button_Equip"], look);
-        piece["Static_HidePic"].Pic(item && IsDurableZero(item) ? PIC_Refused : 0);
+        const CtrlRef cell = piece["Button_Equip"];
+        ShowItem(cell, LookOf(item));
+        cell["Static_HidePic"].Pic(item && IsDurableZero(item) ? PIC_Refused : 0);
+        const int stones = item && IsHunStone(item->GetType()) ? CObject_Bag::GetStoneBagItemNumber(item->tid) : 0;
+        piece["Static_Num"].Caption(stones > 1 ? tostring(stones) : "");
         piece["TXT_Title"].Text(item ? TitleOf(*item, m_Choice) : "");
     }
 }
