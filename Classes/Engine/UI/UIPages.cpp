@@ -253,17 +253,13 @@ void CChooser::Show(bool shown)
 
 void CChooser::Clear()
 {
+    Show(false);
     m_Choices.clear();
     m_nValue = 0;
-    Ctrl()[m_Names.list].Clear();
     Ctrl()[m_Names.label].Caption("");
 }
 
-void CChooser::Add(std::string_view text, int value)
-{
-    Ctrl()[m_Names.list].Add(tostring(int64_t(m_Choices.size())))[m_Names.item].Caption(text);
-    m_Choices.emplace_back(std::string(text), value);
-}
+void CChooser::Add(std::string_view text, int value) { m_Choices.emplace_back(std::string(text), value); }
 
 void CChooser::Choose(int value)
 {
