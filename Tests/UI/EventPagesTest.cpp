@@ -97,11 +97,25 @@ TEST_F(EventPagesTest, StepsAreTakenOneByOne)
         EXPECT_EQ(after(rowOf(panel, 1, page.button)["Button_GetAward"]), page.asks);
     }
     const CtrlRef ranking = window(WND_OpenServiceState).Page()->Ctrl();
-    const CtrlRef contest = rowOf(ranking, 0, "Button_Competitive");
-    EXPECT_EQ(text(contest["Text_Name"]) + text(contest["Text_Num"]), "甲5/5");
+    EXPECT_EQ(text(rowOf(ranking, 0, "Button_Competitive")["Text_Name"]), "甲5/5");
     EXPECT_NE(after(ranking["Button_LookGet"]).find("英雄竞赛"), std::string::npos);
     EXPECT_EQ(CRankingPage::GetActiveName(3, 1), "恭喜您获得了开服{007【甲】}{002英雄福利}\\n点击【确定】领取奖励");
     EXPECT_EQ(CRankingPage::GetActiveName(3, 4) + CRankingPage::GetActiveName(5, 1), "");
+}
+
+TEST_F(EventPagesTest, ALayoutMayHaveTitlesAndPlacesOfAContestApart)
+{
+    layout("OpenServiceForm.xml", R"(<Dialog><Attribute id="Dialog_OpenService"/>
+        <Static><Attribute id="Static_Competitive"/><ScrollList><Attribute id="Award_List" cx="400" cy="400"/>
+            <ListItem><Attribute cx="400" cy="80"/><Static><Attribute id="Button_Competitive"/>
+                <TextTTF><Attribute id="Text_Name"/></TextTTF><TextTTF><Attribute id="Text_Num"/></TextTTF>
+            </Static></ListItem></ScrollList></Static></Dialog>)");
+    const CtrlRef page = open(1016, Hub::PAGE_Ranking, COMPETITION_Hero);
+    reply(CMD_NewActiviyData, std::vector<Competition::Step>{{3, 7, 5, 0, "甲"}}, std::vector<Competition::Award>());
+    reply(CMD_SendNewActivityActorMassge, std::vector<Competition::State>{{3, 3, 3, 1}});
+    settle();
+    const CtrlRef row = rowOf(page, 0, "Button_Competitive");
+    EXPECT_EQ(row["Text_Name"].Caption() + "|" + row["Text_Num"].Caption(), "甲|5/5");
 }
 
 TEST_F(EventPagesTest, AFullBagTakesNothing)

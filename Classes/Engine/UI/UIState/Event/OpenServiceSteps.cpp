@@ -172,8 +172,13 @@ void CStepsPage::DrawRow(const CtrlRef& row, int step) const
 {
     constexpr int room = 22; // two lines
     const std::string *title = At(m_Event.titles, step - 1), *places = At(m_Event.places, step - 1);
-    row[m_Own.title].Caption(title ? ShortText(PlainText(*title), room) : "");
-    row["Text_Num"].Caption(places ? *places : "");
+    const std::string name = title ? ShortText(PlainText(*title), room) : "";
+    const CtrlRef below = row["Text_Num"]; // or they are the title's last line
+    below.Caption(places ? *places : "");
+    if (places && !below)
+        row[m_Own.title].Lines(std::array{name, *places});
+    else
+        row[m_Own.title].Caption(name);
     ShowEventAwards(row, AwardsOf(m_Event, step));
 }
 
