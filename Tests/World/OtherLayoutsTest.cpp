@@ -1,6 +1,7 @@
-// Whoever runs the game brings window layouts of his own. They have the controls that UIState/Controls.txt names; what
-// else ours have may be missing there, and a list may be a table. With such layouts each window shows what it shows
-// with ours, and hears the same taps.
+// Whoever runs the game brings window layouts of his own. They have the controls that UIState/Controls.txt names, each
+// in the one that it names; what else ours have may be missing there, and a list may be a table. With such layouts each
+// window shows what it shows with ours, and hears the same taps. What fails here is lost to his players: let the window
+// use a control that is in the list, or do without.
 #include "Stage/Files.h"
 #include "Tests/World/OpenWindows.h"
 
@@ -20,7 +21,7 @@ constexpr struct {
     {"EquipForgingExForm.xml", "List_Target", "Dialog_EquipForge"},
 };
 
-using Names = std::set<std::string>;         // without their numbers
+using Names = std::map<std::string, std::set<std::string>>; // without their numbers, with what they lie in
 using Missing = std::map<std::string, bool>; // names that only ours has, and whether it's a frame around others
 
 std::map<std::string, Names> NamesByLayout()
@@ -28,8 +29,14 @@ std::map<std::string, Names> NamesByLayout()
     std::map<std::string, Names> all;
     std::istringstream words(Files::read(SOURCE "Classes/Engine/UI/UIState/Controls.txt"));
     Names* names = nullptr;
+    std::string around;
     for (std::string word; words >> word;)
-        word.ends_with(".xml") ? void(names = &all[word]) : void(names->insert(word));
+        if (word.ends_with(".xml"))
+            names = &all[word], around.clear();
+        else if (word.ends_with(':'))
+            around = word.substr(0, word.size() - 1);
+        else
+            (*names)[word].insert(around);
     return all;
 }
 
@@ -43,6 +50,15 @@ public:
     COther(const std::string& file, const Names& names) : m_Text(Files::read(Files::root() + "UI/" + file))
     {
         m_Layout.parse<0>(m_Text.data());
+        Names lost = names;
+        ForEach(m_Layout, [&](Element& control) {
+            const std::string name = NameOf(control, names), around = Around(control, names);
+            if (name.empty()) return;
+            lost.erase(name);
+            EXPECT_TRUE(names.at(name).contains(around))
+                << file << ": " << name << " lies in " << around << ", but only in our layout";
+        });
+        for (const auto& [name, places] : lost) ADD_FAILURE() << file << ": only other layouts still have " << name;
         for (const auto& row : kElsewhere)
             if (row.layout == file) Move(row.control, row.liesIn);
         ForEach(m_Layout, [&](Element& element) {
@@ -83,6 +99,18 @@ private:
         Element* own = control.first_node("Attribute");
         return own ? own->first_attribute("id") : nullptr;
     }
+    static std::string NameOf(Element& control, const Names& names) // if others know it
+    {
+        const auto* id = IdOf(control);
+        const std::string name = id ? KindOf(id->value()) : "";
+        return names.contains(name) ? name : "";
+    }
+    static std::string Around(Element& control, const Names& names)
+    {
+        std::string name;
+        for (Element* each = control.parent(); each && name.empty(); each = each->parent()) name = NameOf(*each, names);
+        return name;
+    }
     std::vector<Element*> Find(std::string_view name)
     {
         std::vector<Element*> found;
@@ -121,7 +149,7 @@ protected:
             }
         if (!isOurs) {
             for (const CCallFunc& binding : control.Bindings())
-                sights.insert(name + " hears " + std::to_string(binding.eventCode));
+                sights.insert(name + " hears event " + std::to_string(binding.eventCode));
             for (const std::string& seen : {control.OnGetPic(), control.OnGetCaption()})
                 if (!seen.empty()) sights.insert(name + " shows " + std::regex_replace(seen, numbers, "1"));
             if (control.OnGetSprite()) sights.insert(name + " shows somebody");
