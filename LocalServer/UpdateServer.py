@@ -19,7 +19,7 @@ A PUT makes a path misbehave until the next PUT: "PUT /chunk/config.zip?stop=100
   slow=N       N bytes a second             status=N       an error
   silent       no answer at all             redirect=URL   another address
   stop=N       cut after N bytes            page           a web page
-  length=N     a wrong length               archive=KIND   truncated, parent, absolute, control, long, checksum, lying,
+  length=N     a wrong length, 0: none      archive=KIND   truncated, parent, absolute, control, long, checksum, lying,
   whole        ranges are ignored                          bomb, wrap, twice
   careless     If-Range is ignored          times=N        only the next N requests
 """
@@ -132,7 +132,8 @@ class Handler(http.server.BaseHTTPRequestHandler):
                 self.answer(416, b'', **{'Content-Range': f'bytes */{size}'})
                 return
             self.send_response(206 if end - begin < size else 200)
-            self.send_header('Content-Length', habit.get('length', end - begin))
+            if habit.get('length') != '0':
+                self.send_header('Content-Length', habit.get('length', end - begin))
             self.send_header('Accept-Ranges', 'bytes')
             if tag:
                 self.send_header('ETag', tag)

@@ -395,6 +395,14 @@ TEST_F(LoadingTest, AFullDiskEndsTheAttempts)
         EXPECT_EQ(std::ranges::count(server->Asked(), '\n'), asked) << free << name;
     }
     room = 80'000;
+    server->Put("/chunk/Sound/long.wav", "length=0&slow=300000"); // nor does it say how much will come
+    for (const int asked : {1, 0}) {
+        server->Asked();
+        if (asked) failCall(Call::Write, 3);
+        EXPECT_FALSE(AssetsManager::requestPackageFile(
+            {.address = server->Address() + "/chunk/Sound/long.wav", .target = here + "Sound/other.wav"}));
+        EXPECT_EQ(std::ranges::count(server->Asked(), '\n'), asked);
+    }
     EXPECT_FALSE(Package());
     EXPECT_EQ(told, "error 0 fail ");
     EXPECT_EQ(read(here + "updatapacket.zip"), "") << "nor does a part fill the disk";

@@ -14,6 +14,7 @@
 
 #include <curl/curl.h>
 #include <filesystem>
+#include <sys/statvfs.h>
 #include <unistd.h>
 
 using namespace stage;
@@ -156,9 +157,9 @@ bool Ask(TextRequest& request, const std::string& address, std::string& body)
 
 int64_t FreeSpace()
 {
-    std::error_code error;
-    const auto disk = std::filesystem::space(Files::writable(), error);
-    return error || disk.capacity == 0 ? INT64_MAX : int64_t(disk.available); // some disks don't tell
+    struct statvfs disk;
+    const bool tells = ::statvfs(Files::writable().c_str(), &disk) == 0 && disk.f_blocks > 0; // some don't
+    return tells ? int64_t(disk.f_bavail) * int64_t(disk.f_frsize) : INT64_MAX;
 }
 
 // What has found no room, and how much it needs. A missing picture is asked for every few seconds, and he may pay for
@@ -370,7 +371,7 @@ ARRIVAL FetchFile(const Transfer& transfer)
     if (arrival == ARRIVAL::Whole &&
         !(file.flush() && file.close() && Files::makeFolder(folder) && Files::putInPlace(place, transfer.target)))
         arrival = NotWritten("can not create file", transfer.target);
-    if (arrival == ARRIVAL::NoSpace) Unplaced::Add(transfer.target, request.Length());
+    if (arrival == ARRIVAL::NoSpace) Unplaced::Add(transfer.target, std::max(request.Length(), file.size()));
     if (arrival == ARRIVAL::Whole)
         Log::line("succeed downloading package %s", transfer.address.c_str());
     else
