@@ -48,7 +48,7 @@ struct Words {
     std::map<std::string_view, std::string_view> values;
 };
 
-// Its picture, the size of a cell and the code of the first character, whatever their keys are called. The file may
+// Its picture, the size of a cell and the first character or its code, whatever their keys are called. The file may
 // hold more: the size of the whole picture or a last code are larger, a count of rows or a version are no codes.
 struct Atlas {
     explicit Atlas(const Properties& file)
@@ -63,7 +63,8 @@ struct Atlas {
             const bool isWidth = speaksOf(key, {"width"}), isHeight = speaksOf(key, {"height"});
             const bool isFirst = speaksOf(key, {"first", "start", "begin"});
             int& known = isWidth ? width : isHeight ? height : isFirst ? first : other;
-            const int number = file.integer(key), least = isWidth || isHeight ? 1 : ' ';
+            const int number = isFirst && value.size() == 1 ? uint8_t(value[0]) : file.integer(key);
+            const int least = isWidth || isHeight ? 1 : ' ';
             if (number >= least && (known == 0 || number < known)) known = number;
         }
         if (first == 0) first = other;

@@ -178,7 +178,7 @@ TEST_F(TextBlockTest, RowsOfPicturesStandForTheirBytes)
           {"fileWidth", "60"},
           {"width", "10"},
           {"height", "10"},
-          {"begin", "45"},
+          {"begin", "-"},
           {"end", "90"},
           {"fontSize", "40"},
           {"text", "-./012"}}},
