@@ -87,7 +87,10 @@ TEST_F(LayoutTest, TakesOverFromTemplatesAndEarlierControls)
         <DefCtrl id="Wide"><Push><Attribute cx="90"/></Push></DefCtrl></T>)");
     CUITypeDefineMgr::sharedUITypeDefineMgr()->ReLoad();
     CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
-    EXPECT_TRUE(CDefCtrlMgr::sharedDefCtrlMgr()->GetCtrlDef("Close")); // the installed layouts still have theirs
+    std::map<std::string_view, float> heights; // an installed layout has its own "Push"
+    for (const auto& control : CCtrlDef::Load("UI/WareHouseForm.xml")->children[0]->children)
+        heights[control->id()] = control->attribute.cy;
+    EXPECT_EQ(heights["Button_Coin"], 74);
     expectLog("HelpForm.xml:2: a template takes no further children: \"Button\"");
     Files::replace(folder() + "UI/HelpForm.xml", R"(<L><Form>
         <Wide><Attribute id="a" cy="20"/><Button/><Button/></Wide>

@@ -36,7 +36,9 @@ int KindOf(std::string_view element)
 // A text that is read as XML, and where something stands in it.
 struct CDocument {
     explicit CDocument(const std::string& path) : CDocument(path, stage::Files::read(path)) {}
-    CDocument(const std::string& path, const stage::Bytes& bytes) : text(Ref<CLayoutText>::make())
+    CDocument(const std::string& path, const stage::Bytes& bytes)
+        : text(Ref<CLayoutText>::make()),
+          isInstalled(stage::Files::full(path).starts_with(stage::Files::root()))
     {
         text->path = path;
         text->text = GBKToUtf8(bytes, Coding::GBK);
@@ -65,6 +67,7 @@ struct CDocument {
     }
 
     Ref<CLayoutText> text;
+    const bool isInstalled;
     rapidxml::xml_document<> document;
     Element* root = nullptr;
 };
@@ -94,9 +97,9 @@ void TakeAttribute(CAttribute& attribute, std::string_view key, std::string_view
     if (key == "piclight") attribute.nohighlight = false;
 }
 
-void TakeFont(CFont& font, std::string_view key, std::string_view text)
+void TakeFont(CFont& font, std::string_view key, std::string_view text, const CDocument& document)
 {
-    const auto defined = CUITypeDefineMgr::sharedUITypeDefineMgr()->GetDefineValue(text);
+    const auto defined = CUITypeDefineMgr::sharedUITypeDefineMgr()->GetDefineValue(text, document.isInstalled);
     const auto value = defined.empty() ? text : defined;
     if (key == "FontName")
         font.name = value;
@@ -136,7 +139,7 @@ private:
     {
         def.kind = KindOf(NameOf(element));
         if (def.kind < 0) {
-            const CCtrlDef* model = CDefCtrlMgr::sharedDefCtrlMgr()->GetCtrlDef(NameOf(element));
+            const CCtrlDef* model = Template(NameOf(element));
             if (!model) {
                 m_Document.Complain("unknown element", NameOf(element));
                 return false;
@@ -183,7 +186,7 @@ private:
                     TakeAttribute(def.attribute, NameOf(*word), ValueOf(*word), m_Document);
             } else if (name == "Font") {
                 for (auto* word = part->first_attribute(); word; word = word->next_attribute())
-                    TakeFont(def.font, NameOf(*word), ValueOf(*word));
+                    TakeFont(def.font, NameOf(*word), ValueOf(*word), m_Document);
             } else if (derived) {
                 m_Document.Complain("a template takes no further children:", name);
             } else if (auto child = Read(*part)) {
@@ -209,7 +212,12 @@ private:
     {
         for (const CCtrlDef* open : m_Open | std::views::reverse)
             if (const CCtrlDef* found = Find(*open, name)) return found;
-        return CDefCtrlMgr::sharedDefCtrlMgr()->GetCtrlDef(name);
+        return Template(name);
+    }
+
+    const CCtrlDef* Template(std::string_view name) const
+    {
+        return CDefCtrlMgr::sharedDefCtrlMgr()->GetCtrlDef(name, m_Document.isInstalled);
     }
 
     // The deepest and latest of the name.
@@ -264,12 +272,14 @@ std::vector<CKnownLayout>& KnownLayouts() // the one used last stands last
     return known;
 }
 
-// What an update has brought may be an earlier client's. Its names count first, but the installed layouts need theirs.
-void LoadBoth(const std::string& name, const auto& load)
+// A newer version of the installed file still has all of its names, and takes its place.
+void LoadBoth(const std::string& name, auto& named, const auto& load)
 {
     const std::string installed = stage::Files::root() + name;
-    load(name);
-    if (stage::Files::full(name) != installed) load(installed);
+    if (stage::Files::full(name) != installed) load(name, named.updated);
+    load(installed, named.installed);
+    const auto isNewer = [&named](const auto& entry) { return named.updated.contains(entry.first); };
+    if (std::ranges::all_of(named.installed, isNewer)) named.installed.clear();
 }
 
 void LoadTemplates(const std::string& path, auto& defs)
@@ -344,21 +354,20 @@ CDefCtrlMgr* CDefCtrlMgr::sharedDefCtrlMgr()
 
 void CDefCtrlMgr::Load()
 {
-    LoadBoth("UI/DefCtrl.xml", [this](const std::string& path) { LoadTemplates(path, m_mapDef); });
+    LoadBoth("UI/DefCtrl.xml", m_Defs, [](const std::string& path, auto& defs) { LoadTemplates(path, defs); });
 }
 
 void CDefCtrlMgr::ReLoad()
 {
     KnownLayouts().clear(); // they were made of the old ones
-    m_Kept.push_back(std::move(m_mapDef));
-    m_mapDef.clear();
+    m_Kept.push_back(std::exchange(m_Defs, {}));
     Load();
 }
 
-const CCtrlDef* CDefCtrlMgr::GetCtrlDef(std::string_view name) const
+const CCtrlDef* CDefCtrlMgr::GetCtrlDef(std::string_view name, bool isInstalled) const
 {
-    const auto found = m_mapDef.find(name);
-    return found == m_mapDef.end() ? nullptr : found->second.get();
+    const auto* found = m_Defs.Find(name, isInstalled);
+    return found ? found->get() : nullptr;
 }
 
 CUITypeDefineMgr* CUITypeDefineMgr::sharedUITypeDefineMgr()
@@ -369,21 +378,20 @@ CUITypeDefineMgr* CUITypeDefineMgr::sharedUITypeDefineMgr()
 
 void CUITypeDefineMgr::Load()
 {
-    LoadBoth("UI/TypeDefine.xml", [this](const std::string& path) { LoadValues(path, m_mapValue); });
+    LoadBoth("UI/TypeDefine.xml", m_Values, [](const std::string& path, auto& values) { LoadValues(path, values); });
 }
 
 void CUITypeDefineMgr::ReLoad()
 {
     KnownLayouts().clear();
-    m_Kept.push_back(std::move(m_mapValue));
-    m_mapValue.clear();
+    m_Kept.push_back(std::exchange(m_Values, {}));
     Load();
 }
 
-std::string_view CUITypeDefineMgr::GetDefineValue(std::string_view name) const
+std::string_view CUITypeDefineMgr::GetDefineValue(std::string_view name, bool isInstalled) const
 {
-    const auto found = m_mapValue.find(name);
-    return found == m_mapValue.end() ? std::string_view() : found->second;
+    const std::string* found = m_Values.Find(name, isInstalled);
+    return found ? std::string_view(*found) : "";
 }
 
 CCtrlDefMgr* CtrlDefMgr()

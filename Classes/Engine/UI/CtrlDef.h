@@ -52,19 +52,33 @@ public:
     int levels = 1;
 };
 
+// What stands under a name in an installed file and in the one that an update has brought. That may be another
+// client's, which means something else by the same name: a layout takes what belongs to it first.
+template <class T> struct CNamed {
+    using Names = std::map<std::string, T, std::less<>>;
+    Names installed, updated;
+
+    const T* Find(std::string_view name, bool isInstalled) const // null when there is none
+    {
+        for (const Names* names : {isInstalled ? &installed : &updated, isInstalled ? &updated : &installed})
+            if (const auto found = names->find(name); found != names->end()) return &found->second;
+        return nullptr;
+    }
+};
+
 // The named templates of "UI/DefCtrl.xml".
 class CDefCtrlMgr {
 public:
     static CDefCtrlMgr* sharedDefCtrlMgr();
     void Load();
     void ReLoad();
-    const CCtrlDef* GetCtrlDef(std::string_view name) const; // null when there is none
+    const CCtrlDef* GetCtrlDef(std::string_view name, bool isInstalled = false) const; // null when there is none
     stage::Ref<CUIObject>
     GetCtrl(std::string_view name) const; // a new control, for whoever shows it outside of windows
 
 private:
-    using Defs = std::map<std::string, stage::Ref<CCtrlDef>, std::less<>>;
-    Defs m_mapDef;
+    using Defs = CNamed<stage::Ref<CCtrlDef>>;
+    Defs m_Defs;
     std::vector<Defs> m_Kept; // layouts that were read before point into these
 };
 
@@ -74,12 +88,12 @@ public:
     static CUITypeDefineMgr* sharedUITypeDefineMgr();
     void Load();
     void ReLoad();
-    std::string_view GetDefineValue(std::string_view name) const; // the empty text when there is none
-    bool IsDefine(std::string_view name) const { return m_mapValue.contains(name); }
+    std::string_view GetDefineValue(std::string_view name, bool isInstalled = false) const; // empty: there is none
+    bool IsDefine(std::string_view name) const { return m_Values.Find(name, false); }
 
 private:
-    using Values = std::map<std::string, std::string, std::less<>>;
-    Values m_mapValue;
+    using Values = CNamed<std::string>;
+    Values m_Values;
     std::vector<Values> m_Kept; // layouts that were read before point into these
 };
 
