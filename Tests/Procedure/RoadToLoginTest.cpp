@@ -7,6 +7,7 @@
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/Callbacks.h"
+#include "Engine/UI/CtrlDef.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObject.h"
 #include "Engine/UI/UIObjectManager.h"
@@ -52,6 +53,8 @@ TEST_F(RoadToLogin, InstallsWhatIsNewAndHandsOver)
 {
     Package("first");
     Package("second");
+    stage::Files::makeFolder(source + "UI");
+    stage::Files::replace(source + "UI/DefCtrl.xml", "<T><DefCtrl id=\"New\"><Static/></DefCtrl></T>");
     Serve();
     update->Put("/res/version.txt", "times=1&status=500"); // asked for again, soon by this clock
     CPlatformHelper::sharedHelper()->callback(201, {});    // his account was logged out meanwhile
@@ -64,6 +67,7 @@ TEST_F(RoadToLogin, InstallsWhatIsNewAndHandsOver)
     EXPECT_LT(place("second.zip"), place("updatapacket.zip"));
     EXPECT_EQ(asked.find("start.zip"), asked.npos);
     EXPECT_EQ(stage::Files::read("Data/second.txt"), "second");
+    EXPECT_TRUE(CDefCtrlMgr::sharedDefCtrlMgr()->GetCtrlDef("New")); // new layouts are made of it
     EXPECT_EQ(CFileInterFace::getStringForKey(client + "chunk_001/version.txt", "chunk_001_subversion"), "second");
 }
 

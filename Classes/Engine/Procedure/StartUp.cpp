@@ -118,6 +118,14 @@ void StartNetwork()
     if (Net()->SocketLayer()) Net()->SocketLayer()->SetPace({.receiveBuffer = 1'024'000, .sendBuffer = 10'240});
 }
 
+void LoadTemplates()
+{
+    CUITypeDefineMgr::sharedUITypeDefineMgr()->ReLoad(); // the templates are made with them
+    stage::Log::line("Load CUITypeDefineMgr over");
+    CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
+    stage::Log::line("Load CDefCtrlMgr over");
+}
+
 } // namespace
 
 void CGameProcedure::InitStaticMemeber()
@@ -148,14 +156,12 @@ void CGameProcedure::CreateMainWnd()
     SetActiveProc(s_pProcAssets);
     CState::setEventRecordDelegate(CUIEventRecord::shareUIEventRecord());
     TouchDispatcher();
-    CUITypeDefineMgr::sharedUITypeDefineMgr()->ReLoad();
-    stage::Log::line("Load CUITypeDefineMgr over");
-    CDefCtrlMgr::sharedDefCtrlMgr()->ReLoad();
-    stage::Log::line("Load CDefCtrlMgr over");
+    LoadTemplates();
 }
 
 void CGameProcedure::LoadTables()
 {
+    LoadTemplates(); // layouts that an update has just brought are made of its own
     CDataBaseSystem::OpenAllDataSync();
     CDataBaseSystem::LoadDataAnsync([] {
         if (CWorldManager* world = CWorldManager::GetMe()) world->IndexTables();
