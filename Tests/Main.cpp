@@ -11,6 +11,7 @@
 #include <fstream>
 #include <regex>
 #include <sys/stat.h>
+#include <sys/statvfs.h>
 #include <unistd.h>
 
 // Leaks count unless the graphics driver was loaded: it keeps what it has.
@@ -64,6 +65,7 @@ class Watcher : public testing::EmptyTestEventListener {
     void OnTestEnd(const testing::TestInfo&) override
     {
         failCall(Call::Any, 0);
+        leaveRoom(-1);
         if (!currentFolder.empty()) std::filesystem::remove_all(std::exchange(currentFolder, ""));
         std::lock_guard guard(lines.lock);
         for (const auto& line : lines.unexpected) ADD_FAILURE() << "unexpected error in the log: " << line;
@@ -124,6 +126,9 @@ void dieAtCall(int nth)
 }
 
 int callsSeen() { return failure.seen; }
+
+static std::atomic<int64_t> room = -1;
+void leaveRoom(int64_t bytes) { room = bytes; }
 
 bool sanitized() { return dlsym(RTLD_DEFAULT, "__asan_init"); }
 
@@ -209,6 +214,14 @@ int mkdir(const char* path, mode_t mode) noexcept
 {
     static const auto next = test::real(&mkdir, "mkdir");
     return test::fails(test::Call::MakeFolder) ? -1 : next(path, mode);
+}
+
+int statvfs(const char* path, struct statvfs* disk) noexcept
+{
+    static const auto next = test::real(&statvfs, "statvfs");
+    const int result = next(path, disk);
+    if (const int64_t left = test::room; left >= 0) disk->f_bavail = fsblkcnt_t(left) / disk->f_frsize;
+    return result;
 }
 
 } // extern "C"

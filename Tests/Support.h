@@ -14,6 +14,7 @@ enum class Call { Open, Write, Flush, Close, Rename, MakeFolder, Any };
 void failCall(Call, int nth);
 void dieAtCall(int nth); // instead of it, as if killed
 int callsSeen();         // fallible calls since failCall
+void leaveRoom(int64_t); // bytes on the disk; -1: as much as there is
 
 bool sanitized(); // the client is built with the address sanitizer
 

@@ -6,21 +6,10 @@
 #include "LoadingFixture.h"
 #include "Tests/Stage/SoundFile.h"
 
-#include <dlfcn.h>
 #include <filesystem>
-#include <sys/statvfs.h>
 
 using namespace test;
 using stage::Files::read;
-
-static int64_t room = -1; // bytes on the disk; -1: as much as there is
-extern "C" int statvfs(const char* path, struct statvfs* disk) noexcept
-{
-    static const auto next = reinterpret_cast<decltype(&statvfs)>(dlsym(RTLD_NEXT, "statvfs"));
-    const int result = next(path, disk);
-    if (room >= 0) disk->f_bavail = fsblkcnt_t(room) / disk->f_frsize;
-    return result;
-}
 
 TEST_F(LoadingTest, KnowsTheServersFilesFromTheSecondStartOn)
 {
@@ -387,14 +376,14 @@ TEST_F(LoadingTest, AFullDiskEndsTheAttempts)
                 {80'000, "long.wav", false, 0}, // he may pay for each byte
                 {200'000, "long.wav", true, 1}};
     for (const auto& [free, name, comes, asked] : rows) {
-        room = free;
+        leaveRoom(free);
         server->Asked();
         const std::string address = server->Address() + "/chunk/Sound/" + name;
         EXPECT_EQ(AssetsManager::requestPackageFile({.address = address, .target = here + "Sound/" + name}), comes)
             << free;
         EXPECT_EQ(std::ranges::count(server->Asked(), '\n'), asked) << free << name;
     }
-    room = 80'000;
+    leaveRoom(80'000);
     server->Put("/chunk/Sound/long.wav", "length=0&slow=300000"); // nor does it say how much will come
     for (const int asked : {1, 0}) {
         server->Asked();
@@ -406,7 +395,7 @@ TEST_F(LoadingTest, AFullDiskEndsTheAttempts)
     EXPECT_FALSE(Package());
     EXPECT_EQ(told, "error 0 fail ");
     EXPECT_EQ(read(here + "updatapacket.zip"), "") << "nor does a part fill the disk";
-    room = -1;
+    leaveRoom(-1);
     for (const auto& [call, nth] : {std::pair(Call::Write, 1), std::pair(Call::MakeFolder, 3)}) {
         failCall(call, nth);
         EXPECT_FALSE(Package());

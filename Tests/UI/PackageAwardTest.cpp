@@ -112,8 +112,8 @@ TEST_F(PackageAwardTest, WhatIsMissingAtTheEndIsOfferedAgain)
         const CtrlRef line = window(WND_UpNoticeState).Ctrl("TXT_Contxt_1");
         return line.Get<ATTR_VISIBLE>() && TextIn(*line.Control()).starts_with("存储空间不足");
     };
+    leaveRoom(0);
     for (int time = 0; time < 2; ++time) { // each time he asks for them
-        failCall(Call::Write, 1);
         CAssetsMgr::GetMe()->DownLoadAllRes();
         EXPECT_TRUE(arrives(isTold));
         EXPECT_TRUE(arrives([&] { return !isTold() && !CAssetsMgr::GetMe()->IsDownLoading(); }));
