@@ -48,30 +48,38 @@ struct Words {
     std::map<std::string_view, std::string_view> values;
 };
 
-// Its picture, the size of a cell and the first character or its code, whatever their keys are called. The file may
-// hold more: the size of the whole picture or a last code are larger, a count of rows or a version are no codes.
+void keepLeast(int& known, int number, int lowest)
+{
+    if (number >= lowest && (known == 0 || number < known)) known = number;
+}
+
+// What a file says of its cells. Each tool has its own keys, so a word in them tells what a value is. Where several
+// have that word, the least counts: the whole picture is larger than a cell, and the last character follows the first.
 struct Atlas {
     explicit Atlas(const Properties& file)
     {
+        constexpr int lowestCode = ' '; // what is less is a version or a count of rows
         int other = 0;
         for (const std::string& key : file.keys()) {
             const std::string value = file.text(key);
-            if (speaksOf(value, {".png", ".jpg"})) {
+            const int number = file.integer(key);
+            if (speaksOf(value, {".png", ".jpg"}))
                 picture = value;
-                continue;
-            }
-            const bool isWidth = speaksOf(key, {"width"}), isHeight = speaksOf(key, {"height"});
-            const bool isFirst = speaksOf(key, {"first", "start", "begin"});
-            int& known = isWidth ? width : isHeight ? height : isFirst ? first : other;
-            const int number = isFirst && value.size() == 1 ? uint8_t(value[0]) : file.integer(key);
-            const int least = isWidth || isHeight ? 1 : ' ';
-            if (number >= least && (known == 0 || number < known)) known = number;
+            else if (speaksOf(key, {"width"}))
+                keepLeast(width, number, 1);
+            else if (speaksOf(key, {"height"}))
+                keepLeast(height, number, 1);
+            else if (speaksOf(key, {"first", "start", "begin"}))
+                keepLeast(first, value.size() == 1 ? uint8_t(value[0]) : number, lowestCode);
+            else
+                keepLeast(other, number, lowestCode);
         }
-        if (first == 0) first = other;
+        if (first == 0) first = other; // its key has none of these words
     }
 
     std::string picture;
-    int width = 0, height = 0, first = 0;
+    int width = 0, height = 0;
+    int first = 0; // the first character's code; the file may have the character itself
 };
 
 Ref<GlyphSheet> readAtlas(const std::string& path)

@@ -294,16 +294,21 @@ bool CDataBase::AgreeOnTypes()
     return true;
 }
 
-// Where the record's columns stand in the file.
+// Where the record's columns stand in the file: in the same places, but others may come before those that are sought.
 std::vector<size_t> CDataBase::FindColumns() const
 {
     std::vector<size_t> columns(m_expected.size());
     std::iota(columns.begin(), columns.end(), 0);
-    const auto behind = m_types | std::views::drop(m_sought);
-    const auto found = std::ranges::search(behind, m_expected.subspan(m_sought));
-    const size_t others = m_sought == 0 || found.empty() ? 0 : found.begin() - behind.begin();
-    for (size_t n = 0; n < columns.size(); ++n)
-        columns[n] += n >= m_sought ? others : size_t(m_keys == Unkeyed && others > 0); // behind an id
+    if (m_sought == 0) return columns;
+
+    const auto rest = m_types | std::views::drop(m_sought);
+    const auto found = std::ranges::search(rest, m_expected.subspan(m_sought));
+    const size_t others = found.begin() - rest.begin();
+    if (found.empty() || others == 0) return columns;
+
+    for (size_t& column : columns | std::views::drop(m_sought)) column += others;
+    if (m_keys == Unkeyed) // the record has no id, but such a file begins with one
+        for (size_t& column : columns | std::views::take(m_sought)) ++column;
     return columns;
 }
 
