@@ -148,14 +148,18 @@ void Pixels::halve()
 {
     if (std::exchange(halved, true)) return;
     premultiply();
-    constexpr int kOrder[4][4] = {{0, 8, 2, 10}, {12, 4, 14, 6}, {3, 11, 1, 9}, {15, 7, 13, 5}}; // sixteenths
-    for (size_t i = 0; i < size_t(width) * height; ++i) {
-        const int mix = kOrder[i / width % 4][i % width % 4];
-        const auto part = [&](size_t n, int most) { return (uint8_t(rgba[i * 4 + n]) * most * 16 / 255 + mix) / 16; };
-        const auto small = hasAlpha ? uint16_t(part(0, 15) << 12 | part(1, 15) << 8 | part(2, 15) << 4 | part(3, 15))
-                                    : uint16_t(part(0, 31) << 11 | part(1, 63) << 5 | part(2, 31));
-        std::memcpy(&rgba[i * 2], &small, 2);
-    }
+    constexpr unsigned kOrder[4][4] = {{0, 8, 2, 10}, {12, 4, 14, 6}, {3, 11, 1, 9}, {15, 7, 13, 5}}; // sixteenths
+    const auto* from = reinterpret_cast<const uint8_t*>(rgba.data());
+    char* to = rgba.data();
+    for (int y = 0; y < height; ++y)
+        for (int x = 0; x < width; ++x, from += 4, to += 2) {
+            const unsigned mix = kOrder[y % 4][x % 4];
+            const auto part = [&](size_t n, unsigned most) { return (from[n] * most * 16 / 255 + mix) / 16; };
+            const auto small = hasAlpha
+                                   ? uint16_t(part(0, 15) << 12 | part(1, 15) << 8 | part(2, 15) << 4 | part(3, 15))
+                                   : uint16_t(part(0, 31) << 11 | part(1, 63) << 5 | part(2, 31));
+            std::memcpy(to, &small, 2);
+        }
     rgba.resize(size_t(width) * height * 2);
     rgba.shrink_to_fit();
 }

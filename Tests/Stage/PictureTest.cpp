@@ -222,8 +222,10 @@ TEST_F(PictureTest, AHalvedPictureLooksTheSame)
         pixels->width = pixels->height = 40;
         pixels->hasAlpha = hasAlpha;
         for (int i = 0; i < 1600; ++i) pixels->rgba += pixel;
+        pixels->rgba.replace(400, 4, 4, '\xff');
         pixels->halve();
         EXPECT_EQ(pixels->rgba.size(), 3200u);
+        EXPECT_EQ(pixels->rgba.find("\xff\xff"), 200u); // the white one has its place
         const auto texture = Ref<Texture>::make();
         texture->fill(pixels);
         root->detachAll();
