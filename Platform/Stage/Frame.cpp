@@ -92,7 +92,10 @@ const Sheet* parse(const std::string& name)
 
 void Inside::dropSheets() { sheets().clear(); }
 
-Frame::Frame(Ref<Texture> texture, Box place) : texture(std::move(texture)), place(place), whole{place.w, place.h} {}
+Frame::Frame(Ref<Texture> picture, Box place) : texture(std::move(picture)), place(place), whole{place.w, place.h}
+{
+    if (texture) texture->cut();
+}
 
 void FrameStore::install(Ref<FrameStore> own)
 {
@@ -140,6 +143,11 @@ void FrameStore::drop(const std::string& sheet)
     std::erase_if(frames, [number = std::hash<std::string>()(sheet)](const auto& entry) {
         return entry.second->sheet_ == number;
     });
+}
+
+void FrameStore::drop(const Texture& picture)
+{
+    if (std::erase_if(frames, [&](const auto& entry) { return entry.second->texture == &picture; }) > 0) loaded.clear();
 }
 
 void FrameStore::dropUnused()

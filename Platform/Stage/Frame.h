@@ -25,6 +25,7 @@ public:
     Ref<Frame> find(const std::string& name);
     void add(const std::string& sheet, const std::string& name, Ref<Frame>); // the first of a name wins
     void drop(const std::string& sheet);
+    void drop(const Texture& picture);
     void dropUnused(); // what nobody else holds; sheets can be loaded again then
 
 protected:

@@ -45,7 +45,9 @@ void Picture::showFrame(Ref<Frame> frame)
     const Batch* around = batch(); // a renamed sheet may still name what is another one's by now
     const auto own = around ? around->texture() : nullptr;
     const Vec end{frame->place.x + frame->place.w, frame->place.y + frame->place.h};
-    const bool fits = own && end.x <= own->size().w && end.y <= own->size().h; // else it isn't there
+    const bool renamed =
+        own && !own->ofOnePath(*frame->texture); // of a picture's two versions each frame knows its own
+    const bool fits = renamed && end.x <= own->size().w && end.y <= own->size().h; // else it isn't there
     show(fits ? own : frame->texture, frame->place, frame->offset, frame->whole);
 }
 

@@ -1,6 +1,7 @@
 #include "Stage/Texture.h"
 
 #include "Stage/Files.h"
+#include "Stage/Frame.h"
 #include "Stage/Host.h"
 #include "Stage/Inside.h"
 #include "Stage/Log.h"
@@ -122,7 +123,7 @@ void Texture::comeBack()
     if (cameBack_ == renderer.surface() || renderer.refilling > kRefillTime) return;
     cameBack_ = renderer.surface(); // a file that is gone is asked for once
     const auto start = std::chrono::steady_clock::now();
-    TextureStore::get().refill(*this, path_);
+    TextureStore::get().refill(*this, file_.empty() ? Files::read(path_) : file_, path_);
     renderer.refilling += std::chrono::steady_clock::now() - start;
 }
 
@@ -154,11 +155,21 @@ Ref<Texture> TextureStore::add(const std::string& path)
     return texture;
 }
 
-void TextureStore::refill(Texture& texture, const std::string& path)
+void TextureStore::refill(Texture& texture, const Bytes& file, const std::string& path)
 {
-    const Bytes file = Files::read(path);
     const auto pixels = Ref<Pixels>::make();
     if (pixels->decode(file, path)) texture.fill(pixels);
+}
+
+void TextureStore::supersede(const std::string& path)
+{
+    const auto texture = find(path);
+    if (!texture || !texture->cut_) return;
+    texture->file_ = Files::read(path);
+    if (texture->file_.empty()) return; // it is the first one
+    texture->filled_ = true;            // or will be, out of that
+    drop(path);
+    FrameStore::get().drop(*texture);
 }
 
 Ref<Texture> TextureStore::keep(const std::string& path, Ref<Texture> texture)

@@ -14,6 +14,8 @@ public:
     Size size() const { return size_; }
     bool ready() const { return filled_; }
     bool drawable() const { return onSurface() && !fresh_; } // at once, and not only some steps later
+    void cut() { cut_ = true; }                              // somebody knows places in it
+    bool ofOnePath(const Texture& other) const { return !path_.empty() && path_ == other.path_; }
 
 protected:
     bool onSurface() const; // its name still means something
@@ -29,7 +31,9 @@ private:
     void goUp();
     void comeBack();
 
-    std::string path_;                   // where its pixels come from again when the surface was lost
+    std::string path_; // where its pixels come from again when the surface was lost
+    Bytes file_;       // or out of this, if there is another one by now
+    bool cut_ = false;
     Ref<Pixels> pixels_;                 // until they are up; for good without a path
     bool fresh_ = false, blank_ = false; // pixels that aren't up yet; nothing to be seen in them
     unsigned surface_ = 0, cameBack_ = 0;
@@ -44,8 +48,9 @@ class TextureStore : public Shared {
 public:
     static void install(Ref<TextureStore>); // before the first use
     static TextureStore& get();
-    virtual Ref<Texture> add(const std::string& path);      // null, and one line, when there is none
-    virtual void refill(Texture&, const std::string& path); // after the surface was lost
+    virtual Ref<Texture> add(const std::string& path);                         // null, and one line, when there is none
+    virtual void refill(Texture&, const Bytes& file, const std::string& path); // after the surface was lost
+    void supersede(const std::string& path); // before another file takes its place: who shows parts of it keeps it
     Ref<Texture> find(const std::string& path);
     bool missed(const std::string& path);  // true the first time: then it is told
     bool missing(const std::string& path); // for 5 s after it was missed

@@ -2,9 +2,13 @@
 #include "Engine/Load/AsyncDownLoadMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Load/TextureCache.h"
+#include "Engine/Procedure/Chunk.h"
 #include "Host/Window/Window.h"
 #include "LoadingFixture.h"
+#include "Stage/Batch.h"
+#include "Stage/Inside.h"
 #include "Stage/Loop.h"
+#include "Stage/Motion.h"
 #include "Stage/Picture.h"
 #include "Stage/Screen.h"
 
@@ -30,9 +34,9 @@ protected:
     }
 
     // What the middle of the screen shows with this picture there.
-    stage::Bytes Shown(const std::string& path)
+    stage::Bytes Shown(const std::string& path) { return Shown(stage::Picture::make(path)); }
+    stage::Bytes Shown(const stage::Ref<stage::Node>& picture)
     {
-        const auto picture = stage::Picture::make(path);
         picture->position({50, 50});
         stage::Loop::root()->attach(picture);
         stage::Loop::step(0.025);
@@ -49,6 +53,37 @@ protected:
     }
 
     int64_t now = 1'000'000'000'000;
+};
+
+// A wolf that is one frame of a sheet.
+class FigureTest : public AsyncLoadTest {
+protected:
+    const std::string name = "ArtRes/wolf", picture = name + ".png", sheet = name + ".plist";
+
+    FigureTest() { app = test::folder() + "app/"; }
+
+    void StartAnew()
+    {
+        SpriteFrameCache()->drop(sheet);
+        stage::Inside::dropSheets();
+        TextureCache()->drop(picture);
+        Start();
+        strChunk().createDownloadedDir();
+        AskServer();
+    }
+    stage::Ref<stage::Picture> Wolf() const
+    {
+        SpriteFrameCache()->load(sheet);
+        return stage::Picture::make(SpriteFrameCache()->find(name));
+    }
+    std::string Colour(const stage::Ref<stage::Picture>& wolf) { return Colour(wolf, wolf); }
+    std::string Colour(const stage::Ref<stage::Picture>& wolf, const stage::Ref<stage::Node>& around)
+    {
+        EXPECT_TRUE(Until([&] { return wolf->texture()->ready(); }));
+        const stage::Bytes shot = Shown(around);
+        const char* const middle = &shot[(50 * 100 + 50) * 4];
+        return middle[0] ? "red" : middle[1] ? "green" : middle[2] ? "blue" : "none";
+    }
 };
 
 } // namespace
@@ -88,6 +123,57 @@ TEST_F(AsyncLoadTest, TheOldPictureShowsUntilTheNewOneIsHere)
     Start();
     AskServer();
     EXPECT_TRUE(Until([&] { return Shown(name) != second; }));
+}
+
+TEST_F(FigureTest, KeepsItsPlacesUntilItsNewPictureIsHere)
+{
+    PutFigure(app, name, "colour.png", 0, 0);
+    std::string old = "red";
+    for (const auto& [pixels, x, y, next] : {std::tuple("interlaced.png", 8, 0, "blue"), {"frame.png", 1, 1, "red"}}) {
+        SCOPED_TRACE(next);
+        server.reset();
+        PutFigure(source, name, pixels, x, y);
+        Serve();
+        expectLog("the code = 500");
+        server->Put("/chunk/" + picture, "status=500");
+        for (int starts = 0; starts < 2; ++starts) {
+            StartAnew();
+            EXPECT_EQ(Colour(Wolf()), old);
+        }
+
+        // Whoever moves on with the old one keeps it whole, also beside a new one, and when the phone takes the
+        // surface.
+        const auto moving = Wolf();
+        moving->run(stage::Motion::forever(stage::Motion::frames({SpriteFrameCache()->find(name)}, 0.01f)));
+        server->Put("/chunk/" + picture);
+        EXPECT_TRUE(Until([&] { return now += 100'000, !assets->CheckUpdateResParam(picture); }));
+        EXPECT_EQ(Colour(Wolf()), next);
+        const auto pack = stage::Batch::make(picture);
+        pack->attach(moving);
+        for (const bool taken : {false, true}) {
+            if (taken) {
+                stage::Host::surfaceGone();
+                host::Window::close();
+                host::Window::open(100, 100);
+            }
+            for (int i = 0; i < 3; ++i) Shown(pack);
+            EXPECT_EQ(Colour(moving, pack), old) << taken;
+        }
+        EXPECT_TRUE(assets->Save(here));
+        old = next;
+    }
+}
+
+TEST_F(FigureTest, InAPacketBringsItsPlaces)
+{
+    const std::string package = client + "chunk_001/";
+    PutFigure(package, name, "colour.png", 0, 0);
+    Put(package + "imageinfo.txt", picture + "\t16\t8\t8\t1\t1\t0\n");
+    Put(package + "plistinfo.txt", sheet + "\t" + picture + "\t" + name + "\t0\t0\t8\t8\t0\t0\t8\t8\n");
+    PutFigure(here, name, "frame.png", 20, 20); // as the packet does
+    Serve();
+    StartAnew();
+    EXPECT_EQ(Colour(Wolf()), "green");
 }
 
 TEST_F(AsyncLoadTest, AFailedFetchIsTriedAgainAfterTenSeconds)

@@ -15,6 +15,7 @@ class LoadingTest : public testing::Test, public AssetsManagerDelegateProtocol {
 protected:
     const std::string source = test::folder() + "source/", client = test::folder() + "client/";
     const std::string here = client + "chunk_res/"; // what has been fetched
+    std::string app = SOURCE "Tests/Load/";         // what is installed
 
     LoadingTest()
     {
@@ -43,10 +44,29 @@ protected:
         CGamePro_Assets::m_ResServerURL.clear();
     }
 
-    void Offer(const std::string& name, const std::string& content)
+    static void Put(const std::string& path, const std::string& content)
     {
-        stage::Files::makeFolder(source + name.substr(0, name.rfind('/')));
-        ASSERT_TRUE(stage::Files::replace(source + name, content));
+        stage::Files::makeFolder(path.substr(0, path.rfind('/')));
+        ASSERT_TRUE(stage::Files::replace(path, content));
+    }
+    void Offer(const std::string& name, const std::string& content) { Put(source + name, content); }
+
+    // A picture of the tests, and its sheet with one frame of 8 x 8 there.
+    static void PutFigure(const std::string& folder, const std::string& name, const char* pixels, int x, int y)
+    {
+        std::string frame;
+        for (const auto& [key, value] : {std::pair("x", x),
+                                         {"y", y},
+                                         {"width", 8},
+                                         {"height", 8},
+                                         {"offsetX", 0},
+                                         {"offsetY", 0},
+                                         {"originalWidth", 8},
+                                         {"originalHeight", 8}})
+            frame += "<key>" + std::string(key) + "</key><integer>" + std::to_string(value) + "</integer>";
+        Put(folder + name + ".png", stage::Files::read(SOURCE "Tests/Stage/Pictures/" + std::string(pixels)));
+        Put(folder + name + ".plist", "<plist><dict><key>frames</key><dict><key>" + name + "</key><dict>" + frame +
+                                          "</dict></dict></dict></plist>");
     }
 
     // As after the end of the process.
@@ -54,7 +74,7 @@ protected:
     {
         CAssetsMgr::Release();
         told.clear();
-        stage::Host::folders(SOURCE "Tests/Load/", client);
+        stage::Host::folders(app, client);
         assets = CAssetsMgr::GetMe();
         assets->Init();
         assets->SetChunkResSearchPath();

@@ -3,6 +3,7 @@
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/Load/TextureCache.h"
+#include "Engine/Procedure/Chunk.h"
 #include "LoadingFixture.h"
 #include "Tests/Stage/SoundFile.h"
 
@@ -137,6 +138,119 @@ TEST_F(LoadingTest, APackageThatIsHereDoesNotComeAgain)
         }
 }
 
+TEST_F(LoadingTest, OnlyWhatWasFetchedEverGoes)
+{
+    namespace fs = std::filesystem;
+    app = test::folder() + "app/";
+    const std::string gone = "Data/gone.txt", his = client + "settings.txt", link = here + "Data/link.txt";
+    const std::string names[] = {gone,
+                                 "../settings.txt",
+                                 his,
+                                 "",
+                                 "Data",
+                                 "data/help.txt",
+                                 "imageinfo.txt",
+                                 "./imageinfo.txt",
+                                 "linked/settings.txt",
+                                 "Data/link.txt"};
+    for (const std::string note : {"local_resimageinfo.txt", "packetinfo.txt"}) {
+        SCOPED_TRACE(note);
+        fs::remove_all(client);
+        std::string noted;
+        for (const std::string& name : names) {
+            noted += name + "\t1\n";
+            if (!name.empty() && name != his && name != "Data") Put(app + name, "newer"); // so each could go
+        }
+        Put(his, "his");
+        Put(here + gone, "old");
+        Put(here + "Data/help.txt", "old");
+        Put(here + "imageinfo.txt", "old");
+        Put(here + note, noted);
+        fs::create_directory_symlink(client, here + "linked");
+        fs::create_symlink(his, link);
+
+        // Without whole lists nothing goes at all.
+        Serve();
+        expectLog("the code = 500");
+        for (const char* path : {"updatapacket.zip", "config.zip", "chunk_version.xml"})
+            server->Put("/chunk/" + std::string(path), "status=500");
+        for (const bool whole : {false, true}) {
+            if (whole) Serve();
+            Start();
+            EXPECT_EQ(Package(), whole);
+            AskServer();
+            EXPECT_EQ(read(gone), whole ? "newer" : "old");
+            EXPECT_EQ(read(his), "his");
+            EXPECT_TRUE(fs::is_symlink(link) && fs::exists(here + "imageinfo.txt") &&
+                        fs::exists(here + "Data/help.txt"));
+        }
+    }
+}
+
+TEST_F(LoadingTest, AReleaseMayHaveNothingToOffer)
+{
+    const std::string table = "Data/help.txt", tile = "map/m01/m01_0000_0000.jpg", moved = "Sound/click.wav";
+    app = test::folder() + "app/";
+    for (const std::string& name : {table, tile, moved}) Put(app + name, "newer");
+    Serve();
+    Start();
+    Put(here + "packetinfo.txt", moved + "\t1\n"); // it came in a packet first, and by itself since then
+    AskServer();
+    for (const std::string& name : {tile, moved}) {
+        Put(here + name, "old");
+        assets->DownLoadResOver(name);
+    }
+    EXPECT_TRUE(assets->Save(here));
+    Start();
+    EXPECT_TRUE(Package());
+    AskServer();
+    EXPECT_EQ(read(table), read(source + table));
+    for (const std::string& name : {tile, moved}) EXPECT_EQ(read(name), "old") << "it is offered";
+
+    for (const char* folder : {"Data", "map", "Sound"}) std::filesystem::remove_all(source + folder);
+    Serve();
+    for (int start = 0; start < 2; ++start) {
+        server->Asked();
+        Start();
+        EXPECT_TRUE(Package());
+        AskServer();
+        for (const std::string& name : {table, tile, moved}) EXPECT_EQ(read(name), "newer") << name;
+    }
+    EXPECT_EQ(server->Asked().find("config.zip"), std::string::npos) << "that there are no maps is known";
+}
+
+TEST_F(LoadingTest, PackagesGiveWayToTheAppsNextRelease)
+{
+    const std::string packages = client + "chunk_001/", table = "Data/a.txt";
+    const auto note = [](const std::string& folder, const std::string& last, const std::string& more = "") {
+        Put(folder + "version.txt",
+            "<version><chunk_001_subversion>" + last + "</chunk_001_subversion>" + more + "</version>");
+    };
+    constexpr struct {
+        const char *app, *installed, *begun; // the last package of each; under which release these began to come
+        bool stays;
+    } rows[] = {{"second", "third", "", true}, // an earlier client hasn't noted it
+                {"another server's", "second", "", true},
+                {"second", "second", "", false},
+                {"second", "gone from the list", "", false},
+                {"first", "third", "first", true},
+                {"second", "third", "first", false}, // this release may be newer than what the first one had
+                {"", "third", "first", true}};
+    for (int release = 0; const auto& [last, installed, begun, stays] : rows) {
+        SCOPED_TRACE(release);
+        app = test::folder() + "app" + std::to_string(release++) + "/";
+        Put(app + table, "newer");
+        if (*last) note(app, last);
+        Put(packages + table, "old");
+        note(packages, installed, *begun ? "<chunk_001_app>" + std::string(begun) + "</chunk_001_app>" : "");
+        Start();
+        strChunk chunk;
+        EXPECT_TRUE(chunk.Begin("1.0.0|first|second|third", *this, "none of them comes"));
+        EXPECT_EQ(read(table), stays ? "old" : "newer");
+        EXPECT_EQ(chunk.getSubVersionLocalSave(), stays ? installed : last);
+    }
+}
+
 TEST_F(LoadingTest, OldFilesOutliveABadServer)
 {
     Serve();
@@ -239,6 +353,26 @@ TEST_F(LoadingTest, AnInterruptedPackageGoesOn)
     EXPECT_TRUE(Package());
     EXPECT_EQ(server->Asked(), "GET " + path + " bytes=10000-\n"); // and the whole came
     EXPECT_EQ(read(here + "Data/help.txt"), read(source + "Data/help.txt"));
+
+    // Of a large one a refusal on the way costs nothing that is here.
+    const std::string large = "/res/chunk_001/1.0.0/start.zip";
+    for (const std::string manner : {"stop=1000", "status=403", ""}) {
+        server->Asked();
+        server->Put(large, manner);
+        EXPECT_EQ(AssetsManager::requestPackageEx({.address = server->Address() + large, .target = here + "large.zip"}),
+                  manner.empty());
+    }
+    EXPECT_EQ(server->Asked(), "GET " + large + " bytes=1000-\n");
+}
+
+TEST_F(LoadingTest, WhatFindsNoPlaceIsNotFetchedForEver)
+{
+    Serve();
+    AskServer();
+    stage::Files::makeFolder(here + "Sound/click.wav");
+    expectLog("Is a directory");
+    assets->DownLoadAllRes();
+    EXPECT_TRUE(Until([&] { return !assets->IsDownLoading(); }));
 }
 
 TEST_F(LoadingTest, HostileArchivesChangeNothing)
@@ -268,6 +402,12 @@ TEST_F(LoadingTest, HostileArchivesChangeNothing)
     server->Put("/chunk/updatapacket.zip", "archive=twice");
     EXPECT_TRUE(Package());
     EXPECT_EQ(read(here + "Data/help.txt"), std::string(123'457, '\0')); // the later of two
+
+    stage::Bytes windows = read(test::folder() + "served/chunk/updatapacket.zip"); // as an old tool packs it there
+    for (size_t at; (at = windows.find("Data/help.txt")) != windows.npos;) windows[at + 4] = '\\';
+    server->Put("/chunk/updatapacket.zip", "", windows);
+    EXPECT_TRUE(Package());
+    EXPECT_EQ(read(here + "Data/help.txt"), read(source + "Data/help.txt"));
 
     // A package without what it is fetched for isn't the one.
     expectLog("has no resimageinfo.txt");

@@ -36,27 +36,31 @@ TEST(ResIndex, WhatIsSavedComesBack)
         index.LoadFromFile(folder);
         EXPECT_FALSE(index.IsLoadOver());
         index.AddRes("b", 3); // arrives while it loads
-        EXPECT_EQ(index.GetRes(RS_HASH("b")), nullptr);
+        EXPECT_EQ(index.GetRes("b"), nullptr);
         while (!index.IsLoadOver()) index.Tick();
-        EXPECT_EQ(index.GetRes(RS_HASH("b"))->version, 3);
+        EXPECT_EQ(index.GetRes("b")->version, 3);
     };
     CImageAndPlistInfo index;
     load(index);
     index.AddImage({folder, "a.png", true, true, 3, 4, 8, false});
     index.AddSheet({"s.plist", "s.png", folder, {{"one", {1, 2, 3, 4, 1.75, -0.5, 5, 6}}, {"two", {}}}});
+    const std::string tiles[] = {"map/ypnpaxd/ypnpaxd_0004_0009.jpg", "map/kyjugg/kyjugg_0011_0003.jpg"};
+    EXPECT_EQ(RS_HASH(tiles[0]), RS_HASH(tiles[1]));
+    for (int i = 0; i < 2; ++i) index.AddMapRes(tiles[i], i + 1);
     index.AddMapRes("map/m01/m01_0000_0000.jpg", 2);
     index.AddRes("a", 1);
     EXPECT_TRUE(index.SaveToFile());
     index.AddRes("a", 2); // not saved when the folder is read again
     load(index);
-    EXPECT_EQ(index.GetRes(97)->version, 2);
+    EXPECT_EQ(index.GetRes("a")->version, 2);
 
     CImageAndPlistInfo next;
     load(next);
-    EXPECT_EQ(next.GetRes(97)->version, 1);
-    EXPECT_EQ(next.GetImageImfo(RS_HASH("a.png"))->height, 4);
-    EXPECT_EQ(next.GetMapRes(RS_HASH("map/m01/m01_0000_0000.jpg"))->version, 2);
-    const PlistParam* sheet = next.GetPlistParam(RS_HASH("s.plist"));
+    EXPECT_EQ(next.GetRes("a")->version, 1);
+    EXPECT_EQ(next.GetImageImfo("a.png")->height, 4);
+    EXPECT_EQ(next.GetMapRes("map/m01/m01_0000_0000.jpg")->version, 2);
+    for (int i = 0; i < 2; ++i) EXPECT_EQ(next.GetMapRes(tiles[i])->version, i + 1) << tiles[i];
+    const PlistParam* sheet = next.GetPlistParam("s.plist");
     ASSERT_TRUE(sheet && sheet->frames.size() == 2);
     EXPECT_EQ(sheet->frames.at("one").offsetX, 1); // fractions stay behind
     EXPECT_EQ(sheet->frames.at("one").originalHeight, 6);
@@ -67,6 +71,6 @@ TEST(ResIndex, WhatIsSavedComesBack)
     EXPECT_TRUE(index.SaveToFile()); // what has failed comes again
     CImageAndPlistInfo last;
     load(last);
-    EXPECT_EQ(last.GetRes(97)->version, 2);
+    EXPECT_EQ(last.GetRes("a")->version, 2);
     stage::Workers::End();
 }

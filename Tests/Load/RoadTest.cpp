@@ -1,4 +1,5 @@
 // The whole way of an update, with every call that can fail failing once, and with the process killed at each.
+#include "Engine/Load/Package.h"
 #include "Engine/Procedure/Chunk.h"
 #include "LoadingFixture.h"
 #include "Stage/Log.h"
@@ -27,21 +28,44 @@ State StateOf(const std::string& folder)
 
 class RoadTest : public LoadingTest {
 protected:
-    // A package, the tables, the server's lists, a picture and the index.
-    void Road(const std::string& package)
+    const std::string wolf = "ArtRes/wolf.png";
+
+    // One more release of the app and of what the server offers.
+    void Release(const std::string& number, const std::string& lastPackage, const char* pixels)
+    {
+        server.reset();
+        app = test::folder() + "app" + number + "/";
+        Put(app + "version.txt", "<version><chunk_001_subversion>" + lastPackage + "</chunk_001_subversion></version>");
+        PutFigure(source, "ArtRes/wolf", pixels, int(number[0] - '0'), 0);
+        Offer("Data/price.txt", number);
+        Serve();
+    }
+
+    // The packages, the tables, the server's lists, the pictures that he looks at, and the index.
+    void Road(const std::string& packages, std::initializer_list<std::string> pictures = {})
     {
         Start();
         CGamePro_Assets::m_ResourseURL = server->Address() + "/res";
-        m_chunk.Begin("1.0.0|" + package, *this);
+        m_chunk.Begin("1.0.0|start|" + packages, *this);
         EXPECT_TRUE(Until([this] { return m_chunk.Current().empty(); }));
         Package();
         AskServer();
-        const std::string name = "ArtRes/a.png";
-        const Transfer picture{.address = CGamePro_Assets::m_ResServerURL + "/" + name, .target = here + name};
-        if (assets->CheckUpdateResParam(name) && AssetsManager::requestPackageFile(picture))
-            assets->DownLoadResOver(name);
+        for (const std::string& name : pictures)
+            if (AssetsManager::requestPackageFile(
+                    {.address = CGamePro_Assets::m_ResServerURL + "/" + name, .target = Unfinished::Arrived(name)}))
+                assets->DownLoadResOver(name);
         assets->Save(here);
         CAssetsMgr::Release();
+    }
+
+    // What the game reads under each name.
+    State Seen() const
+    {
+        State seen;
+        for (const std::string& folder : {app, client + "chunk_001/", here})
+            for (const auto& [name, content] : StateOf(folder))
+                if (name.find('/') != name.npos && !name.ends_with(".places")) seen[name] = stage::Files::read(name);
+        return seen;
     }
 
     void onSuccess() override
@@ -62,25 +86,41 @@ protected:
 
 enum { Reported = 1, Reached = 2, Stuck = 4 }; // how a disturbed run ends
 
+// A player who skips the second release, and lets nothing come in the background from the third one on.
 void RoadTest::Walk(void (*disturb)(int nth))
 {
-    const std::string oldClient = test::folder() + "old/";
-    Serve();
-    Road("first");
+    const std::string oldClient = test::folder() + "old/", packages = "first|second|third";
+    const std::string picture = stage::Files::read(SOURCE "Tests/Stage/Pictures/white.png");
+    const std::pair<std::string, std::string> his[] = {{"settings.txt", "his"}, {"MyRecording/Data/price.txt", "his"}};
+    for (const auto& [name, content] : his) Put(client + name, content);
+    Offer("Data/former.txt", "1");
+    Release("1", "start", "colour.png");
+    Road("first", {wolf, "ArtRes/b.jpg"});
     const State old = StateOf(client);
+    const std::string oldWolf = old.at("chunk_res/" + wolf);
     fs::copy(client, oldClient, fs::copy_options::recursive);
 
-    server.reset();
-    const std::string picture = stage::Files::read(SOURCE "Tests/Stage/Pictures/white.png");
-    Offer("ArtRes/a.png", picture);
-    Offer("Data/help.txt", "new" + stage::Files::read(source + "Data/help.txt").substr(3)); // just as long
+    Offer("Data/skipped.txt", "2");
     Offer("chunk_001/second/ArtRes/UI/first.png", picture);
-    Offer("chunk_001/second/ArtRes/UI/second.png", picture);
-    Serve();
-    Road("second");
-    const State fresh = StateOf(client);
-    ASSERT_EQ(fresh.at("chunk_res/ArtRes/a.png"), picture);
-    ASSERT_NE(fresh.at("chunk_001/imageinfo.txt"), old.at("chunk_001/imageinfo.txt"));
+    Release("2", "first", "interlaced.png");
+
+    // The app has by now what came singly, in a packet and in packages.
+    for (const std::string name : {"Data/former.txt", "Data/skipped.txt", "ArtRes/b.jpg"}) fs::remove(source + name);
+    Offer("Data/help.txt", "new" + stage::Files::read(source + "Data/help.txt").substr(3)); // just as long
+    Offer("chunk_001/third/ArtRes/UI/third.png", picture);
+    Release("3", "second", "frame.png");
+    for (const std::string name : {"Data/former.txt", "ArtRes/b.jpg", "ArtRes/UI/first.png"}) Put(app + name, "3");
+
+    fs::remove_all(client);
+    Road(packages);
+    State fresh = Seen();
+    fs::remove_all(client);
+    fs::copy(oldClient, client, fs::copy_options::recursive);
+    Road(packages);
+    const State end = StateOf(client);
+    for (const auto& [name, content] : his) ASSERT_EQ(end.at(name), content);
+    fresh[wolf] = oldWolf; // better than none
+    ASSERT_EQ(Seen(), fresh);
 
     const int step = sanitized() ? 5 : 1; // there a process takes long to copy
     for (int nth = 1, reached = Reached; reached; nth += step) {
@@ -89,29 +129,32 @@ void RoadTest::Walk(void (*disturb)(int nth))
         fs::copy(oldClient, client, fs::copy_options::recursive);
         const pid_t child = fork();
         if (child == 0) {
-            static std::atomic<int> end = 0;
-            stage::Log::watch([](bool error, std::string_view) { end = end | (error ? Reported : 0); });
+            static std::atomic<int> result = 0;
+            stage::Log::watch([](bool error, std::string_view) { result = result | (error ? Reported : 0); });
             disturb(nth);
-            Road("second");
-            _exit(end | (callsSeen() >= nth ? Reached : 0) | (HasFailure() ? Stuck : 0));
+            Road(packages);
+            _exit(result | (callsSeen() >= nth ? Reached : 0) | (HasFailure() ? Stuck : 0));
         }
         int status = 0;
         waitpid(child, &status, 0);
-        const int end = WIFSIGNALED(status) ? Reported | Reached : WEXITSTATUS(status);
-        reached = end & Reached;
+        const int result = WIFSIGNALED(status) ? Reported | Reached : WEXITSTATUS(status);
+        reached = result & Reached;
 
         const State now = StateOf(client);
         for (const auto& [name, content] : now) {
-            const auto before = old.find(name), after = fresh.find(name);
+            const auto before = old.find(name), after = end.find(name);
             const bool known = (before != old.end() && before->second == content) ||
-                               (after != fresh.end() && after->second == content);
+                               (after != end.end() && after->second == content) ||
+                               name == "chunk_res/local_resimageinfo.txt" || name == "chunk_res/packetinfo.txt" ||
+                               name == "chunk_001/version.txt"; // these change in steps
             ASSERT_TRUE(known) << name << " is neither old nor new:\n" << content.substr(0, 1000);
         }
-        for (const auto& [name, content] : old) ASSERT_TRUE(now.contains(name)) << name << " is gone";
-        ASSERT_TRUE(now == fresh || end & Reported);
-        ASSERT_FALSE(end & Stuck);
-        Road("second");
-        ASSERT_EQ(StateOf(client), fresh);
+        for (const auto& [name, content] : old)
+            ASSERT_TRUE(now.contains(name) || !end.contains(name) || name.starts_with("chunk_001/")) << name;
+        ASSERT_TRUE(now == end || result & Reported);
+        ASSERT_FALSE(result & Stuck);
+        Road(packages);
+        ASSERT_EQ(StateOf(client), end);
     }
 }
 } // namespace

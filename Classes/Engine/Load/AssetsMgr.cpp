@@ -4,9 +4,11 @@
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/Downloader.h"
+#include "Engine/Load/Outdated.h"
 #include "Engine/Load/Package.h"
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Engine/Load/TextureCache.h"
+#include "Engine/Procedure/Chunk.h"
 #include "Engine/Procedure/GameProcedure.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UITexts.h"
@@ -45,6 +47,7 @@ void CAssetsMgr::Init()
 {
     if (std::exchange(m_bInit, true)) return;
     Unfinished::Clear();
+    Outdated::DropPackages({});
     AssetsManager::Init();
     InitImageAndPlistInfo(stage::Files::root());
 }
@@ -76,20 +79,34 @@ void CAssetsMgr::InitImageAndPlistInfo(const std::string& folder)
         set->LoadFromFile(folder);
 }
 
+// What has come in "updatapacket.zip" is in no index, but covers what the others know.
+static bool CameInPacket(const std::string& path)
+{
+    return CFileInterFace::IsFile(CAssetsMgr::GetChuckResPath() + path);
+}
+
+template <class Record> const Record* CAssetsMgr::Installed(const std::string& path, Getter<Record> get) const
+{
+    for (const auto& set : m_Sets | std::views::take(kDownloaded) | std::views::reverse)
+        if (const Record* record = (set.*get)(path)) return record;
+    return nullptr;
+}
+
 const ImageParam* CAssetsMgr::GetImageImfo(const std::string& path) const
 {
-    const uint32_t key = RS_HASH(path);
-    for (const auto& set : m_Sets | std::views::reverse)
-        if (const ImageParam* image = set.GetImageImfo(key)) return image;
-    return nullptr;
+    const ImageParam* fetched = m_Sets[kDownloaded].GetImageImfo(path);
+    return fetched || CameInPacket(path) ? fetched : Installed(path, &CImageAndPlistInfo::GetImageImfo);
 }
 
 const PlistParam* CAssetsMgr::GetPlistParam(const std::string& path) const
 {
-    const uint32_t key = RS_HASH(path);
-    for (const auto& set : m_Sets | std::views::reverse)
-        if (const PlistParam* sheet = set.GetPlistParam(key)) return sheet;
-    return nullptr;
+    const PlistParam* fetched = m_Sets[kDownloaded].GetPlistParam(path);
+    return fetched || CameInPacket(path) ? fetched : GetInstalledSheet(path);
+}
+
+const PlistParam* CAssetsMgr::GetInstalledSheet(const std::string& path) const
+{
+    return Installed(path, &CImageAndPlistInfo::GetPlistParam);
 }
 
 void CAssetsMgr::addImageInfo(ImageParam image)

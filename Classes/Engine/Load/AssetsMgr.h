@@ -24,7 +24,8 @@ public:
     void InitImageAndPlistInfo(const std::string& folder);
     const ImageParam* GetImageImfo(const std::string& path) const; // null: not in the index
     const PlistParam* GetPlistParam(const std::string& sheet) const;
-    void addImageInfo(ImageParam image); // what was met while unpacking
+    const PlistParam* GetInstalledSheet(const std::string& sheet) const; // or that of a package
+    void addImageInfo(ImageParam image);                                 // what was met while unpacking
     void CreateOReplacePlistParam(PlistParam sheet);
     bool Save(const std::string& folder); // waits for the disk: only then may a package be noted as installed
 
@@ -43,7 +44,7 @@ public:
     void AddDownLoadInfo(const std::string& name, CallBackFunction callback, int64_t key, int64_t value);
     bool IsInDownLoadMap(const std::string& name) const;
     const std::map<std::string, CallBackInfo>& Awaited() const { return m_DownLoads; }
-    void DownLoadResOver(const std::string& name);                       // it has arrived
+    bool DownLoadResOver(const std::string& name); // it has arrived, and takes its place; false: that isn't free
     void pushImage(const std::string& name, stage::Ref<CMyImage> image); // its pixels are there
 
     // Everything the server offers, at the player's wish. "DownNumChange" tells of each step and of the end.
@@ -65,9 +66,11 @@ public:
     int m_nNetType = 0;         // as the host names it
 
 private:
+    template <class Record> using Getter = const Record* (CImageAndPlistInfo::*)(std::string_view) const;
+    template <class Record> const Record* Installed(const std::string& path, Getter<Record> get) const;
     CallBackInfo GetDownLoadCallBackInfo(const std::string& name);
     const ResImageParam* ServerMapOf(const std::string& tile) const;
-    bool IsMissing(uint32_t key, const ResImageParam& file) const;
+    bool IsMissing(const ResImageParam& file) const;
     std::vector<ResImageParam> MissingFiles() const;
     std::vector<ResImageParam> MissingMaps() const;
     void TickImages();

@@ -3,6 +3,7 @@
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Load/Downloader.h"
+#include "Engine/Load/Package.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Stage/Files.h"
 #include "Stage/Log.h"
@@ -13,8 +14,9 @@ namespace {
 
 int ThreadsFor(int processors) { return processors < 4 ? 2 : std::min(processors - 2, 8); }
 
-void Fetch(const std::string& name, const Transfer& transfer)
+void Fetch(const std::string& name, Transfer transfer)
 {
+    transfer.target = Unfinished::Arrived(name);
     if (AssetsManager::requestPackageFile(transfer)) {
         Log::line("DownLoad res = %s success and load start", name.c_str());
         AssetsManager::SendMessageEx(LoadMessage::FileCame{name});

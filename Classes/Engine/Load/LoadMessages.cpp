@@ -24,7 +24,7 @@ Messages& messages()
 struct Hear {
     void operator()(LoadMessage::FileCame& file) const
     {
-        CAssetsMgr::GetMe()->DownLoadResOver(file.name);
+        if (!CAssetsMgr::GetMe()->DownLoadResOver(file.name)) return;
         if (file.name.find("music/") == file.name.npos)
             CAsyncLoadMgr::GetMe()->LoadFile(file.name);
         else if (file.name.find("music/map/") != file.name.npos && CSoundEngine::GetMe())

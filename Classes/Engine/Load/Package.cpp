@@ -27,6 +27,9 @@ struct Entry {
     bool IsFolder() const { return name.ends_with('/'); }
 };
 
+// A release may have nothing to install. The library can't open an archive without files.
+bool IsEmpty(const std::string& archive) { return Files::begin(archive, 4) == "PK\5\6"; }
+
 struct CloseArchive {
     void operator()(void* archive) const { unzClose(archive); }
 };
@@ -96,7 +99,8 @@ public:
     ARRIVAL Run()
     {
         m_archive.reset(unzOpen64(m_transfer.target.c_str()));
-        if (!m_archive) return Damaged("can not open downloaded zip file " + m_transfer.target);
+        if (!m_archive && !(m_transfer.receiver && IsEmpty(m_transfer.target))) // but a map has something
+            return Damaged("can not open downloaded zip file " + m_transfer.target);
         for (const auto step :
              {&Unpacking::ReadEntries, &Unpacking::Unpack, &Unpacking::MakeRoom, &Unpacking::PutInPlace})
             if (const ARRIVAL result = (this->*step)(); result != ARRIVAL::Whole) return result;
@@ -108,7 +112,7 @@ private:
     ARRIVAL ReadEntries()
     {
         uint64_t size = 0;
-        int found = unzGoToFirstFile(m_archive.get());
+        int found = m_archive ? unzGoToFirstFile(m_archive.get()) : UNZ_END_OF_LIST_OF_FILE;
         for (; found == UNZ_OK; found = unzGoToNextFile(m_archive.get())) {
             unz_file_info64 info;
             char name[kLongestName];
@@ -116,6 +120,7 @@ private:
                 info.size_filename >= sizeof name)
                 return Damaged("can not read file info of " + m_transfer.target);
             Entry entry{std::string(name, info.size_filename), info.uncompressed_size, info.crc};
+            std::ranges::replace(entry.name, '\\', '/'); // as older tools of Windows write it
             if (!Files::join(m_folder, entry.name)) return Damaged(m_transfer.target + " has a file for elsewhere");
             if (m_contents.learn && info.uncompressed_size >= kPiece)
                 return Damaged("errlog:the file=[" + entry.name + "] size begin = " + std::to_string(kPiece));
@@ -194,6 +199,10 @@ private:
     // What the index has to know of a file follows right behind it.
     ARRIVAL PutInPlace()
     {
+        std::set<std::string> files;
+        for (const Entry& entry : m_entries) // "./Data/a.txt" is the same one
+            if (!entry.IsFolder()) files.insert(fs::path(entry.name).lexically_normal().string());
+        if (m_contents.look) m_contents.look(files, m_place);
         std::set<std::string_view> placed; // of two with one name the last counts
         for (Entry& entry : m_entries | std::views::reverse) {
             if (!placed.insert(entry.name).second) continue;
@@ -246,6 +255,19 @@ std::string Unfinished::Place()
     return folder + std::to_string(++number);
 }
 
+std::string Unfinished::Arrived(const std::string& name) { return Files::writable() + "unfinished/arrived/" + name; }
+
+void Unfinished::Drop(const std::string& folder)
+{
+    const std::string place = Place();
+    if (!Files::putInPlace(folder, place)) return;
+    Log::line("%s gives way to newer ones", folder.c_str());
+    Workers::Start([place](const std::stop_token&) {
+        std::error_code error;
+        fs::remove_all(place, error);
+    });
+}
+
 void Unfinished::Clear()
 {
     std::error_code error;
@@ -258,5 +280,5 @@ void DropList(const std::string& path)
 {
     const Archive archive(unzOpen64(path.c_str()));
     std::error_code error;
-    if (archive) fs::resize_file(path, unzGetOffset64(archive.get()), error);
+    if (archive || IsEmpty(path)) fs::resize_file(path, archive ? unzGetOffset64(archive.get()) : 0, error);
 }

@@ -4,8 +4,10 @@
 
 // Where downloads and unpackings grow until they are whole.
 namespace Unfinished {
-std::string Place(); // another one with each call
-void Clear();        // what an earlier run has left
+std::string Place();                          // another one with each call
+std::string Arrived(const std::string& name); // whole, until the game puts it in its place
+void Drop(const std::string& folder);         // it counts no more, and is removed meanwhile
+void Clear();                                 // what an earlier run has left
 } // namespace Unfinished
 
 // Unpacks the transfer's target into the folder where it lies.

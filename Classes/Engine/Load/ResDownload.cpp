@@ -1,17 +1,24 @@
 // Files that are fetched while the game runs: who waits for them, what is noted of them, and all of them at once.
 #include "Engine/Base/DataBaseSystem.h"
+#include "Engine/Base/FileInterFace.h"
 #include "Engine/Base/Records/Scene.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/Downloader.h"
+#include "Engine/Load/Package.h"
+#include "Engine/Load/Places.h"
+#include "Engine/Load/TextureCache.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
+#include "Stage/Files.h"
 #include "Stage/Log.h"
+
+#include <unistd.h>
 
 using namespace std::chrono_literals;
 
@@ -47,8 +54,9 @@ template <class Fetch> void DownLoadBatch(Batch batch, std::chrono::milliseconds
         });
 }
 
-void DownLoadAllResThread(const ResImageParam& file, const Transfer& transfer)
+void DownLoadAllResThread(const ResImageParam& file, Transfer transfer)
 {
+    transfer.target = Unfinished::Arrived(file.name);
     const bool arrived = AssetsManager::requestPackageFile(transfer);
     if (arrived)
         stage::Log::line("DownLoad res = %s success and load start", file.name.c_str());
@@ -96,21 +104,19 @@ void CAssetsMgr::pushImage(const std::string& name, stage::Ref<CMyImage> image)
 // Tiles have the version of their map.
 const ResImageParam* CAssetsMgr::ServerMapOf(const std::string& tile) const
 {
-    const auto map = m_Server.maps.find(RS_HASH(FolderOf(tile)));
-    return map == m_Server.maps.end() ? nullptr : &map->second;
+    return FindRecord(m_Server.maps, FolderOf(tile));
 }
 
 bool CAssetsMgr::CheckUpdateResParam(const std::string& path) const
 {
-    const uint32_t key = RS_HASH(path);
-    const auto file = m_Server.files.find(key);
-    return file != m_Server.files.end() && IsMissing(key, file->second);
+    const ResImageParam* file = FindRecord(m_Server.files, path);
+    return file && IsMissing(*file);
 }
 
-bool CAssetsMgr::IsMissing(uint32_t key, const ResImageParam& file) const
+bool CAssetsMgr::IsMissing(const ResImageParam& file) const
 {
     const CImageAndPlistInfo& here = m_Sets[kDownloaded];
-    const ResImageParam* ours = here.GetRes(key);
+    const ResImageParam* ours = here.GetRes(file.name);
     return here.IsLoadOver() && (!ours || ours->version != file.version);
 }
 
@@ -118,27 +124,34 @@ bool CAssetsMgr::CheckUpdateMapResParam(const std::string& path) const
 {
     const CImageAndPlistInfo& here = m_Sets[kDownloaded];
     const ResImageParam* map = ServerMapOf(path);
-    const ResImageParam* ours = here.GetMapRes(RS_HASH(path));
+    const ResImageParam* ours = here.GetMapRes(path);
     return map && here.IsLoadOver() && (!ours || ours->version != map->version);
 }
 
-void CAssetsMgr::DownLoadResOver(const std::string& name)
+bool CAssetsMgr::DownLoadResOver(const std::string& name)
 {
+    const std::string arrived = Unfinished::Arrived(name), place = GetChuckResPath() + name;
+    if (CFileInterFace::IsFile(arrived)) {
+        TextureCache()->MakeWay(name);
+        if (!stage::Files::makeFolder(FolderOf(place)) || !stage::Files::putInPlace(arrived, place)) return false;
+        ::unlink(Places::NoteOf(place).c_str());
+    }
     m_bAllArrived.reset();
-    const auto file = m_Server.files.find(RS_HASH(name));
+    const ResImageParam* file = FindRecord(m_Server.files, name);
     if (const ResImageParam* map = ServerMapOf(name))
         m_Sets[kDownloaded].AddMapRes(name, map->version);
-    else if (file != m_Server.files.end())
-        m_Sets[kDownloaded].AddRes(name, file->second.version);
+    else if (file)
+        m_Sets[kDownloaded].AddRes(name, file->version);
     else
         stage::Log::line("not find the file on server version = %s", name.c_str());
+    return true;
 }
 
 std::vector<ResImageParam> CAssetsMgr::MissingFiles() const
 {
     std::vector<ResImageParam> missing;
     for (const auto& [key, file] : m_Server.files)
-        if (IsMissing(key, file)) missing.push_back(file);
+        if (IsMissing(file)) missing.push_back(file);
     return missing;
 }
 
@@ -146,7 +159,7 @@ std::vector<ResImageParam> CAssetsMgr::MissingMaps() const
 {
     std::vector<ResImageParam> missing;
     for (const auto& [key, map] : m_Server.maps)
-        if (!m_Sets[kDownloaded].GetPackage(key)) missing.push_back(map);
+        if (!m_Sets[kDownloaded].GetPackage(map.name)) missing.push_back(map);
     return missing;
 }
 
@@ -163,7 +176,7 @@ bool CAssetsMgr::DownLoadALLResCheckOver()
     if (!m_Server.read || !here.IsLoadOver()) return false;
     if (m_bAllArrived) return *m_bAllArrived;
     const auto missing =
-        std::ranges::find_if(m_Server.files, [&](const auto& file) { return !here.GetRes(file.first); });
+        std::ranges::find_if(m_Server.files, [&](const auto& file) { return !here.GetRes(file.second.name); });
     if (missing != m_Server.files.end()) stage::Log::line("the file = %s not exist", missing->second.name.c_str());
     m_bAllArrived = missing == m_Server.files.end() && MissingMaps().empty();
     return *m_bAllArrived;
@@ -193,8 +206,7 @@ void CAssetsMgr::DownLoadAllRes()
 
 void CAssetsMgr::DownLoadAssertRes(const std::string& name, bool arrived)
 {
-    if (arrived) DownLoadResOver(name);
-    m_bCame |= arrived;
+    m_bCame |= arrived && DownLoadResOver(name);
     ++m_nDownLoadCount;
     TellWindows();
 }

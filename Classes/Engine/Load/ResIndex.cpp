@@ -24,15 +24,16 @@ template <class... Fields> bool Next(std::string_view& rest, Fields&... fields)
     return (take(fields) && ...);
 }
 
-template <class Record> const Record* Find(const std::map<uint32_t, Record>& records, uint32_t key, bool loaded)
+// A new one has no name yet.
+template <class Records> auto& RecordOf(Records& records, std::string_view path)
 {
-    const auto found = loaded ? records.find(key) : records.end();
-    return found == records.end() ? nullptr : &found->second;
+    const auto [at, key] = PlaceOf(records, path);
+    return records.try_emplace(at, key)->second;
 }
 
 void AddVersion(IndexFile<ResImageParams>& file, const std::string& name, int version)
 {
-    ResImageParam& record = file.records[RS_HASH(name)];
+    ResImageParam& record = RecordOf(file.records, name);
     record.name = name;
     record.version = version;
     file.changed = true;
@@ -85,9 +86,9 @@ ImageParams ReadImages(std::string_view text)
     if (!text.ends_with('\n')) text = closed = std::string(text) + '\n';
     Field name, width, height, bits, alpha, premultiplied, defaultPixel;
     while (Next(text, name, width, height, bits, alpha, premultiplied, defaultPixel))
-        images.try_emplace(RS_HASH(name),
-                           ImageParam{"", std::string(name), ToInt(alpha) == 1, ToInt(premultiplied) == 1, ToInt(width),
-                                      ToInt(height), ToInt(bits), ToInt(defaultPixel) == 1});
+        if (ImageParam& image = RecordOf(images, name); image.name.empty())
+            image = {"",           std::string(name), ToInt(alpha) == 1, ToInt(premultiplied) == 1,
+                     ToInt(width), ToInt(height),     ToInt(bits),       ToInt(defaultPixel) == 1};
     return images;
 }
 
@@ -97,7 +98,7 @@ PlistParams ReadSheets(std::string_view text)
     PlistParam* sheet = nullptr;
     Field name, texture, frame, x, y, width, height, offsetX, offsetY, wholeWidth, wholeHeight;
     while (Next(text, name, texture, frame, x, y, width, height, offsetX, offsetY, wholeWidth, wholeHeight)) {
-        if (!sheet || sheet->plistName != name) sheet = &sheets[RS_HASH(name)];
+        if (!sheet || sheet->plistName != name) sheet = &RecordOf(sheets, name);
         sheet->plistName = name;
         sheet->textureName = texture;
         const PlistItem item{ToFloat(x),       ToFloat(y),       ToFloat(width),    ToFloat(height),
@@ -111,7 +112,8 @@ ResImageParams ReadVersions(std::string_view text)
 {
     ResImageParams versions;
     for (Field name, version; Next(text, name, version);)
-        versions.try_emplace(RS_HASH(name), ResImageParam{std::string(name), 0, ToInt(version)});
+        if (ResImageParam& record = RecordOf(versions, name); record.name.empty())
+            record = {std::string(name), 0, ToInt(version)};
     return versions;
 }
 
@@ -119,8 +121,7 @@ ResImageParams ReadServerVersions(std::string_view text)
 {
     ResImageParams versions;
     for (Field name, flag, version; Next(text, name, flag, version);)
-        if (ToInt(flag) == 1)
-            versions.insert_or_assign(RS_HASH(name), ResImageParam{std::string(name), ToInt(flag), ToInt(version)});
+        if (ToInt(flag) == 1) RecordOf(versions, name) = {std::string(name), ToInt(flag), ToInt(version)};
     return versions;
 }
 
@@ -206,31 +207,40 @@ void CImageAndPlistInfo::TakeSaved()
     });
 }
 
-const ImageParam* CImageAndPlistInfo::GetImageImfo(uint32_t key) const { return Find(m_images.records, key, m_loaded); }
-const PlistParam* CImageAndPlistInfo::GetPlistParam(uint32_t key) const
+const ImageParam* CImageAndPlistInfo::GetImageImfo(std::string_view path) const
 {
-    return Find(m_sheets.records, key, m_loaded);
-}
-const ResImageParam* CImageAndPlistInfo::GetRes(uint32_t key) const { return Find(m_resources.records, key, m_loaded); }
-const ResImageParam* CImageAndPlistInfo::GetMapRes(uint32_t key) const
-{
-    return Find(m_mapResources.records, key, m_loaded);
+    return m_loaded ? FindRecord(m_images.records, path) : nullptr;
 }
 
-const ResImageParam* CImageAndPlistInfo::GetPackage(uint32_t key) const
+const PlistParam* CImageAndPlistInfo::GetPlistParam(std::string_view sheet) const
 {
-    return Find(m_packages.records, key, m_loaded);
+    return m_loaded ? FindRecord(m_sheets.records, sheet) : nullptr;
+}
+
+const ResImageParam* CImageAndPlistInfo::GetRes(std::string_view path) const
+{
+    return m_loaded ? FindRecord(m_resources.records, path) : nullptr;
+}
+
+const ResImageParam* CImageAndPlistInfo::GetMapRes(std::string_view tile) const
+{
+    return m_loaded ? FindRecord(m_mapResources.records, tile) : nullptr;
+}
+
+const ResImageParam* CImageAndPlistInfo::GetPackage(std::string_view map) const
+{
+    return m_loaded ? FindRecord(m_packages.records, map) : nullptr;
 }
 
 void CImageAndPlistInfo::AddImage(ImageParam image)
 {
-    m_images.records.insert_or_assign(RS_HASH(image.name), std::move(image));
+    RecordOf(m_images.records, image.name) = std::move(image);
     m_images.changed = true;
 }
 
 void CImageAndPlistInfo::AddSheet(PlistParam sheet)
 {
-    m_sheets.records.insert_or_assign(RS_HASH(sheet.plistName), std::move(sheet));
+    RecordOf(m_sheets.records, sheet.plistName) = std::move(sheet);
     m_sheets.changed = true;
 }
 

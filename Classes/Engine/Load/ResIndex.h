@@ -2,7 +2,7 @@
 #pragma once
 #include "Stage/Workers.h"
 
-// The key of every record. Two paths with the same key are one record.
+// The key of every record. Of two paths with the same key the second one's record follows the first.
 uint32_t RS_HASH(std::string_view path);
 
 // A hotel's network answers everything with its own page, which nobody may take for this file.
@@ -37,6 +37,24 @@ struct ResImageParam {
 using ImageParams = std::map<uint32_t, ImageParam>;
 using PlistParams = std::map<uint32_t, PlistParam>;
 using ResImageParams = std::map<uint32_t, ResImageParam>;
+
+inline const std::string& NameOf(const PlistParam& sheet) { return sheet.plistName; }
+template <class Record> const std::string& NameOf(const Record& record) { return record.name; }
+
+// Where the record of a path is, or belongs, and its key there.
+template <class Records> auto PlaceOf(Records& records, std::string_view path)
+{
+    uint32_t key = RS_HASH(path);
+    auto at = records.lower_bound(key);
+    for (; at != records.end() && at->first == key && NameOf(at->second) != path; ++at) ++key;
+    return std::pair(at, key);
+}
+
+template <class Record> const Record* FindRecord(const std::map<uint32_t, Record>& records, std::string_view path)
+{
+    const auto [at, key] = PlaceOf(records, path);
+    return at != records.end() && at->first == key ? &at->second : nullptr;
+}
 
 // What the server offers: single files, and maps with all their tiles.
 struct ServerInfo {
@@ -73,11 +91,11 @@ public:
     void Tick();                                             // takes over what workers have done
     bool IsLoadOver() const { return m_loaded; }
 
-    const ImageParam* GetImageImfo(uint32_t key) const;
-    const PlistParam* GetPlistParam(uint32_t key) const;
-    const ResImageParam* GetRes(uint32_t key) const;
-    const ResImageParam* GetMapRes(uint32_t key) const;
-    const ResImageParam* GetPackage(uint32_t key) const; // a map that came with all its tiles
+    const ImageParam* GetImageImfo(std::string_view path) const;
+    const PlistParam* GetPlistParam(std::string_view sheet) const;
+    const ResImageParam* GetRes(std::string_view path) const;
+    const ResImageParam* GetMapRes(std::string_view tile) const;
+    const ResImageParam* GetPackage(std::string_view map) const; // that came with all its tiles
     void AddImage(ImageParam image);
     void AddSheet(PlistParam sheet);
     void AddRes(const std::string& name, int version);

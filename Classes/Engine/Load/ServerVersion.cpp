@@ -2,7 +2,9 @@
 #include "Engine/Base/FileInterFace.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/Downloader.h"
+#include "Engine/Load/Outdated.h"
 #include "Engine/Load/Package.h"
+#include "Engine/Load/Places.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Engine/UI/UINames.h"
 #include "Stage/Files.h"
@@ -25,32 +27,28 @@ public:
 
     void Update()
     {
-        const std::string ours = HasRecords(kFiles) && HasRecords(kMaps) ? VersionIn(Files::full(kOurs)) : "";
+        const std::string ours = IsWhole(kFiles) && IsWhole(kMaps) ? VersionIn(Files::full(kOurs)) : "";
         if (!ours.empty()) m_longest = std::chrono::milliseconds(AssetsManager::s_nSilence);
         if (ours.empty() || IsNewer(ours)) Fetch(ours.empty());
     }
 
     ServerInfo Read() const
     {
-        const auto read = [this](const std::string& name) {
-            auto records = ReadServerVersions(Files::read(m_folder + name));
-            std::erase_if(records, [this](const auto& record) { return !IsForUs(record.second.name); });
-            return records;
-        };
-        return {.files = read(kFiles), .maps = read(kMaps), .read = IsComplete()};
+        ServerInfo info{.read = true};
+        for (const auto& [name, records] : {std::pair(kFiles, &info.files), {kMaps, &info.maps}}) {
+            const std::string text = Files::read(m_folder + name);
+            info.read &= HasRecords(text);
+            *records = ReadServerVersions(text);
+            std::erase_if(*records, [this](const auto& record) { return !IsForUs(record.second.name); });
+        }
+        return info;
     }
 
 private:
     // A worn flash may leave a file without its text. A release may have nothing to fetch.
-    bool HasRecords(const std::string& list) const
-    {
-        return Files::read(m_folder + list).find('\t') != std::string::npos;
-    }
+    static bool HasRecords(const std::string& text) { return text.find('\t') != text.npos; }
 
-    bool IsComplete() const
-    {
-        return CFileInterFace::IsFile(m_folder + kFiles) && CFileInterFace::IsFile(m_folder + kMaps);
-    }
+    bool IsWhole(const std::string& list) const { return HasRecords(Files::read(m_folder + list)); }
 
     bool Request(const std::string& name, const std::string& target) const
     {
@@ -85,12 +83,14 @@ private:
                              .stop = m_stop,
                              .attempts = kAttempts,
                              .longest = m_longest};
-        if (!AssetsManager::requestPackageEx(lists, {.names = {kFiles, kMaps}})) {
+        if (!AssetsManager::requestPackageEx(lists, {.names = {kFiles, kMaps}, .look = KeepPlaces})) {
             Log::line(first ? "************* the url = %s ,the dir = %s"
                             : "************* check the url = %s ,the dir = %s",
                       lists.address.c_str(), m_folder.c_str());
             return;
         }
+        for (const std::string& list : {kFiles, kMaps}) // one that comes empty is whole, too
+            if (!IsWhole(list)) Files::replace(m_folder + list, "nothing\t0\t0\n");
         if (known) Files::putInPlace(version, m_folder + kOurs);
         Log::line(first ? "*************************dowload server chunk config.zip success"
                         : "*****************************download server chunk_version.xml and config.zip success");
@@ -102,6 +102,8 @@ private:
         if (!inside) Log::error("the server's list names a file for elsewhere: %s", name.c_str());
         return inside && !name.ends_with(".plist"); // sheets come with the lists
     }
+
+    static void KeepPlaces(const std::set<std::string>&, const std::string& next) { Places::Keep(next); }
 
     const std::string m_folder = CAssetsMgr::GetChuckResPath(), m_host;
     const std::stop_token m_stop;
@@ -122,10 +124,12 @@ void CAssetsMgr::RequestServerVersion()
         TakeServerInfo({});
         return;
     }
-    Workers::Start([host](const std::stop_token& stop) {
+    Workers::Start([host, starts = !m_bAsked](const std::stop_token& stop) {
         ServerLists lists(host, stop);
         lists.Update();
-        AssetsManager::SendMessageEx(lists.Read());
+        ServerInfo offered = lists.Read();
+        if (starts) Outdated::DropSingle(offered);
+        AssetsManager::SendMessageEx(std::move(offered));
     });
 }
 
@@ -147,6 +151,9 @@ void CAssetsMgr::RequestServerResInfoZIP(const std::string& address, const std::
 {
     const auto silence = std::chrono::milliseconds(AssetsManager::s_nSilence);
     const std::chrono::milliseconds longest = HasLists() ? silence : std::chrono::hours(1);
+    const auto look = [starts = !GetMe()->m_bAsked](const std::set<std::string>& files, const std::string&) {
+        Outdated::DropOfPacket(files, starts);
+    };
     Workers::Start([=](const std::stop_token& stop) {
         AssetsManager::requestPackageEx({.address = address,
                                          .target = folder + name + ".zip",
@@ -154,6 +161,7 @@ void CAssetsMgr::RequestServerResInfoZIP(const std::string& address, const std::
                                          .stop = stop,
                                          .attempts = kAttempts,
                                          .longest = longest,
-                                         .keeps = true});
+                                         .keeps = true},
+                                        {.look = look});
     });
 }

@@ -6,6 +6,7 @@
 #include "Engine/Load/AsyncDownLoadMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Load/MyImage.h"
+#include "Engine/Load/Places.h"
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Engine/UI/UITexts.h"
 #include "Stage/Files.h"
@@ -46,10 +47,9 @@ void Fetch(const std::string& path, CallBackFunction callback = nullptr, int64_t
     if (!underWay || callback) assets.AddDownLoadInfo(path, callback, key, value);
 }
 
-Ref<CMyImage> ReadImage(const std::string& path)
+Ref<CMyImage> ReadImage(const std::string& path, Bytes data)
 {
     const IMAGE_FORMAT format = ComputeImageFormatType(path);
-    Bytes data = format == FORMAT_UNKNOWN ? Bytes() : Files::read(path);
     auto image = Ref<CMyImage>::make();
     if (data.empty() || !image->InitWithMyFile(std::move(data), format, path)) return nullptr;
     SaveMemory(path, *image);
@@ -81,7 +81,9 @@ Ref<Texture> CMyTextureCache::addImage(const std::string& path, CallBackFunction
         return nullptr;
     }
     CAsyncLoadMgr::GetMe()->LoadFile(path);
-    return Announce(path, param->width, param->height);
+    ImageParam size = *param;
+    if (fetch) GetImageInfo(false, Files::begin(path, kHeader), size); // until then an older one may be here
+    return Announce(path, size.width, size.height);
 }
 
 Ref<Texture> CMyTextureCache::AddMapTile(const std::string& path, CallBackFunction callback, int64_t key, int64_t value)
@@ -100,7 +102,7 @@ Ref<Texture> CMyTextureCache::ReadNow(const std::string& path)
 {
     if (missing(path)) return Empty();
     const auto ahead = m_ahead.empty() ? decltype(m_ahead)::node_type() : m_ahead.extract(Files::full(path));
-    const auto image = ahead ? ahead.mapped().get() : ReadImage(path);
+    const auto image = ahead ? ahead.mapped().get() : ReadImage(path, Files::read(path));
     if (!image) {
         const bool unknown = ComputeImageFormatType(path) == FORMAT_UNKNOWN;
         if (missed(path)) Log::line(unknown ? "unsupported format %s" : "can not load %s", path.c_str());
@@ -113,7 +115,7 @@ Ref<Texture> CMyTextureCache::ReadNow(const std::string& path)
 
 void CMyTextureCache::ReadAhead(const std::string& path)
 {
-    m_ahead[Files::full(path)] = Workers::Ask([path] { return ReadImage(path); });
+    m_ahead[Files::full(path)] = Workers::Ask([path] { return ReadImage(path, Files::read(path)); });
 }
 
 // How large it will be stands in its first bytes.
@@ -134,7 +136,18 @@ Ref<Texture> CMyTextureCache::Announce(const std::string& path, int width, int h
     return texture;
 }
 
-void CMyTextureCache::refill(Texture& texture, const std::string& path) { texture.fill(ReadImage(path)); }
+void CMyTextureCache::refill(Texture& texture, const Bytes& file, const std::string& path)
+{
+    texture.fill(ReadImage(path, file));
+}
+
+void CMyTextureCache::MakeWay(const std::string& path)
+{
+    supersede(path);
+    const auto whole = find(path);
+    const ImageParam* const next = CAssetsMgr::GetMe()->GetImageImfo(path);
+    if (whole && next) whole->reserve(next->width, next->height);
+}
 
 void CMyTextureCache::Renew()
 {
@@ -190,10 +203,15 @@ bool CMySpriteFrameCache::load(const std::string& sheet)
     const std::string stem = sheet.substr(0, sheet.rfind('.'));
     const PlistParam* param = assets.GetPlistParam(sheet);
     if (!param) param = assets.GetPlistParam(stem);
+
+    const bool renamed = !param || (!assets.GetImageImfo(param->textureName) && assets.GetImageImfo(stem + ".png"));
+    const std::string picture = renamed ? stem + ".png" : param->textureName;
+    PlistParams noted;
+    if (!param || assets.CheckUpdateResParam(picture))
+        param = Places::Here(param ? param->plistName : sheet, picture, param, noted);
     if (!param) return FrameStore::load(sheet);
 
-    const bool renamed = !assets.GetImageImfo(param->textureName) && assets.GetImageImfo(stem + ".png");
-    const auto texture = TextureStore::get().add(renamed ? stem + ".png" : param->textureName);
+    const auto texture = TextureStore::get().add(picture);
     if (!texture) return false;
     loaded.insert(sheet);
     for (const auto& [name, item] : param->frames) {

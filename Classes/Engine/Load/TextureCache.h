@@ -13,10 +13,11 @@ public:
     stage::Ref<stage::Texture> addImage(const std::string& path, CallBackFunction callback = nullptr, int64_t key = 0,
                                         int64_t value = 0);
     stage::Ref<stage::Texture> add(const std::string& path) override { return addImage(path); }
-    void refill(stage::Texture& texture, const std::string& path) override;
+    void refill(stage::Texture& texture, const stage::Bytes& file, const std::string& path) override;
     void ReadAhead(const std::string& path); // on another core, for who shows it soon
     void ForgetAhead() { m_ahead.clear(); }  // an update may have brought others
     void Renew();                            // what was shown before the server told what is new
+    void MakeWay(const std::string& path);   // for a newer one, which takes its place right after that
     stage::Ref<stage::Texture> FindTexture(const std::string& path); // the empty picture when it isn't here
 
     bool IsCanNewMemory(int sizeHint); // the first refusal is shown

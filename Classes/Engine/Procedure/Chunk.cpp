@@ -4,6 +4,7 @@
 #include "Engine/Base/Text.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/Downloader.h"
+#include "Engine/Load/Outdated.h"
 #include "Engine/Procedure/GamePro_Assets.h"
 #include "Stage/Files.h"
 #include "Stage/Log.h"
@@ -57,8 +58,10 @@ bool strChunk::Begin(const std::string& list, AssetsManagerDelegateProtocol& rec
 {
     m_Pending.clear();
     m_pReceiver = &receiver;
+    const bool good = ReadList(list);
+    if (good) Outdated::DropPackages(*this);
     createDownloadedDir();
-    if (!ReadList(list)) return false;
+    if (!good) return false;
     const std::string installed = getSubVersionLocalSave();
     for (size_t i = m_Packages.size(); i-- > 0 && m_Packages[i].name != installed;)
         if (version.empty() || m_Packages[i].version == version) m_Pending.push_back(i);

@@ -1,0 +1,65 @@
+#include "Engine/Load/Places.h"
+
+#include "Engine/Base/FileInterFace.h"
+#include "Engine/Base/Text.h"
+#include "Engine/Load/AssetsMgr.h"
+#include "Stage/File.h"
+#include "Stage/Files.h"
+
+using namespace stage;
+
+namespace {
+
+std::string SizeOf(const std::string& picture) { return std::to_string(File(picture, O_RDONLY).size()); }
+
+// Empty: it is another picture's.
+std::string ReadNote(const std::string& picture)
+{
+    std::string note = Files::read(Places::NoteOf(picture));
+    return note.ends_with("\n" + SizeOf(picture)) ? note : "";
+}
+
+} // namespace
+
+std::string Places::NoteOf(const std::string& picture) { return picture + ".places"; }
+
+void Places::Keep(const std::string& next)
+{
+    const std::string folder = CAssetsMgr::GetChuckResPath(), sheets = Files::read(folder + "plistinfo.txt");
+    const auto versionsIn = [](const std::string& lists) {
+        return ReadServerVersions(Files::read(lists + "resimageinfo.txt"));
+    };
+    const ResImageParams before = versionsIn(folder), after = versionsIn(next);
+    const auto isLeftBehind = [&](const std::string& picture) {
+        const ResImageParam *was = FindRecord(before, picture), *is = FindRecord(after, picture);
+        if (was && is && was->version == is->version) return false;
+        const auto path = Files::join(folder, picture);
+        return path && CFileInterFace::IsFile(*path) && ReadNote(*path).empty();
+    };
+    std::map<std::string, std::string> notes; // by their pictures
+    std::string* note = nullptr;
+    std::string_view last;
+    for (const std::string_view line : ZRU_ConvertStringToVector(sheets, "\n")) {
+        const std::string_view behind = line.substr(line.find('\t') + 1), picture = behind.substr(0, behind.find('\t'));
+        if (std::exchange(last, picture) != picture)
+            note = isLeftBehind(std::string(picture)) ? &notes[std::string(picture)] : nullptr;
+        if (note) note->append(line) += '\n';
+    }
+    for (const auto& [picture, lines] : notes)
+        File(NoteOf(folder + picture), O_WRONLY | O_CREAT | O_TRUNC).write(lines + SizeOf(folder + picture));
+    if (!notes.empty()) File(folder, O_RDONLY | O_DIRECTORY).flushAround();
+}
+
+const PlistParam* Places::Here(const std::string& sheet, const std::string& picture, const PlistParam* listed,
+                               PlistParams& noted)
+{
+    const std::string at = Files::full(picture);
+    if (at == picture) return listed; // nothing is here yet
+    if (at.starts_with(CAssetsMgr::GetChuckResPath())) {
+        noted = ReadSheets(ReadNote(at));
+        const PlistParam* const own = FindRecord(noted, sheet);
+        return own ? own : listed;
+    }
+    const PlistParam* const installed = CAssetsMgr::GetMe()->GetInstalledSheet(sheet);
+    return installed || Files::full(sheet) != sheet ? installed : listed;
+}
