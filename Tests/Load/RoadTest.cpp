@@ -5,6 +5,7 @@
 #include "Stage/Log.h"
 
 #include <filesystem>
+#include <regex>
 #include <sys/wait.h>
 
 namespace fs = std::filesystem;
@@ -12,7 +13,7 @@ using namespace test;
 
 namespace {
 
-using State = std::map<std::string, std::string>; // what has been fetched, but for archives on their way
+using State = std::map<std::string, std::string>; // all files, but for archives on their way
 
 State StateOf(const std::string& folder)
 {
@@ -21,7 +22,10 @@ State StateOf(const std::string& folder)
         const std::string name = entry.path().string().substr(folder.size());
         const bool onItsWay =
             name.starts_with("unfinished/") || name.find(".zip") != name.npos || name.ends_with(".new");
-        if (entry.is_regular_file() && !onItsWay) state[name] = stage::Files::read(entry.path().string());
+        if (!entry.is_regular_file() || onItsWay) continue;
+        const std::string content = stage::Files::read(entry.path().string());
+        static const std::regex going("[^\n]*\t0\n"); // is noted until the next start
+        state[name] = name.ends_with("info.txt") ? std::regex_replace(content, going, "") : content;
     }
     return state;
 }
@@ -144,9 +148,9 @@ void RoadTest::Walk(void (*disturb)(int nth))
         for (const auto& [name, content] : now) {
             const auto before = old.find(name), after = end.find(name);
             const bool known = (before != old.end() && before->second == content) ||
-                               (after != end.end() && after->second == content) ||
-                               name == "chunk_res/local_resimageinfo.txt" || name == "chunk_res/packetinfo.txt" ||
-                               name == "chunk_001/version.txt"; // these change in steps
+                               (after != end.end() && after->second == content) || content == picture ||
+                               name.starts_with("chunk_001/imageinfo") || name == "chunk_001/version.txt" ||
+                               name.ends_with(".places"); // these change in steps
             ASSERT_TRUE(known) << name << " is neither old nor new:\n" << content.substr(0, 1000);
         }
         for (const auto& [name, content] : old)

@@ -36,8 +36,9 @@ struct Transfer {
 struct Contents {
     std::vector<std::string> names = {}; // without these it is another one
     bool learn = false;                  // its pictures and sheets come into the index
-    // Before its files take the old ones' place: what they are called, and where they are until then.
-    std::function<void(const std::set<std::string>& files, const std::string& folder)> look = {};
+    // Before its files take the old ones' place: what they are called, and where they are until then. False: they
+    // don't.
+    std::function<bool(const std::set<std::string>& files, const std::string& folder)> look = {};
 };
 
 enum class ARRIVAL { Whole, Failed, NotFound, Damaged, NoSpace };

@@ -96,7 +96,7 @@ void Outdated::DropPackages(const strChunk& chunk)
     if (CFileInterFace::IsFile(folder + notes)) {
         const bool unknown = before.empty(); // an earlier client has noted none: the server's list tells
         if (unknown && chunk.Packages().empty()) return;
-        if (!unknown || HasAllOf(app, chunk)) Unfinished::Drop(folder);
+        if ((!unknown || HasAllOf(app, chunk)) && !Unfinished::Drop(folder)) return;
     }
     Files::makeFolder(folder);
     chunk.setStringForKey(key, app);

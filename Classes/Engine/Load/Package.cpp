@@ -202,7 +202,7 @@ private:
         std::set<std::string> files;
         for (const Entry& entry : m_entries) // "./Data/a.txt" is the same one
             if (!entry.IsFolder()) files.insert(fs::path(entry.name).lexically_normal().string());
-        if (m_contents.look) m_contents.look(files, m_place);
+        if (m_contents.look && !m_contents.look(files, m_place)) return NotWritten(m_folder);
         std::set<std::string_view> placed; // of two with one name the last counts
         for (Entry& entry : m_entries | std::views::reverse) {
             if (!placed.insert(entry.name).second) continue;
@@ -257,15 +257,16 @@ std::string Unfinished::Place()
 
 std::string Unfinished::Arrived(const std::string& name) { return Files::writable() + "unfinished/arrived/" + name; }
 
-void Unfinished::Drop(const std::string& folder)
+bool Unfinished::Drop(const std::string& folder)
 {
     const std::string place = Place();
-    if (!Files::putInPlace(folder, place)) return;
+    if (!Files::putInPlace(folder, place)) return false;
     Log::line("%s gives way to newer ones", folder.c_str());
     Workers::Start([place](const std::stop_token&) {
         std::error_code error;
         fs::remove_all(place, error);
     });
+    return true;
 }
 
 void Unfinished::Clear()

@@ -6,7 +6,7 @@
 namespace Unfinished {
 std::string Place();                          // another one with each call
 std::string Arrived(const std::string& name); // whole, until the game puts it in its place
-void Drop(const std::string& folder);         // it counts no more, and is removed meanwhile
+bool Drop(const std::string& folder);         // it counts no more, and is removed meanwhile
 void Clear();                                 // what an earlier run has left
 } // namespace Unfinished
 

@@ -23,7 +23,7 @@ std::string ReadNote(const std::string& picture)
 
 std::string Places::NoteOf(const std::string& picture) { return picture + ".places"; }
 
-void Places::Keep(const std::string& next)
+bool Places::Keep(const std::string& next)
 {
     const std::string folder = CAssetsMgr::GetChuckResPath(), sheets = Files::read(folder + "plistinfo.txt");
     const auto versionsIn = [](const std::string& lists) {
@@ -45,9 +45,11 @@ void Places::Keep(const std::string& next)
             note = isLeftBehind(std::string(picture)) ? &notes[std::string(picture)] : nullptr;
         if (note) note->append(line) += '\n';
     }
-    for (const auto& [picture, lines] : notes)
-        File(NoteOf(folder + picture), O_WRONLY | O_CREAT | O_TRUNC).write(lines + SizeOf(folder + picture));
-    if (!notes.empty()) File(folder, O_RDONLY | O_DIRECTORY).flushAround();
+    const auto write = [&](const auto& entry) {
+        const std::string path = folder + entry.first;
+        return File(NoteOf(path), O_WRONLY | O_CREAT | O_TRUNC).write(entry.second + SizeOf(path));
+    };
+    return std::ranges::all_of(notes, write) && (notes.empty() || File(folder, O_RDONLY | O_DIRECTORY).flushAround());
 }
 
 const PlistParam* Places::Here(const std::string& sheet, const std::string& picture, const PlistParam* listed,

@@ -8,7 +8,7 @@
 
 namespace Places {
 std::string NoteOf(const std::string& picture);
-void Keep(const std::string& next); // the folder with the new lists
+bool Keep(const std::string& next); // the folder with the new lists, which have to wait if this fails
 
 // Of a picture that isn't the one that the index tells of, or has none. Null: the sheet's own file has them.
 const PlistParam* Here(const std::string& sheet, const std::string& picture, const PlistParam* listed,

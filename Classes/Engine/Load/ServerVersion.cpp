@@ -103,7 +103,7 @@ private:
         return inside && !name.ends_with(".plist"); // sheets come with the lists
     }
 
-    static void KeepPlaces(const std::set<std::string>&, const std::string& next) { Places::Keep(next); }
+    static bool KeepPlaces(const std::set<std::string>&, const std::string& next) { return Places::Keep(next); }
 
     const std::string m_folder = CAssetsMgr::GetChuckResPath(), m_host;
     const std::stop_token m_stop;
@@ -153,6 +153,7 @@ void CAssetsMgr::RequestServerResInfoZIP(const std::string& address, const std::
     const std::chrono::milliseconds longest = HasLists() ? silence : std::chrono::hours(1);
     const auto look = [starts = !GetMe()->m_bAsked](const std::set<std::string>& files, const std::string&) {
         Outdated::DropOfPacket(files, starts);
+        return true;
     };
     Workers::Start([=](const std::stop_token& stop) {
         AssetsManager::requestPackageEx({.address = address,
