@@ -162,6 +162,17 @@ TEST_F(FigureTest, KeepsItsPlacesUntilItsNewPictureIsHere)
         EXPECT_TRUE(assets->Save(here));
         old = next;
     }
+
+    // Offered no more, the last one stays whole, since nothing lies beneath.
+    server.reset();
+    for (const std::string& file : {picture, sheet})
+        for (const std::string& folder : {source, app}) ::unlink((folder + file).c_str());
+    for (const char* map : {"map/m02/m02_0000_0000.jpg", "map/m03/m03_0000_0000.jpg"}) {
+        Offer(map, stage::Files::read(source + "ArtRes/b.jpg"));
+        Serve();
+        StartAnew();
+        EXPECT_EQ(Colour(Wolf()), old);
+    }
 }
 
 TEST_F(FigureTest, InAPacketBringsItsPlaces)

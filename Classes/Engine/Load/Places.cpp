@@ -25,17 +25,17 @@ std::string Places::NoteOf(const std::string& picture) { return picture + ".plac
 
 bool Places::Keep(const std::string& next)
 {
-    const std::string folder = CAssetsMgr::GetChuckResPath(), sheets = Files::read(folder + "plistinfo.txt");
-    const auto versionsIn = [](const std::string& lists) {
-        return ReadServerVersions(Files::read(lists + "resimageinfo.txt"));
-    };
-    const ResImageParams before = versionsIn(folder), after = versionsIn(next);
+    const std::string folder = CAssetsMgr::GetChuckResPath(), versions = "resimageinfo.txt";
+    if (!CFileInterFace::IsFile(next + versions)) return true; // it is the same as before
+    const ResImageParams before = ReadServerVersions(Files::read(folder + versions)),
+                         after = ReadServerVersions(Files::read(next + versions));
     const auto isLeftBehind = [&](const std::string& picture) {
         const ResImageParam *was = FindRecord(before, picture), *is = FindRecord(after, picture);
         if (was && is && was->version == is->version) return false;
         const auto path = Files::join(folder, picture);
         return path && CFileInterFace::IsFile(*path) && ReadNote(*path).empty();
     };
+    const std::string sheets = Files::read(folder + "plistinfo.txt");
     std::map<std::string, std::string> notes; // by their pictures
     std::string* note = nullptr;
     std::string_view last;

@@ -34,14 +34,15 @@ public:
 
     ServerInfo Read() const
     {
-        ServerInfo info{.read = true};
-        for (const auto& [name, records] : {std::pair(kFiles, &info.files), {kMaps, &info.maps}}) {
+        bool whole = true;
+        const auto read = [&](const std::string& name) {
             const std::string text = Files::read(m_folder + name);
-            info.read &= HasRecords(text);
-            *records = ReadServerVersions(text);
-            std::erase_if(*records, [this](const auto& record) { return !IsForUs(record.second.name); });
-        }
-        return info;
+            whole &= HasRecords(text);
+            auto records = ReadServerVersions(text);
+            std::erase_if(records, [this](const auto& record) { return !IsForUs(record.second.name); });
+            return records;
+        };
+        return {.files = read(kFiles), .maps = read(kMaps), .read = whole};
     }
 
 private:
@@ -83,7 +84,8 @@ private:
                              .stop = m_stop,
                              .attempts = kAttempts,
                              .longest = m_longest};
-        if (!AssetsManager::requestPackageEx(lists, {.names = {kFiles, kMaps}, .look = KeepPlaces})) {
+        const auto look = [](const auto&, const std::string& next) { return Places::Keep(next); };
+        if (!AssetsManager::requestPackageEx(lists, {.names = {kFiles, kMaps}, .look = look})) {
             Log::line(first ? "************* the url = %s ,the dir = %s"
                             : "************* check the url = %s ,the dir = %s",
                       lists.address.c_str(), m_folder.c_str());
@@ -102,8 +104,6 @@ private:
         if (!inside) Log::error("the server's list names a file for elsewhere: %s", name.c_str());
         return inside && !name.ends_with(".plist"); // sheets come with the lists
     }
-
-    static bool KeepPlaces(const std::set<std::string>&, const std::string& next) { return Places::Keep(next); }
 
     const std::string m_folder = CAssetsMgr::GetChuckResPath(), m_host;
     const std::stop_token m_stop;

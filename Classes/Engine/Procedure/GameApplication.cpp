@@ -2,6 +2,7 @@
 
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/StoredSettings.h"
+#include "Engine/Load/AssetsMgr.h"
 #include "Engine/Procedure/AllMgr.h"
 #include "Engine/Procedure/GameProcedure.h"
 #include "Render/RenderObj/RenderSystem.h"
@@ -63,6 +64,7 @@ public:
         stage::Loop::interval(kBackgroundInterval);
         CGameProcedure::EnterBackGround(true);
         SaveUserDefualtInfo(); // the phone may end it there
+        CAssetsMgr::GetMe()->Save(CAssetsMgr::GetChuckResPath());
         stage::Audio::away(true);
     }
 
