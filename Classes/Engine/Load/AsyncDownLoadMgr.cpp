@@ -1,5 +1,6 @@
 #include "Engine/Load/AsyncDownLoadMgr.h"
 
+#include "Engine/Base/FileInterFace.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Load/Downloader.h"
@@ -16,6 +17,7 @@ int ThreadsFor(int processors) { return processors < 4 ? 2 : std::min(processors
 
 void Fetch(const std::string& name, Transfer transfer)
 {
+    if (CFileInterFace::IsDir(transfer.target)) return; // it would find no place
     transfer.target = Unfinished::Arrived(name);
     if (AssetsManager::requestPackageFile(transfer)) {
         Log::line("DownLoad res = %s success and load start", name.c_str());

@@ -36,8 +36,7 @@ struct Transfer {
 struct Contents {
     std::vector<std::string> names = {}; // without these it is another one
     bool learn = false;                  // its pictures and sheets come into the index
-    // Before its files take the old ones' place: what they are called, and where they are until then. False: they
-    // don't.
+    // Hears the names of its files, and where they lie, before they take the old ones' place. False: they don't.
     std::function<bool(const std::set<std::string>& files, const std::string& folder)> look = {};
 };
 

@@ -43,12 +43,11 @@ bool LiesBeneath(const std::string& name)
     return isIn(strChunk().getLocalSavePath()) || isIn(Files::root());
 }
 
-using Wanted = std::function<bool(const std::string& name)>;
-
 // Goes through a note. It is changed before anything goes: wherever this ends, the next start goes on.
-void Drop(const char* note, const std::string& more, const Wanted& isOffered, std::vector<const char*> others)
+void Drop(const char* note, const std::string& more, const std::function<bool(const std::string&)>& isOffered,
+          std::vector<const char*> others)
 {
-    static auto& oneAtATime = *new std::mutex; // a file that another note has, too, is left to that one
+    static auto& oneAtATime = *new std::mutex; // or two notes would leave a file to each other
     std::lock_guard guard(oneAtATime);
     const std::string folder = CAssetsMgr::GetChuckResPath(), before = Files::read(folder + note);
     ResImageParams noted = ReadVersions(before + more), elsewhere;
@@ -59,7 +58,7 @@ void Drop(const char* note, const std::string& more, const Wanted& isOffered, st
         if (!IsOurs(name)) return true;
         if (!LiesBeneath(name)) return false;
         for (const char* other : std::exchange(others, {})) elsewhere.merge(Noted(other));
-        if (!FindRecord(elsewhere, name)) going.push_back(name);
+        if (!FindRecord(elsewhere, name)) going.push_back(name); // else that note tells
         return true;
     });
     if (changed > 0 || !more.empty()) {

@@ -12,7 +12,7 @@ class strChunk;
 // Each belongs to the start: nothing goes while the game uses it. Only files of these two folders ever do, and those
 // have nothing of the player's own.
 namespace Outdated {
-void DropPackages(const strChunk& chunk); // what an earlier release of the app was lacking
-void DropSingle(const ServerInfo& offered);
-void DropOfPacket(const std::set<std::string>& next, bool starts); // what the next "updatapacket.zip" has no more
+void DropPackages(const strChunk& chunk);                          // that the next release of the app has itself
+void DropOfPacket(const std::set<std::string>& next, bool starts); // what the next "updatapacket.zip" lacks
+void DropSingle(const ServerInfo& offered);                        // what the server's lists lack
 } // namespace Outdated

@@ -55,13 +55,13 @@ bool Places::Keep(const std::string& next)
 const PlistParam* Places::Here(const std::string& sheet, const std::string& picture, const PlistParam* listed,
                                PlistParams& noted)
 {
-    const std::string at = Files::full(picture);
-    if (at == picture) return listed; // nothing is here yet
-    if (at.starts_with(CAssetsMgr::GetChuckResPath())) {
-        noted = ReadSheets(ReadNote(at));
+    const std::string fetched = CAssetsMgr::GetChuckResPath() + picture;
+    if (CFileInterFace::IsFile(fetched)) {
+        noted = ReadSheets(ReadNote(fetched));
         const PlistParam* const own = FindRecord(noted, sheet);
         return own ? own : listed;
     }
+    if (!listed || Files::full(picture) == picture) return listed; // nothing is here yet
     const PlistParam* const installed = CAssetsMgr::GetMe()->GetInstalledSheet(sheet);
     return installed || Files::full(sheet) != sheet ? installed : listed;
 }
