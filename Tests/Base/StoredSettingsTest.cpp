@@ -6,12 +6,18 @@
 #include "Stage/Files.h"
 #include "Stage/Host.h"
 #include "Stage/Settings.h"
+#include "Tests/Phone.h"
 #include "Tests/Support.h"
 
 #include <csignal>
 #include <sys/wait.h>
 
 namespace {
+
+struct Phone : CPlatformHelper {
+    void keepPassword(const std::string& password) override { kept = password; }
+    static inline std::string kept;
+};
 
 class StoredSettings : public testing::Test {
 protected:
@@ -51,11 +57,16 @@ TEST_F(StoredSettings, RecentServers)
 
 TEST_F(StoredSettings, NoPasswordAndNoWrongNumbers)
 {
+    test::playOn<Phone>();
     stage::Settings::text("UserLoginInfor", "lin secret1"); // as an old version left it
     CLoginInfor::ReadFromLoginInfor();
     EXPECT_EQ(CLoginInfor::account, "lin");
-    CLoginInfor::SaveLoginInfor();
     EXPECT_EQ(stage::Settings::text("UserLoginInfor"), "lin ");
+    CLoginInfor::account = "lin "; // as a phone's keyboard ends a word
+    CLoginInfor::SaveLoginInfor();
+    CLoginInfor::ReadFromLoginInfor();
+    EXPECT_EQ(CLoginInfor::account, "lin");
+    EXPECT_EQ(Phone::kept, "secret1");
 
     CSoundInfor::ReadFromCSoundInfor(); // never saved: both on
     EXPECT_EQ(CSoundInfor::music + CSoundInfor::effects, 2);

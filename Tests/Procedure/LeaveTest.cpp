@@ -4,6 +4,7 @@
 #include "Engine/Procedure/GamePro_CharSel.h"
 #include "Engine/Procedure/GamePro_Enter.h"
 #include "Engine/Procedure/LeaveWorld.h"
+#include "Engine/UI/Callbacks.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/UIFactory.h"
 #include "Game/Object/Friend/FriendSystem.h"
@@ -239,7 +240,13 @@ TEST_F(Leave, EachWayOutTakesAllAlong)
         {"exit prompt", [&] { click(WND_ExitBox, "Button_LoginBack"); }},
         {"lock", [&] { click(WND_BanRoleState, "Dialog_TempUnbanRole&Pic_Content&Button_GoBack"); }},
         {"loading screen", [&] { click(WND_LoadingState, "Button_Close"); }},
+        {"a character that is being made",
+         [&] {
+             ModPlayer()->Request_PlayerFirstInit(1, "阿木", 0);
+             click(WND_CharCreateState, "Button_Return");
+         }},
         {"the server's farewell", [] { Reply(CMD_SeverBreakNet); }},
+        {"lost line", [] { Callbacks::OnLoginBreakNotice(0, 0, 0, 0); }},
         {"refused login", [] { Reply(CMD_Login, 1, 0, 0, "", std::vector<SelectRoleInfo>()); }},
         {"log-out by the host", [] { CPlatformHelper::sharedHelper()->callback(201, {}); }},
     };

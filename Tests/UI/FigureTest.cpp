@@ -4,6 +4,7 @@
 #include "Engine/Base/Records/Figure.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/Load/TextureCache.h"
+#include "Engine/UI/UIState/Role/RolePages.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Login/AccountRoles.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
@@ -38,7 +39,8 @@ protected:
         layout("HelpForm.xml", R"(<Dialog><Attribute id="Dialog" visible="true" cx="400" cy="300"/>
             <Picture><Attribute id="Wings" x="200" y="150"/></Picture>
             <Picture><Attribute id="Body" x="200" y="150"/></Picture>
-            <Picture><Attribute id="Weapon" x="200" y="150"/></Picture></Dialog>)");
+            <Picture><Attribute id="Weapon" x="200" y="150"/></Picture>
+            <Picture><Attribute id="Pic_Role_Model" x="200" y="150"/></Picture></Dialog>)");
         window.ShowForm();
     }
     ~Figure() override
@@ -53,6 +55,14 @@ protected:
 };
 
 } // namespace
+
+TEST_F(Figure, NeedsNoFrameAndOnlyOnePicture)
+{
+    const Look look{.body = Row<_DBC_SHOW_CLOTHES>(70)};
+    ShowFigure(window.Ctrl(), look);
+    ShowFigure(window.Ctrl("Body"), look);
+    for (const char* picture : {"Pic_Role_Model", "Body"}) EXPECT_TRUE(sprite(picture)) << picture;
+}
 
 TEST_F(Figure, WhatOneWearsIsShownAndTakenOff)
 {

@@ -38,6 +38,7 @@ struct Parts : CUIState {
             {"List", UI_CLICK, &Parts::OnCell},
             {"Help", UI_CLICK, WND_SampleTooltipState, 8},
             {{"Guild", 1, 3, "Button_Apply"}, UI_CLICK, &Parts::OnValue},
+            {{"Guild", 1, 3}, UI_CLICK, &Parts::OnCell},
         });
     }
     void OnShow(std::string_view subject) { Note(subject); }
@@ -201,7 +202,7 @@ TEST_F(PartsTest, RowsMayLieInTheLayout)
     EXPECT_EQ(window.Ctrl("Guild2").Caption(), "b");
     EXPECT_FALSE(window.Ctrl("Guild3").Get<ATTR_VISIBLE>());
     tap(120, 270);
-    EXPECT_EQ(window.told(), "2;");
+    EXPECT_EQ(window.told(), "2;cell1;");
 }
 
 TEST_F(PartsTest, WhatAControlCannotShowStandsInTheLog)

@@ -128,6 +128,9 @@ TEST_F(MainPanels, AnArrowLeadsToTheAttackUntilHeHasHuntedEnough)
     };
     quests.held = {hunt};
     EXPECT_TRUE(leads());
+    quests.held.front().m_Target.kind = Target::Meet;
+    EXPECT_FALSE(leads()) << "he only has to see somebody";
+    quests.held = {hunt};
     quests.held.front().m_Target.count = 10;
     EXPECT_FALSE(leads());
     hunt.m_nID = 2;

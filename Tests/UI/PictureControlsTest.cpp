@@ -274,8 +274,12 @@ TEST_F(PictureControlsTest, AButtonThatCanDoNothingIsGrey)
 TEST_F(PictureControlsTest, AStaticFillsItselfAgainAfterASprite)
 {
     Window window({});
-    open(window, R"(<Static><Attribute id="Plain" x="100" y="100" cx="200" cy="100" pic="white.png"/></Static>)");
-    const auto plain = window.Ctrl("Plain");
+    open(window, R"(<Static><Attribute id="Plain" x="100" y="100" cx="200" cy="100" pic="white.png"/></Static>
+                    <Static><Attribute id="Icon" x="20" y="20"/></Static>)");
+    const auto plain = window.Ctrl("Plain"), icon = window.Ctrl("Icon");
+    for (const char* picture : {"white.png", "", "white.png"}) icon.Pic(picture);
+    step();
+    EXPECT_EQ(at(21, 21), kWhite) << "without a size it is as large as its picture";
     EXPECT_EQ(at(290, 190), kWhite);
     plain.Set<ATTR_CHANGE_SPRITE>(Picture::make("frame.png").get());
     step();
@@ -325,7 +329,8 @@ TEST_F(PictureControlsTest, AMaskLetsTouchesThroughItsHole)
     Files::replace(folder() + "ArtRes/UI/share/stencil.png", Files::read(folder() + "white.png"));
     Window window({{"Below", UI_CLICK}, {"Mask", UI_AREA_IN}, {"Mask", UI_AREA_OUT}});
     open(window, R"(<Button><Attribute id="Below" cx="400" cy="300" soundid="0"/></Button>
-                    <RectTouch><Attribute id="Mask" cx="400" cy="300" pic="white.png" piccolor="255"/></RectTouch>)");
+                    <RectTouch><Attribute id="Mask" cx="400" cy="300" pic="white.png" piccolor="255"/></RectTouch>
+                    <Animate><Attribute cx="400" cy="300"/></Animate>)"); // it shines there
     const auto mask = window.Ctrl("Mask");
     mask.Set<ATTR_TOUCH_AREA>({100, 100, 10, 10});
     EXPECT_EQ(mask.Get<ATTR_TOUCH_AREA>(), Box(100, 100, 48, 49));

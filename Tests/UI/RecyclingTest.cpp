@@ -125,7 +125,7 @@ TEST_F(RecyclingTest, ARatingIsToldToTheServer)
         awards.assign(count, {Potion, 2, {}});
         Open(WND_EvaluateState);
         settle();
-        EXPECT_EQ(rating.Ctrl("AwardItem_Static").Get<ATTR_OFFSET_X>(), count == 10 ? 0 : 75);
+        EXPECT_EQ(rating.Ctrl("AwardItem_Static").Get<ATTR_OFFSET_X>(), count == 10 ? 0 : 83);
         const char* button = count == 10 ? "Button_Close" : "Button_GoTo";
         EXPECT_EQ(outcome([&] { press(rating.Ctrl(button)); }), count == 10 ? "14484, 2" : "14484, 1");
         EXPECT_FALSE(rating.IsFormShow());

@@ -56,8 +56,10 @@ constexpr const char* kLayout = R"(
             <ScrollBar><Attribute id="Bar" cx="10" scrolldir="1"/></ScrollBar>
             <Static><Attribute id="Nothing" cx="20" cy="20" pic="ArtRes/UI/share/stencil.png"/></Static>
             <ListItem><Attribute id="Item" cx="180" cy="40"/>
-                <Button><Attribute id="Go" cx="170" cy="40" soundid="0"/></Button>
-                <Static><Attribute id="Name" cx="100" cy="20" caption=" " touchenable="false"/></Static>
+                <Button><Attribute id="Go" cx="170" cy="40" soundid="0"/>
+                    <Static><Attribute id="Words" cx="170" cy="40"/></Static>
+                </Button>
+                <Static><Attribute id="Name" cx="100" cy="20" caption=" "/></Static>
                 <BatchNode><Attribute id="Marks" cx="100" cy="20" touchenable="false"/></BatchNode>
                 <ScrollList><Attribute id="Awards" x="100" cx="60" cy="40" scrolldir="0"/>
                     <ListItem><Attribute id="Award" cx="20" cy="40"/>
@@ -376,7 +378,7 @@ struct Small : CUIState {
     Small() : CUIState("Dialog_Small") { Initial(WND_HelpState, FORM_Help); }
     void registerAllCallFunc() override
     {
-        Bind({{"Slider", UI_CHANGED, &Small::OnValue}});
+        Bind({{"Slider", UI_CHANGED, &Small::OnValue}, {"Below", UI_CLICK, &Small::OnSwipe, int(UI_CLICK)}});
         for (int event = UI_SWIPE_UP; event <= UI_SWIPE_UP_LEFT; ++event)
             Bind({{"Swipe", UIEventID(event), &Small::OnSwipe, event}});
     }
@@ -389,6 +391,7 @@ struct Small : CUIState {
 constexpr const char* kSmall = R"(
     <Dialog><Attribute id="Dialog_Small" visible="true" cx="400" cy="300"/>
         <Slider><Attribute id="Slider" cx="100" cy="20" minimum="0" maximum="10" slidervalue="5"/></Slider>
+        <Button><Attribute id="Below" y="100" cx="400" cy="200" soundid="0"/></Button>
         <DirSlider><Attribute id="Swipe" y="100" cx="400" cy="200"/></DirSlider>
         <ScrollBar><Attribute id="Bar" x="200" cx="10" cy="200" scrolldir="1"/></ScrollBar>
         <ScrollView><Attribute id="View" x="250" cx="100" cy="90"/>
@@ -430,8 +433,8 @@ TEST_F(SmallTest, ASwipeIsQuickFarAndHasADirection)
         int restMs;
         std::vector<int> events;
     } cases[] = {
-        {{-25, 0}, 0, {287}}, {{-15, 0}, 0, {}},     {{-25, 0}, 150, {}},   {{25, 3}, 0, {283}},
-        {{0, 30}, 0, {281}},  {{20, 20}, 0, {282}},  {{-20, 20}, 0, {288}}, {{-20, -20}, 0, {286}},
+        {{-25, 0}, 0, {287}}, {{-15, 0}, 0, {UI_CLICK}}, {{-25, 0}, 150, {UI_CLICK}}, {{25, 3}, 0, {283}},
+        {{0, 30}, 0, {281}},  {{20, 20}, 0, {282}},      {{-20, 20}, 0, {288}},       {{-20, -20}, 0, {286}},
         {{2, -30}, 0, {285}}, {{20, -20}, 0, {284}},
     };
     for (const auto& c : cases) {

@@ -37,6 +37,7 @@ struct People : CUIState {
 struct Question : CUIState {
     Question() : CUIState("Question") {}
     void registerAllCallFunc() override { Bind({{"Button_Yes", UI_CLICK, &Question::OnYes}}); }
+    bool MustBeRead() const override { return true; }
     void OnYes()
     {
         ++answers;
@@ -149,6 +150,16 @@ TEST_F(TapsTest, ASecondThumbDoesntHideADoubleTap)
     tap(150, 150);
     tap(kX, kAll);
     EXPECT_EQ(other.log, "") << "it has come up under the finger";
+}
+
+TEST_F(TapsTest, ANoticeTakesNoneWhateverItsLayoutSays)
+{
+    People notice;
+    notice.Initial(WND_ChangeHPState, FORM_Help);
+    notice.ShowForm();
+    tap(kX, kAll);
+    EXPECT_EQ(window.log, "all;");
+    notice.RemoveForm();
 }
 
 TEST_F(TapsTest, WhatCantBeTouchedAnyMoreHasLostItsFinger)

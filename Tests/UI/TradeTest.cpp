@@ -254,6 +254,15 @@ TEST_F(TradeTest, PeersBuyWhatTheirTabShows)
     press(window(WND_ECShopBox).Ctrl("ECShop_Box_Buy"));
     EXPECT_EQ(asked(), "625, 3203, 1, 1");
 
+    press(first());
+    press(first());
+    settle();
+    EXPECT_TRUE(IsShowing(WND_ECShopBox));
+    reply(CMD_JueweiStoreList, std::vector<PeerageShop::Good>{{.item = Ring, .money = 7, .limit = 5, .price = 20},
+                                                              {.item = Potion, .money = 1, .limit = 2, .price = 16}});
+    settle();
+    EXPECT_FALSE(IsShowing(WND_ECShopBox)) << "it shows the old price";
+
     manager.ForgetAll(); // another character comes
     Open(WND_PeerageShopState);
     settle();

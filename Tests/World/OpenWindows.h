@@ -148,9 +148,9 @@ Dungeons.ahead = (12 - time.localtime().tm_hour) * 3600  # whatever the hour, it
         m_bLate = isLate;
         LoginData::s_UserName = "lin";
         LoginData::s_Password = "secret1";
-        stage::Host::clock([] {
+        stage::Host::clock([isLate, start = stage::Host::nowMs() * 1'000] {
             const auto now = std::chrono::system_clock::now().time_since_epoch();
-            return std::chrono::duration_cast<std::chrono::microseconds>(now).count() + s_Ahead;
+            return (isLate ? start : std::chrono::duration_cast<std::chrono::microseconds>(now).count()) + s_Ahead;
         });
         stage::Host::surfaceGone(); // drawing takes the most time
         Pass(3);
@@ -160,7 +160,17 @@ Dungeons.ahead = (12 - time.localtime().tm_hour) * 3600  # whatever the hour, it
             else if (std::ranges::count(kBeforeTheTown, window.id) == 0)
                 windows.push_back(window.id);
     }
-    void TellTime() { server->Tell(double(GetMSTime()) / 1'000); }
+    // What either has said arrives within half a second of his time: no busy machine makes a line slow.
+    void TellTime()
+    {
+        const auto patience = std::chrono::steady_clock::now() + std::chrono::seconds(60);
+        for (int64_t heard, said;; std::this_thread::sleep_for(std::chrono::milliseconds(1))) {
+            std::istringstream(server->Tell(double(GetMSTime()) / 1'000).back().substr(2)) >> heard >> said;
+            if (heard == Net()->BytesSent() && said == Net()->BytesReceived()) m_nArrived = GetMSTime();
+            if (GetMSTime() - m_nArrived < 500) return;
+            ASSERT_LT(std::chrono::steady_clock::now(), patience);
+        }
+    }
     void CloseAll()
     {
         auto stay = ground;
@@ -181,7 +191,10 @@ Dungeons.ahead = (12 - time.localtime().tm_hour) * 3600  # whatever the hour, it
     void LoseTheLine()
     {
         constexpr int64_t untilNextAttempt = 11'000'000;
+        m_nArrived = 0;
+        if (m_bLate) TellTime(); // nothing is on its way
         shutdown(Net()->Socket(), SHUT_RDWR);
+        while (!SOCKET_BREAK_FLAG) std::this_thread::yield(); // what is said from now on doesn't count as sent
         ASSERT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
         s_Ahead += untilNextAttempt;
         ASSERT_TRUE(Until([] { return !LoginData::m_bAutoLogin && !LoginData::m_IsReLogin; }));
@@ -217,6 +230,7 @@ Dungeons.ahead = (12 - time.localtime().tm_hour) * 3600  # whatever the hour, it
 
     std::vector<WND> ground, windows;           // the main screen, and all others
     bool m_bLate = false;                       // the server
+    int64_t m_nArrived = 0;                     // when all that had been said had arrived, the last time
     static inline std::atomic<int64_t> s_Ahead; // microseconds: he needn't wait for the real clock
 };
 

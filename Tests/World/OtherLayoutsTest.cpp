@@ -152,7 +152,8 @@ protected:
                 sights.insert(name + " hears event " + std::to_string(binding.eventCode));
             for (const std::string& seen : {control.OnGetPic(), control.OnGetCaption()})
                 if (!seen.empty()) sights.insert(name + " shows " + std::regex_replace(seen, numbers, "1"));
-            if (control.OnGetSprite()) sights.insert(name + " shows somebody");
+            const stage::Node* sprite = control.OnGetSprite(); // of four points where there is nothing to see
+            if (sprite && sprite->size().w > 4) sights.insert(name + " shows a picture");
         }
         for (CUIObject* child : control.Children()) Look(*child, file, sights);
     }

@@ -107,10 +107,10 @@ void CLoginInfor::SaveLoginInfor() { Save("UserLoginInfor", account + " ", "save
 void CLoginInfor::ReadFromLoginInfor()
 {
     const std::string text = Load("UserLoginInfor");
-    const size_t end = std::min(text.find(' '), text.size());
+    const size_t end = std::min(text.find(' '), text.size()), password = text.find_first_not_of(' ', end);
     account = text.substr(0, end);
-    if (end + 1 >= text.size()) return;
-    CPlatformHelper::sharedHelper()->keepPassword(text.substr(end + 1)); // that older clients left here
+    if (password == text.npos) return;
+    CPlatformHelper::sharedHelper()->keepPassword(text.substr(password)); // that older clients left here
     SaveLoginInfor();
 }
 

@@ -14,7 +14,7 @@ using stage::Touch;
 
 namespace {
 
-constexpr int kMainScreen = 1, kGround = 8, kQuestions = 65;
+constexpr int kMainScreen = 1, kGround = 8;
 
 // Where the forms of a layer stand among all others. Within a layer the one shown last is on top.
 int DepthOf(int layer)
@@ -45,6 +45,17 @@ const CCtrlDef* TellerIn(const CCtrlDef& def)
     return nullptr;
 }
 
+bool IsOutOfUse(std::string_view control, std::string_view liesIn)
+{
+    static const std::unordered_map<std::string_view, std::set<std::string_view>> names = {
+#define OUT_OF_USE(around, ...) {around, {__VA_ARGS__}},
+#include "Engine/UI/OutOfUseList.inl"
+#undef OUT_OF_USE
+    };
+    const auto found = names.find(liesIn);
+    return found != names.end() && found->second.contains(control);
+}
+
 bool HasShade(CUIObject& part)
 {
     if (!part.visible()) return false;
@@ -62,7 +73,7 @@ Ref<CUIObject> CreateObject(const CCtrlDef& def, CUIObject* parent, CForm* form)
     control->Create(parent, def);
     if (!control->BuildsChildren())
         for (const auto& child : def.children)
-            if (!child->IsTemplate()) CreateObject(*child, control.get(), form);
+            if (!child->IsTemplate() && !IsOutOfUse(child->id(), def.id())) CreateObject(*child, control.get(), form);
     auto* dialog = dynamic_cast<CDialog*>(control.get());
     if (dialog && form) {
         form->AddDialog(*dialog); // it begins when the window has bound its handlers
@@ -174,7 +185,6 @@ void CForm::Release()
     detachSelf();
 }
 
-bool CForm::IsQuestion() const { return m_nLayer == kQuestions; }
 bool CForm::IsOfMainScreen() const { return m_nLayer == kMainScreen || m_nLayer == kGround; }
 
 void CForm::Explain(int form)

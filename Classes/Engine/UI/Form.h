@@ -23,7 +23,6 @@ public:
     bool Visible() const;                      // as the window wishes it, also in mid-slide
     bool Moving() const;                       // a dialog is on its way
     CState* Owner() const { return m_pOwner; }
-    bool IsQuestion() const;     // comes up without being asked for
     bool IsOfMainScreen() const; // or the ground below it
     bool Darkens();              // what lies behind it, which can't be touched now
     void Explain(int form);      // it was touched there, and is never hidden by it

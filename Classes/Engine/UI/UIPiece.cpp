@@ -183,7 +183,12 @@ void CtrlRef::AddLine(std::string& runs, std::string_view markup)
     runs += RunsOf(markup);
 }
 
-void CtrlRef::Checked(bool checked, std::string_view tick) const { Part(tick).Visible(checked); }
+// Without a tick the button itself looks chosen.
+void CtrlRef::Checked(bool checked, std::string_view tick) const
+{
+    const CtrlRef mark = Part(tick);
+    mark ? mark.Visible(checked) : Selected(checked);
+}
 
 void CtrlRef::Percent(int64_t part, int64_t whole) const
 {
@@ -242,7 +247,11 @@ Cell CRows::At(int index) const
     const CtrlSpot spot = list ? list->RowAt(row) : CtrlSpot();
     static_cast<CtrlRef&>(cell) = spot ? CtrlRef(spot) : m_List[m_Rows[m_Rows.first + row]];
     if (m_bInLayout) cell.Visible(true);
-    if (m_Cells.name.empty()) return cell;
+    if (m_Cells.name.empty()) {
+        const bool isAlone = m_bInLayout && cell.Control() && !RowOf(cell.Control()->Parent());
+        if (isAlone) cell.Set<ATTR_PLACE>(index); // for taps; a list's rows know it by themselves
+        return cell;
+    }
     cell.Set<ATTR_PLACE>(-1); // a touch between its cells means none of them
     static_cast<CtrlRef&>(cell) = cell[m_Cells[m_Cells.first + index % perRow]];
     cell.Set<ATTR_PLACE>(index);

@@ -53,7 +53,7 @@ CState::~CState() = default;
 void CState::setEventRecordDelegate(CUIEventRecordDelegate* delegate) { m_pEventRecordDelegate = delegate; }
 CForm* CState::Form() const { return m_pBindings->form.get(); }
 void CState::SetFormPointer(const stage::Ref<CForm>& form) { m_pBindings->form = form; }
-bool CState::MustBeRead() const { return Form() && Form()->IsQuestion(); }
+bool CState::MustBeRead() const { return false; }
 
 void CState::registerCallFunc(const CCallFunc& binding)
 {
@@ -145,8 +145,9 @@ void CUIState::BindAll()
     });
     registerAllCallFunc();
     for (CUIPiece* piece : m_Pieces) piece->BindAll();
-    if (CUIObject* close = Ctrl("Button_Close").Control())
-        close->Bind(CCallFunc(UI_CLICK, *this, *this, Binding::Of(&CUIState::OnClose)));
+    for (const char* name : {"Button_Close", "ButtonClose", "BTN_Close"})
+        if (CUIObject* close = Ctrl(name).Control())
+            close->Bind(CCallFunc(UI_CLICK, *this, *this, Binding::Of(&CUIState::OnClose)));
 }
 
 bool CUIState::Build()

@@ -21,8 +21,8 @@ public:
     CForm* Form() const;
     void SetFormPointer(const stage::Ref<CForm>& form);
     WND GetStateID() const { return m_nStateID; }
-    // A tap just after it has come was meant for what was there before. That counts where one tap may cost something:
-    // in all questions, and in windows that say so.
+    // A tap just after it has come was meant for what was there before. That counts in what asks or comes up by itself,
+    // and where one tap may cost something.
     virtual bool MustBeRead() const;
     virtual void DrawNews() {}                     // that have come since the last step
     int64_t ShownAt() const { return m_nShownAt; } // as GetMSTime counts

@@ -1,6 +1,8 @@
 #include "Engine/UI/Control/DirSlider.h"
 
+#include "Engine/UI/Form.h"
 #include "Engine/UI/TouchDispatcher.h"
+#include "Engine/UI/UIState.h"
 
 namespace {
 
@@ -12,6 +14,8 @@ int EventOf(stage::Vec way)
     const int sector = int(std::floor(std::atan2(way.y, way.x) / kEighth + 0.5f)); // 0 is right, counterclockwise
     return UI_SWIPE_UP + (kUp - sector + kSectors) % kSectors;
 }
+
+bool IsGround(const CForm* form) { return form && form->Owner() && form->Owner()->GetStateID() == WND_GroundState; }
 
 } // namespace
 
@@ -42,7 +46,7 @@ void CDirSlider::SetEvent(const UIEventEx& event)
         if (touch.phase == stage::Touch::Cancel) return;
         const stage::Vec way = touch.at - m_TouchBegin;
         if (std::hypot(way.x, way.y) <= float(m_nDistance)) return;
-        if (!CUIObject::IsSwallow()) TouchDispatcher().Take(touch, *this); // it lies over buttons: they aren't meant
+        if (!IsGround(Form())) TouchDispatcher().Take(touch, *this); // it lies over buttons: they aren't meant
         CUIObject::SetEvent(UIEventParam(EventOf(way)));
     }
 }

@@ -38,7 +38,8 @@ void CStatic::OnSetPic(std::string_view path)
     auto next = stage::Picture::make(m_strPic);
     if (!next) return;
     next->anchor({0, 0});
-    next->stretch(follows ? m_pPic->size() : size());
+    const bool hasRoom = size().w > 0 && size().h > 0; // else the picture says how large it is
+    if (hasRoom) next->stretch(follows ? m_pPic->size() : size());
     next->position(follows ? m_pPic->position() : stage::Vec());
     if (m_pPic) detach(*m_pPic);
     m_pPic = next;

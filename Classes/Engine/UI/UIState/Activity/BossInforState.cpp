@@ -74,7 +74,9 @@ void CBossInforState::ShowSelected()
     const BossTexts texts = boss ? TextsOf(*boss) : BossTexts();
     Ctrl("Static_Name").Caption(texts.name);
     Ctrl("Static_Des").Text(boss ? std::string(boss->description) : "");
-    Ctrl("Pic_Model").Pic(texts.picture);
+    const CtrlRef model = Ctrl("Pic_Model");
+    model.Pic(texts.picture);
+    model.Set<ATTR_POS>({810 - model.Get<ATTR_CX>() / 2, 300 - model.Get<ATTR_CY>() / 2});
     for (auto [cell, drop] :
          Ctrl("AwordItem_List1").Fill(DropsOf(m_nSelectBossID), {"AwardItem_"}, {"Item_Button", 0, 2}))
         ShowItem(cell, drop);

@@ -55,7 +55,6 @@ void CDailyState::registerAllCallFunc()
         {Every(1000), &CDailyState::ShowTimeActive},
         {Every(60'000), &CDailyState::AskTime},
         {UIEvent::UpdateSubMenu, &CDailyState::UpDateEffect},
-        {"ButtonClose", UI_CLICK, &CDailyState::OnClose},
         {"Static_Important", UI_CLICK, &CDailyState::OnClickImportant},
         {"Static_OpenServe", UI_CLICK, &CDailyState::OnClickEntry, 0},
         {"Static_FeedBack", UI_CLICK, &CDailyState::OnClickEntry, 1},

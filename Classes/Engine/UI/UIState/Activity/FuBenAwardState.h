@@ -8,6 +8,7 @@ class CFuBenAwardState : public CUIState {
 public:
     CFuBenAwardState() : CUIState("Dialog_FubenAward") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // twice costs ingots
 
 private:
     void OnShow();

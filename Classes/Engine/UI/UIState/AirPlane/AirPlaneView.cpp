@@ -24,7 +24,7 @@ constexpr struct {
                {1'300, 0.2f, 1.2f, 150},
                {50, 0.06f, 1.6f, 200}};
 
-constexpr int kShotPics[] = {9010, 9018, 9019, 9020}, kThingPics[] = {0, 9014, 9015, 9016, 9011, 9012};
+constexpr int kShotPics[] = {9010, 9018, 9019, 9020}, kThingPics[] = {0, 9014, 9015, 9016, 9011, 9012}, kOwnPic = 9017;
 
 } // namespace
 
@@ -99,6 +99,7 @@ void CAirPlaneView::Show(CAirPlaneGame& run, float step, float y)
         picture.rotation(8 * std::sin(box.place.x / 50));
     }
     for (const auto& shot : run.shots) Next(kShotPics[shot.type], at(shot.place, -CAirPlaneGame::PaceOf(shot)));
+    if (!run.over) Next(kOwnPic, run.own);
     for (size_t n = m_nThings; n < m_Things.size(); ++n) m_Things[n]->visible(false);
 
     for (const auto& burst : std::exchange(run.bursts, {})) {

@@ -1,5 +1,4 @@
-// What one sees of the aeroplane game: an evening sky that passes by, and all that flies, but for the player's own
-// plane.
+// What one sees of the aeroplane game: an evening sky that passes by, and all that flies.
 #pragma once
 #include "Stage/Picture.h"
 

@@ -31,7 +31,7 @@ void CCombatPKState::registerAllCallFunc()
 
 void CCombatPKState::Start()
 {
-    for (const char* later : {"Picture_Result", "pic_awardbg", "Static_TipsDown", "Button_Close", "Button_Replay"})
+    for (const char* later : {"Picture_Result", "pic_awardbg", "Button_Close", "Button_Replay"})
         Ctrl(later).Visible(false);
     Ctrl("Picture_DaojiShi").Visible(true);
     for (const SIDE side : {Own, Rival}) Enter(side);

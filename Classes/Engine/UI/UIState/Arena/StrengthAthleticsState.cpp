@@ -68,8 +68,6 @@ void CStrengthAthleticsState::registerAllCallFunc()
 
 void CStrengthAthleticsState::OnShow()
 {
-    for (const char* hint : {"Static_TipsUp", "Static_Rank", "Static_WarReport", "Static_TipsLeft"})
-        Ctrl(hint).Visible(false);
     m_bLooksUp = false;
     DrawRivals();
     DrawOwn();

@@ -83,7 +83,7 @@ std::vector<TipButton> ButtonsFor(const CObject_Item& item, const _DBC_ITEM_TEMP
     offer(IsMedicaments(row.type) || IsUse(tid), BTN_ToSkillBar, [tid] { PutOnWheel(tid); });
     const std::string link = equipment || row.type == ITEM_MagicWeapon ? FormatEquip(&item) : FormatItem(tid);
     offer(!link.empty(), BTN_ShowInChat, [link] { ShowInChat(link); });
-    offer(item.bound == 0 && row.noTrade == 0 && RoleData<ConsignMarket>().FreePlace() > 0, BTN_Store,
+    offer(item.bound == 0 && row.noTrade == 0 && RoleData<ConsignMarket>().FreePlace() > 0, BTN_Sell,
           [id] { ConsignItem(id); });
     offer(row.noDrop == 0, BTN_Drop, [id] { DropItem(id); });
     return buttons;

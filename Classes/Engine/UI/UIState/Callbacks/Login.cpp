@@ -65,10 +65,8 @@ const CCallBack Callbacks::OnBanRole_FindPasswordYes = [](const std::string& ans
 const CCallBack Callbacks::OnBanRole_FindPasswordNo = [] {
     if (GetHero() && GetHero()->IsLocked()) Open(WND_BanRoleState, CharacterLock::Locked);
 };
-const CCallBack Callbacks::OnLoginBreakNotice = [] {
-    for (const WND window : {WND_CharCreateState, WND_CharSelectState, WND_LoadingState}) Close(window);
-    CGameProcedure::ReLoginEnd();
-    CGameProcedure::SetActiveProc(CGameProcedure::s_pProcLogIn);
+const CCallBack Callbacks::OnLoginBreakNotice = [] { // he may have been half way in
+    OnHeroLoginBack();
     CPlatformHelper::sharedHelper()->call("relogin");
 };
 const CCallBack Callbacks::OnDownLoadRes = [] { SetDownLoad(true); };

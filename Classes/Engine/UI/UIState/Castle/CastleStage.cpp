@@ -29,7 +29,7 @@ void CCastleStage::ShowPost(int post, const std::string& name, LookRows look) co
 {
     const bool looksLeft = post == 2 || post == 4;
     if (look.clothes == 0) look.clothes = OwnOutfit().clothes;
-    ShowSeat(Ctrl(), post, name, look, looksLeft);
+    ShowSeat(Ctrl(), post, m_Places[size_t(post)], name, look, looksLeft);
 }
 
 // Beside the tooltip, on the side that has room.
@@ -42,6 +42,7 @@ void CCastleStage::OnClickShowEquip(const Tap& tap)
     const float width = panel.Get<ATTR_CX>(), right = tip.x + tip.w;
     panel.Set<ATTR_POS>({(right + width > stage::Screen::design().w ? tip.x - width : right) - window.x,
                          tip.y + tip.h - panel.Get<ATTR_CY>() - window.y});
+    panel["Pic_Modle"].Set<ATTR_POS>({120, 230});
     kFigure.Show(panel, LookOf({.clothes = OwnOutfit().clothes}));
     panel.Visible(true);
 }

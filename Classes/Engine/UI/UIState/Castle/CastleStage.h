@@ -9,7 +9,13 @@ public:
     struct Outfit {
         int item, clothes; // a template, and what a figure wears
     };
-    CCastleStage(CUIState& window, Outfit his, Outfit hers) : CUIPiece(window, {}), m_His(his), m_Hers(hers) {}
+    using Places = std::array<stage::Vec, kPosts>;
+    CCastleStage(CUIState& window, Outfit his, Outfit hers, const Places& places)
+        : CUIPiece(window, {}),
+          m_His(his),
+          m_Hers(hers),
+          m_Places(places)
+    {}
 
     const Outfit& OwnOutfit() const;                                       // for the player's sex
     void ShowPost(int post, const std::string& name, LookRows look) const; // without clothes in the lord's outfit
@@ -20,4 +26,5 @@ private:
     void OnShow();
     void OnClickShowEquip(const Tap& tap);
     const Outfit m_His, m_Hers;
+    const Places m_Places;
 };

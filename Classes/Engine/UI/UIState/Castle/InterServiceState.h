@@ -14,5 +14,5 @@ private:
     void DrawButtons();
     void SetPositionName(int post);
 
-    CCastleStage m_Stage{*this, {1535, 67}, {1575, 76}};
+    CCastleStage m_Stage{*this, {1535, 67}, {1575, 76}, {{{505, 370}, {255, 275}, {740, 275}, {120, 225}, {870, 225}}}};
 };

@@ -16,5 +16,5 @@ private:
     void DrawPosts();
     void OnClickFlyButton();
 
-    CCastleStage m_Stage{*this, {270, 32}, {271, 33}};
+    CCastleStage m_Stage{*this, {270, 32}, {271, 33}, {{{505, 350}, {285, 315}, {720, 315}, {140, 225}, {860, 223}}}};
 };

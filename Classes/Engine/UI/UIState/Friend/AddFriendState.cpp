@@ -23,6 +23,7 @@ void CAddFriendState::Draw()
 {
     const auto& players = RoleData<RecommendedFriends>().players;
     Ctrl("Button_OneKey").Enabled(!players.empty());
+    Ctrl("Text_Nothing").Visible(players.empty());
     for (auto [row, player] : Ctrl("Member_List").Fill(players)) {
         row["Text_Name"].Caption(player.name);
         row["Text_Sex"].Caption(GetStringSex(player.sex));

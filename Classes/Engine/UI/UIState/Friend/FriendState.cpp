@@ -126,7 +126,8 @@ void CFriendState::OnChangeLabel(int tab)
     const bool isList = kTabs[m_nTab].relation == RELATION_Master;
     Ctrl("Master_List").Visible(isList);
     for (int n = kCards.first; n <= kCards.last; ++n) Ctrl(kCards[n]).Visible(!isList);
-    for (const char* ofCards : {"dirslider", "TTF_Page", "Button_Left", "Button_Right"}) Ctrl(ofCards).Visible(!isList);
+    for (const char* ofCards : {"dirslider", "TTF_Page", "Pic_Page", "Pic_Line", "Button_Left", "Button_Right"})
+        Ctrl(ofCards).Visible(!isList);
     OnPage(1);
 }
 
@@ -209,12 +210,14 @@ void CFriendState::OnClickMasterList(const Tap& tap)
     const SShown* player = At(m_Shown, tap.index);
     if (!player) return;
     for (auto [row, each] : Ctrl("Master_List").Fill(m_Shown)) row["Pic_Select"].Visible(&each == player);
-    if (tap.part == tap.row) return Select(*player, tap.at);
     m_SelectName = player->name;
     if (tap.part == "Button_Expel")
         Ask(kExpel, {GetMsgBoxPrice(kExpel), PlainText(player->name)},
             {SOCIAL_Ends, SOCIAL_Disciple, player->id, player->name});
-    if (tap.part == "Button_Betray") Ask(kBetray, {}, {SOCIAL_Ends, SOCIAL_Master, player->id, player->name});
+    else if (tap.part == "Button_Betray")
+        Ask(kBetray, {}, {SOCIAL_Ends, SOCIAL_Master, player->id, player->name});
+    else
+        Select(*player, tap.at);
 }
 
 void CFriendState::Select(const SShown& player, stage::Vec at)

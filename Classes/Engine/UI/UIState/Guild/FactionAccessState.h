@@ -10,6 +10,7 @@ class CFactionAccessState : public CUIState {
 public:
     CFactionAccessState() : CUIState("Dialog_FactionAccess") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; }
 
 private:
     void OnShow(int access, int64_t item);

@@ -65,6 +65,7 @@ void CFactionShopState::Draw()
         const auto* good = Line<_DBC_FACTION_SHOP>(n);
         const bool isThere = good && Row<_DBC_ITEM_TEMPLATE>(good->item);
         cell.Visible(isThere);
+        cell["Button_Buy"].Visible(false); // the one beside it buys
         buy.Visible(isThere && IsSold(*good));
         if (!isThere) continue;
         ShowItem(cell, LookOf(good->item), {"Pic_Grid"});

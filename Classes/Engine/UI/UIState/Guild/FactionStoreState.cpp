@@ -61,6 +61,7 @@ void CFactionStoreState::Draw()
             look.circle = good->circle;
         }
         ShowItem(cell, look);
+        cell["Pic_Lock"].Visible(false); // all are open
     }
     Ctrl("Text_Capacity").Caption(tostring(goods.size()) + "/" + tostring(kCells.Count()));
 }

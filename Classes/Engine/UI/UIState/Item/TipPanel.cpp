@@ -36,6 +36,7 @@ Size CTipPanel::Tell(const ItemStory& story, float least)
     title.Text(story.title);
     text.Text(story.text);
     const float high = text.Get<ATTR_CY>(), head = HeadOf(story);
+    text.Set<ATTR_Y>(-high);                            // it hangs from the top of its view
     const bool more = !story.text.empty() || least > 0; // a reward is all head
     view.Visible(more);
     line.Visible(more && !story.title.empty());

@@ -18,7 +18,7 @@ stage::Size CToolTipState::Show(const ItemStory& story, std::vector<TipButton> b
 {
     ShowForm();
     m_nOwn = CObject_Item::FindItem(story.piece) ? story.piece : 0;
-    Ctrl("Button_Close").Visible(alone);
+    for (const char* close : {"Button_Close", "BTN_Close"}) Ctrl(close).Visible(alone);
     m_Buttons.Set(std::move(buttons));
     const CtrlRef column = Ctrl("Function");
     const int count = m_Buttons.Count();

@@ -13,7 +13,6 @@ void CNewManWelfareState::registerAllCallFunc()
     Bind({
         {UI_SHOWN, &CNewManWelfareState::OnShow},
         {kGifts, UI_CLICK, &CNewManWelfareState::OnItem},
-        {"ButtonClose", UI_CLICK, &CNewManWelfareState::OnClose},
         {CMD_PackageInfo, &CNewManWelfareState::OnDownLoadResChange},
         {UIEvent::DownNumChange, &CNewManWelfareState::OnDownLoadResChange},
     });

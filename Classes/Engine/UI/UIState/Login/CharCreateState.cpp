@@ -3,6 +3,7 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/Base/Rand.h"
 #include "Engine/Base/TimeSystem.h"
+#include "Engine/Procedure/LeaveWorld.h"
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Engine/UI/UIState/Loading/LoadingState.h"
@@ -121,8 +122,10 @@ void CCharCreateState::OnCreateRole()
     DrawWaiting();
 }
 
+// The server lets in whom it makes. Whoever no longer wants that leaves the line, as he does from the loading window.
 void CCharCreateState::OnReturn()
 {
+    if (RoleData<AccountRoles>().creating > 0) return OnHeroLoginBack();
     HideForm();
     UIManager()->ShowState(WND_CharSelectState);
 }

@@ -38,9 +38,9 @@ constexpr int64_t kBetweenLists = 5'000, kBetweenClicks = 1'000, kEnterLocked = 
 constexpr Numbered kAreas{"AreaButton", 1}, kRows{"ButtonServer", 0}, kButtons{"Button_ServerName", 0, 2};
 
 constexpr const char* kServerPage[] = {
-    "Static_LoginblackPic",   "Area_List",     "Server_List",          "Button_RecordServer",
-    "Button_RecommendServer", "Button_left",   "Button_right",         "Button_Enter",
-    "Button_Close",           "Button_Update", "Button_ChangeAccount",
+    "Static_LoginblackPic",   "Static_up",   "Static_down",  "Area_List",    "Server_List",  "Button_RecordServer",
+    "Button_RecommendServer", "Button_left", "Button_right", "Button_Enter", "Button_Close", "Button_Update",
+    "Button_ChangeAccount",
 };
 
 // An answer may come after the window's end.

@@ -93,10 +93,12 @@ void CMagicBeadPage::DrawBeads()
     for (int slot = kWorn.first; slot <= kWorn.last; ++slot) ShowBead(Ctrl(kWorn[slot]), BeadInSlot(slot));
     for (int level = kLevels.first; level <= kLevels.last; ++level) {
         constexpr int closed = 32'100, open = 32'200; // pictures
-        Ctrl(kLevels[level]).Enabled(IsLit(level));
-        Ctrl(kLevels[level], "Pic_Font").Pic((IsLit(level) ? open : closed) + level);
-        Ctrl(kLevels[level], "Ani").Play(IsLit(level));
+        const CtrlRef button = Ctrl(kLevels[level]);
+        button.Enabled(IsLit(level));
+        button.Set<ATTR_PIC_TITLE>(GetUIPic((IsLit(level) ? open : closed) + level));
+        button["Ani"].Play(IsLit(level));
     }
+    Ctrl("MagicWeaponModle").Set<ATTR_POS>({205, 315});
     ShowWeaponSheet(Ctrl(), WornMagicWeapon());
     ShowSlots();
     Ctrl("Static_Attrib_Num").Caption(GetHero() ? GetHero()->m_Attrib.nMagicPower : 0);

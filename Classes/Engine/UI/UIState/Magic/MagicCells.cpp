@@ -35,11 +35,13 @@ void ShowBead(const CtrlRef& cell, const CObject_Item* bead)
     constexpr int room = 6; // three characters
     const auto* row = RowOf<_DBC_MAGIC_ITEM>(bead);
     const auto* effect = row ? Row<_DBC_MAGIC_EFFECT>(row->effect) : nullptr;
+    cell["MagicBreadModle"].Set<ATTR_POS>({30, 30});
     cell["MagicBreadModle"].Loop(effect ? &effect->animation : nullptr);
     cell["Static_Grid"].Pic(bead && !effect ? CObject_Item::GetItemIconPath(bead->tid) : ""); // better than nothing
     cell["Text_Name"].Text(bead ? "{" + GetBeadColor(bead->circle) + ShortText(BeadName(*bead), room) + "}"
                                 : std::string());
     cell["Pic_Bind"].Pic(bead && bead->bound ? 11013 : 0);
+    cell["Pic_Lock"].Pic(bead && bead->bound ? kBeadMark : 0);
     cell["Pic_Check"].Visible(false); // where some are chosen, their window shows it
     cell.Shows(bead ? bead->id : -1);
 }

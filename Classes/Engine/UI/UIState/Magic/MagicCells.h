@@ -4,6 +4,8 @@
 
 class CObject_Item;
 
+constexpr int kBeadMark = 32001; // a picture: locked, or ticked
+
 std::string BeadName(const CObject_Item& bead); // each quality may have its own
 bool IsMagicWeapon(const CObject_Item& item);
 

@@ -84,6 +84,7 @@ void CEMailState::ShowLeftList()
     const CtrlRef left = Ctrl("Static_Left");
     left["Pic_NumBG"]["Text_Des"].Caption(tostring(Box().size()) + "/20");
     for (const char* button : {"Button_SelectAll", "Button_Delete"}) left[button].Enabled(!Box().empty());
+    left["Pic_Empty"].Visible(Box().empty());
     for (auto [row, mail] : left["EMail_List"].Fill(Box() | std::views::reverse)) {
         const CtrlRef button = row["EMail_Button"], brief = button["EMail_Briefly"];
         button["Check_Button"].Checked(m_Selected.contains(mail.id), "Pic_Check");

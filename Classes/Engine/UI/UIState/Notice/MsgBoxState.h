@@ -11,6 +11,7 @@ class CMsgBoxState : public CUIState {
 public:
     CMsgBoxState() : CUIState("Dialog_MsgBox&Static_BG") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; }
     void OnClose() override; // no answer
 
     void CreateBox(BOX id, std::string text, Values answer = {}, int64_t thing = 0); // its turn comes later

@@ -22,6 +22,7 @@ void CServerMsgBoxState::Draw()
 {
     const auto& question = RoleData<ServerQuestion>();
     Ctrl("Static_Content").Text(question.text);
+    Ctrl("Static_Content").ToTop();
     m_Answers.fill(-1);
     std::vector<int> given;
     for (int i = 0; i < 3; ++i)

@@ -6,6 +6,7 @@ class CServerMsgBoxState : public CUIState {
 public:
     CServerMsgBoxState() : CUIState("Dlg_ServerBox") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; }
     bool ComesBack() const override;
 
 private:

@@ -6,7 +6,6 @@ void CGiveGift::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CGiveGift::OnShow},
-        {"ButtonClose", UI_CLICK, &CGiveGift::OnClose},
         {"Button_InSure", UI_CLICK, &CGiveGift::OnClickAwordInsure},
     });
 }

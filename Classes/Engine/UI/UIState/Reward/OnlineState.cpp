@@ -52,7 +52,6 @@ void COnlineState::registerAllCallFunc()
         {"Static_OutlineExp&Button_exp_three", UI_CLICK, &COnlineState::OnClickExpRate, 3},
         {"Static_OutlineExp&Button_exp_five", UI_CLICK, &COnlineState::OnClickExpRate, 4},
         {"Static_OutlineExp&Button_GetExp", UI_CLICK, &COnlineState::OnClickGetExp},
-        {"ButtonClose", UI_CLICK, &COnlineState::OnClose},
     });
 }
 

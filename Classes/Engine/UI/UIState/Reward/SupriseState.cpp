@@ -4,6 +4,5 @@ void CSupriseState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CSupriseState::OnShow},
-        {"ButtonClose", UI_CLICK, &CSupriseState::OnClose},
     });
 }

@@ -117,6 +117,7 @@ void CWelfareActivityPage::ShowExpectActvity()
         texts["AchieveName"].Caption(data ? std::string(data->name) : "");
         texts["AchieveNpcName"].Caption(data && data->npc != kNobody ? std::string(data->npc) : "");
         texts["AchieveTimes"].Caption(data ? TimesOf(data->achievement, activity.done) : "");
+        row["Button_Kill"].Visible(false); // he only goes there
         row["Button_Fly"].Visible(data && !activity.done && (data->npc != kNobody || data->window > 0));
     }
 }

@@ -7,7 +7,6 @@ void CWelfareState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CWelfareState::OnShow},
-        {"ButtonClose", UI_CLICK, &CWelfareState::OnClose},
     });
 }
 

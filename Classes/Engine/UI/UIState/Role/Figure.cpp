@@ -122,12 +122,15 @@ LookRows RowsOf(const SeatLook& look)
     return {look.body & 0xFFFF, look.weapon & 0xFFFF, look.body >> 16 & 0xFFFF, look.weapon >> 16 & 0xFFFF};
 }
 
-void ShowSeat(const CtrlRef& window, int seat, const std::string& name, const LookRows& look, bool mirrored)
+void ShowSeat(const CtrlRef& window, int seat, stage::Vec at, const std::string& name, const LookRows& look,
+              bool mirrored)
 {
     const auto control = [seat](const char* what) { return what + std::to_string(seat); };
     const std::string body = control("Pic_Modle"), weapon = control("Pic_Weapon"), glow = control("Pic_ModleEffect"),
                       gleam = control("Pic_WeaponEffect");
     window[control("StaticText_Name")].Caption(name.empty() ? "虚位以待" : name);
+    for (const auto& part : {body, weapon, gleam}) window[part].Set<ATTR_POS>(at);
+    window[glow].Set<ATTR_POS>(at - stage::Vec{0, 20});
     const CFigure figure(
         {.body = body.c_str(), .weapon = weapon.c_str(), .bodyEffect = glow.c_str(), .weaponEffect = gleam.c_str()});
     figure.Show(window, LookOf(look), {.mirrored = mirrored});

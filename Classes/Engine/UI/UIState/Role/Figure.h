@@ -47,7 +47,7 @@ Look LookOf(const LookRows&);
 struct SeatLook;
 LookRows RowsOf(const SeatLook&);
 // Who holds a post, in the pictures of its number. Nobody: the seat waits for somebody who looks like that.
-void ShowSeat(const CtrlRef& window, int seat, const std::string& name, const LookRows&, bool mirrored);
+void ShowSeat(const CtrlRef& window, int seat, stage::Vec at, const std::string& name, const LookRows&, bool mirrored);
 
 class CFigure {
 public:

@@ -98,6 +98,7 @@ void ShowStones(const CtrlRef& page, const CObject_Item* piece, const SlotDiamon
         piece ? ShowToolTipHeadByItemID(piece) + (give.empty() ? "{013镶嵌属性：}\\n        暂无" : give) : "");
 }
 
+// The frame may be missing, and where there is one picture only, it shows the body.
 void ShowFigure(const CtrlRef& page, const Look& look)
 {
     static constexpr CFigure figure{{.body = "Pic_Role_Model",
@@ -105,7 +106,9 @@ void ShowFigure(const CtrlRef& page, const Look& look)
                                      .wings = "Pic_Role_Model_Swing",
                                      .head = "Pic_Role_Model_Head",
                                      .bodyEffect = "Pic_Role_Model_BodyEffect"}};
-    figure.Show(page["Pic_Model"], look);
+    static constexpr CFigure body{{.body = ""}};
+    const CtrlRef model = page["Pic_Model"], place = model ? model : page;
+    (place["Pic_Role_Model"] ? figure : body).Show(place, look);
 }
 
 void ShowWorn(const CtrlRef& slot, const CObject_Item* item)

@@ -16,6 +16,13 @@ constexpr Client_GlobalParamID kWantsPower{39};
 
 bool IsStrong() { return WholeLevel(MySelf().level, MySelf().circle) >= GetParamByType(kWantsPower); }
 
+bool IsPeaceful(const CQuestObj& quest)
+{
+    using Target = CQuestObj::_Target;
+    constexpr int kinds[] = {Target::Meet, Target::DoQuests, Target::Forge, Target::Tower, Target::Ride};
+    return std::ranges::count(kinds, quest.m_Target.kind) > 0;
+}
+
 } // namespace
 
 CTalkBarState::CTalkBarState() : CUIState("Dialog_Main1")
@@ -73,8 +80,8 @@ void CTalkBarState::DrawHints()
 {
     const CQuestObj* quest = GetCurrentQuest();
     const bool held = quest && CQuestObj::GetQuest(quest->m_nID), done = held && quest->CanFinish();
-    const bool hunts =
-        held && !done && GetHero() && GetHero()->m_nHuntedMonster > 0 && !RoleData<HudData>().fightsByHimself;
+    const bool hunts = held && !done && !IsPeaceful(*quest) && GetHero() && GetHero()->m_nHuntedMonster > 0 &&
+                       !RoleData<HudData>().fightsByHimself;
     constexpr stage::Vec besideQuest{302, 324}; // which lies at the screen's left edge, however wide that is
     Ctrl("Quest_ArrowRight").Set<ATTR_POS>(besideQuest - stage::Vec{Ctrl().Get<ATTR_WORLD_RECT>().x, 0});
     Ctrl("Quest_ArrowRight").Play(done);

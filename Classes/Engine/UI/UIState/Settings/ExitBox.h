@@ -6,6 +6,7 @@ class CExitBox : public CUIState {
 public:
     CExitBox() : CUIState("Dialog_ExitBox") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; }
 
 private:
     void OnShow();

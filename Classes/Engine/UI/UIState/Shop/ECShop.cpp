@@ -73,7 +73,11 @@ void CECShop::ShowMoney()
     Ctrl("Static_score_Value").Caption(Balance(MONEY_BindIngot));
 }
 
-void CECShop::ShowPaidIngots() { Ctrl("Button_GetIngot", "Ani_Go").Play(RoleData<PaidIngots>().waiting > 0); }
+void CECShop::ShowPaidIngots()
+{
+    Ctrl("Button_GetIngot").Enabled(true);
+    Ctrl("Button_GetIngot", "Ani_Go").Play(RoleData<PaidIngots>().waiting > 0);
+}
 
 void CECShop::UpDateBoradCast()
 {

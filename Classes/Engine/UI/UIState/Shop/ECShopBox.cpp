@@ -115,7 +115,8 @@ void CECShopBox::OnShow(int good)
     Ctrl("TxT_Notice").Caption(GetDescriptionString(kAboutSingle) + tostring(GetParamByType(PARAM_MostSingle)));
 
     const bool one = m_Offer.shop == BuyType::Mystery;
-    for (const char* name : {"ECShop_MyBuy", "ECShop_Give"}) Ctrl(name).Visible(IsInStore(m_Offer));
+    for (const char* name : {"ECShop_MyBuy", "ECShop_Give", "Pic_title", "Pic_title1"})
+        Ctrl(name).Visible(IsInStore(m_Offer));
     for (const char* name : {"ECShop_Box_Num_Sub", "ECShop_Box_Num_Add", "ECShop_Box_Best"}) Ctrl(name).Enabled(!one);
     Ctrl(kCount).Visible(!one);
     Ctrl("ECShop_Box_Num").Visible(one);
@@ -131,9 +132,11 @@ void CECShopBox::OnGift(bool gift)
     m_bGift = gift;
     Choose(gift, {{"ECShop_MyBuy"}, {"ECShop_Give"}});
     for (const char* name : {"ECShop_GiveName", "ECShop_Namebox"}) Ctrl(name).Visible(gift);
-    for (const char* name : {"Pic_Grid", "TxT_Notice", "ECShop_Box_Best"}) Ctrl(name).Visible(!gift);
+    for (const char* name : {"Pic_Grid", "Static_Pic", "Static_Big", "TxT_Notice", "ECShop_Box_Best"})
+        Ctrl(name).Visible(!gift);
     const auto* good = GoodOf(m_Offer);
-    for (const char* name : {"Button_CheckIngot", "TxT_Ingot", "Button_CheckBindIngot", "TxT_BindIngot"})
+    for (const char* name :
+         {"Button_CheckIngot", "TxT_Ingot", "Pic_Ingot", "Button_CheckBindIngot", "TxT_BindIngot", "Pic_BindIngot"})
         Ctrl(name).Visible(!gift && good && HasChoice(*good)); // nobody can say which ingots pay for a gift
     PayWith(gift ? m_Offer.money : m_Choice);
 }

@@ -6,6 +6,7 @@ class CEvaluateState : public CUIState {
 public:
     CEvaluateState() : CUIState("Dialog_Evaluate") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; } // it comes by itself
     void OnClose() override;
 
 private:

@@ -69,6 +69,7 @@ void CINFOState::ShowMyMoney()
 {
     const int waiting = RoleData<PaidIngots>().waiting;
     Ctrl("Pic_Content", "Text_Money").Text(Coloured(2, tostring(waiting)));
+    Ctrl("Pic_Content", "Button_GetIngot").Enabled(true);
     Ctrl("Pic_Content", "Button_GetIngot", "Ani_Go").Play(waiting > 0);
 }
 

@@ -44,7 +44,7 @@ void CRechargeFirstState::ShowWeaponModel(int show)
     panel["Pic_ModleEffect"].Loop(nullptr);
     if (const auto* gleam = Row<_DBC_SHOW_HAND>(gleams[RandInt(0, 2)]))
         panel["Pic_ModleEffect"].Loop(&gleam->animation);
-    panel["Pic_Model"].Set<ATTR_POS>({303, 263}); // in its gleam
+    for (const char* model : {"Pic_Model", "Pic_ModleEffect"}) panel[model].Set<ATTR_POS>({303, 263});
     panel["Pic_Model"].Loop(&weapon->animation);
 }
 

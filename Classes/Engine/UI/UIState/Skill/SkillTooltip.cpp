@@ -40,5 +40,8 @@ void CSkillTooltip::ShowMoveSkillToolTip(stage::Vec at, int skill, int level)
     Ctrl("ListSkill_Info", "skill_info").Text(now ? Told(*now, level) : "");
     Ctrl("ListSkill_NextInfo", "skill_next_info")
         .Text(now ? ToldOfNext(GetSkillLevelInfo(skill, level + 1), level + 1) : "");
-    for (const char* view : {"ListSkill_Info", "ListSkill_NextInfo"}) Ctrl(view).ToTop();
+    for (const CtrlRef& text : {Ctrl("ListSkill_Info", "skill_info"), Ctrl("ListSkill_NextInfo", "skill_next_info")}) {
+        text.Set<ATTR_Y>(-text.Get<ATTR_CY>()); // it hangs from the top of its view
+        text.ToTop();
+    }
 }

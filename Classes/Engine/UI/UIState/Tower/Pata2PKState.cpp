@@ -160,6 +160,7 @@ void CPata2PKState::End()
         return Notice(Told(Result()));
     }
     Ctrl("pic_awardbg", "AwardText").Text("恭喜您挑战" + NameOf(std::max(tower.nextLayer, 1) - 1) + "成功");
+    Ctrl("Static_ReturnPrevPage", "Static_Content").Caption("点击【继续挑战】返回到上一层");
     Ctrl("Static_ReturnPrevPage").Visible(CObject_PlayerMySelf::IsNewMan());
     const auto awards = std::exchange(RoleData<strPata2ChallengeResult>().m_arrAward, {}); // once
     for (size_t n = 0; n < awards.size(); ++n) Drop(awards[n], kRound * float(n) / float(awards.size()));

@@ -53,7 +53,7 @@ void CPata2State::registerAllCallFunc()
         {"refresh", UI_CLICK, &CPata2State::OnRefresh},
         {"startsaodang", UI_CLICK, &CPata2State::OnStartSaoDang},
         {"stopsaodang", UI_CLICK, &CPata2State::OnStopSaoDang},
-        {{"Scroll_BossDrop&Bag_Grid_", 1, 11, "Button"}, UI_CLICK, &CPata2State::OnClickDrop},
+        {{"Scroll_BossDrop&Bag_Grid_", 1, 11}, UI_CLICK, &CPata2State::OnClickDrop},
     });
 }
 

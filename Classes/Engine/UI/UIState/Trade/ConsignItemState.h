@@ -7,6 +7,7 @@ class CConsignItemState : public CUIState {
 public:
     CConsignItemState() : CUIState("Dialog_Consign_Item") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; }
 
 private:
     void OnShow(int place, int64_t item);

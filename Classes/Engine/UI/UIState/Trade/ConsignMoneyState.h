@@ -7,6 +7,7 @@ class CConsignMoneyState : public CUIState {
 public:
     CConsignMoneyState() : CUIState("Dialog_Consign_Money") {}
     void registerAllCallFunc() override;
+    bool MustBeRead() const override { return true; }
 
 private:
     void OnShow(int place);

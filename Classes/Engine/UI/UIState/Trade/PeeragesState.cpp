@@ -15,6 +15,7 @@ namespace {
 constexpr int kRules = 48; // a description
 
 constexpr LookRows kVacant[PeerageSeats::kSeats] = {{77, 35, 6, 7}, {78, 32, 5, 3}, {78, 32, 5, 3}};
+constexpr stage::Vec kPlaces[PeerageSeats::kSeats] = {{655, 270}, {435, 230}, {870, 230}};
 
 } // namespace
 
@@ -64,7 +65,8 @@ void CPeeragesState::DrawSeats()
     constexpr int kRight = 2; // he looks to the middle
     const auto& seats = RoleData<PeerageSeats>();
     for (int n = 0; n < int(PeerageSeats::kSeats); ++n)
-        ShowSeat(Ctrl(), n, seats.NameAt(n), seats.IsKnown(n) ? RowsOf(seats.looks[n]) : kVacant[n], n == kRight);
+        ShowSeat(Ctrl(), n, kPlaces[n], seats.NameAt(n), seats.IsKnown(n) ? RowsOf(seats.looks[n]) : kVacant[n],
+                 n == kRight);
 }
 
 void CPeeragesState::OnRules(const Tap& tap) { ShowTips(tap.at, GetDescriptionString(kRules)); }

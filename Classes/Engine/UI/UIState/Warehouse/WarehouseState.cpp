@@ -56,6 +56,8 @@ void CWarehouseState::registerAllCallFunc()
         {cells, UI_DOUBLE_CLICK, &CWarehouseState::OnDoubleClick},
         {kTabs, UI_CLICK, &CWarehouseState::OnPage},
         {Swipe("dirslider"), &CWarehouseState::OnTurn},
+        {"Button_Last_Page", UI_CLICK, &CWarehouseState::OnTurn, -1},
+        {"Button_Next_Page", UI_CLICK, &CWarehouseState::OnTurn, 1},
         {"Button_Coin", UI_CLICK, &CWarehouseState::OnCoin},
         {"Button_Ingot", UI_CLICK, &CWarehouseState::OnIngot},
         {"Button_Sort", UI_CLICK, &CWarehouseState::OnSort},
