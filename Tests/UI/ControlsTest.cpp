@@ -9,7 +9,7 @@ namespace {
 struct Sample : CUIState {
     Sample() : CUIState("Dialog_Sample") { Initial(WND_HelpState, FORM_Help); }
     void registerAllCallFunc() override { Bind({{"Button_Go", UI_CLICK, &Sample::OnGo}}); }
-    void OnGo() { ++taps; }
+    void OnGo(const Tap& tap) { taps += tap.part == "Button_Go"; }
     int taps = 0;
 };
 
@@ -42,25 +42,40 @@ TEST_F(WindowTest, AControlIsTappedWhereItIsFound)
     window.RemoveForm();
 }
 
-TEST_F(WindowTest, WhatAButtonShowsLeavesTheFingerToIt)
+// Whatever a layout says of touches: others leave them at their default. What takes the finger also takes what is
+// dropped.
+TEST_F(WindowTest, AButtonIsOneThing)
 {
-    const std::pair<const char*, int> cases[] = {
-        {R"(<Picture><Attribute x="30" y="25" cx="60" cy="50" ax="0.5" ay="0.5"/></Picture>)", 1},
-        {R"(<Picture><Attribute x="20" cx="60" cy="50"/></Picture>)", 1}, // it sticks out
-        {R"(<Picture><Attribute cx="90" cy="50"/></Picture>)", 0},        // a panel
-        {R"(<EditBox><Attribute cx="60" cy="50"/></EditBox>)", 0},
+    const struct {
+        const char* part;
+        bool over, in; // the button gets the finger, where that lies over or in it
+    } cases[] = {
+        {R"(<Picture><Attribute x="20" cx="60" cy="50"/></Picture>)", true, true}, // it sticks out
+        {R"(<Picture><Attribute cx="90" cy="50"/></Picture>)", false, true},       // over it a panel
+        {R"(<StaticText><Attribute cx="90" cy="50" pic="ArtRes/UI/share/stencil.png"/></StaticText>)", false, true},
+        {R"(<StaticText><Attribute cx="90" cy="50"/></StaticText>)", true, true},
+        {R"(<TextTTF><Attribute cx="90" cy="90"/></TextTTF>)", true, true},
+        {R"(<Animate><Attribute cx="90" cy="90"/></Animate>)", true, true},
+        {R"(<StaticText><Attribute id="Link" cx="60" cy="50"/></StaticText>)", false, false},
+        {R"(<EditBox><Attribute cx="60" cy="50"/></EditBox>)", false, false},
     };
-    for (const auto& [over, taps] : cases) {
-        layout("HelpForm.xml", std::string(R"(<Dialog><Attribute id="Dialog_Sample" visible="true" cx="300" cy="200"/>
-            <Button><Attribute id="Button_Go" cx="60" cy="50" soundid="0"/></Button>)") +
-                                   over + "</Dialog>");
-        Sample window;
-        window.ShowForm();
-        tap(40, 25);
-        EXPECT_EQ(window.taps, taps) << over;
-        window.RemoveForm();
-        step(1);
-    }
+    const std::string button = R"(<Button><Attribute id="Button_Go" cx="60" cy="50" soundid="0" enabledrag="true"/>)",
+                      end = "</Button>";
+    for (const auto& [part, over, in] : cases)
+        for (const bool isIn : {false, true}) {
+            layout("HelpForm.xml", R"(<Dialog><Attribute id="Dialog_Sample" visible="true" cx="300" cy="200"/>)" +
+                                       button + (isIn ? part + end : end + part) + "</Dialog>");
+            Sample window;
+            window.ShowForm();
+            for (const CtrlRef& link : {window.Ctrl("Link"), window.Ctrl("Button_Go", "Link")})
+                link.Text("#4:wwwwwwww,");
+            const bool isDropped = CForm::GetCtrlByTouch({.at = {40, 35}});
+            tap(40, 35);
+            EXPECT_EQ(window.taps, isIn ? in : over) << part << isIn;
+            EXPECT_EQ(isDropped, isIn ? in : over) << part << isIn;
+            window.RemoveForm();
+            step(1);
+        }
 }
 
 TEST_F(WindowTest, AButtonWithoutATickLooksChosen)

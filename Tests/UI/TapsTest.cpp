@@ -21,6 +21,7 @@ struct People : CUIState {
             {"List", UI_CLICK, &People::OnPerson},
             {"Button_All", UI_CLICK, &People::OnAll},
             {"Button_Next", UI_CLICK, &People::OnNext},
+            {UI_KEY_BACK, &People::OnBack},
         });
     }
     void Draw()
@@ -30,8 +31,13 @@ struct People : CUIState {
     void OnPerson(const Tap& tap) { log += people.at(size_t(tap.index)).name + ";"; }
     void OnAll() { log += "all;"; }
     void OnNext() { log += "next;"; }
+    void OnBack() { log += "back;"; }
     std::vector<Person> people{{"lin"}, {"mei"}, {"an"}};
     std::string log;
+};
+
+struct Notice : People {
+    bool OnlyTells() const override { return true; }
 };
 
 struct Question : CUIState {
@@ -152,13 +158,14 @@ TEST_F(TapsTest, ASecondThumbDoesntHideADoubleTap)
     EXPECT_EQ(other.log, "") << "it has come up under the finger";
 }
 
-TEST_F(TapsTest, ANoticeTakesNoneWhateverItsLayoutSays)
+TEST_F(TapsTest, WhatOnlyTellsSomethingLiesInNobodysWay)
 {
-    People notice;
+    Notice notice;
     notice.Initial(WND_ChangeHPState, FORM_Help);
     notice.ShowForm();
     tap(kX, kAll);
-    EXPECT_EQ(window.log, "all;");
+    TouchDispatcher().OnKeyBack();
+    EXPECT_EQ(window.log, "all;back;");
     notice.RemoveForm();
 }
 

@@ -212,8 +212,8 @@ protected:
     static bool IsInView(CUIObject& part, Vec at)
     {
         for (CForm* form : CForm::Shown()) {
-            CUIObject* touched = form->GetTouchCtrl({.at = at});
-            if (touched == form || !touched) {
+            CUIObject* touched = form->Taker({.at = at});
+            if (!touched) {
                 if (form->Darkens()) return false;
                 continue;
             }

@@ -195,7 +195,7 @@ protected:
     static bool EndsTheGame(Vec at)
     {
         for (CForm* form : CForm::Shown())
-            if (const CUIObject* touched = form->GetTouchCtrl({.at = at}); touched && touched != form)
+            if (const CUIObject* touched = form->Taker({.at = at}))
                 return touched->Name() == "Button_Exit" || touched->Name() == "Button_Quit";
         return false;
     }

@@ -68,6 +68,9 @@ public:
                 missing[KindOf(id->value())] |= Holds(*element.parent());
                 id->value("");
             }
+            if (auto* touches = element.first_attribute("touchenable");
+                touches && std::string_view(element.parent()->name()) != "Dialog")
+                element.remove_attribute(touches);
             if (kind == "ScrollList") element.name("TableView");
             if (kind == "ListItem") element.name("TableViewCell");
         });
@@ -152,10 +155,22 @@ protected:
                 sights.insert(name + " hears event " + std::to_string(binding.eventCode));
             for (const std::string& seen : {control.OnGetPic(), control.OnGetCaption()})
                 if (!seen.empty()) sights.insert(name + " shows " + std::regex_replace(seen, numbers, "1"));
+            if (TakesTaps(control)) sights.insert(name + " can be tapped");
             const stage::Node* sprite = control.OnGetSprite(); // of four points where there is nothing to see
             if (sprite && sprite->size().w > 4) sights.insert(name + " shows a picture");
         }
         for (CUIObject* child : control.Children()) Look(*child, file, sights);
+    }
+    // It gets a finger on its middle, or a button in it does.
+    static bool TakesTaps(CUIObject& control)
+    {
+        const bool hears = std::ranges::count(control.Bindings(), UI_CLICK, &CCallFunc::eventCode) > 0;
+        if (!control.IsButton() && !hears) return false;
+        const stage::Vec middle = control.toDesign({control.size().w / 2, control.size().h / 2});
+        const CUIObject* taker = control.Form()->Taker({.at = middle});
+        const bool passesOn = taker && (taker->IsButton() || !control.IsButton());
+        while (passesOn && taker && taker != &control) taker = taker->Parent();
+        return taker == &control;
     }
     static void BuildRows(CUIObject& control)
     {

@@ -118,6 +118,7 @@ Ref<CForm> CForm::Build(CState& window, const CCtrlDef& def)
     form->m_pOwner = &window;
     window.SetFormPointer(form);
     form->Create(nullptr, def);
+    form->m_bEnabled = !window.OnlyTells();
     const CCtrlDef* teller = def.children.empty() ? nullptr : TellerIn(*def.children.back());
     for (const auto& child : def.children)
         if (!child->IsTemplate()) CreateObject(*child, form.get(), form.get());
@@ -138,16 +139,25 @@ std::vector<CForm*> CForm::Shown()
 CUIObject* CForm::GetCtrlByTouch(const Touch& touch)
 {
     for (CForm* form : Shown()) {
-        CUIObject* found = form->GetTouchCtrl(touch);
-        if (found && found != form && found->IsDropTarget()) return found;
+        CUIObject* found = form->Taker(touch);
+        if (found && found->IsDropTarget()) return found;
     }
     return nullptr;
 }
 
-bool CForm::IsTouched(const Touch& touch)
+std::vector<CUIObject*> CForm::Touched(const Touch& touch)
 {
-    const CUIObject* touched = GetTouchCtrl(touch);
-    return touched && touched != this;
+    std::vector<CUIObject*> touched;
+    GetTouched(touch, touched);
+    std::ranges::reverse(touched);
+    return touched;
+}
+
+CUIObject* CForm::Taker(const Touch& touch)
+{
+    const auto touched = Touched(touch);
+    const auto taker = std::ranges::find_if(touched, [](CUIObject* part) { return part->IsSwallow(); });
+    return taker != touched.end() && *taker != this ? *taker : nullptr;
 }
 
 void CForm::Create(CUIObject* parent, const CCtrlDef& def)

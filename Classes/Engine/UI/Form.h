@@ -12,6 +12,8 @@ public:
     static stage::Ref<CForm> Build(CState& window, const CCtrlDef& def);
     static std::vector<CForm*> Shown();                          // the one on top first
     static CUIObject* GetCtrlByTouch(const stage::Touch& touch); // where something may be dropped
+    std::vector<CUIObject*> Touched(const stage::Touch& touch);  // from the top down; the form itself comes last
+    CUIObject* Taker(const stage::Touch& touch);                 // the first that keeps it; null for the form itself
 
     void Create(CUIObject* parent, const CCtrlDef& def) override;
     void AddDialog(CDialog& dialog) { m_Dialogs.push_back(&dialog); }
@@ -19,9 +21,8 @@ public:
     void Silence(); // tells its window nothing any more
     void Release(); // its window drops it
     void SetVisible(bool visible) { OnSetAllVisibled(visible); }
-    bool IsTouched(const stage::Touch& touch); // one of its controls lies there
-    bool Visible() const;                      // as the window wishes it, also in mid-slide
-    bool Moving() const;                       // a dialog is on its way
+    bool Visible() const; // as the window wishes it, also in mid-slide
+    bool Moving() const;  // a dialog is on its way
     CState* Owner() const { return m_pOwner; }
     bool IsOfMainScreen() const; // or the ground below it
     bool Darkens();              // what lies behind it, which can't be touched now

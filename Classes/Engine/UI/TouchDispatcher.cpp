@@ -1,16 +1,7 @@
 #include "Engine/UI/TouchDispatcher.h"
 
 #include "ClientNet/Source/Requests.h"
-#include "Engine/UI/Control/Animate.h"
-#include "Engine/UI/Control/Button.h"
 #include "Engine/UI/Control/EditBox.h"
-#include "Engine/UI/Control/Picture.h"
-#include "Engine/UI/Control/Progress.h"
-#include "Engine/UI/Control/RectTouch.h"
-#include "Engine/UI/Control/Static.h"
-#include "Engine/UI/Control/StaticText.h"
-#include "Engine/UI/Control/TextAtlas.h"
-#include "Engine/UI/Control/UnderlineText.h"
 #include "Engine/UI/EditLayout.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/UINames.h"
@@ -30,22 +21,14 @@ namespace {
 constexpr int kPriority = -129;
 constexpr float kDoubleTap = 0.4f, kPatience = 10, kSamePlace = 50; // seconds, and points
 
-// These only tell something: a touch is for what lies below them, whatever their layout says.
-bool OnlyTells(const CForm& form)
-{
-    constexpr WND notices[] = {WND_AlertState,        WND_AttribChangeMessage, WND_ChangeHPState,
-                               WND_ScrollNoticeState, WND_SystemMsgState,      WND_UpNoticeState};
-    return form.Owner() && std::ranges::count(notices, form.Owner()->GetStateID()) > 0;
-}
-
 // The window on top of all others hears the keys, if it takes touches too; a hidden one only when none is shown.
 CForm* TopForm()
 {
     const auto forms = CForm::Shown();
-    const auto shown = std::ranges::find_if(forms, [](const CForm* form) {
-        return !OnlyTells(*form) && std::ranges::any_of(form->Children(), [](CUIObject* part) {
-            return part->IsTouchEnable() && part->OnGetVisibled();
-        });
+    const auto shown = std::ranges::find_if(forms, [](CForm* form) {
+        return form->OnGetEnabled() && std::ranges::any_of(form->Children(), [](CUIObject* part) {
+                   return part->IsTouchEnable() && part->OnGetVisibled();
+               });
     });
     return shown != forms.end() ? *shown : forms.empty() ? nullptr : forms.front();
 }
@@ -62,44 +45,6 @@ bool IsHidden(int id)
 {
     CUIObject* control = CUIObject::Find(id);
     return control && !control->isVisible();
-}
-
-template <class... T> bool IsOneOf(const CUIObject& part) { return (dynamic_cast<const T*>(&part) || ...); }
-
-bool LiesIn(const CUIObject& part, const CUIObject& around)
-{
-    const CUIObject* each = part.Parent();
-    while (each && each != &around) each = each->Parent();
-    return each;
-}
-
-// What a button shows, and what lies over it: words and effects, and pictures that aren't larger than it is.
-bool IsOnButton(const CUIObject& part, const CUIObject& button)
-{
-    const bool isText = IsOneOf<CTextTTF, CTextBM, CStaticText, CAnimate>(part);
-    if (!isText && !IsOneOf<CStatic, CPicture, CProgress>(part)) return false;
-    if (IsOneOf<CUnderlineText, CEditBox>(part)) return false; // a link, or a field to type in
-    const stage::Box shown = part.box(), room = button.box();
-    const bool fits = shown.w < room.w + 1 && shown.h < room.h + 1; // rounding may add a little
-    for (const CUIObject* around = &part; around; around = around->Parent()) {
-        if (around == &button) return true;
-        if (LiesIn(button, *around)) return isText || fits;
-        if (!around->Bindings().empty()) return false;
-    }
-    return false;
-}
-
-// They leave the finger to it, also where a layout lets them take it. So does what shines in a lesson's light.
-void LeaveToButtons(std::vector<int>& ids)
-{
-    CUIObject* below = nullptr;
-    for (size_t i = ids.size(); i-- > 0;) {
-        CUIObject* part = CUIObject::Find(ids[i]);
-        if (below && IsOneOf<CButton, CRectTouch>(*below) && IsOnButton(*part, *below))
-            ids.erase(ids.begin() + ptrdiff_t(i));
-        else if (part->IsSwallow() || IsOneOf<CRectTouch>(*part))
-            below = part;
-    }
 }
 
 } // namespace
@@ -130,8 +75,7 @@ bool CTouchDispatcher::down(const Touch& touch)
 {
     std::vector<int> ids;
     for (CForm* form : CForm::Shown())
-        if (!OnlyTells(*form)) form->GetTouchCtrlList(touch, ids);
-    LeaveToButtons(ids);
+        for (const CUIObject* part : form->Touched(touch)) ids.push_back(part->CtrlId());
     if (IsStray(touch, ids)) ids.clear();
     m_Fingers[touch.id] = {.at = touch.at, .nth = ++m_nTouches};
     for (const int id : ids) {
@@ -238,7 +182,7 @@ void CTouchDispatcher::EndTyping(const Touch& touch)
     auto* box = dynamic_cast<CEditBox*>(stage::Typing::receiver());
     if (!box || std::ranges::count(m_Fingers[touch.id].on, box->CtrlId())) return;
     const CUIState* mirror = UIManager()->GetDialog(WND_InputState);
-    if (!mirror || !mirror->Form() || !mirror->Form()->IsTouched(touch)) box->DetachKeyboard();
+    if (!mirror || !mirror->Form() || !mirror->Form()->Taker(touch)) box->DetachKeyboard();
 }
 
 void CTouchDispatcher::cancel(const Touch& touch)

@@ -68,6 +68,16 @@ void TellUnheard(const CUIObject& control, int attribute)
     if (said.insert(path + what).second) stage::Log::line("%s can't show a %s", path.c_str(), what);
 }
 
+// That would get the finger.
+const CUIObject* ButtonOnTop(const std::vector<CUIObject*>& touched)
+{
+    for (CUIObject* part : touched | std::views::reverse) {
+        if (part->IsButton()) return part;
+        if (part->IsSwallow()) return nullptr;
+    }
+    return nullptr;
+}
+
 uint32_t HashOf(std::string_view name) { return uint32_t(std::hash<std::string_view>()(name)); }
 
 } // namespace
@@ -298,21 +308,34 @@ bool CUIObject::isTouchInsideEx(const Touch& touch)
 
 bool CUIObject::IsPressed() const { return m_bTouching || std::ranges::any_of(m_Children, &CUIObject::IsPressed); }
 
-void CUIObject::GetTouchCtrlList(const Touch& touch, std::vector<int>& ids)
+void CUIObject::GetTouched(const Touch& touch, std::vector<CUIObject*>& touched)
 {
     if (!m_bEnabled || !isVisible() || !isTouchInside(touch)) return;
-    for (CUIObject* child : m_Children | std::views::reverse) child->GetTouchCtrlList(touch, ids);
-    if (m_bTouchEnable) ids.push_back(m_nCtrlId);
+    const CUIObject* button = ButtonOnTop(touched);
+    if (m_bTouchEnable && !(button && LeavesTo(*button))) touched.push_back(this);
+    for (CUIObject* child : m_Children) child->GetTouched(touch, touched);
 }
 
-CUIObject* CUIObject::GetTouchCtrl(const Touch& touch)
+// Whoever hears it touched hears the button, too.
+bool CUIObject::LeavesTo(const CUIObject& button) const
 {
-    if (!m_bEnabled || !isVisible() || !isTouchInside(touch)) return nullptr;
-    for (CUIObject* child : m_Children | std::views::reverse) {
-        CUIObject* found = child->GetTouchCtrl(touch);
-        if (found && found->m_bTouchEnable && found->IsSwallow()) return found;
-    }
-    return this;
+    if (IsButton() || Hides(button)) return false;
+    for (const CUIObject* each = this; !button.LiesIn(*each); each = each->m_pParent)
+        if (std::ranges::any_of(each->m_Bindings, [](const CCallFunc& on) { return on.eventCode <= UI_CANCELLED; }))
+            return false;
+    return true;
+}
+
+bool CUIObject::LiesIn(const CUIObject& around) const
+{
+    return this == &around || (m_pParent && m_pParent->LiesIn(around));
+}
+
+bool CUIObject::IsLarger(const CUIObject& button) const
+{
+    constexpr float kRounding = 1;
+    const stage::Box own = box(), its = button.box();
+    return !LiesIn(button) && (own.w >= its.w + kRounding || own.h >= its.h + kRounding);
 }
 
 void CUIObject::SetEvent(const UIEventEx& event)

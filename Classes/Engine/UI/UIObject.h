@@ -89,8 +89,11 @@ public:
     virtual bool IsSwallow() { return m_bSwallow; }
     virtual bool isTouchInside(const stage::Touch& touch);
     virtual bool isTouchInsideEx(const stage::Touch& touch); // with a margin for thick fingers
-    virtual void GetTouchCtrlList(const stage::Touch& touch, std::vector<int>& ids);
-    virtual CUIObject* GetTouchCtrl(const stage::Touch& touch);
+    virtual void GetTouched(const stage::Touch& touch, std::vector<CUIObject*>& touched); // from the ground up
+    // A button is one thing, whatever it shows, and whatever tells something over it: it gets the finger, unless that
+    // hides it.
+    virtual bool IsButton() const { return false; }
+    virtual bool Hides(const CUIObject& button) const { return true; }
     bool IsDropTarget() const { return m_bSwallow && m_bEnableDrag; }
     bool IsTouchEnable() const { return m_bTouchEnable; }
     virtual bool IsPressed() const; // a finger is on it or on something in it, or it waits for a second click
@@ -144,6 +147,7 @@ public:
     void OnSetCallFunc(const CCallFunc* binding) override;
 
 protected:
+    bool IsLarger(const CUIObject& button) const; // and doesn't lie in it
     // A tap counts for what the player saw when his finger came down: a list may have moved on since, and a question
     // may have come up under it.
     void Press(const stage::Touch& touch);
@@ -155,6 +159,8 @@ protected:
 
 private:
     uint64_t Seen() const;
+    bool LeavesTo(const CUIObject& button) const;
+    bool LiesIn(const CUIObject& around) const; // itself included
     CUIObject* m_pParent = nullptr;
     std::vector<CUIObject*> m_Children; // in the order they were built
     CNameTable m_Names;

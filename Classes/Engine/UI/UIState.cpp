@@ -53,7 +53,6 @@ CState::~CState() = default;
 void CState::setEventRecordDelegate(CUIEventRecordDelegate* delegate) { m_pEventRecordDelegate = delegate; }
 CForm* CState::Form() const { return m_pBindings->form.get(); }
 void CState::SetFormPointer(const stage::Ref<CForm>& form) { m_pBindings->form = form; }
-bool CState::MustBeRead() const { return false; }
 
 void CState::registerCallFunc(const CCallFunc& binding)
 {

@@ -23,9 +23,10 @@ public:
     WND GetStateID() const { return m_nStateID; }
     // A tap just after it has come was meant for what was there before. That counts in what asks or comes up by itself,
     // and where one tap may cost something.
-    virtual bool MustBeRead() const;
-    virtual void DrawNews() {}                     // that have come since the last step
-    int64_t ShownAt() const { return m_nShownAt; } // as GetMSTime counts
+    virtual bool MustBeRead() const { return false; }
+    virtual bool OnlyTells() const { return false; } // nothing in it is touched: fingers are for what lies below it
+    virtual void DrawNews() {}                       // that have come since the last step
+    int64_t ShownAt() const { return m_nShownAt; }   // as GetMSTime counts
     static void setEventRecordDelegate(CUIEventRecordDelegate* delegate);
     static CUIEventRecordDelegate* m_pEventRecordDelegate;
 

@@ -11,6 +11,7 @@ public:
 class CAnimate : public CUIObject {
 public:
     void Create(CUIObject* parent, const CCtrlDef& def) override;
+    bool Hides(const CUIObject&) const override { return false; }
 
     void OnSetAniPlay(bool play) override;
     bool IsAniPlay() override { return bool(m_pSprite); }

@@ -9,6 +9,7 @@ public:
     void Create(CUIObject* parent, const CCtrlDef& def) override;
     void EnableDoubleClick(bool enable) { m_bDoubleClick = enable; } // a single click then waits for a second one
 
+    bool IsButton() const override { return true; }
     bool OnTouchDown(const stage::Touch& touch) override;
     void OnTouchMove(const stage::Touch& touch) override;
     void OnTouchUp(const stage::Touch& touch) override;

@@ -158,10 +158,10 @@ void CDialog::OnMoveTo(Vec point)
 }
 
 // While it closes it takes touches and passes none on, or two quick taps would answer a question twice.
-void CDialog::GetTouchCtrlList(const stage::Touch& touch, std::vector<int>& ids)
+void CDialog::GetTouched(const stage::Touch& touch, std::vector<CUIObject*>& touched)
 {
-    if (m_bWish) return CUIObject::GetTouchCtrlList(touch, ids);
-    if (IsTouchEnable() && m_bEnabled && isVisible() && isTouchInside(touch)) ids.push_back(CtrlId());
+    if (m_bWish) return CUIObject::GetTouched(touch, touched);
+    if (IsTouchEnable() && m_bEnabled && isVisible() && isTouchInside(touch)) touched.push_back(this);
 }
 
 void CDialog::moved()

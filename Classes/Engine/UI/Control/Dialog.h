@@ -25,7 +25,7 @@ public:
     float OnGetDlgDelayTime() override { return m_fDelay; }
     bool OnGetDlgShowEnd() override { return m_bShowEnd; }
     void OnMoveTo(stage::Vec point) override;
-    void GetTouchCtrlList(const stage::Touch& touch, std::vector<int>& ids) override;
+    void GetTouched(const stage::Touch& touch, std::vector<CUIObject*>& touched) override;
     void moved() override;
 
 private:

@@ -30,7 +30,7 @@ bool CEditBoxNew::IsCovered(const stage::Touch& touch) const
     while (own && !dynamic_cast<const CForm*>(own)) own = own->parent();
     for (CForm* form : CForm::Shown()) {
         if (!own || form == own) return false;
-        if (form->IsTouched(touch)) return true;
+        if (form->Taker(touch)) return true;
     }
     return false;
 }

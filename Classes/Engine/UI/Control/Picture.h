@@ -5,6 +5,7 @@
 class CPicture : public CUIObject {
 public:
     void Create(CUIObject* parent, const CCtrlDef& def) override;
+    bool Hides(const CUIObject& button) const override { return IsLarger(button); }
 
     void OnSetCX(float width) override;
     void OnSetCY(float height) override;

@@ -6,6 +6,7 @@
 class CProgress : public CUIObject {
 public:
     void Create(CUIObject* parent, const CCtrlDef& def) override;
+    bool Hides(const CUIObject& button) const override { return IsLarger(button); }
     float OnGetCX() override { return m_pGauge ? m_pGauge->size().w : 0; }
     float OnGetCY() override { return m_pGauge ? m_pGauge->size().h : 0; }
     void OnSetPercentage(float percent) override;

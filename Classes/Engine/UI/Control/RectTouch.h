@@ -7,6 +7,7 @@
 class CRectTouch : public CUIObject {
 public:
     void Create(CUIObject* parent, const CCtrlDef& def) override;
+    bool IsButton() const override { return true; }
     bool IsSwallow() override { return !m_bInside; }
     bool OnTouchDown(const stage::Touch& touch) override;
 

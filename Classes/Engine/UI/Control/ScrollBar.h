@@ -7,8 +7,7 @@ class CScrollBar : public CUIObject {
 public:
     void Create(CUIObject* parent, const CCtrlDef& def) override;
     void UpdateScrollBar(float ratio, float position); // the part in view and where it begins, in contents
-    void GetTouchCtrlList(const stage::Touch&, std::vector<int>&) override {}
-    CUIObject* GetTouchCtrl(const stage::Touch&) override { return nullptr; }
+    void GetTouched(const stage::Touch&, std::vector<CUIObject*>&) override {}
 
     void OnSetCX(float width) override { Resize({width, size().h}); }
     void OnSetCY(float height) override { Resize({size().w, height}); }

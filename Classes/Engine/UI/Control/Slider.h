@@ -6,6 +6,7 @@
 class CSlider : public CUIObject {
 public:
     void Create(CUIObject* parent, const CCtrlDef& def) override;
+    bool IsButton() const override { return true; }
     bool OnTouchDown(const stage::Touch& touch) override;
     void OnTouchMove(const stage::Touch& touch) override;
     void OnTouchUp(const stage::Touch&) override {}

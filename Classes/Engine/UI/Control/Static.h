@@ -6,6 +6,7 @@
 class CStatic : public CUIObject {
 public:
     void Create(CUIObject* parent, const CCtrlDef& def) override;
+    bool Hides(const CUIObject& button) const override { return IsLarger(button); }
 
     void OnSetCaption(std::string_view text) override;
     std::string OnGetCaption() override { return m_pLabel ? m_pLabel->getString() : ""; }

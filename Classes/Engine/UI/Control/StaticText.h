@@ -6,6 +6,7 @@
 class CStaticText : public CUIObject {
 public:
     void Create(CUIObject* parent, const CCtrlDef& def) override;
+    bool Hides(const CUIObject& button) const override { return m_pBack && IsLarger(button); }
     void SetEvent(const UIEventEx& event) override;
     void OnCloseAction() override {}
 

@@ -6,6 +6,7 @@
 class CTextRollNum : public CUIObject {
 public:
     void Create(CUIObject* parent, const CCtrlDef& def) override;
+    bool Hides(const CUIObject&) const override { return false; }
     void OnSetCaption(std::string_view text) override;
     std::string OnGetCaption() override { return m_strCaption; }
 

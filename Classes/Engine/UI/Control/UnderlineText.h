@@ -5,4 +5,5 @@
 class CUnderlineText : public CTextTTF {
 public:
     void Create(CUIObject* parent, const CCtrlDef& def) override;
+    bool IsButton() const override { return true; }
 };

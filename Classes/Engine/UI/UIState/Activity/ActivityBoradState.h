@@ -6,6 +6,7 @@ class CActivityBoradState : public CUIState {
 public:
     CActivityBoradState() : CUIState("Dialog_ActivityBorad") {}
     void registerAllCallFunc() override;
+    bool OnlyTells() const override { return true; }
     bool ComesBack() const override;
 
 private:

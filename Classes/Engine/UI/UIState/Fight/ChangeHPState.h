@@ -11,6 +11,7 @@ public:
     CChangeHPState();
     ~CChangeHPState() override { StopSound(m_nSound); } // the next player is well
     void Tick() override;
+    bool OnlyTells() const override { return true; }
     bool ComesBack() const override { return m_Warning != WARNING_None; }
 
 private:

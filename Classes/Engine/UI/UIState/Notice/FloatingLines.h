@@ -12,6 +12,7 @@ public:
     void registerAllCallFunc() override;
     void Release() override;
     void Tick() override;
+    bool OnlyTells() const override { return true; }
 
 protected:
     struct Line {

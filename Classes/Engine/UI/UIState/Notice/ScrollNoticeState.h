@@ -6,6 +6,7 @@ class CScrollNoticeState : public CUIState {
 public:
     CScrollNoticeState();
     void Tick() override;
+    bool OnlyTells() const override { return true; }
 
 private:
     void OnSystemText(int place, std::string_view text);

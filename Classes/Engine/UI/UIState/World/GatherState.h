@@ -6,4 +6,5 @@ class CGatherState : public CUIState {
 public:
     CGatherState();
     void Tick() override;
+    bool OnlyTells() const override { return true; }
 };
