@@ -8,7 +8,10 @@ namespace {
 
 struct Sample : CUIState {
     Sample() : CUIState("Dialog_Sample") { Initial(WND_HelpState, FORM_Help); }
-    void registerAllCallFunc() override { Bind({{"Button_Go", UI_CLICK, &Sample::OnGo}}); }
+    void registerAllCallFunc() override
+    {
+        Bind({{"Button_Go", UI_CLICK, &Sample::OnGo}, {"Pic_Heard", UI_CLICK, &Sample::OnGo}});
+    }
     void OnGo(const Tap& tap) { taps += tap.part == "Button_Go"; }
     int taps = 0;
 };
@@ -50,8 +53,9 @@ TEST_F(WindowTest, AButtonIsOneThing)
         const char* part;
         bool over, in; // the button gets the finger, where that lies over or in it
     } cases[] = {
-        {R"(<Picture><Attribute x="20" cx="60" cy="50"/></Picture>)", true, true}, // it sticks out
-        {R"(<Picture><Attribute cx="90" cy="50"/></Picture>)", false, true},       // over it a panel
+        {R"(<Picture><Attribute x="20" cx="60" cy="50"/></Picture>)", true, true},          // it sticks out
+        {R"(<Picture><Attribute cx="90" cy="50"/></Picture>)", false, true},                // over it a panel
+        {R"(<Picture><Attribute id="Pic_Heard" cx="60" cy="50"/></Picture>)", false, true}, // over it for itself
         {R"(<StaticText><Attribute cx="90" cy="50" pic="ArtRes/UI/share/stencil.png"/></StaticText>)", false, true},
         {R"(<StaticText><Attribute cx="90" cy="50"/></StaticText>)", true, true},
         {R"(<TextTTF><Attribute cx="90" cy="90"/></TextTTF>)", true, true},

@@ -2,6 +2,7 @@
 // in the one that it names; what else ours have may be missing there, and a list may be a table. With such layouts each
 // window shows what it shows with ours, and hears the same taps. What fails here is lost to his players: let the window
 // use a control that is in the list, or do without.
+#include "Engine/UI/Control/ScrollView.h"
 #include "Stage/Files.h"
 #include "Tests/World/OpenWindows.h"
 
@@ -20,6 +21,9 @@ constexpr struct {
     {"EquipForgingExForm.xml", "List_Level", "Dialog_EquipForge"},
     {"EquipForgingExForm.xml", "List_Target", "Dialog_EquipForge"},
 };
+
+// Its list lies where others have room for it, and covers what we have there.
+constexpr const char* kPlacesElsewhere = "EquipSelectForm.xml";
 
 using Names = std::map<std::string, std::set<std::string>>; // without their numbers, with what they lie in
 using Missing = std::map<std::string, bool>; // names that only ours has, and whether it's a frame around others
@@ -69,7 +73,7 @@ public:
                 id->value("");
             }
             if (auto* touches = element.first_attribute("touchenable");
-                touches && std::string_view(element.parent()->name()) != "Dialog")
+                touches && std::string_view(element.parent()->name()) != "Dialog" && !Holds(*element.parent()))
                 element.remove_attribute(touches);
             if (kind == "ScrollList") element.name("TableView");
             if (kind == "ListItem") element.name("TableViewCell");
@@ -155,7 +159,7 @@ protected:
                 sights.insert(name + " hears event " + std::to_string(binding.eventCode));
             for (const std::string& seen : {control.OnGetPic(), control.OnGetCaption()})
                 if (!seen.empty()) sights.insert(name + " shows " + std::regex_replace(seen, numbers, "1"));
-            if (TakesTaps(control)) sights.insert(name + " can be tapped");
+            if (TakesTaps(control) && file != kPlacesElsewhere) sights.insert(name + " can be tapped");
             const stage::Node* sprite = control.OnGetSprite(); // of four points where there is nothing to see
             if (sprite && sprite->size().w > 4) sights.insert(name + " shows a picture");
         }
@@ -165,9 +169,9 @@ protected:
     static bool TakesTaps(CUIObject& control)
     {
         const bool hears = std::ranges::count(control.Bindings(), UI_CLICK, &CCallFunc::eventCode) > 0;
-        if (!control.IsButton() && !hears) return false;
-        const stage::Vec middle = control.toDesign({control.size().w / 2, control.size().h / 2});
-        const CUIObject* taker = control.Form()->Taker({.at = middle});
+        if (!control.IsButton() && (!hears || dynamic_cast<CScrollView*>(&control))) return false; // rows are buttons
+        const CUIObject* taker =
+            control.Form()->Taker({.at = control.toDesign({control.size().w / 2, control.size().h / 2})});
         const bool passesOn = taker && (taker->IsButton() || !control.IsButton());
         while (passesOn && taker && taker != &control) taker = taker->Parent();
         return taker == &control;
