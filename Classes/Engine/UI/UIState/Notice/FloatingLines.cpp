@@ -123,8 +123,8 @@ std::vector<stage::Box> CFloatingTexts::Covering()
     std::vector<stage::Box> all;
     for (CForm* form : CForm::Shown())
         for (CUIObject* part : form->Children())
-            if (dynamic_cast<CDialog*>(part) && part->IsTouchEnable() && part->OnGetVisibled() &&
-                part->OnGetWorldRect().meets(room))
+            if (form->OnGetEnabled() && dynamic_cast<CDialog*>(part) && part->IsTouchEnable() &&
+                part->OnGetVisibled() && part->OnGetWorldRect().meets(room))
                 all.push_back(part->OnGetWorldRect());
     return all;
 }
