@@ -61,6 +61,7 @@ TEST_F(WindowTest, AButtonIsOneThing)
         {R"(<TextTTF><Attribute cx="90" cy="90"/></TextTTF>)", true, true},
         {R"(<Animate><Attribute cx="90" cy="90"/></Animate>)", true, true},
         {R"(<StaticText><Attribute id="Link" cx="60" cy="50"/></StaticText>)", false, false},
+        {R"(<Button><Attribute cx="60" cy="50"/></Button>)", true, false}, // a mark; a part that its window may know
         {R"(<EditBox><Attribute cx="60" cy="50"/></EditBox>)", false, false},
     };
     const std::string button = R"(<Button><Attribute id="Button_Go" cx="60" cy="50" soundid="0" enabledrag="true"/>)",

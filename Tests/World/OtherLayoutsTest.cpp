@@ -159,19 +159,21 @@ protected:
                 sights.insert(name + " hears event " + std::to_string(binding.eventCode));
             for (const std::string& seen : {control.OnGetPic(), control.OnGetCaption()})
                 if (!seen.empty()) sights.insert(name + " shows " + std::regex_replace(seen, numbers, "1"));
-            if (TakesTaps(control) && file != kPlacesElsewhere) sights.insert(name + " can be tapped");
+            for (const float where : {0.2F, 0.5F, 0.8F})
+                if (TakesTap(control, where) && file != kPlacesElsewhere)
+                    sights.insert(name + " can be tapped at " + std::to_string(where));
             const stage::Node* sprite = control.OnGetSprite(); // of four points where there is nothing to see
             if (sprite && sprite->size().w > 4) sights.insert(name + " shows a picture");
         }
         for (CUIObject* child : control.Children()) Look(*child, file, sights);
     }
-    // It gets a finger on its middle, or a button in it does.
-    static bool TakesTaps(CUIObject& control)
+    // It gets a finger that comes down there, or a button in it does. Where: 0 is its left end, 1 its right one.
+    static bool TakesTap(CUIObject& control, float where)
     {
-        const bool hears = std::ranges::count(control.Bindings(), UI_CLICK, &CCallFunc::eventCode) > 0;
-        if (!control.IsButton() && (!hears || dynamic_cast<CScrollView*>(&control))) return false; // rows are buttons
+        if (!control.IsButton() && (!control.IsHeard() || dynamic_cast<CScrollView*>(&control)))
+            return false; // rows are buttons
         const CUIObject* taker =
-            control.Form()->Taker({.at = control.toDesign({control.size().w / 2, control.size().h / 2})});
+            control.Form()->Taker({.at = control.toDesign({control.size().w * where, control.size().h / 2})});
         const bool passesOn = taker && (taker->IsButton() || !control.IsButton());
         while (passesOn && taker && taker != &control) taker = taker->Parent();
         return taker == &control;

@@ -319,11 +319,17 @@ void CUIObject::GetTouched(const Touch& touch, std::vector<CUIObject*>& touched)
 // Whoever hears it touched hears the button, too.
 bool CUIObject::LeavesTo(const CUIObject& button) const
 {
-    if (IsButton() || Hides(button)) return false;
+    if (Hides(button)) return false;
     for (const CUIObject* each = this; !button.LiesIn(*each); each = each->m_pParent)
-        if (std::ranges::any_of(each->m_Bindings, [](const CCallFunc& on) { return on.eventCode <= UI_CANCELLED; }))
-            return false;
+        if (each->IsHeard()) return false;
     return true;
+}
+
+bool CUIObject::IsHeard() const
+{
+    return std::ranges::any_of(m_Bindings | std::views::transform(&CCallFunc::eventCode), [](int event) {
+        return event <= UI_CANCELLED || (event >= UI_DOUBLE_CLICK && event <= UI_DROPPED);
+    });
 }
 
 bool CUIObject::LiesIn(const CUIObject& around) const

@@ -107,6 +107,7 @@ public:
     void SendUIError(std::string_view text) { SetEvent(UIEventParamIntAndString(UI_ERROR, 0, text)); }
     void Bind(const CCallFunc& binding); // the first of an event stays
     const std::vector<CCallFunc>& Bindings() const { return m_Bindings; }
+    bool IsHeard() const; // something is bound to its touches
 
     virtual void OnSetAllVisibled(bool visible);
     virtual void OnCloseAction();
@@ -147,6 +148,7 @@ public:
     void OnSetCallFunc(const CCallFunc* binding) override;
 
 protected:
+    bool LiesIn(const CUIObject& around) const;   // itself included
     bool IsLarger(const CUIObject& button) const; // and doesn't lie in it
     // A tap counts for what the player saw when his finger came down: a list may have moved on since, and a question
     // may have come up under it.
@@ -160,7 +162,6 @@ protected:
 private:
     uint64_t Seen() const;
     bool LeavesTo(const CUIObject& button) const;
-    bool LiesIn(const CUIObject& around) const; // itself included
     CUIObject* m_pParent = nullptr;
     std::vector<CUIObject*> m_Children; // in the order they were built
     CNameTable m_Names;

@@ -42,6 +42,9 @@ void CButton::Create(CUIObject* parent, const CCtrlDef& def)
     ShowPicture();
 }
 
+// One that nobody hears is only the mark of another one that it lies on.
+bool CButton::Hides(const CUIObject& button) const { return !button.IsHeard() || LiesIn(button) || IsLarger(button); }
+
 void CButton::ShowPicture()
 {
     const std::string& pic = m_bHasLight && (m_bSelected || m_bTouching) ? m_strPicLight : m_strPic;

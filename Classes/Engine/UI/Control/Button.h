@@ -10,6 +10,7 @@ public:
     void EnableDoubleClick(bool enable) { m_bDoubleClick = enable; } // a single click then waits for a second one
 
     bool IsButton() const override { return true; }
+    bool Hides(const CUIObject& button) const override;
     bool OnTouchDown(const stage::Touch& touch) override;
     void OnTouchMove(const stage::Touch& touch) override;
     void OnTouchUp(const stage::Touch& touch) override;

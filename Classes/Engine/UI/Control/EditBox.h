@@ -9,6 +9,7 @@ class CEditBox : public CStaticText, public stage::TextReceiver {
 public:
     void Create(CUIObject* parent, const CCtrlDef& def) override;
     bool IsButton() const override { return true; }
+    bool Hides(const CUIObject&) const override { return true; }
     void OnTouchUp(const stage::Touch& touch) override;
     void AttachKeyboard();
     void DetachKeyboard() { stage::Typing::detach(*this); }

@@ -6,4 +6,5 @@ class CUnderlineText : public CTextTTF {
 public:
     void Create(CUIObject* parent, const CCtrlDef& def) override;
     bool IsButton() const override { return true; }
+    bool Hides(const CUIObject&) const override { return true; }
 };
