@@ -246,8 +246,10 @@ void CChooser::Show(bool shown)
 {
     m_bShown = shown && !m_Choices.empty();
     const CtrlRef list = ListOf(Ctrl(), m_Window, m_Names.list);
-    if (m_bShown)
+    if (m_bShown) {
+        if (m_Names.place && !Ctrl()[m_Names.list]) list.Set<ATTR_POS>(*m_Names.place);
         for (auto [row, choice] : list.Fill(m_Choices)) row[m_Names.item].Caption(choice.text);
+    }
     list.Visible(m_bShown);
 }
 

@@ -111,6 +111,7 @@ private:
 // A list behind a button. The label says what is chosen; a row says it in its item.
 struct ChooserNames {
     CtrlPath button, list, label;
+    std::optional<stage::Vec> place = {}; // of the list, where a layout has one for all pages of the window
     std::string_view item = "ButtonName";
 };
 class CChooser : public CUIPiece {

@@ -144,7 +144,6 @@ void CMakePage::Draw()
     const bool books = m_Work.operation == MAKE_SkillBook;
     for (const char* name : {"Button_TopSkill", "Button_CircleSkill"}) Ctrl(name).Visible(books);
     Ctrl("Pic_Select").Visible(!books);
-    PlaceList("List_Target", {475, 120});
     Offer();
     m_Count.StartAt(1, 0, 99); // may ask for the price of what is offered
 }
@@ -219,8 +218,6 @@ void CStoneMakePage::Draw()
     const int make = m_Work.operation;
     const auto [level, kind] = make == MAKE_Stone ? std::pair(2, 6) : std::pair(1, 8);
     m_bFilled = false;
-    PlaceList("List_Level", {490, 250});
-    PlaceList("List_Target", {490, 90});
     Fill(m_Level, make, [](const auto& row) { return row.group == Levels; });
     Fill(m_Kind, make, [](const auto& row) { return row.group == Kinds; });
     for (const int usual : {FirstTarget(make, Levels), level}) m_Level.Choose(usual);
@@ -269,7 +266,6 @@ bool CStoneMakePage::Start()
 
 void CWingPage::Draw()
 {
-    PlaceList("List_Target", {475, 120});
     Fill(m_What, MAKE_Wings, [](const auto&) { return true; });
     ForgetPrice();
     m_nTarget = 0;

@@ -55,7 +55,8 @@ private:
     void OnCount(int) { Refresh(); }
 
     int m_nTarget = 0; // 0: there is none
-    CChooser m_What{*this, {"Button_Chose", "List_Target", "Button_Chose&Text_Name"}, &CMakePage::OnTarget};
+    CChooser m_What{
+        *this, {"Button_Chose", "List_Target", "Button_Chose&Text_Name", {{475, 120}}}, &CMakePage::OnTarget};
     CAmount m_Count{*this, {"Box_Num_Value", "Button_Less", "Button_More"}, &CMakePage::OnCount};
 };
 
@@ -77,10 +78,12 @@ private:
 
     int m_nStone = 0;       // 0: there is none of this kind and level
     bool m_bFilled = false; // else he hasn't chosen yet
-    CChooser m_Level{
-        *this, {"Button_ChoseLevel", "List_Level", "Button_ChoseLevel&Text_Name"}, &CStoneMakePage::OnChosen};
-    CChooser m_Kind{
-        *this, {"Button_ChoseType", "List_Target", "Button_ChoseType&Text_Name"}, &CStoneMakePage::OnChosen};
+    CChooser m_Level{*this,
+                     {"Button_ChoseLevel", "List_Level", "Button_ChoseLevel&Text_Name", {{490, 250}}},
+                     &CStoneMakePage::OnChosen};
+    CChooser m_Kind{*this,
+                    {"Button_ChoseType", "List_Target", "Button_ChoseType&Text_Name", {{490, 90}}},
+                    &CStoneMakePage::OnChosen};
 };
 
 class CWingPage : public CComposePage {
@@ -95,5 +98,6 @@ private:
     void OnTarget(int target);
 
     int m_nTarget = 0;
-    CChooser m_What{*this, {"Button_ChoseWing", "List_Target", "Button_ChoseWing&Text_Name"}, &CWingPage::OnTarget};
+    CChooser m_What{
+        *this, {"Button_ChoseWing", "List_Target", "Button_ChoseWing&Text_Name", {{475, 120}}}, &CWingPage::OnTarget};
 };

@@ -252,11 +252,7 @@ void CExchangePage::registerAllCallFunc()
     });
 }
 
-void CExchangePage::Draw()
-{
-    PlaceList("List_Level", {365, 90});
-    PutIn(0);
-}
+void CExchangePage::Draw() { PutIn(0); }
 
 int CExchangePage::Owned() const
 {

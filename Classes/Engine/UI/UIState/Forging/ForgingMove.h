@@ -98,7 +98,7 @@ private:
     int m_nMost = 1; // that he can exchange
     CChooser m_What{ // a template
                     *this,
-                    {"Button_ChoseType", "List_Level", "Button_ChoseType&Text_Name"},
+                    {"Button_ChoseType", "List_Level", "Button_ChoseType&Text_Name", {{365, 90}}},
                     &CExchangePage::OnChosen};
     CAmount m_Count{*this, {"Box_Num_Value", "Button_Less", "Button_More"}, &CExchangePage::OnCount};
 };

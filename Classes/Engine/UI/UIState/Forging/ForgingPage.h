@@ -52,8 +52,6 @@ protected:
     bool IsPriced() const { return m_bPriced; }
     const ForgingData& Price() const { return m_Price; } // of what is chosen
 
-    // Some layouts have one list for all pages: it opens where this one has room.
-    void PlaceList(const char* name, stage::Vec at) const { m_Window.Ctrl(name).Set<ATTR_POS>(at); }
     CtrlRef Cost(const char* name) const; // in its own panel, or in the one that lies around all its neighbours
     void TellIngots(const std::string& text) const; // nothing starts until he has read them, and what comes out
     int Ingots() const { return m_Work.ingots && TakesIngots(); }
