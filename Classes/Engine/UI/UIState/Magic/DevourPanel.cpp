@@ -62,9 +62,8 @@ void CDevourPage::DrawBeads()
     for (int cell = kCells.first; cell <= kCells.last; ++cell) {
         const CObject_Item* bead = others[size_t(cell) - 1];
         ShowBead(Ctrl(kCells[cell]), bead);
-        const CtrlRef tick = Ctrl(kCells[cell], "Pic_Check");
-        tick.Pic(kBeadMark);
-        tick.Visible(bead && std::ranges::count(chosen, bead->id) > 0);
+        const bool isChosen = bead && std::ranges::count(chosen, bead->id) > 0;
+        Ctrl(kCells[cell], "Pic_Check").Pic(isChosen ? kBeadMark : 0);
     }
     const CObject_Item* bead = Target();
     ShowBead(Ctrl("Button_MagicBead"), bead);

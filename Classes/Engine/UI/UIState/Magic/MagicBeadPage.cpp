@@ -98,7 +98,6 @@ void CMagicBeadPage::DrawBeads()
         button.Set<ATTR_PIC_TITLE>(GetUIPic((IsLit(level) ? open : closed) + level));
         button["Ani"].Play(IsLit(level));
     }
-    Ctrl("MagicWeaponModle").Set<ATTR_POS>({205, 315});
     ShowWeaponSheet(Ctrl(), WornMagicWeapon());
     ShowSlots();
     Ctrl("Static_Attrib_Num").Caption(GetHero() ? GetHero()->m_Attrib.nMagicPower : 0);

@@ -42,7 +42,6 @@ void ShowBead(const CtrlRef& cell, const CObject_Item* bead)
                                 : std::string());
     cell["Pic_Bind"].Pic(bead && bead->bound ? 11013 : 0);
     cell["Pic_Lock"].Pic(bead && bead->bound ? kBeadMark : 0);
-    cell["Pic_Check"].Visible(false); // where some are chosen, their window shows it
     cell.Shows(bead ? bead->id : -1);
 }
 

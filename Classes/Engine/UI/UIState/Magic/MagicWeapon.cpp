@@ -13,13 +13,26 @@
 #include "Game/Object/RoleData.h"
 #include "MagicCells.h"
 
-static std::vector<int64_t> WeaponsInBag()
+namespace {
+
+constexpr struct {
+    const char* model;
+    float x, y;
+} kModels[] = {{"Static_WeaponAttribute&MagicWeaponModle", 310, 320},
+               {"Static_WeaponAdd&MagicWeaponModle", 205, 315},
+               {"Static_WeaponCompose&MagicWeaponModle", 340, 310},
+               {"Static_WeaponChange&MagicWeaponModle", 230, 390},
+               {"Static_WeaponChange&MagicWeaponModle1", 720, 390}};
+
+std::vector<int64_t> WeaponsInBag()
 {
     std::vector<int64_t> ids;
     for (const CObject_Item* item : ItemsOf(BAG_Main))
         if (IsMagicWeapon(*item)) ids.push_back(item->id);
     return ids;
 }
+
+} // namespace
 
 void CMagicReadPage::registerAllCallFunc() { Bind({{"Button_Enter", UI_CLICK, &CMagicReadPage::OnEnter}}); }
 
@@ -45,6 +58,7 @@ void CMagicWeapon::OnShow(int page)
     ModMagicItem()->Request_GetMagicItemData();
     ModMagicItem()->Request_GetMagicBagData();
     m_InBag = WeaponsInBag();
+    for (const auto& [model, x, y] : kModels) Ctrl(model).Set<ATTR_POS>({x, y});
     OpenPage(page > MAGIC_Weapon && page <= MAGIC_Change ? page : MAGIC_Weapon);
 }
 

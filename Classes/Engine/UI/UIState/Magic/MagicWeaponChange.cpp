@@ -49,8 +49,6 @@ void CMagicChangePage::DrawWeapons()
 {
     m_Shown = ShowFromBag(Ctrl(), kBag, IsMagicWeapon);
     const CObject_Item *worn = WornMagicWeapon(), *chosen = Chosen();
-    Ctrl("MagicWeaponModle").Set<ATTR_POS>({230, 390});
-    Ctrl("MagicWeaponModle1").Set<ATTR_POS>({720, 390});
     ShowWeaponSheet(Ctrl(), worn);
     ShowItem(Ctrl("Process_Grid_Stuff"), LookOf(chosen));
     Ctrl("pic_addweaponstuff").Visible(!chosen);

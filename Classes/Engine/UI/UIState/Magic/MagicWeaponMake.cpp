@@ -67,7 +67,6 @@ void CMagicMakePage::Draw()
 void CMagicMakePage::AskPrice()
 {
     const auto* row = Row<_DBC_MAGIC_WEAPON>(m_Type.Value());
-    Ctrl("MagicWeaponModle").Set<ATTR_POS>({340, 310});
     Ctrl("MagicWeaponModle").Loop(row ? &row->animation : nullptr);
     if (row) ModItem()->Request_GetEquipItemConsume({}, FORGING_MakeMagicWeapon, {row->number});
 }

@@ -47,7 +47,6 @@ void CMagicWeaponPage::Draw()
     constexpr int fullyGrown = 140;
     constexpr Client_GlobalParamID feeds{45};
     const CObject_Item* weapon = WornMagicWeapon();
-    Ctrl("MagicWeaponModle").Set<ATTR_POS>({310, 320});
     ShowWeaponSheet(Ctrl(), weapon);
     for (int slot = kBeads.first; slot <= kBeads.last; ++slot) ShowBead(Ctrl(kBeads[slot]), BeadInSlot(slot));
     Ctrl("Static_Name").Caption(weapon ? weapon->GetName() : "");
