@@ -6,6 +6,7 @@
 #include "Game/GameModule/World/ModTown.h"
 #include "Game/Object/Activity/Activities.h"
 #include "Game/Object/Quest/QuestObj.h"
+#include "Stage/Picture.h"
 
 void CBossInforState::registerAllCallFunc()
 {
@@ -75,8 +76,8 @@ void CBossInforState::ShowSelected()
     Ctrl("Static_Name").Caption(texts.name);
     Ctrl("Static_Des").Text(boss ? std::string(boss->description) : "");
     const CtrlRef model = Ctrl("Pic_Model");
-    model.Pic(texts.picture);
-    model.Set<ATTR_POS>({810 - model.Get<ATTR_CX>() / 2, 300 - model.Get<ATTR_CY>() / 2});
+    model.Set<ATTR_POS>({810, 300});
+    model.Set<ATTR_CHANGE_SPRITE>(stage::Picture::make(texts.picture).get()); // its middle stands there
     for (auto [cell, drop] :
          Ctrl("AwordItem_List1").Fill(DropsOf(m_nSelectBossID), {"AwardItem_"}, {"Item_Button", 0, 2}))
         ShowItem(cell, drop);
