@@ -46,6 +46,7 @@ Size CTipPanel::Tell(const ItemStory& story, float least)
     if (head + below >= kHigh && Floor() > 0) below -= kForChat;
     const Size size{panel.Get<ATTR_CX>(), head + below};
     panel.Set<ATTR_CY>(size.h);
+    view.Set<ATTR_Y>(kEdge);
     view.Set<ATTR_CY>(std::max(below - kLine - kEdge, 0.0f));
     view.ToTop();
 
@@ -53,6 +54,8 @@ Size CTipPanel::Tell(const ItemStory& story, float least)
     picture.Set<ATTR_Y>(middle - picture.Get<ATTR_CY>() / 2);
     title.Set<ATTR_POS>({story.icon.empty() ? kWithoutPicture : kBesidePicture, middle - title.Get<ATTR_CY>() / 2});
     line.Set<ATTR_Y>(below - line.Get<ATTR_CY>() / 2);
+    Ctrl("Txt_Btn").Set<ATTR_Y>(below); // some layouts have a word above the buttons, and a line beside them
+    Ctrl("Pic_line_h").Set<ATTR_CY>(size.h - 2 * kEdge);
     close.Set<ATTR_POS>({size.w - close.Get<ATTR_CX>() + kEdge, size.h - close.Get<ATTR_CY>() + kEdge});
     return size;
 }

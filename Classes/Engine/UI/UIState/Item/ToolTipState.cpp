@@ -20,12 +20,13 @@ stage::Size CToolTipState::Show(const ItemStory& story, std::vector<TipButton> b
     m_nOwn = CObject_Item::FindItem(story.piece) ? story.piece : 0;
     for (const char* close : {"Button_Close", "BTN_Close"}) Ctrl(close).Visible(alone);
     m_Buttons.Set(std::move(buttons));
-    const CtrlRef column = Ctrl("Function");
+    const CtrlRef column = Ctrl("Function"), text = Ctrl("ScrollBar");
     const int count = m_Buttons.Count();
     const stage::Size size = Tell(story, float(count) * kHeight);
     for (int n = kButtons.first; n <= kButtons.last; ++n) // what isn't shown gives the column no length
         column[kButtons[n]].Set<ATTR_Y>(n <= count ? float(n) * -kHeight : 0);
-    column.Set<ATTR_CY>(Ctrl("ScrollBar").Get<ATTR_CY>());
+    column.Set<ATTR_Y>(text.Get<ATTR_Y>());
+    column.Set<ATTR_CY>(text.Get<ATTR_CY>());
     column.ToTop();
     return size;
 }
