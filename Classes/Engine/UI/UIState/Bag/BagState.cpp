@@ -49,17 +49,13 @@ void CBagState::registerAllCallFunc()
         {UIEvent::HeroGrew, &CBagState::Draw}, // he can use more
         {UIEvent::UpDateMoney, &CBagState::DrawMoney},
         {"Button_AllItem", UI_CLICK, &CBagState::OnTab, TAB_All},
-        {"Button_All_ITEM", UI_CLICK, &CBagState::OnTab, TAB_All},
         {"Button_EquipItem", UI_CLICK, &CBagState::OnTab, TAB_Equipment},
-        {"Button_Equip", UI_CLICK, &CBagState::OnTab, TAB_Equipment},
         {"Button_MaterialItem", UI_CLICK, &CBagState::OnTab, TAB_Materials},
         {"Button_ConsumeItem", UI_CLICK, &CBagState::OnTab, TAB_Consumables},
         {"Button_OtherItem", UI_CLICK, &CBagState::OnTab, TAB_Others},
         {{"Button_Page_", 1, 4}, UI_CLICK, &CBagState::OnPage},
         {"Static_BagPage&Button_PrevPage", UI_CLICK, &CBagState::OnTurn, -1},
         {"Static_BagPage&Button_NextPage", UI_CLICK, &CBagState::OnTurn, 1},
-        {"Button_Last_Page", UI_CLICK, &CBagState::OnTurn, -1},
-        {"Button_Next_Page", UI_CLICK, &CBagState::OnTurn, 1},
         {Swipe("dirslider"), &CBagState::OnTurn},
 
         {"Button_Function", UI_CLICK, &CBagState::OnMenu},
@@ -71,13 +67,19 @@ void CBagState::registerAllCallFunc()
         {"Bag_Function&Button_OpenFind", UI_CLICK, &CBagState::OnTreasureHouse},
 
         {"Button_WereHouse", UI_CLICK, &CBagState::OnWarehouse},
-        {"Button_WH", UI_CLICK, &CBagState::OnWarehouse},
         {"Button_Shop", UI_CLICK, &CBagState::OnShop},
         {"Button_Stall", UI_CLICK, &CBagState::OnStall},
         {"Button_Stone", UI_CLICK, WND_StoneStore, kStonesOfBag},
         {"Button_Fix_Coins", UI_CLICK, &CBagState::OnRepair, coins},
         {"Button_Fix_Ingot", UI_CLICK, &CBagState::OnRepair, ingots},
         {"Button_Help", UI_CLICK, WND_HelpState, help},
+
+        // Other layouts have these as well, or instead.
+        {"Button_All_ITEM", UI_CLICK, &CBagState::OnTab, TAB_All},
+        {"Button_Equip", UI_CLICK, &CBagState::OnTab, TAB_Equipment},
+        {"Button_Last_Page", UI_CLICK, &CBagState::OnTurn, -1},
+        {"Button_Next_Page", UI_CLICK, &CBagState::OnTurn, 1},
+        {"Button_WH", UI_CLICK, &CBagState::OnWarehouse},
     });
 }
 
@@ -121,6 +123,7 @@ void CBagState::Draw()
                         {"Button_MaterialItem"},
                         {"Button_ConsumeItem"},
                         {"Button_OtherItem"}});
+    Choose(m_nTab - 1, {{"Button_All_ITEM"}, {"Button_Equip"}});
     Ctrl("Static_GridNum").Caption(CountOf(m_nTab));
 }
 
