@@ -1,6 +1,6 @@
 // Panels, lists, hints and buttons that no window uses any more: what they lie in, names. Layouts of other clients may
-// still have them, above what is in use: they aren't built.
-OUT_OF_USE("Dialog_Achieve", "Static_TipsLeft")
+// still have them, above what is in use: they aren't built. Whoever needs one again takes its name out.
+OUT_OF_USE("Dialog_Achieve", "AniClose", "Static_TipsLeft")
 OUT_OF_USE("Dialog_ActiveLeft", "ButtonRed_List", "Static_TipsDown")
 OUT_OF_USE("Dialog_Active_Form", "Chose_Box")
 OUT_OF_USE("Dialog_AttribChange", "TXT_ZhanLi")
@@ -16,12 +16,11 @@ OUT_OF_USE("Dialog_Faction", "Button_Apply")
 OUT_OF_USE("Dialog_Friend", "Friend_List", "Static_FriendClose", "Static_TipsLeft")
 OUT_OF_USE("Dialog_Humor_Form", "Static_CloseHonor", "Static_OpenHonor")
 OUT_OF_USE("Dialog_Pata2", "Static_ClosePurgatory", "Static_StartPurgatory")
-OUT_OF_USE("Dialog_Presented", "Button_Banger", "Button_Flower", "Button_RedPacket", "Pic_Banger", "Pic_RedPacket")
 OUT_OF_USE("Dialog_QuestRefresh", "Static_QuestClose", "Static_QuestRefresh")
 OUT_OF_USE("Dialog_Role", "Hide_Cloth", "Static_InSure")
 OUT_OF_USE("Dialog_RoleTarget", "Button_Hide", "Humor_Buff", "Notice_Fix", "Static_Humor", "Static_Notice",
            "Static_TipsBagFull")
-OUT_OF_USE("Dialog_SaoDang", "Static_TipsSaoDang", "Static_TipsWanCheng")
+OUT_OF_USE("Dialog_SaoDang", "AniClose", "Static_TipsSaoDang", "Static_TipsWanCheng")
 OUT_OF_USE("Dialog_SecondActivity", "Static_killblack")
 OUT_OF_USE("Dialog_StengthAthlitics", "Static_Rank", "Static_TipsLeft", "Static_TipsUp", "Static_WarReport")
 OUT_OF_USE("Dialog_Tip", "Static_TipsBuy", "Static_TipsUseItem")

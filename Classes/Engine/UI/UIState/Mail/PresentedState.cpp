@@ -13,6 +13,9 @@ void CPresentedState::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CPresentedState::OnShow},
+        {"Button_Banger", UI_CLICK, &CPresentedState::OnTab, TAB_Banger},
+        {"Button_RedPacket", UI_CLICK, &CPresentedState::OnTab, TAB_RedPacket},
+        {"Button_Flower", UI_CLICK, &CPresentedState::OnTab, TAB_Flower},
         {"Pic_Flower&Button_Red", UI_CLICK, &CPresentedState::OnFlowerType, ROSE_Red},
         {"Pic_Flower&Button_Blue", UI_CLICK, &CPresentedState::OnFlowerType, ROSE_Blue},
         {kCountButtons, UI_CLICK, &CPresentedState::OnFlowerCount},
@@ -28,6 +31,7 @@ void CPresentedState::OnShow(int id, std::string_view name, bool isHidden)
     m_nTarget = id;
     m_Target = name;
     m_bForIngots = m_bAnonymous = false;
+    OnTab(TAB_Flower);
     Page()["Text_Name"].Caption(isHidden ? kSecretFriend : name);
     Page()["Button_Anonymous"].Checked(false);
     Page()["Button_MoneyReplace"].Checked(false);
@@ -36,6 +40,13 @@ void CPresentedState::OnShow(int id, std::string_view name, bool isHidden)
     const int texts = int(std::ranges::size(Rows<_DBC_PRESENT>()));
     const auto* words = Row<_DBC_PRESENT>(texts > 0 ? RandInt(0, texts - 1) : 1);
     Page()["Edit_Input"].Caption(words ? std::string_view(words->text) : "");
+}
+
+// Only flowers can be given; what else a layout has, it shows.
+void CPresentedState::OnTab(TAB tab)
+{
+    Choose(tab,
+           {{"Button_Banger", "Pic_Banger"}, {"Button_RedPacket", "Pic_RedPacket"}, {"Button_Flower", "Pic_Flower"}});
 }
 
 void CPresentedState::OnFlowerType(int kind)

@@ -10,8 +10,10 @@ public:
     bool MustBeRead() const override { return true; } // flowers go at once
 
 private:
+    enum TAB { TAB_Banger, TAB_RedPacket, TAB_Flower };
     CtrlRef Page() const { return Ctrl("Pic_Flower"); }
     void OnShow(int id, std::string_view name, bool isHidden);
+    void OnTab(TAB tab);
     void OnFlowerType(int kind);
     void OnFlowerCount(int button);
     void OnMoneyReplace();
