@@ -1,6 +1,8 @@
 // The box in which all shops sell.
 #include "Engine/UI/UIState/Notice/MsgBoxState.h"
 #include "Engine/UI/UIState/Shop/ECShopBox.h"
+#include "Game/Object/Event/EventGifts.h"
+#include "Game/Object/Shop/ShopData.h"
 #include "Game/Object/Shop/ShopGoods.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Tests/Game/Items.h"
@@ -25,6 +27,10 @@ protected:
 
     void offer(const Offer& offer)
     {
+        const int item = offer.id, price = offer.price, money = offer.money;
+        RoleData<MysticShop>().goods.assign(size_t(offer.place), {.item = item, .money = money, .price = price});
+        RoleData<DiscountShop>().items = {{.money = money, .item = item, .price = price}};
+        RoleData<PeerageShop>().goods = {{.item = item, .money = money, .price = price}};
         OpenBuyBox(offer);
         settle();
     }

@@ -9,7 +9,7 @@ struct LuckGift {
 };
 
 struct DiscountItem {
-    int moneyType = 0, item = -1;
+    int money = 0, item = -1;
     int timesLeft = 0; // -1: as often as he likes
     int oldPrice = 0, price = 0, badge = 0;
 };

@@ -38,7 +38,6 @@ void CEventShopPage::Draw()
     m_Window.Unmark();
     m_Asked.End();
     m_Goods = Goods();
-    if (!StillSells(ECShopBox()->Offered())) Close(WND_ECShopBox); // he would pay a price that he hasn't seen
     for (auto [cell, good] : Ctrl(m_List).Fill(m_Goods, {}, {"ShopInfoButton_", 0, 2})) {
         const Offer& offer = good.offer;
         ShowItem(cell, LookOf(offer.id), {"Static_Pic"});
@@ -53,14 +52,6 @@ void CEventShopPage::Draw()
     Ctrl("Button_Fresh").Shows(++m_nShown); // he pays for others than these
     Ctrl("Text_Money").Caption("（" + tostring(RoleData<MysticShop>().ingots) + "元宝）");
     OnTime();
-}
-
-bool CEventShopPage::StillSells(const Offer& offer) const
-{
-    const auto what = [](const Offer& each) { return std::tuple(each.id, each.price, each.money, each.place); };
-    const bool isOfEvent = offer.shop == BuyType::Discount || offer.shop == BuyType::Mystery;
-    return !isOfEvent ||
-           std::ranges::any_of(m_Goods, [&](const Good& good) { return what(good.offer) == what(offer); });
 }
 
 void CEventShopPage::OnTime()
@@ -82,9 +73,7 @@ void CEventShopPage::OnGood(const Tap& tap)
     m_Window.Mark(tap);
     const Good* good = At(m_Goods, tap.index);
     if (!good || good->offer.id <= 0) return;
-    std::vector<TipButton> buttons{{BTN_Buy, [this, offer = good->offer] {
-                                        if (StillSells(offer)) OpenBuyBox(offer);
-                                    }}};
+    std::vector<TipButton> buttons{{BTN_Buy, [offer = good->offer] { OpenBuyBox(offer); }}};
     if (good->isSold) buttons.clear();
     ShowItemTip(tap.at, StoryOf(good->offer.id), std::move(buttons));
 }
@@ -102,7 +91,7 @@ std::vector<CEventShopPage::Good> CDiscountPage::Goods() const
     std::vector<Good> goods;
     for (const DiscountItem& item : RoleData<DiscountShop>().items) {
         const int left = item.timesLeft;
-        goods.push_back({{BuyType::Discount, item.item, item.price, MONEY(item.moneyType), left, 0, kTitle},
+        goods.push_back({{BuyType::Discount, item.item, item.price, MONEY(item.money), left, 0, kTitle},
                          item.oldPrice,
                          badges + item.badge,
                          left == -1 ? "无限制" : "剩余次数：" + tostring(left) + "次",

@@ -25,7 +25,6 @@ protected:
 
 private:
     void OnTime();
-    bool StillSells(const Offer& offer) const;
     void OnFreshOnce();
     void OnGood(const Tap& tap);
     void OnDoubleClick(const Tap& tap);

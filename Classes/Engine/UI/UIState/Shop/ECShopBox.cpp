@@ -1,5 +1,6 @@
 #include "ECShopBox.h"
 
+#include "ClientNet/Source/Commands.h"
 #include "Engine/Base/GameEventMannager.h"
 #include "Engine/Base/Records/Item.h"
 #include "Engine/Base/Records/Shop.h"
@@ -11,7 +12,9 @@
 #include "Game/GameModule/ModActive.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Bag/Bag.h"
+#include "Game/Object/Event/EventGifts.h"
 #include "Game/Object/Role/MySelf.h"
+#include "Game/Object/Shop/ShopData.h"
 #include "NPCShopState.h"
 
 namespace {
@@ -36,6 +39,26 @@ int ItemOf(const Offer& offer)
     if (!IsInStore(offer)) return offer.id;
     const auto* good = GoodOf(offer);
     return good ? int(good->item) : 0;
+}
+
+// Some shops get their goods and prices from the server, at any time.
+bool StillSells(const Offer& offer)
+{
+    const auto isIt = [&](const auto& good) {
+        return good.item == offer.id && good.price == offer.price && good.money == offer.money;
+    };
+    switch (offer.shop) {
+    case BuyType::Mystery: {
+        const auto* good = At(RoleData<MysticShop>().goods, offer.place - 1);
+        return good && isIt(*good);
+    }
+    case BuyType::Discount:
+        return std::ranges::any_of(RoleData<DiscountShop>().items, isIt);
+    case BuyType::Peerage:
+        return std::ranges::any_of(RoleData<PeerageShop>().goods, isIt);
+    default:
+        return true;
+    }
 }
 
 // Some shelves are only for oneself.
@@ -82,6 +105,9 @@ void CECShopBox::registerAllCallFunc()
 {
     Bind({
         {UI_SHOWN, &CECShopBox::OnShow},
+        {CMD_DiscountItem, &CECShopBox::OnPrices},
+        {CMD_CombineMysticItem, &CECShopBox::OnPrices},
+        {CMD_JueweiStoreList, &CECShopBox::OnPrices},
         {"ECShop_MyBuy", UI_CLICK, &CECShopBox::OnGift, false},
         {"ECShop_Give", UI_CLICK, &CECShopBox::OnGift, true},
         {"Pic_Grid", UI_CLICK, &CECShopBox::OnItem},
@@ -98,9 +124,15 @@ void CECShopBox::registerAllCallFunc()
 
 void CECShopBox::Sell(const Offer& offer)
 {
-    if (!Row<_DBC_ITEM_TEMPLATE>(ItemOf(offer))) return;
+    if (!Row<_DBC_ITEM_TEMPLATE>(ItemOf(offer)) || !StillSells(offer)) return;
     m_Offer = offer;
     Open(WND_ECShopBox);
+}
+
+// Else he would pay a price that he hasn't seen.
+void CECShopBox::OnPrices()
+{
+    if (!StillSells(m_Offer)) HideForm();
 }
 
 void CECShopBox::OnShow(int good)

@@ -13,7 +13,7 @@ struct Offer {
     int place = 0;                             // NPC shop: 1, bag shop: 0; mystery shop: the good's place
     std::string_view title = "您购买的物品："; // a literal
 };
-void OpenBuyBox(const Offer& offer);                    // also when it is open
+void OpenBuyBox(const Offer& offer);                    // also when it is open, but not at a price of before
 Offer StoreOffer(int good);                             // all from its row of "ecshop.txt"
 Offer ShopOffer(int item, int place = 0);               // for coins, ten times what a shop pays
 void ShowGood(const CtrlRef& cell, const Offer& offer); // a "ShopGood"
@@ -24,10 +24,10 @@ public:
     void registerAllCallFunc() override;
     bool MustBeRead() const override { return true; }
     void Sell(const Offer& offer);
-    const Offer& Offered() const { return m_Offer; }
 
 private:
     void OnShow(int good);
+    void OnPrices();
     void OnGift(bool gift);
     void OnMoney(MONEY money);
     void PayWith(MONEY money);

@@ -10,17 +10,9 @@
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModItem.h"
 
-static Offer OfferOf(const PeerageShop::Good& good)
+static void Buy(const PeerageShop::Good& good)
 {
-    return {BuyType::Peerage, good.item, good.price, MONEY(good.money), good.limit};
-}
-
-// Else he would pay a price that he hasn't seen.
-static bool StillSells(const Offer& offer)
-{
-    return std::ranges::any_of(RoleData<PeerageShop>().goods, [&](const PeerageShop::Good& good) {
-        return good.item == offer.id && good.price == offer.price && good.money == offer.money;
-    });
+    OpenBuyBox({BuyType::Peerage, good.item, good.price, MONEY(good.money), good.limit});
 }
 
 void CPeerageShopState::registerAllCallFunc()
@@ -47,8 +39,6 @@ void CPeerageShopState::OnShow()
 void CPeerageShopState::Draw()
 {
     Unmark();
-    const Offer& offered = ECShopBox()->Offered();
-    if (offered.shop == BuyType::Peerage && !StillSells(offered)) Close(WND_ECShopBox);
     std::vector<std::string> titles;
     m_Tabs.clear();
     for (const auto& tab : Rows<_DBC_PEERAGESHOP>()) {
@@ -97,13 +87,11 @@ void CPeerageShopState::OnGood(const Tap& tap)
 {
     Mark(tap);
     if (const PeerageShop::Good* good = At(m_Goods, tap.index))
-        ShowItemTip(tap.at, StoryOf(good->item), {{BTN_Buy, [offer = OfferOf(*good)] {
-                                                       if (StillSells(offer)) OpenBuyBox(offer);
-                                                   }}});
+        ShowItemTip(tap.at, StoryOf(good->item), {{BTN_Buy, [bought = *good] { Buy(bought); }}});
 }
 
 void CPeerageShopState::OnDoubleClick(const Tap& tap)
 {
     CloseTips();
-    if (const PeerageShop::Good* good = At(m_Goods, tap.index)) OpenBuyBox(OfferOf(*good));
+    if (const PeerageShop::Good* good = At(m_Goods, tap.index)) Buy(*good);
 }
