@@ -83,15 +83,16 @@ TEST_F(NoticesTest, WhoDiesIsToldWhatHeHasLost)
 
 TEST_F(NoticesTest, TheServersNextQuestionBeginsAtItsStart)
 {
-    const auto ask = [&](const std::string& text) {
-        reply(CMD_MessageBox, int64_t(1), text, std::vector<std::string>{"好/"}, 0, 0, 0, "", 0, 0, 0, 0);
-        frames(1);
-    };
     std::string rules;
     for (int line = 0; line < 20; ++line) rules += "\\n活动规则";
-    ask(rules);
-    const CtrlRef text = window(WND_ServerMsgBoxState).Ctrl("Static_Content"), view({text.Control()->Parent()});
-    view.ToEnd();
-    ask("继续吗？");
-    EXPECT_LT(text.Get<ATTR_WORLD_RECT>().y, view.Get<ATTR_WORLD_RECT>().y + view.Get<ATTR_CY>());
+    const auto place = [&](const std::string& question) {
+        reply(CMD_MessageBox, int64_t(1), question, std::vector<std::string>{"好/"}, 0, 0, 0, "", 0, 0, 0, 0);
+        frames(1);
+        const CtrlRef text = window(WND_ServerMsgBoxState).Ctrl("Static_Content"), view({text.Control()->Parent()});
+        const float at = view.Get<ATTR_OFFSET_Y>();
+        view.ToEnd();
+        return at;
+    };
+    const float first = place(rules);
+    EXPECT_EQ(place(rules + "继续吗？"), first);
 }

@@ -89,17 +89,6 @@ TEST_F(RankingWindows, ThePanelEndsWithWhoWasTappedLast)
     EXPECT_EQ(requests(), once + once + once);
 }
 
-// On a new day the lists begin anew.
-TEST_F(RankingWindows, WhoeverHasScrolledSeesAShorterListToo)
-{
-    open();
-    rank(1, players(10));
-    const CtrlRef view({row(0).Control()->Parent()});
-    view.ToEnd();
-    rank(1, players(2));
-    EXPECT_LT(row(0).Get<ATTR_WORLD_RECT>().y, view.Get<ATTR_WORLD_RECT>().y + view.Get<ATTR_CY>());
-}
-
 // A late server answers checks of the line at once, but has to look for players, and for some of them longer.
 TEST_F(RankingWindows, NorDoesALateServerShowAnotherOne)
 {

@@ -485,6 +485,28 @@ TEST_F(SmallTest, ABarFollowsTheTextBesideIt)
     }
 }
 
+TEST_F(SmallTest, WhoeverHasScrolledSeesAShorterTextToo)
+{
+    const CtrlRef view = window.Ctrl("Letter");
+    const auto tell = [&](int lines) {
+        std::string text;
+        while (lines-- > 0) text += "1\\n";
+        view["Text"].Text(text);
+        for (int i = 0; i < 20; ++i) step();
+        return view.Get<ATTR_OFFSET_Y>();
+    };
+    const float top = tell(20);
+    touch(Touch::Down, 300, 110);
+    for (int y = 110; y < 185; y += 15, step()) touch(Touch::Move, 300, float(y));
+    for (int i = 0; i < 10; ++i) step(); // it doesn't glide on
+    touch(Touch::Up, 300, 185);
+    const float read = tell(20);
+    EXPECT_GT(read, top);
+    EXPECT_EQ(tell(0), read) << "it is on its way";
+    EXPECT_EQ(tell(20), read);
+    EXPECT_EQ(tell(1), top);
+}
+
 TEST_F(SmallTest, ContentThatFitsStaysWhereItWasPut)
 {
     auto& view = *window.Ctrl("View").Control();

@@ -159,6 +159,9 @@ void CMyScrollView::RelocateContainer()
 
 void CMyScrollView::drawTree(stage::Painter& painter)
 {
+    // What lies in it shrinks without a word, and he may have scrolled past what is left.
+    const bool rests = !m_Frames && !(m_pRun && m_pRun->target());
+    if (rests && GetContentOffset() != m_Home && !m_Control.IsEmpty()) RelocateContainer();
     painter.clip({0, 0, size().w, size().h});
     Node::drawTree(painter);
     painter.unclip();

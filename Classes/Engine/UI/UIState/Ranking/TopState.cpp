@@ -100,20 +100,18 @@ void CTopState::OnRanking()
 {
     const RankData& data = RoleData<RankData>();
     if (m_nRanking == RANKING_None || data.type != m_nRanking) return; // he has chosen another one since
-    const size_t before = std::exchange(m_Ranked, {}).size();          // not 0: it was asked again
+    const bool readsOn = !std::exchange(m_Ranked, {}).empty();         // it was asked again
     for (const RankCells& cells : data.rows) {
         if (cells[0].empty()) break;
         if (!cells[2].empty()) m_Ranked.push_back(ReadRanked(m_nRanking, cells));
     }
-    if (before == 0) return OnPage(1);
+    if (!readsOn) return OnPage(1);
     const int pages = PagesFor(m_Ranked.size(), kRowsOfPage);
     m_nPage = std::min(m_nPage, pages);
     m_Pages.Set(m_nPage, pages);
     const auto chosen = std::ranges::find(m_Ranked, m_Chosen.id, &RankedOne::id);
     if (chosen != m_Ranked.end() && chosen->texts != m_Chosen.texts) ChooseOne(&*chosen);
     DrawRows();
-    if (m_Ranked.size() < std::min(before, size_t(m_nPage * kRowsOfPage)))
-        Ctrl(kRows[0]).ToTop(); // he may have scrolled past what is left of the page
 }
 
 // The first one of it is chosen.
