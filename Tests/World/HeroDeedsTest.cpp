@@ -441,12 +441,15 @@ TEST_F(HeroDeeds, FindsWhomAQuestMeansAmongPlayersOfThatName)
     creature(2, NPC_Player, {22, 20}).SetCharName("村长");
     creature(3, NPC_Stall, {23, 20}).SetCharName("村长");
     creature(5, NPC_Talking, {26, 20}).SetCharName("村长");
-    EXPECT_NE(heard([&] {
-                  CQuestObj::Quest_MoveTo({.scene = 1, .tile = {25, 20}, .name = "村长"});
-                  pass(5'000);
-              }).find("'main'"),
-              std::string::npos);
-    EXPECT_EQ(hero.GetTargetID(), objects.FindServerObject(5)->GetID());
+    for (const char* where : {"far away", "beside him"}) {
+        const std::string asked = heard([&] {
+            CQuestObj::Quest_MoveTo({.scene = 1, .tile = {25, 20}, .name = "村长"});
+            pass(5'000);
+        });
+        EXPECT_NE(asked.find("'main'"), std::string::npos) << where;
+        EXPECT_EQ(hero.GetTargetID(), objects.FindServerObject(5)->GetID()) << where;
+        EXPECT_EQ(hero.m_nHuntedMonster, -1) << where;
+    }
 }
 
 TEST_F(HeroDeeds, HealsOutOfHisStoreWhileItLasts)

@@ -15,12 +15,6 @@ namespace {
 
 using SWay = CQuestObj::SWay;
 
-void Hunt(CObject_PlayerMySelf& hero, const CObject_PlayerNPC& who)
-{
-    hero.m_nHuntedMonster = who.GetTemplateID();
-    hero.SetTargetID(who.GetID());
-}
-
 // He is there already: true when there was something to do.
 bool ActOn(CObject_PlayerMySelf& hero, const SWay& way)
 {
@@ -30,8 +24,11 @@ bool ActOn(CObject_PlayerMySelf& hero, const SWay& way)
     const bool waits = who->GetNpcType() == NPC_Talking || who->GetNpcType() == NPC_Gathering;
     const fVector3 here = hero.GetPosition();
     if (waits && ZRU_GetDist({here.x, here.y}, CornerOf(way.tile)) > near) return false;
-    Hunt(hero, *who);
-    if (who->GetNpcType() != NPC_Talking) SetAttackState(1);
+    hero.SetTargetID(who->GetID());
+    if (who->GetNpcType() != NPC_Talking) {
+        hero.m_nHuntedMonster = who->GetTemplateID();
+        SetAttackState(1);
+    }
     if (waits) hero.m_Actions.OnMsg({.kind = CActionMsg::Act, .object = who->GetID()});
     return true;
 }
