@@ -62,11 +62,13 @@ TEST_F(StoredSettings, NoPasswordAndNoWrongNumbers)
     CLoginInfor::ReadFromLoginInfor();
     EXPECT_EQ(CLoginInfor::account, "lin");
     EXPECT_EQ(stage::Settings::text("UserLoginInfor"), "lin ");
-    CLoginInfor::account = "lin "; // as a phone's keyboard ends a word
-    CLoginInfor::SaveLoginInfor();
-    CLoginInfor::ReadFromLoginInfor();
-    EXPECT_EQ(CLoginInfor::account, "lin");
-    EXPECT_EQ(Phone::kept, "secret1");
+    for (const char* typed : {"lin ", "lin zhang"}) { // a phone's keyboard puts a blank behind a word
+        CLoginInfor::account = typed;
+        CLoginInfor::SaveLoginInfor();
+        CLoginInfor::ReadFromLoginInfor();
+        EXPECT_EQ(CLoginInfor::account, "lin");
+        EXPECT_EQ(Phone::kept, "secret1") << typed;
+    }
 
     CSoundInfor::ReadFromCSoundInfor(); // never saved: both on
     EXPECT_EQ(CSoundInfor::music + CSoundInfor::effects, 2);

@@ -107,10 +107,11 @@ void CLoginInfor::SaveLoginInfor() { Save("UserLoginInfor", account + " ", "save
 void CLoginInfor::ReadFromLoginInfor()
 {
     const std::string text = Load("UserLoginInfor");
-    const size_t end = std::min(text.find(' '), text.size()), password = text.find_first_not_of(' ', end);
+    const size_t end = std::min(text.find(' '), text.size());
     account = text.substr(0, end);
-    if (password == text.npos) return;
-    CPlatformHelper::sharedHelper()->keepPassword(text.substr(password)); // that older clients left here
+    if (end + 1 >= text.size()) return;
+    // Older clients left the password here. What ends with a blank is only an account, mistyped.
+    if (!text.ends_with(' ')) CPlatformHelper::sharedHelper()->keepPassword(text.substr(end + 1));
     SaveLoginInfor();
 }
 
