@@ -16,5 +16,5 @@ struct AccountRoles {
     static constexpr size_t kMost = 3;
     int user = 0;
     std::vector<SelectRoleInfo> roles;
-    int64_t creating = 0; // another one: so long he waits for the answer, as GetMSTime counts
+    int64_t creating = 0; // above 0 until the answer comes; so long he waits for it, as GetMSTime counts
 };
