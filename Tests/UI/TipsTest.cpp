@@ -114,6 +114,26 @@ TEST_F(TipsTest, MoreButtonsThanTheScreenHoldsScroll)
     EXPECT_EQ(pressed, 11);
 }
 
+TEST_F(TipsTest, ALayoutNeedsNoPlaces)
+{
+    layout("ToolTipForm.xml", R"(<Dialog><Attribute id="Dialog_Tip" cx="360" cy="260"/>
+        <ScrollView><Attribute id="ScrollBar" cx="300" cy="170"/>
+            <StaticText><Attribute id="TXT_Type" cx="280" cy="26" growdown="true"/></StaticText></ScrollView>
+        <ScrollView><Attribute id="Function" x="320" cx="100" cy="170"/>
+            <Button><Attribute id="Tooltip_Function_1" cx="100" cy="74"/></Button></ScrollView></Dialog>)");
+    bool used = false;
+    ShowItemTip({100, 590}, {"", "", "规则", pages(12)}, {{BTN_Use, [&] { used = true; }}});
+    settle();
+    const auto placeOf = [&](const char* part) {
+        return window(WND_ToolTipState).Ctrl("ScrollBar", part).Get<ATTR_WORLD_RECT>();
+    };
+    const Box text = placeOf("TXT_Type"), view = placeOf("");
+    EXPECT_GT(text.h, 200);
+    EXPECT_NEAR(text.y + text.h, view.y + view.h, 1) << "it begins with its first line";
+    press(button(1));
+    EXPECT_TRUE(used) << "it lies in the panel";
+}
+
 TEST_F(TipsTest, ATouchElsewhereClosesOnePanelButNoPair)
 {
     const Vec middle{500, 590};

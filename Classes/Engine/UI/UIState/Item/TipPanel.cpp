@@ -15,6 +15,7 @@ constexpr float kEdge = 10, kLine = 8; // below the text, and between head and t
 constexpr float kLeastText = 150;
 constexpr float kHigh = 500, kForChat = 80; // a high panel is lower while one types
 constexpr float kBesidePicture = 98, kWithoutPicture = 16;
+constexpr float kNarrow = 320, kNarrowWithButtons = 400, kWider = 40; // up to there a panel gets wider
 
 float HeadOf(const ItemStory& story)
 {
@@ -44,7 +45,9 @@ Size CTipPanel::Tell(const ItemStory& story, float least)
     float below = more ? kLine + std::max({high, least, kLeastText}) + kEdge : 0;
     below = std::min(below, stage::Screen::design().h - head);
     if (head + below >= kHigh && Floor() > 0) below -= kForChat;
-    const Size size{panel.Get<ATTR_CX>(), head + below};
+    Size size{panel.Get<ATTR_CX>(), head + below};
+    while (size.w <= (Ctrl("Function") ? kNarrowWithButtons : kNarrow)) size.w += kWider;
+    panel.Set<ATTR_CX>(size.w);
     panel.Set<ATTR_CY>(size.h);
     view.Set<ATTR_Y>(kEdge);
     view.Set<ATTR_CY>(std::max(below - kLine - kEdge, 0.0f));
