@@ -36,13 +36,16 @@ void CCastleStage::ShowPost(int post, const std::string& name, LookRows look) co
 void CCastleStage::OnClickShowEquip(const Tap& tap)
 {
     constexpr CFigure kFigure{{.body = "Pic_Modle"}};
+    constexpr stage::Vec kStands{120, 230};
     ShowItemTip(tap.at, StoryOf(OwnOutfit().item));
     const CtrlRef panel = Ctrl("Static_ShowModle");
     const stage::Box window = Ctrl().Get<ATTR_WORLD_RECT>(), tip = ToolTipOtherState()->Ctrl().Get<ATTR_WORLD_RECT>();
-    const float width = panel.Get<ATTR_CX>(), right = tip.x + tip.w;
-    panel.Set<ATTR_POS>({(right + width > stage::Screen::design().w ? tip.x - width : right) - window.x,
-                         tip.y + tip.h - panel.Get<ATTR_CY>() - window.y});
-    panel["Pic_Modle"].Set<ATTR_POS>({120, 230});
+    stage::Size size{panel.Get<ATTR_CX>(), panel.Get<ATTR_CY>()};
+    if (size == stage::Size()) size = {2 * kStands.x, tip.h}; // a frame alone, that draws nothing
+    const float right = tip.x + tip.w;
+    panel.Set<ATTR_POS>({(right + size.w > stage::Screen::design().w ? tip.x - size.w : right) - window.x,
+                         tip.y + tip.h - size.h - window.y});
+    panel["Pic_Modle"].Set<ATTR_POS>(kStands);
     kFigure.Show(panel, LookOf({.clothes = OwnOutfit().clothes}));
     panel.Visible(true);
 }
