@@ -203,6 +203,12 @@ TEST_F(PartsTest, RowsMayLieInTheLayout)
     EXPECT_FALSE(window.Ctrl("Guild3").Get<ATTR_VISIBLE>());
     tap(120, 270);
     EXPECT_EQ(window.told(), "2;cell1;");
+    for (auto [row, name] : window.Ctrl().Fill(std::vector<std::string>{"a", "c"}, {"Guild", 1, 3})) row.Caption(name);
+    for (const char* told : {"", "cell1;"}) {
+        tap(190, 285);
+        EXPECT_EQ(window.told(), told) << "it must have been read";
+        step(0.5);
+    }
 }
 
 TEST_F(PartsTest, WhatAControlCannotShowStandsInTheLog)

@@ -228,13 +228,14 @@ bool CUIObject::CanBeTouched()
     return OnGetEnabled() && OnGetVisibled() && (!m_pParent || m_pParent->CanBeTouched());
 }
 
-// What he hasn't changed himself must have been read: it may cost something by now. Rows move on under a quick finger.
+// What he hasn't changed himself must have been read: it may cost something by now. A list's rows move on under a quick
+// finger.
 void CUIObject::OnSetParamINT64(int64_t value)
 {
     const int64_t before = std::exchange(m_nParam, value);
     if (before == -1 || before == value) return;
     for (const CUIObject* each = this; each; each = each->m_pParent)
-        if (each->m_nPlace >= 0) return;
+        if (each->m_nKind == CCtrlDef::kListItem || each->m_nKind == CCtrlDef::kTableViewCell) return;
     m_nChanged = s_bHisDeed ? 0 : GetMSTime();
 }
 

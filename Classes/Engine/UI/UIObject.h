@@ -69,7 +69,7 @@ public:
     const std::string& Name() const { return m_strName; }
     int Kind() const { return m_nKind; }
     int CtrlId() const { return m_nCtrlId; }
-    int RowIndex() const { return m_nPlace; } // of a list's row or a table's cell, else -1
+    int RowIndex() const { return m_nPlace; } // of a row or cell among its like, else -1
 
     // A list knows rows that are not built yet by name, and keeps what is set in them.
     virtual CtrlSpot FindRow(std::string_view name) { return {}; }
