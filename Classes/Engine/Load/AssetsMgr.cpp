@@ -79,34 +79,28 @@ void CAssetsMgr::InitImageAndPlistInfo(const std::string& folder)
         set->LoadFromFile(folder);
 }
 
-// What has come in "updatapacket.zip" is in no index, but covers what the others know.
-static bool CameInPacket(const std::string& path)
+// What has come in "updatapacket.zip" is in no index, but covers what those below know.
+static bool IsCovered(const CImageAndPlistInfo& set, const std::string& path)
 {
-    return CFileInterFace::IsFile(CAssetsMgr::GetChuckResPath() + path);
-}
-
-template <class Record> const Record* CAssetsMgr::Installed(const std::string& path, Getter<Record> get) const
-{
-    for (const auto& set : m_Sets | std::views::take(kDownloaded) | std::views::reverse)
-        if (const Record* record = (set.*get)(path)) return record;
-    return nullptr;
+    return set.Folder() == CAssetsMgr::GetChuckResPath() && CFileInterFace::IsFile(set.Folder() + path);
 }
 
 const ImageParam* CAssetsMgr::GetImageImfo(const std::string& path) const
 {
-    const ImageParam* fetched = m_Sets[kDownloaded].GetImageImfo(path);
-    return fetched || CameInPacket(path) ? fetched : Installed(path, &CImageAndPlistInfo::GetImageImfo);
+    for (const auto& set : m_Sets | std::views::reverse) {
+        const ImageParam* image = set.GetImageImfo(path);
+        if (image || IsCovered(set, path)) return image;
+    }
+    return nullptr;
 }
 
-const PlistParam* CAssetsMgr::GetPlistParam(const std::string& path) const
+const PlistParam* CAssetsMgr::GetPlistParam(const std::string& path, bool installed) const
 {
-    const PlistParam* fetched = m_Sets[kDownloaded].GetPlistParam(path);
-    return fetched || CameInPacket(path) ? fetched : GetInstalledSheet(path);
-}
-
-const PlistParam* CAssetsMgr::GetInstalledSheet(const std::string& path) const
-{
-    return Installed(path, &CImageAndPlistInfo::GetPlistParam);
+    for (const auto& set : m_Sets | std::views::reverse | std::views::drop(installed ? 1 : 0)) {
+        const PlistParam* sheet = set.GetPlistParam(path);
+        if (sheet || IsCovered(set, path)) return sheet;
+    }
+    return nullptr;
 }
 
 void CAssetsMgr::addImageInfo(ImageParam image)

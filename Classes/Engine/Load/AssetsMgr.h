@@ -22,10 +22,9 @@ public:
     static std::string GetChuckResPath(); // the download folder
     static void SetChunkResSearchPath();  // it is searched first
     void InitImageAndPlistInfo(const std::string& folder);
-    const ImageParam* GetImageImfo(const std::string& path) const; // null: not in the index
-    const PlistParam* GetPlistParam(const std::string& sheet) const;
-    const PlistParam* GetInstalledSheet(const std::string& sheet) const; // or that of a package
-    void addImageInfo(ImageParam image);                                 // what was met while unpacking
+    const ImageParam* GetImageImfo(const std::string& path) const;                           // null: not in the index
+    const PlistParam* GetPlistParam(const std::string& sheet, bool installed = false) const; // or that of a package
+    void addImageInfo(ImageParam image); // what was met while unpacking
     void CreateOReplacePlistParam(PlistParam sheet);
     bool Save(const std::string& folder); // waits for the disk: only then may a package be noted as installed
 
@@ -66,8 +65,6 @@ public:
     int m_nNetType = 0;         // as the host names it
 
 private:
-    template <class Record> using Getter = const Record* (CImageAndPlistInfo::*)(std::string_view) const;
-    template <class Record> const Record* Installed(const std::string& path, Getter<Record> get) const;
     CallBackInfo GetDownLoadCallBackInfo(const std::string& name);
     const ResImageParam* ServerMapOf(const std::string& tile) const;
     bool IsMissing(const ResImageParam& file) const;

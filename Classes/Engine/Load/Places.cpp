@@ -62,6 +62,6 @@ const PlistParam* Places::Here(const std::string& sheet, const std::string& pict
         return own ? own : listed;
     }
     if (!listed || Files::full(picture) == picture) return listed; // nothing is here yet
-    const PlistParam* const installed = CAssetsMgr::GetMe()->GetInstalledSheet(sheet);
+    const PlistParam* const installed = CAssetsMgr::GetMe()->GetPlistParam(sheet, true);
     return installed || Files::full(sheet) != sheet ? installed : listed;
 }
