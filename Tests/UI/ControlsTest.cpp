@@ -25,7 +25,9 @@ TEST_F(WindowTest, AControlIsTappedWhereItIsFound)
             <Button><Attribute id="Button_Go" x="60" y="70" cx="50" cy="50" soundid="0"/></Button>
             <Button><Attribute id="Button_Hidden" cx="50" cy="50"/></Button>
             <Static><Attribute id="Static_BG1" cx="300" cy="200" touchenable="false"/>
-                <Static><Attribute id="Static_notice" cx="300" cy="200"/></Static> <!-- no window shows it -->
+                <Static><Attribute cx="300" cy="200" touchenable="false"/>
+                    <Static><Attribute id="Static_notice" cx="300" cy="200"/></Static> <!-- no window shows it -->
+                </Static>
             </Static>
         </Dialog>)");
     Sample window;
