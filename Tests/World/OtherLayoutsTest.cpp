@@ -1,7 +1,7 @@
 // Whoever runs the game brings window layouts of his own. They have the controls that UIState/Controls.txt names, each
-// in the one that it names; what else ours have may be missing there, and a list may be a table. With such layouts each
-// window shows what it shows with ours, and hears the same taps. What fails here is lost to his players: let the window
-// use a control that is in the list, or do without.
+// in the one that it names; what else ours have may be missing there, a list may be a table, and words, pictures and
+// effects take touches. With such layouts each window shows what it shows with ours, and hears the same taps. What
+// fails here is lost to his players: let the window use a control that is in the list, or do without.
 #include "Engine/UI/Control/ScrollView.h"
 #include "Stage/Files.h"
 #include "Tests/World/OpenWindows.h"
