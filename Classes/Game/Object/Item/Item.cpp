@@ -38,12 +38,6 @@ typename Cell::Value Column(int tid, Cell _DBC_ITEM_TEMPLATE::* column, typename
     return row ? typename Cell::Value(row->*column) : usual;
 }
 
-void SayUnknown(int tid)
-{
-    if (tid != 0) // an empty slot
-        stage::Log::error("Client Item Temlate Data Different With Server's Data,Please Check! %d", tid);
-}
-
 } // namespace
 
 ItemList& CObject_Item::s_VectorTargetPlayerItem = *new ItemList;
@@ -86,6 +80,14 @@ SYSTEMTIME_EX CObject_Item::GetExpiry() const
 
 const _DBC_ITEM_TEMPLATE* CObject_Item::GetTemplate() const { return Row<_DBC_ITEM_TEMPLATE>(tid); }
 
+bool CObject_Item::IsInTable() const
+{
+    if (GetTemplate()) return true;
+    if (tid != 0) // an empty slot
+        stage::Log::error("Client Item Temlate Data Different With Server's Data,Please Check! %d", tid);
+    return false;
+}
+
 std::string CObject_Item::GetName() const { return GetItemName(tid); }
 std::string CObject_Item::GetDesc() const { return Column(tid, &_DBC_ITEM_TEMPLATE::description); }
 int CObject_Item::GetType() const { return Column(tid, &_DBC_ITEM_TEMPLATE::type, -1); }
@@ -99,7 +101,7 @@ int CObject_Item::GetInsurable() const { return Column(tid, &_DBC_ITEM_TEMPLATE:
 void CObject_Item::ItemJsonReSerialize(const ItemRow& row)
 {
     static_cast<ItemRow&>(*this) = row;
-    if (!GetTemplate()) return SayUnknown(tid);
+    if (!IsInTable()) return;
     const auto* hero = GetHero();
     if (hero && IsEquipProp(GetType())) score = EquipValuationSystem()->GetEquipValuation(*this, hero->GetJob());
 }
@@ -150,9 +152,7 @@ CObject_Item* CObject_Item::NewItem(const _ITEM_INFO& info)
     auto item = std::make_unique<CObject_Item>();
     item->id = info.id, item->tid = info.tid;
     item->uiPos = info.uiPos, item->count = info.count, item->stars = info.stars;
-    if (item->GetTemplate()) return AddItemMap(std::move(item));
-    SayUnknown(info.tid);
-    return nullptr;
+    return item->IsInTable() ? AddItemMap(std::move(item)) : nullptr;
 }
 
 CObject_Item* CObject_Item::UpdateItem(const _ITEM_INFO& info)

@@ -82,6 +82,7 @@ public:
     SYSTEMTIME_EX GetExpiry() const; // all 0: never
 
     const _DBC_ITEM_TEMPLATE* GetTemplate() const; // null when the table has no such row
+    bool IsInTable() const;                        // it has; else that is logged
     std::string GetName() const;                   // empty without one, as is the next
     std::string GetDesc() const;
     int GetType() const; // the kind of item; -1 without a template, here and below
