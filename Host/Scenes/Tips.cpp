@@ -5,6 +5,7 @@
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/BonusStory.h"
 #include "Game/Object/Item/ItemLink.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
 #include "Game/Object/RoleData.h"
@@ -39,17 +40,17 @@ const CObject_Item* WornSword() // and nearly all that belongs to it
     static const CObject_Item* const sword = [] {
         CObject_Bag& worn = *CObject_Bag::GetBag(BAG_Equipment);
         for (const int tid : {kRobe, 3030, 3040, 3060, 3070, 3080, 3090})
-            worn.AddItem(*CObject_Item::AddItemMap(Piece({.tid = tid, .circle = 1, .level = 6})));
+            worn.AddItem(*AddItemMap(Piece({.tid = tid, .circle = 1, .level = 6})));
         for (const int hole : {0, 1}) GetDiamondSystem()->SetDiamond(0, 0, hole, hole == 0 ? kSoulStone : kRuby);
-        CObject_Item* item = CObject_Item::AddItemMap(Piece({.tid = kSword,
-                                                             .circle = 1,
-                                                             .level = 9,
-                                                             .durability = 1,
-                                                             .line1 = Line(5, 120),
-                                                             .line2 = Line(31, 4),
-                                                             .luck = 3,
-                                                             .special = Line(29, 7),
-                                                             .insured = 2}));
+        CObject_Item* item = AddItemMap(Piece({.tid = kSword,
+                                               .circle = 1,
+                                               .level = 9,
+                                               .durability = 1,
+                                               .line1 = Line(5, 120),
+                                               .line2 = Line(31, 4),
+                                               .luck = 3,
+                                               .special = Line(29, 7),
+                                               .insured = 2}));
         worn.AddItem(*item);
         return item;
     }();
@@ -58,10 +59,10 @@ const CObject_Item* WornSword() // and nearly all that belongs to it
 
 const CObject_Item* OtherSword() // a woman's, who wears little else
 {
-    ItemList& worn = CObject_Item::s_VectorTargetPlayerItem;
+    ItemList& worn = RoleData<KnownItems>().targetPlayerItems;
     Append(worn, {{.id = 1, .tid = kSword, .level = 3}, {.id = 2, .tid = 3021}, {.id = 3, .tid = 3070, .slot = 1}});
     RoleData<OtherPlayer>().sex = 1;
-    return CObject_Item::FindOtherTargetItem(1);
+    return FindIn(RoleData<KnownItems>().targetPlayerItems, 1);
 }
 
 std::vector<TipButton> Buttons(std::initializer_list<TIP_BUTTON> ids)

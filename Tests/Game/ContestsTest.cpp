@@ -37,7 +37,6 @@ protected:
     ContestsInTheTown() : HeardTest(kTown) { test::loadItems(); }
     ~ContestsInTheTown() override
     {
-        CObject_Item::Release();
         CObject_Bag::Release();
         ReleaseRoleData();
     }

@@ -35,7 +35,6 @@ protected:
     explicit Events(const std::string& script = kListens) : HeardTest(script) { loadItems(); }
     ~Events() override
     {
-        CObject_Item::Release();
         CObject_Bag::Release();
         ReleaseRoleData();
     }
@@ -74,7 +73,7 @@ TEST_F(Events, MailsComeInPartsAndOnceOnly)
     for (const auto& step : day) {
         step.message();
         EXPECT_EQ(mails(), step.mails);
-        EXPECT_EQ(CObject_Item::GetEMailItemByPID(70) != nullptr, mails().find('b') != std::string::npos);
+        EXPECT_EQ(FindIn(RoleData<KnownItems>().eMailItems, 70) != nullptr, mails().find('b') != std::string::npos);
     }
 }
 

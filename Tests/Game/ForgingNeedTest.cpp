@@ -22,6 +22,6 @@ TEST_F(ForgingNeedOfPieces, NonePaysForItself)
     const CObject_Item& worn = know(3, Sword);
     CObject_Bag::GetBag(BAG_Equipment)->AddItem(3);
     const ForgingData::Material two{0, Sword, 2, 0, 50};
-    EXPECT_EQ(NeedOf(two, CObject_Item::FindItem(1)).owned, 1);
+    EXPECT_EQ(NeedOf(two, FindItem(1)).owned, 1);
     EXPECT_EQ(NeedOf(two, &worn).owned, 2);
 }

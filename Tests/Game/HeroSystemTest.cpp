@@ -33,7 +33,7 @@ protected:
             for (int pos = 1; pos <= Hero_Obj::kSlots; ++pos)
                 if (const CObject_Item* item = hero.GetHeroItemByPos(pos); item && item->id == id)
                     places += hero.name + std::to_string(pos) + " ";
-        EXPECT_EQ(CObject_Item::FindItem(id) != nullptr, !places.empty()) << "known, and nowhere";
+        EXPECT_EQ(FindItem(id) != nullptr, !places.empty()) << "known, and nowhere";
         return places;
     }
 
@@ -135,10 +135,10 @@ TEST_F(HeroSystemTest, AnotherPlayersCompanionIsShownWithWhatHeWears)
               (std::array{44, 2, 100, 900, 70}));
     EXPECT_EQ(hero.attributes.singles[3], 14);
     EXPECT_EQ(hero.skills[0].id, 101);
-    EXPECT_EQ(CObject_Item::s_VectorOtherHeroItem.size(), 1);
+    EXPECT_EQ(RoleData<KnownItems>().otherHeroItems.size(), 1);
     look(-1, 102);
     EXPECT_EQ(hero.job, 0) << "the next player has none";
-    EXPECT_TRUE(CObject_Item::s_VectorOtherHeroItem.empty());
+    EXPECT_TRUE(RoleData<KnownItems>().otherHeroItems.empty());
 }
 
 class CompanionsInTheTown : public HeardTest {
@@ -151,7 +151,6 @@ protected:
     ~CompanionsInTheTown() override
     {
         GetHeroSystem()->Release();
-        CObject_Item::Release();
         CObject_Bag::Release();
         ReleaseRoleData();
     }
@@ -163,14 +162,14 @@ TEST_F(CompanionsInTheTown, LiveAsTheirPlayerWishes)
     constexpr int64_t sword = 8'011;
     CModGirl& ask = *ModGirl();
     const auto one = [] { return GetHeroSystem()->GetHero(id); };
-    const auto wears = [&](int pos) { return one()->GetHeroItemByPos(pos) == CObject_Item::FindItem(sword); };
+    const auto wears = [&](int pos) { return one()->GetHeroItemByPos(pos) == FindItem(sword); };
     const struct {
         const char* what;
         std::function<void()> ask;
         std::function<bool()> comes;
     } life[] = {
         {"they come", [&] { ask.Request_GetHeroList(); }, [&] { return one() && one()->power > 0; }},
-        {"the bag", [] { ModItem()->Response_ObtainBagItems(BAG_Main); }, [] { return CObject_Item::FindItem(sword); }},
+        {"the bag", [] { ModItem()->Response_ObtainBagItems(BAG_Main); }, [] { return FindItem(sword); }},
         {"called", [&] { ask.Request_ApplySetHeroState(id, Hero_Obj::Summoned); },
          [&] { return one()->state == Hero_Obj::Summoned; }},
         {"armed", [&] { ask.Request_TakeOnHeroEquip(id, sword); }, [&] { return wears(1); }},

@@ -23,7 +23,7 @@ protected:
     ~HerosThings() override
     {
         DragMgr()->DragEnd();
-        CObject_Item::Release();
+        RoleData<KnownItems>() = {};
         CObject_Bag::Release();
     }
     CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1);
@@ -46,7 +46,7 @@ TEST_F(HerosThings, FitHim)
         EXPECT_EQ(bag.GetActiveNum(), cells);
     }
     EXPECT_FALSE(IsCanUseProp(1) || IsCanUseProp(3)); // his level is 0, and nothing is known as 3
-    EXPECT_TRUE(IsCanUseProp(CObject_Item::FindItem(1), {.level = 1, .job = 1}));
+    EXPECT_TRUE(IsCanUseProp(FindItem(1), {.level = 1, .job = 1}));
 }
 
 TEST_F(HerosThings, WithHighNumbersDontTakeTheRowsOfOthers)

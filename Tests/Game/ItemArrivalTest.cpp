@@ -32,6 +32,6 @@ TEST_F(ItemTest, AThingThatComesIsInOnePlace)
 
     for (int id = 100; bag.IsBlankPos(bag.GetActiveUIPos()); ++id) bag.AddItem(know(id, Ruby));
     EXPECT_FALSE(ReceiveItem(CMD_AddItem, {.id = 8, .tid = Potion, .count = 1}).item);
-    EXPECT_FALSE(CObject_Item::FindItem(8)) << "without a cell it isn't known";
+    EXPECT_FALSE(FindItem(8)) << "without a cell it isn't known";
     EXPECT_EQ(ReceiveItem(CMD_AddItem, {.id = 100, .tid = Ruby, .count = 2}).item->count, 2);
 }

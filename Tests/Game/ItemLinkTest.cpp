@@ -20,7 +20,7 @@ protected:
     }
     ~ItemLinks() override
     {
-        CObject_Item::Release();
+        RoleData<KnownItems>() = {};
         CObject_Bag::Release();
     }
 

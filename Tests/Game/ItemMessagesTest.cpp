@@ -29,7 +29,6 @@ protected:
     explicit ItemMessages(const std::string& script = kListens) : HeardTest(script) { loadItems(); }
     ~ItemMessages() override
     {
-        CObject_Item::Release();
         CObject_Bag::Release();
         ReleaseRoleData();
     }
@@ -141,7 +140,7 @@ TEST_F(ItemMessages, ABagThroughADay)
         step.messages();
         EXPECT_EQ(Cells(), step.cells) << step.what;
     }
-    for (const int gone : {2, 3, 6, 8}) EXPECT_FALSE(CObject_Item::FindItem(gone)) << gone;
+    for (const int gone : {2, 3, 6, 8}) EXPECT_FALSE(FindItem(gone)) << gone;
 }
 
 TEST_F(ItemMessages, WhatIsAskedOfTheServer)
@@ -206,7 +205,7 @@ TEST_F(ItemMessages, WhatIsAskedOfTheServer)
     }
     for (size_t i = 0; i < wanted.size(); ++i) sent.push_back(server.Received());
     EXPECT_EQ(sent, wanted);
-    EXPECT_EQ(CObject_Item::FindItem(1)->uiPos, 7);
+    EXPECT_EQ(FindItem(1)->uiPos, 7);
     Settings() = {};
 }
 
@@ -221,17 +220,17 @@ TEST_F(ItemMessages, ThingsOfOthersAreNotOnesOwn)
     Reply(CMD_LockDeal, int64_t(77), 1, int64_t(1001), 0);
     EXPECT_EQ(trade.theirs.coins, 500);
     EXPECT_TRUE(trade.theirs.locked && !trade.mine.locked);
-    EXPECT_TRUE(CObject_Item::FindItem(50));
-    EXPECT_FALSE(CObject_Item::FindItemByTID(Ring));
+    EXPECT_TRUE(FindItem(50));
+    EXPECT_FALSE(FindItemByTID(Ring));
     Reply(CMD_CancelDeal);
-    EXPECT_FALSE(CObject_Item::FindItem(50));
+    EXPECT_FALSE(FindItem(50));
     EXPECT_EQ(trade.partner, 0);
 
     Reply(CMD_LookRankingsPlayerInfo, "阿木", 2, 1, 60, 1, "青云", 900, 80, 0, 0, 0, 1, ring);
     const auto& other = RoleData<OtherPlayer>();
     EXPECT_EQ(std::tuple(other.name, other.guild, other.level, other.power), std::tuple("阿木", "青云", 60, 900));
     EXPECT_EQ(other.GetLook(), CObject_PlayerOther::GetActorIDBySexAndJob(1, 2));
-    EXPECT_TRUE(CObject_Item::FindOtherTargetItem(50) && !CObject_Item::FindItem(50));
+    EXPECT_TRUE(FindIn(RoleData<KnownItems>().targetPlayerItems, 50) && !FindItem(50));
 }
 
 TEST_F(ItemMessages, PagesAndPricesAreThoseAskedFor)
@@ -262,7 +261,7 @@ TEST_F(ThingsInTheTown, ChangeHandsAsAsked)
 {
     constexpr int64_t rubies = 5360, sword = 8010, steel = 8011, potions = 8203; // as the server numbers them
     const auto lies = [](int64_t id, int from, int to, int count = 1) {
-        const CObject_Item* item = CObject_Item::FindItem(id);
+        const CObject_Item* item = FindItem(id);
         return item && item->uiPos >= from && item->uiPos <= to && item->count == count;
     };
     CModItem& ask = *ModItem();
@@ -288,11 +287,11 @@ TEST_F(ThingsInTheTown, ChangeHandsAsAsked)
         {"bought back", [&] { ask.Response_BuyBackItem(rubies, 5); },
          [&] { return sold.empty() && lies(rubies, 1, 56, 5); }},
         {"strengthened", [&] { ask.Request_OperateEquip({{0, steel}}, 2, {}); },
-         [&] { return RoleData<ForgingData>().outcome.item == steel && CObject_Item::FindItem(steel)->level == 1; }},
+         [&] { return RoleData<ForgingData>().outcome.item == steel && FindItem(steel)->level == 1; }},
         {"traded", [&] { ask.Request_Deal("阿木"), ask.Request_ConfimDeal(); },
          [&] { return CObject_Bag::GetBagItemNumber(Ring) == 1; }},
         {"looked at", [&] { ask.Reqeust_LookOtherInfo("阿木"); },
-         [&] { return RoleData<OtherPlayer>().level == 62 && CObject_Item::GetTargetPlayerItemByType(1, 0); }},
+         [&] { return RoleData<OtherPlayer>().level == 62 && FindIn(RoleData<KnownItems>().targetPlayerItems, 1, 0); }},
     };
     for (const auto& step : day) {
         step.ask();

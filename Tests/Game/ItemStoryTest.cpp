@@ -35,8 +35,6 @@ protected:
     }
     ~ItemStoryTest() override
     {
-        CObject_Item::Release();
-        CObject_Item::DeleteTargetPlayerMap();
         CObject_Bag::Release();
         GetHeroSystem()->Release();
         ReleaseRoleData();
@@ -149,7 +147,7 @@ TEST_F(ItemStoryTest, WhoeverWearsItWearsTheRestOfTheSuit)
         Append(list, rows);
         return lines(StoryOf(list.front().get()));
     };
-    ItemList& others = CObject_Item::s_VectorTargetPlayerItem;
+    ItemList& others = RoleData<KnownItems>().targetPlayerItems;
     RoleData<OtherPlayer>().sex = 1;
     EXPECT_NE(put(others, {{bracelet, 1}, {Robe, 0}}).find("(1/6)"), std::string::npos) << "the robe is a man's";
     EXPECT_NE(put(others, {{bracelet, 0}, {bracelet, 1}, {Ring, 0}, {dress, 0}}).find("(4/6)"), std::string::npos);
@@ -160,7 +158,7 @@ TEST_F(ItemStoryTest, WhoeverWearsItWearsTheRestOfTheSuit)
     Hero_Obj& companion = GetHeroSystem()->heroes.emplace_back(HeroRow{.id = 7, .sex = 0});
     for (const auto& [id, tid] : {std::pair{11, Robe}, {12, Ring}}) companion.AddHeroItem(know(id, tid));
     GetDiamondSystem()->SetDiamond(CDiamondSystem::OWNER_Hero, Hero_Obj::GetUIPOS(2, 0), 0, Ruby);
-    const std::string text = lines(StoryOf(CObject_Item::FindItem(11)));
+    const std::string text = lines(StoryOf(FindItem(11)));
     EXPECT_NE(text.find("(2/6)"), text.npos) << text;
     EXPECT_NE(text.find("{018红宝石}"), text.npos) << text;
 }

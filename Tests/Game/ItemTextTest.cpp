@@ -25,11 +25,7 @@ protected:
                 rows.push_back(tostring(attribute * 100 + name) + "\t" + tostring(attribute) + mark + "\t1");
         table<_DBC_BUFFDES>(TBL_buffdes, rows);
     }
-    ~ItemTexts() override
-    {
-        CObject_Item::Release();
-        ReleaseRoleData();
-    }
+    ~ItemTexts() override { ReleaseRoleData(); }
     CObject_PlayerMySelf& hero = *objects.NewPlayerMySelf(1);
 };
 

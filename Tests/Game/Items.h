@@ -3,7 +3,7 @@
 #include "Engine/Base/DataBaseSystem.h"
 #include "Engine/Base/TableNames.h"
 #include "Game/Object/Bag/Bag.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Stage/Files.h"
 #include "Tests/Support.h"
 
@@ -45,7 +45,7 @@ inline CObject_Item& know(int64_t id, int tid, int count = 1)
 {
     auto item = std::make_unique<CObject_Item>();
     item->ItemJsonReSerialize({.id = id, .tid = tid, .count = count});
-    return *CObject_Item::AddItemMap(std::move(item));
+    return *AddItemMap(std::move(item));
 }
 
 class ItemTest : public testing::Test {
@@ -53,7 +53,7 @@ protected:
     ItemTest() { loadItems(); }
     ~ItemTest() override
     {
-        CObject_Item::Release();
+        RoleData<KnownItems>() = {};
         CObject_Bag::Release();
     }
 };

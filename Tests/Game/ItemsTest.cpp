@@ -39,7 +39,7 @@ TEST_F(ItemTest, NothingIsLostInAFullBag)
     const int64_t first = bag.GetItemClientID(1);
     EXPECT_TRUE(CObject_Bag::ExchangeItems(1, 310)); // into an empty cell
     EXPECT_EQ(warehouse.GetItemClientID(310), first);
-    EXPECT_EQ(CObject_Item::FindItem(first)->uiPos, 310);
+    EXPECT_EQ(FindItem(first)->uiPos, 310);
     EXPECT_TRUE(CObject_Bag::ExchangeItems(310, 2)); // against another
     EXPECT_EQ(bag.GetItemClientID(2), first);
     EXPECT_FALSE(CObject_Bag::ExchangeItems(2, 330)); // locked
@@ -55,7 +55,7 @@ TEST_F(ItemTest, NothingIsLostInAFullBag)
     EXPECT_EQ(CObject_Bag::GetSellOutItem(1), -1);
 
     std::vector<int64_t> ids = Ids(BAG_Main);
-    for (const int64_t id : ids) EXPECT_EQ(bag.GetItemClientID(CObject_Item::FindItem(id)->uiPos), id);
+    for (const int64_t id : ids) EXPECT_EQ(bag.GetItemClientID(FindItem(id)->uiPos), id);
     std::ranges::sort(ids);
     EXPECT_EQ(ids.size(), 56);
     EXPECT_EQ(std::ranges::adjacent_find(ids), ids.end());
@@ -93,11 +93,11 @@ TEST_F(ItemTest, WhatTheServerSendsShort)
     EXPECT_EQ(Ids(BAG_Main), (std::vector<int64_t>{7, 9, 10}));
     EXPECT_EQ(CObject_Bag::GetBagItemNumber(Potion), 404);
     EXPECT_EQ(bag.GetBagSameItem(Potion, -1, -1, -1), (std::vector<int64_t>{7, 9}));
-    CObject_Item::FindItem(7)->bound = 1;
+    FindItem(7)->bound = 1;
     EXPECT_EQ(bag.GetBagSameItem(Potion, 0, -1, -1), (std::vector<int64_t>{9}));
     EXPECT_EQ(CObject_Bag::GetBagUnBindItemNum(BAG_Main, Potion), 399);
     for (int i = 0; i < 5; ++i) CObject_Bag::UitilizeItem(1);
-    EXPECT_EQ(CObject_Item::FindItem(7), nullptr);
+    EXPECT_EQ(FindItem(7), nullptr);
     EXPECT_TRUE(bag.IsBlankPos(1));
     EXPECT_TRUE(bag.AddItem(10)); // moves to the first free cell
     EXPECT_EQ(Ids(BAG_Main), (std::vector<int64_t>{10, 9}));
@@ -160,17 +160,17 @@ TEST_F(ItemTest, Scores)
 
 TEST_F(ItemTest, ThingsOfOthers)
 {
-    Append(CObject_Item::s_VectorTargetPlayerItem,
+    Append(RoleData<KnownItems>().targetPlayerItems,
            {{.id = 1, .tid = Ring}, {.id = 2, .tid = Ring, .slot = 1}, {.id = 3, .tid = Robe, .slot = 7}});
-    EXPECT_EQ(CObject_Item::GetTargetPlayerItemByType(7, 1)->id, 2);
-    EXPECT_EQ(CObject_Item::GetTargetPlayerItemByType(2, 0)->id, 3);
-    EXPECT_EQ(CObject_Item::FindOtherTargetItem(4), nullptr);
+    EXPECT_EQ(FindIn(RoleData<KnownItems>().targetPlayerItems, 7, 1)->id, 2);
+    EXPECT_EQ(FindIn(RoleData<KnownItems>().targetPlayerItems, 2, 0)->id, 3);
+    EXPECT_EQ(FindIn(RoleData<KnownItems>().targetPlayerItems, 4), nullptr);
     for (int id = 1; id <= 3; ++id)
-        Append(CObject_Item::s_VectorTargetStallItem.emplace_back().items, {{.id = id, .tid = Ruby}});
-    CObject_Item::DelOtherStallItem(2);
-    EXPECT_EQ(CObject_Item::s_VectorTargetStallItem.size(), 2);
-    EXPECT_EQ(CObject_Item::FindOtherStallItem(2), nullptr);
-    EXPECT_TRUE(CObject_Item::FindOtherStallItem(3));
+        Append(RoleData<KnownItems>().targetStallItems.emplace_back().items, {{.id = id, .tid = Ruby}});
+    DelOtherStallItem(2);
+    EXPECT_EQ(RoleData<KnownItems>().targetStallItems.size(), 2);
+    EXPECT_EQ(FindIn(RoleData<KnownItems>().targetStallItems, 2), nullptr);
+    EXPECT_TRUE(FindIn(RoleData<KnownItems>().targetStallItems, 3));
 }
 
 TEST_F(ItemTest, EveryoneHasItsPictures)

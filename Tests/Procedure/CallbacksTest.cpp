@@ -7,7 +7,7 @@
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModPlayer.h"
 #include "Game/Object/Bag/Bag.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "GameFixture.h"
@@ -79,7 +79,7 @@ TEST_F(CallbacksTest, AskTheServer)
         item->id = id;
         item->tid = 360;
         item->count = 20;
-        CObject_Item::AddItemMap(std::move(item));
+        AddItemMap(std::move(item));
     }
     CObject_Bag::GetBag(BAG_Warehouse)->AddItem(5);
     CObject_Bag::GetBag(BAG_Main)->AddItem(7);

@@ -73,7 +73,7 @@ TEST_F(EquipStrongTest, WhatHeHasChosenStaysWhileTheWorldGoesOn)
     press(page(kStrengthen, "Button_Protect"));
     EXPECT_EQ(page(kStrengthen, "Static_Need_Gold").Caption(), "需要元宝：70");
     for (int n = 0; n < 4; ++n) {
-        --CObject_Item::FindItem(3)->count;
+        --FindItem(3)->count;
         TellItemsChanged();
         settle();
     }

@@ -45,7 +45,7 @@ protected:
     }
     ~Figure() override
     {
-        CObject_Item::Release();
+        RoleData<KnownItems>() = {};
         CObject_Bag::Release();
     }
     Node* sprite(const char* name) const { return window.Ctrl(name).Get<ATTR_SPRITE>(); }
@@ -138,8 +138,8 @@ TEST_F(Figure, OthersWearWhatTheServerTells)
             rows.push_back({.id = tid, .tid = tid, .count = 1});
             companion.AddHeroItem(know(tid, tid));
         }
-        Append(CObject_Item::s_VectorTargetPlayerItem, rows);
-        Append(CObject_Item::s_VectorOtherHeroItem, rows);
+        Append(RoleData<KnownItems>().targetPlayerItems, rows);
+        Append(RoleData<KnownItems>().otherHeroItems, rows);
         const int glowing = 1 << 16 | 72;
         const Look looks[] = {LookOf(OtherPlayer{{.sex = sex, .look = glowing}}),
                               LookOf(_OtherHeroAttribute{.sex = sex, .job = 2, .body = glowing}), LookOf(companion)};
@@ -147,8 +147,7 @@ TEST_F(Figure, OthersWearWhatTheServerTells)
             EXPECT_EQ((std::array{id(look.weapon), id(look.wings), id(look.head)}), shown) << &look - looks;
         EXPECT_TRUE(looks[0].body->id == 72 && looks[1].body->id == 72 && looks[2].body->id == clothes);
         EXPECT_TRUE(looks[0].bodyEffect && looks[1].bodyEffect && !looks[2].bodyEffect);
-        CObject_Item::Release();
-        CObject_Item::DeleteTargetPlayerMap();
+        RoleData<KnownItems>() = {};
     }
     EXPECT_FALSE(LookOf(_OtherHeroAttribute{}).body) << "he has none";
 }

@@ -169,7 +169,7 @@ TEST_F(ForgingTest, APieceStaysInItsSlotAsLongAsHeHasIt)
         settle();
         return forging.Ctrl(panel, slot).Get<ATTR_PARAM_INT64>();
     };
-    CObject_Item::FindItem(2)->count = 1;
+    FindItem(2)->count = 1;
     EXPECT_EQ(lies(), 1);
     EXPECT_EQ(outcome([&] { press(forging.Ctrl(panel, "Button_Move")); }), "请先放入装备");
     CObject_Bag::DeletePropByID(1);
@@ -186,7 +186,7 @@ TEST_F(ForgingTest, APieceStaysInItsSlotAsLongAsHeHasIt)
     make(MAKE_ClearSpecial);
     pick(panel, slot);
     EXPECT_EQ(lies(), 3);
-    CObject_Item::FindItem(3)->special = 0;
+    FindItem(3)->special = 0;
     EXPECT_EQ(lies(), -1) << "it is cleared";
 }
 

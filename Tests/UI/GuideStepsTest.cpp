@@ -38,7 +38,6 @@ protected:
     ~GuideSteps() override
     {
         NGuideMgr()->Release();
-        CObject_Item::Release();
         CObject_Bag::Release();
     }
 

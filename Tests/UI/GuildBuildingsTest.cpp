@@ -276,7 +276,7 @@ TEST_F(GuildBuildingsTest, AThingGetsItsPrice)
     const CtrlRef store = dialog.Ctrl("Pic_Store");
     EXPECT_EQ(click(store["Button_Enter"]), "请输入价格");
     store["Text_Price"].Caption("12");
-    CObject_Item::FindItem(7)->count = 99;
+    FindItem(7)->count = 99;
     TellItemsChanged(); // he has picked some up
     pass(0.5);
     EXPECT_EQ(store["Button_Goods"]["Text_Num"].Caption(), "99") << "all of them go";

@@ -23,11 +23,7 @@ protected:
         come(2, Hero_Obj::Summoned, 69);
         come(3, Hero_Obj::Attached, 70);
     }
-    ~HeroPageTest() override
-    {
-        GetHeroSystem()->Release();
-        CObject_Item::Release();
-    }
+    ~HeroPageTest() override { GetHeroSystem()->Release(); }
     static void come(int id, int state, int level = 40, int kind = 1)
     {
         GetHeroSystem()->AddHero({.id = id, .state = state, .name = "{英雄}", .kind = kind, .level = level, .job = 2});

@@ -119,7 +119,7 @@ TEST_F(ItemActionsTest, NoMoreIsDroppedThanHeWasAskedFor)
     const auto yes = [&] { press(MsgBoxState()->Ctrl("Button_Enter")); };
     DropItem(1);
     settle();
-    CObject_Item::FindItem(1)->count = 99;
+    FindItem(1)->count = 99;
     EXPECT_EQ(outcome(yes), "确定要丢弃金创药吗？");
     DropItem(1);
     settle();

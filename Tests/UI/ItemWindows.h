@@ -19,11 +19,7 @@ protected:
         CObject_Bag::GetBag(BAG_Equipment);
         serve("case _: pass");
     }
-    ~ItemWindowTest() override
-    {
-        CObject_Item::Release();
-        CObject_Bag::Release();
-    }
+    ~ItemWindowTest() override { CObject_Bag::Release(); }
 
     static CObject_Item& put(int64_t id, int tid, int count = 1, BAG_TYPE type = BAG_Main)
     {

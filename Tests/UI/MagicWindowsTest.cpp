@@ -244,7 +244,7 @@ TEST_F(MagicWindowsTest, ABetterWeaponTakesThePlaceOfTheWornOne)
     settle();
     forget();
     EXPECT_EQ(outcome([&] { press(MsgBoxState()->Ctrl("Button_Enter")); }), "574, [(0, 1)], 15, []");
-    CObject_Item::FindItem(1)->level = 40;
+    FindItem(1)->level = 40;
     TellItemsChanged();
     settle();
     EXPECT_EQ(gives(), page["Static_Attrib_PhyAttack"].Caption());

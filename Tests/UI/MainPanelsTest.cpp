@@ -23,11 +23,7 @@ namespace {
 class MainPanels : public KitTest {
 protected:
     MainPanels() { manager.Initial(nullptr); }
-    ~MainPanels() override
-    {
-        CObject_Bag::Release();
-        CObject_Item::Release();
-    }
+    ~MainPanels() override { CObject_Bag::Release(); }
     void enter(int scene)
     {
         Announce(UIEvent::PlayerEnterGame, scene, std::exchange(hero.m_nMapID, scene));

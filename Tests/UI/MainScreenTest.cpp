@@ -17,11 +17,7 @@ namespace {
 class MainScreen : public KitTest {
 protected:
     MainScreen() { hero.SetLevel(5); } // past his first steps
-    ~MainScreen() override
-    {
-        CObject_Bag::Release();
-        CObject_Item::Release();
-    }
+    ~MainScreen() override { CObject_Bag::Release(); }
     void enter(int scene, int before)
     {
         hero.m_nMapID = scene;

@@ -205,7 +205,7 @@ TEST_F(MarketTest, ThePlacesOfTheHero)
     EXPECT_EQ(asked(), "14080, 1, 2, 1, 1, 7");
     reply(CMD_ConsignItem, 1, 1);
     EXPECT_EQ(asked(), "512, 0"); // four are still there
-    EXPECT_TRUE(CObject_Item::FindItem(1));
+    EXPECT_TRUE(FindItem(1));
 
     CUIState& dialog = window(WND_ConsignItemState);
     DragMgr()->DragBegin(DRAG_Item, 1, {}, {}); // a thing may also be dropped there, but on no place that is taken

@@ -169,7 +169,7 @@ TEST_F(OffersTest, ALevelBringsTheGiftThenTheSwordAndNeitherHoldsUpAQuestion)
     ASSERT_TRUE(box.IsFormShow());
     EXPECT_EQ(box.Ctrl("Static_Text").Caption(), "可使用的物品");
     EXPECT_EQ(offered(), "23");
-    CObject_Item::FindItem(1)->score = 65;
+    FindItem(1)->score = 65;
     grow(11); // the open box shows what it would use
     settle();
     EXPECT_EQ(cell(0).Get<ATTR_PARAM_INT64>(), 3);

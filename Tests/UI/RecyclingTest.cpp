@@ -46,7 +46,7 @@ TEST_F(RecyclingTest, WhatHeTicksGoesExceptWhatHeKeeps)
     pressTip(1);
     EXPECT_EQ(MagicGeneralState()->GetQuestGoodsUIPos(SteelSword), 1);
     EXPECT_EQ(handIn(), "14355, 1, 0, [2, 6]");
-    CObject_Bag::MoveItem(*CObject_Item::FindItem(2), BAG_Equipment); // he puts it on
+    CObject_Bag::MoveItem(*FindItem(2), BAG_Equipment); // he puts it on
     EXPECT_EQ(handIn(), "14355, 1, 0, [6]");
     EXPECT_EQ(outcome([] { MagicGeneralState()->GetAward(CMagicGeneralState::AWARD_Double); }), "14355, 2, 0, [6]");
     EXPECT_EQ(outcome([] { MagicGeneralState()->Break(); }), "14381, [6]");

@@ -14,8 +14,6 @@ constexpr int kRoleTab = 0, kRideTab = 1, kStoneTab = 3;
 
 class RolePanelTest : public ItemWindowTest {
 protected:
-    ~RolePanelTest() override { CObject_Item::Release(); }
-
     static CtrlRef slot(CUIState& window, int n)
     {
         return window.Ctrl("Static_Role", "Static_Role_Left", Numbered{"Button_Equip_"}[n]);

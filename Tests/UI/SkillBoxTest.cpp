@@ -31,11 +31,7 @@ protected:
         manager.ShowState(WND_SkillBoxBarState);
         pass(2); // nothing cools down from before
     }
-    ~SkillBox() override
-    {
-        CObject_Bag::Release();
-        CObject_Item::Release();
-    }
+    ~SkillBox() override { CObject_Bag::Release(); }
     using Rows = std::vector<std::tuple<int, int, int64_t>>;
     void carry(int tid) { CObject_Bag::GetBag(BAG_Main)->AddItem(know(100 + tid, tid, 5)); }
     void drop(int tid) { CObject_Bag::DeletePropByID(100 + tid); }

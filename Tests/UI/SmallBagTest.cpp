@@ -93,11 +93,11 @@ TEST_F(SmallBagTest, NoMoreIsSoldThanHeWasAskedFor)
     put(1, Potion, 5);
     open(PARTNER_Shop);
     for (const int taps : {1, 2}) {
-        CObject_Item::FindItem(1)->count = 5;
+        FindItem(1)->count = 5;
         tap(0, taps);
         if (taps == 1) pressTip(1);
         settle();
-        CObject_Item::FindItem(1)->count = 99;
+        FindItem(1)->count = 99;
         EXPECT_EQ(outcome(yes), "金创药可以卖990金币，确定要卖掉吗？");
     }
     tap(0, 2);

@@ -120,7 +120,6 @@ TEST_F(StallTest, AnOpenStallIsKnownAgain)
     EXPECT_EQ(prices(), "40");
     EXPECT_EQ(stall.Ctrl("Final_Name").Caption(), "旧货");
     ReleaseLineData(); // the line is cut, and all that he has comes anew
-    CObject_Item::Release();
     put(1, Ring);
     EXPECT_TRUE(IsOnStall(1));
 

@@ -109,7 +109,7 @@ TEST_F(StonePageTest, StonesGoInAndOutOfWhoeversPieceIsShown)
 TEST_F(StonePageTest, AnotherPlayersStonesAreAskedForAndNeverMixed)
 {
     RoleData<OtherPlayer>() = {{.level = 50, .stonePower = 60, .heroStonePower = 40}, "阿木"};
-    Append(CObject_Item::s_VectorTargetPlayerItem, {{.id = 50, .tid = Ring, .count = 1, .slot = 1}});
+    Append(RoleData<KnownItems>().targetPlayerItems, {{.id = 50, .tid = Ring, .count = 1, .slot = 1}});
     Open(WND_OtherPlayerState);
     settle();
     other.OpenPage(kStonePage);

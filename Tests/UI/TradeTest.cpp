@@ -129,7 +129,7 @@ TEST_F(TradeTest, HeAgreesToWhatHeHasSeen)
     reply(CMD_AddDealItem, 1, int64_t(1));
     pass(0.5);
     press(trade.Ctrl("Static_MySelf_Trade", "Button_Trade"), [] {
-        CObject_Item::FindItem(1)->count = 99;
+        FindItem(1)->count = 99;
         TellItemsChanged();
     });
     EXPECT_EQ(trade.Ctrl("Static_MySelf_Trade", "Static_Grid_1", "Static_Num").Caption(), "99");

@@ -29,11 +29,7 @@ protected:
               "            case _: pass",
               "self.lock = 2");
     }
-    ~WarehouseTest() override
-    {
-        CObject_Item::Release();
-        CObject_Bag::Release();
-    }
+    ~WarehouseTest() override { CObject_Bag::Release(); }
 
     CtrlRef cell(int n) { return warehouse.Ctrl("Static_WhereHouseGrid", Numbered{"Bag_Grid_"}[n]); }
     bool holds(int64_t id) // in the first cell

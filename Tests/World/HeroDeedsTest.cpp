@@ -47,7 +47,6 @@ protected:
     }
     ~HeroDeeds() override
     {
-        CObject_Item::Release();
         CObject_Bag::Release();
         ReleaseRoleData();
     }

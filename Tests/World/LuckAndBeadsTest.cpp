@@ -19,11 +19,7 @@ namespace {
 class LuckAndBeads : public HeardTest {
 protected:
     LuckAndBeads() { loadItems(); }
-    ~LuckAndBeads() override
-    {
-        CObject_Item::Release();
-        ReleaseRoleData();
-    }
+    ~LuckAndBeads() override { ReleaseRoleData(); }
     static ItemRow thing(int64_t id, int tid, int level) { return {.id = id, .tid = tid, .level = level, .count = 1}; }
 };
 

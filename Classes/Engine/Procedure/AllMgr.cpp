@@ -46,10 +46,8 @@ void CAllMgr::ReleaseReloginObjMgr()
     GetHeroSystem()->Release();
     GetCrossMapWalkMgr()->Release();
     GetPlayerTeamSystem()->Release();
-    CObject_Item::Release();
     CObject_Bag::Release();
     ReleaseLineData();
-    CObject_Item::DeleteTargetPlayerMap();
 }
 
 void CAllMgr::ReleaseMgr()

@@ -17,7 +17,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Drag.h"
 #include "Game/Object/Guide/NGuideMgr.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Game/Object/World/WorldEffects.h"
 #include "Render/RenderObj/RenderSystem.h"
@@ -373,8 +373,7 @@ void CUIState::OnTouchUpNoCtrl()
     const int64_t id = DragMgr()->GetID();
     switch (DragMgr()->GetKind()) {
     case DRAG_Item:
-        if (const CObject_Item* item = CObject_Item::FindItem(id))
-            Ask(BOX_DropItem, {item->GetName()}, {id, item->count}, id);
+        if (const CObject_Item* item = FindItem(id)) Ask(BOX_DropItem, {item->GetName()}, {id, item->count}, id);
         break;
     case DRAG_Buff:
         Ask(kDropBuff, {}, {id});

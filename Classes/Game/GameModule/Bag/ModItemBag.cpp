@@ -14,6 +14,7 @@
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Item/ItemArrival.h"
 #include "Game/Object/Item/ItemKind.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Shop/VipRights.h"
 #include "Game/Object/Trade/StallData.h"
@@ -50,11 +51,11 @@ void Handle_ExchangeItems(int result, int from, int to)
 void Handle_DestroyItems(BAG_TYPE type, int64_t id)
 {
     CObject_Bag* bag = CObject_Bag::GetBag(type);
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     if (!item) stage::Log::line("delete not find item = %lld  battype = %d", static_cast<long long>(id), type);
     if (item && bag && bag->IsLegalUIPos(item->uiPos)) {
         bag->DeleteItem(item->uiPos);
-        if (!CObject_Bag::IsAwaited(id)) CObject_Item::DestroyItem(id);
+        if (!CObject_Bag::IsAwaited(id)) DestroyItem(id);
     }
     TellItemsChanged();
 }
@@ -200,16 +201,13 @@ int CModItem::Response_ExchangItem(int from, int to)
                             : Request_ItemToWarehousefromBag(CObject_Bag::GetWarehouseIndexByUIPos(to), item->id);
 }
 
-int CModItem::Request_DropItem(int64_t item)
-{
-    return CObject_Item::FindItem(item) ? Send<CMD_DestroyItems>(item) : -1;
-}
+int CModItem::Request_DropItem(int64_t item) { return FindItem(item) ? Send<CMD_DestroyItems>(item) : -1; }
 
 int CModItem::Request_UseItem(int64_t id, int forCompanion, int value)
 {
     constexpr int drinking = 2;
     const CObject_PlayerMySelf* hero = GetHero();
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     if (!hero || !item || !item->GetTemplate()) return 0;
     if (RefusedAsOffered(id)) return 0;
     const int kind = item->GetType();
@@ -221,7 +219,7 @@ int CModItem::Request_UseItem(int64_t id, int forCompanion, int value)
 int CModItem::Request_Split_Item(int64_t id, int count)
 {
     constexpr int tooMany = 24;
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     if (!item) return -1;
     if (count < item->count) return Send<CMD_Split_Item>(id, count);
     ShowSysNotice(TBL_item_system_notice, tooMany);

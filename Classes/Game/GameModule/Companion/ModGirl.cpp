@@ -5,7 +5,7 @@
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Found.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/RoleData.h"
 #include "Stage/Log.h"
 
@@ -115,8 +115,8 @@ void Handle_HeroSetSkillState(int hero, int id, int state)
 void Show(const _OtherHeroAttribute& hero, const std::vector<ItemRow>& items)
 {
     RoleData<_OtherHeroAttribute>() = hero;
-    CObject_Item::DeleteOtherHeroMap();
-    Append(CObject_Item::s_VectorOtherHeroItem, items);
+    RoleData<KnownItems>().otherHeroItems.clear();
+    Append(RoleData<KnownItems>().otherHeroItems, items);
 }
 
 struct OtherHero {

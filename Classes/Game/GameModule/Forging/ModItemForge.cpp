@@ -9,6 +9,7 @@
 #include "Game/Object/Forging/ForgingOperation.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Trade/StallData.h"
@@ -47,7 +48,7 @@ void FillApart(ForgingData::Places& places, const Materials& rows)
 void Handle_UpgradeEquipItems(int result, int id)
 {
     if (!Accepted(TBL_item_system_notice, result)) return;
-    if (CObject_Item* item = CObject_Item::FindItem(id))
+    if (CObject_Item* item = FindItem(id))
         item->level += item->level < INT_MAX;
     else
         stage::Log::line("强化物品不存在，服务器数据与客户端不一致，请检查！");
@@ -56,9 +57,8 @@ void Handle_UpgradeEquipItems(int result, int id)
 void Handle_AddEquipItemStars(int result, int equipment, int used)
 {
     if (!Accepted(TBL_item_system_notice, result)) return;
-    CObject_Item* material = CObject_Item::FindItem(used);
-    if (!material || !CObject_Item::FindItem(equipment))
-        return stage::Log::line("服务器与客户端背包数据不一致，请检查！");
+    CObject_Item* material = FindItem(used);
+    if (!material || !FindItem(equipment)) return stage::Log::line("服务器与客户端背包数据不一致，请检查！");
     if (material->count > 1)
         --material->count;
     else if (!CObject_Bag::DeletePropByID(used))
@@ -201,7 +201,7 @@ void Handle_LostEquipNotice(int scene, int second, int third, const std::vector<
 void Handle_RemoveBindMoney(int64_t id, int price)
 {
     constexpr BOX unbind{20168};
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     const std::string circle = item && item->circle > 0 ? tostring(item->circle) + "转" : "";
     Ask(unbind, {price, item ? circle + item->GetName() : ""}, {id}, id);
 }

@@ -2,7 +2,7 @@
 
 #include "ClientNet/Source/CommandTable.h"
 #include "Engine/UI/UITexts.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Magic/MagicBeads.h"
 #include "Game/Object/RoleData.h"
 
@@ -20,17 +20,18 @@ std::array<int64_t, 4> Growth()
 void Handle_HandGetMagicItemData(const std::vector<ItemRow>& rows)
 {
     const auto before = Growth();
-    CObject_Item::DeleteMagicWeaponMap();
-    Append(CObject_Item::s_VectorMagicWeapon, rows);
+    RoleData<KnownItems>().magicWeapon.clear();
+    Append(RoleData<KnownItems>().magicWeapon, rows);
     if (Growth() != before) RoleData<MagicBeads>().grows.End(); // else it was asked for before he let it grow
     RoleData<MagicBeads>().come = {};
 }
 
 void Handle_HandGetMagicBagData(const std::vector<ItemRow>& rows)
 {
-    CObject_Item::DeleteMagicBreadMap();
-    Append(CObject_Item::s_VectorMagicBread, rows);
-    std::erase_if(RoleData<MagicBeads>().chosen, [](int64_t id) { return !CObject_Item::FindMagicBreadItem(id); });
+    RoleData<KnownItems>().magicBread.clear();
+    Append(RoleData<KnownItems>().magicBread, rows);
+    std::erase_if(RoleData<MagicBeads>().chosen,
+                  [](int64_t id) { return !FindIn(RoleData<KnownItems>().magicBread, id); });
 }
 
 // What has changed is asked for again.
@@ -109,7 +110,7 @@ int CMod_MagicItem::Request_GetMagicBagData() { return Send<CMD_HandGetMagicBagD
 int CMod_MagicItem::Request_UpgradeMagicItem(FEED way)
 {
     constexpr NOTICE fullyGrown{218};
-    const ItemList& weapon = CObject_Item::s_VectorMagicWeapon;
+    const ItemList& weapon = RoleData<KnownItems>().magicWeapon;
     if (weapon.empty() || !IsFullyGrown(*weapon.front())) return Send<CMD_HandUpgradeMagicItem>(int(way));
     Notice(fullyGrown);
     return 0;

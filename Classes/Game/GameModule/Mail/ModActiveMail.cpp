@@ -3,6 +3,7 @@
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Mail/Mailbox.h"
 #include "Game/Object/Notice/PendingNotices.h"
 
@@ -14,12 +15,12 @@ void Handle_SendEmailMsg(int isMore, const std::vector<EMail_Detail>& mails)
     auto& box = RoleData<Mailbox>();
     if (!isMore) {
         box.clear();
-        CObject_Item::DeleteEMailItmeVec();
+        RoleData<KnownItems>().eMailItems.clear();
     }
     box.hasNews |= isMore != 0;
     for (const EMail_Detail& mail : mails) {
         box.push_back(mail);
-        Append(CObject_Item::s_EMailItemVec, mail.items);
+        Append(RoleData<KnownItems>().eMailItems, mail.items);
     }
 }
 

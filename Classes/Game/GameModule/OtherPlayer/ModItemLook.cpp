@@ -6,7 +6,7 @@
 #include "Game/Object/Achieve/TitleData.h"
 #include "Game/Object/Castle/CastleData.h"
 #include "Game/Object/Companion/HeroSystem.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
 #include "Game/Object/Quest/NpcDialogue.h"
@@ -36,10 +36,10 @@ bool IsComplete(int job, int level, int sex) { return job >= 0 && level >= 0 && 
 void Show(const OtherPlayer& player, const std::vector<ItemRow>& items, bool hasWindow = true)
 {
     RoleData<OtherPlayer>() = player;
-    CObject_Item::DeleteTargetPlayerMap();
-    Append(CObject_Item::s_VectorTargetPlayerItem, items);
+    RoleData<KnownItems>().targetPlayerItems.clear();
+    Append(RoleData<KnownItems>().targetPlayerItems, items);
     RoleData<_OtherHeroAttribute>() = {};
-    CObject_Item::DeleteOtherHeroMap();
+    RoleData<KnownItems>().otherHeroItems.clear();
     RoleData<OtherDiamonds>() = {};
     if (hasWindow)
         Open(WND_OtherPlayerState);
@@ -123,16 +123,16 @@ void Handle_LookRankingsPlayerInfo(const Ranked& player, const std::vector<ItemR
 
 void Handle_LookRankingsPlayerMagicWeapon(const std::vector<ItemRow>& items)
 {
-    CObject_Item::DeleteOtherMagicWeaponMap();
-    Append(CObject_Item::s_VectorOtherMagicWeapon, items);
+    RoleData<KnownItems>().otherMagicWeapon.clear();
+    Append(RoleData<KnownItems>().otherMagicWeapon, items);
 }
 
 void Handle_ViewProfile(const std::vector<ProfileRow>& rows)
 {
-    CObject_Item::DeleteTargetPlayerMap();
+    RoleData<KnownItems>().targetPlayerItems.clear();
     for (const ProfileRow& row : rows) {
         if (row.id < 0) continue;
-        CObject_Item& item = *CObject_Item::s_VectorTargetPlayerItem.emplace_back(std::make_unique<CObject_Item>());
+        CObject_Item& item = *RoleData<KnownItems>().targetPlayerItems.emplace_back(std::make_unique<CObject_Item>());
         item.ItemJsonReSerialize({.id = row.id,
                                   .tid = row.tid,
                                   .level = row.level,

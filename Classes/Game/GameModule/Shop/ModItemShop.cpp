@@ -7,6 +7,7 @@
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Bag/ItemMarks.h"
 #include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Shop/ShopData.h"
 
@@ -37,8 +38,8 @@ void Handle_Item_RemoveSellBackItem(int64_t id)
 {
     auto& sold = RoleData<SoldItems>();
     if (std::erase(sold.ids, id) == 0) return;
-    const CObject_Item* before = CObject_Item::FindItem(std::exchange(sold.last, id));
-    if (before && before->uiPos == 0) CObject_Item::DestroyItem(before->id);
+    const CObject_Item* before = FindItem(std::exchange(sold.last, id));
+    if (before && before->uiPos == 0) DestroyItem(before->id);
     TellItemsChanged();
 }
 

@@ -1,8 +1,8 @@
 #include "ModEffect.h"
 
 #include "ClientNet/Source/CommandTable.h"
-#include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
 struct ItemEffects {
@@ -10,7 +10,7 @@ struct ItemEffects {
 };
 static void Handle_Effect_Add_Star(int id, int stars, const ItemEffects& effects)
 {
-    CObject_Item* item = CObject_Item::FindItem(id);
+    CObject_Item* item = FindItem(id);
     if (!item) return;
     item->stars = uint8_t(stars);
     item->effects = effects.words;

@@ -8,6 +8,7 @@
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Trade/ConsignMarket.h"
 #include "Stage/Log.h"
 
@@ -121,7 +122,7 @@ static const CFeature kFeature(MODULE::ModConsign, kCmds);
 
 int CModConsign::RequestConsignItem(int slot, int item, int count, int priceType, int64_t price)
 {
-    const CObject_Item* offered = CObject_Item::FindItem(item);
+    const CObject_Item* offered = FindItem(item);
     if (!offered || slot < 0 || slot > 4) return -1;
     if (count < offered->count) Market().parted.insert(item);
     const int sent = Send<CMD_ConsignItem>(slot, item, count, priceType, price);

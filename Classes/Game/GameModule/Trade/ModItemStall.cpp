@@ -6,6 +6,7 @@
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Item/Money.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Trade/StallData.h"
@@ -69,9 +70,9 @@ void Handle_GetStallView(int64_t owner, const std::string& name, const std::vect
     auto& viewed = RoleData<ViewedStall>();
     const bool isNews = viewed.news && viewed.owner == owner, isShown = IsShowing(WND_StallState);
     if (isNews && !isShown) return;
-    CObject_Item::DeleteTargetStallMap();
+    RoleData<KnownItems>().targetStallItems.clear();
     for (const Offer& offer : offers) {
-        STALL_ITEM_INFO& shown = CObject_Item::s_VectorTargetStallItem.emplace_back();
+        STALL_ITEM_INFO& shown = RoleData<KnownItems>().targetStallItems.emplace_back();
         Append(shown.items, offer.items);
         shown.moneyType = offer.money;
         shown.price = offer.price;
@@ -84,7 +85,7 @@ void Handle_ShowStallState(int64_t owner, int change, int64_t item)
 {
     constexpr int gone = 1, other = 2;
     if (change == gone) {
-        CObject_Item::DelOtherStallItem(item);
+        DelOtherStallItem(item);
         TakeOffStall(item);
         TellItemsChanged();
     }

@@ -5,6 +5,7 @@
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Item/Money.h"
 #include "Game/Object/Notice/PendingNotices.h"
 #include "Game/Object/RoleData.h"
@@ -34,8 +35,7 @@ void SetLocked(const CObject_PlayerMySelf& hero, int64_t who, int locked)
 void EndTrade()
 {
     for (const int64_t id : RoleData<TradeData>().theirs.items)
-        if (const CObject_Item* item = CObject_Item::FindItem(id); item && !item->IsInCell())
-            CObject_Item::DestroyItem(id);
+        if (const CObject_Item* item = FindItem(id); item && !item->IsInCell()) DestroyItem(id);
     RoleData<TradeData>() = {};
 }
 

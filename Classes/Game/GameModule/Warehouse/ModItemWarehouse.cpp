@@ -7,6 +7,7 @@
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Found.h"
 #include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Shop/VipRights.h"
 #include "Game/Object/Trade/StallData.h"
@@ -16,7 +17,7 @@ namespace {
 
 void Handle_MOVETO_WAREHOUSE_FROM_BAG(int page, int64_t id)
 {
-    CObject_Item* item = CObject_Item::FindItem(id);
+    CObject_Item* item = FindItem(id);
     const bool kept = !item || !item->IsInCell() || CObject_Bag::GetWarehouseIndexByUIPos(item->uiPos) >= 0;
     if (!kept) CObject_Bag::MoveItem(*item, BAG_Warehouse, page);
     TellItemsChanged();

@@ -2,8 +2,8 @@
 
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
-#include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemKind.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
@@ -64,7 +64,7 @@ template <class F> int Count(const std::vector<int64_t>& cells, F&& wanted)
 {
     int count = 0;
     for (const int64_t id : cells) {
-        const CObject_Item* item = id > 0 ? CObject_Item::FindItem(id) : nullptr;
+        const CObject_Item* item = id > 0 ? FindItem(id) : nullptr;
         if (item && wanted(*item)) count += item->count;
     }
     return count;
@@ -148,13 +148,13 @@ int64_t CObject_Bag::GetItemClientID(int pos) const { return IsLegalUIPos(pos) ?
 CObject_Item* CObject_Bag::GetItem(int64_t id) const
 {
     const auto end = m_Cells.begin() + m_nActive;
-    return id > 0 && std::find(m_Cells.begin(), end, id) != end ? CObject_Item::FindItem(id) : nullptr;
+    return id > 0 && std::find(m_Cells.begin(), end, id) != end ? FindItem(id) : nullptr;
 }
 
 CObject_Item* CObject_Bag::GetItemByUIPos(int pos) const
 {
     const int64_t id = GetItemClientID(pos);
-    return id > 0 ? CObject_Item::FindItem(id) : nullptr;
+    return id > 0 ? FindItem(id) : nullptr;
 }
 
 std::vector<CObject_Item*> CObject_Bag::Items() const
@@ -179,7 +179,7 @@ std::vector<int64_t> CObject_Bag::GetBagSameItem(int tid, int bound, int circle,
 CObject_Item* CObject_Bag::GetItemObjByTID(int tid) const
 {
     for (const int64_t id : m_Cells)
-        if (CObject_Item* item = id > 0 ? CObject_Item::FindItem(id) : nullptr; item && item->tid == tid) return item;
+        if (CObject_Item* item = id > 0 ? FindItem(id) : nullptr; item && item->tid == tid) return item;
     return nullptr;
 }
 
@@ -229,13 +229,12 @@ int CObject_Bag::FirstUsable(const Cells& cells, int kind, int page, int slot) c
 
 void CObject_Bag::Settle(int cell)
 {
-    if (CObject_Item* item = m_Cells[cell] > 0 ? CObject_Item::FindItem(m_Cells[cell]) : nullptr)
-        item->uiPos = m_nBase + 1 + cell;
+    if (CObject_Item* item = m_Cells[cell] > 0 ? FindItem(m_Cells[cell]) : nullptr) item->uiPos = m_nBase + 1 + cell;
 }
 
 bool CObject_Bag::AddItem(int64_t id, int page)
 {
-    CObject_Item* item = CObject_Item::FindItem(id);
+    CObject_Item* item = FindItem(id);
     return item && AddItem(*item, page);
 }
 
@@ -297,7 +296,7 @@ bool CObject_Bag::IsAwaited(int64_t id) { return std::ranges::count(AllAwaited()
 void CObject_Bag::LetIn()
 {
     for (const Awaited& awaited : std::exchange(AllAwaited(), {}))
-        if (CObject_Item* item = CObject_Item::FindItem(awaited.id)) MoveItem(*item, awaited.type, awaited.page);
+        if (CObject_Item* item = FindItem(awaited.id)) MoveItem(*item, awaited.type, awaited.page);
 }
 
 void CObject_Bag::TakeOutItem(CObject_Item& item)
@@ -320,7 +319,7 @@ bool CObject_Bag::SwapItems(int pos1, int pos2)
 
 bool CObject_Bag::AddOtherPersonItem(int64_t id)
 {
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     if (!item) return false;
     const auto held = std::ranges::find(m_OtherCells, id);
     if (held != m_OtherCells.end()) *held = 0;
@@ -346,17 +345,17 @@ bool CObject_Bag::DeleteProp(int pos)
     if (!bag) return false;
     const int64_t id = bag->GetItemClientID(pos);
     bag->DeleteItem(pos);
-    if (id > 0) CObject_Item::DestroyItem(id);
+    if (id > 0) DestroyItem(id);
     return true;
 }
 
 bool CObject_Bag::DeletePropByID(int64_t id)
 {
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     CObject_Bag* bag = item ? GetBagByUIPos(item->uiPos) : nullptr;
     if (!bag || !bag->IsLegalUIPos(item->uiPos)) return false;
     bag->RemoveItemByID(id);
-    CObject_Item::DestroyItem(id);
+    DestroyItem(id);
     return true;
 }
 
@@ -395,7 +394,7 @@ CObject_Item* CObject_Bag::GetItemByBagType(int64_t id, BAG_TYPE type)
 
 void CObject_Bag::ClearBag(BAG_TYPE type)
 {
-    for (const CObject_Item* item : ItemsOf(type)) CObject_Item::DestroyItem(item->id);
+    for (const CObject_Item* item : ItemsOf(type)) DestroyItem(item->id);
     if (CObject_Bag* bag = FindBag(type)) bag->ClearAllItem();
 }
 
@@ -408,9 +407,9 @@ void CObject_Bag::ClearWareHouseByIndex(int page)
 bool CObject_Bag::AddProp(const _ITEM_INFO& info)
 {
     const CObject_Bag* bag = GetBagByUIPos(info.uiPos);
-    const CObject_Item* known = CObject_Item::FindItem(info.id);
+    const CObject_Item* known = FindItem(info.id);
     const int before = known ? known->uiPos : 0;
-    CObject_Item* item = bag ? CObject_Item::UpdateItem(info) : nullptr;
+    CObject_Item* item = bag ? UpdateItem(info) : nullptr;
     if (!item) return false;
     item->uiPos = before; // until it has moved
     return MoveItem(*item, bag->m_Type, std::max(GetWarehouseIndexByUIPos(info.uiPos), 0));
@@ -435,7 +434,7 @@ void CObject_Bag::ReplaceItems(const std::vector<int>& cells, const std::vector<
     }
     UpdateBagItems(items);
     for (const CObject_Item* item : before)
-        if (item->uiPos == 0 && !IsAwaited(item->id)) CObject_Item::DestroyItem(item->id);
+        if (item->uiPos == 0 && !IsAwaited(item->id)) DestroyItem(item->id);
 }
 
 void CObject_Bag::CreateBagItem(BAG_TYPE type, const std::vector<_ITEM_INFO>& items)

@@ -1,7 +1,7 @@
 #include "Drag.h"
 
 #include "Engine/Base/Records/Skill.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Skill/Skill.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Render/RenderObj/RenderSystem.h"
@@ -10,7 +10,7 @@ namespace {
 
 std::optional<std::string> IconOfItem(int64_t id)
 {
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     if (!item) return std::nullopt;
     return CObject_Item::GetItemIconPath(item->tid);
 }

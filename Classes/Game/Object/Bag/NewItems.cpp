@@ -5,7 +5,7 @@
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Guide/NGuideMgr.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
@@ -37,7 +37,7 @@ bool IsWorthOffering(const CObject_Item& item)
 int64_t GetNewManGift(int level)
 {
     for (const auto& gift : Rows<_DBC_NOOB_GIFT>()) {
-        const CObject_Item* item = CObject_Item::CheckTheItemByTID(gift.item);
+        const CObject_Item* item = CheckTheItemByTID(gift.item);
         if (item && level >= gift.level) return item->id;
     }
     return -1;

@@ -3,7 +3,7 @@
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/Text.h"
 #include "Game/Object/Bag/Bag.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/RoleData.h"
 
@@ -12,8 +12,8 @@ namespace {
 // Unless it lies in a bag by now, or waits for a cell there.
 void EndWorn(int64_t id)
 {
-    const CObject_Item* item = CObject_Item::FindItem(id);
-    if (item && item->uiPos == kWornByHero && !CObject_Bag::IsAwaited(id)) CObject_Item::DestroyItem(id);
+    const CObject_Item* item = FindItem(id);
+    if (item && item->uiPos == kWornByHero && !CObject_Bag::IsAwaited(id)) DestroyItem(id);
 }
 
 } // namespace
@@ -55,7 +55,7 @@ int Hero_Obj::GetUIPOS(int kind, int slot)
 
 CObject_Item* Hero_Obj::GetHeroItemByPos(int pos) const
 {
-    return pos >= 1 && pos <= kSlots ? CObject_Item::FindItem(m_Items[pos - 1]) : nullptr;
+    return pos >= 1 && pos <= kSlots ? FindItem(m_Items[pos - 1]) : nullptr;
 }
 
 void Hero_Obj::AddHeroItem(CObject_Item& item)

@@ -87,7 +87,7 @@ struct HeroRebirth {
 };
 
 // RoleData<_OtherHeroAttribute>(): the companion of a player whom one looks at. What he wears is in
-// CObject_Item::s_VectorOtherHeroItem.
+// RoleData<KnownItems>().otherHeroItems.
 struct _OtherHeroAttribute {
     std::string name;
     int state = 0, kind = 0;

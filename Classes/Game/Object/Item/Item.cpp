@@ -5,6 +5,7 @@
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/EquipValuation.h"
 #include "Game/Object/Item/ItemKind.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
 
@@ -225,12 +226,11 @@ bool IsCanUseProp(const CObject_Item* item, const Wearer& wearer)
 bool IsCanUseProp(int64_t id)
 {
     const auto* hero = GetHero();
-    return hero && IsCanUseProp(CObject_Item::FindItem(id),
-                                {hero->GetCircle(), hero->GetLevel(), hero->GetSex(), hero->GetJob()});
+    return hero && IsCanUseProp(FindItem(id), {hero->GetCircle(), hero->GetLevel(), hero->GetSex(), hero->GetJob()});
 }
 
 bool IsDurableZero(const CObject_Item* item) { return item && IsDurableZero(item->GetType(), item->durability); }
-bool IsDurableZero(int64_t id) { return IsDurableZero(CObject_Item::FindItem(id)); }
+bool IsDurableZero(int64_t id) { return IsDurableZero(FindItem(id)); }
 
 bool IsAuthenticate(const CObject_Item* item)
 {

@@ -3,6 +3,7 @@
 #include "ClientNet/Source/Commands.h"
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Login/LoginData.h"
 #include "Stage/Log.h"
 
@@ -49,14 +50,14 @@ ItemArrival ReceiveItem(CMD reply, const ItemRow& row, BAG_TYPE container, int p
     const SWay& way = *found;
     auto values = std::make_unique<CObject_Item>();
     values->ItemJsonReSerialize(row);
-    if (CObject_Item* item = CObject_Item::FindItem(row.id)) {
+    if (CObject_Item* item = FindItem(row.id)) {
         Renew(*item, way, *values, container, page);
         return {item};
     }
-    CObject_Item* item = way.unknown == Ignored ? nullptr : CObject_Item::AddItemMap(std::move(values));
+    CObject_Item* item = way.unknown == Ignored ? nullptr : AddItemMap(std::move(values));
     CObject_Bag* bag = item && way.unknown == Placed ? CObject_Bag::GetBag(container) : nullptr;
     if (item && way.unknown == Placed && !(bag && bag->AddItem(*item, page))) {
-        CObject_Item::DestroyItem(row.id);
+        DestroyItem(row.id);
         item = nullptr;
     }
     return {item, item != nullptr};

@@ -12,6 +12,7 @@
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Item/ItemKind.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Magic/MagicAttributes.h"
 #include "Game/Object/Magic/MagicBeads.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
@@ -137,10 +138,10 @@ Wearing WhoWears(const CObject_Item& item)
         return who;
     };
     const auto isIn = [&](const ItemList& list) { return FindIn(list, item.id) == &item; };
-    if (isIn(CObject_Item::s_VectorTargetPlayerItem))
-        return with(RoleData<OtherPlayer>().sex, CObject_Item::s_VectorTargetPlayerItem);
-    if (isIn(CObject_Item::s_VectorOtherHeroItem))
-        return with(RoleData<_OtherHeroAttribute>().sex, CObject_Item::s_VectorOtherHeroItem);
+    if (isIn(RoleData<KnownItems>().targetPlayerItems))
+        return with(RoleData<OtherPlayer>().sex, RoleData<KnownItems>().targetPlayerItems);
+    if (isIn(RoleData<KnownItems>().otherHeroItems))
+        return with(RoleData<_OtherHeroAttribute>().sex, RoleData<KnownItems>().otherHeroItems);
     for (const Hero_Obj& hero : GetHeroSystem()->heroes) {
         Wearing who{hero.sex};
         for (int pos = 1; pos <= Hero_Obj::kSlots; ++pos)

@@ -1,5 +1,5 @@
 // The beads of the magic weapon: the hunt for them, and which of them feed another one. The things themselves lie in
-// CObject_Item::s_VectorMagicWeapon (the weapon, then its beads) and s_VectorMagicBread.
+// RoleData<KnownItems>().magicWeapon (the weapon, then its beads) and magicBread.
 #pragma once
 #include "ClientNet/Source/Unheard.h"
 

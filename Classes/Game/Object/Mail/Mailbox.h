@@ -20,7 +20,7 @@ struct EMail_Detail {
     int state = 0;
     int64_t keptUntil = 0; // 0: for ever
     std::vector<EMail_OtherItem> attachments;
-    std::vector<ItemRow> items; // the same in full, see CObject_Item::GetEMailItemByPID
+    std::vector<ItemRow> items; // the same in full, see RoleData<KnownItems>().eMailItems
 };
 
 struct Mailbox : std::vector<EMail_Detail> {

@@ -1,4 +1,5 @@
-// RoleData<OtherPlayer>(): the one whom the own player looks at. His things are CObject_Item::s_VectorTargetPlayerItem.
+// RoleData<OtherPlayer>(): the one whom the own player looks at. His things are
+// RoleData<KnownItems>().targetPlayerItems.
 #pragma once
 
 // As the server tells it; of those in a ranking only what comes before the ride.

@@ -4,6 +4,7 @@
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Trade/TradeData.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
@@ -12,7 +13,7 @@ static OwnStall& Stall() { return RoleData<OwnStall>(); }
 std::vector<StallOffer> OffersOnStall()
 {
     std::vector<StallOffer> offers = Stall().offers;
-    std::erase_if(offers, [](const StallOffer& offer) { return !CObject_Item::FindItem(offer.item); });
+    std::erase_if(offers, [](const StallOffer& offer) { return !FindItem(offer.item); });
     return offers;
 }
 
@@ -43,7 +44,7 @@ NOTICE RefusalOfStall(int64_t item)
 
 void PutOnStall(const StallOffer& offer)
 {
-    if (RefusalOfStall(offer.item) || !CObject_Item::FindItem(offer.item)) return;
+    if (RefusalOfStall(offer.item) || !FindItem(offer.item)) return;
     Stall().offers.push_back(offer);
     TellItemsChanged();
 }

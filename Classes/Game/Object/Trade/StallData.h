@@ -34,7 +34,7 @@ void FreeStall();                   // all of it
 void FollowStallState(bool isOpen); // as the player's state tells: the server may end a stall by itself
 void AskForOwnStall();              // what stands there, if it is open and he doesn't know
 
-// Its offers are CObject_Item::s_VectorTargetStallItem.
+// Its offers are RoleData<KnownItems>().targetStallItems.
 struct ViewedStall {
     int64_t owner = 0;
     std::string name; // the owner's

@@ -13,10 +13,10 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Bag/ItemMarks.h"
-#include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Item/ItemLink.h"
 #include "Game/Object/Item/ItemRules.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Reward/OnlineTime.h"
 #include "Game/Object/Screen/HudData.h"
 #include "Game/Object/Trade/ConsignMarket.h"
@@ -137,7 +137,7 @@ void CBagCells::Draw(int tab, int page)
     m_Shown.assign(size_t(cells), 0);
     std::ranges::copy(ids | std::views::drop(m_nFirst) | std::views::take(cells), m_Shown.begin());
     for (auto [cell, id] : Ctrl().Fill(m_Shown, {"Bag_Grid_", 1, cells}))
-        DrawCell(cell, id > 0 ? CObject_Item::FindItem(id) : nullptr, IsLocked(cell.index + 1));
+        DrawCell(cell, id > 0 ? FindItem(id) : nullptr, IsLocked(cell.index + 1));
     Ctrl("Notice").Visible(page == 3 && bag->GetActiveNum() <= std::min(2 * cells, GetParamByType(kOpenCells)));
     DrawCountdown();
 }
@@ -196,7 +196,7 @@ void CBagCells::OnCell(const Tap& tap, int cell)
     m_Window.Mark(tap);
     if (IsLocked(cell)) return AskToOpen(m_nFirst + cell);
     const int64_t* id = At(m_Shown, cell - 1);
-    const CObject_Item* item = id ? CObject_Item::FindItem(*id) : nullptr;
+    const CObject_Item* item = id ? FindItem(*id) : nullptr;
     const auto* row = item ? item->GetTemplate() : nullptr;
     if (!row) return CloseTips();
     const CObject_Item* worn = WornLike(*item);
@@ -212,7 +212,7 @@ void CBagCells::OnDoubleClick(int cell)
 int CBagCells::GetUIPosByItemID(int tid) const
 {
     const auto found = std::ranges::find_if(m_Shown, [tid](int64_t id) {
-        const CObject_Item* item = CObject_Item::FindItem(id);
+        const CObject_Item* item = FindItem(id);
         return item && item->tid == tid;
     });
     return found == m_Shown.end() ? 1 : int(found - m_Shown.begin()) + 1;

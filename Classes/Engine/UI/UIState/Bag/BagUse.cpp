@@ -10,7 +10,7 @@
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Bag/ItemBatch.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Trade/StallData.h"
 #include "ItemActions.h"
@@ -40,7 +40,7 @@ void CBagUse::Pause()
 {
     constexpr int64_t longest = 60'000; // milliseconds that a line can be silent: what was refused before stays so
     const ItemBatch& batch = RoleData<ItemBatch>();
-    const CObject_Item* item = CObject_Item::FindItem(batch.item);
+    const CObject_Item* item = FindItem(batch.item);
     const bool isOver = batch.left < 1 && Unheard().Heard() > m_nBatchSent;
     if (!item || item->count <= batch.stays || isOver || GetMSTime() - m_nBatchSent > longest) Stop();
 }
@@ -48,7 +48,7 @@ void CBagUse::Pause()
 void CBagUse::GoOn()
 {
     auto& batch = RoleData<ItemBatch>();
-    if (const CObject_Item* item = CObject_Item::FindItem(batch.item)) batch.left = item->count - batch.stays;
+    if (const CObject_Item* item = FindItem(batch.item)) batch.left = item->count - batch.stays;
 }
 
 void CBagUse::SendBatch()
@@ -56,7 +56,7 @@ void CBagUse::SendBatch()
     constexpr int atOnce = 10;
     auto& batch = RoleData<ItemBatch>();
     if (batch.left < 1) return;
-    const CObject_Item* item = CObject_Item::FindItem(batch.item);
+    const CObject_Item* item = FindItem(batch.item);
     if (!item || RefusedAsOffered(item->id)) return Stop();
     const int count = std::min(batch.left, atOnce);
     ModItem()->Request_OneKeyUse(batch.item, count);
@@ -88,7 +88,7 @@ void CBagUse::SendAll()
 {
     if (m_All.empty()) return;
     for (const int64_t id : std::exchange(m_All, {})) {
-        const CObject_Item* item = CObject_Item::FindItem(id);
+        const CObject_Item* item = FindItem(id);
         if (!item) continue;
         if (item->count > 1)
             ModItem()->Request_OneKeyUse(id, item->count);
@@ -108,7 +108,7 @@ void JoinStacks()
         const auto* row = item->GetTemplate();
         if (!row || row->merges <= 1 || IsOnStall(item->id) || joined.contains(item->tid)) continue;
         auto same = bag->GetBagSameItem(item->tid, item->bound, item->circle, item->level);
-        std::erase_if(same, [row](int64_t id) { return CObject_Item::FindItem(id)->count == row->merges; }); // full
+        std::erase_if(same, [row](int64_t id) { return FindItem(id)->count == row->merges; }); // full
         if (same.size() < 2) continue;
         pairs.push_back({same[1], same[0]});
         joined.insert(item->tid);

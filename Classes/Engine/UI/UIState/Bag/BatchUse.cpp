@@ -4,7 +4,7 @@
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/ItemBatch.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 
 constexpr int kMost = 100;
 
@@ -21,7 +21,7 @@ void CBatchUse::OnShow(int64_t id)
 {
     constexpr Client_GlobalParamID toldMost{43};
     m_nItem = id;
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     const int count = item ? item->count : 0;
     m_Amount.Start(std::min(count, 1), std::min(count, kMost));
     Ctrl("StaticText_Content1").Caption(item ? "您使用的物品为：" + item->GetName() + ",数量：" + tostring(count) : "");
@@ -33,7 +33,7 @@ void CBatchUse::OnEnter()
     constexpr NOTICE running{43};
     auto& batch = RoleData<ItemBatch>();
     if (batch.left > 0) return Notice(running);
-    const CObject_Item* item = CObject_Item::FindItem(m_nItem);
+    const CObject_Item* item = FindItem(m_nItem);
     const int count = item ? std::min(m_Amount.Shown(), item->count) : 0;
     if (item) batch = {m_nItem, count, item->count - count};
     HideForm();

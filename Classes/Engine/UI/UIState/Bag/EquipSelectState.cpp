@@ -12,10 +12,10 @@
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Companion/HeroSystem.h"
 #include "Game/Object/Guide/NGuideMgr.h"
-#include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Item/ItemRules.h"
 #include "Game/Object/Item/ItemText.h"
+#include "Game/Object/Item/KnownItems.h"
 
 namespace {
 
@@ -132,7 +132,7 @@ bool IsLesson() { return NGuideMgr()->IsDoingGuide() >= 0; }
 std::vector<CObject_Item*> Fitting(const ItemChoice& choice, PIECES place)
 {
     const SPurpose& purpose = PurposeOf(choice);
-    const Than than = CObject_Item::FindItem(choice.than);
+    const Than than = FindItem(choice.than);
     const int kind = than ? than->GetType() : choice.kind;
     auto items = purpose.from == SPurpose::Stones ? ItemsOf(BAG_Stones) : PiecesAt(place);
     std::erase_if(items, [&](const CObject_Item* item) {
@@ -170,7 +170,7 @@ std::string TitleOf(const CObject_Item& item, const ItemChoice& choice)
     int title = purpose.title;
     Told told = purpose.tell(item);
     if (choice.purpose == PICK_Wear) {
-        if (const Than worn = CObject_Item::FindItem(choice.than)) told.numbers[0] -= worn->score;
+        if (const Than worn = FindItem(choice.than)) told.numbers[0] -= worn->score;
         if (told.numbers[0] < 0) title = worse;
     }
     const auto [first, second, third] = told.numbers;
@@ -248,7 +248,7 @@ void CEquipSelectState::Draw()
     const size_t rows = std::max((m_Shown.size() + columns - 1) / columns, fewestRows);
     if (!m_Shown.empty()) m_Shown.resize(rows * columns);
     for (auto [piece, id] : Ctrl("View_Equip").Fill(m_Shown, {"Row"}, {"Equip_", 1, columns})) {
-        const CObject_Item* item = CObject_Item::FindItem(id);
+        const CObject_Item* item = FindItem(id);
         const CtrlRef cell = piece["Button_Equip"];
         ShowItem(cell, LookOf(item));
         cell["Static_HidePic"].Pic(item && IsDurableZero(item) ? PIC_Refused : 0);
@@ -262,7 +262,7 @@ void CEquipSelectState::Draw()
 void CEquipSelectState::OnPiece(const Tap& tap)
 {
     const int64_t* id = At(m_Shown, tap.index);
-    if (!id || !CObject_Item::FindItem(*id)) return;
+    if (!id || !FindItem(*id)) return;
     const int64_t piece = *id;
     const auto chosen = std::exchange(m_Chosen, {});
     HideForm();

@@ -19,8 +19,8 @@
 #include "Game/Object/Bag/ItemBatch.h"
 #include "Game/Object/Chat/ChatSystem.h"
 #include "Game/Object/Companion/HeroSystem.h"
-#include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemKind.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/RoleData.h"
@@ -53,7 +53,7 @@ void ShowSoulStones()
 void UseItem(int64_t id)
 {
     CloseTips();
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     if (!item) return;
     if (RoleData<ItemBatch>().left > 0) return Notice(NOTICE_BatchRuns);
     if (RefusedAsOffered(id)) return;
@@ -70,7 +70,7 @@ void UseItem(int64_t id)
 bool UseFirst(int tid)
 {
     const CObject_Item* item = FreeItem(tid);
-    if (!item) item = CObject_Item::CheckTheItemByTID(tid); // he hears why not
+    if (!item) item = CheckTheItemByTID(tid); // he hears why not
     if (item) EventManager()->SetGameEvent(REQUEST_UseItem, item->id);
     return item;
 }
@@ -91,7 +91,7 @@ void OnUseStone(int64_t stone)
 void TakeOffItem(int64_t id)
 {
     CloseTips();
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     if (item && !RefusedAsOffered(id) && !RefusedWithoutRoom()) EventManager()->SetGameEvent(REQUEST_TakeOFF_Equip, id);
 }
 
@@ -113,7 +113,7 @@ void ChangeHeroEquip(int hero, int kind, int64_t worn)
 void SplitItem(int64_t id)
 {
     CloseTips();
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     if (!item) return;
     if (GetRestOfTheBag() < 1) return Notice(NOTICE_NoRoom);
     if (RefusedAsOffered(id)) return;
@@ -123,7 +123,7 @@ void SplitItem(int64_t id)
 
 void ConsignItem(int64_t id)
 {
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     const int place = RoleData<ConsignMarket>().FreePlace();
     if (item && place > 0 && !RefusedAsOffered(id)) Open(WND_ConsignItemState, place - 1, id);
 }
@@ -132,13 +132,13 @@ void DropItem(int64_t id)
 {
     if (RefusedOnCrossServer()) return;
     CloseTips();
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     if (item && !RefusedAsOffered(id)) Ask(BOX_DropItem, {item->GetName()}, {id, item->count}, id);
 }
 
 void SellItem(int64_t id)
 {
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     const auto* row = item ? item->GetTemplate() : nullptr;
     if (!row) return;
     if (row->noSell == 1) return Notice(kNoSale);
@@ -148,7 +148,7 @@ void SellItem(int64_t id)
 bool RefusedWithoutRoom(int tid)
 {
     const auto* row = Row<_DBC_ITEM_TEMPLATE>(tid);
-    const bool joins = row && row->merges > 1 && CObject_Item::CheckTheItemByTID(tid);
+    const bool joins = row && row->merges > 1 && CheckTheItemByTID(tid);
     const bool refused = GetRestOfTheBag() == 0 && !joins && !IsHunStone(CObject_Item::GetItemType(tid));
     if (refused) Notice(NOTICE_NoRoom);
     return refused;
@@ -166,7 +166,6 @@ void LogMissingItems()
 {
     const CObject_Bag* bag = CObject_Bag::FindBag(BAG_Main);
     for (int pos = 1; bag && pos <= bag->GetActiveNum(); ++pos)
-        if (const int64_t id = bag->GetItemClientID(bag->GetBagBaseIndex() + pos);
-            id > 0 && !CObject_Item::FindItem(id))
+        if (const int64_t id = bag->GetItemClientID(bag->GetBagBaseIndex() + pos); id > 0 && !FindItem(id))
             stage::Log::line("ErrorLog****: the bag not find the Item = %d  obj  please check !", int(id));
 }

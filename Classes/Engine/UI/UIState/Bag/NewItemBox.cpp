@@ -7,7 +7,7 @@
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/Object/Bag/NewItems.h"
 #include "Game/Object/Guide/NGuideMgr.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Role/MySelf.h"
 
 namespace {
@@ -74,6 +74,5 @@ void CNewItemBox::OnClose()
 void CNewItemBox::OnClickGird(const Tap& tap)
 {
     Mark(tap);
-    if (const int64_t* id = At(RoleData<NewItems>().ids, tap.index))
-        ShowItemTip(tap.at, StoryOf(CObject_Item::FindItem(*id)));
+    if (const int64_t* id = At(RoleData<NewItems>().ids, tap.index)) ShowItemTip(tap.at, StoryOf(FindItem(*id)));
 }

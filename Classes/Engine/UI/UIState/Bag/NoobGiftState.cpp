@@ -7,7 +7,7 @@
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/Object/Bag/NewItems.h"
 #include "Game/Object/Guide/NGuideMgr.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 
 namespace {
 
@@ -43,7 +43,7 @@ void CNoobGiftState::registerAllCallFunc()
 void CNoobGiftState::ShowGift()
 {
     constexpr int use = 33003; // a picture
-    const CObject_Item* gift = CObject_Item::FindItem(RoleData<NewItems>().gift);
+    const CObject_Item* gift = FindItem(RoleData<NewItems>().gift);
     if (!gift) return HideForm();
     Ctrl("Static_Text").Caption("使用" + gift->GetName());
     Ctrl("Button_Use", "Pic_Text").Pic(use);

@@ -10,7 +10,7 @@
 #include "Engine/UI/UIState/Trade/StallState.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Item/Money.h"
 #include "Game/Object/Trade/StallData.h"
 #include "Game/Object/Trade/TradeData.h"
@@ -82,7 +82,7 @@ const SPartner& RulesOf(BAG_PARTNER id) { return *std::ranges::find(kPartners, i
 // Runs with what is still there.
 void With(int64_t id, void (*action)(Thing, Kind))
 {
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     const auto* row = item ? item->GetTemplate() : nullptr;
     if (!row) return;
     IsOnStall(item->id) ? void(Notice(NOTICE_OnStall)) : action(*item, *row);
@@ -129,7 +129,7 @@ void CSmallBag::Draw()
     const auto columns = size_t(kColumns.Count());
     m_Shown.resize(std::max((m_Shown.size() + columns - 1) / columns, kFewestRows) * columns);
     for (auto [cell, id] : Ctrl("Static_BagGrid").Fill(m_Shown, {"Row"}, kColumns)) {
-        ShowBagCell(cell, CObject_Item::FindItem(id), false);
+        ShowBagCell(cell, FindItem(id), false);
         if (m_Partner == PARTNER_Trade && IsOffered(id)) cell["Pic_Enable"].Pic(PIC_Red);
     }
 }
@@ -144,7 +144,7 @@ void CSmallBag::OnCell(const Tap& tap)
 {
     Mark(tap);
     const int64_t* touched = At(m_Shown, tap.index);
-    const CObject_Item* item = touched ? CObject_Item::FindItem(*touched) : nullptr;
+    const CObject_Item* item = touched ? FindItem(*touched) : nullptr;
     if (!item) return CloseTips();
     if (IsOnStall(item->id)) return Notice(NOTICE_OnStall);
     if (m_Partner == PARTNER_Trade && IsOffered(item->id)) return;

@@ -16,15 +16,15 @@
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Bag/ItemMarks.h"
 #include "Game/Object/Forging/ForgingOperation.h"
-#include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemArrival.h"
+#include "Game/Object/Item/KnownItems.h"
 
 namespace {
 
 void ChangeMagicWeapon(int64_t weapon)
 {
     constexpr NOTICE hasGone{90};
-    if (!CObject_Item::FindItem(weapon)) return Notice(hasGone);
+    if (!FindItem(weapon)) return Notice(hasGone);
     ModItem()->Request_OperateEquip({{0, weapon}}, FORGING_ChangeMagicWeapon, {});
 }
 
@@ -37,7 +37,7 @@ void Insure(int64_t item, int times)
 
 void ChooseForQuickSale(int64_t id)
 {
-    if (!CObject_Item::FindItem(id)) return;
+    if (!FindItem(id)) return;
     RoleData<ItemMarks>().forSale.insert(id);
     TellItemsChanged();
 }
@@ -45,14 +45,14 @@ void ChooseForQuickSale(int64_t id)
 } // namespace
 
 const CCallBack Callbacks::OnGiveUpItem = [](int64_t id, int count) {
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     if (item && item->count != count) return DropItem(id); // more has come meanwhile, or he has used some
     EventManager()->SetGameEvent(REQUEST_DropItem, id);
 };
 const CCallBack Callbacks::OnActive_BagGird = [](int cells, int last) { BagState()->BuyCells(cells, last); };
 const CCallBack Callbacks::OnSellItem = [](int64_t id, int count) {
     constexpr int kSells = 2;
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     if (!item) return;
     if (item->count != count) return SellItem(id); // more has come meanwhile, or he has used some
     if (item->GetNeedLevel() < GetParamByType(PARAM_ValuableLevel) || IsNoShowAgain(BOX_SellsValuable)) return Sell(id);
@@ -80,7 +80,7 @@ const CCallBack Callbacks::OnSellItemNotice = [](int kind, int64_t item) {
 const CCallBack Callbacks::OnEquipDestroyNotice = [](int code, int64_t to, int64_t from, int ingots) {
     constexpr int payMode = 2;
     if (code == FORGING_ChangeMagicWeapon) return ChangeMagicWeapon(to);
-    if (!CObject_Item::FindItem(to) || !CObject_Item::FindItem(from)) return Notice(NOTICE_Incomplete);
+    if (!FindItem(to) || !FindItem(from)) return Notice(NOTICE_Incomplete);
     ModItem()->Request_OperateEquip({{0, to}, {0, from}}, code, {ingots, payMode});
 };
 const CCallBack Callbacks::OnDeleteBead = [](int64_t bead) { ModMagicItem()->Request_DeletMagicBead(bead); };

@@ -13,7 +13,7 @@
 #include "Game/GameModule/Quest/ModQuest.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Forging/ForgingOperation.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/World/ObjectManager.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -42,7 +42,7 @@ void Use(int64_t item) { EventManager()->SetGameEvent(REQUEST_UseItem, item); }
 // Uses one of the template. Without one, the window of missing materials offers it, and goes on from there.
 template <class... S> bool UseCard(int card, int operation, const S&... subject)
 {
-    const CObject_Item* item = CObject_Item::CheckTheItemByTID(card);
+    const CObject_Item* item = CheckTheItemByTID(card);
     if (item)
         Use(item->GetID());
     else
@@ -60,7 +60,7 @@ const CCallBack Callbacks::OnDigChuTou = [] {
     if (!GetHero()) return;
     const SMySelf me = MySelf();
     for (const auto& [tool, above] : kTools) {
-        const CObject_Item* item = CObject_Item::CheckTheItemByTID(tool);
+        const CObject_Item* item = CheckTheItemByTID(tool);
         if (item && WholeLevel(me.level, me.circle) > above) return Use(item->GetID());
     }
 };
@@ -105,7 +105,7 @@ const CCallBack Callbacks::OnSpecialItemGolEgg = [](int least) {
     may ? GoTo(WND_OpenGoldEggsState) : void(Notice(kEggLevel));
 };
 const CCallBack Callbacks::OnSpecialItemNeedInGot = [](int ingots, int64_t id) {
-    const CObject_Item* item = GetHero() ? CObject_Item::FindItem(id) : nullptr;
+    const CObject_Item* item = GetHero() ? FindItem(id) : nullptr;
     if (item) Ask(kCostsIngots, {item->GetName(), ingots}, {id}, id);
 };
 const CCallBack Callbacks::OnSpecialItemUseItem = [](int64_t first, int64_t second) { Use(second ? second : first); };

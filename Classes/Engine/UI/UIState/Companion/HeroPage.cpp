@@ -13,6 +13,7 @@
 #include "Game/Object/Item/BonusStory.h"
 #include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Item/ItemLink.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Role/Portrait.h"
 #include "Game/Object/Shop/ShopGoods.h"
 
@@ -60,7 +61,7 @@ void UseFor(int id, int64_t thing)
     constexpr NOTICE onlyInCombat{162};
     constexpr int byHero = 1;
     const Hero_Obj* hero = GetHeroSystem()->GetHero(id);
-    if (!hero || !CObject_Item::FindItem(thing)) return;
+    if (!hero || !FindItem(thing)) return;
     if (hero->state != Hero_Obj::Summoned) return Notice(onlyInCombat);
     EventManager()->SetGameEvent(REQUEST_UseItem, thing, byHero);
     CloseTips();
@@ -179,8 +180,7 @@ void CHeroPage::DrawBag(const Hero_Obj& hero)
 {
     if (m_nSide != SIDE_Bag) return;
     m_Bag = ThingsFor(hero);
-    for (auto [cell, id] : Ctrl("Static_HeroBag").Fill(m_Bag, {"Row"}, kColumns))
-        ShowItem(cell, LookOf(CObject_Item::FindItem(id)));
+    for (auto [cell, id] : Ctrl("Static_HeroBag").Fill(m_Bag, {"Row"}, kColumns)) ShowItem(cell, LookOf(FindItem(id)));
 }
 
 // What he chooses
@@ -290,7 +290,7 @@ void CHeroPage::OnItem(const Tap& tap)
 {
     m_Window.Mark(tap);
     const int64_t* touched = At(m_Bag, tap.index);
-    const CObject_Item* item = touched ? CObject_Item::FindItem(*touched) : nullptr;
+    const CObject_Item* item = touched ? FindItem(*touched) : nullptr;
     if (item && Hero())
         ShowItemTip(tap.at, StoryOf(item), {{BTN_Use, [who = m_nHero, id = item->id] { UseFor(who, id); }}});
 }

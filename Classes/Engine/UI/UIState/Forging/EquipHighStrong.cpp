@@ -7,8 +7,8 @@
 #include "Engine/UI/UIState/Bag/BagState.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Game/Object/Bag/AutoItems.h"
-#include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemKind.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Trade/StallData.h"
 
 namespace {
@@ -41,7 +41,7 @@ void CEquipHighStrong::OnShow(int kind)
     constexpr int namesFrom = 27000, numbersFrom = 27006; // pictures by strength
     if (const Card* card = At(kCards, kind - 1)) m_Card = *card;
     for (const Card& card : kCards)
-        if (kind == 0 && m_Card.tid == 0 && CObject_Item::CheckTheItemByTID(card.tid)) m_Card = card;
+        if (kind == 0 && m_Card.tid == 0 && CheckTheItemByTID(card.tid)) m_Card = card;
     m_nPiece = 0;
     const bool isKnown = m_Card.strength > 0;
     Ctrl("Static_nameblack").Pic(isKnown ? namesFrom + m_Card.strength : 0);
@@ -74,11 +74,11 @@ void CEquipHighStrong::Draw()
     m_Shown.resize(size_t(kCells.Count()));
     if (m_Shown != before) Unmark(); // another piece lies in the marked cell
     for (auto [cell, id] : Ctrl("Static_StrongHighGrid").Fill(m_Shown, kCells)) {
-        ItemLook look = LookOf(CObject_Item::FindItem(id));
+        ItemLook look = LookOf(FindItem(id));
         look.insured = -1;
         ShowItem(cell, look);
     }
-    const CObject_Item* piece = CObject_Item::FindItem(m_nPiece);
+    const CObject_Item* piece = FindItem(m_nPiece);
     if (!Lifts(piece)) piece = nullptr;
     for (const char* name : {"Process_Grid_Equip", "Process_Grid_Result"}) ShowItem(Ctrl(name), LookOf(piece));
     Ctrl("Static_Nothing").Visible(!piece);
@@ -88,7 +88,7 @@ void CEquipHighStrong::Draw()
 void CEquipHighStrong::OnPiece(const Tap& tap, int cell)
 {
     const int64_t* id = At(m_Shown, cell - 1);
-    const CObject_Item* item = id ? CObject_Item::FindItem(*id) : nullptr;
+    const CObject_Item* item = id ? FindItem(*id) : nullptr;
     if (!item) return;
     Mark(tap);
     ShowItemTip(tap.at, StoryOf(item), {{BTN_Move, [this, id = *id] { Choose(id); }}});
@@ -106,18 +106,18 @@ void CEquipHighStrong::Choose(int64_t piece)
     Draw();
 }
 
-void CEquipHighStrong::OnChosen(const Tap& tap) { ShowItemTip(tap.at, StoryOf(CObject_Item::FindItem(m_nPiece))); }
+void CEquipHighStrong::OnChosen(const Tap& tap) { ShowItemTip(tap.at, StoryOf(FindItem(m_nPiece))); }
 
 void CEquipHighStrong::OnResult(const Tap& tap)
 {
-    ShowItemTip(tap.at, StoryOf(CObject_Item::FindItem(m_nPiece), {.strength = m_Card.strength}));
+    ShowItemTip(tap.at, StoryOf(FindItem(m_nPiece), {.strength = m_Card.strength}));
 }
 
 void CEquipHighStrong::OnStart()
 {
     const CObject_Item* card = FreeItem(m_Card.tid);
-    if (!card) card = CObject_Item::CheckTheItemByTID(m_Card.tid); // he hears why not
-    if (!card || !Lifts(CObject_Item::FindItem(m_nPiece))) return;
+    if (!card) card = CheckTheItemByTID(m_Card.tid); // he hears why not
+    if (!card || !Lifts(FindItem(m_nPiece))) return;
     if (RefusedAsOffered(m_nPiece) || RefusedAsOffered(card->id)) return;
     EventManager()->SetGameEvent(REQUEST_HighStrong, m_nPiece, card->id, 0);
     if (CTapped::IsInVain()) return;

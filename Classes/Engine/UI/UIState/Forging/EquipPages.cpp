@@ -10,8 +10,8 @@
 #include "Engine/UI/UITables.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Bag/Bag.h"
-#include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemKind.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Login/LoginData.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/RoleData.h"
@@ -53,7 +53,7 @@ void CEquipPage::registerAllCallFunc()
 
 void CEquipPage::Draw()
 {
-    m_nPiece = Fits(CObject_Item::FindItem(m_Work.piece), m_Purpose) ? m_Work.piece : 0;
+    m_nPiece = Fits(FindItem(m_Work.piece), m_Purpose) ? m_Work.piece : 0;
     AskPrice();
     Ctrl("Static_Red").ToTop();
 }
@@ -67,7 +67,7 @@ void CEquipPage::PutIn(int64_t piece)
 
 const CObject_Item* CEquipPage::Piece() const
 {
-    const CObject_Item* piece = CObject_Item::FindItem(m_nPiece);
+    const CObject_Item* piece = FindItem(m_nPiece);
     return piece && piece->GetTemplate() && Keeps(*piece) ? piece : nullptr;
 }
 

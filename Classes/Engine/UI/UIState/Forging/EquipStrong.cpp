@@ -5,7 +5,7 @@
 #include "Engine/UI/UINames.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITables.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 
 void CEquipStrong::registerAllCallFunc()
 {
@@ -69,7 +69,7 @@ void CEquipStrong::DrawPieces()
         if (Fits(item, OpenOne().Purpose())) m_Shown.push_back(item->id);
     if (m_Shown != before) Unmark(); // another piece lies in the marked cell
     for (auto [cell, id] : Ctrl("StrongBag_List").Fill(m_Shown, {"StrongList_"}, {"StrongButton_", 0, 1}))
-        ShowItem(cell, LookOf(CObject_Item::FindItem(id)));
+        ShowItem(cell, LookOf(FindItem(id)));
 }
 
 void CEquipStrong::OnPiece(const Tap& tap)
@@ -77,7 +77,7 @@ void CEquipStrong::OnPiece(const Tap& tap)
     const int64_t* id = At(m_Shown, tap.index);
     if (!id) return;
     Mark(tap);
-    ShowItemTip(tap.at, StoryOf(CObject_Item::FindItem(*id)), {{BTN_Move, [this, id = *id] { PutIn(id); }}});
+    ShowItemTip(tap.at, StoryOf(FindItem(*id)), {{BTN_Move, [this, id = *id] { PutIn(id); }}});
 }
 
 void CEquipStrong::OnDoubleTap(const Tap& tap)

@@ -12,7 +12,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Bag/Bag.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "MaterialShop.h"
 
 namespace {
@@ -58,13 +58,13 @@ void CTransferPage::Draw()
     AskPrice();
 }
 
-const CObject_Item* CTransferPage::Piece(SLOT slot) const { return CObject_Item::FindItem(m_Pieces[slot]); }
+const CObject_Item* CTransferPage::Piece(SLOT slot) const { return FindItem(m_Pieces[slot]); }
 
 // A piece that lay here has gone, or is another one now: he begins anew. After a lost line it may only be still to
 // come.
 void CTransferPage::OnItems()
 {
-    const bool gone = std::ranges::any_of(m_Pieces, [](int64_t id) { return id != 0 && !CObject_Item::FindItem(id); });
+    const bool gone = std::ranges::any_of(m_Pieces, [](int64_t id) { return id != 0 && !FindItem(id); });
     if ((gone && !IsToldAnew()) || IsTooLate()) m_Pieces = {};
     Refresh();
 }
@@ -256,7 +256,7 @@ void CExchangePage::Draw() { PutIn(0); }
 
 int CExchangePage::Owned() const
 {
-    const CObject_Item* stone = CObject_Item::FindItem(m_nStone);
+    const CObject_Item* stone = FindItem(m_nStone);
     return stone ? CObject_Bag::GetStoneBagItemNumber(stone->tid) : 0;
 }
 
@@ -265,7 +265,7 @@ void CExchangePage::PutIn(int64_t id)
 {
     constexpr NOTICE tooLow{180};
     constexpr int lastKind = 3, leastLevel = 3;
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     const auto* stone = item ? Row<_DBC_HUNSHI>(item->tid) : nullptr;
     if (stone && (stone->kind < 1 || stone->kind > lastKind)) return Notice(kWrongKind);
     if (stone && stone->level < leastLevel) return Notice(tooLow);
@@ -288,7 +288,7 @@ void CExchangePage::PutIn(int64_t id)
 
 void CExchangePage::DrawWork()
 {
-    const CObject_Item* item = CObject_Item::FindItem(m_nStone);
+    const CObject_Item* item = FindItem(m_nStone);
     if (m_nStone > 0 && !item) return IsToldAnew() ? void() : PutIn(0);
     ShowItem(Ctrl("Process_Grid_Stuff"), LookOf(item ? item->tid : 0, Owned()));
     ShowItem(Ctrl("Process_Grid_Result"), LookOf(m_What.Value()));
@@ -308,7 +308,7 @@ void CExchangePage::OnStart()
 
 void CExchangePage::DrawCosts() const
 {
-    const CObject_Item* item = CObject_Item::FindItem(m_nStone);
+    const CObject_Item* item = FindItem(m_nStone);
     const auto* stone = item ? Row<_DBC_HUNSHI>(item->tid) : nullptr;
     Cost("Static_Need_Coin").Caption(Told("需要金币：", stone ? int64_t(stone->price) : 0));
     TellIngots("");
@@ -316,7 +316,7 @@ void CExchangePage::DrawCosts() const
 
 void CExchangePage::OnStone(const Tap& tap)
 {
-    const CObject_Item* item = CObject_Item::FindItem(m_nStone);
+    const CObject_Item* item = FindItem(m_nStone);
     if (!item) return Pick();
     m_Window.Mark(tap);
     ShowItemTip(tap.at, StoryOf(item->tid),

@@ -10,7 +10,7 @@
 #include "ForgingPage.h"
 #include "Game/GameModule/ModActive.h"
 #include "Game/Object/Bag/Bag.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Trade/StallData.h"
 
 namespace {
@@ -116,7 +116,7 @@ std::vector<int64_t> CMagicGeneralState::Going() const
 // What he finds meanwhile doesn't slip in below his finger: it is listed with his next choice, or once all has gone.
 void CMagicGeneralState::OnItems()
 {
-    const auto isThere = [](int64_t id) { return CObject_Item::FindItem(id) != nullptr; };
+    const auto isThere = [](int64_t id) { return FindItem(id) != nullptr; };
     if (!m_Handed.empty() && std::ranges::none_of(m_Handed, isThere)) {
         m_Handed.clear();
         return Draw();
@@ -141,14 +141,14 @@ void CMagicGeneralState::Draw(std::vector<int64_t> going)
     for (const CObject_Item* piece : Recyclable())
         if (m_Kept.contains(piece->id)) m_Staying.push_back(piece->id);
     for (const auto& [list, ids] : {std::pair("Pic_GeneralBag", &m_Going), std::pair("Pic_MyBag", &m_Staying)})
-        for (auto [cell, id] : Ctrl(list).Fill(*ids, kRows, kCells)) ShowItem(cell, LookOf(CObject_Item::FindItem(id)));
+        for (auto [cell, id] : Ctrl(list).Fill(*ids, kRows, kCells)) ShowItem(cell, LookOf(FindItem(id)));
     Ctrl("Text_Count").Caption(int64_t(m_Going.size()));
 }
 
 void CMagicGeneralState::OnPiece(const Tap& tap, int stays)
 {
     const int64_t* id = At(stays ? m_Staying : m_Going, tap.index);
-    const CObject_Item* piece = id ? CObject_Item::FindItem(*id) : nullptr;
+    const CObject_Item* piece = id ? FindItem(*id) : nullptr;
     if (!piece) return;
     Mark(tap);
     ShowItemTip(tap.at, StoryOf(piece),
@@ -166,7 +166,7 @@ void CMagicGeneralState::Keep(int64_t piece, bool stays)
 
 int CMagicGeneralState::GetQuestGoodsUIPos(int tid) const
 {
-    const CObject_Item* item = CObject_Item::CheckTheItemByTID(tid);
+    const CObject_Item* item = CheckTheItemByTID(tid);
     const auto found = item ? std::ranges::find(m_Staying, item->id) : m_Staying.end();
     return found == m_Staying.end() ? -1 : int(found - m_Staying.begin()) + 1;
 }

@@ -9,7 +9,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Guild/ModFaction.h"
 #include "Game/Object/Guild/GuildData.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Trade/StallData.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -58,7 +58,7 @@ void CFactionAccessState::OnShow(int access, int64_t item)
 void CFactionAccessState::DrawOwn()
 {
     if (m_Access == ACCESS_FromDepot) return;
-    const CObject_Item* own = CObject_Item::FindItem(m_nItem);
+    const CObject_Item* own = FindItem(m_nItem);
     if (!own) return IsToldAnew() ? void() : HideForm();
     const CtrlRef view = Ctrl("Pic_Store");
     ShowItem(view["Button_Goods"], LookOf(own), {"Pic_Grid", "Text_Num"});
@@ -97,7 +97,7 @@ void CFactionAccessState::OnLeft()
     if (m_Access != ACCESS_ToStall && GetHero() && GetHero()->GetGuildID() <= 0) HideForm();
 }
 
-void CFactionAccessState::OnOwn(const Tap& tap) { ShowItemTip(tap.at, StoryOf(CObject_Item::FindItem(m_nItem))); }
+void CFactionAccessState::OnOwn(const Tap& tap) { ShowItemTip(tap.at, StoryOf(FindItem(m_nItem))); }
 
 void CFactionAccessState::OnMoney(int money)
 {

@@ -2,7 +2,7 @@
 
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UIStates.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 
 constexpr float kHeight = 74; // of a button
 
@@ -17,7 +17,7 @@ void CToolTipState::registerAllCallFunc()
 stage::Size CToolTipState::Show(const ItemStory& story, std::vector<TipButton> buttons, bool alone)
 {
     ShowForm();
-    m_nOwn = CObject_Item::FindItem(story.piece) ? story.piece : 0;
+    m_nOwn = FindItem(story.piece) ? story.piece : 0;
     for (const char* close : {"Button_Close", "BTN_Close"}) Ctrl(close).Visible(alone);
     m_Buttons.Set(std::move(buttons));
     const CtrlRef column = Ctrl("Function"), text = Ctrl("ScrollBar");
@@ -34,7 +34,7 @@ stage::Size CToolTipState::Show(const ItemStory& story, std::vector<TipButton> b
 // What he has used up or given away can't be used again.
 void CToolTipState::OnUpdateItem()
 {
-    if (m_nOwn > 0 && !CObject_Item::FindItem(m_nOwn)) CloseTips();
+    if (m_nOwn > 0 && !FindItem(m_nOwn)) CloseTips();
 }
 
 // A pair stays, so that both can be read and scrolled.

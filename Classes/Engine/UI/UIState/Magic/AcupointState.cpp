@@ -7,7 +7,7 @@
 #include "Engine/UI/UIState/Role/Figure.h"
 #include "Engine/UI/UIState/Role/RolePages.h"
 #include "Game/Object/Bag/Bag.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Magic/Acupoints.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -85,7 +85,7 @@ void CAcupointState::DrawWaits()
 
 void CAcupointState::DrawProps()
 {
-    const CObject_Item* prop = CObject_Item::FindItemByTID(kProp);
+    const CObject_Item* prop = FindItemByTID(kProp);
     ShowItem(Ctrl(kMore, "Button_Rob_Prop", "Button_Grid"), prop ? LookOf(kProp) : ItemLook());
     m_Props.StartAt(m_Props.Value(), 0, CObject_Bag::GetBagItemNumber(kProp));
     OnProps(m_Props.Value());

@@ -6,8 +6,8 @@
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Magic/Mod_MagicItem.h"
-#include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemText.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Magic/MagicAttributes.h"
 #include "Game/Object/Magic/MagicBeads.h"
 #include "Game/Object/RoleData.h"
@@ -18,7 +18,7 @@ namespace {
 
 constexpr Numbered kCells{"Static_BagMagicBreadGrid&Bag_Grid_", 1, 28};
 
-const CObject_Item* Target() { return CObject_Item::FindMagicBreadItem(RoleData<MagicBeads>().target); }
+const CObject_Item* Target() { return FindIn(RoleData<KnownItems>().magicBread, RoleData<MagicBeads>().target); }
 
 } // namespace
 
@@ -42,7 +42,7 @@ void CDevourPage::registerAllCallFunc()
 std::vector<const CObject_Item*> CDevourPage::Others() const
 {
     std::vector<const CObject_Item*> others;
-    for (const auto& bead : CObject_Item::s_VectorMagicBread)
+    for (const auto& bead : RoleData<KnownItems>().magicBread)
         if (bead->id > 0 && bead->id != RoleData<MagicBeads>().target) others.push_back(bead.get());
     others.resize(size_t(kCells.Count()));
     return others;

@@ -7,8 +7,8 @@
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Magic/Mod_MagicItem.h"
-#include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemLink.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Magic/MagicBeads.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -23,7 +23,7 @@ bool IsLit(int level) { return level == 1 || std::ranges::count(RoleData<MagicBe
 
 const CObject_Item* BeadInBag(int cell)
 {
-    const ItemList& beads = CObject_Item::s_VectorMagicBread;
+    const ItemList& beads = RoleData<KnownItems>().magicBread;
     return size_t(cell) <= beads.size() ? beads[size_t(cell) - 1].get() : nullptr;
 }
 
@@ -32,8 +32,8 @@ const CObject_Item* Target()
 {
     const int64_t id = RoleData<MagicBeads>().target;
     if (id <= 0) return nullptr; // as free slots have it
-    const CObject_Item* bead = CObject_Item::FindMagicBreadItem(id);
-    return bead ? bead : CObject_Item::FindEquipBreadItem(id);
+    const CObject_Item* bead = FindIn(RoleData<KnownItems>().magicBread, id);
+    return bead ? bead : FindIn(RoleData<KnownItems>().magicWeapon, id);
 }
 
 void PutOn(int64_t bead)
@@ -51,7 +51,8 @@ void PutOn(int64_t bead)
 void Delete(int64_t id)
 {
     constexpr BOX deletes{20163};
-    if (const CObject_Item* bead = CObject_Item::FindMagicBreadItem(id)) Confirm(deletes, {BeadName(*bead)}, {id});
+    if (const CObject_Item* bead = FindIn(RoleData<KnownItems>().magicBread, id))
+        Confirm(deletes, {BeadName(*bead)}, {id});
 }
 
 } // namespace
@@ -129,7 +130,7 @@ void CMagicBeadPage::PayWithIngots(bool pays)
 
 void CMagicBeadPage::ShowSlots()
 {
-    const CObject_Item* second = CObject_Item::FindMagicBreadItem(m_nSecond);
+    const CObject_Item* second = FindIn(RoleData<KnownItems>().magicBread, m_nSecond);
     ShowBead(Ctrl("Button_MagicBead"), Target());
     ShowBead(Ctrl("Button_SubMagicBead"), second);
     Ctrl("Button_SubMagicBead").Visible(second);
@@ -152,7 +153,7 @@ void CMagicBeadPage::OnTarget(const Tap& tap)
 
 void CMagicBeadPage::OnSecond(const Tap& tap)
 {
-    if (const CObject_Item* bead = CObject_Item::FindMagicBreadItem(m_nSecond))
+    if (const CObject_Item* bead = FindIn(RoleData<KnownItems>().magicBread, m_nSecond))
         ShowItemTip(tap.at, StoryOf(bead), {{BTN_TakeOut, [this] { ShowSubBread(0); }}});
 }
 

@@ -11,8 +11,8 @@
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
-#include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemKind.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Magic/MagicAttributes.h"
 #include "Game/Object/Magic/MagicBeads.h"
 
@@ -93,7 +93,7 @@ bool RefusedWithoutWeapon()
 
 void UseForMagic(int64_t id)
 {
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     if (!item) return;
     if (IsMagicWeapon(*item) && !item->bound) return Confirm(BOX_BindsMagicWeapon, {}, {id});
     EventManager()->SetGameEvent(REQUEST_UseItem, id);

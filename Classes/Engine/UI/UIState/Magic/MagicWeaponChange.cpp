@@ -9,7 +9,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Forging/ForgingOperation.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Magic/MagicBeads.h"
 #include "MagicCells.h"
 
@@ -63,7 +63,7 @@ void CMagicChangePage::DrawWeapons()
 void CMagicChangePage::OnThing(const Tap& tap, int cell)
 {
     const int64_t* shown = At(m_Shown, cell - 1);
-    const CObject_Item* item = shown ? CObject_Item::FindItem(*shown) : nullptr;
+    const CObject_Item* item = shown ? FindItem(*shown) : nullptr;
     if (item) ShowItemTip(tap.at, StoryOf(item), {{BTN_Move, [this, id = item->id] { PutIn(id); }}});
 }
 

@@ -12,7 +12,7 @@
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Forging/ForgingNeed.h"
 #include "Game/Object/Forging/ForgingOperation.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/RoleData.h"
 #include "MagicCells.h"
 
@@ -133,7 +133,7 @@ void CMagicMakePage::OnMaterial(const Tap& tap, int cell)
 void CMagicMakePage::OnThing(const Tap& tap, int cell)
 {
     const int64_t* shown = At(m_Shown, cell - 1);
-    const CObject_Item* item = shown ? CObject_Item::FindItem(*shown) : nullptr;
+    const CObject_Item* item = shown ? FindItem(*shown) : nullptr;
     if (!item) return;
     std::vector<TipButton> buttons{{BTN_Use, [id = item->id] { UseForMagic(id); }}};
     OfferPreview(buttons, item->tid);

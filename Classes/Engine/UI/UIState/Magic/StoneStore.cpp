@@ -8,7 +8,7 @@
 #include "Engine/UI/UIState/Shop/ECShopBox.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Magic/DiamondSystem.h"
 
 namespace {
@@ -84,7 +84,7 @@ void CStoneStore::OnStone(const Tap& tap)
 {
     constexpr int needed = 3;
     const int64_t* id = At(m_Stones, tap.index);
-    const CObject_Item* stone = id ? CObject_Item::FindItem(*id) : nullptr;
+    const CObject_Item* stone = id ? FindItem(*id) : nullptr;
     if (!stone) return;
     std::vector<TipButton> buttons;
     if (m_nRole == ROLE_SetsIn) buttons.push_back({BTN_PutOn, [this, id = *id] { SetIn(id); }});
@@ -100,7 +100,7 @@ void CStoneStore::OnDoubleTap(const Tap& tap)
 {
     const int64_t* id = At(m_Stones, tap.index);
     CloseTips();
-    if (id && CObject_Item::FindItem(*id)) SetIn(*id);
+    if (id && FindItem(*id)) SetIn(*id);
 }
 
 void CStoneStore::SetIn(int64_t stone)

@@ -7,6 +7,7 @@
 #include "Engine/UI/UITables.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModActive.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Mail/Mailbox.h"
 
 namespace {
@@ -28,7 +29,7 @@ std::vector<ItemLook> AttachmentsOf(const EMail_Detail& mail)
     std::vector<ItemLook> looks;
     for (const auto& [award, item, count] : mail.attachments)
         looks.push_back(LookOfAward(award, item, award == 0 ? count : 0));
-    for (const ItemRow& item : mail.items) looks.push_back(LookOf(CObject_Item::GetEMailItemByPID(item.id)));
+    for (const ItemRow& item : mail.items) looks.push_back(LookOf(FindIn(RoleData<KnownItems>().eMailItems, item.id)));
     return looks;
 }
 
@@ -202,6 +203,6 @@ void CEMailState::OnClickEMailItem(const Tap& tap)
         if (thing->award == 0) ShowItemTip(tap.at, StoryOf(thing->item));
         if (thing->award > 0) ShowTips(tap.at, GetQuestAwardName(thing->award) + " X " + tostring(thing->count));
     } else if (const ItemRow* item = At(mail->items, tap.index - plain)) {
-        ShowItemTip(tap.at, StoryOf(CObject_Item::GetEMailItemByPID(item->id)));
+        ShowItemTip(tap.at, StoryOf(FindIn(RoleData<KnownItems>().eMailItems, item->id)));
     }
 }

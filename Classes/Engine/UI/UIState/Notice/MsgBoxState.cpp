@@ -7,7 +7,7 @@
 #include "Engine/UI/UIEvents.h"
 #include "Engine/UI/UINames.h"
 #include "Game/Object/Guide/NGuideMgr.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Stage/Log.h"
 
 namespace {
@@ -44,7 +44,7 @@ bool CountsAlone(BOX id)
 }
 
 // Used up or given away meanwhile. After a lost line it may only be still to come.
-bool HasGone(int64_t thing) { return thing > 0 && !CObject_Item::FindItem(thing) && !IsToldAnew(); }
+bool HasGone(int64_t thing) { return thing > 0 && !FindItem(thing) && !IsToldAnew(); }
 
 std::string_view GetMsgBoxButtonPicture(int id)
 {

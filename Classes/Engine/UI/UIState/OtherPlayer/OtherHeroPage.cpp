@@ -4,8 +4,8 @@
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Role/Figure.h"
 #include "Game/GameModule/Companion/ModGirl.h"
-#include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemKind.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
 #include "Game/Object/Role/Portrait.h"
 #include "Game/Object/RoleData.h"
@@ -23,7 +23,7 @@ constexpr Numbered kButtons{"Static_Role_Left&Button_Equip_", 1, int(std::size(k
 const CObject_Item* WornAt(int n)
 {
     const auto& [kind, second] = kSlots[n - 1];
-    return WornBy(CObject_Item::s_VectorOtherHeroItem, kind, second);
+    return WornBy(RoleData<KnownItems>().otherHeroItems, kind, second);
 }
 
 } // namespace
@@ -40,7 +40,7 @@ void COtherHeroPage::registerAllCallFunc()
 void COtherHeroPage::Draw()
 {
     RoleData<_OtherHeroAttribute>() = {};
-    CObject_Item::DeleteOtherHeroMap();
+    RoleData<KnownItems>().otherHeroItems.clear();
     ModGirl()->Request_LookOtherHero(RoleData<OtherPlayer>().name);
     Update();
     Ctrl("Text_Nobody").Visible(false);

@@ -2,7 +2,7 @@
 
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIState/Role/Figure.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
 #include "Game/Object/RoleData.h"
 
@@ -10,7 +10,7 @@ namespace {
 
 constexpr Numbered kButtons{"Static_Role_Left&Button_Equip_", 1, kOthersSlots};
 
-const CObject_Item* WornAt(int n) { return WornInSlot(CObject_Item::s_VectorTargetPlayerItem, n); }
+const CObject_Item* WornAt(int n) { return WornInSlot(RoleData<KnownItems>().targetPlayerItems, n); }
 
 PlayerValues ValuesOf(const OtherPlayer& player)
 {

@@ -5,6 +5,7 @@
 #include "Game/GameModule/Magic/ModDiamond.h"
 #include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Item/ItemText.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
 #include "Game/Object/RoleData.h"
 
@@ -17,8 +18,8 @@ const CObject_Item* PieceOf(int owner, int slot)
     } worn[] = {{ITEM_Weapon},      {ITEM_Clothes}, {ITEM_Headgear}, {ITEM_Necklace}, {ITEM_Medal}, {ITEM_Bracelet},
                 {ITEM_Bracelet, 1}, {ITEM_Ring},    {ITEM_Ring, 1},  {ITEM_Belt},     {ITEM_Boots}, {ITEM_Gem}};
     const auto& [kind, second] = worn[slot];
-    return owner == CDiamondSystem::OWNER_Player ? CObject_Item::GetTargetPlayerItemByType(kind, second)
-                                                 : CObject_Item::GetOtherHeroItemByType(kind, second);
+    return owner == CDiamondSystem::OWNER_Player ? FindIn(RoleData<KnownItems>().targetPlayerItems, kind, second)
+                                                 : FindIn(RoleData<KnownItems>().otherHeroItems, kind, second);
 }
 
 } // namespace

@@ -5,8 +5,8 @@
 #include "Engine/UI/UIState/Magic/MagicCells.h"
 #include "Engine/UI/UIState/Role/Figure.h"
 #include "Engine/UI/UITables.h"
-#include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemKind.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Magic/DiamondSystem.h"
 #include "Game/Object/Magic/MagicAttributes.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
@@ -26,14 +26,14 @@ constexpr Numbered kMagic{"Static_MagicWeapon&Button_MagicWeapon", 0, 5}; // the
 
 const auto& WornThings(const RankedOne& one)
 {
-    return one.hero >= 0 ? CObject_Item::s_VectorOtherHeroItem : CObject_Item::s_VectorTargetPlayerItem;
+    return one.hero >= 0 ? RoleData<KnownItems>().otherHeroItems : RoleData<KnownItems>().targetPlayerItems;
 }
 
 // The weapon is the first one.
 std::vector<const CObject_Item*> MagicThings()
 {
     std::vector<const CObject_Item*> things(1);
-    for (const auto& item : CObject_Item::s_VectorOtherMagicWeapon)
+    for (const auto& item : RoleData<KnownItems>().otherMagicWeapon)
         if (item->GetType() == ITEM_MagicWeapon)
             things[0] = item.get();
         else
@@ -66,9 +66,9 @@ void CTopPanels::Clear(const RankedOne& next)
     RoleData<OtherPlayer>() = {};
     RoleData<_OtherHeroAttribute>() = {};
     RoleData<OtherDiamonds>() = {};
-    CObject_Item::DeleteTargetPlayerMap();
-    CObject_Item::DeleteOtherHeroMap();
-    CObject_Item::DeleteOtherMagicWeaponMap();
+    RoleData<KnownItems>().targetPlayerItems.clear();
+    RoleData<KnownItems>().otherHeroItems.clear();
+    RoleData<KnownItems>().otherMagicWeapon.clear();
     m_Window.Unmark();
     Draw();
 }

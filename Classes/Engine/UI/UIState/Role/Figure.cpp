@@ -9,8 +9,8 @@
 #include "Engine/Base/Records/Ride.h"
 #include "Engine/UI/UITables.h"
 #include "Game/Object/Companion/HeroSystem.h"
-#include "Game/Object/Item/Item.h"
 #include "Game/Object/Item/ItemKind.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Login/AccountRoles.h"
 #include "Game/Object/OtherPlayer/OtherPlayer.h"
 #include "Game/Object/Role/Seats.h"
@@ -79,14 +79,15 @@ Look LookOf(const OtherPlayer& player)
 {
     const int look = player.GetLook();
     return Dressed(look, look >> 16, player.sex,
-                   [](ITEM kind) { return CObject_Item::GetTargetPlayerItemByType(kind, 0); });
+                   [](ITEM kind) { return FindIn(RoleData<KnownItems>().targetPlayerItems, kind, 0); });
 }
 
 Look LookOf(const _OtherHeroAttribute& hero)
 {
     if (hero.job == 0) return {}; // there is none
     const int body = hero.body > 0 ? hero.body : CObject_PlayerOther::GetActorIDBySexAndJob(hero.sex, hero.job);
-    return Dressed(body, body >> 16, hero.sex, [](ITEM kind) { return CObject_Item::GetOtherHeroItemByType(kind, 0); });
+    return Dressed(body, body >> 16, hero.sex,
+                   [](ITEM kind) { return FindIn(RoleData<KnownItems>().otherHeroItems, kind, 0); });
 }
 
 Look LookOf(const SelectRoleInfo& role)

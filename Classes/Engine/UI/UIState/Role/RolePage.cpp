@@ -18,6 +18,7 @@
 #include "Game/Object/Item/BonusStory.h"
 #include "Game/Object/Item/ItemKind.h"
 #include "Game/Object/Item/ItemLink.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Role/RoleSheet.h"
 #include "Game/Object/World/PlayerMySelf.h"
 
@@ -64,7 +65,7 @@ PlayerValues ValuesOf(const CObject_PlayerMySelf& hero)
 void AskToInsure(int64_t id)
 {
     constexpr BOX insures{20143};
-    if (const CObject_Item* item = CObject_Item::FindItem(id))
+    if (const CObject_Item* item = FindItem(id))
         Ask(insures, {PlainText(item->GetName()), item->GetInsurable()}, {id}, id);
 }
 

@@ -12,7 +12,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Bag/ItemMarks.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Item/Money.h"
 #include "Game/Object/Shop/ShopData.h"
 #include "Game/Object/Skill/Skill.h"
@@ -102,7 +102,7 @@ void CFastSellState::DrawGoods()
 {
     constexpr int tick = 26008; // a picture
     for (auto [good, id] : Ctrl("Goods_List").Fill(m_Shown, {"FastSellList_"}, {"FastSellButton_", 0, 1})) {
-        const CObject_Item* item = CObject_Item::FindItem(id);
+        const CObject_Item* item = FindItem(id);
         const auto* row = item ? item->GetTemplate() : nullptr;
         if (!row) continue;
         const ItemLook look = LookOf(item);
@@ -123,7 +123,7 @@ void CFastSellState::OnTick(const Tap& tap)
 {
     constexpr int quickSale = 1;
     const int64_t* id = At(m_Shown, tap.index);
-    const CObject_Item* item = id ? CObject_Item::FindItem(*id) : nullptr;
+    const CObject_Item* item = id ? FindItem(*id) : nullptr;
     if (!item) return;
     const bool isTicked = Ticked().contains(*id);
     if (!isTicked && item->GetNeedLevel() >= GetParamByType(PARAM_ValuableLevel))

@@ -10,7 +10,7 @@
 #include "Engine/UI/UIState/Bag/SmallBag.h"
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIStates.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Quest/NpcDialogue.h"
 #include "Game/Object/Shop/ShopData.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -23,7 +23,7 @@ void Buy(int tid) { OpenBuyBox(ShopOffer(tid, 1)); }
 
 void BuyBack(int64_t id)
 {
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     if (item && !RefusedWithoutRoom(item->tid)) EventManager()->SetGameEvent(REQUEST_BuyBackItem, id, item->count);
 }
 
@@ -82,7 +82,7 @@ void CNPCShopState::DrawSold()
     m_Sold = RoleData<SoldItems>().ids;
     m_Sold.resize(std::max(m_Sold.size(), fewest));
     for (auto [row, id] : Ctrl("Sellback_List").Fill(m_Sold, {"SellBackList_"}))
-        ShowItem(row["NpcShopSellBackButton"], LookOf(CObject_Item::FindItem(id)), {"Static_Pic", "Static_num"});
+        ShowItem(row["NpcShopSellBackButton"], LookOf(FindItem(id)), {"Static_Pic", "Static_num"});
 }
 
 void CNPCShopState::DrawMoney() { Ctrl("Static_coin_Name").Caption(Balance(MONEY_Coin)); }
@@ -104,7 +104,7 @@ void CNPCShopState::OnBuy(const Tap& tap)
 void CNPCShopState::OnSold(const Tap& tap)
 {
     const int64_t* id = At(m_Sold, tap.index);
-    const CObject_Item* item = id ? CObject_Item::FindItem(*id) : nullptr;
+    const CObject_Item* item = id ? FindItem(*id) : nullptr;
     Mark(tap);
     if (!item) return CloseTips();
     ShowItemTip(tap.at, StoryOf(item), {{BTN_Buy, [sold = *id] { BuyBack(sold); }}});

@@ -6,7 +6,7 @@
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Ride/ModPet.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 
 namespace {
 
@@ -61,7 +61,7 @@ void CPata2PartnerState::OnPartnerList(const Tap& tap)
     if (tap.part == "Pic_Partner") ShowTips(tap.at, GetDetailAttributeString(*partner));
     if (tap.part != "CallPartner" || !MayCall(*partner)) return;
     if (m_Comes && m_nCalled == partner->id) return Notice(NOTICE_TooSoon); // he is on his way
-    if (const CObject_Item* item = CObject_Item::CheckTheItemByTID(partner->calledBy))
+    if (const CObject_Item* item = CheckTheItemByTID(partner->calledBy))
         EventManager()->SetGameEvent(REQUEST_UseItem, item->GetID());
     else
         ModPet()->Request_CallPartner(partner->partner);

@@ -9,7 +9,7 @@
 #include "Engine/UI/UIStates.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/Object/Bag/Bag.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Role/MySelf.h"
 
 namespace {
@@ -23,7 +23,7 @@ TradeData& Trade() { return RoleData<TradeData>(); }
 const CObject_Item* ThingIn(const TradeData::Side& side, int cell)
 {
     const int64_t* id = At(side.items, cell - 1);
-    return id ? CObject_Item::FindItem(*id) : nullptr;
+    return id ? FindItem(*id) : nullptr;
 }
 
 } // namespace
@@ -78,7 +78,7 @@ void CBusinessState::Draw()
     const auto& [items, coins, ingots, locked] = Trade().theirs;
     std::string seen = tostring(int(items.size())) + " " + tostring(coins) + " " + tostring(ingots);
     for (const int64_t id : Trade().mine.items)
-        if (const CObject_Item* own = CObject_Item::FindItem(id)) seen += " " + tostring(own->count);
+        if (const CObject_Item* own = FindItem(id)) seen += " " + tostring(own->count);
     for (const char* agrees : {"Button_Lock", "Button_Trade"}) Ctrl(kMine, agrees).Shows(seen);
 }
 

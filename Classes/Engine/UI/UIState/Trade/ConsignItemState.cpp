@@ -5,7 +5,7 @@
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/Trade/ModConsign.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Trade/ConsignMarket.h"
 
 void CConsignItemState::registerAllCallFunc()
@@ -23,7 +23,7 @@ void CConsignItemState::OnShow(int place, int64_t id)
 {
     m_nPlace = place;
     m_nItem = id;
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     ShowItem(Ctrl("Pic_Grid"), LookOf(item));
     Ctrl("Consign_Item_Name").Caption(item ? item->GetName() : "");
     Ctrl("Consign_Item_Num_Value").Caption(1);
@@ -31,7 +31,7 @@ void CConsignItemState::OnShow(int place, int64_t id)
     ShowMoney(MONEY_Coin);
 }
 
-void CConsignItemState::OnItem(const Tap& tap) { ShowItemTip(tap.at, StoryOf(CObject_Item::FindItem(m_nItem))); }
+void CConsignItemState::OnItem(const Tap& tap) { ShowItemTip(tap.at, StoryOf(FindItem(m_nItem))); }
 
 void CConsignItemState::OnMoney() { ShowMoney(m_Money == MONEY_Coin ? MONEY_Ingot : MONEY_Coin); }
 
@@ -45,7 +45,7 @@ void CConsignItemState::OnConfirm()
 {
     const int64_t price = _atol(Ctrl("Consign_Item_Cost").Caption());
     const int count = Ctrl("Consign_Item_Num_Value").Number();
-    const bool canBeNamed = m_nItem <= INT_MAX && CObject_Item::FindItem(m_nItem); // by the request
+    const bool canBeNamed = m_nItem <= INT_MAX && FindItem(m_nItem); // by the request
     if (count < 1 || price < 1 || !canBeNamed) return void(ShowSysNotice(TBL_consign_system_notice, kBadOffer));
     ModConsign()->RequestConsignItem(m_nPlace, int(m_nItem), count, m_Money, price);
     HideOnceSaid();

@@ -11,7 +11,7 @@
 #include "Engine/UI/UITexts.h"
 #include "Game/GameModule/ModItem.h"
 #include "Game/Object/Bag/Bag.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/Role/MySelf.h"
 #include "Game/Object/Trade/StallData.h"
 
@@ -23,7 +23,7 @@ bool IsOthers() { return RoleData<ViewedStall>().IsOthers(); }
 
 const CObject_Item* ItemOf(int64_t id)
 {
-    return IsOthers() ? CObject_Item::FindOtherStallItem(id) : CObject_Item::FindItem(id);
+    return IsOthers() ? FindIn(RoleData<KnownItems>().targetStallItems, id) : FindItem(id);
 }
 
 MONEY KindOf(int money) { return money == MONEY_Coin ? MONEY_Coin : MONEY_Ingot; }
@@ -44,7 +44,7 @@ void TakeOff(int64_t id)
 void Buy(int64_t id, int money, int price)
 {
     constexpr BOX buys{20160};
-    const CObject_Item* item = CObject_Item::FindOtherStallItem(id);
+    const CObject_Item* item = FindIn(RoleData<KnownItems>().targetStallItems, id);
     const char* currency = money == MONEY_Coin ? "金币" : money == MONEY_Ingot ? "元宝" : "";
     if (item)
         Ask(buys, {price, currency, item->GetName(), item->count}, {id, RoleData<ViewedStall>().owner, money, price});
@@ -133,7 +133,7 @@ std::vector<CStallState::Good> CStallState::OwnGoods()
 std::vector<CStallState::Good> CStallState::TheirGoods()
 {
     std::vector<Good> goods;
-    for (const STALL_ITEM_INFO& offer : CObject_Item::s_VectorTargetStallItem)
+    for (const STALL_ITEM_INFO& offer : RoleData<KnownItems>().targetStallItems)
         goods.emplace_back(offer.items.empty() ? -1 : offer.items.back()->id, offer.moneyType, offer.price);
     return goods;
 }

@@ -8,7 +8,7 @@
 #include "Engine/UI/UIState/Item/ItemCell.h"
 #include "Engine/UI/UIStates.h"
 #include "Game/Object/Bag/Bag.h"
-#include "Game/Object/Item/Item.h"
+#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/RoleData.h"
 #include "Game/Object/Warehouse/WarehouseData.h"
 #include "Game/Object/World/PlayerMySelf.h"
@@ -28,7 +28,7 @@ const CObject_Item* ItemIn(int cell) { return IsLocked() ? nullptr : Store().Get
 
 void TakeOut(int64_t id)
 {
-    const CObject_Item* item = CObject_Item::FindItem(id);
+    const CObject_Item* item = FindItem(id);
     const int page = item ? CObject_Bag::GetWarehouseIndexByUIPos(item->uiPos) : -1;
     if (page >= 0 && !RefusedWithoutRoom(item->tid))
         EventManager()->SetGameEvent(REQUEST_ItemToBagFromWarehouse, page, id);
