@@ -175,7 +175,7 @@ TEST_F(ItemActionsTest, EachPurposeHasItsRuleAndOrder)
     strong.special = 9;
     put(4, Ring).level = 7;
     put(5, kFashion).score = 1;
-    put(6, kFashion).chosen = true;
+    put(6, kFashion);
     put(7, kMagicWeapon);
     CObject_Bag::GetBag(BAG_Stones)->AddItem(know(8, SoulStone));
     struct Case {
@@ -185,11 +185,11 @@ TEST_F(ItemActionsTest, EachPurposeHasItsRuleAndOrder)
     const Case cases[] = {
         {{PICK_Strengthen}, "12", "4356"},
         {{PICK_MagicWeapon}, "7", nullptr},
-        {{PICK_FashionTo}, "5", "5"},
-        {{PICK_FashionFrom}, "5", nullptr},
+        {{.purpose = PICK_FashionTo, .than = 6}, "5", "5"}, // the other one is no choice
+        {{.purpose = PICK_FashionFrom, .than = 6}, "5", nullptr},
         {{PICK_SpecialFrom}, "3", nullptr},
         {{PICK_SpecialToClear}, "3", "3"},
-        {{.purpose = PICK_StrengthTo, .than = 3}, "12", ""}, // the other one is no choice
+        {{.purpose = PICK_StrengthTo, .than = 3}, "12", ""},
         {{.purpose = PICK_StrengthFrom, .than = 3}, "4", nullptr},
         {{PICK_SoulStone}, "8", nullptr},
     };

@@ -9,7 +9,6 @@
 #include "Game/Object/Friend/FriendSystem.h"
 #include "Game/Object/Guide/NGuideMgr.h"
 #include "Game/Object/Guild/GuildSystem.h"
-#include "Game/Object/Item/Item.h"
 #include "Game/Object/Map/CrossMapWalk.h"
 #include "Game/Object/Map/WorldManager.h"
 #include "Game/Object/RoleData.h"

@@ -49,7 +49,7 @@ void AutomaticUseItem(AUTO_USE way, int tid, int seconds, int hp, int mp)
     if (!item || !GetHero() || GetMSTime() - at < seconds * 1'000ll) return;
     if (way == USE_Drink && GetHero()->GetHp() <= 0) return;
     if (IsOnItsWay(items[tid], tid, hp, mp)) return;
-    EventManager()->SetGameEvent(REQUEST_UseItem, item->GetID(), int(way == USE_ForCompanion));
+    EventManager()->SetGameEvent(REQUEST_UseItem, item->id, int(way == USE_ForCompanion));
     at = GetMSTime();
     items[tid] = {CObject_Bag::GetBagItemNumber(tid), hp, mp};
     items[tid].answer.Begin();
@@ -68,5 +68,5 @@ void AutomaticUseAngerDan()
     if (answer && count == left) return;
     answer.Begin();
     left = count;
-    EventManager()->SetGameEvent(REQUEST_UseItem, FreeItem(*pill)->GetID());
+    EventManager()->SetGameEvent(REQUEST_UseItem, FreeItem(*pill)->id);
 }

@@ -224,7 +224,7 @@ bool CObject_PlayerMySelf::IsInMine() const
 bool CObject_PlayerMySelf::HoldsPickaxe() const
 {
     const CObject_Item* weapon = Worn(WORN_Weapon);
-    return weapon && std::ranges::find(kPickaxes, weapon->GetIdTable()) != std::end(kPickaxes);
+    return weapon && std::ranges::find(kPickaxes, weapon->tid) != std::end(kPickaxes);
 }
 
 void CObject_PlayerMySelf::EnterAutoDig()

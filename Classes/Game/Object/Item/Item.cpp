@@ -5,31 +5,10 @@
 #include "Game/Object/Bag/Bag.h"
 #include "Game/Object/Item/EquipValuation.h"
 #include "Game/Object/Item/ItemKind.h"
-#include "Game/Object/Item/KnownItems.h"
 #include "Game/Object/World/PlayerMySelf.h"
 #include "Stage/Log.h"
 
 namespace {
-
-std::map<int64_t, std::unique_ptr<CObject_Item>>& AllItems()
-{
-    static auto& items = *new std::map<int64_t, std::unique_ptr<CObject_Item>>;
-    return items;
-}
-
-template <class F> CObject_Item* First(F&& wanted)
-{
-    for (const auto& [id, item] : AllItems())
-        if (wanted(*item)) return item.get();
-    return nullptr;
-}
-
-template <class... V> CObject_Item* InStall(V... wanted)
-{
-    for (const STALL_ITEM_INFO& offer : CObject_Item::s_VectorTargetStallItem)
-        if (CObject_Item* item = FindIn(offer.items, wanted...)) return item;
-    return nullptr;
-}
 
 // A cell of the item's template; the usual value when there is no such row.
 template <class Cell>
@@ -40,14 +19,6 @@ typename Cell::Value Column(int tid, Cell _DBC_ITEM_TEMPLATE::* column, typename
 }
 
 } // namespace
-
-ItemList& CObject_Item::s_VectorTargetPlayerItem = *new ItemList;
-ItemList& CObject_Item::s_VectorOtherHeroItem = *new ItemList;
-ItemList& CObject_Item::s_VectorOtherMagicWeapon = *new ItemList;
-ItemList& CObject_Item::s_VectorMagicWeapon = *new ItemList;
-ItemList& CObject_Item::s_VectorMagicBread = *new ItemList;
-ItemList& CObject_Item::s_EMailItemVec = *new ItemList;
-std::vector<STALL_ITEM_INFO>& CObject_Item::s_VectorTargetStallItem = *new std::vector<STALL_ITEM_INFO>;
 
 void Append(ItemList& list, const std::vector<ItemRow>& rows)
 {
@@ -116,84 +87,12 @@ void CObject_Item::ItemJsonSerialize(CJSON& rows) const
     rows.AddArray(row);
 }
 
-CObject_Item* CObject_Item::AddItemMap(std::unique_ptr<CObject_Item> item)
-{
-    if (!item || item->id == -1) return nullptr;
-    auto& place = AllItems()[item->id];
-    place = std::move(item);
-    return place.get();
-}
-
-CObject_Item* CObject_Item::FindItem(int64_t id)
-{
-    const auto found = AllItems().find(id);
-    return found == AllItems().end() ? nullptr : found->second.get();
-}
-
-CObject_Item* CObject_Item::FindItemByTID(int tid)
-{
-    return First([tid](const CObject_Item& item) { return item.tid == tid && item.IsInCell(); });
-}
-
-CObject_Item* CObject_Item::FindItemByUIPos(int pos)
-{
-    return First([pos](const CObject_Item& item) { return item.uiPos == pos; });
-}
-
-CObject_Item* CObject_Item::CheckTheItemByTID(int tid)
-{
-    for (CObject_Item* item : ItemsOf(BAG_Main))
-        if (item->tid == tid) return item;
-    return nullptr;
-}
-
-CObject_Item* CObject_Item::NewItem(const _ITEM_INFO& info)
-{
-    if (info.tid < 1) return nullptr;
-    auto item = std::make_unique<CObject_Item>();
-    item->id = info.id, item->tid = info.tid;
-    item->uiPos = info.uiPos, item->count = info.count, item->stars = info.stars;
-    return item->IsInTable() ? AddItemMap(std::move(item)) : nullptr;
-}
-
-CObject_Item* CObject_Item::UpdateItem(const _ITEM_INFO& info)
-{
-    CObject_Item* item = FindItem(info.id);
-    if (!item) return NewItem(info);
-    item->uiPos = info.uiPos, item->count = info.count, item->level = info.level, item->stars = info.stars;
-    return item;
-}
-
 void CObject_Item::VoleationItem(CObject_Item& to, const CObject_Item& from)
 {
     if (to.id != from.id) return;
     const int64_t expiry = to.expiry;
     static_cast<ItemRow&>(to) = from;
     to.expiry = expiry, to.stars = from.stars, to.score = from.score;
-}
-
-void CObject_Item::DestroyItem(int64_t id) { AllItems().erase(id); }
-
-void CObject_Item::Release()
-{
-    AllItems().clear();
-    DeleteEMailItmeVec();
-    DeleteOtherHeroMap();
-    DeleteTargetStallMap();
-    DeleteMagicWeaponMap();
-    DeleteMagicBreadMap();
-    DeleteOtherMagicWeaponMap();
-}
-
-CObject_Item* CObject_Item::GetOtherMainMagicWeapon() { return FindIn(s_VectorOtherMagicWeapon, ITEM_MagicWeapon, 0); }
-CObject_Item* CObject_Item::FindOtherStallItem(int64_t id) { return InStall(id); }
-CObject_Item* CObject_Item::GetTargetStallItemByType(int kind, int slot) { return InStall(kind, slot); }
-
-void CObject_Item::DelOtherStallItem(int64_t id)
-{
-    const auto found =
-        std::ranges::find_if(s_VectorTargetStallItem, [id](const auto& offer) { return FindIn(offer.items, id); });
-    if (found != s_VectorTargetStallItem.end()) s_VectorTargetStallItem.erase(found);
 }
 
 int CObject_Item::GetItemType(int tid) { return Column(tid, &_DBC_ITEM_TEMPLATE::type); }
@@ -223,14 +122,7 @@ bool IsCanUseProp(const CObject_Item* item, const Wearer& wearer)
     return row && IsCanUseProp(*row, item->circle, wearer);
 }
 
-bool IsCanUseProp(int64_t id)
-{
-    const auto* hero = GetHero();
-    return hero && IsCanUseProp(FindItem(id), {hero->GetCircle(), hero->GetLevel(), hero->GetSex(), hero->GetJob()});
-}
-
 bool IsDurableZero(const CObject_Item* item) { return item && IsDurableZero(item->GetType(), item->durability); }
-bool IsDurableZero(int64_t id) { return IsDurableZero(FindItem(id)); }
 
 bool IsAuthenticate(const CObject_Item* item)
 {

@@ -1,6 +1,7 @@
 #include "KnownItems.h"
 
 #include "Game/Object/Bag/Bag.h"
+#include "Game/Object/World/PlayerMySelf.h"
 
 namespace {
 
@@ -64,6 +65,12 @@ CObject_Item* UpdateItem(const _ITEM_INFO& info)
 }
 
 void DestroyItem(int64_t id) { Own().erase(id); }
+
+bool IsCanUseProp(int64_t id)
+{
+    const auto* hero = GetHero();
+    return hero && IsCanUseProp(FindItem(id), {hero->GetCircle(), hero->GetLevel(), hero->GetSex(), hero->GetJob()});
+}
 
 void DelOtherStallItem(int64_t id)
 {

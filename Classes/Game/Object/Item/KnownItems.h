@@ -3,6 +3,12 @@
 #include "Game/Object/Item/Item.h"
 #include "Game/Object/RoleData.h"
 
+// An offer of a stall.
+struct STALL_ITEM_INFO {
+    ItemList items;
+    int moneyType = 0, price = 0;
+};
+
 // RoleData<KnownItems>(). Its lists are filled with Append and searched with FindIn.
 struct KnownItems {
     static constexpr bool kGoesWithLine = true;
@@ -28,6 +34,7 @@ CObject_Item* CheckTheItemByTID(int tid);                     // the first in th
 CObject_Item* AddItemMap(std::unique_ptr<CObject_Item> item); // takes the place of the same; null for id -1
 CObject_Item* UpdateItem(const _ITEM_INFO& info);             // makes it when it isn't known
 void DestroyItem(int64_t id);
+bool IsCanUseProp(int64_t id); // by the player himself
 
 // In a stall, as in a list.
 template <class... V> CObject_Item* FindIn(const std::vector<STALL_ITEM_INFO>& offers, V... wanted)

@@ -53,8 +53,7 @@ Told StoneLevel(const CObject_Item& item)
 }
 
 using Than = const CObject_Item*; // may be null
-bool IsFree(const CObject_Item& item, int kind) { return item.GetType() == kind && !item.chosen; }
-bool IsFootprint(const CObject_Item& item) { return IsFree(item, ITEM_Footprint) && item.GetTemplate()->useTime <= 0; }
+bool IsFootprint(const _DBC_ITEM_TEMPLATE& row) { return row.type == ITEM_Footprint && row.useTime <= 0; }
 
 struct SPurpose {
     PICK id;
@@ -75,37 +74,32 @@ constexpr SPurpose kPurposes[] = {
      [](auto& item, auto& row, Than) { return IsEquipProp(row.type) && IsCanCircle(&item); }},
     {PICK_MagicWeapon, SPurpose::Bag, 70, Strength,
      [](auto&, auto& row, Than) { return row.type == ITEM_MagicWeapon; }},
-    {PICK_FashionTo, SPurpose::Everywhere, 65, Power,
-     [](auto& item, auto&, Than) { return IsFree(item, ITEM_Fashion); }},
-    {PICK_FashionFrom, SPurpose::Bag, 65, Power, [](auto& item, auto&, Than) { return IsFree(item, ITEM_Fashion); }},
+    {PICK_FashionTo, SPurpose::Everywhere, 65, Power, [](auto&, auto& row, Than) { return row.type == ITEM_Fashion; }},
+    {PICK_FashionFrom, SPurpose::Bag, 65, Power, [](auto&, auto& row, Than) { return row.type == ITEM_Fashion; }},
     {PICK_FootprintTo, SPurpose::Everywhere, 65, Power,
-     [](auto& item, auto&, Than other) {
-         return IsFootprint(item) && (!other || FootprintLevel(item) < FootprintLevel(*other));
+     [](auto& item, auto& row, Than other) {
+         return IsFootprint(row) && (!other || FootprintLevel(item) < FootprintLevel(*other));
      }},
     {PICK_FootprintFrom, SPurpose::Bag, 65, Power,
-     [](auto& item, auto&, Than other) {
-         return IsFootprint(item) && (!other || FootprintLevel(item) > FootprintLevel(*other));
+     [](auto& item, auto& row, Than other) {
+         return IsFootprint(row) && (!other || FootprintLevel(item) > FootprintLevel(*other));
      }},
     {PICK_SpecialTo, SPurpose::Everywhere, 65, Power,
-     [](auto& item, auto& row, Than) { return IsEquipProp(row.type) && row.level >= 40 && !item.chosen; }},
-    {PICK_SpecialFrom, SPurpose::Bag, 65, Power,
-     [](auto& item, auto&, Than) { return item.special != 0 && !item.chosen; }},
+     [](auto&, auto& row, Than) { return IsEquipProp(row.type) && row.level >= 40; }},
+    {PICK_SpecialFrom, SPurpose::Bag, 65, Power, [](auto& item, auto&, Than) { return item.special != 0; }},
     {PICK_StrengthTo, SPurpose::Everywhere, 67, Strength,
-     [](auto& item, auto&, Than other) {
-         return IsCanMoveAttribute(&item) && !item.chosen && (!other || item.level <= other->level);
-     }},
+     [](auto& item, auto&, Than other) { return IsCanMoveAttribute(&item) && (!other || item.level <= other->level); }},
     {PICK_StrengthFrom, SPurpose::Bag, 67, Strength,
      [](auto& item, auto&, Than other) {
-         return IsCanMoveAttribute(&item) && !item.chosen && item.level != 0 && (!other || item.level >= other->level);
+         return IsCanMoveAttribute(&item) && item.level != 0 && (!other || item.level >= other->level);
      }},
-    {PICK_Phantom, SPurpose::Everywhere, 65, Power, [](auto& item, auto&, Than) { return IsFree(item, ITEM_Phantom); }},
+    {PICK_Phantom, SPurpose::Everywhere, 65, Power, [](auto&, auto& row, Than) { return row.type == ITEM_Phantom; }},
     {PICK_SoulStone, SPurpose::Stones, 75, StoneLevel,
      [](auto& item, auto& row, Than) {
          const auto* stone = IsHunStone(row.type) ? StoneOf(item) : nullptr;
          return stone && stone->level >= 3 && stone->kind >= 1 && stone->kind <= 3;
      }},
-    {PICK_SpecialToClear, SPurpose::Everywhere, 65, Power,
-     [](auto& item, auto&, Than) { return item.special != 0 && !item.chosen; }},
+    {PICK_SpecialToClear, SPurpose::Everywhere, 65, Power, [](auto& item, auto&, Than) { return item.special != 0; }},
 };
 
 const SPurpose& PurposeOf(const ItemChoice& choice)

@@ -44,7 +44,7 @@ template <class... S> bool UseCard(int card, int operation, const S&... subject)
 {
     const CObject_Item* item = CheckTheItemByTID(card);
     if (item)
-        Use(item->GetID());
+        Use(item->id);
     else
         Open(WND_MaterialsNotice, card, operation, subject...);
     return item;
@@ -61,7 +61,7 @@ const CCallBack Callbacks::OnDigChuTou = [] {
     const SMySelf me = MySelf();
     for (const auto& [tool, above] : kTools) {
         const CObject_Item* item = CheckTheItemByTID(tool);
-        if (item && WholeLevel(me.level, me.circle) > above) return Use(item->GetID());
+        if (item && WholeLevel(me.level, me.circle) > above) return Use(item->id);
     }
 };
 const CCallBack Callbacks::OnUseExpCardNPCTalk = [](int card, int64_t npc, const std::string& answer) {

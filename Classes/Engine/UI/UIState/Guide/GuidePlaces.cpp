@@ -22,7 +22,7 @@ int AnswerToQuest() { return std::max(RoleData<NpcDialogue>().talk.FindQuest(NGu
 int FindStone(int tid)
 {
     const auto stones = SoulStones();
-    const auto found = std::ranges::find(stones, tid, &CObject_Item::GetIdTable);
+    const auto found = std::ranges::find(stones, tid, &CObject_Item::tid);
     return found == stones.end() ? 0 : int(found - stones.begin());
 }
 

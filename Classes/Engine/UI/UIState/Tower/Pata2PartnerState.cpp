@@ -62,7 +62,7 @@ void CPata2PartnerState::OnPartnerList(const Tap& tap)
     if (tap.part != "CallPartner" || !MayCall(*partner)) return;
     if (m_Comes && m_nCalled == partner->id) return Notice(NOTICE_TooSoon); // he is on his way
     if (const CObject_Item* item = CheckTheItemByTID(partner->calledBy))
-        EventManager()->SetGameEvent(REQUEST_UseItem, item->GetID());
+        EventManager()->SetGameEvent(REQUEST_UseItem, item->id);
     else
         ModPet()->Request_CallPartner(partner->partner);
     m_Comes.Begin();
