@@ -131,6 +131,8 @@ TEST_F(MailTest, WhatCameAlongIsExplainedAndTaken)
     }
     press(thing(1));
     Close(WND_EMailState);
+    manager.removeAllHideStateEx(); // as it happens each second
+    EXPECT_FALSE(manager.IsExistForm(WND_EMailState));
     settle();
     EXPECT_FALSE(IsShowing(WND_SampleTooltipState)) << "it goes with what it explains";
     Open(WND_EMailState);

@@ -38,6 +38,7 @@ void CSampleTooltipState::ShowTips(Vec at, std::string_view text, SHIFT shift)
 
 void CSampleTooltipState::Tick()
 {
+    if (!IsFormShow() || m_nExplained == 0) return;
     const auto* explained = static_cast<CForm*>(CUIObject::Find(m_nExplained));
-    if (IsFormShow() && explained && !explained->Visible()) HideForm();
+    if (!explained || !explained->Visible()) HideForm(); // hidden layouts are dropped each second
 }
