@@ -4,6 +4,7 @@
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Engine/Procedure/GameApplication.h"
 #include "Engine/Procedure/GamePro_Assets.h"
+#include "Game/Object/Login/LoginData.h"
 #include "Host/Window/Window.h"
 #include "Stage/Host.h"
 #include "Stage/Loop.h"
@@ -26,14 +27,17 @@ TEST(Start, RunsFromNativeInitToTheEnd)
     EXPECT_EQ(theKernel().GetNode("bin/world"), world);
 
     EXPECT_EQ(CGameProcedure::s_pProcActive, CGameProcedure::s_pProcAssets);
-    for (int i = 0; i < 3; ++i) EXPECT_TRUE(stage::Host::frame());
+    int64_t before = 0; // the last frame, from which on the next ones are due
+    for (int i = 0; i < 3; ++i) {
+        before = stage::Host::nowMs();
+        EXPECT_TRUE(stage::Host::frame());
+    }
     EXPECT_EQ(TimeSystem()->TickCount(), 3);
     EXPECT_FALSE(speaker.isOff());
 
     stage::Host::background();
     EXPECT_TRUE(CGameProcedure::IsBackGround());
     EXPECT_TRUE(speaker.isOff());
-    const int64_t before = stage::Host::nowMs();
     for (int i = 0; i < 2; ++i) {
         stage::Host::lowMemory(); // which a phone says to whoever leaves
         EXPECT_TRUE(stage::Host::frame());
@@ -53,11 +57,12 @@ TEST(Start, RunsFromNativeInitToTheEnd)
     EXPECT_EQ(test::allocations(), allocated); // nothing happens, nothing is allocated
 
     CDataBaseSystem::LoadDataAnsync(nullptr);
+    constexpr int64_t pause = 60'000; // before the next attempt to come back
+    const int64_t end = LoginData::s_LastAutoTime = stage::Host::nowMs() + pause;
     CGameProcedure::ReLoginStart();
     stage::Host::closed();
-    const int64_t end = stage::Host::nowMs();
     while (stage::Host::frame()) {}
-    EXPECT_LT(stage::Host::nowMs() - end, 2000);
+    EXPECT_LT(stage::Host::nowMs(), end) << "it hasn't waited for that";
     EXPECT_EQ(TimeSystem(), nullptr);
     EXPECT_EQ(theKernel().GetNode("bin"), nullptr);
 }
