@@ -401,20 +401,8 @@ TEST_F(Waits, ALineThatDiedWhileThePhoneSleptIsMadeAnew)
     constexpr int night = 30'000, nap = 11;
     Serve(std::string(test::kTown) + R"(
 import Login, Reward
-how, checks = 'fast', []
 @asked
-def NetCheck(value):
-    checks.append(value)
-    if how == 'fast' or how == 'seldom' and len(checks) % 2: return checks.pop()
-@asked
-def SendStringMsg(text):
-    global how
-    if text == 'answer':
-        send('NetCheck', checks.pop(0))
-    elif text:
-        how = text
-    else:
-        hero.vanish()
+def SendStringMsg(): hero.vanish()
 )");
     ReachLogin();
     P::s_pProcLogIn->SetStatus(CGamePro_Login::EnterGame);
@@ -453,28 +441,6 @@ def SendStringMsg(text):
         EXPECT_LT(GetMSTime() - since, 10'000);
         EXPECT_TRUE(Until([] { return !LoginData::m_IsReLogin; }));
     }
-
-    cannotComeBack(true);
-    check();
-    ASSERT_TRUE(Until(isAnswered));
-    Tell("slow");
-    const auto beAnswered = [&] {
-        Pass(3);
-        Tell("answer");
-        ASSERT_TRUE(Until([before = Unheard().Heard()] { return Unheard().Heard() > before; }));
-    };
-    check();
-    beAnswered();
-    check(); // is answered when he is back
-    Pass(night);
-    Frames(2);
-    for (int answers = 0; answers < 2; ++answers) beAnswered();
-    EXPECT_FALSE(LoginData::m_IsReLogin) << "it lives";
-
-    Tell("seldom");
-    Pass(night);
-    for (int second = 0; second < 20; ++second, Pass(1)) Frames(10);
-    EXPECT_FALSE(LoginData::m_IsReLogin) << "it lives";
 }
 
 TEST_F(Waits, ThePriceIsThatOfWhatHeHasChosenSince)

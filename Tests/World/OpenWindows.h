@@ -69,14 +69,14 @@ protected:
     {
         for (double past = 0; past < seconds - 0.01; past += 0.1) {
             s_Ahead += 100'000;
-            if (m_bLate) TellTime();
+            if (m_bLate) Exchange();
             stage::Loop::step(0.1F);
         }
     }
     template <class C> bool Until(C condition)
     {
         return TownTest::Until([&] {
-            if (m_bLate) s_Ahead += 100'000, TellTime();
+            if (m_bLate) s_Ahead += 100'000, Exchange();
             return condition();
         });
     }
@@ -160,17 +160,6 @@ Dungeons.ahead = (12 - time.localtime().tm_hour) * 3600  # whatever the hour, it
             else if (std::ranges::count(kBeforeTheTown, window.id) == 0)
                 windows.push_back(window.id);
     }
-    // What either has said arrives within half a second of his time: no busy machine makes a line slow.
-    void TellTime()
-    {
-        const auto patience = std::chrono::steady_clock::now() + std::chrono::seconds(60);
-        for (int64_t heard, said;; std::this_thread::sleep_for(std::chrono::milliseconds(1))) {
-            std::istringstream(server->Tell(double(GetMSTime()) / 1'000).back().substr(2)) >> heard >> said;
-            if (heard == Net()->BytesSent() && said == Net()->BytesReceived()) m_nArrived = GetMSTime();
-            if (GetMSTime() - m_nArrived < 500) return;
-            ASSERT_LT(std::chrono::steady_clock::now(), patience);
-        }
-    }
     void CloseAll()
     {
         auto stay = ground;
@@ -191,8 +180,7 @@ Dungeons.ahead = (12 - time.localtime().tm_hour) * 3600  # whatever the hour, it
     void LoseTheLine()
     {
         constexpr int64_t untilNextAttempt = 11'000'000;
-        m_nArrived = 0;
-        if (m_bLate) TellTime(); // nothing is on its way
+        if (m_bLate) Exchange(); // what goes with the line would never arrive
         shutdown(Net()->Socket(), SHUT_RDWR);
         while (!SOCKET_BREAK_FLAG) std::this_thread::yield(); // what is said from now on doesn't count as sent
         ASSERT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
@@ -230,7 +218,6 @@ Dungeons.ahead = (12 - time.localtime().tm_hour) * 3600  # whatever the hour, it
 
     std::vector<WND> ground, windows;           // the main screen, and all others
     bool m_bLate = false;                       // the server
-    int64_t m_nArrived = 0;                     // when all that had been said had arrived, the last time
     static inline std::atomic<int64_t> s_Ahead; // microseconds: he needn't wait for the real clock
 };
 

@@ -19,7 +19,6 @@ using namespace test;
 
 namespace {
 
-// What both have said by now arrives before time goes on: no busy machine makes a line slow.
 class UnheardTest : public TownTest {
 protected:
     ~UnheardTest() override { stage::Host::clock(nullptr); }
@@ -30,18 +29,10 @@ protected:
         s_Now = GetMSTime() * 1'000;
         stage::Host::clock([] { return s_Now.load(); });
     }
-    void Pass(int ms)
+    void Pass(int64_t ms)
     {
         s_Now += ms * 1'000;
-        const auto patience = std::chrono::steady_clock::now() + std::chrono::seconds(60);
-        for (int64_t heard = -1, said = -1; heard != Net()->BytesSent() || said != Net()->BytesReceived();) {
-            ASSERT_LT(std::chrono::steady_clock::now(), patience);
-            for (const std::string& line : server->Tell(double(s_Now) / 1'000'000))
-                if (line.starts_with(". "))
-                    std::istringstream(line.substr(2)) >> heard >> said;
-                else
-                    m_Heard.push_back(line);
-        }
+        std::ranges::move(Exchange(), std::back_inserter(m_Heard));
     }
     template <class C> bool Until(C condition)
     {
@@ -253,6 +244,36 @@ def NetCheck(value):
     play(30);
     EXPECT_TRUE(pays());
     EXPECT_LT(Unheard().Silence(), 20'000);
+}
+
+// While the phone slept the line may have died, but a slow server is none, nor one that answers few checks.
+TEST_F(UnheardTest, ALineThatLivesOutlastsHisSleep)
+{
+    constexpr int64_t night = 30'000'000;
+    Enter(R"(
+import Login, Reward
+line, checks = '', 0
+@asked
+def SendStringMsg(text):
+    global line
+    line = text
+@asked
+def NetCheck(value):
+    global checks
+    checks += 1
+    if line == 'slow':
+        later(3, send, 'NetCheck', value)
+    elif checks % 2:
+        return value
+)");
+    LoginData::s_LoginPort = 1; // there is no way back
+    for (const char* line : {"slow", "seldom"}) {
+        Say(line);
+        for (int checks = 0; checks < 3; ++checks) BeHeard();
+        Pass(night);
+        Wait(20);
+        ASSERT_FALSE(LoginData::m_IsReLogin) << line;
+    }
 }
 
 // Else what waits would do so until the next check, some ten seconds.
