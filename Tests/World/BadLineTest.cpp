@@ -28,9 +28,7 @@ constexpr std::pair<WND, const char*> kExplained[] = {
     {WND_FindItemState, "what lies there comes into view anew"},
 };
 
-constexpr size_t kParts = 2; // of all windows, side by side: one alone would take minutes on a busy machine
-
-class BadLine : public OpenWindowsTest, public testing::WithParamInterface<size_t> {
+class BadLine : public OpenWindowsTest {
 protected:
     // One of each kind of rows, ticks and arrows. Whatever leads to another window is no choice.
     void ChooseIn(WND window)
@@ -52,19 +50,13 @@ protected:
 
 } // namespace
 
-static const test::Alone alone("BadLine", "Part/BadLine");
+static const test::Alone alone("BadLine");
 
-INSTANTIATE_TEST_SUITE_P(Part, BadLine, testing::Range<size_t>(0, kParts));
-
-TEST_P(BadLine, ALostOneChangesNothingThatHeSees)
+TEST_F(BadLine, ALostOneChangesNothingThatHeSees)
 {
     constexpr int64_t kPause = 40'000'000; // who is cut again at once is asked whether he wants to come back
     Play("", true);
     std::erase(windows, WND_GMState); // he isn't one who makes what he wants
-    std::vector<WND> part;
-    for (size_t i = 0; const Group group : Groups())
-        if (i++ % kParts == GetParam()) part.insert(part.end(), group.begin(), group.end());
-    windows = part;
     int compared = 0;
     for (size_t page = 0; !windows.empty(); ++page) { // from the last one on
         std::vector<WND> more;
@@ -92,7 +84,7 @@ TEST_P(BadLine, ALostOneChangesNothingThatHeSees)
         }
         windows = std::move(more);
     }
-    EXPECT_GT(compared, 100 / kParts) << "windows have shown something";
+    EXPECT_GT(compared, 100) << "windows have shown something";
 }
 
 TEST_F(BadLine, ALateAnswerOpensNothing)
