@@ -233,6 +233,7 @@ TEST_F(LoadingTest, PackagesGiveWayToTheAppsNextRelease)
                 {"another server's", "second", "", true},
                 {"second", "second", "", false},
                 {"second", "gone from the list", "", false},
+                {"second", "", "", false}, // stopped in the middle of the first one
                 {"first", "third", "first", true},
                 {"second", "third", "first", false}, // this release may be newer than what the first one had
                 {"", "third", "first", true}};
@@ -242,7 +243,10 @@ TEST_F(LoadingTest, PackagesGiveWayToTheAppsNextRelease)
         Put(app + table, "newer");
         if (*last) note(app, last);
         Put(packages + table, "old");
-        note(packages, installed, *begun ? "<chunk_001_app>" + std::string(begun) + "</chunk_001_app>" : "");
+        if (*installed)
+            note(packages, installed, *begun ? "<chunk_001_app>" + std::string(begun) + "</chunk_001_app>" : "");
+        else
+            ::unlink((packages + "version.txt").c_str());
         Start();
         strChunk chunk;
         EXPECT_TRUE(chunk.Begin("1.0.0|first|second|third", *this, "none of them comes"));
@@ -455,6 +459,10 @@ TEST_F(LoadingTest, EverythingAtOnce)
 {
     for (int i = 0; i < 28; ++i) Offer("ArtRes/many/" + std::to_string(i) + ".png", read(source + "ArtRes/a.png"));
     Offer("map/m02/m02_0000_0000.jpg", read(source + "ArtRes/b.jpg"));
+    const std::string sheet = "ArtRes/a36313.plist", picture = "ArtRes/b19862.png"; // only this one is fetched
+    EXPECT_EQ(RS_HASH(sheet), RS_HASH(picture));
+    Offer(sheet, read(source + "ArtRes/b.plist"));
+    Offer(picture, read(source + "ArtRes/a.png"));
     std::string types = "INT\tSTRING\tSTRING\tSTRING", row = "701\t\tm01\t", size = "\t0\t0\t0\t0\t0\t1000\t700";
     for (int i = 4; i < 26; ++i) types += "\tINT";
     for (int i = 11; i < 26; ++i) size += "\t0";
@@ -464,7 +472,7 @@ TEST_F(LoadingTest, EverythingAtOnce)
     AskServer();
     EXPECT_FALSE(assets->DownLoadALLResCheckOver());
     const int total = assets->DownLoadALLResCount();
-    EXPECT_EQ(total, 28 + 3 + 2);
+    EXPECT_EQ(total, 28 + 4 + 2);
 
     expectLog("the res on load!");
     expectLog("many/7.png");

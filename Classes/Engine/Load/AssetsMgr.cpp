@@ -47,8 +47,8 @@ void CAssetsMgr::Init()
 {
     if (std::exchange(m_bInit, true)) return;
     Unfinished::Clear();
-    Outdated::DropPackages({});
     AssetsManager::Init();
+    Outdated::DropPackages({});
     InitImageAndPlistInfo(stage::Files::root());
 }
 

@@ -86,6 +86,7 @@ private:
     int m_nBatches = 0;                // of the full download, still running
     bool m_bCame = false;              // something of it
     std::optional<bool> m_bAllArrived; // until a record changes
+    uint32_t m_nArrived = 0;           // all files with lower keys are here
     bool m_bNoSpaceTold = false;
 
     std::mutex m_tipLock;

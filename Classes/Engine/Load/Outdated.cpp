@@ -92,7 +92,8 @@ void Outdated::DropPackages(const strChunk& chunk)
     const std::string app = CFileInterFace::getStringForKey(Files::root() + notes, chunk.getName() + "_subversion");
     const std::string before = CFileInterFace::getStringForKey(folder + notes, key);
     if (app.empty() || app == before) return;
-    if (CFileInterFace::IsFile(folder + notes)) {
+    std::error_code error; // whoever was stopped while his first package took its place has files without notes
+    if (fs::directory_iterator(folder, error) != fs::directory_iterator()) {
         const bool unknown = before.empty(); // an earlier client has noted none: the server's list tells
         if (unknown && chunk.Packages().empty()) return;
         if ((!unknown || HasAllOf(app, chunk)) && !Unfinished::Drop(folder)) return;

@@ -169,16 +169,18 @@ int CAssetsMgr::DownLoadALLResCount() const
     return int(MissingFiles().size() + maps);
 }
 
-// Windows ask for it again and again.
+// Windows ask with each file that comes, of many thousands: the search goes on where it has stopped.
 bool CAssetsMgr::DownLoadALLResCheckOver()
 {
     const CImageAndPlistInfo& here = m_Sets[kDownloaded];
     if (!m_Server.read || !here.IsLoadOver()) return false;
     if (m_bAllArrived) return *m_bAllArrived;
-    const auto missing =
-        std::ranges::find_if(m_Server.files, [&](const auto& file) { return !here.GetRes(file.second.name); });
-    if (missing != m_Server.files.end()) stage::Log::line("the file = %s not exist", missing->second.name.c_str());
-    m_bAllArrived = missing == m_Server.files.end() && MissingMaps().empty();
+    const auto end = m_Server.files.end();
+    const auto missing = std::find_if(m_Server.files.lower_bound(m_nArrived), end,
+                                      [&](const auto& file) { return !here.GetRes(file.second.name); });
+    m_nArrived = missing == end ? UINT32_MAX : missing->first;
+    if (missing != end) stage::Log::line("the file = %s not exist", missing->second.name.c_str());
+    m_bAllArrived = missing == end && MissingMaps().empty();
     return *m_bAllArrived;
 }
 

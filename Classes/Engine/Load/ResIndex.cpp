@@ -179,8 +179,8 @@ void CImageAndPlistInfo::LoadFromFile(const std::string& folder)
             const std::string text = stage::Files::read(path);
             auto records = read(text);
             if constexpr (std::is_same_v<decltype(records), ResImageParams>) // one may have been stored before
-                std::erase_if(records, [&](const auto& record) {
-                    return IsPage(path.substr(0, path.rfind('/') + 1) + record.second.name, record.second.name);
+                EraseRecords(records, [&](const ResImageParam& file) {
+                    return IsPage(path.substr(0, path.rfind('/') + 1) + file.name, file.name);
                 });
             stage::Log::line("***************load:%s  %s *******", path.c_str(), text.empty() ? "null" : "end");
             return records;

@@ -56,6 +56,16 @@ template <class Record> const Record* FindRecord(const std::map<uint32_t, Record
     return at != records.end() && at->first == key ? &at->second : nullptr;
 }
 
+// A record that followed one of these under the same key moves up, or nothing would find it any more.
+template <class Record, class Which> void EraseRecords(std::map<uint32_t, Record>& records, Which which)
+{
+    for (auto& [key, record] : std::exchange(records, {})) {
+        if (which(record)) continue;
+        const auto [at, free] = PlaceOf(records, NameOf(record));
+        records.try_emplace(at, free, std::move(record));
+    }
+}
+
 // What the server offers: single files, and maps with all their tiles.
 struct ServerInfo {
     ResImageParams files, maps;

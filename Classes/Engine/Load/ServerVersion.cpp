@@ -39,7 +39,7 @@ public:
             const std::string text = Files::read(m_folder + name);
             whole &= HasRecords(text);
             auto records = ReadServerVersions(text);
-            std::erase_if(records, [this](const auto& record) { return !IsForUs(record.second.name); });
+            EraseRecords(records, [this](const ResImageParam& file) { return !IsForUs(file.name); });
             return records;
         };
         return {.files = read(kFiles), .maps = read(kMaps), .read = whole};
@@ -137,6 +137,7 @@ void CAssetsMgr::TakeServerInfo(ServerInfo info)
 {
     m_Server = std::move(info);
     m_bAllArrived.reset();
+    m_nArrived = 0;
     if (m_bCheckUpdate) m_Sets[kDownloaded].LoadFromFile(GetChuckResPath());
     m_bAsking = m_bCompared = false;
     m_bAsked = true;
