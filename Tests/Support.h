@@ -18,6 +18,19 @@ void leaveRoom(int64_t); // bytes on the disk; -1: as much as there is
 
 bool sanitized(); // the client is built with the address sanitizer
 
+// Whether something happens that another thread or a server does; turn is what goes on meanwhile. Patience counts
+// turns, not seconds: on a busy machine everybody has fewer of them.
+template <class Happened, class Turn> bool until(const Happened& happened, const Turn& turn)
+{
+    constexpr int most = 30'000; // half a minute or more
+    for (int turns = 0; !happened(); ++turns) {
+        if (turns == most) return false;
+        turn();
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    return true;
+}
+
 std::string folder(); // an empty one for the running test, with "/" at its end; gone at its end
 
 // The tests of a suite run in one process. Where each needs its own, since it starts the game, or looks at something

@@ -16,16 +16,9 @@ using namespace std::chrono_literals;
 
 namespace {
 
-// Waits for an event, 10 s at most.
 template <class Happened> bool Comes(Happened happened)
 {
-    const auto end = std::chrono::steady_clock::now() + 10s;
-    while (!happened())
-        if (std::chrono::steady_clock::now() > end)
-            return false;
-        else
-            std::this_thread::sleep_for(100us);
-    return true;
+    return test::until(happened, [] {});
 }
 
 size_t Entries(const char* folder)

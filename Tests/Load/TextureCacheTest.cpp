@@ -95,13 +95,7 @@ TEST_F(TextureCacheTest, TheOldGroundShowsUntilTheNewOneComes)
     Copy(tile, "colour.jpg");
     CAssetsMgr& assets = *CAssetsMgr::GetMe();
     assets.TakeServerInfo({.maps = {{RS_HASH("map/m03"), {"map/m03", 1, 2}}}});
-    const auto comes = [&](const auto& happened) {
-        for (int i = 0; i < 5'000 && !happened(); ++i) {
-            assets.Tick();
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        return happened();
-    };
+    const auto comes = [&](const auto& happened) { return test::until(happened, [&] { assets.Tick(); }); };
     EXPECT_TRUE(comes([&] { return assets.CheckUpdateMapResParam(tile); }));
     Settings().DownLoadCheck = 0; // it may never come
     const auto ground = TextureCache()->addImage(tile);

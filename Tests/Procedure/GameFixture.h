@@ -55,13 +55,7 @@ protected:
 
     template <class Condition> bool Until(Condition condition)
     {
-        const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(60);
-        while (!condition()) {
-            if (std::chrono::steady_clock::now() >= end) return false;
-            stage::Loop::step(0.025);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        return true;
+        return until(condition, [] { stage::Loop::step(0.025); });
     }
     std::string Received() // while the game goes on
     {

@@ -9,12 +9,7 @@ namespace {
 
 template <class Done> bool Until(Done done)
 {
-    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
-    while (!done() && std::chrono::steady_clock::now() < end) {
-        GetCallBackFunctionMgr()->Tick();
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    }
-    return done();
+    return test::until(done, [] { GetCallBackFunctionMgr()->Tick(); });
 }
 
 } // namespace
@@ -44,9 +39,9 @@ TEST(ReLogin, ComesBackByItselfUnlessThePlayerLeaves)
     for (int i = 0; i < 50; ++i) GetCallBackFunctionMgr()->Tick();
     EXPECT_EQ(Net()->Socket(), -1);
 
+    const int64_t turn = LoginData::s_LastAutoTime = stage::Host::nowMs() + 60'000;
     CGameProcedure::ReLoginStart(); // waits for its turn, but not when it is stopped
-    const auto start = std::chrono::steady_clock::now();
     CGameProcedure::ReLoginEnd();
-    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(1));
+    EXPECT_LT(stage::Host::nowMs(), turn);
     Net()->End();
 }

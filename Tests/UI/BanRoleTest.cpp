@@ -29,7 +29,8 @@ keep = Lock.PwdQuestion
 def PwdQuestion(*questions):
     keep(*questions)
     Lock.lock(True)
-)");
+)",
+                                              kPaced);
         Net()->Connect("127.0.0.1", server->Port());
     }
 

@@ -23,7 +23,7 @@ protected:
         CDataBaseSystem::LoadDataAnsync(nullptr);
         StartModules();
         Net()->Begin();
-        EXPECT_TRUE(comes([] { return GetCallBackFunctionMgr()->Tick(), CDataBaseSystem::IsAllLoadOver(); }));
+        awaitTables();
     }
     ~KitTest() override
     {
@@ -32,14 +32,22 @@ protected:
         ReleaseRoleData();
     }
 
+    static void awaitTables() // no time passes meanwhile, or each run would begin at another one
+    {
+        while (!CDataBaseSystem::IsAllLoadOver()) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+            GetCallBackFunctionMgr()->Tick();
+        }
+    }
     // What the server does when it is asked, as cases of Python's match; and what it sends at once.
     void serve(const std::string& cases, const std::string& first = "pass")
     {
         server =
             std::make_unique<GameServer>("from GameServer import *\nclass Script(Player):\n    def connected(self):\n"
                                          "        " +
-                                         first + "\n    def answer(self, *request):\n        match request:\n" +
-                                         "            case 0, *_: pass\n            " + cases + "\n");
+                                             first + "\n    def answer(self, *request):\n        match request:\n" +
+                                             "            case 0, *_: pass\n            " + cases + "\n",
+                                         kPaced);
         Net()->Connect("127.0.0.1", server->Port());
     }
     std::string asked() // the next request but for checks of the line
@@ -68,14 +76,12 @@ protected:
             step(0.05);
         }
     }
-    template <class Happened> bool comes(Happened happened) // 10 s at most, of real time
+    template <class Happened> bool comes(Happened happened)
     {
-        const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
-        while (!happened() && std::chrono::steady_clock::now() < end) {
+        return until(happened, [&] {
+            if (server) server->CatchUp();
             pass(0.05);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        return happened();
+        });
     }
     void settle() { pass(0.5); } // windows have arrived
 
@@ -113,6 +119,7 @@ protected:
         pass(0.05);
     }
 
+    const std::vector<std::string> kPaced{"--quiet", "--paced"}; // the server lives by the test's clock
     std::unique_ptr<GameServer> server;
 };
 

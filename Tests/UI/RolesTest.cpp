@@ -187,7 +187,7 @@ TEST_F(Roles, ATapWaitsUntilTheGameIsLoaded)
     serve("case 124, *_: pass");
     knowThree();
     const auto load = [&] {
-        EXPECT_TRUE(comes([] { return GetCallBackFunctionMgr()->Tick(), CDataBaseSystem::IsAllLoadOver(); }));
+        awaitTables();
         settle();
     };
     const std::tuple<WND, const char*, std::string> cases[] = {{WND_CharSelectState, "Button_EnterGame", "3, 77, 101"},

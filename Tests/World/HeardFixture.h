@@ -37,15 +37,12 @@ protected:
     // Answers are taken in until then.
     template <class Condition> static bool Comes(const Condition& condition)
     {
-        const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
-        while (!condition() && std::chrono::steady_clock::now() < end) {
+        return until(condition, [] {
             while (FLASH_MSG* message = BaseModuleMgr()->GetFlashMsg()) {
                 BaseModuleMgr()->OnCMD(message);
                 g_FreeClientMsg(message);
             }
-            std::this_thread::yield();
-        }
-        return condition();
+        });
     }
 
     GameServer server;

@@ -65,18 +65,22 @@ protected:
     using Group = std::span<const WND>;
 
     ~OpenWindowsTest() override { stage::Host::clock(nullptr); }
+    void GoOn() // a late server hears him twice a second
+    {
+        s_Ahead += 100'000;
+        if (m_bLate && s_Ahead % 500'000 == 0) server->CatchUp();
+    }
     void Pass(double seconds)
     {
         for (double past = 0; past < seconds - 0.01; past += 0.1) {
-            s_Ahead += 100'000;
-            if (m_bLate) Exchange();
+            GoOn();
             stage::Loop::step(0.1F);
         }
     }
     template <class C> bool Until(C condition)
     {
         return TownTest::Until([&] {
-            if (m_bLate) s_Ahead += 100'000, Exchange();
+            if (m_bLate) GoOn();
             return condition();
         });
     }
@@ -180,7 +184,7 @@ Dungeons.ahead = (12 - time.localtime().tm_hour) * 3600  # whatever the hour, it
     void LoseTheLine()
     {
         constexpr int64_t untilNextAttempt = 11'000'000;
-        if (m_bLate) Exchange(); // what goes with the line would never arrive
+        if (m_bLate) server->CatchUp(); // what goes with the line would never arrive
         shutdown(Net()->Socket(), SHUT_RDWR);
         while (!SOCKET_BREAK_FLAG) std::this_thread::yield(); // what is said from now on doesn't count as sent
         ASSERT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));

@@ -1,7 +1,6 @@
 // A hero in the town of this machine's game server.
 #pragma once
 #include "ClientNet/Source/ServerNet.h"
-#include "Engine/Base/TimeSystem.h"
 #include "Engine/Procedure/GamePro_Main.h"
 #include "Engine/UI/UIObjectManager.h"
 #include "Game/GameModule/ModPlayer.h"
@@ -28,22 +27,6 @@ protected:
         ModPlayer()->Request_EnterGame(1, 1);
         ASSERT_TRUE(UntilActive(P::s_pProcMain));
         ASSERT_TRUE(Until([] { return UIManager()->IsFormShow(WND_GroundState); }));
-    }
-    // A "--paced" server lives by his clock. What either has said by now arrives before that goes on: no busy machine
-    // makes a line slow. Gives what the server has heard meanwhile.
-    std::vector<std::string> Exchange()
-    {
-        std::vector<std::string> all;
-        const auto patience = std::chrono::steady_clock::now() + std::chrono::seconds(60);
-        for (int64_t heard, said;; std::this_thread::sleep_for(std::chrono::milliseconds(1))) {
-            const auto lines = server->Tell(double(GetMSTime()) / 1'000);
-            const std::string& last = lines.back();
-            if (last.empty() || std::chrono::steady_clock::now() > patience)
-                throw std::runtime_error("something never arrives");
-            all.insert(all.end(), lines.begin(), lines.end() - 1);
-            std::istringstream(last.substr(2)) >> heard >> said;
-            if (heard == Net()->BytesSent() && said == Net()->BytesReceived()) return all;
-        }
     }
     static CObject_PlayerNPC* Find(int64_t id)
     {

@@ -25,14 +25,14 @@ protected:
 
     void Enter(const std::string& more)
     {
-        TownTest::Enter(more, {"--quiet", "--paced"});
-        s_Now = GetMSTime() * 1'000;
+        s_Now = GetMSTime() * 1'000; // it stands while he enters, however long that takes
         stage::Host::clock([] { return s_Now.load(); });
+        TownTest::Enter(more, {"--quiet", "--paced"});
     }
     void Pass(int64_t ms)
     {
         s_Now += ms * 1'000;
-        std::ranges::move(Exchange(), std::back_inserter(m_Heard));
+        server->CatchUp();
     }
     template <class C> bool Until(C condition)
     {
@@ -87,12 +87,12 @@ Feature.Everybody.answer = answer
     }
     int Paid(const std::string& request) // since the last time
     {
-        Pass(0);
-        return int(std::ranges::count(std::exchange(m_Heard, {}), request));
+        int times = 0;
+        for (Pass(0); server->HasReceived();) times += server->Received() == request;
+        return times;
     }
 
     static inline std::atomic<int64_t> s_Now; // microseconds
-    std::vector<std::string> m_Heard;         // by the server
 };
 
 } // namespace
@@ -231,7 +231,7 @@ def NetCheck(value):
     };
     EXPECT_TRUE(pays());
     EXPECT_FALSE(pays());
-    play(20);
+    play(21);
     EXPECT_TRUE(pays());
     EXPECT_TRUE(pays());
     EXPECT_TRUE(pays(true));
