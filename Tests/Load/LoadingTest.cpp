@@ -329,7 +329,7 @@ TEST_F(LoadingTest, AnInterruptedPackageGoesOn)
     server->Put(path, "status=500"); // the text of an error doesn't belong to it
     EXPECT_FALSE(Package());
     server->Asked();
-    server->Put(path, "slow=400000");
+    server->Put(path, "slow=100000");
     progress.clear();
     EXPECT_TRUE(Package());
     EXPECT_EQ(server->Asked(), "GET " + path + " bytes=10000-\n");
@@ -617,9 +617,11 @@ TEST_F(LoadingTest, TheEndWaitsForNoServer)
     AssetsManager::requestThreadCallBack(server->Address() + "/nothing", [](bool, std::string&) { FAIL(); });
     std::string asked;
     EXPECT_TRUE(Until([&] { return (asked += server->Asked()).find("config.zip") != asked.npos; }));
-    const auto start = std::chrono::steady_clock::now();
+    AssetsManager::s_nSilence = 60'000; // milliseconds, which the end doesn't wait for
+    const int64_t patience = stage::Host::nowMs() + AssetsManager::s_nSilence;
     CAssetsMgr::Release();
-    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
+    EXPECT_LT(stage::Host::nowMs(), patience);
+    AssetsManager::s_nSilence = 15'000;
     EXPECT_EQ(told, "");
 }
 

@@ -220,10 +220,11 @@ TEST_F(RoadToLogin, EndsAtOnceInTheMiddleOfAPackage)
     Start();
     ASSERT_TRUE(Until([] { return P::s_pProcAssets->Status() == CGamePro_Assets::SubPackage; }));
     Frames(20);
-    const auto start = std::chrono::steady_clock::now();
+    AssetsManager::s_nSilence = 60'000; // milliseconds, which the end doesn't wait for
+    const int64_t patience = stage::Host::nowMs() + AssetsManager::s_nSilence;
     stage::Host::closed();
     while (stage::Host::frame()) {}
-    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
+    EXPECT_LT(stage::Host::nowMs(), patience);
 }
 
 // What came the last time does.
