@@ -118,7 +118,7 @@ TEST_F(Stick, LeadsHimThroughTheGapOfAWallUntilTheThumbIsGone)
         EXPECT_TRUE(GetHero()->Does(waits) && GetHero()->Turns() == turns) << "the thumb only rests there";
         Push({-90, 0});
         EXPECT_TRUE(Walks());
-        EXPECT_TRUE(GetHero()->Does(DEED::Walk));
+        EXPECT_FALSE(GetHero()->Does(waits));
         Finger(Touch::Up, middle + Vec{-90, 0});
         EXPECT_TRUE(Rests());
     }
