@@ -369,11 +369,12 @@ TEST_F(LoadingTest, AnInterruptedPackageGoesOn)
     EXPECT_EQ(server->Asked(), "GET " + large + " bytes=1000-\n");
 }
 
-TEST_F(LoadingTest, WhatFindsNoPlaceIsNotFetchedForEver)
+TEST_F(LoadingTest, NothingIsFetchedForEver)
 {
+    Offer("map/m01/beside its tiles.png", read(source + "ArtRes/a.png"));
     Serve();
     AskServer();
-    stage::Files::makeFolder(here + "Sound/click.wav");
+    stage::Files::makeFolder(here + "Sound/click.wav"); // which finds no place then
     expectLog("Is a directory");
     assets->DownLoadAllRes();
     EXPECT_TRUE(Until([&] { return !assets->IsDownLoading(); }));

@@ -21,7 +21,13 @@ namespace {
 constexpr const char *kFiles = "local_resimageinfo.txt", *kTiles = "local_mapimageinfo.txt", *kMaps = "mapzipinfo.txt",
                      *kPacket = "packetinfo.txt";
 
-ResImageParams Noted(const char* note) { return ReadVersions(Files::read(CAssetsMgr::GetChuckResPath() + note)); }
+ResImageParams NotedBeside(const char* note)
+{
+    std::string text;
+    for (const char* other : {kFiles, kTiles, kPacket})
+        if (other != note) text += Files::read(CAssetsMgr::GetChuckResPath() + other);
+    return ReadVersions(text);
+}
 
 // Names come from outside: none leads to another folder, by a link neither, nor to the index itself.
 bool IsOurs(const std::string& name)
@@ -44,21 +50,21 @@ bool LiesBeneath(const std::string& name)
 }
 
 // Goes through a note. It is changed before anything goes: wherever this ends, the next start goes on.
-void Drop(const char* note, const std::string& more, const std::function<bool(const std::string&)>& isOffered,
-          std::vector<const char*> others)
+void Drop(const char* note, const std::string& more, const std::function<bool(const std::string&)>& isOffered)
 {
     static auto& oneAtATime = *new std::mutex; // or two notes would leave a file to each other
     std::lock_guard guard(oneAtATime);
     const std::string folder = CAssetsMgr::GetChuckResPath(), before = Files::read(folder + note);
-    ResImageParams noted = ReadVersions(before + more), elsewhere;
+    ResImageParams noted = ReadVersions(before + more);
+    std::optional<ResImageParams> elsewhere;
     std::vector<std::string> going;
     const size_t changed = std::erase_if(noted, [&](const auto& entry) {
         const std::string& name = entry.second.name;
         if (isOffered(name)) return false;
         if (!IsOurs(name)) return true;
         if (!LiesBeneath(name)) return false;
-        for (const char* other : std::exchange(others, {})) elsewhere.merge(Noted(other));
-        if (!FindRecord(elsewhere, name)) going.push_back(name); // else that note tells
+        if (!elsewhere) elsewhere = NotedBeside(note);
+        if (!FindRecord(*elsewhere, name)) going.push_back(name); // else that note tells
         return true;
     });
     if (changed > 0 || !more.empty()) {
@@ -105,15 +111,14 @@ void Outdated::DropPackages(const strChunk& chunk)
 void Outdated::DropSingle(const ServerInfo& offered)
 {
     if (!offered.read) return;
-    Drop(kFiles, "", [&](const auto& file) { return FindRecord(offered.files, file); }, {kPacket});
-    Drop(kTiles, "", [&](const auto& tile) { return FindRecord(offered.maps, tile.substr(0, tile.rfind('/'))); },
-         {kPacket});
-    Drop(kMaps, "", [&](const auto& map) { return FindRecord(offered.maps, map); }, {});
+    Drop(kFiles, "", [&](const auto& file) { return FindRecord(offered.files, file); });
+    Drop(kTiles, "", [&](const auto& tile) { return FindRecord(offered.maps, tile.substr(0, tile.rfind('/'))); });
+    Drop(kMaps, "", [&](const auto& map) { return FindRecord(offered.maps, map); });
 }
 
 void Outdated::DropOfPacket(const std::set<std::string>& next, bool starts)
 {
     std::string names;
     for (const std::string& name : next) names += name + "\t1\n";
-    Drop(kPacket, names, [&](const auto& name) { return !starts || next.contains(name); }, {kFiles, kTiles});
+    Drop(kPacket, names, [&](const auto& name) { return !starts || next.contains(name); });
 }

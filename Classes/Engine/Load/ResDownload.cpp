@@ -137,13 +137,10 @@ bool CAssetsMgr::DownLoadResOver(const std::string& name)
         ::unlink(Places::NoteOf(place).c_str());
     }
     m_bAllArrived.reset();
-    const ResImageParam* file = FindRecord(m_Server.files, name);
-    if (const ResImageParam* map = ServerMapOf(name))
-        m_Sets[kDownloaded].AddMapRes(name, map->version);
-    else if (file)
-        m_Sets[kDownloaded].AddRes(name, file->version);
-    else
-        stage::Log::line("not find the file on server version = %s", name.c_str());
+    const ResImageParam *file = FindRecord(m_Server.files, name), *map = ServerMapOf(name);
+    if (map) m_Sets[kDownloaded].AddMapRes(name, map->version);
+    if (file) m_Sets[kDownloaded].AddRes(name, file->version); // also beside a map's tiles, or it would come for ever
+    if (!map && !file) stage::Log::line("not find the file on server version = %s", name.c_str());
     return true;
 }
 
