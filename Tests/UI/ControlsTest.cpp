@@ -58,6 +58,8 @@ TEST_F(WindowTest, AButtonIsOneThing)
         {R"(<Picture><Attribute x="20" cx="60" cy="50"/></Picture>)", true, true},          // it sticks out
         {R"(<Picture><Attribute cx="90" cy="50"/></Picture>)", false, true},                // over it a panel
         {R"(<Picture><Attribute id="Pic_Heard" cx="60" cy="50"/></Picture>)", false, true}, // over it for itself
+        {R"(<Picture><Attribute cx="60" cy="50"/><Button><Attribute id="Pic_Heard" cx="9" cy="9"/></Button></Picture>)",
+         false, true}, // over it a menu
         {R"(<StaticText><Attribute cx="90" cy="50" pic="ArtRes/UI/share/stencil.png"/></StaticText>)", false, true},
         {R"(<StaticText><Attribute cx="90" cy="50"/></StaticText>)", true, true},
         {R"(<TextTTF><Attribute cx="90" cy="90"/></TextTTF>)", true, true},

@@ -78,6 +78,13 @@ const CUIObject* ButtonOnTop(const std::vector<CUIObject*>& touched)
     return nullptr;
 }
 
+// Something in it is.
+bool HoldsHeard(const CUIObject& panel)
+{
+    return std::ranges::any_of(panel.Children(),
+                               [](const CUIObject* part) { return part->IsHeard() || HoldsHeard(*part); });
+}
+
 uint32_t HashOf(std::string_view name) { return uint32_t(std::hash<std::string_view>()(name)); }
 
 } // namespace
@@ -317,10 +324,10 @@ void CUIObject::GetTouched(const Touch& touch, std::vector<CUIObject*>& touched)
     for (CUIObject* child : m_Children) child->GetTouched(touch, touched);
 }
 
-// Whoever hears it touched hears the button, too.
+// Whoever hears it touched hears the button, too. A menu isn't part of what it lies on, however small it is.
 bool CUIObject::LeavesTo(const CUIObject& button) const
 {
-    if (Hides(button)) return false;
+    if (Hides(button) || (!LiesIn(button) && HoldsHeard(*this))) return false;
     for (const CUIObject* each = this; !button.LiesIn(*each); each = each->m_pParent)
         if (each->IsHeard()) return false;
     return true;
