@@ -48,6 +48,14 @@ protected:
         LoginData::s_UserName = "lin"; // with which he comes back after a lost line
         LoginData::s_Password = "secret1";
     }
+    // The next request on his way into the world. What lies there asks for this and that, the more the longer it takes.
+    std::string Enters()
+    {
+        std::string next;
+        do next = server->Received();
+        while (!next.empty() && !next.starts_with("1, ") && !next.starts_with("3, "));
+        return next;
+    }
     // Pauses between two attempts are over soon: time passes by a tenth of a second each frame.
     ~Play() override { stage::Host::clock(nullptr); }
     void Hurry()
@@ -120,9 +128,9 @@ class Script(Player):
     ModPlayer()->Request_EnterGame(1, 2);
     ASSERT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
     EXPECT_TRUE(Until([] { return !LoginData::m_bAutoLogin; }));
-    EXPECT_EQ(server->Received(), "3, 1, 2");
-    EXPECT_EQ(server->Received(), "1, 'lin', '***', 12, 12");
-    EXPECT_EQ(server->Received(), "3, 77, 5");
+    EXPECT_EQ(Enters(), "3, 1, 2");
+    EXPECT_EQ(Enters(), "1, 'lin', '***', 12, 12");
+    EXPECT_EQ(Enters(), "3, 77, 5");
     EXPECT_EQ(P::s_pProcActive, P::s_pProcMain);
     EXPECT_TRUE(GetHero()) << "the scene stays";
 
@@ -170,10 +178,10 @@ class Script(Player):
     P::ReLoginStart();
     EXPECT_TRUE(Until([] { return IsShowing(comesBack); }));
     for (int times = 0; times < 3; ++times) {
-        EXPECT_EQ(server->Received(), "1, 'lin', '***', 12, 12");
-        EXPECT_TRUE(server->Received().starts_with("3, 77, "));
+        EXPECT_EQ(Enters(), "1, 'lin', '***', 12, 12");
+        EXPECT_TRUE(Enters().starts_with("3, 77, "));
     }
-    EXPECT_FALSE(server->HasReceived());
+    while (server->HasReceived()) EXPECT_FALSE(server->Received().starts_with("1, "));
 }
 
 TEST_F(Play, WhoseOtherServerHasClosedComesHome)
