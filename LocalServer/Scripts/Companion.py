@@ -64,7 +64,9 @@ def HeroList():
 
 @asked
 def SetHeroState(id, state):
-    one = companions[id]
+    one = companions.get(id)
+    if not one:
+        return  # he has given it up, and hasn't heard that yet
     for other in companions.values():  # one fights, another one may be attached
         if other.state == state != RESTING:
             change(other, RESTING)
@@ -99,8 +101,9 @@ def follows(deed, whom):
 
 @asked
 def ChangeName(id, name):
-    companions[id].name = name
-    return id, name, FIGURE + id
+    if id in companions:
+        companions[id].name = name
+        return id, name, FIGURE + id
 
 
 @asked
