@@ -184,9 +184,8 @@ Dungeons.ahead = (12 - time.localtime().tm_hour) * 3600  # whatever the hour, it
     void LoseTheLine()
     {
         constexpr int64_t untilNextAttempt = 11'000'000;
-        if (m_bLate) server->CatchUp(); // what goes with the line would never arrive
+        if (m_bLate) server->CatchUp(); // or chance would say what goes with the line
         shutdown(Net()->Socket(), SHUT_RDWR);
-        while (!SOCKET_BREAK_FLAG) std::this_thread::yield(); // what is said from now on doesn't count as sent
         ASSERT_TRUE(Until([] { return LoginData::m_bAutoLogin.load(); }));
         s_Ahead += untilNextAttempt;
         ASSERT_TRUE(Until([] { return !LoginData::m_bAutoLogin && !LoginData::m_IsReLogin; }));
