@@ -10,6 +10,7 @@ import filecmp
 import os
 import pathlib
 import plistlib
+import re
 import shutil
 import struct
 import xml.etree.ElementTree
@@ -78,11 +79,17 @@ def make_packages(source, res, start):
     folder = res / 'chunk_001' / VERSION
     folder.mkdir(parents=True)
     shutil.copy(start, folder / 'start.zip')
-    names = ['start'] + sorted(package.name for package in source.glob('chunk_001/*') if package.name != 'start')
+    packages = sorted(source.glob('chunk_001/*'), key=by_number)
+    names = ['start'] + [package.name for package in packages if package.name != 'start']
     for name in names[1:]:
         package = source / 'chunk_001' / name
         pack(folder / (name + '.zip'), package, package.rglob('*'))
     (res / 'version.txt').write_bytes('|'.join([VERSION, *names]).encode() + b'\r\n')
+
+
+def by_number(package):
+    """The tenth follows the ninth: phones fetch what stands behind the last one that they have."""
+    return [int(part) if part.isdecimal() else part for part in re.split(r'(\d+)', package.name)]
 
 
 def pack(archive, root, files):

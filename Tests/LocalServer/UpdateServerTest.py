@@ -24,7 +24,7 @@ SOURCE = {
     'ArtRes/UI/a.png': PNG, 'ArtRes/b.jpg': JPEG, 'ArtRes/b.plist': plistlib.dumps({'frames': {'b_0.png': FRAME}}),
     'ArtRes/other.plist': plistlib.dumps({'frames': {'c.png': {'frame': '{{0,0},{1,1}}'}}}),
     'map/m01/m01_0000_0000.jpg': JPEG, 'map/m01/m01_0000_0001.jpg': JPEG, 'map/wwm/m01.tmx': b'<map/>', 'Data/help.txt': b'INT\n',
-    'chunk_001/first/Data/a.txt': b'a', 'config_sorvan.xml': b'<root><version>1.0.0</version><PTURL/></root>'}
+    'chunk_001/p9/Data/a.txt': b'a', 'chunk_001/p10/Data/a.txt': b'b', 'config_sorvan.xml': b'<root><version>1.0.0</version><PTURL/></root>'}
 
 
 class UpdateServerTest(unittest.TestCase):
@@ -73,10 +73,10 @@ class UpdateServerTest(unittest.TestCase):
             'imageinfo.txt': 'ArtRes/UI/a.png\t64\t32\t8\t1\t1\t1\nArtRes/b.jpg\t200\t256\t8\t0\t0\t0\n',
             'plistinfo.txt': 'ArtRes/b.plist\tArtRes/b.png\tb_0.png\t1\t2\t30\t31\t0.5\t0\t32\t32\n'})
         self.assertEqual(self.version(), '1')
-        self.assertEqual(self.ask('/res/version.txt')[2], b'1.0.0|start|first\r\n')
+        self.assertEqual(self.ask('/res/version.txt')[2], b'1.0.0|start|p9|p10\r\n')
         for archive, names in {'/chunk/map/m01.zip': ['m01/m01_0000_0000.jpg', 'm01/m01_0000_0001.jpg'],
                                '/chunk/updatapacket.zip': ['Data/help.txt', 'map/wwm/m01.tmx'],
-                               '/res/chunk_001/1.0.0/first.zip': ['Data/a.txt']}.items():
+                               '/res/chunk_001/1.0.0/p9.zip': ['Data/a.txt']}.items():
             self.assertEqual(zipfile.ZipFile(io.BytesIO(self.ask(archive)[2])).namelist(), names)
 
         tags = {path: self.ask(path, 'HEAD')[1]['ETag'] for path in ('/chunk/updatapacket.zip', '/chunk/ArtRes/UI/a.png')}
