@@ -49,6 +49,6 @@ void LoadPictures(benchmark::State& state)
     CAssetsMgr::Release();
     std::filesystem::remove_all(folder);
 }
-BENCHMARK(LoadPictures)->UseManualTime()->Unit(benchmark::kMillisecond);
+BENCHMARK(LoadPictures)->UseManualTime()->Unit(benchmark::kMillisecond)->Iterations(10);
 
 } // namespace
