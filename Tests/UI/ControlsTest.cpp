@@ -65,8 +65,8 @@ TEST_F(WindowTest, AButtonIsOneThing)
         {R"(<TextTTF><Attribute cx="90" cy="90"/></TextTTF>)", true, true},
         {R"(<Animate><Attribute cx="90" cy="90"/></Animate>)", true, true},
         {R"(<StaticText><Attribute id="Link" cx="60" cy="50"/></StaticText>)", false, false},
-        {R"(<Button><Attribute cx="60" cy="50"/></Button>)", true, false}, // a mark; a part that its window may know
-        {R"(<EditBox><Attribute cx="60" cy="50"/></EditBox>)", false, false},
+        {R"(<Button><Attribute id="Mark" cx="60" cy="50"/></Button>)", true, false}, // a mark, or a part of its own
+        {R"(<EditBox><Attribute id="Edit" cx="60" cy="50"/></EditBox>)", false, false},
     };
     const std::string button = R"(<Button><Attribute id="Button_Go" cx="60" cy="50" soundid="0" enabledrag="true"/>)",
                       end = "</Button>";
@@ -85,6 +85,20 @@ TEST_F(WindowTest, AButtonIsOneThing)
             window.RemoveForm();
             step(1);
         }
+}
+
+TEST_F(WindowTest, WhatHasNoNameBelongsToWhatItLiesIn)
+{
+    layout("HelpForm.xml", R"(<Dialog><Attribute id="Dialog_Sample" visible="true" cx="300" cy="200"/>
+        <Static><Attribute id="Button_Go" cx="90" cy="50"/>
+            <Static><Attribute cx="45" cy="50"/><TextTTF><Attribute cx="45" cy="50"/></TextTTF></Static>
+            <Button><Attribute x="45" cx="45" cy="50"/></Button></Static></Dialog>)");
+    Sample window;
+    window.ShowForm();
+    tap(20, 35);
+    tap(70, 35);
+    EXPECT_EQ(window.taps, 2);
+    window.RemoveForm();
 }
 
 TEST_F(WindowTest, AButtonWithoutATickLooksChosen)

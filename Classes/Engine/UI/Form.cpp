@@ -45,14 +45,6 @@ const CCtrlDef* TellerIn(const CCtrlDef& def)
     return nullptr;
 }
 
-// A frame that a layout puts round some controls has no name: it is passed over.
-std::string_view NamedAround(const CUIObject& control)
-{
-    const CUIObject* around = &control;
-    while (around->Name().empty() && around->Parent()) around = around->Parent();
-    return around->Name();
-}
-
 bool IsOutOfUse(std::string_view control, std::string_view liesIn)
 {
     static const std::unordered_map<std::string_view, std::set<std::string_view>> names = {
@@ -81,7 +73,7 @@ Ref<CUIObject> CreateObject(const CCtrlDef& def, CUIObject* parent, CForm* form)
     control->Create(parent, def);
     if (!control->BuildsChildren())
         for (const auto& child : def.children)
-            if (!child->IsTemplate() && !IsOutOfUse(child->id(), NamedAround(*control)))
+            if (!child->IsTemplate() && !IsOutOfUse(child->id(), control->NamedAround()->Name()))
                 CreateObject(*child, control.get(), form);
     auto* dialog = dynamic_cast<CDialog*>(control.get());
     if (dialog && form) {

@@ -223,6 +223,8 @@ void CUIObject::Leave()
     m_pParent = nullptr;
 }
 
+CUIObject* CUIObject::NamedAround() { return m_strName.empty() && m_pParent ? m_pParent->NamedAround() : this; }
+
 CForm* CUIObject::Form()
 {
     CUIObject* root = this;

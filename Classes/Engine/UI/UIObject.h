@@ -67,6 +67,7 @@ public:
     void Join(CUIObject& parent, std::string_view name);
     void Leave(); // the parent forgets it, by name too
     const std::string& Name() const { return m_strName; }
+    CUIObject* NamedAround(); // itself or, without a name, the first around it that has one
     int Kind() const { return m_nKind; }
     int CtrlId() const { return m_nCtrlId; }
     int RowIndex() const { return m_nPlace; } // of a row or cell among its like, else -1

@@ -80,13 +80,13 @@ CUIObject* RowOf(CUIObject* control)
     return control;
 }
 
-// The control where an event began.
+// The control where an event began. Words and frames without a name are part of what they lie in.
 CUIObject* OriginOf(const CCallArgs& args)
 {
     CUIObject* origin = args.control;
     for (const UIEventEx* link = args.event; link && link->getParam(); link = link->getParam())
         if (CUIObject* control = CUIObject::Find(link->getIndex())) origin = control;
-    return origin;
+    return origin ? origin->NamedAround() : nullptr;
 }
 
 } // namespace
