@@ -55,6 +55,7 @@ constexpr const char* kLayout = R"(
         <ScrollList><Attribute id="List" cx="180" cy="200" scrollbarV="Bar"/>
             <ScrollBar><Attribute id="Bar" cx="10" scrolldir="1"/></ScrollBar>
             <Static><Attribute id="Nothing" cx="20" cy="20" pic="ArtRes/UI/share/stencil.png"/></Static>
+            <Static><Attribute id="Row1" y="-40" cx="180" cy="40"/></Static> <!-- tried, and left there -->
             <ListItem><Attribute id="Item" cx="180" cy="40"/>
                 <Button><Attribute id="Go" cx="170" cy="40" soundid="0"/>
                     <Static><Attribute id="Words" cx="170" cy="40"/></Static>

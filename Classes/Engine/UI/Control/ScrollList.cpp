@@ -255,6 +255,7 @@ void CScrollList::OnAddItemHead(std::string_view name)
 
 bool CScrollList::SetRows(size_t count, const Numbered& names)
 {
+    if (m_Rows.empty() && !m_Templates.empty()) RemoveContent(); // rows that a layout has tried the template with
     if (!HasRoom(count)) count = kMostRows;
     const auto isSame = [&, n = names.first](const DataItem& row) mutable { return names.Is(row.name, n++); };
     if (count == m_Rows.size() && std::ranges::all_of(m_Rows, isSame)) return true;

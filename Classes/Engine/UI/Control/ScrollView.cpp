@@ -206,7 +206,7 @@ void CScrollView::Resize(stage::Size size)
     OnViewScrolled();
 }
 
-void CScrollView::OnRemoveAllItem(std::monostate)
+void CScrollView::RemoveContent()
 {
     const auto children = Children();
     for (CUIObject* child : children) {
@@ -214,6 +214,11 @@ void CScrollView::OnRemoveAllItem(std::monostate)
         child->Leave();
         child->detachSelf();
     }
+}
+
+void CScrollView::OnRemoveAllItem(std::monostate)
+{
+    RemoveContent();
     m_pView->ResetPosition();
 }
 

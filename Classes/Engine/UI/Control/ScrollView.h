@@ -43,6 +43,7 @@ public:
 protected:
     virtual void CreateBackground(const CAttribute& attribute);
     virtual void Resize(stage::Size size);
+    void RemoveContent(); // all but the bars
 
     stage::Ref<CMyScrollView> m_pView;
     stage::Ref<CScrollBar> m_pBarH, m_pBarV;
