@@ -340,4 +340,9 @@ TEST_F(Roles, AwardsOfTheFirstTestAreTaken)
     press(list["1"]["Button_GetAward"]); // at the top
     EXPECT_EQ(asked(), "14397, 2");
     EXPECT_TRUE(comes([&] { return !ready("1"); }));
+
+    list["2"].Shows(3203); // an item has the award's number, too
+    const Box row = list["2"].Get<ATTR_WORLD_RECT>();
+    tap(row.x + row.w / 2, row.y + row.h / 2);
+    EXPECT_FALSE(manager.IsFormShow(WND_ToolTipOtherState));
 }

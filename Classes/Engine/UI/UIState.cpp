@@ -6,6 +6,7 @@
 #include "Engine/Base/TimeSystem.h"
 #include "Engine/Load/TextureCache.h"
 #include "Engine/UI/AskAgain.h"
+#include "Engine/UI/Control/ListItem.h"
 #include "Engine/UI/Form.h"
 #include "Engine/UI/RichText.h"
 #include "Engine/UI/TouchDispatcher.h"
@@ -347,7 +348,8 @@ void CUIState::DrawNews()
 void CUIState::OnItem(const Tap& tap)
 {
     Mark(tap);
-    ShowItemTip(tap.at, StoryOf(int(m_Marked.Get<ATTR_PARAM_INT64>())));
+    const bool isRow = dynamic_cast<CListItem*>(m_Marked.Control()); // he tapped beside its items
+    ShowItemTip(tap.at, isRow ? ItemStory() : StoryOf(int(m_Marked.Get<ATTR_PARAM_INT64>())));
 }
 
 // An item's cell has one by either name.
