@@ -192,6 +192,9 @@ TEST_F(TipsTest, AMenuStandsInRowsOnTheScreenAndClosesBeforeItActs)
     tap(100, 100);
     EXPECT_FALSE(shown(WND_MenuState));
     EXPECT_EQ(pressed, 5);
+
+    menu("Button_Item4").Set<ATTR_X>(700); // its columns are the layout's
+    EXPECT_GT(open(4, {}).w, 700 + menu("Button_Item4").Get<ATTR_CX>());
 }
 
 TEST_F(TipsTest, ASkillTellsOfItsLevelAndTheNext)

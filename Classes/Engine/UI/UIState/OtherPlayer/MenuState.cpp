@@ -19,15 +19,15 @@ void CMenuState::OnTarget(int now)
 void CMenuState::Show(stage::Vec at, std::vector<TipButton> buttons, int target)
 {
     constexpr int kInRow = 4;
-    constexpr float kColumn = 143, kRow = 95, kSides = 8, kFrames = 120;
+    constexpr float kRow = 95, kFrames = 120;
     ShowForm();
     m_nTarget = target;
     m_Buttons.Set(std::move(buttons));
     const int count = m_Buttons.Count(), rows = (count + kInRow - 1) / kInRow;
     for (int n = 0; n < count; ++n) Ctrl(kItems[kItems.first + n]).Set<ATTR_Y>(float(rows - 1 - n / kInRow) * kRow);
-    const CtrlRef menu = Ctrl();
+    const CtrlRef menu = Ctrl(), first = Ctrl(kItems[1]), last = Ctrl(kItems[std::min(count, kInRow)]);
     const stage::Size screen = stage::Screen::design(),
-                      size{float(std::min(count, kInRow)) * kColumn + kSides, float(rows) * kRow};
+                      size{first.Get<ATTR_X>() + last.Get<ATTR_X>() + last.Get<ATTR_CX>(), float(rows) * kRow};
     menu.Set<ATTR_CX>(size.w);
     menu.Set<ATTR_CY>(size.h);
     menu.Set<ATTR_POS>({std::min(at.x, screen.w - size.w),
