@@ -32,13 +32,14 @@ void CNewItemBox::registerAllCallFunc()
 void CNewItemBox::Draw()
 {
     constexpr int learn = 33001, putOn = 33002; // pictures
-    constexpr float middle = 276, width = 100;
+    constexpr float width = 100;
     const auto items = NewItemsLeft();
     if (items.empty()) return HideForm();
     Ctrl("Static_Text").Caption(RoleData<NewItems>().cameNow ? "恭喜您获得新物品" : "可使用的物品");
     Ctrl("Button_Use", "Pic_Text").Pic(IsSkillBook(items.back()->tid) ? learn : putOn);
     const auto columns = float(std::min(items.size(), size_t(5)));
-    Ctrl("NewItem_List").Set<ATTR_X>(middle - columns * width / 2); // a few stand in its middle
+    if (const CtrlRef middle = Ctrl("Place_Middle")) // where a few stand
+        Ctrl("NewItem_List").Set<ATTR_X>(middle.Get<ATTR_X>() - columns * width / 2);
     for (auto [cell, item] : Ctrl("NewItem_List").Fill(items, {}, {"ButtonGrid_", 0, 4})) {
         ShowItem(cell, LookOf(item));
         const int gain = GetUpPower(*item);
