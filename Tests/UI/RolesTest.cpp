@@ -1,5 +1,6 @@
 // Choosing, making and changing characters, beside a real server.
 #include "Engine/Base/Records/Activity.h"
+#include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/StoredSettings.h"
 #include "Engine/Base/TableNames.h"
 #include "Engine/Base/TimeSystem.h"
@@ -99,6 +100,23 @@ TEST_F(Roles, TheStageTurnsInACircle)
     press(window(WND_CharCreateState).Ctrl("Button_Return"));
     later(1);
     EXPECT_EQ(stage(), start);
+}
+
+TEST_F(Roles, ALayoutMayHaveTheSoundInADialogLikeTheLogins)
+{
+    layout("CharSelectForm.xml", R"(<Dialog><Attribute id="Dialog_SelectDilog" cx="400" cy="300"/></Dialog>
+        <Dialog><Attribute id="Dialog_Login" visible="true" cx="50" cy="50"/>
+            <Button><Attribute id="Button_OpenSound" cx="50" cy="50"/></Button>
+            <Button><Attribute id="Button_CloseSound" cx="50" cy="50"/></Button></Dialog>)");
+    CSoundEngine engine;
+    const CtrlRef sound = CtrlRef({open(WND_CharSelectState).Form()})["Dialog_Login"];
+    for (const int music : {0, 1}) {
+        press(sound["Button_CloseSound"]); // where the other one lies, too
+        EXPECT_EQ(CSoundInfor::music, music);
+        EXPECT_EQ(sound["Button_CloseSound"].Get<ATTR_VISIBLE>(), music == 1);
+        EXPECT_EQ(sound["Button_OpenSound"].Get<ATTR_VISIBLE>(), music == 0);
+        later(1);
+    }
 }
 
 TEST_F(Roles, WhoStandsInFrontEntersAndIsRemembered)

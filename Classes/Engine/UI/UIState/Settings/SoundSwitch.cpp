@@ -2,13 +2,23 @@
 
 #include "Engine/Base/SoundEngine.h"
 #include "Engine/Base/StoredSettings.h"
+#include "Engine/UI/Form.h"
+#include "Engine/UI/UIState.h"
 
 void CSoundSwitch::registerAllCallFunc()
 {
-    Bind({
-        {"Button_OpenSound", UI_CLICK, &CSoundSwitch::OnSwitch, true},
-        {"Button_CloseSound", UI_CLICK, &CSoundSwitch::OnSwitch, false},
-    });
+    for (const bool on : {true, false}) {
+        const CCallFunc binding(UI_CLICK, m_Window, *this, Binding::Of(&CSoundSwitch::OnSwitch, on));
+        Button(on).SetAttrib(ATTR_CALL_FUNC, &binding);
+    }
+}
+
+// Where the characters are chosen, it may lie in a dialog of its own, named like the login's.
+CtrlRef CSoundSwitch::Button(bool on) const
+{
+    const char* name = on ? "Button_OpenSound" : "Button_CloseSound";
+    const CtrlRef button = Ctrl(name);
+    return button ? button : CtrlRef({m_Window.Form()})["Dialog_Login"][name];
 }
 
 void CSoundSwitch::Show()
@@ -29,6 +39,6 @@ void CSoundSwitch::OnSwitch(bool on)
 
 void CSoundSwitch::Draw()
 {
-    Ctrl("Button_OpenSound").Visible(CSoundInfor::music == 0);
-    Ctrl("Button_CloseSound").Visible(CSoundInfor::music != 0);
+    Button(true).Visible(CSoundInfor::music == 0);
+    Button(false).Visible(CSoundInfor::music != 0);
 }

@@ -9,6 +9,7 @@ public:
 
 private:
     void registerAllCallFunc() override;
+    CtrlRef Button(bool on) const; // that switches it so
     void OnSwitch(bool on);
     void Draw();
 };
