@@ -101,6 +101,21 @@ TEST_F(WindowTest, WhatHasNoNameBelongsToWhatItLiesIn)
     window.RemoveForm();
 }
 
+TEST_F(WindowTest, ADialogThatShowsNothingLeavesTheFingerToTheOthers)
+{
+    for (const std::string picture : {"", "ArtRes/UI/share/stencil.png"}) {
+        layout("HelpForm.xml", R"(<Dialog><Attribute id="Dialog_Sample" visible="true" cx="300" cy="200"/>
+            <Button><Attribute id="Button_Go" cx="60" cy="50"/></Button></Dialog>
+            <Dialog><Attribute id="Dialog_Over" visible="true" cx="300" cy="200" pic=")" +
+                                   picture + R"("/></Dialog>)");
+        Sample window;
+        window.ShowForm();
+        tap(40, 35);
+        EXPECT_EQ(window.taps, picture.empty());
+        window.RemoveForm();
+    }
+}
+
 TEST_F(WindowTest, AButtonWithoutATickLooksChosen)
 {
     layout("HelpForm.xml", R"(<Dialog><Attribute id="Dialog_Sample" visible="true" cx="300" cy="200"/>

@@ -20,6 +20,7 @@ constexpr struct {
 } kElsewhere[] = {
     {"EquipForgingExForm.xml", "List_Level", "Dialog_EquipForge"},
     {"EquipForgingExForm.xml", "List_Target", "Dialog_EquipForge"},
+    {"FactionShopBuyForm.xml", "Pic_GoodsIcon", "Dialog_FactionShopBuy"},
 };
 
 // Its list lies where others have room for it, and covers what we have there.
@@ -72,8 +73,7 @@ public:
                 missing[KindOf(id->value())] |= Holds(*element.parent());
                 id->value("");
             }
-            if (auto* touches = element.first_attribute("touchenable");
-                touches && std::string_view(element.parent()->name()) != "Dialog" && !Holds(*element.parent()))
+            if (auto* touches = element.first_attribute("touchenable"); touches && TakesTouches(*element.parent()))
                 element.remove_attribute(touches);
             if (kind == "ScrollList") element.name("TableView");
             if (kind == "ListItem") element.name("TableViewCell");
@@ -100,6 +100,11 @@ private:
         for (const Element* part = control.first_node(); part; part = part->next_sibling())
             if (const std::string_view kind = part->name(); kind != "Attribute" && kind != "Font") return true;
         return false;
+    }
+    static bool TakesTouches(Element& control) // panels may let them through, but not one of several dialogs
+    {
+        if (std::string_view(control.name()) != "Dialog") return !Holds(control);
+        return control.previous_sibling("Dialog") || control.next_sibling("Dialog");
     }
     static rapidxml::xml_attribute<>* IdOf(Element& control)
     {

@@ -23,6 +23,7 @@ void CDialog::Create(CUIObject* parent, const CCtrlDef& def)
     m_Place = {a.x, a.y};
     m_Anchor = {a.ax, a.ay};
     m_bFirstWish = a.visible;
+    m_bHasPicture = !a.pic.empty() && a.pic != Skin::kNothing;
     m_pBackground = Skin::Background(a);
     if (!m_pBackground) {
         stage::Log::line("Create Button Failed %s   pic : %s", Name().c_str(), std::string(a.pic).c_str());
@@ -157,11 +158,15 @@ void CDialog::OnMoveTo(Vec point)
     run(Motion::move(point, kSeconds));
 }
 
-// While it closes it takes touches and passes none on, or two quick taps would answer a question twice.
+// While it closes it takes touches and passes none on, or two quick taps would answer a question twice. One that
+// shows nothing lies below all that its window shows.
 void CDialog::GetTouched(const stage::Touch& touch, std::vector<CUIObject*>& touched)
 {
-    if (m_bWish) return CUIObject::GetTouched(touch, touched);
-    if (IsTouchEnable() && m_bEnabled && isVisible() && isTouchInside(touch)) touched.push_back(this);
+    const auto isShown = [](const CUIObject* part) { return part->visible(); };
+    if (m_bWish && (m_bHasPicture || std::ranges::any_of(Children(), isShown)))
+        return CUIObject::GetTouched(touch, touched);
+    if (IsTouchEnable() && m_bEnabled && isVisible() && isTouchInside(touch))
+        touched.insert(m_bWish ? touched.begin() : touched.end(), this);
 }
 
 void CDialog::moved()

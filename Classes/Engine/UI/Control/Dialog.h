@@ -51,5 +51,5 @@ private:
     stage::Vec m_Place, m_Anchor;                                // as the layout says
     std::optional<stage::Vec> m_Home;                            // of one that pops: where it is shown
     bool m_bWish = false, m_bDone = false, m_bFollowing = false; // what is wanted, what is under way
-    bool m_bFirstWish = false, m_bDropped = false, m_bShowEnd = false;
+    bool m_bFirstWish = false, m_bDropped = false, m_bShowEnd = false, m_bHasPicture = false;
 };

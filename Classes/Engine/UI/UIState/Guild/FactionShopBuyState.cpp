@@ -16,6 +16,7 @@ void CFactionShopBuyState::registerAllCallFunc()
         {"Button_Buy", UI_CLICK, &CFactionShopBuyState::OnBuy},
         {"Button_Cancle", UI_CLICK, &CFactionShopBuyState::OnClose},
         {"Pic_Grid", UI_CLICK, &CFactionShopBuyState::OnGoods},
+        {"Pic_GoodsIcon", UI_CLICK, &CFactionShopBuyState::OnGoods},
     });
 }
 
@@ -24,7 +25,8 @@ void CFactionShopBuyState::OnShow(int item, int price)
     m_nItem = item;
     m_nPrice = price;
     Ctrl("Text_GoodsName").Caption(CObject_Item::GetItemName(item));
-    ShowItem(Ctrl("Pic_Grid"), LookOf(item), {"Pic_GoodsIcon"});
+    const CtrlRef icon = Ctrl("Pic_GoodsIcon"); // others have it on the cell, not in it
+    ShowItem(icon ? icon : Ctrl("Pic_Grid"), LookOf(item), {"Pic_GoodsIcon"});
     Limit();
 }
 
