@@ -128,7 +128,10 @@ TEST_F(MainPanels, AnArrowLeadsToTheAttackUntilHeHasHuntedEnough)
     EXPECT_FALSE(leads()) << "he only has to see somebody";
     quests.held = {hunt};
     quests.held.front().m_Target.count = 10;
+    const CtrlRef toQuest = window(WND_TalkBarState).Ctrl("Quest_ArrowRight");
+    toQuest.Set<ATTR_POS>({100, 200}); // as another layout has it
     EXPECT_FALSE(leads());
+    EXPECT_EQ(toQuest.Get<ATTR_X>(), 100);
     hunt.m_nID = 2;
     quests.held.clear();
     quests.acceptable = {hunt};

@@ -83,8 +83,10 @@ void CTalkBarState::DrawHints()
     const bool hunts = held && !done && !IsPeaceful(*quest) && GetHero() && GetHero()->m_nHuntedMonster > 0 &&
                        !RoleData<HudData>().fightsByHimself;
     constexpr stage::Vec besideQuest{302, 324}; // which lies at the screen's left edge, however wide that is
-    Ctrl("Quest_ArrowRight").Set<ATTR_POS>(besideQuest - stage::Vec{Ctrl().Get<ATTR_WORLD_RECT>().x, 0});
-    Ctrl("Quest_ArrowRight").Play(done);
+    const CtrlRef toQuest = Ctrl("Quest_ArrowRight");
+    if (toQuest.Get<ATTR_Y>() == 0) // else the layout has a place for it
+        toQuest.Set<ATTR_POS>(besideQuest - stage::Vec{Ctrl().Get<ATTR_WORLD_RECT>().x, 0});
+    toQuest.Play(done);
     Ctrl("Attack_Down").Play(hunts);
     Ctrl("Attack_Down").Visible(hunts);
 }
