@@ -217,6 +217,20 @@ TEST_F(LoadingTest, AReleaseMayHaveNothingToOffer)
         for (const std::string& name : {table, tile, moved}) EXPECT_EQ(read(name), "newer") << name;
     }
     EXPECT_EQ(server->Asked().find("config.zip"), std::string::npos) << "that there are no maps is known";
+
+    // Nor has it to bring the lists that it doesn't need, unless the packet did.
+    EXPECT_FALSE(read(here + "imageinfo.txt").empty());
+    for (const std::string list : {"resimageinfo.txt", "mapimageinfo.txt"}) Offer("chunk_001/lists/" + list, "");
+    Serve();
+    server->Put("/chunk/config.zip", "", read(test::folder() + "served/res/chunk_001/1.0.0/lists.zip"));
+    for (const std::string brought : {"imageinfo.txt", "nothing"}) {
+        Put(here + "packetinfo.txt", brought + "\t1\n");
+        server->Put("/chunk/server_chunk_version.xml", "",
+                    "<version><chunk_version>" + brought + "</chunk_version></version>");
+        Start();
+        AskServer();
+        EXPECT_EQ(read(here + "imageinfo.txt").empty(), brought == "nothing");
+    }
 }
 
 TEST_F(LoadingTest, PackagesGiveWayToTheAppsNextRelease)
@@ -253,6 +267,18 @@ TEST_F(LoadingTest, PackagesGiveWayToTheAppsNextRelease)
         EXPECT_EQ(read(table), stays ? "old" : "newer");
         EXPECT_EQ(chunk.getSubVersionLocalSave(), stays ? installed : last);
     }
+
+    // A first release may have none to name. What came under it gives way, too.
+    std::filesystem::remove_all(packages);
+    app = test::folder() + "first/";
+    Start();
+    strChunk chunk;
+    EXPECT_TRUE(chunk.Begin("1.0.0|first|second|third", *this, "none of them comes"));
+    chunk.setSubVersionLocalSave("third");
+    Put(packages + table, "old");
+    app = test::folder() + "app0/";
+    Start();
+    EXPECT_EQ(read(packages + table), "");
 }
 
 TEST_F(LoadingTest, OldFilesOutliveABadServer)

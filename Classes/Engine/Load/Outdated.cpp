@@ -95,8 +95,9 @@ bool HasAllOf(const std::string& app, const strChunk& chunk)
 void Outdated::DropPackages(const strChunk& chunk)
 {
     const std::string notes = "version.txt", key = chunk.getName() + "_app", folder = chunk.getLocalSavePath();
-    const std::string app = CFileInterFace::getStringForKey(Files::root() + notes, chunk.getName() + "_subversion");
+    std::string app = CFileInterFace::getStringForKey(Files::root() + notes, chunk.getName() + "_subversion");
     const std::string before = CFileInterFace::getStringForKey(folder + notes, key);
+    if (app.empty() && before.empty() && !chunk.Packages().empty()) app = "none"; // a first release may have no notes
     if (app.empty() || app == before) return;
     std::error_code error; // whoever was stopped while his first package took its place has files without notes
     if (fs::directory_iterator(folder, error) != fs::directory_iterator()) {

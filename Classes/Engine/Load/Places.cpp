@@ -6,9 +6,13 @@
 #include "Stage/File.h"
 #include "Stage/Files.h"
 
+#include <unistd.h>
+
 using namespace stage;
 
 namespace {
+
+constexpr const char* kSheets = "plistinfo.txt";
 
 std::string SizeOf(const std::string& picture) { return std::to_string(File(picture, O_RDONLY).size()); }
 
@@ -19,23 +23,34 @@ std::string ReadNote(const std::string& picture)
     return note.ends_with("\n" + SizeOf(picture)) ? note : "";
 }
 
+std::string ReadLines(const std::string& sheet)
+{
+    const std::string all = Files::read(CAssetsMgr::GetChuckResPath() + kSheets), begin = sheet + '\t';
+    std::string lines;
+    for (size_t at = 0; (at = all.find(begin, at)) != all.npos; ++at)
+        if (at == 0 || all[at - 1] == '\n') lines += all.substr(at, all.find('\n', at) + 1 - at);
+    return lines;
+}
+
 } // namespace
 
 std::string Places::NoteOf(const std::string& picture) { return picture + ".places"; }
 
-bool Places::Keep(const std::string& next)
+bool Places::Keep(const std::set<std::string>& lists, const std::string& next)
 {
     const std::string folder = CAssetsMgr::GetChuckResPath(), versions = "resimageinfo.txt";
     if (!CFileInterFace::IsFile(next + versions)) return true; // it is the same as before
     const ResImageParams before = ReadServerVersions(Files::read(folder + versions)),
-                         after = ReadServerVersions(Files::read(next + versions));
+                         after = ReadServerVersions(Files::read(next + versions)),
+                         packet = ReadVersions(Files::read(folder + "packetinfo.txt"));
     const auto isLeftBehind = [&](const std::string& picture) {
         const ResImageParam *was = FindRecord(before, picture), *is = FindRecord(after, picture);
         if (was && is && was->version == is->version) return false;
+        if (!is && FindRecord(packet, picture)) return false; // that one has come with its own sheet
         const auto path = Files::join(folder, picture);
         return path && CFileInterFace::IsFile(*path) && ReadNote(*path).empty();
     };
-    const std::string sheets = Files::read(folder + "plistinfo.txt");
+    const std::string sheets = Files::read(folder + kSheets);
     std::map<std::string, std::string> notes; // by their pictures
     std::string* note = nullptr;
     std::string_view last;
@@ -49,15 +64,24 @@ bool Places::Keep(const std::string& next)
         const std::string path = folder + entry.first;
         return File(NoteOf(path), O_WRONLY | O_CREAT | O_TRUNC).write(entry.second + SizeOf(path));
     };
-    return std::ranges::all_of(notes, write) && (notes.empty() || File(folder, O_RDONLY | O_DIRECTORY).flushAround());
+    if (!std::ranges::all_of(notes, write)) return false;
+    if (!notes.empty() && !File(folder, O_RDONLY | O_DIRECTORY).flushAround()) return false;
+    for (const char* index : {"imageinfo.txt", kSheets}) // left out, it has nothing to tell
+        if (!lists.contains(index) && !FindRecord(packet, index)) ::unlink((folder + index).c_str());
+    return true;
 }
 
 const PlistParam* Places::Here(const std::string& sheet, const std::string& picture, const PlistParam* listed,
                                PlistParams& noted)
 {
-    const std::string fetched = CAssetsMgr::GetChuckResPath() + picture;
+    const std::string folder = CAssetsMgr::GetChuckResPath(), fetched = folder + picture;
     if (CFileInterFace::IsFile(fetched)) {
-        noted = ReadSheets(ReadNote(fetched));
+        std::string note = ReadNote(fetched);
+        if (note.empty() && !CAssetsMgr::GetMe()->IsCanEnterGame()) { // the login window is there before the index
+            if (CFileInterFace::IsFile(folder + sheet)) return nullptr;
+            note = ReadLines(sheet);
+        }
+        noted = ReadSheets(note);
         const PlistParam* const own = FindRecord(noted, sheet);
         return own ? own : listed;
     }

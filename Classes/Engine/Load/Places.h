@@ -8,7 +8,9 @@
 
 namespace Places {
 std::string NoteOf(const std::string& picture);
-bool Keep(const std::string& next); // the folder with the new lists, which have to wait if this fails
+
+// Before new lists take their place, out of that folder. False: they have to wait.
+bool Keep(const std::set<std::string>& lists, const std::string& next);
 
 // Of a picture that isn't the one that the index tells of, or has none. Null: the sheet's own file has them.
 const PlistParam* Here(const std::string& sheet, const std::string& picture, const PlistParam* listed,

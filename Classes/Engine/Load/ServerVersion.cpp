@@ -84,8 +84,7 @@ private:
                              .stop = m_stop,
                              .attempts = kAttempts,
                              .longest = m_longest};
-        const auto look = [](const auto&, const std::string& next) { return Places::Keep(next); };
-        if (!AssetsManager::requestPackageEx(lists, {.names = {kFiles, kMaps}, .look = look})) {
+        if (!AssetsManager::requestPackageEx(lists, {.names = {kFiles, kMaps}, .look = Places::Keep})) {
             Log::line(first ? "************* the url = %s ,the dir = %s"
                             : "************* check the url = %s ,the dir = %s",
                       lists.address.c_str(), m_folder.c_str());
