@@ -1,4 +1,5 @@
 // Pictures that are read beside the game, and fetched from the server when they are old or not there.
+#include "Engine/Base/SystemSetting.h"
 #include "Engine/Load/AsyncDownLoadMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Load/TextureCache.h"
@@ -62,14 +63,14 @@ protected:
 
     FigureTest() { app = test::folder() + "app/"; }
 
-    void StartAnew()
+    void StartAnew(bool upToTheButton = true)
     {
         SpriteFrameCache()->drop(sheet);
         stage::Inside::dropSheets();
         TextureCache()->drop(picture);
         Start();
         strChunk().createDownloadedDir();
-        AskServer();
+        if (upToTheButton) AskServer();
     }
     stage::Ref<stage::Picture> Wolf() const
     {
@@ -94,7 +95,9 @@ TEST_F(AsyncLoadTest, TheOldPictureShowsUntilTheNewOneIsHere)
     const auto isReady = [&] { return TextureCache()->addImage(name)->ready(); };
     Serve();
     AskServer();
+    Settings().DownLoadCheck = 0;
     EXPECT_FALSE(isReady());
+    Settings().DownLoadCheck = 1; // from now on it may come
     EXPECT_EQ(TextureCache()->addImage(name)->size(), stage::Size(16, 8));
     const stage::Bytes nothing = Shown(name);
     EXPECT_TRUE(Until(isReady));
@@ -114,8 +117,9 @@ TEST_F(AsyncLoadTest, TheOldPictureShowsUntilTheNewOneIsHere)
     EXPECT_TRUE(Until([&] { return Shown(name) != old; }));
     EXPECT_FALSE(assets->CheckUpdateResParam(name));
 
-    // It is on the screen before the server tells that there is a new one.
+    // It is on the screen before the server tells that there is a new one, which has another size.
     const stage::Bytes second = Shown(name);
+    const auto shown = stage::Picture::make(name);
     EXPECT_TRUE(assets->Save(here));
     server.reset();
     Offer(name, stage::Files::read(SOURCE "Tests/Stage/Pictures/white.png"));
@@ -123,6 +127,31 @@ TEST_F(AsyncLoadTest, TheOldPictureShowsUntilTheNewOneIsHere)
     Start();
     AskServer();
     EXPECT_TRUE(Until([&] { return Shown(name) != second; }));
+    shown->flip(false, false); // lays it out anew
+    EXPECT_TRUE(Shown(shown) == second);
+    EXPECT_EQ(stage::Picture::make(name)->size(), stage::Size(100, 20));
+}
+
+TEST_F(AsyncLoadTest, AFullDownloadShowsWhatCouldNotComeByItself)
+{
+    static int told = 0;
+    Serve();
+    AskServer();
+    Settings().DownLoadCheck = 0;
+    const auto icon = TextureCache()->addImage("ArtRes/a.png");
+    EXPECT_FALSE(TextureCache()->addImage("ArtRes/b.jpg", [](int64_t, int64_t) { ++told; }));
+    server.reset();
+    Offer("ArtRes/a.png", stage::Files::read(SOURCE "Tests/Stage/Pictures/white.png")); // it has grown meanwhile
+    Serve();
+    assets->RequestServerVersion();
+    EXPECT_TRUE(Until([&] {
+        const ImageParam* const next = assets->GetImageImfo("ArtRes/a.png");
+        return next && next->width == 100;
+    }));
+    assets->DownLoadAllRes();
+    EXPECT_TRUE(Until([&] { return icon->ready() && told == 2; })); // at once, and when it came
+    EXPECT_EQ(icon->size(), stage::Size(100, 20));
+    Settings().DownLoadCheck = 1;
 }
 
 TEST_F(FigureTest, KeepsItsPlacesUntilItsNewPictureIsHere)
@@ -161,6 +190,8 @@ TEST_F(FigureTest, KeepsItsPlacesUntilItsNewPictureIsHere)
         }
         EXPECT_TRUE(assets->Save(here));
         old = next;
+        StartAnew(false); // as the login window shows it
+        EXPECT_EQ(Colour(Wolf()), old);
     }
 
     // Offered no more, the last one stays whole, since nothing lies beneath.
@@ -179,12 +210,18 @@ TEST_F(FigureTest, InAPacketBringsItsPlaces)
 {
     const std::string package = client + "chunk_001/";
     PutFigure(package, name, "colour.png", 0, 0);
-    Put(package + "imageinfo.txt", picture + "\t16\t8\t8\t1\t1\t0\n");
-    Put(package + "plistinfo.txt", sheet + "\t" + picture + "\t" + name + "\t0\t0\t8\t8\t0\t0\t8\t8\n");
-    PutFigure(here, name, "frame.png", 20, 20); // as the packet does
+    for (const std::string& folder : {package, here}) { // it came singly before
+        Put(folder + "imageinfo.txt", picture + "\t16\t8\t8\t1\t1\t0\n");
+        Put(folder + "plistinfo.txt", sheet + "\t" + picture + "\t" + name + "\t20\t20\t8\t8\t0\t0\t8\t8\n");
+    }
+    PutFigure(here, name, "frame.png", 6, 0); // as the packet does
+    Put(here + "packetinfo.txt", picture + "\t1\n" + sheet + "\t1\n");
     Serve();
-    StartAnew();
-    EXPECT_EQ(Colour(Wolf()), "green");
+    for (const bool upToTheButton : {false, true}) {
+        StartAnew(upToTheButton);
+        EXPECT_TRUE(upToTheButton || Until([this] { return assets->GetPlistParam(sheet); }));
+        EXPECT_EQ(Colour(Wolf()), "red") << upToTheButton;
+    }
 }
 
 TEST_F(AsyncLoadTest, AFailedFetchIsTriedAgainAfterTenSeconds)

@@ -54,6 +54,13 @@ template <class Fetch> void DownLoadBatch(Batch batch, std::chrono::milliseconds
         });
 }
 
+// Whoever has asked for it by itself may still wait, or show it without pixels.
+void TellWhoWaits(const std::string& name)
+{
+    if (TextureCache()->find(name) || CAssetsMgr::GetMe()->Awaited().contains(name))
+        AssetsManager::SendMessageEx(LoadMessage::FileCame{name});
+}
+
 void DownLoadAllResThread(const ResImageParam& file, Transfer transfer)
 {
     transfer.target = Unfinished::Arrived(file.name);
@@ -205,7 +212,10 @@ void CAssetsMgr::DownLoadAllRes()
 
 void CAssetsMgr::DownLoadAssertRes(const std::string& name, bool arrived)
 {
-    m_bCame |= arrived && DownLoadResOver(name);
+    if (arrived && DownLoadResOver(name)) {
+        m_bCame = true;
+        TellWhoWaits(name);
+    }
     ++m_nDownLoadCount;
     TellWindows();
 }
@@ -218,7 +228,9 @@ void CAssetsMgr::DownLoadAllMapOver(const std::string& name, int version, bool a
         for (int row = 0; scene && row <= scene->height / kTileSide; ++row)
             for (int column = 0; column <= scene->width / kTileSide; ++column) {
                 const std::string place = "_" + tostring(row, 4) + "_" + tostring(column, 4);
-                m_Sets[kDownloaded].AddMapRes(name + "/" + file + place + ".jpg", version);
+                const std::string tile = name + "/" + file + place + ".jpg";
+                m_Sets[kDownloaded].AddMapRes(tile, version);
+                TellWhoWaits(tile);
             }
         m_Sets[kDownloaded].AddPackage(name, version);
         m_Sets[kDownloaded].SaveOnWorker();

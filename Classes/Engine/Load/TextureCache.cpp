@@ -1,11 +1,13 @@
 #include "Engine/Load/TextureCache.h"
 
+#include "Engine/Base/FileInterFace.h"
 #include "Engine/Base/PlatformHelper.h"
 #include "Engine/Base/SystemSetting.h"
 #include "Engine/Load/AssetsMgr.h"
 #include "Engine/Load/AsyncDownLoadMgr.h"
 #include "Engine/Load/AsyncLoadMgr.h"
 #include "Engine/Load/MyImage.h"
+#include "Engine/Load/Package.h"
 #include "Engine/Load/Places.h"
 #include "Engine/Load/SpriteBatchProcess.h"
 #include "Engine/UI/UITexts.h"
@@ -22,8 +24,8 @@ constexpr NOTICE kLowMemory{237};
 constexpr int64_t kMegabyte = 1 << 20;
 constexpr int64_t kLeastForMaps = 20 * kMegabyte;
 constexpr int kAlwaysPasses = 9999999;
-constexpr size_t kHeader = 4096; // bytes
-constexpr int64_t kRefused = 3;  // what a callback hears instead of its own value
+constexpr size_t kHeader = 1 << 16; // bytes: a photo's begins with notes and a small picture
+constexpr int64_t kRefused = 3;     // what a callback hears instead of its own value
 
 bool HasMemory(int64_t least)
 {
@@ -37,14 +39,27 @@ bool HasToBeFetched(const std::string& path)
                                             : CAssetsMgr::GetMe()->CheckUpdateResParam(path);
 }
 
+// The index tells of a newer picture than is here or, before the server's lists are read, of an older one.
+bool IsAnother(const std::string& path)
+{
+    return HasToBeFetched(path) ||
+           (!CAssetsMgr::GetMe()->IsCanEnterGame() && CFileInterFace::IsFile(CAssetsMgr::GetChuckResPath() + path));
+}
+
 // A fetch that is under way is not begun again, but who waits for it is noted.
 void Fetch(const std::string& path, CallBackFunction callback = nullptr, int64_t key = 0, int64_t value = 0)
 {
     CAssetsMgr& assets = *CAssetsMgr::GetMe();
-    if (!Settings().DownLoadCheck) return;
-    const bool underWay = assets.IsInDownLoadMap(path);
-    if (!underWay) CAsyncDownLoadMgr::GetMe()->DownLoadFile(path);
-    if (!underWay || callback) assets.AddDownLoadInfo(path, callback, key, value);
+    const bool begins = Settings().DownLoadCheck && !assets.IsInDownLoadMap(path);
+    if (begins) CAsyncDownLoadMgr::GetMe()->DownLoadFile(path);
+    if (begins || callback) assets.AddDownLoadInfo(path, callback, key, value);
+}
+
+std::pair<int, int> SizeOf(const std::string& picture)
+{
+    ImageParam header;
+    GetImageInfo(false, Files::begin(picture, kHeader), header);
+    return {header.width, header.height};
 }
 
 Ref<CMyImage> ReadImage(const std::string& path, Bytes data)
@@ -82,7 +97,7 @@ Ref<Texture> CMyTextureCache::addImage(const std::string& path, CallBackFunction
     }
     CAsyncLoadMgr::GetMe()->LoadFile(path);
     ImageParam size = *param;
-    if (fetch) GetImageInfo(false, Files::begin(path, kHeader), size); // until then an older one may be here
+    if (IsAnother(path)) GetImageInfo(false, Files::begin(path, kHeader), size);
     return Announce(path, size.width, size.height);
 }
 
@@ -143,10 +158,12 @@ void CMyTextureCache::refill(Texture& texture, const Bytes& file, const std::str
 
 void CMyTextureCache::MakeWay(const std::string& path)
 {
+    const auto shown = find(path);
+    if (!shown) return;
+    if (SizeOf(path) != SizeOf(Unfinished::Arrived(path))) shown->cut(); // who shows it whole goes by its size
     supersede(path);
-    const auto whole = find(path);
     const ImageParam* const next = CAssetsMgr::GetMe()->GetImageImfo(path);
-    if (whole && next) whole->reserve(next->width, next->height);
+    if (next && !shown->ready()) shown->reserve(next->width, next->height); // there was none before
 }
 
 void CMyTextureCache::Renew()
@@ -207,8 +224,7 @@ bool CMySpriteFrameCache::load(const std::string& sheet)
     const bool renamed = !param || (!assets.GetImageImfo(param->textureName) && assets.GetImageImfo(stem + ".png"));
     const std::string picture = renamed ? stem + ".png" : param->textureName;
     PlistParams noted;
-    if (!param || assets.CheckUpdateResParam(picture))
-        param = Places::Here(param ? param->plistName : sheet, picture, param, noted);
+    if (!param || IsAnother(picture)) param = Places::Here(param ? param->plistName : sheet, picture, param, noted);
     if (!param) return FrameStore::load(sheet);
 
     const auto texture = TextureStore::get().add(picture);
