@@ -132,6 +132,23 @@ TEST_F(AsyncLoadTest, TheOldPictureShowsUntilTheNewOneIsHere)
     EXPECT_EQ(stage::Picture::make(name)->size(), stage::Size(100, 20));
 }
 
+TEST_F(AsyncLoadTest, APictureOnViewChangesWithAnUpdate)
+{
+    const std::string name = "ArtRes/a.png";
+    Serve();
+    AskServer();
+    const auto shown = stage::Picture::make(name);
+    for (const bool updated : {false, true}) {
+        const stage::Bytes before = Shown(shown);
+        if (updated) {
+            Offer(name, stage::Files::read(SOURCE "Tests/Stage/Pictures/grey16.png"));
+            Serve();
+            assets->RequestServerVersion();
+        }
+        EXPECT_TRUE(Until([&] { return Shown(shown) != before; })) << updated;
+    }
+}
+
 TEST_F(AsyncLoadTest, AFullDownloadShowsWhatCouldNotComeByItself)
 {
     static int told = 0;

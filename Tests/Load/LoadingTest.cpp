@@ -218,18 +218,27 @@ TEST_F(LoadingTest, AReleaseMayHaveNothingToOffer)
     }
     EXPECT_EQ(server->Asked().find("config.zip"), std::string::npos) << "that there are no maps is known";
 
-    // Nor has it to bring the lists that it doesn't need, unless the packet did.
-    EXPECT_FALSE(read(here + "imageinfo.txt").empty());
-    for (const std::string list : {"resimageinfo.txt", "mapimageinfo.txt"}) Offer("chunk_001/lists/" + list, "");
-    Serve();
-    server->Put("/chunk/config.zip", "", read(test::folder() + "served/res/chunk_001/1.0.0/lists.zip"));
-    for (const std::string brought : {"imageinfo.txt", "nothing"}) {
+    // Nor has it to bring an index that has nothing to tell, or the same as before. What a packet brought stays.
+    Offer("chunk_001/lists/mapimageinfo.txt", "");
+    const struct {
+        std::string brought, offered;
+        bool images, sheets;
+    } updates[] = {{"imageinfo.txt", "", true, false},
+                   {"both", "ArtRes/a.png\t1\t2\nArtRes/a.plist\t1\t2\n", true, true},
+                   {"a picture", "ArtRes/a.png\t1\t3\n", true, false},
+                   {"nothing", "", false, false}};
+    for (const auto& [brought, offered, images, sheets] : updates) {
+        Offer("chunk_001/lists/resimageinfo.txt", offered);
+        Serve();
+        server->Put("/chunk/config.zip", "", read(test::folder() + "served/res/chunk_001/1.0.0/lists.zip"));
         Put(here + "packetinfo.txt", brought + "\t1\n");
+        for (const std::string index : {"imageinfo.txt", "plistinfo.txt"}) Put(here + index, "before");
         server->Put("/chunk/server_chunk_version.xml", "",
                     "<version><chunk_version>" + brought + "</chunk_version></version>");
         Start();
         AskServer();
-        EXPECT_EQ(read(here + "imageinfo.txt").empty(), brought == "nothing");
+        EXPECT_EQ(read(here + "imageinfo.txt").empty(), !images) << brought;
+        EXPECT_EQ(read(here + "plistinfo.txt").empty(), !sheets) << brought;
     }
 }
 

@@ -190,8 +190,10 @@ TEST_F(EditBoxTest, TheChatLineIsTouchedOnlyWhereNoWindowCoversIt)
     struct Cover : CUIState {
         Cover() { Initial(WND_BagState, FORM_Bag); }
     } cover;
-    layout("BagForm.xml", R"(<Dialog><Attribute id="Cover" visible="true" x="150" cx="250" cy="300"/></Dialog>)");
+    layout("BagForm.xml", R"(<Dialog><Attribute id="Cover" visible="true" x="150" cx="250" cy="300"
+        pic="ArtRes/UI/share/stencil.png"/></Dialog>)");
     cover.ShowForm();
+    step(1); // the line is back from above the keyboard
     tap(200, 100);
     EXPECT_EQ(Typing::receiver(), nullptr);
     tap(100, 100);

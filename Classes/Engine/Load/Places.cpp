@@ -3,6 +3,7 @@
 #include "Engine/Base/FileInterFace.h"
 #include "Engine/Base/Text.h"
 #include "Engine/Load/AssetsMgr.h"
+#include "Engine/Load/MyImage.h"
 #include "Stage/File.h"
 #include "Stage/Files.h"
 
@@ -13,6 +14,9 @@ using namespace stage;
 namespace {
 
 constexpr const char* kSheets = "plistinfo.txt";
+
+bool IsPicture(std::string_view name) { return ComputeImageFormatType(name) != FORMAT_UNKNOWN; }
+bool IsSheet(std::string_view name) { return name.ends_with(".plist"); }
 
 std::string SizeOf(const std::string& picture) { return std::to_string(File(picture, O_RDONLY).size()); }
 
@@ -66,8 +70,14 @@ bool Places::Keep(const std::set<std::string>& lists, const std::string& next)
     };
     if (!std::ranges::all_of(notes, write)) return false;
     if (!notes.empty() && !File(folder, O_RDONLY | O_DIRECTORY).flushAround()) return false;
-    for (const char* index : {"imageinfo.txt", kSheets}) // left out, it has nothing to tell
-        if (!lists.contains(index) && !FindRecord(packet, index)) ::unlink((folder + index).c_str());
+    // Left out, an index is the same as before; or it has nothing to tell, as nothing of its kind is offered.
+    const auto drop = [&](const char* index, bool (*isItsKind)(std::string_view)) {
+        if (lists.contains(index) || FindRecord(packet, index)) return;
+        if (std::ranges::any_of(after | std::views::values, isItsKind, &ResImageParam::name)) return;
+        ::unlink((folder + index).c_str());
+    };
+    drop("imageinfo.txt", IsPicture);
+    drop(kSheets, IsSheet);
     return true;
 }
 

@@ -160,7 +160,8 @@ void CMyTextureCache::MakeWay(const std::string& path)
 {
     const auto shown = find(path);
     if (!shown) return;
-    if (SizeOf(path) != SizeOf(Unfinished::Arrived(path))) shown->cut(); // who shows it whole goes by its size
+    const auto old = SizeOf(path);
+    if (old.first > 0 && old != SizeOf(Unfinished::Arrived(path))) shown->cut(); // who shows it whole goes by its size
     supersede(path);
     const ImageParam* const next = CAssetsMgr::GetMe()->GetImageImfo(path);
     if (next && !shown->ready()) shown->reserve(next->width, next->height); // there was none before
